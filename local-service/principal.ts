@@ -1,0 +1,14 @@
+import { USUARIOS } from './acesso';
+import { iniciarServico } from './servidor';
+
+/** Runs the local service by itself: `npm run servico`. */
+async function principal() {
+  const porta = Number(process.env.PORTA_SERVICO) || 4000;
+  const servico = await iniciarServico({ porta });
+  console.log(`Serviço local em ${servico.url}`);
+  for (const { login, senha, tipo_acesso } of USUARIOS) {
+    console.log(`  ${tipo_acesso.padEnd(14)} ${login}  senha: ${senha}`);
+  }
+}
+
+void principal();

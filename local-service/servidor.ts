@@ -1,0 +1,207 @@
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+
+import { usuarioDoToken } from './acesso';
+import { criarEstado, ErroHttp, RespostaBruta, type Arquivo, type Pedido, type Rota } from './nucleo';
+import { todasAsRotas } from './rotas';
+
+/** What a test asks of the next replies of a path. */
+export interface Ajuste {
+  /** A part of the path, such as "/agendamentos". */
+  caminho: string;
+  metodo?: string;
+  /** Answers with this status and `corpo` instead of the real reply. 0 cuts the connection. */
+  status?: number;
+  corpo?: unknown;
+  /** Milliseconds to wait before answering. */
+  atraso?: number;
+  /** How many replies it holds for; 1 unless told. */
+  vezes?: number;
+}
+
+export interface Registro {
+  metodo: string;
+  caminho: string;
+  query: Record<string, string>;
+  corpo: unknown;
+  /** Whether the request carried a bearer token. */
+  autenticado: boolean;
+}
+
+const CORS = {
+  'Access-Control-Allow-Origin': '*',
+  'Access-Control-Allow-Headers': '*, Authorization, Content-Type',
+  'Access-Control-Allow-Methods': 'GET, POST, PUT, PATCH, DELETE, OPTIONS',
+  'Access-Control-Max-Age': '86400',
+};
+
+const partes = (caminho: string) => caminho.split('/').filter(Boolean);
+
+/** Literal segments win over named ones, from the left. */
+function encontrar(lista: Rota[], metodo: string, caminho: string) {
+  const alvo = partes(caminho);
+  let melhor: { rota: Rota; params: Record<string, string>; peso: string } | null = null;
+  for (const rota of lista) {
+    if (rota.metodo !== metodo) continue;
+    const molde = partes(rota.caminho);
+    if (molde.length !== alvo.length) continue;
+    if (!molde.every((p, i) => p.startsWith(':') || p === alvo[i])) continue;
+    const peso = molde.map((p) => (p.startsWith(':') ? '0' : '1')).join('');
+    if (melhor && melhor.peso >= peso) continue;
+    const params = Object.fromEntries(
+      molde.flatMap((p, i) => (p.startsWith(':') ? [[p.slice(1), decodeURIComponent(alvo[i] ?? '')]] : [])),
+    );
+    melhor = { rota, params, peso };
+  }
+  return melhor;
+}
+
+async function lerCorpo(req: IncomingMessage): Promise<{ corpo: Pedido['corpo']; arquivos: Arquivo[] }> {
+  const pedacos: Buffer[] = [];
+  for await (const pedaco of req) pedacos.push(pedaco as Buffer);
+  const bytes = Buffer.concat(pedacos);
+  const tipo = req.headers['content-type'] ?? '';
+  if (!bytes.length) return { corpo: {}, arquivos: [] };
+  if (tipo.startsWith('multipart/form-data')) {
+    const formulario = await new Response(bytes, { headers: { 'content-type': tipo } }).formData();
+    const corpo: Pedido['corpo'] = {};
+    const arquivos: Arquivo[] = [];
+    for (const [campo, valor] of formulario.entries()) {
+      if (typeof valor === 'string') corpo[campo] = valor;
+      else {
+        const conteudo = new Uint8Array(await valor.arrayBuffer());
+        arquivos.push({ campo, nome: valor.name, tipo: valor.type, bytes: conteudo });
+      }
+    }
+    return { corpo, arquivos };
+  }
+  try {
+    return { corpo: JSON.parse(bytes.toString('utf8')), arquivos: [] };
+  } catch {
+    throw new ErroHttp(400, { error: 'Corpo inválido.' });
+  }
+}
+
+const esperar = (ms: number) => new Promise((pronto) => setTimeout(pronto, ms));
+
+export async function iniciarServico({ porta = 0, agora }: { porta?: number; agora?: () => Date } = {}) {
+  const servico = {
+    estado: criarEstado(agora),
+    ajustes: [] as Ajuste[],
+    pedidos: [] as Registro[],
+    /** Back to the sample data, at the given moment. */
+    reiniciar(momento?: () => Date) {
+      servico.estado = criarEstado(momento ?? agora);
+      servico.ajustes = [];
+      servico.pedidos = [];
+    },
+    /** Delays, fails or replaces the next replies of a path. */
+    ajustar(ajuste: Ajuste) {
+      servico.ajustes.push({ ...ajuste });
+    },
+    url: '',
+    fechar: async () => {},
+  };
+
+  /** The same, over HTTP, for tests that run in a browser. */
+  function controlar(metodo: string, caminho: string, corpo: Pedido['corpo']) {
+    if (caminho === '/__teste/pedidos') {
+      if (metodo === 'DELETE') servico.pedidos = [];
+      return servico.pedidos;
+    }
+    if (caminho === '/__teste/ajustes') {
+      if (metodo === 'DELETE') servico.ajustes = [];
+      else servico.ajustar(corpo as Ajuste);
+      return servico.ajustes;
+    }
+    if (caminho === '/__teste/reiniciar') {
+      const inicio = Date.now();
+      const base = corpo.agora ? new Date(corpo.agora).getTime() : null;
+      servico.reiniciar(base === null ? undefined : () => new Date(base + Date.now() - inicio));
+      return { success: true };
+    }
+    throw new ErroHttp(404, { error: 'Rota não encontrada.' });
+  }
+
+  async function atender(req: IncomingMessage, res: ServerResponse): Promise<unknown> {
+    const url = new URL(req.url ?? '/', 'http://local');
+    const metodo = req.method ?? 'GET';
+    const query = Object.fromEntries(url.searchParams);
+    const { corpo, arquivos } = await lerCorpo(req);
+    if (url.pathname.startsWith('/__teste/')) return controlar(metodo, url.pathname, corpo);
+
+    const token = /^Bearer (.+)$/.exec(req.headers.authorization ?? '')?.[1]?.trim();
+    servico.pedidos.push({ metodo, caminho: url.pathname, query, corpo, autenticado: !!token });
+
+    const ajuste = servico.ajustes.find(
+      (a) => url.pathname.includes(a.caminho) && (!a.metodo || a.metodo === metodo),
+    );
+    if (ajuste) {
+      ajuste.vezes = (ajuste.vezes ?? 1) - 1;
+      if (ajuste.vezes <= 0) servico.ajustes.splice(servico.ajustes.indexOf(ajuste), 1);
+      if (ajuste.atraso) await esperar(ajuste.atraso);
+      if (ajuste.status === 0) {
+        res.destroy();
+        return undefined;
+      }
+      if (ajuste.status !== undefined) throw new ErroHttp(ajuste.status, ajuste.corpo ?? {});
+    }
+
+    const achada = encontrar(todasAsRotas, metodo, url.pathname);
+    if (!achada) throw new ErroHttp(404, { error: `Rota não encontrada: ${metodo} ${url.pathname}` });
+    const { rota, params } = achada;
+    const usuario = usuarioDoToken(servico.estado, token);
+    if (rota.papeis) {
+      if (!usuario) throw new ErroHttp(401, { error: 'Sessão expirada. Entre novamente.' });
+      if (!rota.papeis.includes(usuario.tipo_acesso) || (params.slug && params.slug !== usuario.slug)) {
+        throw new ErroHttp(403, { error: 'Seu usuário não tem acesso a este recurso.' });
+      }
+    }
+    const pedido = { metodo, caminho: url.pathname, params, query, corpo, arquivos, cabecalhos: req.headers };
+    return rota.responder({
+      ...pedido,
+      estado: servico.estado,
+      get usuario() {
+        if (!usuario) throw new ErroHttp(401, { error: 'Sessão expirada. Entre novamente.' });
+        return usuario;
+      },
+    } as Pedido);
+  }
+
+  const servidor = createServer(async (req, res) => {
+    if (req.method === 'OPTIONS') {
+      res.writeHead(204, CORS).end();
+      return;
+    }
+    let status = 200;
+    let resposta: unknown;
+    try {
+      resposta = await atender(req, res);
+    } catch (erro) {
+      if (!(erro instanceof ErroHttp)) console.error(erro);
+      status = erro instanceof ErroHttp ? erro.status : 500;
+      resposta = erro instanceof ErroHttp ? erro.corpo : { error: 'Erro interno do serviço local.' };
+    }
+    if (res.destroyed || res.headersSent) return;
+    if (resposta instanceof RespostaBruta) {
+      res.writeHead(status, { ...CORS, 'Content-Type': resposta.tipo }).end(resposta.bytes);
+    } else {
+      const texto = JSON.stringify(resposta ?? {});
+      res.writeHead(status, { ...CORS, 'Content-Type': 'application/json; charset=utf-8' }).end(texto);
+    }
+  });
+
+  await new Promise<void>((pronto, erro) => {
+    servidor.once('error', erro);
+    servidor.listen(porta, pronto);
+  });
+  servico.url = `http://localhost:${(servidor.address() as AddressInfo).port}`;
+  servico.fechar = () =>
+    new Promise((pronto) => {
+      servidor.close(() => pronto());
+      servidor.closeAllConnections();
+    });
+  return servico;
+}
+
+export type ServicoLocal = Awaited<ReturnType<typeof iniciarServico>>;

@@ -1,0 +1,118 @@
+import axios, { type Method } from 'axios';
+
+import { api } from './api';
+
+type CampoMensagem = 'error' | 'message' | 'mensagem';
+type CampoErro = 'status' | 'code' | 'data' | 'isNetworkError';
+
+/** What a failed service call throws. Which fields it carries is each module's own choice. */
+export class ErroApi extends Error {
+  name = 'ErroApi';
+  status?: number;
+  code?: string;
+  data?: unknown;
+  isNetworkError?: boolean;
+}
+
+export interface OpcoesModulo {
+  /** Whose slug is missing, as the module words it. */
+  semSlug?: 'Slug do salão não informado.' | 'Slug da empresa não informado.';
+  /** Fields of the reply body that may hold the message, in the order in which they are tried. */
+  mensagens?: readonly CampoMensagem[];
+  /** The text when neither the reply nor the failure has one. */
+  reserva?: string;
+  /** Appends " | HTTP <status>" to the message when a status came. */
+  sufixoHttp?: boolean;
+  /** What the error carries besides its message. */
+  campos?: readonly CampoErro[];
+  /** Sends the token without surrounding blanks. */
+  aparaToken?: boolean;
+  /** False for modules that send the header whatever the token holds. */
+  exigeToken?: boolean;
+  /** The error class to throw. */
+  Erro?: new (mensagem: string) => ErroApi;
+}
+
+export interface PedidoApi {
+  metodo?: Method;
+  /** Path below the base URL, beginning with "/". Ids go through `segmento`. */
+  caminho: string;
+  /** Absent and null values are left out of the query. */
+  params?: Record<string, unknown>;
+  corpo?: unknown;
+  /** Absent for public calls. */
+  token?: string | null;
+}
+
+/** An id as one path segment. */
+export function segmento(id: string | number): string {
+  return encodeURIComponent(String(id));
+}
+
+const texto = (valor: unknown): string => (typeof valor === 'string' ? valor : '');
+
+/** Makes the small helpers that every service module has, with the module's own wording. */
+export function criarModuloApi(opcoes: OpcoesModulo = {}) {
+  const {
+    semSlug = 'Slug do salão não informado.',
+    mensagens = ['error', 'message', 'mensagem'],
+    reserva = 'Erro inesperado ao comunicar com o servidor.',
+    sufixoHttp = false,
+    campos = ['status', 'code', 'data'],
+    aparaToken = false,
+    exigeToken = true,
+    Erro = ErroApi,
+  } = opcoes;
+
+  function normalizarSlug(slug: string | null | undefined): string {
+    const limpo = String(slug ?? '')
+      .trim()
+      .replace(/^\/+|\/+$/g, '');
+    if (!limpo) throw new Error(semSlug);
+    return encodeURIComponent(limpo);
+  }
+
+  function criarAuthHeaders(token: string | null | undefined): { Authorization: string } {
+    const valor = String(token ?? '');
+    if (exigeToken && !valor.trim()) throw new Error('Token não informado.');
+    return { Authorization: `Bearer ${aparaToken ? valor.trim() : valor}` };
+  }
+
+  /** Throws the module's error. The failure itself is dropped: its request holds the bearer token. */
+  function tratarErroApi(falha: unknown): never {
+    if (falha instanceof ErroApi) throw falha;
+    const resposta = axios.isAxiosError(falha) ? falha.response : undefined;
+    const corpo = resposta?.data as Record<string, unknown> | string | undefined;
+    const campo = (nome: string) => (corpo && typeof corpo === 'object' ? corpo[nome] : undefined);
+    const status = resposta?.status || undefined;
+
+    const mensagem =
+      mensagens.map((nome) => texto(campo(nome))).find(Boolean) ||
+      (falha instanceof Error ? falha.message : '') ||
+      reserva;
+    const erro = new Erro(sufixoHttp && status ? `${mensagem} | HTTP ${status}` : mensagem);
+    if (campos.includes('status')) erro.status = status;
+    if (campos.includes('code')) erro.code = texto(campo('code')) || undefined;
+    if (campos.includes('data')) erro.data = resposta?.data;
+    if (campos.includes('isNetworkError')) erro.isNetworkError = !status;
+    throw erro;
+  }
+
+  /** Runs one call of the module; whatever fails in it becomes the module's error. */
+  async function tentar<T>(chamada: () => Promise<T>): Promise<T> {
+    try {
+      return await chamada();
+    } catch (falha) {
+      return tratarErroApi(falha);
+    }
+  }
+
+  /** One request; gives the parsed body. To be called inside `tentar`. */
+  async function pedir<T>({ metodo = 'GET', caminho, params, corpo, token }: PedidoApi): Promise<T> {
+    const headers = token === undefined ? undefined : criarAuthHeaders(token);
+    const resposta = await api.request<T>({ method: metodo, url: caminho, params, data: corpo, headers });
+    return resposta.data;
+  }
+
+  return { normalizarSlug, criarAuthHeaders, tratarErroApi, tentar, pedir };
+}
