@@ -1,0 +1,86 @@
+import type { Diduramento } from '@/services/admin/agenda';
+import type { Servico } from '@/services/admin/catalogo';
+import type { Cliente } from '@/services/admin/clientes';
+import type { ConfiguracaoAvaliacao, RegraPagamento } from '@/services/admin/configuracoes';
+import type { Profissional } from '@/services/admin/equipe';
+import type { AberturaFicha, ConfiguracaoFichaServico, Ficha, SessaoFichas } from '@/services/fichas';
+import type { Usuario } from '@/services/session';
+
+/** "generico" is any signed-in user who is neither an administrator nor a professional. */
+export type PapelDidura = 'admin' | 'profissional' | 'generico';
+
+/** What the agenda's screen gives to the wizards and sheets that open over it. */
+export interface ContextoDidura {
+  slug: string;
+  token: string;
+  papel: PapelDidura;
+  usuario: Usuario;
+  /** The signed-in professional's own id; 0 for every other role. */
+  profissionalId: number;
+
+  /** Today, fixed when the screen opens (YYYY-MM-DD). */
+  hoje: string;
+  /** The agenda's chosen day; kept while all days are shown. */
+  dataDidura: string;
+  todosOsDias: boolean;
+
+  /** The appointments of the chosen day, or of every day. */
+  agendamentosDia: Diduramento[];
+  agendamentosHoje: Diduramento[];
+  /** Active professionals; for a professional only himself. */
+  profissionais: Profissional[];
+  /** Services that the user may book: active, and for a professional those open to him. */
+  servicos: Servico[];
+  /** Every service as loaded, inactive ones included. */
+  servicosCatalogo: Servico[];
+  clientes: Cliente[];
+  regrasPagamento: RegraPagamento[];
+  configuracaoAvaliacao: ConfiguracaoAvaliacao;
+
+  /** Null for a generic role, which has no evaluation forms. */
+  sessaoFichas: SessaoFichas | null;
+  exigenciasFicha: ConfiguracaoFichaServico[];
+
+  /** Reloads the day silently. Never rejects: the screen reports a failed load itself. */
+  recarregar: () => Promise<void>;
+  /** Shows the evaluation-form modal; `aoFechar` is told whether anything was written. */
+  abrirFicha: (abertura: AberturaFicha, aoFechar?: (mudou: boolean) => void) => void;
+  /** Sends a status change, reloads the day and reports; gives whether it succeeded. */
+  atualizarStatus: (agendamento: Diduramento, status: string, extras?: object) => Promise<boolean>;
+  /** Marks an appointment's card busy while its conclusion is sent; null clears the mark. */
+  marcarOcupado: (agendamentoId: Diduramento['id'] | null) => void;
+}
+
+/** What a booking starts with, when it isn't opened from the agenda's own button. */
+export interface InicioNovo {
+  /** "clientes": handed over by the clients screen; "avaliacao": follows a concluded evaluation. */
+  origem: 'clientes' | 'avaliacao';
+  clienteId: number;
+  clienteNome: string;
+  clienteTelefone: string;
+  /** YYYY-MM-DD, or empty. */
+  clienteNascimento: string;
+  /** The evaluated service; 0 when the client comes alone. */
+  servicoId: number;
+  profissionalId: number | null;
+}
+
+/** Props of `novo/NovoAgendamento`; mounted anew for each opening. */
+export interface NovoAgendamentoProps {
+  contexto: ContextoDidura;
+  inicial: InicioNovo | null;
+  aoFechar: () => void;
+}
+
+/** Props of `concluir/ConcluirAtendimento`; mounted anew for each opening. */
+export interface ConcluirAtendimentoProps {
+  contexto: ContextoDidura;
+  agendamento: Diduramento;
+  aoFechar: () => void;
+  /**
+   * The server has concluded and the day is reloaded: closes the wizard and the appointment's detail. For
+   * an evaluation appointment of a company role the screen then offers to book the evaluated service, given
+   * the finalised form, in place of the wizard's own success message.
+   */
+  aoConcluir: (ficha: Ficha | null) => void;
+}
