@@ -51,7 +51,10 @@ const config: ExpoConfig = {
         ),
       },
     ],
-    ['expo-notifications', { icon: './assets/notification.png', color: '#0f9f90', defaultChannel: 'default' }],
+    [
+      'expo-notifications',
+      { icon: './assets/notification.png', color: '#0f9f90', defaultChannel: 'default' },
+    ],
     ['expo-image-picker', { cameraPermission: false, microphonePermission: false }],
     ['expo-secure-store', { configureAndroidBackup: true }],
     './scripts/plugin-links',

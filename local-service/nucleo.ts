@@ -93,7 +93,11 @@ export const EQUIPE: readonly Papel[] = ['admin', 'empresa_admin', 'profissional
 export const PROFISSIONAL: readonly Papel[] = ['profissional'];
 
 /** Routes that share their roles and the beginning of their path. */
-export function rotas(papeis: Rota['papeis'], prefixo: string, lista: Record<string, Rota['responder']>): Rota[] {
+export function rotas(
+  papeis: Rota['papeis'],
+  prefixo: string,
+  lista: Record<string, Rota['responder']>,
+): Rota[] {
   return Object.entries(lista).map(([chave, responder]) => {
     const [metodo = 'GET', resto = ''] = chave.split(' ');
     return { metodo, caminho: `${prefixo}${resto}`, papeis, responder };

@@ -12,7 +12,8 @@ module.exports = function withLinks(config) {
           action: [
             {
               $: {
-                'android:name': scheme === 'tel' ? 'android.intent.action.DIAL' : 'android.intent.action.VIEW',
+                'android:name':
+                  scheme === 'tel' ? 'android.intent.action.DIAL' : 'android.intent.action.VIEW',
               },
             },
           ],

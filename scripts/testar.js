@@ -1,0 +1,80 @@
+// `npm test`: installs what is missing and runs every check. The last line counts them.
+const { readFileSync, rmSync } = require('node:fs');
+const path = require('node:path');
+const { RAIZ, instalarPacotes, instalarChromium, rodar, exportarWeb } = require('./comum');
+
+let passou = 0;
+let falhou = 0;
+
+function contar(nome, certos, errados, inicio, saida) {
+  passou += certos;
+  falhou += errados;
+  const tempo = Math.round((Date.now() - inicio) / 1000);
+  console.log(`${errados ? 'FAILED' : 'ok    '} ${nome} (${certos} passed, ${errados} failed, ${tempo} s)`);
+  if (errados) console.log(saida.trim().split('\n').slice(-200).join('\n'));
+}
+
+/** A check that passes or fails as a whole. */
+async function conferir(nome, executar) {
+  const inicio = Date.now();
+  const { codigo, saida } = await executar();
+  contar(nome, codigo === 0 ? 1 : 0, codigo === 0 ? 0 : 1, inicio, saida);
+  return codigo === 0;
+}
+
+const lerRelatorio = (arquivo) => {
+  try {
+    return JSON.parse(readFileSync(path.join(RAIZ, arquivo), 'utf8'));
+  } catch {
+    return null;
+  }
+};
+
+/** A run of many tests, counted from its report; without a report the run itself has failed. */
+async function conferirTestes(nome, arquivo, executar, ler) {
+  const inicio = Date.now();
+  rmSync(path.join(RAIZ, arquivo), { force: true });
+  const { codigo, saida } = await executar();
+  const relatorio = lerRelatorio(arquivo);
+  const { certos, errados } = relatorio ? ler(relatorio) : { certos: 0, errados: 1 };
+  contar(nome, certos, errados || (codigo === 0 && certos > 0 ? 0 : 1), inicio, saida);
+}
+
+async function principal() {
+  instalarPacotes();
+  const chromium = instalarChromium();
+
+  await Promise.all([
+    conferir('types', () => rodar('tsc', ['--noEmit'])),
+    conferir('lint', () => rodar('eslint', ['.', '--max-warnings', '0'])),
+    conferir('formatting', () => rodar('prettier', ['--check', '--log-level', 'warn', '.'])),
+  ]);
+  await conferirTestes(
+    'unit and component tests',
+    'test-results/unidades.json',
+    () => rodar('jest', ['--json', '--outputFile=test-results/unidades.json']),
+    (r) => ({ certos: r.numPassedTests, errados: r.numFailedTests + r.numRuntimeErrorTestSuites }),
+  );
+  await conferir('Android project', () => rodar('node', ['scripts/conferirAndroid.js']));
+  await conferir('Android bytecode bundle', () =>
+    rodar('expo', ['export', '-p', 'android', '--output-dir', 'dist/android'], {
+      env: { QAV_URL_SERVICO: 'https://servico.exemplo' },
+    }),
+  );
+  const web = await conferir('browser bundle', () => exportarWeb());
+  if (web && chromium) {
+    await conferirTestes(
+      'journeys',
+      'test-results/jornadas.json',
+      () => rodar('playwright', ['test', '--project', 'jornadas']),
+      (r) => ({ certos: r.stats.expected, errados: r.stats.unexpected + r.stats.flaky }),
+    );
+  } else {
+    contar('journeys', 0, 1, Date.now(), 'They need the browser bundle and Chromium.');
+  }
+
+  console.log(`${passou} passed, ${falhou} failed`);
+  process.exitCode = falhou ? 1 : 0;
+}
+
+void principal();
