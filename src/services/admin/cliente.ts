@@ -1,0 +1,34 @@
+import { criarModuloApi, type PedidoApi } from '@/services/moduloApi';
+
+/** A number as the service writes it: it may come as text, or not at all. */
+export type Numerico = number | string | null;
+/** A flag as the service writes it: true or false, 1 or 0, as a number or as text. */
+export type Marcador = boolean | number | string | null;
+
+export const { normalizarSlug, criarAuthHeaders, tratarErroApi, tentar, pedir } = criarModuloApi();
+
+/** Where a call belongs: the panel, a professional's own agenda, or the system communications. */
+type Area = 'mobile-admin' | 'mobile-didura/manual' | 'mobile-didura' | 'mobile-atualizacoes';
+
+interface Chamada extends Omit<PedidoApi, 'caminho' | 'token'> {
+  area?: Area;
+}
+
+/** One call of the panel. `recurso` is the path below the area; its ids go through `segmento`. */
+export function chamar<T = unknown>(
+  slug: string,
+  token: string,
+  recurso: string,
+  { area = 'mobile-admin', ...pedido }: Chamada = {},
+): Promise<T> {
+  return tentar(() => pedir<T>({ ...pedido, caminho: `/${normalizarSlug(slug)}/${area}/${recurso}`, token }));
+}
+
+/** The reply when it is a list, else an empty one. */
+export const comoLista = <T>(corpo: unknown): T[] => (Array.isArray(corpo) ? (corpo as T[]) : []);
+
+/** The reply, or an empty record for an empty body. */
+export const comoRegistro = <T extends object>(corpo: unknown): T => (corpo || {}) as T;
+
+/** A search text as a query value: absent when nothing is left of it. */
+export const textoBusca = (busca?: string | null): string | undefined => busca?.trim() || undefined;
