@@ -1,0 +1,40 @@
+import type { SessaoFichas } from '@/services/fichas';
+
+/** What the fill-in modal opens. */
+export type AberturaFicha =
+  | { tipo: 'abrir'; fichaId: number }
+  | {
+      tipo: 'nova';
+      clienteId: number;
+      clienteNome: string;
+      servicoId?: number | null;
+      agendamentoId?: number | null;
+      profissionalId?: number | null;
+    };
+
+export interface ProfissionalFicha {
+  id: number;
+  nome: string;
+  foto_url: string | null;
+}
+
+/** What the modal reads of a catalogue service. */
+export interface ServicoFicha {
+  id: number;
+  tipo_servico?: string | null;
+  preco?: number | string | null;
+  duracao_minutos?: number | string | null;
+}
+
+export interface FichaAvaliacaoModalProps {
+  visible: boolean;
+  sessao: SessaoFichas | null;
+  abertura: AberturaFicha | null;
+  /** Active professionals, offered as evaluator and as recommendation. */
+  profissionais: readonly ProfissionalFicha[];
+  /** The signed-in professional; read only when the session's `perfil` is "profissional". */
+  profissionalLogadoId?: number | null;
+  servicosCatalogo?: readonly ServicoFicha[];
+  /** Told whether anything was written to the server since the modal opened. */
+  onClose: (alterou: boolean) => void;
+}

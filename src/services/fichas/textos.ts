@@ -1,0 +1,69 @@
+import { RESULTADOS_FICHA, type AjusteAvaliacao, type Ficha, type ResultadoFicha } from './registros';
+
+const REAIS = new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
+const dois = (n: number) => String(n).padStart(2, '0');
+
+/** Reads a server date by its parts: engines differ on "2025-03-09 14:30:00". */
+function lerData(texto: string): Date | null {
+  const partes = /^(\d{4})-(\d{2})-(\d{2})(?:[ T](\d{2}):(\d{2})(?::(\d{2})(?:\.\d+)?)?)?$/.exec(texto);
+  if (!partes) {
+    const data = texto.length > 10 ? new Date(texto) : null;
+    return data && !Number.isNaN(data.getTime()) ? data : null;
+  }
+  const [ano = 0, mes = 0, dia = 0, hora = 12, minuto = 0] = partes
+    .slice(1)
+    .map((p) => (p ? Number(p) : undefined));
+  const data = new Date(ano, mes - 1, dia, hora, minuto);
+  return data.getMonth() === mes - 1 && data.getDate() === dia ? data : null;
+}
+
+/** "09/03/2025"; "—" without a value; a text that is no date comes back as it is. */
+export function dataBRFicha(valor: unknown): string {
+  if (!valor) return '—';
+  const texto = String(valor);
+  const data = lerData(texto);
+  return data ? `${dois(data.getDate())}/${dois(data.getMonth() + 1)}/${data.getFullYear()}` : texto;
+}
+
+export const moedaFicha = (valor: unknown): string => REAIS.format(Number(valor) || 0);
+
+/** What an earlier evaluation does to a service's price. */
+export function textoAjusteAvaliacao(ajuste: AjusteAvaliacao | null | undefined): string {
+  if (!ajuste) return '';
+  const data = dataBRFicha(ajuste.data_avaliacao);
+  const valor = moedaFicha(ajuste.valor);
+  if (ajuste.tipo === 'abatimento') {
+    return `Avaliação de ${data} já paga: - ${valor} abatidos do valor deste serviço.`;
+  }
+  if (ajuste.tipo === 'acrescimo') {
+    return `Avaliação de ${data} ficou para cobrar junto: + ${valor} somados ao valor deste serviço.`;
+  }
+  return `Avaliação de ${data} incluída neste serviço (não é cobrada à parte).`;
+}
+
+export interface Selo {
+  texto: string;
+  cor: string;
+  fundo: string;
+}
+
+const CINZA = { cor: '#64748b', fundo: '#f1f5f9' };
+const VERDE = { cor: '#047857', fundo: '#ecfdf5' };
+
+/** The validity badge of a form. */
+export function textoSituacaoFicha(ficha: Ficha | null | undefined): Selo {
+  if (!ficha) return { texto: '', ...CINZA };
+  if (ficha.status === 'rascunho') return { texto: 'Em preenchimento', cor: '#b45309', fundo: '#fffbeb' };
+  if (ficha.status === 'cancelada') return { texto: 'Descartada', ...CINZA };
+  if (!ficha.valida_ate) return { texto: 'Sem vencimento', ...VERDE };
+  const data = dataBRFicha(ficha.valida_ate);
+  if (ficha.situacao === 'vencida') return { texto: `Vencida em ${data}`, cor: '#b91c1c', fundo: '#fef2f2' };
+  return { texto: `Válida até ${data}`, ...VERDE };
+}
+
+/** The badge of a form's result, or none. */
+export function seloResultado(resultado: string | null | undefined): Selo | null {
+  if (!resultado || !Object.hasOwn(RESULTADOS_FICHA, resultado)) return null;
+  const { curto, cor, fundo } = RESULTADOS_FICHA[resultado as ResultadoFicha];
+  return { texto: curto, cor, fundo };
+}
