@@ -1,6 +1,6 @@
 import type { FichaAvaliacaoModalProps } from './fichaAvaliacao/tipos';
 
-export type { AberturaFicha, FichaAvaliacaoModalProps, ProfissionalFicha } from './fichaAvaliacao/tipos';
+export type { FichaAvaliacaoModalProps, ProfissionalFicha } from './fichaAvaliacao/tipos';
 
 export function FichaAvaliacaoModal(_props: FichaAvaliacaoModalProps) {
   return null;

@@ -1,16 +1,4 @@
-import type { SessaoFichas } from '@/services/fichas';
-
-/** What the fill-in modal opens. */
-export type AberturaFicha =
-  | { tipo: 'abrir'; fichaId: number }
-  | {
-      tipo: 'nova';
-      clienteId: number;
-      clienteNome: string;
-      servicoId?: number | null;
-      agendamentoId?: number | null;
-      profissionalId?: number | null;
-    };
+import type { AberturaFicha, SessaoFichas } from '@/services/fichas';
 
 export interface ProfissionalFicha {
   id: number;

@@ -150,6 +150,18 @@ export interface Ficha {
   fotos?: FotoFicha[];
 }
 
+/** What the fill-in modal opens: an existing form, or a new one for a client. */
+export type AberturaFicha =
+  | { tipo: 'abrir'; fichaId: number }
+  | {
+      tipo: 'nova';
+      clienteId: number;
+      clienteNome: string;
+      servicoId?: number | null;
+      agendamentoId?: number | null;
+      profissionalId?: number | null;
+    };
+
 /** What starts a form. */
 export interface InicioFicha {
   modelo_id: number;
