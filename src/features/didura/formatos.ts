@@ -1,0 +1,118 @@
+import { dataParaISO } from '@/lib/datas';
+import { arredondarCentavos } from '@/lib/dinheiro';
+import { semAcentos } from '@/lib/texto';
+
+export { dataParaISO as dateParaISO } from '@/lib/datas';
+export { formatarMoeda } from '@/lib/dinheiro';
+export { somenteDigitos as telefoneSomenteNumeros } from '@/lib/telefone';
+
+/** The local day of an ISO date; the present moment when the text has none, so that pickers open on today. */
+export function dataISOParaDate(texto: string | null | undefined, agora: Date = new Date()): Date {
+  const partes = /^(\d{4})-(\d{2})-(\d{2})$/.exec(String(texto ?? '').slice(0, 10));
+  if (!partes) return agora;
+  const data = new Date(Number(partes[1]), (Number(partes[2]) || 1) - 1, Number(partes[3]) || 1);
+  return Number.isNaN(data.getTime()) ? agora : data;
+}
+
+export const ehDataISO = (texto: unknown): texto is string => /^\d{4}-\d{2}-\d{2}$/.test(String(texto ?? ''));
+
+/** DD/MM/YYYY, or the label of a date button on which nothing is chosen. */
+export function formatarDataBR(texto: string | null | undefined): string {
+  const dia = String(texto ?? '').slice(0, 10);
+  return ehDataISO(dia) ? `${dia.slice(8)}/${dia.slice(5, 7)}/${dia.slice(0, 4)}` : 'Selecionar data';
+}
+
+export const formatarHora = (hora: string | null | undefined): string =>
+  hora ? String(hora).slice(0, 5) : '--:--';
+
+/** Minutes after midnight; -1 for an empty time, NaN for a text that is none. */
+export function horaParaMinutos(hora: string | null | undefined): number {
+  if (!hora) return -1;
+  const [horas, minutos] = String(hora).slice(0, 5).split(':');
+  return Number(horas || 0) * 60 + Number(minutos || 0);
+}
+
+export const normalizarStatus = (status: string | null | undefined): string =>
+  String(status || '').toLowerCase();
+
+interface ServicoComPreco {
+  preco?: unknown;
+  servico_preco?: unknown;
+  valor_servico?: unknown;
+  preco_promocional?: unknown;
+  servico_preco_promocional?: unknown;
+  promocao_ativa_ate?: unknown;
+  servico_promocao_ativa_ate?: unknown;
+}
+
+/** The service's price on a day. A running promotion applies even when it is above the list price. */
+export function precoFinalServicoMobile(
+  servico: ServicoComPreco,
+  hoje: string = dataParaISO(new Date()),
+): number {
+  const promocional = Number(servico.preco_promocional || servico.servico_preco_promocional || 0);
+  const fim = String(servico.promocao_ativa_ate || servico.servico_promocao_ativa_ate || '').slice(0, 10);
+  if (promocional > 0 && (!fim || fim >= hoje)) return promocional;
+  return Number(servico.preco || servico.servico_preco || servico.valor_servico || 0);
+}
+
+/** The deposit that the client has paid, in reais. */
+export function obterSinalPagoDiduramentoMobile(agendamento: {
+  sinal_status?: string | null;
+  sinal_valor_calculado?: number | string | null;
+}): number {
+  const valor = Number(agendamento.sinal_valor_calculado || 0);
+  const pago = normalizarStatus(agendamento.sinal_status).trim() === 'pago';
+  return pago && Number.isFinite(valor) && valor > 0 ? arredondarCentavos(valor) : 0;
+}
+
+const SIM = ['1', 'true', 'sim', 's', 'yes', 'ativo', 'ativa'];
+
+export const valorBooleanoComissao = (valor: unknown): boolean => SIM.includes(semAcentos(valor));
+
+export function numeroComissaoPositivo(valor: unknown): boolean {
+  const numero = Number(valor || 0);
+  return Number.isFinite(numero) && numero > 0;
+}
+
+/** The first candidate that is there and reads as a number; a present 0 counts. */
+export function extrairNumeroComissao(...candidatos: unknown[]): number {
+  for (const candidato of candidatos) {
+    if (candidato === null || candidato === undefined || candidato === '') continue;
+    const numero = Number(candidato);
+    if (Number.isFinite(numero)) return numero;
+  }
+  return 0;
+}
+
+/** In the order of the payment grids. `color` is the strong one, `soft` its light companion. */
+export const FORMAS_PAGAMENTO = [
+  { valor: 'pix', label: 'Pix', icon: 'qr-code-outline', color: '#0f766e', soft: '#ccfbf1' },
+  { valor: 'dinheiro', label: 'Dinheiro', icon: 'cash-outline', color: '#15803d', soft: '#dcfce7' },
+  { valor: 'cartao_debito', label: 'Débito', icon: 'card-outline', color: '#1d4ed8', soft: '#dbeafe' },
+  { valor: 'cartao_credito', label: 'Crédito', icon: 'card', color: '#7c3aed', soft: '#ede9fe' },
+  {
+    valor: 'transferencia',
+    label: 'Transferência',
+    icon: 'swap-horizontal-outline',
+    color: '#0369a1',
+    soft: '#e0f2fe',
+  },
+  { valor: 'fiado', label: 'Fiado', icon: 'calendar-outline', color: '#b45309', soft: '#fef3c7' },
+  { valor: 'cortesia', label: 'Cortesia', icon: 'gift-outline', color: '#be185d', soft: '#fce7f3' },
+  {
+    valor: 'outro',
+    label: 'Outro',
+    icon: 'ellipsis-horizontal-circle-outline',
+    color: '#475569',
+    soft: '#e2e8f0',
+  },
+] as const;
+export type FormaPagamento = (typeof FORMAS_PAGAMENTO)[number]['valor'];
+
+export function nomeFormaPagamentoMobile(forma: string | null | undefined): string {
+  const id = String(forma || '')
+    .trim()
+    .toLowerCase();
+  return FORMAS_PAGAMENTO.find((opcao) => opcao.valor === id)?.label ?? id.replace(/_/g, ' ');
+}
