@@ -1,0 +1,33 @@
+import { File, UploadType } from 'expo-file-system';
+
+export interface ArquivoParaEnviar {
+  url: string;
+  /** The local file, as the picture picker or `prepararJpeg` gave it. */
+  uri: string;
+  /** The form field that carries the file. */
+  campo: string;
+  /** For a file that has no name of its own, as in the browser; the phone sends the file's. */
+  nome?: string;
+  tipo: string;
+  cabecalhos?: Record<string, string>;
+  /** Further form fields. */
+  campos?: Record<string, string>;
+}
+
+export interface RespostaEnvio {
+  status: number;
+  corpo: string;
+}
+
+/** POSTs a local file as a multipart form. Any HTTP status is an answer; only a failed connection rejects. */
+export async function enviarArquivo(envio: ArquivoParaEnviar): Promise<RespostaEnvio> {
+  const { status, body } = await new File(envio.uri).upload(envio.url, {
+    httpMethod: 'POST',
+    uploadType: UploadType.MULTIPART,
+    fieldName: envio.campo,
+    mimeType: envio.tipo,
+    headers: envio.cabecalhos,
+    parameters: envio.campos,
+  });
+  return { status, corpo: body };
+}

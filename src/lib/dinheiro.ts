@@ -1,0 +1,112 @@
+const REAIS = new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
+
+/** "R$ 1.234,50", with a no-break space after the sign. Anything that is no number counts as zero. */
+export function formatarMoeda(valor: unknown): string {
+  const numero = Number(valor || 0);
+  return REAIS.format(Number.isFinite(numero) ? numero || 0 : 0);
+}
+
+/**
+ * Rounds to cents from the exact value: 1.005 is stored as a little less, and gives 1.00. Multiplying by 100
+ * first would round that little away and charge a cent too much.
+ */
+export function arredondarCentavos(valor: number): number {
+  return Number(valor.toFixed(2)) || 0;
+}
+
+/*
+ * Typed amounts. The fields read them by different rules, and the same text can give different numbers:
+ *
+ *                         "1.234,56"  "1,234.56"  "12.5"  "R$ 80"  ""       "abc"
+ * numeroTexto             1234.56     NaN         12.5    NaN      null     NaN
+ * numeroTextoReais        1234.56     NaN         12.5    80       null     NaN
+ * valorEstimadoTexto      1234.56     null        12.5    80       null     null
+ * valorTextoParaNumero    1234.56     1.23        12.5    80       0        0
+ * numeroDecimal           0           0           12.5    80       0        0
+ * numeroComVirgula        NaN         NaN         12.5    NaN      0        NaN
+ * numeroOuPadrao(_, p)    p           p           12.5    p        p        p
+ */
+
+/** A point before a decimal comma separates thousands; without a comma it is the decimal point itself. */
+function pontuacaoBrasileira(texto: string): string {
+  return texto.includes(',') ? texto.replaceAll('.', '').replace(',', '.') : texto;
+}
+
+function lerFinito(texto: string): number {
+  const numero = Number(texto);
+  return Number.isFinite(numero) ? numero : NaN;
+}
+
+/** A decimal of the evaluation forms' models: null when empty, NaN when it is no number. */
+export function numeroTexto(valor: unknown): number | null {
+  const texto = String(valor ?? '').replace(/\s/g, '');
+  return texto ? lerFinito(pontuacaoBrasileira(texto)) : null;
+}
+
+/** The same for coupons and gift cards, where the sign "R$" may be typed too. */
+export function numeroTextoReais(valor: unknown): number | null {
+  return numeroTexto(String(valor ?? '').replace(/[R$]/g, ''));
+}
+
+/** The estimate at the end of an evaluation: what can't be read counts as not given. */
+export function valorEstimadoTexto(valor: unknown): number | null {
+  const texto = String(valor ?? '')
+    .replace(/\s/g, '')
+    .replace(/R\$/i, '');
+  const numero = texto ? lerFinito(pontuacaoBrasileira(texto)) : NaN;
+  return Number.isNaN(numero) ? null : numero;
+}
+
+/** An amount of money of the agenda's conclusion and of the finance forms: always a number, in whole cents. */
+export function valorTextoParaNumero(valor: unknown): number {
+  const texto = String(valor || '').replace(/R\$|\s/gi, '');
+  const numero = lerFinito(pontuacaoBrasileira(texto).replace(/[^\d.-]/g, ''));
+  return arredondarCentavos(numero || 0);
+}
+
+/** Writes an amount back into such a field: 1234.5 gives "1234,50". */
+export function numeroParaValorTexto(valor: number): string {
+  return Number.isFinite(valor) ? valor.toFixed(2).replace('.', ',') : '0,00';
+}
+
+/** A price of the service editor: comma and point are both the decimal mark, so two marks make no number. */
+export function numeroDecimal(valor: unknown): number {
+  const texto = String(valor || '0').replace(/[^\d,.-]/g, '');
+  return lerFinito(texto.replace(',', '.')) || 0;
+}
+
+/** Only the first comma becomes the decimal point: NaN when that gives no number, 0 for an empty text. */
+export function numeroComVirgula(valor: unknown): number {
+  return lerFinito(String(valor ?? '').replace(',', '.'));
+}
+
+/** The same for products and packages, with a fallback for an empty or unreadable value. */
+export function numeroOuPadrao<P>(valor: unknown, padrao: P): number | P {
+  if (valor === null || valor === undefined || valor === '') return padrao;
+  const numero = numeroComVirgula(valor);
+  return Number.isNaN(numero) ? padrao : numero;
+}
+
+/** Prepares a typed amount for `numeroOuPadrao`: digits and marks only, the first comma as the point. */
+export function limparNumeroInput(valor: unknown): string {
+  return String(valor ?? '')
+    .replace(/[^\d.,]/g, '')
+    .replace(',', '.');
+}
+
+/** A money field that is typed from the left: a point counts as the comma, and two decimals stay. */
+export function mascaraMoedaInput(texto: string): string {
+  const [inteiros = '', ...decimais] = texto
+    .replaceAll('.', ',')
+    .replace(/[^\d,]/g, '')
+    .split(',');
+  return decimais.length ? `${inteiros},${decimais.join('').slice(0, 2)}` : inteiros;
+}
+
+/** A money field that fills from the cents: "123456" gives "1.234,56". */
+export function mascaraMoeda(texto: string): string {
+  const digitos = texto.replace(/\D/g, '').replace(/^0+(?=\d)/, '');
+  if (!digitos) return '';
+  const centavos = digitos.padStart(3, '0');
+  return `${centavos.slice(0, -2).replace(/\B(?=(\d{3})+$)/g, '.')},${centavos.slice(-2)}`;
+}

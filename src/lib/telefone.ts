@@ -1,0 +1,59 @@
+/** A phone in its parts: "(31) 99999-9999" with 11 digits, "(31) 9999-9999" with 10. */
+function separar(digitos: string): string {
+  const corte = digitos.length - 4;
+  return `(${digitos.slice(0, 2)}) ${digitos.slice(2, corte)}-${digitos.slice(corte)}`;
+}
+
+export function somenteDigitos(valor: unknown): string {
+  return String(valor ?? '').replace(/\D/g, '');
+}
+
+/**
+ * The digits without the country code. Only 12 or 13 digits can hold one: a number of area code 55 begins
+ * with the same two digits.
+ */
+export function digitosTelefone(valor: unknown): string {
+  return somenteDigitos(valor).replace(/^55(?=\d{10,11}$)/, '');
+}
+
+/**
+ * A stored phone for display, without its country code. A value that has neither 10 nor 11 digits is shown
+ * as it is, or as its digits alone with `outros: 'digitos'`.
+ */
+export function formatarTelefone(
+  valor: unknown,
+  { vazio = '', outros = 'original' }: { vazio?: string; outros?: 'original' | 'digitos' } = {},
+): string {
+  const digitos = digitosTelefone(valor);
+  if (digitos.length === 10 || digitos.length === 11) return separar(digitos);
+  return (outros === 'digitos' ? digitos : String(valor ?? '').trim()) || vazio;
+}
+
+/** A phone field while it is typed; it takes 11 digits. */
+export function mascararTelefone(texto: string): string {
+  const n = somenteDigitos(texto).slice(0, 11);
+  if (n.length < 3) return n && `(${n}`;
+  if (n.length < 7) return `(${n.slice(0, 2)}) ${n.slice(2)}`;
+  if (n.length === 11) return separar(n);
+  return `(${n.slice(0, 2)}) ${n.slice(2, 6)}-${n.slice(6)}`;
+}
+
+/** The international number: 55 goes in front unless 12 or 13 digits already start with it. */
+export function numeroWhatsapp(numero: unknown): string {
+  const digitos = somenteDigitos(numero).replace(/^0+/, '');
+  if (!digitos || digitos.length > 13) return digitos;
+  return `55${digitosTelefone(digitos)}`;
+}
+
+/**
+ * The address that opens a WhatsApp chat, or an empty text when the number has no digits. With `null` in
+ * place of the number WhatsApp lets the user choose the contact. `app` gives the app's own link in place of
+ * the web one.
+ */
+export function linkWhatsapp(numero: unknown, texto = '', { app = false }: { app?: boolean } = {}): string {
+  const destino = numeroWhatsapp(numero);
+  if (!destino && numero !== null) return '';
+  const mensagem = texto && `text=${encodeURIComponent(texto)}`;
+  if (app) return `whatsapp://send?${[destino && `phone=${destino}`, mensagem].filter(Boolean).join('&')}`;
+  return `https://wa.me/${destino}${mensagem && `?${mensagem}`}`;
+}

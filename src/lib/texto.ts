@@ -1,0 +1,43 @@
+/** The text by which names are compared and searched: no accents, lower case, no blanks around it. */
+export function semAcentos(valor: unknown): string {
+  const texto = String(valor ?? '');
+  // Most typed text has no accents, and normalising is the slow part over a long list.
+  const simples = /[^\u0000-\u007f]/.test(texto)
+    ? texto.normalize('NFD').replace(/[\u0300-\u036f]/g, '')
+    : texto;
+  return simples.toLowerCase().trim();
+}
+
+interface RegraIniciais {
+  /** Shown when the name has no word. */
+  vazio?: string;
+  /** Which two words give the letters: the first two, or the first and the last. */
+  palavras?: 'primeiras' | 'extremos';
+  /** How many letters a single word gives. */
+  deUmaPalavra?: 1 | 2;
+}
+
+/** "Ana Lima Souza" gives "AL", or "AS" with `palavras: 'extremos'`. */
+export function iniciais(
+  nome: unknown,
+  { vazio = '?', palavras = 'primeiras', deUmaPalavra = 1 }: RegraIniciais = {},
+): string {
+  const lista = String(nome ?? '')
+    .split(/\s+/)
+    .filter(Boolean);
+  const [primeira] = lista;
+  if (!primeira) return vazio;
+  const segunda = palavras === 'primeiras' ? lista[1] : lista.slice(1).at(-1);
+  const letras = segunda ? [[...primeira][0], [...segunda][0]] : [...primeira].slice(0, deUmaPalavra);
+  return letras.join('').toUpperCase();
+}
+
+/** The word for a count: only exactly 1 takes the singular, so 0 takes the plural. */
+export function plural(quantidade: number, um: string, varios = `${um}s`): string {
+  return quantidade === 1 ? um : varios;
+}
+
+/** "1 serviço", "3 serviços". */
+export function contar(quantidade: number, um: string, varios?: string): string {
+  return `${quantidade} ${plural(quantidade, um, varios)}`;
+}
