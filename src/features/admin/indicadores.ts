@@ -1,0 +1,173 @@
+import { formatarMoeda } from '@/lib/dinheiro';
+import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
+import type { DashboardAdmin } from '@/services/admin/painel';
+import type { NomeIcone } from '@/ui/Icone';
+
+import { diaDoValor, formatarContagem, formatarPercentual, numeroSeguro, primeiroPresente } from './formatos';
+import type { IntervaloDashboard } from './periodos';
+
+const ABERTAS = ['pendente', 'parcial', 'vencido'];
+
+type Registro = Record<string, unknown>;
+const objeto = (valor: unknown): Registro | null =>
+  valor && typeof valor === 'object' && !Array.isArray(valor) ? (valor as Registro) : null;
+
+/** What is still to be received of the accounts that fall due in the period. */
+export function contasReceberAbertas(contas: unknown, { inicio, fim }: IntervaloDashboard): number {
+  if (!Array.isArray(contas)) return 0;
+  return contas.reduce((soma: number, conta: Registro) => {
+    const vencimento = diaDoValor(conta.data_vencimento);
+    const status = String(conta.status || 'pendente').trim().toLowerCase(); // prettier-ignore
+    if (!vencimento || vencimento < inicio || vencimento > fim || !ABERTAS.includes(status)) return soma;
+    return soma + Math.max(0, numeroSeguro(conta.valor_total) - numeroSeguro(conta.valor_recebido));
+  }, 0);
+}
+
+/** Every figure that the page shows, from the two replies of the period. */
+export function calcularFiguras(
+  dashboard: DashboardAdmin | null,
+  financeiro: RelatorioFinanceiro | null,
+  intervalo: IntervaloDashboard,
+) {
+  const mes = dashboard?.mes ?? {};
+  const gestao = dashboard?.gestao ?? {};
+  const bloco = objeto(financeiro?.financeiro) ?? objeto(financeiro?.resumo_web);
+  const totais = objeto(bloco?.totais) ?? {};
+  const resumo = objeto(financeiro?.resumo) ?? {};
+  const financeiroDisponivel = bloco !== null;
+  /** Money that only the finance reply knows. */
+  const doFinanceiro = (...valores: unknown[]) => (financeiroDisponivel ? primeiroPresente(...valores) : 0);
+
+  const faturamentoPrevisto = primeiroPresente(mes.valor_previsto_liquido, mes.valor_previsto);
+  const faturadoLiquido = primeiroPresente(
+    mes.valor_concluido,
+    doFinanceiro(totais.faturamento_bruto, totais.receita_bruta),
+  );
+  const cancelados = numeroSeguro(mes.total_cancelados);
+  const bruto = numeroSeguro(mes.total_agendamentos_bruto);
+  const concluidos = numeroSeguro(mes.total_transacoes_realizadas) || numeroSeguro(mes.total_concluidos);
+
+  return {
+    agendamentosValidos: primeiroPresente(mes.total_agendamentos, mes.total_agendamentos_liquido),
+    clientesNovos: numeroSeguro(mes.clientes_novos),
+    faturamentoPrevisto,
+    financeiroDisponivel,
+    faturadoLiquido,
+    recebidoPeriodo: doFinanceiro(resumo.recebido_periodo, totais.receita_recebida),
+    aReceberAberto: doFinanceiro(
+      resumo.a_receber_em_aberto,
+      resumo.em_aberto,
+      totais.previsto_receber,
+      contasReceberAbertas(financeiro?.contas_receber, intervalo),
+    ),
+    previstoDidura: doFinanceiro(resumo.a_receber_previsto_didura),
+    saldoCaixa: doFinanceiro(
+      totais.saldo_em_caixa_geral,
+      totais.saldo_em_caixa,
+      totais.caixa_liquido,
+      resumo.caixa_liquido,
+    ),
+    taxaRetorno: primeiroPresente(gestao.taxa_retorno_periodo, gestao.taxa_retorno_mes),
+    ocupacaoPeriodo: primeiroPresente(gestao.ocupacao_periodo_percentual, gestao.ocupacao_hoje_percentual),
+    cancelados,
+    taxaCancelamento: numeroSeguro(mes.taxa_cancelamento) || (bruto > 0 ? (cancelados / bruto) * 100 : 0),
+    realizacaoPrevisto:
+      faturamentoPrevisto > 0 ? Math.min(100, Math.max(0, (faturadoLiquido / faturamentoPrevisto) * 100)) : 0,
+    ticketMedioServicos: concluidos > 0 ? numeroSeguro(mes.valor_concluido_servicos) / concluidos : 0,
+    valorCancelado: numeroSeguro(mes.valor_cancelado),
+  };
+}
+
+export type Figuras = ReturnType<typeof calcularFiguras>;
+
+/** The bar of the period's statuses, each part in percent of the whole. */
+export function distribuicaoStatus(dashboard: DashboardAdmin | null) {
+  const mes = dashboard?.mes ?? {};
+  const aguardando = numeroSeguro(mes.aguardando_confirmacao);
+  const confirmados = numeroSeguro(mes.total_confirmados);
+  const cancelados = numeroSeguro(mes.total_cancelados);
+  const base = Math.max(1, numeroSeguro(mes.total_agendamentos_bruto), aguardando + confirmados + cancelados);
+  const parte = (quantidade: number) => ({ quantidade, largura: (quantidade / base) * 100 });
+  return { aguardando: parte(aguardando), confirmados: parte(confirmados), cancelados: parte(cancelados) };
+}
+
+export type TomIndicador = 'primary' | 'success' | 'warning' | 'danger' | 'default';
+
+export interface Indicador {
+  label: string;
+  value: string;
+  hint: string;
+  icon: NomeIcone;
+  tone: TomIndicador;
+  rota: string;
+}
+
+export function montarIndicadores(f: Figuras, rotulo: string): Indicador[] {
+  const dinheiro = (valor: number) => (f.financeiroDisponivel ? formatarMoeda(valor) : '—');
+  return [
+    {
+      label: 'Diduramentos válidos',
+      value: formatarContagem(f.agendamentosValidos),
+      hint: `${rotulo} · pela data agendada`,
+      icon: 'time-outline',
+      tone: 'primary',
+      rota: '/didura',
+    },
+    {
+      label: 'Novos clientes',
+      value: formatarContagem(f.clientesNovos),
+      hint: `${rotulo} · retorno ${formatarPercentual(f.taxaRetorno)}`,
+      icon: 'person-add-outline',
+      tone: 'default',
+      rota: '/admin-clientes',
+    },
+    {
+      label: 'Faturamento previsto',
+      value: formatarMoeda(f.faturamentoPrevisto),
+      hint: `${rotulo} · agenda prevista`,
+      icon: 'calendar-outline',
+      tone: 'default',
+      rota: '/didura',
+    },
+    {
+      label: 'Faturado líquido',
+      value: dinheiro(f.faturadoLiquido),
+      hint: `${rotulo} · após descontos e benefícios`,
+      icon: 'receipt-outline',
+      tone: 'default',
+      rota: '/admin-financeiro',
+    },
+    {
+      label: 'Recebido',
+      value: dinheiro(f.recebidoPeriodo),
+      hint: `${rotulo} · dinheiro efetivamente recebido`,
+      icon: 'cash-outline',
+      tone: 'success',
+      rota: '/admin-financeiro',
+    },
+    {
+      label: 'A receber',
+      value: dinheiro(f.aReceberAberto),
+      hint: `${rotulo} · contas, fiado e cartão em aberto`,
+      icon: 'hourglass-outline',
+      tone: 'warning',
+      rota: '/admin-financeiro',
+    },
+    {
+      label: 'Previsto na agenda',
+      value: dinheiro(f.previstoDidura),
+      hint: `${rotulo} · agendado, ainda não realizado`,
+      icon: 'calendar-number-outline',
+      tone: 'default',
+      rota: '/admin-financeiro',
+    },
+    {
+      label: 'Saldo em caixa',
+      value: dinheiro(f.saldoCaixa),
+      hint: 'Posição atual consolidada · não muda com o filtro',
+      icon: 'wallet-outline',
+      tone: f.saldoCaixa < 0 ? 'danger' : 'default',
+      rota: '/admin-financeiro',
+    },
+  ];
+}

@@ -1,0 +1,126 @@
+import { formatarMoeda } from '@/lib/dinheiro';
+import type { DashboardAdmin } from '@/services/admin/painel';
+
+import {
+  formatarContagem,
+  formatarData,
+  formatarPercentual,
+  formatarTelefone,
+  numeroSeguro,
+  plural,
+  primeiroPresente,
+} from './formatos';
+import type { Figuras } from './indicadores';
+
+const informado = (texto: unknown): string => {
+  const valor = String(texto ?? '');
+  return valor && valor !== '-' ? valor : '';
+};
+
+/** The period's main signals in words, up to six sentences. */
+export function frasesResumo(dashboard: DashboardAdmin | null, f: Figuras, rotulo: string): string[] {
+  const gestao = dashboard?.gestao ?? {};
+  const pacotes = dashboard?.pacotes?.mes ?? {};
+  const periodo = rotulo.toLowerCase();
+  const concluidos = numeroSeguro(dashboard?.mes?.total_concluidos);
+  const s = plural(concluidos);
+  const frases = [
+    `${rotulo}: ${concluidos} atendimento${s} concluído${s} e ${formatarMoeda(f.faturadoLiquido)} em valor faturado.`,
+  ];
+
+  if (primeiroPresente(gestao.clientes_atendidos_periodo, gestao.clientes_atendidos_mes) > 0) {
+    const taxa = formatarPercentual(f.taxaRetorno);
+    frases.push(`${taxa} dos clientes atendidos em ${periodo} já tinham histórico anterior.`);
+  }
+  if (primeiroPresente(gestao.minutos_disponiveis_periodo, gestao.minutos_disponiveis_hoje) > 0) {
+    frases.push(`A ocupação da agenda em ${periodo} está em ${formatarPercentual(f.ocupacaoPeriodo)}.`);
+  }
+  const dia = informado(gestao.dia_mais_forte);
+  const horario = informado(gestao.horario_mais_forte);
+  if (dia || horario) {
+    frases.push(`Maior procura em ${periodo}: ${dia || '-'}${horario && `, principalmente ${horario}`}.`);
+  }
+  const vendas = numeroSeguro(pacotes.vendas);
+  const creditos = numeroSeguro(pacotes.creditos_consumidos);
+  if (vendas > 0 || creditos > 0) {
+    const receita = formatarMoeda(numeroSeguro(pacotes.receita));
+    frases.push(
+      `Pacotes em ${periodo}: ${vendas} venda(s), ${receita} recebidos e ${creditos} crédito(s) utilizados.`,
+    );
+  }
+  const sumidos = numeroSeguro(gestao.clientes_sem_retorno_45d);
+  if (sumidos > 0) frases.push(`${sumidos} cliente(s) estão atualmente há 45+ dias sem retorno.`);
+  return frases;
+}
+
+export interface LinhaRanking {
+  chave: string;
+  nome: string;
+  detalhe: string;
+  valor: string;
+  fotoUrl: string;
+}
+
+const NO_RANKING = 5;
+const quantos = (valor: unknown, nome: string) =>
+  `${formatarContagem(valor)} ${nome}${plural(numeroSeguro(valor))}`;
+const viaPacote = (valor: unknown) =>
+  numeroSeguro(valor) > 0 ? ` · ${formatarContagem(valor)} via pacote` : '';
+
+function ranking<T extends { id?: unknown; foto_url?: unknown }>(
+  lista: T[] | null | undefined,
+  linha: (item: T) => Pick<LinhaRanking, 'nome' | 'detalhe' | 'valor'>,
+): LinhaRanking[] {
+  return (lista ?? []).slice(0, NO_RANKING).map((item, i) => ({
+    chave: `${item.id ?? ''}-${i}`,
+    fotoUrl: String(item.foto_url ?? '').trim(),
+    ...linha(item),
+  }));
+}
+
+export const topServicos = (dashboard: DashboardAdmin | null) =>
+  ranking(dashboard?.top_servicos, (item) => ({
+    nome: item.nome || 'Serviço',
+    detalhe: quantos(item.quantidade, 'atendimento') + viaPacote(item.creditos_pacote),
+    valor: `${formatarMoeda(numeroSeguro(item.total))} em valor realizado`,
+  }));
+
+export const topProfissionais = (dashboard: DashboardAdmin | null) =>
+  ranking(dashboard?.top_profissionais, (item) => ({
+    nome: item.nome || 'Profissional',
+    detalhe:
+      quantos(item.atendimentos, 'atendimento') +
+      viaPacote(item.atendimentos_pacote) +
+      ` · ticket ${formatarMoeda(numeroSeguro(item.ticket_medio))}`,
+    valor: formatarMoeda(numeroSeguro(item.valor_realizado)),
+  }));
+
+export const topClientes = (dashboard: DashboardAdmin | null) =>
+  ranking(dashboard?.top_clientes, (item) => ({
+    nome: item.nome || 'Cliente',
+    detalhe: `${formatarTelefone(item.telefone)} · ${quantos(item.quantidade, 'agenda')}`,
+    valor: formatarMoeda(numeroSeguro(item.total)),
+  }));
+
+export const topProdutos = (dashboard: DashboardAdmin | null) =>
+  ranking(dashboard?.top_produtos, (item) => ({
+    nome: item.nome || item.produto_nome || 'Produto',
+    detalhe: quantos(item.quantidade, 'unidade') + (item.categoria ? ` · ${item.categoria}` : ''),
+    valor: formatarMoeda(numeroSeguro(item.total)),
+  }));
+
+/** The product sales that wait for confirmation. */
+export const vendasPendentes = (dashboard: DashboardAdmin | null) =>
+  dashboard?.vendas_produtos_pendentes ?? dashboard?.produtos?.vendas_pendentes ?? [];
+
+export function linhaVendaPendente(venda: ReturnType<typeof vendasPendentes>[number]) {
+  const hora = String(venda.hora_agendamento || '').slice(0, 5) || '--:--';
+  const quando = venda.data_agendamento
+    ? `${formatarData(venda.data_agendamento)} às ${hora}`
+    : 'Sem data vinculada';
+  return {
+    nome: venda.produto_nome || 'Produto',
+    detalhe: `${formatarContagem(venda.quantidade)} unidade(s) · ${venda.cliente_nome || 'Cliente'}`,
+    quando: `${quando} · ${formatarMoeda(numeroSeguro(venda.valor_total))}`,
+  };
+}
