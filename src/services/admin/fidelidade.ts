@@ -1,4 +1,7 @@
-import type { Marcador, Numerico } from './cliente';
+import { segmento } from '@/services/moduloApi';
+
+import { comoLista, comoRegistro, type Marcador, type Numerico } from './cliente';
+import { chamarPacotes } from './pacotes';
 
 /** The terms of a loyalty reward as they were when a client redeemed it. */
 export interface BeneficioSnapshot {
@@ -45,3 +48,251 @@ export interface BeneficioFidelidade {
   contexto_utilizacao?: string | null;
   agendamento_id?: Numerico;
 }
+
+/** How the company's clients earn points. */
+export interface ProgramaFidelidade {
+  nome?: string | null;
+  descricao?: string | null;
+  ativo?: Marcador;
+  /** "fixo_atendimento" or "por_servico". */
+  modo_pontuacao?: string | null;
+  pontos_por_atendimento?: Numerico;
+}
+
+export interface PontosServico {
+  servico_id: Numerico;
+  pontos: Numerico;
+}
+
+export interface ProgramaFidelidadePayload {
+  nome: string;
+  descricao: string | null;
+  ativo: boolean;
+  modo_pontuacao: 'fixo_atendimento' | 'por_servico';
+  pontos_por_atendimento: number;
+  servicos_pontos: { servico_id: number; pontos: number }[];
+}
+
+/** What clients exchange their points for. */
+export interface RecompensaFidelidade {
+  id: number;
+  nome?: string | null;
+  pontos_necessarios?: Numerico;
+  /** "servico_gratis", "desconto_fixo", "desconto_percentual" or "brinde". */
+  tipo?: string | null;
+  aplica_servicos?: Marcador;
+  aplica_produtos?: Marcador;
+  todos_servicos?: Marcador;
+  todos_produtos?: Marcador;
+  servicos_ids?: Numerico[] | null;
+  produtos_ids?: Numerico[] | null;
+  servico_id?: Numerico;
+  produto_id?: Numerico;
+  servico_nome?: string | null;
+  produto_nome?: string | null;
+  valor_desconto?: Numerico;
+  percentual_desconto?: Numerico;
+  /** "personalizado" or "produto", for a "brinde". */
+  brinde_tipo?: string | null;
+  brinde_descricao?: string | null;
+  quantidade_beneficio?: Numerico;
+  descricao?: string | null;
+  ativo?: Marcador;
+}
+
+export interface RecompensaFidelidadePayload {
+  nome: string;
+  pontos_necessarios: number;
+  tipo: string;
+  servico_id: number | null;
+  servicos_ids: number[];
+  todos_servicos: boolean;
+  produto_id: number | null;
+  produtos_ids: number[];
+  todos_produtos: boolean;
+  valor_desconto: number | null;
+  percentual_desconto: number | null;
+  aplica_servicos: boolean;
+  aplica_produtos: boolean;
+  brinde_tipo: string | null;
+  brinde_descricao: string | null;
+  quantidade_beneficio: number;
+  descricao: string | null;
+  ativo: boolean;
+}
+
+export interface ResumoFidelidade {
+  clientes_com_saldo?: Numerico;
+  pontos_ativos?: Numerico;
+  premios_prontos?: Numerico;
+  resgates_mes?: Numerico;
+}
+
+export interface ProximaRecompensa {
+  nome?: string | null;
+  faltam_pontos?: Numerico;
+  pontos_necessarios?: Numerico;
+}
+
+/** A client of the programme, with the balance of all of the person's records. */
+export interface ClienteFidelidade {
+  id: number;
+  nome?: string | null;
+  telefone?: string | null;
+  email?: string | null;
+  foto_url?: string | null;
+  saldo_pontos?: Numerico;
+  recompensas_disponiveis?: Numerico;
+  proxima_recompensa?: ProximaRecompensa | null;
+  registros_relacionados?: Numerico;
+}
+
+export interface MovimentoFidelidade {
+  id: number;
+  /** "credito_atendimento", "estorno_atendimento", "resgate", "estorno_resgate"; others are adjustments. */
+  tipo?: string | null;
+  /** Signed. */
+  pontos?: Numerico;
+  titulo?: string | null;
+  subtitulo?: string | null;
+  criado_em?: string | null;
+}
+
+/** One client's loyalty account. */
+export interface ContaFidelidade {
+  saldo?: { saldo_pontos?: Numerico } | null;
+  recompensas_disponiveis?: RecompensaFidelidade[] | null;
+  beneficios_utilizaveis?: BeneficioFidelidade[] | null;
+  resgates?: BeneficioFidelidade[] | null;
+  proxima_recompensa?: ProximaRecompensa | null;
+  movimentos?: MovimentoFidelidade[] | null;
+  identidade?: { registros_relacionados?: Numerico } | null;
+  cliente?: { registros_relacionados?: Numerico } | null;
+}
+
+export type PeriodoFidelidade = 'mes_atual' | 'mes_anterior' | '6_meses' | 'todos';
+
+/** One client's points over a period. */
+export interface ExtratoFidelidade {
+  periodo: string;
+  total_movimentos: number;
+  total_creditos: number;
+  total_debitos: number;
+  saldo_periodo: number;
+  movimentos: MovimentoFidelidade[];
+}
+
+export const buscarResumoFidelidadeAdminMobile = async (slug: string, token: string) =>
+  comoRegistro<ResumoFidelidade>(await chamarPacotes(slug, token, 'fidelidade/resumo'));
+
+export async function buscarProgramaFidelidadeAdminMobile(slug: string, token: string) {
+  const corpo = comoRegistro<{ programa?: ProgramaFidelidade | null; servicos_pontos?: unknown }>(
+    await chamarPacotes(slug, token, 'fidelidade/programa'),
+  );
+  return {
+    programa: corpo.programa || null,
+    servicos_pontos: comoLista<PontosServico>(corpo.servicos_pontos),
+  };
+}
+
+export const salvarProgramaFidelidadeAdminMobile = (
+  slug: string,
+  token: string,
+  programa: ProgramaFidelidadePayload,
+) => chamarPacotes(slug, token, 'fidelidade/programa', { metodo: 'PUT', corpo: programa });
+
+export const listarRecompensasFidelidadeAdminMobile = async (
+  slug: string,
+  token: string,
+  incluirInativas = true,
+) =>
+  comoLista<RecompensaFidelidade>(
+    await chamarPacotes(slug, token, 'fidelidade/recompensas', {
+      params: { incluir_inativas: incluirInativas ? 1 : 0 },
+    }),
+  );
+
+export const salvarRecompensaFidelidadeAdminMobile = (
+  slug: string,
+  token: string,
+  recompensa: RecompensaFidelidadePayload,
+  id?: number | null,
+) =>
+  chamarPacotes(slug, token, `fidelidade/recompensas${id ? `/${segmento(id)}` : ''}`, {
+    metodo: id ? 'PUT' : 'POST',
+    corpo: recompensa,
+  });
+
+export const desativarRecompensaFidelidadeAdminMobile = (slug: string, token: string, id: number) =>
+  chamarPacotes(slug, token, `fidelidade/recompensas/${segmento(id)}`, { metodo: 'DELETE' });
+
+export const reativarRecompensaFidelidadeAdminMobile = (slug: string, token: string, id: number) =>
+  chamarPacotes(slug, token, `fidelidade/recompensas/${segmento(id)}/reativar`, {
+    metodo: 'POST',
+    corpo: {},
+  });
+
+export const listarClientesFidelidadeAdminMobile = async (slug: string, token: string) =>
+  comoLista<ClienteFidelidade>(await chamarPacotes(slug, token, 'fidelidade/clientes'));
+
+const doCliente = (clienteId: number, recurso = '') => `fidelidade/clientes/${segmento(clienteId)}${recurso}`;
+
+export const buscarClienteFidelidadeAdminMobile = async (slug: string, token: string, clienteId: number) =>
+  comoRegistro<ContaFidelidade>(await chamarPacotes(slug, token, doCliente(clienteId)));
+
+export async function buscarHistoricoFidelidadeAdminMobile(
+  slug: string,
+  token: string,
+  clienteId: number,
+  periodo: PeriodoFidelidade = 'mes_atual',
+): Promise<ExtratoFidelidade> {
+  const corpo = comoRegistro<Record<keyof ExtratoFidelidade, unknown>>(
+    await chamarPacotes(slug, token, doCliente(clienteId, '/historico'), { params: { periodo } }),
+  );
+  const total = (campo: keyof ExtratoFidelidade) => Number(corpo[campo]) || 0;
+  return {
+    periodo: String(corpo.periodo || periodo),
+    total_movimentos: total('total_movimentos'),
+    total_creditos: total('total_creditos'),
+    total_debitos: total('total_debitos'),
+    saldo_periodo: total('saldo_periodo'),
+    movimentos: comoLista(corpo.movimentos),
+  };
+}
+
+export const ajustarPontosFidelidadeAdminMobile = (
+  slug: string,
+  token: string,
+  clienteId: number,
+  ajuste: { tipo: 'credito' | 'debito'; pontos: number; observacao: string },
+) => chamarPacotes(slug, token, doCliente(clienteId, '/ajustes'), { metodo: 'POST', corpo: ajuste });
+
+export const listarBeneficiosUtilizaveisFidelidadeAdminMobile = (
+  slug: string,
+  token: string,
+  clienteId: number,
+) => chamarPacotes(slug, token, doCliente(clienteId, '/beneficios'));
+
+export const resgatarRecompensaFidelidadeAdminMobile = (
+  slug: string,
+  token: string,
+  clienteId: number,
+  recompensaId: number,
+  observacao?: string | null,
+) =>
+  chamarPacotes(slug, token, doCliente(clienteId, '/resgates'), {
+    metodo: 'POST',
+    corpo: { recompensa_id: recompensaId, ...(observacao ? { observacao } : {}) },
+  });
+
+/** Gives the points of an unused redemption back. */
+export const cancelarResgateFidelidadeAdminMobile = (
+  slug: string,
+  token: string,
+  resgateId: number,
+  observacao?: string | null,
+) =>
+  chamarPacotes(slug, token, `fidelidade/resgates/${segmento(resgateId)}/cancelar`, {
+    metodo: 'POST',
+    corpo: observacao ? { observacao } : {},
+  });
