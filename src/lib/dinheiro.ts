@@ -18,9 +18,9 @@ export function arredondarCentavos(valor: number): number {
  * Typed amounts. The fields read them by different rules, and the same text can give different numbers:
  *
  *                         "1.234,56"  "1,234.56"  "12.5"  "R$ 80"  ""       "abc"
- * numeroTexto             1234.56     NaN         12.5    NaN      null     NaN
- * numeroTextoReais        1234.56     NaN         12.5    80       null     NaN
- * valorEstimadoTexto      1234.56     null        12.5    80       null     null
+ * numeroTexto             1234.56     1.23456     12.5    NaN      null     NaN
+ * numeroTextoReais        1234.56     1.23456     12.5    80       null     NaN
+ * valorEstimadoTexto      1234.56     1.23456     12.5    80       null     null
  * valorTextoParaNumero    1234.56     1.23        12.5    80       0        0
  * numeroDecimal           0           0           12.5    80       0        0
  * numeroComVirgula        NaN         NaN         12.5    NaN      0        NaN

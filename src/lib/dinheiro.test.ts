@@ -1,0 +1,53 @@
+import * as dinheiro from './dinheiro';
+
+test.each([
+  [1.005, 1],
+  [0.995, 0.99],
+  [1.255, 1.25],
+  [2.675, 2.67],
+  [0.1 + 0.2, 0.3],
+  [-0.001, 0],
+])('%d is rounded from its exact value', (valor, centavos) => {
+  expect(dinheiro.arredondarCentavos(valor)).toBe(centavos);
+});
+
+test('money is shown in the Brazilian way, with a no-break space', () => {
+  expect([1234.5, '12.5', null, 'abc', -3, -0].map(dinheiro.formatarMoeda)).toEqual([
+    'R$\u00a01.234,50',
+    'R$\u00a012,50',
+    'R$\u00a00,00',
+    'R$\u00a00,00',
+    '-R$\u00a03,00',
+    'R$\u00a00,00',
+  ]);
+});
+
+const TEXTOS = ['1.234,56', '1,234.56', '12.5', ' R$ 80 ', '', 'abc', '1,2,3', '1.234'];
+test.each([
+  ['numeroTexto', [1234.56, 1.23456, 12.5, NaN, null, NaN, NaN, 1.234]],
+  ['numeroTextoReais', [1234.56, 1.23456, 12.5, 80, null, NaN, NaN, 1.234]],
+  ['valorEstimadoTexto', [1234.56, 1.23456, 12.5, 80, null, null, null, 1.234]],
+  ['valorTextoParaNumero', [1234.56, 1.23, 12.5, 80, 0, 0, 1.23, 1.23]],
+  ['numeroDecimal', [0, 0, 12.5, 80, 0, 0, 0, 1.234]],
+  ['numeroComVirgula', [NaN, NaN, 12.5, NaN, 0, NaN, NaN, 1.234]],
+] as const)('%s reads typed amounts by its own rule', (nome, esperados) => {
+  expect(TEXTOS.map((texto) => dinheiro[nome](texto))).toEqual(esperados);
+});
+
+test('money fields take shape while they are typed', () => {
+  expect(['12.5', '1,2,3', '12,999', 'R$ 7'].map(dinheiro.mascaraMoedaInput)).toEqual([
+    '12,5',
+    '1,23',
+    '12,99',
+    '7',
+  ]);
+  expect(['', '0', '5', '123456', '1.234,567', '123456789'].map(dinheiro.mascaraMoeda)).toEqual([
+    '',
+    '0,00',
+    '0,05',
+    '1.234,56',
+    '12.345,67',
+    '1.234.567,89',
+  ]);
+  expect(dinheiro.numeroParaValorTexto(1234.5)).toBe('1234,50');
+});

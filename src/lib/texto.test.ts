@@ -1,0 +1,17 @@
+import { contar, iniciais, semAcentos } from './texto';
+
+test('names compare without accents, whichever way these are stored', () => {
+  expect([' JOÃO ', 'joa\u0303o', 'Joao', null].map(semAcentos)).toEqual(['joao', 'joao', 'joao', '']);
+});
+
+test('initials by each rule', () => {
+  expect(iniciais('  ana  lima souza ')).toBe('AL');
+  expect(iniciais('ana lima souza', { palavras: 'extremos' })).toBe('AS');
+  expect(iniciais('ana', { palavras: 'extremos', deUmaPalavra: 2 })).toBe('AN');
+  expect(iniciais('ana')).toBe('A');
+  expect(iniciais('  ', { vazio: 'PF' })).toBe('PF');
+});
+
+test('only one takes the singular', () => {
+  expect([0, 1, 2].map((n) => contar(n, 'serviço'))).toEqual(['0 serviços', '1 serviço', '2 serviços']);
+});
