@@ -1,5 +1,6 @@
 import { rotasAcesso } from './acesso';
+import { rotasConta } from './conta';
 import type { Rota } from './nucleo';
 
 /** Every concern adds its routes here. */
-export const todasAsRotas: Rota[] = [...rotasAcesso];
+export const todasAsRotas: Rota[] = [...rotasAcesso, ...rotasConta];
