@@ -21,7 +21,9 @@ export function chamar<T = unknown>(
   recurso: string,
   { area = 'mobile-admin', ...pedido }: Chamada = {},
 ): Promise<T> {
-  return tentar(() => pedir<T>({ ...pedido, caminho: `/${normalizarSlug(slug)}/${area}/${recurso}`, token }));
+  return tentar(() =>
+    pedir<T>({ ...pedido, caminho: `/${normalizarSlug(slug)}/${area}/${recurso}`, token: token ?? null }),
+  );
 }
 
 /** The reply when it is a list, else an empty one. */
