@@ -61,13 +61,21 @@ export function abrirDialogo(opcoes: Dialogo): Promise<number> {
       rodape.append(botao);
     });
     dialogo.append(rodape);
+    const escapar = () => opcoes.aoEscapar >= 0 && fechar(opcoes.aoEscapar);
     dialogo.addEventListener('cancel', (evento) => {
       evento.preventDefault();
-      if (opcoes.aoEscapar >= 0) fechar(opcoes.aoEscapar);
+      escapar();
     });
-    // The key belongs to this dialog alone, not to a sheet of the app that listens beneath it.
-    dialogo.addEventListener('keydown', (evento) => evento.stopPropagation());
-    dialogo.addEventListener('keyup', (evento) => evento.stopPropagation());
+    // Keys belong to this dialog alone, not to a sheet of the app that listens beneath it. Escape acts when
+    // it is released: closed any earlier, the release would reach that sheet and close it too.
+    dialogo.addEventListener('keydown', (evento) => {
+      evento.stopPropagation();
+      if (evento.key === 'Escape') evento.preventDefault();
+    });
+    dialogo.addEventListener('keyup', (evento) => {
+      evento.stopPropagation();
+      if (evento.key === 'Escape') escapar();
+    });
     document.body.append(dialogo);
     dialogo.showModal();
   });
