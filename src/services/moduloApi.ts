@@ -1,4 +1,4 @@
-import axios, { type Method } from 'axios';
+import { isAxiosError, type Method } from 'axios';
 
 import { api } from './api';
 
@@ -40,6 +40,8 @@ export interface PedidoApi {
   /** Absent and null values are left out of the query. */
   params?: Record<string, unknown>;
   corpo?: unknown;
+  /** Further request headers. */
+  cabecalhos?: Record<string, string>;
   /** Absent for public calls. */
   token?: string | null;
 }
@@ -81,7 +83,7 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
   /** Throws the module's error. The failure itself is dropped: its request holds the bearer token. */
   function tratarErroApi(falha: unknown): never {
     if (falha instanceof ErroApi) throw falha;
-    const resposta = axios.isAxiosError(falha) ? falha.response : undefined;
+    const resposta = isAxiosError(falha) ? falha.response : undefined;
     const corpo = resposta?.data as Record<string, unknown> | string | undefined;
     const campo = (nome: string) => (corpo && typeof corpo === 'object' ? corpo[nome] : undefined);
     const status = resposta?.status || undefined;
@@ -108,8 +110,15 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
   }
 
   /** One request; gives the parsed body. To be called inside `tentar`. */
-  async function pedir<T>({ metodo = 'GET', caminho, params, corpo, token }: PedidoApi): Promise<T> {
-    const headers = token === undefined ? undefined : criarAuthHeaders(token);
+  async function pedir<T>({
+    metodo = 'GET',
+    caminho,
+    params,
+    corpo,
+    cabecalhos,
+    token,
+  }: PedidoApi): Promise<T> {
+    const headers = { ...cabecalhos, ...(token === undefined ? {} : criarAuthHeaders(token)) };
     const resposta = await api.request<T>({ method: metodo, url: caminho, params, data: corpo, headers });
     return resposta.data;
   }

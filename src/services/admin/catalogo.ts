@@ -1,4 +1,7 @@
-import type { Marcador, Numerico } from './cliente';
+import { segmento } from '@/services/moduloApi';
+
+import { chamar, comoLista, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './cliente';
+import { listaComFotos, normalizarUrlImagem, prepararUrlParaBanco } from './imagens';
 
 /** One choice of an option group. Fields that the service adds are kept and sent back. */
 export interface OpcaoPersonalizacao {
@@ -129,3 +132,162 @@ export interface VisualCatalogo {
   ordem?: Numerico;
   fallback_global?: Marcador;
 }
+
+export interface RespostaCategoria {
+  /** Why the category was saved without its visual. */
+  visual_warning?: string;
+  [campo: string]: unknown;
+}
+
+type Registro = Record<string, unknown>;
+
+const visual = (slug: string, url: unknown): string | null =>
+  url ? normalizarUrlImagem(normalizarSlug(slug), url, 'visuais') : null;
+
+export async function listarCatalogoVisuaisAdminMobile(
+  slug: string,
+  token: string,
+): Promise<VisualCatalogo[]> {
+  const visuais = comoLista<Registro>(await chamar(slug, token, 'catalogo-visuais'));
+  return visuais.map((item) => ({
+    ...item,
+    id: Number(item.id) || 0,
+    tipo: item.tipo === 'imagem' ? 'imagem' : 'icone',
+    chave: String(item.chave ?? ''),
+    nome: String(item.nome || 'Visual'),
+    imagem_url: visual(slug, item.imagem_url),
+    imagem_thumb_url: visual(slug, item.imagem_thumb_url),
+  }));
+}
+
+/** The categories, each with its visual. Without the visuals' list they come bare. */
+export async function listarCategoriasAdminMobile(slug: string, token: string): Promise<CategoriaServico[]> {
+  const categorias = comoLista<CategoriaServico>(await chamar(slug, token, 'categorias-servicos'));
+  const vinculos = await chamar(slug, token, 'categorias-servicos-visuais').catch(() => []);
+  const porCategoria = new Map(comoLista<Registro>(vinculos).map((v) => [Number(v.categoria_id) || 0, v]));
+  return categorias.map((categoria) => {
+    const vinculo = porCategoria.get(Number(categoria.id));
+    return {
+      ...categoria,
+      ...vinculo,
+      // The link is a record of its own: its id must not pass for the category's.
+      id: categoria.id,
+      visual_imagem_url: visual(slug, vinculo?.visual_imagem_url),
+      visual_imagem_thumb_url: visual(slug, vinculo?.visual_imagem_thumb_url),
+    };
+  });
+}
+
+export const salvarVisualCategoriaAdminMobile = (
+  slug: string,
+  token: string,
+  categoriaId: number,
+  visualId?: Numerico,
+) =>
+  chamar(slug, token, `categorias-servicos/${segmento(categoriaId)}/visual`, {
+    metodo: 'PUT',
+    corpo: { visual_id: visualId ?? null },
+  });
+
+/** The id of a new category, wherever the reply names it; null when it doesn't. */
+export function extrairCategoriaIdResposta(resposta: unknown): number | null {
+  const em = (valor: unknown, campo: string) => (valor as Registro | null | undefined)?.[campo];
+  const data = em(resposta, 'data');
+  const candidatos = [
+    em(resposta, 'id'),
+    em(resposta, 'categoria_id'),
+    em(resposta, 'insertId'),
+    em(em(resposta, 'categoria'), 'id'),
+    em(data, 'id'),
+    em(em(data, 'categoria'), 'id'),
+  ].map(Number);
+  return candidatos.find((id) => Number.isInteger(id) && id > 0) ?? null;
+}
+
+const VISUAL_NAO_SALVO = 'Categoria criada, mas não foi possível salvar o visual selecionado.';
+
+/** Creates the category, then gives it its visual. A visual that can't be saved leaves a warning. */
+export async function criarCategoriaAdminMobile(
+  slug: string,
+  token: string,
+  { visual_id, ...categoria }: CategoriaPayload,
+): Promise<RespostaCategoria> {
+  const resposta = comoRegistro<RespostaCategoria>(
+    await chamar(slug, token, 'categorias-servicos', { metodo: 'POST', corpo: categoria }),
+  );
+  const id =
+    extrairCategoriaIdResposta(resposta) ??
+    (await procurarCategoria(slug, token, categoria.nome).catch(() => null));
+  if (!id) return visual_id ? { ...resposta, visual_warning: VISUAL_NAO_SALVO } : resposta;
+  try {
+    await salvarVisualCategoriaAdminMobile(slug, token, id, visual_id);
+    return resposta;
+  } catch (falha) {
+    return { ...resposta, visual_warning: (falha as Error).message || VISUAL_NAO_SALVO };
+  }
+}
+
+/** The newest category of that name. */
+async function procurarCategoria(slug: string, token: string, nome: unknown): Promise<number | null> {
+  const chave = (texto: unknown) => String(texto ?? '').trim().toLowerCase(); // prettier-ignore
+  const categorias = await listarCategoriasAdminMobile(slug, token);
+  const ids = categorias.filter((c) => chave(c.nome) === chave(nome)).map((c) => Number(c.id) || 0);
+  return Math.max(0, ...ids) || null;
+}
+
+export async function atualizarCategoriaAdminMobile(
+  slug: string,
+  token: string,
+  id: number,
+  { visual_id, ...categoria }: CategoriaPayload,
+) {
+  const resposta = await chamar(slug, token, `categorias-servicos/${segmento(id)}`, {
+    metodo: 'PUT',
+    corpo: categoria,
+  });
+  await salvarVisualCategoriaAdminMobile(slug, token, id, visual_id);
+  return resposta;
+}
+
+export const excluirCategoriaAdminMobile = (slug: string, token: string, id: number) =>
+  chamar(slug, token, `categorias-servicos/${segmento(id)}`, { metodo: 'DELETE' });
+
+export const listarServicosAdminMobile = async (slug: string, token: string): Promise<Servico[]> =>
+  listaComFotos(slug, await chamar(slug, token, 'servicos'), 'servicos');
+
+/** The five fields of a customisation, whatever else the reply holds. */
+export function normalizarPersonalizacao(resposta: unknown): PersonalizacaoServico {
+  const corpo = comoRegistro<Partial<PersonalizacaoServico>>(resposta);
+  return {
+    tipo_servico: corpo.tipo_servico || 'simples',
+    sinal_tipo: corpo.sinal_tipo || 'nenhum',
+    sinal_valor: corpo.sinal_valor ?? null,
+    grupos: comoLista(corpo.grupos),
+    configuracoes: comoLista(corpo.configuracoes),
+  };
+}
+
+export const buscarPersonalizacaoServicoAdminMobile = async (
+  slug: string,
+  token: string,
+  servicoId: number,
+): Promise<PersonalizacaoServico> =>
+  normalizarPersonalizacao(await chamar(slug, token, `servicos/${segmento(servicoId)}/personalizacao`));
+
+const comFotoDeBanco = (slug: string, servico: ServicoPayload) => ({
+  ...servico,
+  foto_url: prepararUrlParaBanco(slug, servico.foto_url),
+});
+
+export const criarServicoAdminMobile = (slug: string, token: string, servico: ServicoPayload) =>
+  chamar(slug, token, 'servicos', { metodo: 'POST', corpo: comFotoDeBanco(slug, servico) });
+
+export const atualizarServicoAdminMobile = (
+  slug: string,
+  token: string,
+  id: number,
+  servico: ServicoPayload,
+) => chamar(slug, token, `servicos/${segmento(id)}`, { metodo: 'PUT', corpo: comFotoDeBanco(slug, servico) });
+
+export const excluirServicoAdminMobile = (slug: string, token: string, id: number) =>
+  chamar(slug, token, `servicos/${segmento(id)}`, { metodo: 'DELETE' });

@@ -1,4 +1,7 @@
-import type { Marcador, Numerico } from './cliente';
+import { segmento } from '@/services/moduloApi';
+
+import { chamar, textoBusca, type Marcador, type Numerico } from './cliente';
+import { listaComFotosOuNulo } from './imagens';
 
 /** One more phone of a person: a text, or a record that holds it. */
 export type TelefoneRelacionado = Numerico | { telefone?: Numerico; numero?: Numerico };
@@ -75,3 +78,27 @@ export interface Cliente {
   creditos_pacote_disponiveis?: Numerico;
   pacotes_pendentes?: Numerico;
 }
+
+export const listarClientesAdminMobile = async (
+  slug: string,
+  token: string,
+  busca?: string | null,
+): Promise<Cliente[]> =>
+  listaComFotosOuNulo(
+    slug,
+    await chamar(slug, token, 'clientes', { params: { busca: textoBusca(busca) } }),
+    'clientes',
+  );
+
+export const criarClienteAdminMobile = (slug: string, token: string, cliente: Partial<Cliente>) =>
+  chamar(slug, token, 'clientes', { metodo: 'POST', corpo: cliente });
+
+export const atualizarClienteAdminMobile = (
+  slug: string,
+  token: string,
+  id: number,
+  cliente: Partial<Cliente>,
+) => chamar(slug, token, `clientes/${segmento(id)}`, { metodo: 'PUT', corpo: cliente });
+
+export const excluirClienteAdminMobile = (slug: string, token: string, id: number) =>
+  chamar(slug, token, `clientes/${segmento(id)}`, { metodo: 'DELETE' });

@@ -1,4 +1,7 @@
-import type { Marcador, Numerico } from './cliente';
+import { segmento } from '@/services/moduloApi';
+
+import { chamar, type Marcador, type Numerico } from './cliente';
+import { listaComFotos, prepararUrlParaBanco } from './imagens';
 
 /** A member of the team. */
 export interface Profissional {
@@ -34,32 +37,48 @@ export interface Profissional {
 }
 
 /** What is sent to register or change a member of the team. An empty password keeps the current one. */
-export type ProfissionalPayload = Omit<Profissional, 'id' | 'servicos' | 'servicos_nomes' | 'servicos_count'> & {
+export type ProfissionalPayload = Omit<
+  Profissional,
+  'id' | 'servicos' | 'servicos_nomes' | 'servicos_count'
+> & {
   senha?: string;
 };
 
-/** A professional's hours on one weekday; 0 is Sunday. */
-export interface JornadaProfissional {
-  id?: number;
-  profissional_id: number;
-  dia_semana: number;
-  hora_inicio?: string | null;
-  hora_fim?: string | null;
-  intervalo_inicio?: string | null;
-  intervalo_fim?: string | null;
-  ativo?: Marcador;
+/** What a creation answers: the new id stands in one of the two. */
+export interface RespostaProfissional {
+  id?: Numerico;
+  profissional?: { id?: Numerico } | null;
+  [campo: string]: unknown;
 }
 
-/** A period in which a professional can't be booked. */
-export interface BloqueioProfissional {
-  id?: number;
-  profissional_id: number;
-  profissional_nome?: string | null;
-  data_inicio: string;
-  data_fim: string;
-  dia_inteiro?: Marcador;
-  hora_inicio?: string | null;
-  hora_fim?: string | null;
-  motivo?: string | null;
-  ativo?: Marcador;
-}
+export const listarProfissionaisAdminMobile = async (slug: string, token: string): Promise<Profissional[]> =>
+  listaComFotos(slug, await chamar(slug, token, 'profissionais'), 'profissionais');
+
+const comFotoDeBanco = (slug: string, profissional: ProfissionalPayload) => ({
+  ...profissional,
+  foto_url: prepararUrlParaBanco(slug, profissional.foto_url),
+});
+
+export const criarProfissionalAdminMobile = (
+  slug: string,
+  token: string,
+  profissional: ProfissionalPayload,
+) =>
+  chamar<RespostaProfissional>(slug, token, 'profissionais', {
+    metodo: 'POST',
+    corpo: comFotoDeBanco(slug, profissional),
+  });
+
+export const atualizarProfissionalAdminMobile = (
+  slug: string,
+  token: string,
+  id: number,
+  profissional: ProfissionalPayload,
+) =>
+  chamar<RespostaProfissional>(slug, token, `profissionais/${segmento(id)}`, {
+    metodo: 'PUT',
+    corpo: comFotoDeBanco(slug, profissional),
+  });
+
+export const excluirProfissionalAdminMobile = (slug: string, token: string, id: number) =>
+  chamar(slug, token, `profissionais/${segmento(id)}`, { metodo: 'DELETE' });

@@ -1,0 +1,34 @@
+import { chamar, comoLista, type Numerico } from './cliente';
+
+/** A campaign that was sent. */
+export interface CampanhaEnviada {
+  id: number;
+  nome?: string | null;
+  tipo?: string | null;
+  criado_em?: string | null;
+  mensagem?: string | null;
+  total_envios?: Numerico;
+  total_enviados?: Numerico;
+  total_erros?: Numerico;
+}
+
+export interface NovaCampanha {
+  nome: string;
+  tipo: string;
+  mensagem: string;
+  cliente_ids: number[];
+}
+
+export interface RespostaCampanha {
+  /** Messages put in the sending queue. */
+  total_enviados?: Numerico;
+  total_erros?: Numerico;
+}
+
+export const listarCampanhasHistoricoAdminMobile = async (
+  slug: string,
+  token: string,
+): Promise<CampanhaEnviada[]> => comoLista(await chamar(slug, token, 'campanhas/historico'));
+
+export const enviarCampanhaAdminMobile = (slug: string, token: string, campanha: NovaCampanha) =>
+  chamar<RespostaCampanha>(slug, token, 'campanhas/enviar', { metodo: 'POST', corpo: campanha });

@@ -1,0 +1,145 @@
+import { enviarArquivo } from '@/lib/device/envio';
+import { baseUrlApi } from '@/services/api';
+
+import { comoLista, criarAuthHeaders, normalizarSlug, tentar } from './cliente';
+
+/** Folders of a company's upload area, by the kind of record. */
+export type PastaImagem =
+  'servicos' | 'profissionais' | 'clientes' | 'produtos' | 'pacotes' | 'empresa' | 'visuais';
+
+// The origin ends at "/", "?", "#" or the end of the address, so that other hosts that begin alike stay whole.
+const ORIGEM_LOCAL = /^https?:\/\/(localhost|127\.0\.0\.1)(:\d+)?(?=[/?#]|$)/i;
+
+const aparar = (url: unknown): string => String(url ?? '').trim();
+
+/** A stored picture reference as the absolute address that draws it; empty for none. */
+export function normalizarUrlImagem(slug: string, url: unknown, pasta: PastaImagem = 'servicos'): string {
+  const base = baseUrlApi();
+  const original = aparar(url);
+  if (!original || !base) return original;
+  const valor = original.replace(/^\.\/+/, '').replace(/^public\//, '');
+  if (ORIGEM_LOCAL.test(valor)) return valor.replace(ORIGEM_LOCAL, () => base);
+  if (/^https?:\/\//i.test(valor)) return valor.replace(/^http:/i, 'https:');
+  if (valor.startsWith('//')) return `https:${valor}`;
+  if (valor.startsWith(`/${slug}/`) || valor.startsWith('/assets/')) return `${base}${valor}`;
+  if (valor.startsWith('assets/')) return `${base}/${valor}`;
+  if (valor.startsWith('/uploads/')) return `${base}/assets${valor}`;
+  if (valor.startsWith('uploads/')) return `${base}/assets/${valor}`;
+  if (valor.startsWith('/')) return `${base}${valor}`;
+  return `${base}/${slug}/assets/uploads/${pasta}/${valor}`;
+}
+
+interface ComFoto {
+  foto_url?: string | null;
+}
+
+/** The records of a list reply, each photo as its absolute address; empty text for none. */
+export function listaComFotos<T extends ComFoto>(slug: string, corpo: unknown, pasta: PastaImagem): T[] {
+  const empresa = normalizarSlug(slug);
+  return comoLista<T>(corpo).map((registro) => ({
+    ...registro,
+    foto_url: normalizarUrlImagem(empresa, registro.foto_url, pasta),
+  }));
+}
+
+/** The same for the lists that say null where there is no photo. */
+export const listaComFotosOuNulo = <T extends ComFoto>(
+  slug: string,
+  corpo: unknown,
+  pasta: PastaImagem,
+): T[] =>
+  listaComFotos<T>(slug, corpo, pasta).map((registro) => ({
+    ...registro,
+    foto_url: registro.foto_url || null,
+  }));
+
+/** A display address back in the form that the service stores. */
+export function prepararUrlParaBanco(_slug: string, url: unknown): string {
+  const base = baseUrlApi();
+  let valor = aparar(url);
+  if (!valor || !base) return valor;
+  if (valor.startsWith(base) && /^([/?#]|$)/.test(valor.slice(base.length))) valor = valor.slice(base.length);
+  valor = valor.replace(ORIGEM_LOCAL, '');
+  return valor.startsWith('assets/') ? `/${valor}` : valor;
+}
+
+/** The picture of a system communication, which belongs to no company. */
+export function normalizarUrlComunicacao(url: unknown): string {
+  const base = baseUrlApi();
+  const valor = aparar(url);
+  if (!valor || /^https?:\/\//i.test(valor)) return valor;
+  if (valor.startsWith('//')) return `https:${valor}`;
+  if (!base) return valor;
+  return valor.startsWith('/') ? `${base}${valor}` : `${base}/${valor}`;
+}
+
+/** A picked picture: its local file and MIME type. */
+export interface ImagemEscolhida {
+  uri?: string | null;
+  type?: string | null;
+}
+
+export interface ImagemEnviada {
+  /** Empty when the service gave none. */
+  url: string;
+  [campo: string]: unknown;
+}
+
+const PASTA_DO_TIPO: Record<string, PastaImagem> = {
+  'profissional-foto': 'profissionais',
+  'empresa-logo': 'empresa',
+  'empresa-capa': 'empresa',
+  'landing-foto': 'empresa',
+  'produto-foto': 'produtos',
+  'pacote-foto': 'pacotes',
+};
+
+/** Sends one picture. Every failure carries its message alone. */
+export const uploadImagemAdminMobile = (
+  slug: string,
+  token: string,
+  tipo: string,
+  imagem: ImagemEscolhida | null | undefined,
+): Promise<ImagemEnviada> =>
+  tentar(async () => {
+    const empresa = normalizarSlug(slug);
+    const uri = aparar(imagem?.uri);
+    if (!uri) throw new Error('Imagem inválida. Selecione a foto novamente.');
+    const base = baseUrlApi();
+    if (!base) throw new Error('URL da API não configurada.');
+
+    const { status, corpo } = await enviarArquivo({
+      url: `${base}/${empresa}/mobile-admin/uploads/${tipo}`,
+      uri,
+      campo: 'foto',
+      nome: 'foto.jpg',
+      tipo: aparar(imagem?.type) || 'image/jpeg',
+      cabecalhos: { ...criarAuthHeaders(token), Accept: 'application/json' },
+    });
+    const resposta = lerResposta(corpo);
+    if (status < 200 || status > 299) {
+      throw new Error(
+        String(resposta.error || resposta.message || `Erro ao enviar imagem. Código ${status}`),
+      );
+    }
+    return { ...resposta, url: normalizarUrlImagem(empresa, resposta.url, PASTA_DO_TIPO[tipo]) };
+  });
+
+function lerResposta(corpo: string): Record<string, unknown> {
+  try {
+    return (corpo ? JSON.parse(corpo) : null) ?? {};
+  } catch {
+    throw new Error(`Resposta inválida do servidor ao enviar imagem: ${corpo.slice(0, 160)}`);
+  }
+}
+
+const envioDe = (tipo: string) => (slug: string, token: string, imagem: ImagemEscolhida | null | undefined) =>
+  uploadImagemAdminMobile(slug, token, tipo, imagem);
+
+export const uploadFotoServicoAdminMobile = envioDe('servico-foto');
+export const uploadFotoProfissionalAdminMobile = envioDe('profissional-foto');
+export const uploadLogoEmpresaAdminMobile = envioDe('empresa-logo');
+export const uploadCapaEmpresaAdminMobile = envioDe('empresa-capa');
+export const uploadFotoLandingAdminMobile = envioDe('landing-foto');
+export const uploadFotoProdutoAdminMobile = envioDe('produto-foto');
+export const uploadFotoPacoteAdminMobile = envioDe('pacote-foto');
