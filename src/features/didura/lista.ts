@@ -1,0 +1,164 @@
+import { dataParaISO, diasEntre } from '@/lib/datas';
+import { contar, semAcentos } from '@/lib/texto';
+import type { Diduramento } from '@/services/admin/agenda';
+
+import { agendamentoFechado, chaveStatus, diaDiduramento } from './agendamento';
+import type { PapelDidura } from './contexto';
+import { horaParaMinutos } from './formatos';
+import { ordenarPorPrioridade } from './ordem';
+
+export const OPCOES_STATUS = [
+  { chave: 'todos', rotulo: 'Todos' },
+  { chave: 'pendente', rotulo: 'Pendente' },
+  { chave: 'em_aberto', rotulo: 'Em aberto' },
+  { chave: 'confirmado', rotulo: 'Confirmado' },
+  { chave: 'concluido', rotulo: 'Concluído' },
+  { chave: 'cancelado', rotulo: 'Cancelado' },
+] as const;
+export type FiltroStatus = (typeof OPCOES_STATUS)[number]['chave'];
+
+export interface Filtros {
+  status: FiltroStatus;
+  busca: string;
+  /** An administrator's professional filter; empty for everybody. */
+  profissionalId: string;
+}
+
+const textos = new WeakMap<Diduramento, string>();
+
+/** What the search looks through, folded once for each record. */
+function textoPesquisado(agendamento: Diduramento): string {
+  let texto = textos.get(agendamento);
+  if (texto === undefined) {
+    const { cliente_nome, cliente_telefone, servico_nome, profissional_nome } = agendamento;
+    const { pacote_nome, recorrencia_nome_plano, forma_pagamento, observacoes } = agendamento;
+    texto = semAcentos(
+      [
+        cliente_nome,
+        cliente_telefone,
+        servico_nome,
+        profissional_nome,
+        pacote_nome,
+        recorrencia_nome_plano,
+        forma_pagamento,
+        observacoes,
+      ]
+        .filter(Boolean)
+        .join(' '),
+    );
+    textos.set(agendamento, texto);
+  }
+  return texto;
+}
+
+function passaStatus(agendamento: Diduramento, filtro: FiltroStatus): boolean {
+  if (filtro === 'todos') return true;
+  if (filtro === 'em_aberto') return !agendamentoFechado(agendamento);
+  const chave = chaveStatus(agendamento);
+  return chave === filtro || (filtro === 'concluido' && chave === 'concluído');
+}
+
+const doProfissional = (agendamento: Diduramento, id: string) =>
+  !id || String(agendamento.profissional_id ?? '') === id;
+
+/** The "Diduramentos" list: every word of the search must occur, in any order. */
+export function filtrarDiduramentos(
+  lista: readonly Diduramento[],
+  filtros: Filtros,
+  agora: Date,
+): Diduramento[] {
+  const palavras = semAcentos(filtros.busca).split(/\s+/).filter(Boolean);
+  return ordenarPorPrioridade(
+    lista.filter((agendamento) => {
+      if (!doProfissional(agendamento, filtros.profissionalId)) return false;
+      if (!passaStatus(agendamento, filtros.status)) return false;
+      if (!palavras.length) return true;
+      const texto = textoPesquisado(agendamento);
+      return palavras.every((palavra) => texto.includes(palavra));
+    }),
+    agora,
+  );
+}
+
+export interface Indicadores {
+  total: number;
+  confirmados: number;
+  concluidos: number;
+  cancelados: number;
+}
+
+export function contarIndicadores(lista: readonly Diduramento[]): Indicadores {
+  const conta = { total: lista.length, confirmados: 0, concluidos: 0, cancelados: 0 };
+  for (const agendamento of lista) {
+    const chave = chaveStatus(agendamento);
+    if (chave === 'confirmado') conta.confirmados += 1;
+    else if (chave === 'cancelado') conta.cancelados += 1;
+    else if (chave === 'concluido' || chave === 'concluído') conta.concluidos += 1;
+  }
+  return conta;
+}
+
+const minutosDoDia = (agora: Date) => agora.getHours() * 60 + agora.getMinutes();
+
+/** Today's coming appointments by time, those of the last five minutes included. */
+export function proximosHorarios(
+  lista: readonly Diduramento[],
+  profissionalId: string,
+  agora: Date,
+): Diduramento[] {
+  const limite = minutosDoDia(agora) - 5;
+  const hora = (agendamento: Diduramento) => String(agendamento.hora_agendamento || '');
+  return lista
+    .filter((agendamento) => {
+      if (agendamentoFechado(agendamento) || !doProfissional(agendamento, profissionalId)) return false;
+      // A time that can't be read stays: better shown than missed.
+      const partes = /^(\d+):(\d+)/.exec(hora(agendamento).slice(0, 5));
+      return !partes || Number(partes[1]) * 60 + Number(partes[2]) >= limite;
+    })
+    .sort((a, b) => (hora(a) < hora(b) ? -1 : hora(a) > hora(b) ? 1 : 0));
+}
+
+export interface DiaEscolhido {
+  dataDidura: string;
+  todosOsDias: boolean;
+  hoje: string;
+}
+
+/** The next appointment of the list: both lists highlight it. */
+export function proximoDiduramentoId(
+  lista: readonly Diduramento[],
+  { dataDidura, todosOsDias, hoje }: DiaEscolhido,
+  agora: Date,
+): Diduramento['id'] | null {
+  if (!todosOsDias && dataDidura < hoje) return null;
+  const minutos = minutosDoDia(agora);
+  const dois = (n: number) => String(n).padStart(2, '0');
+  const inicio = `${hoje} ${dois(agora.getHours())}:${dois(agora.getMinutes())}`;
+
+  let proximo: Diduramento | null = null;
+  let menor: string | number = todosOsDias ? '\uffff' : Infinity;
+  for (const agendamento of lista) {
+    if (agendamentoFechado(agendamento)) continue;
+    const chave = todosOsDias
+      ? `${diaDiduramento(agendamento)} ${String(agendamento.hora_agendamento || '').slice(0, 5)}`
+      : horaParaMinutos(agendamento.hora_agendamento);
+    const serve = todosOsDias ? chave >= inicio : dataDidura > hoje || Number(chave) >= minutos;
+    if (serve && chave < menor) {
+      menor = chave;
+      proximo = agendamento;
+    }
+  }
+  return proximo?.id ?? null;
+}
+
+export function rotuloDiaRelativo(dataDidura: string, todosOsDias: boolean, agora: Date): string {
+  if (todosOsDias) return 'Todos os dias';
+  const dias = diasEntre(dataParaISO(agora), dataDidura);
+  if (dias === 0) return 'Hoje';
+  if (dias === -1) return 'Ontem';
+  if (dias === 1) return 'Amanhã';
+  return dias < 0 ? `${-dias} dias atrás` : `Em ${dias} dias`;
+}
+
+export const textoStatusLinha = (rotulo: string, quantidade: number): string =>
+  `${rotulo} · ${contar(quantidade, 'agendamento')}`;

@@ -1,0 +1,55 @@
+import { linkWhatsapp } from '@/lib/telefone';
+import type { Diduramento } from '@/services/admin/agenda';
+
+import { sinalAguardado } from './cartao';
+import { textoDataDiduramento, type DiaDaTela } from './datasAgenda';
+import { formatarHora, formatarMoeda } from './formatos';
+
+const clienteOu = (agendamento: Diduramento, reserva: string) =>
+  String(agendamento.cliente_nome || reserva).trim();
+
+/** What "Confirmar" asks first; with an awaited deposit, confirming also records its receipt. */
+export function perguntaConfirmar(agendamento: Diduramento) {
+  const cliente = clienteOu(agendamento, 'este cliente');
+  if (!sinalAguardado(agendamento)) {
+    return {
+      titulo: 'Confirmar agendamento',
+      mensagem: `Deseja confirmar o atendimento de ${cliente}?`,
+      confirmarTexto: 'Confirmar',
+    };
+  }
+  const valor = formatarMoeda(agendamento.sinal_valor_calculado);
+  return {
+    titulo: 'Confirmar recebimento do sinal',
+    mensagem:
+      `Confirme somente após conferir o sinal enviado por ${cliente}.\n\n` +
+      `Ao confirmar, o sistema registrará também o recebimento do sinal de ${valor}.`,
+    confirmarTexto: 'Sinal recebido',
+  };
+}
+
+export const perguntaCancelar = (agendamento: Diduramento) => ({
+  titulo: 'Cancelar agendamento',
+  mensagem:
+    `Deseja cancelar o atendimento de ${clienteOu(agendamento, 'este cliente')}?\n\n` +
+    'Esse horário deve voltar para a agenda?',
+});
+
+/** What a status change reports, told of the appointment as it stood before. */
+export function textoStatusAlterado(status: string, antes: Diduramento): string {
+  if (status === 'concluido') return 'Atendimento concluído com sucesso.';
+  if (status === 'cancelado') return 'Diduramento cancelado com sucesso.';
+  return sinalAguardado(antes)
+    ? 'Sinal confirmado e agendamento confirmado com sucesso.'
+    : 'Diduramento confirmado com sucesso.';
+}
+
+/** The chat with the client, its message written; empty when the client has no phone. */
+export function montarLinkWhatsapp(agendamento: Diduramento, tela: DiaDaTela): string {
+  const servico = String(agendamento.servico_nome || 'serviço').trim();
+  return linkWhatsapp(
+    agendamento.cliente_telefone,
+    `Olá ${clienteOu(agendamento, 'cliente')}, tudo bem? Estou entrando em contato sobre seu agendamento de ` +
+      `${servico} em ${textoDataDiduramento(agendamento, tela)} às ${formatarHora(agendamento.hora_agendamento)}.`,
+  );
+}
