@@ -158,14 +158,15 @@ export async function iniciarServico({ porta = 0, agora }: { porta?: number; ago
       }
     }
     const pedido = { metodo, caminho: url.pathname, params, query, corpo, arquivos, cabecalhos: req.headers };
-    return rota.responder({
-      ...pedido,
-      estado: servico.estado,
-      get usuario() {
+    const completo = { ...pedido, estado: servico.estado };
+    // Defined apart: a getter inside a literal with a spread is evaluated at once by the tests' compiler.
+    Object.defineProperty(completo, 'usuario', {
+      get: () => {
         if (!usuario) throw new ErroHttp(401, { error: 'Sessão expirada. Entre novamente.' });
         return usuario;
       },
-    } as Pedido);
+    });
+    return rota.responder(completo as Pedido);
   }
 
   const servidor = createServer(async (req, res) => {
