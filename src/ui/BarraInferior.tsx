@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Icone, type NomeIcone } from './Icone';
+import { cores, petala, raios, sombras, tons, type Tom } from './tema';
+import { Texto } from './Texto';
+import { Toque } from './Toque';
+
+export type ItemBarra = {
+  chave: string;
+  texto: string;
+  icone: NomeIcone;
+  tom?: Tom;
+  /** A colour of the area's own, in place of a tone. */
+  cor?: string;
+  contagem?: number | string | null;
+  /** A red "!" that goes before a count. */
+  alerta?: boolean;
+  aoTocar: () => void;
+};
+
+/** The areas, at the bottom of the home screen. */
+export function BarraInferior({ itens }: { itens: readonly ItemBarra[] }) {
+  const insets = useSafeAreaInsets();
+  return (
+    <View accessibilityRole="menubar" style={[estilos.barra, { paddingBottom: Math.max(insets.bottom, 8) }]}>
+      {itens.map((item) => {
+        const cor = item.cor ?? tons[item.tom ?? 'marinho'].forte;
+        const contagem = item.alerta ? '!' : item.contagem ? String(item.contagem) : '';
+        return (
+          <Toque
+            key={item.chave}
+            rotulo={contagem ? `${item.texto}, ${item.alerta ? 'requer atenção' : contagem}` : item.texto}
+            onPress={item.aoTocar}
+            style={estilos.item}
+          >
+            <View style={[estilos.petala, { backgroundColor: `${cor}16` }]}>
+              <Icone nome={item.icone} tamanho={22} cor={cor} />
+              {contagem !== '' && (
+                <View style={[estilos.contagem, item.alerta && { backgroundColor: cores.erro }]}>
+                  <Texto papel="tecla" peso={700} cor={cores.branco} maxFontSizeMultiplier={1}>
+                    {contagem}
+                  </Texto>
+                </View>
+              )}
+            </View>
+            <Texto papel="tecla" linhas={1} maxFontSizeMultiplier={1.1} style={estilos.texto}>
+              {item.texto}
+            </Texto>
+          </Toque>
+        );
+      })}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  barra: {
+    marginTop: -28,
+    backgroundColor: cores.cartao,
+    borderTopLeftRadius: raios.hero,
+    borderTopRightRadius: raios.hero,
+    paddingTop: 7,
+    paddingHorizontal: 6,
+    flexDirection: 'row',
+    ...sombras.barra,
+  },
+  item: { flex: 1, minWidth: 0, alignItems: 'center', gap: 3 },
+  petala: {
+    width: 44,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    ...petala(38),
+  },
+  contagem: {
+    position: 'absolute',
+    top: -6,
+    right: -6,
+    minWidth: 22,
+    height: 22,
+    borderRadius: 11,
+    borderWidth: 2,
+    borderColor: cores.cartao,
+    backgroundColor: cores.marinho,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  texto: { lineHeight: 16 },
+});

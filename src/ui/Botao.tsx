@@ -1,0 +1,139 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Gradiente } from './Gradiente';
+import { Icone, type NomeIcone } from './Icone';
+import { Rodinha } from './Rodinha';
+import { cores, raios } from './tema';
+import { Texto } from './Texto';
+import { Toque } from './Toque';
+
+/**
+ * primario: the next step, on its rim; one a screen. secundario: beside or below it. pequeno: inside cards.
+ * link: text only. perigo: red text, for removing. perigoCheio: red ground, for the last word on a loss.
+ */
+export type VarianteBotao = 'primario' | 'secundario' | 'pequeno' | 'link' | 'perigo' | 'perigoCheio';
+
+type Props = {
+  texto: string;
+  aoTocar?: () => void;
+  variante?: VarianteBotao;
+  icone?: NomeIcone;
+  /** An icon after the text: the arrow of "Continuar". */
+  iconeDepois?: NomeIcone;
+  ocupado?: boolean;
+  textoOcupado?: string;
+  desabilitado?: boolean;
+  /** What the screen reader says, when the text alone doesn't tell. */
+  rotulo?: string;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function Botao(props: Props) {
+  const { texto, aoTocar, variante = 'primario', ocupado = false, desabilitado = false } = props;
+  const escrito = ocupado && props.textoOcupado ? props.textoOcupado : texto;
+  const parado = ocupado || desabilitado;
+  return (
+    <Toque
+      rotulo={ocupado ? escrito : (props.rotulo ?? texto)}
+      desabilitado={desabilitado}
+      ocupado={ocupado}
+      onPress={aoTocar}
+      testID={props.testID}
+      style={({ pressionado }) => [
+        estilos[`area_${variante}`],
+        pressionado && variante !== 'primario' && estilos.apertado,
+        props.style,
+      ]}
+    >
+      {({ pressionado }) => (
+        <>
+          {variante === 'primario' && !parado && <Gradiente tipo="marca" style={estilos.aro} />}
+          <View
+            style={[
+              estilos.face,
+              estilos[`face_${variante}`],
+              variante === 'primario' && (pressionado || parado) && estilos.afundada,
+              ocupado && variante === 'primario' && { backgroundColor: cores.marinhoOcupado },
+              desabilitado && !ocupado && estilos[`desligada_${variante}`],
+            ]}
+          >
+            <Conteudo {...props} escrito={escrito} />
+          </View>
+        </>
+      )}
+    </Toque>
+  );
+}
+
+function Conteudo({
+  variante = 'primario',
+  ocupado,
+  desabilitado,
+  icone,
+  iconeDepois,
+  escrito,
+}: Props & { escrito: string }) {
+  const claro = variante === 'primario' || variante === 'perigoCheio';
+  const cor = desabilitado && !ocupado ? cores.textoDesligado : coresTexto[variante];
+  const grande = variante === 'primario' || variante === 'secundario' || variante === 'perigoCheio';
+  return (
+    <>
+      {ocupado ? (
+        <Rodinha tamanho={grande ? 22 : 18} cor={cor} trilho={claro ? 'rgba(255,255,255,0.28)' : undefined} />
+      ) : (
+        icone && <Icone nome={icone} tamanho={grande ? 22 : 20} cor={cor} />
+      )}
+      <Texto papel={grande ? 'botao' : 'chip'} cor={cor} centro linhas={2} style={estilos.texto}>
+        {escrito}
+      </Texto>
+      {iconeDepois && !ocupado && <Icone nome={iconeDepois} tamanho={grande ? 22 : 20} cor={cor} />}
+    </>
+  );
+}
+
+const coresTexto: Record<VarianteBotao, string> = {
+  primario: cores.branco,
+  secundario: cores.marinho,
+  pequeno: cores.marinho,
+  link: cores.destaque,
+  perigo: cores.textoErro,
+  perigoCheio: cores.branco,
+};
+
+const linha = { backgroundColor: cores.cartao, borderWidth: 1, borderColor: cores.linhaCampo };
+const desligada = { backgroundColor: cores.desligado, borderColor: cores.desligado };
+
+const estilos = StyleSheet.create({
+  area_primario: { minHeight: 60, paddingBottom: 4 },
+  area_secundario: { minHeight: 52 },
+  area_pequeno: { minHeight: 48 },
+  area_link: { minHeight: 44 },
+  area_perigo: { minHeight: 44 },
+  area_perigoCheio: { minHeight: 56 },
+  apertado: { opacity: 0.65 },
+  aro: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 40, borderRadius: raios.botao },
+  face: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+    borderRadius: raios.botao,
+  },
+  face_primario: { backgroundColor: cores.marinho },
+  face_secundario: linha,
+  face_pequeno: { ...linha, borderRadius: 16, gap: 8, paddingHorizontal: 14 },
+  face_link: { gap: 6, paddingHorizontal: 6 },
+  face_perigo: { gap: 8, paddingHorizontal: 8 },
+  face_perigoCheio: { backgroundColor: cores.erro },
+  afundada: { transform: [{ translateY: 3 }] },
+  desligada_primario: desligada,
+  desligada_secundario: desligada,
+  desligada_pequeno: desligada,
+  desligada_link: {},
+  desligada_perigo: {},
+  desligada_perigoCheio: desligada,
+  texto: { flexShrink: 1 },
+});

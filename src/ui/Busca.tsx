@@ -1,0 +1,85 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Icone } from './Icone';
+import { Tecla } from './Tecla';
+import { cores, papeis, raios } from './tema';
+import { Toque } from './Toque';
+
+type Props = {
+  valor: string;
+  aoMudar: (texto: string) => void;
+  dica: string;
+  /** With it there is a navy key that starts the search; the keyboard's search key does the same. */
+  aoBuscar?: () => void;
+  aoLimpar?: () => void;
+  buscando?: boolean;
+  rotulo?: string;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function Busca({ valor, aoMudar, dica, aoBuscar, aoLimpar, buscando, rotulo, testID, style }: Props) {
+  const [emFoco, setEmFoco] = useState(false);
+  return (
+    <View style={[estilos.caixa, emFoco && estilos.foco, style]}>
+      <Icone nome="search" tamanho={22} cor={cores.destaque} />
+      <TextInput
+        testID={testID}
+        accessibilityLabel={rotulo ?? dica}
+        value={valor}
+        onChangeText={aoMudar}
+        placeholder={dica}
+        placeholderTextColor={cores.apoio}
+        returnKeyType="search"
+        autoCapitalize="none"
+        autoCorrect={false}
+        maxFontSizeMultiplier={1.25}
+        onFocus={() => setEmFoco(true)}
+        onBlur={() => setEmFoco(false)}
+        onSubmitEditing={aoBuscar}
+        style={[papeis.campo, estilos.entrada]}
+      />
+      {valor !== '' && (
+        <Toque
+          rotulo="Limpar busca"
+          onPress={() => {
+            aoMudar('');
+            aoLimpar?.();
+          }}
+          style={estilos.limpar}
+        >
+          <Icone nome="close-circle" tamanho={20} cor={cores.sutil} />
+        </Toque>
+      )}
+      {aoBuscar && (
+        <Tecla
+          rotulo="Buscar"
+          icone="arrow-forward"
+          canto="baixoEsquerda"
+          fundo={cores.marinho}
+          cor={cores.branco}
+          ocupada={buscando}
+          aoTocar={aoBuscar}
+        />
+      )}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  caixa: {
+    minHeight: 56,
+    borderRadius: raios.campo,
+    borderWidth: 1,
+    borderColor: cores.linhaCampo,
+    backgroundColor: cores.cartao,
+    paddingLeft: 14,
+    paddingRight: 5,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+  },
+  foco: { borderWidth: 2, borderColor: cores.foco, paddingLeft: 13, paddingRight: 4 },
+  entrada: { flex: 1, minWidth: 0, height: 52, padding: 0, lineHeight: undefined, outlineWidth: 0 },
+  limpar: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -6 },
+});

@@ -1,0 +1,86 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Tecla } from './Tecla';
+import { cores, espaco, raios } from './tema';
+import { Texto } from './Texto';
+
+type Props = {
+  titulo: string;
+  sobretitulo?: string;
+  apoio?: ReactNode;
+  aoFechar: () => void;
+  /** A word at the right in place of the cross at the left. */
+  textoFechar?: string;
+  /** An arrow in place of the cross. */
+  voltar?: boolean;
+  fecharDesabilitado?: boolean;
+  /** At the right. */
+  depois?: ReactNode;
+  /** Below, within the head: steps, segments. */
+  children?: ReactNode;
+};
+
+/** The white head of an editor or a wizard. */
+export function CabecaTela({
+  titulo,
+  sobretitulo,
+  apoio,
+  aoFechar,
+  textoFechar,
+  voltar,
+  fecharDesabilitado,
+  depois,
+  children,
+}: Props) {
+  const insets = useSafeAreaInsets();
+  const linhaApoio = typeof apoio === 'string' ? <Texto papel="apoio">{apoio}</Texto> : apoio;
+  return (
+    <View style={[estilos.cabeca, { paddingTop: insets.top + (textoFechar ? 4 : 2) }]}>
+      <View style={[estilos.linha, textoFechar ? estilos.peloTopo : null]}>
+        {!textoFechar && (
+          <Tecla
+            rotulo={voltar ? 'Voltar' : 'Fechar'}
+            icone={voltar ? 'chevron-back' : 'close'}
+            desabilitada={fecharDesabilitado}
+            aoTocar={aoFechar}
+          />
+        )}
+        <View style={estilos.textos}>
+          {sobretitulo ? <Texto papel="sobretitulo">{sobretitulo}</Texto> : null}
+          <Texto papel="tituloSecao" titulo>
+            {titulo}
+          </Texto>
+          {textoFechar ? linhaApoio : null}
+        </View>
+        {depois}
+        {textoFechar && (
+          <Tecla
+            rotulo={textoFechar}
+            texto={textoFechar}
+            canto="baixoEsquerda"
+            desabilitada={fecharDesabilitado}
+            aoTocar={aoFechar}
+          />
+        )}
+      </View>
+      {!textoFechar && linhaApoio ? <View style={estilos.apoio}>{linhaApoio}</View> : null}
+      {children ?? <View style={estilos.fim} />}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cabeca: {
+    backgroundColor: cores.cartao,
+    borderBottomLeftRadius: raios.hero,
+    borderBottomRightRadius: raios.hero,
+    borderBottomWidth: 1,
+    borderColor: cores.linha,
+  },
+  linha: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: espaco.tela },
+  peloTopo: { alignItems: 'flex-start' },
+  textos: { flex: 1, minWidth: 0 },
+  apoio: { paddingTop: 6, paddingHorizontal: espaco.tela },
+  fim: { height: 10 },
+});

@@ -1,0 +1,210 @@
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import {
+  Pressable,
+  StyleSheet,
+  TextInput,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type ViewStyle,
+} from 'react-native';
+import { Icone, type NomeIcone } from './Icone';
+import { cores, papeis, raios } from './tema';
+import { Texto } from './Texto';
+import { Toque } from './Toque';
+
+export type CampoProps = Omit<
+  TextInputProps,
+  'value' | 'onChangeText' | 'placeholder' | 'style' | 'multiline' | 'secureTextEntry' | 'editable' | 'ref'
+> & {
+  rotulo: string;
+  valor: string;
+  aoMudar: (texto: string) => void;
+  /** Shown while the field is empty. */
+  dica?: string;
+  /** The red line and the text below. */
+  erro?: string | null;
+  ajuda?: string;
+  /** At the left. With `semRotulo` the icon and the hint stand for the label, as on the login. */
+  icone?: NomeIcone;
+  semRotulo?: boolean;
+  prefixo?: string;
+  sufixo?: string;
+  multilinha?: boolean;
+  /** A password, with the eye that shows it. */
+  secreto?: boolean;
+  desabilitado?: boolean;
+  /** 44 high, without the label inside: in a row that says what it is. */
+  compacto?: boolean;
+  /** At the right. */
+  depois?: ReactNode;
+  refCampo?: Ref<TextInput>;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function Campo({
+  rotulo,
+  valor,
+  aoMudar,
+  dica,
+  erro,
+  ajuda,
+  icone,
+  semRotulo,
+  prefixo,
+  sufixo,
+  multilinha,
+  secreto,
+  desabilitado,
+  compacto,
+  depois,
+  refCampo,
+  style,
+  onFocus,
+  onBlur,
+  ...entrada
+}: CampoProps) {
+  const [emFoco, setEmFoco] = useState(false);
+  const [aVista, setAVista] = useState(false);
+  const propria = useRef<TextInput | null>(null);
+  const mostraRotulo = !semRotulo && !compacto;
+  useImperativeHandle(refCampo, () => propria.current as TextInput);
+  return (
+    <View style={style}>
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={() => propria.current?.focus()}
+        disabled={desabilitado}
+        style={[
+          estilos.caixa,
+          compacto && estilos.compacta,
+          multilinha && estilos.multilinha,
+          emFoco && estilos.foco,
+          erro ? estilos.comErro : null,
+          desabilitado && estilos.desligada,
+        ]}
+      >
+        {icone && <Icone nome={icone} tamanho={22} cor={cores.destaque} />}
+        <View style={estilos.meio}>
+          {mostraRotulo && (
+            <Texto
+              papel="rotuloCampo"
+              aria-hidden
+              cor={erro ? cores.textoErro : emFoco ? cores.rotuloFoco : undefined}
+            >
+              {rotulo}
+            </Texto>
+          )}
+          <View style={estilos.linhaValor}>
+            {prefixo ? (
+              <Texto papel="apoio" peso={600}>
+                {prefixo}
+              </Texto>
+            ) : null}
+            <TextInput
+              accessibilityLabel={rotulo}
+              accessibilityHint={erro ?? undefined}
+              aria-invalid={Boolean(erro)}
+              autoCapitalize={secreto ? 'none' : undefined}
+              autoCorrect={secreto ? false : undefined}
+              maxFontSizeMultiplier={1.25}
+              {...entrada}
+              ref={propria}
+              value={valor}
+              onChangeText={aoMudar}
+              placeholder={dica}
+              placeholderTextColor={cores.apoio}
+              editable={!desabilitado}
+              multiline={multilinha}
+              secureTextEntry={secreto && !aVista}
+              onFocus={(evento) => {
+                setEmFoco(true);
+                onFocus?.(evento);
+              }}
+              onBlur={(evento) => {
+                setEmFoco(false);
+                onBlur?.(evento);
+              }}
+              style={[
+                papeis.campo,
+                estilos.entrada,
+                compacto && estilos.entradaCompacta,
+                multilinha && estilos.entradaMultilinha,
+                desabilitado && { color: cores.textoDesligado },
+              ]}
+            />
+            {sufixo ? (
+              <Texto papel="apoio" peso={600}>
+                {sufixo}
+              </Texto>
+            ) : null}
+          </View>
+        </View>
+        {secreto && (
+          <Toque
+            rotulo={aVista ? 'Ocultar senha' : 'Mostrar senha'}
+            onPress={() => setAVista(!aVista)}
+            style={estilos.olho}
+          >
+            <Icone nome={aVista ? 'eye-off-outline' : 'eye-outline'} tamanho={22} cor={cores.apoio} />
+          </Toque>
+        )}
+        {depois}
+        {erro && !secreto && !depois ? <Icone nome="alert-circle" tamanho={22} cor={cores.erro} /> : null}
+      </Pressable>
+      <LinhaAbaixo erro={erro} ajuda={ajuda} />
+    </View>
+  );
+}
+
+/** What a field says below itself. */
+export function LinhaAbaixo({ erro, ajuda }: { erro?: string | null; ajuda?: string }) {
+  if (erro) {
+    return (
+      <Texto papel="apoio" peso={500} cor={cores.textoErro} accessibilityRole="alert" style={estilos.erro}>
+        {erro}
+      </Texto>
+    );
+  }
+  return ajuda ? (
+    <Texto papel="rotuloCampo" peso={400} style={estilos.ajuda}>
+      {ajuda}
+    </Texto>
+  ) : null;
+}
+
+const estilos = StyleSheet.create({
+  caixa: {
+    minHeight: 60,
+    borderRadius: raios.campo,
+    borderWidth: 1,
+    borderColor: cores.linhaCampo,
+    backgroundColor: cores.cartao,
+    paddingHorizontal: 14,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+  },
+  compacta: { minHeight: 44, borderRadius: 14, paddingHorizontal: 12 },
+  multilinha: { minHeight: 84, alignItems: 'flex-start', paddingTop: 9 },
+  foco: { borderWidth: 2, borderColor: cores.foco, paddingHorizontal: 13 },
+  comErro: { borderWidth: 2, borderColor: cores.erro, paddingHorizontal: 13 },
+  desligada: { backgroundColor: cores.desligado, borderColor: cores.linha },
+  meio: { flex: 1, minWidth: 0 },
+  linhaValor: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  entrada: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 22,
+    padding: 0,
+    lineHeight: undefined,
+    includeFontPadding: false,
+    outlineWidth: 0,
+  },
+  entradaCompacta: { fontFamily: papeis.nome.fontFamily, color: cores.marinho },
+  entradaMultilinha: { minHeight: 44, textAlignVertical: 'top', lineHeight: 22, marginBottom: 9 },
+  olho: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -6 },
+  erro: { marginTop: 5, marginLeft: 16 },
+  ajuda: { marginTop: 6 },
+});

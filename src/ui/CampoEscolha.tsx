@@ -1,0 +1,113 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { LinhaAbaixo } from './Campo';
+import { Icone, type NomeIcone } from './Icone';
+import { cores, raios } from './tema';
+import { Texto } from './Texto';
+import { Toque } from './Toque';
+
+export type CampoEscolhaProps = {
+  rotulo: string;
+  /** What is chosen, as it is to be read; empty shows the hint. */
+  texto: string;
+  dica?: string;
+  aoTocar: () => void;
+  /** Shows a key that clears the choice. */
+  aoLimpar?: () => void;
+  erro?: string | null;
+  ajuda?: string;
+  /** At the right; with `iconeAntes`, at the left. */
+  icone?: NomeIcone;
+  iconeAntes?: boolean;
+  desabilitado?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Looks like a field, and opens a choice: a sheet, a calendar, a clock. */
+export function CampoEscolha({
+  rotulo,
+  texto,
+  dica = 'Selecionar',
+  aoTocar,
+  aoLimpar,
+  erro,
+  ajuda,
+  icone = 'chevron-down',
+  iconeAntes,
+  desabilitado,
+  style,
+}: CampoEscolhaProps) {
+  const desenho = <Icone nome={icone} tamanho={iconeAntes ? 22 : 20} cor={cores.destaque} />;
+  return (
+    <View style={style}>
+      <View>
+        <Toque
+          rotulo={`${rotulo}: ${texto || dica}`}
+          accessibilityHint={erro ?? undefined}
+          desabilitado={desabilitado}
+          onPress={aoTocar}
+          style={[
+            estilos.caixa,
+            erro ? estilos.comErro : null,
+            desabilitado && { backgroundColor: cores.desligado, borderColor: cores.linha },
+          ]}
+        >
+          {iconeAntes && desenho}
+          <View style={estilos.meio}>
+            <Texto papel="rotuloCampo" cor={erro ? cores.textoErro : undefined} linhas={1}>
+              {rotulo}
+            </Texto>
+            <Texto
+              papel="campo"
+              peso={texto ? (iconeAntes ? 700 : 500) : 400}
+              cor={
+                desabilitado
+                  ? cores.textoDesligado
+                  : texto
+                    ? iconeAntes
+                      ? cores.marinho
+                      : undefined
+                    : cores.apoio
+              }
+              linhas={1}
+            >
+              {texto || dica}
+            </Texto>
+          </View>
+          {aoLimpar && texto ? <View style={estilos.lugarLimpar} /> : !iconeAntes && desenho}
+        </Toque>
+        {aoLimpar && texto && !desabilitado ? (
+          <Toque rotulo={`Limpar ${rotulo}`} onPress={aoLimpar} style={estilos.limpar}>
+            <Icone nome="close-circle" tamanho={20} cor={cores.sutil} />
+          </Toque>
+        ) : null}
+      </View>
+      <LinhaAbaixo erro={erro} ajuda={ajuda} />
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  caixa: {
+    minHeight: 60,
+    borderRadius: raios.campo,
+    borderWidth: 1,
+    borderColor: cores.linhaCampo,
+    backgroundColor: cores.cartao,
+    paddingHorizontal: 14,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+  },
+  comErro: { borderWidth: 2, borderColor: cores.erro, paddingHorizontal: 13 },
+  meio: { flex: 1, minWidth: 0 },
+  lugarLimpar: { width: 24 },
+  limpar: {
+    position: 'absolute',
+    right: 2,
+    top: 8,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,137 @@
+import { useRef, type ReactNode } from 'react';
+import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Icone, type NomeIcone } from './Icone';
+import { cores, espaco, raios } from './tema';
+import { Texto } from './Texto';
+import { Toque } from './Toque';
+
+type ChipProps = {
+  texto: string;
+  escolhido?: boolean;
+  aoTocar?: () => void;
+  icone?: NomeIcone;
+  /** In place of the icon: a small photo (30). */
+  antes?: ReactNode;
+  /** Chosen shows as a filled chip. */
+  cheio?: boolean;
+  desabilitado?: boolean;
+  rotulo?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function Chip({
+  texto,
+  escolhido = false,
+  aoTocar,
+  icone,
+  antes,
+  cheio,
+  desabilitado,
+  rotulo,
+  style,
+}: ChipProps) {
+  const preenchido = cheio && escolhido;
+  const cor = desabilitado
+    ? cores.textoDesligado
+    : preenchido
+      ? cores.branco
+      : escolhido
+        ? cores.marinho
+        : cores.apoio;
+  return (
+    <Toque
+      rotulo={rotulo ?? texto}
+      escolhido={escolhido}
+      desabilitado={desabilitado}
+      onPress={aoTocar}
+      style={[
+        {
+          minHeight: 44,
+          paddingLeft: antes ? 5 : 14,
+          paddingRight: antes ? 11 : 14,
+          borderRadius: raios.chip,
+          borderWidth: 2,
+          borderColor: cores.linhaChip,
+          backgroundColor: desabilitado ? cores.desligado : cores.cartao,
+          flexDirection: 'row',
+          alignItems: 'center',
+          justifyContent: 'center',
+          gap: 6,
+        },
+        escolhido && { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
+        preenchido && { backgroundColor: cores.destaque, borderColor: cores.destaque },
+        style,
+      ]}
+    >
+      {antes ?? (icone && <Icone nome={icone} tamanho={17} cor={cor} />)}
+      <Texto papel="chip" cor={cor} linhas={1}>
+        {texto}
+      </Texto>
+    </Toque>
+  );
+}
+
+export type OpcaoChip<T extends string | number> = {
+  valor: T;
+  texto: string;
+  icone?: NomeIcone;
+  antes?: ReactNode;
+  desabilitado?: boolean;
+};
+
+type Props<T extends string | number> = {
+  opcoes: readonly OpcaoChip<T>[];
+  /** One value, or several. */
+  escolhido?: T | readonly T[] | null;
+  aoEscolher: (valor: T) => void;
+  cheio?: boolean;
+  /** The blank on both sides of the row, so that it can run off the edge: 16 on a screen, the padding in a card. */
+  margem?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A row of chips that runs off the right edge. The chosen one is brought into view. */
+export function Chips<T extends string | number>({
+  opcoes,
+  escolhido,
+  aoEscolher,
+  cheio,
+  margem = espaco.tela,
+  style,
+}: Props<T>) {
+  const rolagem = useRef<ScrollView>(null);
+  const mostrado = useRef(false);
+  const marcado = (valor: T) => (Array.isArray(escolhido) ? escolhido.includes(valor) : escolhido === valor);
+  return (
+    <ScrollView
+      ref={rolagem}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={[{ flexGrow: 0 }, style]}
+      contentContainerStyle={{ gap: 8, paddingHorizontal: margem }}
+    >
+      {opcoes.map((opcao) => (
+        <View
+          key={opcao.valor}
+          onLayout={(evento) => {
+            if (!marcado(opcao.valor) || mostrado.current) return;
+            mostrado.current = true;
+            const { x } = evento.nativeEvent.layout;
+            if (x > 240) rolagem.current?.scrollTo({ x: x - margem * 4, animated: false });
+          }}
+        >
+          <Chip
+            texto={opcao.texto}
+            icone={opcao.icone}
+            antes={opcao.antes}
+            desabilitado={opcao.desabilitado}
+            escolhido={marcado(opcao.valor)}
+            cheio={cheio}
+            aoTocar={() => aoEscolher(opcao.valor)}
+          />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}

@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { Dialogo } from './Dialogo';
+import type { NomeIcone } from './Icone';
+import type { TipoMensagem } from './tema';
+
+export type Confirmacao = {
+  titulo: string;
+  mensagem?: string;
+  textoConfirmar?: string;
+  textoCancelar?: string;
+  /** Something is lost: the confirming key is red. */
+  perigo?: boolean;
+  tipo?: TipoMensagem;
+  icone?: NomeIcone;
+};
+
+type Props = Confirmacao & {
+  visivel: boolean;
+  aoConfirmar: () => void;
+  aoCancelar: () => void;
+  /** The action runs: the dialog stays, and can't be closed. */
+  ocupado?: boolean;
+  textoOcupado?: string;
+  aoSumir?: () => void;
+  children?: ReactNode;
+};
+
+export function DialogoConfirmacao({
+  visivel,
+  titulo,
+  mensagem,
+  textoConfirmar = 'Confirmar',
+  textoCancelar = 'Voltar',
+  perigo,
+  tipo = 'warning',
+  icone,
+  aoConfirmar,
+  aoCancelar,
+  ocupado = false,
+  textoOcupado,
+  aoSumir,
+  children,
+}: Props) {
+  return (
+    <Dialogo
+      visivel={visivel}
+      tipo={tipo}
+      icone={icone}
+      titulo={titulo}
+      mensagem={mensagem}
+      aoPedirFechar={ocupado ? undefined : aoCancelar}
+      aoSumir={aoSumir}
+      acoes={[
+        {
+          texto: textoConfirmar,
+          tom: perigo ? 'error' : tipo,
+          aoTocar: aoConfirmar,
+          ocupada: ocupado,
+          textoOcupada: textoOcupado,
+        },
+        { texto: textoCancelar, aoTocar: aoCancelar, desabilitada: ocupado },
+      ]}
+    >
+      {children}
+    </Dialogo>
+  );
+}

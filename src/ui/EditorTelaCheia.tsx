@@ -1,0 +1,93 @@
+import type { ReactNode } from 'react';
+import { Botao } from './Botao';
+import { CabecaTela } from './CabecaTela';
+import type { NomeIcone } from './Icone';
+import { Rodape } from './Rodape';
+import { Sobreposicao } from './Sobreposicao';
+import { Tela } from './Tela';
+
+type Props = {
+  /** Given: the editor lies above the screen. Left out: it is the screen. */
+  visivel?: boolean;
+  titulo: string;
+  sobretitulo?: string;
+  apoio?: string;
+  /** The cross, the back button, the cancel link. */
+  aoFechar: () => void;
+  aoSumir?: () => void;
+  textoSalvar: string;
+  textoSalvando?: string;
+  iconeSalvar?: NomeIcone;
+  aoSalvar: () => void;
+  salvando?: boolean;
+  salvarDesabilitado?: boolean;
+  /** Without it there is no cancel link. */
+  textoCancelar?: string;
+  /** In place of the keys at the bottom. */
+  rodape?: ReactNode;
+  /** `Cartao`s, one a group; the editor indents and spaces them. */
+  children: ReactNode;
+};
+
+/** A record being edited: white head, a card for each group, docked save key and cancel link. */
+export function EditorTelaCheia({
+  visivel,
+  titulo,
+  sobretitulo,
+  apoio,
+  aoFechar,
+  aoSumir,
+  textoSalvar,
+  textoSalvando = 'Salvando...',
+  iconeSalvar = 'checkmark',
+  aoSalvar,
+  salvando = false,
+  salvarDesabilitado,
+  textoCancelar,
+  rodape,
+  children,
+}: Props) {
+  const fechar = () => {
+    if (!salvando) aoFechar();
+  };
+  const editor = (
+    <Tela
+      topo={
+        <CabecaTela
+          titulo={titulo}
+          sobretitulo={sobretitulo}
+          apoio={apoio}
+          aoFechar={fechar}
+          fecharDesabilitado={salvando}
+        />
+      }
+      rodape={
+        rodape ?? (
+          <Rodape folha>
+            <Botao
+              texto={textoSalvar}
+              textoOcupado={textoSalvando}
+              icone={iconeSalvar}
+              ocupado={salvando}
+              desabilitado={salvarDesabilitado}
+              aoTocar={aoSalvar}
+              style={{ flex: 1 }}
+            />
+            {textoCancelar && (
+              <Botao variante="link" texto={textoCancelar} desabilitado={salvando} aoTocar={fechar} />
+            )}
+          </Rodape>
+        )
+      }
+      estiloConteudo={{ paddingTop: 10, paddingHorizontal: 16, gap: 10 }}
+    >
+      {children}
+    </Tela>
+  );
+  if (visivel === undefined) return editor;
+  return (
+    <Sobreposicao lugar="tela" visivel={visivel} aoPedirFechar={fechar} aoSumir={aoSumir}>
+      {editor}
+    </Sobreposicao>
+  );
+}

@@ -1,0 +1,128 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { Animated, PanResponder, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AcimaDoTeclado } from './AcimaDoTeclado';
+import { useNativeDriver } from './animacao';
+import { Sobreposicao } from './Sobreposicao';
+import { cores, raios } from './tema';
+import { Texto } from './Texto';
+import { Toque } from './Toque';
+
+type Props = {
+  visivel?: boolean;
+  aoFechar: () => void;
+  aoSumir?: () => void;
+  /** The small capitals at the top. */
+  sobretitulo?: string;
+  titulo?: string;
+  apoio?: string;
+  /** Keys that stay below the scrolling content. */
+  rodape?: ReactNode;
+  /** False when the content brings its own list. */
+  rolavel?: boolean;
+  children: ReactNode;
+};
+
+const PUXAO_QUE_FECHA = 90;
+
+/** A sheet from below. Its handle can be dragged down or pressed to close it. */
+export function Folha({
+  visivel = true,
+  aoFechar,
+  aoSumir,
+  sobretitulo,
+  titulo,
+  apoio,
+  rodape,
+  rolavel = true,
+  children,
+}: Props) {
+  const insets = useSafeAreaInsets();
+  const rolagem = useRef<ScrollView>(null);
+  const posicao = useRef(0);
+  const { deslocamento, gestos } = useArrasto(aoFechar);
+  return (
+    <Sobreposicao lugar="baixo" visivel={visivel} aoPedirFechar={aoFechar} aoSumir={aoSumir}>
+      <AcimaDoTeclado
+        rolar={(pontos) => rolagem.current?.scrollTo({ y: posicao.current + pontos })}
+        style={[estilos.lugar, { paddingTop: insets.top + 24 }]}
+      >
+        <Animated.View
+          accessibilityViewIsModal
+          accessibilityLabel={titulo ?? sobretitulo}
+          style={[
+            estilos.folha,
+            { paddingBottom: Math.max(insets.bottom, 12), transform: [{ translateY: deslocamento }] },
+          ]}
+        >
+          <View {...gestos}>
+            <Toque rotulo="Fechar" altura={24} onPress={aoFechar} style={estilos.alca}>
+              <View style={estilos.tracoAlca} />
+            </Toque>
+            {(sobretitulo || titulo || apoio) && (
+              <View style={estilos.cabeca}>
+                {sobretitulo ? <Texto papel="sobretitulo">{sobretitulo}</Texto> : null}
+                {titulo ? (
+                  <Texto papel="tituloSecao" titulo>
+                    {titulo}
+                  </Texto>
+                ) : null}
+                {apoio ? <Texto papel="apoio">{apoio}</Texto> : null}
+              </View>
+            )}
+          </View>
+          {rolavel ? (
+            <ScrollView
+              ref={rolagem}
+              style={estilos.rolagem}
+              keyboardShouldPersistTaps="handled"
+              scrollEventThrottle={32}
+              onScroll={(evento) => {
+                posicao.current = evento.nativeEvent.contentOffset.y;
+              }}
+            >
+              {children}
+            </ScrollView>
+          ) : (
+            <View style={estilos.rolagem}>{children}</View>
+          )}
+          {rodape ? <View style={estilos.rodape}>{rodape}</View> : null}
+        </Animated.View>
+      </AcimaDoTeclado>
+    </Sobreposicao>
+  );
+}
+
+function useArrasto(aoFechar: () => void) {
+  const [deslocamento] = useState(() => new Animated.Value(0));
+  const voltar = () => Animated.spring(deslocamento, { toValue: 0, bounciness: 0, useNativeDriver }).start();
+  const respondente = PanResponder.create({
+    onMoveShouldSetPanResponder: (_evento, gesto) => gesto.dy > 6 && gesto.dy > Math.abs(gesto.dx),
+    onPanResponderMove: (_evento, gesto) => deslocamento.setValue(Math.max(0, gesto.dy)),
+    onPanResponderRelease: (_evento, gesto) => {
+      if (gesto.dy > PUXAO_QUE_FECHA || gesto.vy > 0.8) aoFechar();
+      voltar();
+    },
+    onPanResponderTerminate: voltar,
+  });
+  return { deslocamento, gestos: respondente.panHandlers };
+}
+
+const estilos = StyleSheet.create({
+  lugar: { justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  folha: {
+    flexShrink: 1,
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    backgroundColor: cores.cartao,
+    borderTopLeftRadius: raios.dialogo,
+    borderTopRightRadius: raios.dialogo,
+    paddingHorizontal: 12,
+  },
+  alca: { height: 22, paddingTop: 8, alignItems: 'center' },
+  tracoAlca: { width: 44, height: 5, borderRadius: 3, backgroundColor: cores.alca },
+  cabeca: { paddingHorizontal: 10, paddingTop: 3, paddingBottom: 6 },
+  rolagem: { flexGrow: 0, flexShrink: 1 },
+  rodape: { paddingTop: 12, gap: 8 },
+});

@@ -1,0 +1,76 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { cores, petala, type CantoPetala } from './tema';
+import { Texto } from './Texto';
+
+type Props = {
+  /** A picture's address, or a bundled picture. Without one, or when it doesn't load, the initials show. */
+  fonte?: string | number | null;
+  iniciais?: string;
+  tamanho?: number;
+  canto?: CantoPetala;
+  fundo?: string;
+  /** Read out; leave out beside the person's written name. */
+  rotulo?: string;
+  /** A full circle instead of a petal. */
+  redonda?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+export function Foto({
+  fonte,
+  iniciais = '',
+  tamanho = 44,
+  canto,
+  fundo = cores.fundoIniciais,
+  rotulo,
+  redonda,
+  style,
+}: Props) {
+  const [falhou, setFalhou] = useState<Props['fonte']>(null);
+  const mostraFoto = Boolean(fonte) && falhou !== fonte;
+  return (
+    <View
+      accessible={Boolean(rotulo)}
+      accessibilityRole={rotulo ? 'image' : undefined}
+      accessibilityLabel={rotulo}
+      style={[
+        {
+          width: tamanho,
+          height: tamanho,
+          overflow: 'hidden',
+          alignItems: 'center',
+          justifyContent: 'center',
+          backgroundColor: fundo,
+        },
+        redonda ? { borderRadius: tamanho / 2 } : petala(tamanho, canto),
+        style,
+      ]}
+    >
+      {mostraFoto ? (
+        <Image
+          source={fonte}
+          recyclingKey={String(fonte)}
+          contentFit="cover"
+          transition={120}
+          onError={() => setFalhou(fonte)}
+          style={{ width: tamanho, height: tamanho }}
+        />
+      ) : (
+        <Texto
+          papel="nome"
+          cor={cores.iniciais}
+          maxFontSizeMultiplier={1}
+          aria-hidden
+          style={{
+            fontSize: Math.max(12, Math.round(tamanho * 0.36)),
+            lineHeight: Math.round(tamanho * 0.48),
+          }}
+        >
+          {iniciais}
+        </Texto>
+      )}
+    </View>
+  );
+}

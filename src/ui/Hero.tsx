@@ -1,0 +1,135 @@
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Ladrilho, type NomeLadrilho } from './desenhos/Ladrilho';
+import { Gradiente } from './Gradiente';
+import { Icone, type NomeIcone } from './Icone';
+import { cores, espaco, raios } from './tema';
+import { Tecla } from './Tecla';
+import { Texto } from './Texto';
+
+type Props = {
+  titulo: string;
+  /** The line below the title. */
+  status?: string;
+  iconeStatus?: NomeIcone;
+  corIconeStatus?: string;
+  /** The white badge beside the back key; on a screen without that key, plain small capitals. */
+  selo?: string;
+  iconeSelo?: NomeIcone;
+  aoVoltar?: () => void;
+  aoAtualizar?: () => void;
+  atualizando?: boolean;
+  /** The area's own three: above left, below left, below right. */
+  ladrilhos?: readonly [NomeLadrilho, NomeLadrilho, NomeLadrilho];
+};
+
+export function Hero({
+  titulo,
+  status,
+  iconeStatus,
+  corIconeStatus = cores.destaque,
+  selo,
+  iconeSelo,
+  aoVoltar,
+  aoAtualizar,
+  atualizando,
+  ladrilhos = ['listras', 'pente', 'espelho'],
+}: Props) {
+  const insets = useSafeAreaInsets();
+  return (
+    <View style={estilos.hero}>
+      <Gradiente tipo="hero" style={[estilos.fundo, { top: -insets.top }]} />
+      <View style={estilos.linha}>
+        {aoVoltar && <Tecla rotulo="Voltar" icone="chevron-back" fundo={cores.cartao} aoTocar={aoVoltar} />}
+        {selo ? (
+          <View style={aoVoltar ? estilos.selo : estilos.sobretitulo}>
+            {iconeSelo && (
+              <Icone
+                nome={iconeSelo}
+                tamanho={14}
+                cor={aoVoltar ? cores.iconeEscolhido : cores.destaqueHero}
+              />
+            )}
+            <Texto
+              papel="sobretitulo"
+              cor={aoVoltar ? cores.marinho : cores.destaqueHero}
+              linhas={1}
+              style={estilos.encolhe}
+            >
+              {selo}
+            </Texto>
+          </View>
+        ) : null}
+        <View style={estilos.meio} />
+        <Ladrilho nome={ladrilhos[0]} />
+        {aoAtualizar ? (
+          <Tecla
+            rotulo="Atualizar"
+            icone="refresh"
+            canto="baixoEsquerda"
+            fundo={cores.cartao}
+            ocupada={atualizando}
+            aoTocar={aoAtualizar}
+            style={estilos.ultimo}
+          />
+        ) : (
+          <View style={estilos.ultimo}>
+            <Ladrilho nome="petalas" />
+          </View>
+        )}
+      </View>
+      <View style={estilos.linhaTitulo}>
+        <View style={estilos.textos}>
+          <Texto papel="tituloTela" titulo encolher>
+            {titulo}
+          </Texto>
+          {status ? (
+            <View style={estilos.status}>
+              {iconeStatus && <Icone nome={iconeStatus} tamanho={16} cor={corIconeStatus} />}
+              <Texto papel="apoio" peso={500} cor={cores.apoioHero} linhas={1} style={estilos.textoStatus}>
+                {status}
+              </Texto>
+            </View>
+          ) : null}
+        </View>
+        <Ladrilho nome={ladrilhos[1]} />
+        <View style={estilos.ultimo}>
+          <Ladrilho nome={ladrilhos[2]} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  hero: {
+    height: 104,
+    paddingTop: 4,
+    paddingHorizontal: espaco.tela,
+    overflow: 'hidden',
+    borderBottomLeftRadius: raios.hero,
+    borderBottomRightRadius: raios.hero,
+  },
+  fundo: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  linha: { flexDirection: 'row', alignItems: 'center', height: 44 },
+  linhaTitulo: { flexDirection: 'row', marginTop: 4 },
+  meio: { flex: 1, minWidth: 8 },
+  ultimo: { marginLeft: 4 },
+  encolhe: { flexShrink: 1 },
+  selo: {
+    flexShrink: 1,
+    height: 28,
+    marginLeft: 10,
+    paddingLeft: 8,
+    paddingRight: 12,
+    borderRadius: 14,
+    backgroundColor: cores.cartao,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+  },
+  sobretitulo: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  textos: { flex: 1, minWidth: 0, paddingRight: 8 },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  textoStatus: { lineHeight: 16, flexShrink: 1 },
+});

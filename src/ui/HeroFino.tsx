@@ -1,0 +1,107 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Ladrilho, type NomeLadrilho } from './desenhos/Ladrilho';
+import { Gradiente } from './Gradiente';
+import { Icone, type NomeIcone } from './Icone';
+import { Tecla } from './Tecla';
+import { cores, espaco, LARGURA_ESTREITA, raios } from './tema';
+import { Texto } from './Texto';
+
+type Props = {
+  titulo: string;
+  selo?: string;
+  iconeSelo?: NomeIcone;
+  status?: string;
+  iconeStatus?: NomeIcone;
+  aoVoltar?: () => void;
+  aoAtualizar?: () => void;
+  atualizando?: boolean;
+  /** The first one goes on narrow phones. */
+  ladrilhos?: readonly [NomeLadrilho, NomeLadrilho];
+};
+
+/** The slim hero of screens that need their height: the agenda. */
+export function HeroFino({
+  titulo,
+  selo,
+  iconeSelo,
+  status,
+  iconeStatus,
+  aoVoltar,
+  aoAtualizar,
+  atualizando,
+  ladrilhos = ['pente', 'tesoura'],
+}: Props) {
+  const insets = useSafeAreaInsets();
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  return (
+    <View style={estilos.hero}>
+      <Gradiente tipo="hero" style={[estilos.fundo, { top: -insets.top }]} />
+      {aoVoltar && (
+        <Tecla
+          rotulo="Voltar"
+          icone="chevron-back"
+          fundo={cores.cartao}
+          aoTocar={aoVoltar}
+          style={estilos.tecla}
+        />
+      )}
+      <View style={estilos.textos}>
+        {selo ? (
+          <View style={estilos.linha}>
+            {iconeSelo && <Icone nome={iconeSelo} tamanho={13} cor={cores.destaqueHero} />}
+            <Texto papel="sobretitulo" cor={cores.destaqueHero} linhas={1} style={estilos.selo}>
+              {selo}
+            </Texto>
+          </View>
+        ) : null}
+        <Texto papel="tituloTelaFino" titulo encolher>
+          {titulo}
+        </Texto>
+        {status ? (
+          <View style={estilos.linha}>
+            {iconeStatus && <Icone nome={iconeStatus} tamanho={15} cor={cores.destaque} />}
+            <Texto papel="apoio" peso={500} cor={cores.apoioHero} linhas={1} style={estilos.status}>
+              {status}
+            </Texto>
+          </View>
+        ) : null}
+      </View>
+      <View style={estilos.ladrilhos}>
+        {!estreita && <Ladrilho nome={ladrilhos[0]} />}
+        <Ladrilho nome={ladrilhos[1]} />
+        {aoAtualizar && (
+          <Tecla
+            rotulo="Atualizar"
+            icone="refresh"
+            canto="baixoEsquerda"
+            fundo={cores.cartao}
+            ocupada={atualizando}
+            aoTocar={aoAtualizar}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  hero: {
+    height: 72,
+    paddingTop: 2,
+    paddingHorizontal: espaco.tela,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 12,
+    overflow: 'hidden',
+    borderBottomLeftRadius: raios.hero,
+    borderBottomRightRadius: raios.hero,
+  },
+  fundo: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  tecla: { marginTop: 4 },
+  textos: { flex: 1, minWidth: 0 },
+  linha: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  selo: { lineHeight: 14, flexShrink: 1 },
+  status: { lineHeight: 16, flexShrink: 1 },
+  ladrilhos: { flexDirection: 'row', gap: 4, marginTop: 4, marginLeft: -4 },
+});

@@ -1,0 +1,43 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { FormaInterruptor } from './Interruptor';
+import { Texto } from './Texto';
+import { Toque } from './Toque';
+
+type Props = {
+  titulo: string;
+  apoio?: string;
+  ligado: boolean;
+  aoMudar: (ligado: boolean) => void;
+  desabilitado?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A setting that is on or off. The whole row can be pressed. */
+export function LinhaInterruptor({ titulo, apoio, ligado, aoMudar, desabilitado, style }: Props) {
+  return (
+    <Toque
+      papel="switch"
+      rotulo={titulo}
+      accessibilityHint={apoio}
+      marcado={ligado}
+      desabilitado={desabilitado}
+      onPress={() => aoMudar(!ligado)}
+      style={[
+        {
+          minHeight: 52,
+          flexDirection: 'row',
+          alignItems: 'center',
+          gap: 12,
+          opacity: desabilitado ? 0.55 : 1,
+        },
+        style,
+      ]}
+    >
+      <View style={{ flex: 1, minWidth: 0 }}>
+        <Texto papel="rotulo">{titulo}</Texto>
+        {apoio ? <Texto papel="apoio">{apoio}</Texto> : null}
+      </View>
+      <FormaInterruptor ligado={ligado} />
+    </Toque>
+  );
+}

@@ -1,0 +1,134 @@
+import type { ReactNode, Ref } from 'react';
+import { View, type ScrollView } from 'react-native';
+import { Botao } from './Botao';
+import { CabecaTela } from './CabecaTela';
+import { Etapas, type Etapa } from './Etapas';
+import type { NomeIcone } from './Icone';
+import { Pente } from './Pente';
+import { Rodape } from './Rodape';
+import { Sobreposicao } from './Sobreposicao';
+import { Tela } from './Tela';
+import { cores } from './tema';
+import { Texto } from './Texto';
+
+type Props = {
+  /** Given: the wizard lies above the screen. Left out: it is the screen. */
+  visivel?: boolean;
+  titulo: string;
+  sobretitulo?: string;
+  apoio?: ReactNode;
+  aoFechar: () => void;
+  aoSumir?: () => void;
+  /** A word at the right ("Fechar") in place of the cross at the left. */
+  textoFechar?: string;
+  etapas: readonly Etapa[];
+  /** Counted from 0. */
+  atual: number;
+  aoIr?: (etapa: number) => void;
+  /** Left out on the first step. */
+  aoVoltar?: () => void;
+  /** Without it the back key is an arrow, which leaves room for `total`. */
+  textoVoltar?: string;
+  /** A figure between the keys, with its comb below. */
+  total?: { rotulo: string; valor: string; dentes?: readonly string[] };
+  textoPrincipal: string;
+  textoOcupado?: string;
+  iconePrincipal?: NomeIcone;
+  /** The arrow after the text. */
+  seta?: boolean;
+  aoContinuar: () => void;
+  ocupado?: boolean;
+  desabilitado?: boolean;
+  refRolagem?: Ref<ScrollView>;
+  /** The step. Indented 16. */
+  children: ReactNode;
+};
+
+/** The frame of everything done in steps. The system's back button goes one step back, then closes. */
+export function MolduraAssistente(props: Props) {
+  const { visivel, aoFechar, aoVoltar, ocupado = false } = props;
+  const assistente = (
+    <Tela
+      topo={
+        <CabecaTela
+          titulo={props.titulo}
+          sobretitulo={props.sobretitulo}
+          apoio={props.apoio}
+          aoFechar={aoFechar}
+          textoFechar={props.textoFechar}
+          fecharDesabilitado={ocupado}
+        >
+          <Etapas etapas={props.etapas} atual={props.atual} aoIr={ocupado ? undefined : props.aoIr} />
+        </CabecaTela>
+      }
+      rodape={<Chaves {...props} />}
+      refRolagem={props.refRolagem}
+      estiloConteudo={{ paddingTop: 10, paddingHorizontal: 16 }}
+    >
+      {props.children}
+    </Tela>
+  );
+  if (visivel === undefined) return assistente;
+  return (
+    <Sobreposicao
+      lugar="tela"
+      visivel={visivel}
+      aoPedirFechar={() => {
+        if (!ocupado) (aoVoltar ?? aoFechar)();
+      }}
+      aoSumir={props.aoSumir}
+    >
+      {assistente}
+    </Sobreposicao>
+  );
+}
+
+function Chaves({
+  aoVoltar,
+  textoVoltar,
+  total,
+  textoPrincipal,
+  textoOcupado,
+  iconePrincipal,
+  seta = true,
+  aoContinuar,
+  ocupado,
+  desabilitado,
+}: Props) {
+  return (
+    <Rodape>
+      {aoVoltar && (
+        <Botao
+          variante="secundario"
+          texto={textoVoltar ?? ''}
+          rotulo={textoVoltar ?? 'Voltar'}
+          icone={textoVoltar ? undefined : 'chevron-back'}
+          desabilitado={ocupado}
+          aoTocar={aoVoltar}
+          style={{ minHeight: 56, width: textoVoltar ? 120 : 56, alignSelf: 'flex-start' }}
+        />
+      )}
+      {total && (
+        <View style={{ width: 112 }}>
+          <Texto papel="tecla" peso={700} cor={cores.apoio} linhas={1} style={{ letterSpacing: 0.4 }}>
+            {total.rotulo}
+          </Texto>
+          <Texto papel="tituloSecao" encolher>
+            {total.valor}
+          </Texto>
+          {total.dentes && <Pente altura={10} coresDentes={total.dentes} style={{ marginTop: 2 }} />}
+        </View>
+      )}
+      <Botao
+        texto={textoPrincipal}
+        textoOcupado={textoOcupado}
+        icone={iconePrincipal}
+        iconeDepois={seta && !iconePrincipal ? 'arrow-forward' : undefined}
+        ocupado={ocupado}
+        desabilitado={desabilitado}
+        aoTocar={aoContinuar}
+        style={{ flex: 1 }}
+      />
+    </Rodape>
+  );
+}

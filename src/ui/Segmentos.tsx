@@ -1,0 +1,57 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { cores, sombras } from './tema';
+import { Texto } from './Texto';
+import { Toque } from './Toque';
+
+type Props<T extends string | number> = {
+  opcoes: readonly { valor: T; texto: string }[];
+  escolhido: T;
+  aoEscolher: (valor: T) => void;
+  desabilitado?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Two to four ways, of which one holds. */
+export function Segmentos<T extends string | number>({
+  opcoes,
+  escolhido,
+  aoEscolher,
+  desabilitado,
+  style,
+}: Props<T>) {
+  return (
+    <View
+      accessibilityRole="radiogroup"
+      style={[{ flexDirection: 'row', padding: 4, borderRadius: 18, backgroundColor: cores.quieto }, style]}
+    >
+      {opcoes.map((opcao) => {
+        const marcado = opcao.valor === escolhido;
+        return (
+          <Toque
+            key={opcao.valor}
+            papel="radio"
+            rotulo={opcao.texto}
+            marcado={marcado}
+            desabilitado={desabilitado}
+            onPress={() => aoEscolher(opcao.valor)}
+            style={[
+              {
+                flex: 1,
+                minHeight: 44,
+                borderRadius: 14,
+                paddingHorizontal: 4,
+                alignItems: 'center',
+                justifyContent: 'center',
+              },
+              marcado && { backgroundColor: cores.cartao, ...sombras.segmento },
+            ]}
+          >
+            <Texto papel="chip" cor={marcado ? cores.marinho : cores.apoio} centro linhas={2}>
+              {opcao.texto}
+            </Texto>
+          </Toque>
+        );
+      })}
+    </View>
+  );
+}

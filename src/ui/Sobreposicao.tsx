@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { Animated, Modal, Pressable, StyleSheet } from 'react-native';
+import { suave, useNativeDriver } from './animacao';
+import { cores } from './tema';
+
+type Props = {
+  visivel?: boolean;
+  /** The system's back button, or a tap outside. */
+  aoPedirFechar: () => void;
+  /** Once it is gone from the screen, after `visivel` became false. */
+  aoSumir?: () => void;
+  /** Where it stands, and from where it comes. */
+  lugar: 'centro' | 'baixo' | 'tela';
+  children: ReactNode;
+};
+
+/**
+ * What lies above everything that was open before it. Each is a window of its own: the last one opened is on
+ * top, gets the back button, and keeps the screen reader inside.
+ */
+export function Sobreposicao({ visivel = true, aoPedirFechar, aoSumir, lugar, children }: Props) {
+  const [montada, setMontada] = useState(visivel);
+  if (visivel && !montada) setMontada(true);
+  const [progresso] = useState(() => new Animated.Value(0));
+  const [conteudo, setConteudo] = useState(children);
+  // While it leaves, it shows what it showed last.
+  if (visivel && conteudo !== children) setConteudo(children);
+
+  const avisarSumico = useRef(aoSumir);
+  const estavaMontada = useRef(montada);
+  useEffect(() => {
+    avisarSumico.current = aoSumir;
+  });
+
+  useEffect(() => {
+    if (!montada) return;
+    const animacao = Animated.timing(progresso, {
+      toValue: visivel ? 1 : 0,
+      duration: visivel ? 220 : 150,
+      easing: suave,
+      useNativeDriver,
+    });
+    animacao.start(({ finished }) => {
+      if (finished && !visivel) setMontada(false);
+    });
+    return () => animacao.stop();
+  }, [montada, progresso, visivel]);
+
+  useEffect(() => {
+    if (estavaMontada.current && !montada) avisarSumico.current?.();
+    estavaMontada.current = montada;
+  }, [montada]);
+
+  if (!montada) return null;
+  const deslocamento = progresso.interpolate({
+    inputRange: [0, 1],
+    outputRange: [lugar === 'centro' ? 16 : lugar === 'baixo' ? 320 : 48, 0],
+  });
+  return (
+    <Modal transparent visible statusBarTranslucent navigationBarTranslucent onRequestClose={aoPedirFechar}>
+      {lugar !== 'tela' && (
+        <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: cores.veu, opacity: progresso }]}>
+          <Pressable
+            accessible={false}
+            aria-hidden
+            tabIndex={-1}
+            style={StyleSheet.absoluteFill}
+            onPress={aoPedirFechar}
+          />
+        </Animated.View>
+      )}
+      <Animated.View
+        pointerEvents={visivel ? 'box-none' : 'none'}
+        style={{
+          flex: 1,
+          opacity: lugar === 'baixo' ? 1 : progresso,
+          transform: [{ translateY: deslocamento }],
+        }}
+      >
+        {visivel ? children : conteudo}
+      </Animated.View>
+    </Modal>
+  );
+}

@@ -1,0 +1,256 @@
+import { useImperativeHandle, useRef, useState, type ReactElement, type ReactNode, type Ref } from 'react';
+import {
+  FlatList,
+  RefreshControl,
+  ScrollView,
+  SectionList,
+  StyleSheet,
+  View,
+  type FlatListProps,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollViewProps,
+  type SectionListProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useTeclado } from '@/lib/device/teclado';
+import { AcimaDoTeclado } from './AcimaDoTeclado';
+import { Gradiente } from './Gradiente';
+import { cores, espaco, gradienteMarca } from './tema';
+
+type Comum = {
+  /** `Hero` or `HeroFino`. It scrolls away with the content. */
+  hero?: ReactElement;
+  /** A head that stays. It goes below the status bar by itself (`insets.top`). */
+  topo?: ReactNode;
+  /** `BarraInferior`. Gone while the keyboard is open. */
+  barra?: ReactNode;
+  /** `Rodape`: what stays at the bottom, above the keyboard too. */
+  rodape?: ReactNode;
+  /** Pull to refresh: the wheel turns until the promise settles. */
+  aoAtualizar?: () => unknown;
+  fundo?: string;
+};
+
+type Rolagem = {
+  onScroll: (evento: NativeSyntheticEvent<NativeScrollEvent>) => void;
+  refreshControl: ReactElement<React.ComponentProps<typeof RefreshControl>> | undefined;
+  fim: number;
+};
+
+/** What all screens share: ground, status bar, docked parts, keyboard, pull to refresh. */
+function useMoldura(
+  { hero, aoAtualizar, barra, rodape }: Comum,
+  outroOnScroll?: ScrollViewProps['onScroll'] | null,
+) {
+  const insets = useSafeAreaInsets();
+  const posicao = useRef(0);
+  const [passouHero, setPassouHero] = useState(false);
+  const [atualizando, setAtualizando] = useState(false);
+
+  async function atualizar() {
+    setAtualizando(true);
+    try {
+      await aoAtualizar?.();
+    } catch {
+      // The screen shows its own failure.
+    }
+    setAtualizando(false);
+  }
+
+  const rolagem: Rolagem = {
+    onScroll: (evento) => {
+      const { y } = evento.nativeEvent.contentOffset;
+      posicao.current = y;
+      if (hero && y > 60 !== passouHero) setPassouHero(y > 60);
+      outroOnScroll?.(evento);
+    },
+    refreshControl: aoAtualizar ? (
+      <RefreshControl
+        refreshing={atualizando}
+        onRefresh={atualizar}
+        colors={[gradienteMarca[1]]}
+        progressBackgroundColor={cores.cartao}
+      />
+    ) : undefined,
+    fim: espaco.p6 + (barra ? 28 : 0) + (barra || rodape ? 0 : insets.bottom),
+  };
+  return { rolagem, posicao, passouHero };
+}
+
+function Moldura({
+  hero,
+  topo,
+  barra,
+  rodape,
+  fundo = cores.fundo,
+  passouHero,
+  rolar,
+  children,
+}: Comum & { passouHero: boolean; rolar: (pontos: number) => void; children: ReactNode }) {
+  const insets = useSafeAreaInsets();
+  const { visivel: tecladoAberto } = useTeclado();
+  return (
+    <View style={[estilos.tela, { backgroundColor: fundo }]}>
+      {topo ?? (
+        <View style={{ height: insets.top, overflow: 'hidden' }}>
+          {hero && !passouHero && <Gradiente tipo="hero" style={{ height: insets.top + 104 }} />}
+        </View>
+      )}
+      <AcimaDoTeclado rolar={rolar}>
+        {children}
+        {rodape}
+        {!tecladoAberto && barra}
+      </AcimaDoTeclado>
+    </View>
+  );
+}
+
+type TelaProps = Comum & {
+  children?: ReactNode;
+  /** Children that stick to the top while scrolling (the hero counts as the first child when there is one). */
+  fixos?: number[];
+  /** False for a screen that fits as it is. */
+  rolavel?: boolean;
+  refRolagem?: Ref<ScrollView>;
+  onScroll?: ScrollViewProps['onScroll'];
+  estiloConteudo?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** A screen. Content isn't indented, so that rows can run off the edge: use `Pilha` for what is. */
+export function Tela({
+  children,
+  fixos,
+  rolavel = true,
+  refRolagem,
+  onScroll,
+  estiloConteudo,
+  testID,
+  ...comum
+}: TelaProps) {
+  const { rolagem, posicao, passouHero } = useMoldura(comum, onScroll);
+  const propria = useRef<ScrollView | null>(null);
+  useImperativeHandle(refRolagem, () => propria.current as ScrollView);
+  const rolar = (pontos: number) => propria.current?.scrollTo({ y: posicao.current + pontos });
+  return (
+    <Moldura {...comum} passouHero={passouHero} rolar={rolar}>
+      {rolavel ? (
+        <ScrollView
+          ref={propria}
+          testID={testID}
+          style={estilos.cheia}
+          contentContainerStyle={[{ paddingBottom: rolagem.fim, flexGrow: 1 }, estiloConteudo]}
+          keyboardShouldPersistTaps="handled"
+          stickyHeaderIndices={fixos}
+          onScroll={rolagem.onScroll}
+          scrollEventThrottle={32}
+          refreshControl={rolagem.refreshControl}
+        >
+          {comum.hero}
+          {children}
+        </ScrollView>
+      ) : (
+        <View testID={testID} style={[estilos.cheia, estiloConteudo]}>
+          {comum.hero}
+          {children}
+        </View>
+      )}
+    </Moldura>
+  );
+}
+
+function Cabecalho({
+  hero,
+  lista,
+}: {
+  hero?: ReactElement;
+  lista: FlatListProps<unknown>['ListHeaderComponent'];
+}) {
+  const Lista = lista;
+  return (
+    <>
+      {hero}
+      {typeof Lista === 'function' ? <Lista /> : (Lista as ReactNode)}
+    </>
+  );
+}
+
+type Excluidas = 'refreshControl' | 'refreshing' | 'onRefresh' | 'ref';
+type TelaListaProps<T> = Comum & Omit<FlatListProps<T>, Excluidas> & { refLista?: Ref<FlatList<T>> };
+
+/** A screen whose content is one long list. Rows are indented 16 and 8 apart by themselves. */
+export function TelaLista<T>(props: TelaListaProps<T>) {
+  const { hero, topo, barra, rodape, aoAtualizar, fundo, refLista, ...lista } = props;
+  const comum = { hero, topo, barra, rodape, aoAtualizar, fundo };
+  const { rolagem, posicao, passouHero } = useMoldura(comum, lista.onScroll);
+  const propria = useRef<FlatList<T> | null>(null);
+  useImperativeHandle(refLista, () => propria.current as FlatList<T>);
+  const rolar = (pontos: number) => propria.current?.scrollToOffset({ offset: posicao.current + pontos });
+  return (
+    <Moldura {...comum} passouHero={passouHero} rolar={rolar}>
+      <FlatList
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={32}
+        initialNumToRender={8}
+        windowSize={9}
+        {...lista}
+        ref={propria}
+        style={[estilos.cheia, lista.style]}
+        contentContainerStyle={[{ paddingBottom: rolagem.fim, flexGrow: 1 }, lista.contentContainerStyle]}
+        onScroll={rolagem.onScroll}
+        refreshControl={rolagem.refreshControl}
+        ListHeaderComponent={<Cabecalho hero={hero} lista={lista.ListHeaderComponent} />}
+        CellRendererComponent={lista.CellRendererComponent ?? CelulaRecuada}
+      />
+    </Moldura>
+  );
+}
+
+type TelaSecoesProps<T, S> = Comum & Omit<SectionListProps<T, S>, Excluidas>;
+
+/** The same, for a list in sections. */
+export function TelaSecoes<T, S = object>(props: TelaSecoesProps<T, S>) {
+  const { hero, topo, barra, rodape, aoAtualizar, fundo, ...lista } = props;
+  const comum = { hero, topo, barra, rodape, aoAtualizar, fundo };
+  const { rolagem, passouHero } = useMoldura(comum, lista.onScroll);
+  return (
+    <Moldura {...comum} passouHero={passouHero} rolar={() => undefined}>
+      <SectionList<T, S>
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={32}
+        stickySectionHeadersEnabled={false}
+        {...lista}
+        style={[estilos.cheia, lista.style]}
+        contentContainerStyle={[{ paddingBottom: rolagem.fim, flexGrow: 1 }, lista.contentContainerStyle]}
+        onScroll={rolagem.onScroll}
+        refreshControl={rolagem.refreshControl}
+        ListHeaderComponent={<Cabecalho hero={hero} lista={lista.ListHeaderComponent} />}
+        CellRendererComponent={lista.CellRendererComponent ?? CelulaRecuada}
+      />
+    </Moldura>
+  );
+}
+
+function CelulaRecuada({
+  style,
+  children,
+  ...resto
+}: {
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}) {
+  return (
+    <View {...resto} style={[style, estilos.celula]}>
+      {children}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  tela: { flex: 1 },
+  cheia: { flex: 1 },
+  celula: { paddingHorizontal: espaco.tela, paddingBottom: espaco.entreCartoes },
+});

@@ -1,0 +1,60 @@
+import type { ReactNode, Ref } from 'react';
+import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { useEncolher } from './encolher';
+import { fontes, papeis, type Papel, type Peso } from './tema';
+
+const TAMANHO_MINIMO = 12;
+
+type Props = Omit<TextProps, 'style' | 'children'> & {
+  papel?: Papel;
+  cor?: string;
+  peso?: Peso;
+  centro?: boolean;
+  /** Keeps the text on one line and shrinks it to fit, never below 12. For money and figures. */
+  encolher?: boolean;
+  /** At most this many lines, then "…". */
+  linhas?: number;
+  /** Read out as a heading. */
+  titulo?: boolean;
+  style?: StyleProp<TextStyle>;
+  children?: ReactNode;
+};
+
+export function Texto({
+  papel = 'corpo',
+  cor,
+  peso,
+  centro,
+  encolher = false,
+  linhas,
+  titulo,
+  style,
+  children,
+  ...resto
+}: Props) {
+  const base = papeis[papel];
+  const tamanho = base.fontSize ?? TAMANHO_MINIMO;
+  const { ref, estilo } = useEncolher(encolher, tamanho, TAMANHO_MINIMO);
+  return (
+    <Text
+      ref={ref as Ref<Text> | undefined}
+      accessibilityRole={titulo ? 'header' : undefined}
+      maxFontSizeMultiplier={1.25}
+      numberOfLines={encolher ? 1 : linhas}
+      adjustsFontSizeToFit={encolher || undefined}
+      minimumFontScale={encolher ? TAMANHO_MINIMO / tamanho : undefined}
+      {...resto}
+      style={[
+        { fontVariant: ['tabular-nums'], includeFontPadding: false },
+        base,
+        peso && { fontFamily: fontes[peso] },
+        cor ? { color: cor } : null,
+        centro && { textAlign: 'center' },
+        estilo,
+        style,
+      ]}
+    >
+      {children}
+    </Text>
+  );
+}

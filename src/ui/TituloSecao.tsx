@@ -1,0 +1,54 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { Icone, type NomeIcone } from './Icone';
+import { cores, espaco } from './tema';
+import { Texto } from './Texto';
+import { Toque } from './Toque';
+
+type Props = {
+  titulo: string;
+  sobretitulo?: string;
+  icone?: NomeIcone;
+  apoio?: string;
+  /** A link at the right of the title. */
+  acao?: { texto: string; icone?: NomeIcone; aoTocar: () => void; ocupada?: boolean };
+  /** False inside a card, or where the parent indents. */
+  recuo?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** What a section is headed with: small capitals, title, support line. */
+export function TituloSecao({ titulo, sobretitulo, icone, apoio, acao, recuo = true, style }: Props) {
+  return (
+    <View style={[{ paddingTop: 12, paddingBottom: 8, paddingHorizontal: recuo ? espaco.tela : 0 }, style]}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+        <View style={{ flex: 1, minWidth: 0 }}>
+          {sobretitulo ? (
+            <View style={{ flexDirection: 'row', alignItems: 'center', gap: 6 }}>
+              {icone && <Icone nome={icone} tamanho={14} cor={cores.destaque} />}
+              <Texto papel="sobretitulo" style={{ flexShrink: 1 }}>
+                {sobretitulo}
+              </Texto>
+            </View>
+          ) : null}
+          <Texto papel="tituloSecao" titulo>
+            {titulo}
+          </Texto>
+        </View>
+        {acao && (
+          <Toque
+            rotulo={acao.texto}
+            ocupado={acao.ocupada}
+            onPress={acao.aoTocar}
+            style={{ minHeight: 44, marginVertical: -4, flexDirection: 'row', alignItems: 'center', gap: 6 }}
+          >
+            {acao.icone && <Icone nome={acao.icone} tamanho={18} cor={cores.destaque} />}
+            <Texto papel="subrotulo" cor={cores.destaque}>
+              {acao.texto}
+            </Texto>
+          </Toque>
+        )}
+      </View>
+      {apoio ? <Texto papel="apoio">{apoio}</Texto> : null}
+    </View>
+  );
+}

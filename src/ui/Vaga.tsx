@@ -1,0 +1,83 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { cores, raios } from './tema';
+import { Texto } from './Texto';
+import { Toque } from './Toque';
+
+type VagaProps = {
+  texto: string;
+  escolhida?: boolean;
+  desabilitada?: boolean;
+  aoTocar?: () => void;
+  rotulo?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A time or a number to choose. */
+export function Vaga({ texto, escolhida, desabilitada, aoTocar, rotulo, style }: VagaProps) {
+  return (
+    <Toque
+      rotulo={rotulo ?? texto}
+      escolhido={Boolean(escolhida)}
+      desabilitado={desabilitada}
+      onPress={aoTocar}
+      style={[
+        {
+          minHeight: 44,
+          borderRadius: raios.tecla,
+          borderWidth: 2,
+          borderColor: cores.linhaChip,
+          backgroundColor: desabilitada ? cores.desligado : cores.cartao,
+          alignItems: 'center',
+          justifyContent: 'center',
+        },
+        escolhida && { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
+        style,
+      ]}
+    >
+      <Texto
+        papel="botao"
+        peso={escolhida ? 700 : 600}
+        cor={desabilitada ? cores.textoDesligado : escolhida ? cores.marinho : cores.texto}
+        linhas={1}
+      >
+        {texto}
+      </Texto>
+    </Toque>
+  );
+}
+
+type Props = {
+  opcoes: readonly string[];
+  escolhida?: string | null;
+  aoEscolher: (opcao: string) => void;
+  desabilitadas?: readonly string[];
+  colunas?: number;
+};
+
+/** Free times, four a row. */
+export function GradeVagas({ opcoes, escolhida, aoEscolher, desabilitadas, colunas = 4 }: Props) {
+  const linhas = Array.from({ length: Math.ceil(opcoes.length / colunas) }, (_, i) =>
+    opcoes.slice(i * colunas, (i + 1) * colunas),
+  );
+  return (
+    <View style={{ gap: 8 }}>
+      {linhas.map((linha) => (
+        <View key={linha[0]} style={{ flexDirection: 'row', gap: 8 }}>
+          {linha.map((opcao) => (
+            <Vaga
+              key={opcao}
+              texto={opcao}
+              escolhida={opcao === escolhida}
+              desabilitada={desabilitadas?.includes(opcao)}
+              aoTocar={() => aoEscolher(opcao)}
+              style={{ flex: 1 }}
+            />
+          ))}
+          {Array.from({ length: colunas - linha.length }, (_, i) => (
+            <View key={i} style={{ flex: 1 }} />
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}

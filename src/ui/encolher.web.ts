@@ -1,0 +1,34 @@
+import { useLayoutEffect, useState } from 'react';
+import type { TextStyle } from 'react-native';
+
+/** The browser has no shrinking text: measure what the text needs and set the size that fits. */
+export function useEncolher(ativo: boolean, tamanho: number, minimo: number) {
+  const [elemento, setElemento] = useState<HTMLElement | null>(null);
+  const [cabe, setCabe] = useState(tamanho);
+
+  useLayoutEffect(() => {
+    if (!ativo || !elemento) return;
+    const medir = () => {
+      const atual = parseFloat(getComputedStyle(elemento).fontSize);
+      const faixa = document.createRange();
+      faixa.selectNodeContents(elemento);
+      const precisa = (faixa.getBoundingClientRect().width / atual) * tamanho;
+      const tem = elemento.parentElement?.clientWidth ? elemento.clientWidth : precisa;
+      setCabe(
+        precisa > tem + 0.5 ? Math.max(minimo, Math.floor((tamanho * tem * 10) / precisa) / 10) : tamanho,
+      );
+    };
+    medir();
+    const largura = new ResizeObserver(medir);
+    const conteudo = new MutationObserver(medir);
+    largura.observe(elemento);
+    conteudo.observe(elemento, { childList: true, characterData: true, subtree: true });
+    return () => {
+      largura.disconnect();
+      conteudo.disconnect();
+    };
+  }, [ativo, elemento, minimo, tamanho]);
+
+  const estilo: TextStyle | undefined = ativo ? { fontSize: cabe, width: '100%' } : undefined;
+  return { ref: ativo ? (setElemento as (no: unknown) => void) : undefined, estilo };
+}
