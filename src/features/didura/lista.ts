@@ -3,7 +3,6 @@ import { contar, semAcentos } from '@/lib/texto';
 import type { Diduramento } from '@/services/admin/agenda';
 
 import { agendamentoFechado, chaveStatus, diaDiduramento } from './agendamento';
-import type { PapelDidura } from './contexto';
 import { horaParaMinutos } from './formatos';
 import { ordenarPorPrioridade } from './ordem';
 

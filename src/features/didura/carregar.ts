@@ -1,0 +1,237 @@
+import { buscarDiduraMobile, buscarResumoComissaoProfissionalMobile } from '@/services/auth';
+import {
+  buscarRegrasPagamentoDiduraProfissionalMobile,
+  listarClientesDiduraProfissionalMobile,
+  listarDiduramentosAdminMobile,
+  listarDiduramentosDiduraProfissionalMobile,
+  listarProfissionaisDiduraProfissionalMobile,
+  listarServicosDiduraProfissionalMobile,
+  type Diduramento,
+} from '@/services/admin/agenda';
+import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
+import { listarClientesAdminMobile, type Cliente } from '@/services/admin/clientes';
+import {
+  buscarConfiguracaoAvaliacaoDiduraProfissionalMobile,
+  buscarConfiguracaoAvaliacaoEmpresaAdminMobile,
+  buscarRegrasPagamentoEmpresaAdminMobile,
+  type ConfiguracaoAvaliacao,
+  type RegraPagamento,
+} from '@/services/admin/configuracoes';
+import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
+import { verificarAcessoPainel } from '@/services/guardaPainel';
+import type { Usuario } from '@/services/session';
+
+import type { ResumoComissao } from './comissao';
+import type { PapelDidura } from './contexto';
+
+export interface CargaDidura {
+  slug: string;
+  token: string;
+  usuario: Usuario;
+  papel: PapelDidura;
+  profissionalId: number;
+  agendamentosDia: Diduramento[];
+  agendamentosHoje: Diduramento[];
+  /** As loaded, inactive ones included. */
+  profissionais: Profissional[];
+  servicos: Servico[];
+  clientes: Cliente[];
+  resumoComissao: ResumoComissao | null;
+  regrasPagamento: RegraPagamento[];
+  configuracaoAvaliacao: ConfiguracaoAvaliacao;
+}
+
+/** The session is over: the screen gives way to the login. */
+export interface SemAcesso {
+  destino: '/login' | '/didura';
+}
+
+const AVALIACAO_PADRAO: ConfiguracaoAvaliacao = {
+  avaliacao_qav_ativa: false,
+  avaliacao_google_ativa: false,
+  link_avaliacao_google: '',
+  solicitar_apos_conclusao: false,
+  exibir_avaliacoes_landing: false,
+  dias_entre_solicitacoes: 60,
+  mensagem_avaliacao: '',
+  migration_pendente: false,
+};
+
+export function papelDoUsuario(usuario: Usuario): PapelDidura {
+  const acesso = String(usuario.tipo_acesso ?? '').toLowerCase();
+  if (acesso === 'admin' || acesso === 'empresa_admin') return 'admin';
+  return acesso === 'profissional' ? 'profissional' : 'generico';
+}
+
+/** A request that the agenda can do without: its failure is logged, and the reserve takes its place. */
+async function dispensavel<T>(pedido: Promise<T>, reserva: T, aviso: string): Promise<T> {
+  try {
+    return await pedido;
+  } catch (falha) {
+    console.warn(aviso, falha instanceof Error ? falha.message : '');
+    return reserva;
+  }
+}
+
+interface Pedidos {
+  dia: Promise<Diduramento[]>;
+  hoje: Promise<Diduramento[]>;
+  profissionais: Promise<Profissional[]>;
+  servicos: Promise<Servico[]>;
+  clientes: Promise<Cliente[]>;
+  comissao: Promise<ResumoComissao | null>;
+  regras: Promise<{ regras?: RegraPagamento[] | null } | null>;
+  avaliacao: Promise<ConfiguracaoAvaliacao | null>;
+}
+
+type Acesso = readonly [slug: string, token: string];
+
+const pedidosDoAdmin = (acesso: Acesso, dia: string | null, hoje: string): Pedidos => ({
+  dia: listarDiduramentosAdminMobile(...acesso, dia),
+  hoje: listarDiduramentosAdminMobile(...acesso, hoje),
+  profissionais: listarProfissionaisAdminMobile(...acesso),
+  servicos: listarServicosAdminMobile(...acesso),
+  clientes: listarClientesAdminMobile(...acesso),
+  comissao: Promise.resolve(null),
+  regras: dispensavel(
+    buscarRegrasPagamentoEmpresaAdminMobile(...acesso),
+    null,
+    'Erro ao carregar regras de cartões na Duzava:',
+  ),
+  avaliacao: dispensavel(
+    buscarConfiguracaoAvaliacaoEmpresaAdminMobile(...acesso),
+    null,
+    'Erro ao carregar configuração de avaliações na Duzava:',
+  ),
+});
+
+const pedidosDoProfissional = (acesso: Acesso, dia: string | null, hoje: string): Pedidos => ({
+  dia: listarDiduramentosDiduraProfissionalMobile(...acesso, dia),
+  hoje: listarDiduramentosDiduraProfissionalMobile(...acesso, hoje),
+  profissionais: dispensavel(
+    listarProfissionaisDiduraProfissionalMobile(...acesso),
+    [],
+    '[Duzava][Profissional] Não foi possível carregar o próprio cadastro:',
+  ),
+  servicos: dispensavel(
+    listarServicosDiduraProfissionalMobile(...acesso),
+    [],
+    '[Duzava][Profissional] Não foi possível carregar os serviços:',
+  ),
+  clientes: dispensavel(
+    listarClientesDiduraProfissionalMobile(...acesso),
+    [],
+    '[Duzava][Profissional] Não foi possível carregar os clientes:',
+  ),
+  comissao: dispensavel<ResumoComissao | null>(
+    buscarResumoComissaoProfissionalMobile(...acesso),
+    null,
+    'Erro ao carregar resumo de comissão:',
+  ),
+  regras: dispensavel(
+    buscarRegrasPagamentoDiduraProfissionalMobile(...acesso),
+    null,
+    'Erro ao carregar regras de cartões na Duzava do profissional:',
+  ),
+  avaliacao: dispensavel(
+    buscarConfiguracaoAvaliacaoDiduraProfissionalMobile(...acesso),
+    null,
+    'Erro ao carregar configuração de avaliações na Duzava do profissional:',
+  ),
+});
+
+const pedidosGenericos = (acesso: Acesso, dia: string): Pedidos => ({
+  dia: buscarDiduraMobile<Diduramento>(...acesso, dia),
+  hoje: Promise.resolve([]),
+  profissionais: Promise.resolve([]),
+  servicos: Promise.resolve([]),
+  clientes: Promise.resolve([]),
+  comissao: Promise.resolve(null),
+  regras: Promise.resolve(null),
+  avaliacao: Promise.resolve(null),
+});
+
+const lista = <T>(valor: T[] | null | undefined): T[] => (Array.isArray(valor) ? valor : []);
+const registro = <T>(valor: T | null): T | null => (typeof valor === 'object' ? valor : null);
+
+interface DiaPedido {
+  /** Null for every day. */
+  dia: string | null;
+  hoje: string;
+}
+
+/** Everything that the agenda shows of a day, in one load. */
+export async function carregarDidura({ dia, hoje }: DiaPedido): Promise<CargaDidura | SemAcesso> {
+  const entrada = await verificarAcessoPainel();
+  if (!entrada.liberado) return { destino: entrada.destino };
+
+  const { slug, token, usuario } = entrada;
+  const papel = papelDoUsuario(usuario);
+  const acesso = [slug, token] as const;
+  const pedidos =
+    papel === 'admin'
+      ? pedidosDoAdmin(acesso, dia, hoje)
+      : papel === 'profissional'
+        ? pedidosDoProfissional(acesso, dia, hoje)
+        : pedidosGenericos(acesso, dia ?? hoje);
+
+  const [doDia, deHoje, profissionais, servicos, clientes, comissao, regras, avaliacao] = await Promise.all([
+    pedidos.dia,
+    pedidos.hoje,
+    pedidos.profissionais,
+    pedidos.servicos,
+    pedidos.clientes,
+    pedidos.comissao,
+    pedidos.regras,
+    pedidos.avaliacao,
+  ]);
+  return {
+    slug,
+    token,
+    usuario,
+    papel,
+    profissionalId: papel === 'profissional' ? Number(usuario.id) || 0 : 0,
+    agendamentosDia: lista(doDia),
+    agendamentosHoje: lista(deHoje),
+    profissionais: lista(profissionais),
+    servicos: lista(servicos),
+    clientes: lista(clientes),
+    resumoComissao: registro(comissao),
+    regrasPagamento: lista(regras?.regras),
+    configuracaoAvaliacao: registro(avaliacao) ?? AVALIACAO_PADRAO,
+  };
+}
+
+const ativo = (valor: unknown) => valor === true || String(valor) === '1';
+
+/** Who can be chosen: the active team; a professional sees himself alone, even when his record didn't load. */
+export function profissionaisDaTela({
+  papel,
+  profissionalId,
+  profissionais,
+  usuario,
+}: CargaDidura): Profissional[] {
+  const ativos = profissionais.filter((item) => ativo(item.ativo));
+  if (papel !== 'profissional') return ativos;
+  if (!profissionalId) return [];
+  const proprio = ativos.find((item) => Number(item.id) === profissionalId);
+  return [
+    proprio ?? {
+      id: profissionalId,
+      nome: usuario.nome || usuario.nome_profissional || 'Profissional',
+      foto_url: usuario.foto_url || usuario.profissional_foto_url || null,
+      especialidade: usuario.especialidade || 'Profissional',
+      ativo: 1,
+      servicos_ids: lista(usuario.servicos_ids),
+    },
+  ];
+}
+
+/** What can be booked: active services; for a professional those that he performs. */
+export function servicosDaTela({ profissionalId, servicos }: CargaDidura): Servico[] {
+  return servicos.filter((item) => {
+    if (!ativo(item.ativo)) return false;
+    const ids = lista(item.profissionais_ids).map(Number).filter(Boolean);
+    return !profissionalId || !ids.length || ids.includes(profissionalId);
+  });
+}
