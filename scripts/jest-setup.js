@@ -23,3 +23,40 @@ jest.mock('expo-file-system', () => ({
   File: jest.requireActual('./jest-arquivo').Arquivo,
   Directory: { pickDirectoryAsync: jest.fn() },
 }));
+
+// The phone's calendar and clock: closed without a choice, unless a test chooses.
+jest.mock('@react-native-community/datetimepicker', () => ({
+  DateTimePickerAndroid: { open: jest.fn(({ onDismiss }) => onDismiss()), dismiss: jest.fn() },
+}));
+
+// The picture picker, closed likewise; the pictures that a test chooses are "prepared" as they are.
+jest.mock('expo-image-picker', () => ({
+  launchImageLibraryAsync: jest.fn(async () => ({ canceled: true, assets: null })),
+}));
+jest.mock('expo-image-manipulator', () => ({
+  SaveFormat: { JPEG: 'jpeg' },
+  ImageManipulator: {
+    manipulate: jest.fn((uri) => {
+      const contexto = { crop: jest.fn(), resize: jest.fn(), release: jest.fn() };
+      const saveAsync = jest.fn(async () => ({ uri, width: 100, height: 100 }));
+      return Object.assign(contexto, { renderAsync: async () => ({ saveAsync, release: jest.fn() }) });
+    }),
+  },
+}));
+
+jest.mock('expo-clipboard', () => ({ setStringAsync: jest.fn(async () => true) }));
+
+jest.mock('expo-notifications', () => {
+  const assinar = () => jest.fn(() => ({ remove: jest.fn() }));
+  return {
+    AndroidImportance: { MAX: 7 },
+    setNotificationChannelAsync: jest.fn(async () => null),
+    setNotificationHandler: jest.fn(),
+    getPermissionsAsync: jest.fn(async () => ({ status: 'granted' })),
+    requestPermissionsAsync: jest.fn(async () => ({ status: 'granted' })),
+    getExpoPushTokenAsync: jest.fn(async () => ({ type: 'expo', data: 'token-push-de-teste' })),
+    getLastNotificationResponse: jest.fn(() => null),
+    addNotificationReceivedListener: assinar(),
+    addNotificationResponseReceivedListener: assinar(),
+  };
+});

@@ -20,18 +20,22 @@ test('money is shown in the Brazilian way, with a no-break space', () => {
     '-R$\u00a03,00',
     'R$\u00a00,00',
   ]);
+  const daPlataforma = new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
+  for (const valor of [0.5, 999.99, 1000, 1234567.891, -98765.4]) {
+    expect(dinheiro.formatarMoeda(valor)).toBe(daPlataforma.format(valor));
+  }
 });
 
 const TEXTOS = ['1.234,56', '1,234.56', '12.5', ' R$ 80 ', '', 'abc', '1,2,3', '1.234'];
 test.each([
-  ['numeroTexto', [1234.56, 1.23456, 12.5, NaN, null, NaN, NaN, 1.234]],
-  ['numeroTextoReais', [1234.56, 1.23456, 12.5, 80, null, NaN, NaN, 1.234]],
-  ['valorEstimadoTexto', [1234.56, 1.23456, 12.5, 80, null, null, null, 1.234]],
-  ['valorTextoParaNumero', [1234.56, 1.23, 12.5, 80, 0, 0, 1.23, 1.23]],
-  ['numeroDecimal', [0, 0, 12.5, 80, 0, 0, 0, 1.234]],
-  ['numeroComVirgula', [NaN, NaN, 12.5, NaN, 0, NaN, NaN, 1.234]],
-] as const)('%s reads typed amounts by its own rule', (nome, esperados) => {
-  expect(TEXTOS.map((texto) => dinheiro[nome](texto))).toEqual(esperados);
+  [dinheiro.numeroTexto, [1234.56, 1.23456, 12.5, NaN, null, NaN, NaN, 1.234]],
+  [dinheiro.numeroTextoReais, [1234.56, 1.23456, 12.5, 80, null, NaN, NaN, 1.234]],
+  [dinheiro.valorEstimadoTexto, [1234.56, 1.23456, 12.5, 80, null, null, null, 1.234]],
+  [dinheiro.valorTextoParaNumero, [1234.56, 1.23, 12.5, 80, 0, 0, 1.23, 1.23]],
+  [dinheiro.numeroDecimal, [0, 0, 12.5, 80, 0, 0, 0, 1.234]],
+  [dinheiro.numeroComVirgula, [NaN, NaN, 12.5, NaN, 0, NaN, NaN, 1.234]],
+] as const)('%p reads typed amounts by its own rule', (ler, esperados) => {
+  expect(TEXTOS.map((texto) => ler(texto))).toEqual(esperados);
 });
 
 test('money fields take shape while they are typed', () => {

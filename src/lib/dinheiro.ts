@@ -1,9 +1,17 @@
-const REAIS = new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
-
-/** "R$ 1.234,50", with a no-break space after the sign. Anything that is no number counts as zero. */
+/**
+ * "R$ 1.234,50", with a no-break space after the sign. Anything that is no number counts as zero.
+ * The platform's own formatter writes the same, but it shows 1.005 as 1,01 where the amount counts as 1.00,
+ * and it is slow on the phone.
+ */
 export function formatarMoeda(valor: unknown): string {
   const numero = Number(valor || 0);
-  return REAIS.format(Number.isFinite(numero) ? numero || 0 : 0);
+  const centavos = Number.isFinite(numero) ? arredondarCentavos(numero) : 0;
+  const [inteiros = '', decimais] = Math.abs(centavos).toFixed(2).split('.');
+  return `${centavos < 0 ? '-' : ''}R$\u00a0${separarMilhares(inteiros)},${decimais}`;
+}
+
+function separarMilhares(digitos: string): string {
+  return digitos.replace(/\B(?=(\d{3})+$)/g, '.');
 }
 
 /**
@@ -108,5 +116,5 @@ export function mascaraMoeda(texto: string): string {
   const digitos = texto.replace(/\D/g, '').replace(/^0+(?=\d)/, '');
   if (!digitos) return '';
   const centavos = digitos.padStart(3, '0');
-  return `${centavos.slice(0, -2).replace(/\B(?=(\d{3})+$)/g, '.')},${centavos.slice(-2)}`;
+  return `${separarMilhares(centavos.slice(0, -2))},${centavos.slice(-2)}`;
 }

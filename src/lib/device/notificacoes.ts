@@ -9,7 +9,8 @@ export type {
 export type SituacaoPermissao = 'granted' | 'denied' | 'undetermined';
 
 // Loaded at the first use: the module is heavy, and the store's generic client warns as soon as it loads.
-const carregar = () => import('expo-notifications');
+// eslint-disable-next-line @typescript-eslint/no-require-imports
+const carregar = () => require('expo-notifications') as typeof import('expo-notifications');
 
 /** True inside the store's generic client app, which has no push. */
 export function noAplicativoGenerico(): boolean {
@@ -29,7 +30,7 @@ export function podeReceberPush(): boolean {
 
 /** Creates or updates the channel through which every notification arrives. */
 export async function prepararCanal(): Promise<void> {
-  const notificacoes = await carregar();
+  const notificacoes = carregar();
   await notificacoes.setNotificationChannelAsync('default', {
     name: 'QAV Duzava',
     importance: notificacoes.AndroidImportance.MAX,
@@ -40,22 +41,22 @@ export async function prepararCanal(): Promise<void> {
 
 /** The permission as it stands; the user is not asked. */
 export async function lerPermissao(): Promise<SituacaoPermissao> {
-  return (await (await carregar()).getPermissionsAsync()).status;
+  return (await carregar().getPermissionsAsync()).status;
 }
 
 /** Asks the user unless the permission is already given. */
 export async function pedirPermissao(): Promise<boolean> {
   if ((await lerPermissao()) === 'granted') return true;
-  return (await (await carregar()).requestPermissionsAsync()).status === 'granted';
+  return (await carregar().requestPermissionsAsync()).status === 'granted';
 }
 
 export async function obterTokenPush(projectId: string): Promise<string> {
-  return (await (await carregar()).getExpoPushTokenAsync({ projectId })).data;
+  return (await carregar().getExpoPushTokenAsync({ projectId })).data;
 }
 
 /** A notification that arrives while the app is open sounds, shows as a banner and stays in the list. */
 export async function apresentarComAppAberto(): Promise<void> {
-  (await carregar()).setNotificationHandler({
+  carregar().setNotificationHandler({
     handleNotification: async () => ({
       shouldPlaySound: true,
       shouldShowBanner: true,
@@ -77,21 +78,10 @@ export function aoTocar(fn: (toque: NotificationResponse) => void): () => void {
 
 /** The last tap on a notification, also the one that opened the app. */
 export async function ultimoToque(): Promise<NotificationResponse | null> {
-  return (await carregar()).getLastNotificationResponse();
+  return carregar().getLastNotificationResponse();
 }
 
-type Modulo = Awaited<ReturnType<typeof carregar>>;
-
-function assinar(ouvir: (notificacoes: Modulo) => { remove(): void }): () => void {
-  let ativa = true;
-  let assinatura: { remove(): void } | undefined;
-  carregar()
-    .then((notificacoes) => {
-      if (ativa) assinatura = ouvir(notificacoes);
-    })
-    .catch((erro) => console.warn('Notificações indisponíveis:', erro));
-  return () => {
-    ativa = false;
-    assinatura?.remove();
-  };
+function assinar(ouvir: (notificacoes: ReturnType<typeof carregar>) => { remove(): void }): () => void {
+  const assinatura = ouvir(carregar());
+  return () => assinatura.remove();
 }
