@@ -1,31 +1,17 @@
+import { dataParaISO, formatarData, lerDataHora, lerDia } from '@/lib/datas';
+import { formatarMoeda } from '@/lib/dinheiro';
+
 import { RESULTADOS_FICHA, type AjusteAvaliacao, type Ficha, type ResultadoFicha } from './registros';
-
-const REAIS = new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
-const dois = (n: number) => String(n).padStart(2, '0');
-
-/** Reads a server date by its parts: engines differ on "2025-03-09 14:30:00". */
-function lerData(texto: string): Date | null {
-  const partes = /^(\d{4})-(\d{2})-(\d{2})(?:[ T](\d{2}):(\d{2})(?::(\d{2})(?:\.\d+)?)?)?$/.exec(texto);
-  if (!partes) {
-    const data = texto.length > 10 ? new Date(texto) : null;
-    return data && !Number.isNaN(data.getTime()) ? data : null;
-  }
-  const [ano = 0, mes = 0, dia = 0, hora = 12, minuto = 0] = partes
-    .slice(1)
-    .map((p) => (p ? Number(p) : undefined));
-  const data = new Date(ano, mes - 1, dia, hora, minuto);
-  return data.getMonth() === mes - 1 && data.getDate() === dia ? data : null;
-}
 
 /** "09/03/2025"; "—" without a value; a text that is no date comes back as it is. */
 export function dataBRFicha(valor: unknown): string {
   if (!valor) return '—';
   const texto = String(valor);
-  const data = lerData(texto);
-  return data ? `${dois(data.getDate())}/${dois(data.getMonth() + 1)}/${data.getFullYear()}` : texto;
+  const data = texto.length > 10 ? lerDataHora(texto) : lerDia(texto);
+  return data ? formatarData(dataParaISO(data)) : texto;
 }
 
-export const moedaFicha = (valor: unknown): string => REAIS.format(Number(valor) || 0);
+export const moedaFicha = (valor: unknown): string => formatarMoeda(valor);
 
 /** What an earlier evaluation does to a service's price. */
 export function textoAjusteAvaliacao(ajuste: AjusteAvaliacao | null | undefined): string {

@@ -1,0 +1,118 @@
+import type { ConfiguracaoFichaServico, Ficha, ModeloFicha } from '@/services/fichas';
+
+import {
+  ESTADO_INICIAL,
+  payloadRascunho,
+  reduzirFicha,
+  temEdicoesPorSalvar,
+  type EventoFicha,
+} from './estado';
+import { lerValorEstimado, obrigatoriasRespondidas, servicosOferecidos } from './regras';
+
+const modelos = [{ id: 1 }, { id: 2 }] as ModeloFicha[];
+const config = (servico_id: number, mais: Partial<ConfiguracaoFichaServico>) =>
+  ({
+    servico_id,
+    avaliacao_exigencia: 'nenhuma',
+    ficha_modelo_id: null,
+    ...mais,
+  }) as ConfiguracaoFichaServico;
+const configServicos = [
+  config(10, {}),
+  config(11, { avaliacao_exigencia: 'obrigatoria', ficha_modelo_id: 2 }),
+  config(12, { avaliacao_exigencia: 'recomendada', ficha_modelo_id: 2, servico_avaliacao_id: 13 }),
+];
+const rascunho: Ficha = { id: 5, status: 'rascunho', servico_id: 11, respostas: { '7': 'sim' } };
+const catalogo = [{ id: 11, preco: '110.50', duracao_minutos: 45 }];
+
+const depois = (...eventos: EventoFicha[]) => eventos.reduce(reduzirFicha, ESTADO_INICIAL);
+const aberta = (ficha: Ficha, ...eventos: EventoFicha[]) =>
+  depois({ tipo: 'aplicar', ficha, catalogo }, ...eventos);
+
+test('a new form starts with the service and the model that the opener means', () => {
+  const inicio = (servicoId: number | null) => {
+    const abertura = { tipo: 'nova', clienteId: 1, clienteNome: '', servicoId } as const;
+    const { servicoSelecionado, modeloSelecionado } = depois(
+      { tipo: 'listas', modelos, configServicos },
+      { tipo: 'preparar', abertura, avaliadorId: 3 },
+    );
+    return [
+      servicoSelecionado,
+      modeloSelecionado,
+      servicosOferecidos(configServicos, abertura)[0]?.servico_id,
+    ];
+  };
+  expect(inicio(11)).toEqual([11, 2, 11]);
+  expect(inicio(13)).toEqual([12, 2, 12]);
+  expect(inicio(10)).toEqual([null, 1, 11]);
+  expect(inicio(null)).toEqual([null, 1, 11]);
+});
+
+test('a simple service gives the first estimate, which its drafts then carry', () => {
+  expect(payloadRascunho(aberta(rascunho))).toEqual({
+    respostas: { '7': 'sim' },
+    resultado: null,
+    observacao_final: '',
+    valor_estimado: 110.5,
+    duracao_estimada_minutos: 45,
+    profissional_recomendado_id: null,
+  });
+  expect(aberta({ ...rascunho, valor_estimado: 0 }).valorTexto).toBe('0');
+  expect(payloadRascunho(aberta({ ...rascunho, servico_id: null }))).toEqual({ respostas: { '7': 'sim' } });
+});
+
+test('the typed estimate', () => {
+  const casos = { 'R$ 1.234,56': 1234.56, r$80: 80, '12.5': 12.5, '0': 0, '': null, abc: null, '-30': null };
+  for (const [texto, valor] of Object.entries(casos)) expect(lerValorEstimado(texto)).toBe(valor);
+});
+
+test('what was typed while a save ran stays typed and still has to be saved', () => {
+  const digitada = aberta(rascunho, { tipo: 'responder', perguntaId: '7', resposta: 'nao' });
+  const aoEnviar = digitada.edicoes;
+  const seguinte = reduzirFicha(digitada, { tipo: 'responder', perguntaId: '8', resposta: 'Loiro' });
+  const salva = reduzirFicha(seguinte, { tipo: 'salvo', ficha: rascunho, edicoes: aoEnviar });
+  expect(salva.respostas).toEqual({ '7': 'nao', '8': 'Loiro' });
+  expect(temEdicoesPorSalvar(salva)).toBe(true);
+  expect(
+    temEdicoesPorSalvar(reduzirFicha(salva, { tipo: 'salvo', ficha: rascunho, edicoes: salva.edicoes })),
+  ).toBe(false);
+});
+
+test('a re-evaluation keeps client, service and model; in professional mode he evaluates himself', () => {
+  const concluida: Ficha = {
+    ...rascunho,
+    status: 'concluida',
+    modelo_id: 2,
+    profissional_id: 9,
+    cliente_id: 4,
+  };
+  const listas = { tipo: 'listas', modelos, configServicos } as const;
+  const reavaliar = (modoProfissional: boolean) =>
+    aberta(concluida, listas, { tipo: 'reavaliar', profissionalLogado: 3, modoProfissional });
+  expect(reavaliar(false)).toMatchObject({
+    etapa: 'inicio',
+    ficha: null,
+    modeloSelecionado: 2,
+    servicoSelecionado: 11,
+    avaliadorSelecionado: 9,
+    contextoReavaliacao: { clienteId: 4, fichaAnteriorId: 5 },
+  });
+  expect(reavaliar(true).avaliadorSelecionado).toBe(3);
+});
+
+test('only given answers count towards the mandatory questions', () => {
+  const perguntas = [1, 2, 3, 4].map((id) => ({
+    id,
+    titulo: '',
+    ajuda: '',
+    tipo: 'selecao_multipla',
+    obrigatoria: id < 4,
+    opcoes: [],
+  }));
+  expect(
+    obrigatoriasRespondidas({ ...rascunho, perguntas }, { '1': [], '2': '', '3': ['a'], '4': 'x' }),
+  ).toEqual({
+    ok: 1,
+    total: 3,
+  });
+});

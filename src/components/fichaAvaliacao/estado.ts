@@ -1,0 +1,186 @@
+import type {
+  AberturaFicha,
+  ConfiguracaoFichaServico,
+  Ficha,
+  ModeloFicha,
+  PreenchimentoFicha,
+  RespostasFicha,
+  ResultadoFicha,
+} from '@/services/fichas';
+
+import { escolhasIniciais, estimativaInicial, idOuNada, lerValorEstimado, modeloOuPrimeiro } from './regras';
+import type { EtapaFicha } from './regras';
+import type { ServicoFicha } from './tipos';
+
+export interface MensagemFicha {
+  texto: string;
+  tipo: 'erro' | 'ok' | 'info';
+}
+
+/** What the user types and chooses while filling in. */
+export interface Preenchimento {
+  respostas: RespostasFicha;
+  resultado: ResultadoFicha | null;
+  observacaoFinal: string;
+  valorTexto: string;
+  duracaoTexto: string;
+  recomendadoId: number | null;
+}
+
+export interface EscolhasInicio {
+  modeloSelecionado: number | null;
+  /** None stands for "Sem serviço específico". */
+  servicoSelecionado: number | null;
+  avaliadorSelecionado: number | null;
+}
+
+export interface EstadoFicha extends Preenchimento, EscolhasInicio {
+  etapa: 'carregando' | 'inicio' | EtapaFicha | 'visualizar';
+  ficha: Ficha | null;
+  modelos: ModeloFicha[];
+  configServicos: ConfiguracaoFichaServico[];
+  mensagem: MensagemFicha | null;
+  contextoReavaliacao: { clienteId: number; clienteNome: string; fichaAnteriorId: number } | null;
+  /** Edits so far, and how many of them the server has. */
+  edicoes: number;
+  edicoesSalvas: number;
+}
+
+export const ESTADO_INICIAL: EstadoFicha = {
+  etapa: 'carregando',
+  ficha: null,
+  modelos: [],
+  configServicos: [],
+  mensagem: null,
+  contextoReavaliacao: null,
+  modeloSelecionado: null,
+  servicoSelecionado: null,
+  avaliadorSelecionado: null,
+  respostas: {},
+  resultado: null,
+  observacaoFinal: '',
+  valorTexto: '',
+  duracaoTexto: '',
+  recomendadoId: null,
+  edicoes: 0,
+  edicoesSalvas: 0,
+};
+
+export type EventoFicha =
+  | { tipo: 'listas'; modelos: ModeloFicha[]; configServicos: ConfiguracaoFichaServico[] }
+  | { tipo: 'preparar'; abertura: Extract<AberturaFicha, { tipo: 'nova' }>; avaliadorId: number | null }
+  | { tipo: 'aplicar'; ficha: Ficha; catalogo: readonly ServicoFicha[] }
+  | { tipo: 'falhaAbertura'; abertura: AberturaFicha; texto: string }
+  | { tipo: 'escolher'; escolhas: Partial<EscolhasInicio> }
+  | { tipo: 'responder'; perguntaId: string; resposta: string | string[] }
+  | { tipo: 'editar'; campos: Partial<Omit<Preenchimento, 'respostas'>> }
+  | { tipo: 'salvo'; ficha: Ficha; edicoes: number }
+  | { tipo: 'fotos'; ficha: Ficha }
+  | { tipo: 'ir'; etapa: EtapaFicha }
+  | { tipo: 'reavaliar'; profissionalLogado: number | null; modoProfissional: boolean }
+  | { tipo: 'mensagem'; mensagem: MensagemFicha | null };
+
+export function reduzirFicha(estado: EstadoFicha, evento: EventoFicha): EstadoFicha {
+  switch (evento.tipo) {
+    case 'listas':
+      return { ...estado, modelos: evento.modelos, configServicos: evento.configServicos };
+    case 'preparar':
+      return {
+        ...estado,
+        ...escolhasIniciais(evento.abertura, estado.modelos, estado.configServicos),
+        avaliadorSelecionado: evento.avaliadorId,
+        etapa: 'inicio',
+      };
+    case 'aplicar':
+      return aplicarFicha(estado, evento.ficha, evento.catalogo);
+    case 'falhaAbertura':
+      return {
+        ...estado,
+        etapa: evento.abertura.tipo === 'abrir' ? 'visualizar' : 'inicio',
+        mensagem: { texto: evento.texto, tipo: 'erro' },
+      };
+    case 'escolher': {
+      const { servicoSelecionado } = evento.escolhas;
+      const config = estado.configServicos.find((c) => c.servico_id === servicoSelecionado);
+      const modelo = estado.modelos.find((m) => m.id === config?.ficha_modelo_id);
+      return { ...estado, ...(modelo && { modeloSelecionado: modelo.id }), ...evento.escolhas };
+    }
+    case 'responder':
+      return {
+        ...estado,
+        respostas: { ...estado.respostas, [evento.perguntaId]: evento.resposta },
+        edicoes: estado.edicoes + 1,
+        mensagem: estado.mensagem?.tipo === 'erro' ? null : estado.mensagem,
+      };
+    case 'editar':
+      return { ...estado, ...evento.campos, edicoes: estado.edicoes + 1 };
+    case 'salvo':
+      // The reply never replaces what is typed: the user may have gone on typing meanwhile.
+      return {
+        ...estado,
+        ficha: evento.ficha,
+        edicoesSalvas: Math.max(estado.edicoesSalvas, evento.edicoes),
+      };
+    case 'fotos':
+      return { ...estado, ficha: evento.ficha };
+    case 'ir':
+      return { ...estado, etapa: evento.etapa };
+    case 'reavaliar': {
+      const { ficha } = estado;
+      if (!ficha) return estado;
+      return {
+        ...estado,
+        mensagem: null,
+        servicoSelecionado: idOuNada(ficha.servico_id),
+        modeloSelecionado: modeloOuPrimeiro(estado.modelos, ficha.modelo_id),
+        avaliadorSelecionado: evento.modoProfissional
+          ? evento.profissionalLogado
+          : idOuNada(ficha.profissional_id),
+        contextoReavaliacao: {
+          clienteId: Number(ficha.cliente_id),
+          clienteNome: ficha.cliente_nome ?? '',
+          fichaAnteriorId: ficha.id,
+        },
+        ficha: null,
+        etapa: 'inicio',
+      };
+    }
+    case 'mensagem':
+      return { ...estado, mensagem: evento.mensagem };
+  }
+}
+
+/** Takes over a form that the server returned, with its own answers, and picks its step. */
+function aplicarFicha(estado: EstadoFicha, ficha: Ficha, catalogo: readonly ServicoFicha[]): EstadoFicha {
+  return {
+    ...estado,
+    ficha,
+    respostas: { ...ficha.respostas },
+    resultado: ficha.resultado || null,
+    observacaoFinal: ficha.observacao_final ?? '',
+    recomendadoId: idOuNada(ficha.profissional_recomendado_id),
+    ...estimativaInicial(ficha, catalogo),
+    contextoReavaliacao: null,
+    edicoesSalvas: estado.edicoes,
+    etapa: ficha.status === 'rascunho' ? 'perguntas' : 'visualizar',
+  };
+}
+
+/** What a draft save and the finalisation send. */
+export function payloadRascunho(estado: EstadoFicha): PreenchimentoFicha {
+  const { respostas, resultado, observacaoFinal, valorTexto, duracaoTexto, recomendadoId } = estado;
+  const temResultado =
+    estado.etapa === 'resultado' || resultado || observacaoFinal || valorTexto || duracaoTexto;
+  if (!temResultado) return { respostas };
+  return {
+    respostas,
+    resultado,
+    observacao_final: observacaoFinal,
+    valor_estimado: lerValorEstimado(valorTexto),
+    duracao_estimada_minutos: Number(duracaoTexto) || null,
+    profissional_recomendado_id: recomendadoId,
+  };
+}
+
+export const temEdicoesPorSalvar = (estado: EstadoFicha): boolean =>
+  estado.ficha?.status === 'rascunho' && estado.edicoes > estado.edicoesSalvas;

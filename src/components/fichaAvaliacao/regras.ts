@@ -1,0 +1,104 @@
+import { valorEstimadoTexto } from '@/lib/dinheiro';
+import type {
+  AberturaFicha,
+  ConfiguracaoFichaServico,
+  Ficha,
+  ModeloFicha,
+  PerguntaFicha,
+  RespostasFicha,
+} from '@/services/fichas';
+
+import type { ServicoFicha } from './tipos';
+
+export const MAXIMO_FOTOS = 20;
+
+export type EtapaFicha = 'perguntas' | 'fotos' | 'resultado';
+
+export function etapasDaFicha(ficha: Ficha | null): { chave: EtapaFicha; rotulo: string }[] {
+  return [
+    { chave: 'perguntas', rotulo: 'Perguntas' },
+    ...(ficha?.fotos_modo === 'nao' ? [] : [{ chave: 'fotos', rotulo: 'Fotos' } as const]),
+    { chave: 'resultado', rotulo: 'Resultado' },
+  ];
+}
+
+/** An id as a number; none for 0 and for what isn't an id. */
+export const idOuNada = (valor: unknown): number | null => Number(valor) || null;
+
+export const respostaDe = (respostas: RespostasFicha, pergunta: PerguntaFicha) =>
+  respostas[String(pergunta.id)];
+
+export const respondida = (resposta: string | string[] | null | undefined): boolean =>
+  resposta !== undefined && resposta !== null && resposta.length !== 0;
+
+export function obrigatoriasRespondidas(
+  ficha: Ficha,
+  respostas: RespostasFicha,
+): { ok: number; total: number } {
+  const obrigatorias = (ficha.perguntas ?? []).filter((pergunta) => pergunta.obrigatoria);
+  const ok = obrigatorias.filter((pergunta) => respondida(respostaDe(respostas, pergunta))).length;
+  return { ok, total: obrigatorias.length };
+}
+
+export const minimoDeFotos = (minimo: unknown): number => Math.max(1, Number(minimo) || 1);
+
+/** The typed estimate; null when it is empty, can't be read or is negative. */
+export function lerValorEstimado(texto: string): number | null {
+  const valor = valorEstimadoTexto(texto);
+  return valor !== null && valor >= 0 ? valor : null;
+}
+
+export const servicoDoCatalogo = (
+  catalogo: readonly ServicoFicha[],
+  id: unknown,
+): ServicoFicha | undefined =>
+  id ? catalogo.find((servico) => Number(servico.id) === Number(id)) : undefined;
+
+/** The estimate that a form opens with: its own, else that of a simple catalogue service. */
+export function estimativaInicial(ficha: Ficha, catalogo: readonly ServicoFicha[]) {
+  const servico = servicoDoCatalogo(catalogo, ficha.servico_id);
+  const simples = servico && (servico.tipo_servico ?? 'simples') === 'simples' ? servico : undefined;
+  const valor = ficha.valor_estimado ?? idOuNada(simples?.preco);
+  const duracao = ficha.duracao_estimada_minutos ?? idOuNada(simples?.duracao_minutos);
+  return {
+    valorTexto: valor === null ? '' : String(valor).replace('.', ','),
+    duracaoTexto: duracao ? String(duracao) : '',
+  };
+}
+
+/** The settings for which the opener's service is the evaluation service. */
+function vinculadas(configs: readonly ConfiguracaoFichaServico[], servicoId: unknown) {
+  return servicoId ? configs.filter((c) => Number(c.servico_avaliacao_id) === Number(servicoId)) : [];
+}
+
+/** What the start step offers as the evaluated service, those linked to the opener's service first. */
+export function servicosOferecidos(configs: readonly ConfiguracaoFichaServico[], abertura: AberturaFicha) {
+  const ligadas = abertura.tipo === 'nova' ? vinculadas(configs, abertura.servicoId) : [];
+  const outras = configs.filter((c) => c.avaliacao_exigencia !== 'nenhuma' && !ligadas.includes(c));
+  return [...ligadas, ...outras];
+}
+
+/** What the start step opens with. */
+export function escolhasIniciais(
+  abertura: Extract<AberturaFicha, { tipo: 'nova' }>,
+  modelos: readonly ModeloFicha[],
+  configs: readonly ConfiguracaoFichaServico[],
+) {
+  const direta = configs.find((c) => Number(c.servico_id) === Number(abertura.servicoId));
+  const escolhida =
+    direta && direta.avaliacao_exigencia !== 'nenhuma' ? direta : vinculadas(configs, abertura.servicoId)[0];
+  return {
+    servicoSelecionado: escolhida?.servico_id ?? null,
+    modeloSelecionado: modeloOuPrimeiro(modelos, direta?.ficha_modelo_id || escolhida?.ficha_modelo_id),
+  };
+}
+
+export function modeloOuPrimeiro(modelos: readonly ModeloFicha[], id: unknown): number | null {
+  return (modelos.find((modelo) => Number(modelo.id) === Number(id)) ?? modelos[0])?.id ?? null;
+}
+
+export function textoFotosModelo(modelo: Pick<ModeloFicha, 'fotos_modo' | 'fotos_minimo'>): string {
+  if (modelo.fotos_modo === 'nao') return 'Não usa';
+  if (modelo.fotos_modo === 'obrigatoria') return `Obrigatórias (mín. ${minimoDeFotos(modelo.fotos_minimo)})`;
+  return 'Opcionais';
+}
