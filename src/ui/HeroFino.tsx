@@ -14,7 +14,11 @@ type Props = {
   status?: string;
   iconeStatus?: NomeIcone;
   aoVoltar?: () => void;
+  /** Where the left key leads somewhere else: out of the account, to the panel. */
+  iconeVoltar?: NomeIcone;
+  rotuloVoltar?: string;
   aoAtualizar?: () => void;
+  rotuloAtualizar?: string;
   atualizando?: boolean;
   /** The first one goes on narrow phones. */
   ladrilhos?: readonly [NomeLadrilho, NomeLadrilho];
@@ -28,7 +32,10 @@ export function HeroFino({
   status,
   iconeStatus,
   aoVoltar,
+  iconeVoltar = 'chevron-back',
+  rotuloVoltar = 'Voltar',
   aoAtualizar,
+  rotuloAtualizar = 'Atualizar',
   atualizando,
   ladrilhos = ['pente', 'tesoura'],
 }: Props) {
@@ -39,8 +46,8 @@ export function HeroFino({
       <Gradiente tipo="hero" style={[estilos.fundo, { top: -insets.top }]} />
       {aoVoltar && (
         <Tecla
-          rotulo="Voltar"
-          icone="chevron-back"
+          rotulo={rotuloVoltar}
+          icone={iconeVoltar}
           fundo={cores.cartao}
           aoTocar={aoVoltar}
           style={estilos.tecla}
@@ -72,7 +79,7 @@ export function HeroFino({
         <Ladrilho nome={ladrilhos[1]} />
         {aoAtualizar && (
           <Tecla
-            rotulo="Atualizar"
+            rotulo={rotuloAtualizar}
             icone="refresh"
             canto="baixoEsquerda"
             fundo={cores.cartao}

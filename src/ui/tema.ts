@@ -39,6 +39,7 @@ export const cores = {
   erro: '#dc2626',
   textoErro: '#b91c1c',
   marca: '#14b8a6',
+  whatsapp: '#15803d',
   dente: '#dbe6ec',
   trilho: '#e3ecf1',
   esqueleto: '#e6eef3',
