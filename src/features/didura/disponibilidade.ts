@@ -137,7 +137,9 @@ export function filtrarHorariosPorDuracaoTotalMobile(
 async function agendamentosDoDia(agenda: AgendaCarregada, data: string): Promise<Diduramento[]> {
   if (data === agenda.dataDidura) return agenda.agendamentosDia;
   const listar =
-    agenda.papel === 'profissional' ? listarDiduramentosDiduraProfissionalMobile : listarDiduramentosAdminMobile;
+    agenda.papel === 'profissional'
+      ? listarDiduramentosDiduraProfissionalMobile
+      : listarDiduramentosAdminMobile;
   try {
     return await listar(agenda.slug, agenda.token, data);
   } catch {
@@ -145,7 +147,11 @@ async function agendamentosDoDia(agenda: AgendaCarregada, data: string): Promise
   }
 }
 
-async function buscarNoServidor(agenda: AgendaCarregada, pedido: PedidoHorarios, agora: Date): Promise<string[]> {
+async function buscarNoServidor(
+  agenda: AgendaCarregada,
+  pedido: PedidoHorarios,
+  agora: Date,
+): Promise<string[]> {
   const { data, servicoId, profissionalId, configuracaoId, ignorarId, avaliacaoParaServicoId } = pedido;
   const buscar =
     agenda.papel === 'profissional'
@@ -223,6 +229,9 @@ export function horarioPassou(data: string, hora: string, agora: Date): boolean 
 }
 
 /** The time that a day proposes: the first still to come, or else its first. */
-export function horarioSugerido({ iso, horarios }: Pick<DiaDisponivel, 'iso' | 'horarios'>, agora: Date): string {
+export function horarioSugerido(
+  { iso, horarios }: Pick<DiaDisponivel, 'iso' | 'horarios'>,
+  agora: Date,
+): string {
   return horarios.find((hora) => !horarioPassou(iso, hora, agora)) ?? horarios[0] ?? '';
 }

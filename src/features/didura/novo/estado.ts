@@ -1,0 +1,393 @@
+import { diaDaSemana } from '@/lib/datas';
+import { digitosTelefone } from '@/lib/telefone';
+import { semAcentos } from '@/lib/texto';
+import type { PreviaRecorrencia } from '@/services/admin/agenda';
+import type { Servico } from '@/services/admin/catalogo';
+
+import { horarioPassou, horarioSugerido, type DiaDisponivel } from '../disponibilidade';
+import type { AvaliacaoPara } from './avaliacao';
+import {
+  formatarTelefoneDiduraMobile,
+  obterQuantidadeCadastrosRelacionadosMobile,
+  type ClienteDoHistorico,
+  type IdentidadeCliente,
+} from './clientes';
+import type { Coberturas } from './pacotes';
+import { alternarOpcao, ehPersonalizavel, type GrupoVisivel, type OpcoesEscolhidas } from './personalizacao';
+import { SEM_RECORRENCIA, type Recorrencia } from './recorrencia';
+import { lerTempoReservado, TODAS_CATEGORIAS } from './servicos';
+
+export type Etapa = 1 | 2 | 3 | 4;
+
+/** Everything that the booking wizard holds. What can be worked out from it is in `resumo.ts`. */
+export interface EstadoNovo {
+  /** When the last event happened: the clock of every rule. */
+  agora: Date;
+  etapa: Etapa;
+
+  buscaCliente: string;
+  telefone: string;
+  nome: string;
+  /** Has no field of its own: it comes and goes with the person it belongs to. */
+  nascimento: string;
+  cliente: IdentidadeCliente | null;
+  naoIdentificado: boolean;
+  dica: string;
+  /** The user's own wish; a past time or an unidentified client overrules it while it lasts. */
+  notificar: boolean;
+
+  /** The first one leads the booking. */
+  servicos: readonly number[];
+  buscaServico: string;
+  categoria: string;
+  opcoes: OpcoesEscolhidas;
+  /** Typed minutes; null follows the services' own. */
+  tempoReservado: string | null;
+  profissional: number | null;
+  /** The signed-in professional, who books only for himself. */
+  profissionalProprio: number | null;
+  coberturas: Coberturas;
+  autodeclarada: boolean;
+  avaliacaoPara: AvaliacaoPara | null;
+
+  data: string;
+  /** The user picked the day, so no search moves it. */
+  dataEscolhida: boolean;
+  hora: string;
+  /** The lengths that evaluation forms give, as they were when the time was chosen. */
+  duracoesFichas: string;
+  recorrencia: Recorrencia;
+  previa: PreviaRecorrencia | null;
+  /** Goes up with every change of what a preview depends on. */
+  versao: number;
+
+  observacoes: string;
+  cupom: string;
+  resultadoCupom: ResultadoCupom | null;
+}
+
+export interface ResultadoCupom {
+  ok: boolean;
+  texto: string;
+}
+
+export type Evento =
+  | { tipo: 'etapa'; etapa: Etapa }
+  | { tipo: 'buscaCliente'; texto: string }
+  | { tipo: 'cliente'; cliente: IdentidadeCliente }
+  | { tipo: 'removerCliente' }
+  | { tipo: 'telefone'; texto: string; achados: readonly IdentidadeCliente[] }
+  | { tipo: 'historico'; telefone: string; achado: ClienteDoHistorico | null | 'falha' }
+  | { tipo: 'nome'; texto: string }
+  | { tipo: 'naoIdentificado' }
+  | { tipo: 'notificar' }
+  | { tipo: 'servico'; servico: Servico }
+  | { tipo: 'buscaServico'; texto: string }
+  | { tipo: 'categoria'; categoria: string }
+  | { tipo: 'opcao'; grupo: GrupoVisivel; token: string }
+  | { tipo: 'tempoReservado'; texto: string }
+  | { tipo: 'tempoReservadoPronto' }
+  | { tipo: 'profissional'; id: number }
+  | { tipo: 'pacote'; servicoId: number; pacoteId: number | null }
+  | { tipo: 'autodeclarada'; valor: boolean }
+  | { tipo: 'avaliar'; avaliacao: AvaliacaoPara; etapa?: Etapa }
+  | { tipo: 'voltarParaServico' }
+  | { tipo: 'fichas'; duracoes: string; pendente: boolean }
+  | { tipo: 'data'; data: string }
+  | { tipo: 'dia'; dia: DiaDisponivel }
+  | { tipo: 'hora'; hora: string }
+  | { tipo: 'horarios'; daData: DiaDisponivel; dias: readonly DiaDisponivel[] }
+  | { tipo: 'recorrencia'; ativa: boolean }
+  | { tipo: 'regra'; regra: Partial<Recorrencia> }
+  | { tipo: 'nomePlano'; texto: string }
+  | { tipo: 'previa'; versao: number; previa: PreviaRecorrencia | null }
+  | { tipo: 'observacoes'; texto: string }
+  | { tipo: 'cupom'; texto: string }
+  /** `pedido` is the state for which the coupon was checked. */
+  | { tipo: 'cupomConferido'; pedido: EstadoNovo; codigo?: string; resultado: ResultadoCupom };
+
+export const DICA_INICIAL = 'Busque pelo nome ou WhatsApp para localizar o cliente.';
+
+export function estadoInicial(inicio: {
+  agora: Date;
+  data: string;
+  profissionalProprio: number | null;
+}): EstadoNovo {
+  return {
+    ...inicio,
+    etapa: 1,
+    buscaCliente: '',
+    telefone: '',
+    nome: '',
+    nascimento: '',
+    cliente: null,
+    naoIdentificado: false,
+    dica: DICA_INICIAL,
+    notificar: true,
+    servicos: [],
+    buscaServico: '',
+    categoria: TODAS_CATEGORIAS,
+    opcoes: {},
+    tempoReservado: null,
+    profissional: inicio.profissionalProprio,
+    coberturas: {},
+    autodeclarada: false,
+    avaliacaoPara: null,
+    dataEscolhida: false,
+    hora: '',
+    duracoesFichas: '',
+    recorrencia: SEM_RECORRENCIA,
+    previa: null,
+    versao: 0,
+    observacoes: '',
+    cupom: '',
+    resultadoCupom: null,
+  };
+}
+
+/** What leaves together with a client. */
+const SEM_CLIENTE = { cliente: null, coberturas: {}, autodeclarada: false, nascimento: '' } as const;
+/** What a coupon's check depends on; `versao` stands for the services and their credits. */
+const DO_CUPOM = ['cupom', 'versao', 'cliente', 'telefone', 'naoIdentificado'] as const;
+
+const semPrevia = (estado: EstadoNovo): EstadoNovo => ({
+  ...estado,
+  previa: null,
+  versao: estado.versao + 1,
+});
+/** The appointment's length or place changed: its time must be chosen again. */
+const semHora = (estado: EstadoNovo): EstadoNovo => semPrevia({ ...estado, hora: '' });
+
+function comRegra(estado: EstadoNovo, regra: Partial<Recorrencia>): EstadoNovo {
+  return { ...estado, recorrencia: { ...estado.recorrencia, ...regra } };
+}
+
+function comRelacionados(texto: string, cliente: IdentidadeCliente): string {
+  const cadastros = obterQuantidadeCadastrosRelacionadosMobile(cliente);
+  return `${texto}: ${cliente.nome}${cadastros > 1 ? ` · ${cadastros} cadastros relacionados` : ''}`;
+}
+
+function escolherCliente(estado: EstadoNovo, cliente: IdentidadeCliente, dica: string): EstadoNovo {
+  return {
+    ...estado,
+    ...SEM_CLIENTE,
+    cliente,
+    buscaCliente: cliente.nome,
+    nome: cliente.nome,
+    nascimento: cliente.data_nascimento.slice(0, 10),
+    dica: comRelacionados(dica, cliente),
+  };
+}
+
+function digitarTelefone(
+  estado: EstadoNovo,
+  telefone: string,
+  achados: readonly IdentidadeCliente[],
+): EstadoNovo {
+  const sem: EstadoNovo = { ...estado, ...SEM_CLIENTE, telefone };
+  if (digitosTelefone(telefone).length < 10) {
+    return { ...sem, dica: 'Digite o telefone completo para buscar no cadastro de clientes.' };
+  }
+  const [unico, outro] = achados;
+  if (outro) {
+    return {
+      ...sem,
+      dica: 'Encontramos mais de uma identidade compatível com esse telefone. Selecione o cliente pela busca acima.',
+    };
+  }
+  if (unico) return escolherCliente(sem, unico, 'Cliente encontrado');
+  return { ...sem, dica: 'Buscando também no histórico de agendamentos...' };
+}
+
+/** The reply counts only while its phone is still the one in the field, and nobody was chosen meanwhile. */
+function receberHistorico(estado: EstadoNovo, { telefone, achado }: Extract<Evento, { tipo: 'historico' }>) {
+  if (estado.cliente || estado.naoIdentificado || digitosTelefone(estado.telefone) !== telefone)
+    return estado;
+  if (achado === 'falha') return { ...estado, dica: 'Cliente novo. Preencha os dados para continuar.' };
+  if (!achado) {
+    return {
+      ...estado,
+      dica: 'Cliente novo. Não encontrei esse telefone no cadastro nem no histórico carregado.',
+    };
+  }
+  return {
+    ...estado,
+    nome: estado.nome.trim() ? estado.nome : achado.nome,
+    nascimento: achado.nascimento || estado.nascimento,
+    dica: `Encontrado no histórico: ${achado.nome || 'cliente'}. Confirme os dados antes de salvar.`,
+  };
+}
+
+function alternarServico(estado: EstadoNovo, servico: Servico): EstadoNovo {
+  const id = Number(servico.id);
+  const servicos = estado.servicos.includes(id)
+    ? estado.servicos.filter((outro) => outro !== id)
+    : [...estado.servicos, id];
+  const avaliacaoPara =
+    estado.avaliacaoPara && servicos.includes(estado.avaliacaoPara.alvoId) ? estado.avaliacaoPara : null;
+  return semHora({
+    ...estado,
+    servicos,
+    avaliacaoPara,
+    opcoes: ehPersonalizavel(servico) ? {} : estado.opcoes,
+    profissional: estado.profissionalProprio,
+    coberturas: {},
+    tempoReservado: null,
+    recorrencia: { ...estado.recorrencia, creditos: '1' },
+  });
+}
+
+function escolherPacote(estado: EstadoNovo, servicoId: number, pacoteId: number | null): EstadoNovo {
+  const { [servicoId]: _anterior, ...outras } = estado.coberturas;
+  const coberturas = pacoteId ? { ...outras, [servicoId]: pacoteId } : outras;
+  const principal = servicoId === estado.servicos[0];
+  return semPrevia(comRegra({ ...estado, coberturas }, principal ? { creditos: '1' } : {}));
+}
+
+/**
+ * The free times of the booking's day and of the next days. They propose a day and a time only while no time is
+ * chosen, and never move a day that the user picked. A time still to come goes first, so that the client can be
+ * notified.
+ */
+function receberHorarios(
+  estado: EstadoNovo,
+  { daData, dias }: Extract<Evento, { tipo: 'horarios' }>,
+): EstadoNovo {
+  if (daData.iso !== estado.data) return estado;
+  if (estado.hora) return daData.horarios.includes(estado.hora) ? estado : { ...estado, hora: '' };
+  const livres = [daData, ...(estado.dataEscolhida ? [] : dias)].filter(({ horarios }) => horarios.length);
+  const dia =
+    livres.find(({ iso, horarios }) => horarios.some((hora) => !horarioPassou(iso, hora, estado.agora))) ??
+    livres[0];
+  return dia ? { ...estado, data: dia.iso, hora: horarioSugerido(dia, estado.agora) } : estado;
+}
+
+function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
+  switch (evento.tipo) {
+    case 'etapa':
+      return { ...estado, etapa: evento.etapa };
+    case 'buscaCliente': {
+      const outro = estado.cliente && semAcentos(evento.texto) !== semAcentos(estado.cliente.nome);
+      return {
+        ...estado,
+        ...(outro ? { ...SEM_CLIENTE, dica: DICA_INICIAL } : {}),
+        buscaCliente: evento.texto,
+      };
+    }
+    case 'cliente': {
+      const escolhido = escolherCliente(estado, evento.cliente, 'Cliente selecionado');
+      return { ...escolhido, telefone: formatarTelefoneDiduraMobile(evento.cliente.telefone) };
+    }
+    case 'removerCliente':
+      return { ...estado, ...SEM_CLIENTE, buscaCliente: '', dica: DICA_INICIAL };
+    case 'telefone':
+      return digitarTelefone(estado, evento.texto, evento.achados);
+    case 'historico':
+      return receberHistorico(estado, evento);
+    case 'nome':
+      return { ...estado, nome: evento.texto };
+    case 'naoIdentificado': {
+      const naoIdentificado = !estado.naoIdentificado;
+      const comum = {
+        ...estado,
+        ...SEM_CLIENTE,
+        naoIdentificado,
+        notificar: !naoIdentificado,
+        buscaCliente: '',
+      };
+      if (!naoIdentificado) return { ...comum, dica: DICA_INICIAL };
+      const dica = 'Atendimento será registrado como cliente não identificado.';
+      return { ...comum, telefone: '', nome: '', dica };
+    }
+    case 'notificar':
+      return { ...estado, notificar: !estado.notificar };
+
+    case 'servico':
+      return alternarServico(estado, evento.servico);
+    case 'buscaServico':
+      return { ...estado, buscaServico: evento.texto };
+    case 'categoria':
+      return { ...estado, categoria: evento.categoria };
+    case 'opcao':
+      return semHora({
+        ...estado,
+        opcoes: alternarOpcao(estado.opcoes, evento.grupo, evento.token),
+        tempoReservado: null,
+      });
+    case 'tempoReservado':
+      return semHora({ ...estado, tempoReservado: evento.texto.replace(/\D/g, '').slice(0, 4) });
+    case 'tempoReservadoPronto':
+      return lerTempoReservado(estado.tempoReservado) === null ? { ...estado, tempoReservado: null } : estado;
+    case 'profissional':
+      return semHora(comRegra({ ...estado, profissional: evento.id, coberturas: {} }, { creditos: '1' }));
+    case 'pacote':
+      return escolherPacote(estado, evento.servicoId, evento.pacoteId);
+
+    case 'autodeclarada':
+      return { ...estado, autodeclarada: evento.valor };
+    case 'avaliar':
+      return semHora({
+        ...estado,
+        avaliacaoPara: evento.avaliacao,
+        servicos: [evento.avaliacao.alvoId],
+        coberturas: {},
+        opcoes: {},
+        autodeclarada: false,
+        tempoReservado: null,
+        etapa: evento.etapa ?? estado.etapa,
+      });
+    case 'voltarParaServico':
+      return semHora({ ...estado, avaliacaoPara: null });
+    case 'fichas': {
+      const novo = { ...estado, autodeclarada: evento.pendente && estado.autodeclarada };
+      if (evento.duracoes === estado.duracoesFichas) return novo;
+      return semHora({ ...novo, duracoesFichas: evento.duracoes });
+    }
+
+    case 'data': {
+      const { vencimento } = estado.recorrencia;
+      const nova = { ...estado, data: evento.data, dataEscolhida: true };
+      return semHora(comRegra(nova, { vencimento: vencimento || evento.data }));
+    }
+    case 'dia':
+      return semPrevia({
+        ...estado,
+        data: evento.dia.iso,
+        dataEscolhida: true,
+        hora: horarioSugerido(evento.dia, estado.agora),
+      });
+    case 'hora':
+      return semPrevia({ ...estado, hora: evento.hora });
+    case 'horarios':
+      return receberHorarios(estado, evento);
+
+    case 'recorrencia': {
+      const dia = diaDaSemana(estado.data);
+      const { diasSemana } = estado.recorrencia;
+      const dias = evento.ativa && !diasSemana.length && dia !== null ? [dia] : diasSemana;
+      return semPrevia(comRegra(estado, { ativa: evento.ativa, diasSemana: dias }));
+    }
+    case 'regra':
+      return semPrevia(comRegra(estado, evento.regra));
+    case 'nomePlano':
+      return comRegra(estado, { nomePlano: evento.texto });
+    case 'previa':
+      return evento.versao === estado.versao ? { ...estado, previa: evento.previa } : estado;
+
+    case 'observacoes':
+      return { ...estado, observacoes: evento.texto };
+    case 'cupom': {
+      const cupom = evento.texto.replace(/\s/g, '').toUpperCase().slice(0, 30);
+      return { ...estado, cupom, resultadoCupom: null };
+    }
+    case 'cupomConferido':
+      return DO_CUPOM.every((campo) => evento.pedido[campo] === estado[campo])
+        ? { ...estado, cupom: evento.codigo || estado.cupom, resultadoCupom: evento.resultado }
+        : estado;
+  }
+}
+
+/** Every event brings the moment at which it happened. */
+export function reduzir(estado: EstadoNovo, { agora, ...evento }: Evento & { agora: Date }): EstadoNovo {
+  return aplicar({ ...estado, agora }, evento as Evento);
+}

@@ -1,0 +1,37 @@
+import { lerDataHora } from '@/lib/datas';
+
+import type { EstadoNovo } from './estado';
+
+const DUAS_HORAS = 7_200_000;
+
+/** Whether the client can be told by WhatsApp about this booking, and what she will get. */
+export function previaNotificacao({
+  naoIdentificado,
+  data,
+  hora,
+  agora,
+}: Pick<EstadoNovo, 'naoIdentificado' | 'data' | 'hora' | 'agora'>): { disponivel: boolean; texto: string } {
+  if (naoIdentificado) {
+    return {
+      disponivel: false,
+      texto: 'Cliente não identificado. Nenhuma confirmação ou lembrete será enviado.',
+    };
+  }
+  if (!data || !hora) {
+    return { disponivel: true, texto: 'Escolha data e hora para definir se haverá confirmação e lembrete.' };
+  }
+  const antecedencia = (lerDataHora(`${data} ${hora.slice(0, 5)}:00`)?.getTime() ?? 0) - agora.getTime();
+  if (antecedencia <= 0) {
+    return { disponivel: false, texto: 'Horário retroativo. Nenhuma confirmação ou lembrete será enviado.' };
+  }
+  return {
+    disponivel: true,
+    texto:
+      antecedencia > DUAS_HORAS
+        ? 'Será enviada a confirmação agora e o lembrete de 2 horas será programado.'
+        : 'Será enviada apenas a confirmação. O atendimento está a menos de 2 horas, então não haverá lembrete.',
+  };
+}
+
+export const notificaCliente = (estado: EstadoNovo): boolean =>
+  estado.notificar && previaNotificacao(estado).disponivel;

@@ -1,0 +1,427 @@
+import type { PersonalizacaoServico, Servico } from '@/services/admin/catalogo';
+import type { ItemElegibilidadeFicha } from '@/services/fichas';
+import { ErroApi } from '@/services/moduloApi';
+
+import { montarDiaDisponivel } from '../disponibilidade';
+import { avaliacaoDoServico, lerPendenciaAvaliacao } from './avaliacao';
+import { unirClientes } from './clientes';
+import { estadoInicial, reduzir, type EstadoNovo, type Evento } from './estado';
+import { previaNotificacao } from './notificacao';
+import type { PacoteDoCliente } from './pacotes';
+import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
+import { gruposVisiveis } from './personalizacao';
+import { SEM_RECORRENCIA } from './recorrencia';
+import { resumir, type DadosNovo } from './resumo';
+import { validarEtapa, validarFormularioNovo } from './validacao';
+
+const HOJE = '2026-03-18'; // a Wednesday
+const AGORA = new Date(2026, 2, 18, 10, 7);
+
+const corte: Servico = { id: 1, nome: 'Corte', preco: 100, duracao_minutos: 45 };
+const barba: Servico = { id: 2, nome: 'Barba', preco: 50, duracao_minutos: 30 };
+const mechas: Servico = {
+  id: 3,
+  nome: 'Mechas',
+  preco: 300,
+  duracao_minutos: 120,
+  tipo_servico: 'Personalizavel',
+};
+const [mariana, joana] = unirClientes([
+  { id: 10, nome: 'Mariana Alves', telefone: '31999991234', data_nascimento: '1990-05-04' },
+  { id: 11, nome: 'Joana Reis', telefone: '31988880000' },
+]) as [ReturnType<typeof unirClientes>[0], ReturnType<typeof unirClientes>[0]];
+
+const pacote = (mais: Partial<PacoteDoCliente> = {}): PacoteDoCliente => ({
+  id: 70,
+  status: 'Ativo',
+  valor_contratado: 0,
+  servicos: [{ servico_id: 1, disponivel: 5 }],
+  _cliente_id_origem: 10,
+  ...mais,
+});
+
+const dados: DadosNovo = {
+  contexto: { servicos: [corte, barba, mechas], hoje: HOJE, papel: 'admin', profissionalId: 0 },
+  personalizacao: null,
+  pacotes: [pacote()],
+  itens: [],
+};
+
+const inicio = estadoInicial({ agora: AGORA, data: HOJE, profissionalProprio: null });
+const seguir = (estado: EstadoNovo, ...eventos: Evento[]) =>
+  eventos.reduce((atual, evento) => reduzir(atual, { ...evento, agora: AGORA }), estado);
+const regra = (mais: Partial<typeof SEM_RECORRENCIA>): Evento => ({ tipo: 'regra', regra: mais });
+const opcoes = { pacotes: dados.pacotes, comCupom: true };
+const enviar = (estado: EstadoNovo, mais: Partial<DadosNovo> = {}) =>
+  montarPayloadBaseNovo(estado, resumir(estado, { ...dados, ...mais }), opcoes);
+const enviarSerie = (estado: EstadoNovo) =>
+  montarPayloadRecorrenciaNovo(estado, resumir(estado, dados), opcoes);
+const conferir = (estado: EstadoNovo) =>
+  validarFormularioNovo(estado, resumir(estado, dados), { slug: 's', token: 't', pacotes: dados.pacotes });
+
+/** Mariana, a haircut with professional 4, tomorrow at 14:30. */
+const pronto = seguir(
+  inicio,
+  { tipo: 'cliente', cliente: mariana },
+  { tipo: 'servico', servico: corte },
+  { tipo: 'profissional', id: 4 },
+  { tipo: 'data', data: '2026-03-19' },
+  { tipo: 'hora', hora: '14:30' },
+);
+
+describe('the client', () => {
+  test.each<[string, Evento]>([
+    ['another phone', { tipo: 'telefone', texto: '31977776666', achados: [] }],
+    ['another name searched', { tipo: 'buscaCliente', texto: 'Mariana A' }],
+    ['removed', { tipo: 'removerCliente' }],
+    ['not identified', { tipo: 'naoIdentificado' }],
+  ])('leaves nothing of hers behind: %s', (_caso, evento) => {
+    const antes = seguir(
+      pronto,
+      { tipo: 'pacote', servicoId: 1, pacoteId: 70 },
+      { tipo: 'autodeclarada', valor: true },
+    );
+    expect(enviar(antes)).toMatchObject({
+      cliente_id_admin: 10,
+      data_nascimento: '1990-05-04',
+      cliente_pacote_id: 70,
+      avaliacao_autodeclarada: true,
+    });
+    expect(enviar(seguir(antes, evento))).toMatchObject({
+      cliente_id_admin: null,
+      data_nascimento: null,
+      cliente_pacote_id: null,
+      coberturas_pacote: [],
+      avaliacao_autodeclarada: false,
+    });
+  });
+
+  test('the same name in other letters keeps her', () => {
+    expect(seguir(pronto, { tipo: 'buscaCliente', texto: ' mariána ALVES' }).cliente).toBe(mariana);
+  });
+
+  test('a phone finds one, several or none', () => {
+    const digitar = (texto: string, achados: (typeof mariana)[]) =>
+      seguir(inicio, { tipo: 'telefone', texto, achados });
+    expect(digitar('319999912', [mariana])).toMatchObject({
+      cliente: null,
+      dica: expect.stringMatching(/^Digite o telefone completo/),
+    });
+    expect(digitar('3199999-1234', [mariana])).toMatchObject({
+      cliente: mariana,
+      telefone: '3199999-1234',
+      dica: 'Cliente encontrado: Mariana Alves',
+    });
+    expect(digitar('31999991234', [mariana, joana])).toMatchObject({
+      cliente: null,
+      dica: expect.stringMatching(/^Encontramos mais de uma/),
+    });
+  });
+
+  test('only the history of the phone now in the field counts, and a typed name stays', () => {
+    const achado = { nome: 'Do histórico', nascimento: '1980-01-02' };
+    const buscando = seguir(inicio, { tipo: 'telefone', texto: '(31) 97777-6666', achados: [] });
+    const responder = (estado: EstadoNovo) =>
+      seguir(estado, { tipo: 'historico', telefone: '31977776666', achado });
+    expect(responder(buscando)).toMatchObject({ nome: 'Do histórico', nascimento: '1980-01-02' });
+    expect(responder(seguir(buscando, { tipo: 'nome', texto: 'Bia' })).nome).toBe('Bia');
+    const outro = seguir(buscando, { tipo: 'telefone', texto: '31966665555', achados: [] });
+    expect(responder(outro).nome).toBe('');
+    const escolhida = seguir(buscando, { tipo: 'cliente', cliente: joana });
+    expect(responder(escolhida)).toEqual({ ...escolhida, agora: AGORA });
+  });
+
+  test('without identification nothing about her is asked or sent', () => {
+    const estado = seguir(inicio, { tipo: 'naoIdentificado' });
+    expect(validarEtapa(1, estado, resumir(estado, dados))).toBe('');
+    expect(enviar(estado)).toMatchObject({
+      nome: '',
+      telefone: '',
+      cliente_nao_identificado: true,
+      notificar_cliente: false,
+    });
+    expect(seguir(estado, { tipo: 'naoIdentificado' })).toMatchObject({ notificar: true, telefone: '' });
+  });
+});
+
+describe('day and time', () => {
+  const hoje = montarDiaDisponivel(HOJE, ['08:00', '10:00', '10:30', '14:30']);
+  const amanha = montarDiaDisponivel('2026-03-19', ['09:00', '14:30']);
+  const chegam = (estado: EstadoNovo, daData: typeof hoje, dias = [hoje, amanha]) =>
+    seguir(estado, { tipo: 'horarios', daData, dias });
+  const em = (estado: EstadoNovo) => `${estado.data} ${estado.hora}`;
+
+  test('the search proposes the first time still to come, and only while none is chosen', () => {
+    expect(em(chegam(inicio, hoje))).toBe('2026-03-18 10:30');
+    expect(em(chegam(inicio, montarDiaDisponivel(HOJE, ['08:00'])))).toBe('2026-03-18 10:30');
+    expect(em(chegam(inicio, montarDiaDisponivel(HOJE, []), [amanha]))).toBe('2026-03-19 09:00');
+    expect(em(chegam(pronto, amanha, [hoje]))).toBe('2026-03-19 14:30');
+    // A time that somebody else has taken meanwhile is not kept, nor replaced behind the user's back.
+    expect(em(chegam(pronto, montarDiaDisponivel('2026-03-19', ['09:00'])))).toBe('2026-03-19 ');
+  });
+
+  test('a day that the user picked is not moved', () => {
+    const longe = seguir(inicio, { tipo: 'data', data: '2026-07-01' });
+    expect(em(chegam(longe, montarDiaDisponivel('2026-07-01', [])))).toBe('2026-07-01 ');
+    expect(em(chegam(longe, hoje))).toBe('2026-07-01 ');
+  });
+
+  test('the notification pauses for a past time and comes back, unless the user switched it off', () => {
+    const passado = seguir(pronto, { tipo: 'data', data: HOJE }, { tipo: 'hora', hora: '08:00' });
+    expect(enviar(passado).notificar_cliente).toBe(false);
+    expect(enviar(seguir(passado, { tipo: 'hora', hora: '16:00' })).notificar_cliente).toBe(true);
+    const desligada = seguir(pronto, { tipo: 'notificar' }, { tipo: 'hora', hora: '09:00' });
+    expect(enviar(desligada).notificar_cliente).toBe(false);
+  });
+
+  test.each([
+    ['10:07', false, 'Horário retroativo'],
+    ['12:07', true, 'Será enviada apenas a confirmação'],
+    ['12:08', true, 'Será enviada a confirmação agora'],
+  ])('at %s', (hora, disponivel, texto) => {
+    const previa = previaNotificacao({ naoIdentificado: false, data: HOJE, hora, agora: AGORA });
+    expect(previa).toEqual({ disponivel, texto: expect.stringContaining(texto) });
+  });
+});
+
+describe('services', () => {
+  const dois = seguir(pronto, { tipo: 'servico', servico: barba }, { tipo: 'profissional', id: 4 });
+
+  test('several add up; typed minutes count from 5 to 1440', () => {
+    const minutos = (texto: string) => {
+      const estado = seguir(dois, { tipo: 'tempoReservado', texto });
+      return [
+        enviar(estado).duracao_total_ajustada_minutos,
+        seguir(estado, { tipo: 'tempoReservadoPronto' }).tempoReservado,
+      ];
+    };
+    expect(enviar(dois)).toMatchObject({
+      servico_id: 1,
+      servicos_ids: [1, 2],
+      duracao_total_ajustada_minutos: 75,
+    });
+    expect(minutos('60 min')).toEqual([60, '60']);
+    expect(minutos('3')).toEqual([75, null]);
+    expect(minutos('1500')).toEqual([75, null]);
+    expect(enviar(pronto).duracao_total_ajustada_minutos).toBeNull();
+  });
+
+  test('the next one leads when the main one goes; the time and the professional go with it', () => {
+    const resto = seguir(dois, { tipo: 'servico', servico: corte });
+    expect(resto).toMatchObject({ servicos: [2], profissional: null, hora: '' });
+  });
+
+  const personalizacao: PersonalizacaoServico = {
+    tipo_servico: 'personalizavel',
+    sinal_tipo: 'nenhum',
+    sinal_valor: null,
+    grupos: [
+      { uid: 'extra', obrigatorio: 0, selecao_multipla: 1, ordem_exibicao: 2, opcoes: [{ uid: 'tonico' }] },
+      {
+        uid: 'tamanho',
+        ordem_exibicao: 1,
+        opcoes: [
+          { uid: 'curto', id: 8 },
+          { uid: 'longo', id: 9 },
+        ],
+      },
+    ],
+    configuracoes: [
+      { id: 1, opcoes_uids: ['8'], preco: 200, preco_final: 0, duracao_minutos: 90 },
+      { id: 2, opcoes_uids: ['tonico', 'opcao-9'], preco_final: 400, preco_promocional: 500 },
+    ],
+  };
+  const [tamanho, extra] = gruposVisiveis(personalizacao) as [
+    ReturnType<typeof gruposVisiveis>[0],
+    ReturnType<typeof gruposVisiveis>[0],
+  ];
+
+  test('the chosen options find their registered combination', () => {
+    const com = (...eventos: Evento[]) =>
+      resumir(seguir(inicio, { tipo: 'servico', servico: mechas }, ...eventos), { ...dados, personalizacao });
+    expect(com()).toMatchObject({ configuracaoValida: false, valorTotal: 300 });
+    const curto = com({ tipo: 'opcao', grupo: tamanho, token: 'curto' });
+    expect(curto).toMatchObject({ configuracao: { id: 1 }, valorTotal: 200, duracaoTotal: 90 });
+    const longo: Evento = { tipo: 'opcao', grupo: tamanho, token: 'longo' };
+    expect(com(longo).configuracao).toBeNull();
+    const completo = com(longo, { tipo: 'opcao', grupo: extra, token: 'tonico' });
+    expect(completo).toMatchObject({ configuracao: { id: 2 }, valorTotal: 400, duracaoTotal: 120 });
+  });
+
+  test('an evaluation books itself alone, and asks for no options', () => {
+    const avaliacao = avaliacaoDoServico({
+      servico_id: 3,
+      servico_nome: 'Mechas',
+      avaliacao_valor_efetivo: 40,
+    });
+    const estado = seguir(
+      pronto,
+      { tipo: 'autodeclarada', valor: true },
+      { tipo: 'avaliar', avaliacao },
+      { tipo: 'hora', hora: '09:00' },
+    );
+    const resumo = resumir(estado, { ...dados, personalizacao });
+    expect(resumo).toMatchObject({
+      personalizavel: null,
+      configuracaoValida: true,
+      valorTotal: 40,
+      duracaoTotal: 30,
+    });
+    expect(validarEtapa(2, estado, resumo)).toBe('');
+    expect(enviar(estado)).toMatchObject({
+      servico_id: 3,
+      servicos_ids: [3],
+      avaliacao_para_servico_id: 3,
+      avaliacao_autodeclarada: false,
+      cliente_id_admin: 10,
+    });
+    expect(seguir(estado, { tipo: 'servico', servico: mechas }).avaliacaoPara).toBeNull();
+  });
+
+  test('a validated form gives this client’s own price and duration, and earlier evaluations adjust it', () => {
+    const item = (servico_id: number, mais: Partial<ItemElegibilidadeFicha>) =>
+      ({
+        servico_id,
+        servico_nome: '',
+        avaliacao_exigencia: 'obrigatoria',
+        situacao: 'pendente',
+        ...mais,
+      }) as ItemElegibilidadeFicha;
+    const itens = [
+      item(1, {
+        situacao: 'validada',
+        ficha: { id: 1, valor_estimado: 150.005, duracao_estimada_minutos: 60 },
+        ajuste_avaliacao: { tipo: 'acrescimo', valor: 10 },
+      }),
+      item(2, { ajuste_avaliacao: { tipo: 'abatimento', valor: 80 } }),
+    ];
+    expect(resumir(dois, { ...dados, itens })).toMatchObject({ valorTotal: 160, duracaoTotal: 90 });
+  });
+});
+
+test('package credits name the record they belong to', () => {
+  const estado = seguir(pronto, { tipo: 'pacote', servicoId: 1, pacoteId: 70 });
+  const doOutro = [pacote({ _cliente_id_origem: 12 })];
+  const corpo = montarPayloadBaseNovo(estado, resumir(estado, dados), { pacotes: doOutro, comCupom: false });
+  expect(corpo).toMatchObject({
+    cliente_id_admin: 12,
+    cliente_pacote_id: 70,
+    coberturas_pacote: [{ servico_id: 1, cliente_pacote_id: 70, quantidade: 1 }],
+  });
+});
+
+test('a late coupon or preview reply finds no place after a change', () => {
+  const pedido = seguir(pronto, { tipo: 'cupom', texto: ' bem vindo10' });
+  expect(enviar(pedido).cupom_codigo).toBe('BEMVINDO10');
+  const resposta: Evento = { tipo: 'cupomConferido', pedido, resultado: { ok: true, texto: 'vale' } };
+  expect(seguir(pedido, { tipo: 'observacoes', texto: 'x' }, resposta).resultadoCupom?.ok).toBe(true);
+  expect(seguir(pedido, { tipo: 'cupom', texto: 'OUTRO' }, resposta).resultadoCupom).toBeNull();
+  expect(seguir(pedido, { tipo: 'cliente', cliente: joana }, resposta).resultadoCupom).toBeNull();
+  expect(seguir(pedido, { tipo: 'servico', servico: barba }, resposta).resultadoCupom).toBeNull();
+
+  const previa: Evento = { tipo: 'previa', versao: pronto.versao, previa: { total_disponivel: 3 } };
+  expect(seguir(pronto, { tipo: 'nomePlano', texto: 'x' }, previa).previa).toBeTruthy();
+  expect(seguir(pronto, regra({ intervalo: '2' }), previa).previa).toBeNull();
+});
+
+describe('a series', () => {
+  const serie = seguir(pronto, { tipo: 'recorrencia', ativa: true });
+
+  test.each<[string, Evento[], object]>([
+    [
+      'weekly',
+      [],
+      {
+        tipo_recorrencia: 'semanal',
+        dias_semana: [4],
+        intervalo: 1,
+        quantidade_ocorrencias: 12,
+        dia_mes: null,
+      },
+    ],
+    [
+      'fortnightly',
+      [regra({ frequencia: 'quinzenal' })],
+      { tipo_recorrencia: 'semanal', intervalo: 2, dias_semana: [4] },
+    ],
+    [
+      'monthly',
+      [{ tipo: 'data', data: '2026-03-31' }, regra({ frequencia: 'mensal' })],
+      { dia_mes: 31, dias_semana: [] },
+    ],
+    [
+      'empty numbers',
+      [regra({ ocorrencias: '', intervalo: '' })],
+      { quantidade_ocorrencias: 12, intervalo: 1 },
+    ],
+    ['too many', [regra({ ocorrencias: '200' })], { quantidade_ocorrencias: 104 }],
+    [
+      'its own price',
+      [regra({ modelo_valor: 'personalizado', totalContratado: ' 150,00 ' })],
+      { valor_total_contratado: '150,00', data_vencimento: '2026-03-19' },
+    ],
+  ])('%s', (_caso, eventos, esperado) => {
+    expect(enviarSerie(seguir(serie, ...eventos))).toMatchObject({
+      origem_agendamento: 'admin_recorrente',
+      ...esperado,
+    });
+  });
+
+  test('an empty number of appointments counts the twelve that it creates', () => {
+    const vazia = seguir(serie, regra({ ocorrencias: '' }));
+    expect(resumir(vazia, dados).ocorrencias).toBe(enviarSerie(vazia).quantidade_ocorrencias);
+  });
+
+  test('uses no more package credits than there are', () => {
+    const usar = (creditos: string) => {
+      const estado = seguir(serie, { tipo: 'pacote', servicoId: 1, pacoteId: 70 }, regra({ creditos }));
+      return enviarSerie(estado).pacote_creditos_usar;
+    };
+    expect([usar('9'), usar(''), usar('3')]).toEqual([5, 1, 3]);
+    expect(enviarSerie(serie).pacote_creditos_usar).toBe(0);
+  });
+
+  const linha = (data: string, hora: string) => ({ id: data + hora, data, hora });
+  const personalizada = (...personalizadas: ReturnType<typeof linha>[]) =>
+    conferir(seguir(serie, regra({ frequencia: 'personalizada', personalizadas })));
+  const contratado = (totalContratado: string) =>
+    conferir(seguir(serie, regra({ modelo_valor: 'personalizado', totalContratado })));
+
+  test('typed dates, times and totals are refused rather than dropped', () => {
+    const semDatas = 'Adicione ao menos uma data e horário personalizados.';
+    expect(personalizada()).toBe(semDatas);
+    expect(personalizada(linha('2026-03-20', '09:00'), linha('2026-3-1', '09:00'))).toBe(semDatas);
+    expect(personalizada(linha('2026-03-20', '09:00'), linha('', ''))).toBe('');
+
+    const semTotal = 'Informe o valor total contratado da recorrência.';
+    expect(['', '0,00', 'abc', '-5'].map(contratado)).toEqual([semTotal, semTotal, semTotal, semTotal]);
+    expect(['150,00', '150.5', '1.500,00'].map(contratado)).toEqual(['', '', '']);
+  });
+
+  test('takes one service and no coupon', () => {
+    expect(conferir(seguir(serie, { tipo: 'cupom', texto: 'X' }))).toMatch(/^Cupom de desconto não vale/);
+    const dois = seguir(serie, { tipo: 'servico', servico: barba });
+    expect(validarEtapa(3, { ...dois, hora: '09:00' }, resumir(dois, dados))).toMatch(/somente um serviço/);
+  });
+});
+
+test('the refusal for want of an evaluation offers the one that is missing', () => {
+  const recusa = (...itens: object[]) =>
+    Object.assign(new ErroApi('Falta a avaliação.'), {
+      code: 'AVALIACAO_OBRIGATORIA_PENDENTE',
+      data: { avaliacao: { itens } },
+    });
+  const mechasPendente = {
+    servico_id: 3,
+    servico_nome: 'Mechas',
+    servico_avaliacao_duracao: 20,
+    avaliacao_valor_efetivo: 0,
+    avaliacao_valor: 90,
+  };
+  expect(lerPendenciaAvaliacao(new ErroApi('x'))).toBeNull();
+  expect(lerPendenciaAvaliacao(recusa(mechasPendente))).toEqual({
+    mensagem: expect.stringContaining('Falta a avaliação.\n\nServiço: Mechas.\n\nSe a cliente'),
+    avaliacao: { alvoId: 3, alvoNome: 'Mechas', duracao: 20, valor: 0, abater: false },
+  });
+  expect(lerPendenciaAvaliacao(recusa(mechasPendente, { servico_id: 1 }))?.avaliacao).toBeNull();
+});

@@ -1,0 +1,133 @@
+import { diaDaSemana } from '@/lib/datas';
+import { numeroComVirgula } from '@/lib/dinheiro';
+
+export const FREQUENCIAS = [
+  { valor: 'semanal', texto: 'Semanal' },
+  { valor: 'quinzenal', texto: 'Quinzenal' },
+  { valor: 'mensal', texto: 'Mensal' },
+  { valor: 'personalizada', texto: 'Personalizada' },
+] as const;
+export type Frequencia = (typeof FREQUENCIAS)[number]['valor'];
+
+/** A date and a time typed by hand. */
+export interface OcorrenciaPersonalizada {
+  id: string;
+  data: string;
+  hora: string;
+}
+
+/** The rule of a series, as typed. */
+export interface Recorrencia {
+  ativa: boolean;
+  frequencia: Frequencia;
+  intervalo: string;
+  ocorrencias: string;
+  fim: string;
+  /** 0 is Sunday. */
+  diasSemana: readonly number[];
+  personalizadas: readonly OcorrenciaPersonalizada[];
+  modelo_valor: 'catalogo' | 'personalizado';
+  modelo_cobranca: 'por_atendimento' | 'pagamento_unico';
+  nomePlano: string;
+  totalContratado: string;
+  vencimento: string;
+  criar_apenas_disponiveis: boolean;
+  creditos: string;
+}
+
+export const SEM_RECORRENCIA: Recorrencia = {
+  ativa: false,
+  frequencia: 'semanal',
+  intervalo: '1',
+  ocorrencias: '12',
+  fim: '',
+  diasSemana: [],
+  personalizadas: [],
+  modelo_valor: 'catalogo',
+  modelo_cobranca: 'por_atendimento',
+  nomePlano: '',
+  totalContratado: '',
+  vencimento: '',
+  criar_apenas_disponiveis: false,
+  creditos: '1',
+};
+
+export function novaOcorrencia(data: string, hora: string, agora: Date): OcorrenciaPersonalizada {
+  const sorte = Math.random().toString(36).slice(2, 8).padEnd(6, '0');
+  return { id: `rec-${agora.getTime()}-${sorte}`, data, hora: hora || '09:00' };
+}
+
+const emBranco = ({ data, hora }: OcorrenciaPersonalizada) => !data.trim() && !hora.trim();
+const legivel = ({ data, hora }: OcorrenciaPersonalizada) =>
+  /^\d{4}-\d{2}-\d{2}$/.test(data) && /^\d{2}:\d{2}$/.test(hora);
+
+/** The rows that the server gets. */
+export const ocorrenciasLegiveis = (linhas: readonly OcorrenciaPersonalizada[]) =>
+  linhas.filter(legivel).map(({ data, hora }) => ({ data, hora }));
+
+/** There is a row, and none that would be left out because of how it is written. */
+export const ocorrenciasCompletas = (linhas: readonly OcorrenciaPersonalizada[]): boolean => {
+  const escritas = linhas.filter((linha) => !emBranco(linha));
+  return escritas.length > 0 && escritas.every(legivel);
+};
+
+const entre = (valor: number, minimo: number, maximo: number) => Math.min(maximo, Math.max(minimo, valor));
+
+/** The number of appointments as typed; an empty field means 12. */
+export const quantidadeDigitada = ({ ocorrencias }: Recorrencia): number =>
+  entre(Number(ocorrencias || 12), 1, 104);
+
+/** How many appointments the booking makes. */
+export function quantidadeOcorrencias(regra: Recorrencia): number {
+  if (!regra.ativa) return 1;
+  if (regra.frequencia !== 'personalizada') return quantidadeDigitada(regra);
+  return Math.max(1, regra.personalizadas.filter(({ data, hora }) => data && hora).length);
+}
+
+/** The package credits that the series uses: at least 1, and no more than there are. */
+export const creditosUsados = (creditos: string, maximo: number): number =>
+  entre(Number(creditos || 1), 1, Math.max(1, maximo));
+
+/**
+ * A contracted total as typed: "150,00", "150.5" or "1.500,00". NaN when it is no amount; empty counts as 0.
+ */
+export function lerTotalContratado(texto: string): number {
+  const limpo = texto.trim();
+  const milhares = /^\d{1,3}(\.\d{3})+,\d{1,2}$/.test(limpo) ? limpo.replaceAll('.', '') : limpo;
+  return numeroComVirgula(milhares);
+}
+
+/** The fields that a series adds to a booking. */
+export function camposRecorrencia(
+  regra: Recorrencia,
+  { data, hora, creditos }: { data: string; hora: string; creditos: number },
+) {
+  const { frequencia } = regra;
+  const semanal = frequencia === 'semanal' || frequencia === 'quinzenal';
+  const diaDoInicio = diaDaSemana(data);
+  return {
+    origem_agendamento: 'admin_recorrente',
+    tipo_recorrencia: semanal ? 'semanal' : frequencia,
+    data_inicio: data,
+    hora_padrao: hora,
+    intervalo: frequencia === 'quinzenal' ? 2 : Math.max(1, Number(regra.intervalo || 1)),
+    quantidade_ocorrencias: quantidadeDigitada(regra),
+    data_fim: regra.fim || null,
+    dia_mes: frequencia === 'mensal' ? Number(data.slice(8, 10)) : null,
+    dias_semana: !semanal
+      ? []
+      : regra.diasSemana.length
+        ? [...regra.diasSemana]
+        : diaDoInicio === null
+          ? []
+          : [diaDoInicio],
+    ocorrencias_personalizadas: ocorrenciasLegiveis(regra.personalizadas),
+    modelo_valor: regra.modelo_valor,
+    modelo_cobranca: regra.modelo_cobranca,
+    nome_plano: regra.nomePlano.trim() || null,
+    valor_total_contratado: (regra.modelo_valor === 'personalizado' && regra.totalContratado.trim()) || null,
+    data_vencimento: (regra.modelo_cobranca === 'pagamento_unico' && regra.vencimento) || data,
+    criar_apenas_disponiveis: regra.criar_apenas_disponiveis,
+    pacote_creditos_usar: creditos,
+  };
+}
