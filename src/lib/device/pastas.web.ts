@@ -7,7 +7,8 @@ export async function gravarTextoEmPastaEscolhida(
   const endereco = URL.createObjectURL(new Blob([texto], { type: tipoMime }));
   const link = document.createElement('a');
   link.href = endereco;
-  link.download = nome;
+  // The phone adds the type's ending to a name without one; so does this.
+  link.download = /\.\w+$/.test(nome) ? nome : `${nome}.${tipoMime.split('/')[1]}`;
   link.click();
   setTimeout(() => URL.revokeObjectURL(endereco), 60_000);
   return 'gravado';

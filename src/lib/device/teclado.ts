@@ -1,7 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-/** Calls `fn` with the keyboard's height whenever it has opened. Returns the function that stops listening. */
+/**
+ * Calls `fn` with the keyboard's height whenever it has opened. The height starts above the system's
+ * navigation bar, so on a screen that reaches behind that bar the keyboard covers both. Returns the function
+ * that stops listening.
+ */
 export function aoMostrarTeclado(fn: (altura: number) => void): () => void {
   const assinatura = Keyboard.addListener('keyboardDidShow', (evento) => fn(evento.endCoordinates.height));
   return () => assinatura.remove();
