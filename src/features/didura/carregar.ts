@@ -32,9 +32,12 @@ export interface CargaDidura {
   profissionalId: number;
   agendamentosDia: Diduramento[];
   agendamentosHoje: Diduramento[];
-  /** As loaded, inactive ones included. */
+  /** Who can be chosen: the active team, or the professional himself. */
   profissionais: Profissional[];
+  /** What the user may book. */
   servicos: Servico[];
+  /** Every service as loaded. */
+  servicosCatalogo: Servico[];
   clientes: Cliente[];
   resumoComissao: ResumoComissao | null;
   regrasPagamento: RegraPagamento[];
@@ -185,16 +188,20 @@ export async function carregarDidura({ dia, hoje }: DiaPedido): Promise<CargaDid
     pedidos.regras,
     pedidos.avaliacao,
   ]);
+  const quem: Quem = {
+    papel,
+    usuario,
+    profissionalId: papel === 'profissional' ? Number(usuario.id) || 0 : 0,
+  };
   return {
+    ...quem,
     slug,
     token,
-    usuario,
-    papel,
-    profissionalId: papel === 'profissional' ? Number(usuario.id) || 0 : 0,
     agendamentosDia: lista(doDia),
     agendamentosHoje: lista(deHoje),
-    profissionais: lista(profissionais),
-    servicos: lista(servicos),
+    profissionais: profissionaisDaTela(lista(profissionais), quem),
+    servicos: servicosDaTela(lista(servicos), quem),
+    servicosCatalogo: lista(servicos),
     clientes: lista(clientes),
     resumoComissao: registro(comissao),
     regrasPagamento: lista(regras?.regras),
@@ -204,14 +211,14 @@ export async function carregarDidura({ dia, hoje }: DiaPedido): Promise<CargaDid
 
 const ativo = (valor: unknown) => valor === true || String(valor) === '1';
 
-/** Who can be chosen: the active team; a professional sees himself alone, even when his record didn't load. */
-export function profissionaisDaTela({
-  papel,
-  profissionalId,
-  profissionais,
-  usuario,
-}: CargaDidura): Profissional[] {
-  const ativos = profissionais.filter((item) => ativo(item.ativo));
+type Quem = Pick<CargaDidura, 'papel' | 'usuario' | 'profissionalId'>;
+
+/** The active team; a professional sees himself alone, even when his record didn't load. */
+export function profissionaisDaTela(
+  carregados: Profissional[],
+  { papel, usuario, profissionalId }: Quem,
+): Profissional[] {
+  const ativos = carregados.filter((item) => ativo(item.ativo));
   if (papel !== 'profissional') return ativos;
   if (!profissionalId) return [];
   const proprio = ativos.find((item) => Number(item.id) === profissionalId);
@@ -227,9 +234,12 @@ export function profissionaisDaTela({
   ];
 }
 
-/** What can be booked: active services; for a professional those that he performs. */
-export function servicosDaTela({ profissionalId, servicos }: CargaDidura): Servico[] {
-  return servicos.filter((item) => {
+/** Active services; for a professional those that he performs, and those that nobody in particular does. */
+export function servicosDaTela(
+  carregados: Servico[],
+  { profissionalId }: Pick<Quem, 'profissionalId'>,
+): Servico[] {
+  return carregados.filter((item) => {
     if (!ativo(item.ativo)) return false;
     const ids = lista(item.profissionais_ids).map(Number).filter(Boolean);
     return !profissionalId || !ids.length || ids.includes(profissionalId);

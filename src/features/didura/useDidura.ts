@@ -1,4 +1,4 @@
-import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
+import { keepPreviousData, replaceEqualDeep, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { listarConfigServicosFicha, type SessaoFichas } from '@/services/fichas';
@@ -13,6 +13,19 @@ interface Dia {
   hoje: string;
 }
 
+/**
+ * Lists that rarely change keep their identity across reloads, so that cards needn't be drawn again. Comparing
+ * thousands of appointments and clients field by field would cost more than it saves: the cards compare theirs.
+ */
+function manterIguais(antes: unknown, depois: unknown): unknown {
+  const [velha, nova] = [antes, depois] as (CargaDidura | undefined)[];
+  if (!velha?.servicos || !nova?.servicos) return depois;
+  const mantidos = (
+    ['usuario', 'profissionais', 'servicos', 'servicosCatalogo', 'regrasPagamento'] as const
+  ).map((campo) => [campo, replaceEqualDeep(velha[campo], nova[campo])]);
+  return { ...nova, ...Object.fromEntries(mantidos) };
+}
+
 /** The day's data. Each day keeps its own reply, so that none can be shown under another's name. */
 export function useDidura({ dataDidura, todosOsDias, hoje }: Dia) {
   const consultas = useQueryClient();
@@ -21,8 +34,7 @@ export function useDidura({ dataDidura, todosOsDias, hoje }: Dia) {
     queryKey: [...CHAVE, 'dia', pedido],
     queryFn: () => carregarDidura(pedido),
     placeholderData: keepPreviousData,
-    // Comparing thousands of records field by field would cost more than it saves: the cards compare theirs.
-    structuralSharing: false,
+    structuralSharing: manterIguais,
   });
 
   const resposta = consulta.data;

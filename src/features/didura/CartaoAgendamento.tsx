@@ -1,0 +1,205 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View, useWindowDimensions } from 'react-native';
+
+import type { Diduramento } from '@/services/admin/agenda';
+import type { Servico } from '@/services/admin/catalogo';
+import { Cartao } from '@/ui/Cartao';
+import { Icone } from '@/ui/Icone';
+import { Pilula } from '@/ui/Pilula';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+import { LARGURA_ESTREITA, cores, petala, raios } from '@/ui/tema';
+
+import { StatusAgendamento, aparenciaStatus } from './StatusAgendamento';
+import { TeclasAgendamento, type AcoesAgendamento } from './TeclasAgendamento';
+import {
+  agendamentoTemPersonalizacaoMobile,
+  obterSnapshotPersonalizacaoMobile,
+  valorBaseDiduramento,
+} from './agendamento';
+import { diaMesDoCartao, formatarTelefoneDiduraMobile, pilulasDoCartao, rotuloServico } from './cartao';
+import { linhaAvaliacao } from './fichas';
+import { formatarHora, formatarMoeda } from './formatos';
+
+interface Props {
+  agendamento: Diduramento;
+  dataDidura: string;
+  servicos: readonly Servico[];
+  /** Services tied to evaluation forms; null for a role without forms. */
+  servicosFichas: ReadonlySet<number> | null;
+  acoes: AcoesAgendamento;
+  proximo: boolean;
+  ocupado: boolean;
+}
+
+function CartaoAgendamentoSemMemo(props: Props) {
+  const { agendamento, dataDidura, servicos, servicosFichas, acoes, proximo, ocupado } = props;
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const tom = aparenciaStatus(agendamento.status).cores;
+  const servico = rotuloServico(agendamento, obterSnapshotPersonalizacaoMobile(agendamento));
+  const telefone = formatarTelefoneDiduraMobile(agendamento.cliente_telefone);
+  const contato = (
+    <View style={[estilos.pilulas, estreita ? estilos.abaixo : estilos.contato]}>
+      {telefone !== '' && (
+        <Pilula
+          texto={telefone}
+          icone="logo-whatsapp"
+          corIcone={cores.whatsapp}
+          rotulo={`WhatsApp de ${agendamento.cliente_nome || 'cliente'}: ${telefone}`}
+          aoTocar={() => acoes.abrirWhatsapp(agendamento)}
+        />
+      )}
+      <Pilula texto={`REF. ${formatarMoeda(valorBaseDiduramento(agendamento, servicos))}`} />
+    </View>
+  );
+
+  return (
+    // Not one element to the screen reader: the keys inside would be out of its reach.
+    <Pressable accessible={false} tabIndex={-1} onPress={() => acoes.verDetalhe(agendamento)}>
+      <Cartao aro={proximo} elevado style={proximo ? undefined : estilos.cartao}>
+        <View style={estilos.cabeca}>
+          <View style={[estilos.horario, { backgroundColor: tom.fundo }]}>
+            <Texto papel="horaCartao" cor={tom.texto} maxFontSizeMultiplier={1}>
+              {formatarHora(agendamento.hora_agendamento)}
+            </Texto>
+            <Texto papel="pilula" cor={tom.texto} style={estilos.dia}>
+              {diaMesDoCartao(agendamento, dataDidura)}
+            </Texto>
+          </View>
+          <View style={estilos.textos}>
+            <View style={estilos.linhaNome}>
+              <Texto papel="nome" linhas={1} style={estilos.nome}>
+                {agendamento.cliente_nome || 'Cliente não informado'}
+              </Texto>
+              <Toque
+                rotulo="Ver detalhes do agendamento"
+                altura={28}
+                onPress={() => acoes.verDetalhe(agendamento)}
+                style={estilos.mais}
+              >
+                <Icone nome="add" tamanho={20} />
+              </Toque>
+            </View>
+            <StatusAgendamento status={agendamento.status} />
+            <Texto papel="apoio" linhas={2}>
+              {agendamento.profissional_nome ? `${servico} · ${agendamento.profissional_nome}` : servico}
+            </Texto>
+            {!estreita && contato}
+          </View>
+        </View>
+        {estreita && contato}
+        <MaisPilulas agendamento={agendamento} acoes={acoes} />
+        {servicosFichas && (
+          <LinhaAvaliacao agendamento={agendamento} servicosFichas={servicosFichas} acoes={acoes} />
+        )}
+        {agendamento.observacoes ? (
+          <Texto papel="apoio" linhas={2} style={estilos.observacoes}>
+            {agendamento.observacoes}
+          </Texto>
+        ) : null}
+        <TeclasAgendamento agendamento={agendamento} acoes={acoes} destaque={proximo} ocupado={ocupado} />
+      </Cartao>
+    </Pressable>
+  );
+}
+
+function MaisPilulas({ agendamento, acoes }: Pick<Props, 'agendamento' | 'acoes'>) {
+  const pilulas = pilulasDoCartao(agendamento);
+  const personalizado = agendamentoTemPersonalizacaoMobile(agendamento);
+  if (!pilulas.length && !personalizado) return null;
+  return (
+    <View style={[estilos.pilulas, estilos.abaixo]}>
+      {pilulas.map(({ chave, texto, tom }) => (
+        <Pilula key={chave} texto={texto} tom={tom && (tom === 'pago' ? 'verde' : 'ambar')} />
+      ))}
+      {personalizado && (
+        <Pilula
+          contorno
+          icone="options-outline"
+          texto="Ver personalização"
+          aoTocar={() => acoes.verPersonalizacao(agendamento)}
+        />
+      )}
+    </View>
+  );
+}
+
+function LinhaAvaliacao({
+  agendamento,
+  servicosFichas,
+  acoes,
+}: Pick<Props, 'agendamento' | 'acoes'> & { servicosFichas: ReadonlySet<number> }) {
+  const linha = linhaAvaliacao(agendamento, servicosFichas);
+  if (!linha) return null;
+  return (
+    <View style={[estilos.pilulas, estilos.avaliacao]}>
+      {linha.selo && (
+        <View style={[estilos.selo, { backgroundColor: linha.selo.fundo }]}>
+          <Texto papel="pilula" cor={linha.selo.cor}>
+            {linha.selo.texto}
+          </Texto>
+        </View>
+      )}
+      {linha.acao && (
+        <Pilula
+          contorno
+          icone="clipboard-outline"
+          texto={linha.acao}
+          aoTocar={() => acoes.abrirFicha(agendamento)}
+        />
+      )}
+    </View>
+  );
+}
+
+/** A reload brings every record anew: a card is drawn again only when its own has changed. */
+function mesmoRegistro(a: Diduramento, b: Diduramento): boolean {
+  if (a === b) return true;
+  const campos = Object.keys(a) as (keyof Diduramento)[];
+  return campos.length === Object.keys(b).length && campos.every((campo) => Object.is(a[campo], b[campo]));
+}
+
+export const CartaoAgendamento = memo(
+  CartaoAgendamentoSemMemo,
+  (antes, depois) =>
+    mesmoRegistro(antes.agendamento, depois.agendamento) &&
+    antes.dataDidura === depois.dataDidura &&
+    antes.servicos === depois.servicos &&
+    antes.servicosFichas === depois.servicosFichas &&
+    antes.acoes === depois.acoes &&
+    antes.proximo === depois.proximo &&
+    antes.ocupado === depois.ocupado,
+);
+
+const estilos = StyleSheet.create({
+  cartao: { padding: 12 },
+  cabeca: { flexDirection: 'row', gap: 12 },
+  horario: {
+    ...petala(55),
+    width: 94,
+    minHeight: 74,
+    paddingLeft: 7,
+    paddingBottom: 2,
+    justifyContent: 'center',
+  },
+  dia: { paddingLeft: 1 },
+  textos: { flex: 1, minWidth: 0 },
+  linhaNome: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  nome: { flex: 1 },
+  mais: {
+    ...petala(28),
+    width: 28,
+    height: 28,
+    marginTop: -2,
+    marginBottom: -4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: cores.quieto,
+  },
+  pilulas: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
+  contato: { marginTop: 6 },
+  abaixo: { marginTop: 8 },
+  avaliacao: { marginTop: 4 },
+  selo: { minHeight: 28, borderRadius: raios.pilula, paddingHorizontal: 8, justifyContent: 'center' },
+  observacoes: { marginTop: 8 },
+});

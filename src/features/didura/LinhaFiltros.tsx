@@ -1,0 +1,59 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+
+import { Chips } from '@/ui/Chips';
+import { Tecla } from '@/ui/Tecla';
+import { cores, espaco } from '@/ui/tema';
+
+import { ATALHOS, type AtalhoFiltro } from './filtros';
+
+interface Props {
+  ativo: AtalhoFiltro | null;
+  aoEscolher: (atalho: AtalhoFiltro) => void;
+  aberto: boolean;
+  /** Something is filtered that the chips don't show. */
+  filtrado: boolean;
+  aoAbrir: () => void;
+}
+
+/** The quick chips, and the key that opens the rest. It stays in reach while the list scrolls. */
+export function LinhaFiltros({ ativo, aoEscolher, aberto, filtrado, aoAbrir }: Props) {
+  return (
+    <View style={estilos.linha}>
+      <View style={estilos.chips}>
+        <Chips opcoes={ATALHOS} escolhido={ativo} aoEscolher={aoEscolher} />
+        <LinearGradient
+          pointerEvents="none"
+          colors={[cores.fundoTransparente, cores.fundo]}
+          start={{ x: 0, y: 0.5 }}
+          end={{ x: 1, y: 0.5 }}
+          style={estilos.sumico}
+        />
+      </View>
+      <Tecla
+        rotulo={aberto ? 'Fechar filtros' : 'Abrir filtros'}
+        icone={aberto ? 'chevron-up' : 'options-outline'}
+        canto="baixoEsquerda"
+        contorno
+        escolhida={aberto}
+        ponto={filtrado && !aberto}
+        aoTocar={aoAbrir}
+      />
+    </View>
+  );
+}
+
+export const ALTURA_LINHA_FILTROS = 60;
+
+const estilos = StyleSheet.create({
+  linha: {
+    height: ALTURA_LINHA_FILTROS,
+    paddingRight: espaco.tela,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    backgroundColor: cores.fundo,
+  },
+  chips: { flex: 1, minWidth: 0 },
+  sumico: { position: 'absolute', right: 0, top: 0, bottom: 0, width: 24 },
+});

@@ -1,0 +1,202 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { escolherData } from '@/lib/device/seletorDataHora';
+import type { Profissional } from '@/services/admin/equipe';
+import { EntradaSimples } from '@/ui/EntradaSimples';
+import { FolhaOpcoes } from '@/ui/FolhaOpcoes';
+import { Icone } from '@/ui/Icone';
+import { Pilula } from '@/ui/Pilula';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+import { cores, espaco } from '@/ui/tema';
+
+import { FotoPequena } from './FotoPequena';
+import type { EstadoFiltros, EventoFiltros } from './filtros';
+import { formatarDataBR } from './formatos';
+import { OPCOES_STATUS } from './lista';
+
+interface Props {
+  filtros: EstadoFiltros;
+  hoje: string;
+  /** Null for a user who has no other professional to choose. */
+  profissionais: readonly Profissional[] | null;
+  aoMudar: (evento: EventoFiltros) => void;
+  /** The search is done: brings its results into view. */
+  aoBuscar: () => void;
+}
+
+/** The filters one by one, and which of them hold. */
+export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar }: Props) {
+  const [folha, setFolha] = useState<'profissional' | 'status' | null>(null);
+  const fecharFolha = () => setFolha(null);
+  const { dataDidura, todosOsDias, status, busca, profissionalId, profissionalNome } = filtros;
+  const data = formatarDataBR(dataDidura);
+
+  async function escolherDia() {
+    const dia = await escolherData({ valor: dataDidura });
+    if (dia) aoMudar({ tipo: 'dia', data: dia });
+  }
+
+  const celulaStatus = (
+    <Celula
+      rotulo="STATUS"
+      valor={OPCOES_STATUS.find(({ chave }) => chave === status)?.rotulo ?? 'Todos'}
+      aoTocar={() => setFolha('status')}
+      larga={!profissionais}
+    />
+  );
+  return (
+    <View style={estilos.painel}>
+      <View style={estilos.linha}>
+        <Celula rotulo="DATA" valor={todosOsDias ? 'Todos os dias' : data} aoTocar={escolherDia} />
+        {profissionais ? (
+          <Celula
+            rotulo="PROFISSIONAL"
+            valor={profissionalNome || 'Todos os profissionais'}
+            aoTocar={() => setFolha('profissional')}
+            larga
+          />
+        ) : (
+          celulaStatus
+        )}
+      </View>
+      <View style={estilos.linha}>
+        {profissionais && celulaStatus}
+        <View style={[estilos.celula, profissionais && estilos.larga]}>
+          <Texto papel="tecla" peso={700} cor={cores.apoio} style={estilos.rotulo}>
+            BUSCAR
+          </Texto>
+          <EntradaSimples
+            rotulo="Buscar cliente, telefone ou serviço"
+            dica="Cliente, telefone ou serviço"
+            valor={busca}
+            aoMudar={(texto) => aoMudar({ tipo: 'busca', texto })}
+            returnKeyType="search"
+            autoCorrect={false}
+            onSubmitEditing={aoBuscar}
+            style={estilos.entrada}
+          />
+          {busca ? (
+            <Toque
+              rotulo="Limpar busca"
+              onPress={() => aoMudar({ tipo: 'busca', texto: '' })}
+              style={estilos.limparBusca}
+            >
+              <Icone nome="close-circle" tamanho={18} cor={cores.sutil} />
+            </Toque>
+          ) : (
+            <View pointerEvents="none" style={estilos.icone}>
+              <Icone nome="search" tamanho={18} cor={cores.destaque} />
+            </View>
+          )}
+        </View>
+      </View>
+      <View style={estilos.rodape}>
+        <Toque
+          rotulo="Limpar filtros"
+          onPress={() => aoMudar({ tipo: 'limpar', hoje })}
+          style={estilos.limpar}
+        >
+          <Icone nome="close-circle-outline" tamanho={18} cor={cores.destaque} />
+          <Texto papel="subrotulo" cor={cores.destaque}>
+            Limpar filtros
+          </Texto>
+        </Toque>
+        <View style={estilos.ativos}>
+          <Pilula texto="Filtros ativos" />
+          {!todosOsDias && <Pilula escolhida texto={`Data: ${data}`} />}
+          {profissionais && profissionalNome ? <Pilula escolhida texto={profissionalNome} /> : null}
+          {status !== 'todos' && <Pilula escolhida texto={status} />}
+        </View>
+      </View>
+
+      <FolhaOpcoes
+        visivel={folha === 'status'}
+        titulo="Status"
+        opcoes={OPCOES_STATUS.map(({ chave, rotulo }) => ({ valor: chave, texto: rotulo }))}
+        escolhida={status}
+        aoEscolher={(chave) => aoMudar({ tipo: 'status', status: chave })}
+        aoFechar={fecharFolha}
+      />
+      {profissionais && (
+        <FolhaOpcoes
+          visivel={folha === 'profissional'}
+          titulo="Profissional"
+          opcoes={[
+            { valor: '', texto: 'Todos os profissionais', icone: 'people-outline' },
+            ...profissionais.map((item) => ({
+              valor: String(item.id),
+              texto: item.nome ?? '',
+              antes: (
+                <FotoPequena registro={item} tipo="profissional" ativo={String(item.id) === profissionalId} />
+              ),
+            })),
+          ]}
+          escolhida={profissionalId}
+          aoEscolher={(id) =>
+            aoMudar({
+              tipo: 'profissional',
+              id,
+              nome: profissionais.find((item) => String(item.id) === id)?.nome ?? '',
+            })
+          }
+          aoFechar={fecharFolha}
+        />
+      )}
+    </View>
+  );
+}
+
+interface CelulaProps {
+  rotulo: string;
+  valor: string;
+  aoTocar: () => void;
+  larga?: boolean;
+  children?: ReactNode;
+}
+
+function Celula({ rotulo, valor, aoTocar, larga }: CelulaProps) {
+  return (
+    <Toque rotulo={`${rotulo}: ${valor}`} onPress={aoTocar} style={[estilos.celula, larga && estilos.larga]}>
+      <Texto papel="tecla" peso={700} cor={cores.apoio} style={estilos.rotulo}>
+        {rotulo}
+      </Texto>
+      <Texto papel="chip" cor={cores.texto} linhas={1}>
+        {valor}
+      </Texto>
+      <View style={estilos.icone}>
+        <Icone nome="chevron-down" tamanho={16} cor={cores.apoio} />
+      </View>
+    </Toque>
+  );
+}
+
+const estilos = StyleSheet.create({
+  painel: {
+    marginHorizontal: espaco.tela,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: cores.linha,
+    backgroundColor: cores.cartao,
+    overflow: 'hidden',
+  },
+  linha: { flexDirection: 'row', borderBottomWidth: 1, borderColor: cores.linha },
+  celula: { flex: 1, minWidth: 0, height: 52, paddingTop: 7, paddingLeft: 14, paddingRight: 8 },
+  larga: { flex: 1.75, borderLeftWidth: 1, borderColor: cores.linha },
+  rotulo: { lineHeight: 16, letterSpacing: 0.4 },
+  icone: { position: 'absolute', right: 10, top: 8 },
+  entrada: { height: 24, marginTop: -2, paddingRight: 26, fontSize: 14 },
+  limparBusca: {
+    position: 'absolute',
+    right: 0,
+    top: 4,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  rodape: { paddingHorizontal: 14, paddingBottom: 12 },
+  limpar: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 6, alignSelf: 'flex-start' },
+  ativos: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
+});

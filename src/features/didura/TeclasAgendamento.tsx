@@ -1,0 +1,122 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Diduramento } from '@/services/admin/agenda';
+import { Icone, type NomeIcone } from '@/ui/Icone';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+import { cores, tons } from '@/ui/tema';
+
+import { agendamentoFechado, chaveStatus } from './agendamento';
+import { sinalAguardado } from './cartao';
+
+/** What can be done with an appointment, from its card and from its detail. */
+export interface AcoesAgendamento {
+  verDetalhe: (agendamento: Diduramento) => void;
+  verPersonalizacao: (agendamento: Diduramento) => void;
+  abrirWhatsapp: (agendamento: Diduramento) => void;
+  abrirFicha: (agendamento: Diduramento) => void;
+  confirmar: (agendamento: Diduramento) => void;
+  cancelar: (agendamento: Diduramento) => void;
+  concluir: (agendamento: Diduramento) => void;
+  /** Absent for a role that can't move appointments. */
+  reagendar?: (agendamento: Diduramento) => void;
+}
+
+interface Props {
+  agendamento: Diduramento;
+  acoes: AcoesAgendamento;
+  /** The next appointment: filled keys, and its next step in navy. */
+  destaque?: boolean;
+  /** A status change or a conclusion of this appointment is being sent. */
+  ocupado: boolean;
+}
+
+export function TeclasAgendamento({ agendamento, acoes, destaque = false, ocupado }: Props) {
+  if (agendamentoFechado(agendamento)) return null;
+  const confirmado = chaveStatus(agendamento) === 'confirmado';
+  const comSinal = sinalAguardado(agendamento);
+  const tecla = (
+    texto: string,
+    icone: NomeIcone,
+    acao: (alvo: Diduramento) => void,
+    aparencia: Aparencia = 'comum',
+  ) => (
+    <Tecla
+      texto={texto}
+      icone={icone}
+      aparencia={aparencia}
+      cheia={destaque}
+      espera={ocupado && acao !== acoes.reagendar}
+      desabilitada={ocupado}
+      aoTocar={() => acao(agendamento)}
+    />
+  );
+  return (
+    <View style={estilos.teclas}>
+      {confirmado ? (
+        <View style={estilos.tecla}>
+          <Icone nome="checkmark" tamanho={18} cor={tons.verde.texto} />
+          <Texto papel="tecla" cor={tons.verde.texto} linhas={1}>
+            Confirmado
+          </Texto>
+        </View>
+      ) : comSinal ? (
+        tecla('Confirmar sinal', 'cash-outline', acoes.confirmar, 'sinal')
+      ) : (
+        tecla('Confirmar', 'checkmark', acoes.confirmar, 'proxima')
+      )}
+      {acoes.reagendar && tecla('Reagendar', 'calendar-outline', acoes.reagendar)}
+      {tecla('Concluir', 'checkmark-done', acoes.concluir, confirmado && destaque ? 'proxima' : 'comum')}
+      {tecla('Cancelar', 'close', acoes.cancelar)}
+    </View>
+  );
+}
+
+type Aparencia = 'comum' | 'proxima' | 'sinal';
+
+interface TeclaProps {
+  texto: string;
+  icone: NomeIcone;
+  aparencia: Aparencia;
+  cheia: boolean;
+  espera: boolean;
+  desabilitada: boolean;
+  aoTocar: () => void;
+}
+
+function Tecla({ texto, icone, aparencia, cheia, espera, desabilitada, aoTocar }: TeclaProps) {
+  const marinho = cheia && aparencia !== 'comum';
+  const cor = marinho
+    ? cores.branco
+    : aparencia === 'sinal'
+      ? tons.ambar.texto
+      : cheia || aparencia === 'proxima'
+        ? cores.marinho
+        : cores.apoioForte;
+  return (
+    <Toque
+      rotulo={texto}
+      desabilitado={desabilitada}
+      ocupado={espera}
+      onPress={aoTocar}
+      style={[
+        estilos.tecla,
+        cheia && { backgroundColor: cores.quieto },
+        aparencia === 'proxima' && { backgroundColor: cores.proximoPasso },
+        aparencia === 'sinal' && { flex: 1.5, backgroundColor: tons.ambar.fundo },
+        marinho && { backgroundColor: cores.marinho },
+        desabilitada && { opacity: 0.55 },
+      ]}
+    >
+      <Icone nome={espera ? 'hourglass-outline' : icone} tamanho={18} cor={cor} />
+      <Texto papel="tecla" cor={cor} linhas={1}>
+        {espera ? '...' : texto}
+      </Texto>
+    </Toque>
+  );
+}
+
+const estilos = StyleSheet.create({
+  teclas: { flexDirection: 'row', gap: 6, marginTop: 8 },
+  tecla: { flex: 1, height: 44, borderRadius: 14, alignItems: 'center', justifyContent: 'center', gap: 1 },
+});
