@@ -2,15 +2,17 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gradiente } from './Gradiente';
 import { Icone, type NomeIcone } from './Icone';
 import { Rodinha } from './Rodinha';
-import { cores, raios } from './tema';
+import { cores, gradienteMarca, raios } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
 
 /**
  * primario: the next step, on its rim; one a screen. secundario: beside or below it. pequeno: inside cards.
  * link: text only. perigo: red text, for removing. perigoCheio: red ground, for the last word on a loss.
+ * sucesso: green ground, for closing a piece of work for good.
  */
-export type VarianteBotao = 'primario' | 'secundario' | 'pequeno' | 'link' | 'perigo' | 'perigoCheio';
+export type VarianteBotao =
+  'primario' | 'secundario' | 'pequeno' | 'link' | 'perigo' | 'perigoCheio' | 'sucesso';
 
 type Props = {
   texto: string;
@@ -75,7 +77,7 @@ function Conteudo({
 }: Props & { escrito: string }) {
   const claro = variante === 'primario' || variante === 'perigoCheio';
   const cor = desabilitado && !ocupado ? cores.textoDesligado : coresTexto[variante];
-  const grande = variante === 'primario' || variante === 'secundario' || variante === 'perigoCheio';
+  const grande = variante !== 'pequeno' && variante !== 'link' && variante !== 'perigo';
   return (
     <>
       {ocupado ? (
@@ -98,6 +100,7 @@ const coresTexto: Record<VarianteBotao, string> = {
   link: cores.destaque,
   perigo: cores.textoErro,
   perigoCheio: cores.branco,
+  sucesso: cores.marinho,
 };
 
 const linha = { backgroundColor: cores.cartao, borderWidth: 1, borderColor: cores.linhaCampo };
@@ -110,6 +113,7 @@ const estilos = StyleSheet.create({
   area_link: { minHeight: 44 },
   area_perigo: { minHeight: 44 },
   area_perigoCheio: { minHeight: 56 },
+  area_sucesso: { minHeight: 56 },
   apertado: { opacity: 0.65 },
   aro: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 40, borderRadius: raios.botao },
   face: {
@@ -128,6 +132,7 @@ const estilos = StyleSheet.create({
   face_link: { gap: 6, paddingHorizontal: 6 },
   face_perigo: { gap: 8, paddingHorizontal: 8 },
   face_perigoCheio: { backgroundColor: cores.erro },
+  face_sucesso: { backgroundColor: gradienteMarca[0] },
   afundada: { transform: [{ translateY: 3 }] },
   desligada_primario: desligada,
   desligada_secundario: desligada,
@@ -135,5 +140,6 @@ const estilos = StyleSheet.create({
   desligada_link: {},
   desligada_perigo: {},
   desligada_perigoCheio: desligada,
+  desligada_sucesso: desligada,
   texto: { flexShrink: 1 },
 });

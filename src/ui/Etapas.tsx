@@ -12,16 +12,19 @@ type Props = {
   atual: number;
   /** Lets the steps already done be pressed. */
   aoIr?: (etapa: number) => void;
+  /** Lets the steps still to come be pressed too. */
+  livre?: boolean;
 };
 
 /** The steps of a wizard: done ones tinted, the current one navy. */
-export function Etapas({ etapas, atual, aoIr }: Props) {
+export function Etapas({ etapas, atual, aoIr, livre }: Props) {
   return (
     <View style={estilos.faixa}>
       {etapas.map((etapa, i) => {
         const feita = i < atual;
         const corrente = i === atual;
         const cor = corrente ? cores.branco : feita ? cores.iconeEscolhido : cores.apoio;
+        const tocavel = Boolean(aoIr) && (feita || (livre === true && !corrente));
         const estado = feita ? 'concluída' : corrente ? 'atual' : 'a seguir';
         return (
           <View key={etapa.titulo} style={estilos.etapa}>
@@ -29,9 +32,9 @@ export function Etapas({ etapas, atual, aoIr }: Props) {
               <View style={[estilos.trilho, feita && { backgroundColor: cores.marca }]} />
             )}
             <Toque
-              papel={aoIr && feita ? 'button' : 'text'}
+              papel={tocavel ? 'button' : 'text'}
               rotulo={`Etapa ${i + 1}: ${etapa.titulo}, ${estado}`}
-              desabilitado={!aoIr || !feita}
+              desabilitado={!tocavel}
               onPress={() => aoIr?.(i)}
               style={estilos.toque}
             >

@@ -1,7 +1,6 @@
 import { useEffect, useReducer, useRef } from 'react';
 
 import { clienteConsultas } from '@/lib/consultas';
-import { alertar } from '@/lib/device/alertas';
 import { ErroAcessoFotos, escolherImagens, prepararJpeg } from '@/lib/device/imagens';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import {
@@ -18,6 +17,7 @@ import {
   type AberturaFicha,
   type SessaoFichas,
 } from '@/services/fichas';
+import { useDialogos } from '@/ui/dialogos';
 
 import {
   ESTADO_INICIAL,
@@ -51,19 +51,20 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
   const modoProfissional = sessao.perfil === 'profissional';
   const profissionalLogado = idOuNada(opcoes.profissionalLogadoId);
   const [estado, dispatch] = useReducer(reduzirFicha, ESTADO_INICIAL);
+  const dialogos = useDialogos();
   const [executar, salvando] = useAcaoUnica((acao: () => Promise<unknown>) => acao());
   const { ficha } = estado;
 
   const catalogo = useRef(opcoes.servicosCatalogo);
   const alterou = useRef(false);
-  const montado = useRef(false);
+  const aberta = useRef(false);
   useEffect(() => {
     catalogo.current = opcoes.servicosCatalogo;
   });
   useEffect(() => {
-    montado.current = true;
+    aberta.current = true;
     return () => {
-      montado.current = false;
+      aberta.current = false;
     };
   }, []);
 
@@ -109,7 +110,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
   /** Something reached the server. After the closing, whoever shows forms is told by way of its queries. */
   function marcarAlteracao() {
     alterou.current = true;
-    if (!montado.current) void clienteConsultas.invalidateQueries({ queryKey: ['fichas'] });
+    if (!aberta.current) void clienteConsultas.invalidateQueries({ queryKey: ['fichas'] });
   }
 
   async function salvarRascunho({ silencioso = false } = {}): Promise<boolean> {
@@ -167,70 +168,83 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
   const adicionarFotos = () =>
     executar(async () => {
       if (!ficha) return;
+      let enviadas = 0;
+      let total = 0;
       try {
         const limite = Math.max(1, MAXIMO_FOTOS - (ficha.fotos?.length ?? 0));
         const imagens = await escolherImagens({ limite, qualidade: 0.85 });
-        for (const [i, imagem] of imagens.entries()) {
-          mostrarMensagem(`Enviando foto ${i + 1} de ${imagens.length}...`, 'info');
+        total = imagens.length;
+        for (const imagem of imagens) {
+          mostrarMensagem(`Enviando foto ${enviadas + 1} de ${total}...`, 'info');
           const largura = imagem.largura > LARGURA_FOTO ? LARGURA_FOTO : undefined;
           const { uri } = await prepararJpeg(imagem.uri, { largura, qualidade: 0.8 });
           const atual = await enviarFotoFicha(sessao, ficha.id, uri, 'image/jpeg');
+          enviadas += 1;
           marcarAlteracao();
           dispatch({ tipo: 'fotos', ficha: atual });
         }
-        if (imagens.length) mostrarMensagem('Fotos enviadas.', 'ok');
+        if (total) mostrarMensagem('Fotos enviadas.', 'ok');
       } catch (erro) {
-        mostrarMensagem(
+        const texto =
           erro instanceof ErroAcessoFotos
             ? 'Permita o acesso à galeria para adicionar fotos.'
-            : textoDo(erro, 'Não foi possível enviar a foto.'),
-        );
+            : textoDo(erro, 'Não foi possível enviar a foto.');
+        mostrarMensagem(texto);
+        if (aberta.current) return;
+        // The user has left this form: nobody would read the strip, and the photos would be missed too late.
+        await dialogos.avisar({
+          tipo: 'error',
+          titulo: 'Fotos não enviadas',
+          mensagem: `${enviadas} de ${total} fotos foram para a ficha de ${ficha.cliente_nome}. ${texto}`,
+        });
       }
     });
 
-  function removerFoto(fotoId: number) {
+  async function removerFoto(fotoId: number) {
     if (!ficha) return;
-    const remover = () =>
-      executar(async () => {
-        try {
-          const atual = await removerFotoFicha(sessao, ficha.id, fotoId);
-          marcarAlteracao();
-          dispatch({ tipo: 'fotos', ficha: atual });
-        } catch (erro) {
-          mostrarMensagem(textoDo(erro, 'Não foi possível remover a foto.'));
-        }
-      });
-    alertar('Remover foto', 'Remover esta foto da ficha?', [
-      { texto: 'Voltar', estilo: 'cancelar' },
-      { texto: 'Remover', estilo: 'destrutivo', aoTocar: () => void remover() },
-    ]);
+    const confirmou = await dialogos.confirmar({
+      titulo: 'Remover foto',
+      mensagem: 'Remover esta foto da ficha?',
+      textoConfirmar: 'Remover',
+      perigo: true,
+    });
+    if (!confirmou) return;
+    await executar(async () => {
+      try {
+        const atual = await removerFotoFicha(sessao, ficha.id, fotoId);
+        marcarAlteracao();
+        dispatch({ tipo: 'fotos', ficha: atual });
+      } catch (erro) {
+        mostrarMensagem(textoDo(erro, 'Não foi possível remover a foto.'));
+      }
+    });
   }
 
-  /** Closes this opening, unless the user has left it already. */
+  /** Closes this opening, once: a late discard never closes the one that came after it. */
   function encerrar() {
-    if (montado.current) onClose(alterou.current);
+    if (!aberta.current) return;
+    aberta.current = false;
+    onClose(alterou.current);
   }
 
-  function confirmarDescarte() {
+  async function confirmarDescarte() {
     if (!ficha) return;
-    const descartar = () =>
-      executar(async () => {
-        try {
-          await gravarNaVez(ficha.id, () => descartarFicha(sessao, ficha.id));
-          marcarAlteracao();
-          encerrar();
-        } catch (erro) {
-          mostrarMensagem(textoDo(erro, 'Não foi possível descartar a ficha.'));
-        }
-      });
-    alertar(
-      'Descartar ficha',
-      'Descartar esta ficha em preenchimento? Ela ficará registrada como descartada.',
-      [
-        { texto: 'Voltar', estilo: 'cancelar' },
-        { texto: 'Descartar', estilo: 'destrutivo', aoTocar: () => void descartar() },
-      ],
-    );
+    const confirmou = await dialogos.confirmar({
+      titulo: 'Descartar ficha',
+      mensagem: 'Descartar esta ficha em preenchimento? Ela ficará registrada como descartada.',
+      textoConfirmar: 'Descartar',
+      perigo: true,
+    });
+    if (!confirmou) return;
+    await executar(async () => {
+      try {
+        await gravarNaVez(ficha.id, () => descartarFicha(sessao, ficha.id));
+        marcarAlteracao();
+        encerrar();
+      } catch (erro) {
+        mostrarMensagem(textoDo(erro, 'Não foi possível descartar a ficha.'));
+      }
+    });
   }
 
   const finalizar = () =>
@@ -253,20 +267,22 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     });
 
   /** Closing saves nothing by itself: with answers that the server doesn't have, the user decides. */
-  function fechar() {
+  async function fechar() {
     if (!temEdicoesPorSalvar(estado)) return encerrar();
-    alertar(
-      'Respostas não salvas',
-      'O que foi preenchido desde o último salvamento ainda não está na ficha.',
-      [
-        { texto: 'Voltar', estilo: 'cancelar' },
-        { texto: 'Fechar sem salvar', estilo: 'destrutivo', aoTocar: encerrar },
-        {
-          texto: 'Salvar e fechar',
-          aoTocar: () => void salvarRascunho({ silencioso: true }).then((salvou) => salvou && encerrar()),
-        },
+    const escolha = await dialogos.perguntar<'salvar' | 'fechar' | 'voltar'>({
+      tipo: 'warning',
+      titulo: 'Respostas não salvas',
+      mensagem: 'O que você preencheu desde o último salvamento ainda não está na ficha.',
+      opcoes: [
+        { valor: 'salvar', texto: 'Salvar e fechar', tom: 'success' },
+        { valor: 'fechar', texto: 'Fechar sem salvar', tom: 'error' },
+        { valor: 'voltar', texto: 'Voltar' },
       ],
-    );
+      aoVoltar: 'voltar',
+    });
+    if (escolha === 'fechar') encerrar();
+    // Not through the latch: a save that is still running must not swallow this one.
+    if (escolha === 'salvar' && (await salvarRascunho({ silencioso: true }))) encerrar();
   }
 
   return {

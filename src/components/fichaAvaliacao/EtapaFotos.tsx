@@ -1,0 +1,43 @@
+import type { SessaoFichas } from '@/services/fichas';
+import { Botao } from '@/ui/Botao';
+import { Cartao } from '@/ui/Cartao';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+
+import { GradeFotos } from './GradeFotos';
+import { MAXIMO_FOTOS, minimoDeFotos } from './regras';
+import type { FichaEmUso } from './useFichaAvaliacao';
+
+export function EtapaFotos({ uso, sessao }: { uso: FichaEmUso; sessao: SessaoFichas }) {
+  const { ficha } = uso.estado;
+  if (!ficha) return null;
+  const total = ficha.fotos?.length ?? 0;
+  return (
+    <>
+      <Cartao
+        titulo={
+          ficha.fotos_modo === 'obrigatoria'
+            ? `Fotos obrigatórias (mínimo ${minimoDeFotos(ficha.fotos_minimo)})`
+            : 'Fotos (opcional)'
+        }
+        apoio="As fotos ficam guardadas de forma privada e só aparecem para a equipe logada."
+      >
+        <Botao
+          variante="secundario"
+          icone="images-outline"
+          texto="Adicionar fotos"
+          desabilitado={uso.salvando || total >= MAXIMO_FOTOS}
+          aoTocar={uso.adicionarFotos}
+        />
+      </Cartao>
+      {total > 0 ? (
+        <GradeFotos sessao={sessao} ficha={ficha} aoRemover={uso.removerFoto} ocupada={uso.salvando} />
+      ) : (
+        <EstadoVazio
+          icone="camera-outline"
+          titulo="Nenhuma foto ainda"
+          texto="Escolha as fotos na galeria do aparelho."
+        />
+      )}
+    </>
+  );
+}

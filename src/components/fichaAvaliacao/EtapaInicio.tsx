@@ -1,0 +1,124 @@
+import { View } from 'react-native';
+
+import { contar } from '@/lib/texto';
+import type { AberturaFicha } from '@/services/fichas';
+import { Cartao } from '@/ui/Cartao';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { LinhaResumo, Nota, Selecao } from './pecas';
+import { servicosOferecidos, textoFotosModelo } from './regras';
+import type { ProfissionalFicha } from './tipos';
+import type { FichaEmUso } from './useFichaAvaliacao';
+
+const EXIGENCIAS = { obrigatoria: 'Obrigatória', recomendada: 'Recomendada', nenhuma: 'Não exige' } as const;
+
+interface Props {
+  uso: FichaEmUso;
+  abertura: AberturaFicha;
+  profissionais: readonly ProfissionalFicha[];
+}
+
+export function EtapaInicio({ uso, abertura, profissionais }: Props) {
+  const { estado, dispatch, modoProfissional, profissionalLogado } = uso;
+  const { modelos, configServicos, modeloSelecionado, servicoSelecionado, avaliadorSelecionado } = estado;
+
+  if (!modelos.length) {
+    return (
+      <EstadoVazio
+        icone="document-text-outline"
+        titulo="Nenhum modelo de ficha ativo"
+        texto={
+          modoProfissional
+            ? 'Peça ao administrador para criar um modelo de ficha.'
+            : 'Crie um modelo em "Fichas de avaliação" para começar.'
+        }
+      />
+    );
+  }
+
+  const avaliadores = profissionais.filter(
+    ({ id }) => !modoProfissional || Number(id) === profissionalLogado,
+  );
+  const modelo = modelos.find(({ id }) => id === modeloSelecionado);
+  const config = configServicos.find(({ servico_id }) => servico_id === servicoSelecionado);
+  return (
+    <>
+      <Cartao titulo="Como será esta avaliação">
+        <Rotulo>Modelo da ficha</Rotulo>
+        <Selecao
+          opcoes={modelos.map(({ id, nome, total_perguntas = 0 }) => ({
+            id,
+            rotulo: nome,
+            detalhe: contar(total_perguntas, 'pergunta'),
+          }))}
+          valor={modeloSelecionado}
+          onChange={(id) => dispatch({ tipo: 'escolher', escolhas: { modeloSelecionado: id } })}
+        />
+        <Rotulo>Serviço avaliado</Rotulo>
+        <Selecao<number | null>
+          opcoes={[
+            { id: null, rotulo: 'Sem serviço específico' },
+            ...servicosOferecidos(configServicos, abertura).map((item) => ({
+              id: item.servico_id,
+              rotulo: item.servico_nome,
+              detalhe: {
+                obrigatoria: 'Avaliação obrigatória',
+                recomendada: 'Avaliação recomendada',
+                nenhuma: '',
+              }[item.avaliacao_exigencia],
+            })),
+          ]}
+          valor={servicoSelecionado}
+          onChange={(id) => dispatch({ tipo: 'escolher', escolhas: { servicoSelecionado: id } })}
+        />
+        <Texto papel="apoio" style={{ marginTop: 8 }}>
+          A ficha só libera o agendamento do serviço escolhido aqui.
+        </Texto>
+        <Rotulo>Profissional que avalia</Rotulo>
+        {avaliadores.length > 0 ? (
+          <Selecao
+            opcoes={avaliadores.map(({ id, nome }) => ({ id: Number(id), rotulo: nome }))}
+            valor={avaliadorSelecionado}
+            onChange={(id) => dispatch({ tipo: 'escolher', escolhas: { avaliadorSelecionado: id } })}
+          />
+        ) : (
+          <Texto papel="apoio">Nenhum profissional ativo disponível.</Texto>
+        )}
+        {abertura.tipo === 'nova' && abertura.agendamentoId ? (
+          <View style={{ marginTop: 12 }}>
+            <Nota icone="calendar-outline">A ficha ficará vinculada a este agendamento.</Nota>
+          </View>
+        ) : null}
+      </Cartao>
+
+      {modelo && (
+        <Cartao titulo="Resumo do modelo">
+          <LinhaResumo rotulo="Perguntas" valor={modelo.total_perguntas} />
+          <LinhaResumo
+            rotulo="Validade"
+            valor={modelo.validade_dias ? `${modelo.validade_dias} dias` : 'Sem vencimento'}
+          />
+          <LinhaResumo rotulo="Fotos" valor={textoFotosModelo(modelo)} />
+          {config && <LinhaResumo rotulo="Regra do serviço" valor={EXIGENCIAS[config.avaliacao_exigencia]} />}
+          <View style={{ gap: 8, marginTop: 12 }}>
+            {modelo.descricao ? <Texto papel="apoio">{modelo.descricao}</Texto> : null}
+            <Nota icone="bulb-outline">
+              No resultado, informe o valor e a duração estimados: eles serão usados automaticamente nos
+              próximos agendamentos deste serviço para esta cliente.
+            </Nota>
+          </View>
+        </Cartao>
+      )}
+    </>
+  );
+}
+
+function Rotulo({ children }: { children: string }) {
+  return (
+    <Texto papel="subrotulo" cor={cores.apoioForte} style={{ marginTop: 12, marginBottom: 6 }}>
+      {children}
+    </Texto>
+  );
+}

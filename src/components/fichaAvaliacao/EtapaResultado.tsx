@@ -1,0 +1,184 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { esconderTeclado } from '@/lib/device/teclado';
+import { RESULTADOS_FICHA, type ResultadoFicha } from '@/services/fichas';
+import { Campo } from '@/ui/Campo';
+import { CampoDinheiro } from '@/ui/CampoDinheiro';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Cartao } from '@/ui/Cartao';
+import { FolhaOpcoes } from '@/ui/FolhaOpcoes';
+import { Icone } from '@/ui/Icone';
+import { cores, raios } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import { Opcao } from './Opcao';
+import { AvatarProfissional, Nota } from './pecas';
+import { servicoDoCatalogo } from './regras';
+import type { ProfissionalFicha, ServicoFicha } from './tipos';
+import type { FichaEmUso } from './useFichaAvaliacao';
+import type { Foco } from './useRolagemAoFocar';
+
+interface Props {
+  uso: FichaEmUso;
+  foco: Foco;
+  profissionais: readonly ProfissionalFicha[];
+  servicosCatalogo: readonly ServicoFicha[];
+}
+
+export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: Props) {
+  const { estado, dispatch, salvando } = uso;
+  const { ficha, resultado } = estado;
+  if (!ficha) return null;
+  const editar = (campos: Extract<Parameters<typeof dispatch>[0], { tipo: 'editar' }>['campos']) =>
+    dispatch({ tipo: 'editar', campos });
+  const doCatalogo =
+    (ficha.valor_estimado ?? null) === null && servicoDoCatalogo(servicosCatalogo, ficha.servico_id);
+  return (
+    // While the form is being finalised, nothing typed could still go along.
+    <View style={{ gap: 10, pointerEvents: salvando ? 'none' : 'auto' }}>
+      <View accessibilityRole="radiogroup" accessibilityLabel="Resultado" style={{ gap: 8 }}>
+        {(Object.keys(RESULTADOS_FICHA) as ResultadoFicha[]).map((chave) => (
+          <Opcao
+            key={chave}
+            texto={RESULTADOS_FICHA[chave].rotulo}
+            escolhida={resultado === chave}
+            tom={RESULTADOS_FICHA[chave]}
+            aoTocar={() => editar({ resultado: chave })}
+          />
+        ))}
+      </View>
+
+      <View onLayout={foco.medir('resultado-card')}>
+        <Cartao style={{ gap: 10 }}>
+          <Campo
+            rotulo="Observação final"
+            multilinha
+            valor={estado.observacaoFinal}
+            aoMudar={(observacaoFinal) => editar({ observacaoFinal })}
+            dica="Orientações, cuidados, próximos passos..."
+            maxLength={4000}
+            onFocus={() => foco.aoFocar('resultado-card')}
+          />
+          {ficha.servico_id ? (
+            <Nota icone="bulb-outline">
+              {`O valor e a duração abaixo passam a valer nos próximos agendamentos de ${ficha.servico_nome || 'este serviço'} para esta cliente, enquanto a ficha estiver válida.`}
+              {doCatalogo ? ' Já preenchemos com o valor do catálogo: ajuste para o caso desta cliente.' : ''}
+            </Nota>
+          ) : null}
+          <View onLayout={foco.medir('resultado-valores')} style={{ flexDirection: 'row', gap: 8 }}>
+            <CampoDinheiro
+              rotulo="Valor estimado"
+              valor={estado.valorTexto}
+              aoMudar={(valorTexto) => editar({ valorTexto })}
+              dica="0,00"
+              onFocus={() => foco.aoFocar('resultado-card', 'resultado-valores')}
+              style={{ flex: 1 }}
+            />
+            <CampoNumero
+              rotulo="Duração (min)"
+              valor={estado.duracaoTexto}
+              aoMudar={(texto) => editar({ duracaoTexto: texto.replace(/\D/g, '') })}
+              dica="Ex.: 180"
+              onFocus={() => foco.aoFocar('resultado-card', 'resultado-valores')}
+              style={{ flex: 1 }}
+            />
+          </View>
+          <Recomendado
+            profissionais={profissionais}
+            escolhido={estado.recomendadoId}
+            aoEscolher={(recomendadoId) => editar({ recomendadoId })}
+          />
+        </Cartao>
+      </View>
+
+      <Nota icone="lock-closed-outline">
+        {ficha.validade_dias
+          ? `Ao finalizar, a ficha vale por ${ficha.validade_dias} dia(s).`
+          : 'Este modelo não tem prazo de validade.'}
+        {' Depois de finalizada, a ficha não pode mais ser alterada.'}
+      </Nota>
+    </View>
+  );
+}
+
+function Recomendado({
+  profissionais,
+  escolhido,
+  aoEscolher,
+}: {
+  profissionais: readonly ProfissionalFicha[];
+  escolhido: number | null;
+  aoEscolher: (id: number | null) => void;
+}) {
+  const [aberto, setAberto] = useState(false);
+  const atual = profissionais.find((profissional) => Number(profissional.id) === escolhido);
+  return (
+    <View>
+      <Texto papel="subrotulo" style={{ marginBottom: 6 }}>
+        Profissional recomendado (opcional)
+      </Texto>
+      <Toque
+        rotulo="Escolher profissional recomendado"
+        aria-valuetext={atual?.nome ?? 'Sem recomendação'}
+        onPress={() => {
+          esconderTeclado();
+          setAberto(true);
+        }}
+        style={{
+          minHeight: 56,
+          flexDirection: 'row',
+          alignItems: 'center',
+          gap: 10,
+          paddingHorizontal: 12,
+          borderRadius: raios.campo,
+          borderWidth: 1,
+          borderColor: cores.linhaCampo,
+        }}
+      >
+        {atual ? <AvatarProfissional profissional={atual} ativo /> : <SemPessoa icone="person-outline" />}
+        <Texto papel="campo" cor={atual ? cores.texto : cores.apoio} linhas={1} style={{ flex: 1 }}>
+          {atual?.nome ?? 'Sem recomendação'}
+        </Texto>
+        <Icone nome="chevron-down" tamanho={20} cor={cores.destaque} />
+      </Toque>
+      <FolhaOpcoes<number | null>
+        visivel={aberto}
+        titulo="Profissional recomendado"
+        opcoes={[
+          { valor: null, texto: 'Sem recomendação', antes: <SemPessoa icone="close" /> },
+          ...profissionais.map((profissional) => ({
+            valor: Number(profissional.id),
+            texto: profissional.nome,
+            antes: (
+              <AvatarProfissional profissional={profissional} ativo={Number(profissional.id) === escolhido} />
+            ),
+          })),
+        ]}
+        escolhida={escolhido}
+        aoEscolher={aoEscolher}
+        aoFechar={() => setAberto(false)}
+      />
+    </View>
+  );
+}
+
+function SemPessoa({ icone }: { icone: 'person-outline' | 'close' }) {
+  return (
+    <View
+      style={{
+        width: 36,
+        height: 36,
+        borderRadius: 18,
+        borderWidth: 1.5,
+        borderStyle: 'dashed',
+        borderColor: cores.linhaCampo,
+        alignItems: 'center',
+        justifyContent: 'center',
+      }}
+    >
+      <Icone nome={icone} tamanho={18} cor={cores.sutil} />
+    </View>
+  );
+}

@@ -1,0 +1,76 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+
+import type { AberturaFicha, SessaoFichas } from '@/services/fichas';
+import { Rodinha } from '@/ui/Rodinha';
+import { Sobreposicao } from '@/ui/Sobreposicao';
+import { Tela } from '@/ui/Tela';
+import { Texto } from '@/ui/Texto';
+
+import { CabecaFicha } from './CabecaFicha';
+import { EtapaFotos } from './EtapaFotos';
+import { EtapaInicio } from './EtapaInicio';
+import { EtapaPerguntas } from './EtapaPerguntas';
+import { EtapaResultado } from './EtapaResultado';
+import { LeituraFicha } from './LeituraFicha';
+import { RodapeFicha } from './RodapeFicha';
+import type { FichaAvaliacaoModalProps } from './tipos';
+import { useFichaAvaliacao } from './useFichaAvaliacao';
+import { useRolagemAoFocar } from './useRolagemAoFocar';
+
+type Props = Omit<FichaAvaliacaoModalProps, 'visible' | 'sessao' | 'abertura'> & {
+  visivel: boolean;
+  sessao: SessaoFichas;
+  abertura: AberturaFicha;
+  aoSumir: () => void;
+};
+
+/** One opening of the modal. */
+export function FichaAberta({
+  visivel,
+  sessao,
+  abertura,
+  profissionais,
+  profissionalLogadoId = null,
+  servicosCatalogo = [],
+  onClose,
+  aoSumir,
+}: Props) {
+  const uso = useFichaAvaliacao({ sessao, abertura, profissionalLogadoId, servicosCatalogo, onClose });
+  const { rolagem, ...foco } = useRolagemAoFocar();
+  const { etapa, ficha } = uso.estado;
+  useEffect(() => {
+    rolagem.current?.scrollTo({ y: 0, animated: false });
+  }, [etapa, rolagem]);
+  return (
+    <Sobreposicao lugar="tela" visivel={visivel} aoPedirFechar={uso.fechar} aoSumir={aoSumir}>
+      <Tela
+        refRolagem={rolagem}
+        topo={<CabecaFicha uso={uso} abertura={abertura} />}
+        rodape={<RodapeFicha uso={uso} />}
+        estiloConteudo={{ paddingTop: 16, paddingHorizontal: 16 }}
+      >
+        <View style={{ flexGrow: 1, gap: 10 }}>
+          {etapa === 'carregando' && (
+            <View style={{ flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12 }}>
+              <Rodinha tamanho={32} />
+              <Texto papel="apoio">Carregando ficha...</Texto>
+            </View>
+          )}
+          {etapa === 'inicio' && <EtapaInicio uso={uso} abertura={abertura} profissionais={profissionais} />}
+          {etapa === 'perguntas' && <EtapaPerguntas uso={uso} foco={foco} />}
+          {etapa === 'fotos' && <EtapaFotos uso={uso} sessao={sessao} />}
+          {etapa === 'resultado' && (
+            <EtapaResultado
+              uso={uso}
+              foco={foco}
+              profissionais={profissionais}
+              servicosCatalogo={servicosCatalogo}
+            />
+          )}
+          {etapa === 'visualizar' && ficha && <LeituraFicha ficha={ficha} sessao={sessao} />}
+        </View>
+      </Tela>
+    </Sobreposicao>
+  );
+}

@@ -1,0 +1,31 @@
+import { Image } from 'expo-image';
+import type { ImageStyle, StyleProp } from 'react-native';
+
+import { useImagemPrivada } from '@/lib/device/imagemPrivada';
+import { fonteFotoFicha, type SessaoFichas } from '@/services/fichas';
+
+interface Props {
+  sessao: SessaoFichas;
+  fichaId: number;
+  fotoId: number;
+  /** The whole photo, with room around it; without it, a square's worth of it. */
+  inteira?: boolean;
+  rotulo?: string;
+  style?: StyleProp<ImageStyle>;
+}
+
+/** A photo of a form. It is never written to the phone's storage. */
+export function FotoPrivada({ sessao, fichaId, fotoId, inteira, rotulo, style }: Props) {
+  const fonte = useImagemPrivada(fonteFotoFicha(sessao, fichaId, fotoId));
+  return (
+    <Image
+      source={fonte}
+      cachePolicy="memory"
+      recyclingKey={`${fichaId}-${fotoId}`}
+      contentFit={inteira ? 'contain' : 'cover'}
+      transition={150}
+      accessibilityLabel={rotulo}
+      style={style}
+    />
+  );
+}

@@ -1,0 +1,132 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { iniciais } from '@/lib/texto';
+import type { Selo } from '@/services/fichas';
+import { Foto } from '@/ui/Foto';
+import { Icone, type NomeIcone } from '@/ui/Icone';
+import { cores, raios } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { Opcao } from './Opcao';
+import type { ProfissionalFicha } from './tipos';
+
+/** One choice out of a short list. */
+export function Selecao<T extends number | null>({
+  opcoes,
+  valor,
+  onChange,
+}: {
+  opcoes: readonly { id: T; rotulo: string; detalhe?: string }[];
+  valor: T;
+  onChange: (id: T) => void;
+}) {
+  return (
+    <View accessibilityRole="radiogroup" style={{ gap: 8 }}>
+      {opcoes.map(({ id, rotulo, detalhe }) => (
+        <Opcao
+          key={String(id)}
+          texto={rotulo}
+          detalhe={detalhe}
+          escolhida={id === valor}
+          aoTocar={() => onChange(id)}
+        />
+      ))}
+    </View>
+  );
+}
+
+export function AvatarProfissional({
+  profissional,
+  ativo = false,
+}: {
+  profissional: Pick<ProfissionalFicha, 'nome' | 'foto_url'>;
+  ativo?: boolean;
+}) {
+  return (
+    <Foto
+      redonda
+      tamanho={36}
+      fonte={profissional.foto_url?.trim() || null}
+      iniciais={iniciais(profissional.nome, { vazio: 'PF', palavras: 'extremos' })}
+      fundo={ativo ? cores.fundoIniciais : cores.quieto}
+    />
+  );
+}
+
+export function LinhaResumo({ rotulo, valor }: { rotulo: string; valor: ReactNode }) {
+  return (
+    <View style={estilos.linha}>
+      <Texto papel="apoio">{rotulo}</Texto>
+      <Texto papel="rotulo" style={estilos.valor}>
+        {valor}
+      </Texto>
+    </View>
+  );
+}
+
+/** A small label above its value. */
+export function InfoBloco({ rotulo, valor }: { rotulo: string; valor: ReactNode }) {
+  return (
+    <View style={estilos.bloco}>
+      <Texto papel="rotuloCampo">{rotulo}</Texto>
+      {typeof valor === 'string' ? <Texto papel="nome">{valor}</Texto> : valor}
+    </View>
+  );
+}
+
+/** A form's result or validity, in its own colours. */
+export function SeloFicha({ selo }: { selo: Selo }) {
+  return (
+    <View style={[estilos.selo, { backgroundColor: selo.fundo }]}>
+      <Texto papel="tecla" peso={700} cor={selo.cor}>
+        {selo.texto}
+      </Texto>
+    </View>
+  );
+}
+
+/** A remark beside the form's content. */
+export function Nota({ icone, children }: { icone?: NomeIcone; children: ReactNode }) {
+  return (
+    <View style={estilos.nota}>
+      {icone && <Icone nome={icone} tamanho={20} cor={cores.destaque} />}
+      <Texto papel="apoio" cor={cores.apoioForte} style={{ flex: 1 }}>
+        {children}
+      </Texto>
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  linha: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 8,
+    borderBottomWidth: 1,
+    borderColor: cores.linha,
+  },
+  valor: { flexShrink: 1, textAlign: 'right' },
+  bloco: {
+    flexGrow: 1,
+    flexBasis: '46%',
+    minWidth: 0,
+    gap: 4,
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    borderRadius: raios.chip,
+    borderWidth: 1,
+    borderColor: cores.linha,
+    backgroundColor: cores.cartao,
+  },
+  selo: { alignSelf: 'flex-start', borderRadius: 9, paddingHorizontal: 8, paddingVertical: 6 },
+  nota: {
+    flexDirection: 'row',
+    gap: 10,
+    padding: 12,
+    borderRadius: raios.chip,
+    backgroundColor: cores.proximoPasso,
+  },
+});
