@@ -1,0 +1,43 @@
+import { agenda, type DiduramentoLocal } from './agendaAmostra';
+import { catalogo, precoNoDia, type ServicoLocal } from './catalogoAmostra';
+import { clientes as registros, principal, type ClienteLocal } from './clientesAmostra';
+import { equipe, type ProfissionalLocal } from './equipeAmostra';
+import { dia, falhar, numero, type Estado } from './nucleo';
+
+/** What the concerns about money read of the company's catalogue, team, clients and agenda. */
+
+const porId = <T extends { id: number }>(lista: readonly T[], id: unknown) =>
+  lista.find((r) => r.id === numero(id));
+
+export const agendamentos = (estado: Estado): DiduramentoLocal[] => agenda(estado).agendamentos;
+export const servicos = (estado: Estado): ServicoLocal[] => catalogo(estado).servicos;
+export const profissionais = (estado: Estado): ProfissionalLocal[] => equipe(estado).profissionais;
+export const clientes = (estado: Estado): ClienteLocal[] => registros(estado);
+
+export const agendamento = (estado: Estado, id: unknown) => porId(agendamentos(estado), id);
+export const servico = (estado: Estado, id: unknown) => porId(servicos(estado), id);
+export const profissional = (estado: Estado, id: unknown): ProfissionalLocal | undefined =>
+  porId(profissionais(estado), id);
+export const cliente = (estado: Estado, id: unknown): ClienteLocal | undefined => porId(clientes(estado), id);
+
+/** One record for each person. */
+export const pessoas = (estado: Estado): ClienteLocal[] =>
+  clientes(estado).filter((c) => c.cliente_id_principal === c.id);
+
+/** The main record's id of the person whom a client record belongs to; 0 for nobody. */
+export const pessoaDe = (estado: Estado, clienteId: unknown): number => principal(estado, clienteId)?.id ?? 0;
+
+export const exigirCliente = (estado: Estado, id: unknown): ClienteLocal =>
+  cliente(estado, id) ?? falhar(404, 'Cliente não encontrado.');
+
+/** Sample data names its services, so that it stays right when the catalogue changes. */
+export const idDoServico = (estado: Estado, nome: string): number =>
+  servicos(estado).find((s) => s.nome === nome)?.id ?? 0;
+
+/** What a service costs today, in the chosen configuration when it has any. */
+export function precoServico(estado: Estado, id: unknown, configuracaoId?: unknown): number {
+  const item = servico(estado, id);
+  if (!item) return 0;
+  const configuracao = item.configuracoes.find((c) => c.id === numero(configuracaoId));
+  return precoNoDia(configuracao ?? item, dia(estado));
+}

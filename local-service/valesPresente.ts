@@ -1,0 +1,314 @@
+import type {
+  ConfiguracaoVendaSite,
+  MovimentoVale,
+  ValePresente,
+  ValeVendaPayload,
+} from '@/services/valePresente';
+
+import { caixa, receber } from './caixa';
+import { agendamento, clientes } from './cadastros';
+import { centavos, somar } from './dinheiro';
+import { depois, incluir } from './lancamentos';
+import {
+  ADMIN,
+  dataHora,
+  dia,
+  falhar,
+  fatia,
+  numero,
+  rotas,
+  type Estado,
+  type Pedido,
+  type Rota,
+} from './nucleo';
+
+/** Gift cards, their balance and their movements. */
+
+interface ValeLocal extends Omit<ValeVendaPayload, 'valor'> {
+  id: number;
+  codigo: string;
+  valor_inicial: number;
+  saldo: number;
+  estado: 'aguardando' | 'ativo' | 'cancelado';
+  origem: 'painel' | 'site';
+  servico_nome: string | null;
+  vendido_em: string;
+}
+
+type MovimentoLocal = MovimentoVale & { vale_id: number };
+
+export const vales = fatia((estado) => {
+  const dados = {
+    lista: [] as ValeLocal[],
+    movimentos: [] as MovimentoLocal[],
+    config: {
+      site_ativo: true,
+      titulo: 'Presenteie quem você ama',
+      subtitulo: 'Um momento de cuidado no Studio Aurora.',
+      valores: [50, 100, 150, 200],
+      permitir_valor_livre: true,
+      valor_minimo: 30,
+      valor_maximo: 1000,
+      permitir_servicos: true,
+      servicos_ids: [],
+      validade_meses: 12,
+    } as ConfiguracaoVendaSite | null,
+    pix: { chave: 'contato@studioaurora.com.br', favorecido: 'Studio Aurora Ltda' },
+  };
+  const pessoas = clientes(estado);
+  const vale = (
+    codigo: string,
+    valor: number,
+    dias: number,
+    de: number,
+    para: number,
+    extras: Partial<ValeLocal> = {},
+  ) => {
+    const [comprador, presenteado] = [pessoas[de % pessoas.length], pessoas[para % pessoas.length]];
+    return criar(estado, dados, depois(dia(estado), dias), {
+      codigo,
+      valor_inicial: valor,
+      forma_pagamento: 'pix',
+      comprador_cliente_id: comprador?.id ?? null,
+      comprador_nome: comprador?.nome ?? 'Cliente',
+      comprador_telefone: String(comprador?.telefone ?? ''),
+      presenteado_cliente_id: presenteado?.id ?? null,
+      presenteado_nome: presenteado?.nome ?? '',
+      presenteado_telefone: String(presenteado?.telefone ?? ''),
+      mensagem: '',
+      validade: depois(dia(estado), dias + 365),
+      observacao: '',
+      ...extras,
+    });
+  };
+  const gastar = (v: ValeLocal, valor: number, agendamentoId: number | null) => {
+    v.saldo = centavos(v.saldo - valor);
+    mover(dados.movimentos, v, 'uso', valor, `${dia(estado, -2)} 16:20:00`, agendamentoId);
+  };
+  const passado = [...agendamentosConcluidos(estado)].reverse();
+  vale('VPAURORA2025', 200, -9, 0, 1, { mensagem: 'Feliz aniversário! Aproveite cada minuto.' });
+  gastar(vale('VP7K3DQ9XM', 150, -25, 2, 0), 60, passado[0] ?? null);
+  gastar(vale('VPM4T8H2LC', 100, -40, 1, 2), 100, passado[1] ?? null);
+  vale('VPR6W1N5ZB', 80, -400, 3, 4);
+  vale('VPC9Y7F3KP', 120, -1, 4, 5, { origem: 'site', estado: 'aguardando', mensagem: 'Você merece!' });
+  vale('VPJ2V6D8SG', 60, -15, 5, 3, { estado: 'cancelado' });
+  return dados;
+});
+
+const agendamentosConcluidos = (estado: Estado) =>
+  [1, 2, 3, 4, 5, 6, 7, 8].filter((id) => agendamento(estado, id)?.status === 'concluido');
+
+function mover(
+  lista: MovimentoLocal[],
+  vale: ValeLocal,
+  tipo: string,
+  valor: number,
+  criado_em: string,
+  agendamento_id: number | null = null,
+  descricao: string | null = null,
+) {
+  incluir(lista, {
+    vale_id: vale.id,
+    tipo,
+    valor,
+    saldo_apos: vale.saldo,
+    criado_em,
+    agendamento_id,
+    descricao,
+  });
+}
+
+type DadosVales = { lista: ValeLocal[]; movimentos: MovimentoLocal[] };
+type NovoVale = Omit<ValeLocal, 'id' | 'saldo' | 'estado' | 'origem' | 'servico_nome' | 'vendido_em'> &
+  Partial<ValeLocal>;
+
+function criar(estado: Estado, dados: DadosVales, data: string, novo: NovoVale): ValeLocal {
+  const vale = incluir<ValeLocal>(dados.lista, {
+    estado: 'ativo',
+    origem: 'painel',
+    servico_nome: null,
+    vendido_em: data,
+    ...novo,
+    saldo: novo.estado === 'cancelado' ? 0 : novo.valor_inicial,
+  });
+  const hora = `${data} 10:00:00`;
+  mover(dados.movimentos, vale, vale.estado === 'aguardando' ? 'pedido' : 'venda', vale.valor_inicial, hora);
+  if (vale.estado === 'cancelado') mover(dados.movimentos, vale, 'cancelamento', vale.valor_inicial, hora);
+  if (vale.estado === 'ativo') lancarVenda(estado, vale, data);
+  return vale;
+}
+
+function lancarVenda(estado: Estado, vale: ValeLocal, data: string) {
+  const valor = vale.valor_inicial;
+  receber(caixa(estado), estado, {
+    origem: 'vale_presente',
+    referencia_tipo: 'vale_presente',
+    referencia_id: vale.id,
+    descricao: 'Vale-presente',
+    categoria: 'Vale-presente',
+    cliente_nome: vale.comprador_nome,
+    telefone: vale.comprador_telefone,
+    data,
+    valor,
+    pagamentos: [{ forma_pagamento: vale.forma_pagamento, valor, parcelas: 1 }],
+  });
+}
+
+export function situacaoVale(estado: Estado, vale: ValeLocal): string {
+  if (vale.estado !== 'ativo') return vale.estado;
+  if (vale.saldo <= 0) return 'usado';
+  return vale.validade && vale.validade.slice(0, 10) < dia(estado) ? 'vencido' : 'ativo';
+}
+
+export const codigoExibicao = (codigo: string) => codigo.replace(/^(VP)?(.{4})(.+)$/, '$1-$2-$3');
+
+const vendido = (vale: ValeLocal) => vale.estado === 'ativo';
+
+function registro(estado: Estado, vale: ValeLocal): ValePresente {
+  const { estado: _interno, ...campos } = vale;
+  return {
+    ...campos,
+    codigo_exibicao: codigoExibicao(vale.codigo),
+    usado: vendido(vale) ? centavos(vale.valor_inicial - vale.saldo) : 0,
+    situacao: situacaoVale(estado, vale),
+  };
+}
+
+const RECUSAS: Record<string, string> = {
+  aguardando: 'Este vale-presente ainda aguarda a confirmação do pagamento.',
+  usado: 'Este vale-presente já foi totalmente usado.',
+  vencido: 'Este vale-presente venceu.',
+  cancelado: 'Este vale-presente foi cancelado.',
+};
+
+/** A card that can be spent, by its code as typed: with or without hyphens, in any case. */
+function valeUtilizavel(estado: Estado, codigo: unknown): ValeLocal {
+  const procurado = String(codigo ?? '')
+    .replace(/[^a-z0-9]/gi, '')
+    .toUpperCase();
+  const vale = vales(estado).lista.find((v) => v.codigo === procurado);
+  if (!vale) return falhar(404, 'Vale-presente não encontrado. Confira o código.');
+  const recusa = RECUSAS[situacaoVale(estado, vale)];
+  return recusa ? falhar(409, recusa) : vale;
+}
+
+/** Spends a card on an appointment; refuses more than its balance. */
+export function usarVale(estado: Estado, codigo: unknown, valor: unknown, agendamentoId: number | null) {
+  const quantia = centavos(valor);
+  if (!codigo || quantia <= 0) return null;
+  const vale = valeUtilizavel(estado, codigo);
+  if (quantia > vale.saldo) return falhar(409, 'O vale-presente não tem saldo para este valor.');
+  vale.saldo = centavos(vale.saldo - quantia);
+  mover(vales(estado).movimentos, vale, 'uso', quantia, dataHora(estado), agendamentoId);
+  return { codigo: vale.codigo, valor: quantia, saldo: vale.saldo };
+}
+
+const exigir = (estado: Estado, id: unknown): ValeLocal =>
+  vales(estado).lista.find((v) => v.id === numero(id)) ?? falhar(404, 'Vale-presente não encontrado.');
+
+const LETRAS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
+
+function novoCodigo(estado: Estado): string {
+  const semente = vales(estado).lista.length * 7919 + estado.agora().getTime();
+  return `VP${Array.from({ length: 8 }, (_, i) => LETRAS[Math.floor(semente / (i * i + 1)) % LETRAS.length]).join('')}`;
+}
+
+const CAMPOS_EDITAVEIS = [
+  'presenteado_cliente_id',
+  'presenteado_nome',
+  'presenteado_telefone',
+  'mensagem',
+  'validade',
+  'observacao',
+] as const;
+
+const lerEdicao = (corpo: Pedido['corpo']) =>
+  Object.fromEntries(CAMPOS_EDITAVEIS.filter((c) => c in corpo).map((c) => [c, corpo[c]]));
+
+export const rotasVales: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/vales-presente', {
+  'GET ': ({ estado }) => {
+    const { lista } = vales(estado);
+    const vendidos = lista.filter(vendido);
+    const situacoes = lista.map((v) => situacaoVale(estado, v));
+    return {
+      vales: lista.map((v) => registro(estado, v)).reverse(),
+      resumo: {
+        ativos: situacoes.filter((s) => s === 'ativo').length,
+        aguardando: situacoes.filter((s) => s === 'aguardando').length,
+        vendido_total: somar(vendidos, (v) => v.valor_inicial),
+        quantidade_vendida: vendidos.length,
+        saldo_em_aberto: somar(
+          vendidos.filter((v) => situacaoVale(estado, v) === 'ativo'),
+          (v) => v.saldo,
+        ),
+        usado_total: somar(vendidos, (v) => v.valor_inicial - v.saldo),
+      },
+    };
+  },
+  'POST ': ({ estado, corpo }) => {
+    const valor = centavos(corpo.valor);
+    if (valor <= 0) return falhar(422, 'Informe o valor do vale-presente.');
+    if (!String(corpo.comprador_nome ?? '').trim()) return falhar(422, 'Informe quem está comprando.');
+    const { valor: _valor, ...dados } = corpo as ValeVendaPayload;
+    const novo = { ...dados, codigo: novoCodigo(estado), valor_inicial: valor };
+    const vale = criar(estado, vales(estado), dia(estado), novo);
+    return { success: true, message: 'Vale-presente vendido.', vale: registro(estado, vale) };
+  },
+  'GET /config': ({ estado }) => {
+    const { config, pix } = vales(estado);
+    return { config, pix };
+  },
+  'PUT /config': ({ estado, corpo }) => {
+    const valores = String(corpo.valores ?? '')
+      .split(/[,;\s]+/)
+      .map(numero)
+      .filter((v) => v > 0);
+    vales(estado).config = { ...corpo, valores };
+    return { success: true, message: 'Venda pelo site atualizada.', config: vales(estado).config };
+  },
+  'GET /consultar/:codigo': ({ estado, params }) => ({
+    vale: registro(estado, valeUtilizavel(estado, params.codigo)),
+  }),
+  'GET /:id': ({ estado, params }) => {
+    const vale = exigir(estado, params.id);
+    const movimentos = vales(estado).movimentos.filter((m) => m.vale_id === vale.id);
+    return {
+      vale: registro(estado, vale),
+      movimentos: movimentos.reverse().map((m) => {
+        const a = agendamento(estado, m.agendamento_id);
+        const { servico_nome, cliente_nome, data_agendamento, hora_agendamento } = a ?? {};
+        return { ...m, servico_nome, cliente_nome, data_agendamento, hora_agendamento };
+      }),
+    };
+  },
+  'PUT /:id': ({ estado, params, corpo }) => {
+    Object.assign(exigir(estado, params.id), lerEdicao(corpo));
+    return { success: true, message: 'Vale-presente atualizado.' };
+  },
+  'POST /:id/cancelar': ({ estado, params, corpo }) => {
+    const vale = exigir(estado, params.id);
+    if (vale.estado === 'cancelado') return falhar(409, 'Este vale-presente já está cancelado.');
+    if (vale.saldo < vale.valor_inicial)
+      return falhar(409, 'Um vale-presente já usado não pode ser cancelado.');
+    const c = caixa(estado);
+    const outro = (m: { referencia_tipo?: string | null; referencia_id?: unknown }) =>
+      m.referencia_tipo !== 'vale_presente' || m.referencia_id !== vale.id;
+    const daVenda = c.movimentos.filter((m) => !outro(m));
+    c.movimentos = c.movimentos.filter(outro);
+    c.contasReceber = c.contasReceber.filter(
+      (conta) => !conta.movimento || !daVenda.includes(conta.movimento),
+    );
+    Object.assign(vale, { estado: 'cancelado', saldo: 0 });
+    const motivo = String(corpo.motivo ?? '') || null;
+    mover(vales(estado).movimentos, vale, 'cancelamento', vale.valor_inicial, dataHora(estado), null, motivo);
+    return { success: true, message: 'Vale-presente cancelado.' };
+  },
+  'POST /:id/confirmar-pagamento': ({ estado, params, corpo }) => {
+    const vale = exigir(estado, params.id);
+    if (vale.estado !== 'aguardando') return falhar(409, 'Este pedido não está aguardando pagamento.');
+    Object.assign(vale, { estado: 'ativo', forma_pagamento: corpo.forma_pagamento || 'pix' });
+    lancarVenda(estado, vale, dia(estado));
+    mover(vales(estado).movimentos, vale, 'venda', vale.valor_inicial, dataHora(estado));
+    return { success: true, message: 'Pagamento confirmado. O código foi enviado ao comprador.' };
+  },
+});
