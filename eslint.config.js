@@ -36,6 +36,7 @@ module.exports = defineConfig([
   expo,
   query.configs['flat/recommended'],
   prettier,
+  { files: ['scripts/*.js', '*.config.js'], languageOptions: { globals: { __dirname: 'readonly' } } },
   {
     files: ['**/*.ts', '**/*.tsx'],
     settings: {
@@ -65,5 +66,10 @@ module.exports = defineConfig([
         },
       ],
     },
+  },
+  {
+    // Tests talk to the stand-in service.
+    files: ['src/**/*.test.ts', 'src/**/*.test.tsx'],
+    rules: { 'import/no-restricted-paths': ['error', { zones: zones.slice(0, -1) }] },
   },
 ]);

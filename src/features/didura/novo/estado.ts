@@ -21,6 +21,8 @@ export type Etapa = 1 | 2 | 3 | 4;
 
 /** Everything that the booking wizard holds. What can be worked out from it is in `resumo.ts`. */
 export interface EstadoNovo {
+  /** This opening of the wizard. Its look-ups are kept under it, so that none outlives it. */
+  abertura: number;
   /** When the last event happened: the clock of every rule. */
   agora: Date;
   etapa: Etapa;
@@ -54,6 +56,8 @@ export interface EstadoNovo {
   /** The user picked the day, so no search moves it. */
   dataEscolhida: boolean;
   hora: string;
+  /** Free times may fill in the time. Not after the user picked a day by hand: the time is then his too. */
+  proporHora: boolean;
   /** The lengths that evaluation forms give, as they were when the time was chosen. */
   duracoesFichas: string;
   recorrencia: Recorrencia;
@@ -115,6 +119,7 @@ export function estadoInicial(inicio: {
 }): EstadoNovo {
   return {
     ...inicio,
+    abertura: inicio.agora.getTime(),
     etapa: 1,
     buscaCliente: '',
     telefone: '',
@@ -135,6 +140,7 @@ export function estadoInicial(inicio: {
     avaliacaoPara: null,
     dataEscolhida: false,
     hora: '',
+    proporHora: true,
     duracoesFichas: '',
     recorrencia: SEM_RECORRENCIA,
     previa: null,
@@ -156,7 +162,7 @@ const semPrevia = (estado: EstadoNovo): EstadoNovo => ({
   versao: estado.versao + 1,
 });
 /** The appointment's length or place changed: its time must be chosen again. */
-const semHora = (estado: EstadoNovo): EstadoNovo => semPrevia({ ...estado, hora: '' });
+const semHora = (estado: EstadoNovo): EstadoNovo => semPrevia({ ...estado, hora: '', proporHora: true });
 
 function comRegra(estado: EstadoNovo, regra: Partial<Recorrencia>): EstadoNovo {
   return { ...estado, recorrencia: { ...estado.recorrencia, ...regra } };
@@ -254,7 +260,10 @@ function receberHorarios(
   { daData, dias }: Extract<Evento, { tipo: 'horarios' }>,
 ): EstadoNovo {
   if (daData.iso !== estado.data) return estado;
-  if (estado.hora) return daData.horarios.includes(estado.hora) ? estado : { ...estado, hora: '' };
+  if (estado.hora) {
+    return daData.horarios.includes(estado.hora) ? estado : { ...estado, hora: '', proporHora: false };
+  }
+  if (!estado.proporHora) return estado;
   const livres = [daData, ...(estado.dataEscolhida ? [] : dias)].filter(({ horarios }) => horarios.length);
   const dia =
     livres.find(({ iso, horarios }) => horarios.some((hora) => !horarioPassou(iso, hora, estado.agora))) ??
@@ -346,8 +355,8 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
 
     case 'data': {
       const { vencimento } = estado.recorrencia;
-      const nova = { ...estado, data: evento.data, dataEscolhida: true };
-      return semHora(comRegra(nova, { vencimento: vencimento || evento.data }));
+      const nova = semHora({ ...estado, data: evento.data, dataEscolhida: true });
+      return comRegra({ ...nova, proporHora: false }, { vencimento: vencimento || evento.data });
     }
     case 'dia':
       return semPrevia({

@@ -162,8 +162,10 @@ describe('day and time', () => {
 
   test('a day that the user picked is not moved', () => {
     const longe = seguir(inicio, { tipo: 'data', data: '2026-07-01' });
-    expect(em(chegam(longe, montarDiaDisponivel('2026-07-01', [])))).toBe('2026-07-01 ');
-    expect(em(chegam(longe, hoje))).toBe('2026-07-01 ');
+    expect(em(chegam(longe, montarDiaDisponivel('2026-07-01', ['09:00'])))).toBe('2026-07-01 ');
+    const outroServico = seguir(longe, { tipo: 'servico', servico: corte });
+    expect(em(chegam(outroServico, montarDiaDisponivel('2026-07-01', ['09:00'])))).toBe('2026-07-01 09:00');
+    expect(em(chegam(outroServico, montarDiaDisponivel('2026-07-01', [])))).toBe('2026-07-01 ');
   });
 
   test('the notification pauses for a past time and comes back, unless the user switched it off', () => {

@@ -1,0 +1,37 @@
+import type { ContextoDidura, InicioNovo } from '../contexto';
+import { acharCliente, formatarTelefoneDiduraMobile, indexarClientes } from './clientes';
+import { estadoInicial, reduzir, type EstadoNovo } from './estado';
+
+/** The wizard as it opens: empty, with a client handed over, or with the service that was evaluated. */
+export function abrirNovo(contexto: ContextoDidura, inicial: InicioNovo | null, agora: Date): EstadoNovo {
+  const profissionalProprio = contexto.papel === 'profissional' ? contexto.profissionalId || null : null;
+  const vazio = estadoInicial({ agora, data: contexto.dataDidura || contexto.hoje, profissionalProprio });
+  if (!inicial) return vazio;
+
+  const { clienteNome, clienteTelefone, clienteNascimento } = inicial;
+  const entregue = inicial.origem === 'clientes';
+  const cliente = acharCliente(indexarClientes(contexto.clientes), {
+    id: inicial.clienteId,
+    telefone: entregue ? clienteTelefone : '',
+  });
+  const comCliente: EstadoNovo = cliente
+    ? reduzir(vazio, { tipo: 'cliente', cliente, agora })
+    : {
+        ...vazio,
+        nome: clienteNome,
+        telefone: entregue ? clienteTelefone : formatarTelefoneDiduraMobile(clienteTelefone),
+        nascimento: clienteNascimento.slice(0, 10),
+        ...(entregue && {
+          buscaCliente: clienteNome || clienteTelefone,
+          dica: 'Dados recebidos da tela de clientes. Confira antes de continuar.',
+        }),
+      };
+
+  if (!contexto.servicos.some((servico) => Number(servico.id) === inicial.servicoId)) return comCliente;
+  return {
+    ...comCliente,
+    servicos: [inicial.servicoId],
+    profissional: profissionalProprio ?? inicial.profissionalId,
+    etapa: 2,
+  };
+}

@@ -1,0 +1,235 @@
+import { useQueryClient } from '@tanstack/react-query';
+
+import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
+import { contar, plural } from '@/lib/texto';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import type { RespostaCriacao, RespostaRecorrencia } from '@/services/admin/agenda';
+import type { Servico } from '@/services/admin/catalogo';
+import { moedaCupom, previaCupomDidura } from '@/services/cupons';
+import { useDialogos } from '@/ui/dialogos';
+
+import { formatarMoeda } from '../formatos';
+import { lerPendenciaAvaliacao, type AvaliacaoPara } from './avaliacao';
+import { chamadasDe } from './chamadas';
+import { acharNoHistorico, clientesDoTelefone, indexarClientes } from './clientes';
+import type { Etapa } from './estado';
+import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
+import { ehPersonalizavel } from './personalizacao';
+import type { Novo } from './useNovoAgendamento';
+import { SO_UM_SERVICO, validarEtapa, validarFormularioNovo } from './validacao';
+
+const mensagemDe = (erro: unknown, reserva: string) => (erro instanceof Error && erro.message) || reserva;
+
+export function textoCriacao({ agendamento, pacote, cupom }: RespostaCriacao): string {
+  const sinal = Number(agendamento?.sinal_valor_calculado || 0);
+  const usouPacote =
+    pacote?.reservado || pacote?.utilizado || Number(agendamento?.pacote_utilizado || 0) === 1;
+  return [
+    'O agendamento manual foi criado com sucesso.',
+    cupom && `Cupom ${cupom.codigo}: desconto de ${formatarMoeda(cupom.desconto)}.`,
+    sinal > 0 ? `Sinal previsto: ${formatarMoeda(sinal)}.` : usouPacote && 'Crédito do pacote reservado.',
+  ]
+    .filter(Boolean)
+    .join(' ');
+}
+
+export function textoRecorrencia({ ocorrencias_criadas, total_criado, total }: RespostaRecorrencia): string {
+  const criados = Array.isArray(ocorrencias_criadas)
+    ? ocorrencias_criadas.length
+    : Number(total_criado || total || 0);
+  const foram = plural(criados, 'foi criado', 'foram criados');
+  return `${criados || 'Os'} ${plural(criados, 'atendimento')} ${foram} com sucesso.`;
+}
+
+/** What the wizard does beyond its own state: calls, checks and dialogs. */
+export function useAcoes(novo: Novo, esconder: () => void) {
+  const { contexto, estado, enviar, resumo } = novo;
+  const { slug, token, papel } = contexto;
+  const chamadas = chamadasDe(papel);
+  const dialogos = useDialogos();
+  const consultas = useQueryClient();
+  const pacotes = novo.pacotes.lista;
+  const opcoesCorpo = { pacotes, comCupom: papel !== 'profissional' };
+
+  const avisar = (titulo: string, mensagem: string) => dialogos.avisar({ tipo: 'warning', titulo, mensagem });
+
+  function irPara(etapa: Etapa) {
+    const falha = etapa > estado.etapa ? validarEtapa(estado.etapa, estado, resumo) : '';
+    if (falha) void avisar('Revise esta etapa', falha);
+    else enviar({ tipo: 'etapa', etapa });
+  }
+
+  async function procurarNoHistorico(telefone: string) {
+    try {
+      const agendamentos = await consultas.fetchQuery({
+        queryKey: ['novoDiduramento', estado.abertura, 'historico', { slug, token, papel }],
+        queryFn: () => chamadas.listarDiduramentos(slug, token),
+        staleTime: 60_000,
+      });
+      enviar({ tipo: 'historico', telefone, achado: acharNoHistorico(agendamentos, telefone) });
+    } catch {
+      enviar({ tipo: 'historico', telefone, achado: 'falha' });
+    }
+  }
+
+  function digitarTelefone(texto: string) {
+    const telefone = digitosTelefone(texto);
+    const completo = telefone.length >= 10;
+    const achados = completo ? clientesDoTelefone(indexarClientes(contexto.clientes), telefone) : [];
+    enviar({ tipo: 'telefone', texto, achados });
+    if (completo && !achados.length) void procurarNoHistorico(telefone);
+  }
+
+  function tocarServico(servico: Servico) {
+    const escolhido = estado.servicos.includes(Number(servico.id));
+    if (!escolhido && estado.avaliacaoPara) {
+      void avisar(
+        'Agendamento de avaliação',
+        `Este horário é só para a avaliação de ${estado.avaliacaoPara.alvoNome}. Para incluir outros serviços, volte para o serviço.`,
+      );
+      return;
+    }
+    const { personalizavel } = resumo;
+    if (!escolhido && personalizavel && ehPersonalizavel(servico)) {
+      void avisar(
+        'Serviço personalizável',
+        `Este atendimento já possui o serviço personalizável ${personalizavel.nome}. Nesta versão, use apenas um serviço personalizável por atendimento.`,
+      );
+      return;
+    }
+    enviar({ tipo: 'servico', servico });
+  }
+
+  function ligarRecorrencia(ativa: boolean) {
+    if (ativa && resumo.servicos.length > 1) void avisar('Recorrência', SO_UM_SERVICO);
+    else enviar({ tipo: 'recorrencia', ativa });
+  }
+
+  const [aplicarCupom, conferindoCupom] = useAcaoUnica(async () => {
+    const responder = (ok: boolean, texto: string, codigo?: string) =>
+      enviar({ tipo: 'cupomConferido', pedido: estado, codigo, resultado: { ok, texto } });
+    if (!estado.cupom) return responder(false, 'Digite o código do cupom.');
+    if (!resumo.servicos.length) return responder(false, 'Escolha o serviço antes de aplicar o cupom.');
+    try {
+      const previa = await previaCupomDidura(slug, token, {
+        codigo: estado.cupom,
+        cliente_id: estado.naoIdentificado ? null : resumo.clienteId,
+        telefone: estado.naoIdentificado ? '' : somenteDigitos(estado.telefone),
+        servicos: resumo.servicos.map(({ id }) => ({
+          servico_id: Number(id),
+          servico_configuracao_id:
+            id === resumo.personalizavel?.id ? Number(resumo.configuracao?.id) || null : null,
+          coberto: resumo.reservas.some((reserva) => reserva.servico_id === Number(id)),
+        })),
+      });
+      const { codigo } = previa.cupom;
+      const efeito = `desconto de ${moedaCupom(previa.desconto)} · total estimado ${moedaCupom(previa.valor_final)}`;
+      responder(true, `${codigo} (${previa.rotulo}): ${efeito}. Aplicado ao criar o agendamento.`, codigo);
+    } catch (erro) {
+      responder(false, mensagemDe(erro, 'Cupom inválido.'));
+    }
+  });
+
+  function formularioCompleto(): boolean {
+    const falha = validarFormularioNovo(estado, resumo, { slug, token, pacotes });
+    if (falha) void avisar('Revise o agendamento', falha);
+    return !falha;
+  }
+
+  const [validarRecorrencia, validando] = useAcaoUnica(async () => {
+    if (!formularioCompleto()) return;
+    const { versao } = estado;
+    try {
+      const corpo = montarPayloadRecorrenciaNovo(estado, resumo, opcoesCorpo);
+      enviar({ tipo: 'previa', versao, previa: await chamadas.previsualizar(slug, token, corpo) });
+    } catch (erro) {
+      enviar({ tipo: 'previa', versao, previa: null });
+      const mensagem = mensagemDe(erro, 'Revise a regra de recorrência.');
+      await dialogos.avisar({ tipo: 'error', titulo: 'Não foi possível validar', mensagem });
+    }
+  });
+
+  /** Sends the booking; gives the title and text of its success. */
+  async function criar(autodeclarada: boolean) {
+    const declarada = autodeclarada ? { avaliacao_autodeclarada: true } : {};
+    if (estado.recorrencia.ativa) {
+      const corpo = { ...montarPayloadRecorrenciaNovo(estado, resumo, opcoesCorpo), ...declarada };
+      const resposta = await chamadas.criarRecorrencia(slug, token, corpo);
+      return { titulo: 'Recorrência criada', mensagem: textoRecorrencia(resposta ?? {}) };
+    }
+    const corpo = { ...montarPayloadBaseNovo(estado, resumo, opcoesCorpo), ...declarada };
+    const resposta = await chamadas.criar(slug, token, corpo);
+    return { titulo: 'Diduramento criado', mensagem: textoCriacao(resposta ?? {}) };
+  }
+
+  /** What the user wants to do about a missing evaluation, or null when the failure is another one. */
+  async function resolverPendencia(erro: unknown): Promise<'voltar' | 'autodeclarar' | AvaliacaoPara | null> {
+    const pendencia = lerPendenciaAvaliacao(erro);
+    if (!pendencia) return null;
+    const { mensagem, avaliacao } = pendencia;
+    return dialogos.perguntar<'voltar' | 'autodeclarar' | AvaliacaoPara>({
+      tipo: 'warning',
+      titulo: 'Avaliação obrigatória pendente',
+      mensagem,
+      opcoes: [
+        { valor: 'autodeclarar', texto: 'Cliente já fez: autodeclarar e agendar', tom: 'warning' },
+        ...(avaliacao
+          ? [
+              {
+                valor: avaliacao,
+                texto: `Didurar como avaliação de ${avaliacao.alvoNome}`,
+                tom: 'info' as const,
+              },
+            ]
+          : []),
+        { valor: 'voltar', texto: 'Voltar' },
+      ],
+      aoVoltar: 'voltar',
+    });
+  }
+
+  async function tentarSalvar(autodeclarada: boolean): Promise<void> {
+    let sucesso;
+    try {
+      sucesso = await criar(autodeclarada);
+    } catch (erro) {
+      const saida = await resolverPendencia(erro);
+      if (saida === 'autodeclarar') {
+        enviar({ tipo: 'autodeclarada', valor: true });
+        return tentarSalvar(true);
+      }
+      if (saida && saida !== 'voltar') return enviar({ tipo: 'avaliar', avaliacao: saida, etapa: 3 });
+      if (saida) return;
+      const mensagem = mensagemDe(erro, 'Não foi possível criar o agendamento.');
+      return dialogos.avisar({ tipo: 'error', titulo: 'Erro ao criar agendamento', mensagem });
+    }
+    esconder();
+    await contexto.recarregar();
+    await dialogos.avisar({ tipo: 'success', ...sucesso });
+  }
+
+  const [salvar, salvando] = useAcaoUnica(async () => {
+    if (formularioCompleto()) await tentarSalvar(false);
+  });
+
+  return {
+    irPara,
+    digitarTelefone,
+    tocarServico,
+    ligarRecorrencia,
+    aplicarCupom,
+    conferindoCupom,
+    validarRecorrencia,
+    validando,
+    salvar,
+    salvando,
+  };
+}
+
+export type Acoes = ReturnType<typeof useAcoes>;
+
+export function textoCriar({ estado, resumo }: Novo): string {
+  if (estado.recorrencia.ativa) return 'Criar agendamento recorrente';
+  const creditos = resumo.reservas.length;
+  return creditos ? `Criar usando ${contar(creditos, 'crédito')}` : 'Criar agendamento';
+}

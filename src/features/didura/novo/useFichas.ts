@@ -1,0 +1,64 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+
+import type { Servico } from '@/services/admin/catalogo';
+import { consultarElegibilidadeFicha, type ItemElegibilidadeFicha } from '@/services/fichas';
+
+import type { ContextoDidura } from '../contexto';
+import { estimativasDasFichas, obrigatoriaPendente, servicosAVerificar } from './avaliacao';
+import { obterClienteIdOperacionalMobile } from './clientes';
+import type { EstadoNovo, Evento } from './estado';
+
+/** Services, client and day change in quick succession: one query per pause. */
+const PAUSA = 300;
+const NENHUM: ItemElegibilidadeFicha[] = [];
+
+/** Which of the chosen services still lack a valid evaluation form of this client on this day. */
+export function useFichas(
+  { sessaoFichas: sessao, exigenciasFicha }: ContextoDidura,
+  estado: EstadoNovo,
+  selecionados: readonly Servico[],
+  enviar: (evento: Evento) => void,
+) {
+  const ids = selecionados.map((servico) => Number(servico.id));
+  const servicoIds = sessao ? servicosAVerificar(ids, exigenciasFicha, estado.avaliacaoPara) : [];
+  const clienteId = obterClienteIdOperacionalMobile(estado.cliente);
+  const { abertura, data } = estado;
+
+  const consulta = useQuery({
+    queryKey: ['novoDiduramento', abertura, 'fichas', clienteId, { sessao, servicoIds, data }],
+    queryFn: async ({ signal }) => {
+      await new Promise((pronto) => setTimeout(pronto, PAUSA));
+      if (signal.aborted) return NENHUM;
+      try {
+        return await consultarElegibilidadeFicha(sessao!, { clienteId, servicoIds, data });
+      } catch {
+        return NENHUM;
+      }
+    },
+    enabled: servicoIds.length > 0,
+    // The notices of the same client stay while they are checked again; another client's never show.
+    placeholderData: (anteriores, consultaAnterior) =>
+      consultaAnterior?.queryKey[3] === clienteId ? anteriores : undefined,
+  });
+
+  const itens = servicoIds.length && consulta.data ? consulta.data : NENHUM;
+  const respondida = servicoIds.length > 0 && consulta.isSuccess && !consulta.isPlaceholderData;
+  const pendente = !respondida || itens.some(obrigatoriaPendente);
+  const duracoes = [...estimativasDasFichas(itens)]
+    .filter(([, { duracao }]) => duracao > 0)
+    .map(([id, { duracao }]) => `${id}:${duracao}`)
+    .join();
+  useEffect(() => {
+    enviar({ tipo: 'fichas', duracoes, pendente });
+    // `enviar` only forwards to the reducer: the event is about what was found.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [duracoes, pendente]);
+
+  return {
+    clienteId,
+    itens,
+    carregando: servicoIds.length > 0 && consulta.isFetching,
+    atualizar: () => void consulta.refetch(),
+  };
+}

@@ -1,0 +1,69 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+
+import {
+  buscarDiasDisponiveis,
+  buscarHorariosComFallbackMobile,
+  montarDiaDisponivel,
+  type DiaDisponivel,
+} from '../disponibilidade';
+import type { Novo } from './useNovoAgendamento';
+
+const FRESCOR = 30_000;
+const NENHUM: DiaDisponivel[] = [];
+const SEM_HORARIOS: string[] = [];
+
+/** The next days with free times. Asked already while the services are chosen, so that step 3 opens with them. */
+export function useDiasLivres({ contexto, estado, resumo }: Novo) {
+  const pedido = resumo.pedidoHorarios;
+  const { slug, papel, hoje } = contexto;
+  // The loaded agenda only stands in for a failing server: it is no part of what is asked.
+  // eslint-disable-next-line @tanstack/query/exhaustive-deps
+  return useQuery({
+    queryKey: ['novoDiduramento', estado.abertura, 'dias', { slug, papel, hoje, pedido }],
+    queryFn: ({ signal }) =>
+      buscarDiasDisponiveis(
+        hoje,
+        (data) => buscarHorariosComFallbackMobile(contexto, { ...pedido!, data }),
+        signal,
+      ),
+    enabled: pedido !== null,
+    staleTime: FRESCOR,
+  });
+}
+
+/** The free times of step 3. They fill in the day and the time while the user has chosen none. */
+export function useHorarios(novo: Novo) {
+  const { contexto, estado, resumo, enviar } = novo;
+  const { data } = estado;
+  const pedido = resumo.pedidoHorarios;
+  const { slug, papel, hoje } = contexto;
+
+  const busca = useDiasLivres(novo);
+  const dias = (pedido && busca.data?.dias) || NENHUM;
+  const achado = dias.find(({ iso }) => iso === data);
+  // eslint-disable-next-line @tanstack/query/exhaustive-deps
+  const doDia = useQuery({
+    queryKey: ['novoDiduramento', estado.abertura, 'horarios', data, { slug, papel, hoje, pedido }],
+    queryFn: () => buscarHorariosComFallbackMobile(contexto, { ...pedido!, data }),
+    enabled: pedido !== null && Boolean(data) && !achado,
+    staleTime: FRESCOR,
+  });
+
+  const horarios = achado?.horarios ?? (pedido && doDia.data?.horarios) ?? SEM_HORARIOS;
+  const prontos =
+    pedido !== null && !busca.isFetching && Boolean(achado || (doDia.data && !doDia.isFetching));
+  useEffect(() => {
+    if (prontos) enviar({ tipo: 'horarios', daData: montarDiaDisponivel(data, horarios), dias });
+    // `enviar` only forwards to the reducer.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [prontos, data, horarios, dias]);
+
+  return {
+    dias,
+    horarios,
+    buscandoDias: busca.isFetching,
+    carregando: busca.isFetching || doDia.isFetching,
+    calculados: busca.data?.origem === 'fallback' || (!achado && doDia.data?.origem === 'fallback'),
+  };
+}

@@ -1,0 +1,29 @@
+import { useReducer } from 'react';
+
+import type { ContextoDidura, InicioNovo } from '../contexto';
+import { abrirNovo } from './inicio';
+import { reduzir, type Evento } from './estado';
+import { resumir, servicoPersonalizavel, servicosSelecionados } from './resumo';
+import { useFichas } from './useFichas';
+import { usePacotes } from './usePacotes';
+import { usePersonalizacao } from './usePersonalizacao';
+
+/** The wizard's state, the records it loads, and everything that follows from both. */
+export function useNovoAgendamento(contexto: ContextoDidura, inicial: InicioNovo | null) {
+  const [estado, despachar] = useReducer(reduzir, null, () => abrirNovo(contexto, inicial, new Date()));
+  const enviar = (evento: Evento) => despachar({ ...evento, agora: new Date() });
+
+  const selecionados = servicosSelecionados(estado, contexto.servicos);
+  const personalizacao = usePersonalizacao(contexto, estado, servicoPersonalizavel(estado, selecionados));
+  const pacotes = usePacotes(contexto, estado);
+  const fichas = useFichas(contexto, estado, selecionados, enviar);
+  const resumo = resumir(estado, {
+    contexto,
+    personalizacao: personalizacao.registro,
+    pacotes: pacotes.lista,
+    itens: fichas.itens,
+  });
+  return { contexto, estado, enviar, resumo, personalizacao, pacotes, fichas };
+}
+
+export type Novo = ReturnType<typeof useNovoAgendamento>;

@@ -1,0 +1,38 @@
+import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
+
+import type { Servico } from '@/services/admin/catalogo';
+import { useDialogos } from '@/ui/dialogos';
+
+import type { ContextoDidura } from '../contexto';
+import { chamadasDe } from './chamadas';
+import type { EstadoNovo } from './estado';
+
+/** The options of the customisable service, if one is chosen. */
+export function usePersonalizacao(contexto: ContextoDidura, estado: EstadoNovo, servico: Servico | null) {
+  const { slug, token, papel } = contexto;
+  const servicoId = servico ? Number(servico.id) : null;
+  const dialogos = useDialogos();
+  const consulta = useQuery({
+    queryKey: ['novoDiduramento', estado.abertura, 'personalizacao', { slug, token, papel, servicoId }],
+    queryFn: () => chamadasDe(papel).buscarPersonalizacao(slug, token, servicoId!),
+    enabled: servicoId !== null,
+  });
+
+  const { error: erro } = consulta;
+  useEffect(() => {
+    if (!erro) return;
+    void dialogos.avisar({
+      tipo: 'error',
+      titulo: 'Personalização indisponível',
+      mensagem: erro.message || 'Não foi possível carregar as opções deste serviço.',
+    });
+  }, [erro, dialogos]);
+
+  return {
+    registro: consulta.data ?? null,
+    carregando: consulta.isFetching,
+    falhou: consulta.isError,
+    tentar: () => void consulta.refetch(),
+  };
+}
