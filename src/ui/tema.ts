@@ -41,6 +41,7 @@ export const cores = {
   marca: '#14b8a6',
   whatsapp: '#15803d',
   dente: '#dbe6ec',
+  denteEscolhido: '#a9dfd7',
   trilho: '#e3ecf1',
   esqueleto: '#e6eef3',
   alca: '#cbd8e1',
@@ -66,11 +67,11 @@ export type CoresTom = { fundo: string; linha: string; texto: string; forte: str
 export const tons = {
   verde: { fundo: '#dcfce7', linha: '#bbf7d0', texto: '#166534', forte: '#16a34a', palido: '#ecfdf1' },
   vermelho: { fundo: '#fee2e2', linha: '#fecaca', texto: '#991b1b', forte: '#dc2626', palido: '#fef1f1' },
-  ambar: { fundo: '#fef3c7', linha: '#fde68a', texto: '#92400e', forte: '#d97706', palido: '#fff8e1' },
+  ambar: { fundo: '#fef3c7', linha: '#fde68a', texto: '#92400e', forte: '#d97706', palido: '#fffbeb' },
   azul: { fundo: '#dbeafe', linha: '#bfdbfe', texto: '#1d4ed8', forte: '#2563eb', palido: '#eef5ff' },
   petroleo: { fundo: '#ccfbf1', linha: '#99f6e4', texto: '#0f766e', forte: '#0f766e', palido: '#eaf6f5' },
-  ciano: { fundo: '#ecfeff', linha: '#a5f3fc', texto: '#0e7490', forte: '#0891b2', palido: '#f0fbfd' },
-  esmeralda: { fundo: '#ecfdf5', linha: '#bbf7d0', texto: '#047857', forte: '#059669', palido: '#f3fdf8' },
+  ciano: { fundo: '#ecfeff', linha: '#a5f3fc', texto: '#0e7490', forte: '#0891b2', palido: '#ecfeff' },
+  esmeralda: { fundo: '#ecfdf5', linha: '#bbf7d0', texto: '#047857', forte: '#059669', palido: '#ecfdf5' },
   violeta: { fundo: '#f3e8ff', linha: '#ddd6fe', texto: '#6d28d9', forte: '#7c3aed', palido: '#f8f4ff' },
   celeste: { fundo: '#e0f2fe', linha: '#bae6fd', texto: '#0369a1', forte: '#0ea5e9', palido: '#f0f9ff' },
   rosa: { fundo: '#fce7f3', linha: '#fbcfe8', texto: '#be185d', forte: '#db2777', palido: '#fdf2f8' },
@@ -84,7 +85,13 @@ export type TipoMensagem = 'success' | 'error' | 'warning' | 'info';
 export const mensagens = {
   success: { ...tons.verde, faixa: '#22c55e', sobreFaixa: cores.marinho, icone: 'checkmark-circle' },
   error: { ...tons.vermelho, faixa: '#dc2626', sobreFaixa: cores.branco, icone: 'alert-circle' },
-  warning: { ...tons.ambar, faixa: '#f59e0b', sobreFaixa: cores.marinho, icone: 'alert-circle' },
+  warning: {
+    ...tons.ambar,
+    palido: '#fff8e1',
+    faixa: '#f59e0b',
+    sobreFaixa: cores.marinho,
+    icone: 'alert-circle',
+  },
   info: {
     ...tons.azul,
     texto: '#1e40af',

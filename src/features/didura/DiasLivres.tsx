@@ -1,0 +1,91 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { contar } from '@/lib/texto';
+import { Pente } from '@/ui/Pente';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+import { cores } from '@/ui/tema';
+
+import type { DiaDisponivel } from './disponibilidade';
+
+/** A day's comb is full at this many free times. */
+const DIA_CHEIO = 20;
+const DENTES = 10;
+
+interface Props {
+  dias: readonly DiaDisponivel[];
+  /** YYYY-MM-DD */
+  escolhido: string;
+  aoEscolher: (dia: DiaDisponivel) => void;
+  /** The blank on both sides, so that the row runs off the edge of the card that holds it. */
+  margem?: number;
+}
+
+/** The next days with free times; the comb shows how many each has. */
+export function DiasLivres({ dias, escolhido, aoEscolher, margem = 14 }: Props) {
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={{ flexGrow: 0, marginHorizontal: -margem }}
+      contentContainerStyle={{ gap: 8, paddingHorizontal: margem }}
+    >
+      {dias.map((dia) => {
+        const marcado = dia.iso === escolhido;
+        const horarios = contar(dia.horarios.length, 'horário');
+        const semana = dia.semana.replace('.', '').toUpperCase();
+        const cheios = Math.min(DENTES, Math.ceil((dia.horarios.length / DIA_CHEIO) * DENTES));
+        return (
+          <Toque
+            key={dia.iso}
+            rotulo={`${semana} ${dia.numero}, ${horarios}`}
+            escolhido={marcado}
+            onPress={() => aoEscolher(dia)}
+            style={[estilos.dia, marcado && estilos.marcado]}
+          >
+            <Texto papel="tecla" peso={700} cor={cores.apoio} style={estilos.semana}>
+              {semana}
+            </Texto>
+            <Texto papel="numero" style={estilos.numero}>
+              {dia.numero}
+            </Texto>
+            <Pente
+              altura={8}
+              coresDentes={Array.from({ length: DENTES }, (_, i) =>
+                i < cheios
+                  ? marcado
+                    ? cores.iconeEscolhido
+                    : cores.marca
+                  : marcado
+                    ? cores.denteEscolhido
+                    : cores.dente,
+              )}
+              style={estilos.pente}
+            />
+            <Texto papel="dica" peso={500} linhas={1}>
+              {horarios}
+            </Texto>
+          </Toque>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const estilos = StyleSheet.create({
+  dia: {
+    width: 72,
+    height: 84,
+    paddingTop: 6,
+    borderRadius: 18,
+    borderWidth: 2,
+    borderColor: cores.linhaChip,
+    backgroundColor: cores.cartao,
+    alignItems: 'center',
+  },
+  marcado: { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
+  semana: { lineHeight: 12, letterSpacing: 0.2 },
+  numero: { lineHeight: 26 },
+  pente: { width: 48, marginTop: 2, marginBottom: 4 },
+});
