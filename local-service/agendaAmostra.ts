@@ -136,7 +136,9 @@ export const agenda = fatia((estado): { agendamentos: DiduramentoLocal[] } => {
 
   for (const [hora, quem, nomes, profissionalId, status, extras] of HOJE) {
     const profissional = ativos.find((p) => p.id === profissionalId)!;
-    const servicos = nomes.split('+').map((nome) => servicosDe(estado, profissionalId).find((s) => s.nome === nome)!);
+    const servicos = nomes
+      .split('+')
+      .map((nome) => servicosDe(estado, profissionalId).find((s) => s.nome === nome)!);
     const cliente = pessoas.find((c) => c.nome === quem || c.id === Number(quem));
     incluir(0, hora, cliente, servicos, profissional, status, extras);
   }
@@ -172,7 +174,10 @@ export const agenda = fatia((estado): { agendamentos: DiduramentoLocal[] } => {
         const cliente = sorte.um(sorte.chance(0.6) ? pessoas.slice(0, 70) : pessoas);
         const faixa = { inicio, fim: inicio + Math.max(minutos, 60) };
         if (faixa.fim > jornada.fim) break;
-        if (!jornada.pausas.some((p) => ocupado(faixa, p)) && !doDia.some((a) => colide(a, profissional.id, faixa))) {
+        if (
+          !jornada.pausas.some((p) => ocupado(faixa, p)) &&
+          !doDia.some((a) => colide(a, profissional.id, faixa))
+        ) {
           incluir(dias, horaDe(inicio), cliente, [servico], profissional, situacao(dias, sorte));
         }
         inicio = faixa.fim + 30 * sorte.numero(1, 4);
@@ -190,5 +195,8 @@ function situacao(dias: number, sorte: ReturnType<typeof sorteio>): string {
 
 const colide = (a: DiduramentoLocal, profissionalId: number, faixa: { inicio: number; fim: number }) => {
   const inicio = minutosDe(a.hora_agendamento);
-  return a.profissional_id === profissionalId && ocupado(faixa, { inicio, fim: inicio + a.duracao_contratada_minutos });
+  return (
+    a.profissional_id === profissionalId &&
+    ocupado(faixa, { inicio, fim: inicio + a.duracao_contratada_minutos })
+  );
 };

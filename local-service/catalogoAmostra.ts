@@ -113,7 +113,11 @@ Lash lifting|6|140|60|6|Curvatura e tintura
 Maquiagem social|7|160|60|6|Festas e formaturas
 Luzes com touca|1|160|120|1|Fora do catálogo desde a troca de linha`;
 
-type Escolhas = [grupo: string, referencia: string, opcoes: [nome: string, preco: number, minutos: number][]][];
+type Escolhas = [
+  grupo: string,
+  referencia: string,
+  opcoes: [nome: string, preco: number, minutos: number][],
+][];
 
 const MECHAS: Escolhas = [
   ['Técnica', '', [['Tradicional', 300, 105], ['Morena iluminada', 350, 120], ['Loiro platinado', 460, 180]]], // prettier-ignore
@@ -164,10 +168,12 @@ function personalizar(servicoId: number, escolhas: Escolhas) {
 
 /** What sets single services apart: deposits, promotions, features. */
 function particularidades(estado: Estado, id: number, nome: string): Partial<ServicoLocal> {
-  if (nome === 'Mechas') return { ...personalizar(id, MECHAS), sinal_tipo: 'fixo', sinal_valor: '80.00', destaque: 1 };
+  if (nome === 'Mechas')
+    return { ...personalizar(id, MECHAS), sinal_tipo: 'fixo', sinal_valor: '80.00', destaque: 1 };
   if (nome === 'Alongamento de unhas') return personalizar(id, ALONGAMENTO);
   if (nome === 'Maquiagem social') return { sinal_tipo: 'percentual', sinal_valor: '30.00' };
-  if (nome === 'Progressiva') return { preco_promocional: 239.9, promocao_ativa_ate: dia(estado, 12), destaque: 1 };
+  if (nome === 'Progressiva')
+    return { preco_promocional: 239.9, promocao_ativa_ate: dia(estado, 12), destaque: 1 };
   if (nome === 'Spa dos pés') return { preco_promocional: 69.9 };
   if (nome === 'Corte feminino') return { destaque: 1 };
   if (nome === 'Luzes com touca') return { ativo: 0 };
@@ -229,6 +235,7 @@ export function precoNoDia(
 ): number {
   const cheio = Number(('preco_final' in item && item.preco_final) || item.preco || 0);
   const promocao = Number(item.preco_promocional || 0);
-  const vale = promocao > 0 && (!item.promocao_ativa_ate || String(item.promocao_ativa_ate).slice(0, 10) >= data);
+  const vale =
+    promocao > 0 && (!item.promocao_ativa_ate || String(item.promocao_ativa_ate).slice(0, 10) >= data);
   return vale ? promocao : cheio;
 }

@@ -41,7 +41,9 @@ function registro(estado: Estado, id: number, nome: string, telefone: string): C
     cliente_id_principal: id,
     nome,
     telefone,
-    email: sorte.chance(0.6) ? `${primeiro.normalize('NFD').replace(/\W/g, '').toLowerCase()}.${id}@exemplo.com.br` : '',
+    email: sorte.chance(0.6)
+      ? `${primeiro.normalize('NFD').replace(/\W/g, '').toLowerCase()}.${id}@exemplo.com.br`
+      : '',
     data_nascimento: sorte.chance(0.8) ? `${ano}-${aniversario === '02-29' ? '02-28' : aniversario}` : '',
     observacoes: id === 4 ? 'Couro cabeludo sensível: usar a linha sem amônia.' : '',
     cpf: '',
@@ -97,7 +99,8 @@ export const clientes = fatia((estado): ClienteLocal[] => {
   repetir(1, 'Mariana A. Silva', '(11) 3884-2210');
   repetir(1, 'Mari Alves', '11987654321');
   repetir(2, 'João Martins', '(11) 99812-3047');
-  for (const id of [20, 33, 47, 58, 90]) repetir(id, achar(id).nome, `(11) 9${sorte.numero(6000, 9999)}-${sorte.numero(1000, 9999)}`);
+  for (const id of [20, 33, 47, 58, 90])
+    repetir(id, achar(id).nome, `(11) 9${sorte.numero(6000, 9999)}-${sorte.numero(1000, 9999)}`);
   // A mother and her daughter share one phone and are two people.
   achar(41).telefone = achar(40).telefone;
   // Phones as they come from other systems, and none at all.

@@ -14,6 +14,8 @@ export interface PedidoContrato {
   minutos?: number | null;
   /** What single services cost and take for this client, by service. */
   ajustes?: Map<number, { valor?: number; duracao?: number }>;
+  /** Books the evaluation that the service asks for, at its own price and length, in place of the service. */
+  avaliacao?: { valor: number; duracao: number };
 }
 
 export interface Contrato {
@@ -28,11 +30,25 @@ export interface Contrato {
 export const exigirServico = (estado: Estado, id: unknown): ServicoLocal =>
   catalogo(estado).servicos.find((s) => s.id === numero(id)) ?? falhar(404, 'Serviço não encontrado.');
 
-function contratarServico(servico: ServicoLocal, pedido: PedidoContrato, principal: boolean): ServicoSnapshot {
+function contratarServico(
+  servico: ServicoLocal,
+  pedido: PedidoContrato,
+  principal: boolean,
+): ServicoSnapshot {
   const configuracaoId = pedido.servicos_configuracoes?.find(
     (c) => c.servico_id === servico.id,
   )?.servico_configuracao_id;
   const base = { servico_id: servico.id, nome: servico.nome, principal };
+  if (pedido.avaliacao) {
+    const { valor, duracao } = pedido.avaliacao;
+    return {
+      ...base,
+      nome: `Avaliação de ${servico.nome}`,
+      tipo_servico: 'simples',
+      valor,
+      duracao_minutos: duracao,
+    };
+  }
   if (servico.tipo_servico !== 'personalizavel') {
     const ajuste = pedido.ajustes?.get(servico.id);
     return {
@@ -77,8 +93,9 @@ export function contratar(estado: Estado, pedido: PedidoContrato): Contrato {
   const valor = somar(itens, (item) => item.valor);
   const duracao = numero(pedido.minutos) || itens.reduce((t, item) => t + numero(item.duracao_minutos), 0);
   const sinalValor = numero(principal.sinal_valor);
-  const sinal =
-    principal.sinal_tipo === 'percentual'
+  const sinal = pedido.avaliacao
+    ? 0
+    : principal.sinal_tipo === 'percentual'
       ? centavos((numero(itens[0]?.valor) * sinalValor) / 100)
       : principal.sinal_tipo === 'fixo'
         ? centavos(sinalValor)
@@ -95,5 +112,12 @@ export function contratar(estado: Estado, pedido: PedidoContrato): Contrato {
           ...(itens.length > 1 ? { didura_multi_servicos_v2: { servicos: itens } } : {}),
         }
       : null;
-  return { itens, valor, duracao, sinal, configuracaoId: numero(itens[0]?.configuracao_id) || null, snapshot };
+  return {
+    itens,
+    valor,
+    duracao,
+    sinal,
+    configuracaoId: numero(itens[0]?.configuracao_id) || null,
+    snapshot,
+  };
 }

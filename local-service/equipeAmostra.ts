@@ -88,7 +88,13 @@ export const equipe = fatia((estado) => ({
   jornadas: jornadas(estado),
   bloqueios: [
     { id: 1, ...bloqueio(estado, 5, 9, 14, 'Férias') },
-    { id: 2, ...bloqueio(estado, 3, 2, 2, 'Curso'), dia_inteiro: 0, hora_inicio: '14:00:00', hora_fim: '18:30:00' },
+    {
+      id: 2,
+      ...bloqueio(estado, 3, 2, 2, 'Curso'),
+      dia_inteiro: 0,
+      hora_inicio: '14:00:00',
+      hora_fim: '18:30:00',
+    },
     { id: 3, ...bloqueio(estado, 1, 6, 6, 'Feriado'), ativo: 0 },
     { id: 4, ...bloqueio(estado, 4, -12, -11, 'Folga') },
   ] as (BloqueioProfissional & { id: number })[],

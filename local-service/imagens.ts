@@ -1,0 +1,108 @@
+import { proximoId } from './lancamentos';
+import { ADMIN, falhar, fatia, RespostaBruta, rotas, type Arquivo, type Estado, type Rota } from './nucleo';
+
+/** The pictures: those that were sent, and drawings in place of the sample company's photos. */
+
+interface ImagemGuardada {
+  id: number;
+  caminho: string;
+  tipo: string;
+  bytes: Uint8Array;
+}
+
+const imagens = fatia((): ImagemGuardada[] => []);
+
+/** Keeps a sent picture; gives the path under which it is stored and served. */
+export function guardarImagem(
+  estado: Estado,
+  slug: string,
+  pasta: string,
+  arquivo: Arquivo | undefined,
+): string {
+  if (!arquivo?.bytes.length) return falhar(400, 'Nenhuma imagem foi enviada.');
+  if (!arquivo.tipo.startsWith('image/')) return falhar(415, 'Envie um arquivo de imagem.');
+  const lista = imagens(estado);
+  const id = proximoId(lista);
+  const extensao = arquivo.tipo.split('/')[1]?.replace('jpeg', 'jpg').replace(/\W.*/, '') || 'jpg';
+  const caminho = `/${slug}/assets/uploads/${pasta}/foto-${id}.${extensao}`;
+  lista.push({ id, caminho, tipo: arquivo.tipo, bytes: arquivo.bytes });
+  return caminho;
+}
+
+const PASTAS: Record<string, string> = {
+  'servico-foto': 'servicos',
+  'profissional-foto': 'profissionais',
+  'empresa-logo': 'empresa',
+  'empresa-capa': 'empresa',
+  'landing-foto': 'empresa',
+  'produto-foto': 'produtos',
+  'pacote-foto': 'pacotes',
+};
+
+const PALETAS = [
+  ['#d8f5ec', '#0f766e', '#7fdcc8'],
+  ['#dbeafe', '#1d4ed8', '#93c5fd'],
+  ['#fde9d9', '#9a3412', '#fdba74'],
+  ['#ede9fe', '#6d28d9', '#c4b5fd'],
+  ['#fce7f3', '#9d174d', '#f9a8d4'],
+  ['#fef3c7', '#92400e', '#fcd34d'],
+] as const;
+const PELES = ['#f3cfb3', '#e0ac85', '#c68a5e', '#8d5a3b', '#6b412a'];
+const CABELOS = ['#2b1a12', '#4a2c1a', '#7a4a26', '#b98546', '#1b1b22'];
+
+const semente = (texto: string) => [...texto].reduce((n, c) => (n * 31 + c.charCodeAt(0)) >>> 0, 7);
+
+function retrato(n: number, [fundo, , roupa]: readonly string[]): string {
+  const pele = PELES[n % PELES.length];
+  const cabelo = CABELOS[(n >> 3) % CABELOS.length];
+  const longo = n % 3 !== 0;
+  return `<rect width="200" height="200" fill="${fundo}"/>
+${longo ? `<path d="M52 92c0-40 20-62 48-62s48 22 48 62v56H52z" fill="${cabelo}"/>` : ''}
+<path d="M30 200c4-38 32-52 70-52s66 14 70 52z" fill="${roupa}"/>
+<path d="M84 118h32v30c0 9-7 15-16 15s-16-6-16-15z" fill="${pele}"/>
+<ellipse cx="100" cy="92" rx="34" ry="40" fill="${pele}"/>
+<path d="M62 ${longo ? 96 : 84}c0-34 16-50 38-50s38 16 38 50c-8-20-20-28-30-30-12 12-30 16-46 30z" fill="${cabelo}"/>`;
+}
+
+/** A tool of the trade on a soft ground: a comb or a petal, as in the brand's own drawings. */
+function objeto(n: number, [fundo, tinta, claro]: readonly string[]): string {
+  const pente = `<path d="M52 66a14 14 0 0 1 14-14h68a14 14 0 0 1 14 14v14H52z" fill="${tinta}"/>${[
+    0, 1, 2, 3, 4, 5,
+  ]
+    .map((i) => `<rect x="${52 + i * 16.8}" y="80" width="12" height="68" rx="5" fill="${tinta}"/>`)
+    .join('')}`;
+  const petala = `<path d="M52 52h48a48 48 0 1 1-48 48z" fill="${tinta}"/><circle cx="100" cy="100" r="17" fill="${claro}"/>`;
+  return `<rect width="200" height="200" fill="${fundo}"/><circle cx="${150 - (n % 60)}" cy="40" r="70" fill="${claro}" opacity=".45"/>${n % 2 ? pente : petala}`;
+}
+
+function desenhar(pasta: string, nome: string): string {
+  const n = semente(nome);
+  const cores = PALETAS[n % PALETAS.length] ?? PALETAS[0];
+  const pessoa = pasta === 'clientes' || pasta === 'profissionais';
+  const desenho = pessoa ? retrato(n, cores) : objeto(n, cores);
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="400" height="400">${desenho}</svg>`;
+}
+
+const servir: Rota['responder'] = ({ estado, params }) => {
+  const { slug, pasta = '', arquivo = '' } = params;
+  const caminho = `${slug ? `/${slug}` : ''}/assets/uploads/${pasta}/${arquivo}`;
+  const guardada = imagens(estado).find((i) => i.caminho === caminho);
+  if (guardada) return new RespostaBruta(guardada.tipo, guardada.bytes);
+  if (!arquivo.endsWith('.svg')) return falhar(404, 'Imagem não encontrada.');
+  return new RespostaBruta('image/svg+xml', desenhar(pasta, arquivo));
+};
+
+export const rotasImagens: Rota[] = [
+  ...rotas(null, '', {
+    'GET /:slug/assets/uploads/:pasta/:arquivo': servir,
+    'GET /assets/uploads/:pasta/:arquivo': servir,
+  }),
+  ...rotas(ADMIN, '/:slug/mobile-admin/uploads', {
+    'POST /:tipo': ({ estado, params, arquivos }) => {
+      const pasta = PASTAS[params.tipo ?? ''];
+      if (!pasta) return falhar(404, 'Tipo de imagem desconhecido.');
+      const foto = arquivos.find((a) => a.campo === 'foto');
+      return { success: true, url: guardarImagem(estado, params.slug ?? '', pasta, foto) };
+    },
+  }),
+];
