@@ -17,7 +17,10 @@ type Props = {
   selo?: string;
   iconeSelo?: NomeIcone;
   aoVoltar?: () => void;
+  /** Read out for the back key, where "Voltar" alone doesn't tell. */
+  rotuloVoltar?: string;
   aoAtualizar?: () => void;
+  rotuloAtualizar?: string;
   atualizando?: boolean;
   /** The area's own three: above left, below left, below right. */
   ladrilhos?: readonly [NomeLadrilho, NomeLadrilho, NomeLadrilho];
@@ -31,7 +34,9 @@ export function Hero({
   selo,
   iconeSelo,
   aoVoltar,
+  rotuloVoltar = 'Voltar',
   aoAtualizar,
+  rotuloAtualizar = 'Atualizar',
   atualizando,
   ladrilhos = ['listras', 'pente', 'espelho'],
 }: Props) {
@@ -40,7 +45,9 @@ export function Hero({
     <View style={estilos.hero}>
       <Gradiente tipo="hero" style={[estilos.fundo, { top: -insets.top }]} />
       <View style={estilos.linha}>
-        {aoVoltar && <Tecla rotulo="Voltar" icone="chevron-back" fundo={cores.cartao} aoTocar={aoVoltar} />}
+        {aoVoltar && (
+          <Tecla rotulo={rotuloVoltar} icone="chevron-back" fundo={cores.cartao} aoTocar={aoVoltar} />
+        )}
         {selo ? (
           <View style={aoVoltar ? estilos.selo : estilos.sobretitulo}>
             {iconeSelo && (
@@ -64,7 +71,7 @@ export function Hero({
         <Ladrilho nome={ladrilhos[0]} />
         {aoAtualizar ? (
           <Tecla
-            rotulo="Atualizar"
+            rotulo={rotuloAtualizar}
             icone="refresh"
             canto="baixoEsquerda"
             fundo={cores.cartao}
