@@ -4,7 +4,7 @@ import { clientes, type ClienteLocal } from './clientesAmostra';
 import { contratar, type Contrato } from './contrato';
 import { equipe, servicosDe, type ProfissionalLocal } from './equipeAmostra';
 import { horaDe, minutosDe, ocupado, turno } from './horarios';
-import { dia, fatia, sorteio, type Estado } from './nucleo';
+import { dia, fatia, sorteio } from './nucleo';
 
 /** The appointments of the last three months and of the next one, with a full day today. */
 
