@@ -75,7 +75,12 @@ export async function prepararJpeg(
   if (recorte) {
     contexto.crop({ originX: recorte.x, originY: recorte.y, width: recorte.largura, height: recorte.altura });
   }
-  if (largura || altura) contexto.resize({ width: largura ?? null, height: altura ?? null });
+  // A side left out must be absent: the browser's version takes null for zero.
+  const tamanho = {
+    ...(largura && { width: Math.round(largura) }),
+    ...(altura && { height: Math.round(altura) }),
+  };
+  if (largura || altura) contexto.resize(tamanho);
   const imagem = await contexto.renderAsync();
   const salva = await imagem.saveAsync({ format: SaveFormat.JPEG, compress: qualidade });
   // A decoded photo takes tens of megabytes: don't wait for the garbage collector.
