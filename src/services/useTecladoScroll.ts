@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type RefObject } from 'react';
+import { useEffect, useState } from 'react';
 import {
   Dimensions,
   type NativeScrollEvent,
@@ -29,77 +29,81 @@ export function calcularRolagem(
   return Math.max(0, alvo);
 }
 
-/** What `campo` gives to a text field. */
+/** What `campo` gives to a text field: `<Campo {...teclado.campo('login')} />`. */
 export interface LigacaoCampo {
-  ref: (elemento: TextInput | null) => void;
+  refCampo: (elemento: TextInput | null) => void;
   onFocus: () => void;
 }
 
-export interface TecladoScroll {
-  scrollRef: RefObject<ScrollView | null>;
-  onScroll: (evento: NativeSyntheticEvent<NativeScrollEvent>) => void;
-  campo: (chave: string) => LigacaoCampo;
-  espacoInferior: (base?: number) => number;
-  tecladoAberto: boolean;
-}
+/** What lives as long as the screen, apart from what it draws. */
+function criarRolagem() {
+  let rolagem: ScrollView | null = null;
+  let posicao = 0;
+  let teclado = 0;
+  let focado: string | null = null;
+  const campos = new Map<string, TextInput>();
 
-/** Keeps the focused field of a scrolling form above the keyboard. */
-export function useTecladoScroll(): TecladoScroll {
-  const scrollRef = useRef<ScrollView>(null);
-  const campos = useRef(new Map<string, TextInput>());
-  const posicao = useRef(0);
-  const focado = useRef<string | null>(null);
-  const alturaAgora = useRef(0);
-  const [altura, setAltura] = useState(0);
-
-  const rolarParaCampo = (chave: string, atraso: number) => {
+  const mostrarCampo = (chave: string, atraso: number) => {
     setTimeout(() => {
-      const elemento = campos.current.get(chave);
-      if (!elemento || !alturaAgora.current || !scrollRef.current) return;
-      elemento.measureInWindow((_x, y, _largura, alturaCampo) => {
-        const janela = Dimensions.get('window').height;
-        const alvo = calcularRolagem(
-          posicao.current,
-          { y, altura: alturaCampo },
-          janela,
-          alturaAgora.current,
-        );
-        if (alvo !== posicao.current) scrollRef.current?.scrollTo({ y: alvo, animated: true });
+      const campo = campos.get(chave);
+      if (!campo || !teclado || !rolagem) return;
+      campo.measureInWindow((_x, y, _largura, altura) => {
+        const alvo = calcularRolagem(posicao, { y, altura }, Dimensions.get('window').height, teclado);
+        if (alvo !== posicao) rolagem?.scrollTo({ y: alvo, animated: true });
       });
     }, atraso);
   };
 
+  return {
+    scrollRef: (elemento: ScrollView | null) => {
+      rolagem = elemento;
+    },
+    onScroll: (evento: NativeSyntheticEvent<NativeScrollEvent>) => {
+      posicao = evento.nativeEvent.contentOffset.y;
+    },
+    campo: (chave: string): LigacaoCampo => ({
+      refCampo: (elemento) => {
+        if (elemento) campos.set(chave, elemento);
+      },
+      onFocus: () => {
+        focado = chave;
+        [220, 450].forEach((atraso) => mostrarCampo(chave, atraso));
+      },
+    }),
+    mudarTeclado: (altura: number) => {
+      teclado = altura;
+      const chave = focado;
+      if (altura && chave) [60, 260].forEach((atraso) => mostrarCampo(chave, atraso));
+    },
+  };
+}
+
+/** Keeps the focused field of a scrolling form above the keyboard. */
+export function useTecladoScroll() {
+  const [{ scrollRef, onScroll, campo, mudarTeclado }] = useState(criarRolagem);
+  const [altura, setAltura] = useState(0);
+
   useEffect(() => {
-    const definir = (valor: number) => {
-      alturaAgora.current = valor;
+    const mudar = (valor: number) => {
       setAltura(valor);
+      mudarTeclado(valor);
     };
-    const pararDeVer = aoMostrarTeclado((valor) => {
-      definir(valor);
-      if (focado.current) [60, 260].forEach((atraso) => rolarParaCampo(focado.current ?? '', atraso));
-    });
-    const pararDeEsconder = aoEsconderTeclado(() => definir(0));
+    const pararDeVer = aoMostrarTeclado(mudar);
+    const pararDeEsconder = aoEsconderTeclado(() => mudar(0));
     return () => {
       pararDeVer();
       pararDeEsconder();
     };
-  }, []);
+  }, [mudarTeclado]);
 
   return {
     scrollRef,
-    onScroll: (evento) => {
-      posicao.current = evento.nativeEvent.contentOffset.y;
-    },
-    campo: (chave) => ({
-      ref: (elemento) => {
-        if (elemento) campos.current.set(chave, elemento);
-      },
-      onFocus: () => {
-        focado.current = chave;
-        [220, 450].forEach((atraso) => rolarParaCampo(chave, atraso));
-      },
-    }),
+    onScroll,
+    campo,
+    /** Empty space to leave below the content. */
     espacoInferior: (base = 32) => (altura > 0 ? altura + 120 : base),
     tecladoAberto: altura > 0,
   };
 }
+
+export type TecladoScroll = ReturnType<typeof useTecladoScroll>;

@@ -1,0 +1,56 @@
+import { router, useLocalSearchParams } from 'expo-router';
+import { StyleSheet } from 'react-native';
+
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { sair } from '@/services/sair';
+import { Botao } from '@/ui/Botao';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Hero } from '@/ui/Hero';
+import { Pilha } from '@/ui/Pilha';
+import { Tela } from '@/ui/Tela';
+
+import { AREAS_EM_CONSTRUCAO, ehPublica } from './areas';
+
+/** Stands in for an area that isn't part of the app yet. */
+export default function EmConstrucaoScreen() {
+  const { area = '' } = useLocalSearchParams<{ area: string }>();
+  const [sairAgora, saindo] = useAcaoUnica(sair);
+  const titulo = AREAS_EM_CONSTRUCAO[area];
+  const podeVoltar = router.canGoBack();
+  const voltar = () => (router.canGoBack() ? router.back() : router.replace('/'));
+
+  return (
+    <Tela
+      hero={<Hero titulo={titulo ?? 'Página não encontrada'} aoVoltar={podeVoltar ? voltar : undefined} />}
+    >
+      <Pilha style={estilos.corpo}>
+        {titulo ? (
+          <EstadoVazio
+            icone="construct-outline"
+            titulo="Esta área está chegando"
+            texto="Ela ainda não faz parte desta versão do aplicativo."
+          />
+        ) : (
+          <EstadoVazio
+            icone="compass-outline"
+            titulo="Não encontramos esta página"
+            texto="Volte para o início e escolha outro caminho."
+          />
+        )}
+        {(podeVoltar || !titulo) && <Botao texto="Voltar" variante="secundario" aoTocar={voltar} />}
+        {titulo && !ehPublica(area) && (
+          <Botao
+            texto="Sair da conta"
+            textoOcupado="Saindo..."
+            icone="log-out-outline"
+            variante="link"
+            ocupado={saindo}
+            aoTocar={sairAgora}
+          />
+        )}
+      </Pilha>
+    </Tela>
+  );
+}
+
+const estilos = StyleSheet.create({ corpo: { paddingTop: 16 } });

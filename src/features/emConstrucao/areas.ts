@@ -1,0 +1,31 @@
+/** The areas that are still to come, by their route. */
+export const AREAS_EM_CONSTRUCAO: Record<string, string> = {
+  admin: 'Painel da empresa',
+  didura: 'Duzava',
+  'admin-clientes': 'Clientes',
+  'admin-fichas': 'Fichas de avaliação',
+  'admin-servicos': 'Serviços',
+  'admin-profissionais': 'Profissionais',
+  'admin-jornadas': 'Jornadas',
+  'admin-produtos': 'Produtos',
+  'admin-pacotes': 'Pacotes e fidelidade',
+  'admin-cupons': 'Cupons e vale-presente',
+  'admin-financeiro': 'Financeiro',
+  'admin-campanhas': 'Campanhas',
+  'admin-automacoes': 'Automações',
+  'admin-lista-espera': 'Lista de espera',
+  'admin-configuracoes': 'Configurações',
+  'admin-suporte': 'Suporte',
+  'admin-nivi': 'Nivi',
+  parceiro: 'Área do parceiro',
+  'parceiro-empresas': 'Empresas do parceiro',
+  'parceiro-historico': 'Histórico de pagamentos',
+  'parceiro-suporte': 'Suporte ao parceiro',
+  dono: 'Administração da plataforma',
+  cadastrar: 'Criar conta',
+  'cadastrar-empresa': 'Cadastrar empresa',
+  'cadastrar-parceiro': 'Cadastrar parceiro',
+};
+
+/** Sign-up comes before there is a session to leave. */
+export const ehPublica = (area: string): boolean => area.startsWith('cadastrar');

@@ -1,0 +1,71 @@
+import { useNavigation } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { DebugLoginBotao } from '@/components/diagnostico/DebugLoginBotao';
+import { clienteConsultas } from '@/lib/consultas';
+import { Marca } from '@/ui/desenhos/Marca';
+import { Gradiente } from '@/ui/Gradiente';
+import { ModalFeedback } from '@/ui/ModalFeedback';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { FormularioLogin } from './FormularioLogin';
+import { ShowDestaques } from './ShowDestaques';
+import { useDestaques } from './useDestaques';
+import { useLogin } from './useLogin';
+
+const TEMPO_ABERTURA = 900;
+
+/** Where every kind of user signs in. */
+export default function LoginScreen() {
+  useComecoLimpo();
+  const slides = useDestaques();
+  const tela = useLogin(slides.length);
+  const [abertura, setAbertura] = useState(true);
+  useEffect(() => {
+    const relogio = setTimeout(() => setAbertura(false), TEMPO_ABERTURA);
+    return () => clearTimeout(relogio);
+  }, []);
+
+  if (tela.destino) return <ShowDestaques slides={slides} destino={tela.destino} />;
+  if (abertura) return <Abertura />;
+  return (
+    <>
+      <FormularioLogin tela={tela} />
+      <DebugLoginBotao />
+      <ModalFeedback feedback={tela.feedback} aoFechar={tela.fecharFeedback} />
+    </>
+  );
+}
+
+interface PilhaDeTelas {
+  getState(): { routes: { key: string; name: string }[] } | undefined;
+  reset(estado: object): void;
+}
+
+/** Whoever is here is signed out: no screen of the last user stays below, and no record in memory. */
+function useComecoLimpo() {
+  const navegacao = useNavigation() as unknown as PilhaDeTelas;
+  useEffect(() => {
+    clienteConsultas.clear();
+    const estado = navegacao.getState();
+    const esta = estado?.routes.at(-1);
+    if (estado && esta && estado.routes.length > 1) navegacao.reset({ ...estado, index: 0, routes: [esta] });
+  }, [navegacao]);
+}
+
+function Abertura() {
+  return (
+    <Gradiente tipo="inicio" style={estilos.abertura}>
+      <Marca altura={76} comNome />
+      <Texto papel="mensagem" cor={cores.apoioHero} centro>
+        Seu negócio. Mais organizado.
+      </Texto>
+    </Gradiente>
+  );
+}
+
+const estilos = StyleSheet.create({
+  abertura: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+});

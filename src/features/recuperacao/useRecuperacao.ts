@@ -1,0 +1,77 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { abrirLink } from '@/lib/device/links';
+import { linkWhatsapp } from '@/lib/telefone';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import {
+  buscarPerguntasRecuperacao,
+  PERGUNTAS_SEGURANCA,
+  redefinirSenhaRecuperacao,
+  verificarRespostaRecuperacao,
+} from '@/services/recuperarSenha';
+
+export type Etapa = 'verificar' | 'senha' | 'pronto';
+
+const INICIO = { login: '', resposta: '', nova: '', nova2: '' };
+
+export type CamposRecuperacao = typeof INICIO;
+
+/** Everything the password recovery holds and does. Nothing of it outlives the screen. */
+export function useRecuperacao() {
+  const [etapa, setEtapa] = useState<Etapa>('verificar');
+  const [campos, setCampos] = useState(INICIO);
+  const [pergunta, setPergunta] = useState<number | null>(null);
+  const [acesso, setAcesso] = useState({ token: '', nome: '' });
+  const [erro, setErro] = useState('');
+  const { data } = useQuery({ queryKey: ['perguntas-recuperacao'], queryFn: buscarPerguntasRecuperacao });
+
+  const mudar = (mudanca: Partial<CamposRecuperacao>) => setCampos((antes) => ({ ...antes, ...mudanca }));
+  const login = campos.login.trim();
+
+  const [verificar, verificando] = useAcaoUnica(async () => {
+    setErro('');
+    if (!login) return setErro('Informe o e-mail de login do administrador.');
+    if (pergunta === null) return setErro('Escolha a pergunta de segurança que você cadastrou.');
+    if (!campos.resposta.trim()) return setErro('Digite a resposta.');
+    try {
+      const { token = '', nome } = await verificarRespostaRecuperacao(login, pergunta, campos.resposta);
+      setAcesso({ token, nome: nome ?? '' });
+      setEtapa('senha');
+    } catch (falha) {
+      setErro((falha as Error).message || 'Não foi possível confirmar.');
+    }
+  });
+
+  const [salvarSenha, salvando] = useAcaoUnica(async () => {
+    setErro('');
+    if (campos.nova.length < 6) return setErro('A nova senha precisa ter pelo menos 6 caracteres.');
+    if (campos.nova !== campos.nova2) return setErro('As duas senhas não são iguais.');
+    try {
+      await redefinirSenhaRecuperacao(acesso.token, campos.nova);
+      setEtapa('pronto');
+    } catch (falha) {
+      const texto = (falha as Error).message || 'Não foi possível salvar a nova senha.';
+      setErro(texto);
+      // The time to change the password is over: the question has to be answered again.
+      if (!/prazo/i.test(texto)) return;
+      mudar({ resposta: '' });
+      setEtapa('verificar');
+    }
+  });
+
+  const { whatsapp = '', email = '' } = data?.suporte ?? {};
+  const mensagem = `Olá! Preciso recuperar a senha do painel QAV Duzava.${login ? ` Login: ${login}.` : ''}`;
+  const assunto = encodeURIComponent('Recuperar senha do painel');
+  const linkEmail = `mailto:${email}?subject=${assunto}&body=${encodeURIComponent(mensagem)}`;
+
+  return {
+    ...{ etapa, campos, mudar, pergunta, setPergunta, erro, nome: acesso.nome },
+    ...{ verificar, salvarSenha, ocupado: verificando || salvando },
+    perguntas: data?.perguntas?.length ? data.perguntas : PERGUNTAS_SEGURANCA,
+    abrirWhatsapp: whatsapp ? () => abrirLink(linkWhatsapp(whatsapp, mensagem)) : undefined,
+    abrirEmail: email ? () => abrirLink(linkEmail) : undefined,
+  };
+}
+
+export type Recuperacao = ReturnType<typeof useRecuperacao>;

@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PerguntaSegurancaPicker } from '@/components/PerguntaSegurancaPicker';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { respostaValida, salvarSegurancaConta, type SegurancaConta } from '@/services/recuperarSenha';
+import type { TecladoScroll } from '@/services/useTecladoScroll';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { Cartao } from '@/ui/Cartao';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { Petala } from '@/ui/Petala';
+import { Pilula } from '@/ui/Pilula';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+type Props = {
+  slug: string;
+  token: string;
+  registro: SegurancaConta | null;
+  /** Why the record is missing. */
+  erro: string;
+  campo: TecladoScroll['campo'];
+};
+
+export function CartaoSeguranca({ slug, token, registro: carregado, erro, campo }: Props) {
+  const [registro, setRegistro] = useState(carregado);
+  const [pergunta, setPergunta] = useState(carregado?.pergunta_id ?? null);
+  const [resposta, setResposta] = useState('');
+  const [senha, setSenha] = useState('');
+  const [mensagem, setMensagem] = useState({ texto: erro, ok: false });
+
+  const configurada = registro?.configurada === true;
+  const atual = registro?.perguntas?.find(({ id }) => id === registro.pergunta_id);
+
+  const [salvar, salvando] = useAcaoUnica(async () => {
+    const recusar = (texto: string) => setMensagem({ texto, ok: false });
+    recusar('');
+    if (pergunta === null) return recusar('Escolha uma pergunta.');
+    if (!respostaValida(resposta)) return recusar('Digite a resposta (pelo menos 2 letras ou números).');
+    if (!senha) return recusar('Informe a senha atual para confirmar que é você.');
+    try {
+      const dados = { pergunta_id: pergunta, resposta, senha_atual: senha };
+      setRegistro(await salvarSegurancaConta(slug, token, dados));
+      setResposta('');
+      setSenha('');
+      setMensagem({ texto: 'Pergunta de segurança salva! ✅', ok: true });
+    } catch (falha) {
+      recusar((falha as Error).message || 'Não foi possível salvar.');
+    }
+  });
+
+  return (
+    <Cartao style={estilos.cartao}>
+      <View style={estilos.cabeca}>
+        <Petala icone="shield-checkmark-outline" />
+        <View style={estilos.textos}>
+          <Texto papel="tituloSecao" titulo>
+            Pergunta de segurança
+          </Texto>
+          <Texto papel="apoio">
+            {`Usada em “Esqueci minha senha” no login do painel e do app${registro?.login ? ` (login ${registro.login})` : ''}.`}
+          </Texto>
+        </View>
+      </View>
+      <Pilula
+        texto={configurada ? '✓ Cadastrada' : 'Não cadastrada'}
+        tom={configurada ? 'verde' : 'ambar'}
+        style={estilos.selo}
+      />
+      {atual && (
+        <Texto papel="corpo" peso={400} cor={cores.apoioForte}>
+          Pergunta atual:{' '}
+          <Texto papel="corpo" peso={700} cor={cores.marinho}>
+            {atual.texto}
+          </Texto>
+        </Texto>
+      )}
+      {registro?.disponivel === false ? (
+        <Texto papel="corpo" peso={600} cor={cores.textoErro}>
+          Não encontramos o administrador principal desta empresa. Fale com o suporte.
+        </Texto>
+      ) : (
+        <>
+          <View>
+            <Texto papel="subrotulo" style={estilos.rotulo}>
+              {configurada ? 'Nova pergunta' : 'Pergunta'}
+            </Texto>
+            <PerguntaSegurancaPicker
+              valor={pergunta}
+              onChange={setPergunta}
+              perguntas={registro?.perguntas}
+            />
+          </View>
+          <Campo
+            {...campo('resposta')}
+            rotulo="Resposta"
+            dica="Sua resposta"
+            valor={resposta}
+            aoMudar={setResposta}
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="off"
+            ajuda="Não diferencia maiúsculas, acentos nem espaços. Fica guardada de forma segura."
+          />
+          <Campo
+            {...campo('senha')}
+            rotulo="Senha atual do painel"
+            dica="Para confirmar que é você"
+            secreto
+            valor={senha}
+            aoMudar={setSenha}
+            autoComplete="current-password"
+          />
+          {mensagem.texto ? (
+            <FaixaMensagem tipo={mensagem.ok ? 'success' : 'error'} texto={mensagem.texto} />
+          ) : null}
+          <Botao
+            texto={configurada ? 'Trocar pergunta' : 'Salvar pergunta de segurança'}
+            textoOcupado="Salvando..."
+            ocupado={salvando}
+            aoTocar={salvar}
+          />
+        </>
+      )}
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cartao: { gap: 12 },
+  cabeca: { flexDirection: 'row', gap: 12 },
+  textos: { flex: 1, minWidth: 0 },
+  selo: { alignSelf: 'flex-start' },
+  rotulo: { marginBottom: 6 },
+});
