@@ -226,7 +226,11 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   };
 }
 
-export type Acoes = ReturnType<typeof useAcoes>;
+/** What every step gets. */
+export interface PropsEtapa {
+  novo: Novo;
+  acoes: ReturnType<typeof useAcoes>;
+}
 
 export function textoCriar({ estado, resumo }: Novo): string {
   if (estado.recorrencia.ativa) return 'Criar agendamento recorrente';

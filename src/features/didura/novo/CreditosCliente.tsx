@@ -1,0 +1,86 @@
+import { View } from 'react-native';
+
+import { contar, plural } from '@/lib/texto';
+import type { Servico } from '@/services/admin/catalogo';
+import { Cartao } from '@/ui/Cartao';
+import { Icone } from '@/ui/Icone';
+import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { Rodinha } from '@/ui/Rodinha';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { formatarDataBR } from '../formatos';
+import {
+  obterCreditoDisponivelPacoteNovo,
+  pacotesCompativeisServicoNovo,
+  type PacoteDoCliente,
+} from './pacotes';
+import type { Novo } from './useNovoAgendamento';
+
+/** How each service is charged: by itself, or with a credit of the client's packages. */
+export function CreditosCliente({ novo }: { novo: Novo }) {
+  const { pacotes, resumo } = novo;
+  const cobertos = resumo.reservas.length;
+  return (
+    <Cartao
+      sobretitulo="CRÉDITOS DO CLIENTE"
+      titulo="Como este atendimento será lançado?"
+      apoio="A escolha é explícita. O sistema nunca consome um crédito silenciosamente."
+    >
+      {pacotes.carregando ? (
+        <Rodinha />
+      ) : (
+        <View style={{ gap: 12 }}>
+          {resumo.servicos.map((servico) => (
+            <CobrancaServico key={Number(servico.id)} servico={servico} novo={novo} />
+          ))}
+          {cobertos > 0 && (
+            <Texto papel="apoio">
+              {`${contar(cobertos, 'serviço')} ${plural(cobertos, 'será coberto', 'serão cobertos')} por crédito neste agendamento.`}
+            </Texto>
+          )}
+        </View>
+      )}
+    </Cartao>
+  );
+}
+
+function detalhe(pacote: PacoteDoCliente, servicoId: number): string {
+  const saldo = obterCreditoDisponivelPacoteNovo(pacote, servicoId);
+  const validade = pacote.data_validade ? ` · válido até ${formatarDataBR(pacote.data_validade)}` : '';
+  const disponiveis = plural(saldo, 'crédito disponível', 'créditos disponíveis');
+  return `${saldo} ${disponiveis}${validade}\n1 crédito cobre este serviço`;
+}
+
+function CobrancaServico({ servico, novo }: { servico: Servico; novo: Novo }) {
+  const { contexto, estado, enviar, pacotes, resumo } = novo;
+  const id = Number(servico.id);
+  const escolhido = estado.coberturas[id] ?? null;
+  const compativeis = pacotesCompativeisServicoNovo(pacotes.lista, id, resumo.profissional!, contexto.hoje);
+  return (
+    <View>
+      <Texto papel="rotulo">{servico.nome}</Texto>
+      <LinhaOpcao
+        titulo="Cobrar como serviço avulso"
+        escolhida={!escolhido}
+        aoTocar={() => enviar({ tipo: 'pacote', servicoId: id, pacoteId: null })}
+      />
+      {compativeis.map((pacote) => {
+        const marcado = Number(pacote.id) === escolhido;
+        return (
+          <LinhaOpcao
+            key={pacote.id}
+            titulo={pacote.pacote_nome_snapshot || 'Pacote'}
+            apoio={detalhe(pacote, id)}
+            escolhida={marcado}
+            depois={marcado ? undefined : <Icone nome="gift-outline" tamanho={22} cor={cores.destaque} />}
+            aoTocar={() => enviar({ tipo: 'pacote', servicoId: id, pacoteId: Number(pacote.id) })}
+          />
+        );
+      })}
+      {compativeis.length === 0 && (
+        <Texto papel="apoio">Nenhum crédito compatível disponível para este serviço.</Texto>
+      )}
+    </View>
+  );
+}

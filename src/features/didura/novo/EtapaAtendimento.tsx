@@ -1,0 +1,126 @@
+import { View } from 'react-native';
+
+import { AvisoFichasDidura } from '@/components/AvisoFichasDidura';
+import { contar } from '@/lib/texto';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Cartao } from '@/ui/Cartao';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { Texto } from '@/ui/Texto';
+
+import { FotoPequena } from '../FotoPequena';
+import { formatarMoeda } from '../formatos';
+import { avaliacaoDoServico } from './avaliacao';
+import { CreditosCliente } from './CreditosCliente';
+import { ListaServicos } from './ListaServicos';
+import { MontarServico } from './MontarServico';
+import { profissionaisDosServicos } from './servicos';
+import { useDiasLivres } from './useHorarios';
+import type { PropsEtapa } from './useAcoes';
+import type { Novo } from './useNovoAgendamento';
+
+/** What will be done, and by whom. */
+export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
+  const { contexto, estado, resumo } = novo;
+  useDiasLivres(novo);
+  return (
+    <View style={{ gap: 10 }}>
+      <ListaServicos novo={novo} aoTocar={acoes.tocarServico} />
+      {resumo.servicos.length > 0 && <Selecao novo={novo} />}
+      {contexto.sessaoFichas && <Avisos novo={novo} />}
+      {resumo.personalizavel && <MontarServico novo={novo} servico={resumo.personalizavel} />}
+      <Sinal novo={novo} />
+      <Profissionais novo={novo} />
+      {estado.cliente && resumo.profissional && !estado.avaliacaoPara && <CreditosCliente novo={novo} />}
+    </View>
+  );
+}
+
+function Selecao({ novo: { estado, enviar, resumo } }: { novo: Novo }) {
+  const { servicos, duracaoTotal, duracaoPadrao } = resumo;
+  return (
+    <Cartao
+      sobretitulo="SERVIÇOS SELECIONADOS"
+      titulo={`${contar(servicos.length, 'serviço')} · ${duracaoTotal} min`}
+      apoio={servicos.map(({ nome }) => nome).join(' + ')}
+      aoLado={
+        <Texto papel="numero" encolher style={{ maxWidth: 130 }}>
+          {formatarMoeda(resumo.valorTotal)}
+        </Texto>
+      }
+    >
+      {servicos.length > 1 && (
+        <CampoNumero
+          rotulo="Tempo reservado"
+          sufixo="min"
+          maxLength={4}
+          valor={estado.tempoReservado ?? String(duracaoPadrao)}
+          aoMudar={(texto) => enviar({ tipo: 'tempoReservado', texto })}
+          onBlur={() => enviar({ tipo: 'tempoReservadoPronto' })}
+          ajuda={`Soma padrão: ${duracaoPadrao} min. Ajuste apenas o bloqueio desta agenda.`}
+        />
+      )}
+    </Cartao>
+  );
+}
+
+function Avisos({ novo: { contexto, estado, enviar, resumo, fichas } }: { novo: Novo }) {
+  const atualizarSe = (mudou: boolean) => mudou && fichas.atualizar();
+  return (
+    <AvisoFichasDidura
+      itens={fichas.itens}
+      carregando={fichas.carregando}
+      clienteId={fichas.clienteId}
+      clienteNaoIdentificado={estado.naoIdentificado}
+      avaliacaoPara={estado.avaliacaoPara}
+      autodeclarada={estado.autodeclarada}
+      onAlternarAutodeclarada={(valor) => enviar({ tipo: 'autodeclarada', valor })}
+      onVerFicha={(fichaId) => contexto.abrirFicha({ tipo: 'abrir', fichaId }, atualizarSe)}
+      onRegistrarAgora={(servicoId) => {
+        if (!fichas.clienteId) return;
+        const { clienteId } = fichas;
+        const clienteNome = estado.cliente?.nome || estado.nome;
+        const profissionalId = resumo.profissional;
+        contexto.abrirFicha({ tipo: 'nova', clienteId, clienteNome, servicoId, profissionalId }, atualizarSe);
+      }}
+      onDidurarComoAvaliacao={(item) => enviar({ tipo: 'avaliar', avaliacao: avaliacaoDoServico(item) })}
+      onVoltarParaServico={() => enviar({ tipo: 'voltarParaServico' })}
+    />
+  );
+}
+
+/** Says that the main service asks for a deposit, unless a package covers it. */
+function Sinal({ novo: { resumo } }: { novo: Novo }) {
+  const [servico] = resumo.servicos;
+  const tipo = String(servico?.sinal_tipo || 'nenhum').toLowerCase();
+  const valor = Number(servico?.sinal_valor || 0);
+  if (tipo === 'nenhum' || !(valor > 0) || resumo.pacotePrincipal) return null;
+  const quanto = tipo === 'percentual' ? `${valor}%` : formatarMoeda(valor);
+  return <FaixaMensagem tipo="warning" texto={`Este serviço possui sinal de ${quanto}.`} />;
+}
+
+function Profissionais({ novo: { contexto, enviar, resumo } }: { novo: Novo }) {
+  const ids = resumo.servicos.map(({ id }) => Number(id));
+  const fixo = contexto.papel === 'profissional';
+  return (
+    <View style={{ gap: 8 }}>
+      <Texto papel="rotulo">Profissional</Texto>
+      <Cartao style={{ padding: 6 }}>
+        {profissionaisDosServicos(contexto.profissionais, ids).map((profissional) => {
+          const id = Number(profissional.id);
+          const escolhida = id === resumo.profissional;
+          return (
+            <LinhaOpcao
+              key={id}
+              titulo={profissional.nome || 'Profissional'}
+              apoio={profissional.especialidade || 'Profissional'}
+              antes={<FotoPequena registro={profissional} tipo="profissional" ativo={escolhida} />}
+              escolhida={escolhida}
+              aoTocar={fixo ? undefined : () => enviar({ tipo: 'profissional', id })}
+            />
+          );
+        })}
+      </Cartao>
+    </View>
+  );
+}

@@ -1,0 +1,174 @@
+import { useDeferredValue } from 'react';
+import { View } from 'react-native';
+
+import { iniciais } from '@/lib/texto';
+import { Busca } from '@/ui/Busca';
+import { Campo } from '@/ui/Campo';
+import { CampoTelefone } from '@/ui/CampoTelefone';
+import { Cartao } from '@/ui/Cartao';
+import { Etiqueta } from '@/ui/Etiqueta';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { Foto } from '@/ui/Foto';
+import { Marcador } from '@/ui/Marcador';
+import { Tecla } from '@/ui/Tecla';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import {
+  buscarClientes,
+  formatarTelefoneDiduraMobile,
+  indexarClientes,
+  obterQuantidadeCadastrosRelacionadosMobile,
+  type IdentidadeCliente,
+  type IndiceClientes,
+} from './clientes';
+import type { PropsEtapa } from './useAcoes';
+
+/** Who the appointment is for. */
+export function EtapaCliente({ novo, acoes }: PropsEtapa) {
+  const { contexto, estado, enviar } = novo;
+  const { cliente, naoIdentificado } = estado;
+  return (
+    <View style={{ gap: 10 }}>
+      <Cartao>
+        <Marcador
+          texto="Cliente não identificado"
+          apoio="Use para atendimento avulso quando nome e telefone não foram coletados."
+          marcado={naoIdentificado}
+          aoMudar={() => enviar({ tipo: 'naoIdentificado' })}
+        />
+      </Cartao>
+      {naoIdentificado ? (
+        <Cartao
+          titulo="Atendimento sem identificação"
+          apoio="O serviço continuará entrando normalmente no financeiro, indicadores e histórico operacional. Nenhuma mensagem será enviada ao cliente."
+        />
+      ) : (
+        <>
+          <View style={{ gap: 8 }}>
+            <Texto papel="rotulo">Buscar cliente</Texto>
+            <Busca
+              valor={estado.buscaCliente}
+              aoMudar={(texto) => enviar({ tipo: 'buscaCliente', texto })}
+              dica="Digite o nome ou Telefone"
+              rotulo="Buscar cliente"
+              autoCapitalize="words"
+            />
+            {!cliente && (
+              <Resultados
+                indice={indexarClientes(contexto.clientes)}
+                busca={estado.buscaCliente}
+                aoEscolher={(escolhido) => enviar({ tipo: 'cliente', cliente: escolhido })}
+              />
+            )}
+          </View>
+          <CampoTelefone
+            rotulo="WhatsApp / telefone do cliente"
+            dica="(00) 00000-0000"
+            valor={estado.telefone}
+            aoMudar={acoes.digitarTelefone}
+          />
+          <FaixaMensagem tipo={cliente ? 'success' : 'info'} texto={estado.dica} />
+          {cliente && (
+            <ClienteEscolhido cliente={cliente} aoRemover={() => enviar({ tipo: 'removerCliente' })} />
+          )}
+          <Campo
+            rotulo="Nome do cliente"
+            dica="Nome do cliente"
+            autoCapitalize="words"
+            valor={estado.nome}
+            aoMudar={(texto) => enviar({ tipo: 'nome', texto })}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+interface PropsResultados {
+  indice: IndiceClientes;
+  busca: string;
+  aoEscolher: (cliente: IdentidadeCliente) => void;
+}
+
+/** Follows the typing a moment behind it, so that the field never waits for the list. */
+function Resultados({ indice, busca, aoEscolher }: PropsResultados) {
+  const texto = useDeferredValue(busca);
+  const achados = buscarClientes(indice, texto);
+  if (texto.trim().length < 2) return null;
+  if (!achados.length) {
+    return (
+      <Texto papel="apoio">
+        Nenhum cliente encontrado. Você pode preencher os dados abaixo para criar um novo cadastro.
+      </Texto>
+    );
+  }
+  return (
+    <Cartao style={{ padding: 6 }}>
+      {achados.map((cliente) => (
+        <LinhaCliente key={cliente.id} cliente={cliente} aoTocar={() => aoEscolher(cliente)} />
+      ))}
+    </Cartao>
+  );
+}
+
+const FotoCliente = ({ cliente, tamanho }: { cliente: IdentidadeCliente; tamanho?: number }) => (
+  <Foto
+    fonte={cliente.foto_url.trim() || null}
+    iniciais={iniciais(cliente.nome, { vazio: 'CL' })}
+    tamanho={tamanho}
+  />
+);
+
+function contato(cliente: IdentidadeCliente, relacionados: string): string {
+  const telefone = formatarTelefoneDiduraMobile(cliente.telefone) || 'Sem telefone';
+  const cadastros = obterQuantidadeCadastrosRelacionadosMobile(cliente);
+  return cadastros > 1 ? `${telefone} · ${cadastros} ${relacionados}` : telefone;
+}
+
+function LinhaCliente({ cliente, aoTocar }: { cliente: IdentidadeCliente; aoTocar: () => void }) {
+  return (
+    <Toque
+      rotulo={`Selecionar ${cliente.nome}, ${contato(cliente, 'relacionados')}`}
+      onPress={aoTocar}
+      style={{ minHeight: 56, paddingHorizontal: 6, flexDirection: 'row', alignItems: 'center', gap: 10 }}
+    >
+      <FotoCliente cliente={cliente} />
+      <View style={{ flex: 1, minWidth: 0 }}>
+        <Texto papel="nome" linhas={1}>
+          {cliente.nome}
+        </Texto>
+        <Texto papel="apoio" linhas={1}>
+          {contato(cliente, 'relacionados')}
+        </Texto>
+      </View>
+      {cliente.google_id ? <Etiqueta texto="Google" tom="azul" /> : null}
+      <Texto papel="subrotulo" cor={cores.destaque}>
+        Selecionar
+      </Texto>
+    </Toque>
+  );
+}
+
+function ClienteEscolhido({ cliente, aoRemover }: { cliente: IdentidadeCliente; aoRemover: () => void }) {
+  return (
+    <Cartao style={{ backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido }}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+        <FotoCliente cliente={cliente} tamanho={56} />
+        <View style={{ flex: 1, minWidth: 0 }}>
+          <Texto papel="sobretitulo">CLIENTE SELECIONADO</Texto>
+          <Texto papel="nome">{cliente.nome}</Texto>
+          <Texto papel="apoio">{contato(cliente, 'cadastros relacionados')}</Texto>
+        </View>
+        <Tecla
+          rotulo="Remover cliente"
+          icone="close"
+          canto="baixoEsquerda"
+          fundo={cores.cartao}
+          aoTocar={aoRemover}
+        />
+      </View>
+    </Cartao>
+  );
+}

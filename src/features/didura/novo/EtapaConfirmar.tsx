@@ -1,0 +1,165 @@
+import { StyleSheet, View } from 'react-native';
+
+import { contar, plural } from '@/lib/texto';
+import { textoAjusteAvaliacao } from '@/services/fichas';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { Cartao } from '@/ui/Cartao';
+import { Marcador } from '@/ui/Marcador';
+import { cores, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { formatarDataBR, formatarHora, formatarMoeda } from '../formatos';
+import { situacaoAvaliacao } from './avaliacao';
+import { formatarTelefoneDiduraMobile } from './clientes';
+import { notificaCliente, previaNotificacao } from './notificacao';
+import { RegraComercial } from './RegraComercial';
+import type { PropsEtapa } from './useAcoes';
+import type { Novo } from './useNovoAgendamento';
+
+/** The whole booking once more, and how it is charged. */
+export function EtapaConfirmar({ novo, acoes }: PropsEtapa) {
+  const { contexto, estado, enviar } = novo;
+  const notificacao = previaNotificacao(estado);
+  return (
+    <View style={{ gap: 10 }}>
+      <Revisao novo={novo} />
+      {estado.recorrencia.ativa && <RegraComercial novo={novo} acoes={acoes} />}
+      {contexto.papel !== 'profissional' && <Cupom novo={novo} acoes={acoes} />}
+      <Campo
+        rotulo="Observações"
+        dica="Observações opcionais"
+        multilinha
+        valor={estado.observacoes}
+        aoMudar={(texto) => enviar({ tipo: 'observacoes', texto })}
+      />
+      <Cartao>
+        <Marcador
+          texto="Notificar cliente pelo WhatsApp"
+          apoio={notificacao.texto}
+          marcado={notificaCliente(estado)}
+          desabilitado={!notificacao.disponivel}
+          aoMudar={() => enviar({ tipo: 'notificar' })}
+        />
+      </Cartao>
+    </View>
+  );
+}
+
+/** Label and value, from top to bottom. */
+function linhasRevisao({ contexto, estado, resumo, fichas }: Novo): [rotulo: string, valor: string][] {
+  const { naoIdentificado, avaliacaoPara } = estado;
+  const nomes = resumo.servicos.map(({ nome }) => nome).join(' + ');
+  const avaliacao = avaliacaoPara ? null : situacaoAvaliacao(fichas.itens, estado.autodeclarada);
+  const profissional = contexto.profissionais.find(({ id }) => Number(id) === resumo.profissional);
+  const creditos = resumo.reservas.length;
+  return [
+    ['Cliente', naoIdentificado ? 'Cliente não identificado' : estado.nome || 'Não informado'],
+    ...(naoIdentificado
+      ? []
+      : [['WhatsApp', formatarTelefoneDiduraMobile(estado.telefone)] as [string, string]]),
+    ['Serviço', avaliacaoPara ? `Avaliação de ${avaliacaoPara.alvoNome}` : nomes || 'Não selecionado'],
+    ...(avaliacao ? [['Avaliação', avaliacao] as [string, string]] : []),
+    ...resumo.ajustes.map((ajuste) => ['', textoAjusteAvaliacao(ajuste)] as [string, string]),
+    ...(resumo.servicos.length > 1
+      ? [['Tempo reservado', `${resumo.duracaoTotal} min`] as [string, string]]
+      : []),
+    ['Profissional', profissional?.nome || 'Não selecionado'],
+    ['Primeiro horário', `${formatarDataBR(estado.data)} · ${formatarHora(estado.hora)}`],
+    ['Tipo', estado.recorrencia.ativa ? 'Diduramento recorrente' : 'Diduramento único'],
+    ...(creditos
+      ? [
+          ['Créditos', `${contar(creditos, 'serviço')} ${plural(creditos, 'coberto')} por pacote`] as [
+            string,
+            string,
+          ],
+        ]
+      : []),
+  ];
+}
+
+function Revisao({ novo }: { novo: Novo }) {
+  return (
+    <Cartao>
+      {linhasRevisao(novo).map(([rotulo, valor]) =>
+        rotulo ? (
+          <View key={rotulo} style={estilos.linha}>
+            <Texto papel="apoio" style={estilos.rotulo}>
+              {rotulo}
+            </Texto>
+            <Texto papel="corpo" peso={600} style={estilos.valor}>
+              {valor}
+            </Texto>
+          </View>
+        ) : (
+          <Texto key={valor} papel="apoio" style={estilos.ajuste}>
+            {valor}
+          </Texto>
+        ),
+      )}
+      <View style={estilos.total}>
+        <Texto papel="rotulo" style={{ flexShrink: 1 }}>
+          Valor do atendimento
+        </Texto>
+        <Texto papel="numero" encolher style={{ flexShrink: 1 }}>
+          {formatarMoeda(novo.resumo.valorTotal)}
+        </Texto>
+      </View>
+    </Cartao>
+  );
+}
+
+function Cupom({ novo: { estado, enviar }, acoes }: PropsEtapa) {
+  const { resultadoCupom } = estado;
+  return (
+    <Cartao>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+        <Campo
+          rotulo="Cupom de desconto (opcional)"
+          dica="Ex.: BEMVINDO10"
+          autoCapitalize="characters"
+          autoCorrect={false}
+          maxLength={40}
+          valor={estado.cupom}
+          aoMudar={(texto) => enviar({ tipo: 'cupom', texto })}
+          onSubmitEditing={() => void acoes.aplicarCupom()}
+          style={{ flex: 1 }}
+        />
+        <Botao
+          variante="pequeno"
+          texto={acoes.conferindoCupom ? '...' : 'Aplicar'}
+          desabilitado={acoes.conferindoCupom}
+          aoTocar={() => void acoes.aplicarCupom()}
+        />
+      </View>
+      {resultadoCupom && (
+        <Texto
+          papel="apoio"
+          peso={600}
+          accessibilityRole="alert"
+          cor={resultadoCupom.ok ? tons.verde.texto : cores.textoErro}
+          style={{ marginTop: 8 }}
+        >
+          {resultadoCupom.texto}
+        </Texto>
+      )}
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  linha: { flexDirection: 'row', gap: 12, paddingVertical: 5 },
+  rotulo: { width: 108, lineHeight: 20 },
+  valor: { flex: 1, minWidth: 0, color: cores.marinho },
+  ajuste: { paddingVertical: 4 },
+  total: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    marginTop: 8,
+    paddingTop: 10,
+    borderTopWidth: 1,
+    borderColor: cores.linha,
+  },
+});

@@ -1,0 +1,101 @@
+import { View } from 'react-native';
+
+import { CampoData } from '@/ui/CampoData';
+import { CampoEscolha } from '@/ui/CampoEscolha';
+import { Cartao } from '@/ui/Cartao';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Rodinha } from '@/ui/Rodinha';
+import { cores, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { GradeVagas } from '@/ui/Vaga';
+
+import { formatarDataBR } from '../formatos';
+import { TiraDias } from '../TiraDias';
+import { RegraRecorrencia } from './RegraRecorrencia';
+import type { PropsEtapa } from './useAcoes';
+import { useHorarios } from './useHorarios';
+import type { Novo } from './useNovoAgendamento';
+
+/** When it happens, and whether it repeats. */
+export function EtapaQuando({ novo, acoes }: PropsEtapa) {
+  const { estado, enviar } = novo;
+  return (
+    <View style={{ gap: 10 }}>
+      <View style={{ flexDirection: 'row', gap: 8 }}>
+        <CampoData
+          rotulo="Data"
+          iconeAntes
+          dica="Selecionar data"
+          valor={estado.data}
+          aoMudar={(data) => enviar({ tipo: 'data', data })}
+          style={{ flex: 1 }}
+        />
+        <CampoEscolha
+          rotulo="Hora"
+          icone="time-outline"
+          iconeAntes
+          dica="Selecione"
+          texto={estado.hora}
+          style={{ flex: 1 }}
+        />
+      </View>
+      <Disponibilidade novo={novo} />
+      <Cartao>
+        <LinhaInterruptor
+          sobretitulo="TIPO DE DIDURA"
+          titulo="Este horário se repete?"
+          apoio="Escolha atendimento único ou crie uma agenda recorrente."
+          ligado={estado.recorrencia.ativa}
+          aoMudar={acoes.ligarRecorrencia}
+        />
+        {estado.recorrencia.ativa && <RegraRecorrencia novo={novo} />}
+      </Cartao>
+    </View>
+  );
+}
+
+function Disponibilidade({ novo }: { novo: Novo }) {
+  const { estado, enviar, resumo } = novo;
+  const { dias, horarios, buscandoDias, carregando, calculados } = useHorarios(novo);
+  return (
+    <Cartao
+      sobretitulo="DISPONIBILIDADE"
+      titulo="Próximos dias com horário"
+      aoLado={carregando && <Rodinha />}
+    >
+      {dias.length > 0 ? (
+        <TiraDias dias={dias} escolhido={estado.data} aoEscolher={(dia) => enviar({ tipo: 'dia', dia })} />
+      ) : (
+        <Texto papel="apoio">
+          {buscandoDias
+            ? 'Buscando os próximos dias livres em até 90 dias...'
+            : 'Nenhum dia com horário livre foi encontrado nos próximos 90 dias.'}
+        </Texto>
+      )}
+      {calculados && (
+        <Texto papel="apoio" cor={tons.ambar.texto} accessibilityRole="alert" style={{ marginTop: 10 }}>
+          A consulta ao servidor falhou em parte. Os horários exibidos foram calculados pela agenda carregada
+          e o backend ainda revalidará ao salvar.
+        </Texto>
+      )}
+      <Texto papel="rotulo" cor={cores.marinho} style={{ marginTop: 12, marginBottom: 8 }}>
+        {`Horários livres em ${formatarDataBR(estado.data)}`}
+      </Texto>
+      {horarios.length > 0 ? (
+        <GradeVagas
+          opcoes={horarios}
+          escolhida={estado.hora}
+          aoEscolher={(hora) => enviar({ tipo: 'hora', hora })}
+        />
+      ) : (
+        <Texto papel="apoio">
+          {!resumo.pedidoHorarios
+            ? 'Selecione serviço e profissional na etapa anterior.'
+            : carregando
+              ? 'Buscando os horários livres...'
+              : 'Nenhum horário disponível para essa combinação.'}
+        </Texto>
+      )}
+    </Cartao>
+  );
+}

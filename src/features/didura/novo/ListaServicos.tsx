@@ -1,0 +1,140 @@
+import { useDeferredValue, useState } from 'react';
+import { View } from 'react-native';
+
+import { dataParaISO } from '@/lib/datas';
+import { contar } from '@/lib/texto';
+import type { Servico } from '@/services/admin/catalogo';
+import { Botao } from '@/ui/Botao';
+import { Busca } from '@/ui/Busca';
+import { Cartao } from '@/ui/Cartao';
+import { Chips } from '@/ui/Chips';
+import { Etiqueta } from '@/ui/Etiqueta';
+import { Icone } from '@/ui/Icone';
+import { cores, espaco } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import { FotoPequena } from '../FotoPequena';
+import { formatarMoeda, precoFinalServicoMobile } from '../formatos';
+import { creditosDoServico } from './pacotes';
+import { categoriasDosServicos, categoriaServico, filtrarServicos, TODAS_CATEGORIAS } from './servicos';
+import type { Novo } from './useNovoAgendamento';
+
+/** What comes next must stay near: a long catalogue opens bit by bit. */
+const NO_COMECO = 6;
+const A_CADA_VEZ = 20;
+
+export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico: Servico) => void }) {
+  const { contexto, estado, enviar, pacotes, resumo } = novo;
+  const [limite, setLimite] = useState(NO_COMECO);
+  const busca = useDeferredValue(estado.buscaServico);
+  const achados = filtrarServicos(contexto.servicos, estado.categoria, busca);
+  // One or two left over don't deserve a key of their own.
+  const aVista = achados.length <= limite + 2 ? achados.length : limite;
+  const mostrados = achados.filter(
+    (servico, i) => i < aVista || estado.servicos.includes(Number(servico.id)),
+  );
+  const hojeReal = dataParaISO(estado.agora);
+  const categorias = [
+    { valor: TODAS_CATEGORIAS, texto: 'Todas as categorias' },
+    ...categoriasDosServicos(contexto.servicos).map((nome) => ({ valor: nome, texto: nome })),
+  ];
+
+  return (
+    <View style={{ gap: 8 }}>
+      <Texto papel="rotulo">Serviço</Texto>
+      <Busca
+        valor={estado.buscaServico}
+        aoMudar={(texto) => enviar({ tipo: 'buscaServico', texto })}
+        dica="Buscar serviço"
+      />
+      <Chips
+        opcoes={categorias}
+        escolhido={estado.categoria}
+        aoEscolher={(categoria) => enviar({ tipo: 'categoria', categoria })}
+        style={{ marginHorizontal: -espaco.tela }}
+      />
+      {achados.length === 0 ? (
+        <Texto papel="apoio">Nenhum serviço encontrado.</Texto>
+      ) : (
+        <Cartao style={{ padding: 6 }}>
+          {mostrados.map((servico) => {
+            const id = Number(servico.id);
+            const creditos = estado.cliente ? creditosDoServico(pacotes.lista, id, contexto.hoje) : 0;
+            const partes = [
+              categoriaServico(servico),
+              formatarMoeda(precoFinalServicoMobile(servico, hojeReal)),
+              `${Number(servico.duracao_minutos) || 0} min`,
+              ...(creditos > 0 ? [`✦ ${contar(creditos, 'crédito')}`] : []),
+            ];
+            return (
+              <LinhaServico
+                key={id}
+                servico={servico}
+                detalhe={partes.join(' · ')}
+                escolhido={estado.servicos.includes(id)}
+                principal={resumo.principal === id}
+                aoTocar={() => aoTocar(servico)}
+              />
+            );
+          })}
+          {mostrados.length < achados.length && (
+            <Botao
+              variante="link"
+              icone="chevron-down"
+              texto={`Mais serviços (${achados.length - mostrados.length})`}
+              aoTocar={() => setLimite(limite + A_CADA_VEZ)}
+            />
+          )}
+        </Cartao>
+      )}
+    </View>
+  );
+}
+
+interface PropsLinha {
+  servico: Servico;
+  detalhe: string;
+  escolhido: boolean;
+  principal: boolean;
+  aoTocar: () => void;
+}
+
+function LinhaServico({ servico, detalhe, escolhido, principal, aoTocar }: PropsLinha) {
+  return (
+    <Toque
+      papel="checkbox"
+      rotulo={`${servico.nome}, ${detalhe}`}
+      marcado={escolhido}
+      onPress={aoTocar}
+      style={[
+        {
+          minHeight: 56,
+          paddingHorizontal: 6,
+          paddingVertical: 5,
+          borderRadius: 18,
+          flexDirection: 'row',
+          alignItems: 'center',
+          gap: 10,
+        },
+        escolhido && { backgroundColor: cores.escolhido },
+      ]}
+    >
+      <FotoPequena registro={servico} tipo="servico" ativo={escolhido} />
+      <View style={{ flex: 1, minWidth: 0 }}>
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 6 }}>
+          <Texto papel="nome" style={{ flexShrink: 1 }}>
+            {servico.nome}
+          </Texto>
+          {principal && <Etiqueta texto="Principal" tom="petroleo" />}
+        </View>
+        <Texto papel="apoio">{detalhe}</Texto>
+      </View>
+      <Icone
+        nome={escolhido ? 'checkmark' : 'add'}
+        tamanho={24}
+        cor={escolhido ? cores.iconeEscolhido : cores.apoio}
+      />
+    </Toque>
+  );
+}

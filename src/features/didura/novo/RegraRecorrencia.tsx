@@ -1,0 +1,195 @@
+import { StyleSheet, View } from 'react-native';
+
+import { DIAS_SEMANA, DIAS_SEMANA_CURTOS } from '@/lib/datas';
+import { escolherData } from '@/lib/device/seletorDataHora';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { CampoData } from '@/ui/CampoData';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Chip } from '@/ui/Chips';
+import { Icone } from '@/ui/Icone';
+import { Tecla } from '@/ui/Tecla';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import { FREQUENCIAS, novaOcorrencia, type OcorrenciaPersonalizada, type Recorrencia } from './recorrencia';
+import type { Novo } from './useNovoAgendamento';
+
+const soDigitos = (texto: string) => texto.replace(/\D/g, '');
+
+/** How the appointment repeats. */
+export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
+  const { recorrencia } = estado;
+  const mudar = (regra: Partial<Recorrencia>) => enviar({ tipo: 'regra', regra });
+  const quinzenal = recorrencia.frequencia === 'quinzenal';
+  return (
+    <View style={estilos.painel}>
+      <Texto papel="rotulo">Frequência</Texto>
+      {[FREQUENCIAS.slice(0, 2), FREQUENCIAS.slice(2)].map((par) => (
+        <View key={par[0]!.valor} style={estilos.linha}>
+          {par.map(({ valor, texto }) => (
+            <Chip
+              key={valor}
+              texto={texto}
+              escolhido={recorrencia.frequencia === valor}
+              aoTocar={() => mudar({ frequencia: valor, intervalo: valor === 'quinzenal' ? '2' : '1' })}
+              style={{ flex: 1 }}
+            />
+          ))}
+        </View>
+      ))}
+      {recorrencia.frequencia === 'personalizada' ? (
+        <DatasPersonalizadas
+          linhas={recorrencia.personalizadas}
+          aoMudar={(personalizadas) => mudar({ personalizadas })}
+          aoAdicionar={() => {
+            const nova = novaOcorrencia(estado.data, estado.hora, new Date());
+            mudar({ personalizadas: [...recorrencia.personalizadas, nova] });
+          }}
+        />
+      ) : (
+        <>
+          <View style={estilos.linha}>
+            <CampoNumero
+              rotulo="Repetir a cada"
+              valor={quinzenal ? '2' : recorrencia.intervalo}
+              desabilitado={quinzenal}
+              aoMudar={(texto) => mudar({ intervalo: soDigitos(texto) })}
+              style={{ flex: 1 }}
+            />
+            <CampoNumero
+              rotulo="Nº atendimentos"
+              valor={recorrencia.ocorrencias}
+              aoMudar={(texto) => mudar({ ocorrencias: soDigitos(texto) })}
+              style={{ flex: 1 }}
+            />
+          </View>
+          {recorrencia.frequencia !== 'mensal' && (
+            <DiasSemana escolhidos={recorrencia.diasSemana} aoMudar={(diasSemana) => mudar({ diasSemana })} />
+          )}
+          <CampoData
+            rotulo="Encerrar até (opcional)"
+            dica="Sem data de encerramento"
+            rotuloLimpar="Limpar data de encerramento"
+            limpavel
+            minimo={estado.data}
+            valor={recorrencia.fim}
+            aoMudar={(fim) => mudar({ fim })}
+          />
+        </>
+      )}
+    </View>
+  );
+}
+
+function DiasSemana({
+  escolhidos,
+  aoMudar,
+}: {
+  escolhidos: readonly number[];
+  aoMudar: (dias: number[]) => void;
+}) {
+  return (
+    <View style={{ gap: 8 }}>
+      <Texto papel="rotulo">Dias da semana</Texto>
+      <View style={{ flexDirection: 'row', gap: 4 }}>
+        {DIAS_SEMANA_CURTOS.map((nome, dia) => {
+          const marcado = escolhidos.includes(dia);
+          return (
+            <Toque
+              key={nome}
+              papel="checkbox"
+              rotulo={DIAS_SEMANA[dia]}
+              marcado={marcado}
+              onPress={() =>
+                aoMudar(
+                  marcado
+                    ? escolhidos.filter((outro) => outro !== dia)
+                    : [...escolhidos, dia].sort((a, b) => a - b),
+                )
+              }
+              style={[estilos.dia, marcado && estilos.marcado]}
+            >
+              <Texto papel="pilula" cor={marcado ? cores.marinho : cores.apoio} maxFontSizeMultiplier={1}>
+                {nome[0]!.toUpperCase() + nome.slice(1)}
+              </Texto>
+            </Toque>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+interface PropsDatas {
+  linhas: readonly OcorrenciaPersonalizada[];
+  aoMudar: (linhas: OcorrenciaPersonalizada[]) => void;
+  aoAdicionar: () => void;
+}
+
+function DatasPersonalizadas({ linhas, aoMudar, aoAdicionar }: PropsDatas) {
+  const trocar = (id: string, mudanca: Partial<OcorrenciaPersonalizada>) =>
+    aoMudar(linhas.map((linha) => (linha.id === id ? { ...linha, ...mudanca } : linha)));
+  return (
+    <View style={{ gap: 8 }}>
+      <Texto papel="rotulo">Datas personalizadas</Texto>
+      {linhas.map(({ id, data, hora }) => (
+        <View key={id} style={{ flexDirection: 'row', alignItems: 'center', gap: 6 }}>
+          <Campo
+            compacto
+            rotulo="Data"
+            dica="AAAA-MM-DD"
+            valor={data}
+            aoMudar={(texto) => trocar(id, { data: texto })}
+            depois={
+              <Toque
+                rotulo="Escolher no calendário"
+                onPress={async () => {
+                  const dia = await escolherData({ valor: data });
+                  if (dia) trocar(id, { data: dia });
+                }}
+                style={estilos.calendario}
+              >
+                <Icone nome="calendar-outline" tamanho={20} cor={cores.destaque} />
+              </Toque>
+            }
+            style={{ flex: 1.9 }}
+          />
+          <Campo
+            compacto
+            rotulo="Hora"
+            dica="HH:MM"
+            valor={hora}
+            aoMudar={(texto) => trocar(id, { hora: texto })}
+            style={{ flex: 1 }}
+          />
+          <Tecla
+            rotulo="Remover data"
+            icone="close"
+            canto="baixoEsquerda"
+            aoTocar={() => aoMudar(linhas.filter((linha) => linha.id !== id))}
+          />
+        </View>
+      ))}
+      <Botao variante="pequeno" texto="Adicionar data" icone="add" aoTocar={aoAdicionar} />
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  painel: { gap: 10, marginTop: 14 },
+  linha: { flexDirection: 'row', gap: 8 },
+  dia: {
+    flex: 1,
+    minHeight: 44,
+    borderRadius: 14,
+    borderWidth: 2,
+    borderColor: cores.linhaChip,
+    backgroundColor: cores.cartao,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  marcado: { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
+  calendario: { width: 32, height: 40, alignItems: 'center', justifyContent: 'center', marginRight: -8 },
+});
