@@ -10,7 +10,7 @@ import { Texto } from '@/ui/Texto';
 import { GradeVagas } from '@/ui/Vaga';
 
 import { formatarDataBR } from '../formatos';
-import { TiraDias } from '../TiraDias';
+import { DiasLivres } from '../DiasLivres';
 import { RegraRecorrencia } from './RegraRecorrencia';
 import type { PropsEtapa } from './useAcoes';
 import { useHorarios } from './useHorarios';
@@ -64,7 +64,7 @@ function Disponibilidade({ novo }: { novo: Novo }) {
       aoLado={carregando && <Rodinha />}
     >
       {dias.length > 0 ? (
-        <TiraDias dias={dias} escolhido={estado.data} aoEscolher={(dia) => enviar({ tipo: 'dia', dia })} />
+        <DiasLivres dias={dias} escolhido={estado.data} aoEscolher={(dia) => enviar({ tipo: 'dia', dia })} />
       ) : (
         <Texto papel="apoio">
           {buscandoDias
