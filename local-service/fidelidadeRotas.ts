@@ -1,15 +1,8 @@
 import { exigirCliente, pessoas } from './cadastros';
 import { registrosDaPessoa } from './clientesAmostra';
 import { somar } from './dinheiro';
-import {
-  disponiveis,
-  fidelidade,
-  mover,
-  registroRecompensa,
-  registroResgate,
-  saldoPontos,
-  type RecompensaLocal,
-} from './fidelidade';
+import { disponiveis, registroRecompensa, registroResgate, saldoPontos } from './fidelidade';
+import { fidelidade, mover, type RecompensaLocal } from './fidelidadeAmostra';
 import { incluir } from './lancamentos';
 import { ADMIN, dataHora, dia, falhar, numero, rotas, type Estado, type Pedido, type Rota } from './nucleo';
 

@@ -29,6 +29,14 @@ export function guardarImagem(
   return caminho;
 }
 
+/** Deletes a sent picture; false when there is none under that path. */
+export function apagarImagem(estado: Estado, caminho: string): boolean {
+  const lista = imagens(estado);
+  const posicao = lista.findIndex((i) => i.caminho === caminho);
+  if (posicao >= 0) lista.splice(posicao, 1);
+  return posicao >= 0;
+}
+
 const PASTAS: Record<string, string> = {
   'servico-foto': 'servicos',
   'profissional-foto': 'profissionais',

@@ -1,6 +1,7 @@
 import type { InsightPacotesCliente } from '@/services/admin/pacotes';
 
 import { cliente, clientes, exigirCliente } from './cadastros';
+import { comprar, lancarCompra, saldoAberto, type CompraLocal, type PacoteLocal } from './comprasPacotes';
 import { centavos, somar } from './dinheiro';
 import { incluir } from './lancamentos';
 import {
@@ -14,17 +15,8 @@ import {
   type Pedido,
   type Rota,
 } from './nucleo';
-import {
-  comprar,
-  lancarCompra,
-  pacotes,
-  pacotesDoCliente,
-  registroCompra,
-  saldoAberto,
-  statusCompra,
-  type CompraLocal,
-  type PacoteLocal,
-} from './pacotes';
+import { pacotesDoCliente, registroCompra, statusCompra } from './pacotes';
+import { pacotes } from './pacotesAmostra';
 
 const UM_DIA = 86_400_000;
 

@@ -1,5 +1,6 @@
 import { ADMIN, rotas, type Estado, type Rota } from './nucleo';
-import { situacaoVale, vales } from './valesPresente';
+import { vales } from './valesAmostra';
+import { situacaoVale } from './valesPresente';
 
 type Contagem = (estado: Estado) => number;
 

@@ -4,19 +4,11 @@ import { caixa } from './caixa';
 import { exigirCliente } from './cadastros';
 import { centavos, somar } from './dinheiro';
 import { beneficios } from './fidelidade';
+import { apagarImagem } from './imagens';
 import { emAberto, incluir, quitar } from './lancamentos';
 import { ADMIN, dia, falhar, numero, rotas, type Estado, type Pedido, type Rota } from './nucleo';
-import {
-  conferirEstoque,
-  conferirPagamento,
-  itemDaVenda,
-  pedir,
-  produtos,
-  registroVenda,
-  vender,
-  type ProdutoLocal,
-  type VendaLocal,
-} from './produtos';
+import { conferirEstoque, conferirPagamento, itemDaVenda, registroVenda, vender } from './produtos';
+import { pedir, produtos, type ProdutoLocal, type VendaLocal } from './produtosAmostra';
 
 const exigir = (estado: Estado, id: unknown): ProdutoLocal =>
   produtos(estado).catalogo.find((p) => p.id === numero(id)) ?? falhar(404, 'Produto não encontrado.');
@@ -70,7 +62,7 @@ function lancarCompra(
   quitar(conta, data, forma);
 }
 
-const semBaixar = (quantidade: number, minimo: number) => minimo > 0 && quantidade < minimo;
+const abaixoDoMinimo = (quantidade: number, minimo: number) => minimo > 0 && quantidade < minimo;
 
 export const rotasProdutos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/produtos', {
   'GET ': ({ estado }) => produtos(estado).catalogo,
@@ -84,7 +76,8 @@ export const rotasProdutos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/produtos'
       resumo: {
         total_produtos: catalogo.length,
         produtos_ativos: catalogo.filter((p) => p.ativo).length,
-        baixo_estoque: catalogo.filter((p) => p.ativo && semBaixar(p.estoque_atual, p.estoque_minimo)).length,
+        baixo_estoque: catalogo.filter((p) => p.ativo && abaixoDoMinimo(p.estoque_atual, p.estoque_minimo))
+          .length,
         receita_mes: somar(doMes, (v) => v.valor_total),
         vendas_mes: doMes.length,
         vendas_pendentes: vendas.filter((v) => v.status === 'pendente').length,
@@ -204,8 +197,13 @@ export const rotasProdutos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/produtos'
     exigir(estado, venda.produto_id).estoque_atual += venda.quantidade;
     return { success: true };
   },
-  'POST /limpar-imagens-orfas': ({ corpo }) => ({
-    success: true,
-    resultados: (corpo.urls ?? []).map((url: string) => ({ url, removida: true })),
-  }),
+  'POST /limpar-imagens-orfas': ({ estado, corpo }) => {
+    const caminho = (url: unknown) => String(url ?? '').replace(/^https?:\/\/[^/]+/i, '');
+    const emUso = produtos(estado).catalogo.flatMap((p) => [p.foto_url, ...p.fotos].map(caminho));
+    const resultados = (corpo.urls ?? []).map((url: string) => ({
+      url,
+      removida: !emUso.includes(caminho(url)) && apagarImagem(estado, caminho(url)),
+    }));
+    return { success: true, resultados };
+  },
 });

@@ -5,10 +5,11 @@ import { agendamentos, cliente, profissionais, profissional, servico, servicos }
 import { centavos, somar } from './dinheiro';
 import type { Conta } from './lancamentos';
 import { dia, numero, type Estado } from './nucleo';
-import { pacotes } from './pacotes';
-import { produtos, registroVenda } from './produtos';
+import { pacotes } from './pacotesAmostra';
+import { registroVenda } from './produtos';
+import { produtos } from './produtosAmostra';
 import { porCliente, porProfissional, porServico, porStatus, serieStatus } from './relatorioAgenda';
-import { vales } from './valesPresente';
+import { vales } from './valesAmostra';
 
 export interface Filtro {
   inicio: string;

@@ -1,158 +1,12 @@
-import type {
-  ConfiguracaoVendaSite,
-  MovimentoVale,
-  ValePresente,
-  ValeVendaPayload,
-} from '@/services/valePresente';
+import type { ValePresente, ValeVendaPayload } from '@/services/valePresente';
 
-import { caixa, receber } from './caixa';
-import { agendamento, clientes } from './cadastros';
+import { agendamento } from './cadastros';
+import { caixa } from './caixa';
 import { centavos, somar } from './dinheiro';
-import { depois, incluir } from './lancamentos';
-import {
-  ADMIN,
-  dataHora,
-  dia,
-  falhar,
-  fatia,
-  numero,
-  rotas,
-  type Estado,
-  type Pedido,
-  type Rota,
-} from './nucleo';
+import { ADMIN, dataHora, dia, falhar, numero, rotas, type Estado, type Pedido, type Rota } from './nucleo';
+import { criarVale, lancarVenda, mover, vales, type ValeLocal } from './valesAmostra';
 
 /** Gift cards, their balance and their movements. */
-
-interface ValeLocal extends Omit<ValeVendaPayload, 'valor'> {
-  id: number;
-  codigo: string;
-  valor_inicial: number;
-  saldo: number;
-  estado: 'aguardando' | 'ativo' | 'cancelado';
-  origem: 'painel' | 'site';
-  servico_nome: string | null;
-  vendido_em: string;
-}
-
-type MovimentoLocal = MovimentoVale & { vale_id: number };
-
-export const vales = fatia((estado) => {
-  const dados = {
-    lista: [] as ValeLocal[],
-    movimentos: [] as MovimentoLocal[],
-    config: {
-      site_ativo: true,
-      titulo: 'Presenteie quem você ama',
-      subtitulo: 'Um momento de cuidado no Studio Aurora.',
-      valores: [50, 100, 150, 200],
-      permitir_valor_livre: true,
-      valor_minimo: 30,
-      valor_maximo: 1000,
-      permitir_servicos: true,
-      servicos_ids: [],
-      validade_meses: 12,
-    } as ConfiguracaoVendaSite | null,
-    pix: { chave: 'contato@studioaurora.com.br', favorecido: 'Studio Aurora Ltda' },
-  };
-  const pessoas = clientes(estado);
-  const vale = (
-    codigo: string,
-    valor: number,
-    dias: number,
-    de: number,
-    para: number,
-    extras: Partial<ValeLocal> = {},
-  ) => {
-    const [comprador, presenteado] = [pessoas[de % pessoas.length], pessoas[para % pessoas.length]];
-    return criar(estado, dados, depois(dia(estado), dias), {
-      codigo,
-      valor_inicial: valor,
-      forma_pagamento: 'pix',
-      comprador_cliente_id: comprador?.id ?? null,
-      comprador_nome: comprador?.nome ?? 'Cliente',
-      comprador_telefone: String(comprador?.telefone ?? ''),
-      presenteado_cliente_id: presenteado?.id ?? null,
-      presenteado_nome: presenteado?.nome ?? '',
-      presenteado_telefone: String(presenteado?.telefone ?? ''),
-      mensagem: '',
-      validade: depois(dia(estado), dias + 365),
-      observacao: '',
-      ...extras,
-    });
-  };
-  const gastar = (v: ValeLocal, valor: number, agendamentoId: number | null) => {
-    v.saldo = centavos(v.saldo - valor);
-    mover(dados.movimentos, v, 'uso', valor, `${dia(estado, -2)} 16:20:00`, agendamentoId);
-  };
-  const passado = [...agendamentosConcluidos(estado)].reverse();
-  vale('VPAURORA2025', 200, -9, 0, 1, { mensagem: 'Feliz aniversário! Aproveite cada minuto.' });
-  gastar(vale('VP7K3DQ9XM', 150, -25, 2, 0), 60, passado[0] ?? null);
-  gastar(vale('VPM4T8H2LC', 100, -40, 1, 2), 100, passado[1] ?? null);
-  vale('VPR6W1N5ZB', 80, -400, 3, 4);
-  vale('VPC9Y7F3KP', 120, -1, 4, 5, { origem: 'site', estado: 'aguardando', mensagem: 'Você merece!' });
-  vale('VPJ2V6D8SG', 60, -15, 5, 3, { estado: 'cancelado' });
-  return dados;
-});
-
-const agendamentosConcluidos = (estado: Estado) =>
-  [1, 2, 3, 4, 5, 6, 7, 8].filter((id) => agendamento(estado, id)?.status === 'concluido');
-
-function mover(
-  lista: MovimentoLocal[],
-  vale: ValeLocal,
-  tipo: string,
-  valor: number,
-  criado_em: string,
-  agendamento_id: number | null = null,
-  descricao: string | null = null,
-) {
-  incluir(lista, {
-    vale_id: vale.id,
-    tipo,
-    valor,
-    saldo_apos: vale.saldo,
-    criado_em,
-    agendamento_id,
-    descricao,
-  });
-}
-
-type DadosVales = { lista: ValeLocal[]; movimentos: MovimentoLocal[] };
-type NovoVale = Omit<ValeLocal, 'id' | 'saldo' | 'estado' | 'origem' | 'servico_nome' | 'vendido_em'> &
-  Partial<ValeLocal>;
-
-function criar(estado: Estado, dados: DadosVales, data: string, novo: NovoVale): ValeLocal {
-  const vale = incluir<ValeLocal>(dados.lista, {
-    estado: 'ativo',
-    origem: 'painel',
-    servico_nome: null,
-    vendido_em: data,
-    ...novo,
-    saldo: novo.estado === 'cancelado' ? 0 : novo.valor_inicial,
-  });
-  const hora = `${data} 10:00:00`;
-  mover(dados.movimentos, vale, vale.estado === 'aguardando' ? 'pedido' : 'venda', vale.valor_inicial, hora);
-  if (vale.estado === 'cancelado') mover(dados.movimentos, vale, 'cancelamento', vale.valor_inicial, hora);
-  if (vale.estado === 'ativo') lancarVenda(estado, vale, data);
-  return vale;
-}
-
-function lancarVenda(estado: Estado, vale: ValeLocal, data: string) {
-  const valor = vale.valor_inicial;
-  receber(caixa(estado), estado, {
-    origem: 'vale_presente',
-    referencia_tipo: 'vale_presente',
-    referencia_id: vale.id,
-    descricao: 'Vale-presente',
-    categoria: 'Vale-presente',
-    cliente_nome: vale.comprador_nome,
-    telefone: vale.comprador_telefone,
-    data,
-    valor,
-    pagamentos: [{ forma_pagamento: vale.forma_pagamento, valor, parcelas: 1 }],
-  });
-}
 
 export function situacaoVale(estado: Estado, vale: ValeLocal): string {
   if (vale.estado !== 'ativo') return vale.estado;
@@ -251,7 +105,7 @@ export const rotasVales: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/vales-presen
     if (!String(corpo.comprador_nome ?? '').trim()) return falhar(422, 'Informe quem está comprando.');
     const { valor: _valor, ...dados } = corpo as ValeVendaPayload;
     const novo = { ...dados, codigo: novoCodigo(estado), valor_inicial: valor };
-    const vale = criar(estado, vales(estado), dia(estado), novo);
+    const vale = criarVale(estado, vales(estado), dia(estado), novo);
     return { success: true, message: 'Vale-presente vendido.', vale: registro(estado, vale) };
   },
   'GET /config': ({ estado }) => {
