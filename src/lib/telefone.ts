@@ -41,8 +41,7 @@ export function mascararTelefone(texto: string): string {
 /** The international number: 55 goes in front unless 12 or 13 digits already start with it. */
 export function numeroWhatsapp(numero: unknown): string {
   const digitos = somenteDigitos(numero).replace(/^0+/, '');
-  if (!digitos || digitos.length > 13) return digitos;
-  return `55${digitosTelefone(digitos)}`;
+  return digitos && `55${digitosTelefone(digitos)}`;
 }
 
 /**

@@ -15,6 +15,8 @@ export type ItemBarra = {
   contagem?: number | string | null;
   /** A red "!" that goes before a count. */
   alerta?: boolean;
+  /** Read out in place of the text and its count. */
+  rotulo?: string;
   aoTocar: () => void;
 };
 
@@ -29,11 +31,19 @@ export function BarraInferior({ itens }: { itens: readonly ItemBarra[] }) {
         return (
           <Toque
             key={item.chave}
-            rotulo={contagem ? `${item.texto}, ${item.alerta ? 'requer atenção' : contagem}` : item.texto}
+            rotulo={
+              item.rotulo ??
+              (contagem ? `${item.texto}, ${item.alerta ? 'requer atenção' : contagem}` : item.texto)
+            }
             onPress={item.aoTocar}
             style={estilos.item}
           >
-            <View style={[estilos.petala, { backgroundColor: `${cor}16` }]}>
+            <View
+              style={[
+                estilos.petala,
+                { backgroundColor: cor === cores.marinho ? tons.marinho.fundo : `${cor}16` },
+              ]}
+            >
               <Icone nome={item.icone} tamanho={22} cor={cor} />
               {contagem !== '' && (
                 <View style={[estilos.contagem, item.alerta && { backgroundColor: cores.erro }]}>

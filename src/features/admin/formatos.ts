@@ -38,6 +38,3 @@ export function formatarPercentual(valor: number): string {
 }
 
 export const formatarContagem = (valor: unknown): string => String(Math.trunc(numeroSeguro(valor)));
-
-/** Portuguese adds the "s" to everything but exactly 1. */
-export const plural = (quantidade: number): string => (quantidade === 1 ? '' : 's');

@@ -1,7 +1,8 @@
+import { contar } from '@/lib/texto';
 import type { DashboardAdmin, PendenciasAlertas } from '@/services/admin/painel';
 import type { NomeIcone } from '@/ui/Icone';
 
-import { numeroSeguro, plural } from './formatos';
+import { numeroSeguro } from './formatos';
 
 export interface AtalhoMenu {
   titulo: string;
@@ -166,5 +167,5 @@ export const temAlertaFinanceiro = (dashboard: DashboardAdmin | null): boolean =
 export function rotuloAcessivel(atalho: AtalhoMenu, quantidade: number, alerta: boolean): string {
   const rotulo = atalho.rotuloRodape ?? atalho.titulo;
   if (alerta) return `${rotulo}, há pendência financeira vencendo hoje ou vencida`;
-  return quantidade > 0 ? `${rotulo}, ${quantidade} pendência${plural(quantidade)}` : rotulo;
+  return quantidade > 0 ? `${rotulo}, ${contar(quantidade, 'pendência')}` : rotulo;
 }

@@ -1,4 +1,5 @@
 import { formatarMoeda } from '@/lib/dinheiro';
+import { contar, plural } from '@/lib/texto';
 import type { DashboardAdmin } from '@/services/admin/painel';
 
 import {
@@ -7,7 +8,6 @@ import {
   formatarPercentual,
   formatarTelefone,
   numeroSeguro,
-  plural,
   primeiroPresente,
 } from './formatos';
 import type { Figuras } from './indicadores';
@@ -23,10 +23,8 @@ export function frasesResumo(dashboard: DashboardAdmin | null, f: Figuras, rotul
   const pacotes = dashboard?.pacotes?.mes ?? {};
   const periodo = rotulo.toLowerCase();
   const concluidos = numeroSeguro(dashboard?.mes?.total_concluidos);
-  const s = plural(concluidos);
-  const frases = [
-    `${rotulo}: ${concluidos} atendimento${s} concluído${s} e ${formatarMoeda(f.faturadoLiquido)} em valor faturado.`,
-  ];
+  const feitos = `${contar(concluidos, 'atendimento')} ${plural(concluidos, 'concluído')}`;
+  const frases = [`${rotulo}: ${feitos} e ${formatarMoeda(f.faturadoLiquido)} em valor faturado.`];
 
   if (primeiroPresente(gestao.clientes_atendidos_periodo, gestao.clientes_atendidos_mes) > 0) {
     const taxa = formatarPercentual(f.taxaRetorno);
@@ -62,8 +60,7 @@ export interface LinhaRanking {
 }
 
 const NO_RANKING = 5;
-const quantos = (valor: unknown, nome: string) =>
-  `${formatarContagem(valor)} ${nome}${plural(numeroSeguro(valor))}`;
+const quantos = (valor: unknown, nome: string) => contar(Math.trunc(numeroSeguro(valor)), nome);
 const viaPacote = (valor: unknown) =>
   numeroSeguro(valor) > 0 ? ` · ${formatarContagem(valor)} via pacote` : '';
 

@@ -1,0 +1,206 @@
+import { useRouter, type Href } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { SystemCommunicationModal } from '@/components/SystemCommunicationModal';
+import { contar } from '@/lib/texto';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { sair } from '@/services/sair';
+import { BarraInferior } from '@/ui/BarraInferior';
+import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
+import { Chips } from '@/ui/Chips';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { Hero } from '@/ui/Hero';
+import { Pilha } from '@/ui/Pilha';
+import { Tela } from '@/ui/Tela';
+import { cores, tons, type Tom } from '@/ui/tema';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import { AvisoSeguranca } from './AvisoSeguranca';
+import { desempenhoPacotes, leituraRapida, saudeNegocio } from './blocos';
+import { CartaoFigura, type Figura } from './CartaoFigura';
+import { EsqueletoPainel } from './EsqueletoPainel';
+import { calcularFiguras, montarIndicadores, type TomIndicador } from './indicadores';
+import { IndicadoresVisuais } from './IndicadoresVisuais';
+import { Listas } from './Listas';
+import {
+  atalhosRodape,
+  quantidadeBadgeAtalho,
+  rotuloAcessivel,
+  temAlertaFinanceiro,
+  textoBadge,
+  totalBadgesMais,
+} from './menu';
+import { MenuMais } from './MenuMais';
+import { PERIODOS_PAINEL } from './periodos';
+import { useComunicacao } from './useComunicacao';
+import { usePainel } from './usePainel';
+
+const TONS: Record<TomIndicador, Tom> = {
+  primary: 'marinho',
+  success: 'esmeralda',
+  warning: 'ambar',
+  danger: 'vermelho',
+  default: 'ciano',
+};
+
+const PERIODOS = PERIODOS_PAINEL.map(({ valor, label }) => ({ valor, texto: label }));
+
+export default function AdminScreen() {
+  const router = useRouter();
+  const painel = usePainel();
+  const comunicacao = useComunicacao(painel.acesso);
+  const [maisAberto, setMaisAberto] = useState(false);
+  const [sairAgora] = useAcaoUnica(sair);
+
+  if (painel.carregandoPainel) return <EsqueletoPainel />;
+
+  const { dashboard, intervalo, atualizandoPainel, mensagem } = painel;
+  const { rotulo } = intervalo;
+  const figuras = calcularFiguras(dashboard, painel.financeiro, intervalo);
+  const fontes = {
+    dashboard,
+    pendencias: painel.pendencias,
+    vendasProdutosPendentes: painel.vendasProdutosPendentes,
+  };
+  const abrir = (rota: string) => {
+    setMaisAberto(false);
+    router.push(rota as Href);
+  };
+
+  return (
+    <>
+      <Tela
+        hero={
+          <Hero
+            selo="Central executiva"
+            iconeSelo="grid"
+            titulo="Painel de Gestão"
+            status={
+              atualizandoPainel
+                ? 'Atualizando dados...'
+                : `${rotulo} · ${contar(figuras.agendamentosValidos, 'agendamento')}`
+            }
+            iconeStatus="pulse-outline"
+            corIconeStatus={tons.verde.forte}
+            aoAtualizar={painel.onRefresh}
+            atualizando={atualizandoPainel}
+            rotuloAtualizar={atualizandoPainel ? 'Atualizando dados' : 'Atualizar dados'}
+          />
+        }
+        aoAtualizar={painel.onRefresh}
+        barra={
+          <BarraInferior
+            itens={[
+              ...atalhosRodape.map((atalho) => {
+                const quantidade = quantidadeBadgeAtalho(atalho, fontes);
+                const alerta = atalho.titulo === 'Financeiro' && temAlertaFinanceiro(dashboard);
+                return {
+                  chave: atalho.titulo,
+                  texto: atalho.rotuloRodape ?? atalho.titulo,
+                  icone: atalho.icone,
+                  cor: atalho.cor,
+                  contagem: textoBadge(quantidade),
+                  alerta,
+                  rotulo: rotuloAcessivel(atalho, quantidade, alerta),
+                  aoTocar: () => abrir(atalho.rota),
+                };
+              }),
+              {
+                chave: 'mais',
+                texto: 'Mais',
+                icone: 'grid-outline',
+                cor: cores.marinho,
+                contagem: textoBadge(totalBadgesMais(fontes)),
+                aoTocar: () => setMaisAberto(true),
+              },
+            ]}
+          />
+        }
+      >
+        {painel.mostrarAvisoSeguranca && <AvisoSeguranca aoTocar={() => abrir('/admin-seguranca')} />}
+        {mensagem ? <FaixaMensagem tipo="error" texto={mensagem} style={estilos.faixa} /> : null}
+        <Chips
+          opcoes={PERIODOS}
+          escolhido={painel.periodo}
+          aoEscolher={painel.escolherPeriodo}
+          style={estilos.periodos}
+        />
+        <GradeIndicadores>
+          {montarIndicadores(figuras, rotulo).map(({ label, value, hint, icon, tone, rota }) => (
+            <CartaoIndicador
+              key={label}
+              rotulo={label}
+              valor={value}
+              dica={hint}
+              icone={icon}
+              tom={TONS[tone]}
+              principal={tone === 'primary'}
+              valorColorido={tone === 'success' || tone === 'danger'}
+              aoTocar={() => abrir(rota)}
+            />
+          ))}
+        </GradeIndicadores>
+        <IndicadoresVisuais dashboard={dashboard} figuras={figuras} rotulo={rotulo} />
+        <TituloSecao
+          sobretitulo="Resumo complementar"
+          titulo="Leitura rápida"
+          apoio={`${rotulo} · indicadores para decisões rápidas.`}
+          icone="flash-outline"
+        />
+        <GradeIndicadores>{cartoes(leituraRapida(dashboard, figuras))}</GradeIndicadores>
+        <TituloSecao
+          sobretitulo="Saúde do negócio"
+          titulo="Indicadores para decisão"
+          apoio={`${rotulo} · ocupação, fidelização e oportunidades.`}
+          icone="pulse-outline"
+        />
+        <GradeComUltimoInteiro figuras={saudeNegocio(dashboard, figuras)} />
+        <TituloSecao
+          sobretitulo="Pacotes"
+          titulo="Desempenho dos pacotes"
+          apoio={`${rotulo} · venda é receita; uso de crédito é produção sem nova cobrança.`}
+          icone="ticket-outline"
+          acao={{ texto: 'Financeiro', icone: 'cash-outline', aoTocar: () => abrir('/admin-financeiro') }}
+        />
+        <GradeComUltimoInteiro figuras={desempenhoPacotes(dashboard)} />
+        <Listas dashboard={dashboard} figuras={figuras} rotulo={rotulo} />
+      </Tela>
+      <MenuMais
+        visivel={maisAberto}
+        fontes={fontes}
+        aoFechar={() => setMaisAberto(false)}
+        aoAbrir={abrir}
+        aoSair={() => {
+          setMaisAberto(false);
+          void sairAgora();
+        }}
+      />
+      <SystemCommunicationModal
+        visible={comunicacao.comunicacaoVisivel}
+        comunicacao={comunicacao.comunicacaoPendente}
+        busy={comunicacao.marcandoComunicacao}
+        onSeen={comunicacao.confirmarComunicacaoSistema}
+        onAction={comunicacao.abrirLinkComunicacaoSistema}
+      />
+    </>
+  );
+}
+
+const cartoes = (figuras: Figura[]) =>
+  figuras.map((figura) => <CartaoFigura key={figura.label} {...figura} />);
+
+function GradeComUltimoInteiro({ figuras }: { figuras: Figura[] }) {
+  return (
+    <>
+      <GradeIndicadores>{cartoes(figuras.slice(0, -1))}</GradeIndicadores>
+      <Pilha style={estilos.inteiro}>{cartoes(figuras.slice(-1))}</Pilha>
+    </>
+  );
+}
+
+const estilos = StyleSheet.create({
+  faixa: { marginHorizontal: 16, marginTop: 8 },
+  periodos: { paddingVertical: 8 },
+  inteiro: { marginTop: 8 },
+});

@@ -1,0 +1,166 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { formatarMoeda } from '@/lib/dinheiro';
+import type { DashboardAdmin } from '@/services/admin/painel';
+import { Anel } from '@/ui/Anel';
+import { GradeIndicadores } from '@/ui/CartaoIndicador';
+import { Pente } from '@/ui/Pente';
+import { cores, LARGURA_ESTREITA, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import { CartaoGrafico } from './CartaoGrafico';
+import { formatarContagem, formatarPercentual } from './formatos';
+import { distribuicaoStatus, type Figuras } from './indicadores';
+
+type Props = { dashboard: DashboardAdmin | null; figuras: Figuras; rotulo: string };
+
+export function IndicadoresVisuais({ dashboard, figuras, rotulo }: Props) {
+  return (
+    <>
+      <TituloSecao
+        sobretitulo="Indicadores visuais"
+        icone="analytics-outline"
+        titulo="Saúde da operação"
+        apoio={`${rotulo} · principais indicadores operacionais e financeiros.`}
+      />
+      <GradeIndicadores>
+        <Cancelamento figuras={figuras} />
+        <Realizacao figuras={figuras} />
+        <StatusPeriodo dashboard={dashboard} />
+        <Comparativos figuras={figuras} />
+      </GradeIndicadores>
+    </>
+  );
+}
+
+function Cancelamento({ figuras }: { figuras: Figuras }) {
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const taxa = formatarPercentual(figuras.taxaCancelamento);
+  const legenda = <Texto papel="dica">cancelamento(s) no período</Texto>;
+  return (
+    <CartaoGrafico sobretitulo="📉 Taxa de cancelamento" titulo="Cancelamentos sobre o total bruto">
+      <View style={estilos.anel}>
+        <Anel texto={taxa} rotulo={`Taxa de cancelamento: ${taxa}`} />
+        <View style={estilos.cresce}>
+          <Texto papel="numero">{formatarContagem(figuras.cancelados)}</Texto>
+          {!estreita && legenda}
+        </View>
+      </View>
+      {estreita && legenda}
+    </CartaoGrafico>
+  );
+}
+
+function Realizacao({ figuras }: { figuras: Figuras }) {
+  const { realizacaoPrevisto, faturadoLiquido, faturamentoPrevisto } = figuras;
+  const parte = formatarPercentual(realizacaoPrevisto);
+  return (
+    <CartaoGrafico sobretitulo="🎯 Realização do previsto" titulo="Faturado líquido x previsto">
+      <Pente valor={realizacaoPrevisto / 100} style={estilos.pente} />
+      <View style={estilos.linha}>
+        <Texto papel="dica" style={estilos.cresce}>
+          {parte} do previsto faturado líquido
+        </Texto>
+        <Texto papel="dica" peso={700} cor={tons.petroleo.texto}>
+          {parte}
+        </Texto>
+      </View>
+      <Texto papel="tecla" cor={cores.marinho} style={estilos.rodape}>
+        {formatarMoeda(faturadoLiquido)} de {formatarMoeda(faturamentoPrevisto)}
+      </Texto>
+    </CartaoGrafico>
+  );
+}
+
+function StatusPeriodo({ dashboard }: { dashboard: DashboardAdmin | null }) {
+  const { aguardando, confirmados, cancelados } = distribuicaoStatus(dashboard);
+  const partes = [
+    { nome: 'Aguardando', cor: tons.ambar.forte, ...aguardando },
+    { nome: 'Confirmados', cor: tons.azul.forte, ...confirmados },
+    { nome: 'Cancelados', cor: tons.vermelho.forte, ...cancelados },
+  ];
+  return (
+    <CartaoGrafico sobretitulo="📋 Status do período" titulo="Distribuição da agenda">
+      <View aria-hidden style={estilos.barra}>
+        {partes.map(({ nome, cor, largura }) => (
+          <View key={nome} style={{ width: `${largura}%`, backgroundColor: cor }} />
+        ))}
+      </View>
+      <View style={estilos.legenda}>
+        {partes.map(({ nome, cor, quantidade }) => (
+          <View key={nome} style={estilos.linhaLegenda}>
+            <View style={[estilos.ponto, { backgroundColor: cor }]} />
+            <Texto papel="dica" style={estilos.cresce}>
+              {nome}
+            </Texto>
+            <Texto papel="dica" peso={700} cor={cores.marinho}>
+              {formatarContagem(quantidade)}
+            </Texto>
+          </View>
+        ))}
+      </View>
+    </CartaoGrafico>
+  );
+}
+
+function Comparativos({ figuras }: { figuras: Figuras }) {
+  const { clientesNovos, valorCancelado, faturadoLiquido } = figuras;
+  const inteiro = (valor: number) => (valor > 0 ? 100 : 0);
+  const linhas = [
+    {
+      nome: 'Novos clientes no período',
+      valor: formatarContagem(clientesNovos),
+      largura: Math.min(100, Math.max(0, clientesNovos * 10)),
+      cor: tons.ciano.forte,
+    },
+    {
+      nome: 'Valor perdido no período',
+      valor: formatarMoeda(valorCancelado),
+      largura: inteiro(valorCancelado),
+      cor: tons.vermelho.forte,
+    },
+    {
+      nome: 'Faturado líquido no período',
+      valor: formatarMoeda(faturadoLiquido),
+      largura: inteiro(faturadoLiquido),
+      cor: tons.verde.forte,
+    },
+  ];
+  return (
+    <CartaoGrafico sobretitulo="🤝 Relacionamento e receita" titulo="Comparativos rápidos">
+      {linhas.map(({ nome, valor, largura, cor }) => (
+        <View key={nome} style={estilos.comparativo}>
+          <Texto papel="dica">{nome}</Texto>
+          <Texto papel="status" cor={cores.marinho} encolher>
+            {valor}
+          </Texto>
+          <View style={estilos.trilho}>
+            <View style={[estilos.trilho, { width: `${largura}%`, backgroundColor: cor }]} />
+          </View>
+        </View>
+      ))}
+    </CartaoGrafico>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cresce: { flex: 1, minWidth: 0 },
+  anel: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 8, marginBottom: 4 },
+  pente: { marginTop: 8 },
+  linha: { flexDirection: 'row', gap: 6, marginTop: 6 },
+  rodape: { marginTop: 6 },
+  barra: {
+    height: 20,
+    marginTop: 8,
+    borderRadius: 6,
+    overflow: 'hidden',
+    flexDirection: 'row',
+    backgroundColor: cores.dente,
+  },
+  legenda: { marginTop: 8, gap: 6 },
+  linhaLegenda: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  ponto: { width: 10, height: 10, borderRadius: 4 },
+  comparativo: { marginTop: 8 },
+  trilho: { height: 4, borderRadius: 2, backgroundColor: cores.trilho },
+});

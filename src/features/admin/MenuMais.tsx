@@ -1,0 +1,130 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Folha } from '@/ui/Folha';
+import { Icone } from '@/ui/Icone';
+import { Petala } from '@/ui/Petala';
+import { Pilula } from '@/ui/Pilula';
+import { Tecla } from '@/ui/Tecla';
+import { cores, raios, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import { atalhosMais, quantidadeBadgeAtalho, textoBadge, type AtalhoMenu, type FontesBadges } from './menu';
+
+type Props = {
+  visivel: boolean;
+  fontes: FontesBadges;
+  aoFechar: () => void;
+  aoAbrir: (rota: string) => void;
+  aoSair: () => void;
+};
+
+export function MenuMais({ visivel, fontes, aoFechar, aoAbrir, aoSair }: Props) {
+  return (
+    <Folha visivel={visivel} aoFechar={aoFechar}>
+      <View style={estilos.cabeca}>
+        <View style={estilos.textos}>
+          <Texto papel="sobretitulo">Menu</Texto>
+          <Texto papel="tituloSecao" titulo>
+            Mais opções
+          </Texto>
+        </View>
+        <Tecla rotulo="Fechar menu" icone="close" canto="baixoEsquerda" aoTocar={aoFechar} />
+      </View>
+      {atalhosMais.map((atalho) => (
+        <Linha
+          key={atalho.titulo}
+          atalho={atalho}
+          quantidade={quantidadeBadgeAtalho(atalho, fontes)}
+          aoTocar={() => aoAbrir(atalho.rota)}
+        />
+      ))}
+      <Toque rotulo="Sair, Encerrar sessão" onPress={aoSair} style={estilos.linha}>
+        <Petala icone="log-out-outline" fundo={tons.vermelho.fundo} cor={tons.vermelho.forte} />
+        <View style={estilos.textos}>
+          <Texto papel="nome">Sair</Texto>
+          <Texto papel="apoio" linhas={1}>
+            Encerrar sessão
+          </Texto>
+        </View>
+        <Icone nome="chevron-forward" tamanho={18} cor="#fca5a5" />
+      </Toque>
+    </Folha>
+  );
+}
+
+type LinhaProps = { atalho: AtalhoMenu; quantidade: number; aoTocar: () => void };
+
+function Linha({ atalho, quantidade, aoTocar }: LinhaProps) {
+  const badge = textoBadge(quantidade);
+  const ajuda = atalho.titulo === 'Suporte';
+  return (
+    <Toque
+      rotulo={`${atalho.titulo}, ${atalho.subtitulo}${badge ? `, ${badge}` : ''}`}
+      onPress={aoTocar}
+      style={[estilos.linha, ajuda && estilos.ajuda]}
+    >
+      <View>
+        <Petala
+          icone={atalho.icone}
+          tamanhoIcone={ajuda ? 25 : 22}
+          fundo={ajuda ? atalho.cor : `${atalho.cor}18`}
+          cor={ajuda ? cores.branco : atalho.cor}
+        />
+        {badge ? (
+          <View style={estilos.badge}>
+            <Texto papel="tecla" peso={700} cor={cores.branco} maxFontSizeMultiplier={1}>
+              {badge}
+            </Texto>
+          </View>
+        ) : null}
+      </View>
+      <View style={estilos.textos}>
+        <Texto papel="nome" linhas={1} cor={ajuda ? tons.vermelho.texto : undefined}>
+          {atalho.titulo}
+        </Texto>
+        <Texto papel="apoio" linhas={2} cor={ajuda ? tons.vermelho.texto : undefined}>
+          {atalho.subtitulo}
+        </Texto>
+      </View>
+      {ajuda ? (
+        <Pilula tom="vermelho" texto="Ajuda" />
+      ) : (
+        <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />
+      )}
+    </Toque>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cabeca: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10, paddingBottom: 6 },
+  textos: { flex: 1, minWidth: 0 },
+  linha: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 10,
+    paddingVertical: 5,
+    borderRadius: raios.indicador,
+  },
+  ajuda: {
+    backgroundColor: tons.vermelho.palido,
+    marginVertical: 4,
+    boxShadow: '0px 4px 14px rgba(220, 38, 38, 0.14)',
+  },
+  badge: {
+    position: 'absolute',
+    top: -6,
+    right: -6,
+    minWidth: 22,
+    height: 22,
+    borderRadius: 11,
+    borderWidth: 2,
+    borderColor: cores.cartao,
+    backgroundColor: cores.marinho,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});
