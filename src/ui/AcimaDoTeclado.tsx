@@ -26,10 +26,7 @@ export function AcimaDoTeclado({ rolar, style, children }: Props) {
   });
 
   useEffect(() => {
-    if (topo === null) {
-      setCoberto(0);
-      return;
-    }
+    if (topo === null) return;
     area.current?.measureInWindow((_x, y, _l, alta) => setCoberto(Math.max(0, y + alta - topo)));
     const depois = setTimeout(() => {
       const campo = TextInput.State.currentlyFocusedInput();
@@ -42,7 +39,11 @@ export function AcimaDoTeclado({ rolar, style, children }: Props) {
   }, [topo]);
 
   return (
-    <View ref={area} collapsable={false} style={[{ flex: 1, paddingBottom: coberto }, style]}>
+    <View
+      ref={area}
+      collapsable={false}
+      style={[{ flex: 1, paddingBottom: topo === null ? 0 : coberto }, style]}
+    >
       {children}
     </View>
   );

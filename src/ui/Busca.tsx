@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icone } from './Icone';
+import { semContorno } from './plataforma';
 import { Tecla } from './Tecla';
 import { cores, papeis, raios } from './tema';
 import { Toque } from './Toque';
@@ -14,11 +15,24 @@ type Props = {
   aoLimpar?: () => void;
   buscando?: boolean;
   rotulo?: string;
+  /** "words" for names. */
+  autoCapitalize?: 'none' | 'words';
   testID?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-export function Busca({ valor, aoMudar, dica, aoBuscar, aoLimpar, buscando, rotulo, testID, style }: Props) {
+export function Busca({
+  valor,
+  aoMudar,
+  dica,
+  aoBuscar,
+  aoLimpar,
+  buscando,
+  rotulo,
+  autoCapitalize = 'none',
+  testID,
+  style,
+}: Props) {
   const [emFoco, setEmFoco] = useState(false);
   return (
     <View style={[estilos.caixa, emFoco && estilos.foco, style]}>
@@ -31,7 +45,7 @@ export function Busca({ valor, aoMudar, dica, aoBuscar, aoLimpar, buscando, rotu
         placeholder={dica}
         placeholderTextColor={cores.apoio}
         returnKeyType="search"
-        autoCapitalize="none"
+        autoCapitalize={autoCapitalize}
         autoCorrect={false}
         maxFontSizeMultiplier={1.25}
         onFocus={() => setEmFoco(true)}
@@ -80,6 +94,6 @@ const estilos = StyleSheet.create({
     gap: 10,
   },
   foco: { borderWidth: 2, borderColor: cores.foco, paddingLeft: 13, paddingRight: 4 },
-  entrada: { flex: 1, minWidth: 0, height: 52, padding: 0, lineHeight: undefined, outlineWidth: 0 },
+  entrada: { flex: 1, minWidth: 0, height: 52, padding: 0, lineHeight: undefined, ...semContorno },
   limpar: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -6 },
 });

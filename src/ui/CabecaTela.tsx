@@ -34,7 +34,14 @@ export function CabecaTela({
   children,
 }: Props) {
   const insets = useSafeAreaInsets();
-  const linhaApoio = typeof apoio === 'string' ? <Texto papel="apoio">{apoio}</Texto> : apoio;
+  const linhaApoio =
+    typeof apoio === 'string' ? (
+      <Texto papel="apoio" style={estilos.linhaApoio}>
+        {apoio}
+      </Texto>
+    ) : (
+      apoio
+    );
   return (
     <View style={[estilos.cabeca, { paddingTop: insets.top + (textoFechar ? 4 : 2) }]}>
       <View style={[estilos.linha, textoFechar ? estilos.peloTopo : null]}>
@@ -79,7 +86,8 @@ const estilos = StyleSheet.create({
     borderColor: cores.linha,
   },
   linha: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: espaco.tela },
-  peloTopo: { alignItems: 'flex-start' },
+  peloTopo: { alignItems: 'flex-start', gap: 0 },
+  linhaApoio: { lineHeight: 16 },
   textos: { flex: 1, minWidth: 0 },
   apoio: { paddingTop: 6, paddingHorizontal: espaco.tela },
   fim: { height: 10 },

@@ -9,9 +9,13 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Icone, type NomeIcone } from './Icone';
+import { semContorno } from './plataforma';
 import { cores, papeis, raios } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
+
+/** What `refCampo` holds: `focus()` and `blur()`. */
+export type EntradaTexto = TextInput;
 
 export type CampoProps = Omit<
   TextInputProps,
@@ -33,6 +37,10 @@ export type CampoProps = Omit<
   multilinha?: boolean;
   /** A password, with the eye that shows it. */
   secreto?: boolean;
+  /** Whether the password shows, when the screen decides: for fields that one eye uncovers together. */
+  aVista?: boolean;
+  /** The eye's tap, with `aVista`. Without it this field has no eye. */
+  aoMudarVista?: (aVista: boolean) => void;
   desabilitado?: boolean;
   /** 44 high, without the label inside: in a row that says what it is. */
   compacto?: boolean;
@@ -55,6 +63,8 @@ export function Campo({
   sufixo,
   multilinha,
   secreto,
+  aVista: aVistaPedida,
+  aoMudarVista,
   desabilitado,
   compacto,
   depois,
@@ -65,7 +75,9 @@ export function Campo({
   ...entrada
 }: CampoProps) {
   const [emFoco, setEmFoco] = useState(false);
-  const [aVista, setAVista] = useState(false);
+  const [aVistaPropria, setAVistaPropria] = useState(false);
+  const aVista = aVistaPedida ?? aVistaPropria;
+  const temOlho = secreto && (aVistaPedida === undefined || aoMudarVista);
   const propria = useRef<TextInput | null>(null);
   const mostraRotulo = !semRotulo && !compacto;
   useImperativeHandle(refCampo, () => propria.current as TextInput);
@@ -78,10 +90,13 @@ export function Campo({
         disabled={desabilitado}
         style={[
           estilos.caixa,
+          semRotulo && estilos.larga,
           compacto && estilos.compacta,
           multilinha && estilos.multilinha,
+          semRotulo && estilos.semRotulo,
           emFoco && estilos.foco,
           erro ? estilos.comErro : null,
+          semRotulo && (emFoco || erro) && estilos.semRotuloForte,
           desabilitado && estilos.desligada,
         ]}
       >
@@ -130,6 +145,7 @@ export function Campo({
                 papeis.campo,
                 estilos.entrada,
                 compacto && estilos.entradaCompacta,
+                secreto && !aVista && valor !== '' && estilos.pontos,
                 multilinha && estilos.entradaMultilinha,
                 desabilitado && { color: cores.textoDesligado },
               ]}
@@ -141,10 +157,10 @@ export function Campo({
             ) : null}
           </View>
         </View>
-        {secreto && (
+        {temOlho && (
           <Toque
             rotulo={aVista ? 'Ocultar senha' : 'Mostrar senha'}
-            onPress={() => setAVista(!aVista)}
+            onPress={() => (aoMudarVista ?? setAVistaPropria)(!aVista)}
             style={estilos.olho}
           >
             <Icone nome={aVista ? 'eye-off-outline' : 'eye-outline'} tamanho={22} cor={cores.apoio} />
@@ -186,6 +202,9 @@ const estilos = StyleSheet.create({
     alignItems: 'center',
     gap: 10,
   },
+  semRotulo: { paddingLeft: 16, gap: 12 },
+  semRotuloForte: { paddingLeft: 15 },
+  larga: { paddingLeft: 16, paddingRight: 8, gap: 12 },
   compacta: { minHeight: 44, borderRadius: 14, paddingHorizontal: 12 },
   multilinha: { minHeight: 84, alignItems: 'flex-start', paddingTop: 9 },
   foco: { borderWidth: 2, borderColor: cores.foco, paddingHorizontal: 13 },
@@ -200,8 +219,9 @@ const estilos = StyleSheet.create({
     padding: 0,
     lineHeight: undefined,
     includeFontPadding: false,
-    outlineWidth: 0,
+    ...semContorno,
   },
+  pontos: { fontSize: 26, letterSpacing: 2 },
   entradaCompacta: { fontFamily: papeis.nome.fontFamily, color: cores.marinho },
   entradaMultilinha: { minHeight: 44, textAlignVertical: 'top', lineHeight: 22, marginBottom: 9 },
   olho: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -6 },

@@ -10,9 +10,12 @@ export type CampoEscolhaProps = {
   /** What is chosen, as it is to be read; empty shows the hint. */
   texto: string;
   dica?: string;
-  aoTocar: () => void;
+  /** Left out: it only shows what is chosen elsewhere. */
+  aoTocar?: () => void;
   /** Shows a key that clears the choice. */
   aoLimpar?: () => void;
+  /** What that key is called, when "Limpar" and the label don't say it well. */
+  rotuloLimpar?: string;
   erro?: string | null;
   ajuda?: string;
   /** At the right; with `iconeAntes`, at the left. */
@@ -29,6 +32,7 @@ export function CampoEscolha({
   dica = 'Selecionar',
   aoTocar,
   aoLimpar,
+  rotuloLimpar = `Limpar ${rotulo}`,
   erro,
   ajuda,
   icone = 'chevron-down',
@@ -43,21 +47,28 @@ export function CampoEscolha({
         <Toque
           rotulo={`${rotulo}: ${texto || dica}`}
           accessibilityHint={erro ?? undefined}
-          desabilitado={desabilitado}
+          papel={aoTocar ? 'button' : 'text'}
+          desabilitado={desabilitado || !aoTocar}
           onPress={aoTocar}
           style={[
             estilos.caixa,
+            iconeAntes && estilos.baixa,
             erro ? estilos.comErro : null,
             desabilitado && { backgroundColor: cores.desligado, borderColor: cores.linha },
           ]}
         >
           {iconeAntes && desenho}
           <View style={estilos.meio}>
-            <Texto papel="rotuloCampo" cor={erro ? cores.textoErro : undefined} linhas={1}>
+            <Texto
+              papel="rotuloCampo"
+              cor={erro ? cores.textoErro : undefined}
+              linhas={1}
+              style={iconeAntes && { fontSize: 12 }}
+            >
               {rotulo}
             </Texto>
             <Texto
-              papel="campo"
+              papel={iconeAntes ? 'tituloCartao' : 'campo'}
               peso={texto ? (iconeAntes ? 700 : 500) : 400}
               cor={
                 desabilitado
@@ -76,7 +87,7 @@ export function CampoEscolha({
           {aoLimpar && texto ? <View style={estilos.lugarLimpar} /> : !iconeAntes && desenho}
         </Toque>
         {aoLimpar && texto && !desabilitado ? (
-          <Toque rotulo={`Limpar ${rotulo}`} onPress={aoLimpar} style={estilos.limpar}>
+          <Toque rotulo={rotuloLimpar} onPress={aoLimpar} style={estilos.limpar}>
             <Icone nome="close-circle" tamanho={20} cor={cores.sutil} />
           </Toque>
         ) : null}
@@ -98,6 +109,7 @@ const estilos = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
   },
+  baixa: { minHeight: 56, borderRadius: 18, gap: 10 },
   comErro: { borderWidth: 2, borderColor: cores.erro, paddingHorizontal: 13 },
   meio: { flex: 1, minWidth: 0 },
   lugarLimpar: { width: 24 },

@@ -14,7 +14,7 @@ type Props = {
   aoLado?: ReactNode;
   /** The brand's rim: only for what comes next. */
   aro?: boolean;
-  /** Lifts the card a little, as list items are. */
+  /** An item of a list: a little lifted, and tighter. */
   elevado?: boolean;
   aoTocar?: () => void;
   rotulo?: string;
@@ -54,7 +54,7 @@ export function Cartao({
       {children}
     </>
   );
-  const estilo = [estilos.cartao, elevado && sombras.cartao, aro && estilos.dentroDoAro, style];
+  const estilo = [estilos.cartao, elevado && estilos.elevado, aro && estilos.dentroDoAro, style];
   const cartao = aoTocar ? (
     <Toque rotulo={rotulo} onPress={aoTocar} style={estilo}>
       {conteudo}
@@ -76,8 +76,9 @@ const estilos = StyleSheet.create({
     borderWidth: 1,
     borderColor: cores.linha,
     borderRadius: raios.cartao,
-    padding: 13,
+    padding: 14,
   },
+  elevado: { padding: 12, ...sombras.cartao },
   aro: { borderRadius: 25, paddingTop: 2, paddingHorizontal: 2, paddingBottom: 6 },
   dentroDoAro: { borderWidth: 0, borderRadius: 23, padding: 11, boxShadow: undefined },
   cabeca: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -44,7 +44,7 @@ export function CartaoIndicador({
       )}
       <View style={[estilos.face, principal && estilos.facePrincipal]}>
         <View style={estilos.cabeca}>
-          <View style={[estilos.petala, { backgroundColor: principal ? cores.vidro : cor.fundo }]}>
+          <View style={[estilos.petala, { backgroundColor: principal ? cores.vidro : cor.palido }]}>
             <Icone nome={icone} tamanho={17} cor={principal ? cores.branco : cor.forte} />
           </View>
           <Texto

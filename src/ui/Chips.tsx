@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, type ReactNode } from 'react';
 import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icone, type NomeIcone } from './Icone';
@@ -47,8 +48,8 @@ export function Chip({
       style={[
         {
           minHeight: 44,
-          paddingLeft: antes ? 5 : 14,
-          paddingRight: antes ? 11 : 14,
+          paddingLeft: antes ? 5 : 16,
+          paddingRight: antes ? 11 : 16,
           borderRadius: raios.chip,
           borderWidth: 2,
           borderColor: cores.linhaChip,
@@ -87,6 +88,8 @@ type Props<T extends string | number> = {
   cheio?: boolean;
   /** The blank on both sides of the row, so that it can run off the edge: 16 on a screen, the padding in a card. */
   margem?: number;
+  /** Fades out at the right, where a key follows the row. */
+  some?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -97,18 +100,19 @@ export function Chips<T extends string | number>({
   aoEscolher,
   cheio,
   margem = espaco.tela,
+  some,
   style,
 }: Props<T>) {
   const rolagem = useRef<ScrollView>(null);
   const mostrado = useRef(false);
   const marcado = (valor: T) => (Array.isArray(escolhido) ? escolhido.includes(valor) : escolhido === valor);
-  return (
+  const fila = (
     <ScrollView
       ref={rolagem}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      style={[{ flexGrow: 0 }, style]}
+      style={[{ flexGrow: 0 }, some ? null : style]}
       contentContainerStyle={{ gap: 8, paddingHorizontal: margem }}
     >
       {opcoes.map((opcao) => (
@@ -133,5 +137,18 @@ export function Chips<T extends string | number>({
         </View>
       ))}
     </ScrollView>
+  );
+  if (!some) return fila;
+  return (
+    <View style={style}>
+      {fila}
+      <LinearGradient
+        pointerEvents="none"
+        colors={[cores.fundoTransparente, cores.fundo]}
+        start={{ x: 0, y: 0 }}
+        end={{ x: 1, y: 0 }}
+        style={{ position: 'absolute', right: 0, top: 0, bottom: 0, width: 24 }}
+      />
+    </View>
   );
 }

@@ -1,6 +1,6 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { createContext, useContext, useEffect, useState, type ReactNode } from 'react';
 import { Animated, Easing, View, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
-import { useNativeDriver } from './animacao';
+import { useNativeDriver } from './plataforma';
 import { Cartao } from './Cartao';
 import { cores, petala } from './tema';
 
@@ -13,17 +13,16 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
+const Pulso = createContext<Animated.Value | number>(1);
+
 /** One shape of what is still loading. Put them inside `EsqueletoPulsante`. */
 export function Esqueleto({ largura = '100%', altura = 12, raio, emPetala, style }: Props) {
+  const opacity = useContext(Pulso);
   return (
-    <View
+    <Animated.View
       style={[
-        {
-          width: largura,
-          height: altura,
-          borderRadius: raio ?? altura / 2,
-          backgroundColor: cores.esqueleto,
-        },
+        { opacity, width: largura, height: altura, borderRadius: raio ?? altura / 2 },
+        { backgroundColor: cores.esqueleto },
         emPetala && petala(altura),
         style,
       ]}
@@ -48,14 +47,9 @@ export function EsqueletoPulsante({
     return () => ciclo.stop();
   }, [pulso]);
   return (
-    <Animated.View
-      accessible
-      accessibilityRole="progressbar"
-      accessibilityLabel="Carregando"
-      style={[{ opacity: pulso }, style]}
-    >
-      {children}
-    </Animated.View>
+    <View accessible accessibilityRole="progressbar" accessibilityLabel="Carregando" style={style}>
+      <Pulso value={pulso}>{children}</Pulso>
+    </View>
   );
 }
 

@@ -2,7 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { Animated, PanResponder, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AcimaDoTeclado } from './AcimaDoTeclado';
-import { useNativeDriver } from './animacao';
+import { useNativeDriver } from './plataforma';
 import { Sobreposicao } from './Sobreposicao';
 import { cores, raios } from './tema';
 import { Texto } from './Texto';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
-import { suave, useNativeDriver } from './animacao';
+import { suave, useNativeDriver } from './plataforma';
 import { cores } from './tema';
 import { Toque } from './Toque';
 

@@ -4,6 +4,8 @@ import { Texto } from './Texto';
 import { Toque } from './Toque';
 
 type Props = {
+  /** Small capitals above: for a row that is a card of its own. */
+  sobretitulo?: string;
   titulo: string;
   apoio?: string;
   ligado: boolean;
@@ -13,7 +15,15 @@ type Props = {
 };
 
 /** A setting that is on or off. The whole row can be pressed. */
-export function LinhaInterruptor({ titulo, apoio, ligado, aoMudar, desabilitado, style }: Props) {
+export function LinhaInterruptor({
+  sobretitulo,
+  titulo,
+  apoio,
+  ligado,
+  aoMudar,
+  desabilitado,
+  style,
+}: Props) {
   return (
     <Toque
       papel="switch"
@@ -34,7 +44,8 @@ export function LinhaInterruptor({ titulo, apoio, ligado, aoMudar, desabilitado,
       ]}
     >
       <View style={{ flex: 1, minWidth: 0 }}>
-        <Texto papel="rotulo">{titulo}</Texto>
+        {sobretitulo ? <Texto papel="sobretitulo">{sobretitulo}</Texto> : null}
+        <Texto papel={sobretitulo ? 'tituloCartao' : 'rotulo'}>{titulo}</Texto>
         {apoio ? <Texto papel="apoio">{apoio}</Texto> : null}
       </View>
       <FormaInterruptor ligado={ligado} />

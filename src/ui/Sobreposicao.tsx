@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, Modal, Pressable, StyleSheet } from 'react-native';
-import { suave, useNativeDriver } from './animacao';
+import { suave, useNativeDriver } from './plataforma';
 import { cores } from './tema';
 
 type Props = {

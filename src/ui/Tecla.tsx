@@ -46,7 +46,7 @@ export function Tecla({
   style,
 }: Props) {
   const corViva = desabilitada ? cores.textoDesligado : cor;
-  const tamanhoIcone = texto ? 18 : Math.round(tamanho / 2);
+  const tamanhoIcone = texto ? 18 : tamanho < 40 ? 20 : 22;
   return (
     <Toque
       rotulo={rotulo}

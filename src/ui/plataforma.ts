@@ -1,0 +1,10 @@
+import { Easing, Platform, type TextStyle } from 'react-native';
+
+const navegador = Platform.OS === 'web';
+
+/** The browser has no native animation thread. */
+export const useNativeDriver = !navegador;
+export const suave = Easing.out(Easing.cubic);
+
+/** The field draws its own focus: no second ring by the browser. */
+export const semContorno = (navegador ? { outlineStyle: 'none' } : {}) as TextStyle;
