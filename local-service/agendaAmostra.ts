@@ -165,9 +165,9 @@ export const agenda = fatia((estado): { agendamentos: DiduramentoLocal[] } => {
     const doDia = lista.filter((a) => a.data_agendamento === data);
     for (const profissional of ativos) {
       const jornada = turno(estado, profissional.id, data);
-      if (!jornada || sorte.chance(dias > 10 ? 0.45 : 0.1)) continue;
+      if (!jornada || sorte.chance(dias > 10 ? 0.4 : 0.1)) continue;
       let inicio = jornada.inicio + 30 * sorte.numero(0, 5);
-      for (let vez = sorte.numero(1, 3); vez > 0; vez--) {
+      for (let vez = sorte.numero(2, 4); vez > 0; vez--) {
         const oferta = servicosDe(estado, profissional.id).filter((s) => s.ativo);
         const servico = sorte.um(oferta);
         const minutos = Number(servico.configuracoes[0]?.duracao_minutos ?? servico.duracao_minutos);
@@ -180,7 +180,7 @@ export const agenda = fatia((estado): { agendamentos: DiduramentoLocal[] } => {
         ) {
           incluir(dias, horaDe(inicio), cliente, [servico], profissional, situacao(dias, sorte));
         }
-        inicio = faixa.fim + 30 * sorte.numero(1, 4);
+        inicio = faixa.fim + 30 * sorte.numero(0, 3);
       }
     }
   }

@@ -16,6 +16,8 @@ import { rotasClientes } from './clientes';
 import { rotasConfiguracoes } from './configuracoes';
 import { rotasEquipe } from './equipe';
 import { rotasImagens } from './imagens';
+import { rotasComunicacoes } from './comunicacoes';
+import { rotasPainel } from './painel';
 import type { Rota } from './nucleo';
 
 /** Every concern adds its routes here. */
@@ -38,4 +40,6 @@ export const todasAsRotas: Rota[] = [
   ...rotasConfiguracoes,
   ...rotasEquipe,
   ...rotasImagens,
+  ...rotasComunicacoes,
+  ...rotasPainel,
 ];
