@@ -1,0 +1,131 @@
+import { useRouter } from 'expo-router';
+import { useState } from 'react';
+
+import { FichaAvaliacaoModal } from '@/components/FichaAvaliacaoModal';
+import type { AberturaFicha, ConfiguracaoFichaServico, Ficha, ModeloFicha } from '@/services/fichas';
+import { TelaLista } from '@/ui/Tela';
+
+import { Cabecalho } from './Cabecalho';
+import { CartaoFicha } from './CartaoFicha';
+import { CartaoModelo } from './CartaoModelo';
+import { CartaoServico } from './CartaoServico';
+import { EditorModelo } from './EditorModelo';
+import { EsqueletoFichas } from './EsqueletoFichas';
+import { HeroFichas } from './HeroFichas';
+import { filtrarFichas, filtrarModelos, filtrarServicos } from './listas';
+import { ListaVazia } from './ListaVazia';
+import { criarRascunho, type RascunhoModelo } from './rascunhoModelo';
+import { useAcoesModelo } from './useAcoesModelo';
+import { useFiltrosFichas } from './useFiltrosFichas';
+import { useTelaFichas } from './useTelaFichas';
+
+type Linha =
+  | { tipo: 'modelo'; modelo: ModeloFicha }
+  | { tipo: 'servico'; item: ConfiguracaoFichaServico }
+  | { tipo: 'ficha'; ficha: Ficha };
+
+export default function AdminFichasScreen() {
+  const router = useRouter();
+  const tela = useTelaFichas();
+  const filtros = useFiltrosFichas();
+  const [abertura, setAbertura] = useState<AberturaFicha | null>(null);
+  const [editor, setEditor] = useState<RascunhoModelo | null>(null);
+  // A model that took long to come never replaces what is being edited meanwhile.
+  const abrirEditor = (modelo?: ModeloFicha) => setEditor((aberto) => aberto ?? criarRascunho(modelo));
+  const { acaoModelo, emCurso } = useAcoesModelo(tela, abrirEditor);
+
+  if (tela.carregando) return <EsqueletoFichas />;
+
+  const { modelos, exigencias, fichas, profissionais, servicos } = tela.listas;
+  const linhas: Linha[] =
+    filtros.aba === 'modelos'
+      ? filtrarModelos(modelos, filtros.buscaModelo).map((modelo) => ({ tipo: 'modelo', modelo }))
+      : filtros.aba === 'servicos'
+        ? filtrarServicos(exigencias, filtros.servicos).map((item) => ({ tipo: 'servico', item }))
+        : filtrarFichas(fichas, filtros.buscaFicha, filtros.statusFicha).map((ficha) => ({
+            tipo: 'ficha',
+            ficha,
+          }));
+
+  return (
+    <>
+      <TelaLista<Linha>
+        hero={
+          <HeroFichas
+            tela={tela}
+            aoVoltar={() => (router.canGoBack() ? router.back() : router.replace('/admin'))}
+          />
+        }
+        aoAtualizar={tela.onRefresh}
+        data={linhas}
+        keyExtractor={chaveDaLinha}
+        ListHeaderComponent={
+          <Cabecalho
+            tela={tela}
+            filtros={filtros}
+            total={linhas.length}
+            aoCriarModelo={() => abrirEditor()}
+          />
+        }
+        ListEmptyComponent={
+          <ListaVazia aba={filtros.aba} semModelos={!modelos.length} aoCriarModelo={() => abrirEditor()} />
+        }
+        renderItem={({ item: linha }) => {
+          if (linha.tipo === 'modelo') {
+            const { modelo } = linha;
+            return (
+              <CartaoModelo
+                modelo={modelo}
+                emCurso={emCurso?.id === modelo.id ? emCurso.acao : null}
+                aoAgir={(acao) => void acaoModelo(acao, modelo)}
+              />
+            );
+          }
+          if (linha.tipo === 'servico') {
+            const { item } = linha;
+            return (
+              <CartaoServico
+                item={item}
+                exigencias={exigencias}
+                modelos={modelos}
+                edicao={tela.edicaoDoServico(item.servico_id)}
+                aoEditar={(exigencia) => tela.editarServico(item.servico_id, exigencia)}
+                aoSalvar={() => tela.salvarServico(item)}
+              />
+            );
+          }
+          const { ficha } = linha;
+          return (
+            <CartaoFicha ficha={ficha} aoAbrir={() => setAbertura({ tipo: 'abrir', fichaId: ficha.id })} />
+          );
+        }}
+      />
+      <FichaAvaliacaoModal
+        visible={abertura !== null}
+        sessao={tela.sessao}
+        abertura={abertura}
+        profissionais={profissionais}
+        servicosCatalogo={servicos}
+        onClose={(alterou) => {
+          setAbertura(null);
+          if (alterou) void tela.recarregar();
+        }}
+      />
+      <EditorModelo
+        inicial={editor}
+        sessao={tela.sessao}
+        aoFechar={() => setEditor(null)}
+        aoSalvar={() => {
+          setEditor(null);
+          tela.setMensagem({ texto: 'Modelo salvo.', tipo: 'ok' });
+          void tela.recarregar();
+        }}
+      />
+    </>
+  );
+}
+
+function chaveDaLinha(linha: Linha): string {
+  if (linha.tipo === 'modelo') return `modelo-${linha.modelo.id}`;
+  return linha.tipo === 'servico' ? `servico-${linha.item.servico_id}` : `ficha-${linha.ficha.id}`;
+}

@@ -1,0 +1,58 @@
+import { View } from 'react-native';
+
+import { SeloFicha } from '@/components/fichaAvaliacao/pecas';
+import { contar, iniciais } from '@/lib/texto';
+import { baseUrlApi } from '@/services/api';
+import { dataBRFicha, seloResultado, textoSituacaoFicha, type Ficha } from '@/services/fichas';
+import { Botao } from '@/ui/Botao';
+import { Cartao } from '@/ui/Cartao';
+import { Foto } from '@/ui/Foto';
+import { Icone } from '@/ui/Icone';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { enderecoFoto } from './listas';
+import { LinhaDetalhe } from './pecas';
+
+export function CartaoFicha({ ficha, aoAbrir }: { ficha: Ficha; aoAbrir: () => void }) {
+  const resultado = seloResultado(ficha.resultado);
+  const rascunho = ficha.status === 'rascunho';
+  const fotos = ficha.total_fotos ? contar(ficha.total_fotos, 'foto') : 'sem fotos';
+  return (
+    <Cartao elevado aoTocar={aoAbrir} rotulo={`Abrir a ficha de ${ficha.cliente_nome || 'Cliente'}`}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+        <Foto
+          tamanho={56}
+          fonte={enderecoFoto(baseUrlApi(), ficha.cliente_foto_url)}
+          iniciais={iniciais(ficha.cliente_nome)}
+        />
+        <View style={{ flex: 1, minWidth: 0 }}>
+          <Texto papel="nome" linhas={1}>
+            {ficha.cliente_nome || 'Cliente'}
+          </Texto>
+          <Texto papel="apoio" linhas={1}>
+            {ficha.modelo_nome}
+          </Texto>
+        </View>
+        <Icone nome="chevron-forward" tamanho={20} cor={cores.sutil} />
+      </View>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginVertical: 10 }}>
+        {resultado && <SeloFicha selo={resultado} />}
+        <SeloFicha selo={textoSituacaoFicha(ficha)} />
+      </View>
+      <LinhaDetalhe rotulo="Serviço:" valor={ficha.servico_nome || 'Sem serviço específico'} />
+      <LinhaDetalhe rotulo="Avaliadora:" valor={ficha.profissional_nome || 'Não informado'} />
+      <LinhaDetalhe
+        rotulo="Data:"
+        valor={`${dataBRFicha(ficha.realizada_em || ficha.criado_em)} · ${fotos}`}
+      />
+      <Botao
+        variante="pequeno"
+        icone={rascunho ? 'pencil' : 'eye-outline'}
+        texto={rascunho ? 'Continuar' : 'Ver ficha'}
+        aoTocar={aoAbrir}
+        style={{ marginTop: 10 }}
+      />
+    </Cartao>
+  );
+}

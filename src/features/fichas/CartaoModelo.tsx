@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native';
+
+import { textoFotosModelo } from '@/components/fichaAvaliacao/regras';
+import type { ModeloFicha } from '@/services/fichas';
+import { Cartao } from '@/ui/Cartao';
+import { Petala } from '@/ui/Petala';
+import { Pilula } from '@/ui/Pilula';
+import { TeclaCartao } from '@/ui/TeclaCartao';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import { regraAvaliacao } from './listas';
+import { Figura, LinhaDetalhe } from './pecas';
+import type { AcaoModelo } from './useAcoesModelo';
+
+interface Props {
+  modelo: ModeloFicha;
+  aoAgir: (acao: AcaoModelo) => void;
+  /** The action of this model that is running. */
+  emCurso: AcaoModelo | null;
+}
+
+export function CartaoModelo({ modelo, aoAgir, emCurso }: Props) {
+  const { ativo, descricao } = modelo;
+  const regra = regraAvaliacao(modelo);
+  const tecla = (acao: AcaoModelo) => ({ ocupada: emCurso === acao, aoTocar: () => aoAgir(acao) });
+  return (
+    <Cartao elevado>
+      <Toque
+        rotulo={`Editar ${modelo.nome}`}
+        onPress={() => aoAgir('editar')}
+        style={!ativo && { opacity: 0.62 }}
+      >
+        <View style={estilos.cabeca}>
+          <Petala
+            icone="clipboard-outline"
+            fundo={ativo ? cores.escolhido : cores.quieto}
+            cor={ativo ? cores.iconeEscolhido : cores.sutil}
+          />
+          <View style={{ flex: 1, minWidth: 0 }}>
+            <Texto papel="nome" linhas={2}>
+              {modelo.nome}
+            </Texto>
+            <Texto papel="apoio" linhas={2}>
+              {descricao || `Avaliação: ${regra}`}
+            </Texto>
+          </View>
+          <Pilula texto={ativo ? 'Ativo' : 'Inativo'} tom={ativo ? 'verde' : 'cinza'} />
+        </View>
+        <View style={estilos.figuras}>
+          <Figura rotulo="Perguntas" valor={String(modelo.total_perguntas ?? 0)} style={{ flex: 0.8 }} />
+          <Figura
+            rotulo="Validade"
+            valor={modelo.validade_dias ? `${modelo.validade_dias} dias` : 'Sem vencimento'}
+          />
+          <Figura
+            rotulo="Uso"
+            valor={`${modelo.total_servicos ?? 0} serv. · ${modelo.total_fichas ?? 0} fichas`}
+            style={{ flex: 1.3 }}
+          />
+        </View>
+        <LinhaDetalhe rotulo="Fotos:" valor={textoFotosModelo(modelo)} />
+        {descricao ? <LinhaDetalhe rotulo="Regra:" valor={regra} /> : null}
+      </Toque>
+      <View style={estilos.teclas}>
+        <TeclaCartao texto="Editar" icone="create-outline" {...tecla('editar')} />
+        <TeclaCartao texto="Duplicar" icone="copy-outline" {...tecla('duplicar')} />
+        {ativo ? (
+          <TeclaCartao texto="Desativar" icone="pause-circle-outline" {...tecla('desativar')} />
+        ) : (
+          <TeclaCartao
+            texto="Ativar"
+            icone="play-circle-outline"
+            {...tecla('ativar')}
+            style={{ backgroundColor: cores.proximoPasso }}
+          />
+        )}
+        <TeclaCartao
+          soIcone
+          texto="Excluir"
+          icone="trash-outline"
+          cor={cores.textoErro}
+          {...tecla('excluir')}
+        />
+      </View>
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cabeca: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  figuras: { flexDirection: 'row', gap: 8, marginTop: 10, marginBottom: 8 },
+  teclas: { flexDirection: 'row', gap: 6, marginTop: 8 },
+});

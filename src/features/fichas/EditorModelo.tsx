@@ -1,0 +1,267 @@
+import { useReducer, useState } from 'react';
+import { View } from 'react-native';
+
+import { Nota } from '@/components/fichaAvaliacao/pecas';
+import { numeroTexto } from '@/lib/dinheiro';
+import { contar } from '@/lib/texto';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { salvarModeloFicha, type FotosModo, type SessaoFichas } from '@/services/fichas';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { CampoDinheiro } from '@/ui/CampoDinheiro';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Cartao } from '@/ui/Cartao';
+import { Chip } from '@/ui/Chips';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Rodape } from '@/ui/Rodape';
+import { Segmentos } from '@/ui/Segmentos';
+import { Texto } from '@/ui/Texto';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import { CartaoPergunta } from './CartaoPergunta';
+import {
+  editarRascunho,
+  explicacaoAvaliacao,
+  payloadModelo,
+  problemaDoRascunho,
+  type EdicaoModelo,
+  type RascunhoModelo,
+} from './rascunhoModelo';
+import { CATALOGO_TIPOS_PERGUNTA } from './tiposPergunta';
+
+interface Props {
+  /** The draft that the editor opens with; none closes it. A new object is a new editor. */
+  inicial: RascunhoModelo | null;
+  sessao: SessaoFichas | null;
+  aoFechar: () => void;
+  aoSalvar: () => void;
+}
+
+export function EditorModelo({ inicial, ...resto }: Props) {
+  const [mostrado, setMostrado] = useState({ inicial, numero: 0 });
+  if (inicial && inicial !== mostrado.inicial) setMostrado({ inicial, numero: mostrado.numero + 1 });
+  if (!mostrado.inicial) return null;
+  return (
+    <EditorAberto
+      key={mostrado.numero}
+      {...resto}
+      inicial={mostrado.inicial}
+      visivel={inicial !== null}
+      aoSumir={() => setMostrado((antes) => ({ ...antes, inicial: null }))}
+    />
+  );
+}
+
+type AbertoProps = Props & { inicial: RascunhoModelo; visivel: boolean; aoSumir: () => void };
+
+function EditorAberto({ inicial, visivel, sessao, aoFechar, aoSalvar, aoSumir }: AbertoProps) {
+  const [rascunho, editar] = useReducer(editarRascunho, inicial);
+  const [mensagem, setMensagem] = useState('');
+  const [menuAberto, setMenuAberto] = useState<string | null>(null);
+  const { perguntas } = rascunho;
+
+  const [salvarModelo, salvando] = useAcaoUnica(async () => {
+    if (!sessao) return;
+    const problema = problemaDoRascunho(rascunho);
+    setMensagem(problema);
+    if (problema) return;
+    try {
+      await salvarModeloFicha(sessao, rascunho.id, payloadModelo(rascunho));
+      aoSalvar();
+    } catch (erro) {
+      setMensagem((erro as Error).message || 'Não foi possível salvar o modelo.');
+    }
+  });
+
+  return (
+    <EditorTelaCheia
+      visivel={visivel}
+      sobretitulo="Fichas de avaliação"
+      titulo={rascunho.id ? `Editar ${rascunho.nome || 'modelo'}` : 'Novo modelo'}
+      textoSalvar="Salvar modelo"
+      aoSalvar={salvarModelo}
+      salvando={salvando}
+      aoFechar={aoFechar}
+      aoSumir={aoSumir}
+      rodape={
+        <>
+          {mensagem !== '' && (
+            <FaixaMensagem
+              tipo="error"
+              texto={mensagem}
+              style={{ marginHorizontal: 16, marginVertical: 8 }}
+            />
+          )}
+          <Rodape folha>
+            <Botao
+              texto="Salvar modelo"
+              textoOcupado="Salvando..."
+              icone="checkmark"
+              ocupado={salvando}
+              aoTocar={salvarModelo}
+              style={{ flex: 1 }}
+            />
+            <Botao variante="link" texto="Cancelar" desabilitado={salvando} aoTocar={aoFechar} />
+          </Rodape>
+        </>
+      }
+    >
+      <Informacoes rascunho={rascunho} editar={editar} />
+      <TempoEValor rascunho={rascunho} editar={editar} />
+      <TituloSecao
+        recuo={false}
+        sobretitulo="PERGUNTAS"
+        titulo={contar(perguntas.length, 'pergunta')}
+        apoio="Reordene pelas setas. Fichas já preenchidas guardam a própria cópia."
+        style={{ paddingBottom: 0 }}
+      />
+      {perguntas.map((pergunta, i) => (
+        <CartaoPergunta
+          key={pergunta.uid}
+          pergunta={pergunta}
+          posicao={i}
+          total={perguntas.length}
+          menuAberto={menuAberto === pergunta.uid}
+          aoAlternarMenu={() => setMenuAberto(menuAberto === pergunta.uid ? null : pergunta.uid)}
+          editar={(edicao) => {
+            if (edicao.tipo === 'tipo') setMenuAberto(null);
+            editar(edicao);
+          }}
+        />
+      ))}
+      {perguntas.length === 0 && (
+        <EstadoVazio
+          icone="help-circle-outline"
+          titulo="Nenhuma pergunta"
+          texto="Adicione a primeira pergunta abaixo."
+        />
+      )}
+      <Cartao sobretitulo="ADICIONAR" titulo="Nova pergunta">
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+          {CATALOGO_TIPOS_PERGUNTA.map(({ tipo, nome, icone }) => (
+            <Chip
+              key={tipo}
+              texto={nome}
+              icone={icone}
+              rotulo={`Adicionar pergunta: ${nome}`}
+              aoTocar={() => editar({ tipo: 'acrescentar', pergunta: tipo })}
+            />
+          ))}
+        </View>
+      </Cartao>
+    </EditorTelaCheia>
+  );
+}
+
+interface GrupoProps {
+  rascunho: RascunhoModelo;
+  editar: (edicao: EdicaoModelo) => void;
+}
+
+const soDigitos = (texto: string) => texto.replace(/\D/g, '');
+
+const FOTOS: readonly { valor: FotosModo; texto: string }[] = [
+  { valor: 'nao', texto: 'Não usa' },
+  { valor: 'opcional', texto: 'Opcionais' },
+  { valor: 'obrigatoria', texto: 'Obrigatórias' },
+];
+
+function Informacoes({ rascunho, editar }: GrupoProps) {
+  const mudar = (campos: Extract<EdicaoModelo, { tipo: 'campos' }>['campos']) =>
+    editar({ tipo: 'campos', campos });
+  return (
+    <Cartao sobretitulo="MODELO" titulo="Informações da ficha" style={{ gap: 10 }}>
+      <Campo
+        rotulo="Nome da ficha"
+        valor={rascunho.nome}
+        aoMudar={(nome) => mudar({ nome })}
+        dica="Ex.: Avaliação para Mechas"
+        maxLength={160}
+      />
+      <Campo
+        multilinha
+        rotulo="Descrição (opcional)"
+        valor={rascunho.descricao}
+        aoMudar={(descricao) => mudar({ descricao })}
+        dica="Para que serve esta ficha"
+        maxLength={2000}
+      />
+      <CampoNumero
+        rotulo="Validade (dias)"
+        valor={rascunho.validade}
+        aoMudar={(texto) => mudar({ validade: soDigitos(texto) })}
+        dica="Vazio = sem vencimento"
+      />
+      <View style={{ gap: 6 }}>
+        <Texto papel="subrotulo">Fotos</Texto>
+        <Segmentos
+          opcoes={FOTOS}
+          escolhido={rascunho.fotosModo}
+          aoEscolher={(fotosModo) => mudar({ fotosModo })}
+        />
+      </View>
+      {rascunho.fotosModo === 'obrigatoria' && (
+        <CampoNumero
+          rotulo="Mínimo de fotos"
+          valor={rascunho.fotosMinimo}
+          aoMudar={(texto) => mudar({ fotosMinimo: soDigitos(texto) })}
+        />
+      )}
+      <Campo
+        multilinha
+        rotulo="Observações gerais (aparecem no preenchimento)"
+        valor={rascunho.observacoes}
+        aoMudar={(observacoes) => mudar({ observacoes })}
+        maxLength={4000}
+      />
+      <LinhaInterruptor
+        titulo="Modelo ativo"
+        apoio="Modelos inativos não aparecem para novas fichas."
+        ligado={rascunho.ativo}
+        aoMudar={(ativo) => mudar({ ativo })}
+      />
+    </Cartao>
+  );
+}
+
+function TempoEValor({ rascunho, editar }: GrupoProps) {
+  const mudar = (campos: Extract<EdicaoModelo, { tipo: 'campos' }>['campos']) =>
+    editar({ tipo: 'campos', campos });
+  return (
+    <Cartao
+      sobretitulo="ATENDIMENTO DE AVALIAÇÃO"
+      titulo="Tempo e valor"
+      apoio="Usados quando a cliente agenda a própria avaliação. Vazio = do serviço de avaliação."
+      style={{ gap: 10 }}
+    >
+      <View style={{ flexDirection: 'row', gap: 8 }}>
+        <CampoNumero
+          rotulo="Duração (min)"
+          valor={rascunho.avDuracao}
+          aoMudar={(texto) => mudar({ avDuracao: soDigitos(texto) })}
+          dica="Ex.: 20"
+          style={{ flex: 1 }}
+        />
+        <CampoDinheiro
+          rotulo="Valor (R$)"
+          prefixo=""
+          valor={rascunho.avValor}
+          aoMudar={(avValor) => mudar({ avValor })}
+          dica="0 = gratuita"
+          style={{ flex: 1 }}
+        />
+      </View>
+      <LinhaInterruptor
+        titulo="Abater no serviço"
+        apoio="O valor pago na avaliação sai do valor do serviço."
+        ligado={rascunho.avAbater}
+        desabilitado={numeroTexto(rascunho.avValor) === 0}
+        aoMudar={(avAbater) => mudar({ avAbater })}
+      />
+      <Nota icone="information-circle-outline">{explicacaoAvaliacao(rascunho)}</Nota>
+    </Cartao>
+  );
+}

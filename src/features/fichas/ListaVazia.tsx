@@ -1,0 +1,43 @@
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Pilha } from '@/ui/Pilha';
+
+import type { AbaFichas } from './useFiltrosFichas';
+
+interface Props {
+  aba: AbaFichas;
+  semModelos: boolean;
+  aoCriarModelo: () => void;
+}
+
+export function ListaVazia({ aba, semModelos, aoCriarModelo }: Props) {
+  return (
+    <Pilha>
+      {aba === 'modelos' && semModelos ? (
+        <EstadoVazio
+          icone="clipboard-outline"
+          titulo="Nenhum modelo criado ainda"
+          texto="Crie sua primeira ficha, por exemplo “Avaliação para Mechas”, com as perguntas que você usa hoje no papel."
+          acao={{ texto: 'Criar primeiro modelo', icone: 'add', aoTocar: aoCriarModelo }}
+        />
+      ) : aba === 'modelos' ? (
+        <EstadoVazio
+          icone="search"
+          titulo="Nenhum modelo encontrado"
+          texto="Altere a busca para ver outros modelos."
+        />
+      ) : aba === 'servicos' ? (
+        <EstadoVazio
+          icone="briefcase-outline"
+          titulo="Nenhum serviço encontrado"
+          texto="Altere a busca ou os filtros."
+        />
+      ) : (
+        <EstadoVazio
+          icone="document-text-outline"
+          titulo="Nenhuma ficha registrada"
+          texto="As fichas são preenchidas pelo detalhe do cliente ou pelo agendamento."
+        />
+      )}
+    </Pilha>
+  );
+}
