@@ -8,7 +8,7 @@ import type {
   PerguntaFicha,
 } from '@/services/fichas/registros';
 
-import { servico, servicos } from './cadastros';
+import { pessoaDe, servico, servicos } from './cadastros';
 import { semearFichas } from './fichasExemplo';
 import { dia, fatia, numero, type Estado } from './nucleo';
 
@@ -91,7 +91,7 @@ export function situacaoDaFicha(estado: Estado, ficha: FichaGuardada, data = dia
 
 function ajusteDaAvaliacao(estado: Estado, clienteId: number, servicoId: number): AjusteAvaliacao | null {
   const cobranca = fichas(estado).cobrancas.find(
-    (item) => item.cliente_id === clienteId && item.servico_alvo_id === servicoId,
+    (item) => pessoaDe(estado, item.cliente_id) === clienteId && item.servico_alvo_id === servicoId,
   );
   if (!cobranca) return null;
   const deduz = avaliacaoEfetiva(estado, servicoId).abater;
@@ -108,13 +108,14 @@ export function elegibilidade(
   estado: Estado,
   { clienteId, servicoIds, data }: { clienteId: unknown; servicoIds: readonly unknown[]; data?: string },
 ): ItemElegibilidadeFicha[] {
-  const cliente = numero(clienteId);
+  const cliente = pessoaDe(estado, clienteId);
   return servicoIds.map(numero).flatMap((id) => {
     const exigencia = exigenciaDoServico(estado, id);
     if (exigencia.avaliacao_exigencia === 'nenhuma') return [];
     const modelo = modeloFicha(estado, exigencia.ficha_modelo_id);
     const doServico = fichas(estado)
-      .fichas.filter((ficha) => cliente && ficha.cliente_id === cliente && ficha.servico_id === id)
+      .fichas.filter((ficha) => cliente && pessoaDe(estado, ficha.cliente_id) === cliente)
+      .filter((ficha) => ficha.servico_id === id)
       .filter((ficha) => ficha.status !== 'cancelada')
       .sort((a, b) => b.id - a.id);
     const valida = doServico.find(

@@ -72,6 +72,24 @@ const MODELOS: ModeloGuardado[] = [
     avaliacao_abater: false,
     perguntas: [pergunta(11, 'sim_nao', 'A pele irrita com a lâmina?', { obrigatoria: true })],
   },
+  {
+    id: 4,
+    nome: 'Avaliação de pele',
+    descricao: 'Antes de peelings e ácidos.',
+    validade_dias: 60,
+    fotos_modo: 'opcional',
+    fotos_minimo: 1,
+    observacoes_gerais: '',
+    ativo: true,
+    avaliacao_duracao_minutos: 20,
+    avaliacao_valor: 40,
+    avaliacao_abater: true,
+    perguntas: [
+      pergunta(12, 'sim_nao', 'Usa ácido em casa?', { obrigatoria: true }),
+      pergunta(13, 'sim_nao', 'Está gestante ou amamentando?', { obrigatoria: true }),
+      pergunta(14, 'data', 'Último procedimento na pele'),
+    ],
+  },
 ];
 
 /** A lock of hair in the given colours, in place of a photo. */
@@ -99,18 +117,19 @@ export function semearFichas(estado: Estado) {
   };
   exigir('Mechas', 1, 'obrigatoria');
   exigir('Pedicure', 2, 'recomendada');
+  exigir('Peeling químico', 4, 'obrigatoria');
 
   const equipe = profissionais(estado);
   const pessoas = clientes(estado);
   const fichas: FichaGuardada[] = [];
   const criar = (
-    cliente: number,
+    cliente: string,
     modeloId: number,
     servico: string,
     dias: number,
     mais: Partial<FichaGuardada>,
   ) => {
-    const pessoa = pessoas[cliente % pessoas.length];
+    const pessoa = pessoas.find((p) => p.nome === cliente);
     const modelo = modelos.find((m) => m.id === modeloId);
     const profissional = equipe[fichas.length % equipe.length];
     if (!pessoa || !modelo || !profissional) return;
@@ -155,7 +174,7 @@ export function semearFichas(estado: Estado) {
     '7': 'Nenhum.',
   };
 
-  criar(0, 1, 'Mechas', 20, {
+  criar('Renata Duarte', 1, 'Mechas', 20, {
     resultado: 'aprovado',
     respostas: respostasMechas,
     valor_estimado: 420,
@@ -163,15 +182,21 @@ export function semearFichas(estado: Estado) {
     observacao_final: 'Hidratar duas vezes antes do serviço e evitar piscina por uma semana.',
     fotos: [foto(1, '#c79a6b', '#5f3d22'), foto(2, '#8a5a35', '#3b2414')],
   });
-  criar(1, 2, 'Pedicure', 200, { resultado: 'aprovado', respostas: { '8': 'nao', '9': 'nao' } });
-  criar(2, 1, 'Mechas', 12, {
+  criar('Mariana Alves', 2, 'Pedicure', 200, {
+    resultado: 'aprovado',
+    respostas: { '8': 'nao', '9': 'nao' },
+  });
+  criar('Sofia Lacerda', 1, 'Mechas', 12, {
     resultado: 'necessita_preparo',
     respostas: { ...respostasMechas, '2': 'Sensível' },
     observacao_final: 'Refazer a avaliação depois de três sessões de reconstrução.',
     fotos: [foto(3, '#d9b48a', '#7a4f2c')],
   });
-  criar(3, 2, 'Pedicure', 3, { status: 'rascunho', respostas: { '8': 'sim' } });
-  criar(4, 3, '', 30, { resultado: 'nao_recomendado', respostas: { '11': 'sim' } });
-  criar(0, 2, 'Pedicure', 41, { status: 'cancelada', cancelada_motivo: 'Descartada no preenchimento' });
+  criar('Clara Menezes', 4, 'Peeling químico', 3, { status: 'rascunho', respostas: { '12': 'sim' } });
+  criar('João Pedro Martins', 3, '', 30, { resultado: 'nao_recomendado', respostas: { '11': 'sim' } });
+  criar('Mariana Alves', 2, 'Pedicure', 41, {
+    status: 'cancelada',
+    cancelada_motivo: 'Descartada no preenchimento',
+  });
   return { modelos, exigencias, fichas, proximaFicha: 100, proximaFoto: 100, proximaPergunta: 100 };
 }

@@ -1,6 +1,6 @@
 import type { CreditoAvaliacao, ExigenciaServico, Ficha } from '@/services/fichas/registros';
 
-import { agendamento, cliente, profissional, servico } from './cadastros';
+import { agendamento, cliente, pessoaDe, profissional, servico } from './cadastros';
 import {
   avaliacaoEfetiva,
   configuracoesDosServicos,
@@ -182,7 +182,10 @@ const daEquipe: Record<string, Rota['responder']> = {
     const atendimento = agendamento(estado, query.agendamento_id);
     const alvos = ids(query.servico_ids);
     const creditos: CreditoAvaliacao[] = fichas(estado)
-      .cobrancas.filter((item) => item.paga && item.cliente_id === numero(atendimento?.cliente_id))
+      .cobrancas.filter(
+        (item) =>
+          item.paga && pessoaDe(estado, item.cliente_id) === pessoaDe(estado, atendimento?.cliente_id),
+      )
       .filter(
         (item) =>
           alvos.includes(item.servico_alvo_id) ||
@@ -203,7 +206,10 @@ const daEquipe: Record<string, Rota['responder']> = {
   },
   'GET ': ({ estado, query }) => ({
     fichas: fichas(estado)
-      .fichas.filter((ficha) => !query.cliente_id || ficha.cliente_id === numero(query.cliente_id))
+      .fichas.filter(
+        (ficha) =>
+          !query.cliente_id || pessoaDe(estado, ficha.cliente_id) === pessoaDe(estado, query.cliente_id),
+      )
       .filter((ficha) => !query.agendamento_id || ficha.agendamento_id === numero(query.agendamento_id))
       .sort((a, b) => String(b.criado_em).localeCompare(String(a.criado_em)))
       .slice(0, numero(query.limite) || undefined)
