@@ -140,7 +140,7 @@ export const rotasProdutos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/produtos'
     return produtos(estado)
       .vendas.map((v) => registroVenda(estado, v))
       .filter((v) => status === 'todos' || v.status === status)
-      .sort((a, b) => b.criado_em.localeCompare(a.criado_em));
+      .sort((a, b) => b.criado_em.localeCompare(a.criado_em) || b.id - a.id);
   },
   'POST /vendas/lote': ({ estado, corpo }) => {
     const itens: { produto_id: number; quantidade: number; valor_unitario: number }[] = corpo.itens ?? [];
