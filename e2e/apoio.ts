@@ -57,7 +57,7 @@ export async function entrar(page: Page, quem: keyof typeof LOGINS, rota = '/') 
   const sessao = JSON.stringify({ slug: empresa?.slug ?? null, token, usuario, perfil, parceiro });
   await page.addInitScript((texto) => {
     if (!sessionStorage.getItem('entrou'))
-      localStorage.setItem('seguro:@didura_profissional_mobile_jwt', texto);
+      localStorage.setItem('duzava-seguro:@didura_profissional_mobile_jwt', texto);
     sessionStorage.setItem('entrou', '1');
   }, sessao);
   await page.goto(rota);
