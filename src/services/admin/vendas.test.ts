@@ -3,6 +3,14 @@ import { iniciarServico, type ServicoLocal } from '../../../local-service/servid
 import { api } from '../api';
 import { loginMobile } from '../auth';
 import {
+  atualizarStatusDiduramentoAdminMobile,
+  concluirDiduramentoAdminMobile,
+  criarDiduramentoAdminMobile,
+  type ConclusaoDiduramento,
+  type NovoDiduramento,
+} from './agenda';
+import { buscarDisponibilidadeDiduraAdminMobile } from './disponibilidade';
+import {
   buscarClienteFidelidadeAdminMobile,
   buscarHistoricoFidelidadeAdminMobile,
   buscarProgramaFidelidadeAdminMobile,
@@ -221,6 +229,51 @@ describe('packages', () => {
       ['ativo', null],
       ['pendente', compra!.id],
     ]);
+  });
+
+  it('holds a credit for a booking, frees it when cancelled and spends it when concluded', async () => {
+    const MANICURE = 5;
+    const pacote = async () => (await listarPacotesClienteAdminMobile(SLUG, token, 1, false))[0]!;
+    const { id, totais } = await pacote();
+    const agendar = async () => {
+      const vaga = { data: '2025-03-13', servico_id: MANICURE, profissional_id: 3 };
+      const { horarios } = await buscarDisponibilidadeDiduraAdminMobile(SLUG, token, vaga);
+      const { agendamento } = await criarDiduramentoAdminMobile(SLUG, token, {
+        ...vaga,
+        servicos_ids: [MANICURE],
+        data_agendamento: vaga.data,
+        hora_agendamento: horarios[0]!,
+        cliente_id_admin: 1,
+        coberturas_pacote: [{ servico_id: MANICURE, cliente_pacote_id: id, quantidade: 1 }],
+      } as NovoDiduramento);
+      return agendamento!;
+    };
+    const creditos = (reservado: number, consumido: number) => ({
+      totais: {
+        disponivel: Number(totais?.disponivel) - reservado - consumido,
+        reservado,
+        consumido: Number(totais?.consumido) + consumido,
+      },
+    });
+
+    const primeiro = await agendar();
+    expect(primeiro).toMatchObject({ pacote_coberturas_reservadas: '5:40', pacote_reservas_ativas_count: 1 });
+    expect(await pacote()).toMatchObject(creditos(1, 0));
+    await atualizarStatusDiduramentoAdminMobile(SLUG, token, primeiro.id, 'cancelado');
+    expect(await pacote()).toMatchObject(creditos(0, 0));
+
+    const segundo = await agendar();
+    const antes = await saldo();
+    const resposta = await concluirDiduramentoAdminMobile(SLUG, token, segundo.id, {
+      servicos_realizados_ids: [MANICURE],
+      valor_servicos_realizados: 40,
+      pagamento_pacote: true,
+      pagamentos: [] as ConclusaoDiduramento['pagamentos'],
+    } as ConclusaoDiduramento);
+    expect(resposta).toMatchObject({ pacote: { utilizado: true, total_creditos_consumidos: 1 } });
+    expect(await pacote()).toMatchObject(creditos(0, 1));
+    expect(await saldo()).toBe(antes);
+    expect((await financeiro()).pacote_consumos?.some((c) => c.agendamento_id === segundo.id)).toBe(true);
   });
 
   it('works out what a purchase still owes when the service does not tell', async () => {
