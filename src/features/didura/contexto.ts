@@ -9,6 +9,12 @@ import type { Usuario } from '@/services/session';
 /** "generico" is any signed-in user who is neither an administrator nor a professional. */
 export type PapelDidura = 'admin' | 'profissional' | 'generico';
 
+/** An evaluation form to show; `aoFechar` is told whether anything was written. */
+export interface FichaPedida {
+  abertura: AberturaFicha;
+  aoFechar?: (mudou: boolean) => void;
+}
+
 /** What the agenda's screen gives to the wizards and sheets that open over it. */
 export interface ContextoDidura {
   slug: string;
@@ -43,12 +49,11 @@ export interface ContextoDidura {
 
   /** Reloads the day silently. Never rejects: the screen reports a failed load itself. */
   recarregar: () => Promise<void>;
-  /** Shows the evaluation-form modal; `aoFechar` is told whether anything was written. */
-  abrirFicha: (abertura: AberturaFicha, aoFechar?: (mudou: boolean) => void) => void;
+  abrirFicha: (abertura: AberturaFicha, aoFechar?: FichaPedida['aoFechar']) => void;
   /** Sends a status change, reloads the day and reports; gives whether it succeeded. */
   atualizarStatus: (agendamento: Diduramento, status: string, extras?: object) => Promise<boolean>;
-  /** Marks an appointment's card busy while its conclusion is sent; null clears the mark. */
-  marcarOcupado: (agendamentoId: Diduramento['id'] | null) => void;
+  /** Marks an appointment's card busy while its conclusion is sent. */
+  marcarOcupado: (agendamentoId: Diduramento['id'], ocupado: boolean) => void;
 }
 
 /** What a booking starts with, when it isn't opened from the agenda's own button. */
@@ -69,6 +74,7 @@ export interface InicioNovo {
 export interface NovoAgendamentoProps {
   contexto: ContextoDidura;
   inicial: InicioNovo | null;
+  /** It has gone from view. */
   aoFechar: () => void;
 }
 
@@ -76,11 +82,12 @@ export interface NovoAgendamentoProps {
 export interface ConcluirAtendimentoProps {
   contexto: ContextoDidura;
   agendamento: Diduramento;
+  /** It has gone from view. */
   aoFechar: () => void;
   /**
-   * The server has concluded and the day is reloaded: closes the wizard and the appointment's detail. For
-   * an evaluation appointment of a company role the screen then offers to book the evaluated service, given
-   * the finalised form, in place of the wizard's own success message.
+   * The server has concluded and the day is reloaded; the wizard closes itself. For an evaluation appointment
+   * of a company role the screen then offers to book the evaluated service, given the finalised form, in place
+   * of the wizard's own success message.
    */
   aoConcluir: (ficha: Ficha | null) => void;
 }

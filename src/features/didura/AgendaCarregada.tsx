@@ -1,0 +1,203 @@
+import { router } from 'expo-router';
+import { useDeferredValue, useEffect, useMemo, useState } from 'react';
+
+import { abrirLink } from '@/lib/device/links';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import type { Diduramento } from '@/services/admin/agenda';
+import { listarFichas } from '@/services/fichas';
+import { useDialogos } from '@/ui/dialogos';
+
+import { CartaoAgendamento } from './CartaoAgendamento';
+import { CartaoComissao } from './CartaoComissao';
+import { Contagens } from './Contagens';
+import { FaixaAgendar } from './FaixaAgendar';
+import { HeroDidura } from './HeroDidura';
+import { ListaDidura } from './ListaDidura';
+import { Sobrepostas } from './Sobrepostas';
+import type { CargaDidura } from './carregar';
+import { lerComissao, mostraComissao } from './comissao';
+import type { ContextoDidura, FichaPedida, InicioNovo } from './contexto';
+import { criarFaixaDias } from './datasAgenda';
+import { aberturaDaFicha, servicosLigadosAFichas } from './fichas';
+import { montarItens } from './itens';
+import { montarLinkWhatsapp } from './mensagens';
+import { useAberto } from './useAberto';
+import { useAcoesEstaveis } from './useAcoesEstaveis';
+import type { useDidura } from './useDidura';
+import { useDemora } from './useDemora';
+import { useClienteEntregue, type useFiltros } from './useFiltros';
+import { useStatusDidura } from './useStatusDidura';
+
+interface Props {
+  hoje: string;
+  rota: ReturnType<typeof useFiltros>;
+  didura: ReturnType<typeof useDidura>;
+  carga: CargaDidura;
+}
+
+export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
+  const { filtros } = rota;
+  const { dataDidura, todosOsDias } = filtros;
+  const { slug, token, papel, servicos } = carga;
+  const { sessaoFichas, exigenciasFicha, recarregar } = didura;
+  const ehAdmin = papel === 'admin';
+  const generico = papel === 'generico';
+  const dialogos = useDialogos();
+  const [faixaDias] = useState(() => criarFaixaDias(hoje));
+
+  const novo = useAberto<InicioNovo | null>();
+  const conclusao = useAberto<Diduramento>();
+  const reagendamento = useAberto<Diduramento>();
+  const detalhe = useAberto<Diduramento>();
+  const personalizacao = useAberto<Diduramento>();
+  const [ficha, setFicha] = useState<FichaPedida | null>(null);
+
+  const status = useStatusDidura({ slug, token, papel, recarregar, aoAlterar: detalhe.fechar });
+
+  const [abrirFichaDoDiduramento] = useAcaoUnica(async (agendamento: Diduramento) => {
+    if (!sessaoFichas) return;
+    try {
+      const fichas = await listarFichas(sessaoFichas, { agendamento_id: agendamento.id });
+      setFicha({ abertura: aberturaDaFicha(agendamento, fichas, exigenciasFicha) });
+    } catch (falha) {
+      void dialogos.avisar({
+        tipo: 'error',
+        titulo: 'Ficha de avaliação',
+        mensagem: (falha instanceof Error && falha.message) || 'Não foi possível abrir a ficha de avaliação.',
+      });
+    }
+  });
+
+  async function abrirWhatsapp(agendamento: Diduramento) {
+    const link = montarLinkWhatsapp(agendamento, { dataDidura, todosOsDias, faixaDias });
+    if (!link) {
+      await dialogos.avisar({
+        tipo: 'warning',
+        titulo: 'Telefone não informado',
+        mensagem: 'Esse cliente não possui telefone válido para WhatsApp.',
+      });
+    } else if (!(await abrirLink(link))) {
+      await dialogos.avisar({
+        tipo: 'error',
+        titulo: 'Não foi possível abrir',
+        mensagem: 'Verifique se o WhatsApp está instalado neste aparelho.',
+      });
+    }
+  }
+
+  const acoes = useAcoesEstaveis({
+    verDetalhe: detalhe.abrir,
+    verPersonalizacao: personalizacao.abrir,
+    abrirWhatsapp,
+    abrirFicha: abrirFichaDoDiduramento,
+    confirmar: status.confirmar,
+    cancelar: status.cancelar,
+    concluir: conclusao.abrir,
+    reagendar: generico ? undefined : reagendamento.abrir,
+  });
+
+  const entregue = useClienteEntregue();
+  const aguardaEntrega = entregue !== null && ehAdmin && carga.clientes.length > 0;
+  useEffect(() => {
+    if (!aguardaEntrega) return;
+    novo.abrir(entregue);
+    router.setParams({
+      clienteId: '',
+      clienteNome: '',
+      clienteTelefone: '',
+      clienteDataNascimento: '',
+      novo: '',
+    });
+    // Once for each client handed over: clearing the parameters ends it.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [aguardaEntrega]);
+
+  const contexto: ContextoDidura = {
+    ...carga,
+    hoje,
+    dataDidura,
+    todosOsDias,
+    sessaoFichas,
+    exigenciasFicha,
+    recarregar,
+    abrirFicha: (abertura, aoFechar) => {
+      if (sessaoFichas) setFicha({ abertura, aoFechar });
+    },
+    atualizarStatus: status.atualizarStatus,
+    marcarOcupado: status.marcarOcupado,
+  };
+
+  // Typing comes first: the list follows as soon as it can.
+  const busca = useDeferredValue(filtros.busca);
+  const { falhouDia } = didura;
+  const lista = useMemo(
+    () => montarItens({ carga, filtros: { ...filtros, busca }, hoje, falhouDia }),
+    [carga, filtros, busca, hoje, falhouDia],
+  );
+  const comFichas = sessaoFichas !== null;
+  const servicosFichas = useMemo(
+    () => (comFichas ? servicosLigadosAFichas(exigenciasFicha) : null),
+    [comFichas, exigenciasFicha],
+  );
+  const atualizando = useDemora(didura.carregando);
+
+  return (
+    <>
+      <ListaDidura
+        hero={
+          <HeroDidura papel={papel} status={lista.status} carregando={atualizando} aoAtualizar={recarregar} />
+        }
+        cabecalho={
+          <>
+            <Contagens indicadores={lista.indicadores} />
+            {papel === 'profissional' && mostraComissao(carga.usuario, carga.resumoComissao) && (
+              <CartaoComissao comissao={lerComissao(carga.resumoComissao)} carregando={atualizando} />
+            )}
+            {!generico && (
+              <FaixaAgendar ehProfissional={papel === 'profissional'} aoAgendar={() => novo.abrir(null)} />
+            )}
+          </>
+        }
+        itens={lista.itens}
+        indiceLista={lista.indiceLista}
+        desenharCartao={({ agendamento }) => (
+          <CartaoAgendamento
+            agendamento={agendamento}
+            dataDidura={dataDidura}
+            servicos={servicos}
+            servicosFichas={servicosFichas}
+            acoes={acoes}
+            proximo={agendamento.id === lista.proximoId}
+            ocupado={status.ocupados.includes(agendamento.id)}
+          />
+        )}
+        filtros={filtros}
+        hoje={hoje}
+        aoFiltrar={(evento) => rota.mudar(evento, ehAdmin)}
+        comAtalhos={!generico}
+        profissionais={ehAdmin ? carga.profissionais : null}
+        atualizando={atualizando}
+        mensagem={didura.mensagem}
+        falhouDia={falhouDia}
+        recarregar={recarregar}
+        aoPuxar={didura.recarregarTudo}
+      />
+      <Sobrepostas
+        contexto={contexto}
+        faixaDias={faixaDias}
+        acoes={acoes}
+        ocupados={status.ocupados}
+        novo={novo}
+        conclusao={conclusao}
+        reagendamento={reagendamento}
+        detalhe={detalhe}
+        personalizacao={personalizacao}
+        ficha={ficha}
+        aoFecharFicha={(mudou) => {
+          setFicha(null);
+          ficha?.aoFechar?.(mudou);
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,216 @@
+import { useEffect, useRef, useState, type ReactElement, type ReactNode } from 'react';
+import { StyleSheet, View, type FlatList, type ViewProps } from 'react-native';
+
+import type { Profissional } from '@/services/admin/equipe';
+import { EstadoFalha } from '@/ui/EstadoFalha';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { Icone } from '@/ui/Icone';
+import { Petala } from '@/ui/Petala';
+import { Rodinha } from '@/ui/Rodinha';
+import { TelaLista } from '@/ui/Tela';
+import { Texto } from '@/ui/Texto';
+import { TituloSecao } from '@/ui/TituloSecao';
+import { cores, espaco } from '@/ui/tema';
+
+import { ALTURA_LINHA_FILTROS, LinhaFiltros } from './LinhaFiltros';
+import { PainelFiltros } from './PainelFiltros';
+import { atalhoAtivo, type EstadoFiltros, type EventoFiltros } from './filtros';
+import type { ItemDidura } from './itens';
+
+type Cartao = Extract<ItemDidura, { tipo: 'agendamento' }>;
+
+interface Props {
+  hero: ReactElement;
+  /** Between the hero and the filters. */
+  cabecalho: ReactElement;
+  itens: ItemDidura[];
+  indiceLista: number;
+  desenharCartao: (item: Cartao) => ReactElement;
+  filtros: EstadoFiltros;
+  hoje: string;
+  aoFiltrar: (evento: EventoFiltros) => void;
+  /** For a role without quick chips the filters are always open. */
+  comAtalhos: boolean;
+  /** Null for a user who has no other professional to choose. */
+  profissionais: readonly Profissional[] | null;
+  atualizando: boolean;
+  mensagem: string;
+  falhouDia: boolean;
+  recarregar: () => Promise<void>;
+  aoPuxar: () => Promise<void>;
+}
+
+/** Filters, the next appointments and the filtered list: one long list, so that any number of cards scrolls. */
+export function ListaDidura(props: Props) {
+  const { itens, indiceLista, filtros, hoje, comAtalhos, profissionais, atualizando, mensagem, falhouDia } =
+    props;
+  const [aberto, setAberto] = useState(false);
+  const { refLista, mostrarResultados, aoFalharRolagem } = useRolagemAosResultados(indiceLista);
+
+  function filtrar(evento: EventoFiltros) {
+    props.aoFiltrar(evento);
+    const paraHoje = evento.tipo === 'limpar' || (evento.tipo === 'atalho' && evento.atalho === 'hoje');
+    if (!paraHoje && evento.tipo !== 'busca') mostrarResultados();
+  }
+
+  function desenhar(item: ItemDidura): ReactElement {
+    switch (item.tipo) {
+      case 'agendamento':
+        return <View style={estilos.cartao}>{props.desenharCartao(item)}</View>;
+      case 'filtros':
+        return comAtalhos ? (
+          <LinhaFiltros
+            ativo={atalhoAtivo(filtros, hoje)}
+            aoEscolher={(atalho) => filtrar({ tipo: 'atalho', atalho, hoje })}
+            aberto={aberto}
+            filtrado={Boolean(filtros.busca.trim() || filtros.profissionalId || filtros.status !== 'todos')}
+            aoAbrir={() => setAberto(!aberto)}
+          />
+        ) : (
+          <View style={estilos.semAtalhos} />
+        );
+      case 'painel':
+        return (
+          <>
+            {(aberto || !comAtalhos) && (
+              <PainelFiltros
+                filtros={filtros}
+                hoje={hoje}
+                profissionais={profissionais}
+                aoMudar={filtrar}
+                aoBuscar={mostrarResultados}
+              />
+            )}
+            {atualizando && (
+              <View style={estilos.atualizando}>
+                <Rodinha tamanho={18} />
+                <Texto papel="apoio">Atualizando agenda...</Texto>
+              </View>
+            )}
+            {mensagem !== '' && !falhouDia && (
+              <FaixaMensagem tipo="error" texto={mensagem} style={estilos.mensagem} />
+            )}
+          </>
+        );
+      case 'proximos':
+        return (
+          <TituloSecao
+            sobretitulo="HOJE"
+            titulo="Próximos horários"
+            apoio="Atendimentos do dia em ordem de horário."
+          />
+        );
+      case 'semProximos':
+        return <Nada texto="Nenhum próximo horário encontrado para hoje." />;
+      case 'lista':
+        return (
+          <TituloSecao
+            sobretitulo="DIDURA"
+            titulo="Diduramentos"
+            apoio="Lista filtrada conforme os critérios selecionados."
+            acao={{ texto: 'Atualizar lista', icone: 'refresh', aoTocar: props.recarregar }}
+          />
+        );
+      case 'semLista':
+        return falhouDia ? (
+          <EstadoFalha
+            texto={mensagem || undefined}
+            aoTentar={props.recarregar}
+            tentando={atualizando}
+            style={estilos.falha}
+          />
+        ) : (
+          <Nada texto="Nenhum agendamento encontrado com esses filtros." />
+        );
+    }
+  }
+
+  return (
+    <TelaLista
+      hero={props.hero}
+      ListHeaderComponent={props.cabecalho}
+      refLista={refLista}
+      data={itens}
+      keyExtractor={(item) => item.chave}
+      renderItem={({ item }) => desenhar(item)}
+      CellRendererComponent={Celula}
+      stickyHeaderIndices={FIXOS}
+      onScrollToIndexFailed={aoFalharRolagem}
+      aoAtualizar={props.aoPuxar}
+      initialNumToRender={6}
+      maxToRenderPerBatch={8}
+      windowSize={7}
+    />
+  );
+}
+
+/** The filters' row; the list's header counts as the first. */
+const FIXOS = [1];
+
+function Celula({ children, style, onLayout }: ViewProps & { children?: ReactNode }) {
+  return (
+    <View style={style} onLayout={onLayout}>
+      {children}
+    </View>
+  );
+}
+
+function Nada({ texto }: { texto: string }) {
+  return (
+    <View style={estilos.nada}>
+      <Petala fundo={cores.cartao}>
+        <Icone nome="calendar-outline" cor={cores.destaque} />
+      </Petala>
+      <Texto papel="corpo" cor={cores.apoio} style={estilos.textoNada}>
+        {texto}
+      </Texto>
+    </View>
+  );
+}
+
+/** Brings the list's heading up to the filters' row, once the choice that asked for it is on screen. */
+function useRolagemAosResultados(indice: number) {
+  const refLista = useRef<FlatList<ItemDidura>>(null);
+  const [pedido, setPedido] = useState(0);
+  const tentativas = useRef(0);
+
+  const rolar = () =>
+    refLista.current?.scrollToIndex({ index: indice, viewOffset: ALTURA_LINHA_FILTROS, animated: true });
+  const atual = useRef(rolar);
+  useEffect(() => {
+    atual.current = rolar;
+  });
+  useEffect(() => {
+    if (!pedido) return;
+    tentativas.current = 0;
+    const quadro = requestAnimationFrame(() => atual.current());
+    return () => cancelAnimationFrame(quadro);
+  }, [pedido]);
+
+  return {
+    refLista,
+    mostrarResultados: () => setPedido((n) => n + 1),
+    /** The heading lies below cards that were never drawn: goes near it, and tries again from there. */
+    aoFalharRolagem: (info: { index: number; averageItemLength: number }) => {
+      if (++tentativas.current > 8) return;
+      refLista.current?.scrollToOffset({ offset: info.averageItemLength * info.index, animated: false });
+      setTimeout(() => atual.current(), 60);
+    },
+  };
+}
+
+const estilos = StyleSheet.create({
+  cartao: { paddingHorizontal: espaco.tela, paddingBottom: espaco.entreCartoes },
+  semAtalhos: { height: 8 },
+  atualizando: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingTop: 12,
+    paddingHorizontal: espaco.tela,
+  },
+  mensagem: { marginTop: 8, marginHorizontal: espaco.tela },
+  falha: { marginHorizontal: espaco.tela },
+  nada: { flexDirection: 'row', alignItems: 'center', gap: 12, marginHorizontal: espaco.tela },
+  textoNada: { flex: 1 },
+});

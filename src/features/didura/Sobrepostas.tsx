@@ -1,0 +1,117 @@
+import { FichaAvaliacaoModal } from '@/components/FichaAvaliacaoModal';
+import type { Diduramento } from '@/services/admin/agenda';
+import type { Ficha } from '@/services/fichas';
+import { useDialogos } from '@/ui/dialogos';
+
+import { DetalheAgendamento } from './DetalheAgendamento';
+import { PersonalizacaoContratada } from './PersonalizacaoContratada';
+import type { AcoesAgendamento } from './TeclasAgendamento';
+import { valorBaseDiduramento } from './agendamento';
+import type { ContextoDidura, FichaPedida, InicioNovo } from './contexto';
+import { textoDataDiduramento } from './datasAgenda';
+import { ehAvaliacao, inicioAposAvaliacao, nomeServicoAvaliado, ofertaAposAvaliacao } from './fichas';
+import { NovoAgendamento } from './novo/NovoAgendamento';
+import { Reagendar } from './reagendar/Reagendar';
+import type { useAberto } from './useAberto';
+
+type Aberto<T> = ReturnType<typeof useAberto<T>>;
+
+interface Props {
+  contexto: ContextoDidura;
+  faixaDias: ReadonlyMap<string, string>;
+  acoes: AcoesAgendamento;
+  ocupados: readonly Diduramento['id'][];
+  novo: Aberto<InicioNovo | null>;
+  conclusao: Aberto<Diduramento>;
+  reagendamento: Aberto<Diduramento>;
+  detalhe: Aberto<Diduramento>;
+  personalizacao: Aberto<Diduramento>;
+  ficha: FichaPedida | null;
+  aoFecharFicha: (mudou: boolean) => void;
+}
+
+/** Everything that opens above the agenda. What was opened last lies on top. */
+export function Sobrepostas(props: Props) {
+  const { contexto, faixaDias, acoes, ocupados, ficha, aoFecharFicha } = props;
+  const { novo, conclusao, reagendamento, detalhe, personalizacao } = props;
+  const dialogos = useDialogos();
+
+  async function oferecerServicoAposAvaliacao(agendamento: Diduramento, finalizada: Ficha | null) {
+    const nome = nomeServicoAvaliado(agendamento, contexto.servicosCatalogo, contexto.exigenciasFicha);
+    const { titulo, mensagem, acao } = ofertaAposAvaliacao(agendamento, finalizada, nome);
+    const agendar = await dialogos.perguntar({
+      tipo: 'success',
+      titulo,
+      mensagem,
+      opcoes: [
+        { valor: true, texto: acao, tom: 'info' },
+        { valor: false, texto: 'Agora não' },
+      ],
+      aoVoltar: false,
+    });
+    if (agendar) novo.abrir(inicioAposAvaliacao(agendamento));
+  }
+
+  return (
+    <>
+      {detalhe.aberto && (
+        <DetalheAgendamento
+          key={`detalhe-${detalhe.aberto.numero}`}
+          agendamento={detalhe.aberto.valor}
+          visivel={detalhe.aberto.visivel}
+          data={textoDataDiduramento(detalhe.aberto.valor, { ...contexto, faixaDias })}
+          valor={valorBaseDiduramento(detalhe.aberto.valor, contexto.servicos)}
+          mostraProfissional={contexto.papel === 'admin'}
+          acoes={acoes}
+          ocupado={ocupados.includes(detalhe.aberto.valor.id)}
+          aoFechar={detalhe.fechar}
+          aoSumir={detalhe.limpar}
+        />
+      )}
+      {personalizacao.aberto && (
+        <PersonalizacaoContratada
+          key={`personalizacao-${personalizacao.aberto.numero}`}
+          agendamento={personalizacao.aberto.valor}
+          visivel={personalizacao.aberto.visivel}
+          aoFechar={personalizacao.fechar}
+          aoSumir={personalizacao.limpar}
+        />
+      )}
+      {reagendamento.aberto && (
+        <Reagendar
+          key={`reagendar-${reagendamento.aberto.numero}`}
+          contexto={contexto}
+          agendamento={reagendamento.aberto.valor}
+          visivel={reagendamento.aberto.visivel}
+          aoFechar={reagendamento.fechar}
+          aoReagendar={() => {
+            reagendamento.fechar();
+            detalhe.fechar();
+          }}
+          aoSumir={reagendamento.limpar}
+        />
+      )}
+      {novo.aberto && (
+        <NovoAgendamento
+          key={`novo-${novo.aberto.numero}`}
+          contexto={contexto}
+          inicial={novo.aberto.valor}
+          aoFechar={novo.limpar}
+        />
+      )}
+      <FichaAvaliacaoModal
+        visible={ficha !== null}
+        sessao={contexto.sessaoFichas}
+        abertura={ficha?.abertura ?? null}
+        profissionais={contexto.profissionais.map(({ id, nome, foto_url }) => ({
+          id: Number(id),
+          nome: nome ?? '',
+          foto_url: foto_url || null,
+        }))}
+        profissionalLogadoId={contexto.profissionalId || null}
+        servicosCatalogo={contexto.servicosCatalogo}
+        onClose={aoFecharFicha}
+      />
+    </>
+  );
+}

@@ -1,0 +1,57 @@
+import type { Diduramento } from '@/services/admin/agenda';
+
+import type { CargaDidura } from './carregar';
+import type { EstadoFiltros } from './filtros';
+import {
+  contarIndicadores,
+  filtrarDiduramentos,
+  proximoDiduramentoId,
+  proximosHorarios,
+  rotuloDiaRelativo,
+  textoStatusLinha,
+} from './lista';
+
+/** The rows of the screen's one long list, from the filters down. */
+export type ItemDidura =
+  | { tipo: 'filtros' | 'painel' | 'proximos' | 'semProximos' | 'lista' | 'semLista'; chave: string }
+  | { tipo: 'agendamento'; chave: string; agendamento: Diduramento };
+
+interface Entrada {
+  carga: Pick<CargaDidura, 'agendamentosDia' | 'agendamentosHoje' | 'papel'>;
+  filtros: EstadoFiltros;
+  hoje: string;
+  /** The chosen day can't be loaded: whatever was on screen belongs to another one. */
+  falhouDia: boolean;
+}
+
+const unico = (tipo: Exclude<ItemDidura['tipo'], 'agendamento'>): ItemDidura => ({ tipo, chave: tipo });
+
+const cartoes = (secao: string, lista: readonly Diduramento[]): ItemDidura[] =>
+  lista.map((agendamento) => ({ tipo: 'agendamento', chave: `${secao}-${agendamento.id}`, agendamento }));
+
+/** What the screen shows of the loaded appointments, at this moment. */
+export function montarItens({ carga, filtros, hoje, falhouDia }: Entrada, agora: Date = new Date()) {
+  const { dataDidura, todosOsDias } = filtros;
+  const generico = carga.papel === 'generico';
+  const profissionalId = carga.papel === 'admin' ? filtros.profissionalId : '';
+  const doDia = falhouDia ? [] : carga.agendamentosDia;
+  const lista = filtrarDiduramentos(doDia, { ...filtros, profissionalId }, agora);
+  const deHoje = !generico ? carga.agendamentosHoje : !todosOsDias && dataDidura === hoje ? doDia : [];
+  const proximos = proximosHorarios(deHoje, profissionalId, agora);
+  const rotulo = rotuloDiaRelativo(dataDidura, todosOsDias, agora);
+
+  const antesDaLista = [
+    unico('filtros'),
+    unico('painel'),
+    unico('proximos'),
+    ...(proximos.length ? cartoes('p', proximos) : [unico('semProximos')]),
+  ];
+  return {
+    itens: [...antesDaLista, unico('lista'), ...(lista.length ? cartoes('l', lista) : [unico('semLista')])],
+    /** Where the heading of the filtered list stands. */
+    indiceLista: antesDaLista.length,
+    indicadores: contarIndicadores(lista),
+    proximoId: proximoDiduramentoId(lista, { dataDidura, todosOsDias, hoje }, agora),
+    status: falhouDia ? rotulo : textoStatusLinha(rotulo, lista.length),
+  };
+}

@@ -1,0 +1,235 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { Diduramento } from '@/services/admin/agenda';
+import type { Servico } from '@/services/admin/catalogo';
+import { CampoData } from '@/ui/CampoData';
+import { Cartao } from '@/ui/Cartao';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { Icone } from '@/ui/Icone';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { Rodinha } from '@/ui/Rodinha';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+import { GradeVagas } from '@/ui/Vaga';
+import { useDialogos } from '@/ui/dialogos';
+import { cores } from '@/ui/tema';
+
+import { DiasLivres } from '../DiasLivres';
+import { FotoPequena } from '../FotoPequena';
+import { diaDiduramento } from '../agendamento';
+import type { ContextoDidura } from '../contexto';
+import { formatarDataBR, formatarHora, formatarMoeda, precoFinalServicoMobile } from '../formatos';
+import { ehPersonalizavel } from '../novo/personalizacao';
+import { profissionaisDosServicos } from '../novo/servicos';
+import { useReagendamento } from './useReagendamento';
+
+interface Props {
+  contexto: ContextoDidura;
+  agendamento: Diduramento;
+  visivel: boolean;
+  aoFechar: () => void;
+  /** Moved on the server: closes this sheet and the appointment's detail. */
+  aoReagendar: () => void;
+  aoSumir: () => void;
+}
+
+/** Moves an appointment to another free time, and if need be to another professional or service. */
+export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagendar, aoSumir }: Props) {
+  const reagendamento = useReagendamento({ contexto, agendamento, aoReagendar });
+  const { escolha, data, hora, dias, horarios, salvando } = reagendamento;
+  const atual = `${formatarDataBR(diaDiduramento(agendamento))} às ${formatarHora(agendamento.hora_agendamento)}`;
+  return (
+    <EditorTelaCheia
+      visivel={visivel}
+      sobretitulo="Reagendar atendimento"
+      titulo="Escolha o novo horário"
+      aoFechar={aoFechar}
+      aoSumir={aoSumir}
+      textoSalvar="Confirmar reagendamento"
+      textoSalvando="Reagendando..."
+      aoSalvar={reagendamento.salvar}
+      salvando={salvando}
+    >
+      <Cartao
+        titulo={agendamento.cliente_nome || 'Cliente'}
+        apoio={`Atual: ${atual} · ${agendamento.servico_nome || 'Serviço'}`}
+      />
+
+      <EscolhaServico
+        servicos={contexto.servicos}
+        proprio={Number(agendamento.servico_id)}
+        escolhido={escolha.servicoId}
+        aoEscolher={reagendamento.escolherServico}
+      />
+
+      <Cartao titulo="Profissional">
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          style={estilos.fila}
+          contentContainerStyle={estilos.conteudoFila}
+        >
+          {profissionaisDosServicos(contexto.profissionais, escolha.servicoId ? [escolha.servicoId] : []).map(
+            (profissional) => {
+              const marcado = Number(profissional.id) === escolha.profissionalId;
+              return (
+                <Toque
+                  key={profissional.id}
+                  rotulo={profissional.nome ?? 'Profissional'}
+                  escolhido={marcado}
+                  onPress={() => reagendamento.escolherProfissional(Number(profissional.id))}
+                  style={[estilos.profissional, marcado && estilos.marcado]}
+                >
+                  <FotoPequena registro={profissional} tipo="profissional" ativo={marcado} tamanho={40} />
+                  <View>
+                    <Texto papel="chip" peso={700} cor={cores.marinho} style={estilos.nome}>
+                      {profissional.nome}
+                    </Texto>
+                    <Texto papel="rotuloCampo" peso={400}>
+                      {profissional.especialidade || 'Profissional'}
+                    </Texto>
+                  </View>
+                </Toque>
+              );
+            },
+          )}
+        </ScrollView>
+      </Cartao>
+
+      <Cartao
+        titulo="Próximos dias disponíveis"
+        aoLado={reagendamento.buscandoDias ? <Rodinha tamanho={20} /> : undefined}
+      >
+        {dias.length > 0 ? (
+          <DiasLivres dias={dias} escolhido={data} aoEscolher={reagendamento.escolherDia} />
+        ) : (
+          <Texto papel="apoio">
+            {reagendamento.buscandoDias
+              ? 'Buscando os próximos dias livres...'
+              : 'Nenhum horário disponível encontrado nos próximos 90 dias.'}
+          </Texto>
+        )}
+        {reagendamento.calculados && (
+          <FaixaMensagem
+            tipo="warning"
+            texto="Parte da disponibilidade foi calculada localmente. O servidor revalidará o novo horário ao confirmar o reagendamento."
+            style={estilos.aviso}
+          />
+        )}
+        <CampoData
+          rotulo="Nova data"
+          ajuda="Toque para escolher o novo dia"
+          dica="Selecionar data"
+          valor={data}
+          aoMudar={reagendamento.escolherData}
+          style={estilos.data}
+        />
+        <View style={estilos.tituloHorario}>
+          <Texto papel="rotulo">Novo horário</Texto>
+          {reagendamento.carregandoHorarios && <Rodinha tamanho={18} />}
+        </View>
+        {horarios.length > 0 ? (
+          <GradeVagas opcoes={horarios} escolhida={hora} aoEscolher={reagendamento.escolherHora} />
+        ) : (
+          <Texto papel="apoio">Selecione serviço, profissional e data para consultar horários livres.</Texto>
+        )}
+      </Cartao>
+
+      <Cartao>
+        <LinhaInterruptor
+          titulo="Manter horário anterior bloqueado"
+          apoio="Ative se não quiser liberar o horário antigo para outro cliente."
+          ligado={escolha.bloquearAnterior}
+          aoMudar={reagendamento.bloquearAnterior}
+        />
+      </Cartao>
+    </EditorTelaCheia>
+  );
+}
+
+interface EscolhaServicoProps {
+  servicos: readonly Servico[];
+  /** The service that the appointment was booked for. */
+  proprio: number;
+  escolhido: number | null;
+  aoEscolher: (id: number) => void;
+}
+
+/** Most appointments keep their service: the others open with a tap on it. */
+function EscolhaServico({ servicos, proprio, escolhido, aoEscolher }: EscolhaServicoProps) {
+  const dialogos = useDialogos();
+  const [aberta, setAberta] = useState(false);
+  const atual = servicos.find(({ id }) => Number(id) === escolhido);
+  const mostrados = aberta || !atual ? servicos : [atual];
+
+  function escolher(servico: Servico) {
+    const id = Number(servico.id);
+    if (id === escolhido) return setAberta(!aberta);
+    if (ehPersonalizavel(servico) && id !== proprio) {
+      return void dialogos.avisar({
+        tipo: 'warning',
+        titulo: 'Serviço personalizável',
+        mensagem:
+          'Para trocar por outro serviço personalizável, use um novo cadastro manual para escolher a configuração corretamente.',
+      });
+    }
+    setAberta(false);
+    aoEscolher(id);
+  }
+
+  return (
+    <Cartao titulo="Serviço">
+      {mostrados.map((servico) => {
+        const marcado = Number(servico.id) === escolhido;
+        return (
+          <LinhaOpcao
+            key={servico.id}
+            titulo={servico.nome ?? ''}
+            apoio={`${formatarMoeda(precoFinalServicoMobile(servico))} · ${Number(servico.duracao_minutos) || 0} min`}
+            antes={<FotoPequena registro={servico} tipo="servico" ativo={marcado} />}
+            escolhida={marcado}
+            depois={
+              marcado && !aberta && servicos.length > 1 ? (
+                <View style={estilos.trocar}>
+                  <Icone nome="checkmark" tamanho={24} cor={cores.iconeEscolhido} />
+                  <Icone nome="chevron-down" tamanho={18} cor={cores.apoio} />
+                </View>
+              ) : marcado ? undefined : (
+                <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />
+              )
+            }
+            aoTocar={() => escolher(servico)}
+            style={estilos.servico}
+          />
+        );
+      })}
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  fila: { flexGrow: 0, marginHorizontal: -13 },
+  conteudoFila: { gap: 8, paddingHorizontal: 13 },
+  profissional: {
+    minHeight: 52,
+    paddingLeft: 4,
+    paddingRight: 14,
+    borderRadius: 18,
+    borderWidth: 2,
+    borderColor: cores.linhaChip,
+    backgroundColor: cores.cartao,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+  },
+  marcado: { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
+  nome: { lineHeight: 18 },
+  aviso: { marginTop: 10 },
+  data: { marginTop: 12 },
+  tituloHorario: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 12, marginBottom: 8 },
+  servico: { marginHorizontal: -6 },
+  trocar: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,79 @@
+import type { Diduramento, ReagendamentoDiduramento } from '@/services/admin/agenda';
+import type { Servico } from '@/services/admin/catalogo';
+
+import { diaDiduramento, obterSnapshotPersonalizacaoMobile } from '../agendamento';
+import type { ContextoDidura } from '../contexto';
+import type { DiaDisponivel } from '../disponibilidade';
+
+/** What the user has chosen for the appointment that is being moved. */
+export interface EscolhaReagendamento {
+  servicoId: number | null;
+  profissionalId: number | null;
+  data: string;
+  /** Null until the user chooses: the free days propose a day and a time. Empty after another day was picked. */
+  hora: string | null;
+  bloquearAnterior: boolean;
+}
+
+export function escolhaInicial(
+  agendamento: Diduramento,
+  { papel, profissionalId, dataDidura }: Pick<ContextoDidura, 'papel' | 'profissionalId' | 'dataDidura'>,
+): EscolhaReagendamento {
+  return {
+    servicoId: Number(agendamento.servico_id) || null,
+    profissionalId: (papel === 'profissional' ? profissionalId : Number(agendamento.profissional_id)) || null,
+    data: diaDiduramento(agendamento) || dataDidura,
+    hora: null,
+    bloquearAnterior: false,
+  };
+}
+
+/** How long the appointment will take, and with which configuration its own service was contracted. */
+export function contratoDoServico(agendamento: Diduramento, servicoId: number, servicos: readonly Servico[]) {
+  const catalogo = Number(servicos.find(({ id }) => Number(id) === servicoId)?.duracao_minutos);
+  if (servicoId !== Number(agendamento.servico_id)) {
+    return { configuracaoId: null, duracaoMinutos: Math.max(1, catalogo || 30) };
+  }
+  const snapshot = obterSnapshotPersonalizacaoMobile(agendamento);
+  return {
+    configuracaoId: Number(agendamento.servico_configuracao_id) || Number(snapshot?.configuracao_id) || null,
+    duracaoMinutos: Math.max(
+      1,
+      Number(agendamento.duracao_contratada_minutos) || Number(snapshot?.duracao_minutos) || catalogo || 30,
+    ),
+  };
+}
+
+/**
+ * The day and time that hold now. While the user has chosen no time, the free days propose them: the chosen
+ * day, else the appointment's own, else the first; and the appointment's own time when that day still has it.
+ */
+export function resolverQuando(
+  escolha: EscolhaReagendamento,
+  dias: readonly DiaDisponivel[],
+  agendamento: Diduramento,
+): { data: string; hora: string } {
+  if (escolha.hora !== null || !dias.length) return { data: escolha.data, hora: escolha.hora ?? '' };
+  const propria = diaDiduramento(agendamento);
+  const dia =
+    dias.find(({ iso }) => iso === escolha.data) ?? dias.find(({ iso }) => iso === propria) ?? dias[0]!;
+  const horaPropria = String(agendamento.hora_agendamento ?? '').slice(0, 5);
+  const mantem = dia.iso === propria && dia.horarios.includes(horaPropria);
+  return { data: dia.iso, hora: mantem ? horaPropria : (dia.horarios[0] ?? '') };
+}
+
+/** What is sent, or null while something is missing. */
+export function montarReagendamento(
+  { servicoId, profissionalId, bloquearAnterior }: EscolhaReagendamento,
+  { data, hora }: { data: string; hora: string },
+): ReagendamentoDiduramento | null {
+  if (!servicoId || !profissionalId || !data || !hora) return null;
+  return {
+    servico_id: servicoId,
+    profissional_id: profissionalId,
+    data_agendamento: data,
+    hora_agendamento: hora,
+    bloquear_horario_anterior: bloquearAnterior,
+    permitir_horario_retroativo: false,
+  };
+}

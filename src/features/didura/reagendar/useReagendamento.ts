@@ -1,0 +1,127 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import {
+  reagendarDiduramentoAdminMobile,
+  reagendarDiduramentoDiduraProfissionalMobile,
+  type Diduramento,
+} from '@/services/admin/agenda';
+import { useDialogos } from '@/ui/dialogos';
+
+import type { ContextoDidura } from '../contexto';
+import {
+  buscarDiasDisponiveis,
+  buscarHorariosComFallbackMobile,
+  type DiaDisponivel,
+} from '../disponibilidade';
+import { contratoDoServico, escolhaInicial, montarReagendamento, resolverQuando } from './escolha';
+
+interface Props {
+  contexto: ContextoDidura;
+  agendamento: Diduramento;
+  aoReagendar: () => void;
+}
+
+const SEM_DIAS: DiaDisponivel[] = [];
+const SEM_HORARIOS: string[] = [];
+
+/** Moves one appointment: its free days and times, what the user chooses of them, and the save. */
+export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) {
+  const dialogos = useDialogos();
+  const [escolha, setEscolha] = useState(() => escolhaInicial(agendamento, contexto));
+  const { slug, token, papel, hoje, servicos } = contexto;
+  const { servicoId, profissionalId } = escolha;
+
+  const pedido =
+    servicoId && profissionalId
+      ? {
+          servicoId,
+          profissionalId,
+          ignorarId: agendamento.id,
+          ...contratoDoServico(agendamento, servicoId, servicos),
+        }
+      : null;
+  const buscarDia = (data: string) => buscarHorariosComFallbackMobile(contexto, { ...pedido!, data });
+  // The loaded agenda only stands in for a failing server: it is no part of what is asked.
+  // eslint-disable-next-line @tanstack/query/exhaustive-deps
+  const busca = useQuery({
+    queryKey: ['reagendamento', { slug, papel, hoje, pedido }, 'dias'],
+    queryFn: ({ signal }) => buscarDiasDisponiveis(hoje, buscarDia, signal),
+    enabled: pedido !== null,
+    gcTime: 0,
+  });
+  const dias = (pedido && busca.data?.dias) || SEM_DIAS;
+  const quando = resolverQuando(escolha, dias, agendamento);
+  const achado = dias.find(({ iso }) => iso === quando.data);
+  const doDia = useQuery({
+    queryKey: ['reagendamento', { slug, papel, hoje, pedido }, 'horarios', quando.data],
+    queryFn: () => buscarDia(quando.data),
+    enabled: pedido !== null && !busca.isFetching && !achado,
+    gcTime: 0,
+  });
+  const horarios = achado?.horarios ?? (pedido && doDia.data?.horarios) ?? SEM_HORARIOS;
+  const hora = horarios.includes(quando.hora) ? quando.hora : '';
+
+  const [salvar, salvando] = useAcaoUnica(async () => {
+    const corpo = montarReagendamento(escolha, { data: quando.data, hora });
+    if (!corpo) {
+      await dialogos.avisar({
+        tipo: 'warning',
+        titulo: 'Novo horário incompleto',
+        mensagem: 'Selecione serviço, profissional, data e horário.',
+      });
+      return;
+    }
+    const reagendar =
+      papel === 'profissional'
+        ? reagendarDiduramentoDiduraProfissionalMobile
+        : reagendarDiduramentoAdminMobile;
+    try {
+      await reagendar(slug, token, agendamento.id, corpo);
+    } catch (falha) {
+      void dialogos.avisar({
+        tipo: 'error',
+        titulo: 'Erro ao reagendar',
+        mensagem: (falha instanceof Error && falha.message) || 'Não foi possível reagendar o atendimento.',
+      });
+      return;
+    }
+    aoReagendar();
+    await contexto.recarregar();
+    void dialogos.avisar({
+      tipo: 'success',
+      titulo: 'Diduramento reagendado',
+      mensagem: 'O novo horário foi salvo e as notificações foram atualizadas.',
+    });
+  });
+
+  return {
+    escolha,
+    data: quando.data,
+    hora,
+    dias,
+    horarios,
+    buscandoDias: busca.isFetching,
+    carregandoHorarios: busca.isFetching || doDia.isFetching,
+    calculados: busca.data?.origem === 'fallback' || (!achado && doDia.data?.origem === 'fallback'),
+    /** A professional is the only one who can take his own appointment. */
+    escolherServico: (id: number) =>
+      setEscolha({
+        ...escolha,
+        servicoId: id,
+        profissionalId: papel === 'profissional' ? profissionalId : null,
+        data: quando.data,
+        hora: null,
+      }),
+    escolherProfissional: (id: number) =>
+      setEscolha({ ...escolha, profissionalId: id, data: quando.data, hora: null }),
+    escolherDia: (dia: DiaDisponivel) =>
+      setEscolha({ ...escolha, data: dia.iso, hora: dia.horarios[0] ?? '' }),
+    escolherData: (data: string) => setEscolha({ ...escolha, data, hora: '' }),
+    escolherHora: (nova: string) => setEscolha({ ...escolha, data: quando.data, hora: nova }),
+    bloquearAnterior: (bloquear: boolean) => setEscolha({ ...escolha, bloquearAnterior: bloquear }),
+    salvar,
+    salvando,
+  };
+}
