@@ -1,7 +1,8 @@
-import { useDeferredValue } from 'react';
+import { useDeferredValue, useEffect } from 'react';
 import { View } from 'react-native';
 
 import { iniciais } from '@/lib/texto';
+import type { Cliente } from '@/services/admin/clientes';
 import { Busca } from '@/ui/Busca';
 import { Campo } from '@/ui/Campo';
 import { CampoTelefone } from '@/ui/CampoTelefone';
@@ -21,7 +22,6 @@ import {
   indexarClientes,
   obterQuantidadeCadastrosRelacionadosMobile,
   type IdentidadeCliente,
-  type IndiceClientes,
 } from './clientes';
 import type { PropsEtapa } from './useAcoes';
 
@@ -57,7 +57,7 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
             />
             {!cliente && (
               <Resultados
-                indice={indexarClientes(contexto.clientes)}
+                clientes={contexto.clientes}
                 busca={estado.buscaCliente}
                 aoEscolher={(escolhido) => enviar({ tipo: 'cliente', cliente: escolhido })}
               />
@@ -87,16 +87,22 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
 }
 
 interface PropsResultados {
-  indice: IndiceClientes;
+  clientes: readonly Cliente[];
   busca: string;
   aoEscolher: (cliente: IdentidadeCliente) => void;
 }
 
 /** Follows the typing a moment behind it, so that the field never waits for the list. */
-function Resultados({ indice, busca, aoEscolher }: PropsResultados) {
+function Resultados({ clientes, busca, aoEscolher }: PropsResultados) {
   const texto = useDeferredValue(busca);
-  const achados = buscarClientes(indice, texto);
+  useEffect(() => {
+    // A long list takes a moment to index: before the typing begins, and after the wizard has slid in.
+    const depois = setTimeout(() => indexarClientes(clientes), 400);
+    return () => clearTimeout(depois);
+  }, [clientes]);
   if (texto.trim().length < 2) return null;
+
+  const achados = buscarClientes(indexarClientes(clientes), texto);
   if (!achados.length) {
     return (
       <Texto papel="apoio">

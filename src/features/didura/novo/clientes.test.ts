@@ -6,9 +6,9 @@ import {
   buscarClientes,
   clientesDoTelefone,
   indexarClientes,
-  unirClientes,
 } from './clientes';
 
+const unirClientes = (lista: Cliente[]) => indexarClientes(lista).map(({ cliente }) => cliente);
 const pessoa = (id: number, nome: string, mais: Partial<Cliente> = {}): Cliente => ({ id, nome, ...mais });
 
 describe('one identity per person', () => {

@@ -28,13 +28,20 @@ const idPositivo = (valor: unknown): number => {
   return Number.isInteger(id) && id > 0 ? id : 0;
 };
 
+function juntarId(ids: number[], valor: unknown): void {
+  const id = idPositivo(valor);
+  if (id && !ids.includes(id)) ids.push(id);
+}
+
 /** The ids of every record of the person, the main one first. */
 export function obterClienteIdsRelacionadosMobile(cliente: Cliente): number[] {
-  const relacionados = Array.isArray(cliente.cliente_ids_relacionados)
-    ? cliente.cliente_ids_relacionados
-    : [];
-  const ids = [cliente.cliente_id_principal, cliente.id, cliente.cliente_id, ...relacionados];
-  return [...new Set(ids.map(idPositivo))].filter(Boolean);
+  const ids: number[] = [];
+  juntarId(ids, cliente.cliente_id_principal);
+  juntarId(ids, cliente.id);
+  juntarId(ids, cliente.cliente_id);
+  const relacionados = cliente.cliente_ids_relacionados;
+  if (Array.isArray(relacionados)) for (const id of relacionados) juntarId(ids, id);
+  return ids;
 }
 
 export function obterQuantidadeCadastrosRelacionadosMobile(cliente: Cliente): number {
@@ -50,88 +57,113 @@ export function obterClienteIdOperacionalMobile(cliente: Cliente | null | undefi
   return [cliente.cliente_id_principal, cliente.id, cliente.cliente_id].map(idPositivo).find(Boolean) || null;
 }
 
-function telefonesDe(cliente: Cliente): string[] {
-  const relacionados = Array.isArray(cliente.telefones_relacionados) ? cliente.telefones_relacionados : [];
-  const todos = [
-    cliente.telefone,
-    cliente.telefone_principal,
-    cliente.cliente_telefone,
-    ...relacionados.map((item) =>
-      item && typeof item === 'object' ? item.telefone || item.numero : (item as string),
-    ),
-  ];
-  return [...new Set(todos.map(digitosTelefone))].filter(Boolean);
+function juntarTelefone(telefones: string[], valor: unknown): void {
+  const numero = valor ? digitosTelefone(valor) : '';
+  if (numero && !telefones.includes(numero)) telefones.push(numero);
+}
+
+function juntarTelefones(telefones: string[], cliente: Cliente): string[] {
+  juntarTelefone(telefones, cliente.telefone);
+  juntarTelefone(telefones, cliente.telefone_principal);
+  juntarTelefone(telefones, cliente.cliente_telefone);
+  const relacionados = cliente.telefones_relacionados;
+  if (Array.isArray(relacionados)) {
+    for (const item of relacionados) {
+      juntarTelefone(telefones, item && typeof item === 'object' ? item.telefone || item.numero : item);
+    }
+  }
+  return telefones;
 }
 
 /** Equal, or the same last 8 digits: an area code or the ninth digit may be missing on either side. */
 const mesmoTelefone = (a: string, b: string) =>
   a === b || (a.length >= 8 && b.length >= 8 && a.slice(-8) === b.slice(-8));
 
+/** One person's records. Emptied when another group takes them over. */
 interface Grupo {
-  ids: Set<number>;
+  ids: number[];
   membros: Cliente[];
   ordem: number;
 }
 
-/** Merges the company's records into one identity per person, in the order of the list. */
-export function unirClientes(clientes: readonly Cliente[]): IdentidadeCliente[] {
-  const grupos = new Set<Grupo>();
-  const gruposDoId = new Map<number, Set<Grupo>>();
-  const registrar = (grupo: Grupo, ids: Iterable<number>) => {
+const vinculado = (cliente: Cliente): boolean =>
+  Number(cliente.cliente_id_principal || 0) > 0 ||
+  Boolean(cliente.cliente_ids_relacionados?.length) ||
+  Number(cliente.registros_relacionados || 0) > 1;
+
+/**
+ * Puts together the records that name one another, in the order of the list. A record without links never joins
+ * another one, but can be joined.
+ */
+function agruparClientes(clientes: readonly Cliente[]): Grupo[] {
+  const grupos: Grupo[] = [];
+  const gruposDoId = new Map<number, Grupo[]>();
+  const registrar = (grupo: Grupo, ids: readonly number[]) => {
     for (const id of ids) {
-      grupo.ids.add(id);
+      if (!grupo.ids.includes(id)) grupo.ids.push(id);
       const donos = gruposDoId.get(id);
-      if (donos) donos.add(grupo);
-      else gruposDoId.set(id, new Set([grupo]));
+      if (!donos) gruposDoId.set(id, [grupo]);
+      else if (!donos.includes(grupo)) donos.push(grupo);
     }
   };
 
-  clientes.forEach((cliente, ordem) => {
+  for (const cliente of clientes) {
     const ids = obterClienteIdsRelacionadosMobile(cliente);
-    const vinculado =
-      Number(cliente.cliente_id_principal || 0) > 0 ||
-      Boolean(cliente.cliente_ids_relacionados?.length) ||
-      Number(cliente.registros_relacionados || 0) > 1;
-    const achados = vinculado
-      ? new Set(ids.flatMap((id) => [...(gruposDoId.get(id) ?? [])]))
-      : new Set<Grupo>();
-    const [primeiro, ...outros] = [...achados].sort((a, b) => a.ordem - b.ordem);
-    const grupo = primeiro ?? { ids: new Set<number>(), membros: [], ordem };
-    grupos.add(grupo);
-    registrar(grupo, ids);
-    grupo.membros.push(cliente);
-    for (const outro of outros) {
-      for (const id of outro.ids) gruposDoId.get(id)?.delete(outro);
-      registrar(grupo, outro.ids);
-      grupo.membros.push(...outro.membros);
-      grupos.delete(outro);
+    const achados = vinculado(cliente)
+      ? new Set(ids.flatMap((id) => gruposDoId.get(id) ?? []).filter(({ membros }) => membros.length))
+      : [];
+    const [primeiro, ...outros] = [...achados].sort((x, y) => x.ordem - y.ordem);
+    if (!primeiro) {
+      const novo = { ids, membros: [cliente], ordem: grupos.length };
+      grupos.push(novo);
+      registrar(novo, ids);
+      continue;
     }
-  });
-  return [...grupos].map(montarIdentidade);
+    registrar(primeiro, ids);
+    primeiro.membros.push(cliente);
+    for (const outro of outros) {
+      registrar(primeiro, outro.ids);
+      primeiro.membros.push(...outro.membros.splice(0));
+    }
+  }
+  return grupos.filter(({ membros }) => membros.length);
 }
 
-function montarIdentidade({ ids, membros }: Grupo): IdentidadeCliente {
-  const [primeiro] = membros as [Cliente];
-  const principal =
-    membros.map((membro) => idPositivo(membro.cliente_id_principal)).find(Boolean) ||
-    ids.values().next().value ||
-    Number(primeiro.id || 0);
-  const base =
+function idPrincipal({ ids, membros }: Grupo): number {
+  const principal = membros.map((membro) => idPositivo(membro.cliente_id_principal)).find(Boolean);
+  return principal || ids[0] || Number(membros[0]!.id || 0);
+}
+
+/** The record whose own values come first. */
+function registroBase(grupo: Grupo): Cliente {
+  const { membros } = grupo;
+  if (membros.length === 1) return membros[0]!;
+  const principal = idPrincipal(grupo);
+  return (
     membros.find((membro) => Number(membro.id || membro.cliente_id || 0) === principal) ??
     membros.find((membro) => Number(membro.cliente_id_principal || 0) === principal) ??
-    primeiro;
+    membros[0]!
+  );
+}
 
-  const primeiroValor = (...campos: (keyof Cliente)[]): string => {
-    for (const campo of campos) {
-      for (const membro of [base, ...membros]) {
-        const texto = String(membro[campo] ?? '');
-        if (texto.trim()) return texto;
-      }
-    }
-    return '';
-  };
+function primeiroValor(base: Cliente, membros: readonly Cliente[], ...campos: (keyof Cliente)[]): string {
+  for (const campo of campos) {
+    const proprio = String(base[campo] ?? '');
+    if (proprio.trim()) return proprio;
+    const outro = membros.find((membro) => String(membro[campo] ?? '').trim());
+    if (outro) return String(outro[campo]);
+  }
+  return '';
+}
+
+const nomeDoGrupo = (base: Cliente, membros: readonly Cliente[]) =>
+  primeiroValor(base, membros, 'nome', 'cliente_nome') || 'Cliente';
+
+function montarIdentidade(grupo: Grupo, telefones: string[]): IdentidadeCliente {
+  const { membros } = grupo;
+  const base = registroBase(grupo);
+  const valor = (...campos: (keyof Cliente)[]) => primeiroValor(base, membros, ...campos);
   const relacionados = [...new Set(membros.flatMap(obterClienteIdsRelacionadosMobile))];
-  const telefones = [...new Set(membros.flatMap(telefonesDe))];
   const emails = membros
     .flatMap((membro) => [membro.email, ...(membro.emails_relacionados ?? [])])
     .map((email) =>
@@ -140,8 +172,7 @@ function montarIdentidade({ ids, membros }: Grupo): IdentidadeCliente {
         .toLowerCase(),
     );
   const emailsUnicos = [...new Set(emails)].filter(Boolean);
-  const id = principal || base.id;
-
+  const id = idPrincipal(grupo) || base.id;
   return {
     ...base,
     id,
@@ -154,36 +185,46 @@ function montarIdentidade({ ids, membros }: Grupo): IdentidadeCliente {
     telefones_relacionados: telefones,
     emails_relacionados: emailsUnicos,
     google_conectado: membros.some((membro) => Boolean(membro.google_conectado || membro.google_id)),
-    google_id: primeiroValor('google_id') || null,
-    nome: primeiroValor('nome', 'cliente_nome') || 'Cliente',
-    telefone: primeiroValor('telefone', 'telefone_principal', 'cliente_telefone') || telefones[0] || '',
-    email: primeiroValor('email') || emailsUnicos[0] || '',
-    data_nascimento: primeiroValor('data_nascimento', 'cliente_data_nascimento'),
-    foto_url: primeiroValor('foto_url', 'avatar_url', 'imagem_url'),
+    google_id: valor('google_id') || null,
+    nome: nomeDoGrupo(base, membros),
+    telefone: valor('telefone', 'telefone_principal', 'cliente_telefone') || telefones[0] || '',
+    email: valor('email') || emailsUnicos[0] || '',
+    data_nascimento: valor('data_nascimento', 'cliente_data_nascimento'),
+    foto_url: valor('foto_url', 'avatar_url', 'imagem_url'),
   };
 }
 
-interface ClienteIndexado {
-  cliente: IdentidadeCliente;
+/** A person, ready to be searched. The merged record is put together when she is found. */
+class ClienteIndexado {
   /** Folded name. */
-  nome: string;
-  telefones: string[];
-  google: boolean;
+  readonly nome: string;
+  readonly telefones: string[];
+  readonly google: boolean;
+  private identidade: IdentidadeCliente | undefined;
+
+  constructor(private readonly grupo: Grupo) {
+    const { membros } = grupo;
+    this.nome = semAcentos(nomeDoGrupo(registroBase(grupo), membros));
+    this.telefones = membros.reduce(juntarTelefones, []);
+    this.google = membros.some((membro) => Boolean(membro.google_id || membro.google_conectado));
+  }
+
+  get ids(): readonly number[] {
+    return this.grupo.ids;
+  }
+
+  get cliente(): IdentidadeCliente {
+    return (this.identidade ??= montarIdentidade(this.grupo, this.telefones));
+  }
 }
 
 export type IndiceClientes = readonly ClienteIndexado[];
 const indices = new WeakMap<readonly Cliente[], IndiceClientes>();
 
-/** The people of a list, ready to be searched. Worked out once per list, however often the wizard opens. */
+/** The company's people. Worked out once per list, however often the wizard opens. */
 export function indexarClientes(clientes: readonly Cliente[]): IndiceClientes {
-  const pronto = indices.get(clientes);
-  if (pronto) return pronto;
-  const indice = unirClientes(clientes).map((cliente) => ({
-    cliente,
-    nome: semAcentos(cliente.nome),
-    telefones: telefonesDe(cliente),
-    google: Boolean(cliente.google_id || cliente.google_conectado),
-  }));
+  const indice =
+    indices.get(clientes) ?? agruparClientes(clientes).map((grupo) => new ClienteIndexado(grupo));
   indices.set(clientes, indice);
   return indice;
 }
@@ -240,9 +281,7 @@ export function acharCliente(
   indice: IndiceClientes,
   { id, telefone = '' }: { id: number; telefone?: string },
 ): IdentidadeCliente | null {
-  const porId = id
-    ? indice.find(({ cliente }) => obterClienteIdsRelacionadosMobile(cliente).includes(id))
-    : undefined;
+  const porId = id ? indice.find(({ ids }) => ids.includes(id)) : undefined;
   if (porId) return porId.cliente;
   return somenteDigitos(telefone) ? (clientesDoTelefone(indice, telefone)[0] ?? null) : null;
 }

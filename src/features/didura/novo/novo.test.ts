@@ -4,7 +4,7 @@ import { ErroApi } from '@/services/moduloApi';
 
 import { montarDiaDisponivel } from '../disponibilidade';
 import { avaliacaoDoServico, lerPendenciaAvaliacao } from './avaliacao';
-import { unirClientes } from './clientes';
+import { indexarClientes, type IdentidadeCliente } from './clientes';
 import { estadoInicial, reduzir, type EstadoNovo, type Evento } from './estado';
 import { previaNotificacao } from './notificacao';
 import type { PacoteDoCliente } from './pacotes';
@@ -26,10 +26,10 @@ const mechas: Servico = {
   duracao_minutos: 120,
   tipo_servico: 'Personalizavel',
 };
-const [mariana, joana] = unirClientes([
+const [mariana, joana] = indexarClientes([
   { id: 10, nome: 'Mariana Alves', telefone: '31999991234', data_nascimento: '1990-05-04' },
   { id: 11, nome: 'Joana Reis', telefone: '31988880000' },
-]) as [ReturnType<typeof unirClientes>[0], ReturnType<typeof unirClientes>[0]];
+]).map(({ cliente }) => cliente) as [IdentidadeCliente, IdentidadeCliente];
 
 const pacote = (mais: Partial<PacoteDoCliente> = {}): PacoteDoCliente => ({
   id: 70,
