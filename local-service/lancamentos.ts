@@ -27,8 +27,9 @@ export interface Caixa {
 export const proximoId = (lista: readonly { id: number }[]): number =>
   lista.reduce((maior, { id }) => Math.max(maior, id), 0) + 1;
 
+/** Adds a record to a list that is only ever added to here, so that its last id is its highest. */
 export function incluir<T extends { id: number }>(lista: T[], registro: Omit<T, 'id'>): T {
-  const novo = { ...registro, id: proximoId(lista) } as T;
+  const novo = { ...registro, id: (lista.at(-1)?.id ?? 0) + 1 } as T;
   lista.push(novo);
   return novo;
 }

@@ -245,7 +245,7 @@ describe('packages', () => {
         hora_agendamento: horarios[0]!,
         cliente_id_admin: 1,
         coberturas_pacote: [{ servico_id: MANICURE, cliente_pacote_id: id, quantidade: 1 }],
-      } as NovoDiduramento);
+      } as Partial<NovoDiduramento> as NovoDiduramento);
       return agendamento!;
     };
     const creditos = (reservado: number, consumido: number) => ({
