@@ -24,6 +24,7 @@ import {
   dia,
   EQUIPE,
   falhar,
+  fatia,
   numero,
   PROFISSIONAL,
   rotas,
@@ -31,7 +32,8 @@ import {
   type Pedido,
   type Rota,
 } from './nucleo';
-import { encerrarReservas } from './pacotes';
+import { encerrarReservas, reservarCreditos } from './pacotes';
+import { pacotes } from './pacotesAmostra';
 import { criarSerie, previsualizar } from './recorrencias';
 import { criarDiduramento, exigirProfissional } from './reservas';
 
@@ -68,7 +70,20 @@ function publico(estado: Estado, a: DiduramentoLocal) {
   return { ...a, avaliacao_status: vivo };
 }
 
+/** One of today's sample appointments was booked with a credit of the client's package. */
+const comCredito = fatia((estado) => {
+  const { compras } = pacotes(estado);
+  const marcado = agenda(estado).agendamentos.find((a) => {
+    return a.data_agendamento === dia(estado) && a.cliente_nome === 'Sofia Lacerda';
+  });
+  const compra = compras.findLast((c) => c.cliente_id === marcado?.cliente_id);
+  if (!marcado || !compra) return null;
+  const cobertura = { servico_id: marcado.servico_id, cliente_pacote_id: compra.id };
+  return Object.assign(marcado, reservarCreditos(estado, marcado.id, [cobertura]));
+});
+
 function listar(pedido: Pedido) {
+  comCredito(pedido.estado);
   const { data } = pedido.query;
   return doUsuario(pedido)
     .filter((a) => !data || a.data_agendamento === data.slice(0, 10))

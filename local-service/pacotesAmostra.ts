@@ -43,6 +43,8 @@ const COMPRAS: [number, number, number, number, number][] = [
   [181, 2, -5, 200, 1],
   [6, 2, -4, 200, 0],
   [4, 1, -2, 0, 0],
+  // Holds a credit for today's appointment.
+  [5, 2, -1, 200, 0],
 ];
 
 export const pacotes = fatia((estado) => {

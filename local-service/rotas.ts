@@ -18,6 +18,7 @@ import { rotasEquipe } from './equipe';
 import { rotasImagens } from './imagens';
 import { rotasComunicacoes } from './comunicacoes';
 import { rotasPainel } from './painel';
+import { rotasCampanhas } from './campanhas';
 import type { Rota } from './nucleo';
 
 /** Every concern adds its routes here. */
@@ -42,4 +43,5 @@ export const todasAsRotas: Rota[] = [
   ...rotasImagens,
   ...rotasComunicacoes,
   ...rotasPainel,
+  ...rotasCampanhas,
 ];

@@ -2,6 +2,7 @@
 import { iniciarServico, type ServicoLocal } from '../../../local-service/servidor';
 import { api } from '../api';
 import { loginMobile } from '../auth';
+import { enviarCampanhaAdminMobile, listarCampanhasHistoricoAdminMobile } from './campanhas';
 import {
   atualizarCategoriaAdminMobile,
   atualizarServicoAdminMobile,
@@ -208,4 +209,17 @@ test('the clients come one row a person, searched only for a text', async () => 
   expect(todos.some((c) => c.foto_url === null)).toBe(true);
   const [mariana] = await listarClientesAdminMobile(SLUG, token, ' mariana alves ');
   expect(mariana).toMatchObject({ id: 1, cliente_ids_relacionados: [1, 181, 182] });
+});
+
+test('a campaign tells whom it could not reach, and stays in the history', async () => {
+  const campanha = {
+    nome: 'Volta às aulas',
+    tipo: 'aviso' as const,
+    mensagem: 'Olá!',
+    cliente_ids: [1, 2, 13],
+  };
+  const enviada = { total_enviados: 2, total_erros: 1 };
+  await expect(enviarCampanhaAdminMobile(SLUG, token, campanha)).resolves.toMatchObject(enviada);
+  const [ultima] = await listarCampanhasHistoricoAdminMobile(SLUG, token);
+  expect(ultima).toMatchObject({ nome: 'Volta às aulas', ...enviada });
 });

@@ -12,9 +12,18 @@ export interface CampanhaEnviada {
   total_erros?: Numerico;
 }
 
+export type TipoCampanha =
+  | 'promocao'
+  | 'inativos'
+  | 'aviso'
+  | 'agradecimento'
+  | 'aniversario'
+  | 'data_especial'
+  | 'manual';
+
 export interface NovaCampanha {
   nome: string;
-  tipo: string;
+  tipo: TipoCampanha;
   mensagem: string;
   cliente_ids: number[];
 }
