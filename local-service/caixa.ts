@@ -182,11 +182,3 @@ function proximoDia(data: string, diaDoMes: number): string {
     alvo.getDate() - 1,
   );
 }
-
-/** Takes back everything that was booked for an appointment. */
-export function estornarAgendamento(c: Caixa, agendamentoId: number) {
-  const outro = (item: LancamentoFinanceiro) => item.agendamento_id !== agendamentoId || item.movimento_sinal;
-  c.movimentos = c.movimentos.filter(outro);
-  c.contasReceber = c.contasReceber.filter(outro);
-  c.comissoes = c.comissoes.filter(outro);
-}

@@ -74,7 +74,11 @@ export function semearContas(estado: Estado): Caixa {
     'pix',
     120,
   );
-  conta(c.contasReceber, 'Penteado de noiva', 'Serviços', 'Mariana Alves', 450, -6);
+  conta(c.contasReceber, 'Penteado de noiva (fiado)', 'Serviços', 'Mariana Alves', 450, -6, {
+    origem: 'servico_fiado',
+    referencia_tipo: 'agendamento_fiado',
+    forma_pagamento: 'fiado',
+  });
 
   const manual = (
     tipo: string,

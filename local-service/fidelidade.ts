@@ -57,7 +57,7 @@ export interface ItemBeneficio {
 }
 
 /** What a redeemed reward takes off these items. */
-export function descontoDoResgate(
+function descontoDoResgate(
   r: RecompensaLocal,
   tipo: 'servicos' | 'produtos',
   itens: readonly ItemBeneficio[],

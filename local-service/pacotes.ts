@@ -83,7 +83,7 @@ function camposDoAgendamento(usados: CreditoUsado[], tipo: CreditoUsado['estado'
   };
 }
 
-export interface Cobertura {
+interface Cobertura {
   servico_id: number;
   cliente_pacote_id: number;
   quantidade?: number;

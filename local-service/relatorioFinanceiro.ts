@@ -11,7 +11,7 @@ import { produtos } from './produtosAmostra';
 import { porCliente, porProfissional, porServico, porStatus, serieStatus } from './relatorioAgenda';
 import { vales } from './valesAmostra';
 
-export interface Filtro {
+interface Filtro {
   inicio: string;
   fim: string;
   profissional: number;

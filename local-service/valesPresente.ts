@@ -14,7 +14,7 @@ export function situacaoVale(estado: Estado, vale: ValeLocal): string {
   return vale.validade && vale.validade.slice(0, 10) < dia(estado) ? 'vencido' : 'ativo';
 }
 
-export const codigoExibicao = (codigo: string) => codigo.replace(/^(VP)?(.{4})(.+)$/, '$1-$2-$3');
+const codigoExibicao = (codigo: string) => codigo.replace(/^(VP)?(.{4})(.+)$/, '$1-$2-$3');
 
 const vendido = (vale: ValeLocal) => vale.estado === 'ativo';
 

@@ -170,7 +170,9 @@ describe('gift cards', () => {
       saldo_apos: 15,
     });
     const { a_receber } = await buscarFinanceiroAdminMobile(SLUG, token, {});
-    expect(a_receber?.find((c) => c.forma_pagamento === 'fiado')).toMatchObject({
+    expect(
+      a_receber?.find((c) => c.forma_pagamento === 'fiado' && c.agendamento_id === atendimento.id),
+    ).toMatchObject({
       data_vencimento: '2025-04-01',
     });
     await expect(cancelarVale(SLUG, token, vale!.id)).rejects.toThrow('já usado');
