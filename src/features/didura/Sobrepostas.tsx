@@ -7,6 +7,7 @@ import { DetalheAgendamento } from './DetalheAgendamento';
 import { PersonalizacaoContratada } from './PersonalizacaoContratada';
 import type { AcoesAgendamento } from './TeclasAgendamento';
 import { valorBaseDiduramento } from './agendamento';
+import { ConcluirAtendimento } from './concluir/ConcluirAtendimento';
 import type { ContextoDidura, FichaPedida, InicioNovo } from './contexto';
 import { textoDataDiduramento } from './datasAgenda';
 import { ehAvaliacao, inicioAposAvaliacao, nomeServicoAvaliado, ofertaAposAvaliacao } from './fichas';
@@ -89,6 +90,21 @@ export function Sobrepostas(props: Props) {
             detalhe.fechar();
           }}
           aoSumir={reagendamento.limpar}
+        />
+      )}
+      {conclusao.aberto && (
+        <ConcluirAtendimento
+          key={`conclusao-${conclusao.aberto.numero}`}
+          contexto={contexto}
+          agendamento={conclusao.aberto.valor}
+          aoFechar={conclusao.limpar}
+          aoConcluir={(finalizada) => {
+            const agendamento = conclusao.aberto!.valor;
+            detalhe.fechar();
+            if (ehAvaliacao(agendamento) && contexto.papel !== 'generico') {
+              void oferecerServicoAposAvaliacao(agendamento, finalizada);
+            }
+          }}
         />
       )}
       {novo.aberto && (

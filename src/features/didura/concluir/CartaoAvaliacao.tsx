@@ -1,0 +1,103 @@
+import { View } from 'react-native';
+
+import { seloResultado } from '@/services/fichas';
+import { Botao } from '@/ui/Botao';
+import { Cartao } from '@/ui/Cartao';
+import { Marcador } from '@/ui/Marcador';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { formatarMoeda, obterSinalPagoDiduramentoMobile } from '../formatos';
+import { valorBase } from './servicosRealizados';
+import type { Conclusao } from './useConclusao';
+
+interface Props {
+  conclusao: Conclusao;
+  /** The name of the service that the client was evaluated for. */
+  avaliado: string;
+}
+
+/** An evaluation appointment is concluded only with its form finalised. */
+export function CartaoAvaliacao({ conclusao, avaliado }: Props) {
+  return (
+    <Cartao>
+      <Texto papel="tituloCartao" titulo>{`✦ Avaliação de ${avaliado}`}</Texto>
+      <Texto papel="apoio" style={{ marginTop: 2 }}>
+        {`Este atendimento é a avaliação, não o serviço. Preencha a ficha para concluir; depois você agenda ${avaliado}, agora mesmo ou em outro dia.`}
+      </Texto>
+      <Ficha conclusao={conclusao} />
+      <CobrarJunto conclusao={conclusao} avaliado={avaliado} />
+    </Cartao>
+  );
+}
+
+function Ficha({ conclusao }: Pick<Props, 'conclusao'>) {
+  const { carregando, ficha } = conclusao.fichaConclusao;
+  const abrir = () => conclusao.abrirFichaConclusao(ficha?.id ?? null);
+  if (carregando) {
+    return (
+      <Texto papel="apoio" peso={600} style={{ marginTop: 10 }}>
+        Consultando a ficha...
+      </Texto>
+    );
+  }
+  if (ficha?.status === 'concluida') {
+    const resultado = seloResultado(ficha.resultado)?.texto;
+    return (
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 8 }}>
+        <View style={{ flex: 1, minWidth: 0 }}>
+          <Texto papel="rotulo" cor={cores.iconeEscolhido}>
+            Ficha finalizada
+          </Texto>
+          <Texto papel="apoio">{[ficha.modelo_nome, resultado].filter(Boolean).join(' · ')}</Texto>
+        </View>
+        <Botao variante="link" texto="Ver ficha" aoTocar={abrir} />
+      </View>
+    );
+  }
+  return (
+    <View style={{ gap: 8, marginTop: 10 }}>
+      <Texto papel="apoio" peso={600} cor={cores.apoioForte}>
+        {ficha ? 'A ficha foi iniciada, mas ainda não foi finalizada.' : 'A ficha ainda não foi preenchida.'}
+      </Texto>
+      <Botao
+        variante="pequeno"
+        icone="document-text-outline"
+        texto={ficha ? 'Continuar ficha de avaliação' : 'Preencher ficha de avaliação'}
+        aoTocar={abrir}
+      />
+    </View>
+  );
+}
+
+function textoCobranca(junto: boolean, abate: boolean, valor: string, avaliado: string): string {
+  if (junto) {
+    return abate
+      ? `Nada é cobrado agora. Como este modelo abate a avaliação, os ${valor} não entram: a cliente paga só ${avaliado}.`
+      : `Nada é cobrado agora. Os ${valor} da avaliação serão somados ao agendamento de ${avaliado}; no encerramento você ainda pode ajustar o valor.`;
+  }
+  return abate
+    ? `Cobra ${valor} agora. Esse valor já sai abatido do agendamento de ${avaliado}.`
+    : `Cobra ${valor} agora. ${avaliado} será cobrado à parte, com o valor normal.`;
+}
+
+function CobrarJunto({ conclusao: { contexto, estado, enviar }, avaliado }: Props) {
+  const agendamento = estado.agendamentoConclusao;
+  const valor = valorBase(estado);
+  if (valor <= 0 || obterSinalPagoDiduramentoMobile(agendamento) > 0) return null;
+  const alvo = Number(agendamento.avaliacao_para_servico_id);
+  const exigencia = contexto.exigenciasFicha.find((item) => Number(item.servico_id) === alvo);
+  const junto = estado.cobrarAvaliacaoJunto;
+  return (
+    <View style={{ marginTop: 8, paddingTop: 4, borderTopWidth: 1, borderColor: cores.linha }}>
+      <Marcador
+        texto="Cobrar junto com o serviço"
+        marcado={junto}
+        aoMudar={() => enviar({ tipo: 'cobrarJunto' })}
+      />
+      <Texto papel="apoio">
+        {textoCobranca(junto, Boolean(exigencia?.avaliacao_abater), formatarMoeda(valor), avaliado)}
+      </Texto>
+    </View>
+  );
+}

@@ -1,0 +1,48 @@
+import { Cartao } from '@/ui/Cartao';
+import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { Pilula } from '@/ui/Pilula';
+import { Texto } from '@/ui/Texto';
+
+import { formatarDataBR, formatarMoeda } from '../formatos';
+import type { Conclusao } from './useConclusao';
+
+/** Evaluations already paid that this appointment can deduct. */
+export function CartaoCreditos({ conclusao }: { conclusao: Conclusao }) {
+  const { creditos, credito, avaliado, enviar, valores } = conclusao;
+  if (avaliado !== null || !creditos.length) return null;
+  return (
+    <Cartao
+      titulo="✚ Avaliação já paga"
+      apoio="Esta cliente pagou uma avaliação para este serviço. Pela regra da ficha, o valor pode ser abatido agora."
+    >
+      {creditos.map((item) => {
+        const id = item.agendamento_avaliacao_id;
+        const escolhido = item === credito;
+        return (
+          <LinhaOpcao
+            key={id}
+            titulo={`${item.servico_avaliacao_nome} · ${formatarMoeda(item.valor)}`}
+            apoio={`Feita em ${formatarDataBR(item.data_avaliacao)} · abate em ${item.servico_alvo_nome}`}
+            escolhida={escolhido}
+            depois={
+              <Pilula texto={escolhido ? 'Abatendo' : 'Não abater'} tom={escolhido ? 'verde' : undefined} />
+            }
+            aoTocar={() => enviar({ tipo: 'credito', id: escolhido ? null : id })}
+          />
+        );
+      })}
+      {credito && (
+        <Texto papel="apoio" style={{ marginTop: 8 }}>
+          {textoAbatimento(valores.abatimentoAvaliacao, Number(credito.valor))}
+        </Texto>
+      )}
+    </Cartao>
+  );
+}
+
+function textoAbatimento(abatido: number, valor: number): string {
+  if (!abatido) {
+    return 'Nada a abater agora: o saldo deste atendimento já está zerado. A avaliação continua disponível para um próximo atendimento.';
+  }
+  return `Será abatido ${formatarMoeda(abatido)}${abatido < valor ? ' (limitado ao saldo deste atendimento).' : '.'}`;
+}

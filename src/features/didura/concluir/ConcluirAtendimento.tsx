@@ -1,0 +1,102 @@
+import { useEffect, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
+
+import { cores } from '@/ui/tema';
+import { MolduraAssistente } from '@/ui/MolduraAssistente';
+import { Texto } from '@/ui/Texto';
+
+import type { ConcluirAtendimentoProps } from '../contexto';
+import { formatarHora, formatarMoeda } from '../formatos';
+import { EtapaPagamento } from './EtapaPagamento';
+import { EtapaRevisar } from './EtapaRevisar';
+import { EtapaServicos } from './EtapaServicos';
+import type { EtapaConclusao } from './estado';
+import { dentesPagamento } from './pagamentos';
+import { useConclusao, type Conclusao } from './useConclusao';
+import { useSalvarConclusao } from './useSalvarConclusao';
+
+const ETAPAS = [
+  { titulo: 'Serviços', icone: 'cut', principal: 'Continuar', Conteudo: EtapaServicos },
+  { titulo: 'Pagamento', icone: 'wallet', principal: 'Revisar', Conteudo: EtapaPagamento },
+  { titulo: 'Revisar', icone: 'reader', principal: 'Concluir atendimento', Conteudo: EtapaRevisar },
+] as const;
+
+/** What stands between the keys: the figure that matters on this step. */
+function totalDaEtapa({ estado, valores, somas, beneficios }: Conclusao) {
+  if (estado.etapaConclusao !== 2) {
+    const total = beneficios.length ? valores.totalAposFidelidade : valores.valorConclusao;
+    return {
+      rotulo: estado.etapaConclusao === 1 ? 'TOTAL' : 'TOTAL DO ATENDIMENTO',
+      valor: formatarMoeda(total),
+    };
+  }
+  const diferenca = Math.abs(somas.diferencaPagamentos);
+  const [rotulo, valor] =
+    somas.situacao === 'falta'
+      ? ['FALTA DISTRIBUIR', diferenca]
+      : somas.situacao === 'excede'
+        ? ['VALOR EXCEDENTE', diferenca]
+        : somas.aReceberDepois > 0
+          ? ['A RECEBER DEPOIS', somas.aReceberDepois]
+          : ['PAGAMENTO', valores.saldoAPagar];
+  return {
+    rotulo: rotulo as string,
+    valor: formatarMoeda(valor),
+    dentes: dentesPagamento(estado.pagamentosConclusao, valores.saldoAPagar, cores.dente),
+  };
+}
+
+/** Concludes an appointment in three steps. Mounted anew for each opening, so that every one starts afresh. */
+export function ConcluirAtendimento({
+  contexto,
+  agendamento,
+  aoFechar,
+  aoConcluir,
+}: ConcluirAtendimentoProps) {
+  const [visivel, setVisivel] = useState(true);
+  const conclusao = useConclusao(contexto, agendamento);
+  const [salvar, salvandoConclusao] = useSalvarConclusao(conclusao, (ficha) => {
+    setVisivel(false);
+    aoConcluir(ficha);
+  });
+  const { etapaConclusao: etapa } = conclusao.estado;
+  const { principal, Conteudo } = ETAPAS[etapa - 1]!;
+  const ultima = etapa === 3;
+
+  const rolagem = useRef<ScrollView>(null);
+  useEffect(() => rolagem.current?.scrollTo({ y: 0, animated: false }), [etapa]);
+
+  return (
+    <MolduraAssistente
+      visivel={visivel}
+      sobretitulo="Conclusão"
+      titulo="Concluir atendimento"
+      apoio={
+        <Texto papel="apoio">
+          <Texto papel="apoio" peso={700} cor={cores.marinho}>
+            {agendamento.cliente_nome || 'Cliente'}
+          </Texto>
+          {` · ${agendamento.servico_nome || 'Serviço'} · ${formatarHora(agendamento.hora_agendamento)}`}
+        </Texto>
+      }
+      aoFechar={() => {
+        if (!salvandoConclusao) setVisivel(false);
+      }}
+      aoSumir={aoFechar}
+      etapas={ETAPAS}
+      atual={etapa - 1}
+      aoIr={(indice) => conclusao.irPara((indice + 1) as EtapaConclusao)}
+      aoVoltar={etapa > 1 ? () => conclusao.irPara((etapa - 1) as EtapaConclusao) : undefined}
+      total={totalDaEtapa(conclusao)}
+      textoPrincipal={principal}
+      textoOcupado="Concluindo..."
+      seta={!ultima}
+      ocupado={salvandoConclusao}
+      desabilitado={ultima && conclusao.calculando}
+      aoContinuar={() => (ultima ? void salvar() : conclusao.avancar())}
+      refRolagem={rolagem}
+    >
+      <Conteudo conclusao={conclusao} />
+    </MolduraAssistente>
+  );
+}

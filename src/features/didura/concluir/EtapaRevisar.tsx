@@ -1,0 +1,104 @@
+import { View } from 'react-native';
+
+import { contar, plural } from '@/lib/texto';
+import { Cartao } from '@/ui/Cartao';
+import { cores, tons } from '@/ui/tema';
+
+import { formatarDataBR, formatarMoeda, nomeFormaPagamentoMobile } from '../formatos';
+import { valorDaLinha, type LinhaPagamento } from './pagamentos';
+import { PedidoAvaliacao } from './PedidoAvaliacao';
+import { CabecaEtapa, LinhaValor, Nota } from './pecas';
+import type { Conclusao } from './useConclusao';
+
+const VERDE = tons.verde.texto;
+const AMBAR = tons.ambar.texto;
+
+/** Everything once more, before it is saved. */
+export function EtapaRevisar({ conclusao }: { conclusao: Conclusao }) {
+  const observacao = conclusao.estado.observacaoPagamento.trim();
+  return (
+    <View style={{ gap: 10 }}>
+      <CabecaEtapa
+        icone="reader"
+        titulo="Revisar conclusão"
+        apoio="Confira antes de concluir. Nada será salvo até tocar em concluir."
+      />
+      <Atendimento conclusao={conclusao} />
+      <Pagamento conclusao={conclusao} />
+      <PedidoAvaliacao conclusao={conclusao} />
+      {observacao !== '' && <Nota icone="chatbox-ellipses-outline" texto={observacao} />}
+    </View>
+  );
+}
+
+function Atendimento({ conclusao }: { conclusao: Conclusao }) {
+  const { contexto, estado, valores, beneficios, avaliado } = conclusao;
+  const { ajusteConclusao: ajuste, sinalAbatido, abatimentoAvaliacao, valorValeUsado } = valores;
+  const quantos = estado.servicosRealizados.length;
+  return (
+    <Cartao titulo="Atendimento">
+      <LinhaValor rotulo="Cliente" valor={estado.agendamentoConclusao.cliente_nome || 'Cliente'} />
+      <LinhaValor rotulo="Serviços" valor={`${quantos} ${plural(quantos, 'selecionado')}`} />
+      <LinhaValor rotulo="Subtotal dos serviços" valor={formatarMoeda(valores.subtotalServicos)} />
+      {Math.abs(ajuste) > 0.009 && (
+        <>
+          <LinhaValor
+            rotulo="Ajuste no encerramento"
+            valor={`${ajuste > 0 ? '+' : '-'} ${formatarMoeda(Math.abs(ajuste))}`}
+            cor={ajuste > 0 ? VERDE : AMBAR}
+          />
+          <LinhaValor rotulo="Valor do atendimento" valor={formatarMoeda(valores.valorConclusao)} />
+        </>
+      )}
+      {beneficios.length > 0 && (
+        <>
+          <LinhaValor
+            rotulo={`Fidelidade · ${contar(beneficios.length, 'benefício')}`}
+            valor={`- ${formatarMoeda(valores.descontoFidelidadeAplicado)}`}
+            cor={VERDE}
+          />
+          <LinhaValor forte rotulo="Total final" valor={formatarMoeda(valores.totalAposFidelidade)} />
+        </>
+      )}
+      {sinalAbatido > 0 && <LinhaValor rotulo="Sinal já recebido" valor={formatarMoeda(sinalAbatido)} />}
+      {abatimentoAvaliacao > 0 && (
+        <LinhaValor rotulo="Avaliação abatida" valor={`- ${formatarMoeda(abatimentoAvaliacao)}`} />
+      )}
+      {contexto.papel === 'admin' && valorValeUsado > 0 && (
+        <LinhaValor
+          rotulo={`Vale-presente ${estado.valeConclusao.vale?.codigo_exibicao ?? ''}`}
+          valor={`- ${formatarMoeda(valorValeUsado)}`}
+        />
+      )}
+      {avaliado !== null && estado.cobrarAvaliacaoJunto && (
+        <LinhaValor rotulo="Avaliação" valor={`Cobrar junto com ${avaliado}`} />
+      )}
+    </Cartao>
+  );
+}
+
+function detalheDaForma(linha: LinhaPagamento): string | undefined {
+  if (linha.forma_pagamento === 'cartao_credito') return `${linha.parcelas}x`;
+  return linha.forma_pagamento === 'fiado' ? `Vence ${formatarDataBR(linha.data_vencimento)}` : undefined;
+}
+
+function Pagamento({ conclusao: { estado, somas } }: { conclusao: Conclusao }) {
+  const linhas = estado.pagamentosConclusao;
+  return (
+    <Cartao titulo="Pagamento" apoio={linhas.length ? undefined : 'Sem cobrança neste atendimento.'}>
+      {linhas.map((linha) => (
+        <LinhaValor
+          key={linha.id}
+          rotulo={nomeFormaPagamentoMobile(linha.forma_pagamento)}
+          detalhe={detalheDaForma(linha)}
+          valor={formatarMoeda(valorDaLinha(linha))}
+        />
+      ))}
+      <View style={{ height: 1, marginVertical: 8, backgroundColor: cores.linha }} />
+      <LinhaValor forte rotulo="Recebido agora" valor={formatarMoeda(somas.recebidoAgora)} />
+      {somas.aReceberDepois > 0 && (
+        <LinhaValor forte rotulo="A receber depois" valor={formatarMoeda(somas.aReceberDepois)} cor={AMBAR} />
+      )}
+    </Cartao>
+  );
+}

@@ -1,0 +1,109 @@
+import { View } from 'react-native';
+
+import { Busca } from '@/ui/Busca';
+import { Cartao } from '@/ui/Cartao';
+import { Chips } from '@/ui/Chips';
+import { Icone } from '@/ui/Icone';
+import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import { FotoPequena } from '../FotoPequena';
+import { formatarMoeda, precoFinalServicoMobile } from '../formatos';
+import { categoriasDosServicos, categoriaServico, TODAS_CATEGORIAS } from '../novo/servicos';
+import { buscarExtras } from './servicosRealizados';
+import type { Conclusao } from './useConclusao';
+
+/** Adds what was done besides the booked services. */
+export function SeletorExtras({ conclusao: { estado, enviar } }: { conclusao: Conclusao }) {
+  const aberto = estado.seletorExtrasAberto;
+  return (
+    <Cartao style={{ padding: 6 }}>
+      <LinhaOpcao
+        icone={aberto ? 'close' : 'add'}
+        titulo={aberto ? 'Fechar serviços extras' : 'Adicionar serviço extra'}
+        apoio="Busque por categoria e inclua apenas o que foi realizado."
+        depois={<Icone nome={aberto ? 'chevron-up' : 'chevron-down'} tamanho={20} cor={cores.destaque} />}
+        aoTocar={() => enviar({ tipo: 'extras', aberto: !aberto })}
+      />
+      {aberto && <Extras estado={estado} enviar={enviar} />}
+    </Cartao>
+  );
+}
+
+function Extras({ estado, enviar }: Pick<Conclusao, 'estado' | 'enviar'>) {
+  const { categoriaExtra, buscaExtra, servicos, hoje, servicosRealizados } = estado;
+  const { extras, haMais } = buscarExtras(estado, categoriaExtra, buscaExtra);
+  return (
+    <View style={{ paddingHorizontal: 8, paddingVertical: 8, gap: 8 }}>
+      <View>
+        <Texto papel="sobretitulo">Encontrar serviço</Texto>
+        <Texto papel="tituloCartao" titulo>
+          Categoria ou busca
+        </Texto>
+      </View>
+      <Busca
+        valor={buscaExtra}
+        aoMudar={(texto) => enviar({ tipo: 'buscaExtra', texto })}
+        dica="Buscar serviço extra"
+      />
+      <Chips
+        opcoes={[
+          { valor: TODAS_CATEGORIAS, texto: 'Todas' },
+          ...categoriasDosServicos(servicos).map((nome) => ({ valor: nome, texto: nome })),
+        ]}
+        escolhido={categoriaExtra}
+        aoEscolher={(categoria) => enviar({ tipo: 'categoriaExtra', categoria })}
+        margem={14}
+        style={{ marginHorizontal: -14 }}
+      />
+      {extras.length === 0 && (
+        <Texto papel="apoio" style={{ paddingVertical: 8 }}>
+          Nenhum serviço encontrado nesta categoria.
+        </Texto>
+      )}
+      <View>
+        {extras.map((servico) => {
+          const id = Number(servico.id);
+          const incluido = servicosRealizados.includes(id);
+          const detalhe = `${categoriaServico(servico)} · ${formatarMoeda(precoFinalServicoMobile(servico, hoje))}`;
+          return (
+            <Toque
+              key={id}
+              papel="checkbox"
+              rotulo={`${servico.nome}, ${detalhe}`}
+              marcado={incluido}
+              onPress={() => enviar({ tipo: 'servico', id })}
+              style={[
+                {
+                  minHeight: 56,
+                  marginHorizontal: -6,
+                  paddingHorizontal: 6,
+                  paddingVertical: 5,
+                  borderRadius: 18,
+                  flexDirection: 'row',
+                  alignItems: 'center',
+                  gap: 10,
+                },
+                incluido && { backgroundColor: cores.escolhido },
+              ]}
+            >
+              <FotoPequena registro={servico} tipo="servico" ativo={incluido} />
+              <View style={{ flex: 1, minWidth: 0 }}>
+                <Texto papel="nome">{servico.nome}</Texto>
+                <Texto papel="apoio">{detalhe}</Texto>
+              </View>
+              <Icone
+                nome={incluido ? 'checkbox' : 'square-outline'}
+                tamanho={24}
+                cor={incluido ? cores.iconeEscolhido : cores.linhaCampo}
+              />
+            </Toque>
+          );
+        })}
+      </View>
+      {haMais && <Texto papel="apoio">Mostrando 8 serviços. Use a busca ou a categoria para refinar.</Texto>}
+    </View>
+  );
+}

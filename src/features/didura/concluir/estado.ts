@@ -1,0 +1,243 @@
+import { numeroParaValorTexto, valorTextoParaNumero } from '@/lib/dinheiro';
+import type { BeneficioFidelidade } from '@/services/admin/fidelidade';
+import type { ValePresente } from '@/services/valePresente';
+
+import { TODAS_CATEGORIAS } from '../novo/servicos';
+import { escolherBeneficio } from './fidelidade';
+import { novaLinha, sincronizarPagamentosConclusao, type LinhaPagamento } from './pagamentos';
+import { servicosReservados, valorBase, valorizarServicos, type BaseConclusao } from './servicosRealizados';
+
+export type EtapaConclusao = 1 | 2 | 3;
+/** How the client is asked for a review: not at all, on the service's own page, or on Google. */
+export type SolicitacaoAvaliacao = 'nenhuma' | 'qav' | 'google';
+
+export interface ValeConclusao {
+  /** As typed, in capitals. */
+  codigo: string;
+  vale: ValePresente | null;
+  valorDesejado: string;
+  erro: string;
+  carregando: boolean;
+}
+
+/** Everything that the conclusion wizard holds. What can be worked out from it is in `valores.ts`. */
+export interface EstadoConclusao extends BaseConclusao {
+  /** This opening of the wizard. Its look-ups are kept under it, so that none outlives it. */
+  abertura: number;
+  etapaConclusao: EtapaConclusao;
+
+  servicosRealizados: readonly number[];
+  valorConclusaoTexto: string;
+  seletorExtrasAberto: boolean;
+  buscaExtra: string;
+  categoriaExtra: string;
+  /** For an evaluation appointment: it is charged later, with the service that it was for. */
+  cobrarAvaliacaoJunto: boolean;
+
+  resgatesSelecionados: readonly number[];
+  /** The evaluation credit chosen by hand; null takes none, undefined the first one offered. */
+  creditoEscolhido: number | null | undefined;
+  valeConclusao: ValeConclusao;
+
+  profissionalRealizadoId: number | null;
+  pagamentosConclusao: readonly LinhaPagamento[];
+  /** The row that shows all its fields; the others fold to a line. */
+  pagamentoAbertoId: string | null;
+  proximoPagamento: number;
+  /** The balance that the rows were last brought to; null after anything that it is made of was changed. */
+  saldoSincronizado: number | null;
+  observacaoPagamento: string;
+  solicitacaoAvaliacao: SolicitacaoAvaliacao;
+}
+
+export type Evento =
+  | { tipo: 'etapa'; etapa: EtapaConclusao }
+  | { tipo: 'servico'; id: number }
+  | { tipo: 'valor'; texto: string }
+  | { tipo: 'valorDeixado' }
+  | { tipo: 'extras'; aberto: boolean }
+  | { tipo: 'buscaExtra'; texto: string }
+  | { tipo: 'categoriaExtra'; categoria: string }
+  | { tipo: 'cobrarJunto' }
+  | { tipo: 'beneficio'; tocado: BeneficioFidelidade; ofertados: readonly BeneficioFidelidade[] }
+  | { tipo: 'resgates'; ids: readonly number[] }
+  | { tipo: 'credito'; id: number | null }
+  | { tipo: 'valeCodigo'; texto: string }
+  | { tipo: 'valeErro'; erro: string }
+  | { tipo: 'valeBuscando' }
+  | { tipo: 'valeRespondido'; codigo: string; vale: ValePresente | null; erro: string }
+  | { tipo: 'valeDesejado'; texto: string }
+  | { tipo: 'valeRemovido' }
+  | { tipo: 'profissional'; id: number }
+  | { tipo: 'saldo'; saldoAPagar: number }
+  | { tipo: 'pagamento'; linha: LinhaPagamento }
+  | { tipo: 'abrirPagamento'; id: string }
+  | { tipo: 'adicionarPagamento'; valor: number }
+  | { tipo: 'removerPagamento'; id: string }
+  | { tipo: 'observacao'; texto: string }
+  | { tipo: 'solicitacao'; solicitacao: SolicitacaoAvaliacao };
+
+const SEM_VALE: ValeConclusao = { codigo: '', vale: null, valorDesejado: '', erro: '', carregando: false };
+
+export function abrirModalConclusao(base: BaseConclusao, abertura: number): EstadoConclusao {
+  const { agendamentoConclusao: agendamento } = base;
+  return {
+    ...base,
+    abertura,
+    etapaConclusao: 1,
+    servicosRealizados: servicosReservados(agendamento),
+    valorConclusaoTexto: numeroParaValorTexto(valorBase(base)),
+    seletorExtrasAberto: false,
+    buscaExtra: '',
+    categoriaExtra: TODAS_CATEGORIAS,
+    cobrarAvaliacaoJunto: false,
+    resgatesSelecionados: [],
+    creditoEscolhido: undefined,
+    valeConclusao: SEM_VALE,
+    profissionalRealizadoId:
+      Number(agendamento.profissional_realizado_id) || Number(agendamento.profissional_id) || null,
+    pagamentosConclusao: [],
+    pagamentoAbertoId: null,
+    proximoPagamento: 0,
+    saldoSincronizado: null,
+    observacaoPagamento: '',
+    solicitacaoAvaliacao: 'nenhuma',
+  };
+}
+
+export const lerValorConclusao = ({ valorConclusaoTexto }: Pick<EstadoConclusao, 'valorConclusaoTexto'>) =>
+  Math.max(0, valorTextoParaNumero(valorConclusaoTexto));
+
+/** After every change of the services: the closing value follows them, and the chosen benefits are dropped. */
+function recalcularValorConclusao(
+  estado: EstadoConclusao,
+  servicosRealizados: readonly number[],
+): EstadoConclusao {
+  const soma = valorizarServicos(estado, servicosRealizados).reduce((total, { valor }) => total + valor, 0);
+  return {
+    ...estado,
+    servicosRealizados,
+    valorConclusaoTexto: numeroParaValorTexto(Math.max(0, soma || valorBase(estado))),
+    resgatesSelecionados: [],
+    saldoSincronizado: null,
+  };
+}
+
+const alternar = (ids: readonly number[], id: number) =>
+  ids.includes(id) ? ids.filter((outro) => outro !== id) : [...ids, id];
+
+const idPagamento = (estado: EstadoConclusao) => `pag-${estado.abertura}-${estado.proximoPagamento}`;
+
+export function reduzir(estado: EstadoConclusao, evento: Evento): EstadoConclusao {
+  const comVale = (mudanca: Partial<ValeConclusao>): EstadoConclusao => ({
+    ...estado,
+    valeConclusao: { ...estado.valeConclusao, ...mudanca },
+  });
+
+  switch (evento.tipo) {
+    case 'etapa':
+      return { ...estado, etapaConclusao: evento.etapa, seletorExtrasAberto: false };
+
+    case 'servico':
+      return recalcularValorConclusao(estado, alternar(estado.servicosRealizados, evento.id));
+    case 'valor':
+      return { ...estado, valorConclusaoTexto: evento.texto, saldoSincronizado: null };
+    case 'valorDeixado':
+      return { ...estado, valorConclusaoTexto: numeroParaValorTexto(lerValorConclusao(estado)) };
+    case 'extras':
+      return { ...estado, seletorExtrasAberto: evento.aberto };
+    case 'buscaExtra':
+      return { ...estado, buscaExtra: evento.texto };
+    case 'categoriaExtra':
+      return { ...estado, categoriaExtra: evento.categoria };
+    case 'cobrarJunto': {
+      const cobrarAvaliacaoJunto = !estado.cobrarAvaliacaoJunto;
+      return {
+        ...estado,
+        cobrarAvaliacaoJunto,
+        valorConclusaoTexto: numeroParaValorTexto(cobrarAvaliacaoJunto ? 0 : valorBase(estado)),
+        pagamentosConclusao: [],
+        saldoSincronizado: null,
+      };
+    }
+
+    case 'beneficio':
+      return {
+        ...estado,
+        resgatesSelecionados: escolherBeneficio(evento.ofertados, estado.resgatesSelecionados, evento.tocado),
+        saldoSincronizado: null,
+      };
+    case 'resgates':
+      return { ...estado, resgatesSelecionados: evento.ids };
+    case 'credito':
+      return { ...estado, creditoEscolhido: evento.id, saldoSincronizado: null };
+
+    case 'valeCodigo':
+      // A reply to the code that stood there before has nowhere to land.
+      return comVale({ codigo: evento.texto.toUpperCase(), erro: '', carregando: false });
+    case 'valeErro':
+      return comVale({ erro: evento.erro });
+    case 'valeBuscando':
+      return comVale({ erro: '', carregando: true });
+    case 'valeRespondido': {
+      const { carregando, codigo } = estado.valeConclusao;
+      if (!carregando || codigo.trim() !== evento.codigo) return estado;
+      return {
+        ...comVale({ vale: evento.vale, erro: evento.erro, carregando: false }),
+        saldoSincronizado: null,
+      };
+    }
+    case 'valeDesejado':
+      return { ...comVale({ valorDesejado: evento.texto }), saldoSincronizado: null };
+    case 'valeRemovido':
+      return { ...estado, valeConclusao: SEM_VALE, saldoSincronizado: null };
+
+    case 'profissional':
+      return { ...estado, profissionalRealizadoId: evento.id };
+    case 'saldo':
+      return {
+        ...estado,
+        pagamentosConclusao: sincronizarPagamentosConclusao(
+          estado.pagamentosConclusao,
+          evento.saldoAPagar,
+          idPagamento(estado),
+        ),
+        proximoPagamento: estado.proximoPagamento + 1,
+        saldoSincronizado: evento.saldoAPagar,
+      };
+    case 'pagamento':
+      return {
+        ...estado,
+        pagamentosConclusao: estado.pagamentosConclusao.map((linha) =>
+          linha.id === evento.linha.id ? evento.linha : linha,
+        ),
+      };
+    case 'abrirPagamento':
+      return { ...estado, pagamentoAbertoId: evento.id };
+    case 'adicionarPagamento': {
+      const linha = novaLinha(idPagamento(estado), Math.max(0, evento.valor));
+      return {
+        ...estado,
+        pagamentosConclusao: [...estado.pagamentosConclusao, linha],
+        pagamentoAbertoId: linha.id,
+        proximoPagamento: estado.proximoPagamento + 1,
+      };
+    }
+    case 'removerPagamento':
+      return estado.pagamentosConclusao.length < 2
+        ? estado
+        : {
+            ...estado,
+            pagamentosConclusao: estado.pagamentosConclusao.filter((linha) => linha.id !== evento.id),
+          };
+    case 'observacao':
+      return { ...estado, observacaoPagamento: evento.texto };
+    case 'solicitacao':
+      return { ...estado, solicitacaoAvaliacao: evento.solicitacao };
+  }
+}
+
+/** The row being edited: the one opened last, else the last one. */
+export const pagamentoAberto = (estado: EstadoConclusao): LinhaPagamento | undefined =>
+  estado.pagamentosConclusao.find(({ id }) => id === estado.pagamentoAbertoId) ??
+  estado.pagamentosConclusao.at(-1);

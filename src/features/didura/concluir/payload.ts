@@ -1,0 +1,70 @@
+import { arredondarCentavos } from '@/lib/dinheiro';
+import type { ConclusaoDiduramento, PagamentoComposicao } from '@/services/admin/agenda';
+import type { BeneficioFidelidade } from '@/services/admin/fidelidade';
+import type { CreditoAvaliacao } from '@/services/fichas';
+
+import { agendamentoTemReservaPacoteMobile } from '../agendamento';
+import type { ContextoDidura } from '../contexto';
+import { ehAvaliacao } from '../fichas';
+import type { EstadoConclusao } from './estado';
+import { idResgate } from './fidelidade';
+import { valorDaLinha, type LinhaPagamento } from './pagamentos';
+import { pagamentoUnico } from './servicosRealizados';
+import type { ValoresConclusao } from './valores';
+
+const paraComposicao = (linha: LinhaPagamento): PagamentoComposicao => ({
+  forma_pagamento: linha.forma_pagamento,
+  valor: valorDaLinha(linha),
+  parcelas: linha.forma_pagamento === 'cartao_credito' ? Math.max(1, linha.parcelas) : 1,
+  data_vencimento: linha.forma_pagamento === 'fiado' ? linha.data_vencimento : null,
+});
+
+interface Dados {
+  estado: EstadoConclusao;
+  valores: ValoresConclusao;
+  beneficios: readonly BeneficioFidelidade[];
+  credito: CreditoAvaliacao | null;
+  contexto: Pick<ContextoDidura, 'papel' | 'profissionalId'>;
+}
+
+/** What is sent to conclude the appointment. */
+export function montarConclusao({
+  estado,
+  valores,
+  beneficios,
+  credito,
+  contexto: { papel, profissionalId },
+}: Dados): ConclusaoDiduramento {
+  const { agendamentoConclusao: agendamento, solicitacaoAvaliacao, valeConclusao } = estado;
+  const { abatimentoAvaliacao } = valores;
+  const valorVale = papel === 'admin' ? valores.valorValeUsado : 0;
+  const pagamentos = valores.saldoAPagar > 0 ? estado.pagamentosConclusao.map(paraComposicao) : [];
+  const [primeiro] = pagamentos;
+  const unico = pagamentos.length === 1 && primeiro?.forma_pagamento !== 'fiado' ? primeiro : null;
+  const recebidos = pagamentos.filter(
+    ({ forma_pagamento: forma }) => forma !== 'fiado' && forma !== 'cortesia',
+  );
+  const resgates = beneficios.map(idResgate);
+  const profissional = papel === 'profissional' ? profissionalId : estado.profissionalRealizadoId;
+
+  return {
+    forma_pagamento: unico?.forma_pagamento ?? 'outro',
+    parcelas: primeiro?.parcelas ?? 1,
+    valor_pago: arredondarCentavos(recebidos.reduce((soma, { valor }) => soma + valor, 0)),
+    pagamentos,
+    observacao_pagamento: estado.observacaoPagamento.trim() || null,
+    servicos_realizados_ids: [...estado.servicosRealizados],
+    valor_servicos_realizados: valores.valorConclusao,
+    profissional_realizado_id: profissional || null,
+    pagamento_pacote: pagamentoUnico(agendamento) || agendamentoTemReservaPacoteMobile(agendamento),
+    fidelidade_resgate_id: resgates[0] ?? null,
+    fidelidade_resgates_ids: resgates,
+    avaliacao_solicitar: solicitacaoAvaliacao !== 'nenhuma',
+    avaliacao_tipo: solicitacaoAvaliacao === 'nenhuma' ? null : solicitacaoAvaliacao,
+    abatimento_avaliacao_id: (abatimentoAvaliacao > 0 && credito?.agendamento_avaliacao_id) || null,
+    abatimento_avaliacao_valor: abatimentoAvaliacao || null,
+    avaliacao_cobrar_junto: ehAvaliacao(agendamento) && estado.cobrarAvaliacaoJunto,
+    vale_presente_codigo: (valorVale > 0 && valeConclusao.vale?.codigo) || null,
+    vale_presente_valor: valorVale || null,
+  };
+}

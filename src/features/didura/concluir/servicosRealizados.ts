@@ -1,0 +1,131 @@
+import { arredondarCentavos } from '@/lib/dinheiro';
+import type { Diduramento } from '@/services/admin/agenda';
+import type { Servico } from '@/services/admin/catalogo';
+
+import { obterSnapshotPersonalizacaoMobile, servicosDoSnapshot, valorBaseDiduramento } from '../agendamento';
+import { precoFinalServicoMobile } from '../formatos';
+import { categoriaServico, TODAS_CATEGORIAS } from '../novo/servicos';
+
+/** What a conclusion starts from: the appointment, and what was on offer when the wizard opened. */
+export interface BaseConclusao {
+  agendamentoConclusao: Diduramento;
+  servicos: readonly Servico[];
+  /** The day whose prices hold (YYYY-MM-DD). */
+  hoje: string;
+}
+
+/** A service of an appointment that books several, at the value that it adds. */
+export interface LinhaSnapshot {
+  servico_id: number;
+  nome: string;
+  valor: number;
+}
+
+export const pagamentoUnico = (agendamento: Diduramento): boolean =>
+  agendamento.recorrencia_modelo_cobranca === 'pagamento_unico';
+
+const somar = (linhas: readonly { valor: number }[]) =>
+  linhas.reduce((total, linha) => total + linha.valor, 0);
+
+export const valorBase = ({ agendamentoConclusao, servicos, hoje }: BaseConclusao): number =>
+  valorBaseDiduramento(agendamentoConclusao, servicos, hoje);
+
+/** The booked value of several services together: what the server holds, else what the services add up to. */
+function valorReservado(agendamento: Diduramento, linhas: readonly LinhaSnapshot[]): number {
+  const { valor_servico: valor, valor_contratado_ocorrencia: contratado } = agendamento;
+  if (!pagamentoUnico(agendamento) && valor != null && valor !== '' && Number.isFinite(Number(valor))) {
+    return Math.max(0, Number(valor));
+  }
+  return Number.isFinite(Number(contratado)) ? Math.max(0, Number(contratado)) : somar(linhas);
+}
+
+/** The booked services with their values. What the booked total differs from their sum, the main one takes. */
+export function obterMultiServicosSnapshotConclusaoMobile(
+  agendamento: Diduramento | null | undefined,
+): LinhaSnapshot[] {
+  if (!agendamento) return [];
+  const linhas = servicosDoSnapshot(obterSnapshotPersonalizacaoMobile(agendamento))
+    .map((item) => ({
+      servico_id: Math.trunc(Number(item.servico_id)) || 0,
+      nome: String(item.nome ?? '').trim(),
+      valor: Number(item.valor) || 0,
+    }))
+    .filter((linha) => linha.servico_id > 0);
+  if (!linhas.length) return linhas;
+
+  const reservado = valorReservado(agendamento, linhas);
+  if (arredondarCentavos(Math.abs(reservado - arredondarCentavos(somar(linhas)))) <= 0.01) return linhas;
+  const principal = linhas.find((linha) => linha.servico_id === Number(agendamento.servico_id)) ?? linhas[0]!;
+  const outros = somar(linhas.filter((linha) => linha !== principal));
+  const valor = arredondarCentavos(Math.max(0, reservado - outros));
+  return linhas.map((linha) => (linha === principal ? { ...linha, valor } : linha));
+}
+
+/** The services that the appointment booked: what is taken as performed when the wizard opens. */
+export function servicosReservados(agendamento: Diduramento): number[] {
+  const ids = servicosDoSnapshot(obterSnapshotPersonalizacaoMobile(agendamento))
+    .map((item) => Number(item.servico_id))
+    .filter(Boolean);
+  return (ids.length ? ids : [Number(agendamento.servico_id)]).filter(Boolean);
+}
+
+/** A service performed and what it adds to the appointment. */
+export interface ServicoRealizado {
+  id: number;
+  nome: string;
+  valor: number;
+  /** The price of the day; what was contracted when the service is no longer offered. */
+  preco: number;
+}
+
+/**
+ * The services performed with their values: what was contracted for those booked, the price of the day for
+ * extras. A booked service that the company has stopped offering still counts.
+ */
+export function valorizarServicos(base: BaseConclusao, realizados: readonly number[]): ServicoRealizado[] {
+  const { agendamentoConclusao: agendamento, servicos, hoje } = base;
+  const linhas = obterMultiServicosSnapshotConclusaoMobile(agendamento);
+  const principal = Number(agendamento.servico_id);
+  const contratado = (id: number) =>
+    linhas.length
+      ? linhas.find((linha) => linha.servico_id === id)?.valor
+      : id === principal
+        ? valorBase(base)
+        : undefined;
+
+  const oferecidos = servicos.filter((servico) => realizados.includes(Number(servico.id)));
+  const ids = new Set(oferecidos.map((servico) => Number(servico.id)));
+  const retirados = [...new Set(realizados)].filter((id) => !ids.has(id) && contratado(id) !== undefined);
+  return [
+    ...oferecidos.map((servico) => {
+      const id = Number(servico.id);
+      const preco = precoFinalServicoMobile(servico, hoje);
+      return { id, nome: servico.nome ?? '', valor: contratado(id) ?? preco, preco };
+    }),
+    ...retirados.map((id) => {
+      const nome =
+        linhas.find((linha) => linha.servico_id === id)?.nome || agendamento.servico_nome || 'Serviço';
+      const valor = contratado(id)!;
+      return { id, nome, valor, preco: valor };
+    }),
+  ];
+}
+
+/** What the services performed are worth together; the appointment's own value when none of them counts. */
+export function somarServicos(base: BaseConclusao, realizados: readonly ServicoRealizado[]): number {
+  return realizados.length ? arredondarCentavos(somar(realizados)) : valorBase(base);
+}
+
+const LIMITE_EXTRAS = 8;
+
+/** What can be added to the appointment: the first matches, and whether there are more. */
+export function buscarExtras(base: BaseConclusao, categoria: string, busca: string) {
+  const procurado = busca.trim().toLowerCase();
+  const achados = base.servicos.filter((servico) => {
+    if (Number(servico.id) === Number(base.agendamentoConclusao.servico_id)) return false;
+    if (categoria !== TODAS_CATEGORIAS && categoriaServico(servico) !== categoria) return false;
+    const texto = [servico.nome, categoriaServico(servico), servico.descricao].join(' ').toLowerCase();
+    return texto.includes(procurado);
+  });
+  return { extras: achados.slice(0, LIMITE_EXTRAS), haMais: achados.length > LIMITE_EXTRAS };
+}

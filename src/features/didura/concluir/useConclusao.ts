@@ -1,0 +1,135 @@
+import { useReducer, useState } from 'react';
+
+import { hojeLocal } from '@/lib/datas';
+import type { Diduramento } from '@/services/admin/agenda';
+import { consultarValePorCodigo } from '@/services/valePresente';
+import { useDialogos } from '@/ui/dialogos';
+
+import type { ContextoDidura } from '../contexto';
+import { ehAvaliacao, nomeServicoAvaliado } from '../fichas';
+import { abrirModalConclusao, lerValorConclusao, reduzir, type EtapaConclusao } from './estado';
+import { idResgate } from './fidelidade';
+import { cartaoComRegra, somarPagamentos } from './pagamentos';
+import { somarServicos, valorizarServicos } from './servicosRealizados';
+import { useBeneficios, useCreditosAvaliacao, useFichaConclusao } from './useConsultas';
+import { conferirPagamento, conferirServicos, type Aviso } from './validacao';
+import { calcularValores } from './valores';
+
+/** What the steps of the conclusion read and do. */
+export type Conclusao = ReturnType<typeof useConclusao>;
+
+/** Joins what the wizard holds, what the server tells meanwhile, and what follows from both. */
+export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento) {
+  const dialogos = useDialogos();
+  const [abertura] = useState(() => Date.now());
+  const [estado, enviar] = useReducer(reduzir, null, () =>
+    abrirModalConclusao(
+      { agendamentoConclusao: agendamento, servicos: contexto.servicos, hoje: hojeLocal() },
+      abertura,
+    ),
+  );
+
+  const valorConclusao = lerValorConclusao(estado);
+  const fidelidade = useBeneficios(contexto, estado, valorConclusao);
+  const { creditos, carregandoCreditos } = useCreditosAvaliacao(contexto, estado);
+  const { fichaConclusao, carregarFichaConclusao } = useFichaConclusao(contexto, estado);
+
+  const ofertados = fidelidade.beneficiosFidelidadeConclusao;
+  const beneficios = ofertados.filter((item) => estado.resgatesSelecionados.includes(idResgate(item)));
+  const { creditoEscolhido } = estado;
+  const credito =
+    (creditoEscolhido === undefined
+      ? creditos[0]
+      : creditos.find((item) => item.agendamento_avaliacao_id === creditoEscolhido)) ?? null;
+
+  const servicos = valorizarServicos(estado, estado.servicosRealizados);
+  const valores = calcularValores({
+    agendamento: estado.agendamentoConclusao,
+    papel: contexto.papel,
+    valorConclusao,
+    subtotalServicos: somarServicos(estado, servicos),
+    servicos,
+    beneficios,
+    credito,
+    vale: estado.valeConclusao.vale,
+    valorDesejado: estado.valeConclusao.valorDesejado,
+  });
+
+  // A benefit or a credit that is no longer offered isn't chosen any more, even when it comes back.
+  const idsOfertados = new Set(ofertados.map(idResgate));
+  if (!fidelidade.carregandoFidelidade && estado.resgatesSelecionados.some((id) => !idsOfertados.has(id))) {
+    enviar({ tipo: 'resgates', ids: estado.resgatesSelecionados.filter((id) => idsOfertados.has(id)) });
+  }
+  if (!carregandoCreditos && creditoEscolhido && !credito) enviar({ tipo: 'credito', id: null });
+  // The rows follow the balance only from the second step on: a value that is being typed passes through 0,
+  // and would take a split payment with it.
+  if (estado.etapaConclusao > 1 && estado.saldoSincronizado !== valores.saldoAPagar) {
+    enviar({ tipo: 'saldo', saldoAPagar: valores.saldoAPagar });
+  }
+
+  const avisar = ({ titulo, mensagem }: Aviso) => void dialogos.avisar({ tipo: 'warning', titulo, mensagem });
+  const conferencia = { estado, valores, papel: contexto.papel, ficha: fichaConclusao.ficha };
+
+  return {
+    contexto,
+    estado,
+    enviar,
+    servicos,
+    valores,
+    somas: somarPagamentos(estado.pagamentosConclusao, valores.saldoAPagar),
+    cartao: cartaoComRegra(estado.pagamentosConclusao, contexto.regrasPagamento),
+    fidelidade,
+    beneficios,
+    creditos,
+    credito,
+    fichaConclusao,
+    conferencia,
+    avisar,
+    avaliado: ehAvaliacao(agendamento)
+      ? nomeServicoAvaliado(agendamento, contexto.servicosCatalogo, contexto.exigenciasFicha)
+      : null,
+    /** A discount that is part of the balance is still being worked out. */
+    calculando: carregandoCreditos || (beneficios.length > 0 && fidelidade.carregandoFidelidade),
+
+    /** One step on, when nothing stands against it. */
+    avancar() {
+      const [conferir, etapa] =
+        estado.etapaConclusao === 1 ? [conferirServicos, 2 as const] : [conferirPagamento, 3 as const];
+      const aviso = conferir(conferencia);
+      if (aviso) avisar(aviso);
+      else enviar({ tipo: 'etapa', etapa });
+    },
+    irPara: (etapa: EtapaConclusao) => enviar({ tipo: 'etapa', etapa }),
+
+    async aplicarValeConclusao() {
+      const codigo = estado.valeConclusao.codigo.trim();
+      if (!codigo) return enviar({ tipo: 'valeErro', erro: 'Informe o código do vale-presente.' });
+      const naoEncontrado = 'Vale-presente não encontrado.';
+      enviar({ tipo: 'valeBuscando' });
+      try {
+        const vale = (await consultarValePorCodigo(contexto.slug, contexto.token, codigo))?.vale ?? null;
+        enviar({ tipo: 'valeRespondido', codigo, vale, erro: vale ? '' : naoEncontrado });
+      } catch (falha) {
+        const erro = (falha instanceof Error && falha.message) || naoEncontrado;
+        enviar({ tipo: 'valeRespondido', codigo, vale: null, erro });
+      }
+    },
+
+    /** Opens a form of this appointment, or a new one; what the client's form says is read again after. */
+    abrirFichaConclusao(fichaId: number | null) {
+      contexto.abrirFicha(
+        fichaId
+          ? { tipo: 'abrir', fichaId }
+          : {
+              tipo: 'nova',
+              clienteId: Number(agendamento.cliente_id),
+              clienteNome: agendamento.cliente_nome ?? '',
+              servicoId: Number(agendamento.avaliacao_para_servico_id) || null,
+              agendamentoId: agendamento.id,
+              profissionalId: estado.profissionalRealizadoId ?? (Number(agendamento.profissional_id) || null),
+            },
+        carregarFichaConclusao,
+      );
+    },
+  };
+}

@@ -1,0 +1,123 @@
+import { keepPreviousData, useQuery } from '@tanstack/react-query';
+
+import {
+  buscarBeneficiosFidelidadeConclusaoAdminMobile,
+  buscarBeneficiosFidelidadeConclusaoDiduraProfissionalMobile,
+  type RespostaBeneficios,
+} from '@/services/admin/agenda';
+import type { BeneficioFidelidade } from '@/services/admin/fidelidade';
+import { listarAbatimentosFicha, listarFichas, type CreditoAvaliacao } from '@/services/fichas';
+
+import type { ContextoDidura } from '../contexto';
+import { ehAvaliacao } from '../fichas';
+import type { EstadoConclusao } from './estado';
+
+/** Services and value change in quick succession: one query per pause. */
+const PAUSA_FIDELIDADE = 180;
+const PAUSA_CREDITOS = 200;
+
+/** Waits for the user to stop. False when the question has changed meanwhile. */
+async function pausar(ms: number, signal: AbortSignal): Promise<boolean> {
+  await new Promise((pronto) => setTimeout(pronto, ms));
+  return !signal.aborted;
+}
+
+const SEM_BENEFICIOS: readonly BeneficioFidelidade[] = [];
+const SEM_CREDITOS: readonly CreditoAvaliacao[] = [];
+
+/** The loyalty benefits that this client can use on these services at this value. */
+export function useBeneficios(
+  { slug, token, papel }: ContextoDidura,
+  { abertura, agendamentoConclusao: { id }, servicosRealizados }: EstadoConclusao,
+  valorConclusao: number,
+) {
+  const ids = servicosRealizados.map(Number).filter(Boolean);
+  const ativa = Boolean(slug && token && ids.length);
+  const consulta = useQuery({
+    queryKey: ['conclusao', abertura, 'beneficios', { slug, token, papel, id, ids, valorConclusao }],
+    queryFn: async ({ signal }): Promise<RespostaBeneficios> => {
+      const buscar =
+        papel === 'profissional'
+          ? buscarBeneficiosFidelidadeConclusaoDiduraProfissionalMobile
+          : buscarBeneficiosFidelidadeConclusaoAdminMobile;
+      return (await pausar(PAUSA_FIDELIDADE, signal)) ? buscar(slug, token, id, ids, valorConclusao) : {};
+    },
+    enabled: ativa,
+    // What was offered stays, and its discounts count, until the new answer is there.
+    placeholderData: keepPreviousData,
+  });
+
+  const resposta = ativa ? consulta.data : undefined;
+  const falha =
+    ativa && consulta.isError
+      ? consulta.error.message || 'Não foi possível consultar os benefícios disponíveis.'
+      : null;
+  return {
+    beneficiosFidelidadeConclusao: Array.isArray(resposta?.beneficios) ? resposta.beneficios : SEM_BENEFICIOS,
+    bloqueioFidelidade: falha ?? resposta?.bloqueio?.mensagem ?? null,
+    carregandoFidelidade: ativa && consulta.isFetching,
+    /** Nothing is known yet of this client. */
+    primeiraConsulta: ativa && consulta.isPending,
+  };
+}
+
+/** Evaluations that the client has paid for these services, to be deducted now. */
+export function useCreditosAvaliacao(
+  { sessaoFichas: sessao }: ContextoDidura,
+  { abertura, agendamentoConclusao: agendamento, servicosRealizados }: EstadoConclusao,
+) {
+  const { id } = agendamento;
+  const ids = servicosRealizados.map(Number);
+  const ativa = sessao !== null && !ehAvaliacao(agendamento) && ids.length > 0;
+  const consulta = useQuery({
+    queryKey: ['conclusao', abertura, 'creditos', { sessao, id, ids }],
+    queryFn: async ({ signal }): Promise<readonly CreditoAvaliacao[]> => {
+      if (!(await pausar(PAUSA_CREDITOS, signal))) return SEM_CREDITOS;
+      try {
+        return await listarAbatimentosFicha(sessao!, id, ids);
+      } catch {
+        return SEM_CREDITOS;
+      }
+    },
+    enabled: ativa,
+    placeholderData: keepPreviousData,
+  });
+  return {
+    creditos: consulta.data ?? SEM_CREDITOS,
+    carregandoCreditos: ativa && consulta.isFetching,
+  };
+}
+
+/** The form of an evaluation appointment: the finalised one, else the one in progress. */
+export function useFichaConclusao(
+  { sessaoFichas: sessao }: ContextoDidura,
+  { abertura, agendamentoConclusao: agendamento }: EstadoConclusao,
+) {
+  const { id } = agendamento;
+  const ativa = sessao !== null && ehAvaliacao(agendamento);
+  const consulta = useQuery({
+    queryKey: ['conclusao', abertura, 'ficha', { sessao, id }],
+    queryFn: async () => {
+      try {
+        const fichas = await listarFichas(sessao!, { agendamento_id: id });
+        return (
+          fichas.find(({ status }) => status === 'concluida') ??
+          fichas.find(({ status }) => status === 'rascunho') ??
+          null
+        );
+      } catch (falha) {
+        console.warn(
+          '[FICHAS] Não foi possível carregar a ficha do atendimento:',
+          falha instanceof Error ? falha.message : '',
+        );
+        return null;
+      }
+    },
+    enabled: ativa,
+  });
+  const carregando = !ativa || consulta.isFetching;
+  return {
+    fichaConclusao: { carregando, ficha: carregando ? null : (consulta.data ?? null) },
+    carregarFichaConclusao: () => void consulta.refetch(),
+  };
+}

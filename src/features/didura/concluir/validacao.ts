@@ -1,0 +1,148 @@
+import type { Diduramento } from '@/services/admin/agenda';
+import type { Ficha } from '@/services/fichas';
+import { ehCartao } from '@/services/estimativaCartao';
+
+import type { PapelDidura } from '../contexto';
+import { ehAvaliacao } from '../fichas';
+import { formatarMoeda, obterSinalPagoDiduramentoMobile } from '../formatos';
+import type { EstadoConclusao } from './estado';
+import { MEIO_CENTAVO, somarPagamentos, valorDaLinha } from './pagamentos';
+import { pagamentoUnico } from './servicosRealizados';
+import type { ValoresConclusao } from './valores';
+
+/** Why the user can't go on yet. */
+export interface Aviso {
+  titulo: string;
+  mensagem: string;
+  /** The step that has to be done again. */
+  etapa?: 1;
+}
+
+export interface Conferencia {
+  estado: EstadoConclusao;
+  valores: ValoresConclusao;
+  papel: PapelDidura;
+  /** The form of an evaluation appointment. */
+  ficha: Ficha | null;
+}
+
+const semFicha = (agendamento: Diduramento, ficha: Ficha | null): Aviso | null =>
+  ehAvaliacao(agendamento) && ficha?.status !== 'concluida'
+    ? {
+        titulo: 'Ficha de avaliação',
+        mensagem: 'Preencha e finalize a ficha de avaliação antes de concluir este atendimento.',
+      }
+    : null;
+
+const semProfissional = ({ papel, estado }: Conferencia) =>
+  papel === 'admin' && !estado.profissionalRealizadoId;
+
+const fiadoSemVencimento = ({ estado }: Conferencia) =>
+  estado.pagamentosConclusao.some((linha) => linha.forma_pagamento === 'fiado' && !linha.data_vencimento);
+
+export const conferirServicos = ({ estado, ficha }: Conferencia): Aviso | null =>
+  semFicha(estado.agendamentoConclusao, ficha);
+
+export function conferirPagamento(conferencia: Conferencia): Aviso | null {
+  const { estado, valores } = conferencia;
+  const { diferencaPagamentos, situacao } = somarPagamentos(estado.pagamentosConclusao, valores.saldoAPagar);
+  const diferenca = formatarMoeda(Math.abs(diferencaPagamentos));
+  if (semProfissional(conferencia)) {
+    return {
+      titulo: 'Profissional obrigatório',
+      mensagem: 'Selecione quem realizou o atendimento para continuar.',
+    };
+  }
+  if (valores.saldoAPagar > 0 && !estado.pagamentosConclusao.length) {
+    return {
+      titulo: 'Pagamento obrigatório',
+      mensagem: 'Informe como o saldo será pago ou lançado como fiado.',
+    };
+  }
+  if (situacao === 'falta') {
+    return { titulo: 'Pagamento incompleto', mensagem: `Ainda falta distribuir ${diferenca}.` };
+  }
+  if (situacao === 'excede') {
+    return {
+      titulo: 'Valor excedente',
+      mensagem: `O valor informado excede o saldo do atendimento em ${diferenca}. Ajuste a distribuição antes de continuar.`,
+    };
+  }
+  if (fiadoSemVencimento(conferencia)) {
+    return {
+      titulo: 'Vencimento obrigatório',
+      mensagem: 'Informe a data prevista de pagamento da parte fiada.',
+    };
+  }
+  return null;
+}
+
+function conferirLinhas(conferencia: Conferencia): Aviso | null {
+  const { estado, valores } = conferencia;
+  const linhas = estado.pagamentosConclusao;
+  const { somaPagamentos } = somarPagamentos(linhas, valores.saldoAPagar);
+  if (!linhas.length) {
+    return {
+      titulo: 'Pagamento obrigatório',
+      mensagem: 'Informe como o saldo do atendimento será pago ou lançado como fiado.',
+    };
+  }
+  if (linhas.some((linha) => valorDaLinha(linha) <= 0)) {
+    return {
+      titulo: 'Valor inválido',
+      mensagem: 'Cada forma de pagamento precisa possuir um valor maior que zero.',
+    };
+  }
+  // A cent apart is held as a little more or less than 0.01.
+  if (Math.abs(somaPagamentos - valores.saldoAPagar) > 0.01 + 1e-6) {
+    return {
+      titulo: 'Pagamento incompleto',
+      mensagem: `Distribua exatamente ${formatarMoeda(valores.saldoAPagar)} entre as formas de pagamento.`,
+    };
+  }
+  if (fiadoSemVencimento(conferencia)) {
+    return {
+      titulo: 'Vencimento obrigatório',
+      mensagem: 'Informe a data em que o cliente deverá pagar o valor fiado.',
+    };
+  }
+  if (linhas.filter((linha) => ehCartao(linha.forma_pagamento)).length > 1) {
+    return {
+      titulo: 'Cartão duplicado',
+      mensagem:
+        'Use no máximo uma forma de cartão por atendimento. Você pode combiná-la com Pix, dinheiro, transferência ou fiado.',
+    };
+  }
+  if (linhas.length > 1 && linhas.some((linha) => linha.forma_pagamento === 'cortesia')) {
+    return {
+      titulo: 'Cortesia',
+      mensagem: 'Cortesia deve ser usada sozinha. Para desconto parcial, ajuste o valor do atendimento.',
+    };
+  }
+  return null;
+}
+
+/** Everything once more, just before it is sent. */
+export function conferirConclusao(conferencia: Conferencia): Aviso | null {
+  const { estado, valores, ficha } = conferencia;
+  const agendamento = estado.agendamentoConclusao;
+  if (!estado.servicosRealizados.length) {
+    return { titulo: 'Selecione o serviço', mensagem: 'Informe pelo menos o serviço realizado.' };
+  }
+  const pendente = semFicha(agendamento, ficha);
+  if (pendente) return { ...pendente, etapa: 1 };
+
+  const sinal = pagamentoUnico(agendamento) ? 0 : obterSinalPagoDiduramentoMobile(agendamento);
+  if (sinal > 0 && valores.valorCobravel + MEIO_CENTAVO < sinal) {
+    return {
+      titulo: 'Valor menor que o sinal',
+      mensagem: `O valor final do atendimento não pode ser menor que o sinal já pago (${formatarMoeda(sinal)}).`,
+    };
+  }
+  const aviso = valores.saldoAPagar > 0 ? conferirLinhas(conferencia) : null;
+  if (aviso) return aviso;
+  if (semProfissional(conferencia)) {
+    return { titulo: 'Profissional obrigatório', mensagem: 'Selecione quem realizou o atendimento.' };
+  }
+  return null;
+}
