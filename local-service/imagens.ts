@@ -58,12 +58,17 @@ const PALETAS = [
 const PELES = ['#f3cfb3', '#e0ac85', '#c68a5e', '#8d5a3b', '#6b412a'];
 const CABELOS = ['#2b1a12', '#4a2c1a', '#7a4a26', '#b98546', '#1b1b22'];
 
-const semente = (texto: string) => [...texto].reduce((n, c) => (n * 31 + c.charCodeAt(0)) >>> 0, 7);
+/** A number from a text, with every digit of it stirred: names that end alike must not look alike. */
+function semente(texto: string): number {
+  let n = [...texto].reduce((soma, c) => Math.imul(soma, 31) + c.charCodeAt(0), 7);
+  n = Math.imul(n ^ (n >>> 15), 0x2c1b3c6d);
+  return (n ^ (n >>> 12)) >>> 0;
+}
 
-function retrato(n: number, [fundo, , roupa]: readonly string[]): string {
+function retrato(nome: string, n: number, [fundo, , roupa]: readonly string[]): string {
   const pele = PELES[n % PELES.length];
-  const cabelo = CABELOS[(n >> 3) % CABELOS.length];
-  const longo = n % 3 !== 0;
+  const cabelo = CABELOS[(n >>> 3) % CABELOS.length];
+  const longo = /^[^-.]*a[-.]/.test(nome);
   return `<rect width="200" height="200" fill="${fundo}"/>
 ${longo ? `<path d="M52 92c0-40 20-62 48-62s48 22 48 62v56H52z" fill="${cabelo}"/>` : ''}
 <path d="M30 200c4-38 32-52 70-52s66 14 70 52z" fill="${roupa}"/>
@@ -80,14 +85,14 @@ function objeto(n: number, [fundo, tinta, claro]: readonly string[]): string {
     .map((i) => `<rect x="${52 + i * 16.8}" y="80" width="12" height="68" rx="5" fill="${tinta}"/>`)
     .join('')}`;
   const petala = `<path d="M52 52h48a48 48 0 1 1-48 48z" fill="${tinta}"/><circle cx="100" cy="100" r="17" fill="${claro}"/>`;
-  return `<rect width="200" height="200" fill="${fundo}"/><circle cx="${150 - (n % 60)}" cy="40" r="70" fill="${claro}" opacity=".45"/>${n % 2 ? pente : petala}`;
+  return `<rect width="200" height="200" fill="${fundo}"/><circle cx="${150 - (n % 60)}" cy="40" r="70" fill="${claro}" opacity=".45"/>${n & 64 ? pente : petala}`;
 }
 
 function desenhar(pasta: string, nome: string): string {
   const n = semente(nome);
   const cores = PALETAS[n % PALETAS.length] ?? PALETAS[0];
   const pessoa = pasta === 'clientes' || pasta === 'profissionais';
-  const desenho = pessoa ? retrato(n, cores) : objeto(n, cores);
+  const desenho = pessoa ? retrato(nome, n, cores) : objeto(n, cores);
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="400" height="400">${desenho}</svg>`;
 }
 
