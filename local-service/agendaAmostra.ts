@@ -49,7 +49,7 @@ export function montarDiduramento(
     bloqueia_horario: 0,
     observacoes: '',
     forma_pagamento: null,
-    pagamento_status: 'pendente',
+    pagamento_status: null,
     sinal_valor_calculado: contrato.sinal,
     sinal_status: contrato.sinal > 0 ? 'aguardando' : '',
     fidelidade_valor_desconto: 0,
