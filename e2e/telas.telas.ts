@@ -1,7 +1,12 @@
 import { entrar, expect, test } from './apoio';
 
 /** Every screen at phone size, whole pages where they are longer. */
-const telas: { nome: string; quem: 'admin' | 'profissional' | 'parceiro'; rota: string; espera: string | RegExp }[] = [
+const telas: {
+  nome: string;
+  quem: 'admin' | 'profissional' | 'parceiro';
+  rota: string;
+  espera: string | RegExp;
+}[] = [
   { nome: 'painel', quem: 'admin', rota: '/admin', espera: 'Painel de Gestão' },
   { nome: 'agenda', quem: 'admin', rota: '/didura', espera: 'Próximos horários' },
   { nome: 'agenda-profissional', quem: 'profissional', rota: '/didura', espera: 'Próximos horários' },

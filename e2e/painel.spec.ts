@@ -1,0 +1,56 @@
+import { entrar, expect, servico, test } from './apoio';
+
+test('the administrator reads the day, changes the period in a hurry and goes through the menu', async ({
+  page,
+}) => {
+  await entrar(page, 'admin');
+  await expect(page.getByRole('button', { name: 'Diduramentos válidos: 13' })).toBeVisible();
+
+  // The slow answer of the first choice must not replace the figures of the second.
+  await servico.ajustar({ caminho: '/mobile-admin/dashboard', atraso: 2_000 });
+  await page.getByRole('button', { name: 'Mês passado' }).click();
+  await page.getByRole('button', { name: 'Amanhã' }).click();
+  await expect(page.getByText(/^Amanhã · \d+ agendamentos$/)).toBeVisible();
+  const amanha = await page.getByRole('button', { name: /^Diduramentos válidos/ }).getAttribute('aria-label');
+  await page.waitForTimeout(2_500);
+  await expect(page.getByRole('button', { name: amanha! })).toBeVisible();
+
+  // A failed load says so and keeps what is shown; the next one clears it.
+  await servico.ajustar({ caminho: '/mobile-didura', status: 500, corpo: { error: 'Agenda indisponível' } });
+  await page.getByRole('button', { name: 'Atualizar dados' }).click();
+  await expect(page.getByText('Agenda indisponível | HTTP 500')).toBeVisible();
+  await expect(page.getByRole('button', { name: amanha! })).toBeVisible();
+  await page.getByRole('button', { name: 'Atualizar dados' }).click();
+  await expect(page.getByText('Agenda indisponível | HTTP 500')).toBeHidden();
+
+  await page.getByRole('button', { name: /^Mais/ }).click();
+  await page.getByRole('button', { name: /^Clientes, / }).click();
+  await expect(page).toHaveURL(/admin-clientes/);
+  await page.goBack();
+  await expect(page.getByText('Painel de Gestão')).toBeVisible();
+  await page.getByRole('button', { name: /^Mais/ }).click();
+  await page.getByRole('button', { name: /^Sair/ }).click();
+  await expect(page).toHaveURL(/login/);
+});
+
+test('news from the platform is shown once, and counted as seen once', async ({ page }) => {
+  const atualizacao = {
+    id: 1,
+    tipo: 'anuncio',
+    titulo: 'Agenda nova',
+    conteudo: 'Veja o que mudou.',
+    link_url: '',
+  };
+  await servico.ajustar({ caminho: '/proxima', status: 200, corpo: { atualizacao } });
+  await servico.ajustar({ caminho: '/visualizar', atraso: 600 });
+  await entrar(page, 'admin', '/admin');
+  await expect(page.getByText('Agenda nova')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('Agenda nova')).toBeVisible();
+  await page.getByRole('button', { name: 'Já vi' }).dblclick();
+  await expect(page.getByText('Agenda nova')).toBeHidden();
+  expect(await servico.pedidos('/visualizar')).toHaveLength(1);
+  await page.getByRole('button', { name: 'Atualizar dados' }).click();
+  await expect(page.getByText('Atualizando dados...')).toBeHidden();
+  expect(await servico.pedidos('/proxima')).toHaveLength(1);
+});
