@@ -36,7 +36,11 @@ module.exports = defineConfig([
   expo,
   query.configs['flat/recommended'],
   prettier,
-  { files: ['scripts/*.js', '*.config.js'], languageOptions: { globals: { __dirname: 'readonly' } } },
+  {
+    files: ['scripts/*.js', '*.config.js'],
+    languageOptions: { globals: { __dirname: 'readonly', Buffer: 'readonly' } },
+  },
+  { rules: { 'import/no-named-as-default-member': 'off' } },
   {
     files: ['**/*.ts', '**/*.tsx'],
     settings: {

@@ -63,10 +63,11 @@ async function lerCorpo(req: IncomingMessage): Promise<{ corpo: Pedido['corpo'];
   const tipo = req.headers['content-type'] ?? '';
   if (!bytes.length) return { corpo: {}, arquivos: [] };
   if (tipo.startsWith('multipart/form-data')) {
-    const formulario = await new Response(bytes, { headers: { 'content-type': tipo } }).formData();
+    const resposta = new Response(bytes, { headers: { 'content-type': tipo } });
+    const formulario = (await resposta.formData()) as unknown as Iterable<[string, string | File]>;
     const corpo: Pedido['corpo'] = {};
     const arquivos: Arquivo[] = [];
-    for (const [campo, valor] of formulario.entries()) {
+    for (const [campo, valor] of formulario) {
       if (typeof valor === 'string') corpo[campo] = valor;
       else {
         const conteudo = new Uint8Array(await valor.arrayBuffer());
