@@ -49,7 +49,7 @@ export function PagamentoDobrado({ conclusao: { enviar }, linha, posicao }: Prop
         </View>
         <Texto papel="tituloCartao">{formatarMoeda(valorDaLinha(linha))}</Texto>
         <View style={{ width: 34, alignItems: 'center' }}>
-          <Icone nome="pencil" tamanho={20} cor={cores.apoioForte} />
+          <Icone nome="pencil-outline" tamanho={20} cor={cores.apoioForte} />
         </View>
       </Toque>
       <RemoverPagamento enviar={enviar} id={linha.id} posicao={posicao} />

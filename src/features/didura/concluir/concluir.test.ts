@@ -1,0 +1,426 @@
+import type { Diduramento } from '@/services/admin/agenda';
+import type { Servico } from '@/services/admin/catalogo';
+import type { BeneficioFidelidade } from '@/services/admin/fidelidade';
+import type { CreditoAvaliacao, Ficha } from '@/services/fichas';
+
+import type { PapelDidura } from '../contexto';
+import { abrirModalConclusao, lerValorConclusao, reduzir, type EstadoConclusao, type Evento } from './estado';
+import { escolherBeneficio } from './fidelidade';
+import { dentesPagamento, somarPagamentos, trocarForma, type LinhaPagamento } from './pagamentos';
+import { montarConclusao } from './payload';
+import { faltaContaAReceber, resumirConclusao } from './resposta';
+import { buscarExtras, somarServicos, valorizarServicos } from './servicosRealizados';
+import { conferirConclusao, conferirPagamento, conferirServicos } from './validacao';
+import { calcularValores, type EntradaValores } from './valores';
+
+const HOJE = '2026-03-18';
+const servicos: Servico[] = [
+  { id: 1, nome: 'Corte', preco: 100, categoria_nome: 'Cabelo' },
+  { id: 2, nome: 'Barba', preco: 50, categoria_nome: 'Barbearia' },
+  { id: 3, nome: 'Escova', preco: 70, preco_promocional: 60, categoria_nome: 'Cabelo' },
+];
+const corte: Diduramento = {
+  id: 9,
+  servico_id: 1,
+  servico_nome: 'Corte',
+  valor_servico: 90,
+  profissional_id: 4,
+};
+const varios = (valor: number | null, mais: Partial<Diduramento> = {}): Diduramento => ({
+  ...corte,
+  valor_servico: valor,
+  personalizacao_snapshot_json: JSON.stringify({
+    didura_multi_servicos_v2: {
+      servicos: [
+        { servico_id: 1, nome: 'Corte', valor: 100, principal: true },
+        { servico_id: 2, nome: 'Barba', valor: 50 },
+      ],
+    },
+  }),
+  ...mais,
+});
+
+const abrir = (agendamento: Diduramento, oferta = servicos) =>
+  abrirModalConclusao({ agendamentoConclusao: agendamento, servicos: oferta, hoje: HOJE }, 1000);
+const seguir = (estado: EstadoConclusao, ...eventos: Evento[]) => eventos.reduce(reduzir, estado);
+
+interface Mais extends Partial<EntradaValores> {
+  ficha?: Ficha | null;
+}
+/** What the wizard works out for a state. */
+function calcular(estado: EstadoConclusao, mais: Mais = {}) {
+  const realizados = valorizarServicos(estado, estado.servicosRealizados);
+  return calcularValores({
+    agendamento: estado.agendamentoConclusao,
+    papel: 'admin',
+    valorConclusao: lerValorConclusao(estado),
+    subtotalServicos: somarServicos(estado, realizados),
+    servicos: realizados,
+    beneficios: [],
+    credito: null,
+    vale: estado.valeConclusao.vale,
+    valorDesejado: estado.valeConclusao.valorDesejado,
+    ...mais,
+  });
+}
+/** The payment step, its rows brought to the balance. */
+const pagar = (estado: EstadoConclusao, mais: Mais = {}) =>
+  seguir(
+    estado,
+    { tipo: 'etapa', etapa: 2 },
+    { tipo: 'saldo', saldoAPagar: calcular(estado, mais).saldoAPagar },
+  );
+const linhasDe = (estado: EstadoConclusao) =>
+  estado.pagamentosConclusao.map(({ forma_pagamento: forma, valor }) => [forma, valor]);
+const mudar = (estado: EstadoConclusao, indice: number, mudanca: Partial<LinhaPagamento>) =>
+  seguir(estado, { tipo: 'pagamento', linha: { ...estado.pagamentosConclusao[indice]!, ...mudanca } });
+
+describe('services performed', () => {
+  const valores = (agendamento: Diduramento, ids: number[], oferta = servicos) =>
+    valorizarServicos(abrir(agendamento, oferta), ids).map(({ id, valor }) => [id, valor]);
+
+  test('a booked service counts at its contracted value, an extra at the price of the day', () => {
+    expect(valores(corte, [1, 3])).toEqual([
+      [1, 90],
+      [3, 60],
+    ]);
+    // The main service takes what the booked total differs from the rows, down to a cent.
+    expect(valores(varios(140), [1, 2])[0]).toEqual([1, 90]);
+    expect(valores(varios(149.99), [1, 2])[0]).toEqual([1, 100]);
+    expect(valores(varios(null, { valor_contratado_ocorrencia: null }), [1, 2])[0]).toEqual([1, 0]);
+  });
+
+  test('a booked service that is no longer offered keeps its contracted value beside an extra', () => {
+    const semCorte = servicos.slice(1);
+    const estado = seguir(abrir(corte, semCorte), { tipo: 'servico', id: 2 });
+    expect(estado.valorConclusaoTexto).toBe('140,00');
+    expect(calcular(estado)).toMatchObject({ subtotalServicos: 140, ajusteConclusao: 0 });
+    expect(valores(varios(150), [1, 2], semCorte)).toEqual([
+      [2, 50],
+      [1, 100],
+    ]);
+  });
+
+  test('every change of the services drops a typed value and the chosen benefits', () => {
+    const estado = seguir(
+      abrir(varios(150, { fidelidade_valor_desconto: 10 })),
+      { tipo: 'valor', texto: '1.234,56' },
+      { tipo: 'resgates', ids: [5] },
+    );
+    expect(lerValorConclusao(estado)).toBe(1234.56);
+    expect(seguir(estado, { tipo: 'servico', id: 2 })).toMatchObject({
+      servicosRealizados: [1],
+      valorConclusaoTexto: '100,00',
+      resgatesSelecionados: [],
+    });
+  });
+
+  test('extras are found by category and by one piece of text, accents included', () => {
+    const nomes = (categoria: string, busca: string) =>
+      buscarExtras(abrir(corte), categoria, busca).extras.map(({ nome }) => nome);
+    expect(nomes('todos', ' ESCO ')).toEqual(['Escova']);
+    expect(nomes('Cabelo', '')).toEqual(['Escova']);
+    expect(nomes('todos', 'barba cabelo')).toEqual([]);
+  });
+});
+
+const credito = { agendamento_avaliacao_id: 33, valor: 50 } as CreditoAvaliacao;
+const vale = { id: 1, codigo: 'VP1', saldo: 100 };
+const beneficio = (mais: BeneficioFidelidade): BeneficioFidelidade => ({ resgate_id: 1, ...mais });
+
+describe('from the closing value to the balance', () => {
+  const sinal = (valor: number, status = 'pago') => ({ sinal_valor_calculado: valor, sinal_status: status });
+  test.each<[string, Diduramento, Mais, Partial<ReturnType<typeof calcularValores>>]>([
+    [
+      'credits cover the services that they name',
+      varios(150, { pacote_coberturas_reservadas: '1:80,2:0' }),
+      {},
+      { valorAposPacote: 70, saldoAPagar: 70 },
+    ],
+    [
+      'a reservation without coverage leaves only a raised value to charge',
+      { ...corte, pacote_reservas_ativas_count: 1 },
+      { valorConclusao: 100 },
+      { valorCobravel: 10, saldoAPagar: 10 },
+    ],
+    [
+      'benefits take no more than there is',
+      corte,
+      { beneficios: [beneficio({ valor_desconto_aplicavel: 120 })] },
+      { descontoFidelidade: 120, descontoFidelidadeAplicado: 90, totalAposFidelidade: 0, saldoAPagar: 0 },
+    ],
+    [
+      'a deposit larger than the total leaves nothing',
+      { ...corte, ...sinal(50) },
+      { valorConclusao: 30 },
+      { sinalAbatido: 30, saldoAposSinal: 0 },
+    ],
+    ['an awaited deposit is no deposit', { ...corte, ...sinal(50, 'aguardando') }, {}, { saldoAPagar: 90 }],
+    [
+      'deposit, evaluation and gift card come one after the other',
+      { ...corte, ...sinal(20) },
+      { credito, vale },
+      { saldoAposSinal: 70, abatimentoAvaliacao: 50, valorValeUsado: 20, saldoAPagar: 0 },
+    ],
+    [
+      'a typed amount limits the gift card',
+      corte,
+      { vale, valorDesejado: '20' },
+      { valorValeUsado: 20, saldoAPagar: 70 },
+    ],
+    ['letters set no limit', corte, { vale, valorDesejado: 'abc' }, { valorValeUsado: 90, saldoAPagar: 0 }],
+    ['a professional takes no gift card', corte, { vale, papel: 'profissional' }, { saldoAPagar: 90 }],
+    [
+      'an evaluation takes neither credit nor gift card',
+      { ...corte, avaliacao_para_servico_id: 2 },
+      { credito, vale },
+      { abatimentoAvaliacao: 0, valorValeUsado: 0, saldoAPagar: 90 },
+    ],
+    [
+      'an occurrence paid with its series is owed nothing',
+      {
+        ...corte,
+        valor_contratado_ocorrencia: 90,
+        recorrencia_modelo_cobranca: 'pagamento_unico',
+        ...sinal(10),
+      },
+      { credito, vale },
+      { sinalAbatido: 0, abatimentoAvaliacao: 0, valorValeUsado: 0, saldoAPagar: 0 },
+    ],
+    [
+      'cents stay exact',
+      corte,
+      { valorConclusao: 0.3, beneficios: [beneficio({ valor_desconto_aplicavel: 0.1 })] },
+      { totalAposFidelidade: 0.2, saldoAPagar: 0.2 },
+    ],
+  ])('%s', (_caso, agendamento, mais, esperado) => {
+    expect(calcular(abrir(agendamento), mais)).toMatchObject(esperado);
+  });
+
+  test('a discount stands alone; free services add up while they differ', () => {
+    const gratis = (id: number, servico: number) =>
+      beneficio({ resgate_id: id, recompensa_tipo: 'servico_gratis', servico_id: servico });
+    const desconto = beneficio({ resgate_id: 9, recompensa_tipo: 'Desconto_Fixo' });
+    const todos = [gratis(1, 1), gratis(2, 2), gratis(3, 1), desconto];
+    const tocar = (...ids: number[]) =>
+      ids.reduce<number[]>(
+        (escolhidos, id) =>
+          escolherBeneficio(
+            todos,
+            escolhidos,
+            todos.find((item) => item.resgate_id === id)!,
+          ),
+        [],
+      );
+    expect(tocar(1, 2)).toEqual([1, 2]);
+    expect(tocar(1, 2, 3)).toEqual([2, 3]);
+    expect(tocar(1, 2, 9)).toEqual([9]);
+    expect(tocar(9, 1)).toEqual([1]);
+    expect(tocar(1, 1)).toEqual([]);
+  });
+
+  test('the reply to a gift-card code that was changed meanwhile is dropped', () => {
+    const buscando = seguir(abrir(corte), { tipo: 'valeCodigo', texto: 'vp1' }, { tipo: 'valeBuscando' });
+    const resposta: Evento = { tipo: 'valeRespondido', codigo: 'VP1', vale, erro: '' };
+    expect(seguir(buscando, resposta).valeConclusao.vale).toBe(vale);
+    expect(seguir(buscando, { tipo: 'valeCodigo', texto: 'VP2' }, resposta).valeConclusao.vale).toBeNull();
+  });
+});
+
+describe('payment rows', () => {
+  test('one row follows the balance and keeps its method; a split one stays as it is', () => {
+    const dinheiro = mudar(pagar(abrir(corte)), 0, { forma_pagamento: 'dinheiro' });
+    const voltou = seguir(dinheiro, { tipo: 'etapa', etapa: 1 }, { tipo: 'servico', id: 2 });
+    expect(linhasDe(pagar(voltou))).toEqual([['dinheiro', '140,00']]);
+
+    const dividido = seguir(mudar(dinheiro, 0, { valor: '40' }), { tipo: 'adicionarPagamento', valor: 50 });
+    const mudado = pagar(seguir(dividido, { tipo: 'etapa', etapa: 1 }, { tipo: 'servico', id: 2 }));
+    expect(linhasDe(mudado)).toEqual([
+      ['dinheiro', '40'],
+      ['pix', '50,00'],
+    ]);
+    expect(somarPagamentos(mudado.pagamentosConclusao, 140)).toMatchObject({
+      diferencaPagamentos: 50,
+      situacao: 'falta',
+    });
+    expect(linhasDe(pagar(mudado, { vale: { id: 1, saldo: 500 } }))).toEqual([]);
+  });
+
+  test('rows stay apart after one was removed and another added', () => {
+    const tres = seguir(
+      pagar(abrir(corte)),
+      { tipo: 'adicionarPagamento', valor: 1 },
+      { tipo: 'adicionarPagamento', valor: 1 },
+    );
+    const [primeira] = tres.pagamentosConclusao;
+    const { pagamentosConclusao: linhas } = seguir(
+      tres,
+      { tipo: 'removerPagamento', id: primeira!.id },
+      { tipo: 'adicionarPagamento', valor: 1 },
+    );
+    expect(new Set(linhas.map(({ id }) => id)).size).toBe(3);
+  });
+
+  test('instalments and due date go with their method', () => {
+    const regras = [10, 3].map((parcelas) => ({ forma_pagamento: 'cartao_credito', parcelas, ativo: 1 }));
+    const [pix] = pagar(abrir(corte)).pagamentosConclusao;
+    const credito3 = trocarForma(pix!, 'cartao_credito', regras);
+    expect(credito3.parcelas).toBe(3);
+    expect(trocarForma(credito3, 'cartao_debito', regras).parcelas).toBe(1);
+    const fiado = { ...trocarForma(pix!, 'fiado', regras), data_vencimento: HOJE };
+    expect(trocarForma(fiado, 'pix', regras).data_vencimento).toBe('');
+  });
+
+  test('the comb gives each method its share, and leaves open what is missing', () => {
+    const [pix] = pagar(abrir(corte)).pagamentosConclusao;
+    const dentes = dentesPagamento([{ ...pix!, valor: '30' }], 90, 'vazio');
+    expect(dentes.filter((cor) => cor === 'vazio')).toHaveLength(12);
+  });
+});
+
+describe('what stands against going on, and what is sent', () => {
+  const conferencia = (estado: EstadoConclusao, mais: Mais = {}) => ({
+    estado,
+    valores: calcular(estado, mais),
+    papel: mais.papel ?? ('admin' as PapelDidura),
+    ficha: mais.ficha ?? null,
+  });
+  const com = (...linhas: Partial<LinhaPagamento>[]) => {
+    const base = pagar(abrir(corte));
+    return {
+      ...base,
+      pagamentosConclusao: linhas.map((linha, i) => ({
+        ...base.pagamentosConclusao[0]!,
+        id: `${i}`,
+        ...linha,
+      })),
+    };
+  };
+
+  test.each<[string, EstadoConclusao, string | undefined, string | undefined]>([
+    ['a split payment', com({ valor: '40' }, { valor: '50,00' }), undefined, undefined],
+    ['a cent missing', com({ valor: '89,99' }), 'Pagamento incompleto', undefined],
+    ['too much', com({ valor: '100' }), 'Valor excedente', 'Pagamento incompleto'],
+    ['no row', com(), 'Pagamento obrigatório', 'Pagamento obrigatório'],
+    ['a negative part', com({ valor: '100' }, { valor: '-10' }), undefined, 'Valor inválido'],
+    [
+      'a debt without a date',
+      com({ forma_pagamento: 'fiado' }),
+      'Vencimento obrigatório',
+      'Vencimento obrigatório',
+    ],
+    [
+      'two cards',
+      com(
+        { valor: '40', forma_pagamento: 'cartao_debito' },
+        { valor: '50', forma_pagamento: 'cartao_credito' },
+      ),
+      undefined,
+      'Cartão duplicado',
+    ],
+    [
+      'a courtesy beside a payment',
+      com({ valor: '40', forma_pagamento: 'cortesia' }, { valor: '50' }),
+      undefined,
+      'Cortesia',
+    ],
+    [
+      'nobody who did it',
+      { ...com({}), profissionalRealizadoId: null },
+      'Profissional obrigatório',
+      'Profissional obrigatório',
+    ],
+    ['no service', { ...com({}), servicosRealizados: [] }, undefined, 'Selecione o serviço'],
+  ])('%s', (_caso, estado, naEtapa, aoSalvar) => {
+    expect(conferirPagamento(conferencia(estado))?.titulo).toBe(naEtapa);
+    expect(conferirConclusao(conferencia(estado))?.titulo).toBe(aoSalvar);
+  });
+
+  test('an evaluation needs its finalised form; a value below the deposit is refused', () => {
+    const avaliacao = pagar(abrir({ ...corte, avaliacao_para_servico_id: 2 }));
+    const rascunho = conferencia(avaliacao, { ficha: { id: 1, status: 'rascunho' } });
+    expect(conferirServicos(rascunho)?.titulo).toBe('Ficha de avaliação');
+    expect(conferirConclusao(rascunho)?.etapa).toBe(1);
+    expect(conferirConclusao(conferencia(avaliacao, { ficha: { id: 1, status: 'concluida' } }))).toBeNull();
+
+    const comSinal = abrir({ ...corte, sinal_status: 'pago', sinal_valor_calculado: 50 });
+    const baixo = pagar(seguir(comSinal, { tipo: 'valor', texto: '40' }));
+    expect(conferirConclusao(conferencia(baixo))?.titulo).toBe('Valor menor que o sinal');
+  });
+
+  const enviar = (estado: EstadoConclusao, mais: Mais = {}, profissionalId = 0) =>
+    montarConclusao({
+      estado,
+      valores: calcular(estado, mais),
+      beneficios: mais.beneficios ?? [],
+      credito: mais.credito ?? null,
+      contexto: { papel: mais.papel ?? 'admin', profissionalId },
+    });
+
+  test('each way to pay is sent as what it is', () => {
+    const cartao = { forma_pagamento: 'cartao_credito', parcelas: 3 } as const;
+    expect(enviar(com({ valor: '40' }, { valor: '50', ...cartao }))).toMatchObject({
+      forma_pagamento: 'outro',
+      parcelas: 1,
+      valor_pago: 90,
+      pagamentos: [
+        { forma_pagamento: 'pix', valor: 40, parcelas: 1, data_vencimento: null },
+        { forma_pagamento: 'cartao_credito', valor: 50, parcelas: 3, data_vencimento: null },
+      ],
+      profissional_realizado_id: 4,
+    });
+    expect(enviar(com(cartao))).toMatchObject({ forma_pagamento: 'cartao_credito', parcelas: 3 });
+    expect(enviar(com({ forma_pagamento: 'cortesia' }))).toMatchObject({
+      forma_pagamento: 'cortesia',
+      valor_pago: 0,
+    });
+    expect(enviar(com({ forma_pagamento: 'fiado', data_vencimento: HOJE }))).toMatchObject({
+      forma_pagamento: 'outro',
+      valor_pago: 0,
+      pagamentos: [{ valor: 90, data_vencimento: HOJE }],
+    });
+  });
+
+  test('deductions are sent with what they really took; covered appointments send no payment', () => {
+    const estado = { ...com({ valor: '20' }), valeConclusao: { ...abrir(corte).valeConclusao, vale } };
+    expect(enviar(estado, { credito, vale, valorDesejado: '20' })).toMatchObject({
+      abatimento_avaliacao_id: 33,
+      abatimento_avaliacao_valor: 50,
+      vale_presente_codigo: 'VP1',
+      vale_presente_valor: 20,
+      valor_servicos_realizados: 90,
+    });
+    expect(enviar(estado, { credito, vale, papel: 'profissional' }, 7)).toMatchObject({
+      vale_presente_codigo: null,
+      vale_presente_valor: null,
+      profissional_realizado_id: 7,
+    });
+    expect(enviar(pagar(abrir({ ...corte, pacote_coberturas_reservadas: '1:100' })))).toMatchObject({
+      pagamento_pacote: true,
+      pagamentos: [],
+      forma_pagamento: 'outro',
+      valor_pago: 0,
+    });
+  });
+});
+
+test('the reply is told in the words of what it did', () => {
+  const texto = (...args: Parameters<typeof resumirConclusao>) =>
+    resumirConclusao(...args).replace(/\s/g, ' ');
+  expect(texto(null)).toBe('Pagamento, serviços realizados e financeiro foram atualizados com sucesso.');
+  expect(
+    texto({
+      pacote: { utilizado: true },
+      fidelidade_beneficio: { valor_desconto_aplicado: '10.5' },
+      pagamento: { valor_fiado: 80, contas_receber_fiado: [{}] },
+      fidelidade: { pontos: 1 },
+      avaliacao: { disponivel: true, tipo: 'google' },
+      whatsapp: { conclusao_enfileirada: true },
+    }),
+  ).toBe(
+    '1 crédito(s) de pacote processado(s). Fidelidade: 1 benefício(s) aplicado(s) (R$ 10,50). ' +
+      'R$ 80,00 lançado em A receber. Fidelidade: +1 ponto. Pedido de avaliação Google incluído no WhatsApp.',
+  );
+  expect(faltaContaAReceber({ pagamento: { valor_fiado: 80, contas_receber_fiado: [] } })).toBe(true);
+  expect(faltaContaAReceber({ pagamento: { valor_fiado: 80, contas_receber_fiado: [{}] } })).toBe(false);
+});
