@@ -110,7 +110,7 @@ function Chaves({
       )}
       {total && (
         <View style={{ width: 112 }}>
-          <Texto papel="tecla" peso={700} cor={cores.apoio} linhas={1} style={{ letterSpacing: 0.4 }}>
+          <Texto papel="tecla" peso={700} cor={cores.apoio} linhas={2} style={{ letterSpacing: 0.4 }}>
             {total.rotulo}
           </Texto>
           <Texto papel="tituloSecao" encolher>
