@@ -54,7 +54,8 @@ export function Botao(props: Props) {
             style={[
               estilos.face,
               estilos[`face_${variante}`],
-              variante === 'primario' && (pressionado || parado) && estilos.afundada,
+              variante === 'primario' && pressionado && estilos.apertada,
+              variante === 'primario' && parado && estilos.afundada,
               ocupado && variante === 'primario' && { backgroundColor: cores.marinhoOcupado },
               desabilitado && !ocupado && estilos[`desligada_${variante}`],
             ]}
@@ -111,7 +112,7 @@ const estilos = StyleSheet.create({
   area_secundario: { minHeight: 52 },
   area_pequeno: { minHeight: 48 },
   area_link: { minHeight: 44 },
-  area_perigo: { minHeight: 44 },
+  area_perigo: { minHeight: 48 },
   area_perigoCheio: { minHeight: 56 },
   area_sucesso: { minHeight: 56 },
   apertado: { opacity: 0.65 },
@@ -133,7 +134,8 @@ const estilos = StyleSheet.create({
   face_perigo: { gap: 8, paddingHorizontal: 8 },
   face_perigoCheio: { backgroundColor: cores.erro },
   face_sucesso: { backgroundColor: gradienteMarca[0] },
-  afundada: { transform: [{ translateY: 3 }] },
+  apertada: { transform: [{ translateY: 3 }] },
+  afundada: { transform: [{ translateY: 4 }] },
   desligada_primario: desligada,
   desligada_secundario: desligada,
   desligada_pequeno: desligada,

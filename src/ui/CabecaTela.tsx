@@ -43,7 +43,7 @@ export function CabecaTela({
       apoio
     );
   return (
-    <View style={[estilos.cabeca, { paddingTop: insets.top + (textoFechar ? 4 : 2) }]}>
+    <View style={[estilos.cabeca, { paddingTop: insets.top + (children ? 4 : 2) }]}>
       <View style={[estilos.linha, textoFechar ? estilos.peloTopo : null]}>
         {!textoFechar && (
           <Tecla

@@ -93,10 +93,9 @@ export function Campo({
           semRotulo && estilos.larga,
           compacto && estilos.compacta,
           multilinha && estilos.multilinha,
-          semRotulo && estilos.semRotulo,
           emFoco && estilos.foco,
           erro ? estilos.comErro : null,
-          semRotulo && (emFoco || erro) && estilos.semRotuloForte,
+          semRotulo && (emFoco || erro) && estilos.largaForte,
           desabilitado && estilos.desligada,
         ]}
       >
@@ -143,6 +142,7 @@ export function Campo({
               }}
               style={[
                 papeis.campo,
+                valor === '' && estilos.vazia,
                 estilos.entrada,
                 compacto && estilos.entradaCompacta,
                 secreto && !aVista && valor !== '' && estilos.pontos,
@@ -161,7 +161,7 @@ export function Campo({
           <Toque
             rotulo={aVista ? 'Ocultar senha' : 'Mostrar senha'}
             onPress={() => (aoMudarVista ?? setAVistaPropria)(!aVista)}
-            style={estilos.olho}
+            style={[estilos.olho, semRotulo && estilos.olhoNaBorda]}
           >
             <Icone nome={aVista ? 'eye-off-outline' : 'eye-outline'} tamanho={22} cor={cores.apoio} />
           </Toque>
@@ -202,9 +202,8 @@ const estilos = StyleSheet.create({
     alignItems: 'center',
     gap: 10,
   },
-  semRotulo: { paddingLeft: 16, gap: 12 },
-  semRotuloForte: { paddingLeft: 15 },
   larga: { paddingLeft: 16, paddingRight: 8, gap: 12 },
+  largaForte: { paddingLeft: 15, paddingRight: 7 },
   compacta: { minHeight: 44, borderRadius: 14, paddingHorizontal: 12 },
   multilinha: { minHeight: 84, alignItems: 'flex-start', paddingTop: 9 },
   foco: { borderWidth: 2, borderColor: cores.foco, paddingHorizontal: 13 },
@@ -219,12 +218,15 @@ const estilos = StyleSheet.create({
     padding: 0,
     lineHeight: undefined,
     includeFontPadding: false,
+    fontVariant: ['tabular-nums'],
     ...semContorno,
   },
-  pontos: { fontSize: 26, letterSpacing: 2 },
+  vazia: { fontFamily: papeis.mensagem.fontFamily },
+  pontos: { fontSize: 26, letterSpacing: 3.8 },
   entradaCompacta: { fontFamily: papeis.nome.fontFamily, color: cores.marinho },
   entradaMultilinha: { minHeight: 44, textAlignVertical: 'top', lineHeight: 22, marginBottom: 9 },
   olho: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -6 },
+  olhoNaBorda: { marginRight: 0 },
   erro: { marginTop: 5, marginLeft: 16 },
   ajuda: { marginTop: 6 },
 });

@@ -54,7 +54,13 @@ export function Cartao({
       {children}
     </>
   );
-  const estilo = [estilos.cartao, elevado && estilos.elevado, aro && estilos.dentroDoAro, style];
+  const estilo = [
+    estilos.cartao,
+    sobretitulo ? estilos.comSobretitulo : null,
+    elevado && estilos.elevado,
+    aro && estilos.dentroDoAro,
+    style,
+  ];
   const cartao = aoTocar ? (
     <Toque rotulo={rotulo} onPress={aoTocar} style={estilo}>
       {conteudo}
@@ -78,6 +84,7 @@ const estilos = StyleSheet.create({
     borderRadius: raios.cartao,
     padding: 14,
   },
+  comSobretitulo: { paddingTop: 12 },
   elevado: { padding: 12, ...sombras.cartao },
   aro: { borderRadius: 25, paddingTop: 2, paddingHorizontal: 2, paddingBottom: 6 },
   dentroDoAro: { borderWidth: 0, borderRadius: 23, padding: 11, boxShadow: undefined },

@@ -1,4 +1,4 @@
-import { Children, type ReactNode } from 'react';
+import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Esqueleto } from './Esqueleto';
 import { Gradiente } from './Gradiente';
@@ -111,13 +111,20 @@ export function GradeIndicadores({
         <View key={i} style={{ flexDirection: 'row', gap: 8 }}>
           {Array.from({ length: colunas }, (_, j) => (
             <View key={j} style={{ flex: 1, minWidth: 0 }}>
-              {linha[j]}
+              {esticado(linha[j])}
             </View>
           ))}
         </View>
       ))}
     </View>
   );
+}
+
+/** As high as the highest of its row. */
+function esticado(item: ReactNode): ReactNode {
+  if (!isValidElement(item)) return item;
+  const cartao = item as ReactElement<{ style?: StyleProp<ViewStyle> }>;
+  return cloneElement(cartao, { style: [{ flexGrow: 1 }, cartao.props.style] });
 }
 
 const estilos = StyleSheet.create({

@@ -106,6 +106,7 @@ export function Chips<T extends string | number>({
   const rolagem = useRef<ScrollView>(null);
   const mostrado = useRef(false);
   const marcado = (valor: T) => (Array.isArray(escolhido) ? escolhido.includes(valor) : escolhido === valor);
+  const comFotos = opcoes.some((opcao) => opcao.antes);
   const fila = (
     <ScrollView
       ref={rolagem}
@@ -132,6 +133,7 @@ export function Chips<T extends string | number>({
             desabilitado={opcao.desabilitado}
             escolhido={marcado(opcao.valor)}
             cheio={cheio}
+            style={!opcao.antes && comFotos && { paddingHorizontal: 12 }}
             aoTocar={() => aoEscolher(opcao.valor)}
           />
         </View>

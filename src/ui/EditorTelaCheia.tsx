@@ -74,7 +74,13 @@ export function EditorTelaCheia({
               style={{ flex: 1 }}
             />
             {textoCancelar && (
-              <Botao variante="link" texto={textoCancelar} desabilitado={salvando} aoTocar={fechar} />
+              <Botao
+                variante="link"
+                texto={textoCancelar}
+                desabilitado={salvando}
+                aoTocar={fechar}
+                style={{ minHeight: 56, alignSelf: 'flex-start' }}
+              />
             )}
           </Rodape>
         )

@@ -8,7 +8,7 @@ type Props = {
   largura?: DimensionValue;
   altura?: number;
   raio?: number;
-  /** The shape of a photo, a time or an icon. */
+  /** The shape of a photo, a time or an icon; `raio` tames the corners of a large one. */
   emPetala?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -23,7 +23,7 @@ export function Esqueleto({ largura = '100%', altura = 12, raio, emPetala, style
       style={[
         { opacity, width: largura, height: altura, borderRadius: raio ?? altura / 2 },
         { backgroundColor: cores.esqueleto },
-        emPetala && petala(altura),
+        emPetala && (raio ? { borderBottomRightRadius: Math.round(raio * 0.35) } : petala(altura)),
         style,
       ]}
     />

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Ladrilho, type NomeLadrilho } from './desenhos/Ladrilho';
+import { LadrilhosHero } from './desenhos/LadrilhosHero';
 import { Gradiente } from './Gradiente';
 import { Icone, type NomeIcone } from './Icone';
 import { cores, espaco, raios } from './tema';
@@ -22,7 +23,7 @@ type Props = {
   aoAtualizar?: () => void;
   rotuloAtualizar?: string;
   atualizando?: boolean;
-  /** The area's own three: above left, below left, below right. */
+  /** The area's own three: above left, below left, below right. Without a refresh key pale tiles take their place. */
   ladrilhos?: readonly [NomeLadrilho, NomeLadrilho, NomeLadrilho];
 };
 
@@ -44,6 +45,7 @@ export function Hero({
   return (
     <View style={estilos.hero}>
       <Gradiente tipo="hero" style={[estilos.fundo, { top: -insets.top }]} />
+      {!aoAtualizar && <LadrilhosHero />}
       <View style={estilos.linha}>
         {aoVoltar && (
           <Tecla rotulo={rotuloVoltar} icone="chevron-back" fundo={cores.cartao} aoTocar={aoVoltar} />
@@ -68,41 +70,50 @@ export function Hero({
           </View>
         ) : null}
         <View style={estilos.meio} />
-        <Ladrilho nome={ladrilhos[0]} />
-        {aoAtualizar ? (
-          <Tecla
-            rotulo={rotuloAtualizar}
-            icone="refresh"
-            canto="baixoEsquerda"
-            fundo={cores.cartao}
-            ocupada={atualizando}
-            aoTocar={aoAtualizar}
-            style={estilos.ultimo}
-          />
-        ) : (
-          <View style={estilos.ultimo}>
-            <Ladrilho nome="petalas" />
-          </View>
+        {aoAtualizar && (
+          <>
+            <Ladrilho nome={ladrilhos[0]} />
+            <Tecla
+              rotulo={rotuloAtualizar}
+              icone="refresh"
+              canto="baixoEsquerda"
+              fundo={cores.cartao}
+              ocupada={atualizando}
+              aoTocar={aoAtualizar}
+              style={estilos.ultimo}
+            />
+          </>
         )}
       </View>
       <View style={estilos.linhaTitulo}>
         <View style={estilos.textos}>
-          <Texto papel="tituloTela" titulo encolher>
+          <Texto papel="tituloTela" titulo encolher maxFontSizeMultiplier={1.1}>
             {titulo}
           </Texto>
           {status ? (
             <View style={estilos.status}>
               {iconeStatus && <Icone nome={iconeStatus} tamanho={16} cor={corIconeStatus} />}
-              <Texto papel="apoio" peso={500} cor={cores.apoioHero} linhas={1} style={estilos.textoStatus}>
+              <Texto
+                papel="apoio"
+                peso={500}
+                cor={cores.apoioHero}
+                linhas={1}
+                maxFontSizeMultiplier={1.1}
+                style={estilos.textoStatus}
+              >
                 {status}
               </Texto>
             </View>
           ) : null}
         </View>
-        <Ladrilho nome={ladrilhos[1]} />
-        <View style={estilos.ultimo}>
-          <Ladrilho nome={ladrilhos[2]} />
-        </View>
+        {aoAtualizar && (
+          <>
+            <Ladrilho nome={ladrilhos[1]} />
+            <View style={estilos.ultimo}>
+              <Ladrilho nome={ladrilhos[2]} />
+            </View>
+          </>
+        )}
       </View>
     </View>
   );

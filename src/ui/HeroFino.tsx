@@ -62,7 +62,7 @@ export function HeroFino({
             </Texto>
           </View>
         ) : null}
-        <Texto papel="tituloTelaFino" titulo encolher>
+        <Texto papel="tituloTelaFino" titulo encolher maxFontSizeMultiplier={1.1}>
           {titulo}
         </Texto>
         {status ? (

@@ -74,7 +74,8 @@ export function GradeVagas({ opcoes, escolhida, aoEscolher, desabilitadas, colun
             />
           ))}
           {Array.from({ length: colunas - linha.length }, (_, i) => (
-            <View key={i} style={{ flex: 1 }} />
+            // As wide as a slot, whose line counts too.
+            <View key={i} style={{ flex: 1, borderWidth: 2, borderColor: 'transparent' }} />
           ))}
         </View>
       ))}
