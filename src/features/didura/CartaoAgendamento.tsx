@@ -88,10 +88,7 @@ function CartaoAgendamentoSemMemo(props: Props) {
           </View>
         </View>
         {estreita && contato}
-        <MaisPilulas agendamento={agendamento} acoes={acoes} />
-        {servicosFichas && (
-          <LinhaAvaliacao agendamento={agendamento} servicosFichas={servicosFichas} acoes={acoes} />
-        )}
+        <Extras agendamento={agendamento} servicosFichas={servicosFichas} acoes={acoes} />
         {agendamento.observacoes ? (
           <Texto papel="apoio" linhas={2} style={estilos.observacoes}>
             {agendamento.observacoes}
@@ -103,50 +100,51 @@ function CartaoAgendamentoSemMemo(props: Props) {
   );
 }
 
-function MaisPilulas({ agendamento, acoes }: Pick<Props, 'agendamento' | 'acoes'>) {
-  const pilulas = pilulasDoCartao(agendamento);
-  const personalizado = agendamentoTemPersonalizacaoMobile(agendamento);
-  if (!pilulas.length && !personalizado) return null;
-  return (
-    <View style={[estilos.pilulas, estilos.abaixo]}>
-      {pilulas.map(({ chave, texto, tom }) => (
-        <Pilula key={chave} texto={texto} tom={tom && (tom === 'pago' ? 'verde' : 'ambar')} />
-      ))}
-      {personalizado && (
-        <Pilula
-          contorno
-          icone="options-outline"
-          texto="Ver personalização"
-          aoTocar={() => acoes.verPersonalizacao(agendamento)}
-        />
-      )}
-    </View>
-  );
-}
-
-function LinhaAvaliacao({
+/** What only some appointments have: packages, deposit, payment, customisation, evaluation. */
+function Extras({
   agendamento,
   servicosFichas,
   acoes,
-}: Pick<Props, 'agendamento' | 'acoes'> & { servicosFichas: ReadonlySet<number> }) {
-  const linha = linhaAvaliacao(agendamento, servicosFichas);
-  if (!linha) return null;
+}: Pick<Props, 'agendamento' | 'servicosFichas' | 'acoes'>) {
+  const pilulas = pilulasDoCartao(agendamento);
+  const personalizado = agendamentoTemPersonalizacaoMobile(agendamento);
+  const avaliacao = servicosFichas && linhaAvaliacao(agendamento, servicosFichas);
+  if (!pilulas.length && !personalizado && !avaliacao) return null;
   return (
-    <View style={[estilos.pilulas, estilos.avaliacao]}>
-      {linha.selo && (
-        <View style={[estilos.selo, { backgroundColor: linha.selo.fundo }]}>
-          <Texto papel="pilula" cor={linha.selo.cor}>
-            {linha.selo.texto}
-          </Texto>
+    <View style={estilos.extras}>
+      {(pilulas.length > 0 || personalizado) && (
+        <View style={estilos.pilulas}>
+          {pilulas.map(({ chave, texto, tom }) => (
+            <Pilula key={chave} texto={texto} tom={tom && (tom === 'pago' ? 'verde' : 'ambar')} />
+          ))}
+          {personalizado && (
+            <Pilula
+              contorno
+              icone="options-outline"
+              texto="Ver personalização"
+              aoTocar={() => acoes.verPersonalizacao(agendamento)}
+            />
+          )}
         </View>
       )}
-      {linha.acao && (
-        <Pilula
-          contorno
-          icone="clipboard-outline"
-          texto={linha.acao}
-          aoTocar={() => acoes.abrirFicha(agendamento)}
-        />
+      {avaliacao && (
+        <View style={estilos.pilulas}>
+          {avaliacao.selo && (
+            <View style={[estilos.selo, { backgroundColor: avaliacao.selo.fundo }]}>
+              <Texto papel="pilula" cor={avaliacao.selo.cor}>
+                {avaliacao.selo.texto}
+              </Texto>
+            </View>
+          )}
+          {avaliacao.acao && (
+            <Pilula
+              contorno
+              icone="clipboard-outline"
+              texto={avaliacao.acao}
+              aoTocar={() => acoes.abrirFicha(agendamento)}
+            />
+          )}
+        </View>
       )}
     </View>
   );
@@ -199,7 +197,7 @@ const estilos = StyleSheet.create({
   pilulas: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 4 },
   contato: { marginTop: 6 },
   abaixo: { marginTop: 8 },
-  avaliacao: { marginTop: 4 },
+  extras: { marginTop: 8, gap: 4 },
   selo: { minHeight: 28, borderRadius: raios.pilula, paddingHorizontal: 8, justifyContent: 'center' },
   observacoes: { marginTop: 8 },
 });

@@ -47,7 +47,7 @@ export function Contagens({ indicadores }: { indicadores: Indicadores }) {
             {rotulo}
           </Texto>
           {aberta && (
-            <Texto papel="dica" style={estilos.dica}>
+            <Texto papel="dica" style={!emGrade && estilos.dica}>
               {dica}
             </Texto>
           )}
@@ -67,13 +67,14 @@ const estilos = StyleSheet.create({
   grade: { flexWrap: 'wrap', rowGap: 4 },
   contagem: { paddingVertical: 4, paddingLeft: 2 },
   primeira: {
-    paddingHorizontal: 12,
+    paddingLeft: 12,
+    paddingRight: 12,
     overflow: 'hidden',
     borderRadius: 14,
     borderBottomRightRadius: 5,
   },
   aberta: { flexShrink: 1 },
-  naGrade: { width: '49%', paddingHorizontal: 12 },
+  naGrade: { width: '49%', paddingLeft: 12 },
   numero: { lineHeight: 22 },
-  dica: { marginTop: 2, maxWidth: 110 },
+  dica: { marginTop: 2, maxWidth: 82 },
 });

@@ -74,7 +74,7 @@ const estilos = StyleSheet.create({
     gap: 8,
     backgroundColor: cores.proximoPasso,
   },
-  teclaEstreita: { width: 154, paddingHorizontal: 8, gap: 6 },
+  teclaEstreita: { width: 154, paddingLeft: 8, paddingRight: 8, gap: 6 },
   textoTecla: { flex: 1, lineHeight: 16 },
   textoEstreito: { fontSize: 13 },
   apoio: { marginTop: 4, paddingRight: 5 },

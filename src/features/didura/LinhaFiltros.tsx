@@ -43,14 +43,15 @@ export function LinhaFiltros({ ativo, aoEscolher, aberto, filtrado, aoAbrir }: P
   );
 }
 
-export const ALTURA_LINHA_FILTROS = 60;
+export const ALTURA_LINHA_FILTROS = 56;
 
 const estilos = StyleSheet.create({
   linha: {
     height: ALTURA_LINHA_FILTROS,
+    paddingTop: 8,
     paddingRight: espaco.tela,
     flexDirection: 'row',
-    alignItems: 'center',
+    alignItems: 'flex-start',
     gap: 8,
     backgroundColor: cores.fundo,
   },

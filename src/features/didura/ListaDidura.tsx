@@ -98,6 +98,7 @@ export function ListaDidura(props: Props) {
             sobretitulo="HOJE"
             titulo="Próximos horários"
             apoio="Atendimentos do dia em ordem de horário."
+            style={estilos.proximos}
           />
         );
       case 'semProximos':
@@ -201,6 +202,7 @@ function useRolagemAosResultados(indice: number) {
 
 const estilos = StyleSheet.create({
   cartao: { paddingHorizontal: espaco.tela, paddingBottom: espaco.entreCartoes },
+  proximos: { paddingTop: 8 },
   semAtalhos: { height: 8 },
   atualizando: {
     flexDirection: 'row',

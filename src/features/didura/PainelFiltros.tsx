@@ -174,6 +174,7 @@ function Celula({ rotulo, valor, aoTocar, larga }: CelulaProps) {
 
 const estilos = StyleSheet.create({
   painel: {
+    marginTop: 4,
     marginHorizontal: espaco.tela,
     borderRadius: 20,
     borderWidth: 1,
