@@ -5,9 +5,9 @@ import { iniciarServico } from './servidor';
 async function principal() {
   const porta = Number(process.env.PORTA_SERVICO) || 4000;
   const servico = await iniciarServico({ porta });
-  console.log(`Serviço local em ${servico.url}`);
+  console.log(`Local service at ${servico.url}. Sample logins:`);
   for (const { login, senha, tipo_acesso } of USUARIOS) {
-    console.log(`  ${tipo_acesso.padEnd(14)} ${login}  senha: ${senha}`);
+    console.log(`  ${tipo_acesso.padEnd(14)} ${login}  password: ${senha}`);
   }
 }
 
