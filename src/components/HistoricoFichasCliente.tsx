@@ -22,6 +22,7 @@ import { Pilula } from '@/ui/Pilula';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
 
 import { profissionaisAtivos } from './fichaAvaliacao/apoio';
 import { SeloFicha } from './fichaAvaliacao/pecas';
@@ -118,8 +119,12 @@ export function HistoricoFichasCliente({ sessao, clienteId, clienteNome }: Props
 function LinhaFicha({ ficha, aoAbrir }: { ficha: Ficha; aoAbrir: () => void }) {
   const resultado = seloResultado(ficha.resultado);
   return (
-    <Cartao aoTocar={aoAbrir} rotulo={`Abrir ficha ${ficha.modelo_nome ?? ''}`}>
-      <View style={{ flexDirection: 'row', gap: 12 }}>
+    <Cartao>
+      <Toque
+        rotulo={`Abrir ficha ${ficha.modelo_nome ?? ''}`}
+        onPress={aoAbrir}
+        style={{ flexDirection: 'row', gap: 12 }}
+      >
         <View style={estilos.data}>
           <Texto papel="pilula" peso={700} cor={cores.marinho}>
             {dataBRFicha(ficha.realizada_em || ficha.criado_em)}
@@ -134,7 +139,7 @@ function LinhaFicha({ ficha, aoAbrir }: { ficha: Ficha; aoAbrir: () => void }) {
             {`${ficha.servico_nome || 'Sem serviço específico'} · ${ficha.profissional_nome || 'Profissional não informado'}`}
           </Texto>
         </View>
-      </View>
+      </Toque>
       <View style={estilos.pe}>
         <View style={estilos.selos}>
           {resultado && <SeloFicha selo={resultado} />}

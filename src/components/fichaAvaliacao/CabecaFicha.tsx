@@ -1,10 +1,11 @@
-import { View } from 'react-native';
+import { ScrollView } from 'react-native';
 
 import { useTeclado } from '@/lib/device/teclado';
 import type { AberturaFicha, Ficha } from '@/services/fichas';
 import { CabecaTela } from '@/ui/CabecaTela';
 import { Etapas } from '@/ui/Etapas';
 import { Pilula } from '@/ui/Pilula';
+import { espaco } from '@/ui/tema';
 
 import { etapasDaFicha } from './regras';
 import type { FichaEmUso } from './useFichaAvaliacao';
@@ -39,7 +40,12 @@ export function CabecaFicha({ uso, abertura }: { uso: FichaEmUso; abertura: Aber
       aoFechar={fechar}
       apoio={
         !tecladoVisivel && informacoes.length > 0 ? (
-          <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 6 }}>
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            style={{ marginHorizontal: -espaco.tela }}
+            contentContainerStyle={{ gap: 6, paddingHorizontal: espaco.tela }}
+          >
             {informacoes.map((texto, i) => (
               <Pilula
                 key={texto}
@@ -48,7 +54,7 @@ export function CabecaFicha({ uso, abertura }: { uso: FichaEmUso; abertura: Aber
                 escolhida={i === 0 && Boolean(cliente)}
               />
             ))}
-          </View>
+          </ScrollView>
         ) : undefined
       }
     >

@@ -15,7 +15,7 @@ import { Toque } from '@/ui/Toque';
 
 import { Opcao } from './Opcao';
 import { AvatarProfissional, Nota } from './pecas';
-import { servicoDoCatalogo } from './regras';
+import { estimativaInicial } from './regras';
 import type { ProfissionalFicha, ServicoFicha } from './tipos';
 import type { FichaEmUso } from './useFichaAvaliacao';
 import type { Foco } from './useRolagemAoFocar';
@@ -34,7 +34,7 @@ export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: P
   const editar = (campos: Extract<Parameters<typeof dispatch>[0], { tipo: 'editar' }>['campos']) =>
     dispatch({ tipo: 'editar', campos });
   const doCatalogo =
-    (ficha.valor_estimado ?? null) === null && servicoDoCatalogo(servicosCatalogo, ficha.servico_id);
+    (ficha.valor_estimado ?? null) === null && estimativaInicial(ficha, servicosCatalogo).valorTexto !== '';
   return (
     // While the form is being finalised, nothing typed could still go along.
     <View style={{ gap: 10, pointerEvents: salvando ? 'none' : 'auto' }}>

@@ -56,7 +56,7 @@ export const servicoDoCatalogo = (
 
 /** The estimate that a form opens with: its own, else that of a simple catalogue service. */
 export function estimativaInicial(ficha: Ficha, catalogo: readonly ServicoFicha[]) {
-  const servico = servicoDoCatalogo(catalogo, ficha.servico_id);
+  const servico = catalogo.find(({ id }) => ficha.servico_id && Number(id) === Number(ficha.servico_id));
   const simples = servico && (servico.tipo_servico ?? 'simples') === 'simples' ? servico : undefined;
   const valor = ficha.valor_estimado ?? idOuNada(simples?.preco);
   const duracao = ficha.duracao_estimada_minutos ?? idOuNada(simples?.duracao_minutos);

@@ -68,7 +68,13 @@ export default function AdminFichasScreen() {
           />
         }
         ListEmptyComponent={
-          <ListaVazia aba={filtros.aba} semModelos={!modelos.length} aoCriarModelo={() => abrirEditor()} />
+          <ListaVazia
+            aba={filtros.aba}
+            aoTentar={tela.listas.carga === 0 ? tela.onRefresh : undefined}
+            tentando={tela.atualizando}
+            semModelos={!modelos.length}
+            aoCriarModelo={() => abrirEditor()}
+          />
         }
         renderItem={({ item: linha }) => {
           if (linha.tipo === 'modelo') {

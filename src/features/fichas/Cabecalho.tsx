@@ -60,7 +60,7 @@ export function Cabecalho({ tela, filtros, total, aoCriarModelo }: Props) {
           icone="briefcase-outline"
           rotulo="Serviços com ficha"
           valor={String(kpi.servicosComFicha)}
-          dica={`${kpi.obrigatorias} obrigatórias · ${kpi.recomendadas} recomendadas`}
+          dica={`${contar(kpi.obrigatorias, 'obrigatória')} · ${contar(kpi.recomendadas, 'recomendada')}`}
         />
         <CartaoIndicador
           icone="checkmark-done"

@@ -10,6 +10,7 @@ import { Foto } from '@/ui/Foto';
 import { Icone } from '@/ui/Icone';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
 
 import { enderecoFoto } from './listas';
 import { LinhaDetalhe } from './pecas';
@@ -19,33 +20,35 @@ export function CartaoFicha({ ficha, aoAbrir }: { ficha: Ficha; aoAbrir: () => v
   const rascunho = ficha.status === 'rascunho';
   const fotos = ficha.total_fotos ? contar(ficha.total_fotos, 'foto') : 'sem fotos';
   return (
-    <Cartao elevado aoTocar={aoAbrir} rotulo={`Abrir a ficha de ${ficha.cliente_nome || 'Cliente'}`}>
-      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-        <Foto
-          tamanho={56}
-          fonte={enderecoFoto(baseUrlApi(), ficha.cliente_foto_url)}
-          iniciais={iniciais(ficha.cliente_nome)}
-        />
-        <View style={{ flex: 1, minWidth: 0 }}>
-          <Texto papel="nome" linhas={1}>
-            {ficha.cliente_nome || 'Cliente'}
-          </Texto>
-          <Texto papel="apoio" linhas={1}>
-            {ficha.modelo_nome}
-          </Texto>
+    <Cartao elevado>
+      <Toque rotulo={`Abrir a ficha de ${ficha.cliente_nome || 'Cliente'}`} onPress={aoAbrir}>
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+          <Foto
+            tamanho={56}
+            fonte={enderecoFoto(baseUrlApi(), ficha.cliente_foto_url)}
+            iniciais={iniciais(ficha.cliente_nome)}
+          />
+          <View style={{ flex: 1, minWidth: 0 }}>
+            <Texto papel="nome" linhas={1}>
+              {ficha.cliente_nome || 'Cliente'}
+            </Texto>
+            <Texto papel="apoio" linhas={1}>
+              {ficha.modelo_nome}
+            </Texto>
+          </View>
+          <Icone nome="chevron-forward" tamanho={20} cor={cores.sutil} />
         </View>
-        <Icone nome="chevron-forward" tamanho={20} cor={cores.sutil} />
-      </View>
-      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginVertical: 10 }}>
-        {resultado && <SeloFicha selo={resultado} />}
-        <SeloFicha selo={textoSituacaoFicha(ficha)} />
-      </View>
-      <LinhaDetalhe rotulo="Serviço:" valor={ficha.servico_nome || 'Sem serviço específico'} />
-      <LinhaDetalhe rotulo="Avaliadora:" valor={ficha.profissional_nome || 'Não informado'} />
-      <LinhaDetalhe
-        rotulo="Data:"
-        valor={`${dataBRFicha(ficha.realizada_em || ficha.criado_em)} · ${fotos}`}
-      />
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginVertical: 10 }}>
+          {resultado && <SeloFicha selo={resultado} />}
+          <SeloFicha selo={textoSituacaoFicha(ficha)} />
+        </View>
+        <LinhaDetalhe rotulo="Serviço:" valor={ficha.servico_nome || 'Sem serviço específico'} />
+        <LinhaDetalhe rotulo="Avaliadora:" valor={ficha.profissional_nome || 'Não informado'} />
+        <LinhaDetalhe
+          rotulo="Data:"
+          valor={`${dataBRFicha(ficha.realizada_em || ficha.criado_em)} · ${fotos}`}
+        />
+      </Toque>
       <Botao
         variante="pequeno"
         icone={rascunho ? 'pencil' : 'eye-outline'}
