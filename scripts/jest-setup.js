@@ -60,3 +60,10 @@ jest.mock('expo-notifications', () => {
     addNotificationResponseReceivedListener: assinar(),
   };
 });
+
+// A phone with a status bar and a gesture bar.
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+
+// The icons' font is there from the start, and animations end as they begin.
+jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
+Object.defineProperty(require('react-native').Platform, 'isDisableAnimations', { get: () => true });

@@ -133,7 +133,7 @@ export function Chips<T extends string | number>({
             desabilitado={opcao.desabilitado}
             escolhido={marcado(opcao.valor)}
             cheio={cheio}
-            style={!opcao.antes && comFotos && { paddingHorizontal: 12 }}
+            style={!opcao.antes && comFotos && { paddingLeft: 12, paddingRight: 12 }}
             aoTocar={() => aoEscolher(opcao.valor)}
           />
         </View>
