@@ -86,7 +86,7 @@ const HOJE: [string, string, string, number, string, Partial<DiduramentoLocal>?]
   ],
 ];
 
-const FORMAS = ['pix', 'pix', 'dinheiro', 'cartao_credito', 'cartao_debito'];
+const FORMAS = ['pix', 'pix', 'pix', 'dinheiro', 'dinheiro', 'cartao_debito', 'cartao_debito', 'cartao_credito']; // prettier-ignore
 
 export const agenda = fatia((estado): { agendamentos: DiduramentoLocal[] } => {
   const lista: DiduramentoLocal[] = [];
@@ -159,28 +159,38 @@ export const agenda = fatia((estado): { agendamentos: DiduramentoLocal[] } => {
     });
   }
 
+  const vieram = new Set(lista.map((a) => a.cliente_id));
   for (let dias = -90; dias <= 30; dias++) {
     if (dias === 0) continue;
     const data = dia(estado, dias);
     const doDia = lista.filter((a) => a.data_agendamento === data);
+    const semanaAntes = dia(estado, dias - 7);
+    const conhecidos = pessoas.filter((c) => c.criado_em <= data);
     for (const profissional of ativos) {
       const jornada = turno(estado, profissional.id, data);
-      if (!jornada || sorte.chance(dias > 10 ? 0.4 : 0.1)) continue;
-      let inicio = jornada.inicio + 30 * sorte.numero(0, 5);
-      for (let vez = sorte.numero(2, 4); vez > 0; vez--) {
+      if (!jornada || sorte.chance(dias > 10 ? 0.5 : 0.03)) continue;
+      let inicio = jornada.inicio + 30 * sorte.numero(0, 2);
+      const horas = (jornada.fim - jornada.inicio) / 60;
+      for (let vez = sorte.numero(3, Math.round(horas * 0.8)); vez > 0; vez--) {
+        // What comes first in the catalogue is what most people ask for.
         const oferta = servicosDe(estado, profissional.id).filter((s) => s.ativo);
-        const servico = sorte.um(oferta);
+        const [a, b] = [sorte.numero(0, oferta.length - 1), sorte.numero(0, oferta.length - 1)];
+        const servico = oferta[Math.min(a, b)]!;
         const minutos = Number(servico.configuracoes[0]?.duracao_minutos ?? servico.duracao_minutos);
-        const cliente = sorte.um(sorte.chance(0.6) ? pessoas.slice(0, 70) : pessoas);
-        const faixa = { inicio, fim: inicio + Math.max(minutos, 60) };
+        // Who was registered this week comes for the first time.
+        const novo = conhecidos.find((c) => c.criado_em > semanaAntes && !vieram.has(c.id));
+        const assiduos = conhecidos.slice(0, 70);
+        const cliente = novo ?? sorte.um(sorte.chance(0.6) ? assiduos : conhecidos);
+        const faixa = { inicio, fim: inicio + Math.max(minutos, 30) };
         if (faixa.fim > jornada.fim) break;
         if (
           !jornada.pausas.some((p) => ocupado(faixa, p)) &&
-          !doDia.some((a) => colide(a, profissional.id, faixa))
+          !doDia.some((marcado) => colide(marcado, profissional.id, faixa))
         ) {
+          vieram.add(cliente.id);
           incluir(dias, horaDe(inicio), cliente, [servico], profissional, situacao(dias, sorte));
         }
-        inicio = faixa.fim + 30 * sorte.numero(0, 3);
+        inicio = Math.ceil(faixa.fim / 30) * 30 + 30 * sorte.numero(0, 1);
       }
     }
   }

@@ -20,17 +20,19 @@ export const caixa = fatia<Caixa>((estado) => {
     receber(novo, estado, { ...deAgendamento(estado, a), data, valor, pagamentos });
     lancarComissao(novo, estado, { ...deAgendamento(estado, a), data, valor });
   }
-  // What is long due has been transferred, and the commissions of earlier months are paid.
-  for (const conta of novo.contasReceber) {
-    if (conta.movimento && String(conta.data_vencimento) < dia(estado))
-      quitar(conta, String(conta.data_vencimento));
-  }
-  for (const comissao of novo.comissoes) {
-    if (String(comissao.data_vencimento) < dia(estado, -7))
-      quitar(comissao, String(comissao.data_vencimento));
-  }
+  acertar(estado, [...novo.contasReceber, ...novo.comissoes]);
   return novo;
 });
+
+/** Settles what sample items fell due: the operators' transfers have come, commissions are a day behind. */
+export function acertar(estado: Estado, contas: readonly Conta[]) {
+  for (const conta of contas) {
+    const vencimento = String(conta.data_vencimento);
+    const atraso = conta.pagamento_modo === 'individual' ? -1 : 0;
+    if ((conta.movimento || conta.pagamento_modo) && vencimento < dia(estado, atraso))
+      quitar(conta, vencimento);
+  }
+}
 
 /** The fields by which a finance item names the appointment that it comes from. */
 export function deAgendamento(estado: Estado, a: Diduramento) {

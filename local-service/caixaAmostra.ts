@@ -1,3 +1,5 @@
+import { dataParaISO } from '@/lib/datas';
+
 import { depois, emAberto, incluir, quitar, type Caixa, type Conta } from './lancamentos';
 import { dia, type Estado } from './nucleo';
 
@@ -10,6 +12,20 @@ const CATEGORIAS = [
   ['Produtos/Estoque', 'saida', 'cube-outline'],
   ['Marketing', 'saida', 'megaphone-outline'],
   ['Outros', 'ambos', 'ellipsis-horizontal-outline'],
+  ['Equipe', 'saida', 'people-outline'],
+  ['Impostos', 'saida', 'document-text-outline'],
+] as const;
+
+// description | category | payee | amount | day of the month
+const MENSAIS = [
+  ['Aluguel do salão', 'Aluguel', 'Imobiliária Paraíso', 6800, 10],
+  ['Salário da recepção', 'Equipe', 'Lúcia Ferraz', 2450, 5],
+  ['Pró-labore', 'Equipe', 'Bia Aurora', 6500, 5],
+  ['Simples Nacional', 'Impostos', 'Receita Federal', 2690, 20],
+  ['Produtos de uso', 'Produtos/Estoque', 'Distribuidora Bela', 3180, 15],
+  ['Conta de luz', 'Contas fixas', 'Companhia de energia', 892.37, 18],
+  ['Conta de água', 'Contas fixas', 'Companhia de água', 238.4, 12],
+  ['Honorários contábeis', 'Contas fixas', 'Escritório Vila Mariana', 480, 8],
 ] as const;
 
 /** The bills and entries that the company's administrator typed in. */
@@ -29,7 +45,7 @@ export function semearContas(estado: Estado): Caixa {
     categoria: string,
     pessoa: string,
     valor: number,
-    dias: number,
+    data: string,
     extras: object = {},
   ) =>
     incluir(lista, {
@@ -38,43 +54,37 @@ export function semearContas(estado: Estado): Caixa {
       categoria,
       pessoa,
       ...(lista === c.contasPagar ? { fornecedor: pessoa } : { cliente_nome: pessoa }),
-      data_movimento: dia(estado, dias),
-      data_vencimento: dia(estado, dias),
+      data_movimento: data,
+      data_vencimento: data,
       forma_pagamento: 'nao_informado',
       ...emAberto(valor),
       ...extras,
     });
 
-  const aluguel = { recorrente: 1, recorrencia: 'mensal', recorrencia_origem_id: 1 };
-  for (const mes of [-1, 0, 1, 2, 3, 4]) {
-    const parcela = conta(
-      c.contasPagar,
-      'Aluguel do salão',
-      'Aluguel',
-      'Imobiliária Horizonte',
-      2800,
-      mes * 30 + 6,
-      aluguel,
-    );
-    if (mes < 0) quitar(parcela, String(parcela.data_vencimento), 'transferencia');
+  const hoje = estado.agora();
+  for (const [descricao, categoria, pessoa, valor, diaDoMes] of MENSAIS) {
+    const serie = { recorrente: 1, recorrencia: 'mensal', recorrencia_origem_id: c.contasPagar.length + 1 };
+    for (let mes = -3; mes <= 3; mes++) {
+      const data = dataParaISO(new Date(hoje.getFullYear(), hoje.getMonth() + mes, diaDoMes));
+      // Older than the sample's appointments, which have to pay for it.
+      if (data < dia(estado, -90)) continue;
+      const parcela = conta(c.contasPagar, descricao, categoria, pessoa, valor, data, serie);
+      if (data < dia(estado)) quitar(parcela, data, 'transferencia');
+    }
   }
-  quitar(conta(c.contasPagar, 'Conta de luz', 'Contas fixas', 'Cemig', 412.37, -4), dia(estado, -4), 'pix');
-  conta(c.contasPagar, 'Internet', 'Contas fixas', 'Minas Fibra', 129.9, -2);
-  conta(c.contasPagar, 'Toalhas novas', 'Outros', 'Casa do Salão', 286.5, 3);
-  quitar(
-    conta(c.contasPagar, 'Anúncios', 'Marketing', 'Agência Lume', 350, -9),
-    dia(estado, -9),
-    'cartao_credito',
-  );
+  conta(c.contasPagar, 'Internet', 'Contas fixas', 'Fibra Paulista', 129.9, dia(estado, -2));
+  conta(c.contasPagar, 'Toalhas novas', 'Outros', 'Casa do Salão', 286.5, dia(estado, 3));
+  const anuncios = conta(c.contasPagar, 'Anúncios', 'Marketing', 'Agência Lume', 350, dia(estado, -9));
+  quitar(anuncios, dia(estado, -9), 'cartao_credito');
 
-  conta(c.contasReceber, 'Aluguel de cadeira', 'Outros', 'Renata Souza', 600, 5);
+  conta(c.contasReceber, 'Aluguel de cadeira', 'Outros', 'Renata Souza', 600, dia(estado, 5));
   quitar(
-    conta(c.contasReceber, 'Curso de automaquiagem', 'Outros', 'Beatriz Nogueira', 320, -3),
+    conta(c.contasReceber, 'Curso de automaquiagem', 'Outros', 'Beatriz Nogueira', 320, dia(estado, -3)),
     dia(estado, -2),
     'pix',
     120,
   );
-  conta(c.contasReceber, 'Penteado de noiva (fiado)', 'Serviços', 'Mariana Alves', 450, -6, {
+  conta(c.contasReceber, 'Penteado de noiva (fiado)', 'Serviços', 'Mariana Alves', 450, dia(estado, -6), {
     origem: 'servico_fiado',
     referencia_tipo: 'agendamento_fiado',
     forma_pagamento: 'fiado',
@@ -103,6 +113,6 @@ export function semearContas(estado: Estado): Caixa {
       status: 'pago',
     });
   manual('receita', 'Venda do secador antigo', 'Outros', 'Camila Rocha', 180, -5);
-  manual('despesa', 'Café e água', 'Outros', 'Mercado Savassi', 64.8, -1);
+  manual('despesa', 'Café e água', 'Outros', 'Mercado da esquina', 64.8, -1);
   return c;
 }

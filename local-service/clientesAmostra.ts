@@ -65,8 +65,9 @@ function registro(estado: Estado, id: number, nome: string, telefone: string): C
     emergencia_telefone: '',
     emergencia_parentesco: '',
     google_id: sorte.chance(0.2) || id === 1 ? `1092${id}7781` : null,
-    foto_url: id <= 8 || sorte.chance(0.25) ? fotoDeAmostra('clientes', `${nome}-${id}`) : null,
-    criado_em: dia(estado, -sorte.numero(id <= 8 ? 60 : 0, 700)),
+    foto_url: id <= 7 || sorte.chance(0.12) ? fotoDeAmostra('clientes', `${nome}-${id}`) : null,
+    // One newcomer every other day.
+    criado_em: dia(estado, Math.min(0, id - PESSOAS) * 2),
   };
 }
 
@@ -95,6 +96,7 @@ export const clientes = fatia((estado): ClienteLocal[] => {
       cliente_id_principal: id,
       google_id: null,
       foto_url: null,
+      criado_em: achar(id).criado_em,
     });
   repetir(1, 'Mariana A. Silva', '(11) 3884-2210');
   repetir(1, 'Mari Alves', '11987654321');

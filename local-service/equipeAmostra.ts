@@ -10,15 +10,15 @@ export interface ProfissionalLocal extends Profissional {
   nome: string;
 }
 
-// name | specialty | shift | break | weekday off, counted from today's
-const EQUIPE: [string, string, string, string, number][] = [
-  ['Ana Beatriz', 'Cabeleireira e colorista', '08:00-20:00', '12:30-13:30', 4],
-  ['Rafael Lima', 'Barbeiro', '08:00-19:00', '12:00-13:00', 4],
-  ['Juliana Prado', 'Manicure e pedicure', '08:30-18:30', '', 3],
-  ['Camila Torres', 'Esteticista', '09:00-18:00', '12:00-13:00', 4],
-  ['Diego Sales', 'Cabeleireiro', '10:00-19:00', '14:00-14:30', 5],
-  ['Patrícia Nunes', 'Designer de sobrancelhas', '09:00-19:00', '', 3],
-  ['Fernanda Reis', 'Maquiadora', '09:00-17:00', '', 4],
+// name | specialty | shift | break | weekdays off, counted from today's
+const EQUIPE: [string, string, string, string, number[]][] = [
+  ['Ana Beatriz', 'Cabeleireira e colorista', '08:00-20:00', '12:30-13:30', [5]],
+  ['Rafael Lima', 'Barbeiro', '08:00-17:00', '12:00-13:00', [5]],
+  ['Juliana Prado', 'Manicure e pedicure', '08:30-17:30', '13:00-14:00', [6]],
+  ['Camila Torres', 'Esteticista', '12:00-18:00', '', [2, 5]],
+  ['Diego Sales', 'Cabeleireiro', '13:00-19:00', '', [3, 6]],
+  ['Patrícia Nunes', 'Designer de sobrancelhas', '12:00-19:00', '', [2, 6]],
+  ['Fernanda Reis', 'Maquiadora', '09:00-17:00', '', [5]],
 ];
 
 const profissionais = (): ProfissionalLocal[] =>
@@ -50,12 +50,16 @@ const profissionais = (): ProfissionalLocal[] =>
     };
   });
 
-/** Nobody's day off falls on today or tomorrow, so that the sample always has a full day to show. */
+/**
+ * The salon closes on Sundays. Nobody's day off falls on today or tomorrow, so that the sample always has a
+ * full day to show: then it closes on the next day that can be.
+ */
 function jornadas(estado: Estado): (JornadaProfissional & { id: number })[] {
   const hoje = estado.agora().getDay();
-  return EQUIPE.flatMap(([, , turno, intervalo, folga], i) =>
+  const fechado = [0, 1, 2].find((d) => d !== hoje && d !== (hoje + 1) % 7);
+  return EQUIPE.flatMap(([, , turno, intervalo, folgas], i) =>
     Array.from({ length: 7 }, (_, dia_semana) => {
-      const trabalha = dia_semana !== (hoje + folga) % 7;
+      const trabalha = dia_semana !== fechado && !folgas.includes((dia_semana - hoje + 7) % 7);
       const [hora_inicio = '', hora_fim = ''] = turno.split('-');
       const [intervalo_inicio, intervalo_fim] = intervalo.split('-');
       return {

@@ -1,3 +1,6 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+
 import { proximoId } from './lancamentos';
 import { ADMIN, falhar, fatia, RespostaBruta, rotas, type Arquivo, type Estado, type Rota } from './nucleo';
 
@@ -55,8 +58,6 @@ const PALETAS = [
   ['#fce7f3', '#9d174d', '#f9a8d4'],
   ['#fef3c7', '#92400e', '#fcd34d'],
 ] as const;
-const PELES = ['#f3cfb3', '#e0ac85', '#c68a5e', '#8d5a3b', '#6b412a'];
-const CABELOS = ['#2b1a12', '#4a2c1a', '#7a4a26', '#b98546', '#1b1b22'];
 
 /** A number from a text, with every digit of it stirred: names that end alike must not look alike. */
 function semente(texto: string): number {
@@ -65,16 +66,21 @@ function semente(texto: string): number {
   return (n ^ (n >>> 12)) >>> 0;
 }
 
-function retrato(nome: string, n: number, [fundo, , roupa]: readonly string[]): string {
-  const pele = PELES[n % PELES.length];
-  const cabelo = CABELOS[(n >>> 3) % CABELOS.length];
-  const longo = /^[^-.]*a[-.]/.test(nome);
-  return `<rect width="200" height="200" fill="${fundo}"/>
-${longo ? `<path d="M52 92c0-40 20-62 48-62s48 22 48 62v56H52z" fill="${cabelo}"/>` : ''}
-<path d="M30 200c4-38 32-52 70-52s66 14 70 52z" fill="${roupa}"/>
-<path d="M84 118h32v30c0 9-7 15-16 15s-16-6-16-15z" fill="${pele}"/>
-<ellipse cx="100" cy="92" rx="34" ry="40" fill="${pele}"/>
-<path d="M62 ${longo ? 96 : 84}c0-34 16-50 38-50s38 16 38 50c-8-20-20-28-30-30-12 12-30 16-46 30z" fill="${cabelo}"/>`;
+const DESENHADAS: Record<string, number> = {
+  'ana-beatriz': 1,
+  'rafael-lima': 2,
+  'juliana-prado': 3,
+  'camila-torres': 4,
+  'patricia-nunes': 7,
+  'mariana-alves-1': 7,
+};
+const HOMENS = /^([a-z]+o|felipe|henrique|lucas|mateus|vinicius)-/;
+
+/** A drawn portrait. Where several people share a drawing, its ground tells them apart. */
+function retrato(nome: string, n: number, [fundo]: readonly string[]): string {
+  const numero = DESENHADAS[nome] ?? (HOMENS.test(nome) ? [2, 5, 6, 8] : [1, 3, 4, 7])[(n >>> 5) % 4];
+  const svg = readFileSync(path.join(__dirname, 'imagens', `pessoa-${numero}.svg`), 'utf8');
+  return nome in DESENHADAS ? svg : svg.replace(/(<rect[^>]* fill=")[^"]*/, `$1${fundo}`);
 }
 
 /** A tool of the trade on a soft ground: a comb or a petal, as in the brand's own drawings. */
@@ -91,9 +97,8 @@ function objeto(n: number, [fundo, tinta, claro]: readonly string[]): string {
 function desenhar(pasta: string, nome: string): string {
   const n = semente(nome);
   const cores = PALETAS[n % PALETAS.length] ?? PALETAS[0];
-  const pessoa = pasta === 'clientes' || pasta === 'profissionais';
-  const desenho = pessoa ? retrato(nome, n, cores) : objeto(n, cores);
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="400" height="400">${desenho}</svg>`;
+  if (pasta === 'clientes' || pasta === 'profissionais') return retrato(nome, n, cores);
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="400" height="400">${objeto(n, cores)}</svg>`;
 }
 
 const servir: Rota['responder'] = ({ estado, params }) => {
@@ -102,7 +107,7 @@ const servir: Rota['responder'] = ({ estado, params }) => {
   const guardada = imagens(estado).find((i) => i.caminho === caminho);
   if (guardada) return new RespostaBruta(guardada.tipo, guardada.bytes);
   if (!arquivo.endsWith('.svg')) return falhar(404, 'Imagem não encontrada.');
-  return new RespostaBruta('image/svg+xml', desenhar(pasta, arquivo));
+  return new RespostaBruta('image/svg+xml', desenhar(pasta, arquivo.slice(0, -4)));
 };
 
 export const rotasImagens: Rota[] = [

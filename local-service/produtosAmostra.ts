@@ -1,8 +1,8 @@
 import { agendamentos, cliente } from './cadastros';
-import { caixa, lancarComissao, receber } from './caixa';
+import { acertar, caixa, lancarComissao, receber } from './caixa';
 import { fotoDeAmostra } from './catalogoAmostra';
 import { centavos } from './dinheiro';
-import { depois, incluir, type Conta } from './lancamentos';
+import { incluir, type Conta } from './lancamentos';
 import { dataHora, dia, fatia, numero, type Estado } from './nucleo';
 
 /** Products: how a line is sold and booked, and the company's own stock and sales. */
@@ -88,14 +88,17 @@ export const produtos = fatia((estado) => {
   const concluidos = agendamentos(estado).filter((a) => a.status === 'concluido');
   const futuros = agendamentos(estado).filter((a) => ['agendado', 'confirmado'].includes(a.status ?? ''));
   const formas = ['pix', 'dinheiro', 'cartao_credito', 'cartao_debito'];
-  [1, 3, 4, 6, 2, 1, 5, 8, 3, 6].forEach((produtoId, i) => {
+  const c = caixa(estado);
+  const [contas, comissoes] = [c.contasReceber.length, c.comissoes.length];
+  const vendidos = [1, 3, 4, 6, 2, 1, 5, 8, 3, 6];
+  for (let i = 0; i < 36; i++) {
     const a = concluidos[concluidos.length - 1 - i * 3];
-    const produto = catalogo[produtoId - 1]!;
+    const produto = catalogo[vendidos[i % vendidos.length]! - 1]!;
     const quantidade = (i % 2) + 1;
     const venda = pedir(estado, dados.vendas, produto, {
       cliente_id: numero(a?.cliente_id) || null,
       quantidade,
-      solicitado_em: `${depois(dia(estado), -i * 2)} 1${i}:05:00`,
+      solicitado_em: `${dia(estado, -i * 2)} 1${i % 9}:05:00`,
     });
     const valor = centavos(quantidade * produto.preco_venda);
     const pagamentos = [{ forma_pagamento: formas[i % 4]!, valor, parcelas: i % 4 === 2 ? 2 : 1 }];
@@ -103,7 +106,8 @@ export const produtos = fatia((estado) => {
       pagamentos,
       profissional_id: i % 3 ? numero(a?.profissional_id) : null,
     });
-  });
+  }
+  acertar(estado, [...c.contasReceber.slice(contas), ...c.comissoes.slice(comissoes)]);
   futuros.slice(0, 3).forEach((a, i) =>
     pedir(estado, dados.vendas, catalogo[i * 2]!, {
       origem: 'cliente_agendamento',

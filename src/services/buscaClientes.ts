@@ -24,7 +24,7 @@ const indices = new WeakMap<readonly Cliente[], Ficha[]>();
 
 const marcado = (valor: unknown) => Boolean(valor) && valor !== '0';
 const telefoneDe = (item: TelefoneRelacionado) =>
-  item && typeof item === 'object' ? (item.telefone ?? item.numero) : item;
+  item && typeof item === 'object' ? item.telefone || item.numero : item;
 
 function preparar(cliente: Cliente): Ficha {
   const original = String(cliente.nome ?? '');
