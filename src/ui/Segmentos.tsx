@@ -46,7 +46,14 @@ export function Segmentos<T extends string | number>({
               marcado && { backgroundColor: cores.cartao, ...sombras.segmento },
             ]}
           >
-            <Texto papel="chip" cor={marcado ? cores.marinho : cores.apoio} centro linhas={2}>
+            <Texto
+              papel="chip"
+              cor={marcado ? cores.marinho : cores.apoio}
+              centro
+              linhas={2}
+              // A single word has nowhere to break.
+              encolher={!opcao.texto.includes(' ')}
+            >
               {opcao.texto}
             </Texto>
           </Toque>

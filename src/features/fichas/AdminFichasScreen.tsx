@@ -1,11 +1,13 @@
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
+import { View } from 'react-native';
 
 import { FichaAvaliacaoModal } from '@/components/FichaAvaliacaoModal';
 import type { AberturaFicha, ConfiguracaoFichaServico, Ficha, ModeloFicha } from '@/services/fichas';
+import { Rodape } from '@/ui/Rodape';
 import { TelaLista } from '@/ui/Tela';
 
-import { Cabecalho } from './Cabecalho';
+import { Cabecalho, Mensagem } from './Cabecalho';
 import { CartaoFicha } from './CartaoFicha';
 import { CartaoModelo } from './CartaoModelo';
 import { CartaoServico } from './CartaoServico';
@@ -24,6 +26,9 @@ type Linha =
   | { tipo: 'servico'; item: ConfiguracaoFichaServico }
   | { tipo: 'ficha'; ficha: Ficha };
 
+/** Scrolled further than this, the place of the message is out of sight. */
+const ALTURA_DO_TOPO = 200;
+
 export default function AdminFichasScreen() {
   const router = useRouter();
   const tela = useTelaFichas();
@@ -32,6 +37,7 @@ export default function AdminFichasScreen() {
   const [editor, setEditor] = useState<RascunhoModelo | null>(null);
   // A model that took long to come never replaces what is being edited meanwhile.
   const abrirEditor = (modelo?: ModeloFicha) => setEditor((aberto) => aberto ?? criarRascunho(modelo));
+  const [longeDoTopo, setLongeDoTopo] = useState(false);
   const { acaoModelo, emCurso } = useAcoesModelo(tela, abrirEditor);
 
   if (tela.carregando) return <EsqueletoFichas />;
@@ -57,6 +63,17 @@ export default function AdminFichasScreen() {
           />
         }
         aoAtualizar={tela.onRefresh}
+        // Far down the list, the message comes to where the user is.
+        onScroll={(evento) => setLongeDoTopo(evento.nativeEvent.contentOffset.y > ALTURA_DO_TOPO)}
+        rodape={
+          longeDoTopo && tela.mensagem ? (
+            <Rodape>
+              <View style={{ flex: 1 }}>
+                <Mensagem tela={tela} />
+              </View>
+            </Rodape>
+          ) : undefined
+        }
         data={linhas}
         keyExtractor={chaveDaLinha}
         ListHeaderComponent={
@@ -65,6 +82,7 @@ export default function AdminFichasScreen() {
             filtros={filtros}
             total={linhas.length}
             aoCriarModelo={() => abrirEditor()}
+            mostraMensagem={!longeDoTopo}
           />
         }
         ListEmptyComponent={

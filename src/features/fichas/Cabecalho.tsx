@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { contar } from '@/lib/texto';
 import { Botao } from '@/ui/Botao';
@@ -9,7 +9,6 @@ import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Pilha } from '@/ui/Pilha';
 import { Segmentos } from '@/ui/Segmentos';
 import { TituloSecao } from '@/ui/TituloSecao';
-import { Toque } from '@/ui/Toque';
 
 import { chipsDeCategoria, indicadores } from './listas';
 import { LinhaResumoLista } from './pecas';
@@ -28,25 +27,32 @@ interface Props {
   /** How many rows the tab shows. */
   total: number;
   aoCriarModelo: () => void;
+  mostraMensagem: boolean;
+}
+
+/** The screen's message; a tap anywhere on it clears it. */
+export function Mensagem({ tela }: { tela: TelaFichas }) {
+  if (!tela.mensagem) return null;
+  return (
+    <Pressable accessible={false} tabIndex={-1} onPress={tela.limparMensagem}>
+      <FaixaMensagem
+        tipo={tela.mensagem.tipo === 'erro' ? 'error' : 'success'}
+        texto={tela.mensagem.texto}
+        aoFechar={tela.limparMensagem}
+      />
+    </Pressable>
+  );
 }
 
 /** Everything above the tab's rows. */
-export function Cabecalho({ tela, filtros, total, aoCriarModelo }: Props) {
+export function Cabecalho({ tela, filtros, total, aoCriarModelo, mostraMensagem }: Props) {
   const { modelos, exigencias, fichas } = tela.listas;
   const kpi = indicadores(modelos, exigencias, fichas);
   return (
     <View style={{ gap: 12, paddingTop: 12, paddingBottom: 8 }}>
       <Pilha espacamento={12}>
         <Botao icone="add" texto="Novo modelo de ficha" aoTocar={aoCriarModelo} />
-        {tela.mensagem && (
-          <Toque rotulo="Fechar mensagem" onPress={tela.limparMensagem}>
-            <FaixaMensagem
-              tipo={tela.mensagem.tipo === 'erro' ? 'error' : 'success'}
-              texto={tela.mensagem.texto}
-              aoFechar={tela.limparMensagem}
-            />
-          </Toque>
-        )}
+        {mostraMensagem && <Mensagem tela={tela} />}
       </Pilha>
       <GradeIndicadores>
         <CartaoIndicador

@@ -171,7 +171,7 @@ export function payloadModelo(rascunho: RascunhoModelo): DadosModeloFicha {
 export function explicacaoAvaliacao({ avDuracao, avValor, avAbater }: RascunhoModelo): string {
   const duracao = Number(avDuracao) || 0;
   const valor = numeroTexto(avValor);
-  const semValor = valor === null || Number.isNaN(valor);
+  const semValor = valor === null || !(valor >= 0);
   const tempo = duracao > 0 ? `dura ${duracao} min` : 'usa o tempo do serviço de avaliação';
   const preco = semValor
     ? 'custa o preço do serviço de avaliação'
