@@ -10,6 +10,7 @@ const AMBIENTE = {
   TZ: 'America/Sao_Paulo',
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
+  NO_COLOR: '1',
 };
 
 /** Installs the packages when they are missing or older than the lock file. */

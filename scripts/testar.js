@@ -1,5 +1,5 @@
 // `npm test`: installs what is missing and runs every check. The last line counts them.
-const { readFileSync, rmSync } = require('node:fs');
+const { mkdirSync, readFileSync, rmSync } = require('node:fs');
 const path = require('node:path');
 const { RAIZ, instalarPacotes, instalarChromium, rodar, exportarWeb } = require('./comum');
 
@@ -33,6 +33,7 @@ const lerRelatorio = (arquivo) => {
 /** A run of many tests, counted from its report; without a report the run itself has failed. */
 async function conferirTestes(nome, arquivo, executar, ler) {
   const inicio = Date.now();
+  mkdirSync(path.join(RAIZ, path.dirname(arquivo)), { recursive: true });
   rmSync(path.join(RAIZ, arquivo), { force: true });
   const { codigo, saida } = await executar();
   const relatorio = lerRelatorio(arquivo);
