@@ -76,11 +76,14 @@ const DESENHADAS: Record<string, number> = {
 };
 const HOMENS = /^([a-z]+o|felipe|henrique|lucas|mateus|vinicius)-/;
 
-/** A drawn portrait. Where several people share a drawing, its ground tells them apart. */
-function retrato(nome: string, n: number, [fundo]: readonly string[]): string {
+/** A drawn portrait. Where several people share a drawing, its ground and the clothes tell them apart. */
+function retrato(nome: string, n: number, [fundo, roupa]: readonly string[]): string {
   const numero = DESENHADAS[nome] ?? (HOMENS.test(nome) ? [2, 5, 6, 8] : [1, 3, 4, 7])[(n >>> 5) % 4];
   const svg = readFileSync(path.join(__dirname, 'imagens', `pessoa-${numero}.svg`), 'utf8');
-  return nome in DESENHADAS ? svg : svg.replace(/(<rect[^>]* fill=")[^"]*/, `$1${fundo}`);
+  if (nome in DESENHADAS) return svg;
+  return svg
+    .replace(/(<rect[^>]* fill=")[^"]*/, `$1${fundo}`)
+    .replace(/(neck -->\s*<path fill=")[^"]*/, `$1${roupa}`);
 }
 
 /** A tool of the trade on a soft ground: a comb or a petal, as in the brand's own drawings. */

@@ -10,7 +10,7 @@ import { depois } from './lancamentos';
 import { ADMIN, dia, numero, PROFISSIONAL, rotas, type Estado, type Rota } from './nucleo';
 import { statusCompra } from './pacotes';
 import { pacotes } from './pacotesAmostra';
-import { registroVenda } from './produtos';
+import { pedidosDeClientes, registroVenda } from './produtos';
 import { produtos } from './produtosAmostra';
 
 /** The dashboard of a period, worked out from the agenda, the packages, the sales and the cash. */
@@ -37,6 +37,7 @@ function blocoMes(estado: Estado, lista: DiduramentoLocal[], noPeriodo: (data: u
   const validos = lista.filter((a) => !PERDIDOS.includes(a.status));
   const concluidos = com('concluido');
   const cancelados = com('cancelado');
+  const pedidos = somar(pedidosDeClientes(estado, noPeriodo), (v) => v.valor_total);
   return {
     total_agendamentos: validos.length,
     total_agendamentos_liquido: validos.length,
@@ -46,8 +47,8 @@ function blocoMes(estado: Estado, lista: DiduramentoLocal[], noPeriodo: (data: u
     total_cancelados: cancelados.length,
     total_concluidos: concluidos.length,
     total_transacoes_realizadas: concluidos.length,
-    valor_previsto: somar(validos, (a) => a.valor_servico),
-    valor_previsto_liquido: somar(validos, liquido),
+    valor_previsto: centavos(somar(validos, (a) => a.valor_servico) + pedidos),
+    valor_previsto_liquido: centavos(somar(validos, liquido) + pedidos),
     valor_concluido: somar(concluidos, liquido),
     valor_concluido_servicos: somar(concluidos, (a) => a.valor_servico),
     valor_cancelado: somar(cancelados, (a) => a.valor_servico),

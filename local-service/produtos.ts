@@ -90,6 +90,15 @@ export function conferirEstoque(estado: Estado, itens: readonly ItemVendaProduto
   });
 }
 
+/** What clients ordered with a booking of the period and haven't taken yet. */
+export const pedidosDeClientes = (estado: Estado, noPeriodo: (data: unknown) => boolean): VendaLocal[] =>
+  produtos(estado).vendas.filter(
+    (v) =>
+      v.status === 'pendente' &&
+      v.origem === 'cliente_agendamento' &&
+      noPeriodo(agendamento(estado, v.agendamento_id)?.data_agendamento),
+  );
+
 /** A sale as the app reads it; card lines follow their transfers. */
 export function registroVenda(estado: Estado, venda: VendaLocal) {
   const { repasses, ...campos } = venda;

@@ -6,7 +6,7 @@ import { centavos, somar } from './dinheiro';
 import type { Conta } from './lancamentos';
 import { dia, numero, type Estado } from './nucleo';
 import { pacotes } from './pacotesAmostra';
-import { registroVenda } from './produtos';
+import { pedidosDeClientes, registroVenda } from './produtos';
 import { produtos } from './produtosAmostra';
 import { porCliente, porProfissional, porServico, porStatus, serieStatus } from './relatorioAgenda';
 import { vales } from './valesAmostra';
@@ -128,10 +128,13 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
     .filter((v) => noPeriodo(v.confirmado_em))
     .map(lancamentoDaVenda)
     .filter(passa);
-  const produtosAbertos = vendas
-    .filter((v) => v.status === 'pendente')
+  // A client's order is part of the agenda's forecast until it is taken; other open sales are owed already.
+  const pedidos = pedidosDeClientes(estado, noPeriodo).map(lancamentoDaVenda).filter(passa);
+  const vendasAbertas = vendas
+    .filter((v) => v.status === 'pendente' && v.origem !== 'cliente_agendamento')
     .map(lancamentoDaVenda)
     .filter(passa);
+  const produtosAbertos = [...vendasAbertas, ...pedidos];
   const premiadas = vendasPeriodo.filter((v) => numero(v.desconto_fidelidade) > 0);
   const gratis = premiadas.filter((v) => numero(v.valor_total) <= 0.009);
 
@@ -143,7 +146,7 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
     custo_premiacoes_fidelidade: somar(gratis, (v) => v.custo_total),
   };
   const descontoFidelidade = somar(premiadas, (v) => v.desconto_fidelidade);
-  const emAberto = centavos(somar(contasAbertas, aberto) + somar(produtosAbertos, (v) => v.valor_total));
+  const emAberto = centavos(somar(contasAbertas, aberto) + somar(vendasAbertas, (v) => v.valor_total));
   const faturamento = centavos(faturamentoServicos + receitaProdutos);
   const liquido = centavos(recebido - somar(saidas, (m) => m.valor_pago));
 
@@ -177,7 +180,7 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
       caixa_liquido: liquido,
       recebido_periodo: recebido,
       a_receber_em_aberto: emAberto,
-      a_receber_previsto_didura: somar(previstos, (p) => p.valor_total),
+      a_receber_previsto_didura: somar([...previstos, ...pedidos], (p) => p.valor_total),
     },
     resumo_web: {
       totais: {

@@ -75,6 +75,12 @@ it('adds up: the figures are those of the lists', async () => {
     Number(r.resumo?.caixa_liquido),
     6,
   );
+  // The finance screen tells the agenda's forecast from what is owed already by these names.
+  const devidos = r.a_receber?.filter((c) => !/(_previsto|_didura)$/.test(c.grupo_receber || c.origem || ''));
+  expect(somar(devidos, 'valor_total') - somar(devidos, 'valor_pago')).toBeCloseTo(
+    Number(r.resumo?.a_receber_em_aberto),
+    6,
+  );
   const faturado = (lista: { entrada_consolidada?: unknown }[] | null | undefined) =>
     (lista ?? []).reduce((total, linha) => total + Number(linha.entrada_consolidada), 0);
   expect(faturado(r.por_servico)).toBeCloseTo(Number(r.resumo?.entrada_consolidada), 6);
