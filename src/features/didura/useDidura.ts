@@ -19,7 +19,7 @@ interface Dia {
  */
 function manterIguais(antes: unknown, depois: unknown): unknown {
   const [velha, nova] = [antes, depois] as (CargaDidura | undefined)[];
-  if (!velha?.servicos || !nova?.servicos) return depois;
+  if (velha === nova || !velha?.servicos || !nova?.servicos) return depois;
   const mantidos = (
     ['usuario', 'profissionais', 'servicos', 'servicosCatalogo', 'regrasPagamento'] as const
   ).map((campo) => [campo, replaceEqualDeep(velha[campo], nova[campo])]);
@@ -41,7 +41,7 @@ export function useDidura({ dataDidura, todosOsDias, hoje }: Dia) {
   const nova = resposta && !('destino' in resposta) ? resposta : null;
   // What doesn't depend on the day outlives a day that can't be loaded.
   const [ultima, setUltima] = useState<CargaDidura | null>(null);
-  if (nova && nova !== ultima) setUltima(nova);
+  if (nova && !consulta.isPlaceholderData && nova !== ultima) setUltima(nova);
   const carga = nova ?? ultima;
 
   const sessaoFichas: SessaoFichas | null =
