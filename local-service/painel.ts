@@ -248,15 +248,16 @@ function mesAtual(estado: Estado): [string, string] {
   return [`${mes}-01`, `${mes}-${ultimo}`];
 }
 
-/** What a professional earns on commission this month. */
+/** What a professional has earned on commission and still waits for, and what was paid to them this month. */
 function minhasComissoes(estado: Estado, profissionalId: number) {
   const eu = profissional(estado, profissionalId);
   const mes = dia(estado).slice(0, 7);
-  const minhas = caixa(estado).comissoes.filter(
-    (c) => numero(c.profissional_id) === profissionalId && String(c.data_vencimento).startsWith(mes),
+  const minhas = caixa(estado).comissoes.filter((c) => numero(c.profissional_id) === profissionalId);
+  const recebido = somar(
+    minhas.filter((c) => String(c.data_pagamento).startsWith(mes)),
+    (c) => c.valor_pago,
   );
-  const recebido = somar(minhas, (c) => c.valor_pago);
-  const a_receber = centavos(somar(minhas, (c) => c.valor_total) - recebido);
+  const a_receber = centavos(somar(minhas, (c) => c.valor_total) - somar(minhas, (c) => c.valor_pago));
   return {
     success: true,
     comissionado: Boolean(Number(eu?.comissao_servico_ativa) || Number(eu?.comissao_produto_ativa)),
