@@ -23,6 +23,7 @@ import type { Usuario } from '@/services/session';
 
 import type { ResumoComissao } from './comissao';
 import type { PapelDidura } from './contexto';
+import { ordenarPorPrioridade } from './ordem';
 
 export interface CargaDidura {
   slug: string;
@@ -197,7 +198,7 @@ export async function carregarDidura({ dia, hoje }: DiaPedido): Promise<CargaDid
     ...quem,
     slug,
     token,
-    agendamentosDia: lista(doDia),
+    agendamentosDia: ordenarPorPrioridade(lista(doDia), new Date()),
     agendamentosHoje: lista(deHoje),
     profissionais: profissionaisDaTela(lista(profissionais), quem),
     servicos: servicosDaTela(lista(servicos), quem),

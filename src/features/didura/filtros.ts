@@ -1,4 +1,4 @@
-import { somarDias } from '@/lib/datas';
+import { lerDia, somarDias } from '@/lib/datas';
 
 import { ehDataISO } from './formatos';
 import type { FiltroStatus } from './lista';
@@ -41,7 +41,7 @@ interface Parametros {
 /** The first ten characters of the route's day, when they are one. */
 export function diaDaRota(data: string): string {
   const dia = data.slice(0, 10);
-  return ehDataISO(dia) && somarDias(dia, 0) === dia ? dia : '';
+  return ehDataISO(dia) && lerDia(dia) ? dia : '';
 }
 
 export const filtrosIniciais = (rota: Parametros, hoje: string): EstadoFiltros => ({

@@ -2,8 +2,7 @@ import { dataParaISO, diasEntre } from '@/lib/datas';
 import { contar, semAcentos } from '@/lib/texto';
 import type { Diduramento } from '@/services/admin/agenda';
 
-import { agendamentoFechado, chaveStatus, diaDiduramento } from './agendamento';
-import { horaParaMinutos } from './formatos';
+import { ler, textoPesquisado } from './leitura';
 import { ordenarPorPrioridade } from './ordem';
 
 export const OPCOES_STATUS = [
@@ -23,37 +22,10 @@ export interface Filtros {
   profissionalId: string;
 }
 
-const textos = new WeakMap<Diduramento, string>();
-
-/** What the search looks through, folded once for each record. */
-function textoPesquisado(agendamento: Diduramento): string {
-  let texto = textos.get(agendamento);
-  if (texto === undefined) {
-    const { cliente_nome, cliente_telefone, servico_nome, profissional_nome } = agendamento;
-    const { pacote_nome, recorrencia_nome_plano, forma_pagamento, observacoes } = agendamento;
-    texto = semAcentos(
-      [
-        cliente_nome,
-        cliente_telefone,
-        servico_nome,
-        profissional_nome,
-        pacote_nome,
-        recorrencia_nome_plano,
-        forma_pagamento,
-        observacoes,
-      ]
-        .filter(Boolean)
-        .join(' '),
-    );
-    textos.set(agendamento, texto);
-  }
-  return texto;
-}
-
 function passaStatus(agendamento: Diduramento, filtro: FiltroStatus): boolean {
   if (filtro === 'todos') return true;
-  if (filtro === 'em_aberto') return !agendamentoFechado(agendamento);
-  const chave = chaveStatus(agendamento);
+  const { status: chave, fechado } = ler(agendamento);
+  if (filtro === 'em_aberto') return !fechado;
   return chave === filtro || (filtro === 'concluido' && chave === 'concluído');
 }
 
@@ -89,7 +61,7 @@ export interface Indicadores {
 export function contarIndicadores(lista: readonly Diduramento[]): Indicadores {
   const conta = { total: lista.length, confirmados: 0, concluidos: 0, cancelados: 0 };
   for (const agendamento of lista) {
-    const chave = chaveStatus(agendamento);
+    const chave = ler(agendamento).status;
     if (chave === 'confirmado') conta.confirmados += 1;
     else if (chave === 'cancelado') conta.cancelados += 1;
     else if (chave === 'concluido' || chave === 'concluído') conta.concluidos += 1;
@@ -109,10 +81,10 @@ export function proximosHorarios(
   const hora = (agendamento: Diduramento) => String(agendamento.hora_agendamento || '');
   return lista
     .filter((agendamento) => {
-      if (agendamentoFechado(agendamento) || !doProfissional(agendamento, profissionalId)) return false;
+      if (ler(agendamento).fechado || !doProfissional(agendamento, profissionalId)) return false;
       // A time that can't be read stays: better shown than missed.
-      const partes = /^(\d+):(\d+)/.exec(hora(agendamento).slice(0, 5));
-      return !partes || Number(partes[1]) * 60 + Number(partes[2]) >= limite;
+      const { minutos } = ler(agendamento);
+      return !(minutos >= 0) || minutos >= limite;
     })
     .sort((a, b) => (hora(a) < hora(b) ? -1 : hora(a) > hora(b) ? 1 : 0));
 }
@@ -132,19 +104,16 @@ export function proximoDiduramentoId(
   if (!todosOsDias && dataDidura < hoje) return null;
   const minutos = minutosDoDia(agora);
   const dois = (n: number) => String(n).padStart(2, '0');
-  const inicio = `${hoje} ${dois(agora.getHours())}:${dois(agora.getMinutes())}`;
+  const agoraTexto = `${hoje} ${dois(agora.getHours())}:${dois(agora.getMinutes())}`;
 
   let proximo: Diduramento | null = null;
-  let menor: string | number = todosOsDias ? '\uffff' : Infinity;
   for (const agendamento of lista) {
-    if (agendamentoFechado(agendamento)) continue;
-    const chave = todosOsDias
-      ? `${diaDiduramento(agendamento)} ${String(agendamento.hora_agendamento || '').slice(0, 5)}`
-      : horaParaMinutos(agendamento.hora_agendamento);
-    const serve = todosOsDias ? chave >= inicio : dataDidura > hoje || Number(chave) >= minutos;
-    if (serve && chave < menor) {
-      menor = chave;
-      proximo = agendamento;
+    const { fechado, minutos: inicio, quando } = ler(agendamento);
+    if (fechado) continue;
+    if (todosOsDias) {
+      if (quando >= agoraTexto && (!proximo || quando < ler(proximo).quando)) proximo = agendamento;
+    } else if (dataDidura > hoje || inicio >= minutos) {
+      if (!proximo || inicio < ler(proximo).minutos) proximo = agendamento;
     }
   }
   return proximo?.id ?? null;

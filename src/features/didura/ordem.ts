@@ -1,34 +1,29 @@
-import { lerDataHora } from '@/lib/datas';
 import type { Diduramento } from '@/services/admin/agenda';
 
-import { agendamentoFechado, diaDiduramento } from './agendamento';
+import { ler, lugarDoMomento } from './leitura';
 
 /** An appointment that began less than this ago still counts as coming. */
 const TOLERANCIA_MS = 300_000;
 
-const instantes = new WeakMap<Diduramento, number>();
-
-/** When it begins, in milliseconds; 0 without a readable day and time. Read once for each record. */
-function instante(agendamento: Diduramento): number {
-  let valor = instantes.get(agendamento);
-  if (valor === undefined) {
-    const hora = String(agendamento.hora_agendamento || '00:00').slice(0, 5);
-    valor = lerDataHora(`${diaDiduramento(agendamento)} ${hora}`)?.getTime() ?? 0;
-    instantes.set(agendamento, valor);
-  }
-  return valor;
-}
+/** From here on an appointment is still to come. */
+const inicioDoQueVem = (agora: Date) => lugarDoMomento(new Date(agora.getTime() - TOLERANCIA_MS));
 
 /** Coming appointments first, the earliest on top; then the others, the latest on top. */
-export function compararDiduramentosPorPrioridadeMobile(a: Diduramento, b: Diduramento, agora: Date): number {
-  const limite = agora.getTime() - TOLERANCIA_MS;
-  const [instanteA, instanteB] = [instante(a), instante(b)];
-  const abertoA = instanteA >= limite && !agendamentoFechado(a);
-  const abertoB = instanteB >= limite && !agendamentoFechado(b);
-  if (abertoA !== abertoB) return abertoA ? -1 : 1;
-  if (abertoA) return instanteA - instanteB;
-  return instanteB - instanteA || String(a.id).localeCompare(String(b.id), 'pt-BR');
+export function compararDiduramentosPorPrioridadeMobile(
+  a: Diduramento,
+  b: Diduramento,
+  limite: number,
+): number {
+  const primeiro = ler(a);
+  const segundo = ler(b);
+  const vemPrimeiro = !primeiro.fechado && primeiro.instante >= limite;
+  const vemSegundo = !segundo.fechado && segundo.instante >= limite;
+  if (vemPrimeiro !== vemSegundo) return vemPrimeiro ? -1 : 1;
+  if (vemPrimeiro) return primeiro.instante - segundo.instante;
+  return segundo.instante - primeiro.instante || (primeiro.id < segundo.id ? -1 : 1);
 }
 
-export const ordenarPorPrioridade = (lista: readonly Diduramento[], agora: Date): Diduramento[] =>
-  [...lista].sort((a, b) => compararDiduramentosPorPrioridadeMobile(a, b, agora));
+export function ordenarPorPrioridade(lista: readonly Diduramento[], agora: Date): Diduramento[] {
+  const limite = inicioDoQueVem(agora);
+  return [...lista].sort((a, b) => compararDiduramentosPorPrioridadeMobile(a, b, limite));
+}

@@ -1,0 +1,116 @@
+import type { Diduramento } from '@/services/admin/agenda';
+
+import { filtrosIniciais, reduzirFiltros, type EstadoFiltros, type EventoFiltros } from './filtros';
+import {
+  contarIndicadores,
+  filtrarDiduramentos,
+  proximoDiduramentoId,
+  proximosHorarios,
+  rotuloDiaRelativo,
+  type Filtros,
+} from './lista';
+import { ordenarPorPrioridade } from './ordem';
+
+const HOJE = '2026-03-18';
+const AGORA = new Date(2026, 2, 18, 10, 7, 30);
+const em = (id: number, hora: string, campos: Partial<Diduramento> = {}): Diduramento => ({
+  id,
+  data_agendamento: HOJE,
+  hora_agendamento: hora,
+  ...campos,
+});
+const ids = (lista: Diduramento[]) => lista.map(({ id }) => id);
+
+test('coming appointments stand first by time, then the others with the latest on top', () => {
+  const lista = [
+    em(1, '09:00'),
+    em(2, '18:00', { status: 'cancelado' }),
+    em(3, '14:00:00'),
+    em(4, '10:03'),
+    em(5, '10:01'),
+    em(6, '08:00', { data_agendamento: '2026-03-19 00:00:00' }),
+    em(10, '09:00', { status: 'Concluído' }),
+    em(7, '11:00', { data_agendamento: '' }),
+  ];
+  expect(ids(ordenarPorPrioridade(lista, AGORA))).toEqual([4, 3, 6, 2, 5, 1, 10, 7]);
+});
+
+test('filters and search narrow the list, and the figures follow', () => {
+  const lista = [
+    em(1, '11:00', { cliente_nome: 'Mariana Conceição', status: 'confirmado', profissional_id: 2 }),
+    em(2, '12:00', { cliente_nome: 'João', forma_pagamento: 'cartao_credito', status: 'concluído' }),
+    em(3, '13:00', { cliente_nome: 'Ana', status: '', profissional_id: '2' }),
+    em(4, '14:00', { cliente_nome: 'Bia', status: 'pendente' }),
+  ];
+  const filtrar = (filtros: Partial<Filtros>) =>
+    ids(
+      filtrarDiduramentos(lista, { status: 'todos', busca: '', profissionalId: '', ...filtros }, AGORA),
+    ).sort();
+  expect(filtrar({ busca: '  conceicao  MARI ' })).toEqual([1]);
+  expect(filtrar({ busca: 'cartao' })).toEqual([2]);
+  expect(filtrar({ busca: '   ' })).toEqual([1, 2, 3, 4]);
+  expect(filtrar({ status: 'pendente' })).toEqual([4]);
+  expect(filtrar({ status: 'em_aberto' })).toEqual([1, 3, 4]);
+  expect(filtrar({ status: 'concluido' })).toEqual([2]);
+  expect(filtrar({ profissionalId: '2' })).toEqual([1, 3]);
+  expect(contarIndicadores(lista)).toEqual({ total: 4, confirmados: 1, concluidos: 1, cancelados: 0 });
+});
+
+test('the next times keep those of the last five minutes, and those without a time', () => {
+  const lista = [
+    em(1, '10:02'),
+    em(2, '10:01'),
+    em(3, '15:00'),
+    em(4, ''),
+    em(5, '11:00', { status: 'cancelado' }),
+  ];
+  expect(ids(proximosHorarios(lista, '', AGORA))).toEqual([4, 1, 3]);
+});
+
+test('the highlighted appointment is the next open one, without grace', () => {
+  const lista = [
+    em(1, '10:06'),
+    em(2, '10:07', { status: 'concluido' }),
+    em(3, '12:00'),
+    em(4, '11:00'),
+    em(5, '08:00', { data_agendamento: '2026-03-17' }),
+  ];
+  const proximo = (dataDidura: string, todosOsDias = false) =>
+    proximoDiduramentoId(lista, { dataDidura, todosOsDias, hoje: HOJE }, AGORA);
+  expect(proximo(HOJE)).toBe(4);
+  expect(proximo('2026-03-19')).toBe(5);
+  expect(proximo('2026-03-17')).toBeNull();
+  expect(proximo('2026-03-17', true)).toBe(4);
+});
+
+test('days are named as seen from today', () => {
+  const nomes = {
+    '2026-03-18': 'Hoje',
+    '2026-03-17': 'Ontem',
+    '2026-03-19': 'Amanhã',
+    '2026-03-16': '2 dias atrás',
+  };
+  for (const [dia, nome] of Object.entries(nomes)) expect(rotuloDiaRelativo(dia, false, AGORA)).toBe(nome);
+  expect(rotuloDiaRelativo('2026-03-21', false, AGORA)).toBe('Em 3 dias');
+  expect(rotuloDiaRelativo(HOJE, true, AGORA)).toBe('Todos os dias');
+});
+
+test('the route opens a real day only, and every control leaves the list where it says', () => {
+  const rota = { data: '2026-04-02 10:00', profissionalId: '2', profissionalNome: 'Rafael' };
+  const inicio = filtrosIniciais(rota, HOJE);
+  expect(inicio.dataDidura).toBe('2026-04-02');
+  for (const data of ['amanhã', '2026-02-31', ''])
+    expect(filtrosIniciais({ ...rota, data }, HOJE).dataDidura).toBe(HOJE);
+
+  const depois = (...eventos: EventoFiltros[]): EstadoFiltros => eventos.reduce(reduzirFiltros, inicio);
+  const todos: EventoFiltros = { tipo: 'atalho', atalho: 'todos', hoje: HOJE };
+  expect(depois(todos)).toMatchObject({ todosOsDias: true, dataDidura: '2026-04-02', profissionalId: '2' });
+  expect(depois(todos, { tipo: 'dia', data: '2026-04-02' }).todosOsDias).toBe(false);
+  expect(depois(todos, { tipo: 'atalho', atalho: 'pendente', hoje: HOJE })).toMatchObject({
+    todosOsDias: true,
+    status: 'pendente',
+  });
+  expect(depois(todos, { tipo: 'limpar', hoje: HOJE })).toEqual(
+    filtrosIniciais({ data: '', profissionalId: '', profissionalNome: '' }, HOJE),
+  );
+});
