@@ -107,7 +107,7 @@ export const agenda = fatia((estado): { agendamentos: DiduramentoLocal[] } => {
     const contrato = contratar(estado, {
       servicos_ids: servicos.map((s) => s.id),
       servicos_configuracoes: servicos.flatMap((s) => {
-        const configuracao = s.configuracoes[s.id % s.configuracoes.length];
+        const configuracao = configuracaoUsual(s);
         return configuracao?.id ? [{ servico_id: s.id, servico_configuracao_id: configuracao.id }] : [];
       }),
       data: data_agendamento,
@@ -176,7 +176,7 @@ export const agenda = fatia((estado): { agendamentos: DiduramentoLocal[] } => {
         const oferta = servicosDe(estado, profissional.id).filter((s) => s.ativo);
         const [a, b] = [sorte.numero(0, oferta.length - 1), sorte.numero(0, oferta.length - 1)];
         const servico = oferta[Math.min(a, b)]!;
-        const minutos = Number(servico.configuracoes[0]?.duracao_minutos ?? servico.duracao_minutos);
+        const minutos = Number(configuracaoUsual(servico)?.duracao_minutos ?? servico.duracao_minutos);
         // Who was registered this week comes for the first time.
         const novo = conhecidos.find((c) => c.criado_em > semanaAntes && !vieram.has(c.id));
         const assiduos = conhecidos.slice(0, 70);
@@ -196,6 +196,10 @@ export const agenda = fatia((estado): { agendamentos: DiduramentoLocal[] } => {
   }
   return { agendamentos: lista };
 });
+
+/** How the sample's clients have a customisable service done. */
+const configuracaoUsual = <C>({ id, configuracoes }: { id: number; configuracoes: C[] }): C | undefined =>
+  configuracoes[id % configuracoes.length];
 
 function situacao(dias: number, sorte: ReturnType<typeof sorteio>): string {
   if (sorte.chance(0.08)) return 'cancelado';

@@ -18,9 +18,9 @@ const CATEGORIAS = [
 
 // description | category | payee | amount | day of the month
 const MENSAIS = [
-  ['Aluguel do salão', 'Aluguel', 'Imobiliária Paraíso', 6800, 10],
+  ['Aluguel do salão', 'Aluguel', 'Imobiliária Paraíso', 5900, 10],
   ['Salário da recepção', 'Equipe', 'Lúcia Ferraz', 2450, 5],
-  ['Pró-labore', 'Equipe', 'Bia Aurora', 6500, 5],
+  ['Pró-labore', 'Equipe', 'Bia Aurora', 5000, 5],
   ['Simples Nacional', 'Impostos', 'Receita Federal', 2690, 20],
   ['Produtos de uso', 'Produtos/Estoque', 'Distribuidora Bela', 3180, 15],
   ['Conta de luz', 'Contas fixas', 'Companhia de energia', 892.37, 18],

@@ -13,7 +13,7 @@ export interface ProfissionalLocal extends Profissional {
 // name | specialty | shift | break | weekdays off, counted from today's
 const EQUIPE: [string, string, string, string, number[]][] = [
   ['Ana Beatriz', 'Cabeleireira e colorista', '08:00-20:00', '12:30-13:30', [5]],
-  ['Rafael Lima', 'Barbeiro', '08:00-17:00', '12:00-13:00', [5]],
+  ['Rafael Lima', 'Barbeiro', '08:00-17:00', '12:30-13:30', [5]],
   ['Juliana Prado', 'Manicure e pedicure', '08:30-17:30', '13:00-14:00', [6]],
   ['Camila Torres', 'Esteticista', '12:00-18:00', '', [2, 5]],
   ['Diego Sales', 'Cabeleireiro', '13:00-19:00', '', [3, 6]],
@@ -91,7 +91,7 @@ export const equipe = fatia((estado) => ({
   profissionais: profissionais(),
   jornadas: jornadas(estado),
   bloqueios: [
-    { id: 1, ...bloqueio(estado, 5, 9, 14, 'Férias') },
+    { id: 1, ...bloqueio(estado, 5, 8, 13, 'Férias') },
     {
       id: 2,
       ...bloqueio(estado, 3, 2, 2, 'Curso'),
