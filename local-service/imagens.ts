@@ -73,6 +73,7 @@ const DESENHADAS: Record<string, number> = {
   'camila-torres': 4,
   'patricia-nunes': 7,
   'mariana-alves-1': 7,
+  'joao-pedro-martins-2': 5,
 };
 const HOMENS = /^([a-z]+o|felipe|henrique|lucas|mateus|vinicius)-/;
 
