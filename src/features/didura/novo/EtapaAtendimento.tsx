@@ -44,7 +44,7 @@ function Selecao({ novo: { estado, enviar, resumo } }: { novo: Novo }) {
       titulo={`${contar(servicos.length, 'serviço')} · ${duracaoTotal} min`}
       apoio={servicos.map(({ nome }) => nome).join(' + ')}
       aoLado={
-        <Texto papel="numero" encolher style={{ maxWidth: 130 }}>
+        <Texto papel="numero" encolher style={{ maxWidth: 130, textAlign: 'right' }}>
           {formatarMoeda(resumo.valorTotal)}
         </Texto>
       }

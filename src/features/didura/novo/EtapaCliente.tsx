@@ -1,5 +1,5 @@
 import { useDeferredValue, useEffect } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { iniciais } from '@/lib/texto';
 import type { Cliente } from '@/services/admin/clientes';
@@ -10,6 +10,7 @@ import { Cartao } from '@/ui/Cartao';
 import { Etiqueta } from '@/ui/Etiqueta';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Foto } from '@/ui/Foto';
+import { Icone } from '@/ui/Icone';
 import { Marcador } from '@/ui/Marcador';
 import { Tecla } from '@/ui/Tecla';
 import { cores } from '@/ui/tema';
@@ -69,7 +70,7 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
             valor={estado.telefone}
             aoMudar={acoes.digitarTelefone}
           />
-          <FaixaMensagem tipo={cliente ? 'success' : 'info'} texto={estado.dica} />
+          <Dica texto={estado.dica} encontrado={cliente !== null} />
           {cliente && (
             <ClienteEscolhido cliente={cliente} aoRemover={() => enviar({ tipo: 'removerCliente' })} />
           )}
@@ -82,6 +83,19 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
           />
         </>
       )}
+    </View>
+  );
+}
+
+/** What is known about the phone so far. */
+function Dica({ texto, encontrado }: { texto: string; encontrado: boolean }) {
+  if (encontrado) return <FaixaMensagem tipo="success" texto={texto} />;
+  return (
+    <View accessibilityLiveRegion="polite" style={estilos.dica}>
+      <Icone nome="information-circle-outline" tamanho={20} cor={cores.destaque} />
+      <Texto papel="apoio" style={{ flex: 1 }}>
+        {texto}
+      </Texto>
     </View>
   );
 }
@@ -145,9 +159,7 @@ function LinhaCliente({ cliente, aoTocar }: { cliente: IdentidadeCliente; aoToca
         <Texto papel="nome" linhas={1}>
           {cliente.nome}
         </Texto>
-        <Texto papel="apoio" linhas={1}>
-          {contato(cliente, 'relacionados')}
-        </Texto>
+        <Texto papel="apoio">{contato(cliente, 'relacionados')}</Texto>
       </View>
       {cliente.google_id ? <Etiqueta texto="Google" tom="azul" /> : null}
       <Texto papel="subrotulo" cor={cores.destaque}>
@@ -178,3 +190,16 @@ function ClienteEscolhido({ cliente, aoRemover }: { cliente: IdentidadeCliente; 
     </Cartao>
   );
 }
+
+const estilos = StyleSheet.create({
+  dica: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    borderRadius: 16,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    backgroundColor: cores.quieto,
+  },
+});

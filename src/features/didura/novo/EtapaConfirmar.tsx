@@ -98,10 +98,8 @@ function Revisao({ novo }: { novo: Novo }) {
         ),
       )}
       <View style={estilos.total}>
-        <Texto papel="rotulo" style={{ flexShrink: 1 }}>
-          Valor do atendimento
-        </Texto>
-        <Texto papel="numero" encolher style={{ flexShrink: 1 }}>
+        <Texto papel="rotulo">Valor do atendimento</Texto>
+        <Texto papel="numero" encolher style={{ flex: 1, textAlign: 'right' }}>
           {formatarMoeda(novo.resumo.valorTotal)}
         </Texto>
       </View>

@@ -40,7 +40,7 @@ export function EtapaQuando({ novo, acoes }: PropsEtapa) {
         />
       </View>
       <Disponibilidade novo={novo} />
-      <Cartao>
+      <Cartao style={{ paddingTop: 12 }}>
         <LinhaInterruptor
           sobretitulo="TIPO DE DIDURA"
           titulo="Este horário se repete?"

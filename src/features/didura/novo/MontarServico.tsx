@@ -76,7 +76,7 @@ function Grupo({ grupo, novo: { estado, enviar } }: { grupo: GrupoVisivel; novo:
               aoTocar={() => enviar({ tipo: 'opcao', grupo, token: opcao.token })}
             />
           ))}
-          {par.length === 1 && <View style={{ flex: 1 }} />}
+          {par.length === 1 && <View style={[estilos.opcao, estilos.vazia]} />}
         </View>
       ))}
     </View>
@@ -157,6 +157,7 @@ const estilos = StyleSheet.create({
     alignItems: 'center',
     gap: 6,
   },
+  vazia: { borderColor: 'transparent', backgroundColor: 'transparent' },
   escolhida: { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
   resultado: { backgroundColor: cores.fundo, borderRadius: 16, paddingHorizontal: 12, paddingVertical: 10 },
 });

@@ -83,6 +83,9 @@ export function RegraComercial({ novo, acoes }: PropsEtapa) {
           desabilitado={acoes.validando}
           aoTocar={() => void acoes.validarRecorrencia()}
         />
+        {!previa && recorrencia.criar_apenas_disponiveis && (
+          <Texto papel="apoio">Somente os horários disponíveis serão criados.</Texto>
+        )}
         {previa && (
           <Previa
             previa={previa}

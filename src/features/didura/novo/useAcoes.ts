@@ -9,7 +9,7 @@ import { moedaCupom, previaCupomDidura } from '@/services/cupons';
 import { useDialogos } from '@/ui/dialogos';
 
 import { formatarMoeda } from '../formatos';
-import { lerPendenciaAvaliacao, type AvaliacaoPara } from './avaliacao';
+import { lerPendenciaAvaliacao, type AvaliacaoPara, type PendenciaAvaliacao } from './avaliacao';
 import { chamadasDe } from './chamadas';
 import { acharNoHistorico, clientesDoTelefone, indexarClientes } from './clientes';
 import type { Etapa } from './estado';
@@ -145,7 +145,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     } catch (erro) {
       enviar({ tipo: 'previa', versao, previa: null });
       const mensagem = mensagemDe(erro, 'Revise a regra de recorrência.');
-      await dialogos.avisar({ tipo: 'error', titulo: 'Não foi possível validar', mensagem });
+      void dialogos.avisar({ tipo: 'error', titulo: 'Não foi possível validar', mensagem });
     }
   });
 
@@ -162,12 +162,33 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     return { titulo: 'Diduramento criado', mensagem: textoCriacao(resposta ?? {}) };
   }
 
-  /** What the user wants to do about a missing evaluation, or null when the failure is another one. */
-  async function resolverPendencia(erro: unknown): Promise<'voltar' | 'autodeclarar' | AvaliacaoPara | null> {
-    const pendencia = lerPendenciaAvaliacao(erro);
-    if (!pendencia) return null;
-    const { mensagem, avaliacao } = pendencia;
-    return dialogos.perguntar<'voltar' | 'autodeclarar' | AvaliacaoPara>({
+  const [enviarReserva, salvando] = useAcaoUnica(async (autodeclarada: boolean) => {
+    let sucesso;
+    try {
+      sucesso = await criar(autodeclarada);
+    } catch (erro) {
+      return { erro };
+    }
+    esconder();
+    await contexto.recarregar();
+    return { sucesso };
+  });
+
+  async function salvar(autodeclarada = false): Promise<void> {
+    if (!formularioCompleto()) return;
+    const resposta = await enviarReserva(autodeclarada);
+    if (!resposta) return;
+    if (resposta.sucesso) return dialogos.avisar({ tipo: 'success', ...resposta.sucesso });
+
+    const pendencia = lerPendenciaAvaliacao(resposta.erro);
+    if (pendencia) return resolverPendencia(pendencia);
+    const mensagem = mensagemDe(resposta.erro, 'Não foi possível criar o agendamento.');
+    return dialogos.avisar({ tipo: 'error', titulo: 'Erro ao criar agendamento', mensagem });
+  }
+
+  /** The ways out of a booking that was refused for want of an evaluation. */
+  async function resolverPendencia({ mensagem, avaliacao }: PendenciaAvaliacao): Promise<void> {
+    const saida = await dialogos.perguntar<'voltar' | 'autodeclarar' | AvaliacaoPara>({
       tipo: 'warning',
       titulo: 'Avaliação obrigatória pendente',
       mensagem,
@@ -186,31 +207,11 @@ export function useAcoes(novo: Novo, esconder: () => void) {
       ],
       aoVoltar: 'voltar',
     });
+    if (saida === 'voltar') return;
+    if (saida !== 'autodeclarar') return enviar({ tipo: 'avaliar', avaliacao: saida, etapa: 3 });
+    enviar({ tipo: 'autodeclarada', valor: true });
+    return salvar(true);
   }
-
-  async function tentarSalvar(autodeclarada: boolean): Promise<void> {
-    let sucesso;
-    try {
-      sucesso = await criar(autodeclarada);
-    } catch (erro) {
-      const saida = await resolverPendencia(erro);
-      if (saida === 'autodeclarar') {
-        enviar({ tipo: 'autodeclarada', valor: true });
-        return tentarSalvar(true);
-      }
-      if (saida && saida !== 'voltar') return enviar({ tipo: 'avaliar', avaliacao: saida, etapa: 3 });
-      if (saida) return;
-      const mensagem = mensagemDe(erro, 'Não foi possível criar o agendamento.');
-      return dialogos.avisar({ tipo: 'error', titulo: 'Erro ao criar agendamento', mensagem });
-    }
-    esconder();
-    await contexto.recarregar();
-    await dialogos.avisar({ tipo: 'success', ...sucesso });
-  }
-
-  const [salvar, salvando] = useAcaoUnica(async () => {
-    if (formularioCompleto()) await tentarSalvar(false);
-  });
 
   return {
     irPara,

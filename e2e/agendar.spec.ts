@@ -1,0 +1,126 @@
+import type { Page } from '@playwright/test';
+
+import { entrar, expect, servico, test } from './apoio';
+
+const tocar = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const continuar = (page: Page) => tocar(page, 'Continuar');
+const etapa = (page: Page, titulo: string) =>
+  expect(page.getByRole('heading', { name: titulo })).toBeVisible();
+const criados = (caminho = '/agendamentos') => servico.pedidos(caminho, 'POST');
+
+test('a known client books two services, one on package credit, with a coupon', async ({ page }) => {
+  await entrar(page, 'admin', '/didura');
+  await tocar(page, 'Criar agendamento manual');
+  // Beatriz's packages answer only after Mariana has taken her place.
+  await servico.ajustar({ caminho: '/pacotes/clientes/', atraso: 1500 });
+  for (const [busca, nome] of [
+    ['beatriz nog', /^Selecionar Beatriz Nogueira/],
+    ['mariana al', /^Selecionar Mariana Alves/],
+  ] as const) {
+    await page.getByLabel('Buscar cliente').fill(busca);
+    await page.getByRole('button', { name: nome }).click();
+  }
+  await continuar(page);
+
+  await page.getByRole('checkbox', { name: /^Manicure,/ }).click();
+  await page.getByRole('checkbox', { name: /^Pedicure,/ }).click();
+  await continuar(page);
+  await expect(page.getByText('Selecione o profissional responsável pelo atendimento.')).toBeVisible();
+  await tocar(page, 'Ok, entendi');
+  await page.getByRole('radio', { name: /^Juliana Prado/ }).click();
+  await page
+    .getByRole('radio', { name: /^Mãos e pés do mês/ })
+    .first()
+    .click();
+  await continuar(page);
+
+  // The first time still to come is proposed; the user's own choice stands on the way to the last step.
+  await expect(page.getByLabel('Hora: 13:00')).toBeVisible();
+  await page.getByRole('button', { name: /^QUI 19,/ }).click();
+  const vaga = page.getByRole('button', { name: /^\d\d:\d\d$/ }).last();
+  const hora = await vaga.innerText();
+  await vaga.click();
+  await continuar(page);
+  await expect(page.getByText(`19/03/2026 · ${hora}`)).toBeVisible();
+  await tocar(page, 'Etapa 3: Duzava, concluída');
+  await expect(page.getByLabel(`Hora: ${hora}`)).toBeVisible();
+  await continuar(page);
+
+  await page.getByLabel('Cupom de desconto (opcional)').fill('unhas 15');
+  await tocar(page, 'Aplicar');
+  await expect(page.getByText(/^UNHAS15 \(.+Aplicado ao criar o agendamento\.$/)).toBeVisible();
+  await servico.ajustar({ caminho: '/agendamentos', metodo: 'POST', atraso: 600 });
+  await page.getByRole('button', { name: 'Criar usando 1 crédito' }).dblclick();
+  await expect(page.getByText('Diduramento criado')).toBeVisible();
+  await tocar(page, 'Ok, entendi');
+
+  expect((await criados()).map(({ corpo }) => corpo)).toEqual([
+    expect.objectContaining({
+      cliente_id_admin: 1,
+      profissional_id: 3,
+      data_agendamento: '2026-03-19',
+      hora_agendamento: hora,
+      duracao_total_ajustada_minutos: 90,
+      coberturas_pacote: [expect.objectContaining({ quantidade: 1 })],
+      cupom_codigo: 'UNHAS15',
+    }),
+  ]);
+});
+
+test('a new client who lacks the evaluation gets it booked in place of the service', async ({ page }) => {
+  await entrar(page, 'admin', '/didura');
+  await tocar(page, 'Criar agendamento manual');
+  await page.getByLabel('WhatsApp / telefone do cliente').fill('(11) 91234-0000');
+  await expect(page.getByText(/^Cliente novo\. Não encontrei/)).toBeVisible();
+  await page.getByRole('textbox', { name: 'Nome do cliente' }).fill('Paula Reis');
+  await continuar(page);
+
+  await page.getByLabel('Buscar serviço').fill('mechas');
+  await page.getByRole('checkbox', { name: /^Mechas,/ }).click();
+  await page.getByRole('radio', { name: 'Tradicional' }).click();
+  await page.getByRole('radio', { name: /^Médio/ }).click();
+  await expect(page.getByText('Tradicional + Médio')).toBeVisible();
+  await page.getByRole('radio', { name: /^Ana Beatriz/ }).click();
+  await continuar(page);
+  await expect(page.getByLabel(/^Hora: \d/)).toBeVisible();
+  await continuar(page);
+  await tocar(page, 'Criar agendamento');
+
+  await tocar(page, 'Didurar como avaliação de Mechas');
+  await etapa(page, 'Escolha quando será atendido');
+  await expect(page.getByLabel(/^Hora: \d/)).toBeVisible();
+  await continuar(page);
+  await expect(page.getByText('Avaliação de Mechas')).toBeVisible();
+  await tocar(page, 'Criar agendamento');
+  await expect(page.getByText('Diduramento criado')).toBeVisible();
+
+  const corpos = (await criados()).map(({ corpo }) => corpo);
+  expect(corpos).toEqual([
+    expect.objectContaining({ servico_configuracao_id: 92, avaliacao_para_servico_id: null }),
+    expect.objectContaining({ servico_configuracao_id: null, avaliacao_para_servico_id: 9 }),
+  ]);
+});
+
+test('a professional books a series for an unidentified client while the free times fail', async ({
+  page,
+}) => {
+  await servico.ajustar({ caminho: '/disponibilidade', status: 500, vezes: 200 });
+  await entrar(page, 'profissional', '/didura');
+  await tocar(page, 'Criar agendamento manual');
+  await page.getByRole('checkbox', { name: /^Cliente não identificado/ }).click();
+  await continuar(page);
+  await page.getByRole('checkbox', { name: /^Barba,/ }).click();
+  await continuar(page);
+
+  await expect(page.getByText(/^A consulta ao servidor falhou em parte/)).toBeVisible();
+  await page.getByRole('switch', { name: 'Este horário se repete?' }).click();
+  await page.getByLabel('Nº atendimentos').fill('4');
+  await continuar(page);
+  await tocar(page, 'Validar recorrência');
+  const conflito = page.getByRole('switch', { name: 'Criar somente horários disponíveis' });
+  await expect(page.getByText(/ disponíve(l|is) · /)).toBeVisible();
+  if (await conflito.isVisible()) await conflito.click();
+  await tocar(page, 'Criar agendamento recorrente');
+  await expect(page.getByText('Recorrência criada')).toBeVisible();
+  expect(await criados('/mobile-didura/manual/agendamentos/recorrencias')).toHaveLength(2);
+});
