@@ -62,7 +62,10 @@ jest.mock('expo-notifications', () => {
 });
 
 // A phone with a status bar and a gesture bar.
-jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
 
 // The icons' font is there from the start, and animations end as they begin.
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));

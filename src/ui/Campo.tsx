@@ -222,7 +222,7 @@ const estilos = StyleSheet.create({
     ...semContorno,
   },
   vazia: { fontFamily: papeis.mensagem.fontFamily },
-  pontos: { fontSize: 30, letterSpacing: 2.2 },
+  pontos: { fontSize: 24, letterSpacing: 4.6 },
   entradaCompacta: { fontFamily: papeis.nome.fontFamily, color: cores.marinho },
   entradaMultilinha: { minHeight: 44, textAlignVertical: 'top', lineHeight: 22, marginBottom: 9 },
   olho: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -6 },

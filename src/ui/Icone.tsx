@@ -17,7 +17,7 @@ export function Icone({ nome, tamanho = 22, cor = cores.marinho }: Props) {
       accessible={false}
       aria-hidden
       importantForAccessibility="no"
-      style={{ lineHeight: tamanho, width: tamanho, height: tamanho }}
+      style={{ lineHeight: tamanho, width: tamanho, height: tamanho, includeFontPadding: false }}
     />
   );
 }

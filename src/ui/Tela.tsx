@@ -35,6 +35,7 @@ type Comum = {
 };
 
 type Rolagem = {
+  hero: ReactElement | undefined;
   onScroll: (evento: NativeSyntheticEvent<NativeScrollEvent>) => void;
   refreshControl: ReactElement<React.ComponentProps<typeof RefreshControl>> | undefined;
   fim: number;
@@ -47,6 +48,7 @@ function useMoldura(
 ) {
   const insets = useSafeAreaInsets();
   const posicao = useRef(0);
+  const [alturaHero, setAlturaHero] = useState(104);
   const [passouHero, setPassouHero] = useState(false);
   const [atualizando, setAtualizando] = useState(false);
 
@@ -61,10 +63,12 @@ function useMoldura(
   }
 
   const rolagem: Rolagem = {
+    hero: hero && <View onLayout={(evento) => setAlturaHero(evento.nativeEvent.layout.height)}>{hero}</View>,
     onScroll: (evento) => {
       const { y } = evento.nativeEvent.contentOffset;
       posicao.current = y;
-      if (hero && y > 60 !== passouHero) setPassouHero(y > 60);
+      const passou = y > alturaHero - 20;
+      if (hero && passou !== passouHero) setPassouHero(passou);
       outroOnScroll?.(evento);
     },
     refreshControl: aoAtualizar ? (
@@ -77,26 +81,27 @@ function useMoldura(
     ) : undefined,
     fim: espaco.p6 + (barra ? 28 : 0) + (barra || rodape ? 0 : insets.bottom),
   };
-  return { rolagem, posicao, passouHero };
+  // The status bar's ground: the hero's own while it is there.
+  const faixa = hero && !passouHero ? alturaHero : 0;
+  return { rolagem, posicao, faixa };
 }
 
 function Moldura({
-  hero,
   topo,
   barra,
   rodape,
   fundo = cores.fundo,
-  passouHero,
+  faixa,
   rolar,
   children,
-}: Comum & { passouHero: boolean; rolar: (pontos: number) => void; children: ReactNode }) {
+}: Comum & { faixa: number; rolar: (pontos: number) => void; children: ReactNode }) {
   const insets = useSafeAreaInsets();
   const { visivel: tecladoAberto } = useTeclado();
   return (
     <View style={[estilos.tela, { backgroundColor: fundo }]}>
       {topo ?? (
         <View style={{ height: insets.top, overflow: 'hidden' }}>
-          {hero && !passouHero && <Gradiente tipo="hero" style={{ height: insets.top + 104 }} />}
+          {faixa > 0 && <Gradiente tipo="hero" style={{ height: insets.top + faixa }} />}
         </View>
       )}
       <AcimaDoTeclado rolar={rolar}>
@@ -131,12 +136,12 @@ export function Tela({
   testID,
   ...comum
 }: TelaProps) {
-  const { rolagem, posicao, passouHero } = useMoldura(comum, onScroll);
+  const { rolagem, posicao, faixa } = useMoldura(comum, onScroll);
   const propria = useRef<ScrollView | null>(null);
   useImperativeHandle(refRolagem, () => propria.current as ScrollView);
   const rolar = (pontos: number) => propria.current?.scrollTo({ y: posicao.current + pontos });
   return (
-    <Moldura {...comum} passouHero={passouHero} rolar={rolar}>
+    <Moldura {...comum} faixa={faixa} rolar={rolar}>
       {rolavel ? (
         <ScrollView
           ref={propria}
@@ -149,12 +154,12 @@ export function Tela({
           scrollEventThrottle={32}
           refreshControl={rolagem.refreshControl}
         >
-          {comum.hero}
+          {rolagem.hero}
           {children}
         </ScrollView>
       ) : (
         <View testID={testID} style={[estilos.cheia, estiloConteudo]}>
-          {comum.hero}
+          {rolagem.hero}
           {children}
         </View>
       )}
@@ -185,12 +190,12 @@ type TelaListaProps<T> = Comum & Omit<FlatListProps<T>, Excluidas> & { refLista?
 export function TelaLista<T>(props: TelaListaProps<T>) {
   const { hero, topo, barra, rodape, aoAtualizar, fundo, refLista, ...lista } = props;
   const comum = { hero, topo, barra, rodape, aoAtualizar, fundo };
-  const { rolagem, posicao, passouHero } = useMoldura(comum, lista.onScroll);
+  const { rolagem, posicao, faixa } = useMoldura(comum, lista.onScroll);
   const propria = useRef<FlatList<T> | null>(null);
   useImperativeHandle(refLista, () => propria.current as FlatList<T>);
   const rolar = (pontos: number) => propria.current?.scrollToOffset({ offset: posicao.current + pontos });
   return (
-    <Moldura {...comum} passouHero={passouHero} rolar={rolar}>
+    <Moldura {...comum} faixa={faixa} rolar={rolar}>
       <FlatList
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={32}
@@ -202,7 +207,7 @@ export function TelaLista<T>(props: TelaListaProps<T>) {
         contentContainerStyle={[{ paddingBottom: rolagem.fim, flexGrow: 1 }, lista.contentContainerStyle]}
         onScroll={rolagem.onScroll}
         refreshControl={rolagem.refreshControl}
-        ListHeaderComponent={<Cabecalho hero={hero} lista={lista.ListHeaderComponent} />}
+        ListHeaderComponent={<Cabecalho hero={rolagem.hero} lista={lista.ListHeaderComponent} />}
         CellRendererComponent={lista.CellRendererComponent ?? CelulaRecuada}
       />
     </Moldura>
@@ -215,9 +220,9 @@ type TelaSecoesProps<T, S> = Comum & Omit<SectionListProps<T, S>, Excluidas>;
 export function TelaSecoes<T, S = object>(props: TelaSecoesProps<T, S>) {
   const { hero, topo, barra, rodape, aoAtualizar, fundo, ...lista } = props;
   const comum = { hero, topo, barra, rodape, aoAtualizar, fundo };
-  const { rolagem, passouHero } = useMoldura(comum, lista.onScroll);
+  const { rolagem, faixa } = useMoldura(comum, lista.onScroll);
   return (
-    <Moldura {...comum} passouHero={passouHero} rolar={() => undefined}>
+    <Moldura {...comum} faixa={faixa} rolar={() => undefined}>
       <SectionList<T, S>
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={32}
@@ -227,7 +232,7 @@ export function TelaSecoes<T, S = object>(props: TelaSecoesProps<T, S>) {
         contentContainerStyle={[{ paddingBottom: rolagem.fim, flexGrow: 1 }, lista.contentContainerStyle]}
         onScroll={rolagem.onScroll}
         refreshControl={rolagem.refreshControl}
-        ListHeaderComponent={<Cabecalho hero={hero} lista={lista.ListHeaderComponent} />}
+        ListHeaderComponent={<Cabecalho hero={rolagem.hero} lista={lista.ListHeaderComponent} />}
         CellRendererComponent={lista.CellRendererComponent ?? CelulaRecuada}
       />
     </Moldura>

@@ -1,18 +1,18 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Botao } from './Botao';
 import { CamadaDialogos } from './CamadaDialogos';
 import { useDialogos } from './dialogos';
 import { ModalFeedback, type Feedback } from './ModalFeedback';
 
-const dialogos = () => useDialogos();
 const tocar = (nome: string) => fireEvent.press(screen.getByRole('button', { name: nome }));
 
 test('dialogs asked for together show one after the other, and each answers only once it has gone', async () => {
+  const { result } = renderHook(useDialogos);
   render(<CamadaDialogos />);
   const respostas: string[] = [];
   act(() => {
-    const { avisar, confirmar } = dialogos();
+    const { avisar, confirmar } = result.current;
     void avisar({ tipo: 'success', titulo: 'Salvo' }).then(() => {
       respostas.push(screen.queryByText('Salvo') ? 'avisou cedo' : 'avisou');
     });
