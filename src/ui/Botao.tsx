@@ -82,7 +82,7 @@ function Conteudo({
   return (
     <>
       {ocupado ? (
-        <Rodinha tamanho={grande ? 22 : 18} cor={cor} trilho={claro ? 'rgba(255,255,255,0.28)' : undefined} />
+        <Rodinha tamanho={grande ? 22 : 18} cor={cor} trilho={claro ? cores.trilhoRodinhaClaro : undefined} />
       ) : (
         icone && <Icone nome={icone} tamanho={grande ? 22 : 20} cor={cor} />
       )}

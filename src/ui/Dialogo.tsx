@@ -107,7 +107,7 @@ function BotaoDialogo({ texto, aoTocar, tom, ocupada, textoOcupada, desabilitada
         desabilitada && { backgroundColor: cores.desligado, borderColor: cores.desligado },
       ]}
     >
-      {ocupada && <Rodinha cor={cor} trilho="rgba(255,255,255,0.28)" />}
+      {ocupada && <Rodinha cor={cor} trilho={cores.trilhoRodinhaClaro} />}
       <Texto papel="botaoDialogo" cor={cor} centro linhas={2} style={estilos.textoBotao}>
         {escrito}
       </Texto>

@@ -19,7 +19,7 @@ type Props = {
 
 /** Nothing here, and what can be done about it. */
 export function EstadoVazio({ titulo, texto, icone = 'file-tray-outline', acao, falha, style }: Props) {
-  const palido = falha ? '#f6f0f2' : tons.petroleo.palido;
+  const palido = falha ? cores.ladrilhoFalha : tons.petroleo.palido;
   return (
     <View accessibilityLiveRegion="polite" style={[estilos.cartao, style]}>
       <View style={estilos.desenho}>

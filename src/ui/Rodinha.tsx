@@ -7,7 +7,7 @@ import { cores } from './tema';
 type Props = { tamanho?: number; cor?: string; trilho?: string };
 
 /** The busy mark. */
-export function Rodinha({ tamanho = 22, cor = cores.destaque, trilho = '#d5e5ec' }: Props) {
+export function Rodinha({ tamanho = 22, cor = cores.destaque, trilho = cores.trilhoRodinha }: Props) {
   const [giro] = useState(() => new Animated.Value(0));
   useEffect(() => {
     const volta = Animated.loop(

@@ -43,7 +43,11 @@ export const cores = {
   dente: '#dbe6ec',
   denteEscolhido: '#a9dfd7',
   trilho: '#e3ecf1',
+  /** Behind the busy mark, on white and on dark keys. */
+  trilhoRodinha: '#d5e5ec',
+  trilhoRodinhaClaro: 'rgba(255, 255, 255, 0.28)',
   esqueleto: '#e6eef3',
+  ladrilhoFalha: '#f6f0f2',
   alca: '#cbd8e1',
   ponto: '#b9cad5',
   iniciais: '#8a3412',
@@ -58,6 +62,13 @@ export const cores = {
 /** The brand, left to right. Never under white text. */
 export const gradienteMarca = ['#22c55e', '#14b8a6', '#0ea5e9'] as const;
 export const gradienteHero = ['#d5f7e2', '#cdf3ee', '#cfeafb'] as const;
+/** Lighter steps of the brand, within the drawings. */
+export const coresDesenho = {
+  verdeMedio: '#8fe3b0',
+  verdeClaro: '#e3f9eb',
+  verdePonto: '#a7e8c0',
+  brilho: '#cdf3ee',
+} as const;
 /** Grounds of people's pictures. */
 export const coresPessoas = ['#ffdcc2', '#ffe2a3', '#fbcfdb', '#e3d8fb'] as const;
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
-import { cores, gradienteMarca } from '../tema';
+import { cores, coresDesenho, gradienteMarca } from '../tema';
 
 export type NomeLadrilho =
   'listras' | 'pente' | 'espelho' | 'tesoura' | 'esmalte' | 'petalas' | 'calendario' | 'clinica';
@@ -28,7 +28,13 @@ const desenhos: Record<NomeLadrilho, ReactNode> = {
     <>
       <Circle cx={44} cy={44} r={44} fill={teal} />
       <Circle cx={44} cy={44} r={27} fill={branco} />
-      <Path d="M32 49L49 32M42 54L54 42" fill="none" stroke="#cdf3ee" strokeWidth={6} strokeLinecap="round" />
+      <Path
+        d="M32 49L49 32M42 54L54 42"
+        fill="none"
+        stroke={coresDesenho.brilho}
+        strokeWidth={6}
+        strokeLinecap="round"
+      />
     </>
   ),
   tesoura: (
@@ -58,11 +64,11 @@ const desenhos: Record<NomeLadrilho, ReactNode> = {
         d="M44 0A44 44 0 0 1 88 44A44 44 0 0 1 44 88H10A10 10 0 0 1 0 78V44A44 44 0 0 1 44 0Z"
       />
       <Path
-        fill="#8fe3b0"
+        fill={coresDesenho.verdeMedio}
         d="M30 28A30 30 0 0 1 60 58A30 30 0 0 1 30 88H10A10 10 0 0 1 0 78V58A30 30 0 0 1 30 28Z"
       />
       <Path
-        fill="#e3f9eb"
+        fill={coresDesenho.verdeClaro}
         d="M16 56A16 16 0 0 1 32 72A16 16 0 0 1 16 88H10A10 10 0 0 1 0 78V72A16 16 0 0 1 16 56Z"
       />
     </>
@@ -74,7 +80,7 @@ const desenhos: Record<NomeLadrilho, ReactNode> = {
       <Path d="M30 11V18M58 11V18" stroke={branco} strokeWidth={6} strokeLinecap="round" />
       <Path
         d="M26 44H26.1M44 44H44.1M62 44H62.1M26 62H26.1M44 62H44.1"
-        stroke="#a7e8c0"
+        stroke={coresDesenho.verdePonto}
         strokeWidth={11}
         strokeLinecap="round"
       />
