@@ -27,10 +27,13 @@ for (const { nome, quem, rota, espera } of telas) {
   });
 }
 
-for (const rota of ['/login', '/recuperar-senha']) {
+for (const [rota, espera] of [
+  ['/login', 'Entrar'],
+  ['/recuperar-senha', 'Verificar resposta'],
+] as const) {
   test(rota, async ({ page }) => {
     await page.goto(rota);
-    await page.waitForLoadState('networkidle');
+    await expect(page.getByRole('button', { name: espera, exact: true })).toBeVisible();
     await page.screenshot({ path: `telas${rota}.png` });
   });
 }
