@@ -88,7 +88,8 @@ export function concluir(estado: Estado, a: DiduramentoLocal, corpo: Partial<Con
       agendamento_avaliacao_id: a.id,
       cliente_id: numero(a.cliente_id),
       servico_alvo_id: alvo,
-      valor,
+      // Charged with the service later on, it is worth what it was booked for.
+      valor: corpo.avaliacao_cobrar_junto ? centavos(a.valor_servico) : valor,
       data_avaliacao: dia(estado),
       paga: !corpo.avaliacao_cobrar_junto,
     });

@@ -1,5 +1,5 @@
 import type { ReactNode, Ref } from 'react';
-import { View, type ScrollView } from 'react-native';
+import { View, type ScrollView, type ScrollViewProps } from 'react-native';
 import { Botao } from './Botao';
 import { CabecaTela } from './CabecaTela';
 import { Etapas, type Etapa } from './Etapas';
@@ -40,6 +40,7 @@ type Props = {
   ocupado?: boolean;
   desabilitado?: boolean;
   refRolagem?: Ref<ScrollView>;
+  onScroll?: ScrollViewProps['onScroll'];
   /** The step. Indented 16. */
   children: ReactNode;
 };
@@ -63,6 +64,7 @@ export function MolduraAssistente(props: Props) {
       }
       rodape={<Chaves {...props} />}
       refRolagem={props.refRolagem}
+      onScroll={props.onScroll}
       estiloConteudo={{ paddingTop: 10, paddingHorizontal: 16 }}
     >
       {props.children}

@@ -42,7 +42,10 @@ function totalDaEtapa({ estado, valores, somas, beneficios }: Conclusao) {
   return {
     rotulo: rotulo as string,
     valor: formatarMoeda(valor),
-    dentes: dentesPagamento(estado.pagamentosConclusao, valores.saldoAPagar, cores.dente),
+    dentes:
+      valores.saldoAPagar > 0
+        ? dentesPagamento(estado.pagamentosConclusao, valores.saldoAPagar, cores.dente)
+        : undefined,
   };
 }
 
@@ -62,8 +65,10 @@ export function ConcluirAtendimento({
   const { etapaConclusao: etapa } = conclusao.estado;
   const { principal, Conteudo } = ETAPAS[etapa - 1]!;
   const ultima = etapa === 3;
+  const calculando = ultima && conclusao.calculando;
 
   const rolagem = useRef<ScrollView>(null);
+  const posicao = useRef(0);
   useEffect(() => rolagem.current?.scrollTo({ y: 0, animated: false }), [etapa]);
 
   return (
@@ -88,15 +93,21 @@ export function ConcluirAtendimento({
       aoIr={(indice) => conclusao.irPara((indice + 1) as EtapaConclusao)}
       aoVoltar={etapa > 1 ? () => conclusao.irPara((etapa - 1) as EtapaConclusao) : undefined}
       total={totalDaEtapa(conclusao)}
-      textoPrincipal={principal}
+      textoPrincipal={calculando ? 'Calculando...' : principal}
       textoOcupado="Concluindo..."
       seta={!ultima}
       ocupado={salvandoConclusao}
-      desabilitado={ultima && conclusao.calculando}
+      desabilitado={calculando}
       aoContinuar={() => (ultima ? void salvar() : conclusao.avancar())}
       refRolagem={rolagem}
+      onScroll={(evento) => {
+        posicao.current = evento.nativeEvent.contentOffset.y;
+      }}
     >
-      <Conteudo conclusao={conclusao} />
+      <Conteudo
+        conclusao={conclusao}
+        rolar={(pontos) => rolagem.current?.scrollTo({ y: posicao.current + pontos, animated: false })}
+      />
     </MolduraAssistente>
   );
 }

@@ -16,10 +16,10 @@ import { valorDaLinha, type SomasPagamento } from './pagamentos';
 import { PagamentoDobrado } from './PagamentoDobrado';
 import { CabecaEtapa, LinhaValor, Nota } from './pecas';
 import { pagamentoUnico } from './servicosRealizados';
-import type { Conclusao } from './useConclusao';
+import type { Conclusao, PropsEtapa } from './useConclusao';
 
 /** Who did it, and how it is paid. */
-export function EtapaPagamento({ conclusao }: { conclusao: Conclusao }) {
+export function EtapaPagamento({ conclusao }: PropsEtapa) {
   const { contexto, estado, enviar, valores } = conclusao;
   return (
     <View style={{ gap: 10 }}>

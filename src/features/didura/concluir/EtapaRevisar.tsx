@@ -8,13 +8,13 @@ import { formatarDataBR, formatarMoeda, nomeFormaPagamentoMobile } from '../form
 import { valorDaLinha, type LinhaPagamento } from './pagamentos';
 import { PedidoAvaliacao } from './PedidoAvaliacao';
 import { CabecaEtapa, LinhaValor, Nota } from './pecas';
-import type { Conclusao } from './useConclusao';
+import type { Conclusao, PropsEtapa } from './useConclusao';
 
 const VERDE = tons.verde.texto;
 const AMBAR = tons.ambar.texto;
 
 /** Everything once more, before it is saved. */
-export function EtapaRevisar({ conclusao }: { conclusao: Conclusao }) {
+export function EtapaRevisar({ conclusao }: PropsEtapa) {
   const observacao = conclusao.estado.observacaoPagamento.trim();
   return (
     <View style={{ gap: 10 }}>

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { Cartao } from '@/ui/Cartao';
-import { Icone } from '@/ui/Icone';
 import { Pilula } from '@/ui/Pilula';
 import { Tecla } from '@/ui/Tecla';
 import { cores, tons } from '@/ui/tema';
@@ -16,10 +15,10 @@ import { CartaoVale } from './CartaoVale';
 import { CabecaEtapa } from './pecas';
 import { SeletorExtras } from './SeletorExtras';
 import { pagamentoUnico, valorBase } from './servicosRealizados';
-import type { Conclusao } from './useConclusao';
+import type { Conclusao, PropsEtapa } from './useConclusao';
 
 /** What was really done, and what it is worth. */
-export function EtapaServicos({ conclusao }: { conclusao: Conclusao }) {
+export function EtapaServicos({ conclusao, rolar }: PropsEtapa) {
   const { estado, avaliado } = conclusao;
   return (
     <View style={{ gap: 10 }}>
@@ -40,7 +39,7 @@ export function EtapaServicos({ conclusao }: { conclusao: Conclusao }) {
         </View>
         <ExtrasAdicionados conclusao={conclusao} />
       </Cartao>
-      {avaliado === null && <SeletorExtras conclusao={conclusao} />}
+      {avaliado === null && <SeletorExtras conclusao={conclusao} rolar={rolar} />}
       <ValorAtendimento conclusao={conclusao} />
       <CartaoCreditos conclusao={conclusao} />
       <CartaoVale conclusao={conclusao} />
@@ -139,7 +138,6 @@ function Total({ conclusao: { beneficios, valores } }: { conclusao: Conclusao })
             {comFidelidade ? 'Após benefícios de Fidelidade' : 'Serviços selecionados'}
           </Texto>
         </View>
-        {comFidelidade && <Icone nome="ribbon-outline" tamanho={20} cor={cores.iconeEscolhido} />}
         <Texto papel="numero">
           {formatarMoeda(comFidelidade ? valores.totalAposFidelidade : valores.valorConclusao)}
         </Texto>

@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 
 import { Busca } from '@/ui/Busca';
@@ -13,10 +14,10 @@ import { FotoPequena } from '../FotoPequena';
 import { formatarMoeda, precoFinalServicoMobile } from '../formatos';
 import { categoriasDosServicos, categoriaServico, TODAS_CATEGORIAS } from '../novo/servicos';
 import { buscarExtras } from './servicosRealizados';
-import type { Conclusao } from './useConclusao';
+import type { Conclusao, PropsEtapa } from './useConclusao';
 
 /** Adds what was done besides the booked services. */
-export function SeletorExtras({ conclusao: { estado, enviar } }: { conclusao: Conclusao }) {
+export function SeletorExtras({ conclusao: { estado, enviar }, rolar }: PropsEtapa) {
   const aberto = estado.seletorExtrasAberto;
   return (
     <Cartao style={{ padding: 6 }}>
@@ -27,16 +28,37 @@ export function SeletorExtras({ conclusao: { estado, enviar } }: { conclusao: Co
         depois={<Icone nome={aberto ? 'chevron-up' : 'chevron-down'} tamanho={20} cor={cores.destaque} />}
         aoTocar={() => enviar({ tipo: 'extras', aberto: !aberto })}
       />
-      {aberto && <Extras estado={estado} enviar={enviar} />}
+      {aberto && <Extras estado={estado} enviar={enviar} rolar={rolar} />}
     </Cartao>
   );
 }
 
-function Extras({ estado, enviar }: Pick<Conclusao, 'estado' | 'enviar'>) {
+/** What is chosen is listed above and pushes this list down: it stays under the finger all the same. */
+function useLugarFixo(mudanca: unknown, rolar: PropsEtapa['rolar']) {
+  const area = useRef<View>(null);
+  const antes = useRef<number | null>(null);
+  useLayoutEffect(() => {
+    area.current?.measureInWindow((_x, y) => {
+      const deslocamento = y - (antes.current ?? y);
+      antes.current = null;
+      if (Math.abs(deslocamento) > 1) rolar(deslocamento);
+    });
+    // Only what changes the list above can move this one.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [mudanca]);
+  const marcar = () =>
+    area.current?.measureInWindow((_x, y) => {
+      antes.current = y;
+    });
+  return { area, marcar };
+}
+
+function Extras({ estado, enviar, rolar }: Pick<Conclusao, 'estado' | 'enviar'> & Pick<PropsEtapa, 'rolar'>) {
   const { categoriaExtra, buscaExtra, servicos, hoje, servicosRealizados } = estado;
+  const { area, marcar } = useLugarFixo(servicosRealizados, rolar);
   const { extras, haMais } = buscarExtras(estado, categoriaExtra, buscaExtra);
   return (
-    <View style={{ paddingHorizontal: 8, paddingVertical: 8, gap: 8 }}>
+    <View ref={area} collapsable={false} style={{ paddingHorizontal: 8, paddingVertical: 8, gap: 8 }}>
       <View>
         <Texto papel="sobretitulo">Encontrar serviço</Texto>
         <Texto papel="tituloCartao" titulo>
@@ -74,6 +96,7 @@ function Extras({ estado, enviar }: Pick<Conclusao, 'estado' | 'enviar'>) {
               papel="checkbox"
               rotulo={`${servico.nome}, ${detalhe}`}
               marcado={incluido}
+              onPressIn={marcar}
               onPress={() => enviar({ tipo: 'servico', id })}
               style={[
                 {

@@ -18,6 +18,12 @@ import { calcularValores } from './valores';
 /** What the steps of the conclusion read and do. */
 export type Conclusao = ReturnType<typeof useConclusao>;
 
+export interface PropsEtapa {
+  conclusao: Conclusao;
+  /** Moves the step up by so many points. */
+  rolar: (pontos: number) => void;
+}
+
 /** Joins what the wizard holds, what the server tells meanwhile, and what follows from both. */
 export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento) {
   const dialogos = useDialogos();
