@@ -29,7 +29,7 @@ for (const { nome, quem, rota, espera } of telas) {
 
 for (const [rota, espera] of [
   ['/login', 'Entrar'],
-  ['/recuperar-senha', 'Verificar resposta'],
+  ['/recuperar-senha', 'Confirmar'],
 ] as const) {
   test(rota, async ({ page }) => {
     await page.goto(rota);

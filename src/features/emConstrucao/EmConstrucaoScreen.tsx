@@ -9,14 +9,15 @@ import { Hero } from '@/ui/Hero';
 import { Pilha } from '@/ui/Pilha';
 import { Tela } from '@/ui/Tela';
 
-import { AREAS_EM_CONSTRUCAO, ehPublica } from './areas';
+import { AREAS_EM_CONSTRUCAO, ehInicioDePerfil, ehPublica } from './areas';
 
 /** Stands in for an area that isn't part of the app yet. */
 export default function EmConstrucaoScreen() {
   const { area = '' } = useLocalSearchParams<{ area: string }>();
   const [sairAgora, saindo] = useAcaoUnica(sair);
   const titulo = AREAS_EM_CONSTRUCAO[area];
-  const podeVoltar = router.canGoBack();
+  // From a profile's own home the start screen only leads back to it.
+  const podeVoltar = router.canGoBack() || !ehInicioDePerfil(area);
   const voltar = () => (router.canGoBack() ? router.back() : router.replace('/'));
 
   return (
@@ -37,7 +38,7 @@ export default function EmConstrucaoScreen() {
             texto="Volte para o início e escolha outro caminho."
           />
         )}
-        {(podeVoltar || !titulo) && <Botao texto="Voltar" variante="secundario" aoTocar={voltar} />}
+        {podeVoltar && <Botao texto="Voltar" variante="secundario" aoTocar={voltar} />}
         {titulo && !ehPublica(area) && (
           <Botao
             texto="Sair da conta"

@@ -1,9 +1,6 @@
 /** The areas that are still to come, by their route. */
 export const AREAS_EM_CONSTRUCAO: Record<string, string> = {
-  admin: 'Painel da empresa',
-  didura: 'Duzava',
   'admin-clientes': 'Clientes',
-  'admin-fichas': 'Fichas de avaliação',
   'admin-servicos': 'Serviços',
   'admin-profissionais': 'Profissionais',
   'admin-jornadas': 'Jornadas',
@@ -29,3 +26,6 @@ export const AREAS_EM_CONSTRUCAO: Record<string, string> = {
 
 /** Sign-up comes before there is a session to leave. */
 export const ehPublica = (area: string): boolean => area.startsWith('cadastrar');
+
+/** Where the start screen itself leads. */
+export const ehInicioDePerfil = (area: string): boolean => area === 'parceiro' || area === 'dono';

@@ -65,8 +65,12 @@ export async function buscarDestaquesRemotos(): Promise<SlideDestaque[] | null> 
     headers: { Accept: 'application/json' },
   });
   if (!resposta.ok) return null;
-  const corpo = (await resposta.json()) as { destaques?: unknown } | null;
-  const lista = Array.isArray(corpo?.destaques) ? (corpo.destaques as Record<string, unknown>[]) : [];
+  return lerDestaques(await resposta.json());
+}
+
+export function lerDestaques(corpo: unknown): SlideDestaque[] {
+  const { destaques } = (corpo ?? {}) as { destaques?: unknown };
+  const lista = Array.isArray(destaques) ? (destaques as (Record<string, unknown> | null)[]) : [];
   return lista.flatMap((item) => lerDestaque(item ?? {}) ?? []);
 }
 
