@@ -33,7 +33,7 @@ export default defineConfig({
   },
   webServer: [
     {
-      command: 'npx tsx local-service/principal.ts',
+      command: 'node --import tsx local-service/principal.ts',
       env: { ...env, PORTA_SERVICO: String(PORTA_TESTE) },
       url: `http://localhost:${PORTA_TESTE}/__teste/pedidos`,
       reuseExistingServer: false,

@@ -74,7 +74,7 @@ function rodar(comando, args, { env = {}, cwd = RAIZ, mostrar = false } = {}) {
 }
 
 /** The browser bundle that journeys, pictures and measurements use, with its own local service. */
-const PORTA_TESTE = 4100;
+const PORTA_TESTE = Number(process.env.QAV_PORTA_TESTE ?? 4100);
 function exportarWeb(pasta = 'dist/web') {
   const env = { QAV_URL_SERVICO: `http://localhost:${PORTA_TESTE}`, QAV_DEBUG_LOGIN: '' };
   return rodar('expo', ['export', '-p', 'web', '--output-dir', pasta], { env });
