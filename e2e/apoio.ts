@@ -8,6 +8,7 @@ const SERVICO = `http://localhost:${PORTA_TESTE}`;
 export const LOGINS = {
   admin: { login: 'bia@studioaurora.com.br', senha: 'Aurora#2025' },
   profissional: { login: 'rafael@studioaurora.com.br', senha: 'Barba#2025' },
+  manicure: { login: 'juliana@studioaurora.com.br', senha: 'Unhas#2025' },
   parceiro: { login: 'parceiro@qavduzava.com.br', senha: 'Parceria#2025' },
   dono: { login: 'dono@qavduzava.com.br', senha: 'Dono#2025' },
 };

@@ -1,7 +1,8 @@
 import { useEffect, useReducer, useRef } from 'react';
 
 import { clienteConsultas } from '@/lib/consultas';
-import { ErroAcessoFotos, escolherImagens, prepararJpeg } from '@/lib/device/imagens';
+import { apagarCopia } from '@/lib/device/envio';
+import { ErroAcessoFotos, escolherImagens, prepararJpeg, type ImagemEscolhida } from '@/lib/device/imagens';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import {
   buscarFicha,
@@ -15,6 +16,7 @@ import {
   removerFotoFicha,
   salvarRascunhoFicha,
   type AberturaFicha,
+  type Ficha,
   type SessaoFichas,
 } from '@/services/fichas';
 import { useDialogos } from '@/ui/dialogos';
@@ -33,6 +35,19 @@ import type { ServicoFicha } from './tipos';
 const LARGURA_FOTO = 1600;
 
 const textoDo = (erro: unknown, reserva: string) => (erro instanceof Error && erro.message) || reserva;
+
+/** Shrinks and sends one photo. The copies made on the way don't stay on the phone. */
+async function enviarFoto(sessao: SessaoFichas, fichaId: number, imagem: ImagemEscolhida): Promise<Ficha> {
+  const copias = [imagem.uri];
+  try {
+    const largura = imagem.largura > LARGURA_FOTO ? LARGURA_FOTO : undefined;
+    const { uri } = await prepararJpeg(imagem.uri, { largura, qualidade: 0.8 });
+    copias.push(uri);
+    return await enviarFotoFicha(sessao, fichaId, uri, 'image/jpeg');
+  } finally {
+    copias.forEach(apagarCopia);
+  }
+}
 
 export interface OpcoesFichaAvaliacao {
   sessao: SessaoFichas;
@@ -176,9 +191,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         total = imagens.length;
         for (const imagem of imagens) {
           mostrarMensagem(`Enviando foto ${enviadas + 1} de ${total}...`, 'info');
-          const largura = imagem.largura > LARGURA_FOTO ? LARGURA_FOTO : undefined;
-          const { uri } = await prepararJpeg(imagem.uri, { largura, qualidade: 0.8 });
-          const atual = await enviarFotoFicha(sessao, ficha.id, uri, 'image/jpeg');
+          const atual = await enviarFoto(sessao, ficha.id, imagem);
           enviadas += 1;
           marcarAlteracao();
           dispatch({ tipo: 'fotos', ficha: atual });

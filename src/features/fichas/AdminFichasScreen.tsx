@@ -100,7 +100,7 @@ export default function AdminFichasScreen() {
             return (
               <CartaoModelo
                 modelo={modelo}
-                emCurso={emCurso?.id === modelo.id ? emCurso.acao : null}
+                emCurso={emCurso[modelo.id] ?? null}
                 aoAgir={(acao) => void acaoModelo(acao, modelo)}
               />
             );

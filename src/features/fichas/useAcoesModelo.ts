@@ -1,6 +1,5 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import {
   alterarStatusModeloFicha,
   buscarModeloFicha,
@@ -15,13 +14,14 @@ import type { TelaFichas } from './useTelaFichas';
 
 export type AcaoModelo = 'editar' | 'duplicar' | 'ativar' | 'desativar' | 'excluir';
 
-/** What a model's card can do, one thing at a time. */
+/** What a model's card can do: one thing at a time on each card. */
 export function useAcoesModelo(
   { sessao, setMensagem, recarregar }: TelaFichas,
   abrirEditor: (modelo: ModeloFicha) => void,
 ) {
   const dialogos = useDialogos();
-  const [emCurso, setEmCurso] = useState<{ acao: AcaoModelo; id: number } | null>(null);
+  const ocupados = useRef(new Set<number>());
+  const [emCurso, setEmCurso] = useState<Readonly<Record<number, AcaoModelo | undefined>>>({});
 
   async function excluir(modelo: ModeloFicha) {
     if (!sessao) return;
@@ -43,9 +43,10 @@ export function useAcoesModelo(
     await recarregar();
   }
 
-  const [acaoModelo] = useAcaoUnica(async (acao: AcaoModelo, modelo: ModeloFicha) => {
-    if (!sessao) return;
-    setEmCurso({ acao, id: modelo.id });
+  async function acaoModelo(acao: AcaoModelo, modelo: ModeloFicha) {
+    if (!sessao || ocupados.current.has(modelo.id)) return;
+    ocupados.current.add(modelo.id);
+    setEmCurso((antes) => ({ ...antes, [modelo.id]: acao }));
     try {
       if (acao === 'editar') abrirEditor(await buscarModeloFicha(sessao, modelo.id));
       else if (acao === 'excluir') await excluir(modelo);
@@ -65,9 +66,10 @@ export function useAcoesModelo(
         tipo: 'erro',
       });
     } finally {
-      setEmCurso(null);
+      ocupados.current.delete(modelo.id);
+      setEmCurso((antes) => ({ ...antes, [modelo.id]: undefined }));
     }
-  });
+  }
 
   return { acaoModelo, emCurso };
 }

@@ -1,4 +1,4 @@
-import { File, UploadType } from 'expo-file-system';
+import { File, Paths, UploadType } from 'expo-file-system';
 
 export interface ArquivoParaEnviar {
   url: string;
@@ -30,4 +30,13 @@ export async function enviarArquivo(envio: ArquivoParaEnviar): Promise<RespostaE
     parameters: envio.campos,
   });
   return { status, corpo: body };
+}
+
+/** Removes the copy that the app keeps of a picked or prepared file. The user's own file stays. */
+export function apagarCopia(uri: string): void {
+  try {
+    if (uri.startsWith(Paths.cache.uri)) new File(uri).delete();
+  } catch {
+    // Gone already, or no copy of ours.
+  }
 }

@@ -10,3 +10,7 @@ export async function enviarArquivo(envio: ArquivoParaEnviar): Promise<RespostaE
   const resposta = await fetch(envio.url, { method: 'POST', headers: envio.cabecalhos, body: formulario });
   return { status: resposta.status, corpo: await resposta.text() };
 }
+
+export function apagarCopia(uri: string): void {
+  if (uri.startsWith('blob:')) URL.revokeObjectURL(uri);
+}

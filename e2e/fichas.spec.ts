@@ -1,0 +1,79 @@
+import { entrar, expect, servico, test } from './apoio';
+
+const FOTO = {
+  name: 'mao.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAIAAAACCAIAAAD91JpzAAAAFklEQVR4nGO8ceMGAwMDEwMDAwMDAwAkfgJ3G0d1+AAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+};
+
+test('a professional evaluates a client from the agenda, through a failed save', async ({ page }) => {
+  await entrar(page, 'manicure', '/didura');
+  await page.getByRole('button', { name: 'Ficha de avaliação' }).first().click();
+  const ficha = page.getByRole('dialog');
+  await expect(ficha.getByText('Beatriz Nogueira')).toBeVisible();
+  await expect(ficha.getByRole('radio', { name: 'Juliana Prado' })).toBeChecked();
+  await expect(ficha.getByRole('radio', { name: 'Ana Beatriz' })).toHaveCount(0);
+  await ficha.getByRole('button', { name: 'Começar avaliação' }).dblclick();
+
+  await ficha.getByRole('radio', { name: 'Não' }).first().click();
+  await ficha.getByRole('radio', { name: 'Não' }).last().click();
+  await expect(ficha.getByText('2 de 2 obrigatórias respondidas')).toBeVisible();
+  const inicios = await servico.pedidos('/fichas-avaliacao', 'POST');
+  expect(inicios.map((pedido) => pedido.corpo)).toEqual([expect.objectContaining({ profissional_id: 3 })]);
+
+  const continuar = ficha.getByRole('button', { name: 'Continuar' });
+  await servico.ajustar({
+    caminho: '/fichas-avaliacao/',
+    metodo: 'PUT',
+    status: 503,
+    corpo: { error: 'Tente em instantes.' },
+  });
+  await continuar.click();
+  await expect(ficha.getByText('Tente em instantes.')).toBeVisible();
+  await expect(ficha.getByText('2 de 2 obrigatórias respondidas')).toBeVisible();
+  await continuar.click();
+
+  const galeria = page.waitForEvent('filechooser');
+  await ficha.getByRole('button', { name: 'Adicionar fotos' }).click();
+  await (await galeria).setFiles([FOTO, FOTO]);
+  await expect(ficha.getByText('Fotos enviadas.')).toBeVisible();
+  await continuar.click();
+
+  const finalizar = ficha.getByRole('button', { name: 'Finalizar avaliação' });
+  await finalizar.click();
+  await expect(ficha.getByText('Escolha o resultado da avaliação.')).toBeVisible();
+  await ficha.getByRole('radio', { name: 'Aprovado para o serviço' }).click();
+  await finalizar.click();
+  await expect(ficha.getByText('Avaliação finalizada.')).toBeVisible();
+  await expect(ficha.getByText('Fotos (2)')).toBeVisible();
+});
+
+test("a late reply never reaches another client's form", async ({ page }) => {
+  await entrar(page, 'admin', '/admin-fichas');
+  await page.getByRole('radio', { name: 'Fichas' }).click();
+  const ficha = page.getByRole('dialog');
+  const abrir = (cliente: string) =>
+    page.getByRole('button', { name: `Abrir a ficha de ${cliente}` }).click();
+
+  await abrir('Clara Menezes');
+  await ficha.getByRole('radio', { name: 'Não' }).last().click();
+  await servico.ajustar({ caminho: 'fichas-avaliacao/', metodo: 'PUT', atraso: 3000 });
+  await ficha.getByRole('button', { name: 'Continuar' }).click();
+  await ficha.getByRole('button', { name: 'Fechar', exact: true }).click();
+  await page.getByRole('button', { name: 'Fechar sem salvar' }).click();
+
+  // The list behind is refreshed once the save has landed.
+  const salvo = page.waitForResponse((resposta) => resposta.url().includes('limite=100'));
+  await abrir('Renata Duarte');
+  await expect(ficha.getByText('R$ 420,00')).toBeVisible();
+  await salvo;
+  await expect(ficha.getByText('Renata Duarte')).toBeVisible();
+  await expect(ficha.getByText('Avaliação para Mechas')).toBeVisible();
+  await ficha.getByRole('button', { name: 'Fechar', exact: true }).last().click();
+
+  await abrir('Clara Menezes');
+  await expect(ficha.getByRole('radio', { name: 'Não' }).last()).toBeChecked();
+});
