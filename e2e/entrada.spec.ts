@@ -1,0 +1,103 @@
+import { entrar, expect, LOGINS, servico, test } from './apoio';
+
+const entrada = '/mobile-auth/login';
+
+test('a first sign-in, remembered, with a hasty finger and a slow service', async ({ page }) => {
+  await servico.ajustar({ caminho: entrada, atraso: 800 });
+  await servico.ajustar({
+    caminho: '/destaques-login',
+    status: 200,
+    corpo: {
+      destaques: [{ id: 5, imagem_url: 'https://exemplo.invalid/a.jpg', titulo: 'Novidade da semana' }],
+    },
+  });
+  await page.goto('/');
+  const botao = page.getByRole('button', { name: 'Entrar', exact: true });
+  await botao.click();
+  await expect(page.getByText('Preencha login e senha para acessar o painel.')).toBeVisible();
+  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+
+  await page.getByLabel('E-mail ou telefone').fill(` ${LOGINS.admin.login} `);
+  await page.getByLabel('Senha', { exact: true }).fill(LOGINS.admin.senha);
+  await botao.dblclick();
+  await expect(page.getByText('Entrando...')).toBeVisible();
+
+  // The published highlight plays first, then the two that ship with the app.
+  await expect(page.getByText('Novidade da semana')).toBeVisible();
+  await expect(page.getByText('Sua agenda trabalhando por você')).toBeVisible();
+  await expect(page.getByText('Seu negócio na palma da mão')).toBeVisible();
+  await expect(page).toHaveURL(/\/admin$/);
+  expect(await servico.pedidos(entrada)).toHaveLength(1);
+
+  // The login is remembered, and can be forgotten.
+  await page.evaluate(() => localStorage.removeItem('duzava-seguro:@didura_profissional_mobile_jwt'));
+  await page.goto('/');
+  await expect(page.getByLabel('E-mail ou telefone')).toHaveValue(LOGINS.admin.login);
+  await page.getByText('Limpar acesso salvo').click();
+  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+  await page.reload();
+  await expect(page.getByLabel('E-mail ou telefone')).toHaveValue('');
+});
+
+test('a change of mind during a sign-in is respected, and a refusal is told', async ({ page }) => {
+  await servico.ajustar({ caminho: entrada, atraso: 1_000 });
+  await page.goto('/login');
+  await page.getByLabel('E-mail ou telefone').fill(LOGINS.profissional.login);
+  await page.getByLabel('Senha', { exact: true }).fill(LOGINS.profissional.senha);
+  await page.getByRole('button', { name: 'Entrar', exact: true }).click();
+  await page.getByText('Esqueci minha senha?').click();
+  await expect(page.getByText('Somente para o administrador da empresa.')).toBeVisible();
+  await page.waitForTimeout(1_500);
+  await expect(page).toHaveURL(/\/recuperar-senha$/);
+  await page.getByText('Voltar para o login').click();
+
+  await page.getByLabel('Senha', { exact: true }).fill('errada');
+  await page.getByRole('button', { name: 'Entrar', exact: true }).click();
+  await expect(page.getByText('Login ou senha inválidos. | HTTP 401')).toBeVisible();
+});
+
+test('the service is away at the start: the session stays, and ends with the logout', async ({ page }) => {
+  await servico.ajustar({ caminho: '/me', status: 503 });
+  await entrar(page, 'admin');
+  await expect(page.getByText('QAV-SERVIDOR-503')).toBeVisible();
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(page).toHaveURL(/\/admin$/);
+
+  await page.goto('/admin-clientes');
+  await page.getByText('Sair da conta').click();
+  await expect(page.getByText('Bem-vindo de volta')).toBeVisible();
+  await page.goBack();
+  await page.goto('/');
+  await expect(page).toHaveURL(/\/login$/);
+});
+
+test('an administrator recovers the password with the security question', async ({ page }) => {
+  await page.goto('/recuperar-senha');
+  await page.getByLabel('E-mail de login').fill(LOGINS.admin.login);
+  await page.getByLabel('Escolher pergunta de segurança').click();
+  await page.getByRole('radio', { name: /primeiro animal de estimação/ }).click();
+  await page.getByLabel('Resposta', { exact: true }).fill('PIPÓCA');
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+
+  await page.getByLabel('Nova senha', { exact: true }).fill('Nova#2026');
+  await page.getByLabel('Repita a nova senha').fill('Nova#2026 ');
+  await page.getByRole('button', { name: 'Salvar nova senha' }).click();
+  await expect(page.getByText('As duas senhas não são iguais.')).toBeVisible();
+  await page.getByLabel('Repita a nova senha').fill('Nova#2026');
+
+  // Too late: the question comes again.
+  const prazo = { error: 'Prazo esgotado.' };
+  await servico.ajustar({ caminho: '/redefinir', status: 400, corpo: prazo });
+  await page.getByRole('button', { name: 'Salvar nova senha' }).click();
+  await expect(page.getByText('Prazo esgotado.')).toBeVisible();
+  await page.getByLabel('Resposta', { exact: true }).fill('pipoca');
+  await page.getByRole('button', { name: 'Confirmar' }).click();
+  await page.getByRole('button', { name: 'Salvar nova senha' }).click();
+  await page.getByRole('button', { name: 'Entrar', exact: true }).click();
+
+  await page.getByLabel('E-mail ou telefone').fill(LOGINS.admin.login);
+  await page.getByLabel('Senha', { exact: true }).fill('Nova#2026');
+  await page.getByRole('button', { name: 'Entrar', exact: true }).click();
+  await page.getByRole('button', { name: 'Pular' }).click();
+  await expect(page).toHaveURL(/\/admin$/);
+});
