@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test';
+
+import { entrar, expect, servico, test } from './apoio';
+
+const tecla = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+test('an administrator adds a service, splits the payment and is charged once', async ({ page }) => {
+  await entrar(page, 'admin', '/didura');
+  await tecla(page, 'Concluir').first().click();
+  await expect(page.getByText('Mariana Alves · Corte feminino · 10:30')).toBeVisible();
+
+  await page.getByText('Adicionar serviço extra').click();
+  await page.getByLabel('Buscar serviço extra').fill('hidrat');
+  await page.getByRole('checkbox', { name: /^Hidratação/ }).click();
+  await tecla(page, 'Continuar').click();
+
+  await page.getByLabel('Valor desta forma').fill('70,10');
+  await tecla(page, 'Adicionar').click();
+  await page.getByRole('radio', { name: 'Crédito' }).click();
+  await tecla(page, '2x').click();
+  await expect(page.getByText('Cliente paga R$ 199,90 · líquido estimado R$ 192,12')).toBeVisible();
+
+  // Back to the services: the split payment stays, and says what no longer fits.
+  await tecla(page, 'Voltar').click();
+  await tecla(page, 'Remover Hidratação').click();
+  await tecla(page, 'Continuar').click();
+  await tecla(page, 'Revisar').click();
+  await expect(page.getByText(/excede o saldo do atendimento em R\$\s90,00/)).toBeVisible();
+  await tecla(page, 'Ok, entendi').click();
+  await page.getByLabel('Valor desta forma').fill('109,90');
+  await tecla(page, 'Revisar').click();
+
+  await servico.ajustar({ caminho: '/concluir', status: 503, corpo: { error: 'Serviço em manutenção.' } });
+  await tecla(page, 'Concluir atendimento').click();
+  await expect(page.getByText('Serviço em manutenção.')).toBeVisible();
+  await tecla(page, 'Ok, entendi').click();
+
+  await servico.ajustar({ caminho: '/concluir', atraso: 800 });
+  await tecla(page, 'Concluir atendimento').dblclick();
+  await expect(page.getByText('Atendimento concluído', { exact: true })).toBeVisible();
+  await tecla(page, 'Ok, entendi').click();
+  await expect(page.getByText('Concluir atendimento')).toBeHidden();
+
+  const [recusado, aceito, ...outros] = await servico.pedidos('/concluir', 'POST');
+  expect(outros).toEqual([]);
+  expect(aceito?.corpo).toEqual(recusado?.corpo);
+  expect(aceito?.corpo).toMatchObject({
+    valor_pago: 180,
+    valor_servicos_realizados: 180,
+    pagamentos: [
+      { forma_pagamento: 'pix', valor: 70.1, parcelas: 1 },
+      { forma_pagamento: 'cartao_credito', valor: 109.9, parcelas: 2 },
+    ],
+  });
+});
+
+test('a debt that the server has not booked is reported, and not concluded again', async ({ page }) => {
+  await entrar(page, 'profissional', '/didura');
+  await tecla(page, 'Concluir').first().click();
+  await tecla(page, 'Continuar').click();
+  await page.getByRole('radio', { name: 'Fiado' }).click();
+  await tecla(page, /^Data prevista para pagamento/).click();
+  await page.locator('input[type=date]').fill('2026-04-10');
+  await page.getByText('Confirmar', { exact: true }).last().click();
+  await tecla(page, 'Revisar').click();
+  await expect(page.getByText('Vence 10/04/2026')).toBeVisible();
+
+  await servico.ajustar({
+    caminho: '/concluir',
+    status: 200,
+    corpo: { pagamento: { valor_fiado: 95, contas_receber_fiado: [] } },
+  });
+  await tecla(page, 'Concluir atendimento').click();
+  await expect(page.getByText(/não confirmou a criação da conta a receber/)).toBeVisible();
+  await tecla(page, 'Ok, entendi').click();
+  await expect(page.getByText('Revisar conclusão')).toBeHidden();
+});
