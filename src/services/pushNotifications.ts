@@ -9,6 +9,8 @@ import { registrarPasso } from './debugLogin';
 const CHAVE_TOKEN_PUSH = '@qav_didura_expo_push_token';
 
 let ouvintesInstalados = false;
+/** Counts registrations and logouts: a registration that a logout overtakes must not tie the phone again. */
+let vez = 0;
 
 /** True inside the store's generic client app, where push is not available. */
 export const rodandoNoExpoGo = notificacoes.noAplicativoGenerico();
@@ -37,6 +39,7 @@ async function guardarTokenPush(recebido: string): Promise<string> {
 }
 
 async function registrar(slug: string | null | undefined, token: string): Promise<string | null> {
+  const minhaVez = ++vez;
   passo('Push', 'Iniciando registro de notificações...');
   if (rodandoNoExpoGo) {
     return passo('Push ignorado', 'O push só funciona no aplicativo instalado, não no cliente genérico.');
@@ -58,6 +61,7 @@ async function registrar(slug: string | null | undefined, token: string): Promis
 
   const tokenPush = await guardarTokenPush(await notificacoes.obterTokenPush(PROJETO_PUSH));
   passo('Token push', 'gerado');
+  if (minhaVez !== vez) return passo('Push ignorado', 'A sessão terminou antes do registro.');
   await salvarPushTokenMobile(slug, token, tokenPush, PLATAFORMA);
   passo('Push salvo', 'Token enviado para o backend com sucesso.');
   return tokenPush;
@@ -91,6 +95,7 @@ export async function desvincularPushNotificationsMobile(
   slug: string | null | undefined,
   token: string,
 ): Promise<Record<string, unknown>> {
+  vez++;
   const tokenPush = await obterTokenAtual();
   if (tokenPush) return logoutMobile(slug, token, tokenPush);
   return {

@@ -38,7 +38,6 @@ export default function EmConstrucaoScreen() {
             texto="Volte para o início e escolha outro caminho."
           />
         )}
-        {podeVoltar && <Botao texto="Voltar" variante="secundario" aoTocar={voltar} />}
         {titulo && !ehPublica(area) && (
           <Botao
             texto="Sair da conta"

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { aoEsconderTeclado, useTeclado } from '@/lib/device/teclado';
 import { Botao } from '@/ui/Botao';
@@ -24,7 +24,7 @@ const ALTURA_BAIXA = 840;
 export function FormularioLogin({ tela }: { tela: ReturnType<typeof useLogin> }) {
   const { formulario, mudar, carregando, entrando } = tela;
   const insets = useSafeAreaInsets();
-  const baixa = useWindowDimensions().height - insets.top - insets.bottom < ALTURA_BAIXA;
+  const baixa = useSafeAreaFrame().height - insets.top - insets.bottom < ALTURA_BAIXA;
   const { visivel: teclado } = useTeclado();
   const campoLogin = useRef<EntradaTexto>(null);
   const campoSenha = useRef<EntradaTexto>(null);
