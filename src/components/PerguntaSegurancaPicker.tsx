@@ -37,7 +37,7 @@ export function PerguntaSegurancaPicker({
       >
         <Icone nome="shield-checkmark-outline" tamanho={22} cor={cores.destaque} />
         <Texto
-          papel="campo"
+          papel="corpo"
           peso={escolhida ? 500 : 400}
           cor={escolhida ? undefined : cores.apoio}
           linhas={2}
