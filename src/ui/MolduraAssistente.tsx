@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import { useEffect, useState, type ReactNode, type Ref } from 'react';
 import { View, type ScrollView, type ScrollViewProps } from 'react-native';
 import { Botao } from './Botao';
 import { CabecaTela } from './CabecaTela';
@@ -85,7 +85,21 @@ export function MolduraAssistente(props: Props) {
   );
 }
 
+/** About as long as the second tap of a double tap takes. */
+const ASSENTAR = 350;
+
+/** The same key does something else on every step: the rest of a double tap must not press the next one. */
+function useEtapaAssentada(atual: number): boolean {
+  const [assentada, setAssentada] = useState(atual);
+  useEffect(() => {
+    const espera = setTimeout(() => setAssentada(atual), ASSENTAR);
+    return () => clearTimeout(espera);
+  }, [atual]);
+  return assentada === atual;
+}
+
 function Chaves({
+  atual,
   aoVoltar,
   textoVoltar,
   total,
@@ -97,6 +111,7 @@ function Chaves({
   ocupado,
   desabilitado,
 }: Props) {
+  const assentada = useEtapaAssentada(atual);
   return (
     <Rodape>
       {aoVoltar && (
@@ -121,16 +136,17 @@ function Chaves({
           {total.dentes && <Pente altura={10} coresDentes={total.dentes} style={{ marginTop: 2 }} />}
         </View>
       )}
-      <Botao
-        texto={textoPrincipal}
-        textoOcupado={textoOcupado}
-        icone={iconePrincipal}
-        iconeDepois={seta && !iconePrincipal ? 'arrow-forward' : undefined}
-        ocupado={ocupado}
-        desabilitado={desabilitado}
-        aoTocar={aoContinuar}
-        style={{ flex: 1 }}
-      />
+      <View style={{ flex: 1, pointerEvents: assentada ? 'auto' : 'none' }}>
+        <Botao
+          texto={textoPrincipal}
+          textoOcupado={textoOcupado}
+          icone={iconePrincipal}
+          iconeDepois={seta && !iconePrincipal ? 'arrow-forward' : undefined}
+          ocupado={ocupado}
+          desabilitado={desabilitado}
+          aoTocar={aoContinuar}
+        />
+      </View>
     </Rodape>
   );
 }

@@ -8,7 +8,7 @@ import type { Conclusao } from './useConclusao';
 
 /** Evaluations already paid that this appointment can deduct. */
 export function CartaoCreditos({ conclusao }: { conclusao: Conclusao }) {
-  const { creditos, credito, avaliado, enviar, valores } = conclusao;
+  const { creditosAvaliacaoConclusao: creditos, credito, avaliado, enviar, valores } = conclusao;
   if (avaliado !== null || !creditos.length) return null;
   return (
     <Cartao

@@ -26,8 +26,15 @@ export function CartaoFidelidade({ conclusao }: { conclusao: Conclusao }) {
       : 'Nenhum benefício pode ser aplicado neste atendimento.';
   return (
     <Cartao titulo="Fidelidade" apoio={apoio} aoLado={carregandoFidelidade ? <Rodinha /> : undefined}>
-      {!carregandoFidelidade && (
-        <View style={{ gap: 8 }}>
+      {(ofertados.length > 0 || bloqueioFidelidade) && (
+        // While the value is being typed they stay where they are, and can't be chosen.
+        <View
+          style={{
+            gap: 8,
+            opacity: carregandoFidelidade ? 0.5 : 1,
+            pointerEvents: carregandoFidelidade ? 'none' : 'auto',
+          }}
+        >
           {bloqueioFidelidade ? <FaixaMensagem tipo="warning" texto={bloqueioFidelidade} /> : null}
           {ofertados.map((item) => (
             <Beneficio

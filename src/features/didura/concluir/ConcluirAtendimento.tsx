@@ -67,6 +67,10 @@ export function ConcluirAtendimento({
   const ultima = etapa === 3;
   const calculando = ultima && conclusao.calculando;
 
+  const fecharModalConclusao = () => {
+    if (!salvandoConclusao) setVisivel(false);
+  };
+
   const rolagem = useRef<ScrollView>(null);
   const posicao = useRef(0);
   useEffect(() => rolagem.current?.scrollTo({ y: 0, animated: false }), [etapa]);
@@ -84,9 +88,7 @@ export function ConcluirAtendimento({
           {` · ${agendamento.servico_nome || 'Serviço'} · ${formatarHora(agendamento.hora_agendamento)}`}
         </Texto>
       }
-      aoFechar={() => {
-        if (!salvandoConclusao) setVisivel(false);
-      }}
+      aoFechar={fecharModalConclusao}
       aoSumir={aoFechar}
       etapas={ETAPAS}
       atual={etapa - 1}
@@ -98,7 +100,7 @@ export function ConcluirAtendimento({
       seta={!ultima}
       ocupado={salvandoConclusao}
       desabilitado={calculando}
-      aoContinuar={() => (ultima ? void salvar() : conclusao.avancar())}
+      aoContinuar={() => (ultima ? void salvar() : conclusao.avancarEtapaConclusao())}
       refRolagem={rolagem}
       onScroll={(evento) => {
         posicao.current = evento.nativeEvent.contentOffset.y;

@@ -86,7 +86,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     cartao: cartaoComRegra(estado.pagamentosConclusao, contexto.regrasPagamento),
     fidelidade,
     beneficios,
-    creditos,
+    creditosAvaliacaoConclusao: creditos,
     credito,
     fichaConclusao,
     conferencia,
@@ -98,7 +98,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     calculando: carregandoCreditos || (beneficios.length > 0 && fidelidade.carregandoFidelidade),
 
     /** One step on, when nothing stands against it. */
-    avancar() {
+    avancarEtapaConclusao() {
       const [conferir, etapa] =
         estado.etapaConclusao === 1 ? [conferirServicos, 2 as const] : [conferirPagamento, 3 as const];
       const aviso = conferir(conferencia);
