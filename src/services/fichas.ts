@@ -31,7 +31,12 @@ export class ErroFichas extends ErroApi {
   }
 }
 
-const { normalizarSlug, criarAuthHeaders, tentar, pedir } = criarModuloApi({
+const {
+  normalizarSlug,
+  criarAuthHeaders: authHeaders,
+  tentar,
+  pedir,
+} = criarModuloApi({
   semSlug: 'Slug da empresa não informado.',
   mensagens: ['error', 'mensagem', 'message'],
   reserva: 'Não foi possível concluir a operação.',
@@ -172,7 +177,7 @@ export const enviarFotoFicha = (sessao: SessaoFichas, id: Id, uri: string, tipo 
       campo: 'foto',
       nome: 'foto.jpg',
       tipo,
-      cabecalhos: { ...criarAuthHeaders(sessao.token), Accept: 'application/json' },
+      cabecalhos: { ...authHeaders(sessao.token), Accept: 'application/json' },
       campos: { momento: 'avaliacao' },
     });
     let dados: { ficha?: Ficha; error?: string; code?: string } | null;
@@ -203,7 +208,7 @@ export interface FonteFotoFicha {
 export function fonteFotoFicha(sessao: SessaoFichas, id: Id, fotoId: Id): FonteFotoFicha {
   return {
     uri: `${baseUrlApi()}${caminhoBase(sessao)}/${segmento(id)}/fotos/${segmento(fotoId)}`,
-    headers: criarAuthHeaders(sessao.token),
+    headers: authHeaders(sessao.token),
     cacheKey: `ficha-${id}-foto-${fotoId}`,
   };
 }

@@ -35,6 +35,7 @@ export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: P
     dispatch({ tipo: 'editar', campos });
   const doCatalogo =
     (ficha.valor_estimado ?? null) === null && estimativaInicial(ficha, servicosCatalogo).valorTexto !== '';
+  const focarValores = () => foco.aoFocar('resultado-card', 'resultado-valores');
   return (
     // While the form is being finalised, nothing typed could still go along.
     <View style={{ gap: 10, pointerEvents: salvando ? 'none' : 'auto' }}>
@@ -73,7 +74,7 @@ export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: P
               valor={estado.valorTexto}
               aoMudar={(valorTexto) => editar({ valorTexto })}
               dica="0,00"
-              onFocus={() => foco.aoFocar('resultado-card', 'resultado-valores')}
+              onFocus={focarValores}
               style={{ flex: 1 }}
             />
             <CampoNumero
@@ -81,7 +82,7 @@ export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: P
               valor={estado.duracaoTexto}
               aoMudar={(texto) => editar({ duracaoTexto: texto.replace(/\D/g, '') })}
               dica="Ex.: 180"
-              onFocus={() => foco.aoFocar('resultado-card', 'resultado-valores')}
+              onFocus={focarValores}
               style={{ flex: 1 }}
             />
           </View>
@@ -112,7 +113,7 @@ function Recomendado({
   escolhido: number | null;
   aoEscolher: (id: number | null) => void;
 }) {
-  const [aberto, setAberto] = useState(false);
+  const [seletorRecomendadoAberto, setSeletorRecomendadoAberto] = useState(false);
   const atual = profissionais.find((profissional) => Number(profissional.id) === escolhido);
   return (
     <View>
@@ -124,7 +125,7 @@ function Recomendado({
         aria-valuetext={atual?.nome ?? 'Sem recomendação'}
         onPress={() => {
           esconderTeclado();
-          setAberto(true);
+          setSeletorRecomendadoAberto(true);
         }}
         style={{
           minHeight: 56,
@@ -144,7 +145,7 @@ function Recomendado({
         <Icone nome="chevron-down" tamanho={20} cor={cores.destaque} />
       </Toque>
       <FolhaOpcoes<number | null>
-        visivel={aberto}
+        visivel={seletorRecomendadoAberto}
         titulo="Profissional recomendado"
         opcoes={[
           { valor: null, texto: 'Sem recomendação', antes: <SemPessoa icone="close" /> },
@@ -158,7 +159,7 @@ function Recomendado({
         ]}
         escolhida={escolhido}
         aoEscolher={aoEscolher}
-        aoFechar={() => setAberto(false)}
+        aoFechar={() => setSeletorRecomendadoAberto(false)}
       />
     </View>
   );

@@ -10,12 +10,12 @@ const TOPO_DO_CORPO = 16;
 export function useRolagemAoFocar() {
   const rolagem = useRef<ScrollView>(null);
   const posicoes = useRef<Record<string, number>>({});
-  const alvo = useRef<number | null>(null);
+  const alvoRolagem = useRef<number | null>(null);
   const tecladoAberto = useRef(false);
 
   const rolar = () => {
-    if (alvo.current !== null)
-      rolagem.current?.scrollTo({ y: Math.max(0, alvo.current - ACIMA), animated: true });
+    if (alvoRolagem.current !== null)
+      rolagem.current?.scrollTo({ y: Math.max(0, alvoRolagem.current - ACIMA), animated: true });
   };
 
   useEffect(() => {
@@ -27,7 +27,7 @@ export function useRolagemAoFocar() {
     });
     const pararEsconder = aoEsconderTeclado(() => {
       tecladoAberto.current = false;
-      alvo.current = null;
+      alvoRolagem.current = null;
     });
     return () => {
       clearTimeout(espera);
@@ -44,7 +44,7 @@ export function useRolagemAoFocar() {
     /** `dentro` is a block measured inside the first one. */
     aoFocar(chave: string, dentro?: string) {
       const posicao = posicoes.current[chave] ?? 0;
-      alvo.current = TOPO_DO_CORPO + posicao + (dentro ? (posicoes.current[dentro] ?? 0) - 30 : 0);
+      alvoRolagem.current = TOPO_DO_CORPO + posicao + (dentro ? (posicoes.current[dentro] ?? 0) - 30 : 0);
       if (tecladoAberto.current) rolar();
     },
   };

@@ -21,7 +21,7 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { EscolhaDoServico, type CampoServico } from './EscolhaDoServico';
-import { enderecoFoto, nomeDoModelo, regraDoServico, ROTULOS_EXIGENCIA } from './listas';
+import { enderecoFoto, nomeDoModelo, regraDoServico, ROTULOS_EXIGENCIA, valorServico } from './listas';
 
 interface Props {
   item: ConfiguracaoFichaServico;
@@ -36,8 +36,7 @@ interface Props {
 export function CartaoServico({ item, exigencias, modelos, edicao, aoEditar, aoSalvar }: Props) {
   const [salvar, salvando] = useAcaoUnica(aoSalvar);
   const [escolhendo, setEscolhendo] = useState<CampoServico | null>(null);
-  const { avaliacao_exigencia, ficha_modelo_id, servico_avaliacao_id } = edicao ?? item;
-  const valor: ExigenciaServico = { avaliacao_exigencia, ficha_modelo_id, servico_avaliacao_id };
+  const valor = valorServico(item, edicao);
   const salva = ROTULOS_EXIGENCIA.find((opcao) => opcao.valor === item.avaliacao_exigencia);
   const foto = enderecoFoto(baseUrlApi(), item.foto_url);
   const detalhes = [
@@ -88,7 +87,9 @@ export function CartaoServico({ item, exigencias, modelos, edicao, aoEditar, aoS
           />
           <CampoEscolha
             rotulo="Tempo/valor padrão (opcional)"
-            texto={exigencias.find((outro) => outro.servico_id === servico_avaliacao_id)?.servico_nome ?? ''}
+            texto={
+              exigencias.find((outro) => outro.servico_id === valor.servico_avaliacao_id)?.servico_nome ?? ''
+            }
             dica="Usar o do modelo"
             aoTocar={() => setEscolhendo('servico_avaliacao_id')}
           />

@@ -97,6 +97,15 @@ export function regraAvaliacao(modelo: ModeloFicha): string {
   return partes.join(' · ') || 'tempo e valor do serviço';
 }
 
+/** The requirement as it is being edited, else as it was saved. */
+export function valorServico(
+  item: ConfiguracaoFichaServico,
+  edicao: ExigenciaServico | undefined,
+): ExigenciaServico {
+  const { avaliacao_exigencia, ficha_modelo_id, servico_avaliacao_id } = edicao ?? item;
+  return { avaliacao_exigencia, ficha_modelo_id, servico_avaliacao_id };
+}
+
 /** The saved requirement's evaluation: its length, its price, and whether that is deducted. */
 export function regraDoServico(item: ConfiguracaoFichaServico, modelos: readonly ModeloFicha[]): string {
   const valor = item.avaliacao_valor_efetivo ?? 0;

@@ -51,7 +51,8 @@ const VAZIAS: Listas = { carga: 0, modelos: [], exigencias: [], fichas: [], prof
 export function useTelaFichas() {
   const router = useRouter();
   const consultas = useQueryClient();
-  const [sessao, setSessao] = useState<SessaoFichas | null>(null);
+  // Known as soon as the access check has passed, even when the lists then fail.
+  const [conferida, setConferida] = useState<SessaoFichas | null>(null);
   const [mensagem, setMensagem] = useState<MensagemTela | null>(null);
   const [falhaVista, setFalhaVista] = useState(0);
   const [atualizando, setAtualizando] = useState(false);
@@ -64,13 +65,14 @@ export function useTelaFichas() {
     queryKey: CHAVE,
     queryFn: async () => {
       const acesso = await verificarAcessoPainel({ papel: 'admin', ignoraCaixa: true });
-      if (!acesso.liberado) return { destino: acesso.destino, listas: null };
+      if (!acesso.liberado) return { destino: acesso.destino, sessao: null, listas: null };
       const { slug, token } = acesso;
       const atual = { slug, token, perfil: 'admin' };
-      setSessao((antes) => (antes?.slug === slug && antes.token === token ? antes : atual));
-      return { destino: null, listas: await carregarListas(atual) };
+      setConferida((antes) => (antes?.slug === slug && antes.token === token ? antes : atual));
+      return { destino: null, sessao: atual, listas: await carregarListas(atual) };
     },
   });
+  const sessao = conferida ?? consulta.data?.sessao ?? null;
   const destino = consulta.data?.destino;
   useEffect(() => {
     if (destino) router.replace(destino);
