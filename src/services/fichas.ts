@@ -1,6 +1,5 @@
-import { enviarArquivo } from '@/lib/device/envio';
 
-import { baseUrlApi } from './api';
+import { baseUrlApi, enviarAoServico } from './api';
 import type {
   ConfiguracaoFichaServico,
   CreditoAvaliacao,
@@ -171,7 +170,7 @@ export async function descartarFicha(sessao: SessaoFichas, id: Id, motivo = 'Des
 export const enviarFotoFicha = (sessao: SessaoFichas, id: Id, uri: string, tipo = 'image/jpeg') =>
   tentar(async () => {
     const url = `${baseUrlApi()}${caminhoBase(sessao)}/${segmento(id)}/fotos`;
-    const { status, corpo } = await enviarArquivo({
+    const { status, corpo } = await enviarAoServico({
       url,
       uri,
       campo: 'foto',

@@ -197,7 +197,7 @@ test('a weekday that is refused tells the reply and hides the token', async () =
   servico.ajustar({ caminho: '/profissionais-horarios', status: 500, corpo: 'Página de erro' });
   expect(await falhar()).toMatchObject({
     response: { data: 'Página de erro' },
-    message: expect.stringContaining('500'),
+    message: 'O servidor não conseguiu atender ao pedido.',
   });
 });
 

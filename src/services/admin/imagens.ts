@@ -1,5 +1,4 @@
-import { enviarArquivo } from '@/lib/device/envio';
-import { baseUrlApi } from '@/services/api';
+import { baseUrlApi, enviarAoServico } from '@/services/api';
 
 import { comoLista, criarAuthHeaders, normalizarSlug, tentar } from './cliente';
 
@@ -108,7 +107,7 @@ export const uploadImagemAdminMobile = (
     const base = baseUrlApi();
     if (!base) throw new Error('URL da API não configurada.');
 
-    const { status, corpo } = await enviarArquivo({
+    const { status, corpo } = await enviarAoServico({
       url: `${base}/${empresa}/mobile-admin/uploads/${tipo}`,
       uri,
       campo: 'foto',
