@@ -1,5 +1,12 @@
 import type { ExpoConfig } from 'expo/config';
 
+const fonte = (fontFamily: string, arquivo: string, weight = 400) => ({
+  fontFamily,
+  fontDefinitions: [{ path: `node_modules/${arquivo}`, weight }],
+});
+
+const urlServico = process.env.QAV_URL_SERVICO ?? '';
+
 /**
  * Build settings. Each has a default that makes the local run work; a release build must name the
  * service's address (see src/lib/configuracao.ts, which reads them).
@@ -35,6 +42,8 @@ const config: ExpoConfig = {
       'android.permission.WRITE_EXTERNAL_STORAGE',
     ],
     softwareKeyboardLayoutMode: 'resize',
+    // Android hands out no push token without it.
+    googleServicesFile: process.env.QAV_GOOGLE_SERVICES || undefined,
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
@@ -46,9 +55,19 @@ const config: ExpoConfig = {
     [
       'expo-font',
       {
-        fonts: ['400Regular', '500Medium', '600SemiBold', '700Bold'].map(
-          (face) => `node_modules/@expo-google-fonts/gabarito/${face}/Gabarito_${face}.ttf`,
-        ),
+        // By name and weight, because Android slants only such fonts for italics.
+        android: {
+          fonts: [
+            ...['400Regular', '500Medium', '600SemiBold', '700Bold'].map((face) =>
+              fonte(
+                `Gabarito_${face}`,
+                `@expo-google-fonts/gabarito/${face}/Gabarito_${face}.ttf`,
+                parseInt(face, 10),
+              ),
+            ),
+            fonte('ionicons', '@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf'),
+          ],
+        },
       },
     ],
     [
@@ -58,11 +77,13 @@ const config: ExpoConfig = {
     ['expo-image-picker', { cameraPermission: false, microphonePermission: false }],
     ['expo-secure-store', { configureAndroidBackup: true }],
     './scripts/plugin-links',
+    // An installed app refuses plain HTTP, unless it is built for such an address.
+    ['expo-build-properties', { android: { usesCleartextTraffic: urlServico.startsWith('http://') } }],
   ],
   experiments: { typedRoutes: false, reactCompiler: true },
   extra: {
     /** The service's base URL. Empty means the local service of `npm start`. */
-    urlServico: process.env.QAV_URL_SERVICO ?? '',
+    urlServico,
     /** Switches the diagnostic step log on. */
     debugLogin: process.env.QAV_DEBUG_LOGIN ?? '',
     eas: { projectId: process.env.QAV_PROJETO_PUSH ?? '' },

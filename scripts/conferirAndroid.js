@@ -43,6 +43,12 @@ async function principal() {
     assert.match(manifesto, /android:screenOrientation="portrait"/);
     assert.match(manifesto, /default_notification_channel_id/);
     assert.match(readFileSync(path.join(base, 'res/values/strings.xml'), 'utf8'), />QAV Duzava</);
+    // A font that isn't built in gives way to the phone's own without a word.
+    const tema = readFileSync(path.join(copia, 'src/ui/tema.ts'), 'utf8');
+    const aplicativo = readFileSync(path.join(base, 'java/br/com/qavduzava/app/MainApplication.kt'), 'utf8');
+    for (const fonte of ['ionicons', ...tema.match(/Gabarito_\w+/g)]) {
+      assert.match(aplicativo, new RegExp(`addCustomFont\\(this, "${fonte}"`));
+    }
     assert.ok(existsSync(path.join(base, 'res/mipmap-anydpi-v26/ic_launcher.xml')), 'adaptive icon');
     assert.ok(existsSync(path.join(base, 'res/drawable-mdpi/notification_icon.png')), 'notification icon');
   } finally {

@@ -1,13 +1,12 @@
 import { useEffect, useState } from 'react';
 import {
-  Dimensions,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type ScrollView,
   type TextInput,
 } from 'react-native';
 
-import { aoEsconderTeclado, aoMostrarTeclado } from '@/lib/device/teclado';
+import { aoEsconderTeclado, aoMostrarTeclado, medirNaTela } from '@/lib/device/teclado';
 
 const FOLGA_TECLADO = 26;
 const TOPO_VISIVEL = 84;
@@ -39,16 +38,18 @@ export interface LigacaoCampo {
 function criarRolagem() {
   let rolagem: ScrollView | null = null;
   let posicao = 0;
-  let teclado = 0;
+  let teclado = { altura: 0, topo: 0 };
   let focado: string | null = null;
   const campos = new Map<string, TextInput>();
 
   const mostrarCampo = (chave: string, atraso: number) => {
     setTimeout(() => {
       const campo = campos.get(chave);
-      if (!campo || !teclado || !rolagem) return;
-      campo.measureInWindow((_x, y, _largura, altura) => {
-        const alvo = calcularRolagem(posicao, { y, altura }, Dimensions.get('window').height, teclado);
+      if (!campo || !teclado.altura || !rolagem) return;
+      medirNaTela(campo, (lugar) => {
+        // The window as far as it reaches without the system's bar, which the keyboard covers too.
+        const janela = teclado.topo + teclado.altura;
+        const alvo = calcularRolagem(posicao, lugar, janela, teclado.altura);
         if (alvo !== posicao) rolagem?.scrollTo({ y: alvo, animated: true });
       });
     }, atraso);
@@ -70,8 +71,8 @@ function criarRolagem() {
         [220, 450].forEach((atraso) => mostrarCampo(chave, atraso));
       },
     }),
-    mudarTeclado: (altura: number) => {
-      teclado = altura;
+    mudarTeclado: (altura: number, topo: number) => {
+      teclado = { altura, topo };
       const chave = focado;
       if (altura && chave) [60, 260].forEach((atraso) => mostrarCampo(chave, atraso));
     },
@@ -84,12 +85,12 @@ export function useTecladoScroll() {
   const [altura, setAltura] = useState(0);
 
   useEffect(() => {
-    const mudar = (valor: number) => {
+    const mudar = (valor: number, topo: number) => {
       setAltura(valor);
-      mudarTeclado(valor);
+      mudarTeclado(valor, topo);
     };
     const pararDeVer = aoMostrarTeclado(mudar);
-    const pararDeEsconder = aoEsconderTeclado(() => mudar(0));
+    const pararDeEsconder = aoEsconderTeclado(() => mudar(0, 0));
     return () => {
       pararDeVer();
       pararDeEsconder();

@@ -1,50 +1,88 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { Dimensions, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useTeclado } from '@/lib/device/teclado';
+import { createContext, use, useEffect, useRef, useState, type ReactNode } from 'react';
+import { TextInput, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { medirNaTela, useTeclado } from '@/lib/device/teclado';
 
 const FOLGA = 20;
 
+export type Rolagem = {
+  /** The scrolling view, whose lower edge the field must not cross. */
+  visor: Parameters<typeof medirNaTela>[0];
+  rolar: (pontos: number) => void;
+};
+
 type Props = {
-  /** Moves the content up by so many points, when the focused field would be covered. */
-  rolar?: (pontos: number) => void;
+  /** What scrolls within, when something does. */
+  rolagem?: () => Rolagem;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-/** Ends where the keyboard begins, and keeps the focused field in view. */
-export function AcimaDoTeclado({ rolar, style, children }: Props) {
-  const { visivel, altura } = useTeclado();
-  const { bottom } = useSafeAreaInsets();
-  const topo = visivel ? Dimensions.get('screen').height - altura - bottom : null;
-  const area = useRef<View>(null);
-  const rolagem = useRef(rolar);
-  const [coberto, setCoberto] = useState(0);
+const Aberto = createContext(false);
 
+/** True while the keyboard serves a field of the area that this lies in. */
+export const useTecladoAberto = () => use(Aberto);
+
+/** The innermost area with the focused field. The others, below a sheet or on a covered screen, stay as they are. */
+let areaEmFoco: object | null = null;
+
+/** Ends where the keyboard begins, and keeps the focused field in view. */
+export function AcimaDoTeclado({ rolagem, style, children }: Props) {
+  const teclado = useTeclado();
+  const area = useRef<View>(null);
+  const [medida, setMedida] = useState({ teclado, coberto: 0 });
+  const aberto = teclado.visivel && medida.teclado === teclado;
+
+  const trazerCampo = useRef(() => {});
+  const espera = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const trazerCampoEm = (ms: number) => {
+    clearTimeout(espera.current);
+    espera.current = setTimeout(() => trazerCampo.current(), ms);
+  };
   useEffect(() => {
-    rolagem.current = rolar;
+    trazerCampo.current = () => {
+      const { visor, rolar } = rolagem?.() ?? {};
+      medirNaTela(visor, (vista) =>
+        medirNaTela(TextInput.State.currentlyFocusedInput(), (campo) => {
+          const falta = campo.y + campo.altura + FOLGA - (vista.y + vista.altura);
+          if (falta > 0) rolar?.(falta);
+        }),
+      );
+    };
   });
 
+  useEffect(
+    () => () => {
+      clearTimeout(espera.current);
+      if (areaEmFoco === area) areaEmFoco = null;
+    },
+    [],
+  );
+
   useEffect(() => {
-    if (topo === null) return;
-    area.current?.measureInWindow((_x, y, _l, alta) => setCoberto(Math.max(0, y + alta - topo)));
-    const depois = setTimeout(() => {
-      const campo = TextInput.State.currentlyFocusedInput();
-      campo?.measureInWindow((_x: number, y: number, _l: number, alta: number) => {
-        const falta = y + alta + FOLGA - topo;
-        if (falta > 0) rolagem.current?.(falta);
-      });
-    }, 80);
-    return () => clearTimeout(depois);
-  }, [topo]);
+    if (!teclado.visivel || (areaEmFoco && areaEmFoco !== area)) return;
+    medirNaTela(area.current, ({ y, altura }) =>
+      setMedida({ teclado, coberto: Math.max(0, y + altura - teclado.topo) }),
+    );
+    trazerCampoEm(80);
+  }, [teclado]);
+
+  // Outer areas hear of it first, so the innermost one has the last word.
+  const foco = {
+    onFocusCapture: () => {
+      areaEmFoco = area;
+      // After the scrolling that a screen may do of its own.
+      if (aberto) trazerCampoEm(350);
+    },
+  } as ViewProps;
 
   return (
     <View
       ref={area}
       collapsable={false}
-      style={[{ flex: 1, paddingBottom: topo === null ? 0 : coberto }, style]}
+      {...foco}
+      style={[{ flex: 1, paddingBottom: aberto ? medida.coberto : 0 }, style]}
     >
-      {children}
+      <Aberto value={aberto}>{children}</Aberto>
     </View>
   );
 }

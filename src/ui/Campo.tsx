@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import { useId, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
 import {
   Pressable,
   StyleSheet,
@@ -9,7 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Icone, type NomeIcone } from './Icone';
-import { semContorno } from './plataforma';
+import { navegador, semContorno } from './plataforma';
 import { cores, papeis, raios } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
@@ -80,6 +80,9 @@ export function Campo({
   const temOlho = secreto && (aVistaPedida === undefined || aoMudarVista);
   const propria = useRef<TextInput | null>(null);
   const mostraRotulo = !semRotulo && !compacto;
+  // Android's screen reader says what a field holds, or its hint, in place of a name: the label is read with it.
+  const idRotulo = useId();
+  const rotuladoPor = mostraRotulo && !navegador ? idRotulo : undefined;
   useImperativeHandle(refCampo, () => propria.current as TextInput);
   return (
     <View style={style}>
@@ -104,7 +107,8 @@ export function Campo({
           {mostraRotulo && (
             <Texto
               papel="rotuloCampo"
-              aria-hidden
+              nativeID={rotuladoPor}
+              aria-hidden={!rotuladoPor}
               cor={erro ? cores.textoErro : emFoco ? cores.rotuloFoco : undefined}
             >
               {rotulo}
@@ -117,7 +121,8 @@ export function Campo({
               </Texto>
             ) : null}
             <TextInput
-              accessibilityLabel={rotulo}
+              accessibilityLabel={rotuladoPor ? undefined : rotulo}
+              accessibilityLabelledBy={rotuladoPor}
               accessibilityHint={erro ?? undefined}
               aria-invalid={Boolean(erro)}
               autoCapitalize={secreto ? 'none' : undefined}

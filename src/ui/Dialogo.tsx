@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AcimaDoTeclado } from './AcimaDoTeclado';
 import { FaixaLadrilhos } from './desenhos/LadrilhosPalidos';
 import { Icone, type NomeIcone } from './Icone';
 import { Rodinha } from './Rodinha';
@@ -49,45 +50,47 @@ export function Dialogo({
   const cor = mensagens[tipo];
   return (
     <Sobreposicao lugar="centro" visivel={visivel} aoPedirFechar={() => aoPedirFechar?.()} aoSumir={aoSumir}>
-      <View
-        pointerEvents="box-none"
-        style={[estilos.lugar, { paddingTop: insets.top + 8, paddingBottom: insets.bottom + 8 }]}
-      >
+      <AcimaDoTeclado style={estilos.fora}>
         <View
-          accessibilityRole="alert"
-          accessibilityViewIsModal
-          style={[estilos.acento, { backgroundColor: cor.faixa }]}
+          pointerEvents="box-none"
+          style={[estilos.lugar, { paddingTop: insets.top + 8, paddingBottom: insets.bottom + 8 }]}
         >
-          <View style={estilos.corpo}>
-            <ScrollView
-              style={estilos.rolagem}
-              alwaysBounceVertical={false}
-              keyboardShouldPersistTaps="handled"
-            >
-              <View style={estilos.desenho}>
-                <View style={[estilos.icone, { backgroundColor: cor.fundo }]}>
-                  <Icone nome={icone ?? cor.icone} tamanho={34} cor={cor.forte} />
+          <View
+            accessibilityRole="alert"
+            accessibilityViewIsModal
+            style={[estilos.acento, { backgroundColor: cor.faixa }]}
+          >
+            <View style={estilos.corpo}>
+              <ScrollView
+                style={estilos.rolagem}
+                alwaysBounceVertical={false}
+                keyboardShouldPersistTaps="handled"
+              >
+                <View style={estilos.desenho}>
+                  <View style={[estilos.icone, { backgroundColor: cor.fundo }]}>
+                    <Icone nome={icone ?? cor.icone} tamanho={34} cor={cor.forte} />
+                  </View>
+                  <FaixaLadrilhos cor={cor.palido} style={estilos.faixa} />
                 </View>
-                <FaixaLadrilhos cor={cor.palido} style={estilos.faixa} />
-              </View>
-              <Texto papel="tituloDialogo" titulo style={estilos.titulo}>
-                {titulo}
-              </Texto>
-              {mensagem ? (
-                <Texto papel="mensagem" style={estilos.mensagem}>
-                  {mensagem}
+                <Texto papel="tituloDialogo" titulo style={estilos.titulo}>
+                  {titulo}
                 </Texto>
-              ) : null}
-              {children}
-            </ScrollView>
-            <View style={estilos.acoes}>
-              {acoes.map((acao) => (
-                <BotaoDialogo key={acao.texto} {...acao} />
-              ))}
+                {mensagem ? (
+                  <Texto papel="mensagem" style={estilos.mensagem}>
+                    {mensagem}
+                  </Texto>
+                ) : null}
+                {children}
+              </ScrollView>
+              <View style={estilos.acoes}>
+                {acoes.map((acao) => (
+                  <BotaoDialogo key={acao.texto} {...acao} />
+                ))}
+              </View>
             </View>
           </View>
         </View>
-      </View>
+      </AcimaDoTeclado>
     </Sobreposicao>
   );
 }
@@ -116,6 +119,7 @@ function BotaoDialogo({ texto, aoTocar, tom, ocupada, textoOcupada, desabilitada
 }
 
 const estilos = StyleSheet.create({
+  fora: { pointerEvents: 'box-none' },
   lugar: { flex: 1, justifyContent: 'center', alignItems: 'center', paddingHorizontal: espaco.p5 },
   acento: { width: '100%', maxWidth: 440, maxHeight: '100%', borderRadius: raios.dialogo, paddingTop: 6 },
   corpo: {

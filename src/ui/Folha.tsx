@@ -1,7 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { Animated, PanResponder, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { AcimaDoTeclado } from './AcimaDoTeclado';
+import { AcimaDoTeclado, useTecladoAberto } from './AcimaDoTeclado';
 import { useNativeDriver } from './plataforma';
 import { Sobreposicao } from './Sobreposicao';
 import { cores, raios } from './tema';
@@ -44,16 +44,16 @@ export function Folha({
   return (
     <Sobreposicao lugar="baixo" visivel={visivel} aoPedirFechar={aoFechar} aoSumir={aoSumir}>
       <AcimaDoTeclado
-        rolar={(pontos) => rolagem.current?.scrollTo({ y: posicao.current + pontos })}
+        rolagem={() => ({
+          visor: rolagem.current?.getNativeScrollRef(),
+          rolar: (pontos) => rolagem.current?.scrollTo({ y: posicao.current + pontos }),
+        })}
         style={[estilos.lugar, { paddingTop: insets.top + 24 }]}
       >
         <Animated.View
           accessibilityViewIsModal
           accessibilityLabel={titulo ?? sobretitulo}
-          style={[
-            estilos.folha,
-            { paddingBottom: Math.max(insets.bottom, 12), transform: [{ translateY: deslocamento }] },
-          ]}
+          style={[estilos.folha, { transform: [{ translateY: deslocamento }] }]}
         >
           <View {...gestos}>
             <Toque rotulo="Fechar" altura={24} onPress={aoFechar} style={estilos.alca}>
@@ -87,10 +87,17 @@ export function Folha({
             <View style={estilos.rolagem}>{children}</View>
           )}
           {rodape ? <View style={estilos.rodape}>{rodape}</View> : null}
+          <Beirada />
         </Animated.View>
       </AcimaDoTeclado>
     </Sobreposicao>
   );
+}
+
+/** The blank at the foot: the system's bar, unless the keyboard covers it. */
+function Beirada() {
+  const { bottom } = useSafeAreaInsets();
+  return <View style={{ height: useTecladoAberto() ? 12 : Math.max(bottom, 12) }} />;
 }
 
 function useArrasto(aoFechar: () => void) {

@@ -87,7 +87,7 @@ export function Hero({
       </View>
       <View style={estilos.linhaTitulo}>
         <View style={estilos.textos}>
-          <Texto papel="tituloTela" titulo encolher maxFontSizeMultiplier={1.1}>
+          <Texto papel="tituloTela" titulo encolher maxFontSizeMultiplier={1.1} style={estilos.titulo}>
             {titulo}
           </Texto>
           {status ? (
@@ -148,6 +148,8 @@ const estilos = StyleSheet.create({
   },
   sobretitulo: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
   textos: { flex: 1, minWidth: 0, paddingRight: 8 },
+  // Room for accents and descenders, which would be cut off.
+  titulo: { paddingVertical: 4, marginVertical: -4 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   textoStatus: { lineHeight: 16, flexShrink: 1 },
 });

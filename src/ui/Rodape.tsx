@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useTeclado } from '@/lib/device/teclado';
+import { useTecladoAberto } from './AcimaDoTeclado';
 import { cores, espaco, raios, sombras } from './tema';
 
 type Props = {
@@ -14,7 +14,7 @@ type Props = {
 /** What stays at the bottom of a screen: its keys, in a row. */
 export function Rodape({ folha, children }: Props) {
   const insets = useSafeAreaInsets();
-  const { visivel: tecladoAberto } = useTeclado();
+  const tecladoAberto = useTecladoAberto();
   const paddingBottom = tecladoAberto ? espaco.p2 : Math.max(insets.bottom, espaco.p2);
   return (
     <View style={[folha ? estilos.folha : estilos.solto, { paddingBottom }]}>

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, Modal, Pressable, StyleSheet } from 'react-native';
-import { suave, useNativeDriver } from './plataforma';
+import { esconderTeclado } from '@/lib/device/teclado';
+import { navegador, suave, useNativeDriver } from './plataforma';
 import { cores } from './tema';
 
 type Props = {
@@ -31,6 +32,12 @@ export function Sobreposicao({ visivel = true, aoPedirFechar, aoSumir, lugar, ch
   useEffect(() => {
     avisarSumico.current = aoSumir;
   });
+
+  // A field left focused below would get the keyboard back, without a word, when this closes. The browser
+  // moves its focus by itself.
+  useEffect(() => {
+    if (montada && !navegador) esconderTeclado();
+  }, [montada]);
 
   useEffect(() => {
     if (!montada) return;

@@ -15,8 +15,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useTeclado } from '@/lib/device/teclado';
-import { AcimaDoTeclado } from './AcimaDoTeclado';
+import { AcimaDoTeclado, useTecladoAberto, type Rolagem as RolagemDoTeclado } from './AcimaDoTeclado';
 import { Gradiente } from './Gradiente';
 import { cores, espaco, gradienteMarca } from './tema';
 
@@ -92,11 +91,10 @@ function Moldura({
   rodape,
   fundo = cores.fundo,
   faixa,
-  rolar,
+  rolagem,
   children,
-}: Comum & { faixa: number; rolar: (pontos: number) => void; children: ReactNode }) {
+}: Comum & { faixa: number; rolagem?: () => RolagemDoTeclado; children: ReactNode }) {
   const insets = useSafeAreaInsets();
-  const { visivel: tecladoAberto } = useTeclado();
   return (
     <View style={[estilos.tela, { backgroundColor: fundo }]}>
       {topo ?? (
@@ -104,13 +102,17 @@ function Moldura({
           {faixa > 0 && <Gradiente tipo="hero" style={{ height: insets.top + faixa }} />}
         </View>
       )}
-      <AcimaDoTeclado rolar={rolar}>
+      <AcimaDoTeclado rolagem={rolagem}>
         {children}
         {rodape}
-        {!tecladoAberto && barra}
+        {barra && <SemTeclado>{barra}</SemTeclado>}
       </AcimaDoTeclado>
     </View>
   );
+}
+
+function SemTeclado({ children }: { children: ReactNode }) {
+  return useTecladoAberto() ? null : children;
 }
 
 type TelaProps = Comum & {
@@ -139,9 +141,12 @@ export function Tela({
   const { rolagem, posicao, faixa } = useMoldura(comum, onScroll);
   const propria = useRef<ScrollView | null>(null);
   useImperativeHandle(refRolagem, () => propria.current as ScrollView);
-  const rolar = (pontos: number) => propria.current?.scrollTo({ y: posicao.current + pontos });
+  const aoTeclado = () => ({
+    visor: propria.current?.getNativeScrollRef(),
+    rolar: (pontos: number) => propria.current?.scrollTo({ y: posicao.current + pontos }),
+  });
   return (
-    <Moldura {...comum} faixa={faixa} rolar={rolar}>
+    <Moldura {...comum} faixa={faixa} rolagem={aoTeclado}>
       {rolavel ? (
         <ScrollView
           ref={propria}
@@ -193,9 +198,12 @@ export function TelaLista<T>(props: TelaListaProps<T>) {
   const { rolagem, posicao, faixa } = useMoldura(comum, lista.onScroll);
   const propria = useRef<FlatList<T> | null>(null);
   useImperativeHandle(refLista, () => propria.current as FlatList<T>);
-  const rolar = (pontos: number) => propria.current?.scrollToOffset({ offset: posicao.current + pontos });
+  const aoTeclado = () => ({
+    visor: propria.current?.getNativeScrollRef() as RolagemDoTeclado['visor'],
+    rolar: (pontos: number) => propria.current?.scrollToOffset({ offset: posicao.current + pontos }),
+  });
   return (
-    <Moldura {...comum} faixa={faixa} rolar={rolar}>
+    <Moldura {...comum} faixa={faixa} rolagem={aoTeclado}>
       <FlatList
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={32}
@@ -222,7 +230,7 @@ export function TelaSecoes<T, S = object>(props: TelaSecoesProps<T, S>) {
   const comum = { hero, topo, barra, rodape, aoAtualizar, fundo };
   const { rolagem, faixa } = useMoldura(comum, lista.onScroll);
   return (
-    <Moldura {...comum} faixa={faixa} rolar={() => undefined}>
+    <Moldura {...comum} faixa={faixa}>
       <SectionList<T, S>
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={32}

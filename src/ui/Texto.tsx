@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react';
+import type { ReactNode } from 'react';
 import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { useEncolher } from './encolher';
 import { fontes, papeis, type Papel, type Peso } from './tema';
@@ -34,15 +34,13 @@ export function Texto({
 }: Props) {
   const base = papeis[papel];
   const tamanho = base.fontSize ?? TAMANHO_MINIMO;
-  const { ref, estilo } = useEncolher(encolher, tamanho, TAMANHO_MINIMO);
+  const { ligacao, estilo } = useEncolher(encolher, tamanho, TAMANHO_MINIMO, children);
   return (
     <Text
-      ref={ref as Ref<Text> | undefined}
       accessibilityRole={titulo ? 'header' : undefined}
       maxFontSizeMultiplier={1.25}
       numberOfLines={encolher ? 1 : linhas}
-      adjustsFontSizeToFit={encolher || undefined}
-      minimumFontScale={encolher ? TAMANHO_MINIMO / tamanho : undefined}
+      {...ligacao}
       {...resto}
       style={[
         { fontVariant: ['tabular-nums'], includeFontPadding: false },

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import type { TextStyle } from 'react-native';
+import type { TextProps, TextStyle } from 'react-native';
 
 /** The browser has no shrinking text: measure what the text needs and set the size that fits. */
 export function useEncolher(ativo: boolean, tamanho: number, minimo: number) {
@@ -30,5 +30,5 @@ export function useEncolher(ativo: boolean, tamanho: number, minimo: number) {
   }, [ativo, elemento, minimo, tamanho]);
 
   const estilo: TextStyle | undefined = ativo ? { fontSize: cabe, width: '100%' } : undefined;
-  return { ref: ativo ? (setElemento as (no: unknown) => void) : undefined, estilo };
+  return { ligacao: (ativo ? { ref: setElemento } : {}) as TextProps, estilo };
 }

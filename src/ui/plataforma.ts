@@ -1,6 +1,6 @@
 import { Easing, Platform, type TextStyle } from 'react-native';
 
-const navegador = Platform.OS === 'web';
+export const navegador = Platform.OS === 'web';
 
 /** The browser has no native animation thread. */
 export const useNativeDriver = !navegador;

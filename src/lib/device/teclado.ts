@@ -2,12 +2,14 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 /**
- * Calls `fn` with the keyboard's height whenever it has opened. The height starts above the system's
- * navigation bar, so on a screen that reaches behind that bar the keyboard covers both. Returns the function
- * that stops listening.
+ * Calls `fn` whenever the keyboard has opened, with its height and with where it begins, from the top of the
+ * screen (compare with `medirNaTela`). The height starts above the system's navigation bar, so on a screen
+ * that reaches behind that bar the keyboard covers both. Returns the function that stops listening.
  */
-export function aoMostrarTeclado(fn: (altura: number) => void): () => void {
-  const assinatura = Keyboard.addListener('keyboardDidShow', (evento) => fn(evento.endCoordinates.height));
+export function aoMostrarTeclado(fn: (altura: number, topo: number) => void): () => void {
+  const assinatura = Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) =>
+    fn(endCoordinates.height, endCoordinates.screenY),
+  );
   return () => assinatura.remove();
 }
 
@@ -20,16 +22,32 @@ export function esconderTeclado(): void {
   Keyboard.dismiss();
 }
 
-/** `altura` is 0 while the keyboard is closed. */
-export function useTeclado(): { visivel: boolean; altura: number } {
-  const [altura, setAltura] = useState(0);
+interface Medivel {
+  measure(
+    fn: (x: number, y: number, largura: number, altura: number, xTela: number, yTela: number) => void,
+  ): void;
+}
+
+/** Where an element stands on the screen. On Android `measureInWindow` counts from below the status bar. */
+export function medirNaTela(
+  elemento: Medivel | null | undefined,
+  fn: (lugar: { y: number; altura: number }) => void,
+): void {
+  elemento?.measure((_x, _y, _largura, altura, _xTela, y) => fn({ y, altura }));
+}
+
+const FECHADO = { visivel: false, altura: 0, topo: 0 };
+
+/** A new object for each opening. `altura` is 0 while the keyboard is closed. */
+export function useTeclado(): typeof FECHADO {
+  const [teclado, setTeclado] = useState(FECHADO);
   useEffect(() => {
-    const pararDeVer = aoMostrarTeclado(setAltura);
-    const pararDeEsconder = aoEsconderTeclado(() => setAltura(0));
+    const pararDeVer = aoMostrarTeclado((altura, topo) => setTeclado({ visivel: true, altura, topo }));
+    const pararDeEsconder = aoEsconderTeclado(() => setTeclado(FECHADO));
     return () => {
       pararDeVer();
       pararDeEsconder();
     };
   }, []);
-  return { visivel: altura > 0, altura };
+  return teclado;
 }
