@@ -198,28 +198,40 @@ export function montarDiaDisponivel(iso: string, horarios: string[]): DiaDisponi
   return { iso, numero: iso.slice(8, 10), semana: DIAS_SEMANA_CURTOS[diaDaSemana(iso) ?? 0]!, horarios };
 }
 
+export interface DiasLivres {
+  dias: DiaDisponivel[];
+  /** A day up to this one that isn't among them has no free time. */
+  ate: string;
+  origem: OrigemHorarios;
+}
+
 /**
- * The next days with free times, asked a week at a time. Stops asking, and rejects, once the signal says that
- * another search has taken its place.
+ * The next days with free times, asked a week at a time; each week's result is told as it comes. Stops asking,
+ * and rejects, once the signal says that another search has taken its place.
  */
 export async function buscarDiasDisponiveis(
   hoje: string,
   buscarDia: (iso: string) => Promise<Horarios>,
   sinal?: AbortSignal,
-): Promise<{ dias: DiaDisponivel[]; origem: OrigemHorarios }> {
-  const dias: DiaDisponivel[] = [];
+  aoAvancar?: (parcial: DiasLivres) => void,
+): Promise<DiasLivres> {
+  const achados: DiaDisponivel[] = [];
   let origem: OrigemHorarios = 'servidor';
-  for (let inicio = 0; inicio < DIAS_BUSCADOS && dias.length < DIAS_OFERECIDOS; inicio += DIAS_POR_VEZ) {
-    if (sinal?.aborted) throw new Error('Busca de horários substituída.');
+  for (let inicio = 0; ; inicio += DIAS_POR_VEZ) {
     const tamanho = Math.min(DIAS_POR_VEZ, DIAS_BUSCADOS - inicio);
     const datas = Array.from({ length: tamanho }, (_, i) => somarDias(hoje, inicio + i));
     const respostas = await Promise.all(datas.map(buscarDia));
+    if (sinal?.aborted) throw new Error('Busca de horários substituída.');
     respostas.forEach((resposta, i) => {
       if (resposta.origem === 'fallback') origem = 'fallback';
-      if (resposta.horarios.length) dias.push(montarDiaDisponivel(datas[i]!, resposta.horarios));
+      if (resposta.horarios.length) achados.push(montarDiaDisponivel(datas[i]!, resposta.horarios));
     });
+    const dias = achados.slice(0, DIAS_OFERECIDOS);
+    const cheio = dias.length === DIAS_OFERECIDOS;
+    const resultado = { dias, ate: cheio ? dias.at(-1)!.iso : datas.at(-1)!, origem };
+    if (cheio || inicio + tamanho >= DIAS_BUSCADOS) return resultado;
+    aoAvancar?.(resultado);
   }
-  return { dias: dias.slice(0, DIAS_OFERECIDOS), origem };
 }
 
 export function horarioPassou(data: string, hora: string, agora: Date): boolean {

@@ -56,7 +56,7 @@ export function EtapaQuando({ novo, acoes }: PropsEtapa) {
 
 function Disponibilidade({ novo }: { novo: Novo }) {
   const { estado, enviar, resumo } = novo;
-  const { dias, horarios, buscandoDias, carregando, calculados } = useHorarios(novo);
+  const { dias, horarios, buscandoDias, buscandoHorarios, carregando, calculados } = useHorarios(novo);
   return (
     <Cartao
       sobretitulo="DISPONIBILIDADE"
@@ -91,7 +91,7 @@ function Disponibilidade({ novo }: { novo: Novo }) {
         <Texto papel="apoio">
           {!resumo.pedidoHorarios
             ? 'Selecione serviço e profissional na etapa anterior.'
-            : carregando
+            : buscandoHorarios
               ? 'Buscando os horários livres...'
               : 'Nenhum horário disponível para essa combinação.'}
         </Texto>

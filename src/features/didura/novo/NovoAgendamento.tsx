@@ -45,6 +45,28 @@ const ETAPAS = [
   },
 ];
 
+interface Chaves {
+  fechar: () => void;
+  ir: (indice: number) => void;
+  voltar: () => void;
+  continuar: () => void;
+}
+
+/** The frame's keys under one identity: while the user types, only the step is drawn again. */
+function useChavesEstaveis(chaves: Chaves): Chaves {
+  const atuais = useRef(chaves);
+  useEffect(() => {
+    atuais.current = chaves;
+  });
+  const [estaveis] = useState<Chaves>(() => ({
+    fechar: () => atuais.current.fechar(),
+    ir: (indice) => atuais.current.ir(indice),
+    voltar: () => atuais.current.voltar(),
+    continuar: () => atuais.current.continuar(),
+  }));
+  return estaveis;
+}
+
 /** The manual booking, in four steps. Mounted anew for each opening, so that every one starts empty. */
 export function NovoAgendamento({ contexto, inicial, aoFechar }: NovoAgendamentoProps) {
   const [visivel, setVisivel] = useState(true);
@@ -53,6 +75,15 @@ export function NovoAgendamento({ contexto, inicial, aoFechar }: NovoAgendamento
   const { etapa } = novo.estado;
   const { chamada, texto, Conteudo } = ETAPAS[etapa - 1]!;
   const ultima = etapa === 4;
+
+  const chaves = useChavesEstaveis({
+    fechar: () => {
+      if (!acoes.salvando && !acoes.validando) setVisivel(false);
+    },
+    ir: (indice) => acoes.irPara((indice + 1) as Etapa),
+    voltar: () => acoes.irPara((etapa - 1) as Etapa),
+    continuar: () => (ultima ? void acoes.salvar() : acoes.irPara((etapa + 1) as Etapa)),
+  });
 
   const rolagem = useRef<ScrollView>(null);
   useEffect(() => rolagem.current?.scrollTo({ y: 0, animated: false }), [etapa]);
@@ -68,21 +99,19 @@ export function NovoAgendamento({ contexto, inicial, aoFechar }: NovoAgendamento
           : 'Preencha o essencial. A Duzava aplica as mesmas regras da versão WEB.'
       }
       textoFechar="Fechar"
-      aoFechar={() => {
-        if (!acoes.salvando && !acoes.validando) setVisivel(false);
-      }}
+      aoFechar={chaves.fechar}
       aoSumir={aoFechar}
       etapas={ETAPAS}
       atual={etapa - 1}
-      aoIr={(indice) => acoes.irPara((indice + 1) as Etapa)}
-      aoVoltar={etapa > 1 ? () => acoes.irPara((etapa - 1) as Etapa) : undefined}
+      aoIr={chaves.ir}
+      aoVoltar={etapa > 1 ? chaves.voltar : undefined}
       textoVoltar="Voltar"
       textoPrincipal={ultima ? textoCriar(novo) : 'Continuar'}
       textoOcupado="Salvando..."
       seta={!ultima}
       ocupado={acoes.salvando}
       desabilitado={ultima && acoes.validando}
-      aoContinuar={() => (ultima ? void acoes.salvar() : acoes.irPara((etapa + 1) as Etapa))}
+      aoContinuar={chaves.continuar}
       refRolagem={rolagem}
     >
       <Texto papel="sobretitulo">{`Etapa ${etapa} de 4`}</Texto>

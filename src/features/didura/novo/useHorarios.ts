@@ -1,11 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
+import { somarDias } from '@/lib/datas';
+
 import {
   buscarDiasDisponiveis,
   buscarHorariosComFallbackMobile,
   montarDiaDisponivel,
   type DiaDisponivel,
+  type DiasLivres,
 } from '../disponibilidade';
 import type { Novo } from './useNovoAgendamento';
 
@@ -21,11 +24,13 @@ export function useDiasLivres({ contexto, estado, resumo }: Novo) {
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
   return useQuery({
     queryKey: ['novoDiduramento', estado.abertura, 'dias', { slug, papel, hoje, pedido }],
-    queryFn: ({ signal }) =>
+    queryFn: ({ signal, client, queryKey }) =>
       buscarDiasDisponiveis(
         hoje,
         (data) => buscarHorariosComFallbackMobile(contexto, { ...pedido!, data }),
         signal,
+        // The first week shows while the next ones are asked.
+        (parcial) => client.setQueryData<DiasLivres>(queryKey, (anterior) => anterior ?? parcial),
       ),
     enabled: pedido !== null,
     staleTime: FRESCOR,
@@ -40,19 +45,22 @@ export function useHorarios(novo: Novo) {
   const { slug, papel, hoje } = contexto;
 
   const busca = useDiasLivres(novo);
-  const dias = (pedido && busca.data?.dias) || NENHUM;
+  const livres = pedido ? busca.data : undefined;
+  const dias = livres?.dias ?? NENHUM;
   const achado = dias.find(({ iso }) => iso === data);
+  // The search answers for the days that it covers; its first week is worth waiting for.
+  const coberto = data >= hoje && data <= (livres?.ate ?? somarDias(hoje, 6));
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
   const doDia = useQuery({
     queryKey: ['novoDiduramento', estado.abertura, 'horarios', data, { slug, papel, hoje, pedido }],
     queryFn: () => buscarHorariosComFallbackMobile(contexto, { ...pedido!, data }),
-    enabled: pedido !== null && Boolean(data) && !achado,
+    enabled: pedido !== null && Boolean(data) && !coberto,
     staleTime: FRESCOR,
   });
 
-  const horarios = achado?.horarios ?? (pedido && doDia.data?.horarios) ?? SEM_HORARIOS;
-  const prontos =
-    pedido !== null && !busca.isFetching && Boolean(achado || (doDia.data && !doDia.isFetching));
+  const daConsulta = pedido && !coberto ? doDia.data : undefined;
+  const horarios = achado?.horarios ?? daConsulta?.horarios ?? SEM_HORARIOS;
+  const prontos = livres !== undefined && (coberto || daConsulta !== undefined);
   useEffect(() => {
     if (prontos) enviar({ tipo: 'horarios', daData: montarDiaDisponivel(data, horarios), dias });
     // `enviar` only forwards to the reducer.
@@ -63,7 +71,8 @@ export function useHorarios(novo: Novo) {
     dias,
     horarios,
     buscandoDias: busca.isFetching,
+    buscandoHorarios: pedido !== null && !prontos,
     carregando: busca.isFetching || doDia.isFetching,
-    calculados: busca.data?.origem === 'fallback' || (!achado && doDia.data?.origem === 'fallback'),
+    calculados: livres?.origem === 'fallback' || daConsulta?.origem === 'fallback',
   };
 }
