@@ -98,7 +98,7 @@ describe('against the service', () => {
 
   test('several services keep only the times where all of them fit', async () => {
     responder(['08:45', '09:00', '11:00']);
-    const busca = { ...pedido, data: '2026-03-20', duracaoMinutos: 75, filtrarPorDuracao: true };
+    const busca = { ...pedido, data: '2026-03-20', duracaoMinutos: 75, filtrarMulti: true };
     expect(await buscarHorariosComFallbackMobile(agendaCom(marcado({})), busca, AGORA)).toEqual({
       horarios: ['08:45', '11:00'],
       origem: 'servidor',

@@ -50,7 +50,7 @@ export interface PedidoHorarios {
   ignorarId?: number | null;
   duracaoMinutos?: number;
   /** The booking reserves other minutes than the server knows of: drops the times where they don't fit. */
-  filtrarPorDuracao?: boolean;
+  filtrarMulti?: boolean;
   /** Also offers today's earlier hours, to register what has already happened. */
   incluirRetroativos?: boolean;
   /** The service whose evaluation is booked in its place. */
@@ -170,7 +170,7 @@ async function buscarNoServidor(
 
   let horarios = Array.isArray(resposta.horarios) ? resposta.horarios : [];
   const duracao = Number(pedido.duracaoMinutos) || 0;
-  if (pedido.filtrarPorDuracao && duracao > 0) {
+  if (pedido.filtrarMulti && duracao > 0) {
     const ocupados = intervalosOcupados(await agendamentosDoDia(agenda, data), pedido, agenda.servicos);
     horarios = filtrarHorariosPorDuracaoTotalMobile(horarios, duracao, ocupados);
   }

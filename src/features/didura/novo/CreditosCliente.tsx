@@ -20,7 +20,7 @@ import type { Novo } from './useNovoAgendamento';
 /** How each service is charged: by itself, or with a credit of the client's packages. */
 export function CreditosCliente({ novo }: { novo: Novo }) {
   const { pacotes, resumo } = novo;
-  const cobertos = resumo.reservas.length;
+  const cobertos = resumo.reservasPacoteNovo.length;
   return (
     <Cartao
       sobretitulo="CRÉDITOS DO CLIENTE"
@@ -31,7 +31,7 @@ export function CreditosCliente({ novo }: { novo: Novo }) {
         <Rodinha />
       ) : (
         <View style={{ gap: 12 }}>
-          {resumo.servicos.map((servico) => (
+          {resumo.servicosSelecionadosNovo.map((servico) => (
             <CobrancaServico key={Number(servico.id)} servico={servico} novo={novo} />
           ))}
           {cobertos > 0 && (

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { AvisoFichasDidura } from '@/components/AvisoFichasDidura';
 import { contar } from '@/lib/texto';
+import type { ItemElegibilidadeFicha } from '@/services/fichas';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
@@ -26,9 +27,11 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
   return (
     <View style={{ gap: 10 }}>
       <ListaServicos novo={novo} aoTocar={acoes.tocarServico} />
-      {resumo.servicos.length > 0 && <Selecao novo={novo} />}
+      {resumo.servicosSelecionadosNovo.length > 0 && <Selecao novo={novo} />}
       {contexto.sessaoFichas && <Avisos novo={novo} />}
-      {resumo.personalizavel && <MontarServico novo={novo} servico={resumo.personalizavel} />}
+      {resumo.servicoPersonalizavelNovo && (
+        <MontarServico novo={novo} servico={resumo.servicoPersonalizavelNovo} />
+      )}
       <Sinal novo={novo} />
       <Profissionais novo={novo} />
       {estado.cliente && resumo.profissional && !estado.avaliacaoPara && <CreditosCliente novo={novo} />}
@@ -37,7 +40,11 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
 }
 
 function Selecao({ novo: { estado, enviar, resumo } }: { novo: Novo }) {
-  const { servicos, duracaoTotal, duracaoPadrao } = resumo;
+  const {
+    servicosSelecionadosNovo: servicos,
+    duracaoTotalNovo: duracaoTotal,
+    duracaoPadraoNovo: duracaoPadrao,
+  } = resumo;
   return (
     <Cartao
       sobretitulo="SERVIÇOS SELECIONADOS"
@@ -45,7 +52,7 @@ function Selecao({ novo: { estado, enviar, resumo } }: { novo: Novo }) {
       apoio={servicos.map(({ nome }) => nome).join(' + ')}
       aoLado={
         <Texto papel="numero" encolher style={{ maxWidth: 130, textAlign: 'right' }}>
-          {formatarMoeda(resumo.valorTotal)}
+          {formatarMoeda(resumo.valorTotalNovo)}
         </Texto>
       }
     >
@@ -66,6 +73,17 @@ function Selecao({ novo: { estado, enviar, resumo } }: { novo: Novo }) {
 
 function Avisos({ novo: { contexto, estado, enviar, resumo, fichas } }: { novo: Novo }) {
   const atualizarSe = (mudou: boolean) => mudou && fichas.atualizar();
+
+  function registrarAvaliacaoAgoraNovo(servicoId: number) {
+    const { clienteId } = fichas;
+    if (!clienteId) return;
+    const clienteNome = estado.cliente?.nome || estado.nome;
+    const profissionalId = resumo.profissional;
+    contexto.abrirFicha({ tipo: 'nova', clienteId, clienteNome, servicoId, profissionalId }, atualizarSe);
+  }
+  const agendarComoAvaliacaoNovo = (item: ItemElegibilidadeFicha) =>
+    enviar({ tipo: 'avaliar', avaliacao: avaliacaoDoServico(item) });
+
   return (
     <AvisoFichasDidura
       itens={fichas.itens}
@@ -76,14 +94,8 @@ function Avisos({ novo: { contexto, estado, enviar, resumo, fichas } }: { novo: 
       autodeclarada={estado.autodeclarada}
       onAlternarAutodeclarada={(valor) => enviar({ tipo: 'autodeclarada', valor })}
       onVerFicha={(fichaId) => contexto.abrirFicha({ tipo: 'abrir', fichaId }, atualizarSe)}
-      onRegistrarAgora={(servicoId) => {
-        if (!fichas.clienteId) return;
-        const { clienteId } = fichas;
-        const clienteNome = estado.cliente?.nome || estado.nome;
-        const profissionalId = resumo.profissional;
-        contexto.abrirFicha({ tipo: 'nova', clienteId, clienteNome, servicoId, profissionalId }, atualizarSe);
-      }}
-      onDidurarComoAvaliacao={(item) => enviar({ tipo: 'avaliar', avaliacao: avaliacaoDoServico(item) })}
+      onRegistrarAgora={registrarAvaliacaoAgoraNovo}
+      onDidurarComoAvaliacao={agendarComoAvaliacaoNovo}
       onVoltarParaServico={() => enviar({ tipo: 'voltarParaServico' })}
     />
   );
@@ -91,7 +103,7 @@ function Avisos({ novo: { contexto, estado, enviar, resumo, fichas } }: { novo: 
 
 /** Says that the main service asks for a deposit, unless a package covers it. */
 function Sinal({ novo: { resumo } }: { novo: Novo }) {
-  const [servico] = resumo.servicos;
+  const [servico] = resumo.servicosSelecionadosNovo;
   const tipo = String(servico?.sinal_tipo || 'nenhum').toLowerCase();
   const valor = Number(servico?.sinal_valor || 0);
   if (tipo === 'nenhum' || !(valor > 0) || resumo.pacotePrincipal) return null;
@@ -100,7 +112,7 @@ function Sinal({ novo: { resumo } }: { novo: Novo }) {
 }
 
 function Profissionais({ novo: { contexto, enviar, resumo } }: { novo: Novo }) {
-  const ids = resumo.servicos.map(({ id }) => Number(id));
+  const ids = resumo.servicosSelecionadosNovo.map(({ id }) => Number(id));
   const fixo = contexto.papel === 'profissional';
   return (
     <View style={{ gap: 8 }}>

@@ -68,7 +68,7 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
             rotulo="WhatsApp / telefone do cliente"
             dica="(00) 00000-0000"
             valor={estado.telefone}
-            aoMudar={acoes.digitarTelefone}
+            aoMudar={acoes.aoAlterarTelefoneNovo}
           />
           <Dica texto={estado.dica} encontrado={cliente !== null} />
           {cliente && (

@@ -49,10 +49,10 @@ export function EtapaConfirmar({ novo, acoes }: PropsEtapa) {
 /** Label and value, from top to bottom. */
 function linhasRevisao({ contexto, estado, resumo, fichas }: Novo): [rotulo: string, valor: string][] {
   const { naoIdentificado, avaliacaoPara } = estado;
-  const nomes = resumo.servicos.map(({ nome }) => nome).join(' + ');
+  const nomes = resumo.servicosSelecionadosNovo.map(({ nome }) => nome).join(' + ');
   const avaliacao = avaliacaoPara ? null : situacaoAvaliacao(fichas.itens, estado.autodeclarada);
   const profissional = contexto.profissionais.find(({ id }) => Number(id) === resumo.profissional);
-  const creditos = resumo.reservas.length;
+  const creditos = resumo.reservasPacoteNovo.length;
   return [
     ['Cliente', naoIdentificado ? 'Cliente não identificado' : estado.nome || 'Não informado'],
     ...(naoIdentificado
@@ -61,8 +61,8 @@ function linhasRevisao({ contexto, estado, resumo, fichas }: Novo): [rotulo: str
     ['Serviço', avaliacaoPara ? `Avaliação de ${avaliacaoPara.alvoNome}` : nomes || 'Não selecionado'],
     ...(avaliacao ? [['Avaliação', avaliacao] as [string, string]] : []),
     ...resumo.ajustes.map((ajuste) => ['', textoAjusteAvaliacao(ajuste)] as [string, string]),
-    ...(resumo.servicos.length > 1
-      ? [['Tempo reservado', `${resumo.duracaoTotal} min`] as [string, string]]
+    ...(resumo.servicosSelecionadosNovo.length > 1
+      ? [['Tempo reservado', `${resumo.duracaoTotalNovo} min`] as [string, string]]
       : []),
     ['Profissional', profissional?.nome || 'Não selecionado'],
     ['Primeiro horário', `${formatarDataBR(estado.data)} · ${formatarHora(estado.hora)}`],
@@ -100,7 +100,7 @@ function Revisao({ novo }: { novo: Novo }) {
       <View style={estilos.total}>
         <Texto papel="rotulo">Valor do atendimento</Texto>
         <Texto papel="numero" encolher style={{ flex: 1, textAlign: 'right' }}>
-          {formatarMoeda(novo.resumo.valorTotal)}
+          {formatarMoeda(novo.resumo.valorTotalNovo)}
         </Texto>
       </View>
     </Cartao>
@@ -120,14 +120,14 @@ function Cupom({ novo: { estado, enviar }, acoes }: PropsEtapa) {
           maxLength={40}
           valor={estado.cupom}
           aoMudar={(texto) => enviar({ tipo: 'cupom', texto })}
-          onSubmitEditing={() => void acoes.aplicarCupom()}
+          onSubmitEditing={() => void acoes.aplicarCupomNovo()}
           style={{ flex: 1 }}
         />
         <Botao
           variante="pequeno"
           texto={acoes.conferindoCupom ? '...' : 'Aplicar'}
           desabilitado={acoes.conferindoCupom}
-          aoTocar={() => void acoes.aplicarCupom()}
+          aoTocar={() => void acoes.aplicarCupomNovo()}
         />
       </View>
       {resultadoCupom && (

@@ -53,7 +53,7 @@ export function MontarServico({ novo, servico }: { novo: Novo; servico: Servico 
 }
 
 function Grupo({ grupo, novo: { estado, enviar } }: { grupo: GrupoVisivel; novo: Novo }) {
-  const escolhidas = estado.opcoes[grupo.chave] ?? [];
+  const escolhidas = estado.opcoesEscolhidasNovo[grupo.chave] ?? [];
   const pares = Array.from({ length: Math.ceil(grupo.opcoes.length / 2) }, (_, i) =>
     grupo.opcoes.slice(i * 2, i * 2 + 2),
   );
@@ -111,7 +111,7 @@ function Opcao({ opcao, multipla, escolhida, aoTocar }: PropsOpcao) {
 }
 
 function Resultado({ novo: { contexto, resumo } }: { novo: Novo }) {
-  const { configuracao } = resumo;
+  const { configuracaoEscolhidaNovo: configuracao } = resumo;
   if (!configuracao) {
     return (
       <View style={estilos.resultado}>

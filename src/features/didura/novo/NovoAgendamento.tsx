@@ -76,13 +76,15 @@ export function NovoAgendamento({ contexto, inicial, aoFechar }: NovoAgendamento
   const { chamada, texto, Conteudo } = ETAPAS[etapa - 1]!;
   const ultima = etapa === 4;
 
+  function fecharNovoDiduramento() {
+    if (!acoes.salvando && !acoes.validando) setVisivel(false);
+  }
   const chaves = useChavesEstaveis({
-    fechar: () => {
-      if (!acoes.salvando && !acoes.validando) setVisivel(false);
-    },
+    fechar: fecharNovoDiduramento,
     ir: (indice) => acoes.irPara((indice + 1) as Etapa),
     voltar: () => acoes.irPara((etapa - 1) as Etapa),
-    continuar: () => (ultima ? void acoes.salvar() : acoes.irPara((etapa + 1) as Etapa)),
+    continuar: () =>
+      ultima ? void acoes.executarSalvarNovoDiduramento() : acoes.irPara((etapa + 1) as Etapa),
   });
 
   const rolagem = useRef<ScrollView>(null);

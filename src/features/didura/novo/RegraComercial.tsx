@@ -57,7 +57,7 @@ export function RegraComercial({ novo, acoes }: PropsEtapa) {
           dica="0,00"
           desabilitado={doCatalogo}
           valor={
-            doCatalogo ? (resumo.valorTotal * resumo.ocorrencias).toFixed(2) : recorrencia.totalContratado
+            doCatalogo ? (resumo.valorTotalNovo * resumo.ocorrencias).toFixed(2) : recorrencia.totalContratado
           }
           aoMudar={(totalContratado) => mudar({ totalContratado })}
         />
@@ -81,7 +81,7 @@ export function RegraComercial({ novo, acoes }: PropsEtapa) {
           texto={acoes.validando ? 'Validando...' : 'Validar recorrência'}
           icone="calendar-outline"
           desabilitado={acoes.validando}
-          aoTocar={() => void acoes.validarRecorrencia()}
+          aoTocar={() => void acoes.validarRecorrenciaNovo()}
         />
         {!previa && recorrencia.criar_apenas_disponiveis && (
           <Texto papel="apoio">Somente os horários disponíveis serão criados.</Texto>
@@ -99,7 +99,7 @@ export function RegraComercial({ novo, acoes }: PropsEtapa) {
 }
 
 function Creditos({ novo: { enviar, resumo } }: { novo: Novo }) {
-  const { maxCreditos, creditosRecorrencia, ocorrencias } = resumo;
+  const { maxCreditosRecorrenciaNovo: maxCreditos, creditosRecorrencia, ocorrencias } = resumo;
   const usados = Math.min(maxCreditos, creditosRecorrencia);
   const restantes = Math.max(0, ocorrencias - creditosRecorrencia);
   return (

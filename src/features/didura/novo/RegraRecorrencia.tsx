@@ -13,7 +13,12 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
-import { FREQUENCIAS, novaOcorrencia, type OcorrenciaPersonalizada, type Recorrencia } from './recorrencia';
+import {
+  adicionarOcorrenciaPersonalizada,
+  FREQUENCIAS,
+  type OcorrenciaPersonalizada,
+  type Recorrencia,
+} from './recorrencia';
 import type { Novo } from './useNovoAgendamento';
 
 const soDigitos = (texto: string) => texto.replace(/\D/g, '');
@@ -43,10 +48,15 @@ export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
         <DatasPersonalizadas
           linhas={recorrencia.personalizadas}
           aoMudar={(personalizadas) => mudar({ personalizadas })}
-          aoAdicionar={() => {
-            const nova = novaOcorrencia(estado.data, estado.hora, new Date());
-            mudar({ personalizadas: [...recorrencia.personalizadas, nova] });
-          }}
+          aoAdicionar={() =>
+            mudar({
+              personalizadas: adicionarOcorrenciaPersonalizada(
+                recorrencia.personalizadas,
+                estado,
+                new Date(),
+              ),
+            })
+          }
         />
       ) : (
         <>

@@ -42,7 +42,7 @@ export interface EstadoNovo {
   servicos: readonly number[];
   buscaServico: string;
   categoria: string;
-  opcoes: OpcoesEscolhidas;
+  opcoesEscolhidasNovo: OpcoesEscolhidas;
   /** Typed minutes; null follows the services' own. */
   tempoReservado: string | null;
   profissional: number | null;
@@ -112,7 +112,7 @@ export type Evento =
 
 export const DICA_INICIAL = 'Busque pelo nome ou WhatsApp para localizar o cliente.';
 
-export function estadoInicial(inicio: {
+export function limparNovoDiduramento(inicio: {
   agora: Date;
   data: string;
   profissionalProprio: number | null;
@@ -132,7 +132,7 @@ export function estadoInicial(inicio: {
     servicos: [],
     buscaServico: '',
     categoria: TODAS_CATEGORIAS,
-    opcoes: {},
+    opcoesEscolhidasNovo: {},
     tempoReservado: null,
     profissional: inicio.profissionalProprio,
     coberturas: {},
@@ -185,6 +185,11 @@ function escolherCliente(estado: EstadoNovo, cliente: IdentidadeCliente, dica: s
   };
 }
 
+const selecionarClienteBuscaNovo = (estado: EstadoNovo, cliente: IdentidadeCliente): EstadoNovo => ({
+  ...escolherCliente(estado, cliente, 'Cliente selecionado'),
+  telefone: formatarTelefoneDiduraMobile(cliente.telefone),
+});
+
 function digitarTelefone(
   estado: EstadoNovo,
   telefone: string,
@@ -235,7 +240,7 @@ function alternarServico(estado: EstadoNovo, servico: Servico): EstadoNovo {
     ...estado,
     servicos,
     avaliacaoPara,
-    opcoes: ehPersonalizavel(servico) ? {} : estado.opcoes,
+    opcoesEscolhidasNovo: ehPersonalizavel(servico) ? {} : estado.opcoesEscolhidasNovo,
     profissional: estado.profissionalProprio,
     coberturas: {},
     tempoReservado: null,
@@ -283,10 +288,8 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
         buscaCliente: evento.texto,
       };
     }
-    case 'cliente': {
-      const escolhido = escolherCliente(estado, evento.cliente, 'Cliente selecionado');
-      return { ...escolhido, telefone: formatarTelefoneDiduraMobile(evento.cliente.telefone) };
-    }
+    case 'cliente':
+      return selecionarClienteBuscaNovo(estado, evento.cliente);
     case 'removerCliente':
       return { ...estado, ...SEM_CLIENTE, buscaCliente: '', dica: DICA_INICIAL };
     case 'telefone':
@@ -320,7 +323,7 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
     case 'opcao':
       return semHora({
         ...estado,
-        opcoes: alternarOpcao(estado.opcoes, evento.grupo, evento.token),
+        opcoesEscolhidasNovo: alternarOpcao(estado.opcoesEscolhidasNovo, evento.grupo, evento.token),
         tempoReservado: null,
       });
     case 'tempoReservado':
@@ -340,7 +343,7 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
         avaliacaoPara: evento.avaliacao,
         servicos: [evento.avaliacao.alvoId],
         coberturas: {},
-        opcoes: {},
+        opcoesEscolhidasNovo: {},
         autodeclarada: false,
         tempoReservado: null,
         etapa: evento.etapa ?? estado.etapa,
@@ -350,7 +353,7 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
     case 'fichas': {
       const novo = { ...estado, autodeclarada: evento.pendente && estado.autodeclarada };
       if (evento.duracoes === estado.duracoesFichas) return novo;
-      return semHora({ ...novo, duracoesFichas: evento.duracoes });
+      return semHora({ ...novo, duracoesFichas: evento.duracoes, tempoReservado: null });
     }
 
     case 'data': {

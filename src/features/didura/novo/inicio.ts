@@ -1,11 +1,15 @@
 import type { ContextoDidura, InicioNovo } from '../contexto';
 import { acharCliente, formatarTelefoneDiduraMobile, indexarClientes } from './clientes';
-import { estadoInicial, reduzir, type EstadoNovo } from './estado';
+import { limparNovoDiduramento, reduzir, type EstadoNovo } from './estado';
 
 /** The wizard as it opens: empty, with a client handed over, or with the service that was evaluated. */
 export function abrirNovo(contexto: ContextoDidura, inicial: InicioNovo | null, agora: Date): EstadoNovo {
   const profissionalProprio = contexto.papel === 'profissional' ? contexto.profissionalId || null : null;
-  const vazio = estadoInicial({ agora, data: contexto.dataDidura || contexto.hoje, profissionalProprio });
+  const vazio = limparNovoDiduramento({
+    agora,
+    data: contexto.dataDidura || contexto.hoje,
+    profissionalProprio,
+  });
   if (!inicial) return vazio;
 
   const { clienteNome, clienteTelefone, clienteNascimento } = inicial;

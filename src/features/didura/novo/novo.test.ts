@@ -5,7 +5,7 @@ import { ErroApi } from '@/services/moduloApi';
 import { montarDiaDisponivel } from '../disponibilidade';
 import { avaliacaoDoServico, lerPendenciaAvaliacao } from './avaliacao';
 import { indexarClientes, type IdentidadeCliente } from './clientes';
-import { estadoInicial, reduzir, type EstadoNovo, type Evento } from './estado';
+import { limparNovoDiduramento, reduzir, type EstadoNovo, type Evento } from './estado';
 import { previaNotificacao } from './notificacao';
 import type { PacoteDoCliente } from './pacotes';
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
@@ -47,7 +47,7 @@ const dados: DadosNovo = {
   itens: [],
 };
 
-const inicio = estadoInicial({ agora: AGORA, data: HOJE, profissionalProprio: null });
+const inicio = limparNovoDiduramento({ agora: AGORA, data: HOJE, profissionalProprio: null });
 const seguir = (estado: EstadoNovo, ...eventos: Evento[]) =>
   eventos.reduce((atual, evento) => reduzir(atual, { ...evento, agora: AGORA }), estado);
 const regra = (mais: Partial<typeof SEM_RECORRENCIA>): Evento => ({ tipo: 'regra', regra: mais });
@@ -241,13 +241,21 @@ describe('services', () => {
   test('the chosen options find their registered combination', () => {
     const com = (...eventos: Evento[]) =>
       resumir(seguir(inicio, { tipo: 'servico', servico: mechas }, ...eventos), { ...dados, personalizacao });
-    expect(com()).toMatchObject({ configuracaoValida: false, valorTotal: 300 });
+    expect(com()).toMatchObject({ novoConfiguracaoValida: false, valorTotalNovo: 300 });
     const curto = com({ tipo: 'opcao', grupo: tamanho, token: 'curto' });
-    expect(curto).toMatchObject({ configuracao: { id: 1 }, valorTotal: 200, duracaoTotal: 90 });
+    expect(curto).toMatchObject({
+      configuracaoEscolhidaNovo: { id: 1 },
+      valorTotalNovo: 200,
+      duracaoTotalNovo: 90,
+    });
     const longo: Evento = { tipo: 'opcao', grupo: tamanho, token: 'longo' };
-    expect(com(longo).configuracao).toBeNull();
+    expect(com(longo).configuracaoEscolhidaNovo).toBeNull();
     const completo = com(longo, { tipo: 'opcao', grupo: extra, token: 'tonico' });
-    expect(completo).toMatchObject({ configuracao: { id: 2 }, valorTotal: 400, duracaoTotal: 120 });
+    expect(completo).toMatchObject({
+      configuracaoEscolhidaNovo: { id: 2 },
+      valorTotalNovo: 400,
+      duracaoTotalNovo: 120,
+    });
   });
 
   test('an evaluation books itself alone, and asks for no options', () => {
@@ -264,10 +272,10 @@ describe('services', () => {
     );
     const resumo = resumir(estado, { ...dados, personalizacao });
     expect(resumo).toMatchObject({
-      personalizavel: null,
-      configuracaoValida: true,
-      valorTotal: 40,
-      duracaoTotal: 30,
+      servicoPersonalizavelNovo: null,
+      novoConfiguracaoValida: true,
+      valorTotalNovo: 40,
+      duracaoTotalNovo: 30,
     });
     expect(validarEtapa(2, estado, resumo)).toBe('');
     expect(enviar(estado)).toMatchObject({
@@ -297,7 +305,7 @@ describe('services', () => {
       }),
       item(2, { ajuste_avaliacao: { tipo: 'abatimento', valor: 80 } }),
     ];
-    expect(resumir(dois, { ...dados, itens })).toMatchObject({ valorTotal: 160, duracaoTotal: 90 });
+    expect(resumir(dois, { ...dados, itens })).toMatchObject({ valorTotalNovo: 160, duracaoTotalNovo: 90 });
   });
 });
 

@@ -20,9 +20,14 @@ export function montarPayloadBaseNovo(
   { pacotes, comCupom }: Opcoes,
 ): NovoDiduramento {
   const identificado = !estado.naoIdentificado;
-  const { servicos, principal, personalizavel, configuracao } = resumo;
+  const {
+    servicosSelecionadosNovo: servicos,
+    principal,
+    servicoPersonalizavelNovo: personalizavel,
+    configuracaoEscolhidaNovo: configuracao,
+  } = resumo;
   const configuracaoId = Number(configuracao?.id) || null;
-  const reservas = identificado ? resumo.reservas : [];
+  const reservas = identificado ? resumo.reservasPacoteNovo : [];
   const origens = origensDasReservas(reservas, pacotes);
 
   const corpo: NovoDiduramento = {
@@ -31,7 +36,7 @@ export function montarPayloadBaseNovo(
     data_nascimento: (identificado && estado.nascimento) || null,
     servico_id: principal ?? 0,
     servicos_ids: servicos.map((servico) => Number(servico.id)),
-    duracao_total_ajustada_minutos: servicos.length > 1 ? resumo.duracaoTotal : null,
+    duracao_total_ajustada_minutos: servicos.length > 1 ? resumo.duracaoTotalNovo : null,
     profissional_id: resumo.profissional ?? 0,
     data_agendamento: estado.data,
     hora_agendamento: estado.hora,

@@ -1,4 +1,9 @@
-import type { ConfiguracaoPersonalizacao, PersonalizacaoServico, Servico } from '@/services/admin/catalogo';
+import type {
+  ConfiguracaoPersonalizacao,
+  OpcaoPersonalizacao,
+  PersonalizacaoServico,
+  Servico,
+} from '@/services/admin/catalogo';
 import type { Marcador } from '@/services/admin/cliente';
 
 export interface OpcaoVisivel {
@@ -35,6 +40,9 @@ function emOrdem<T extends { ativo?: Marcador; ordem_exibicao?: unknown }>(
     .sort((a, b) => Number(a.ordem_exibicao || 0) - Number(b.ordem_exibicao || 0));
 }
 
+const tokenOpcaoPersonalizacaoNovo = (opcao: OpcaoPersonalizacao, posicao: number): string =>
+  String(opcao.uid || `opcao-${opcao.id || posicao + 1}`);
+
 /** The groups and options that a client may choose from, in their order. */
 export function gruposVisiveis(personalizacao: PersonalizacaoServico | null | undefined): GrupoVisivel[] {
   return emOrdem(personalizacao?.grupos).map((grupo, indice) => ({
@@ -44,7 +52,7 @@ export function gruposVisiveis(personalizacao: PersonalizacaoServico | null | un
     obrigatorio: simOuAusente(grupo.obrigatorio),
     multipla: sim(grupo.selecao_multipla),
     opcoes: emOrdem(grupo.opcoes).map((opcao, posicao) => ({
-      token: String(opcao.uid || `opcao-${opcao.id || posicao + 1}`),
+      token: tokenOpcaoPersonalizacaoNovo(opcao, posicao),
       id: Number(opcao.id || 0),
       nome: opcao.nome || 'Opção',
       referencia: opcao.referencia || '',

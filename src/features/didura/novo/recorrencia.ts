@@ -52,9 +52,13 @@ export const SEM_RECORRENCIA: Recorrencia = {
   creditos: '1',
 };
 
-export function novaOcorrencia(data: string, hora: string, agora: Date): OcorrenciaPersonalizada {
+export function adicionarOcorrenciaPersonalizada(
+  linhas: readonly OcorrenciaPersonalizada[],
+  { data, hora }: { data: string; hora: string },
+  agora: Date,
+): OcorrenciaPersonalizada[] {
   const sorte = Math.random().toString(36).slice(2, 8).padEnd(6, '0');
-  return { id: `rec-${agora.getTime()}-${sorte}`, data, hora: hora || '09:00' };
+  return [...linhas, { id: `rec-${agora.getTime()}-${sorte}`, data, hora: hora || '09:00' }];
 }
 
 const emBranco = ({ data, hora }: OcorrenciaPersonalizada) => !data.trim() && !hora.trim();

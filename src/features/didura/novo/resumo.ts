@@ -39,21 +39,21 @@ export interface DadosNovo {
 export interface ResumoNovo {
   clienteId: number | null;
   /** The main one first. */
-  servicos: Servico[];
+  servicosSelecionadosNovo: Servico[];
   principal: number | null;
-  personalizavel: Servico | null;
+  servicoPersonalizavelNovo: Servico | null;
   grupos: GrupoVisivel[];
-  configuracao: ConfiguracaoPersonalizacao | null;
+  configuracaoEscolhidaNovo: ConfiguracaoPersonalizacao | null;
   /** No service waits for its options. */
-  configuracaoValida: boolean;
-  duracaoPadrao: number;
-  duracaoTotal: number;
-  valorTotal: number;
+  novoConfiguracaoValida: boolean;
+  duracaoPadraoNovo: number;
+  duracaoTotalNovo: number;
+  valorTotalNovo: number;
   profissional: number | null;
-  reservas: ReservaPacote[];
+  reservasPacoteNovo: ReservaPacote[];
   /** The package that covers the main service. */
   pacotePrincipal: number | null;
-  maxCreditos: number;
+  maxCreditosRecorrenciaNovo: number;
   creditosRecorrencia: number;
   ocorrencias: number;
   ajustes: AjusteAvaliacao[];
@@ -72,7 +72,9 @@ export function resumir(
   const principal = ids[0] ?? null;
   const personalizavel = servicoPersonalizavel(estado, servicos);
   const grupos = personalizavel ? gruposVisiveis(personalizacao) : [];
-  const configuracao = personalizavel ? encontrarConfiguracao(personalizacao, grupos, estado.opcoes) : null;
+  const configuracao = personalizavel
+    ? encontrarConfiguracao(personalizacao, grupos, estado.opcoesEscolhidasNovo)
+    : null;
   const configuracaoValida = !personalizavel || Boolean(configuracao);
 
   const soma = somarServicos({ servicos, configuracao, avaliacaoPara, itens, hoje, agora: estado.agora });
@@ -98,19 +100,19 @@ export function resumir(
     Boolean(avaliacaoPara) || [...estimativasDasFichas(itens).values()].some(({ duracao }) => duracao > 0);
   return {
     clienteId,
-    servicos,
+    servicosSelecionadosNovo: servicos,
     principal,
-    personalizavel,
+    servicoPersonalizavelNovo: personalizavel,
     grupos,
-    configuracao,
-    configuracaoValida,
-    duracaoPadrao: soma.duracao,
-    duracaoTotal,
-    valorTotal: soma.valor,
+    configuracaoEscolhidaNovo: configuracao,
+    novoConfiguracaoValida: configuracaoValida,
+    duracaoPadraoNovo: soma.duracao,
+    duracaoTotalNovo: duracaoTotal,
+    valorTotalNovo: soma.valor,
     profissional,
-    reservas,
+    reservasPacoteNovo: reservas,
     pacotePrincipal,
-    maxCreditos,
+    maxCreditosRecorrenciaNovo: maxCreditos,
     creditosRecorrencia: pacotePrincipal ? creditosUsados(recorrencia.creditos, maxCreditos) : 0,
     ocorrencias,
     ajustes: avaliacaoPara ? [] : itens.flatMap((item) => item.ajuste_avaliacao ?? []),
@@ -121,7 +123,7 @@ export function resumir(
             profissionalId: profissional,
             configuracaoId: Number(personalizavel?.id) === principal ? (configuracao?.id ?? null) : null,
             duracaoMinutos: duracaoTotal || 30,
-            filtrarPorDuracao: duracaoTotal > 0 && (servicos.length > 1 || duracaoDeFicha),
+            filtrarMulti: duracaoTotal > 0 && (servicos.length > 1 || duracaoDeFicha),
             incluirRetroativos: true,
             avaliacaoParaServicoId: avaliacaoPara?.alvoId ?? null,
           }

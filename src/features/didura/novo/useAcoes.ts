@@ -53,13 +53,13 @@ export function useAcoes(novo: Novo, esconder: () => void) {
 
   const avisar = (titulo: string, mensagem: string) => dialogos.avisar({ tipo: 'warning', titulo, mensagem });
 
-  function irPara(etapa: Etapa) {
+  function irEtapaNovo(etapa: Etapa) {
     const falha = etapa > estado.etapa ? validarEtapa(estado.etapa, estado, resumo) : '';
     if (falha) void avisar('Revise esta etapa', falha);
     else enviar({ tipo: 'etapa', etapa });
   }
 
-  async function procurarNoHistorico(telefone: string) {
+  async function buscarClienteHistoricoPorTelefoneNovo(telefone: string) {
     try {
       const agendamentos = await consultas.fetchQuery({
         queryKey: ['novoDiduramento', estado.abertura, 'historico', { slug, token, papel }],
@@ -72,12 +72,12 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     }
   }
 
-  function digitarTelefone(texto: string) {
+  function aoAlterarTelefoneNovo(texto: string) {
     const telefone = digitosTelefone(texto);
     const completo = telefone.length >= 10;
     const achados = completo ? clientesDoTelefone(indexarClientes(contexto.clientes), telefone) : [];
     enviar({ tipo: 'telefone', texto, achados });
-    if (completo && !achados.length) void procurarNoHistorico(telefone);
+    if (completo && !achados.length) void buscarClienteHistoricoPorTelefoneNovo(telefone);
   }
 
   function tocarServico(servico: Servico) {
@@ -89,7 +89,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
       );
       return;
     }
-    const { personalizavel } = resumo;
+    const { servicoPersonalizavelNovo: personalizavel } = resumo;
     if (!escolhido && personalizavel && ehPersonalizavel(servico)) {
       void avisar(
         'Serviço personalizável',
@@ -101,25 +101,28 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   }
 
   function ligarRecorrencia(ativa: boolean) {
-    if (ativa && resumo.servicos.length > 1) void avisar('Recorrência', SO_UM_SERVICO);
+    if (ativa && resumo.servicosSelecionadosNovo.length > 1) void avisar('Recorrência', SO_UM_SERVICO);
     else enviar({ tipo: 'recorrencia', ativa });
   }
 
-  const [aplicarCupom, conferindoCupom] = useAcaoUnica(async () => {
+  const [aplicarCupomNovo, conferindoCupom] = useAcaoUnica(async () => {
     const responder = (ok: boolean, texto: string, codigo?: string) =>
       enviar({ tipo: 'cupomConferido', pedido: estado, codigo, resultado: { ok, texto } });
     if (!estado.cupom) return responder(false, 'Digite o código do cupom.');
-    if (!resumo.servicos.length) return responder(false, 'Escolha o serviço antes de aplicar o cupom.');
+    if (!resumo.servicosSelecionadosNovo.length)
+      return responder(false, 'Escolha o serviço antes de aplicar o cupom.');
     try {
       const previa = await previaCupomDidura(slug, token, {
         codigo: estado.cupom,
         cliente_id: estado.naoIdentificado ? null : resumo.clienteId,
         telefone: estado.naoIdentificado ? '' : somenteDigitos(estado.telefone),
-        servicos: resumo.servicos.map(({ id }) => ({
+        servicos: resumo.servicosSelecionadosNovo.map(({ id }) => ({
           servico_id: Number(id),
           servico_configuracao_id:
-            id === resumo.personalizavel?.id ? Number(resumo.configuracao?.id) || null : null,
-          coberto: resumo.reservas.some((reserva) => reserva.servico_id === Number(id)),
+            id === resumo.servicoPersonalizavelNovo?.id
+              ? Number(resumo.configuracaoEscolhidaNovo?.id) || null
+              : null,
+          coberto: resumo.reservasPacoteNovo.some((reserva) => reserva.servico_id === Number(id)),
         })),
       });
       const { codigo } = previa.cupom;
@@ -136,7 +139,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     return !falha;
   }
 
-  const [validarRecorrencia, validando] = useAcaoUnica(async () => {
+  const [validarRecorrenciaNovo, validando] = useAcaoUnica(async () => {
     if (!formularioCompleto()) return;
     const { versao } = estado;
     try {
@@ -174,20 +177,25 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     return { sucesso };
   });
 
-  async function salvar(autodeclarada = false): Promise<void> {
+  async function executarSalvarNovoDiduramento(autodeclarada = false): Promise<void> {
     if (!formularioCompleto()) return;
     const resposta = await enviarReserva(autodeclarada);
     if (!resposta) return;
     if (resposta.sucesso) return dialogos.avisar({ tipo: 'success', ...resposta.sucesso });
 
-    const pendencia = lerPendenciaAvaliacao(resposta.erro);
-    if (pendencia) return resolverPendencia(pendencia);
+    if (tratarPendenciaAvaliacaoCriacao(resposta.erro)) return;
     const mensagem = mensagemDe(resposta.erro, 'Não foi possível criar o agendamento.');
     return dialogos.avisar({ tipo: 'error', titulo: 'Erro ao criar agendamento', mensagem });
   }
 
-  /** The ways out of a booking that was refused for want of an evaluation. */
-  async function resolverPendencia({ mensagem, avaliacao }: PendenciaAvaliacao): Promise<void> {
+  /** Takes over a refusal for want of an evaluation; gives false for every other failure. */
+  function tratarPendenciaAvaliacaoCriacao(erro: unknown): boolean {
+    const pendencia = lerPendenciaAvaliacao(erro);
+    if (pendencia) void oferecerSaidas(pendencia);
+    return pendencia !== null;
+  }
+
+  async function oferecerSaidas({ mensagem, avaliacao }: PendenciaAvaliacao): Promise<void> {
     const saida = await dialogos.perguntar<'voltar' | 'autodeclarar' | AvaliacaoPara>({
       tipo: 'warning',
       titulo: 'Avaliação obrigatória pendente',
@@ -210,19 +218,19 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     if (saida === 'voltar') return;
     if (saida !== 'autodeclarar') return enviar({ tipo: 'avaliar', avaliacao: saida, etapa: 3 });
     enviar({ tipo: 'autodeclarada', valor: true });
-    return salvar(true);
+    return executarSalvarNovoDiduramento(true);
   }
 
   return {
-    irPara,
-    digitarTelefone,
+    irPara: irEtapaNovo,
+    aoAlterarTelefoneNovo,
     tocarServico,
     ligarRecorrencia,
-    aplicarCupom,
+    aplicarCupomNovo,
     conferindoCupom,
-    validarRecorrencia,
+    validarRecorrenciaNovo,
     validando,
-    salvar,
+    executarSalvarNovoDiduramento,
     salvando,
   };
 }
@@ -235,6 +243,6 @@ export interface PropsEtapa {
 
 export function textoCriar({ estado, resumo }: Novo): string {
   if (estado.recorrencia.ativa) return 'Criar agendamento recorrente';
-  const creditos = resumo.reservas.length;
+  const creditos = resumo.reservasPacoteNovo.length;
   return creditos ? `Criar usando ${contar(creditos, 'crédito')}` : 'Criar agendamento';
 }

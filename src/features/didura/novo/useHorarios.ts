@@ -3,18 +3,38 @@ import { useEffect } from 'react';
 
 import { somarDias } from '@/lib/datas';
 
+import type { ContextoDidura } from '../contexto';
 import {
   buscarDiasDisponiveis,
   buscarHorariosComFallbackMobile,
   montarDiaDisponivel,
   type DiaDisponivel,
   type DiasLivres,
+  type PedidoHorarios,
 } from '../disponibilidade';
 import type { Novo } from './useNovoAgendamento';
 
 const FRESCOR = 30_000;
 const NENHUM: DiaDisponivel[] = [];
 const SEM_HORARIOS: string[] = [];
+
+type Pedido = Omit<PedidoHorarios, 'data'>;
+
+const carregarHorariosNovoDiduramento = (contexto: ContextoDidura, pedido: Pedido, data: string) =>
+  buscarHorariosComFallbackMobile(contexto, { ...pedido, data });
+
+const carregarDiasDisponiveisNovo = (
+  contexto: ContextoDidura,
+  pedido: Pedido,
+  sinal: AbortSignal,
+  aoAvancar: (parcial: DiasLivres) => void,
+) =>
+  buscarDiasDisponiveis(
+    contexto.hoje,
+    (data) => carregarHorariosNovoDiduramento(contexto, pedido, data),
+    sinal,
+    aoAvancar,
+  );
 
 /** The next days with free times. Asked already while the services are chosen, so that step 3 opens with them. */
 export function useDiasLivres({ contexto, estado, resumo }: Novo) {
@@ -25,13 +45,10 @@ export function useDiasLivres({ contexto, estado, resumo }: Novo) {
   return useQuery({
     queryKey: ['novoDiduramento', estado.abertura, 'dias', { slug, papel, hoje, pedido }],
     queryFn: ({ signal, client, queryKey }) =>
-      buscarDiasDisponiveis(
-        hoje,
-        (data) => buscarHorariosComFallbackMobile(contexto, { ...pedido!, data }),
-        signal,
+      carregarDiasDisponiveisNovo(contexto, pedido!, signal, (parcial) => {
         // The first week shows while the next ones are asked.
-        (parcial) => client.setQueryData<DiasLivres>(queryKey, (anterior) => anterior ?? parcial),
-      ),
+        client.setQueryData<DiasLivres>(queryKey, (anterior) => anterior ?? parcial);
+      }),
     enabled: pedido !== null,
     staleTime: FRESCOR,
   });
@@ -53,7 +70,7 @@ export function useHorarios(novo: Novo) {
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
   const doDia = useQuery({
     queryKey: ['novoDiduramento', estado.abertura, 'horarios', data, { slug, papel, hoje, pedido }],
-    queryFn: () => buscarHorariosComFallbackMobile(contexto, { ...pedido!, data }),
+    queryFn: () => carregarHorariosNovoDiduramento(contexto, pedido!, data),
     enabled: pedido !== null && Boolean(data) && !coberto,
     staleTime: FRESCOR,
   });

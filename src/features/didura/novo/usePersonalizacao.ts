@@ -13,9 +13,10 @@ export function usePersonalizacao(contexto: ContextoDidura, estado: EstadoNovo, 
   const { slug, token, papel } = contexto;
   const servicoId = servico ? Number(servico.id) : null;
   const dialogos = useDialogos();
+  const carregarPersonalizacaoNovo = () => chamadasDe(papel).buscarPersonalizacao(slug, token, servicoId!);
   const consulta = useQuery({
     queryKey: ['novoDiduramento', estado.abertura, 'personalizacao', { slug, token, papel, servicoId }],
-    queryFn: () => chamadasDe(papel).buscarPersonalizacao(slug, token, servicoId!),
+    queryFn: carregarPersonalizacaoNovo,
     enabled: servicoId !== null,
   });
 

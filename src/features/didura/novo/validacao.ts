@@ -15,7 +15,10 @@ const PACOTE_SEM_CLIENTE = 'Para usar pacote, selecione um cliente já cadastrad
 
 const primeiraFalha = (regras: readonly Regra[]): string => regras.find(([falha]) => falha)?.[1] ?? '';
 
-const regrasDaSerie = ({ recorrencia }: EstadoNovo, { servicos }: ResumoNovo): Regra[] => [
+const regrasDaSerie = (
+  { recorrencia }: EstadoNovo,
+  { servicosSelecionadosNovo: servicos }: ResumoNovo,
+): Regra[] => [
   [recorrencia.ativa && servicos.length > 1, SO_UM_SERVICO],
   [
     recorrencia.ativa &&
@@ -37,10 +40,10 @@ export function validarEtapa(etapa: Etapa, estado: EstadoNovo, resumo: ResumoNov
       [identificado && !estado.nome.trim(), 'Informe o nome do cliente.'],
     ],
     2: [
-      [!resumo.servicos.length, SEM_SERVICO],
-      [!resumo.configuracaoValida, SEM_OPCOES],
+      [!resumo.servicosSelecionadosNovo.length, SEM_SERVICO],
+      [!resumo.novoConfiguracaoValida, SEM_OPCOES],
       [!resumo.profissional, 'Selecione o profissional responsável pelo atendimento.'],
-      [resumo.reservas.length > 0 && !resumo.clienteId, PACOTE_SEM_CLIENTE],
+      [resumo.reservasPacoteNovo.length > 0 && !resumo.clienteId, PACOTE_SEM_CLIENTE],
     ],
     3: [
       [!estado.data, 'Selecione a data do atendimento.'],
@@ -64,8 +67,8 @@ export function validarFormularioNovo(
     [!slug || !token, 'Faça login novamente.'],
     [identificado && !estado.nome.trim(), 'Informe o nome do cliente.'],
     [identificado && !somenteDigitos(estado.telefone), 'Informe o telefone do cliente.'],
-    [!resumo.servicos.length, SEM_SERVICO],
-    [!resumo.configuracaoValida, SEM_OPCOES],
+    [!resumo.servicosSelecionadosNovo.length, SEM_SERVICO],
+    [!resumo.novoConfiguracaoValida, SEM_OPCOES],
     [!resumo.profissional, 'Selecione o profissional.'],
     [!estado.data, 'Selecione a data.'],
     [!estado.hora, SEM_HORA],
@@ -73,9 +76,9 @@ export function validarFormularioNovo(
       recorrencia.ativa && Boolean(estado.cupom),
       'Cupom de desconto não vale para agendamento recorrente. Remova o cupom ou crie um agendamento avulso.',
     ],
-    [resumo.reservas.length > 0 && !resumo.clienteId, PACOTE_SEM_CLIENTE],
+    [resumo.reservasPacoteNovo.length > 0 && !resumo.clienteId, PACOTE_SEM_CLIENTE],
     [
-      origensDasReservas(resumo.reservas, pacotes).length > 1,
+      origensDasReservas(resumo.reservasPacoteNovo, pacotes).length > 1,
       'Os créditos selecionados pertencem a cadastros relacionados diferentes. Use créditos do mesmo cadastro neste atendimento.',
     ],
     ...regrasDaSerie(estado, resumo),
