@@ -227,6 +227,18 @@ function mudarStatus(pedido: Pedido) {
   return { success: true, agendamento: publico(estado, a) };
 }
 
+/** A plain status change tells only one method and one amount; the credits reserved are known here. */
+function concluirSemLinhas(pedido: Pedido) {
+  const a = exigirAberto(pedido);
+  const { forma_pagamento, valor_pago, valor_servicos_realizados } = pedido.corpo;
+  const valor = numero(forma_pagamento === 'cortesia' ? valor_servicos_realizados : valor_pago);
+  return concluir(pedido.estado, a, {
+    ...pedido.corpo,
+    pagamento_pacote: numero(a.pacote_reservas_ativas_count) > 0,
+    pagamentos: [{ forma_pagamento, valor, parcelas: 1, data_vencimento: null }],
+  });
+}
+
 const comuns: Record<string, Rota['responder']> = {
   'GET /disponibilidade': disponibilidade,
   'GET /agendamentos': listar,
@@ -264,12 +276,7 @@ export const rotasAgenda: Rota[] = [
   ...rotas(EQUIPE, '/:slug/mobile-didura', {
     'GET /': (pedido) => ({ success: true, agendamentos: listar(pedido) }),
     'PATCH /:id/status': (pedido) =>
-      pedido.corpo.status === 'concluido'
-        ? concluir(pedido.estado, exigirAberto(pedido), {
-            ...pedido.corpo,
-            pagamentos: [{ forma_pagamento: pedido.corpo.forma_pagamento, valor: numero(pedido.corpo.valor_pago), parcelas: 1, data_vencimento: null }], // prettier-ignore
-          })
-        : mudarStatus(pedido),
+      pedido.corpo.status === 'concluido' ? concluirSemLinhas(pedido) : mudarStatus(pedido),
     'GET /avaliacoes/config': ({ estado }) => ({
       success: true,
       configuracao: configuracoes(estado).avaliacao,

@@ -29,6 +29,12 @@ export function CartaoPagamento({ conclusao, linha, posicao }: PropsPagamento) {
   function escolherForma(nova: FormaPagamento) {
     if (nova === 'cortesia' && varias) {
       avisar({ titulo: 'Cortesia', mensagem: 'Cortesia deve ser usada sozinha.' });
+    } else if (nova === 'fiado' && contexto.papel === 'generico') {
+      // Their plain status change carries no due date, and the server would book no debt.
+      avisar({
+        titulo: 'Fiado',
+        mensagem: 'Somente um administrador ou o profissional pode concluir deixando uma parte fiada.',
+      });
     } else enviar({ tipo: 'pagamento', linha: trocarForma(linha, nova, contexto.regrasPagamento) });
   }
 

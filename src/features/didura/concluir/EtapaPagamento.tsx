@@ -15,7 +15,7 @@ import { descricaoBeneficioFidelidadeDidura, idResgate, tituloBeneficio } from '
 import { valorDaLinha, type SomasPagamento } from './pagamentos';
 import { PagamentoDobrado } from './PagamentoDobrado';
 import { CabecaEtapa, LinhaValor, Nota } from './pecas';
-import { pagamentoUnico } from './servicosRealizados';
+import { pagamentoUnico, tituloPacote } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
 
 /** Who did it, and how it is paid. */
@@ -112,7 +112,7 @@ function Notas({ conclusao: { estado, valores, beneficios } }: { conclusao: Conc
         agendamentoTemReservaPacoteMobile(agendamento) && (
           <Nota
             icone="layers-outline"
-            titulo={`Pacote: ${agendamento.pacote_nomes_reservados || agendamento.pacote_nome || 'crédito reservado'}`}
+            titulo={tituloPacote(agendamento)}
             texto={
               valorCobravel === 0
                 ? `${creditos} crédito(s) cobrem integralmente os serviços vinculados.`

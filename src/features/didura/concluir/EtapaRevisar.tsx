@@ -5,9 +5,10 @@ import { Cartao } from '@/ui/Cartao';
 import { cores, tons } from '@/ui/tema';
 
 import { formatarDataBR, formatarMoeda, nomeFormaPagamentoMobile } from '../formatos';
-import { valorDaLinha, type LinhaPagamento } from './pagamentos';
+import { MEIO_CENTAVO, valorDaLinha, type LinhaPagamento } from './pagamentos';
 import { PedidoAvaliacao } from './PedidoAvaliacao';
 import { CabecaEtapa, LinhaValor, Nota } from './pecas';
+import { tituloPacote } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
 
 const VERDE = tons.verde.texto;
@@ -35,6 +36,7 @@ function Atendimento({ conclusao }: { conclusao: Conclusao }) {
   const { contexto, estado, valores, beneficios, avaliado } = conclusao;
   const { ajusteConclusao: ajuste, sinalAbatido, abatimentoAvaliacao, valorValeUsado } = valores;
   const quantos = estado.servicosRealizados.length;
+  const coberto = valores.valorConclusao - valores.valorCobravel;
   return (
     <Cartao titulo="Atendimento">
       <LinhaValor rotulo="Cliente" valor={estado.agendamentoConclusao.cliente_nome || 'Cliente'} />
@@ -49,6 +51,13 @@ function Atendimento({ conclusao }: { conclusao: Conclusao }) {
           />
           <LinhaValor rotulo="Valor do atendimento" valor={formatarMoeda(valores.valorConclusao)} />
         </>
+      )}
+      {coberto > MEIO_CENTAVO && (
+        <LinhaValor
+          rotulo={tituloPacote(estado.agendamentoConclusao)}
+          valor={`- ${formatarMoeda(coberto)}`}
+          cor={VERDE}
+        />
       )}
       {beneficios.length > 0 && (
         <>

@@ -336,16 +336,18 @@ describe('what stands against going on, and what is sent', () => {
     expect(conferirConclusao(conferencia(estado))?.titulo).toBe(aoSalvar);
   });
 
-  test('an evaluation needs its finalised form; a value below the deposit is refused', () => {
+  test('an evaluation needs its finalised form; a value below the deposit is refused, credits are not', () => {
     const avaliacao = pagar(abrir({ ...corte, avaliacao_para_servico_id: 2 }));
     const rascunho = conferencia(avaliacao, { ficha: { id: 1, status: 'rascunho' } });
     expect(conferirServicos(rascunho)?.titulo).toBe('Ficha de avaliação');
     expect(conferirConclusao(rascunho)?.etapa).toBe(1);
     expect(conferirConclusao(conferencia(avaliacao, { ficha: { id: 1, status: 'concluida' } }))).toBeNull();
 
-    const comSinal = abrir({ ...corte, sinal_status: 'pago', sinal_valor_calculado: 50 });
-    const baixo = pagar(seguir(comSinal, { tipo: 'valor', texto: '40' }));
+    const comSinal = { ...corte, sinal_status: 'pago', sinal_valor_calculado: 50 };
+    const baixo = pagar(seguir(abrir(comSinal), { tipo: 'valor', texto: '40' }));
     expect(conferirConclusao(conferencia(baixo))?.titulo).toBe('Valor menor que o sinal');
+    const coberto = pagar(abrir({ ...comSinal, pacote_coberturas_reservadas: '1:100' }));
+    expect(conferirConclusao(conferencia(coberto))).toBeNull();
   });
 
   const enviar = (estado: EstadoConclusao, mais: Mais = {}, profissionalId = 0) =>

@@ -24,6 +24,9 @@ export interface LinhaSnapshot {
 export const pagamentoUnico = (agendamento: Diduramento): boolean =>
   agendamento.recorrencia_modelo_cobranca === 'pagamento_unico';
 
+export const tituloPacote = (agendamento: Diduramento): string =>
+  `Pacote: ${agendamento.pacote_nomes_reservados || agendamento.pacote_nome || 'crédito reservado'}`;
+
 const somar = (linhas: readonly { valor: number }[]) =>
   linhas.reduce((total, linha) => total + linha.valor, 0);
 

@@ -95,7 +95,10 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
       ? nomeServicoAvaliado(agendamento, contexto.servicosCatalogo, contexto.exigenciasFicha)
       : null,
     /** A discount that is part of the balance is still being worked out. */
-    calculando: carregandoCreditos || (beneficios.length > 0 && fidelidade.carregandoFidelidade),
+    calculando:
+      carregandoCreditos ||
+      estado.valeConclusao.carregando ||
+      (beneficios.length > 0 && fidelidade.carregandoFidelidade),
 
     /** One step on, when nothing stands against it. */
     avancarEtapaConclusao() {

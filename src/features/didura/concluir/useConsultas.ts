@@ -32,7 +32,8 @@ export function useBeneficios(
   valorConclusao: number,
 ) {
   const ids = servicosRealizados.map(Number).filter(Boolean);
-  const ativa = Boolean(slug && token && ids.length);
+  // Any other role concludes by a plain status change, which has no room for benefits: they would not be booked.
+  const ativa = Boolean(slug && token && ids.length) && papel !== 'generico';
   const consulta = useQuery({
     queryKey: ['conclusao', abertura, 'beneficios', { slug, token, papel, id, ids, valorConclusao }],
     queryFn: async ({ signal }): Promise<RespostaBeneficios> => {

@@ -69,14 +69,13 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
       }
       aoConcluir(ficha);
     } catch (falha) {
-      const { message, status } = falha as Error & { status?: number };
-      // Without a reply nobody knows whether it arrived: the agenda may tell before the next try.
-      if (!status) await contexto.recarregar();
       void dialogos.avisar({
         tipo: 'error',
         titulo: ERRO,
-        mensagem: message || 'Não foi possível concluir o atendimento.',
+        mensagem: (falha instanceof Error && falha.message) || 'Não foi possível concluir o atendimento.',
       });
+      // It may have arrived all the same, or somebody else was first: the agenda tells before the next try.
+      await contexto.recarregar();
     } finally {
       contexto.marcarOcupado(agendamento.id, false);
     }

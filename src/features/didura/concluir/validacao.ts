@@ -132,8 +132,9 @@ export function conferirConclusao(conferencia: Conferencia): Aviso | null {
   const pendente = semFicha(agendamento, ficha);
   if (pendente) return { ...pendente, etapa: 1 };
 
+  // What package credits cover belongs to the appointment's value: it is no reason to refuse.
   const sinal = pagamentoUnico(agendamento) ? 0 : obterSinalPagoDiduramentoMobile(agendamento);
-  if (sinal > 0 && valores.valorCobravel + MEIO_CENTAVO < sinal) {
+  if (sinal > 0 && valores.valorConclusao + MEIO_CENTAVO < sinal) {
     return {
       titulo: 'Valor menor que o sinal',
       mensagem: `O valor final do atendimento não pode ser menor que o sinal já pago (${formatarMoeda(sinal)}).`,
