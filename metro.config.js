@@ -13,4 +13,11 @@ config.transformer.getTransformOptions = async (...args) => {
   return { ...outras, transform: { ...transform, inlineRequires: true } };
 };
 
+// The router brings a second icon font, a megabyte, for native tabs that this app doesn't have.
+const resolver = config.resolver.resolveRequest;
+config.resolver.resolveRequest = (contexto, nome, plataforma) =>
+  nome.startsWith('@expo-google-fonts/material-symbols')
+    ? { type: 'empty' }
+    : (resolver ?? contexto.resolveRequest)(contexto, nome, plataforma);
+
 module.exports = config;
