@@ -130,9 +130,10 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
   // Typing comes first: the list follows as soon as it can.
   const busca = useDeferredValue(filtros.busca);
   const { falhouDia } = didura;
+  const [proximosAbertos, abrirProximos] = useState(false);
   const lista = useMemo(
-    () => montarItens({ carga, filtros: { ...filtros, busca }, hoje, falhouDia }),
-    [carga, filtros, busca, hoje, falhouDia],
+    () => montarItens({ carga, filtros: { ...filtros, busca }, hoje, proximosAbertos, falhouDia }),
+    [carga, filtros, busca, hoje, proximosAbertos, falhouDia],
   );
   const comFichas = sessaoFichas !== null;
   const servicosFichas = useMemo(
@@ -181,6 +182,7 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
         falhouDia={falhouDia}
         recarregar={recarregar}
         aoPuxar={didura.recarregarTudo}
+        aoAbrirProximos={abrirProximos}
       />
       <Sobrepostas
         contexto={contexto}

@@ -1,7 +1,9 @@
 import { useEffect, useRef, useState, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View, type FlatList, type ViewProps } from 'react-native';
 
+import { contar } from '@/lib/texto';
 import type { Profissional } from '@/services/admin/equipe';
+import { Botao } from '@/ui/Botao';
 import { EstadoFalha } from '@/ui/EstadoFalha';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Icone } from '@/ui/Icone';
@@ -38,6 +40,8 @@ interface Props {
   falhouDia: boolean;
   recarregar: () => Promise<void>;
   aoPuxar: () => Promise<void>;
+  /** Shows all the next appointments, or only the first ones again. */
+  aoAbrirProximos: (abertos: boolean) => void;
 }
 
 /** Filters, the next appointments and the filtered list: one long list, so that any number of cards scrolls. */
@@ -47,10 +51,15 @@ export function ListaDidura(props: Props) {
   const [aberto, setAberto] = useState(false);
   const { refLista, mostrarResultados, aoFalharRolagem } = useRolagemAosResultados(indiceLista);
 
+  function verResultados() {
+    props.aoAbrirProximos(false);
+    mostrarResultados();
+  }
+
   function filtrar(evento: EventoFiltros) {
     props.aoFiltrar(evento);
     const paraHoje = evento.tipo === 'limpar' || (evento.tipo === 'atalho' && evento.atalho === 'hoje');
-    if (!paraHoje && evento.tipo !== 'busca') mostrarResultados();
+    if (!paraHoje && evento.tipo !== 'busca') verResultados();
   }
 
   function desenhar(item: ItemDidura): ReactElement {
@@ -78,7 +87,7 @@ export function ListaDidura(props: Props) {
                 hoje={hoje}
                 profissionais={profissionais}
                 aoMudar={filtrar}
-                aoBuscar={mostrarResultados}
+                aoBuscar={verResultados}
               />
             )}
             {atualizando && (
@@ -103,6 +112,16 @@ export function ListaDidura(props: Props) {
         );
       case 'semProximos':
         return <Nada texto="Nenhum próximo horário encontrado para hoje." />;
+      case 'maisProximos':
+        return (
+          <Botao
+            variante="pequeno"
+            icone="chevron-down"
+            texto={`Ver mais ${contar(item.quantos, 'horário')}`}
+            aoTocar={() => props.aoAbrirProximos(true)}
+            style={estilos.mais}
+          />
+        );
       case 'lista':
         return (
           <TituloSecao
@@ -211,6 +230,7 @@ const estilos = StyleSheet.create({
     paddingTop: 12,
     paddingHorizontal: espaco.tela,
   },
+  mais: { marginHorizontal: espaco.tela },
   mensagem: { marginTop: 8, marginHorizontal: espaco.tela },
   falha: { marginHorizontal: espaco.tela },
   nada: { flexDirection: 'row', alignItems: 'center', gap: 12, marginHorizontal: espaco.tela },

@@ -40,6 +40,7 @@ export function medir(): Record<string, number> {
         carga: { agendamentosDia: lista, agendamentosHoje: lista.slice(0, 300), papel: 'admin' },
         filtros: { ...filtrosIniciais({ data: '', profissionalId: '', profissionalNome: '' }, HOJE), busca },
         hoje: HOJE,
+        proximosAbertos: false,
         falhouDia: false,
       },
       AGORA,

@@ -11,8 +11,12 @@ import {
   textoStatusLinha,
 } from './lista';
 
+/** The next appointments that show at once: the filtered list below them stays within reach. */
+const PROXIMOS_A_VISTA = 12;
+
 /** The rows of the screen's one long list, from the filters down. */
 export type ItemDidura =
+  | { tipo: 'maisProximos'; chave: string; quantos: number }
   | { tipo: 'filtros' | 'painel' | 'proximos' | 'semProximos' | 'lista' | 'semLista'; chave: string }
   | { tipo: 'agendamento'; chave: string; agendamento: Diduramento };
 
@@ -20,17 +24,25 @@ interface Entrada {
   carga: Pick<CargaDidura, 'agendamentosDia' | 'agendamentosHoje' | 'papel'>;
   filtros: EstadoFiltros;
   hoje: string;
+  /** Every one of the next appointments, however many. */
+  proximosAbertos: boolean;
   /** The chosen day can't be loaded: whatever was on screen belongs to another one. */
   falhouDia: boolean;
 }
 
-const unico = (tipo: Exclude<ItemDidura['tipo'], 'agendamento'>): ItemDidura => ({ tipo, chave: tipo });
+const unico = (tipo: Exclude<ItemDidura['tipo'], 'agendamento' | 'maisProximos'>): ItemDidura => ({
+  tipo,
+  chave: tipo,
+});
 
 const cartoes = (secao: string, lista: readonly Diduramento[]): ItemDidura[] =>
   lista.map((agendamento) => ({ tipo: 'agendamento', chave: `${secao}-${agendamento.id}`, agendamento }));
 
 /** What the screen shows of the loaded appointments, at this moment. */
-export function montarItens({ carga, filtros, hoje, falhouDia }: Entrada, agora: Date = new Date()) {
+export function montarItens(
+  { carga, filtros, hoje, proximosAbertos, falhouDia }: Entrada,
+  agora: Date = new Date(),
+) {
   const { dataDidura, todosOsDias } = filtros;
   const generico = carga.papel === 'generico';
   const profissionalId = carga.papel === 'admin' ? filtros.profissionalId : '';
@@ -40,11 +52,17 @@ export function montarItens({ carga, filtros, hoje, falhouDia }: Entrada, agora:
   const proximos = proximosHorarios(deHoje, profissionalId, agora);
   const rotulo = rotuloDiaRelativo(dataDidura, todosOsDias, agora);
 
-  const antesDaLista = [
+  // One or two more are no reason to fold.
+  const aVista =
+    proximosAbertos || proximos.length <= PROXIMOS_A_VISTA + 2 ? proximos.length : PROXIMOS_A_VISTA;
+  const restantes = proximos.length - aVista;
+
+  const antesDaLista: ItemDidura[] = [
     unico('filtros'),
     unico('painel'),
     unico('proximos'),
-    ...(proximos.length ? cartoes('p', proximos) : [unico('semProximos')]),
+    ...(proximos.length ? cartoes('p', proximos.slice(0, aVista)) : [unico('semProximos')]),
+    ...(restantes ? [{ tipo: 'maisProximos' as const, chave: 'maisProximos', quantos: restantes }] : []),
   ];
   return {
     itens: [...antesDaLista, unico('lista'), ...(lista.length ? cartoes('l', lista) : [unico('semLista')])],
