@@ -4,6 +4,9 @@ import { esconderTeclado } from '@/lib/device/teclado';
 import { navegador, suave, useNativeDriver } from './plataforma';
 import { cores } from './tema';
 
+/** The second half of a double tap on what opened this must not press anything here. */
+const TOQUE_ATRASADO_MS = 300;
+
 type Props = {
   visivel?: boolean;
   /** The system's back button, or a tap outside. */
@@ -32,6 +35,12 @@ export function Sobreposicao({ visivel = true, aoPedirFechar, aoSumir, lugar, ch
   useEffect(() => {
     avisarSumico.current = aoSumir;
   });
+
+  const abertaEm = useRef(0);
+  useEffect(() => {
+    if (montada) abertaEm.current = Date.now();
+  }, [montada]);
+  const cedoDemais = () => Date.now() - abertaEm.current < TOQUE_ATRASADO_MS;
 
   // A field left focused below would get the keyboard back, without a word, when this closes. The browser
   // moves its focus by itself.
@@ -72,11 +81,14 @@ export function Sobreposicao({ visivel = true, aoPedirFechar, aoSumir, lugar, ch
             aria-hidden
             tabIndex={-1}
             style={StyleSheet.absoluteFill}
-            onPress={aoPedirFechar}
+            onPress={() => {
+              if (!cedoDemais()) aoPedirFechar();
+            }}
           />
         </Animated.View>
       )}
       <Animated.View
+        onStartShouldSetResponderCapture={cedoDemais}
         pointerEvents={visivel ? 'box-none' : 'none'}
         style={{
           flex: 1,
