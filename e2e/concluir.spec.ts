@@ -75,3 +75,35 @@ test('a debt that the server has not booked is reported, and not concluded again
   await tecla(page, 'Ok, entendi').click();
   await expect(page.getByText('Revisar conclusão')).toBeHidden();
 });
+
+test('a role that concludes by a plain status change is offered only what that change can carry', async ({
+  page,
+}) => {
+  const usuario = { id: 1, nome: 'Recepção', tipo_acesso: 'recepcao' };
+  const corpo = { autenticado: true, usuario };
+  await servico.ajustar({ caminho: '/mobile-auth/me', status: 200, corpo, vezes: 9 });
+  await entrar(page, 'admin', '/didura');
+  await tecla(page, 'Concluir').first().click();
+  await tecla(page, 'Continuar').click();
+  await page.getByRole('radio', { name: 'Fiado' }).click();
+  await expect(page.getByText(/^Somente um administrador ou o profissional/)).toBeVisible();
+  await tecla(page, 'Ok, entendi').click();
+
+  // A double tap removes one payment, not also the one that takes its place.
+  for (const valor of ['50', '60']) {
+    await page.getByLabel('Valor desta forma').fill(valor);
+    await tecla(page, 'Adicionar').click();
+  }
+  await tecla(page, 'Remover pagamento 1').dblclick();
+  await expect(page.getByText('Restante para distribuir')).toBeVisible();
+  await expect(page.getByText(/^Pagamento \d$/)).toHaveCount(2);
+  await page.getByLabel('Valor desta forma').fill('120');
+  await tecla(page, 'Revisar').click();
+  await tecla(page, 'Concluir atendimento').click();
+  await expect(page.getByText('Atendimento concluído com sucesso.')).toBeVisible();
+
+  // No benefit was offered: it would have lowered the amount without being booked.
+  expect(await servico.pedidos('/fidelidade-beneficios')).toEqual([]);
+  const [pedido] = await servico.pedidos('/status', 'PATCH');
+  expect(pedido?.corpo).toMatchObject({ valor_pago: 180, valor_servicos_realizados: 180 });
+});

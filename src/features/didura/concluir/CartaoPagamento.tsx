@@ -57,7 +57,7 @@ export function CartaoPagamento({ conclusao, linha, posicao }: PropsPagamento) {
         </Texto>
         {varias && (
           <View style={{ marginVertical: -4, marginRight: -6 }}>
-            <RemoverPagamento enviar={enviar} id={linha.id} posicao={posicao} />
+            <RemoverPagamento remover={conclusao.remover} id={linha.id} posicao={posicao} />
           </View>
         )}
       </View>

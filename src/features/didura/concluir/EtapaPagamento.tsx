@@ -1,4 +1,5 @@
-import { ScrollView, View } from 'react-native';
+import { useRef } from 'react';
+import { ScrollView, View, type LayoutChangeEvent } from 'react-native';
 
 import { Campo } from '@/ui/Campo';
 import { Tecla } from '@/ui/Tecla';
@@ -43,10 +44,20 @@ export function EtapaPagamento({ conclusao }: PropsEtapa) {
 }
 
 function Profissionais({ conclusao: { contexto, estado, enviar } }: { conclusao: Conclusao }) {
+  const rolagem = useRef<ScrollView>(null);
+  const mostrado = useRef(false);
+  /** Who is chosen when the step opens may stand off the right edge. */
+  function mostrar({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    if (!mostrado.current && layout.x > 200) {
+      rolagem.current?.scrollTo({ x: layout.x - espaco.tela * 4, animated: false });
+    }
+    mostrado.current = true;
+  }
   return (
     <View style={{ gap: 6 }}>
       <Texto papel="rotulo">Profissional que realizou</Texto>
       <ScrollView
+        ref={rolagem}
         horizontal
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
@@ -64,6 +75,7 @@ function Profissionais({ conclusao: { contexto, estado, enviar } }: { conclusao:
               papel="radio"
               rotulo={`${profissional.nome}, ${especialidade}`}
               marcado={escolhido}
+              onLayout={escolhido ? mostrar : undefined}
               onPress={() => enviar({ tipo: 'profissional', id })}
               style={{
                 height: 52,

@@ -18,7 +18,7 @@ export interface PropsPagamento {
 }
 
 /** A payment that isn't being edited, in one line. A tap anywhere on it opens it. */
-export function PagamentoDobrado({ conclusao: { enviar }, linha, posicao }: PropsPagamento) {
+export function PagamentoDobrado({ conclusao: { enviar, remover }, linha, posicao }: PropsPagamento) {
   const forma = dadosDaForma(linha.forma_pagamento);
   const abrir = () => enviar({ tipo: 'abrirPagamento', id: linha.id });
   return (
@@ -52,21 +52,21 @@ export function PagamentoDobrado({ conclusao: { enviar }, linha, posicao }: Prop
           <Icone nome="pencil-outline" tamanho={20} cor={cores.apoioForte} />
         </View>
       </Toque>
-      <RemoverPagamento enviar={enviar} id={linha.id} posicao={posicao} />
+      <RemoverPagamento remover={remover} id={linha.id} posicao={posicao} />
     </View>
   );
 }
 
-interface PropsRemover extends Pick<Conclusao, 'enviar'> {
+interface PropsRemover extends Pick<Conclusao, 'remover'> {
   id: string;
   posicao: number;
 }
 
-export function RemoverPagamento({ enviar, id, posicao }: PropsRemover) {
+export function RemoverPagamento({ remover, id, posicao }: PropsRemover) {
   return (
     <Toque
       rotulo={`Remover pagamento ${posicao}`}
-      onPress={() => enviar({ tipo: 'removerPagamento', id })}
+      onPress={() => remover({ tipo: 'removerPagamento', id })}
       style={{ width: 40, height: 44, alignItems: 'center', justifyContent: 'center' }}
     >
       <Icone nome="trash-outline" tamanho={20} cor={cores.apoioForte} />

@@ -1,4 +1,4 @@
-import { useReducer, useState } from 'react';
+import { useReducer, useRef, useState } from 'react';
 
 import { hojeLocal } from '@/lib/datas';
 import type { Diduramento } from '@/services/admin/agenda';
@@ -7,13 +7,16 @@ import { useDialogos } from '@/ui/dialogos';
 
 import type { ContextoDidura } from '../contexto';
 import { ehAvaliacao, nomeServicoAvaliado } from '../fichas';
-import { abrirModalConclusao, lerValorConclusao, reduzir, type EtapaConclusao } from './estado';
+import { abrirModalConclusao, lerValorConclusao, reduzir, type EtapaConclusao, type Evento } from './estado';
 import { idResgate } from './fidelidade';
 import { cartaoComRegra, somarPagamentos } from './pagamentos';
 import { somarServicos, valorizarServicos } from './servicosRealizados';
 import { useBeneficios, useCreditosAvaliacao, useFichaConclusao } from './useConsultas';
 import { conferirPagamento, conferirServicos, type Aviso } from './validacao';
 import { calcularValores } from './valores';
+
+/** Milliseconds within which a second tap belongs to the first. */
+const TOQUE_DUPLO = 350;
 
 /** What the steps of the conclusion read and do. */
 export type Conclusao = ReturnType<typeof useConclusao>;
@@ -34,6 +37,8 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
       abertura,
     ),
   );
+
+  const ultimaRemocao = useRef(0);
 
   const valorConclusao = lerValorConclusao(estado);
   const fidelidade = useBeneficios(contexto, estado, valorConclusao);
@@ -99,6 +104,13 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
       carregandoCreditos ||
       estado.valeConclusao.carregando ||
       (beneficios.length > 0 && fidelidade.carregandoFidelidade),
+
+    /** The next row moves up under the finger: the rest of a double tap must not remove it too. */
+    remover(evento: Extract<Evento, { tipo: 'servico' | 'removerPagamento' }>) {
+      const agora = Date.now();
+      if (agora - ultimaRemocao.current > TOQUE_DUPLO) enviar(evento);
+      ultimaRemocao.current = agora;
+    },
 
     /** One step on, when nothing stands against it. */
     avancarEtapaConclusao() {

@@ -28,8 +28,9 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
 
   return useAcaoUnica(async function salvarConclusaoAtendimento() {
     if (!slug || !token) return;
-    // A reply that got lost on the way: the agenda knows by now that the conclusion had arrived.
-    const atual = contexto.agendamentosDia.find(({ id }) => id === agendamento.id);
+    // Concluded elsewhere, or by a try whose reply got lost: the agenda knows by now.
+    const conhecidos = [...contexto.agendamentosDia, ...contexto.agendamentosHoje];
+    const atual = conhecidos.find(({ id }) => id === agendamento.id);
     if (atual && ['concluido', 'concluído'].includes(chaveStatus(atual))) {
       void dialogos.avisar({
         tipo: 'info',
