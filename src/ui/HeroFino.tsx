@@ -24,6 +24,9 @@ type Props = {
   ladrilhos?: readonly [NomeLadrilho, NomeLadrilho];
 };
 
+/** A longer status line takes the room of the first drawing. */
+const STATUS_CURTO = 22;
+
 /** The slim hero of screens that need their height: the agenda. */
 export function HeroFino({
   titulo,
@@ -41,6 +44,7 @@ export function HeroFino({
 }: Props) {
   const insets = useSafeAreaInsets();
   const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const statusLongo = (status?.length ?? 0) > STATUS_CURTO;
   return (
     <View style={estilos.hero}>
       <Gradiente tipo="hero" style={[estilos.fundo, { top: -insets.top }]} />
@@ -68,14 +72,14 @@ export function HeroFino({
         {status ? (
           <View style={estilos.linha}>
             {iconeStatus && <Icone nome={iconeStatus} tamanho={15} cor={cores.destaque} />}
-            <Texto papel="apoio" peso={500} cor={cores.apoioHero} linhas={1} style={estilos.status}>
+            <Texto papel="apoio" peso={500} cor={cores.apoioHero} encolher style={estilos.status}>
               {status}
             </Texto>
           </View>
         ) : null}
       </View>
       <View style={estilos.ladrilhos}>
-        {!estreita && <Ladrilho nome={ladrilhos[0]} />}
+        {!estreita && !statusLongo && <Ladrilho nome={ladrilhos[0]} />}
         <Ladrilho nome={ladrilhos[1]} />
         {aoAtualizar && (
           <Tecla

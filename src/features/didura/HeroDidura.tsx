@@ -17,9 +17,11 @@ interface Props {
 
 export function HeroDidura({ papel, status, carregando, aoAtualizar }: Props) {
   const dialogos = useDialogos();
+  // Without a screen to go back to, the key would be dead: it leads out of the account.
+  const comSaida = papel === 'profissional' || (papel !== 'admin' && !router.canGoBack());
   const [acaoTopo] = useAcaoUnica(async () => {
     if (papel === 'admin') return router.dismissTo('/admin');
-    if (papel !== 'profissional' && router.canGoBack()) return router.back();
+    if (!comSaida) return router.back();
     const sim = await dialogos.confirmar({
       titulo: 'Sair da conta',
       mensagem: 'Deseja realmente sair do aplicativo?',
@@ -31,14 +33,14 @@ export function HeroDidura({ papel, status, carregando, aoAtualizar }: Props) {
 
   return (
     <HeroFino
-      selo={papel === 'admin' ? 'DIDURA' : 'MINHA DIDURA'}
+      selo={papel === 'admin' || !papel ? 'DIDURA' : 'MINHA DIDURA'}
       iconeSelo="calendar"
       titulo="Duzava"
       status={carregando ? 'Atualizando agenda...' : status}
       iconeStatus={carregando ? 'sync' : status ? 'checkmark-circle' : undefined}
       aoVoltar={acaoTopo}
-      iconeVoltar={papel === 'profissional' ? 'log-out-outline' : undefined}
-      rotuloVoltar={papel === 'profissional' ? 'Sair' : 'Voltar para o painel'}
+      iconeVoltar={comSaida ? 'log-out-outline' : undefined}
+      rotuloVoltar={comSaida ? 'Sair' : 'Voltar para o painel'}
       aoAtualizar={aoAtualizar}
       rotuloAtualizar="Atualizar agenda"
       atualizando={carregando}
