@@ -1,0 +1,77 @@
+import { entrar, expect, servico, test } from './apoio';
+
+test('an administrator confirms, cancels, moves and finds appointments', async ({ page }) => {
+  await entrar(page, 'admin', '/didura');
+  await expect(page.getByText(/^Hoje · \d+ agendamentos$/)).toBeVisible();
+
+  await test.step('a double tap on a slow service confirms once', async () => {
+    await servico.ajustar({ caminho: '/status', atraso: 800 });
+    await page.getByRole('button', { name: 'Confirmar', exact: true }).first().dblclick();
+    const dialogo = page.getByRole('alert').filter({ hasText: 'Confirmar agendamento' });
+    await dialogo.getByRole('button', { name: 'Confirmar', exact: true }).dblclick();
+    await expect(page.getByText('Diduramento confirmado com sucesso.')).toBeVisible();
+    await page.getByText('Ok, entendi').click();
+    expect(await servico.pedidos('/status', 'PATCH')).toHaveLength(1);
+  });
+
+  await test.step('a refused cancellation says why, and can be tried again', async () => {
+    await servico.ajustar({ caminho: '/status', status: 409, corpo: { error: 'Agenda em atualização.' } });
+    for (const resultado of ['Agenda em atualização.', 'Diduramento cancelado com sucesso.']) {
+      await page.getByRole('button', { name: 'Cancelar', exact: true }).first().click();
+      await page.getByText('Liberar horário').click();
+      await expect(page.getByText(resultado)).toBeVisible();
+      await page.getByText('Ok, entendi').click();
+    }
+    const [, ultimo] = (await servico.pedidos('/status', 'PATCH')).slice(-2);
+    expect(ultimo?.corpo).toMatchObject({ status: 'cancelado', bloqueia_horario: false });
+  });
+
+  await test.step('an appointment moves to another free day', async () => {
+    await page.getByRole('button', { name: 'Reagendar' }).first().click();
+    await page.getByRole('button', { name: /^QUI 19,/ }).click();
+    await page.getByText('Confirmar reagendamento').click();
+    await expect(
+      page.getByText('O novo horário foi salvo e as notificações foram atualizadas.'),
+    ).toBeVisible();
+    await page.getByText('Ok, entendi').click();
+    const [pedido] = await servico.pedidos('/reagendar', 'PATCH');
+    expect(pedido?.corpo).toMatchObject({
+      data_agendamento: '2026-03-19',
+      permitir_horario_retroativo: false,
+    });
+  });
+
+  await test.step('another day that fails to load never shows under the wrong name', async () => {
+    await servico.ajustar({
+      caminho: '/agendamentos',
+      status: 500,
+      corpo: { error: 'Fora do ar.' },
+      vezes: 2,
+    });
+    await page.getByRole('button', { name: 'Amanhã' }).click();
+    await expect(page.getByText('Fora do ar.')).toBeVisible();
+    await page.getByText('Tentar novamente').click();
+    await expect(page.getByText('19/03').first()).toBeVisible();
+  });
+
+  await test.step('the search narrows the list of every day', async () => {
+    await page.getByRole('button', { name: 'Todos', exact: true }).click();
+    await page.getByRole('button', { name: 'Abrir filtros' }).click();
+    await page.getByLabel('Buscar cliente, telefone ou serviço').fill('alves  MARIANA');
+    await page.getByLabel('Buscar cliente, telefone ou serviço').press('Enter');
+    await expect(page.getByText(/^Todos os dias · \d+ agendamentos?$/)).toBeAttached();
+    await expect(page.getByText('Mariana Alves').last()).toBeVisible();
+  });
+});
+
+test('a professional sees his own day, his commission and the way out', async ({ page }) => {
+  await entrar(page, 'profissional', '/didura');
+  await expect(page.getByText('Comissões')).toBeVisible();
+  await expect(page.getByText('Didurar cliente')).toBeVisible();
+  await page.getByRole('button', { name: 'Ver detalhes do agendamento' }).first().click();
+  await expect(page.getByText('Chamar no WhatsApp')).toBeVisible();
+  await page.getByRole('button', { name: 'Fechar', exact: true }).click();
+  await page.getByRole('button', { name: 'Sair', exact: true }).click();
+  await page.getByRole('alert').getByRole('button', { name: 'Sair', exact: true }).click();
+  await expect(page).toHaveURL(/\/login$/);
+});
