@@ -48,11 +48,11 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
   const novo = useAberto<InicioNovo | null>();
   const conclusao = useAberto<Diduramento>();
   const reagendamento = useAberto<Diduramento>();
-  const detalhe = useAberto<Diduramento>();
-  const personalizacao = useAberto<Diduramento>();
+  const agendamentoDetalhe = useAberto<Diduramento>();
+  const agendamentoPersonalizacao = useAberto<Diduramento>();
   const [ficha, setFicha] = useState<FichaPedida | null>(null);
 
-  const status = useStatusDidura({ slug, token, papel, recarregar, aoAlterar: detalhe.fechar });
+  const status = useStatusDidura({ slug, token, papel, recarregar, aoAlterar: agendamentoDetalhe.fechar });
 
   const [abrirFichaDoDiduramento] = useAcaoUnica(async (agendamento: Diduramento) => {
     if (!sessaoFichas) return;
@@ -86,8 +86,8 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
   }
 
   const acoes = useAcoesEstaveis({
-    verDetalhe: detalhe.abrir,
-    verPersonalizacao: personalizacao.abrir,
+    verDetalhe: agendamentoDetalhe.abrir,
+    verPersonalizacao: agendamentoPersonalizacao.abrir,
     abrirWhatsapp,
     abrirFicha: abrirFichaDoDiduramento,
     confirmar: status.confirmar,
@@ -112,6 +112,8 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [aguardaEntrega]);
 
+  const abrirNovoDiduramento = () => novo.abrir(null);
+
   const contexto: ContextoDidura = {
     ...carga,
     hoje,
@@ -123,17 +125,17 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
     abrirFicha: (abertura, aoFechar) => {
       if (sessaoFichas) setFicha({ abertura, aoFechar });
     },
-    atualizarStatus: status.atualizarStatus,
+    atualizarStatus: status.executarAtualizacaoStatus,
     marcarOcupado: status.marcarOcupado,
   };
 
   // Typing comes first: the list follows as soon as it can.
-  const busca = useDeferredValue(filtros.busca);
+  const buscaDidura = useDeferredValue(filtros.buscaDidura);
   const { falhouDia } = didura;
   const [proximosAbertos, abrirProximos] = useState(false);
   const lista = useMemo(
-    () => montarItens({ carga, filtros: { ...filtros, busca }, hoje, proximosAbertos, falhouDia }),
-    [carga, filtros, busca, hoje, proximosAbertos, falhouDia],
+    () => montarItens({ carga, filtros: { ...filtros, buscaDidura }, hoje, proximosAbertos, falhouDia }),
+    [carga, filtros, buscaDidura, hoje, proximosAbertos, falhouDia],
   );
   const comFichas = sessaoFichas !== null;
   const servicosFichas = useMemo(
@@ -155,7 +157,7 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
               <CartaoComissao comissao={lerComissao(carga.resumoComissao)} carregando={atualizando} />
             )}
             {!generico && (
-              <FaixaAgendar ehProfissional={papel === 'profissional'} aoAgendar={() => novo.abrir(null)} />
+              <FaixaAgendar ehProfissional={papel === 'profissional'} aoAgendar={abrirNovoDiduramento} />
             )}
           </>
         }
@@ -192,8 +194,8 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
         novo={novo}
         conclusao={conclusao}
         reagendamento={reagendamento}
-        detalhe={detalhe}
-        personalizacao={personalizacao}
+        agendamentoDetalhe={agendamentoDetalhe}
+        agendamentoPersonalizacao={agendamentoPersonalizacao}
         ficha={ficha}
         aoFecharFicha={(mudou) => {
           setFicha(null);

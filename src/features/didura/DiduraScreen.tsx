@@ -14,16 +14,17 @@ import { useFiltros } from './useFiltros';
 
 /** The agenda: of the company, of one professional, or of the day alone for any other user. */
 export default function DiduraScreen() {
-  const [hoje] = useState(() => hojeLocal());
-  const rota = useFiltros(hoje);
-  const didura = useDidura({ ...rota.filtros, hoje });
+  const [hojeDidura] = useState(() => hojeLocal());
+  const rota = useFiltros(hojeDidura);
+  const didura = useDidura({ ...rota.filtros, hoje: hojeDidura });
   const { carga, destino, mensagem, carregando, recarregar } = didura;
 
   useEffect(() => {
     if (destino) router.replace(destino);
   }, [destino]);
 
-  if (carga && !destino) return <AgendaCarregada hoje={hoje} rota={rota} didura={didura} carga={carga} />;
+  if (carga && !destino)
+    return <AgendaCarregada hoje={hojeDidura} rota={rota} didura={didura} carga={carga} />;
   if (destino || !mensagem) return <EsqueletoDidura />;
   return (
     <Tela hero={<HeroDidura papel={null} status="" carregando={carregando} aoAtualizar={recarregar} />}>

@@ -72,7 +72,11 @@ export function ListaDidura(props: Props) {
             ativo={atalhoAtivo(filtros, hoje)}
             aoEscolher={(atalho) => filtrar({ tipo: 'atalho', atalho, hoje })}
             aberto={aberto}
-            filtrado={Boolean(filtros.busca.trim() || filtros.profissionalId || filtros.status !== 'todos')}
+            filtrado={Boolean(
+              filtros.buscaDidura.trim() ||
+              (profissionais && filtros.filtroProfissionalId) ||
+              filtros.filtroStatus !== 'todos',
+            )}
             aoAbrir={() => setAberto(!aberto)}
           />
         ) : (

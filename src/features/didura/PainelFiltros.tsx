@@ -30,7 +30,8 @@ interface Props {
 export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar }: Props) {
   const [folha, setFolha] = useState<'profissional' | 'status' | null>(null);
   const fecharFolha = () => setFolha(null);
-  const { dataDidura, todosOsDias, status, busca, profissionalId, profissionalNome } = filtros;
+  const { dataDidura, todosOsDias, filtroStatus, buscaDidura, filtroProfissionalId, filtroProfissionalNome } =
+    filtros;
   const data = formatarDataBR(dataDidura);
 
   async function escolherDia() {
@@ -41,7 +42,7 @@ export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar 
   const celulaStatus = (
     <Celula
       rotulo="STATUS"
-      valor={OPCOES_STATUS.find(({ chave }) => chave === status)?.rotulo ?? 'Todos'}
+      valor={OPCOES_STATUS.find(({ chave }) => chave === filtroStatus)?.rotulo ?? 'Todos'}
       aoTocar={() => setFolha('status')}
       larga={!profissionais}
     />
@@ -53,7 +54,7 @@ export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar 
         {profissionais ? (
           <Celula
             rotulo="PROFISSIONAL"
-            valor={profissionalNome || 'Todos os profissionais'}
+            valor={filtroProfissionalNome || 'Todos os profissionais'}
             aoTocar={() => setFolha('profissional')}
             larga
           />
@@ -70,14 +71,14 @@ export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar 
           <EntradaSimples
             rotulo="Buscar cliente, telefone ou serviço"
             dica="Cliente, telefone ou serviço"
-            valor={busca}
+            valor={buscaDidura}
             aoMudar={(texto) => aoMudar({ tipo: 'busca', texto })}
             returnKeyType="search"
             autoCorrect={false}
             onSubmitEditing={aoBuscar}
             style={estilos.entrada}
           />
-          {busca ? (
+          {buscaDidura ? (
             <Toque
               rotulo="Limpar busca"
               onPress={() => aoMudar({ tipo: 'busca', texto: '' })}
@@ -106,8 +107,10 @@ export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar 
         <View style={estilos.ativos}>
           <Pilula texto="Filtros ativos" />
           {!todosOsDias && <Pilula escolhida texto={`Data: ${data}`} />}
-          {profissionais && profissionalNome ? <Pilula escolhida texto={profissionalNome} /> : null}
-          {status !== 'todos' && <Pilula escolhida texto={status} />}
+          {profissionais && filtroProfissionalNome ? (
+            <Pilula escolhida texto={filtroProfissionalNome} />
+          ) : null}
+          {filtroStatus !== 'todos' && <Pilula escolhida texto={filtroStatus} />}
         </View>
       </View>
 
@@ -115,7 +118,7 @@ export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar 
         visivel={folha === 'status'}
         titulo="Status"
         opcoes={OPCOES_STATUS.map(({ chave, rotulo }) => ({ valor: chave, texto: rotulo }))}
-        escolhida={status}
+        escolhida={filtroStatus}
         aoEscolher={(chave) => aoMudar({ tipo: 'status', status: chave })}
         aoFechar={fecharFolha}
       />
@@ -129,11 +132,15 @@ export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar 
               valor: String(item.id),
               texto: item.nome ?? '',
               antes: (
-                <FotoPequena registro={item} tipo="profissional" ativo={String(item.id) === profissionalId} />
+                <FotoPequena
+                  registro={item}
+                  tipo="profissional"
+                  ativo={String(item.id) === filtroProfissionalId}
+                />
               ),
             })),
           ]}
-          escolhida={profissionalId}
+          escolhida={filtroProfissionalId}
           aoEscolher={(id) =>
             aoMudar({
               tipo: 'profissional',

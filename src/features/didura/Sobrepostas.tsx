@@ -25,8 +25,8 @@ interface Props {
   novo: Aberto<InicioNovo | null>;
   conclusao: Aberto<Diduramento>;
   reagendamento: Aberto<Diduramento>;
-  detalhe: Aberto<Diduramento>;
-  personalizacao: Aberto<Diduramento>;
+  agendamentoDetalhe: Aberto<Diduramento>;
+  agendamentoPersonalizacao: Aberto<Diduramento>;
   ficha: FichaPedida | null;
   aoFecharFicha: (mudou: boolean) => void;
 }
@@ -34,7 +34,7 @@ interface Props {
 /** Everything that opens above the agenda. What was opened last lies on top. */
 export function Sobrepostas(props: Props) {
   const { contexto, faixaDias, acoes, ocupados, ficha, aoFecharFicha } = props;
-  const { novo, conclusao, reagendamento, detalhe, personalizacao } = props;
+  const { novo, conclusao, reagendamento, agendamentoDetalhe, agendamentoPersonalizacao } = props;
   const dialogos = useDialogos();
 
   async function oferecerServicoAposAvaliacao(agendamento: Diduramento, finalizada: Ficha | null) {
@@ -55,27 +55,27 @@ export function Sobrepostas(props: Props) {
 
   return (
     <>
-      {detalhe.aberto && (
+      {agendamentoDetalhe.aberto && (
         <DetalheAgendamento
-          key={`detalhe-${detalhe.aberto.numero}`}
-          agendamento={detalhe.aberto.valor}
-          visivel={detalhe.aberto.visivel}
-          data={textoDataDiduramento(detalhe.aberto.valor, { ...contexto, faixaDias })}
-          valor={valorBaseDiduramento(detalhe.aberto.valor, contexto.servicos)}
+          key={`detalhe-${agendamentoDetalhe.aberto.numero}`}
+          agendamento={agendamentoDetalhe.aberto.valor}
+          visivel={agendamentoDetalhe.aberto.visivel}
+          data={textoDataDiduramento(agendamentoDetalhe.aberto.valor, { ...contexto, faixaDias })}
+          valor={valorBaseDiduramento(agendamentoDetalhe.aberto.valor, contexto.servicos)}
           mostraProfissional={contexto.papel === 'admin'}
           acoes={acoes}
-          ocupado={ocupados.includes(detalhe.aberto.valor.id)}
-          aoFechar={detalhe.fechar}
-          aoSumir={detalhe.limpar}
+          ocupado={ocupados.includes(agendamentoDetalhe.aberto.valor.id)}
+          aoFechar={agendamentoDetalhe.fechar}
+          aoSumir={agendamentoDetalhe.limpar}
         />
       )}
-      {personalizacao.aberto && (
+      {agendamentoPersonalizacao.aberto && (
         <PersonalizacaoContratada
-          key={`personalizacao-${personalizacao.aberto.numero}`}
-          agendamento={personalizacao.aberto.valor}
-          visivel={personalizacao.aberto.visivel}
-          aoFechar={personalizacao.fechar}
-          aoSumir={personalizacao.limpar}
+          key={`personalizacao-${agendamentoPersonalizacao.aberto.numero}`}
+          agendamento={agendamentoPersonalizacao.aberto.valor}
+          visivel={agendamentoPersonalizacao.aberto.visivel}
+          aoFechar={agendamentoPersonalizacao.fechar}
+          aoSumir={agendamentoPersonalizacao.limpar}
         />
       )}
       {reagendamento.aberto && (
@@ -87,7 +87,7 @@ export function Sobrepostas(props: Props) {
           aoFechar={reagendamento.fechar}
           aoReagendar={() => {
             reagendamento.fechar();
-            detalhe.fechar();
+            agendamentoDetalhe.fechar();
           }}
           aoSumir={reagendamento.limpar}
         />
@@ -100,7 +100,7 @@ export function Sobrepostas(props: Props) {
           aoFechar={conclusao.limpar}
           aoConcluir={(finalizada) => {
             const agendamento = conclusao.aberto!.valor;
-            detalhe.fechar();
+            agendamentoDetalhe.fechar();
             if (ehAvaliacao(agendamento) && contexto.papel !== 'generico') {
               void oferecerServicoAposAvaliacao(agendamento, finalizada);
             }

@@ -34,11 +34,14 @@ function mediana(executar: (vez: number) => unknown, vezes = 31): number {
 
 /** What every keystroke of the search and every filter costs, and what the first draw of a load costs. */
 export function medir(): Record<string, number> {
-  const montar = (lista: Diduramento[], busca: string) =>
+  const montar = (lista: Diduramento[], buscaDidura: string) =>
     montarItens(
       {
         carga: { agendamentosDia: lista, agendamentosHoje: lista.slice(0, 300), papel: 'admin' },
-        filtros: { ...filtrosIniciais({ data: '', profissionalId: '', profissionalNome: '' }, HOJE), busca },
+        filtros: {
+          ...filtrosIniciais({ data: '', profissionalId: '', profissionalNome: '' }, HOJE),
+          buscaDidura,
+        },
         hoje: HOJE,
         proximosAbertos: false,
         falhouDia: false,

@@ -8,10 +8,10 @@ export interface EstadoFiltros {
   dataDidura: string;
   /** Every day's appointments; the chosen day is kept for the return. */
   todosOsDias: boolean;
-  status: FiltroStatus;
-  busca: string;
-  profissionalId: string;
-  profissionalNome: string;
+  filtroStatus: FiltroStatus;
+  buscaDidura: string;
+  filtroProfissionalId: string;
+  filtroProfissionalNome: string;
 }
 
 export type EventoFiltros =
@@ -47,10 +47,10 @@ export function diaDaRota(data: string): string {
 export const filtrosIniciais = (rota: Parametros, hoje: string): EstadoFiltros => ({
   dataDidura: diaDaRota(rota.data) || hoje,
   todosOsDias: false,
-  status: 'todos',
-  busca: '',
-  profissionalId: rota.profissionalId,
-  profissionalNome: rota.profissionalNome,
+  filtroStatus: 'todos',
+  buscaDidura: '',
+  filtroProfissionalId: rota.profissionalId,
+  filtroProfissionalNome: rota.profissionalNome,
 });
 
 const irParaDia = (estado: EstadoFiltros, data: string): EstadoFiltros => ({
@@ -65,19 +65,19 @@ export function reduzirFiltros(estado: EstadoFiltros, evento: EventoFiltros): Es
       return irParaDia(estado, evento.data);
     case 'atalho':
       if (evento.atalho === 'pendente' || evento.atalho === 'confirmado') {
-        return { ...estado, status: evento.atalho };
+        return { ...estado, filtroStatus: evento.atalho };
       }
-      if (evento.atalho === 'todos') return { ...estado, status: 'todos', todosOsDias: true };
+      if (evento.atalho === 'todos') return { ...estado, filtroStatus: 'todos', todosOsDias: true };
       return irParaDia(
-        { ...estado, status: 'todos' },
+        { ...estado, filtroStatus: 'todos' },
         somarDias(evento.hoje, evento.atalho === 'hoje' ? 0 : 1),
       );
     case 'status':
-      return { ...estado, status: evento.status };
+      return { ...estado, filtroStatus: evento.status };
     case 'busca':
-      return { ...estado, busca: evento.texto };
+      return { ...estado, buscaDidura: evento.texto };
     case 'profissional':
-      return { ...estado, profissionalId: evento.id, profissionalNome: evento.nome };
+      return { ...estado, filtroProfissionalId: evento.id, filtroProfissionalNome: evento.nome };
     case 'limpar':
       return filtrosIniciais({ data: '', profissionalId: '', profissionalNome: '' }, evento.hoje);
   }
@@ -85,7 +85,7 @@ export function reduzirFiltros(estado: EstadoFiltros, evento: EventoFiltros): Es
 
 /** Which quick chip tells what the list shows, if any. */
 export function atalhoAtivo(estado: EstadoFiltros, hoje: string): AtalhoFiltro | null {
-  const { status, todosOsDias, dataDidura } = estado;
+  const { filtroStatus: status, todosOsDias, dataDidura } = estado;
   if (status === 'pendente' || status === 'confirmado') return status;
   if (status !== 'todos') return null;
   if (todosOsDias) return 'todos';
@@ -96,6 +96,6 @@ export function atalhoAtivo(estado: EstadoFiltros, hoje: string): AtalhoFiltro |
 /** What the route keeps of it. */
 export const parametrosDaRota = (estado: EstadoFiltros, ehAdmin: boolean): Parametros => ({
   data: estado.todosOsDias ? '' : estado.dataDidura,
-  profissionalId: ehAdmin ? estado.profissionalId : '',
-  profissionalNome: ehAdmin ? estado.profissionalNome : '',
+  profissionalId: ehAdmin ? estado.filtroProfissionalId : '',
+  profissionalNome: ehAdmin ? estado.filtroProfissionalNome : '',
 });

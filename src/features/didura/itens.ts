@@ -45,11 +45,11 @@ export function montarItens(
 ) {
   const { dataDidura, todosOsDias } = filtros;
   const generico = carga.papel === 'generico';
-  const profissionalId = carga.papel === 'admin' ? filtros.profissionalId : '';
+  const filtroProfissionalId = carga.papel === 'admin' ? filtros.filtroProfissionalId : '';
   const doDia = falhouDia ? [] : carga.agendamentosDia;
-  const lista = filtrarDiduramentos(doDia, { ...filtros, profissionalId }, agora);
+  const agendamentosFiltrados = filtrarDiduramentos(doDia, { ...filtros, filtroProfissionalId }, agora);
   const deHoje = !generico ? carga.agendamentosHoje : !todosOsDias && dataDidura === hoje ? doDia : [];
-  const proximos = proximosHorarios(deHoje, profissionalId, agora);
+  const proximos = proximosHorarios(deHoje, filtroProfissionalId, agora);
   const rotulo = rotuloDiaRelativo(dataDidura, todosOsDias, agora);
 
   // One or two more are no reason to fold.
@@ -65,11 +65,15 @@ export function montarItens(
     ...(restantes ? [{ tipo: 'maisProximos' as const, chave: 'maisProximos', quantos: restantes }] : []),
   ];
   return {
-    itens: [...antesDaLista, unico('lista'), ...(lista.length ? cartoes('l', lista) : [unico('semLista')])],
+    itens: [
+      ...antesDaLista,
+      unico('lista'),
+      ...(agendamentosFiltrados.length ? cartoes('l', agendamentosFiltrados) : [unico('semLista')]),
+    ],
     /** Where the heading of the filtered list stands. */
     indiceLista: antesDaLista.length,
-    indicadores: contarIndicadores(lista),
-    proximoId: proximoDiduramentoId(lista, { dataDidura, todosOsDias, hoje }, agora),
-    status: falhouDia ? rotulo : textoStatusLinha(rotulo, lista.length),
+    indicadores: contarIndicadores(agendamentosFiltrados),
+    proximoId: proximoDiduramentoId(agendamentosFiltrados, { dataDidura, todosOsDias, hoje }, agora),
+    status: falhouDia ? rotulo : textoStatusLinha(rotulo, agendamentosFiltrados.length),
   };
 }

@@ -44,15 +44,19 @@ test('filters and search narrow the list, and the figures follow', () => {
   ];
   const filtrar = (filtros: Partial<Filtros>) =>
     ids(
-      filtrarDiduramentos(lista, { status: 'todos', busca: '', profissionalId: '', ...filtros }, AGORA),
+      filtrarDiduramentos(
+        lista,
+        { filtroStatus: 'todos', buscaDidura: '', filtroProfissionalId: '', ...filtros },
+        AGORA,
+      ),
     ).sort();
-  expect(filtrar({ busca: '  conceicao  MARI ' })).toEqual([1]);
-  expect(filtrar({ busca: 'cartao' })).toEqual([2]);
-  expect(filtrar({ busca: '   ' })).toEqual([1, 2, 3, 4]);
-  expect(filtrar({ status: 'pendente' })).toEqual([4]);
-  expect(filtrar({ status: 'em_aberto' })).toEqual([1, 3, 4]);
-  expect(filtrar({ status: 'concluido' })).toEqual([2]);
-  expect(filtrar({ profissionalId: '2' })).toEqual([1, 3]);
+  expect(filtrar({ buscaDidura: '  conceicao  MARI ' })).toEqual([1]);
+  expect(filtrar({ buscaDidura: 'cartao' })).toEqual([2]);
+  expect(filtrar({ buscaDidura: '   ' })).toEqual([1, 2, 3, 4]);
+  expect(filtrar({ filtroStatus: 'pendente' })).toEqual([4]);
+  expect(filtrar({ filtroStatus: 'em_aberto' })).toEqual([1, 3, 4]);
+  expect(filtrar({ filtroStatus: 'concluido' })).toEqual([2]);
+  expect(filtrar({ filtroProfissionalId: '2' })).toEqual([1, 3]);
   expect(contarIndicadores(lista)).toEqual({ total: 4, confirmados: 1, concluidos: 1, cancelados: 0 });
 });
 
@@ -104,11 +108,15 @@ test('the route opens a real day only, and every control leaves the list where i
 
   const depois = (...eventos: EventoFiltros[]): EstadoFiltros => eventos.reduce(reduzirFiltros, inicio);
   const todos: EventoFiltros = { tipo: 'atalho', atalho: 'todos', hoje: HOJE };
-  expect(depois(todos)).toMatchObject({ todosOsDias: true, dataDidura: '2026-04-02', profissionalId: '2' });
+  expect(depois(todos)).toMatchObject({
+    todosOsDias: true,
+    dataDidura: '2026-04-02',
+    filtroProfissionalId: '2',
+  });
   expect(depois(todos, { tipo: 'dia', data: '2026-04-02' }).todosOsDias).toBe(false);
   expect(depois(todos, { tipo: 'atalho', atalho: 'pendente', hoje: HOJE })).toMatchObject({
     todosOsDias: true,
-    status: 'pendente',
+    filtroStatus: 'pendente',
   });
   expect(depois(todos, { tipo: 'limpar', hoje: HOJE })).toEqual(
     filtrosIniciais({ data: '', profissionalId: '', profissionalNome: '' }, HOJE),

@@ -16,10 +16,10 @@ export const OPCOES_STATUS = [
 export type FiltroStatus = (typeof OPCOES_STATUS)[number]['chave'];
 
 export interface Filtros {
-  status: FiltroStatus;
-  busca: string;
+  filtroStatus: FiltroStatus;
+  buscaDidura: string;
   /** An administrator's professional filter; empty for everybody. */
-  profissionalId: string;
+  filtroProfissionalId: string;
 }
 
 function passaStatus(agendamento: Diduramento, filtro: FiltroStatus): boolean {
@@ -38,11 +38,11 @@ export function filtrarDiduramentos(
   filtros: Filtros,
   agora: Date,
 ): Diduramento[] {
-  const palavras = semAcentos(filtros.busca).split(/\s+/).filter(Boolean);
+  const palavras = semAcentos(filtros.buscaDidura).split(/\s+/).filter(Boolean);
   return ordenarPorPrioridade(
     lista.filter((agendamento) => {
-      if (!doProfissional(agendamento, filtros.profissionalId)) return false;
-      if (!passaStatus(agendamento, filtros.status)) return false;
+      if (!doProfissional(agendamento, filtros.filtroProfissionalId)) return false;
+      if (!passaStatus(agendamento, filtros.filtroStatus)) return false;
       if (!palavras.length) return true;
       const texto = textoPesquisado(agendamento);
       return palavras.every((palavra) => texto.includes(palavra));

@@ -41,7 +41,7 @@ export function useStatusDidura({ slug, token, papel, recarregar, aoAlterar }: P
     setOcupados([...emCurso.current]);
   }
 
-  async function atualizarStatus(
+  async function executarAtualizacaoStatus(
     agendamento: Diduramento,
     status: string,
     extras: object = {},
@@ -96,7 +96,7 @@ export function useStatusDidura({ slug, token, papel, recarregar, aoAlterar }: P
         mensagem,
         textoConfirmar: confirmarTexto,
       });
-      if (sim) void atualizarStatus(agendamento, 'confirmado');
+      if (sim) void executarAtualizacaoStatus(agendamento, 'confirmado');
     });
 
   const cancelar = (agendamento: Diduramento) =>
@@ -112,12 +112,14 @@ export function useStatusDidura({ slug, token, papel, recarregar, aoAlterar }: P
         aoVoltar: null,
       });
       if (escolha)
-        void atualizarStatus(agendamento, 'cancelado', { bloqueia_horario: escolha === 'bloquear' });
+        void executarAtualizacaoStatus(agendamento, 'cancelado', {
+          bloqueia_horario: escolha === 'bloquear',
+        });
     });
 
   return {
     ocupados,
-    atualizarStatus,
+    executarAtualizacaoStatus,
     confirmar,
     cancelar,
     /** For the conclusion, which sends its own call. */

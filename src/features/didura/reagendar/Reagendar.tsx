@@ -50,7 +50,7 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
       aoSumir={aoSumir}
       textoSalvar="Confirmar reagendamento"
       textoSalvando="Reagendando..."
-      aoSalvar={reagendamento.salvar}
+      aoSalvar={reagendamento.salvarReagendamento}
       salvando={salvando}
     >
       <Cartao

@@ -63,7 +63,7 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
   const horarios = achado?.horarios ?? (pedido && doDia.data?.horarios) ?? SEM_HORARIOS;
   const hora = horarios.includes(quando.hora) ? quando.hora : '';
 
-  const [salvar, salvando] = useAcaoUnica(async () => {
+  const [salvarReagendamento, salvando] = useAcaoUnica(async () => {
     const corpo = montarReagendamento(escolha, { data: quando.data, hora });
     if (!corpo) {
       await dialogos.avisar({
@@ -121,7 +121,7 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
     escolherData: (data: string) => setEscolha({ ...escolha, data, hora: '' }),
     escolherHora: (nova: string) => setEscolha({ ...escolha, data: quando.data, hora: nova }),
     bloquearAnterior: (bloquear: boolean) => setEscolha({ ...escolha, bloquearAnterior: bloquear }),
-    salvar,
+    salvarReagendamento,
     salvando,
   };
 }
