@@ -7,6 +7,8 @@ import { Texto } from './Texto';
 
 type Props = {
   titulo: string;
+  /** For a title that somebody typed: on one line, cut when it is too long. */
+  umaLinha?: boolean;
   sobretitulo?: string;
   apoio?: ReactNode;
   aoFechar: () => void;
@@ -24,6 +26,7 @@ type Props = {
 /** The white head of an editor or a wizard. */
 export function CabecaTela({
   titulo,
+  umaLinha,
   sobretitulo,
   apoio,
   aoFechar,
@@ -55,7 +58,7 @@ export function CabecaTela({
         )}
         <View style={estilos.textos}>
           {sobretitulo ? <Texto papel="sobretitulo">{sobretitulo}</Texto> : null}
-          <Texto papel="tituloSecao" titulo>
+          <Texto papel="tituloSecao" titulo linhas={umaLinha ? 1 : undefined}>
             {titulo}
           </Texto>
           {textoFechar ? linhaApoio : null}

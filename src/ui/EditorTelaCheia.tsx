@@ -10,6 +10,8 @@ type Props = {
   /** Given: the editor lies above the screen. Left out: it is the screen. */
   visivel?: boolean;
   titulo: string;
+  /** For a title that somebody typed: on one line, cut when it is too long. */
+  umaLinha?: boolean;
   sobretitulo?: string;
   apoio?: string;
   /** The cross, the back button, the cancel link. */
@@ -33,6 +35,7 @@ type Props = {
 export function EditorTelaCheia({
   visivel,
   titulo,
+  umaLinha,
   sobretitulo,
   apoio,
   aoFechar,
@@ -55,6 +58,7 @@ export function EditorTelaCheia({
       topo={
         <CabecaTela
           titulo={titulo}
+          umaLinha={umaLinha}
           sobretitulo={sobretitulo}
           apoio={apoio}
           aoFechar={fechar}

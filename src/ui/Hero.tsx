@@ -97,7 +97,7 @@ export function Hero({
                 papel="apoio"
                 peso={500}
                 cor={cores.apoioHero}
-                linhas={1}
+                encolher
                 maxFontSizeMultiplier={1.1}
                 style={estilos.textoStatus}
               >

@@ -14,8 +14,11 @@ export function useEncolher(ativo: boolean, tamanho: number, minimo: number) {
       faixa.selectNodeContents(elemento);
       const precisa = (faixa.getBoundingClientRect().width / atual) * tamanho;
       const tem = elemento.parentElement?.clientWidth ? elemento.clientWidth : precisa;
+      // A text's width doesn't follow its size to the last pixel, and a part of one too many cuts it off.
       setCabe(
-        precisa > tem + 0.5 ? Math.max(minimo, Math.floor((tamanho * tem * 10) / precisa) / 10) : tamanho,
+        precisa > tem + 0.5
+          ? Math.max(minimo, Math.floor((tamanho * (tem - 1) * 10) / precisa) / 10)
+          : tamanho,
       );
     };
     medir();

@@ -36,6 +36,7 @@ export function CabecaFicha({ uso, abertura }: { uso: FichaEmUso; abertura: Aber
   return (
     <CabecaTela
       sobretitulo={sobretitulo(ficha)}
+      umaLinha
       titulo={ficha ? (ficha.modelo_nome ?? '') : 'Nova avaliação'}
       aoFechar={fechar}
       apoio={

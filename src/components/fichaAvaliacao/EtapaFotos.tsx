@@ -4,11 +4,12 @@ import { Cartao } from '@/ui/Cartao';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 
 import { GradeFotos } from './GradeFotos';
+import { Nota } from './pecas';
 import { MAXIMO_FOTOS, minimoDeFotos } from './regras';
 import type { FichaEmUso } from './useFichaAvaliacao';
 
 export function EtapaFotos({ uso, sessao }: { uso: FichaEmUso; sessao: SessaoFichas }) {
-  const { ficha } = uso.estado;
+  const { ficha, fotosACaminho } = uso.estado;
   if (!ficha) return null;
   const total = ficha.fotos?.length ?? 0;
   return (
@@ -29,6 +30,9 @@ export function EtapaFotos({ uso, sessao }: { uso: FichaEmUso; sessao: SessaoFic
           aoTocar={uso.adicionarFotos}
         />
       </Cartao>
+      {fotosACaminho && (
+        <Nota icone="cloud-upload-outline">As fotos escolhidas antes ainda estão sendo enviadas.</Nota>
+      )}
       {total > 0 ? (
         <GradeFotos sessao={sessao} ficha={ficha} aoRemover={uso.removerFoto} ocupada={uso.salvando} />
       ) : (

@@ -16,7 +16,9 @@ interface Props {
 
 /** A photo of a form. It is never written to the phone's storage. */
 export function FotoPrivada({ sessao, fichaId, fotoId, inteira, rotulo, style }: Props) {
-  const fonte = useImagemPrivada(fonteFotoFicha(sessao, fichaId, fotoId));
+  const { cacheKey, ...origem } = fonteFotoFicha(sessao, fichaId, fotoId);
+  // Another company, entered later on the same phone, may have forms and photos with the same ids.
+  const fonte = useImagemPrivada({ ...origem, cacheKey: `${sessao.slug}-${cacheKey}` });
   return (
     <Image
       source={fonte}

@@ -27,7 +27,8 @@ export function GradeFotos({ sessao, ficha, aoRemover, ocupada }: Props) {
       {fotos.map(({ id }, i) => (
         <View key={id} style={estilos.celula}>
           <Toque rotulo={`Ver foto ${i + 1}`} onPress={() => setFotoAberta(id)} style={estilos.foto}>
-            <FotoPrivada sessao={sessao} fichaId={ficha.id} fotoId={id} style={estilos.imagem} />
+            <Icone nome="image-outline" tamanho={28} cor={cores.sutil} />
+            <FotoPrivada sessao={sessao} fichaId={ficha.id} fotoId={id} style={StyleSheet.absoluteFill} />
           </Toque>
           {aoRemover && (
             <Toque
@@ -95,8 +96,14 @@ function VisorFoto({
 const estilos = StyleSheet.create({
   grade: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -4 },
   celula: { width: '33.333%', padding: 4 },
-  foto: { aspectRatio: 1, overflow: 'hidden', backgroundColor: cores.esqueleto, ...petala(60) },
-  imagem: { width: '100%', height: '100%' },
+  foto: {
+    aspectRatio: 1,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: cores.esqueleto,
+    ...petala(60),
+  },
   remover: {
     position: 'absolute',
     top: 8,

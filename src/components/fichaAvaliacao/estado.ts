@@ -41,6 +41,8 @@ export interface EstadoFicha extends Preenchimento, EscolhasInicio {
   configServicos: ConfiguracaoFichaServico[];
   mensagem: MensagemFicha | null;
   contextoReavaliacao: { clienteId: number; clienteNome: string; fichaAnteriorId: number } | null;
+  /** An earlier opening of this form still sends photos to it. */
+  fotosACaminho: boolean;
   /** Edits so far, and how many of them the server has. */
   edicoes: number;
   edicoesSalvas: number;
@@ -62,6 +64,7 @@ export const ESTADO_INICIAL: EstadoFicha = {
   valorTexto: '',
   duracaoTexto: '',
   recomendadoId: null,
+  fotosACaminho: false,
   edicoes: 0,
   edicoesSalvas: 0,
 };
@@ -76,6 +79,7 @@ export type EventoFicha =
   | { tipo: 'editar'; campos: Partial<Omit<Preenchimento, 'respostas'>> }
   | { tipo: 'salvo'; ficha: Ficha; edicoes: number }
   | { tipo: 'fotos'; ficha: Ficha }
+  | { tipo: 'esperarFotos'; esperando: boolean }
   | { tipo: 'ir'; etapa: EtapaFicha }
   | { tipo: 'reavaliar'; profissionalLogado: number | null; modoProfissional: boolean }
   | { tipo: 'mensagem'; mensagem: MensagemFicha | null };
@@ -122,7 +126,9 @@ export function reduzirFicha(estado: EstadoFicha, evento: EventoFicha): EstadoFi
         edicoesSalvas: Math.max(estado.edicoesSalvas, evento.edicoes),
       };
     case 'fotos':
-      return { ...estado, ficha: evento.ficha };
+      return { ...estado, ficha: estado.ficha && { ...estado.ficha, fotos: evento.ficha.fotos } };
+    case 'esperarFotos':
+      return { ...estado, fotosACaminho: evento.esperando };
     case 'ir':
       return { ...estado, etapa: evento.etapa };
     case 'reavaliar': {

@@ -25,6 +25,16 @@ export function etapasDaFicha(ficha: Ficha | null): { chave: EtapaFicha; rotulo:
 /** An id as a number; none for 0 and for what isn't an id. */
 export const idOuNada = (valor: unknown): number | null => Number(valor) || null;
 
+/** What a failure says, else the operation's own words. */
+export const textoDo = (erro: unknown, reserva: string): string =>
+  (erro instanceof Error && erro.message) || reserva;
+
+/** A reply that lacks the form tells of no success. */
+export function exigirFicha(ficha: Ficha | null | undefined): Ficha {
+  if (!ficha) throw new Error('');
+  return ficha;
+}
+
 export const respostaDe = (respostas: RespostasFicha, pergunta: PerguntaFicha) =>
   respostas[String(pergunta.id)];
 
@@ -48,16 +58,13 @@ export function lerValorEstimado(texto: string): number | null {
   return valor !== null && valor >= 0 ? valor : null;
 }
 
-export const servicoDoCatalogo = (
-  catalogo: readonly ServicoFicha[],
-  id: unknown,
-): ServicoFicha | undefined =>
+const servicoDoCatalogo = (catalogo: readonly ServicoFicha[], id: unknown): ServicoFicha | undefined =>
   id ? catalogo.find((servico) => Number(servico.id) === Number(id)) : undefined;
 
 /** The estimate that a form opens with: its own, else that of a simple catalogue service. */
 export function estimativaInicial(ficha: Ficha, catalogo: readonly ServicoFicha[]) {
-  const servico = catalogo.find(({ id }) => ficha.servico_id && Number(id) === Number(ficha.servico_id));
-  const simples = servico && (servico.tipo_servico ?? 'simples') === 'simples' ? servico : undefined;
+  const servico = servicoDoCatalogo(catalogo, ficha.servico_id);
+  const simples = servico && (servico.tipo_servico || 'simples') === 'simples' ? servico : undefined;
   const valor = ficha.valor_estimado ?? idOuNada(simples?.preco);
   const duracao = ficha.duracao_estimada_minutos ?? idOuNada(simples?.duracao_minutos);
   return {

@@ -1,26 +1,21 @@
 import { useEffect, useReducer, useRef } from 'react';
 
 import { clienteConsultas } from '@/lib/consultas';
-import { apagarCopia } from '@/lib/device/envio';
-import { ErroAcessoFotos, escolherImagens, prepararJpeg, type ImagemEscolhida } from '@/lib/device/imagens';
+import { ErroAcessoFotos, escolherImagens } from '@/lib/device/imagens';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import {
-  buscarFicha,
   descartarFicha,
-  enviarFotoFicha,
   ErroFichas,
   finalizarFicha,
   iniciarFicha,
-  listarConfigServicosFicha,
-  listarModelosFicha,
   removerFotoFicha,
   salvarRascunhoFicha,
   type AberturaFicha,
-  type Ficha,
   type SessaoFichas,
 } from '@/services/fichas';
 import { useDialogos } from '@/ui/dialogos';
 
+import { enviarFotos } from './enviarFotos';
 import {
   ESTADO_INICIAL,
   payloadRascunho,
@@ -28,26 +23,10 @@ import {
   temEdicoesPorSalvar,
   type MensagemFicha,
 } from './estado';
-import { gravacoesPendentes, gravarNaVez } from './gravacoes';
-import { idOuNada, MAXIMO_FOTOS, type EtapaFicha } from './regras';
+import { gravacoes, lotesDeFotos } from './gravacoes';
+import { exigirFicha, idOuNada, MAXIMO_FOTOS, textoDo, type EtapaFicha } from './regras';
 import type { ServicoFicha } from './tipos';
-
-const LARGURA_FOTO = 1600;
-
-const textoDo = (erro: unknown, reserva: string) => (erro instanceof Error && erro.message) || reserva;
-
-/** Shrinks and sends one photo. The copies made on the way don't stay on the phone. */
-async function enviarFoto(sessao: SessaoFichas, fichaId: number, imagem: ImagemEscolhida): Promise<Ficha> {
-  const copias = [imagem.uri];
-  try {
-    const largura = imagem.largura > LARGURA_FOTO ? LARGURA_FOTO : undefined;
-    const { uri } = await prepararJpeg(imagem.uri, { largura, qualidade: 0.8 });
-    copias.push(uri);
-    return await enviarFotoFicha(sessao, fichaId, uri, 'image/jpeg');
-  } finally {
-    copias.forEach(apagarCopia);
-  }
-}
+import { useCargaFicha } from './useCargaFicha';
 
 export interface OpcoesFichaAvaliacao {
   sessao: SessaoFichas;
@@ -67,12 +46,15 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
   const profissionalLogado = idOuNada(opcoes.profissionalLogadoId);
   const [estado, dispatch] = useReducer(reduzirFicha, ESTADO_INICIAL);
   const dialogos = useDialogos();
+  const [confirmar] = useAcaoUnica(dialogos.confirmar);
+  const [perguntarAoFechar] = useAcaoUnica(dialogos.perguntar<'salvar' | 'fechar' | 'voltar'>);
   const [executar, salvando] = useAcaoUnica((acao: () => Promise<unknown>) => acao());
   const { ficha } = estado;
 
   const catalogo = useRef(opcoes.servicosCatalogo);
   const alterou = useRef(false);
   const aberta = useRef(false);
+  const finalizada = useRef<number | null>(null);
   useEffect(() => {
     catalogo.current = opcoes.servicosCatalogo;
   });
@@ -83,39 +65,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     };
   }, []);
 
-  useEffect(() => {
-    let cancelada = false;
-    async function abrir() {
-      const aAbrir =
-        abertura.tipo === 'abrir'
-          ? gravacoesPendentes(abertura.fichaId).then(() => buscarFicha(sessao, abertura.fichaId))
-          : null;
-      aAbrir?.catch(() => undefined);
-      const [modelos, configServicos] = await Promise.all([
-        listarModelosFicha(sessao).catch(() => []),
-        listarConfigServicosFicha(sessao).catch(() => []),
-      ]);
-      if (cancelada) return;
-      dispatch({ tipo: 'listas', modelos, configServicos });
-      if (abertura.tipo === 'nova') {
-        const avaliadorId = modoProfissional ? profissionalLogado : idOuNada(abertura.profissionalId);
-        dispatch({ tipo: 'preparar', abertura, avaliadorId });
-        return;
-      }
-      try {
-        const aberta = await aAbrir;
-        if (!aberta) throw new Error('');
-        if (!cancelada) dispatch({ tipo: 'aplicar', ficha: aberta, catalogo: catalogo.current });
-      } catch (erro) {
-        const texto = textoDo(erro, 'Não foi possível abrir a ficha.');
-        if (!cancelada) dispatch({ tipo: 'falhaAbertura', abertura, texto });
-      }
-    }
-    void abrir();
-    return () => {
-      cancelada = true;
-    };
-  }, [sessao, abertura, modoProfissional, profissionalLogado]);
+  useCargaFicha({ sessao, abertura, modoProfissional, profissionalLogado, catalogo, dispatch });
 
   function mostrarMensagem(texto: string, tipo: MensagemFicha['tipo'] = 'erro') {
     dispatch({ tipo: 'mensagem', mensagem: { texto, tipo } });
@@ -128,12 +78,26 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     if (!aberta.current) void clienteConsultas.invalidateQueries({ queryKey: ['fichas'] });
   }
 
+  /** In the strip; when the user has left this form meanwhile, in a dialog that names its client. */
+  function contarFalha(titulo: string, texto: string) {
+    mostrarMensagem(texto);
+    if (aberta.current) return;
+    const mensagem = `Ficha de ${ficha?.cliente_nome || 'Cliente'}: ${texto}`;
+    void dialogos.avisar({ tipo: 'error', titulo, mensagem });
+  }
+
   async function salvarRascunho({ silencioso = false } = {}): Promise<boolean> {
     if (!ficha || ficha.status !== 'rascunho') return true;
     const { edicoes } = estado;
     const dados = payloadRascunho(estado);
     try {
-      const salva = await gravarNaVez(ficha.id, () => salvarRascunhoFicha(sessao, ficha.id, dados));
+      const salva = await gravacoes.naVez(ficha.id, async () =>
+        // Finalised a moment before: everything went along with that.
+        finalizada.current === ficha.id
+          ? null
+          : exigirFicha(await salvarRascunhoFicha(sessao, ficha.id, dados)),
+      );
+      if (!salva) return true;
       marcarAlteracao();
       dispatch({ tipo: 'salvo', ficha: salva, edicoes });
       if (!silencioso) mostrarMensagem('Rascunho salvo.', 'ok');
@@ -159,14 +123,16 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
       if (!modeloSelecionado) return mostrarMensagem('Selecione o modelo da ficha.');
       if (!avaliadorSelecionado) return mostrarMensagem('Selecione o profissional que realiza a avaliação.');
       try {
-        const nova = await iniciarFicha(sessao, {
-          modelo_id: modeloSelecionado,
-          servico_id: estado.servicoSelecionado,
-          profissional_id: avaliadorSelecionado,
-          cliente_id: clienteId,
-          agendamento_id: (abertura.tipo === 'nova' && abertura.agendamentoId) || null,
-          ficha_anterior_id: contexto?.fichaAnteriorId ?? null,
-        });
+        const nova = exigirFicha(
+          await iniciarFicha(sessao, {
+            modelo_id: modeloSelecionado,
+            servico_id: estado.servicoSelecionado,
+            profissional_id: avaliadorSelecionado,
+            cliente_id: clienteId,
+            agendamento_id: (abertura.tipo === 'nova' && abertura.agendamentoId) || null,
+            ficha_anterior_id: contexto?.fichaAnteriorId ?? null,
+          }),
+        );
         marcarAlteracao();
         limparMensagem();
         dispatch({ tipo: 'aplicar', ficha: nova, catalogo: catalogo.current });
@@ -188,34 +154,30 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
       try {
         const limite = Math.max(1, MAXIMO_FOTOS - (ficha.fotos?.length ?? 0));
         const imagens = await escolherImagens({ limite, qualidade: 0.85 });
+        if (!imagens.length) return;
         total = imagens.length;
-        for (const imagem of imagens) {
-          mostrarMensagem(`Enviando foto ${enviadas + 1} de ${total}...`, 'info');
-          const atual = await enviarFoto(sessao, ficha.id, imagem);
-          enviadas += 1;
-          marcarAlteracao();
-          dispatch({ tipo: 'fotos', ficha: atual });
-        }
-        if (total) mostrarMensagem('Fotos enviadas.', 'ok');
+        await enviarFotos(sessao, ficha.id, imagens, {
+          aoComecar: (numero) => mostrarMensagem(`Enviando foto ${numero} de ${total}...`, 'info'),
+          aoChegar(atual) {
+            enviadas += 1;
+            marcarAlteracao();
+            dispatch({ tipo: 'fotos', ficha: atual });
+          },
+        });
+        mostrarMensagem('Fotos enviadas.', 'ok');
       } catch (erro) {
         const texto =
           erro instanceof ErroAcessoFotos
             ? 'Permita o acesso à galeria para adicionar fotos.'
             : textoDo(erro, 'Não foi possível enviar a foto.');
-        mostrarMensagem(texto);
-        if (aberta.current) return;
-        // The user has left this form: nobody would read the strip, and the photos would be missed too late.
-        await dialogos.avisar({
-          tipo: 'error',
-          titulo: 'Fotos não enviadas',
-          mensagem: `${enviadas} de ${total} fotos foram para a ficha de ${ficha.cliente_nome}. ${texto}`,
-        });
+        const ficaram = aberta.current ? '' : `${enviadas} de ${total} fotos foram enviadas. `;
+        contarFalha('Fotos não enviadas', ficaram + texto);
       }
     });
 
   async function removerFoto(fotoId: number) {
     if (!ficha) return;
-    const confirmou = await dialogos.confirmar({
+    const confirmou = await confirmar({
       titulo: 'Remover foto',
       mensagem: 'Remover esta foto da ficha?',
       textoConfirmar: 'Remover',
@@ -224,11 +186,11 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     if (!confirmou) return;
     await executar(async () => {
       try {
-        const atual = await removerFotoFicha(sessao, ficha.id, fotoId);
+        const atual = await gravacoes.naVez(ficha.id, () => removerFotoFicha(sessao, ficha.id, fotoId));
         marcarAlteracao();
         dispatch({ tipo: 'fotos', ficha: atual });
       } catch (erro) {
-        mostrarMensagem(textoDo(erro, 'Não foi possível remover a foto.'));
+        contarFalha('Foto não removida', textoDo(erro, 'Não foi possível remover a foto.'));
       }
     });
   }
@@ -242,7 +204,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
 
   async function confirmarDescarte() {
     if (!ficha) return;
-    const confirmou = await dialogos.confirmar({
+    const confirmou = await confirmar({
       titulo: 'Descartar ficha',
       mensagem: 'Descartar esta ficha em preenchimento? Ela ficará registrada como descartada.',
       textoConfirmar: 'Descartar',
@@ -251,11 +213,11 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     if (!confirmou) return;
     await executar(async () => {
       try {
-        await gravarNaVez(ficha.id, () => descartarFicha(sessao, ficha.id));
+        await gravacoes.naVez(ficha.id, () => descartarFicha(sessao, ficha.id));
         marcarAlteracao();
         encerrar();
       } catch (erro) {
-        mostrarMensagem(textoDo(erro, 'Não foi possível descartar a ficha.'));
+        contarFalha('Ficha não descartada', textoDo(erro, 'Não foi possível descartar a ficha.'));
       }
     });
   }
@@ -267,7 +229,13 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
       mostrarMensagem('Finalizando...', 'info');
       const dados = payloadRascunho(estado);
       try {
-        const concluida = await gravarNaVez(ficha.id, () => finalizarFicha(sessao, ficha.id, dados));
+        // A finalised form takes no more photos: those on their way come first.
+        await lotesDeFotos.vazia(ficha.id);
+        const concluida = await gravacoes.naVez(ficha.id, async () => {
+          const resposta = exigirFicha(await finalizarFicha(sessao, ficha.id, dados));
+          finalizada.current = ficha.id;
+          return resposta;
+        });
         marcarAlteracao();
         dispatch({ tipo: 'aplicar', ficha: concluida, catalogo: catalogo.current });
         mostrarMensagem('Avaliação finalizada.', 'ok');
@@ -275,14 +243,14 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         const codigo = erro instanceof ErroFichas ? erro.code : undefined;
         if (codigo === 'FICHA_PERGUNTAS_PENDENTES') dispatch({ tipo: 'ir', etapa: 'perguntas' });
         if (codigo === 'FICHA_FOTOS_PENDENTES') dispatch({ tipo: 'ir', etapa: 'fotos' });
-        mostrarMensagem(textoDo(erro, 'Não foi possível finalizar a ficha.'));
+        contarFalha('Avaliação não finalizada', textoDo(erro, 'Não foi possível finalizar a ficha.'));
       }
     });
 
   /** Closing saves nothing by itself: with answers that the server doesn't have, the user decides. */
   async function fechar() {
     if (!temEdicoesPorSalvar(estado)) return encerrar();
-    const escolha = await dialogos.perguntar<'salvar' | 'fechar' | 'voltar'>({
+    const escolha = await perguntarAoFechar({
       tipo: 'warning',
       titulo: 'Respostas não salvas',
       mensagem: 'O que você preencheu desde o último salvamento ainda não está na ficha.',
@@ -295,7 +263,10 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     });
     if (escolha === 'fechar') encerrar();
     // Not through the latch: a save that is still running must not swallow this one.
-    if (escolha === 'salvar' && (await salvarRascunho({ silencioso: true }))) encerrar();
+    if (escolha === 'salvar') {
+      mostrarMensagem('Salvando...', 'info');
+      if (await salvarRascunho({ silencioso: true })) encerrar();
+    }
   }
 
   return {

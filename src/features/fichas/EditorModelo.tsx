@@ -81,6 +81,7 @@ function EditorAberto({ inicial, visivel, sessao, aoFechar, aoSalvar, aoSumir }:
       visivel={visivel}
       sobretitulo="Fichas de avaliação"
       titulo={rascunho.id ? `Editar ${rascunho.nome || 'modelo'}` : 'Novo modelo'}
+      umaLinha
       textoSalvar="Salvar modelo"
       aoSalvar={salvarModelo}
       salvando={salvando}

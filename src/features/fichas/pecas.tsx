@@ -1,6 +1,6 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { cores } from '@/ui/tema';
+import { cores, LARGURA_ESTREITA } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 /** A figure on the ground colour, inside a card. */
@@ -13,12 +13,13 @@ export function Figura({
   valor: string;
   style?: StyleProp<ViewStyle>;
 }) {
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
   return (
-    <View style={[estilos.figura, style]}>
+    <View style={[estilos.figura, estreita && { paddingHorizontal: 8 }, style]}>
       <Texto papel="dica" linhas={1}>
         {rotulo}
       </Texto>
-      <Texto papel="rotulo" peso={700} encolher>
+      <Texto papel={estreita ? 'pilula' : 'rotulo'} peso={700} encolher={!estreita}>
         {valor}
       </Texto>
     </View>
