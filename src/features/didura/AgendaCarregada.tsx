@@ -51,11 +51,13 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
   const agendamentoDetalhe = useAberto<Diduramento>();
   const agendamentoPersonalizacao = useAberto<Diduramento>();
   const [ficha, setFicha] = useState<FichaPedida | null>(null);
+  const [fichaAbrindo, setFichaAbrindo] = useState<Diduramento['id'] | null>(null);
 
   const status = useStatusDidura({ slug, token, papel, recarregar, aoAlterar: agendamentoDetalhe.fechar });
 
   const [abrirFichaDoDiduramento] = useAcaoUnica(async (agendamento: Diduramento) => {
     if (!sessaoFichas) return;
+    setFichaAbrindo(agendamento.id);
     try {
       const fichas = await listarFichas(sessaoFichas, { agendamento_id: agendamento.id });
       setFicha({ abertura: aberturaDaFicha(agendamento, fichas, exigenciasFicha) });
@@ -66,6 +68,7 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
         mensagem: (falha instanceof Error && falha.message) || 'Não foi possível abrir a ficha de avaliação.',
       });
     }
+    setFichaAbrindo(null);
   });
 
   async function abrirWhatsapp(agendamento: Diduramento) {
@@ -172,6 +175,7 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
             acoes={acoes}
             proximo={agendamento.id === lista.proximoId}
             ocupado={status.ocupados.includes(agendamento.id)}
+            abrindoFicha={agendamento.id === fichaAbrindo}
           />
         )}
         filtros={filtros}

@@ -30,6 +30,8 @@ interface Props {
   acoes: AcoesAgendamento;
   proximo: boolean;
   ocupado: boolean;
+  /** The evaluation form was asked for and is on its way. */
+  abrindoFicha: boolean;
 }
 
 function CartaoAgendamentoSemMemo(props: Props) {
@@ -88,7 +90,12 @@ function CartaoAgendamentoSemMemo(props: Props) {
           </View>
         </View>
         {estreita && contato}
-        <Extras agendamento={agendamento} servicosFichas={servicosFichas} acoes={acoes} />
+        <Extras
+          agendamento={agendamento}
+          servicosFichas={servicosFichas}
+          acoes={acoes}
+          abrindoFicha={props.abrindoFicha}
+        />
         {agendamento.observacoes ? (
           <Texto papel="apoio" linhas={2} style={estilos.observacoes}>
             {agendamento.observacoes}
@@ -105,7 +112,8 @@ function Extras({
   agendamento,
   servicosFichas,
   acoes,
-}: Pick<Props, 'agendamento' | 'servicosFichas' | 'acoes'>) {
+  abrindoFicha,
+}: Pick<Props, 'agendamento' | 'servicosFichas' | 'acoes' | 'abrindoFicha'>) {
   const pilulas = pilulasDoCartao(agendamento);
   const personalizado = agendamentoTemPersonalizacaoMobile(agendamento);
   const avaliacao = servicosFichas && linhaAvaliacao(agendamento, servicosFichas);
@@ -139,7 +147,7 @@ function Extras({
           {avaliacao.acao && (
             <Pilula
               contorno
-              icone="clipboard-outline"
+              icone={abrindoFicha ? 'hourglass-outline' : 'clipboard-outline'}
               texto={avaliacao.acao}
               aoTocar={() => acoes.abrirFicha(agendamento)}
             />
@@ -166,7 +174,8 @@ export const CartaoAgendamento = memo(
     antes.servicosFichas === depois.servicosFichas &&
     antes.acoes === depois.acoes &&
     antes.proximo === depois.proximo &&
-    antes.ocupado === depois.ocupado,
+    antes.ocupado === depois.ocupado &&
+    antes.abrindoFicha === depois.abrindoFicha,
 );
 
 const estilos = StyleSheet.create({

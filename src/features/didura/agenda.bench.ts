@@ -37,7 +37,7 @@ export function medir(): Record<string, number> {
   const montar = (lista: Diduramento[], buscaDidura: string) =>
     montarItens(
       {
-        carga: { agendamentosDia: lista, agendamentosHoje: lista.slice(0, 300), papel: 'admin' },
+        carga: { dia: HOJE, agendamentosDia: lista, agendamentosHoje: lista.slice(0, 300), papel: 'admin' },
         filtros: {
           ...filtrosIniciais({ data: '', profissionalId: '', profissionalNome: '' }, HOJE),
           buscaDidura,

@@ -31,6 +31,8 @@ export interface CargaDidura {
   usuario: Usuario;
   papel: PapelDidura;
   profissionalId: number;
+  /** The day that was asked for; null for every day. */
+  dia: string | null;
   agendamentosDia: Diduramento[];
   agendamentosHoje: Diduramento[];
   /** Who can be chosen: the active team, or the professional himself. */
@@ -198,6 +200,7 @@ export async function carregarDidura({ dia, hoje }: DiaPedido): Promise<CargaDid
     ...quem,
     slug,
     token,
+    dia,
     agendamentosDia: ordenarPorPrioridade(lista(doDia), new Date()),
     agendamentosHoje: lista(deHoje),
     profissionais: profissionaisDaTela(lista(profissionais), quem),

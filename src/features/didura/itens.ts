@@ -21,7 +21,7 @@ export type ItemDidura =
   | { tipo: 'agendamento'; chave: string; agendamento: Diduramento };
 
 interface Entrada {
-  carga: Pick<CargaDidura, 'agendamentosDia' | 'agendamentosHoje' | 'papel'>;
+  carga: Pick<CargaDidura, 'dia' | 'agendamentosDia' | 'agendamentosHoje' | 'papel'>;
   filtros: EstadoFiltros;
   hoje: string;
   /** Every one of the next appointments, however many. */
@@ -48,9 +48,12 @@ export function montarItens(
   const filtroProfissionalId = carga.papel === 'admin' ? filtros.filtroProfissionalId : '';
   const doDia = falhouDia ? [] : carga.agendamentosDia;
   const agendamentosFiltrados = filtrarDiduramentos(doDia, { ...filtros, filtroProfissionalId }, agora);
-  const deHoje = !generico ? carga.agendamentosHoje : !todosOsDias && dataDidura === hoje ? doDia : [];
+  const deHoje = !generico ? carga.agendamentosHoje : carga.dia === hoje ? doDia : [];
   const proximos = proximosHorarios(deHoje, filtroProfissionalId, agora);
   const rotulo = rotuloDiaRelativo(dataDidura, todosOsDias, agora);
+  // While another day loads, the last one stays on screen, and is still judged as the day it is.
+  const mostrado = { dataDidura: carga.dia ?? hoje, todosOsDias: carga.dia === null, hoje };
+  const doDiaEscolhido = !falhouDia && carga.dia === (todosOsDias ? null : dataDidura);
 
   // One or two more are no reason to fold.
   const aVista =
@@ -73,7 +76,7 @@ export function montarItens(
     /** Where the heading of the filtered list stands. */
     indiceLista: antesDaLista.length,
     indicadores: contarIndicadores(agendamentosFiltrados),
-    proximoId: proximoDiduramentoId(agendamentosFiltrados, { dataDidura, todosOsDias, hoje }, agora),
-    status: falhouDia ? rotulo : textoStatusLinha(rotulo, agendamentosFiltrados.length),
+    proximoId: proximoDiduramentoId(agendamentosFiltrados, mostrado, agora),
+    status: doDiaEscolhido ? textoStatusLinha(rotulo, agendamentosFiltrados.length) : rotulo,
   };
 }

@@ -70,8 +70,6 @@ export function useDidura({ dataDidura, todosOsDias, hoje }: Dia) {
 
   return {
     carga,
-    /** The appointments on screen are those of the chosen day. */
-    diaCarregado: nova !== null && !consulta.isPlaceholderData,
     /** This day has never been loaded, and now it can't be. */
     falhouDia: consulta.isError && !nova,
     mensagem:
