@@ -20,6 +20,8 @@ type Props = {
   rodape?: ReactNode;
   /** False when the content brings its own list. */
   rolavel?: boolean;
+  /** The scrolling content's greatest height, where a long list shouldn't fill the screen. */
+  alturaLista?: number;
   children: ReactNode;
 };
 
@@ -35,6 +37,7 @@ export function Folha({
   apoio,
   rodape,
   rolavel = true,
+  alturaLista,
   children,
 }: Props) {
   const insets = useSafeAreaInsets();
@@ -74,7 +77,7 @@ export function Folha({
           {rolavel ? (
             <ScrollView
               ref={rolagem}
-              style={estilos.rolagem}
+              style={[estilos.rolagem, { maxHeight: alturaLista }]}
               keyboardShouldPersistTaps="handled"
               scrollEventThrottle={32}
               onScroll={(evento) => {

@@ -24,6 +24,7 @@ type Props<T> = {
   aoEscolher: (valor: T) => void;
   aoFechar: () => void;
   aoSumir?: () => void;
+  alturaLista?: number;
 };
 
 /** One of a few, from a sheet. */
@@ -35,9 +36,16 @@ export function FolhaOpcoes<T extends string | number | boolean | null>({
   aoEscolher,
   aoFechar,
   aoSumir,
+  alturaLista,
 }: Props<T>) {
   return (
-    <Folha visivel={visivel} aoFechar={aoFechar} aoSumir={aoSumir} sobretitulo={titulo}>
+    <Folha
+      visivel={visivel}
+      aoFechar={aoFechar}
+      aoSumir={aoSumir}
+      sobretitulo={titulo}
+      alturaLista={alturaLista}
+    >
       <View accessibilityRole="radiogroup" accessibilityLabel={titulo}>
         {opcoes.map((opcao) => (
           <LinhaOpcao

@@ -147,6 +147,7 @@ function Recomendado({
       <FolhaOpcoes<number | null>
         visivel={seletorRecomendadoAberto}
         titulo="Profissional recomendado"
+        alturaLista={420}
         opcoes={[
           { valor: null, texto: 'Sem recomendação', antes: <SemPessoa icone="close" /> },
           ...profissionais.map((profissional) => ({

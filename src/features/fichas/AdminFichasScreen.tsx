@@ -26,17 +26,21 @@ type Linha =
   | { tipo: 'servico'; item: ConfiguracaoFichaServico }
   | { tipo: 'ficha'; ficha: Ficha };
 
-/** Scrolled further than this, the place of the message is out of sight. */
-const ALTURA_DO_TOPO = 200;
+type Aberto = { ficha: AberturaFicha } | { editor: RascunhoModelo };
+
+/** Scrolled further than this, the place of the message may be out of sight. */
+const ALTURA_DO_TOPO = 100;
 
 export default function AdminFichasScreen() {
   const router = useRouter();
   const tela = useTelaFichas();
   const filtros = useFiltrosFichas();
-  const [abertura, setAbertura] = useState<AberturaFicha | null>(null);
-  const [editor, setEditor] = useState<RascunhoModelo | null>(null);
-  // A model that took long to come never replaces what is being edited meanwhile.
-  const abrirEditor = (modelo?: ModeloFicha) => setEditor((aberto) => aberto ?? criarRascunho(modelo));
+  const [aberto, setAberto] = useState<Aberto | null>(null);
+  const abertura = aberto && 'ficha' in aberto ? aberto.ficha : null;
+  const fechar = () => setAberto(null);
+  // A model that took long to come never covers what is being filled in meanwhile.
+  const abrirEditor = (modelo?: ModeloFicha) =>
+    setAberto((atual) => atual ?? { editor: criarRascunho(modelo) });
   const [longeDoTopo, setLongeDoTopo] = useState(false);
   const { acaoModelo, emCurso } = useAcoesModelo(tela, abrirEditor);
 
@@ -120,7 +124,10 @@ export default function AdminFichasScreen() {
           }
           const { ficha } = linha;
           return (
-            <CartaoFicha ficha={ficha} aoAbrir={() => setAbertura({ tipo: 'abrir', fichaId: ficha.id })} />
+            <CartaoFicha
+              ficha={ficha}
+              aoAbrir={() => setAberto({ ficha: { tipo: 'abrir', fichaId: ficha.id } })}
+            />
           );
         }}
       />
@@ -131,16 +138,16 @@ export default function AdminFichasScreen() {
         profissionais={profissionais}
         servicosCatalogo={servicos}
         onClose={(alterou) => {
-          setAbertura(null);
+          fechar();
           if (alterou) void tela.recarregar();
         }}
       />
       <EditorModelo
-        inicial={editor}
+        inicial={aberto && 'editor' in aberto ? aberto.editor : null}
         sessao={tela.sessao}
-        aoFechar={() => setEditor(null)}
+        aoFechar={fechar}
         aoSalvar={() => {
-          setEditor(null);
+          fechar();
           tela.setMensagem({ texto: 'Modelo salvo.', tipo: 'ok' });
           void tela.recarregar();
         }}
