@@ -23,6 +23,14 @@ test('the administrator reads the day, changes the period in a hurry and goes th
   await page.getByRole('button', { name: 'Atualizar dados' }).click();
   await expect(page.getByText('Agenda indisponível | HTTP 500')).toBeHidden();
 
+  // A double tap opens one screen.
+  await page.getByRole('button', { name: /^Novos clientes/ }).evaluate((cartao: HTMLElement) => {
+    cartao.click();
+    cartao.click();
+  });
+  await expect(page.getByText('Esta área está chegando')).toHaveCount(1);
+  await page.goBack();
+
   await page.getByRole('button', { name: /^Mais/ }).click();
   await page.getByRole('button', { name: /^Clientes, / }).click();
   await expect(page).toHaveURL(/admin-clientes/);
@@ -31,6 +39,16 @@ test('the administrator reads the day, changes the period in a hurry and goes th
   await page.getByRole('button', { name: /^Mais/ }).click();
   await page.getByRole('button', { name: /^Sair/ }).click();
   await expect(page).toHaveURL(/login/);
+});
+
+test('a page that could not be loaded stays while it is loaded again', async ({ page }) => {
+  await servico.ajustar({ caminho: '/mobile-didura', status: 500, corpo: { error: 'Agenda indisponível' } });
+  await entrar(page, 'admin', '/admin');
+  await expect(page.getByText('Agenda indisponível | HTTP 500')).toBeVisible();
+  await servico.ajustar({ caminho: '/mobile-admin/dashboard', atraso: 1_000 });
+  await page.getByRole('button', { name: 'Atualizar dados' }).click();
+  await expect(page.getByText('Atualizando dados...')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Diduramentos válidos: 13' })).toBeVisible();
 });
 
 test('news from the platform is shown once, and counted as seen once', async ({ page }) => {

@@ -29,7 +29,8 @@ export async function verificarAcessoPainel(opcoes: OpcoesGuarda = {}): Promise<
   const { slug, token } = sessao;
   const eu = await buscarUsuarioMobile(slug, token);
   if (eu?.autenticado !== true) {
-    await limparSessao();
+    // Somebody may have signed in anew while the reply was on its way.
+    if ((await carregarSessao())?.token === token) await limparSessao();
     return { liberado: false, destino: '/login', motivo: 'expirada' };
   }
 

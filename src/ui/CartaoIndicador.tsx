@@ -11,15 +11,21 @@ type Props = {
   rotulo: string;
   valor: string;
   dica?: string;
-  icone: NomeIcone;
+  icone?: NomeIcone;
   tom?: Tom;
   /** The lead figure: navy, on the brand's rim. One a screen. */
   principal?: boolean;
   /** The figure in the tone's colour too. */
   valorColorido?: boolean;
+  /** A smaller figure, further down the page. Its rim says that it opens something. */
+  discreto?: boolean;
+  /** A value in words may take several lines; a figure shrinks to fit one. */
+  linhasValor?: number;
   carregando?: boolean;
   aoTocar?: () => void;
   style?: StyleProp<ViewStyle>;
+  /** Between the value and the hint: its comb. */
+  children?: ReactNode;
 };
 
 export function CartaoIndicador({
@@ -30,9 +36,12 @@ export function CartaoIndicador({
   tom = 'ciano',
   principal,
   valorColorido,
+  discreto,
+  linhasValor = 1,
   carregando,
   aoTocar,
   style,
+  children,
 }: Props) {
   const cor = tons[tom];
   const conteudo = (
@@ -40,17 +49,19 @@ export function CartaoIndicador({
       {principal ? (
         <Gradiente tipo="marca" style={estilos.aro} />
       ) : (
-        <View style={[estilos.aro, { backgroundColor: cor.forte }]} />
+        <View style={[estilos.aro, { backgroundColor: discreto && !aoTocar ? cores.linha : cor.forte }]} />
       )}
       <View style={[estilos.face, principal && estilos.facePrincipal]}>
         <View style={estilos.cabeca}>
-          <View style={[estilos.petala, { backgroundColor: principal ? cores.vidro : cor.palido }]}>
-            <Icone nome={icone} tamanho={17} cor={principal ? cores.branco : cor.forte} />
-          </View>
+          {icone && (
+            <View style={[estilos.petala, { backgroundColor: principal ? cores.vidro : cor.palido }]}>
+              <Icone nome={icone} tamanho={17} cor={principal ? cores.branco : cor.forte} />
+            </View>
+          )}
           <Texto
             papel="pilula"
             cor={principal ? cores.branco : cores.apoioForte}
-            linhas={2}
+            linhas={discreto ? undefined : 2}
             style={estilos.rotulo}
           >
             {rotulo}
@@ -60,14 +71,16 @@ export function CartaoIndicador({
           <Esqueleto largura="70%" altura={20} style={estilos.esqueleto} />
         ) : (
           <Texto
-            papel="numero"
-            encolher
+            papel={discreto ? 'tituloSecao' : 'numero'}
+            encolher={linhasValor === 1}
+            linhas={linhasValor}
             cor={principal ? cores.branco : valorColorido ? cor.texto : undefined}
             style={estilos.valor}
           >
             {valor}
           </Texto>
         )}
+        {children}
         {dica ? (
           <Texto papel="dica" cor={principal ? cores.sobreMarinho : undefined}>
             {dica}

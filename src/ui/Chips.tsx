@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, type ReactNode } from 'react';
-import { ScrollView, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icone, type NomeIcone } from './Icone';
 import { cores, espaco, raios } from './tema';
 import { Texto } from './Texto';
@@ -104,8 +104,15 @@ export function Chips<T extends string | number>({
   style,
 }: Props<T>) {
   const rolagem = useRef<ScrollView>(null);
-  const mostrado = useRef(false);
+  const lugares = useRef(new Map<T, { x: number; width: number }>());
+  const { width: janela } = useWindowDimensions();
   const marcado = (valor: T) => (Array.isArray(escolhido) ? escolhido.includes(valor) : escolhido === valor);
+  /** The row's start, unless the chip lies beyond it. */
+  const mostrar = (valor: T, animated: boolean) => {
+    const { x = 0, width = 0 } = lugares.current.get(valor) ?? {};
+    const cabe = x + width <= janela - 2 * margem - (some ? 60 : 0);
+    if (animated || !cabe) rolagem.current?.scrollTo({ x: cabe ? 0 : x - margem * 4, animated });
+  };
   const comFotos = opcoes.some((opcao) => opcao.antes);
   const fila = (
     <ScrollView
@@ -120,10 +127,9 @@ export function Chips<T extends string | number>({
         <View
           key={opcao.valor}
           onLayout={(evento) => {
-            if (!marcado(opcao.valor) || mostrado.current) return;
-            mostrado.current = true;
-            const { x } = evento.nativeEvent.layout;
-            if (x > 240) rolagem.current?.scrollTo({ x: x - margem * 4, animated: false });
+            const novo = !lugares.current.has(opcao.valor);
+            lugares.current.set(opcao.valor, evento.nativeEvent.layout);
+            if (novo && marcado(opcao.valor)) mostrar(opcao.valor, false);
           }}
         >
           <Chip
@@ -134,7 +140,10 @@ export function Chips<T extends string | number>({
             escolhido={marcado(opcao.valor)}
             cheio={cheio}
             style={!opcao.antes && comFotos && { paddingLeft: 12, paddingRight: 12 }}
-            aoTocar={() => aoEscolher(opcao.valor)}
+            aoTocar={() => {
+              mostrar(opcao.valor, true);
+              aoEscolher(opcao.valor);
+            }}
           />
         </View>
       ))}

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
+import { LadrilhosHero } from '@/ui/desenhos/LadrilhosHero';
 import { Icone } from '@/ui/Icone';
 import { cores, gradienteMarca } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -53,6 +54,9 @@ function Topo({ imagem }: { imagem: string }) {
   if (!imagem) {
     return (
       <LinearGradient colors={[cores.marinho, cores.destaque]} style={estilos.painel}>
+        <View style={estilos.ladrilhos}>
+          <LadrilhosHero />
+        </View>
         <Icone nome="megaphone" tamanho={34} cor={cores.branco} />
         <Texto papel="sobretitulo" cor={cores.sobreMarinho}>
           QAV DIDURA
@@ -100,6 +104,7 @@ const estilos = StyleSheet.create({
   textos: { padding: 20, paddingBottom: 4, gap: 6 },
   botoes: { padding: 16, gap: 8 },
   painel: { minHeight: 176, padding: 20, justifyContent: 'flex-end', gap: 4 },
+  ladrilhos: { position: 'absolute', top: 14, right: 0, opacity: 0.5 },
   foto: { width: '100%', height: 210, backgroundColor: gradienteMarca[1] },
   sombra: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 80 },
   selo: {

@@ -1,6 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
+import { FaixaLadrilhos } from '@/ui/desenhos/LadrilhosPalidos';
+import { Gradiente } from '@/ui/Gradiente';
 import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { Pilula } from '@/ui/Pilula';
@@ -15,14 +17,16 @@ export function Atualizacao({ dados, busy, onSeen, onAction }: Props) {
   const { itens, versao, publicadoEm, link } = dados;
   return (
     <>
+      <Gradiente tipo="marca" style={estilos.acento} />
       <View style={estilos.cabeca}>
-        <Petala icone="sparkles" tamanho={52} />
-        <View style={estilos.titulos}>
-          <Texto papel="sobretitulo">ATUALIZAÇÃO DO SISTEMA</Texto>
-          <Texto papel="tituloSecao" titulo>
-            {dados.titulo}
-          </Texto>
+        <View style={estilos.desenho}>
+          <Petala icone="sparkles" tamanho={60} />
+          <FaixaLadrilhos cor={tons.petroleo.palido} />
         </View>
+        <Texto papel="sobretitulo">ATUALIZAÇÃO DO SISTEMA</Texto>
+        <Texto papel="tituloDialogo" titulo>
+          {dados.titulo}
+        </Texto>
       </View>
       <ScrollView style={estilos.corpo} contentContainerStyle={estilos.textos}>
         {dados.subtitulo ? <Texto papel="rotulo">{dados.subtitulo}</Texto> : null}
@@ -48,7 +52,7 @@ export function Atualizacao({ dados, busy, onSeen, onAction }: Props) {
             icone="open-outline"
             desabilitado={busy}
             aoTocar={onAction}
-            style={estilos.botao}
+            style={[estilos.botao, estilos.aoLado]}
           />
         ) : null}
         <Botao texto="Entendi" icone="checkmark" ocupado={busy} aoTocar={onSeen} style={estilos.botao} />
@@ -58,29 +62,30 @@ export function Atualizacao({ dados, busy, onSeen, onAction }: Props) {
 }
 
 const estilos = StyleSheet.create({
+  acento: { position: 'absolute', top: 0, left: 0, right: 0, height: 40 },
   cabeca: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
+    marginTop: 6,
+    borderTopLeftRadius: 30,
+    borderTopRightRadius: 30,
+    backgroundColor: cores.cartao,
     padding: 20,
-    paddingBottom: 14,
-    borderBottomWidth: 1,
-    borderColor: cores.linha,
+    paddingBottom: 8,
   },
-  titulos: { flex: 1, minWidth: 0 },
+  desenho: { flexDirection: 'row', gap: 8, marginBottom: 12 },
   corpo: { flexShrink: 1, flexGrow: 0 },
-  textos: { padding: 20, gap: 10 },
+  textos: { paddingHorizontal: 20, paddingBottom: 4, gap: 10 },
   item: { flexDirection: 'row', gap: 10 },
   textoItem: { flex: 1 },
   pilulas: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   botoes: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    alignItems: 'center',
     justifyContent: 'flex-end',
     gap: 8,
     padding: 16,
-    paddingTop: 4,
+    paddingTop: 12,
   },
   botao: { flexGrow: 1, maxWidth: 240 },
+  // As high as the face of the key beside it, without its rim.
+  aoLado: { minHeight: 56, marginBottom: 4 },
 });

@@ -1,6 +1,6 @@
 import { useRouter, type Href } from 'expo-router';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { SystemCommunicationModal } from '@/components/SystemCommunicationModal';
 import { contar } from '@/lib/texto';
@@ -51,9 +51,9 @@ export default function AdminScreen() {
   const painel = usePainel();
   const comunicacao = useComunicacao(painel.acesso);
   const [maisAberto, setMaisAberto] = useState(false);
-  const [sairAgora] = useAcaoUnica(sair);
+  const [sairAgora, saindo] = useAcaoUnica(sair);
 
-  if (painel.carregandoPainel) return <EsqueletoPainel />;
+  if (painel.carregandoPainel || saindo) return <EsqueletoPainel />;
 
   const { dashboard, intervalo, atualizandoPainel, mensagem } = painel;
   const { rotulo } = intervalo;
@@ -65,8 +65,10 @@ export default function AdminScreen() {
   };
   const abrir = (rota: string) => {
     setMaisAberto(false);
-    router.push(rota as Href);
+    // Unlike `push`, it opens the screen once when it is tapped twice.
+    router.navigate(rota as Href);
   };
+  const totalMais = totalBadgesMais(fontes);
 
   return (
     <>
@@ -77,7 +79,7 @@ export default function AdminScreen() {
             iconeSelo="grid"
             titulo="Painel de Gestão"
             status={
-              atualizandoPainel
+              atualizandoPainel || painel.carregandoPeriodo
                 ? 'Atualizando dados...'
                 : `${rotulo} · ${contar(figuras.agendamentosValidos, 'agendamento')}`
             }
@@ -94,15 +96,16 @@ export default function AdminScreen() {
             itens={[
               ...atalhosRodape.map((atalho) => {
                 const quantidade = quantidadeBadgeAtalho(atalho, fontes);
+                const texto = atalho.rotuloRodape ?? atalho.titulo;
                 const alerta = atalho.titulo === 'Financeiro' && temAlertaFinanceiro(dashboard);
                 return {
                   chave: atalho.titulo,
-                  texto: atalho.rotuloRodape ?? atalho.titulo,
+                  texto,
                   icone: atalho.icone,
                   cor: atalho.cor,
                   contagem: textoBadge(quantidade),
                   alerta,
-                  rotulo: rotuloAcessivel(atalho, quantidade, alerta),
+                  rotulo: rotuloAcessivel(texto, quantidade, alerta),
                   aoTocar: () => abrir(atalho.rota),
                 };
               }),
@@ -111,7 +114,8 @@ export default function AdminScreen() {
                 texto: 'Mais',
                 icone: 'grid-outline',
                 cor: cores.marinho,
-                contagem: textoBadge(totalBadgesMais(fontes)),
+                contagem: textoBadge(totalMais),
+                rotulo: rotuloAcessivel('Mais', totalMais),
                 aoTocar: () => setMaisAberto(true),
               },
             ]}
@@ -126,45 +130,47 @@ export default function AdminScreen() {
           aoEscolher={painel.escolherPeriodo}
           style={estilos.periodos}
         />
-        <GradeIndicadores>
-          {montarIndicadores(figuras, rotulo).map(({ label, value, hint, icon, tone, rota }) => (
-            <CartaoIndicador
-              key={label}
-              rotulo={label}
-              valor={value}
-              dica={hint}
-              icone={icon}
-              tom={TONS[tone]}
-              principal={tone === 'primary'}
-              valorColorido={tone === 'success' || tone === 'danger'}
-              aoTocar={() => abrir(rota)}
-            />
-          ))}
-        </GradeIndicadores>
-        <IndicadoresVisuais dashboard={dashboard} figuras={figuras} rotulo={rotulo} />
-        <TituloSecao
-          sobretitulo="Resumo complementar"
-          titulo="Leitura rápida"
-          apoio={`${rotulo} · indicadores para decisões rápidas.`}
-          icone="flash-outline"
-        />
-        <GradeIndicadores>{cartoes(leituraRapida(dashboard, figuras))}</GradeIndicadores>
-        <TituloSecao
-          sobretitulo="Saúde do negócio"
-          titulo="Indicadores para decisão"
-          apoio={`${rotulo} · ocupação, fidelização e oportunidades.`}
-          icone="pulse-outline"
-        />
-        <GradeComUltimoInteiro figuras={saudeNegocio(dashboard, figuras)} />
-        <TituloSecao
-          sobretitulo="Pacotes"
-          titulo="Desempenho dos pacotes"
-          apoio={`${rotulo} · venda é receita; uso de crédito é produção sem nova cobrança.`}
-          icone="ticket-outline"
-          acao={{ texto: 'Financeiro', icone: 'cash-outline', aoTocar: () => abrir('/admin-financeiro') }}
-        />
-        <GradeComUltimoInteiro figuras={desempenhoPacotes(dashboard)} />
-        <Listas dashboard={dashboard} figuras={figuras} rotulo={rotulo} />
+        <View style={painel.deOutroPeriodo && estilos.deOutroPeriodo}>
+          <GradeIndicadores>
+            {montarIndicadores(figuras, rotulo).map(({ label, value, hint, icon, tone, rota }) => (
+              <CartaoIndicador
+                key={label}
+                rotulo={label}
+                valor={value}
+                dica={hint}
+                icone={icon}
+                tom={TONS[tone]}
+                principal={tone === 'primary'}
+                valorColorido={tone === 'success' || tone === 'danger'}
+                aoTocar={() => abrir(rota)}
+              />
+            ))}
+          </GradeIndicadores>
+          <IndicadoresVisuais dashboard={dashboard} figuras={figuras} rotulo={rotulo} />
+          <TituloSecao
+            sobretitulo="Resumo complementar"
+            titulo="Leitura rápida"
+            apoio={`${rotulo} · indicadores para decisões rápidas.`}
+            icone="flash-outline"
+          />
+          <GradeIndicadores>{cartoes(leituraRapida(dashboard, figuras))}</GradeIndicadores>
+          <TituloSecao
+            sobretitulo="Saúde do negócio"
+            titulo="Indicadores para decisão"
+            apoio={`${rotulo} · ocupação, fidelização e oportunidades.`}
+            icone="pulse-outline"
+          />
+          <GradeComUltimoInteiro figuras={saudeNegocio(dashboard, figuras)} />
+          <TituloSecao
+            sobretitulo="Pacotes"
+            titulo="Desempenho dos pacotes"
+            apoio={`${rotulo} · venda é receita; uso de crédito é produção sem nova cobrança.`}
+            icone="ticket-outline"
+            acao={{ texto: 'Financeiro', icone: 'cash-outline', aoTocar: () => abrir('/admin-financeiro') }}
+          />
+          <GradeComUltimoInteiro figuras={desempenhoPacotes(dashboard)} />
+          <Listas dashboard={dashboard} figuras={figuras} rotulo={rotulo} />
+        </View>
       </Tela>
       <MenuMais
         visivel={maisAberto}
@@ -202,5 +208,6 @@ function GradeComUltimoInteiro({ figuras }: { figuras: Figura[] }) {
 const estilos = StyleSheet.create({
   faixa: { marginHorizontal: 16, marginTop: 8 },
   periodos: { paddingVertical: 8 },
+  deOutroPeriodo: { opacity: 0.45 },
   inteiro: { marginTop: 8 },
 });

@@ -43,7 +43,9 @@ function Cancelamento({ figuras }: { figuras: Figuras }) {
       <View style={estilos.anel}>
         <Anel texto={taxa} rotulo={`Taxa de cancelamento: ${taxa}`} />
         <View style={estilos.cresce}>
-          <Texto papel="numero">{formatarContagem(figuras.cancelados)}</Texto>
+          <Texto papel="numero" encolher>
+            {formatarContagem(figuras.cancelados)}
+          </Texto>
           {!estreita && legenda}
         </View>
       </View>
@@ -73,30 +75,27 @@ function Realizacao({ figuras }: { figuras: Figuras }) {
   );
 }
 
+const STATUS = [
+  { nome: 'Aguardando', cor: tons.ambar.forte },
+  { nome: 'Confirmados', cor: tons.azul.forte },
+  { nome: 'Cancelados', cor: tons.vermelho.forte },
+];
+
 function StatusPeriodo({ dashboard }: { dashboard: DashboardAdmin | null }) {
-  const { aguardando, confirmados, cancelados } = distribuicaoStatus(dashboard);
-  const partes = [
-    { nome: 'Aguardando', cor: tons.ambar.forte, ...aguardando },
-    { nome: 'Confirmados', cor: tons.azul.forte, ...confirmados },
-    { nome: 'Cancelados', cor: tons.vermelho.forte, ...cancelados },
-  ];
+  const { quantidades, partes, dentes } = distribuicaoStatus(dashboard);
+  const coloridos = STATUS.flatMap(({ cor }, i) => Array<string>(partes[i] ?? 0).fill(cor));
+  const vazios = Array<string>(dentes - coloridos.length).fill(cores.dente);
   return (
     <CartaoGrafico sobretitulo="📋 Status do período" titulo="Distribuição da agenda">
-      <View aria-hidden style={estilos.barra}>
-        {partes.map(({ nome, cor, largura }) => (
-          <View key={nome} style={{ width: `${largura}%`, backgroundColor: cor }} />
-        ))}
-      </View>
+      <Pente coresDentes={[...coloridos, ...vazios]} style={estilos.pente} />
       <View style={estilos.legenda}>
-        {partes.map(({ nome, cor, quantidade }) => (
+        {STATUS.map(({ nome, cor }, i) => (
           <View key={nome} style={estilos.linhaLegenda}>
             <View style={[estilos.ponto, { backgroundColor: cor }]} />
             <Texto papel="dica" style={estilos.cresce}>
               {nome}
             </Texto>
-            <Texto papel="dica" peso={700} cor={cores.marinho}>
-              {formatarContagem(quantidade)}
-            </Texto>
+            <Texto papel="nome">{formatarContagem(quantidades[i])}</Texto>
           </View>
         ))}
       </View>
@@ -106,38 +105,36 @@ function StatusPeriodo({ dashboard }: { dashboard: DashboardAdmin | null }) {
 
 function Comparativos({ figuras }: { figuras: Figuras }) {
   const { clientesNovos, valorCancelado, faturadoLiquido } = figuras;
-  const inteiro = (valor: number) => (valor > 0 ? 100 : 0);
+  const inteiro = (valor: number) => (valor > 0 ? 1 : 0);
   const linhas = [
     {
       nome: 'Novos clientes no período',
       valor: formatarContagem(clientesNovos),
-      largura: Math.min(100, Math.max(0, clientesNovos * 10)),
+      parte: clientesNovos / 10,
       cor: tons.ciano.forte,
     },
     {
       nome: 'Valor perdido no período',
       valor: formatarMoeda(valorCancelado),
-      largura: inteiro(valorCancelado),
+      parte: inteiro(valorCancelado),
       cor: tons.vermelho.forte,
     },
     {
       nome: 'Faturado líquido no período',
       valor: formatarMoeda(faturadoLiquido),
-      largura: inteiro(faturadoLiquido),
+      parte: inteiro(faturadoLiquido),
       cor: tons.verde.forte,
     },
   ];
   return (
     <CartaoGrafico sobretitulo="🤝 Relacionamento e receita" titulo="Comparativos rápidos">
-      {linhas.map(({ nome, valor, largura, cor }) => (
+      {linhas.map(({ nome, valor, parte, cor }) => (
         <View key={nome} style={estilos.comparativo}>
           <Texto papel="dica">{nome}</Texto>
           <Texto papel="status" cor={cores.marinho} encolher>
             {valor}
           </Texto>
-          <View style={estilos.trilho}>
-            <View style={[estilos.trilho, { width: `${largura}%`, backgroundColor: cor }]} />
-          </View>
+          <Pente dentes={10} altura={6} valor={parte} cor={cor} style={estilos.trilho} />
         </View>
       ))}
     </CartaoGrafico>
@@ -150,17 +147,9 @@ const estilos = StyleSheet.create({
   pente: { marginTop: 8 },
   linha: { flexDirection: 'row', gap: 6, marginTop: 6 },
   rodape: { marginTop: 6 },
-  barra: {
-    height: 20,
-    marginTop: 8,
-    borderRadius: 6,
-    overflow: 'hidden',
-    flexDirection: 'row',
-    backgroundColor: cores.dente,
-  },
-  legenda: { marginTop: 8, gap: 6 },
-  linhaLegenda: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  legenda: { flexGrow: 1, marginTop: 6 },
+  linhaLegenda: { flexGrow: 1, minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: 6 },
   ponto: { width: 10, height: 10, borderRadius: 4 },
   comparativo: { marginTop: 8 },
-  trilho: { height: 4, borderRadius: 2, backgroundColor: cores.trilho },
+  trilho: { marginTop: 2 },
 });

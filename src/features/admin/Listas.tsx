@@ -1,11 +1,10 @@
 import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import type { DashboardAdmin } from '@/services/admin/painel';
 import { Cartao } from '@/ui/Cartao';
-import { Foto } from '@/ui/Foto';
-import { Icone, type NomeIcone } from '@/ui/Icone';
+import type { NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/Pilha';
 import { Pilula } from '@/ui/Pilula';
@@ -14,8 +13,10 @@ import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 import { Toque } from '@/ui/Toque';
 
-import { formatarData, formatarTelefone } from './formatos';
+import { formatarData, formatarTelefone, lista } from './formatos';
 import type { Figuras } from './indicadores';
+import { LinhaLista, LinhaRegistro } from './LinhaLista';
+import { linhasRanking } from './ranking';
 import {
   frasesResumo,
   linhaVendaPendente,
@@ -24,7 +25,6 @@ import {
   topProfissionais,
   topServicos,
   vendasPendentes,
-  type LinhaRanking,
 } from './resumo';
 
 const ANIVERSARIANTES = 9;
@@ -42,9 +42,12 @@ function Lista({ vazio, children, ...cabeca }: Cabeca & { vazio: string; childre
           {children.length ? (
             children
           ) : (
-            <Texto papel="apoio" style={estilos.vazio}>
-              {vazio}
-            </Texto>
+            <LinhaLista
+              primeira
+              antes={<Petala icone={cabeca.icone} fundo={cores.quieto} cor={cores.sutil} />}
+            >
+              <Texto papel="apoio">{vazio}</Texto>
+            </LinhaLista>
           )}
         </Cartao>
       </Pilha>
@@ -52,71 +55,28 @@ function Lista({ vazio, children, ...cabeca }: Cabeca & { vazio: string; childre
   );
 }
 
-type LinhaProps = {
-  antes: ReactNode;
-  nome: string;
-  linhas: string[];
-  depois?: ReactNode;
-  primeira: boolean;
-};
+const FIGURAS = /(R\$\s[\d.,]+\d|\d(?:[\d.,:]*\d)?[%+h]?)/;
 
-function Linha({ antes, nome, linhas, depois, primeira }: LinhaProps) {
-  return (
-    <View style={[estilos.linha, !primeira && estilos.divisa]}>
-      {antes}
-      <View style={estilos.textos}>
-        <Texto papel="rotulo" linhas={1}>
-          {nome}
+/** A sentence whose figures stand out. */
+const Frase = ({ texto }: { texto: string }) => (
+  <Texto>
+    {texto.split(FIGURAS).map((parte, i) =>
+      i % 2 ? (
+        <Texto key={i} peso={700} cor={cores.marinho}>
+          {parte}
         </Texto>
-        {linhas.map((linha) => (
-          <Texto key={linha} papel="apoio" linhas={2}>
-            {linha}
-          </Texto>
-        ))}
-      </View>
-      {depois}
-    </View>
-  );
-}
-
-const inicial = (nome: string) => nome.trim().charAt(0).toUpperCase() || '#';
-
-const Lado = ({ valor, posicao }: { valor?: string; posicao?: number }) => (
-  <View style={estilos.lado}>
-    {valor ? (
-      <Texto papel="rotulo" encolher>
-        {valor}
-      </Texto>
-    ) : null}
-    {posicao ? <Pilula texto={`#${posicao}`} /> : null}
-  </View>
+      ) : (
+        parte
+      ),
+    )}
+  </Texto>
 );
-
-/** `valorNoTexto` writes the amount below the name, where it is a sentence. */
-const linhasRanking = (itens: LinhaRanking[], valorNoTexto = false, icone?: NomeIcone) =>
-  itens.map((item, i) => (
-    <Linha
-      key={item.chave}
-      primeira={i === 0}
-      antes={
-        icone && !item.fotoUrl ? (
-          <Petala icone={icone} fundo={tons.esmeralda.fundo} cor={tons.esmeralda.forte} />
-        ) : (
-          <Foto fonte={item.fotoUrl} iniciais={inicial(item.nome)} />
-        )
-      }
-      nome={item.nome}
-      linhas={valorNoTexto ? [item.detalhe, item.valor] : [item.detalhe]}
-      depois={<Lado valor={valorNoTexto ? undefined : item.valor} posicao={i + 1} />}
-    />
-  ));
 
 type Props = { dashboard: DashboardAdmin | null; figuras: Figuras; rotulo: string };
 
 /** The lower half of the page: the period in words, its rankings, and who and what waits. */
 export function Listas({ dashboard, figuras, rotulo }: Props) {
   const router = useRouter();
-  const aniversariantes = dashboard?.aniversariantes_mes ?? [];
   return (
     <>
       <Lista
@@ -126,11 +86,10 @@ export function Listas({ dashboard, figuras, rotulo }: Props) {
         icone="bulb-outline"
         vazio=""
       >
-        {frasesResumo(dashboard, figuras, rotulo).map((frase, i) => (
-          <View key={frase} style={[estilos.frase, i > 0 && estilos.divisa]}>
-            <Icone nome="sparkles" tamanho={16} cor={cores.marca} />
-            <Texto style={estilos.textos}>{frase}</Texto>
-          </View>
+        {frasesResumo(dashboard, figuras, rotulo).map(({ icone, texto }, i) => (
+          <LinhaLista key={icone} primeira={i === 0} antes={<Petala icone={icone} tamanho={36} />}>
+            <Frase texto={texto} />
+          </LinhaLista>
         ))}
       </Lista>
       <Lista
@@ -140,7 +99,7 @@ export function Listas({ dashboard, figuras, rotulo }: Props) {
         icone="briefcase-outline"
         vazio="Nenhum serviço encontrado no período."
       >
-        {linhasRanking(topServicos(dashboard), true)}
+        {linhasRanking(topServicos(dashboard), { valorNoTexto: true })}
       </Lista>
       <Lista
         sobretitulo="Performance"
@@ -149,7 +108,7 @@ export function Listas({ dashboard, figuras, rotulo }: Props) {
         icone="people-outline"
         vazio="Nenhum profissional com dados no período."
       >
-        {linhasRanking(topProfissionais(dashboard))}
+        {linhasRanking(topProfissionais(dashboard), { posicaoAntes: true })}
       </Lista>
       <Lista
         sobretitulo="Relacionamento"
@@ -167,7 +126,7 @@ export function Listas({ dashboard, figuras, rotulo }: Props) {
         icone="cube-outline"
         vazio="Nenhuma venda de produto confirmada no período."
       >
-        {linhasRanking(topProdutos(dashboard), false, 'cube-outline')}
+        {linhasRanking(topProdutos(dashboard), { icone: 'cube-outline' })}
       </Lista>
       <Lista
         sobretitulo="Campanhas"
@@ -176,22 +135,24 @@ export function Listas({ dashboard, figuras, rotulo }: Props) {
         icone="gift-outline"
         vazio="Nenhum aniversariante no período."
       >
-        {aniversariantes.slice(0, ANIVERSARIANTES).map((cliente, i) => (
-          <Linha
-            key={`${cliente.id ?? ''}-${i}`}
-            primeira={i === 0}
-            antes={
-              <Petala fundo={tons.rosa.fundo}>
-                <Texto papel="tituloSecao">🎂</Texto>
-              </Petala>
-            }
-            nome={cliente.nome ?? ''}
-            linhas={[
-              formatarTelefone(cliente.telefone),
-              `Nascimento: ${formatarData(cliente.data_nascimento)}`,
-            ]}
-          />
-        ))}
+        {lista(dashboard?.aniversariantes_mes)
+          .slice(0, ANIVERSARIANTES)
+          .map((cliente, i) => (
+            <LinhaRegistro
+              key={`${cliente.id ?? ''}-${i}`}
+              primeira={i === 0}
+              antes={
+                <Petala fundo={tons.rosa.fundo}>
+                  <Texto papel="tituloSecao">🎂</Texto>
+                </Petala>
+              }
+              nome={cliente.nome ?? ''}
+              linhas={[
+                formatarTelefone(cliente.telefone),
+                `Nascimento: ${formatarData(cliente.data_nascimento)}`,
+              ]}
+            />
+          ))}
       </Lista>
       <Lista
         sobretitulo="Vendas pendentes"
@@ -208,9 +169,9 @@ export function Listas({ dashboard, figuras, rotulo }: Props) {
               <Toque
                 key={`${venda.id ?? ''}-${i}`}
                 rotulo={`${nome}, ${detalhe}, pendente`}
-                onPress={() => router.push('/admin-produtos')}
+                onPress={() => router.navigate('/admin-produtos')}
               >
-                <Linha
+                <LinhaRegistro
                   primeira={i === 0}
                   antes={<Petala icone="time-outline" fundo={tons.ambar.fundo} cor={tons.ambar.forte} />}
                   nome={nome}
@@ -225,12 +186,4 @@ export function Listas({ dashboard, figuras, rotulo }: Props) {
   );
 }
 
-const estilos = StyleSheet.create({
-  cartao: { paddingVertical: 2 },
-  vazio: { paddingVertical: 12 },
-  linha: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 10 },
-  divisa: { borderTopWidth: 1, borderColor: cores.quieto },
-  textos: { flex: 1, minWidth: 0 },
-  lado: { alignItems: 'flex-end', gap: 4, maxWidth: 112 },
-  frase: { flexDirection: 'row', gap: 10, paddingVertical: 10 },
-});
+const estilos = StyleSheet.create({ cartao: { paddingVertical: 2 } });

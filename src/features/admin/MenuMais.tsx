@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Folha } from '@/ui/Folha';
 import { Icone } from '@/ui/Icone';
@@ -21,7 +21,7 @@ type Props = {
 
 export function MenuMais({ visivel, fontes, aoFechar, aoAbrir, aoSair }: Props) {
   return (
-    <Folha visivel={visivel} aoFechar={aoFechar}>
+    <Folha visivel={visivel} aoFechar={aoFechar} rolavel={false}>
       <View style={estilos.cabeca}>
         <View style={estilos.textos}>
           <Texto papel="sobretitulo">Menu</Texto>
@@ -31,24 +31,26 @@ export function MenuMais({ visivel, fontes, aoFechar, aoAbrir, aoSair }: Props) 
         </View>
         <Tecla rotulo="Fechar menu" icone="close" canto="baixoEsquerda" aoTocar={aoFechar} />
       </View>
-      {atalhosMais.map((atalho) => (
-        <Linha
-          key={atalho.titulo}
-          atalho={atalho}
-          quantidade={quantidadeBadgeAtalho(atalho, fontes)}
-          aoTocar={() => aoAbrir(atalho.rota)}
-        />
-      ))}
-      <Toque rotulo="Sair, Encerrar sessão" onPress={aoSair} style={estilos.linha}>
-        <Petala icone="log-out-outline" fundo={tons.vermelho.fundo} cor={tons.vermelho.forte} />
-        <View style={estilos.textos}>
-          <Texto papel="nome">Sair</Texto>
-          <Texto papel="apoio" linhas={1}>
-            Encerrar sessão
-          </Texto>
-        </View>
-        <Icone nome="chevron-forward" tamanho={18} cor="#fca5a5" />
-      </Toque>
+      <ScrollView style={estilos.rolagem} contentContainerStyle={estilos.lista}>
+        {atalhosMais.map((atalho) => (
+          <Linha
+            key={atalho.titulo}
+            atalho={atalho}
+            quantidade={quantidadeBadgeAtalho(atalho, fontes)}
+            aoTocar={() => aoAbrir(atalho.rota)}
+          />
+        ))}
+        <Toque rotulo="Sair, Encerrar sessão" onPress={aoSair} style={estilos.linha}>
+          <Petala icone="log-out-outline" fundo={tons.vermelho.fundo} cor={tons.vermelho.forte} />
+          <View style={estilos.textos}>
+            <Texto papel="nome">Sair</Texto>
+            <Texto papel="apoio" linhas={1}>
+              Encerrar sessão
+            </Texto>
+          </View>
+          <Icone nome="chevron-forward" tamanho={18} cor="#fca5a5" />
+        </Toque>
+      </ScrollView>
     </Folha>
   );
 }
@@ -99,18 +101,21 @@ function Linha({ atalho, quantidade, aoTocar }: LinhaProps) {
 const estilos = StyleSheet.create({
   cabeca: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10, paddingBottom: 6 },
   textos: { flex: 1, minWidth: 0 },
+  // As wide as the sheet, so that the glow behind the help entry isn't cut off.
+  rolagem: { flexGrow: 0, flexShrink: 1, maxHeight: 560, marginHorizontal: -12 },
+  lista: { paddingHorizontal: 12 },
   linha: {
-    minHeight: 56,
+    minHeight: 50,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 10,
-    paddingVertical: 5,
+    paddingVertical: 3,
     borderRadius: raios.indicador,
   },
   ajuda: {
     backgroundColor: tons.vermelho.palido,
-    marginVertical: 4,
+    marginVertical: 3,
     boxShadow: '0px 4px 14px rgba(220, 38, 38, 0.14)',
   },
   badge: {

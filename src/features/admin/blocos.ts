@@ -2,7 +2,7 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import type { DashboardAdmin } from '@/services/admin/painel';
 
 import type { Figura } from './CartaoFigura';
-import { formatarContagem, formatarPercentual, numeroSeguro } from './formatos';
+import { formatarContagem, formatarPercentual, lista, numeroSeguro } from './formatos';
 import type { Figuras } from './indicadores';
 
 const dinheiro = (valor: unknown) => formatarMoeda(numeroSeguro(valor));
@@ -21,7 +21,7 @@ export const leituraRapida = (dashboard: DashboardAdmin | null, f: Figuras): Fig
   },
   {
     label: '🎂 Aniversariantes',
-    value: String(dashboard?.aniversariantes_mes?.length ?? 0),
+    value: String(lista(dashboard?.aniversariantes_mes).length),
     hint: 'Clientes para campanha no período',
     rota: '/admin-campanhas',
   },
@@ -44,27 +44,34 @@ export function saudeNegocio(dashboard: DashboardAdmin | null, f: Figuras): Figu
   return [
     {
       label: 'Ocupação no período',
+      icone: 'hourglass-outline',
+      percentual: f.ocupacaoPeriodo,
       value: formatarPercentual(f.ocupacaoPeriodo),
       hint: 'Minutos agendados sobre a jornada',
     },
     {
       label: 'Taxa de retorno',
+      icone: 'repeat-outline',
+      percentual: f.taxaRetorno,
       value: formatarPercentual(f.taxaRetorno),
       hint: 'Clientes atendidos no período com histórico',
     },
     {
       label: 'Sem retorno há 45+ dias (atual)',
+      icone: 'person-remove-outline',
       value: formatarContagem(gestao.clientes_sem_retorno_45d),
       hint: 'Situação atual da base para recuperação',
       rota: '/admin-campanhas',
     },
     {
       label: 'Dia mais procurado',
+      icone: 'today-outline',
       value: gestao.dia_mais_forte || '-',
       hint: 'Maior volume de agendas no período',
     },
     {
       label: 'Horário mais procurado',
+      icone: 'time-outline',
       value: gestao.horario_mais_forte || '-',
       hint: 'Faixa com maior concentração de agendas',
     },
@@ -77,26 +84,32 @@ export function desempenhoPacotes(dashboard: DashboardAdmin | null): Figura[] {
   return [
     {
       label: 'Receita de pacotes no período',
+      icone: 'cash-outline',
       value: dinheiro(periodo.receita),
       hint: `${formatarContagem(periodo.vendas)} venda(s) recebida(s)`,
     },
     {
       label: 'Pacotes vendidos no período',
+      icone: 'gift-outline',
       value: formatarContagem(periodo.vendas),
       hint: `${dinheiro(periodo.receita)} recebidos`,
     },
     {
       label: 'Créditos usados no período',
+      icone: 'ticket-outline',
       value: formatarContagem(periodo.creditos_consumidos),
       hint: `${dinheiro(periodo.valor_rateado_consumido)} atribuídos`,
     },
     {
       label: 'Pacotes ativos agora',
+      icone: 'people-outline',
       value: formatarContagem(pacotes.ativos),
       hint: `${formatarContagem(pacotes.clientes_ativos)} cliente(s) com pacote`,
     },
     {
       label: 'Pagamentos pendentes agora',
+      icone: 'card-outline',
+      tom: numeroSeguro(pacotes.pendentes) > 0 ? 'ambar' : 'ciano',
       value: formatarContagem(pacotes.pendentes),
       hint: `${dinheiro(pacotes.valor_pendente)} a receber`,
       rota: '/admin-financeiro',

@@ -12,6 +12,10 @@ export function primeiroPresente(...valores: unknown[]): number {
   return numeroSeguro(valores.find((valor) => valor !== null && valor !== undefined));
 }
 
+/** A list of a reply; empty when it is anything else. */
+export const lista = <T>(valor: readonly T[] | null | undefined): readonly T[] =>
+  Array.isArray(valor) ? valor : [];
+
 /** The calendar date of a value as YYYY-MM-DD; empty when there is none. */
 export function diaDoValor(valor: unknown): string {
   const texto = String(valor || '');

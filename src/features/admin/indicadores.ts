@@ -80,15 +80,22 @@ export function calcularFiguras(
 
 export type Figuras = ReturnType<typeof calcularFiguras>;
 
-/** The bar of the period's statuses, each part in percent of the whole. */
+/**
+ * The period's statuses as a comb. Of few appointments each has teeth of its own; many share twenty. What
+ * there is always shows, and the rest of the comb stays empty.
+ */
 export function distribuicaoStatus(dashboard: DashboardAdmin | null) {
   const mes = dashboard?.mes ?? {};
-  const aguardando = numeroSeguro(mes.aguardando_confirmacao);
-  const confirmados = numeroSeguro(mes.total_confirmados);
-  const cancelados = numeroSeguro(mes.total_cancelados);
-  const base = Math.max(1, numeroSeguro(mes.total_agendamentos_bruto), aguardando + confirmados + cancelados);
-  const parte = (quantidade: number) => ({ quantidade, largura: (quantidade / base) * 100 });
-  return { aguardando: parte(aguardando), confirmados: parte(confirmados), cancelados: parte(cancelados) };
+  const quantidades = [mes.aguardando_confirmacao, mes.total_confirmados, mes.total_cancelados].map(
+    numeroSeguro,
+  );
+  const soma = quantidades.reduce((a, b) => a + b, 0);
+  const total = Math.max(1, numeroSeguro(mes.total_agendamentos_bruto), soma);
+  const dentes = total > 20 ? 20 : Math.ceil(12 / total) * total;
+  const partes = quantidades.map((n) => (n > 0 ? Math.max(1, Math.round((n / total) * dentes)) : 0));
+  const excesso = Math.max(0, partes.reduce((a, b) => a + b, 0) - dentes);
+  partes[partes.indexOf(Math.max(...partes))]! -= excesso;
+  return { quantidades, partes, dentes };
 }
 
 export type TomIndicador = 'primary' | 'success' | 'warning' | 'danger' | 'default';

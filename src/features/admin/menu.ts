@@ -164,8 +164,7 @@ export function textoBadge(quantidade: number): string | undefined {
 export const temAlertaFinanceiro = (dashboard: DashboardAdmin | null): boolean =>
   !!dashboard?.financeiro_executivo?.alertas?.financeiro;
 
-export function rotuloAcessivel(atalho: AtalhoMenu, quantidade: number, alerta: boolean): string {
-  const rotulo = atalho.rotuloRodape ?? atalho.titulo;
+export function rotuloAcessivel(rotulo: string, quantidade: number, alerta = false): string {
   if (alerta) return `${rotulo}, há pendência financeira vencendo hoje ou vencida`;
   return quantidade > 0 ? `${rotulo}, ${contar(quantidade, 'pendência')}` : rotulo;
 }

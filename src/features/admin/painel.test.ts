@@ -100,8 +100,21 @@ describe('figures', () => {
       taxaCancelamento: 25,
       realizacaoPrevisto: 100,
     });
-    const { confirmados, cancelados } = distribuicaoStatus({ mes: { ...mes, total_confirmados: 8 } });
-    expect([confirmados.largura, cancelados.largura]).toEqual([80, 20]);
+  });
+
+  test.each([
+    ['few appointments end where a tooth ends', [0, 8, 2, 8], [0, 16, 4], 20],
+    ['one among hundreds still shows', [1, 399, 1, 401], [1, 18, 1], 20],
+    ['the rest stays empty', [1, 1, 0, 13], [1, 1, 0], 13],
+    ['nothing at all', [0, 0, 0, 0], [0, 0, 0], 12],
+  ])('the comb of statuses: %s', (_caso, [aguardando, confirmados, cancelados, bruto], partes, dentes) => {
+    const mes = {
+      aguardando_confirmacao: aguardando,
+      total_confirmados: confirmados,
+      total_cancelados: cancelados,
+      total_agendamentos_bruto: bruto,
+    };
+    expect(distribuicaoStatus({ mes })).toMatchObject({ partes, dentes });
   });
 });
 
@@ -120,19 +133,20 @@ test('badges count what waits in each area', () => {
   expect(totalBadgesMais(fontes)).toBe(5);
   expect(atalhosMais).toHaveLength(10);
   expect([0, 99, 100, 2.7].map(textoBadge)).toEqual([undefined, '99', '99+', '2']);
-  expect(rotuloAcessivel(atalhosMenu[2]!, 1, false)).toBe('Pacotes, 1 pendência');
+  expect(rotuloAcessivel('Pacotes', 1)).toBe('Pacotes, 1 pendência');
 });
 
 test('the summary says only what the period has', () => {
   const vazio = calcularFiguras(null, null, marco);
-  expect(frasesResumo(null, vazio, 'Hoje').map(semEspacoFixo)).toEqual([
+  expect(frasesResumo(null, vazio, 'Hoje').map(({ texto }) => semEspacoFixo(texto))).toEqual([
     'Hoje: 0 atendimentos concluídos e R$ 0,00 em valor faturado.',
   ]);
   const dashboard = {
     mes: { total_concluidos: 1 },
     gestao: { dia_mais_forte: '-', horario_mais_forte: '14h', clientes_sem_retorno_45d: 4 },
   };
-  expect(frasesResumo(dashboard, vazio, 'Mês atual').slice(0, 2).map(semEspacoFixo)).toEqual([
+  const frases = frasesResumo(dashboard, vazio, 'Mês atual').map(({ texto }) => semEspacoFixo(texto));
+  expect(frases.slice(0, 2)).toEqual([
     'Mês atual: 1 atendimento concluído e R$ 0,00 em valor faturado.',
     'Maior procura em mês atual: -, principalmente 14h.',
   ]);

@@ -1,12 +1,14 @@
 import { formatarMoeda } from '@/lib/dinheiro';
 import { contar, plural } from '@/lib/texto';
 import type { DashboardAdmin } from '@/services/admin/painel';
+import type { NomeIcone } from '@/ui/Icone';
 
 import {
   formatarContagem,
   formatarData,
   formatarPercentual,
   formatarTelefone,
+  lista,
   numeroSeguro,
   primeiroPresente,
 } from './formatos';
@@ -17,37 +19,52 @@ const informado = (texto: unknown): string => {
   return valor && valor !== '-' ? valor : '';
 };
 
+export interface Frase {
+  icone: NomeIcone;
+  texto: string;
+}
+
 /** The period's main signals in words, up to six sentences. */
-export function frasesResumo(dashboard: DashboardAdmin | null, f: Figuras, rotulo: string): string[] {
+export function frasesResumo(dashboard: DashboardAdmin | null, f: Figuras, rotulo: string): Frase[] {
   const gestao = dashboard?.gestao ?? {};
   const pacotes = dashboard?.pacotes?.mes ?? {};
   const periodo = rotulo.toLowerCase();
   const concluidos = numeroSeguro(dashboard?.mes?.total_concluidos);
   const feitos = `${contar(concluidos, 'atendimento')} ${plural(concluidos, 'concluído')}`;
-  const frases = [`${rotulo}: ${feitos} e ${formatarMoeda(f.faturadoLiquido)} em valor faturado.`];
+  const frases: Frase[] = [];
+  const dizer = (icone: NomeIcone, texto: string) => frases.push({ icone, texto });
+  dizer('checkmark-done', `${rotulo}: ${feitos} e ${formatarMoeda(f.faturadoLiquido)} em valor faturado.`);
 
   if (primeiroPresente(gestao.clientes_atendidos_periodo, gestao.clientes_atendidos_mes) > 0) {
     const taxa = formatarPercentual(f.taxaRetorno);
-    frases.push(`${taxa} dos clientes atendidos em ${periodo} já tinham histórico anterior.`);
+    dizer('repeat', `${taxa} dos clientes atendidos em ${periodo} já tinham histórico anterior.`);
   }
   if (primeiroPresente(gestao.minutos_disponiveis_periodo, gestao.minutos_disponiveis_hoje) > 0) {
-    frases.push(`A ocupação da agenda em ${periodo} está em ${formatarPercentual(f.ocupacaoPeriodo)}.`);
+    dizer(
+      'hourglass-outline',
+      `A ocupação da agenda em ${periodo} está em ${formatarPercentual(f.ocupacaoPeriodo)}.`,
+    );
   }
   const dia = informado(gestao.dia_mais_forte);
   const horario = informado(gestao.horario_mais_forte);
   if (dia || horario) {
-    frases.push(`Maior procura em ${periodo}: ${dia || '-'}${horario && `, principalmente ${horario}`}.`);
+    dizer(
+      'trending-up',
+      `Maior procura em ${periodo}: ${dia || '-'}${horario && `, principalmente ${horario}`}.`,
+    );
   }
   const vendas = numeroSeguro(pacotes.vendas);
   const creditos = numeroSeguro(pacotes.creditos_consumidos);
   if (vendas > 0 || creditos > 0) {
     const receita = formatarMoeda(numeroSeguro(pacotes.receita));
-    frases.push(
+    dizer(
+      'ticket-outline',
       `Pacotes em ${periodo}: ${vendas} venda(s), ${receita} recebidos e ${creditos} crédito(s) utilizados.`,
     );
   }
   const sumidos = numeroSeguro(gestao.clientes_sem_retorno_45d);
-  if (sumidos > 0) frases.push(`${sumidos} cliente(s) estão atualmente há 45+ dias sem retorno.`);
+  if (sumidos > 0)
+    dizer('person-remove-outline', `${sumidos} cliente(s) estão atualmente há 45+ dias sem retorno.`);
   return frases;
 }
 
@@ -65,14 +82,16 @@ const viaPacote = (valor: unknown) =>
   numeroSeguro(valor) > 0 ? ` · ${formatarContagem(valor)} via pacote` : '';
 
 function ranking<T extends { id?: unknown; foto_url?: unknown }>(
-  lista: T[] | null | undefined,
+  itens: T[] | null | undefined,
   linha: (item: T) => Pick<LinhaRanking, 'nome' | 'detalhe' | 'valor'>,
 ): LinhaRanking[] {
-  return (lista ?? []).slice(0, NO_RANKING).map((item, i) => ({
-    chave: `${item.id ?? ''}-${i}`,
-    fotoUrl: String(item.foto_url ?? '').trim(),
-    ...linha(item),
-  }));
+  return lista(itens)
+    .slice(0, NO_RANKING)
+    .map((item, i) => ({
+      chave: `${item.id ?? ''}-${i}`,
+      fotoUrl: String(item.foto_url ?? '').trim(),
+      ...linha(item),
+    }));
 }
 
 export const topServicos = (dashboard: DashboardAdmin | null) =>
@@ -88,7 +107,7 @@ export const topProfissionais = (dashboard: DashboardAdmin | null) =>
     detalhe:
       quantos(item.atendimentos, 'atendimento') +
       viaPacote(item.atendimentos_pacote) +
-      ` · ticket ${formatarMoeda(numeroSeguro(item.ticket_medio))}`,
+      ` · ticket\u00a0${formatarMoeda(numeroSeguro(item.ticket_medio))}`,
     valor: formatarMoeda(numeroSeguro(item.valor_realizado)),
   }));
 
@@ -108,7 +127,7 @@ export const topProdutos = (dashboard: DashboardAdmin | null) =>
 
 /** The product sales that wait for confirmation. */
 export const vendasPendentes = (dashboard: DashboardAdmin | null) =>
-  dashboard?.vendas_produtos_pendentes ?? dashboard?.produtos?.vendas_pendentes ?? [];
+  lista(dashboard?.vendas_produtos_pendentes ?? dashboard?.produtos?.vendas_pendentes);
 
 export function linhaVendaPendente(venda: ReturnType<typeof vendasPendentes>[number]) {
   const hora = String(venda.hora_agendamento || '').slice(0, 5) || '--:--';

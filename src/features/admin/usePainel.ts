@@ -1,9 +1,10 @@
-import { keepPreviousData, skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
+import { keepPreviousData, useQuery } from '@tanstack/react-query';
 import { useFocusEffect, useRouter } from 'expo-router';
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 
 import { dataParaISO } from '@/lib/datas';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { buscarFinanceiroAdminMobile } from '@/services/admin/financeiro';
 import { buscarDashboardAdminMobile, type DashboardAdmin } from '@/services/admin/painel';
 import {
@@ -29,8 +30,7 @@ const opcional = <T>(leitura: Promise<T>, aviso: string): Promise<T | null> =>
   });
 
 const MOTIVOS = { 'sem-sessao': 'Sessão não encontrada.', expirada: 'Sessão expirada.', papel: '' } as const;
-const chavePendencias = ['admin', 'pendencias'];
-const chaveSeguranca = ['admin', 'seguranca-conta'];
+const faltaPergunta = (conta: SegurancaConta | null) => conta?.disponivel === true && !conta.configurada;
 
 async function carregarFiguras(slug: string, token: string, dataHoje: string, intervalo: IntervaloDashboard) {
   const periodo = { data_inicio: intervalo.inicio, data_fim: intervalo.fim };
@@ -66,35 +66,53 @@ const contarVendasPendentes = (dashboard: DashboardAdmin | null, doResumo: unkno
     dashboard?.produtos?.vendas_pendentes?.length,
   );
 
+/** Starts a load, and gives the question whether it is still the newest. None is once the page has gone. */
+function useMaisNova() {
+  const ultima = useRef(0);
+  useEffect(
+    () => () => {
+      ultima.current = -1;
+    },
+    [],
+  );
+  return () => {
+    const esta = ++ultima.current;
+    return () => esta === ultima.current;
+  };
+}
+
 /**
  * The page's data. The period's figures are one load behind the access check; what stands beside them
  * (security question, pending items) is started with it and never waited for.
  */
 export function usePainel() {
   const router = useRouter();
-  const consultas = useQueryClient();
   const [dataHoje] = useState(() => dataParaISO(new Date()));
   const [periodo, setPeriodo] = useState<PeriodoPainel>('hoje');
   const [intervalo, setIntervalo] = useState(() => intervaloDashboard('hoje', new Date()));
-  const [atualizandoPainel, setAtualizandoPainel] = useState(false);
   const [acesso, setAcesso] = useState<{ slug: string; token: string } | null>(null);
+  const [pendencias, setPendencias] = useState<PendenciasAlertas | null>(null);
+  const [mostrarAvisoSeguranca, setMostrarAvisoSeguranca] = useState(false);
+
+  const comecarCarga = useMaisNova();
 
   const carga = useQuery({
     queryKey: ['admin', 'painel', dataHoje, intervalo],
     queryFn: async () => {
+      const maisNova = comecarCarga();
       const guarda = await verificarAcessoPainel({ papel: 'admin', mantemIncompleta: true });
       if (!guarda.liberado) return { saida: guarda, figuras: null };
       const { slug, token } = guarda;
       setAcesso((antes) => antes ?? { slug, token });
-      void consultas.fetchQuery({
-        queryKey: chavePendencias,
-        queryFn: () => buscarPendenciasAlertasAdminMobile(slug, token),
-      }).catch((erro: unknown) => console.warn('Não foi possível carregar as pendências do menu:', textoErro(erro))); // prettier-ignore
+      buscarPendenciasAlertasAdminMobile(slug, token).then(
+        (resposta) => maisNova() && setPendencias(resposta),
+        (erro: unknown) => console.warn('Não foi possível carregar as pendências do menu:', textoErro(erro)),
+      );
       void buscarSegurancaConta(slug, token)
-        .catch(() => null)
-        .then((seguranca) => consultas.setQueryData(chaveSeguranca, seguranca));
+        .then(faltaPergunta, () => false)
+        .then((falta) => maisNova() && setMostrarAvisoSeguranca(falta));
       const figuras = await carregarFiguras(slug, token, dataHoje, intervalo);
-      LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+      if (maisNova()) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
       return { saida: null, figuras };
     },
     placeholderData: keepPreviousData,
@@ -106,14 +124,11 @@ export function usePainel() {
   if (recebidas && recebidas !== ultimas) setUltimas(recebidas);
   const figuras = recebidas ?? ultimas;
 
-  const { data: pendencias = null } = useQuery<PendenciasAlertas | null>({
-    queryKey: chavePendencias,
-    queryFn: skipToken,
-  });
-  const { data: seguranca = null } = useQuery<SegurancaConta | null>({
-    queryKey: chaveSeguranca,
-    queryFn: skipToken,
-  });
+  // Once shown, the page stays: a load that follows a failed one doesn't take it away again.
+  const [aberta, setAberta] = useState(false);
+  if (!aberta && (figuras || carga.isError)) setAberta(true);
+
+  const [onRefresh, atualizandoPainel] = useAcaoUnica(() => carga.refetch());
 
   const saida = carga.data?.saida;
   useEffect(() => {
@@ -133,12 +148,12 @@ export function usePainel() {
         const sessao = await carregarSessao();
         if (!sessao?.slug || !sessao.token) return;
         const resposta = await buscarSegurancaConta(sessao.slug, sessao.token);
-        if (emFoco) consultas.setQueryData(chaveSeguranca, resposta);
+        if (emFoco) setMostrarAvisoSeguranca(faltaPergunta(resposta));
       })().catch(() => undefined);
       return () => {
         emFoco = false;
       };
-    }, [consultas]),
+    }, []),
   );
 
   return {
@@ -150,13 +165,13 @@ export function usePainel() {
     },
     intervalo,
     /** The first load: nothing to show yet. */
-    carregandoPainel: !figuras && !carga.isError,
+    carregandoPainel: !aberta,
     atualizandoPainel,
-    onRefresh: async () => {
-      setAtualizandoPainel(true);
-      await carga.refetch();
-      setAtualizandoPainel(false);
-    },
+    onRefresh,
+    /** The figures on screen are still those of the period chosen before. */
+    deOutroPeriodo: figuras !== null && (carga.isPlaceholderData || !recebidas),
+    /** And those of the chosen one are on their way. */
+    carregandoPeriodo: carga.isPlaceholderData,
     mensagem: saida
       ? MOTIVOS[saida.motivo]
       : carga.isError && !carga.isFetching
@@ -166,7 +181,7 @@ export function usePainel() {
     financeiro: figuras?.financeiro ?? null,
     vendasProdutosPendentes: figuras?.vendasProdutosPendentes ?? 0,
     pendencias,
-    mostrarAvisoSeguranca: seguranca?.disponivel === true && !seguranca.configurada,
+    mostrarAvisoSeguranca,
     acesso,
   };
 }
