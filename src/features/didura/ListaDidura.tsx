@@ -1,5 +1,5 @@
-import { useEffect, useRef, useState, type ReactElement, type ReactNode } from 'react';
-import { StyleSheet, View, type FlatList, type ViewProps } from 'react-native';
+import { useState, type ReactElement, type ReactNode } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { contar } from '@/lib/texto';
 import type { Profissional } from '@/services/admin/equipe';
@@ -14,10 +14,11 @@ import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 import { cores, espaco } from '@/ui/tema';
 
-import { ALTURA_LINHA_FILTROS, LinhaFiltros } from './LinhaFiltros';
+import { LinhaFiltros } from './LinhaFiltros';
 import { PainelFiltros } from './PainelFiltros';
 import { atalhoAtivo, type EstadoFiltros, type EventoFiltros } from './filtros';
 import type { ItemDidura } from './itens';
+import { useAvisoSemEmpurrar, useRolagemAosResultados } from './useRolagemLista';
 
 type Cartao = Extract<ItemDidura, { tipo: 'agendamento' }>;
 
@@ -49,6 +50,7 @@ export function ListaDidura(props: Props) {
   const { itens, indiceLista, filtros, hoje, comAtalhos, profissionais, atualizando, mensagem, falhouDia } =
     props;
   const [aberto, setAberto] = useState(false);
+  const { avisarNaLista, aoRolar } = useAvisoSemEmpurrar(atualizando);
   const { refLista, mostrarResultados, aoFalharRolagem } = useRolagemAosResultados(indiceLista);
 
   function verResultados() {
@@ -94,7 +96,7 @@ export function ListaDidura(props: Props) {
                 aoBuscar={verResultados}
               />
             )}
-            {atualizando && (
+            {avisarNaLista && (
               <View style={estilos.atualizando}>
                 <Rodinha tamanho={18} />
                 <Texto papel="apoio">Atualizando agenda...</Texto>
@@ -159,6 +161,7 @@ export function ListaDidura(props: Props) {
       renderItem={({ item }) => desenhar(item)}
       CellRendererComponent={Celula}
       stickyHeaderIndices={FIXOS}
+      onScroll={aoRolar}
       onScrollToIndexFailed={aoFalharRolagem}
       aoAtualizar={props.aoPuxar}
       initialNumToRender={6}
@@ -190,37 +193,6 @@ function Nada({ texto }: { texto: string }) {
       </Texto>
     </View>
   );
-}
-
-/** Brings the list's heading up to the filters' row, once the choice that asked for it is on screen. */
-function useRolagemAosResultados(indice: number) {
-  const refLista = useRef<FlatList<ItemDidura>>(null);
-  const [pedido, setPedido] = useState(0);
-  const tentativas = useRef(0);
-
-  const rolar = () =>
-    refLista.current?.scrollToIndex({ index: indice, viewOffset: ALTURA_LINHA_FILTROS, animated: true });
-  const atual = useRef(rolar);
-  useEffect(() => {
-    atual.current = rolar;
-  });
-  useEffect(() => {
-    if (!pedido) return;
-    tentativas.current = 0;
-    const quadro = requestAnimationFrame(() => atual.current());
-    return () => cancelAnimationFrame(quadro);
-  }, [pedido]);
-
-  return {
-    refLista,
-    mostrarResultados: () => setPedido((n) => n + 1),
-    /** The heading lies below cards that were never drawn: goes near it, and tries again from there. */
-    aoFalharRolagem: (info: { index: number; averageItemLength: number }) => {
-      if (++tentativas.current > 8) return;
-      refLista.current?.scrollToOffset({ offset: info.averageItemLength * info.index, animated: false });
-      setTimeout(() => atual.current(), 60);
-    },
-  };
 }
 
 const estilos = StyleSheet.create({

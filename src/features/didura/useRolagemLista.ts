@@ -1,0 +1,58 @@
+import { useEffect, useRef, useState } from 'react';
+import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+
+import { ALTURA_LINHA_FILTROS } from './LinhaFiltros';
+import type { ItemDidura } from './itens';
+
+const ALTURA_ACIMA_DO_AVISO = 240;
+
+/** The line that tells of an update stays away while it would only push down the cards being read. */
+export function useAvisoSemEmpurrar(atualizando: boolean) {
+  const posicao = useRef(0);
+  const [avisarNaLista, setAvisar] = useState(false);
+  useEffect(() => {
+    if (!atualizando) return;
+    const quadro = requestAnimationFrame(() => setAvisar(posicao.current < ALTURA_ACIMA_DO_AVISO));
+    return () => {
+      cancelAnimationFrame(quadro);
+      setAvisar(false);
+    };
+  }, [atualizando]);
+  return {
+    avisarNaLista,
+    aoRolar: (evento: NativeSyntheticEvent<NativeScrollEvent>) => {
+      posicao.current = evento.nativeEvent.contentOffset.y;
+    },
+  };
+}
+
+/** Brings the list's heading up to the filters' row, once the choice that asked for it is on screen. */
+export function useRolagemAosResultados(indice: number) {
+  const refLista = useRef<FlatList<ItemDidura>>(null);
+  const [pedido, setPedido] = useState(0);
+  const tentativas = useRef(0);
+
+  const rolar = () =>
+    refLista.current?.scrollToIndex({ index: indice, viewOffset: ALTURA_LINHA_FILTROS, animated: true });
+  const atual = useRef(rolar);
+  useEffect(() => {
+    atual.current = rolar;
+  });
+  useEffect(() => {
+    if (!pedido) return;
+    tentativas.current = 0;
+    const quadro = requestAnimationFrame(() => atual.current());
+    return () => cancelAnimationFrame(quadro);
+  }, [pedido]);
+
+  return {
+    refLista,
+    mostrarResultados: () => setPedido((n) => n + 1),
+    /** The heading lies below cards that were never drawn: goes near it, and tries again from there. */
+    aoFalharRolagem: (info: { index: number; averageItemLength: number }) => {
+      if (++tentativas.current > 8) return;
+      refLista.current?.scrollToOffset({ offset: info.averageItemLength * info.index, animated: false });
+      setTimeout(() => atual.current(), 60);
+    },
+  };
+}
