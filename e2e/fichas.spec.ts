@@ -77,3 +77,35 @@ test("a late reply never reaches another client's form", async ({ page }) => {
   await abrir('Clara Menezes');
   await expect(ficha.getByRole('radio', { name: 'Não' }).last()).toBeChecked();
 });
+
+test('photos still on their way reach their own form, also when it is finalised from a new opening', async ({
+  page,
+}) => {
+  await entrar(page, 'admin', '/admin-fichas');
+  await page.getByRole('radio', { name: 'Fichas' }).click();
+  const ficha = page.getByRole('dialog');
+  const abrir = (cliente: string) =>
+    page.getByRole('button', { name: `Abrir a ficha de ${cliente}` }).click();
+  const fechar = () => ficha.getByRole('button', { name: 'Fechar', exact: true }).first().click();
+
+  await abrir('Clara Menezes');
+  await ficha.getByRole('radio', { name: 'Não' }).last().click();
+  await ficha.getByRole('button', { name: /^Etapa 2/ }).click();
+  await servico.ajustar({ caminho: '/fotos', metodo: 'POST', atraso: 1500, vezes: 3 });
+  const galeria = page.waitForEvent('filechooser');
+  await ficha.getByRole('button', { name: 'Adicionar fotos' }).click();
+  await (await galeria).setFiles([FOTO, FOTO, FOTO]);
+  await expect(ficha.getByText('Enviando foto 2 de 3...')).toBeVisible();
+  await fechar();
+
+  await abrir('Renata Duarte');
+  await expect(ficha.getByText('Fotos (2)')).toBeVisible();
+  await fechar();
+
+  await abrir('Clara Menezes');
+  await ficha.getByRole('button', { name: /^Etapa 3/ }).click();
+  await ficha.getByRole('radio', { name: 'Aprovado para o serviço' }).click();
+  await ficha.getByRole('button', { name: 'Finalizar avaliação' }).click();
+  await expect(ficha.getByText('Avaliação finalizada.')).toBeVisible();
+  await expect(ficha.getByText('Fotos (3)')).toBeVisible();
+});

@@ -1,3 +1,4 @@
+import type { Query } from '@tanstack/react-query';
 import { useEffect, useReducer, useRef } from 'react';
 
 import { clienteConsultas } from '@/lib/consultas';
@@ -75,7 +76,9 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
   /** Something reached the server. After the closing, whoever shows forms is told by way of its queries. */
   function marcarAlteracao() {
     alterou.current = true;
-    if (!aberta.current) void clienteConsultas.invalidateQueries({ queryKey: ['fichas'] });
+    if (aberta.current) return;
+    const deFichas = ({ queryKey }: Query) => queryKey.includes('fichas') || queryKey.includes('ficha');
+    void clienteConsultas.invalidateQueries({ predicate: deFichas });
   }
 
   /** In the strip; when the user has left this form meanwhile, in a dialog that names its client. */

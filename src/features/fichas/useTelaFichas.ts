@@ -134,7 +134,8 @@ export function useTelaFichas() {
   return {
     sessao,
     listas,
-    carregando: consulta.isPending || Boolean(destino),
+    // A refresh after a first load that failed keeps the screen.
+    carregando: (consulta.isPending && !atualizando) || Boolean(destino),
     atualizando,
     mensagem: mensagem ?? falha,
     setMensagem,
