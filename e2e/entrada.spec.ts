@@ -39,21 +39,23 @@ test('a first sign-in, remembered, with a hasty finger and a slow service', asyn
   await expect(page.getByLabel('E-mail ou telefone')).toHaveValue('');
 });
 
-test('a change of mind during a sign-in is respected, and a refusal is told', async ({ page }) => {
-  await servico.ajustar({ caminho: entrada, atraso: 1_000 });
+test('a change of mind during a sign-in frees the form, and a refusal is told', async ({ page }) => {
+  await servico.ajustar({ caminho: entrada, atraso: 3_000 });
   await page.goto('/login');
   await page.getByLabel('E-mail ou telefone').fill(LOGINS.profissional.login);
   await page.getByLabel('Senha', { exact: true }).fill(LOGINS.profissional.senha);
   await page.getByRole('button', { name: 'Entrar', exact: true }).click();
   await page.getByText('Esqueci minha senha?').click();
   await expect(page.getByText('Somente para o administrador da empresa.')).toBeVisible();
-  await page.waitForTimeout(1_500);
-  await expect(page).toHaveURL(/\/recuperar-senha$/);
   await page.getByText('Voltar para o login').click();
 
   await page.getByLabel('Senha', { exact: true }).fill('errada');
   await page.getByRole('button', { name: 'Entrar', exact: true }).click();
-  await expect(page.getByText('Login ou senha inválidos. | HTTP 401')).toBeVisible();
+  const recusa = page.getByText('Login ou senha inválidos. | HTTP 401');
+  await expect(recusa).toBeVisible();
+  // The first reply comes late, and signs nobody in.
+  await page.waitForTimeout(3_000);
+  await expect(recusa).toBeVisible();
 });
 
 test('the service is away at the start: the session stays, and ends with the logout', async ({ page }) => {

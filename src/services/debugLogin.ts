@@ -80,7 +80,7 @@ async function juntarGuardados(): Promise<void> {
   }
 }
 
-export function registrarPasso(...[rotulo, dados]: [rotulo: string, dados?: unknown]): void {
+export function registrarPasso(rotulo: string, dados?: unknown): void {
   if (!DEBUG_LOGIN_ATIVO) return;
   passos.push({ t: horaLocal(new Date()), msg: dados === undefined ? rotulo : rotulo + resumir(dados) });
   passos = passos.slice(-MAXIMO_PASSOS);
@@ -104,7 +104,7 @@ export async function limparPassos(): Promise<void> {
   await emOrdem(() => removerTexto(CHAVE_PASSOS));
 }
 
-const mensagemDe = (erro: unknown) => (erro instanceof Error && erro.message) || String(erro);
+const mensagemDe = (erro: unknown) => String((erro as Error | null | undefined)?.message || erro);
 
 /** Records every error that nobody caught, from here on. */
 export function instalarCapturaDeErros(): void {

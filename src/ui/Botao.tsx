@@ -22,6 +22,7 @@ type Props = {
   /** An icon after the text: the arrow of "Continuar". */
   iconeDepois?: NomeIcone;
   ocupado?: boolean;
+  /** What it says meanwhile; an empty text leaves the wheel alone. */
   textoOcupado?: string;
   desabilitado?: boolean;
   /** What the screen reader says, when the text alone doesn't tell. */
@@ -32,11 +33,11 @@ type Props = {
 
 export function Botao(props: Props) {
   const { texto, aoTocar, variante = 'primario', ocupado = false, desabilitado = false } = props;
-  const escrito = ocupado && props.textoOcupado ? props.textoOcupado : texto;
+  const escrito = ocupado ? (props.textoOcupado ?? texto) : texto;
   const parado = ocupado || desabilitado;
   return (
     <Toque
-      rotulo={ocupado ? escrito : (props.rotulo ?? texto)}
+      rotulo={(ocupado && props.textoOcupado) || (props.rotulo ?? texto)}
       desabilitado={desabilitado}
       ocupado={ocupado}
       onPress={aoTocar}
@@ -86,9 +87,11 @@ function Conteudo({
       ) : (
         icone && <Icone nome={icone} tamanho={grande ? 22 : 20} cor={cor} />
       )}
-      <Texto papel={grande ? 'botao' : 'chip'} cor={cor} centro linhas={2} style={estilos.texto}>
-        {escrito}
-      </Texto>
+      {escrito !== '' && (
+        <Texto papel={grande ? 'botao' : 'chip'} cor={cor} centro linhas={2} style={estilos.texto}>
+          {escrito}
+        </Texto>
+      )}
       {iconeDepois && !ocupado && <Icone nome={iconeDepois} tamanho={grande ? 22 : 20} cor={cor} />}
     </>
   );

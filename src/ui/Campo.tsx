@@ -102,7 +102,7 @@ export function Campo({
           desabilitado && estilos.desligada,
         ]}
       >
-        {icone && <Icone nome={icone} tamanho={22} cor={cores.destaque} />}
+        {icone && <Icone nome={icone} tamanho={22} cor={emFoco ? cores.foco : cores.destaque} />}
         <View style={estilos.meio}>
           {mostraRotulo && (
             <Texto

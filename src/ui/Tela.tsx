@@ -122,6 +122,7 @@ type TelaProps = Comum & {
   /** False for a screen that fits as it is. */
   rolavel?: boolean;
   refRolagem?: Ref<ScrollView>;
+  semIndicador?: boolean;
   onScroll?: ScrollViewProps['onScroll'];
   estiloConteudo?: StyleProp<ViewStyle>;
   testID?: string;
@@ -133,6 +134,7 @@ export function Tela({
   fixos,
   rolavel = true,
   refRolagem,
+  semIndicador,
   onScroll,
   estiloConteudo,
   testID,
@@ -154,6 +156,7 @@ export function Tela({
           style={estilos.cheia}
           contentContainerStyle={[{ paddingBottom: rolagem.fim, flexGrow: 1 }, estiloConteudo]}
           keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={!semIndicador}
           stickyHeaderIndices={fixos}
           onScroll={rolagem.onScroll}
           scrollEventThrottle={32}

@@ -1,4 +1,4 @@
-import { Easing, Platform, type TextStyle } from 'react-native';
+import { Easing, Platform, type TextStyle, type ViewStyle } from 'react-native';
 
 export const navegador = Platform.OS === 'web';
 
@@ -8,3 +8,6 @@ export const suave = Easing.out(Easing.cubic);
 
 /** The field draws its own focus: no second ring by the browser. */
 export const semContorno = (navegador ? { outlineStyle: 'none' } : {}) as TextStyle;
+
+/** For what lies covered: in a browser the tab key would still reach it. */
+export const semFoco = (navegador ? { visibility: 'hidden' } : {}) as ViewStyle;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Platform, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { copiarTexto } from '@/lib/device/areaTransferencia';
@@ -68,7 +68,7 @@ const estilos = StyleSheet.create({
     backgroundColor: cores.cartao,
   },
   conteudo: { padding: 12 },
-  passos: { fontFamily: Platform.select({ android: 'monospace', default: 'monospace' }), lineHeight: 17 },
+  passos: { fontFamily: 'monospace', lineHeight: 17 },
   acoes: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   acao: { flex: 1 },
 });

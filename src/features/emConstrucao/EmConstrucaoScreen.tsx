@@ -21,9 +21,7 @@ export default function EmConstrucaoScreen() {
   const voltar = () => (router.canGoBack() ? router.back() : router.replace('/'));
 
   return (
-    <Tela
-      hero={<Hero titulo={titulo ?? 'Página não encontrada'} aoVoltar={podeVoltar ? voltar : undefined} />}
-    >
+    <Tela hero={<Hero titulo={titulo ?? 'Ops!'} aoVoltar={podeVoltar ? voltar : undefined} />}>
       <Pilha style={estilos.corpo}>
         {titulo ? (
           <EstadoVazio

@@ -40,7 +40,7 @@ export function FormularioLogin({ tela }: { tela: ReturnType<typeof useLogin> })
   );
 
   return (
-    <Tela fundo={cores.branco} estiloConteudo={{ paddingBottom: teclado ? 280 : 0 }}>
+    <Tela fundo={cores.branco} semIndicador estiloConteudo={{ paddingBottom: teclado ? 280 : 0 }}>
       <View style={[estilos.formulario, { paddingTop: teclado ? 12 : baixa ? 20 : 44 }]}>
         <BlocoMarca compacto={teclado} />
         <Texto
@@ -145,7 +145,15 @@ export function FormularioLogin({ tela }: { tela: ReturnType<typeof useLogin> })
 const estilos = StyleSheet.create({
   formulario: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 24 },
   subtitulo: { marginTop: 4 },
-  carregando: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8, marginBottom: -26 },
+  // In the gap above the fields, which stay where they are when it goes.
+  carregando: {
+    height: 18,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginTop: 1,
+    marginBottom: -19,
+  },
   senha: { marginTop: 12 },
   opcoes: {
     minHeight: 52,
@@ -153,6 +161,7 @@ const estilos = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 8,
+    paddingVertical: 4,
   },
   lembrar: { flexShrink: 1 },
   esqueci: { minHeight: 44, justifyContent: 'center', flexShrink: 1 },

@@ -1,12 +1,13 @@
 import { useNavigation } from 'expo-router';
-import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { startTransition, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { DebugLoginBotao } from '@/components/diagnostico/DebugLoginBotao';
 import { clienteConsultas } from '@/lib/consultas';
 import { Marca } from '@/ui/desenhos/Marca';
 import { Gradiente } from '@/ui/Gradiente';
 import { ModalFeedback } from '@/ui/ModalFeedback';
+import { semFoco } from '@/ui/plataforma';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -23,17 +24,27 @@ export default function LoginScreen() {
   const slides = useDestaques();
   const tela = useLogin(slides.length);
   const [abertura, setAbertura] = useState(true);
+  const [temFormulario, setTemFormulario] = useState(false);
   useEffect(() => {
+    // The form is drawn under the splash, once the splash itself is on screen.
+    const desenho = setTimeout(() => startTransition(() => setTemFormulario(true)), 100);
     const relogio = setTimeout(() => setAbertura(false), TEMPO_ABERTURA);
-    return () => clearTimeout(relogio);
+    return () => {
+      clearTimeout(desenho);
+      clearTimeout(relogio);
+    };
   }, []);
+  const coberto = abertura || !temFormulario;
 
   if (tela.destino) return <ShowDestaques slides={slides} destino={tela.destino} />;
-  if (abertura) return <Abertura />;
   return (
     <>
-      <FormularioLogin tela={tela} />
-      <DebugLoginBotao />
+      {temFormulario && (
+        <View aria-hidden={coberto} style={[estilos.formulario, coberto && semFoco]}>
+          <FormularioLogin tela={tela} />
+        </View>
+      )}
+      {coberto ? <Abertura /> : <DebugLoginBotao />}
       <ModalFeedback feedback={tela.feedback} aoFechar={tela.fecharFeedback} />
     </>
   );
@@ -67,5 +78,12 @@ function Abertura() {
 }
 
 const estilos = StyleSheet.create({
-  abertura: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 24 },
+  formulario: { flex: 1 },
+  abertura: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    padding: 24,
+  },
 });

@@ -1,6 +1,6 @@
 import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
-import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { DebugLoginBotao } from '@/components/diagnostico/DebugLoginBotao';
@@ -26,7 +26,6 @@ type Props = {
 /** Plays after a sign-in, and ends by handing over to the start screen. */
 export function ShowDestaques({ slides, destino }: Props) {
   const insets = useSafeAreaInsets();
-  const janela = useWindowDimensions();
   const [atual, setAtual] = useState(0);
   const [progresso] = useState(() => ({ opacidade: new Animated.Value(1), desvio: new Animated.Value(0) }));
   const saindo = useRef(false);
@@ -97,21 +96,14 @@ export function ShowDestaques({ slides, destino }: Props) {
           style={estilos.pular}
         />
       </View>
-      <ScrollView contentContainerStyle={estilos.meio}>
-        {slide && (
-          <Animated.View
-            style={{ opacity: progresso.opacidade, transform: [{ translateX: progresso.desvio }] }}
-          >
-            <Slide
-              slide={slide}
-              larguraMaxima={Math.min(
-                janela.width - 32,
-                (janela.height - insets.top - insets.bottom - 312) * 0.8,
-              )}
-            />
-          </Animated.View>
-        )}
-      </ScrollView>
+      <Animated.View
+        style={[
+          estilos.meio,
+          { opacity: progresso.opacidade, transform: [{ translateX: progresso.desvio }] },
+        ]}
+      >
+        {slide && <Slide slide={slide} />}
+      </Animated.View>
       <View style={estilos.pe}>
         <View style={estilos.pontos} aria-hidden>
           {slides.map((item, i) => (
@@ -141,7 +133,7 @@ const estilos = StyleSheet.create({
     paddingBottom: 12,
   },
   pular: { paddingHorizontal: 18 },
-  meio: { flexGrow: 1 },
+  meio: { flex: 1 },
   pe: { alignItems: 'center', gap: 14, paddingTop: 12 },
   pontos: { flexDirection: 'row', gap: 6 },
   ponto: { width: 7, height: 7, borderRadius: 4, backgroundColor: cores.ponto },

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
 import { cores, raios } from '@/ui/tema';
@@ -9,12 +9,12 @@ import type { SlideDestaque } from './destaques';
 
 const ALTURA_MAXIMA = 490;
 
-/** `larguraMaxima` leaves room for the texts on a low screen. */
-export function Slide({ slide, larguraMaxima }: { slide: SlideDestaque; larguraMaxima: number }) {
-  const largura = Math.max(200, Math.min(larguraMaxima, ALTURA_MAXIMA * 0.8));
+/** The picture takes the height that the texts leave. */
+export function Slide({ slide }: { slide: SlideDestaque }) {
+  const altura = Math.min(ALTURA_MAXIMA, (useWindowDimensions().width - 32) * 1.25);
   return (
     <View style={estilos.slide}>
-      <View style={[estilos.quadro, { width: largura, height: largura * 1.25 }]}>
+      <View style={[estilos.quadro, { flexBasis: altura }]}>
         <Image
           source={slide.imagem}
           contentFit="cover"
@@ -48,8 +48,15 @@ export function Slide({ slide, larguraMaxima }: { slide: SlideDestaque; larguraM
 }
 
 const estilos = StyleSheet.create({
-  slide: { alignItems: 'center' },
-  quadro: { borderRadius: raios.dialogo, overflow: 'hidden', backgroundColor: cores.escolhido },
+  slide: { flex: 1, alignItems: 'center' },
+  quadro: {
+    flexShrink: 1,
+    minHeight: 160,
+    aspectRatio: 4 / 5,
+    borderRadius: raios.dialogo,
+    overflow: 'hidden',
+    backgroundColor: cores.escolhido,
+  },
   selo: {
     position: 'absolute',
     left: 14,
@@ -66,6 +73,6 @@ const estilos = StyleSheet.create({
   },
   encolhe: { flexShrink: 1 },
   textos: { alignItems: 'center', gap: 8, paddingTop: 28, paddingHorizontal: 24 },
-  titulo: { maxWidth: 330, lineHeight: 32 },
+  titulo: { maxWidth: 306, lineHeight: 32 },
   texto: { maxWidth: 320 },
 });

@@ -65,7 +65,7 @@ export default function RecuperarSenhaScreen() {
             </View>
           )}
           {erro ? <FaixaMensagem tipo="error" texto={erro} /> : null}
-          <Botao key={etapa} {...botao} ocupado={ocupado} />
+          <Botao key={etapa} {...botao} textoOcupado="" ocupado={ocupado} />
           {etapa === 'verificar' && <Ajuda tela={tela} />}
         </View>
       </ScrollView>

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { router } from 'expo-router';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { buscarSegurancaConta, type SegurancaConta } from '@/services/recuperarSenha';
 import { carregarSessao } from '@/services/session';
@@ -34,7 +35,8 @@ async function abrirSeguranca(): Promise<Abertura | null> {
 
 /** Where the administrator sets the question that password recovery asks. */
 export default function AdminSegurancaScreen() {
-  const { scrollRef, onScroll, campo, espacoInferior } = useTecladoScroll();
+  const insets = useSafeAreaInsets();
+  const { scrollRef, onScroll, campo, espacoInferior, tecladoAberto } = useTecladoScroll();
   // Every opening loads afresh: the form starts from what the server holds now.
   const { data, isPending, error, refetch, isFetching } = useQuery({
     queryKey: ['seguranca-conta'],
@@ -65,7 +67,10 @@ export default function AdminSegurancaScreen() {
           onScroll={onScroll}
           scrollEventThrottle={16}
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={[estilos.conteudo, { paddingBottom: espacoInferior(40) }]}
+          contentContainerStyle={[
+            estilos.conteudo,
+            { paddingBottom: espacoInferior(40) + (tecladoAberto ? 0 : insets.bottom) },
+          ]}
         >
           <CartaoSeguranca {...data} campo={campo} />
         </ScrollView>

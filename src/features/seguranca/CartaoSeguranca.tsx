@@ -117,7 +117,7 @@ export function CartaoSeguranca({ slug, token, registro: carregado, erro, campo 
           ) : null}
           <Botao
             texto={configurada ? 'Trocar pergunta' : 'Salvar pergunta de segurança'}
-            textoOcupado="Salvando..."
+            textoOcupado=""
             ocupado={salvando}
             aoTocar={salvar}
           />
