@@ -53,7 +53,13 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
   const [ficha, setFicha] = useState<FichaPedida | null>(null);
   const [fichaAbrindo, setFichaAbrindo] = useState<Diduramento['id'] | null>(null);
 
-  const status = useStatusDidura({ slug, token, papel, recarregar, aoAlterar: agendamentoDetalhe.fechar });
+  const status = useStatusDidura({
+    slug,
+    token,
+    papel,
+    recarregar,
+    aoAlterar: (id) => agendamentoDetalhe.fecharSe((aberto) => aberto.id === id),
+  });
 
   const [abrirFichaDoDiduramento] = useAcaoUnica(async (agendamento: Diduramento) => {
     if (!sessaoFichas) return;

@@ -8,6 +8,7 @@ import type { NomeIcone } from '@/ui/Icone';
 import { LinhaOpcao } from '@/ui/LinhaOpcao';
 import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/Pilha';
+import { Rodape } from '@/ui/Rodape';
 import { Sobreposicao } from '@/ui/Sobreposicao';
 import { Tela } from '@/ui/Tela';
 import { Texto } from '@/ui/Texto';
@@ -15,7 +16,7 @@ import { cores, petala } from '@/ui/tema';
 
 import { StatusAgendamento, aparenciaStatus } from './StatusAgendamento';
 import { TeclasAgendamento, type AcoesAgendamento } from './TeclasAgendamento';
-import { agendamentoTemPersonalizacaoMobile } from './agendamento';
+import { agendamentoFechado, agendamentoTemPersonalizacaoMobile } from './agendamento';
 import { formatarHora, formatarMoeda } from './formatos';
 
 interface Props {
@@ -46,6 +47,15 @@ export function DetalheAgendamento(props: Props) {
             aoFechar={aoFechar}
           />
         }
+        rodape={
+          !agendamentoFechado(agendamento) && (
+            <Rodape folha>
+              <View style={estilos.teclas}>
+                <TeclasAgendamento agendamento={agendamento} acoes={acoes} destaque ocupado={ocupado} />
+              </View>
+            </Rodape>
+          )
+        }
       >
         <Pilha style={estilos.conteudo}>
           <Cartao elevado>
@@ -61,7 +71,6 @@ export function DetalheAgendamento(props: Props) {
                 <StatusAgendamento status={agendamento.status} />
               </View>
             </View>
-            <TeclasAgendamento agendamento={agendamento} acoes={acoes} destaque ocupado={ocupado} />
           </Cartao>
 
           <Cartao style={estilos.linhas}>
@@ -143,6 +152,7 @@ const estilos = StyleSheet.create({
   cabeca: { flexDirection: 'row', gap: 12 },
   horario: { ...petala(55), width: 94, minHeight: 74, alignItems: 'center', justifyContent: 'center' },
   textos: { flex: 1, minWidth: 0 },
+  teclas: { flex: 1, marginTop: -8 },
   linhas: { gap: 10 },
   linha: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   opcao: { padding: 4 },

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
 import { Chips } from '@/ui/Chips';
@@ -20,16 +19,7 @@ interface Props {
 export function LinhaFiltros({ ativo, aoEscolher, aberto, filtrado, aoAbrir }: Props) {
   return (
     <View style={estilos.linha}>
-      <View style={estilos.chips}>
-        <Chips opcoes={ATALHOS} escolhido={ativo} aoEscolher={aoEscolher} />
-        <LinearGradient
-          pointerEvents="none"
-          colors={[cores.fundoTransparente, cores.fundo]}
-          start={{ x: 0, y: 0.5 }}
-          end={{ x: 1, y: 0.5 }}
-          style={estilos.sumico}
-        />
-      </View>
+      <Chips some opcoes={ATALHOS} escolhido={ativo} aoEscolher={aoEscolher} style={estilos.chips} />
       <Tecla
         rotulo={aberto ? 'Fechar filtros' : 'Abrir filtros'}
         icone={aberto ? 'chevron-up' : 'options-outline'}
@@ -56,5 +46,4 @@ const estilos = StyleSheet.create({
     backgroundColor: cores.fundo,
   },
   chips: { flex: 1, minWidth: 0 },
-  sumico: { position: 'absolute', right: 0, top: 0, bottom: 0, width: 24 },
 });

@@ -14,6 +14,9 @@ export function useAberto<T>() {
     aberto,
     abrir: (valor: T) => setAberto((atual) => ({ valor, visivel: true, numero: (atual?.numero ?? 0) + 1 })),
     fechar: () => setAberto((atual) => atual && { ...atual, visivel: false }),
+    /** Closes it only while it still shows what was worked on. */
+    fecharSe: (condicao: (valor: T) => boolean) =>
+      setAberto((atual) => (atual && condicao(atual.valor) ? { ...atual, visivel: false } : atual)),
     /** It has gone from view. */
     limpar: () => setAberto(null),
   };

@@ -32,6 +32,8 @@ export function useFiltros(hoje: string) {
     enviar(evento);
     const antes = parametrosDaRota(filtros, ehAdmin);
     const depois = parametrosDaRota(reduzirFiltros(filtros, evento), ehAdmin);
+    // A professional's agenda is reopened on a day, even when chosen among all of them.
+    if (evento.tipo === 'profissional') depois.data = filtros.dataDidura;
     if (JSON.stringify(antes) !== JSON.stringify(depois)) router.setParams({ ...depois });
   }
 

@@ -11,13 +11,15 @@ import { useDialogos } from '@/ui/dialogos';
 import type { PapelDidura } from './contexto';
 import { perguntaCancelar, perguntaConfirmar, textoStatusAlterado } from './mensagens';
 
+type Id = Diduramento['id'];
+
 interface Props {
   slug: string;
   token: string;
   papel: PapelDidura;
   recarregar: () => Promise<void>;
   /** The server has taken the change. */
-  aoAlterar: () => void;
+  aoAlterar: (id: Id) => void;
 }
 
 const ENVIAR = {
@@ -25,8 +27,6 @@ const ENVIAR = {
   profissional: atualizarStatusDiduramentoDiduraProfissionalMobile,
   generico: atualizarStatusDiduramentoMobile,
 };
-
-type Id = Diduramento['id'];
 
 /** Confirming and cancelling, each asked first and sent once. */
 export function useStatusDidura({ slug, token, papel, recarregar, aoAlterar }: Props) {
@@ -65,7 +65,7 @@ export function useStatusDidura({ slug, token, papel, recarregar, aoAlterar }: P
       });
       return false;
     }
-    aoAlterar();
+    aoAlterar(agendamento.id);
     await recarregar();
     marcar(agendamento.id, false);
     void dialogos.avisar({

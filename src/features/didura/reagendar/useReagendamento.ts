@@ -57,7 +57,8 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
   const doDia = useQuery({
     queryKey: ['reagendamento', { slug, papel, hoje, pedido }, 'horarios', quando.data],
     queryFn: () => buscarDia(quando.data),
-    enabled: pedido !== null && !busca.isFetching && !achado,
+    // A day picked by hand needn't wait for the search.
+    enabled: pedido !== null && !achado && (!busca.isFetching || escolha.hora !== null),
     gcTime: 0,
   });
   const horarios = achado?.horarios ?? (pedido && doDia.data?.horarios) ?? SEM_HORARIOS;
@@ -66,7 +67,7 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
   const [salvarReagendamento, salvando] = useAcaoUnica(async () => {
     const corpo = montarReagendamento(escolha, { data: quando.data, hora });
     if (!corpo) {
-      await dialogos.avisar({
+      void dialogos.avisar({
         tipo: 'warning',
         titulo: 'Novo horário incompleto',
         mensagem: 'Selecione serviço, profissional, data e horário.',
@@ -103,7 +104,7 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
     dias,
     horarios,
     buscandoDias: busca.isFetching,
-    carregandoHorarios: busca.isFetching || doDia.isFetching,
+    carregandoHorarios: !achado && (busca.isFetching || doDia.isFetching),
     calculados: busca.data?.origem === 'fallback' || (!achado && doDia.data?.origem === 'fallback'),
     /** A professional is the only one who can take his own appointment. */
     escolherServico: (id: number) =>
