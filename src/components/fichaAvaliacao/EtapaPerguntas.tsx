@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import type { PerguntaFicha } from '@/services/fichas';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
 import { Pente } from '@/ui/Pente';
@@ -23,45 +24,16 @@ export function EtapaPerguntas({ uso, foco }: { uso: FichaEmUso; foco: Foco }) {
       {ficha.observacoes_gerais ? (
         <Nota icone="information-circle-outline">{ficha.observacoes_gerais}</Nota>
       ) : null}
-      {(ficha.perguntas ?? []).map((pergunta, i) => {
-        const chave = String(pergunta.id);
-        const resposta = respostaDe(respostas, pergunta);
-        return (
-          <View key={chave} onLayout={foco.medir(`pergunta-${chave}`)}>
-            <Cartao>
-              <View style={{ flexDirection: 'row', gap: 10, marginBottom: 10 }}>
-                <Petala
-                  tamanho={28}
-                  fundo={respondida(resposta) ? cores.escolhido : cores.quieto}
-                  style={{ marginTop: -2 }}
-                >
-                  <Texto
-                    papel="pilula"
-                    peso={700}
-                    cor={respondida(resposta) ? cores.iconeEscolhido : cores.apoio}
-                    maxFontSizeMultiplier={1}
-                  >
-                    {i + 1}
-                  </Texto>
-                </Petala>
-                <View style={{ flex: 1 }}>
-                  <Texto papel="nome">
-                    {pergunta.titulo}
-                    {pergunta.obrigatoria && <Texto cor={cores.erro}> *</Texto>}
-                  </Texto>
-                  {pergunta.ajuda ? <Texto papel="apoio">{pergunta.ajuda}</Texto> : null}
-                </View>
-              </View>
-              <RespostaPergunta
-                pergunta={pergunta}
-                resposta={resposta}
-                aoResponder={(nova) => dispatch({ tipo: 'responder', perguntaId: chave, resposta: nova })}
-                aoFocar={() => foco.aoFocar(`pergunta-${chave}`)}
-              />
-            </Cartao>
-          </View>
-        );
-      })}
+      {(ficha.perguntas ?? []).map((pergunta, i) => (
+        <CartaoResposta
+          key={pergunta.id}
+          numero={i + 1}
+          pergunta={pergunta}
+          resposta={respostaDe(respostas, pergunta)}
+          dispatch={dispatch}
+          foco={foco}
+        />
+      ))}
       <Texto papel="apoio" style={{ paddingHorizontal: 4 }}>
         <Texto papel="apoio" cor={cores.erro}>
           *
@@ -69,6 +41,51 @@ export function EtapaPerguntas({ uso, foco }: { uso: FichaEmUso; foco: Foco }) {
         {' Resposta obrigatória para finalizar.'}
       </Texto>
     </>
+  );
+}
+
+interface RespostaProps {
+  numero: number;
+  pergunta: PerguntaFicha;
+  resposta: string | string[] | undefined;
+  dispatch: FichaEmUso['dispatch'];
+  foco: Foco;
+}
+
+/** A component of its own, so that typing one answer redraws no other question. */
+function CartaoResposta({ numero, pergunta, resposta, dispatch, foco }: RespostaProps) {
+  const perguntaId = String(pergunta.id);
+  const dada = respondida(resposta);
+  return (
+    <View onLayout={foco.medir(`pergunta-${perguntaId}`)}>
+      <Cartao>
+        <View style={{ flexDirection: 'row', gap: 10, marginBottom: 10 }}>
+          <Petala tamanho={28} fundo={dada ? cores.escolhido : cores.quieto} style={{ marginTop: -2 }}>
+            <Texto
+              papel="pilula"
+              peso={700}
+              cor={dada ? cores.iconeEscolhido : cores.apoio}
+              maxFontSizeMultiplier={1}
+            >
+              {numero}
+            </Texto>
+          </Petala>
+          <View style={{ flex: 1 }}>
+            <Texto papel="nome">
+              {pergunta.titulo}
+              {pergunta.obrigatoria && <Texto cor={cores.erro}> *</Texto>}
+            </Texto>
+            {pergunta.ajuda ? <Texto papel="apoio">{pergunta.ajuda}</Texto> : null}
+          </View>
+        </View>
+        <RespostaPergunta
+          pergunta={pergunta}
+          resposta={resposta}
+          aoResponder={(nova) => dispatch({ tipo: 'responder', perguntaId, resposta: nova })}
+          aoFocar={() => foco.aoFocar(`pergunta-${perguntaId}`)}
+        />
+      </Cartao>
+    </View>
   );
 }
 

@@ -21,11 +21,13 @@ interface Props {
   posicao: number;
   total: number;
   menuAberto: boolean;
-  aoAlternarMenu: () => void;
+  /** Opens the type menu of the question with that key, in place of any other. */
+  setMenuAberto: (uid: string | null) => void;
   editar: (edicao: EdicaoModelo) => void;
 }
 
-export function CartaoPergunta({ pergunta, posicao, total, menuAberto, aoAlternarMenu, editar }: Props) {
+/** Its functions are the same for every card and at every redraw, so that typing in one redraws no other. */
+export function CartaoPergunta({ pergunta, posicao, total, menuAberto, setMenuAberto, editar }: Props) {
   const { uid } = pergunta;
   const tipo = tipoDaPergunta(pergunta.tipo);
   const mudar = (campos: Partial<Pick<PerguntaRascunho, 'titulo' | 'ajuda' | 'obrigatoria' | 'opcoes'>>) =>
@@ -43,7 +45,7 @@ export function CartaoPergunta({ pergunta, posicao, total, menuAberto, aoAlterna
           texto={tipo.nome}
           icone={tipo.icone}
           rotulo={`Tipo da pergunta ${posicao + 1}: ${tipo.nome}`}
-          aoTocar={aoAlternarMenu}
+          aoTocar={() => setMenuAberto(menuAberto ? null : uid)}
         />
         <Icone nome={menuAberto ? 'chevron-up' : 'chevron-down'} tamanho={18} cor={cores.destaque} />
       </View>
@@ -56,7 +58,10 @@ export function CartaoPergunta({ pergunta, posicao, total, menuAberto, aoAlterna
               apoio={item.desc}
               icone={item.icone}
               escolhida={item.tipo === pergunta.tipo}
-              aoTocar={() => editar({ tipo: 'tipo', uid, novo: item.tipo })}
+              aoTocar={() => {
+                editar({ tipo: 'tipo', uid, novo: item.tipo });
+                setMenuAberto(null);
+              }}
             />
           ))}
         </View>

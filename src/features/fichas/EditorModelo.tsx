@@ -126,11 +126,8 @@ function EditorAberto({ inicial, visivel, sessao, aoFechar, aoSalvar, aoSumir }:
           posicao={i}
           total={perguntas.length}
           menuAberto={menuAberto === pergunta.uid}
-          aoAlternarMenu={() => setMenuAberto(menuAberto === pergunta.uid ? null : pergunta.uid)}
-          editar={(edicao) => {
-            if (edicao.tipo === 'tipo') setMenuAberto(null);
-            editar(edicao);
-          }}
+          setMenuAberto={setMenuAberto}
+          editar={editar}
         />
       ))}
       {perguntas.length === 0 && (
