@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
+import { Petala } from '@/ui/Petala';
 import { raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
@@ -10,7 +11,9 @@ const TITULO = 'Cadastre sua pergunta de segurança';
 export function AvisoSeguranca({ aoTocar }: { aoTocar: () => void }) {
   return (
     <Toque rotulo={TITULO} onPress={aoTocar} style={estilos.cartao}>
-      <Texto papel="numero">🔐</Texto>
+      <Petala fundo={tons.ambar.fundo}>
+        <Texto papel="tituloSecao">🔐</Texto>
+      </Petala>
       <View style={estilos.textos}>
         <Texto papel="rotulo" cor={tons.ambar.texto}>
           {TITULO}

@@ -21,7 +21,7 @@ type PropsRegistro = Omit<Props, 'children'> & {
   /** At the right of the name. */
   valor?: string;
   linhas: string[];
-  /** At the right of the lines. */
+  /** A pill at the right: below the value, or in its place. */
   depois?: ReactNode;
 };
 
@@ -38,7 +38,9 @@ export function LinhaRegistro({ nome, valor, linhas, depois, ...linha }: PropsRe
               {valor}
             </Texto>
           </View>
-        ) : null}
+        ) : (
+          <View style={estilos.noLugar}>{depois}</View>
+        )}
       </View>
       <View style={estilos.lado}>
         <View style={estilos.cresce}>
@@ -48,7 +50,7 @@ export function LinhaRegistro({ nome, valor, linhas, depois, ...linha }: PropsRe
             </Texto>
           ))}
         </View>
-        {depois}
+        {valor ? depois : null}
       </View>
     </LinhaLista>
   );
@@ -60,5 +62,7 @@ const estilos = StyleSheet.create({
   cresce: { flex: 1, minWidth: 0 },
   lado: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   valor: { width: 96 },
+  // Higher than the name, without moving it.
+  noLugar: { marginVertical: -4 },
   direita: { textAlign: 'right' },
 });
