@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Contagem } from './Contagem';
 import { Icone, type NomeIcone } from './Icone';
 import { cores, petala, raios, sombras, tons, type Tom } from './tema';
 import { Texto } from './Texto';
@@ -45,13 +46,7 @@ export function BarraInferior({ itens }: { itens: readonly ItemBarra[] }) {
               ]}
             >
               <Icone nome={item.icone} tamanho={22} cor={cor} />
-              {contagem !== '' && (
-                <View style={[estilos.contagem, item.alerta && { backgroundColor: cores.erro }]}>
-                  <Texto papel="tecla" peso={700} cor={cores.branco} maxFontSizeMultiplier={1}>
-                    {contagem}
-                  </Texto>
-                </View>
-              )}
+              {contagem !== '' && <Contagem texto={contagem} alerta={item.alerta} />}
             </View>
             <Texto papel="tecla" linhas={1} maxFontSizeMultiplier={1.1} style={estilos.texto}>
               {item.texto}
@@ -81,20 +76,6 @@ const estilos = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     ...petala(38),
-  },
-  contagem: {
-    position: 'absolute',
-    top: -6,
-    right: -6,
-    minWidth: 22,
-    height: 22,
-    borderRadius: 11,
-    borderWidth: 2,
-    borderColor: cores.cartao,
-    backgroundColor: cores.marinho,
-    paddingHorizontal: 4,
-    alignItems: 'center',
-    justifyContent: 'center',
   },
   texto: { lineHeight: 16 },
 });

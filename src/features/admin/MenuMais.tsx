@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { Contagem } from '@/ui/Contagem';
 import { Folha } from '@/ui/Folha';
 import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
@@ -73,13 +74,7 @@ function Linha({ atalho, quantidade, aoTocar }: LinhaProps) {
           fundo={ajuda ? atalho.cor : `${atalho.cor}18`}
           cor={ajuda ? cores.branco : atalho.cor}
         />
-        {badge ? (
-          <View style={estilos.badge}>
-            <Texto papel="tecla" peso={700} cor={cores.branco} maxFontSizeMultiplier={1}>
-              {badge}
-            </Texto>
-          </View>
-        ) : null}
+        {badge ? <Contagem texto={badge} /> : null}
       </View>
       <View style={estilos.textos}>
         <Texto papel="nome" linhas={1} cor={ajuda ? tons.vermelho.texto : undefined}>
@@ -117,19 +112,5 @@ const estilos = StyleSheet.create({
     backgroundColor: tons.vermelho.palido,
     marginVertical: 3,
     boxShadow: '0px 4px 14px rgba(220, 38, 38, 0.14)',
-  },
-  badge: {
-    position: 'absolute',
-    top: -6,
-    right: -6,
-    minWidth: 22,
-    height: 22,
-    borderRadius: 11,
-    borderWidth: 2,
-    borderColor: cores.cartao,
-    backgroundColor: cores.marinho,
-    paddingHorizontal: 4,
-    alignItems: 'center',
-    justifyContent: 'center',
   },
 });
