@@ -1,4 +1,4 @@
-import { expect, test } from '@playwright/test';
+import { test } from '@playwright/test';
 
 const VEZES = 7;
 
@@ -13,7 +13,8 @@ test('from opening the app to the usable login form, with the processor slowed f
     await cdp.send('Emulation.setCPUThrottlingRate', { rate: 4 });
     const inicio = Date.now();
     await page.goto('/', { waitUntil: 'commit' });
-    await expect(page.getByRole('button', { name: 'Entrar', exact: true })).toBeEnabled();
+    // Watches every frame, where an `expect` would look again only after up to a second.
+    await page.getByRole('button', { name: 'Entrar', exact: true, disabled: false }).waitFor();
     tempos.push(Date.now() - inicio);
     await contexto.close();
   }

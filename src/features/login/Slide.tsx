@@ -48,7 +48,7 @@ export function Slide({ slide }: { slide: SlideDestaque }) {
 }
 
 const estilos = StyleSheet.create({
-  slide: { flex: 1, alignItems: 'center' },
+  slide: { flex: 1, alignItems: 'center', overflow: 'hidden' },
   quadro: {
     flexShrink: 1,
     minHeight: 160,
