@@ -18,7 +18,8 @@ const CONTAGENS = [
 /** What the list holds, at a glance. A tap tells what each figure means. */
 export function Contagens({ indicadores }: { indicadores: Indicadores }) {
   const [aberta, setAberta] = useState(false);
-  const emGrade = useWindowDimensions().width < LARGURA_ESTREITA && aberta;
+  const { width, fontScale } = useWindowDimensions();
+  const emGrade = width < LARGURA_ESTREITA && (aberta || fontScale > 1);
   return (
     <Toque
       rotulo={CONTAGENS.map(({ campo, rotulo }) => `${rotulo.toLowerCase()}: ${indicadores[campo]}`).join(

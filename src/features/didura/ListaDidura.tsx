@@ -50,8 +50,17 @@ export function ListaDidura(props: Props) {
   const { itens, indiceLista, filtros, hoje, comAtalhos, profissionais, atualizando, mensagem, falhouDia } =
     props;
   const [aberto, setAberto] = useState(false);
-  const { avisarNaLista, aoRolar } = useAvisoSemEmpurrar(atualizando);
-  const { refLista, mostrarResultados, aoFalharRolagem } = useRolagemAosResultados(indiceLista);
+  const { posicao, avisarNaLista, aoRolar } = useAvisoSemEmpurrar(atualizando);
+  const { refLista, refTitulo, mostrarResultados, aoFalharRolagem } = useRolagemAosResultados(
+    indiceLista,
+    posicao,
+  );
+
+  const painelAberto = aberto || !comAtalhos;
+  // Below the row that stays: whoever reloads from further down must see that it failed.
+  const falha = mensagem !== '' && !falhouDia && (
+    <FaixaMensagem tipo="error" texto={mensagem} style={estilos.mensagem} />
+  );
 
   function verResultados() {
     props.aoAbrirProximos(false);
@@ -70,24 +79,27 @@ export function ListaDidura(props: Props) {
         return <View style={estilos.cartao}>{props.desenharCartao(item)}</View>;
       case 'filtros':
         return comAtalhos ? (
-          <LinhaFiltros
-            ativo={atalhoAtivo(filtros, hoje)}
-            aoEscolher={(atalho) => filtrar({ tipo: 'atalho', atalho, hoje })}
-            aberto={aberto}
-            filtrado={Boolean(
-              filtros.buscaDidura.trim() ||
-              (profissionais && filtros.filtroProfissionalId) ||
-              filtros.filtroStatus !== 'todos',
-            )}
-            aoAbrir={() => setAberto(!aberto)}
-          />
+          <View style={estilos.fixa}>
+            <LinhaFiltros
+              ativo={atalhoAtivo(filtros, hoje)}
+              aoEscolher={(atalho) => filtrar({ tipo: 'atalho', atalho, hoje })}
+              aberto={aberto}
+              filtrado={Boolean(
+                filtros.buscaDidura.trim() ||
+                (profissionais && filtros.filtroProfissionalId) ||
+                filtros.filtroStatus !== 'todos',
+              )}
+              aoAbrir={() => setAberto(!aberto)}
+            />
+            {!painelAberto && falha}
+          </View>
         ) : (
           <View style={estilos.semAtalhos} />
         );
       case 'painel':
         return (
           <>
-            {(aberto || !comAtalhos) && (
+            {painelAberto && (
               <PainelFiltros
                 filtros={filtros}
                 hoje={hoje}
@@ -102,9 +114,7 @@ export function ListaDidura(props: Props) {
                 <Texto papel="apoio">Atualizando agenda...</Texto>
               </View>
             )}
-            {mensagem !== '' && !falhouDia && (
-              <FaixaMensagem tipo="error" texto={mensagem} style={estilos.mensagem} />
-            )}
+            {painelAberto && falha}
           </>
         );
       case 'proximos':
@@ -130,18 +140,24 @@ export function ListaDidura(props: Props) {
         );
       case 'lista':
         return (
-          <TituloSecao
-            sobretitulo="DIDURA"
-            titulo="Diduramentos"
-            apoio="Lista filtrada conforme os critérios selecionados."
-            acao={{ texto: 'Atualizar lista', icone: 'refresh', aoTocar: props.recarregar }}
-          />
+          <View ref={refTitulo} collapsable={false}>
+            <TituloSecao
+              sobretitulo="DIDURA"
+              titulo="Diduramentos"
+              apoio="Lista filtrada conforme os critérios selecionados."
+              acao={{
+                texto: 'Atualizar lista',
+                icone: atualizando ? 'hourglass-outline' : 'refresh',
+                aoTocar: props.recarregar,
+              }}
+            />
+          </View>
         );
       case 'semLista':
         return falhouDia ? (
           <EstadoFalha
             texto={mensagem || undefined}
-            aoTentar={props.recarregar}
+            aoTentar={() => void props.recarregar().then(verResultados)}
             tentando={atualizando}
             style={estilos.falha}
           />
@@ -198,6 +214,7 @@ function Nada({ texto }: { texto: string }) {
 const estilos = StyleSheet.create({
   cartao: { paddingHorizontal: espaco.tela, paddingBottom: espaco.entreCartoes },
   proximos: { paddingTop: 8 },
+  fixa: { backgroundColor: cores.fundo },
   semAtalhos: { height: 8 },
   atualizando: {
     flexDirection: 'row',
@@ -207,7 +224,7 @@ const estilos = StyleSheet.create({
     paddingHorizontal: espaco.tela,
   },
   mais: { marginHorizontal: espaco.tela },
-  mensagem: { marginTop: 8, marginHorizontal: espaco.tela },
+  mensagem: { marginVertical: 4, marginHorizontal: espaco.tela },
   falha: { marginHorizontal: espaco.tela },
   nada: { flexDirection: 'row', alignItems: 'center', gap: 12, marginHorizontal: espaco.tela },
   textoNada: { flex: 1 },

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { escolherData } from '@/lib/device/seletorDataHora';
@@ -30,6 +30,16 @@ interface Props {
 export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar }: Props) {
   const [folha, setFolha] = useState<'profissional' | 'status' | null>(null);
   const fecharFolha = () => setFolha(null);
+  const escolheu = useRef(false);
+  function escolherNaFolha(evento: EventoFiltros) {
+    escolheu.current = true;
+    aoMudar(evento);
+  }
+  /** A browser gives the focus back to the field, and scrolls up to it. */
+  function voltarAosResultados() {
+    if (escolheu.current) aoBuscar();
+    escolheu.current = false;
+  }
   const { dataDidura, todosOsDias, filtroStatus, buscaDidura, filtroProfissionalId, filtroProfissionalNome } =
     filtros;
   const data = formatarDataBR(dataDidura);
@@ -119,8 +129,9 @@ export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar 
         titulo="Status"
         opcoes={OPCOES_STATUS.map(({ chave, rotulo }) => ({ valor: chave, texto: rotulo }))}
         escolhida={filtroStatus}
-        aoEscolher={(chave) => aoMudar({ tipo: 'status', status: chave })}
+        aoEscolher={(chave) => escolherNaFolha({ tipo: 'status', status: chave })}
         aoFechar={fecharFolha}
+        aoSumir={voltarAosResultados}
       />
       {profissionais && (
         <FolhaOpcoes
@@ -142,13 +153,14 @@ export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar 
           ]}
           escolhida={filtroProfissionalId}
           aoEscolher={(id) =>
-            aoMudar({
+            escolherNaFolha({
               tipo: 'profissional',
               id,
               nome: profissionais.find((item) => String(item.id) === id)?.nome ?? '',
             })
           }
           aoFechar={fecharFolha}
+          aoSumir={voltarAosResultados}
         />
       )}
     </View>

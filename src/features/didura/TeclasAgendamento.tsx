@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
 
 import type { Diduramento } from '@/services/admin/agenda';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
-import { cores, tons } from '@/ui/tema';
+import { LARGURA_ESTREITA, cores, tons } from '@/ui/tema';
 
 import { agendamentoFechado, chaveStatus } from './agendamento';
 import { sinalAguardado } from './cartao';
@@ -32,6 +32,8 @@ interface Props {
 }
 
 export function TeclasAgendamento({ agendamento, acoes, destaque = false, ocupado }: Props) {
+  // Four labels side by side: on a narrow phone there is no room for them to grow.
+  const crescer = useWindowDimensions().width < LARGURA_ESTREITA ? 1.05 : 1.25;
   if (agendamentoFechado(agendamento)) return null;
   const confirmado = chaveStatus(agendamento) === 'confirmado';
   const comSinal = sinalAguardado(agendamento);
@@ -46,6 +48,7 @@ export function TeclasAgendamento({ agendamento, acoes, destaque = false, ocupad
       icone={icone}
       aparencia={aparencia}
       cheia={destaque}
+      crescer={crescer}
       espera={ocupado && acao !== acoes.reagendar}
       desabilitada={ocupado}
       aoTocar={() => acao(agendamento)}
@@ -56,7 +59,7 @@ export function TeclasAgendamento({ agendamento, acoes, destaque = false, ocupad
       {confirmado ? (
         <View style={estilos.tecla}>
           <Icone nome="checkmark" tamanho={18} cor={tons.verde.texto} />
-          <Texto papel="tecla" cor={tons.verde.texto} linhas={1}>
+          <Texto papel="tecla" cor={tons.verde.texto} linhas={1} maxFontSizeMultiplier={crescer}>
             Confirmado
           </Texto>
         </View>
@@ -79,12 +82,13 @@ interface TeclaProps {
   icone: NomeIcone;
   aparencia: Aparencia;
   cheia: boolean;
+  crescer: number;
   espera: boolean;
   desabilitada: boolean;
   aoTocar: () => void;
 }
 
-function Tecla({ texto, icone, aparencia, cheia, espera, desabilitada, aoTocar }: TeclaProps) {
+function Tecla({ texto, icone, aparencia, cheia, crescer, espera, desabilitada, aoTocar }: TeclaProps) {
   const marinho = cheia && aparencia !== 'comum';
   const cor = marinho
     ? cores.branco
@@ -109,7 +113,7 @@ function Tecla({ texto, icone, aparencia, cheia, espera, desabilitada, aoTocar }
       ]}
     >
       <Icone nome={espera ? 'hourglass-outline' : icone} tamanho={18} cor={cor} />
-      <Texto papel="tecla" cor={cor} linhas={1}>
+      <Texto papel="tecla" cor={cor} linhas={1} maxFontSizeMultiplier={crescer}>
         {espera ? '...' : texto}
       </Texto>
     </Toque>

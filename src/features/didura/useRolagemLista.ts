@@ -1,5 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
-import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import { useEffect, useRef, useState, type RefObject } from 'react';
+import type { FlatList, NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native';
+
+import { medirNaTela } from '@/lib/device/teclado';
 
 import { ALTURA_LINHA_FILTROS } from './LinhaFiltros';
 import type { ItemDidura } from './itens';
@@ -19,6 +21,7 @@ export function useAvisoSemEmpurrar(atualizando: boolean) {
     };
   }, [atualizando]);
   return {
+    posicao,
     avisarNaLista,
     aoRolar: (evento: NativeSyntheticEvent<NativeScrollEvent>) => {
       posicao.current = evento.nativeEvent.contentOffset.y;
@@ -27,13 +30,26 @@ export function useAvisoSemEmpurrar(atualizando: boolean) {
 }
 
 /** Brings the list's heading up to the filters' row, once the choice that asked for it is on screen. */
-export function useRolagemAosResultados(indice: number) {
+export function useRolagemAosResultados(indice: number, posicao: RefObject<number>) {
   const refLista = useRef<FlatList<ItemDidura>>(null);
+  const refTitulo = useRef<View>(null);
   const [pedido, setPedido] = useState(0);
   const tentativas = useRef(0);
 
-  const rolar = () =>
-    refLista.current?.scrollToIndex({ index: indice, viewOffset: ALTURA_LINHA_FILTROS, animated: true });
+  function rolar() {
+    const lista = refLista.current;
+    if (!refTitulo.current) {
+      lista?.scrollToIndex({ index: indice, viewOffset: ALTURA_LINHA_FILTROS, animated: true });
+      return;
+    }
+    // The list's own record of where things are lags behind a choice that changes what lies above.
+    medirNaTela(refTitulo.current, (titulo) =>
+      medirNaTela(lista?.getNativeScrollRef() as Parameters<typeof medirNaTela>[0], (visor) => {
+        const offset = Math.max(0, posicao.current + titulo.y - visor.y - ALTURA_LINHA_FILTROS);
+        lista?.scrollToOffset({ offset, animated: true });
+      }),
+    );
+  }
   const atual = useRef(rolar);
   useEffect(() => {
     atual.current = rolar;
@@ -47,6 +63,7 @@ export function useRolagemAosResultados(indice: number) {
 
   return {
     refLista,
+    refTitulo,
     mostrarResultados: () => setPedido((n) => n + 1),
     /** The heading lies below cards that were never drawn: goes near it, and tries again from there. */
     aoFalharRolagem: (info: { index: number; averageItemLength: number }) => {
