@@ -1,5 +1,4 @@
-import type { StyleProp, ViewStyle } from 'react-native';
-import { View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icone, type NomeIcone } from './Icone';
 import { cores, raios, tons, type Tom } from './tema';
 import { Texto } from './Texto';
@@ -29,23 +28,15 @@ export function Pilula({ texto, icone, corIcone, tom, escolhida, contorno, aoToc
         ? tons[tom].texto
         : cores.apoioForte;
   const estilo: StyleProp<ViewStyle> = [
-    {
-      minHeight: contorno ? 36 : 28,
-      maxWidth: '100%',
-      borderRadius: contorno ? 12 : raios.pilula,
-      paddingHorizontal: contorno ? 10 : 8,
-      flexDirection: 'row',
-      alignItems: 'center',
-      gap: contorno ? 6 : 5,
-      backgroundColor: escolhida ? cores.escolhido : tom ? tons[tom].fundo : cores.quieto,
-    },
-    contorno && { backgroundColor: cores.cartao, borderWidth: 1, borderColor: cores.linha },
+    estilos.pilula,
+    escolhida ? estilos.escolhida : tom && { backgroundColor: tons[tom].fundo },
+    contorno && estilos.contorno,
     style,
   ];
   const conteudo = (
     <>
       {icone && <Icone nome={icone} tamanho={contorno ? 17 : 15} cor={corIcone ?? cor} />}
-      <Texto papel="pilula" cor={cor} linhas={2} style={{ flexShrink: 1 }}>
+      <Texto papel="pilula" cor={cor} linhas={2} style={estilos.texto}>
         {texto}
       </Texto>
     </>
@@ -57,3 +48,27 @@ export function Pilula({ texto, icone, corIcone, tom, escolhida, contorno, aoToc
     </Toque>
   );
 }
+
+const estilos = StyleSheet.create({
+  pilula: {
+    minHeight: 28,
+    maxWidth: '100%',
+    borderRadius: raios.pilula,
+    paddingHorizontal: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 5,
+    backgroundColor: cores.quieto,
+  },
+  escolhida: { backgroundColor: cores.escolhido },
+  contorno: {
+    minHeight: 36,
+    borderRadius: 12,
+    paddingHorizontal: 10,
+    gap: 6,
+    backgroundColor: cores.cartao,
+    borderWidth: 1,
+    borderColor: cores.linha,
+  },
+  texto: { flexShrink: 1 },
+});

@@ -1,9 +1,23 @@
 import type { ReactNode } from 'react';
-import { Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { useEncolher } from './encolher';
 import { fontes, papeis, type Papel, type Peso } from './tema';
 
 const TAMANHO_MINIMO = 12;
+
+const estilos = StyleSheet.create({
+  texto: { fontVariant: ['tabular-nums'], includeFontPadding: false },
+  centro: { textAlign: 'center' },
+});
+
+const porCor = new Map<string, TextStyle>();
+
+/** One style for each colour: lists draw hundreds of texts, and the browser is slow with styles made on the spot. */
+function daCor(color: string): TextStyle {
+  let estilo = porCor.get(color);
+  if (!estilo) porCor.set(color, (estilo = StyleSheet.create({ cor: { color } }).cor));
+  return estilo;
+}
 
 type Props = Omit<TextProps, 'style' | 'children'> & {
   papel?: Papel;
@@ -43,11 +57,11 @@ export function Texto({
       {...ligacao}
       {...resto}
       style={[
-        { fontVariant: ['tabular-nums'], includeFontPadding: false },
+        estilos.texto,
         base,
         peso && { fontFamily: fontes[peso] },
-        cor ? { color: cor } : null,
-        centro && { textAlign: 'center' },
+        cor ? daCor(cor) : null,
+        centro && estilos.centro,
         estilo,
         style,
       ]}

@@ -1,4 +1,4 @@
-import type { TextStyle, ViewStyle } from 'react-native';
+import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
 export const cores = {
   fundo: '#f3f8fa',
@@ -164,7 +164,7 @@ const papel = (
 ): TextStyle => ({ fontSize: tamanho, lineHeight, fontFamily: fontes[peso], color, ...mais });
 
 /** The roles that a text can play. */
-export const papeis = {
+export const papeis = StyleSheet.create({
   boasVindas: papel(32, 36, 700, cores.marinho),
   horaCartao: papel(32, 32, 700, cores.marinho, { letterSpacing: -0.4 }),
   tituloTela: papel(28, 28, 700, cores.marinho),
@@ -189,7 +189,7 @@ export const papeis = {
   dica: papel(12, 14, 400, cores.apoio),
   tecla: papel(12, 14, 600, cores.apoioForte),
   sobretitulo: papel(12, 16, 700, cores.destaque, { letterSpacing: 0.8, textTransform: 'uppercase' }),
-} as const;
+});
 export type Papel = keyof typeof papeis;
 
 /** Below this width a few pieces tuck in. */
