@@ -51,10 +51,8 @@ export function ListaDidura(props: Props) {
     props;
   const [aberto, setAberto] = useState(false);
   const { posicao, avisarNaLista, aoRolar } = useAvisoSemEmpurrar(atualizando);
-  const { refLista, refTitulo, mostrarResultados, aoFalharRolagem } = useRolagemAosResultados(
-    indiceLista,
-    posicao,
-  );
+  const { refLista, refTitulo, refPainel, irAosFiltros, mostrarResultados, aoFalharRolagem } =
+    useRolagemAosResultados(indiceLista, posicao);
 
   const painelAberto = aberto || !comAtalhos;
   // Below the row that stays: whoever reloads from further down must see that it failed.
@@ -89,7 +87,7 @@ export function ListaDidura(props: Props) {
                 (profissionais && filtros.filtroProfissionalId) ||
                 filtros.filtroStatus !== 'todos',
               )}
-              aoAbrir={() => setAberto(!aberto)}
+              aoAbrir={() => irAosFiltros((longe) => setAberto(longe || !aberto))}
             />
             {!painelAberto && falha}
           </View>
@@ -98,7 +96,7 @@ export function ListaDidura(props: Props) {
         );
       case 'painel':
         return (
-          <>
+          <View ref={refPainel} collapsable={false}>
             {painelAberto && (
               <PainelFiltros
                 filtros={filtros}
@@ -115,7 +113,7 @@ export function ListaDidura(props: Props) {
               </View>
             )}
             {painelAberto && falha}
-          </>
+          </View>
         );
       case 'proximos':
         return (

@@ -7,6 +7,8 @@ import { ALTURA_LINHA_FILTROS } from './LinhaFiltros';
 import type { ItemDidura } from './itens';
 
 const ALTURA_ACIMA_DO_AVISO = 240;
+/** Fields hidden by less than this are still in sight. */
+const FOLGA = 40;
 
 /** The line that tells of an update stays away while it would only push down the cards being read. */
 export function useAvisoSemEmpurrar(atualizando: boolean) {
@@ -33,8 +35,33 @@ export function useAvisoSemEmpurrar(atualizando: boolean) {
 export function useRolagemAosResultados(indice: number, posicao: RefObject<number>) {
   const refLista = useRef<FlatList<ItemDidura>>(null);
   const refTitulo = useRef<View>(null);
+  const refPainel = useRef<View>(null);
   const [pedido, setPedido] = useState(0);
   const tentativas = useRef(0);
+
+  const rolarMais = (distancia: number) =>
+    refLista.current?.scrollToOffset({ offset: Math.max(0, posicao.current + distancia), animated: true });
+
+  /** How far below the filters' row something begins; negative when it has scrolled away under it. */
+  function medirDesdeLinha(alvo: View | null, fn: (distancia: number) => void) {
+    const lista = refLista.current?.getNativeScrollRef() as Parameters<typeof medirNaTela>[0];
+    medirNaTela(alvo, (lugar) => medirNaTela(lista, (visor) => fn(lugar.y - visor.y - ALTURA_LINHA_FILTROS)));
+  }
+
+  /** Tells whether the filters' fields, which open below the row, would be out of sight; then goes there. */
+  function irAosFiltros(responder: (longe: boolean) => void) {
+    if (posicao.current < ALTURA_ACIMA_DO_AVISO) return responder(false);
+    if (!refPainel.current) {
+      responder(true);
+      refLista.current?.scrollToIndex({ index: 1, viewOffset: ALTURA_LINHA_FILTROS, animated: true });
+      return;
+    }
+    medirDesdeLinha(refPainel.current, (distancia) => {
+      const longe = distancia < -FOLGA;
+      responder(longe);
+      if (longe) rolarMais(distancia);
+    });
+  }
 
   function rolar() {
     const lista = refLista.current;
@@ -43,12 +70,7 @@ export function useRolagemAosResultados(indice: number, posicao: RefObject<numbe
       return;
     }
     // The list's own record of where things are lags behind a choice that changes what lies above.
-    medirNaTela(refTitulo.current, (titulo) =>
-      medirNaTela(lista?.getNativeScrollRef() as Parameters<typeof medirNaTela>[0], (visor) => {
-        const offset = Math.max(0, posicao.current + titulo.y - visor.y - ALTURA_LINHA_FILTROS);
-        lista?.scrollToOffset({ offset, animated: true });
-      }),
-    );
+    medirDesdeLinha(refTitulo.current, rolarMais);
   }
   const atual = useRef(rolar);
   useEffect(() => {
@@ -64,6 +86,8 @@ export function useRolagemAosResultados(indice: number, posicao: RefObject<numbe
   return {
     refLista,
     refTitulo,
+    refPainel,
+    irAosFiltros,
     mostrarResultados: () => setPedido((n) => n + 1),
     /** The heading lies below cards that were never drawn: goes near it, and tries again from there. */
     aoFalharRolagem: (info: { index: number; averageItemLength: number }) => {
