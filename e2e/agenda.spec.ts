@@ -9,9 +9,13 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
     await page.getByRole('button', { name: 'Confirmar', exact: true }).first().dblclick();
     const dialogo = page.getByRole('alert').filter({ hasText: 'Confirmar agendamento' });
     await dialogo.getByRole('button', { name: 'Confirmar', exact: true }).dblclick();
+    // Another appointment that is opened meanwhile stays open.
+    await page.getByRole('button', { name: 'Ver detalhes do agendamento' }).first().click();
     await expect(page.getByText('Diduramento confirmado com sucesso.')).toBeVisible();
     await page.getByText('Ok, entendi').click();
     expect(await servico.pedidos('/status', 'PATCH')).toHaveLength(1);
+    await expect(page.getByText('Chamar no WhatsApp')).toBeVisible();
+    await page.getByRole('button', { name: 'Fechar', exact: true }).click();
   });
 
   await test.step('a refused cancellation says why, and can be tried again', async () => {
@@ -56,7 +60,11 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
 
   await test.step('the search narrows the list of every day', async () => {
     await page.getByRole('button', { name: 'Todos', exact: true }).click();
+    await expect(page.getByText('Diduramentos', { exact: true })).toBeInViewport();
+    await page.mouse.move(200, 500);
+    await page.mouse.wheel(0, 3000);
     await page.getByRole('button', { name: 'Abrir filtros' }).click();
+    await expect(page.getByText('Limpar filtros')).toBeInViewport();
     await page.getByLabel('Buscar cliente, telefone ou serviço').fill('alves  MARIANA');
     await page.getByLabel('Buscar cliente, telefone ou serviço').press('Enter');
     await expect(page.getByText(/^Todos os dias · \d+ agendamentos?$/)).toBeAttached();

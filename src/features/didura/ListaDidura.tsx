@@ -68,7 +68,8 @@ export function ListaDidura(props: Props) {
   function filtrar(evento: EventoFiltros) {
     props.aoFiltrar(evento);
     const paraHoje = evento.tipo === 'limpar' || (evento.tipo === 'atalho' && evento.atalho === 'hoje');
-    if (!paraHoje && evento.tipo !== 'busca') verResultados();
+    if (paraHoje) irAosFiltros();
+    else if (evento.tipo !== 'busca') verResultados();
   }
 
   function desenhar(item: ItemDidura): ReactElement {

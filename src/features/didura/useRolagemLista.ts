@@ -49,7 +49,7 @@ export function useRolagemAosResultados(indice: number, posicao: RefObject<numbe
   }
 
   /** Tells whether the filters' fields, which open below the row, would be out of sight; then goes there. */
-  function irAosFiltros(responder: (longe: boolean) => void) {
+  function irAosFiltros(responder: (longe: boolean) => void = () => {}) {
     if (posicao.current < ALTURA_ACIMA_DO_AVISO) return responder(false);
     if (!refPainel.current) {
       responder(true);
