@@ -124,3 +124,24 @@ test('a professional books a series for an unidentified client while the free ti
   await expect(page.getByText('Recorrência criada')).toBeVisible();
   expect(await criados('/mobile-didura/manual/agendamentos/recorrencias')).toHaveLength(2);
 });
+
+test('a time that was taken meanwhile is not offered again', async ({ page }) => {
+  await entrar(page, 'admin', '/didura');
+  await tocar(page, 'Criar agendamento manual');
+  await page.getByRole('checkbox', { name: /^Cliente não identificado/ }).click();
+  await continuar(page);
+  await page.getByRole('checkbox', { name: /^Corte feminino,/ }).click();
+  await page.getByRole('radio', { name: /^Ana Beatriz/ }).click();
+  await continuar(page);
+  await page.getByRole('button', { name: /^QUI 19,/ }).click();
+  await continuar(page);
+
+  const error = 'Este horário não está mais disponível. Escolha outro horário.';
+  await servico.ajustar({ caminho: '/agendamentos', metodo: 'POST', status: 409, corpo: { error } });
+  await servico.ajustar({ caminho: '/disponibilidade', status: 200, corpo: { horarios: [] }, vezes: 200 });
+  await tocar(page, 'Criar agendamento');
+  await expect(page.getByText(error)).toBeVisible();
+  await tocar(page, 'Ok, entendi');
+  await tocar(page, 'Voltar');
+  await expect(page.getByLabel('Hora: Selecione')).toBeVisible();
+});

@@ -1,4 +1,4 @@
-import { useEffect, useState, type ReactNode, type Ref } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { View, type ScrollView, type ScrollViewProps } from 'react-native';
 import { Botao } from './Botao';
 import { CabecaTela } from './CabecaTela';
@@ -10,6 +10,7 @@ import { Sobreposicao } from './Sobreposicao';
 import { Tela } from './Tela';
 import { cores } from './tema';
 import { Texto } from './Texto';
+import { useAssentado } from './useAssentado';
 
 type Props = {
   /** Given: the wizard lies above the screen. Left out: it is the screen. */
@@ -85,19 +86,6 @@ export function MolduraAssistente(props: Props) {
   );
 }
 
-/** About as long as the second tap of a double tap takes. */
-const ASSENTAR = 350;
-
-/** The same key does something else on every step: the rest of a double tap must not press the next one. */
-function useEtapaAssentada(atual: number): boolean {
-  const [assentada, setAssentada] = useState(atual);
-  useEffect(() => {
-    const espera = setTimeout(() => setAssentada(atual), ASSENTAR);
-    return () => clearTimeout(espera);
-  }, [atual]);
-  return assentada === atual;
-}
-
 function Chaves({
   atual,
   aoVoltar,
@@ -111,7 +99,8 @@ function Chaves({
   ocupado,
   desabilitado,
 }: Props) {
-  const assentada = useEtapaAssentada(atual);
+  // The same key does something else on every step.
+  const assentada = useAssentado(atual);
   return (
     <Rodape>
       {aoVoltar && (

@@ -16,25 +16,26 @@ import { CreditosCliente } from './CreditosCliente';
 import { ListaServicos } from './ListaServicos';
 import { MontarServico } from './MontarServico';
 import { profissionaisDosServicos } from './servicos';
-import { useDiasLivres } from './useHorarios';
 import type { PropsEtapa } from './useAcoes';
 import type { Novo } from './useNovoAgendamento';
 
 /** What will be done, and by whom. */
 export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
   const { contexto, estado, resumo } = novo;
-  useDiasLivres(novo);
+  const servicos = resumo.servicosSelecionadosNovo;
+  // An evaluation is never paid with credits.
+  const comCreditos = estado.cliente && resumo.profissional && servicos.length > 0 && !estado.avaliacaoPara;
   return (
     <View style={{ gap: 10 }}>
       <ListaServicos novo={novo} aoTocar={acoes.tocarServico} />
-      {resumo.servicosSelecionadosNovo.length > 0 && <Selecao novo={novo} />}
+      {servicos.length > 0 && <Selecao novo={novo} />}
       {contexto.sessaoFichas && <Avisos novo={novo} />}
       {resumo.servicoPersonalizavelNovo && (
         <MontarServico novo={novo} servico={resumo.servicoPersonalizavelNovo} />
       )}
       <Sinal novo={novo} />
       <Profissionais novo={novo} />
-      {estado.cliente && resumo.profissional && !estado.avaliacaoPara && <CreditosCliente novo={novo} />}
+      {comCreditos && <CreditosCliente novo={novo} />}
     </View>
   );
 }
@@ -114,25 +115,30 @@ function Sinal({ novo: { resumo } }: { novo: Novo }) {
 function Profissionais({ novo: { contexto, enviar, resumo } }: { novo: Novo }) {
   const ids = resumo.servicosSelecionadosNovo.map(({ id }) => Number(id));
   const fixo = contexto.papel === 'profissional';
+  const profissionais = profissionaisDosServicos(contexto.profissionais, fixo ? [] : ids);
   return (
     <View style={{ gap: 8 }}>
       <Texto papel="rotulo">Profissional</Texto>
-      <Cartao style={{ padding: 6 }}>
-        {profissionaisDosServicos(contexto.profissionais, ids).map((profissional) => {
-          const id = Number(profissional.id);
-          const escolhida = id === resumo.profissional;
-          return (
-            <LinhaOpcao
-              key={id}
-              titulo={profissional.nome || 'Profissional'}
-              apoio={profissional.especialidade || 'Profissional'}
-              antes={<FotoPequena registro={profissional} tipo="profissional" ativo={escolhida} />}
-              escolhida={escolhida}
-              aoTocar={fixo ? undefined : () => enviar({ tipo: 'profissional', id })}
-            />
-          );
-        })}
-      </Cartao>
+      {profissionais.length === 0 ? (
+        <Texto papel="apoio">Nenhum profissional realiza todos os serviços escolhidos.</Texto>
+      ) : (
+        <Cartao style={{ padding: 6 }}>
+          {profissionais.map((profissional) => {
+            const id = Number(profissional.id);
+            const escolhida = id === resumo.profissional;
+            return (
+              <LinhaOpcao
+                key={id}
+                titulo={profissional.nome || 'Profissional'}
+                apoio={profissional.especialidade || 'Profissional'}
+                antes={<FotoPequena registro={profissional} tipo="profissional" ativo={escolhida} />}
+                escolhida={escolhida}
+                aoTocar={fixo ? undefined : () => enviar({ tipo: 'profissional', id })}
+              />
+            );
+          })}
+        </Cartao>
+      )}
     </View>
   );
 }

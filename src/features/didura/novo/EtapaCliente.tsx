@@ -16,6 +16,7 @@ import { Tecla } from '@/ui/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
+import { useAssentado } from '@/ui/useAssentado';
 
 import {
   buscarClientes,
@@ -30,6 +31,8 @@ import type { PropsEtapa } from './useAcoes';
 export function EtapaCliente({ novo, acoes }: PropsEtapa) {
   const { contexto, estado, enviar } = novo;
   const { cliente, naoIdentificado } = estado;
+  // The card takes the place of the row that was pressed, with a key that removes the client again.
+  const assentado = useAssentado(cliente);
   return (
     <View style={{ gap: 10 }}>
       <Cartao>
@@ -72,7 +75,9 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
           />
           <Dica texto={estado.dica} encontrado={cliente !== null} />
           {cliente && (
-            <ClienteEscolhido cliente={cliente} aoRemover={() => enviar({ tipo: 'removerCliente' })} />
+            <View style={{ pointerEvents: assentado ? 'auto' : 'none' }}>
+              <ClienteEscolhido cliente={cliente} aoRemover={() => enviar({ tipo: 'removerCliente' })} />
+            </View>
           )}
           <Campo
             rotulo="Nome do cliente"

@@ -46,42 +46,37 @@ export function EtapaConfirmar({ novo, acoes }: PropsEtapa) {
   );
 }
 
-/** Label and value, from top to bottom. */
-function linhasRevisao({ contexto, estado, resumo, fichas }: Novo): [rotulo: string, valor: string][] {
+/** A line without a label runs over the whole width. */
+type Linha = [rotulo: string, valor: string];
+
+function linhasRevisao({ contexto, estado, resumo, fichas }: Novo): Linha[] {
   const { naoIdentificado, avaliacaoPara } = estado;
-  const nomes = resumo.servicosSelecionadosNovo.map(({ nome }) => nome).join(' + ');
+  const servicos = resumo.servicosSelecionadosNovo;
+  const nomes = servicos.map(({ nome }) => nome).join(' + ');
   const avaliacao = avaliacaoPara ? null : situacaoAvaliacao(fichas.itens, estado.autodeclarada);
   const profissional = contexto.profissionais.find(({ id }) => Number(id) === resumo.profissional);
   const creditos = resumo.reservasPacoteNovo.length;
-  return [
+  const linhas: (Linha | null)[] = [
     ['Cliente', naoIdentificado ? 'Cliente não identificado' : estado.nome || 'Não informado'],
-    ...(naoIdentificado
-      ? []
-      : [['WhatsApp', formatarTelefoneDiduraMobile(estado.telefone)] as [string, string]]),
+    naoIdentificado ? null : ['WhatsApp', formatarTelefoneDiduraMobile(estado.telefone)],
     ['Serviço', avaliacaoPara ? `Avaliação de ${avaliacaoPara.alvoNome}` : nomes || 'Não selecionado'],
-    ...(avaliacao ? [['Avaliação', avaliacao] as [string, string]] : []),
-    ...resumo.ajustes.map((ajuste) => ['', textoAjusteAvaliacao(ajuste)] as [string, string]),
-    ...(resumo.servicosSelecionadosNovo.length > 1
-      ? [['Tempo reservado', `${resumo.duracaoTotalNovo} min`] as [string, string]]
-      : []),
+    avaliacao ? ['Avaliação', avaliacao] : null,
+    ...resumo.ajustes.map((ajuste): Linha => ['', textoAjusteAvaliacao(ajuste)]),
+    servicos.length > 1 ? ['Tempo reservado', `${resumo.duracaoTotalNovo} min`] : null,
     ['Profissional', profissional?.nome || 'Não selecionado'],
     ['Primeiro horário', `${formatarDataBR(estado.data)} · ${formatarHora(estado.hora)}`],
     ['Tipo', estado.recorrencia.ativa ? 'Diduramento recorrente' : 'Diduramento único'],
-    ...(creditos
-      ? [
-          ['Créditos', `${contar(creditos, 'serviço')} ${plural(creditos, 'coberto')} por pacote`] as [
-            string,
-            string,
-          ],
-        ]
-      : []),
+    creditos
+      ? ['Créditos', `${contar(creditos, 'serviço')} ${plural(creditos, 'coberto')} por pacote`]
+      : null,
   ];
+  return linhas.filter((linha) => linha !== null);
 }
 
 function Revisao({ novo }: { novo: Novo }) {
   return (
     <Cartao>
-      {linhasRevisao(novo).map(([rotulo, valor]) =>
+      {linhasRevisao(novo).map(([rotulo, valor], i) =>
         rotulo ? (
           <View key={rotulo} style={estilos.linha}>
             <Texto papel="apoio" style={estilos.rotulo}>
@@ -92,7 +87,8 @@ function Revisao({ novo }: { novo: Novo }) {
             </Texto>
           </View>
         ) : (
-          <Texto key={valor} papel="apoio" style={estilos.ajuste}>
+          // Two services can be adjusted by the same words.
+          <Texto key={i} papel="apoio" style={estilos.ajuste}>
             {valor}
           </Texto>
         ),

@@ -13,6 +13,7 @@ import { Icone } from '@/ui/Icone';
 import { cores, espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
+import { useAssentado } from '@/ui/useAssentado';
 
 import { FotoPequena } from '../FotoPequena';
 import { formatarMoeda, precoFinalServicoMobile } from '../formatos';
@@ -20,15 +21,18 @@ import { creditosDoServico } from './pacotes';
 import { categoriasDosServicos, categoriaServico, filtrarServicos, TODAS_CATEGORIAS } from './servicos';
 import type { Novo } from './useNovoAgendamento';
 
-/** What comes next must stay near: a long catalogue opens bit by bit. */
-const NO_COMECO = 6;
-const A_CADA_VEZ = 20;
+/** What comes next must stay near: a long catalogue begins with its first services, and opens on demand. */
+const NO_COMECO = 10;
+const POR_VEZ = 40;
 
 export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico: Servico) => void }) {
   const { contexto, estado, enviar, pacotes, resumo } = novo;
-  const [limite, setLimite] = useState(NO_COMECO);
+  const [abertos, setAbertos] = useState(0);
+  const assentada = useAssentado(abertos);
   const busca = useDeferredValue(estado.buscaServico);
   const achados = filtrarServicos(contexto.servicos, estado.categoria, busca);
+  const procurando = busca.trim() !== '' || estado.categoria !== TODAS_CATEGORIAS;
+  const limite = (procurando ? POR_VEZ : NO_COMECO) + abertos;
   // One or two left over don't deserve a key of their own.
   const aVista = achados.length <= limite + 2 ? achados.length : limite;
   const mostrados = achados.filter(
@@ -57,7 +61,7 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
       {achados.length === 0 ? (
         <Texto papel="apoio">Nenhum serviço encontrado.</Texto>
       ) : (
-        <Cartao style={{ padding: 6 }}>
+        <Cartao style={{ padding: 6, pointerEvents: assentada ? 'auto' : 'none' }}>
           {mostrados.map((servico) => {
             const id = Number(servico.id);
             const creditos = estado.cliente ? creditosDoServico(pacotes.lista, id, contexto.hoje) : 0;
@@ -83,7 +87,7 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
               variante="link"
               icone="chevron-down"
               texto={`Mais serviços (${achados.length - mostrados.length})`}
-              aoTocar={() => setLimite(limite + A_CADA_VEZ)}
+              aoTocar={() => setAbertos(abertos + POR_VEZ)}
             />
           )}
         </Cartao>

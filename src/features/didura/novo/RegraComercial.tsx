@@ -70,6 +70,7 @@ export function RegraComercial({ novo, acoes }: PropsEtapa) {
         {recorrencia.modelo_cobranca === 'pagamento_unico' && (
           <CampoData
             rotulo="Vencimento do pagamento"
+            limpavel
             dica={formatarDataBR(estado.data)}
             valor={recorrencia.vencimento}
             aoMudar={(vencimento) => mudar({ vencimento })}

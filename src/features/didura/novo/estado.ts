@@ -281,11 +281,13 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
     case 'etapa':
       return { ...estado, etapa: evento.etapa };
     case 'buscaCliente': {
-      const outro = estado.cliente && semAcentos(evento.texto) !== semAcentos(estado.cliente.nome);
+      const { texto } = evento;
+      // Clearing the field chooses nobody else yet.
+      const outro = texto && estado.cliente && semAcentos(texto) !== semAcentos(estado.cliente.nome);
       return {
         ...estado,
         ...(outro ? { ...SEM_CLIENTE, dica: DICA_INICIAL } : {}),
-        buscaCliente: evento.texto,
+        buscaCliente: texto,
       };
     }
     case 'cliente':

@@ -96,8 +96,8 @@ describe('the client', () => {
     });
   });
 
-  test('the same name in other letters keeps her', () => {
-    expect(seguir(pronto, { tipo: 'buscaCliente', texto: ' mariána ALVES' }).cliente).toBe(mariana);
+  test.each([' mariána ALVES', ''])('stays while the search names nobody else: "%s"', (texto) => {
+    expect(seguir(pronto, { tipo: 'buscaCliente', texto }).cliente).toBe(mariana);
   });
 
   test('a phone finds one, several or none', () => {

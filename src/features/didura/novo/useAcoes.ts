@@ -15,6 +15,7 @@ import { acharNoHistorico, clientesDoTelefone, indexarClientes } from './cliente
 import type { Etapa } from './estado';
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
 import { ehPersonalizavel } from './personalizacao';
+import { chaveHorarios } from './useDiasLivres';
 import type { Novo } from './useNovoAgendamento';
 import { SO_UM_SERVICO, validarEtapa, validarFormularioNovo } from './validacao';
 
@@ -184,6 +185,10 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     if (resposta.sucesso) return dialogos.avisar({ tipo: 'success', ...resposta.sucesso });
 
     if (tratarPendenciaAvaliacaoCriacao(resposta.erro)) return;
+    // The time may be taken by now, perhaps by this very booking: the agenda and the free times are read again.
+    void contexto
+      .recarregar()
+      .then(() => consultas.resetQueries({ queryKey: chaveHorarios(estado.abertura) }));
     const mensagem = mensagemDe(resposta.erro, 'Não foi possível criar o agendamento.');
     return dialogos.avisar({ tipo: 'error', titulo: 'Erro ao criar agendamento', mensagem });
   }

@@ -29,12 +29,7 @@ export function useFichas(
     queryKey: ['novoDiduramento', abertura, 'fichas', clienteId, { sessao, servicoIds, data }],
     queryFn: async ({ signal }) => {
       await new Promise((pronto) => setTimeout(pronto, PAUSA));
-      if (signal.aborted) return NENHUM;
-      try {
-        return await consultarElegibilidadeFicha(sessao!, { clienteId, servicoIds, data });
-      } catch {
-        return NENHUM;
-      }
+      return signal.aborted ? NENHUM : consultarElegibilidadeFicha(sessao!, { clienteId, servicoIds, data });
     },
     enabled: servicoIds.length > 0,
     // The notices of the same client stay while they are checked again; another client's never show.
@@ -42,7 +37,8 @@ export function useFichas(
       consultaAnterior?.queryKey[3] === clienteId ? anteriores : undefined,
   });
 
-  const itens = servicoIds.length && consulta.data ? consulta.data : NENHUM;
+  // A check that fails shows nothing and takes nothing back: the service has the last word.
+  const itens = servicoIds.length && consulta.isSuccess ? consulta.data : NENHUM;
   const respondida = servicoIds.length > 0 && consulta.isSuccess && !consulta.isPlaceholderData;
   const pendente = !respondida || itens.some(obrigatoriaPendente);
   const duracoes = [...estimativasDasFichas(itens)]

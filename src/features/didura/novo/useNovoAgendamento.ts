@@ -4,6 +4,7 @@ import type { ContextoDidura, InicioNovo } from '../contexto';
 import { abrirNovo } from './inicio';
 import { reduzir, type Evento } from './estado';
 import { resumir, servicoPersonalizavel, servicosSelecionados } from './resumo';
+import { useDiasLivres } from './useDiasLivres';
 import { useFichas } from './useFichas';
 import { usePacotes } from './usePacotes';
 import { usePersonalizacao } from './usePersonalizacao';
@@ -23,7 +24,8 @@ export function useNovoAgendamento(contexto: ContextoDidura, inicial: InicioNovo
     pacotes: pacotes.lista,
     itens: fichas.itens,
   });
-  return { contexto, estado, enviar, resumo, personalizacao, pacotes, fichas };
+  const diasLivres = useDiasLivres(contexto, estado, resumo.pedidoHorarios);
+  return { contexto, estado, enviar, resumo, personalizacao, pacotes, fichas, diasLivres };
 }
 
 export type Novo = ReturnType<typeof useNovoAgendamento>;
