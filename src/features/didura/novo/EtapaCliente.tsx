@@ -18,13 +18,8 @@ import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 import { useAssentado } from '@/ui/useAssentado';
 
-import {
-  buscarClientes,
-  formatarTelefoneDiduraMobile,
-  indexarClientes,
-  obterQuantidadeCadastrosRelacionadosMobile,
-  type IdentidadeCliente,
-} from './clientes';
+import { buscarClientes, formatarTelefoneDiduraMobile, indexarClientes } from './clientes';
+import { obterQuantidadeCadastrosRelacionadosMobile, type IdentidadeCliente } from './identidades';
 import type { PropsEtapa } from './useAcoes';
 
 /** Who the appointment is for. */

@@ -1,17 +1,19 @@
 import { diaDaSemana } from '@/lib/datas';
-import { digitosTelefone } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
 import type { PreviaRecorrencia } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 
 import { horarioPassou, horarioSugerido, type DiaDisponivel } from '../disponibilidade';
 import type { AvaliacaoPara } from './avaliacao';
+import type { ClienteDoHistorico } from './clientes';
 import {
-  formatarTelefoneDiduraMobile,
-  obterQuantidadeCadastrosRelacionadosMobile,
-  type ClienteDoHistorico,
-  type IdentidadeCliente,
-} from './clientes';
+  DICA_INICIAL,
+  digitarTelefone,
+  receberHistorico,
+  selecionarClienteBuscaNovo,
+  SEM_CLIENTE,
+} from './estadoCliente';
+import type { IdentidadeCliente } from './identidades';
 import type { Coberturas } from './pacotes';
 import { alternarOpcao, ehPersonalizavel, type GrupoVisivel, type OpcoesEscolhidas } from './personalizacao';
 import { SEM_RECORRENCIA, type Recorrencia } from './recorrencia';
@@ -110,8 +112,6 @@ export type Evento =
   /** `pedido` is the state for which the coupon was checked. */
   | { tipo: 'cupomConferido'; pedido: EstadoNovo; codigo?: string; resultado: ResultadoCupom };
 
-export const DICA_INICIAL = 'Busque pelo nome ou WhatsApp para localizar o cliente.';
-
 export function limparNovoDiduramento(inicio: {
   agora: Date;
   data: string;
@@ -151,8 +151,6 @@ export function limparNovoDiduramento(inicio: {
   };
 }
 
-/** What leaves together with a client. */
-const SEM_CLIENTE = { cliente: null, coberturas: {}, autodeclarada: false, nascimento: '' } as const;
 /** What a coupon's check depends on; `versao` stands for the services and their credits. */
 const DO_CUPOM = ['cupom', 'versao', 'cliente', 'telefone', 'naoIdentificado'] as const;
 
@@ -166,67 +164,6 @@ const semHora = (estado: EstadoNovo): EstadoNovo => semPrevia({ ...estado, hora:
 
 function comRegra(estado: EstadoNovo, regra: Partial<Recorrencia>): EstadoNovo {
   return { ...estado, recorrencia: { ...estado.recorrencia, ...regra } };
-}
-
-function comRelacionados(texto: string, cliente: IdentidadeCliente): string {
-  const cadastros = obterQuantidadeCadastrosRelacionadosMobile(cliente);
-  return `${texto}: ${cliente.nome}${cadastros > 1 ? ` · ${cadastros} cadastros relacionados` : ''}`;
-}
-
-function escolherCliente(estado: EstadoNovo, cliente: IdentidadeCliente, dica: string): EstadoNovo {
-  return {
-    ...estado,
-    ...SEM_CLIENTE,
-    cliente,
-    buscaCliente: cliente.nome,
-    nome: cliente.nome,
-    nascimento: cliente.data_nascimento.slice(0, 10),
-    dica: comRelacionados(dica, cliente),
-  };
-}
-
-const selecionarClienteBuscaNovo = (estado: EstadoNovo, cliente: IdentidadeCliente): EstadoNovo => ({
-  ...escolherCliente(estado, cliente, 'Cliente selecionado'),
-  telefone: formatarTelefoneDiduraMobile(cliente.telefone),
-});
-
-function digitarTelefone(
-  estado: EstadoNovo,
-  telefone: string,
-  achados: readonly IdentidadeCliente[],
-): EstadoNovo {
-  const sem: EstadoNovo = { ...estado, ...SEM_CLIENTE, telefone };
-  if (digitosTelefone(telefone).length < 10) {
-    return { ...sem, dica: 'Digite o telefone completo para buscar no cadastro de clientes.' };
-  }
-  const [unico, outro] = achados;
-  if (outro) {
-    return {
-      ...sem,
-      dica: 'Encontramos mais de uma identidade compatível com esse telefone. Selecione o cliente pela busca acima.',
-    };
-  }
-  if (unico) return escolherCliente(sem, unico, 'Cliente encontrado');
-  return { ...sem, dica: 'Buscando também no histórico de agendamentos...' };
-}
-
-/** The reply counts only while its phone is still the one in the field, and nobody was chosen meanwhile. */
-function receberHistorico(estado: EstadoNovo, { telefone, achado }: Extract<Evento, { tipo: 'historico' }>) {
-  if (estado.cliente || estado.naoIdentificado || digitosTelefone(estado.telefone) !== telefone)
-    return estado;
-  if (achado === 'falha') return { ...estado, dica: 'Cliente novo. Preencha os dados para continuar.' };
-  if (!achado) {
-    return {
-      ...estado,
-      dica: 'Cliente novo. Não encontrei esse telefone no cadastro nem no histórico carregado.',
-    };
-  }
-  return {
-    ...estado,
-    nome: estado.nome.trim() ? estado.nome : achado.nome,
-    nascimento: achado.nascimento || estado.nascimento,
-    dica: `Encontrado no histórico: ${achado.nome || 'cliente'}. Confirme os dados antes de salvar.`,
-  };
 }
 
 function alternarServico(estado: EstadoNovo, servico: Servico): EstadoNovo {

@@ -4,8 +4,9 @@ import { ErroApi } from '@/services/moduloApi';
 
 import { montarDiaDisponivel } from '../disponibilidade';
 import { avaliacaoDoServico, lerPendenciaAvaliacao } from './avaliacao';
-import { indexarClientes, type IdentidadeCliente } from './clientes';
+import { indexarClientes } from './clientes';
 import { limparNovoDiduramento, reduzir, type EstadoNovo, type Evento } from './estado';
+import type { IdentidadeCliente } from './identidades';
 import { previaNotificacao } from './notificacao';
 import type { PacoteDoCliente } from './pacotes';
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';

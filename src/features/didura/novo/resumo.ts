@@ -4,7 +4,7 @@ import type { AjusteAvaliacao, ItemElegibilidadeFicha } from '@/services/fichas'
 import type { ContextoDidura } from '../contexto';
 import type { PedidoHorarios } from '../disponibilidade';
 import { estimativasDasFichas } from './avaliacao';
-import { obterClienteIdOperacionalMobile } from './clientes';
+import { obterClienteIdOperacionalMobile } from './identidades';
 import type { EstadoNovo } from './estado';
 import {
   obterCreditoDisponivelPacoteNovo,

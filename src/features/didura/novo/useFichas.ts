@@ -6,7 +6,7 @@ import { consultarElegibilidadeFicha, type ItemElegibilidadeFicha } from '@/serv
 
 import type { ContextoDidura } from '../contexto';
 import { estimativasDasFichas, obrigatoriaPendente, servicosAVerificar } from './avaliacao';
-import { obterClienteIdOperacionalMobile } from './clientes';
+import { obterClienteIdOperacionalMobile } from './identidades';
 import type { EstadoNovo, Evento } from './estado';
 
 /** Services, client and day change in quick succession: one query per pause. */

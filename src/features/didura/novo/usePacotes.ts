@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import type { ContextoDidura } from '../contexto';
 import { chamadasDe } from './chamadas';
-import { obterClienteIdsRelacionadosMobile } from './clientes';
+import { obterClienteIdsRelacionadosMobile } from './identidades';
 import type { EstadoNovo } from './estado';
 import { juntarPacotes, type PacoteDoCliente } from './pacotes';
 

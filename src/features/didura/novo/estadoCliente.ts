@@ -1,0 +1,74 @@
+import { digitosTelefone } from '@/lib/telefone';
+
+import { formatarTelefoneDiduraMobile } from './clientes';
+import type { EstadoNovo, Evento } from './estado';
+import { obterQuantidadeCadastrosRelacionadosMobile, type IdentidadeCliente } from './identidades';
+
+export const DICA_INICIAL = 'Busque pelo nome ou WhatsApp para localizar o cliente.';
+
+/** What leaves together with a client. */
+export const SEM_CLIENTE = { cliente: null, coberturas: {}, autodeclarada: false, nascimento: '' } as const;
+
+function comRelacionados(texto: string, cliente: IdentidadeCliente): string {
+  const cadastros = obterQuantidadeCadastrosRelacionadosMobile(cliente);
+  return `${texto}: ${cliente.nome}${cadastros > 1 ? ` · ${cadastros} cadastros relacionados` : ''}`;
+}
+
+function escolherCliente(estado: EstadoNovo, cliente: IdentidadeCliente, dica: string): EstadoNovo {
+  return {
+    ...estado,
+    ...SEM_CLIENTE,
+    cliente,
+    buscaCliente: cliente.nome,
+    nome: cliente.nome,
+    nascimento: cliente.data_nascimento.slice(0, 10),
+    dica: comRelacionados(dica, cliente),
+  };
+}
+
+export const selecionarClienteBuscaNovo = (estado: EstadoNovo, cliente: IdentidadeCliente): EstadoNovo => ({
+  ...escolherCliente(estado, cliente, 'Cliente selecionado'),
+  telefone: formatarTelefoneDiduraMobile(cliente.telefone),
+});
+
+export function digitarTelefone(
+  estado: EstadoNovo,
+  telefone: string,
+  achados: readonly IdentidadeCliente[],
+): EstadoNovo {
+  const sem: EstadoNovo = { ...estado, ...SEM_CLIENTE, telefone };
+  if (digitosTelefone(telefone).length < 10) {
+    return { ...sem, dica: 'Digite o telefone completo para buscar no cadastro de clientes.' };
+  }
+  const [unico, outro] = achados;
+  if (outro) {
+    return {
+      ...sem,
+      dica: 'Encontramos mais de uma identidade compatível com esse telefone. Selecione o cliente pela busca acima.',
+    };
+  }
+  if (unico) return escolherCliente(sem, unico, 'Cliente encontrado');
+  return { ...sem, dica: 'Buscando também no histórico de agendamentos...' };
+}
+
+/** The reply counts only while its phone is still the one in the field, and nobody was chosen meanwhile. */
+export function receberHistorico(
+  estado: EstadoNovo,
+  { telefone, achado }: Extract<Evento, { tipo: 'historico' }>,
+) {
+  if (estado.cliente || estado.naoIdentificado || digitosTelefone(estado.telefone) !== telefone)
+    return estado;
+  if (achado === 'falha') return { ...estado, dica: 'Cliente novo. Preencha os dados para continuar.' };
+  if (!achado) {
+    return {
+      ...estado,
+      dica: 'Cliente novo. Não encontrei esse telefone no cadastro nem no histórico carregado.',
+    };
+  }
+  return {
+    ...estado,
+    nome: estado.nome.trim() ? estado.nome : achado.nome,
+    nascimento: achado.nascimento || estado.nascimento,
+    dica: `Encontrado no histórico: ${achado.nome || 'cliente'}. Confirme os dados antes de salvar.`,
+  };
+}
