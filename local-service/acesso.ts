@@ -1,4 +1,13 @@
-import { EQUIPE, falhar, fatia, rotas, type Estado, type Papel, type Rota, type UsuarioLocal } from './nucleo';
+import {
+  EQUIPE,
+  falhar,
+  fatia,
+  rotas,
+  type Estado,
+  type Papel,
+  type Rota,
+  type UsuarioLocal,
+} from './nucleo';
 
 export const SLUG = 'studio-aurora';
 export const EMPRESA = { id: 1, slug: SLUG, nome: 'Studio Aurora' };

@@ -1,4 +1,3 @@
-
 import { baseUrlApi, enviarAoServico } from './api';
 import type {
   ConfiguracaoFichaServico,

@@ -13,13 +13,7 @@ export interface CampanhaEnviada {
 }
 
 export type TipoCampanha =
-  | 'promocao'
-  | 'inativos'
-  | 'aviso'
-  | 'agradecimento'
-  | 'aniversario'
-  | 'data_especial'
-  | 'manual';
+  'promocao' | 'inativos' | 'aviso' | 'agradecimento' | 'aniversario' | 'data_especial' | 'manual';
 
 export interface NovaCampanha {
   nome: string;
