@@ -91,7 +91,7 @@ function listar(pedido: Pedido) {
       `${a.data_agendamento} ${a.hora_agendamento}`.localeCompare(
         `${b.data_agendamento} ${b.hora_agendamento}`,
       ),
-    ) // prettier-ignore
+    )
     .map((a) => publico(pedido.estado, a));
 }
 

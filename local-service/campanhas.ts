@@ -47,7 +47,7 @@ export const rotasCampanhas: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/campanha
     if (!mensagem?.trim()) return falhar(422, 'Escreva a mensagem da campanha.');
     if (!cliente_ids?.length) return falhar(422, 'Selecione ao menos um cliente.');
     const alcancados = cliente_ids.filter(
-      (id) => String(cliente(estado, id)?.telefone ?? '').replace(/\D/g, '').length >= 10, // prettier-ignore
+      (id) => String(cliente(estado, id)?.telefone ?? '').replace(/\D/g, '').length >= 10,
     );
     const totais = {
       total_envios: cliente_ids.length,

@@ -54,7 +54,9 @@ function lerServico(estado: Estado, corpo: ServicoPayload, id: number): ServicoL
   if (!nome) return falhar(422, 'Informe o nome do serviço.');
   const { personalizacao: enviada, ...campos } = corpo;
   const escolhidos = (corpo.profissionais_ids ?? []).map(numero).filter(Boolean);
-  const ativos = equipe(estado).profissionais.filter((p) => ligado(p.ativo)).map((p) => p.id); // prettier-ignore
+  const ativos = equipe(estado)
+    .profissionais.filter((p) => ligado(p.ativo))
+    .map((p) => p.id);
   let proximo = id * 100;
   const comId = <T extends { id?: unknown }>(item: T) => ({ ...item, id: numero(item.id) || ++proximo });
   return {

@@ -5,7 +5,9 @@ import { proximoId } from './lancamentos';
 import { ADMIN, dataHora, dia, falhar, numero, rotas, type Estado, type Pedido, type Rota } from './nucleo';
 import { pacotesDoCliente } from './pacotes';
 
-const unicos = (valores: unknown[]) => [...new Set(valores.map((v) => String(v ?? '').trim()).filter(Boolean))]; // prettier-ignore
+const unicos = (valores: unknown[]) => [
+  ...new Set(valores.map((v) => String(v ?? '').trim()).filter(Boolean)),
+];
 const momento = (a: DiduramentoLocal) => `${a.data_agendamento} ${a.hora_agendamento}`;
 const porMomento = (a: DiduramentoLocal, b: DiduramentoLocal) => (momento(a) < momento(b) ? -1 : 1);
 
@@ -60,7 +62,10 @@ function agrupar<T>(lista: T[], chave: (item: T) => number | undefined): Map<num
 }
 
 const semAcentos = (texto: unknown) =>
-  String(texto ?? '').normalize('NFD').replace(/[\u0300-\u036f]/g, '').toLowerCase(); // prettier-ignore
+  String(texto ?? '')
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase();
 
 /** One row a person, by name. */
 export function pessoas(estado: Estado, busca = '') {

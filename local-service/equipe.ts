@@ -30,7 +30,9 @@ function salvar(pedido: Pedido, atual: ProfissionalLocal | null) {
   const { estado, corpo, params } = pedido;
   const { senha, servicos_ids, ...campos } = corpo;
   const nome = String(corpo.nome ?? '').trim();
-  const login = String(corpo.login ?? '').trim().toLowerCase(); // prettier-ignore
+  const login = String(corpo.login ?? '')
+    .trim()
+    .toLowerCase();
   if (!nome || !login) return falhar(422, 'Informe o nome e o login do profissional.');
   const { usuarios } = acesso(estado);
   const conta = atual && usuarios.find((u) => u.login === atual.login);

@@ -10,7 +10,10 @@ export interface Faixa {
 }
 
 export const minutosDe = (hora: unknown): number => {
-  const [h = 0, m = 0] = String(hora ?? '').slice(0, 5).split(':').map(Number); // prettier-ignore
+  const [h = 0, m = 0] = String(hora ?? '')
+    .slice(0, 5)
+    .split(':')
+    .map(Number);
   return h * 60 + m;
 };
 

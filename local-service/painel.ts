@@ -80,7 +80,12 @@ function blocoGestao(estado: Estado, lista: DiduramentoLocal[], inicio: string, 
   const validos = lista.filter((a) => !PERDIDOS.includes(a.status));
   const pessoa = (a: DiduramentoLocal) => pessoaDe(estado, a.cliente_id);
   const concluidos = todos.filter((a) => a.status === 'concluido');
-  const atendidos = new Set(lista.filter((a) => a.status === 'concluido').map(pessoa).filter(Boolean)); // prettier-ignore
+  const atendidos = new Set(
+    lista
+      .filter((a) => a.status === 'concluido')
+      .map(pessoa)
+      .filter(Boolean),
+  );
   const antes = new Set(concluidos.filter((a) => a.data_agendamento < inicio).map(pessoa));
   const ultimaVisita = new Map<number, string>();
   for (const a of concluidos) {
@@ -88,7 +93,13 @@ function blocoGestao(estado: Estado, lista: DiduramentoLocal[], inicio: string, 
     if (id && a.data_agendamento > (ultimaVisita.get(id) ?? '')) ultimaVisita.set(id, a.data_agendamento);
   }
   const disponiveis = minutosDisponiveis(estado, inicio, fim);
-  const ocupacao = Math.min(100, percentual(validos.reduce((t, a) => t + a.duracao_contratada_minutos, 0), disponiveis)); // prettier-ignore
+  const ocupacao = Math.min(
+    100,
+    percentual(
+      validos.reduce((t, a) => t + a.duracao_contratada_minutos, 0),
+      disponiveis,
+    ),
+  );
   const retorno = percentual([...atendidos].filter((id) => antes.has(id)).length, atendidos.size);
   const diaForte = contar(validos, (a) => new Date(`${a.data_agendamento}T12:00:00`).getDay())[0]?.[0];
   const horaForte = contar(validos, (a) => Number(a.hora_agendamento.slice(0, 2)))[0]?.[0];

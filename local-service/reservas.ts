@@ -14,7 +14,9 @@ import { reservarCreditos } from './pacotes';
 /** Making an appointment: who it is for, what it contracts, and whether its time is free. */
 
 const digitos = (telefone: unknown) =>
-  String(telefone ?? '').replace(/\D/g, '').replace(/^55(?=\d{10,11}$)/, ''); // prettier-ignore
+  String(telefone ?? '')
+    .replace(/\D/g, '')
+    .replace(/^55(?=\d{10,11}$)/, '');
 
 /** The chosen client, else the only person with that phone, else a new record. */
 function resolverCliente(estado: Estado, corpo: NovoDiduramento): ClienteLocal | null {

@@ -1,4 +1,13 @@
-import { diasEntre, formatarData, formatarDataHora, hojeLocal, lerDataHora, lerDia, mascararData, somarDias } from './datas'; // prettier-ignore
+import {
+  diasEntre,
+  formatarData,
+  formatarDataHora,
+  hojeLocal,
+  lerDataHora,
+  lerDia,
+  mascararData,
+  somarDias,
+} from './datas';
 
 test.each([
   ['late in the evening, when UTC is a day ahead', '2025-03-10T02:30:00Z', '2025-03-09'],

@@ -63,7 +63,11 @@ test('the order is by match, then by the Google link, then as pt-BR sorts names'
     { id: i * 2 + 2, nome: `${nome} Z`, google_id: i % 3 ? null : 'g' },
   ]);
   const pontos = (c: { nome: string; google_id?: string | null }) => {
-    const nome = c.nome.normalize('NFD').replace(/[\u0300-\u036f]/g, '').toLowerCase().trim(); // prettier-ignore
+    const nome = c.nome
+      .normalize('NFD')
+      .replace(/[\u0300-\u036f]/g, '')
+      .toLowerCase()
+      .trim();
     return (nome === 'ana' ? 100 : nome.startsWith('ana') ? 50 : 20) + (c.google_id ? 3 : 0);
   };
   const esperado = [...clientes].sort(

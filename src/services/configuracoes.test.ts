@@ -81,7 +81,16 @@ describe('segments', () => {
   });
 
   it('keeps what can be chosen', async () => {
-    const corpo = { data: { segmentos: [{ id: '7', label: ' Spa ', valor: 'spa' }, { id: 8, nome: 'Pet' }, { id: 0, nome: 'X' }, null] } }; // prettier-ignore
+    const corpo = {
+      data: {
+        segmentos: [
+          { id: '7', label: ' Spa ', valor: 'spa' },
+          { id: 8, nome: 'Pet' },
+          { id: 0, nome: 'X' },
+          null,
+        ],
+      },
+    };
     servico.ajustar({ caminho: '/api/publico', status: 200, corpo });
     expect(await buscarSegmentosEmpresasMobile()).toEqual([
       { id: 7, nome: 'Spa', slug: 'spa', label: ' Spa ', valor: 'spa' },

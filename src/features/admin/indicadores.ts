@@ -17,7 +17,9 @@ export function contasReceberAbertas(contas: unknown, { inicio, fim }: Intervalo
   if (!Array.isArray(contas)) return 0;
   return contas.reduce((soma: number, conta: Registro) => {
     const vencimento = diaDoValor(conta.data_vencimento);
-    const status = String(conta.status || 'pendente').trim().toLowerCase(); // prettier-ignore
+    const status = String(conta.status || 'pendente')
+      .trim()
+      .toLowerCase();
     if (!vencimento || vencimento < inicio || vencimento > fim || !ABERTAS.includes(status)) return soma;
     return soma + Math.max(0, numeroSeguro(conta.valor_total) - numeroSeguro(conta.valor_recebido));
   }, 0);

@@ -289,7 +289,10 @@ test('availability takes the older path after a 404 alone, and tells what failed
 
   servico.pedidos = [];
   servico.ajustar({ caminho: '/disponibilidade', status: 500, corpo: { error: 'Fora do ar' } });
-  const erro: ErroDisponibilidade = await pedir().then(() => null as never, (e) => e); // prettier-ignore
+  const erro: ErroDisponibilidade = await pedir().then(
+    () => null as never,
+    (e) => e,
+  );
   expect(erro).toMatchObject({ message: 'Fora do ar', status: 500, endpoint: `${ADMIN}/disponibilidade` });
   expect(caminhos()).toEqual(['/disponibilidade']);
   expect(JSON.stringify([erro, aviso.mock.calls])).not.toContain(admin);

@@ -229,7 +229,10 @@ export async function criarCategoriaAdminMobile(
 
 /** The newest category of that name. */
 async function procurarCategoria(slug: string, token: string, nome: unknown): Promise<number | null> {
-  const chave = (texto: unknown) => String(texto ?? '').trim().toLowerCase(); // prettier-ignore
+  const chave = (texto: unknown) =>
+    String(texto ?? '')
+      .trim()
+      .toLowerCase();
   const categorias = await listarCategoriasAdminMobile(slug, token);
   const ids = categorias.filter((c) => chave(c.nome) === chave(nome)).map((c) => Number(c.id) || 0);
   return Math.max(0, ...ids) || null;

@@ -45,8 +45,21 @@ test('house number, district and name go under every name that the server reads'
   const endereco = (dados: object) => {
     const corpo = montarConfiguracoesEmpresa(SLUG, dados);
     return [
-      [corpo.numero, corpo.numero_local, corpo.endereco_numero, corpo.empresa?.numero, corpo.configuracao?.numero, corpo.configuracoes?.numero], // prettier-ignore
-      [corpo.bairro, corpo.endereco_bairro, corpo.empresa?.bairro, corpo.configuracao?.bairro, corpo.configuracoes?.bairro], // prettier-ignore
+      [
+        corpo.numero,
+        corpo.numero_local,
+        corpo.endereco_numero,
+        corpo.empresa?.numero,
+        corpo.configuracao?.numero,
+        corpo.configuracoes?.numero,
+      ],
+      [
+        corpo.bairro,
+        corpo.endereco_bairro,
+        corpo.empresa?.bairro,
+        corpo.configuracao?.bairro,
+        corpo.configuracoes?.bairro,
+      ],
     ].map((valores) => [...new Set(valores)]);
   };
   // An empty text is a value: it clears what the older names hold.
@@ -146,7 +159,10 @@ test('the dashboard counts the period that it is asked for', async () => {
   responder('/dashboard', { top_clientes: [{ id: 1, foto_url: 'a.jpg' }, { id: 2 }] });
   expect(await buscarDashboardAdminMobile(SLUG, admin)).toEqual({
     top_servicos: [],
-    top_clientes: [{ id: 1, foto_url: `${servico.url}/${SLUG}/assets/uploads/clientes/a.jpg` }, { id: 2, foto_url: null }], // prettier-ignore
+    top_clientes: [
+      { id: 1, foto_url: `${servico.url}/${SLUG}/assets/uploads/clientes/a.jpg` },
+      { id: 2, foto_url: null },
+    ],
     top_profissionais: [],
     top_produtos: [],
   });

@@ -52,9 +52,13 @@ describe('addresses', () => {
   });
 
   test('a communication belongs to no company', () => {
-    expect(['/a.png', 'a.png', 'http://x/a.png', '//x/a.png', ''].map(normalizarUrlComunicacao)).toEqual(
-      [`${BASE}/a.png`, `${BASE}/a.png`, 'http://x/a.png', 'https://x/a.png', ''], // prettier-ignore
-    );
+    expect(['/a.png', 'a.png', 'http://x/a.png', '//x/a.png', ''].map(normalizarUrlComunicacao)).toEqual([
+      `${BASE}/a.png`,
+      `${BASE}/a.png`,
+      'http://x/a.png',
+      'https://x/a.png',
+      '',
+    ]);
   });
 });
 

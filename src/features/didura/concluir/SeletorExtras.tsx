@@ -8,10 +8,9 @@ import { Icone } from '@/ui/Icone';
 import { LinhaOpcao } from '@/ui/LinhaOpcao';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
 
-import { FotoPequena } from '../FotoPequena';
 import { formatarMoeda, precoFinalServicoMobile } from '../formatos';
+import { LinhaServico } from '../LinhaServico';
 import { categoriasDosServicos, categoriaServico, TODAS_CATEGORIAS } from '../novo/servicos';
 import { buscarExtras } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
@@ -91,38 +90,17 @@ function Extras({ estado, enviar, rolar }: Pick<Conclusao, 'estado' | 'enviar'> 
           const incluido = servicosRealizados.includes(id);
           const detalhe = `${categoriaServico(servico)} · ${formatarMoeda(precoFinalServicoMobile(servico, hoje))}`;
           return (
-            <Toque
+            <LinhaServico
               key={id}
-              papel="checkbox"
-              rotulo={`${servico.nome}, ${detalhe}`}
-              marcado={incluido}
-              onPressIn={marcar}
-              onPress={() => enviar({ tipo: 'servico', id })}
-              style={[
-                {
-                  minHeight: 56,
-                  marginHorizontal: -6,
-                  paddingHorizontal: 6,
-                  paddingVertical: 5,
-                  borderRadius: 18,
-                  flexDirection: 'row',
-                  alignItems: 'center',
-                  gap: 10,
-                },
-                incluido && { backgroundColor: cores.escolhido },
-              ]}
-            >
-              <FotoPequena registro={servico} tipo="servico" ativo={incluido} />
-              <View style={{ flex: 1, minWidth: 0 }}>
-                <Texto papel="nome">{servico.nome}</Texto>
-                <Texto papel="apoio">{detalhe}</Texto>
-              </View>
-              <Icone
-                nome={incluido ? 'checkbox' : 'square-outline'}
-                tamanho={24}
-                cor={incluido ? cores.iconeEscolhido : cores.linhaCampo}
-              />
-            </Toque>
+              servico={servico}
+              detalhe={detalhe}
+              escolhido={incluido}
+              icone={incluido ? 'checkbox' : 'square-outline'}
+              corIcone={cores.linhaCampo}
+              aoEncostar={marcar}
+              aoTocar={() => enviar({ tipo: 'servico', id })}
+              style={{ marginHorizontal: -6 }}
+            />
           );
         })}
       </View>

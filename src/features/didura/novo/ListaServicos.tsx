@@ -8,16 +8,14 @@ import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
 import { Cartao } from '@/ui/Cartao';
 import { Chips } from '@/ui/Chips';
-import { Etiqueta } from '@/ui/Etiqueta';
-import { Icone } from '@/ui/Icone';
-import { cores, espaco } from '@/ui/tema';
+import { espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
 import { useAssentado } from '@/ui/useAssentado';
 
-import { FotoPequena } from '../FotoPequena';
 import { formatarMoeda, precoFinalServicoMobile } from '../formatos';
+import { LinhaServico } from '../LinhaServico';
 import { creditosDoServico } from './pacotes';
+import { ehPersonalizavel } from './personalizacao';
 import { categoriasDosServicos, categoriaServico, filtrarServicos, TODAS_CATEGORIAS } from './servicos';
 import type { Novo } from './useNovoAgendamento';
 
@@ -67,8 +65,7 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
             const creditos = estado.cliente ? creditosDoServico(pacotes.lista, id, contexto.hoje) : 0;
             const partes = [
               categoriaServico(servico),
-              formatarMoeda(precoFinalServicoMobile(servico, hojeReal)),
-              `${Number(servico.duracao_minutos) || 0} min`,
+              ...precoEDuracao(servico, hojeReal),
               ...(creditos > 0 ? [`✦ ${contar(creditos, 'crédito')}`] : []),
             ];
             return (
@@ -77,6 +74,7 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
                 servico={servico}
                 detalhe={partes.join(' · ')}
                 escolhido={estado.servicos.includes(id)}
+                icone={estado.servicos.includes(id) ? 'checkmark' : 'add'}
                 principal={resumo.principal === id}
                 aoTocar={() => aoTocar(servico)}
               />
@@ -96,49 +94,14 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
   );
 }
 
-interface PropsLinha {
-  servico: Servico;
-  detalhe: string;
-  escolhido: boolean;
-  principal: boolean;
-  aoTocar: () => void;
-}
-
-function LinhaServico({ servico, detalhe, escolhido, principal, aoTocar }: PropsLinha) {
-  return (
-    <Toque
-      papel="checkbox"
-      rotulo={`${servico.nome}, ${detalhe}`}
-      marcado={escolhido}
-      onPress={aoTocar}
-      style={[
-        {
-          minHeight: 56,
-          paddingHorizontal: 6,
-          paddingVertical: 5,
-          borderRadius: 18,
-          flexDirection: 'row',
-          alignItems: 'center',
-          gap: 10,
-        },
-        escolhido && { backgroundColor: cores.escolhido },
-      ]}
-    >
-      <FotoPequena registro={servico} tipo="servico" ativo={escolhido} />
-      <View style={{ flex: 1, minWidth: 0 }}>
-        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 6 }}>
-          <Texto papel="nome" style={{ flexShrink: 1 }}>
-            {servico.nome}
-          </Texto>
-          {principal && <Etiqueta texto="Principal" tom="petroleo" />}
-        </View>
-        <Texto papel="apoio">{detalhe}</Texto>
-      </View>
-      <Icone
-        nome={escolhido ? 'checkmark' : 'add'}
-        tamanho={24}
-        cor={escolhido ? cores.iconeEscolhido : cores.apoio}
-      />
-    </Toque>
-  );
+/** A customisable service has neither of its own: they come with the options. */
+function precoEDuracao(servico: Servico, hoje: string): string[] {
+  if (ehPersonalizavel(servico)) {
+    const minimo = Number(servico.preco_a_partir_de) || 0;
+    return [minimo > 0 ? `A partir de ${formatarMoeda(minimo)}` : 'Personalizável'];
+  }
+  return [
+    formatarMoeda(precoFinalServicoMobile(servico, hoje)),
+    `${Number(servico.duracao_minutos) || 0} min`,
+  ];
 }
