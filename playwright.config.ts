@@ -20,7 +20,7 @@ export default defineConfig({
   ],
   use: {
     baseURL: `http://localhost:${PORTA_WEB}`,
-    viewport: { width: 412, height: 915 },
+    viewport: { width: Number(process.env.LARGURA ?? 412), height: 915 },
     deviceScaleFactor: 2,
     hasTouch: true,
     locale: 'pt-BR',

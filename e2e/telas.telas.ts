@@ -24,7 +24,7 @@ for (const { nome, quem, rota, espera } of telas) {
     await page.waitForLoadState('networkidle');
     await page.screenshot({ path: `telas/${nome}.png` });
     // The page scrolls inside the window: a tall window shows it whole.
-    await page.setViewportSize({ width: 412, height: 4200 });
+    await page.setViewportSize({ width: page.viewportSize()!.width, height: 4200 });
     await page.screenshot({ path: `telas/${nome}-inteira.png` });
   });
 }
