@@ -1,5 +1,14 @@
 const { getDefaultConfig } = require('expo/metro-config');
 
+// An app without its service's address is of no use to anybody: better no bundle than one that can't start.
+const args = process.argv;
+const instalavel = args.includes('export:embed')
+  ? args[args.indexOf('--dev') + 1] === 'false'
+  : args.includes('export') && args.includes('android');
+if (instalavel && !process.env.QAV_URL_SERVICO) {
+  throw new Error("A release build needs the service's address: set QAV_URL_SERVICO.");
+}
+
 const config = getDefaultConfig(__dirname);
 
 // The build settings are written into the bundle: one built with other settings must not be taken from the cache.
