@@ -1,8 +1,8 @@
 import { formatarMoeda } from '@/lib/dinheiro';
 
-import { criarModuloApi, segmento, type PedidoApi } from './moduloApi';
+import { criarModuloApi, segmento } from './moduloApi';
 
-const { normalizarSlug, tentar, pedir } = criarModuloApi({ mensagens: ['error', 'message'], campos: [] });
+const modulo = criarModuloApi({ mensagens: ['error', 'message'], campos: [] });
 
 /** A discount coupon. The fields after `ativo` are worked out by the service. */
 export interface Cupom {
@@ -111,14 +111,8 @@ interface Confirmacao {
   message?: string | null;
 }
 
-const chamar = <T>(slug: string, token: string, recurso = '', pedido: Omit<PedidoApi, 'caminho'> = {}) =>
-  tentar(() =>
-    pedir<T>({
-      ...pedido,
-      caminho: `/${normalizarSlug(slug)}/mobile-admin/cupons${recurso}`,
-      token: token ?? null,
-    }),
-  );
+const chamar = <T>(slug: string, token: string, recurso = '', pedido?: Parameters<typeof modulo.chamar>[3]) =>
+  modulo.chamar<T>(slug, token, `mobile-admin/cupons${recurso}`, pedido);
 
 export const listarCupons = (slug: string, token: string) =>
   chamar<{ cupons?: Cupom[] | null; resumo?: ResumoCupons | null }>(slug, token);

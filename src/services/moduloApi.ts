@@ -123,5 +123,16 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
     return resposta.data;
   }
 
-  return { normalizarSlug, criarAuthHeaders, tratarErroApi, tentar, pedir };
+  /** One call of a company's user; `recurso` is the path below the slug. The slug is checked before the token. */
+  const chamar = <T = unknown>(
+    slug: string,
+    token: string,
+    recurso: string,
+    pedido: Omit<PedidoApi, 'caminho' | 'token'> = {},
+  ): Promise<T> =>
+    tentar(() =>
+      pedir<T>({ ...pedido, caminho: `/${normalizarSlug(slug)}/${recurso}`, token: token ?? null }),
+    );
+
+  return { normalizarSlug, criarAuthHeaders, tratarErroApi, tentar, pedir, chamar };
 }

@@ -1,9 +1,9 @@
 import { formatarMoeda } from '@/lib/dinheiro';
 
 import type { Situacao } from './cupons';
-import { criarModuloApi, segmento, type PedidoApi } from './moduloApi';
+import { criarModuloApi, segmento } from './moduloApi';
 
-const { normalizarSlug, tentar, pedir } = criarModuloApi({ mensagens: ['error', 'message'], campos: [] });
+const modulo = criarModuloApi({ mensagens: ['error', 'message'], campos: [] });
 
 export interface ValePresente {
   id: number;
@@ -110,14 +110,8 @@ interface Confirmacao {
   message?: string | null;
 }
 
-const chamar = <T>(slug: string, token: string, recurso = '', pedido: Omit<PedidoApi, 'caminho'> = {}) =>
-  tentar(() =>
-    pedir<T>({
-      ...pedido,
-      caminho: `/${normalizarSlug(slug)}/mobile-admin/vales-presente${recurso}`,
-      token: token ?? null,
-    }),
-  );
+const chamar = <T>(slug: string, token: string, recurso = '', pedido?: Parameters<typeof modulo.chamar>[3]) =>
+  modulo.chamar<T>(slug, token, `mobile-admin/vales-presente${recurso}`, pedido);
 
 export const listarVales = (slug: string, token: string) =>
   chamar<{ vales?: ValePresente[] | null; resumo?: ResumoVales | null }>(slug, token);

@@ -3,14 +3,12 @@ import {
   FlatList,
   RefreshControl,
   ScrollView,
-  SectionList,
   StyleSheet,
   View,
   type FlatListProps,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type ScrollViewProps,
-  type SectionListProps,
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
@@ -214,31 +212,6 @@ export function TelaLista<T>(props: TelaListaProps<T>) {
         windowSize={9}
         {...lista}
         ref={propria}
-        style={[estilos.cheia, lista.style]}
-        contentContainerStyle={[{ paddingBottom: rolagem.fim, flexGrow: 1 }, lista.contentContainerStyle]}
-        onScroll={rolagem.onScroll}
-        refreshControl={rolagem.refreshControl}
-        ListHeaderComponent={<Cabecalho hero={rolagem.hero} lista={lista.ListHeaderComponent} />}
-        CellRendererComponent={lista.CellRendererComponent ?? CelulaRecuada}
-      />
-    </Moldura>
-  );
-}
-
-type TelaSecoesProps<T, S> = Comum & Omit<SectionListProps<T, S>, Excluidas>;
-
-/** The same, for a list in sections. */
-export function TelaSecoes<T, S = object>(props: TelaSecoesProps<T, S>) {
-  const { hero, topo, barra, rodape, aoAtualizar, fundo, ...lista } = props;
-  const comum = { hero, topo, barra, rodape, aoAtualizar, fundo };
-  const { rolagem, faixa } = useMoldura(comum, lista.onScroll);
-  return (
-    <Moldura {...comum} faixa={faixa}>
-      <SectionList<T, S>
-        keyboardShouldPersistTaps="handled"
-        scrollEventThrottle={32}
-        stickySectionHeadersEnabled={false}
-        {...lista}
         style={[estilos.cheia, lista.style]}
         contentContainerStyle={[{ paddingBottom: rolagem.fim, flexGrow: 1 }, lista.contentContainerStyle]}
         onScroll={rolagem.onScroll}

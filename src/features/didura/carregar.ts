@@ -11,6 +11,7 @@ import {
 import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
 import { listarClientesAdminMobile, type Cliente } from '@/services/admin/clientes';
 import {
+  AVALIACAO_PADRAO,
   buscarConfiguracaoAvaliacaoDiduraProfissionalMobile,
   buscarConfiguracaoAvaliacaoEmpresaAdminMobile,
   buscarRegrasPagamentoEmpresaAdminMobile,
@@ -22,46 +23,19 @@ import { verificarAcessoPainel } from '@/services/guardaPainel';
 import type { Usuario } from '@/services/session';
 
 import type { ResumoComissao } from './comissao';
-import type { PapelDidura } from './contexto';
+import type { DadosDidura, PapelDidura } from './contexto';
 import { ordenarPorPrioridade } from './ordem';
 
-export interface CargaDidura {
-  slug: string;
-  token: string;
-  usuario: Usuario;
-  papel: PapelDidura;
-  profissionalId: number;
+export interface CargaDidura extends DadosDidura {
   /** The day that was asked for; null for every day. */
   dia: string | null;
-  agendamentosDia: Diduramento[];
-  agendamentosHoje: Diduramento[];
-  /** Who can be chosen: the active team, or the professional himself. */
-  profissionais: Profissional[];
-  /** What the user may book. */
-  servicos: Servico[];
-  /** Every service as loaded. */
-  servicosCatalogo: Servico[];
-  clientes: Cliente[];
   resumoComissao: ResumoComissao | null;
-  regrasPagamento: RegraPagamento[];
-  configuracaoAvaliacao: ConfiguracaoAvaliacao;
 }
 
 /** The session is over: the screen gives way to the login. */
 export interface SemAcesso {
   destino: '/login' | '/didura';
 }
-
-const AVALIACAO_PADRAO: ConfiguracaoAvaliacao = {
-  avaliacao_qav_ativa: false,
-  avaliacao_google_ativa: false,
-  link_avaliacao_google: '',
-  solicitar_apos_conclusao: false,
-  exibir_avaliacoes_landing: false,
-  dias_entre_solicitacoes: 60,
-  mensagem_avaliacao: '',
-  migration_pendente: false,
-};
 
 export function papelDoUsuario(usuario: Usuario): PapelDidura {
   const acesso = String(usuario.tipo_acesso ?? '').toLowerCase();
@@ -92,9 +66,18 @@ interface Pedidos {
 
 type Acesso = readonly [slug: string, token: string];
 
+/** The chosen day is most often today: then one reply serves both lists. */
+function pedidosDoDia(
+  listar: (dia: string | null) => Promise<Diduramento[]>,
+  dia: string | null,
+  hoje: string,
+): Pick<Pedidos, 'dia' | 'hoje'> {
+  const deHoje = listar(hoje);
+  return { dia: dia === hoje ? deHoje : listar(dia), hoje: deHoje };
+}
+
 const pedidosDoAdmin = (acesso: Acesso, dia: string | null, hoje: string): Pedidos => ({
-  dia: listarDiduramentosAdminMobile(...acesso, dia),
-  hoje: listarDiduramentosAdminMobile(...acesso, hoje),
+  ...pedidosDoDia((quando) => listarDiduramentosAdminMobile(...acesso, quando), dia, hoje),
   profissionais: listarProfissionaisAdminMobile(...acesso),
   servicos: listarServicosAdminMobile(...acesso),
   clientes: listarClientesAdminMobile(...acesso),
@@ -112,8 +95,7 @@ const pedidosDoAdmin = (acesso: Acesso, dia: string | null, hoje: string): Pedid
 });
 
 const pedidosDoProfissional = (acesso: Acesso, dia: string | null, hoje: string): Pedidos => ({
-  dia: listarDiduramentosDiduraProfissionalMobile(...acesso, dia),
-  hoje: listarDiduramentosDiduraProfissionalMobile(...acesso, hoje),
+  ...pedidosDoDia((quando) => listarDiduramentosDiduraProfissionalMobile(...acesso, quando), dia, hoje),
   profissionais: dispensavel(
     listarProfissionaisDiduraProfissionalMobile(...acesso),
     [],
@@ -209,7 +191,7 @@ export async function carregarDidura({ dia, hoje }: DiaPedido): Promise<CargaDid
     clientes: lista(clientes),
     resumoComissao: registro(comissao),
     regrasPagamento: lista(regras?.regras),
-    configuracaoAvaliacao: registro(avaliacao) ?? AVALIACAO_PADRAO,
+    configuracaoAvaliacao: registro(avaliacao) ?? { ...AVALIACAO_PADRAO, migration_pendente: false },
   };
 }
 

@@ -15,20 +15,14 @@ export interface FichaPedida {
   aoFechar?: (mudou: boolean) => void;
 }
 
-/** What the agenda's screen gives to the wizards and sheets that open over it. */
-export interface ContextoDidura {
+/** What one load of the agenda brings. */
+export interface DadosDidura {
   slug: string;
   token: string;
   papel: PapelDidura;
   usuario: Usuario;
   /** The signed-in professional's own id; 0 for every other role. */
   profissionalId: number;
-
-  /** Today, fixed when the screen opens (YYYY-MM-DD). */
-  hoje: string;
-  /** The agenda's chosen day; kept while all days are shown. */
-  dataDidura: string;
-  todosOsDias: boolean;
 
   /** The appointments of the chosen day, or of every day. */
   agendamentosDia: Diduramento[];
@@ -42,6 +36,15 @@ export interface ContextoDidura {
   clientes: Cliente[];
   regrasPagamento: RegraPagamento[];
   configuracaoAvaliacao: ConfiguracaoAvaliacao;
+}
+
+/** What the agenda's screen gives to the wizards and sheets that open over it. */
+export interface ContextoDidura extends DadosDidura {
+  /** Today, fixed when the screen opens (YYYY-MM-DD). */
+  hoje: string;
+  /** The agenda's chosen day; kept while all days are shown. */
+  dataDidura: string;
+  todosOsDias: boolean;
 
   /** Null for a generic role, which has no evaluation forms. */
   sessaoFichas: SessaoFichas | null;

@@ -6,14 +6,6 @@ export { dataParaISO as dateParaISO } from '@/lib/datas';
 export { formatarMoeda } from '@/lib/dinheiro';
 export { somenteDigitos as telefoneSomenteNumeros } from '@/lib/telefone';
 
-/** The local day of an ISO date; the present moment when the text has none, so that pickers open on today. */
-export function dataISOParaDate(texto: string | null | undefined, agora: Date = new Date()): Date {
-  const partes = /^(\d{4})-(\d{2})-(\d{2})$/.exec(String(texto ?? '').slice(0, 10));
-  if (!partes) return agora;
-  const data = new Date(Number(partes[1]), (Number(partes[2]) || 1) - 1, Number(partes[3]) || 1);
-  return Number.isNaN(data.getTime()) ? agora : data;
-}
-
 export const ehDataISO = (texto: unknown): texto is string => /^\d{4}-\d{2}-\d{2}$/.test(String(texto ?? ''));
 
 /** DD/MM/YYYY, or the label of a date button on which nothing is chosen. */

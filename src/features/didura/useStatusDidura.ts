@@ -76,9 +76,9 @@ export function useStatusDidura({ slug, token, papel, recarregar, aoAlterar }: P
     return true;
   }
 
-  /** One question at a time: a second tap finds the first one's dialog on its way. */
-  async function perguntar(pergunta: () => Promise<void>) {
-    if (perguntando.current) return;
+  /** One question at a time, and none about an appointment whose change is on its way. */
+  async function perguntar({ id }: Diduramento, pergunta: () => Promise<void>) {
+    if (perguntando.current || emCurso.current.has(id)) return;
     perguntando.current = true;
     try {
       await pergunta();
@@ -88,7 +88,7 @@ export function useStatusDidura({ slug, token, papel, recarregar, aoAlterar }: P
   }
 
   const confirmar = (agendamento: Diduramento) =>
-    perguntar(async () => {
+    perguntar(agendamento, async () => {
       const { titulo, mensagem, confirmarTexto } = perguntaConfirmar(agendamento);
       const sim = await dialogos.confirmar({
         tipo: 'success',
@@ -100,7 +100,7 @@ export function useStatusDidura({ slug, token, papel, recarregar, aoAlterar }: P
     });
 
   const cancelar = (agendamento: Diduramento) =>
-    perguntar(async () => {
+    perguntar(agendamento, async () => {
       const escolha = await dialogos.perguntar<'liberar' | 'bloquear' | null>({
         tipo: 'warning',
         ...perguntaCancelar(agendamento),

@@ -5,7 +5,8 @@ export type Numerico = number | string | null;
 /** A flag as the service writes it: true or false, 1 or 0, as a number or as text. */
 export type Marcador = boolean | number | string | null;
 
-export const { normalizarSlug, criarAuthHeaders, tratarErroApi, tentar, pedir } = criarModuloApi();
+const painel = criarModuloApi();
+export const { normalizarSlug, criarAuthHeaders, tratarErroApi, tentar, pedir } = painel;
 
 /** Where a call belongs: the panel, a professional's own agenda, or the system communications. */
 type Area = 'mobile-admin' | 'mobile-didura/manual' | 'mobile-didura' | 'mobile-atualizacoes';
@@ -21,9 +22,7 @@ export function chamar<T = unknown>(
   recurso: string,
   { area = 'mobile-admin', ...pedido }: Chamada = {},
 ): Promise<T> {
-  return tentar(() =>
-    pedir<T>({ ...pedido, caminho: `/${normalizarSlug(slug)}/${area}/${recurso}`, token: token ?? null }),
-  );
+  return painel.chamar<T>(slug, token, `${area}/${recurso}`, pedido);
 }
 
 /** The reply when it is a list, else an empty one. */

@@ -115,7 +115,7 @@ export type RespostaRegrasPagamento = RespostaRegras<RegraPagamento>;
 export type RespostaRegrasLembrete = RespostaRegras<RegraLembrete> & { ativo: boolean };
 
 /** What is known of the review settings while the server has none. */
-const AVALIACAO_PADRAO: ConfiguracaoAvaliacao = {
+export const AVALIACAO_PADRAO: ConfiguracaoAvaliacao = {
   avaliacao_qav_ativa: false,
   avaliacao_google_ativa: false,
   link_avaliacao_google: '',
