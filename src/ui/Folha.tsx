@@ -45,7 +45,13 @@ export function Folha({
   const posicao = useRef(0);
   const { deslocamento, gestos } = useArrasto(aoFechar);
   return (
-    <Sobreposicao lugar="baixo" visivel={visivel} aoPedirFechar={aoFechar} aoSumir={aoSumir}>
+    <Sobreposicao
+      lugar="baixo"
+      visivel={visivel}
+      aoPedirFechar={aoFechar}
+      aoSumir={aoSumir}
+      distanciaToast={rodape ? 96 : 24}
+    >
       <AcimaDoTeclado
         rolagem={() => ({
           visor: rolagem.current?.getNativeScrollRef(),

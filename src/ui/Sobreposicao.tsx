@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, Modal, Pressable, StyleSheet } from 'react-native';
 import { esconderTeclado } from '@/lib/device/teclado';
-import { navegador, suave, useNativeDriver } from './plataforma';
+import { navegador, querMenosMovimento, suave, useNativeDriver } from './plataforma';
 import { cores } from './tema';
+import { CamadaToast } from './Toast';
 
 /** The second half of a double tap on what opened this must not press anything here. */
 const TOQUE_ATRASADO_MS = 300;
@@ -15,6 +16,8 @@ type Props = {
   aoSumir?: () => void;
   /** Where it stands, and from where it comes. */
   lugar: 'centro' | 'baixo' | 'tela';
+  /** How far above the bottom a toast shows while this is on top. */
+  distanciaToast?: number;
   children: ReactNode;
 };
 
@@ -22,10 +25,18 @@ type Props = {
  * What lies above everything that was open before it. Each is a window of its own: the last one opened is on
  * top, gets the back button, and keeps the screen reader inside.
  */
-export function Sobreposicao({ visivel = true, aoPedirFechar, aoSumir, lugar, children }: Props) {
+export function Sobreposicao({
+  visivel = true,
+  aoPedirFechar,
+  aoSumir,
+  lugar,
+  distanciaToast,
+  children,
+}: Props) {
   const [montada, setMontada] = useState(visivel);
   if (visivel && !montada) setMontada(true);
   const [progresso] = useState(() => new Animated.Value(0));
+  const [parada] = useState(querMenosMovimento);
   const [conteudo, setConteudo] = useState(children);
   // While it leaves, it shows what it showed last.
   if (visivel && conteudo !== children) setConteudo(children);
@@ -70,7 +81,7 @@ export function Sobreposicao({ visivel = true, aoPedirFechar, aoSumir, lugar, ch
   if (!montada) return null;
   const deslocamento = progresso.interpolate({
     inputRange: [0, 1],
-    outputRange: [lugar === 'centro' ? 16 : lugar === 'baixo' ? 320 : 48, 0],
+    outputRange: [parada ? 0 : lugar === 'centro' ? 16 : lugar === 'baixo' ? 320 : 48, 0],
   });
   return (
     <Modal transparent visible statusBarTranslucent navigationBarTranslucent onRequestClose={aoPedirFechar}>
@@ -92,12 +103,13 @@ export function Sobreposicao({ visivel = true, aoPedirFechar, aoSumir, lugar, ch
         pointerEvents={visivel ? 'box-none' : 'none'}
         style={{
           flex: 1,
-          opacity: lugar === 'baixo' ? 1 : progresso,
+          opacity: lugar === 'baixo' && !parada ? 1 : progresso,
           transform: [{ translateY: deslocamento }],
         }}
       >
         {visivel ? children : conteudo}
       </Animated.View>
+      <CamadaToast distanciaFundo={distanciaToast} />
     </Modal>
   );
 }

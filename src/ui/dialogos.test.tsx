@@ -1,8 +1,10 @@
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
+import { AppState, type AppStateStatus } from 'react-native';
 import { Botao } from './Botao';
 import { CamadaDialogos } from './CamadaDialogos';
-import { useDialogos } from './dialogos';
+import { dialogos, feedbackBreve, useDialogos } from './dialogos';
+import { Folha } from './Folha';
 import { ModalFeedback, type Feedback } from './ModalFeedback';
 
 const tocar = (nome: string) => fireEvent.press(screen.getByRole('button', { name: nome }));
@@ -61,4 +63,96 @@ test('a feedback reports its closing once, and the next one shows', async () => 
   await screen.findByText('Segundo');
   tocar('Ok, entendi');
   await waitFor(() => expect(fechou.mock.calls).toEqual([['Primeiro'], ['Segundo']]));
+});
+
+describe('messages that close by themselves', () => {
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => {
+    act(() => dialogos.limpar());
+    jest.useRealTimers();
+  });
+  const passar = (ms: number) => act(async () => void (await jest.advanceTimersByTimeAsync(ms)));
+  /** The dialog's own coming and going. */
+  const MOVIMENTO = 300;
+
+  test('a feedback gives way to a newer one, which gets its own full time; a question waits for its answer', async () => {
+    const mostrar = feedbackBreve({ duracao: 3200, duracaoErro: 4800 });
+    render(<CamadaDialogos />);
+    act(() => void mostrar('success', 'Serviço salvo'));
+    await passar(3000);
+    act(() => void mostrar('error', 'Não foi possível excluir'));
+    await passar(MOVIMENTO);
+    expect(screen.queryByText('Serviço salvo')).toBeNull();
+    await passar(4400);
+    expect(screen.getByText('Não foi possível excluir')).toBeTruthy();
+    await passar(400 + MOVIMENTO);
+    expect(screen.queryByText('Não foi possível excluir')).toBeNull();
+
+    const resposta = jest.fn();
+    act(() => {
+      void mostrar('error', 'Falha ao recarregar');
+      void dialogos.confirmar({ titulo: 'Excluir?' }).then(resposta);
+    });
+    expect(screen.getByText('Falha ao recarregar')).toBeTruthy();
+    await passar(60_000);
+    expect(screen.getByText('Excluir?')).toBeTruthy();
+    expect(resposta).not.toHaveBeenCalled();
+  });
+
+  test('in a screen: the time counts only with the app in front, and closing reports once', async () => {
+    const aoFechar = jest.fn();
+    const ouvir = jest.mocked(AppState.addEventListener);
+    ouvir.mockClear();
+    render(
+      <ModalFeedback feedback={{ tipo: 'success', titulo: 'Pronto', duracao: 3000 }} aoFechar={aoFechar} />,
+    );
+    const mudarApp = (estado: AppStateStatus) => ouvir.mock.calls.forEach(([, ouvinte]) => ouvinte(estado));
+    await passar(2000);
+    mudarApp('background');
+    await passar(60_000);
+    expect(screen.getByText('Pronto')).toBeTruthy();
+    mudarApp('active');
+    await passar(900);
+    expect(screen.getByText('Pronto')).toBeTruthy();
+    await passar(100 + MOVIMENTO);
+    expect(screen.queryByText('Pronto')).toBeNull();
+    expect(aoFechar).toHaveBeenCalledTimes(1);
+  });
+
+  test('a toast shows once, in the window on top, and stays when that window closes', async () => {
+    const Telas = ({ folha }: { folha: boolean }) => (
+      <>
+        <CamadaDialogos />
+        <Folha visivel={folha} aoFechar={jest.fn()} titulo="Editar">
+          <Botao texto="Salvar" aoTocar={jest.fn()} />
+        </Folha>
+      </>
+    );
+    render(<Telas folha />);
+    act(() => dialogos.toast({ tipo: 'success', texto: 'Empresa criada' }));
+    await passar(2000);
+    act(() => dialogos.toast({ tipo: 'error', texto: 'Sem conexão' }));
+    expect(screen.queryByText('Empresa criada')).toBeNull();
+    expect(screen.getAllByText('Sem conexão')).toHaveLength(1);
+    screen.rerender(<Telas folha={false} />);
+    await passar(4000);
+    expect(screen.getAllByText('Sem conexão')).toHaveLength(1);
+    await passar(200 + MOVIMENTO);
+    expect(screen.queryByText('Sem conexão')).toBeNull();
+  });
+
+  test('the end of the session closes everything and answers what was asked with its no', async () => {
+    render(<CamadaDialogos />);
+    const respostas: unknown[] = [];
+    act(() => {
+      void dialogos.confirmar({ titulo: 'Excluir?' }).then((sim) => respostas.push(sim));
+      void dialogos
+        .perguntar({ titulo: 'Como?', opcoes: [{ valor: 'assim', texto: 'Assim' }], aoVoltar: 'nada' })
+        .then((valor) => respostas.push(valor));
+      dialogos.toast({ tipo: 'info', texto: 'Um instante' });
+    });
+    await act(async () => dialogos.limpar());
+    expect(respostas).toEqual([false, 'nada']);
+    for (const texto of ['Excluir?', 'Como?', 'Um instante']) expect(screen.queryByText(texto)).toBeNull();
+  });
 });

@@ -2,6 +2,7 @@ import type { Confirmacao } from './DialogoConfirmacao';
 import type { Feedback } from './ModalFeedback';
 import type { NomeIcone } from './Icone';
 import type { TipoMensagem } from './tema';
+import { mostrarToast, tirarToast } from './toasts';
 
 export type Pergunta<T> = {
   titulo: string;
@@ -12,12 +13,20 @@ export type Pergunta<T> = {
   opcoes: readonly { valor: T; texto: string; tom?: TipoMensagem }[];
   /** What the back button and a tap outside answer. */
   aoVoltar: T;
+  /** Answers `aoVoltar` by itself after these milliseconds, or as soon as something newer is to be shown. */
+  duracao?: number;
 };
 
-export type Pedido = Pergunta<unknown> & { id: number; responder: (valor: unknown) => void };
+export type Pedido = Pergunta<unknown> & {
+  id: number;
+  responder: (valor: unknown) => void;
+  /** Something newer wants its place. */
+  cedeu?: boolean;
+};
 
 let fila: readonly Pedido[] = [];
 let ultimoId = 0;
+let idMostrado = 0;
 const ouvintes = new Set<() => void>();
 
 function mudarFila(nova: readonly Pedido[]) {
@@ -33,27 +42,42 @@ export const filaDialogos = {
       ouvintes.delete(ouvinte);
     };
   },
+  mostrou({ id }: Pedido) {
+    idMostrado = id;
+  },
   /** The dialog has gone from the screen: only now does the one who asked go on. */
-  concluir(pedido: Pedido, valor: unknown) {
-    if (!fila.includes(pedido)) return;
-    mudarFila(fila.filter((outro) => outro !== pedido));
-    pedido.responder(valor);
+  concluir({ id, responder }: Pedido, valor: unknown) {
+    if (!fila.some((pedido) => pedido.id === id)) return;
+    mudarFila(fila.filter((pedido) => pedido.id !== id));
+    responder(valor);
   },
 };
+
+/** What closes by itself makes room: the one on show at once; a waiting one is left out, unless it tells a failure. */
+function darLugar(novo: Pergunta<unknown>) {
+  const dispensado = ({ id, duracao, tipo }: Pedido) =>
+    id !== idMostrado && duracao && novo.duracao && tipo !== 'error';
+  const dispensados = fila.filter(dispensado);
+  fila = fila
+    .filter((pedido) => !dispensado(pedido))
+    .map((pedido) => (pedido.id === idMostrado && pedido.duracao ? { ...pedido, cedeu: true } : pedido));
+  dispensados.forEach((pedido) => pedido.responder(pedido.aoVoltar));
+}
 
 function perguntar<T>(pergunta: Pergunta<T>): Promise<T> {
   return new Promise((resolver) => {
     const responder = (valor: unknown) => resolver(valor as T);
+    darLugar(pergunta as Pergunta<unknown>);
     mudarFila([...fila, { ...(pergunta as Pergunta<unknown>), id: ++ultimoId, responder }]);
   });
 }
 
-const dialogos = {
+export const dialogos = {
   /** Any question with several answers. Settles when the dialog has gone. */
   perguntar,
 
   /** Says how something went. Settles when the dialog has gone. */
-  avisar: ({ tipo, titulo, mensagem, textoBotao = 'Ok, entendi', icone }: Feedback): Promise<void> =>
+  avisar: ({ tipo, titulo, mensagem, textoBotao = 'Ok, entendi', icone, duracao }: Feedback): Promise<void> =>
     perguntar<void>({
       tipo,
       icone,
@@ -61,6 +85,7 @@ const dialogos = {
       mensagem,
       opcoes: [{ valor: undefined, texto: textoBotao, tom: tipo }],
       aoVoltar: undefined,
+      duracao,
     }),
 
   /** True only when the user confirms. Settles when the dialog has gone. */
@@ -84,7 +109,24 @@ const dialogos = {
       ],
       aoVoltar: false,
     }),
+
+  /** A line that comes and goes by itself, above whatever is open. A newer one takes its place. */
+  toast: mostrarToast,
+
+  /** Closes everything at once and answers what was asked with its way back. For the end of a session. */
+  limpar() {
+    const pendentes = fila;
+    mudarFila([]);
+    tirarToast();
+    pendentes.forEach((pedido) => pedido.responder(pedido.aoVoltar));
+  },
 };
+
+/** A screen's way to say how things went, where its messages close by themselves. */
+export const feedbackBreve =
+  ({ duracao, duracaoErro }: { duracao: number; duracaoErro: number }) =>
+  (tipo: TipoMensagem, titulo: string, mensagem?: string) =>
+    dialogos.avisar({ tipo, titulo, mensagem, duracao: tipo === 'error' ? duracaoErro : duracao });
 
 /** Dialogs asked for in the middle of an action, one after the other. `CamadaDialogos` shows them. */
 export function useDialogos() {

@@ -1,4 +1,4 @@
-import { Easing, Platform, type TextStyle, type ViewStyle } from 'react-native';
+import { AccessibilityInfo, Easing, Platform, type TextStyle, type ViewStyle } from 'react-native';
 
 export const navegador = Platform.OS === 'web';
 
@@ -11,3 +11,13 @@ export const semContorno = (navegador ? { outlineStyle: 'none' } : {}) as TextSt
 
 /** For what lies covered: in a browser the tab key would still reach it. */
 export const semFoco = (navegador ? { visibility: 'hidden' } : {}) as ViewStyle;
+
+let movimentoReduzido = false;
+void AccessibilityInfo.isReduceMotionEnabled().then((reduzido) => {
+  movimentoReduzido = reduzido;
+});
+AccessibilityInfo.addEventListener('reduceMotionChanged', (reduzido) => {
+  movimentoReduzido = reduzido;
+});
+/** For who asked the phone for less motion: things may fade, but don't travel. */
+export const querMenosMovimento = () => movimentoReduzido;
