@@ -1,5 +1,10 @@
 import type { RegraPagamento } from './admin/configuracoes';
-import { calcularResumoCartaoMobile, parcelasCreditoConfiguradas, regraCartao } from './estimativaCartao';
+import {
+  calcularResumoCartaoMobile,
+  parcelasCreditoConfiguradas,
+  regraCartao,
+  type OpcoesEstimativa,
+} from './estimativaCartao';
 
 const regra = (mais: RegraPagamento = {}): RegraPagamento => ({
   forma_pagamento: 'cartao_credito',
@@ -56,6 +61,16 @@ test.each<
     valorAntecipacao,
     valorLiquido,
   });
+});
+
+test('areas that estimate differently', () => {
+  const taxa = regra({ taxa_operadora_percentual: 1.99, acrescimo_cliente_percentual: 5 });
+  const liquido = (valor: number, ...mais: [RegraPagamento?, OpcoesEstimativa?]) =>
+    calcularResumoCartaoMobile(valor, { ...taxa, ...mais[0] }, mais[1])?.valorLiquido;
+  expect(liquido(50, { tratamento_taxa: 'absorver' })).toBe(49.01);
+  expect(liquido(50, { tratamento_taxa: 'absorver' }, { porFracao: true })).toBe(49);
+  expect(liquido(100)).toBe(102.91);
+  expect(liquido(100, {}, { acrescimoSoDeclarado: true })).toBe(98.01);
 });
 
 test('the rule is the first in force for the card and its instalments', () => {

@@ -25,6 +25,17 @@ export type TratamentoTaxa = (typeof TRATAMENTOS)[number];
 
 type Taxas = Pick<ResumoCartao, 'taxaOperadora' | 'taxaAntecipacao'>;
 
+/** Where areas estimate differently. */
+export interface OpcoesEstimativa {
+  /**
+   * Products take a fee as amount × (percent ÷ 100), not as (amount × percent) ÷ 100: on half a cent, such as 1.99 %
+   * of 50.00, the two give different cents.
+   */
+  porFracao?: boolean;
+  /** Finance lets a client's surcharge count only where the rule itself says so. */
+  acrescimoSoDeclarado?: boolean;
+}
+
 const numero = (valor: unknown): number => Number(valor) || 0;
 const percentual = (valor: unknown): number => Math.min(99.99, Math.max(0, numero(valor)));
 /** Never negative, in whole cents. */
@@ -33,19 +44,25 @@ const parcelasDaRegra = (regra: RegraPagamento): number => Math.max(1, numero(re
 const emVigor = (regra: RegraPagamento): boolean => Number(regra.ativo) === 1;
 
 /** What is left of an amount charged on a card. The advance fee is taken on what the operator's fee leaves. */
-export function calcularLiquido(valorCobrado: number, { taxaOperadora, taxaAntecipacao }: Taxas) {
-  const valorTaxa = arredondarCentavos((valorCobrado * taxaOperadora) / 100);
+export function calcularLiquido(
+  valorCobrado: number,
+  { taxaOperadora, taxaAntecipacao }: Taxas,
+  { porFracao }: OpcoesEstimativa = {},
+) {
+  const parte = (valor: number, taxa: number) =>
+    arredondarCentavos(porFracao ? valor * (taxa / 100) : (valor * taxa) / 100);
+  const valorTaxa = parte(valorCobrado, taxaOperadora);
   const resto = reais(valorCobrado - valorTaxa);
-  const valorAntecipacao = arredondarCentavos((resto * taxaAntecipacao) / 100);
+  const valorAntecipacao = parte(resto, taxaAntecipacao);
   return { valorTaxa, valorAntecipacao, valorLiquido: reais(resto - valorAntecipacao) };
 }
 
 /** The least amount to charge so that the company still receives `valorBase`. */
-function cobrarMantendoLiquido(valorBase: number, taxas: Taxas): number {
+function cobrarMantendoLiquido(valorBase: number, taxas: Taxas, opcoes: OpcoesEstimativa): number {
   const fator = (1 - taxas.taxaOperadora / 100) * (1 - taxas.taxaAntecipacao / 100);
   // The subtraction keeps a quotient that is a whole number of cents, but for the noise, on that cent.
   let cobrado = arredondarCentavos(Math.ceil((valorBase / fator) * 100 - 0.000001) / 100);
-  for (let vez = 0; vez < 10 && calcularLiquido(cobrado, taxas).valorLiquido < valorBase; vez++) {
+  for (let vez = 0; vez < 10 && calcularLiquido(cobrado, taxas, opcoes).valorLiquido < valorBase; vez++) {
     cobrado = arredondarCentavos(cobrado + 0.01);
   }
   return cobrado;
@@ -55,6 +72,7 @@ function cobrarMantendoLiquido(valorBase: number, taxas: Taxas): number {
 export function calcularResumoCartaoMobile(
   valor: number,
   regra: RegraPagamento | null | undefined,
+  opcoes: OpcoesEstimativa = {},
 ): ResumoCartao | null {
   if (!regra) return null;
   const valorBase = reais(numero(valor));
@@ -66,16 +84,16 @@ export function calcularResumoCartaoMobile(
   };
   const tratamento =
     TRATAMENTOS.find((nome) => nome === regra.tratamento_taxa) ??
-    (acrescimo > 0 ? 'acrescimo_manual' : 'absorver');
+    (acrescimo > 0 && !opcoes.acrescimoSoDeclarado ? 'acrescimo_manual' : 'absorver');
 
   let valorCobrado = valorBase;
   if (tratamento === 'acrescimo_manual') valorCobrado = arredondarCentavos(valorBase * (1 + acrescimo / 100));
-  if (tratamento === 'manter_liquido') valorCobrado = cobrarMantendoLiquido(valorBase, taxas);
+  if (tratamento === 'manter_liquido') valorCobrado = cobrarMantendoLiquido(valorBase, taxas, opcoes);
 
   return {
     valorBase,
     valorCobrado,
-    ...calcularLiquido(valorCobrado, taxas),
+    ...calcularLiquido(valorCobrado, taxas, opcoes),
     ...taxas,
     tratamento,
     modelo,

@@ -1,3 +1,4 @@
+import { FORMAS_PAGAMENTO } from '@/components/pagamento/formas';
 import { dataParaISO } from '@/lib/datas';
 import { arredondarCentavos } from '@/lib/dinheiro';
 import { semAcentos } from '@/lib/texto';
@@ -76,31 +77,6 @@ export function extrairNumeroComissao(...candidatos: unknown[]): number {
   }
   return 0;
 }
-
-/** In the order of the payment grids. `color` is the strong one, `soft` its light companion. */
-export const FORMAS_PAGAMENTO = [
-  { valor: 'pix', label: 'Pix', icon: 'qr-code-outline', color: '#0f766e', soft: '#ccfbf1' },
-  { valor: 'dinheiro', label: 'Dinheiro', icon: 'cash-outline', color: '#15803d', soft: '#dcfce7' },
-  { valor: 'cartao_debito', label: 'Débito', icon: 'card-outline', color: '#1d4ed8', soft: '#dbeafe' },
-  { valor: 'cartao_credito', label: 'Crédito', icon: 'card', color: '#7c3aed', soft: '#ede9fe' },
-  {
-    valor: 'transferencia',
-    label: 'Transferência',
-    icon: 'swap-horizontal-outline',
-    color: '#0369a1',
-    soft: '#e0f2fe',
-  },
-  { valor: 'fiado', label: 'Fiado', icon: 'calendar-outline', color: '#b45309', soft: '#fef3c7' },
-  { valor: 'cortesia', label: 'Cortesia', icon: 'gift-outline', color: '#be185d', soft: '#fce7f3' },
-  {
-    valor: 'outro',
-    label: 'Outro',
-    icon: 'ellipsis-horizontal-circle-outline',
-    color: '#475569',
-    soft: '#e2e8f0',
-  },
-] as const;
-export type FormaPagamento = (typeof FORMAS_PAGAMENTO)[number]['valor'];
 
 export function nomeFormaPagamentoMobile(forma: string | null | undefined): string {
   const id = String(forma || '')

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
+import { dentesPagamento } from '@/components/pagamento/pagamentos';
 import { cores } from '@/ui/tema';
 import { MolduraAssistente } from '@/ui/MolduraAssistente';
 import { Texto } from '@/ui/Texto';
@@ -11,7 +12,6 @@ import { EtapaPagamento } from './EtapaPagamento';
 import { EtapaRevisar } from './EtapaRevisar';
 import { EtapaServicos } from './EtapaServicos';
 import type { EtapaConclusao } from './estado';
-import { dentesPagamento } from './pagamentos';
 import { useConclusao, type Conclusao } from './useConclusao';
 import { useSalvarConclusao } from './useSalvarConclusao';
 

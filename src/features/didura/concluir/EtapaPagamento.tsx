@@ -1,21 +1,22 @@
 import { useRef } from 'react';
 import { ScrollView, View, type LayoutChangeEvent } from 'react-native';
 
+import { ComposicaoPagamento } from '@/components/pagamento/ComposicaoPagamento';
+import { TODAS_FORMAS } from '@/components/pagamento/formas';
+import type { OpcoesPagamento } from '@/components/pagamento/opcoes';
+import { valorDaLinha } from '@/components/pagamento/pagamentos';
+import { calcularResumoCartaoMobile } from '@/services/estimativaCartao';
 import { Campo } from '@/ui/Campo';
-import { Tecla } from '@/ui/Tecla';
-import { cores, espaco, tons } from '@/ui/tema';
+import { cores, espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
 import { agendamentoTemReservaPacoteMobile } from '../agendamento';
+import type { PapelDidura } from '../contexto';
 import { FotoPequena } from '../FotoPequena';
 import { formatarMoeda } from '../formatos';
-import { CartaoPagamento } from './CartaoPagamento';
-import { pagamentoAberto } from './estado';
 import { descricaoBeneficioFidelidadeDidura, idResgate, tituloBeneficio } from './fidelidade';
-import { valorDaLinha, type SomasPagamento } from './pagamentos';
-import { PagamentoDobrado } from './PagamentoDobrado';
-import { CabecaEtapa, LinhaValor, Nota } from './pecas';
+import { CabecaEtapa, Nota } from './pecas';
 import { pagamentoUnico, tituloPacote } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
 
@@ -159,73 +160,69 @@ function Notas({ conclusao: { estado, valores, beneficios } }: { conclusao: Conc
   );
 }
 
-function Formas({ conclusao }: { conclusao: Conclusao }) {
-  const { estado, enviar, somas, valores, cartao } = conclusao;
-  const linhas = estado.pagamentosConclusao;
-  const aberto = pagamentoAberto(estado);
+const OPCOES: OpcoesPagamento = {
+  formas: TODAS_FORMAS,
+  titulo: 'Formas de pagamento',
+  apoio: 'Divida o saldo entre Pix, dinheiro, cartão ou deixe uma parte fiada.',
+  rotuloValor: 'Valor desta forma',
+  estimativa(linha, regra) {
+    const resumo = calcularResumoCartaoMobile(valorDaLinha(linha), regra);
+    if (!resumo) return null;
+    const { valorCobrado, valorLiquido } = resumo;
+    return {
+      titulo: 'Estimativa do cartão',
+      linhas: [
+        `Cliente paga ${formatarMoeda(valorCobrado)} · líquido estimado ${formatarMoeda(valorLiquido)}`,
+      ],
+    };
+  },
+  totais: {
+    saldo: 'Saldo do atendimento',
+    recebido: 'Recebido / pago agora',
+    falta: 'Restante para distribuir',
+    excede: 'Valor excedente',
+    distribuido: 'Pagamento distribuído',
+  },
+};
+
+const recusar =
+  (papel: PapelDidura): OpcoesPagamento['recusar'] =>
+  (forma, linhas) => {
+    if (forma === 'cortesia' && linhas.length > 1) {
+      return { titulo: 'Cortesia', mensagem: 'Cortesia deve ser usada sozinha.' };
+    }
+    // A generic user's plain status change carries no due date, and the server would book no debt.
+    return forma === 'fiado' && papel === 'generico'
+      ? {
+          titulo: 'Fiado',
+          mensagem: 'Somente um administrador ou o profissional pode concluir deixando uma parte fiada.',
+        }
+      : null;
+  };
+
+function Formas({ conclusao: { contexto, estado, enviar, valores, cartao } }: { conclusao: Conclusao }) {
   return (
     <View>
-      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 8 }}>
-        <View style={{ flex: 1, minWidth: 0 }}>
-          <Texto papel="tituloCartao" titulo>
-            Formas de pagamento
-          </Texto>
-          <Texto papel="apoio" style={{ lineHeight: 16 }}>
-            Divida o saldo entre Pix, dinheiro, cartão ou deixe uma parte fiada.
-          </Texto>
-        </View>
-        <Tecla
-          rotulo="Adicionar"
-          texto="Adicionar"
-          icone="add"
-          fundo={cores.escolhido}
-          desabilitada={somas.situacao !== 'falta'}
-          aoTocar={() => enviar({ tipo: 'adicionarPagamento', valor: somas.diferencaPagamentos })}
-        />
-      </View>
-      <View style={{ gap: 8 }}>
-        {linhas.map((linha, i) =>
-          linha === aberto ? (
-            <CartaoPagamento key={linha.id} conclusao={conclusao} linha={linha} posicao={i + 1} />
-          ) : (
-            <PagamentoDobrado key={linha.id} conclusao={conclusao} linha={linha} posicao={i + 1} />
-          ),
-        )}
-      </View>
-      <View style={{ marginTop: 8, paddingHorizontal: 4 }}>
-        <LinhaValor rotulo="Saldo do atendimento" valor={formatarMoeda(valores.saldoAPagar)} />
-        <LinhaValor rotulo="Recebido / pago agora" valor={formatarMoeda(somas.recebidoAgora)} />
-        {somas.aReceberDepois > 0 && (
-          <LinhaValor rotulo="A receber (fiado)" valor={formatarMoeda(somas.aReceberDepois)} />
-        )}
-        <Situacao somas={somas} />
-        {cartao && (
-          <Texto papel="dica" style={{ marginTop: 6 }}>
-            {`A taxa do cartão é calculada somente sobre ${formatarMoeda(valorDaLinha(cartao))}, que é a parte paga no cartão.`}
-          </Texto>
-        )}
-      </View>
-    </View>
-  );
-}
-
-const SITUACOES = {
-  falta: { rotulo: 'Restante para distribuir', cor: cores.textoErro, icone: 'alert-circle' },
-  excede: { rotulo: 'Valor excedente', cor: tons.ambar.texto, icone: 'warning' },
-  distribuido: { rotulo: 'Pagamento distribuído', cor: tons.verde.texto, icone: 'checkmark-circle' },
-} as const;
-
-function Situacao({ somas }: { somas: SomasPagamento }) {
-  const { rotulo, cor, icone } = SITUACOES[somas.situacao];
-  return (
-    <View accessibilityLiveRegion="polite">
-      <LinhaValor
-        forte
-        rotulo={rotulo}
-        cor={cor}
-        icone={icone}
-        valor={formatarMoeda(Math.abs(somas.diferencaPagamentos))}
+      <ComposicaoPagamento
+        linhas={estado.pagamentosConclusao}
+        saldo={valores.saldoAPagar}
+        regras={contexto.regrasPagamento}
+        opcoes={{
+          ...OPCOES,
+          recusar: recusar(contexto.papel),
+          fiado: {
+            minimo: estado.hoje,
+            texto:
+              'O atendimento será concluído agora com valor recebido zero nesta parte e será criada uma conta a receber para a data escolhida.',
+          },
+        }}
+        aoMudar={(mudar) => enviar({ tipo: 'pagamentos', mudar })}
       />
+      {cartao && (
+        <Texto papel="dica" style={{ marginTop: 6, paddingHorizontal: 4 }}>
+          {`A taxa do cartão é calculada somente sobre ${formatarMoeda(valorDaLinha(cartao))}, que é a parte paga no cartão.`}
+        </Texto>
+      )}
     </View>
   );
 }

@@ -1,13 +1,15 @@
 import { View } from 'react-native';
 
+import { dadosDaForma } from '@/components/pagamento/formas';
+import { MEIO_CENTAVO, valorDaLinha, type LinhaPagamento } from '@/components/pagamento/pagamentos';
 import { contar, plural } from '@/lib/texto';
 import { Cartao } from '@/ui/Cartao';
+import { LinhaValor } from '@/ui/LinhaValor';
 import { cores, tons } from '@/ui/tema';
 
-import { formatarDataBR, formatarMoeda, nomeFormaPagamentoMobile } from '../formatos';
-import { MEIO_CENTAVO, valorDaLinha, type LinhaPagamento } from './pagamentos';
+import { formatarDataBR, formatarMoeda } from '../formatos';
 import { PedidoAvaliacao } from './PedidoAvaliacao';
-import { CabecaEtapa, LinhaValor, Nota } from './pecas';
+import { CabecaEtapa, Nota } from './pecas';
 import { tituloPacote } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
 
@@ -98,7 +100,7 @@ function Pagamento({ conclusao: { estado, somas } }: { conclusao: Conclusao }) {
       {linhas.map((linha) => (
         <LinhaValor
           key={linha.id}
-          rotulo={nomeFormaPagamentoMobile(linha.forma_pagamento)}
+          rotulo={dadosDaForma(linha.forma_pagamento).label}
           detalhe={detalheDaForma(linha)}
           valor={formatarMoeda(valorDaLinha(linha))}
         />

@@ -49,7 +49,7 @@ export function EtapaServicos({ conclusao, rolar }: PropsEtapa) {
   );
 }
 
-function ExtrasAdicionados({ conclusao: { estado, remover, servicos } }: { conclusao: Conclusao }) {
+function ExtrasAdicionados({ conclusao: { estado, removerServico, servicos } }: { conclusao: Conclusao }) {
   const principal = Number(estado.agendamentoConclusao.servico_id);
   const extras = servicos.filter(({ id }) => id !== principal);
   if (!extras.length) return null;
@@ -73,7 +73,7 @@ function ExtrasAdicionados({ conclusao: { estado, remover, servicos } }: { concl
             tamanho={40}
             fundo={cores.cartao}
             cor={cores.apoioForte}
-            aoTocar={() => remover({ tipo: 'servico', id })}
+            aoTocar={() => removerServico(id)}
             style={{ marginRight: -8 }}
           />
         </View>

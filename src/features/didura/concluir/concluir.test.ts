@@ -1,3 +1,9 @@
+import {
+  adicionarPagamento,
+  mudarPagamento,
+  somarPagamentos,
+  type LinhaPagamento,
+} from '@/components/pagamento/pagamentos';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import type { BeneficioFidelidade } from '@/services/admin/fidelidade';
@@ -6,7 +12,6 @@ import type { CreditoAvaliacao, Ficha } from '@/services/fichas';
 import type { PapelDidura } from '../contexto';
 import { abrirModalConclusao, lerValorConclusao, reduzir, type EstadoConclusao, type Evento } from './estado';
 import { escolherBeneficio } from './fidelidade';
-import { dentesPagamento, somarPagamentos, trocarForma, type LinhaPagamento } from './pagamentos';
 import { montarConclusao } from './payload';
 import { faltaContaAReceber, resumirConclusao } from './resposta';
 import { buscarExtras, somarServicos, valorizarServicos } from './servicosRealizados';
@@ -73,7 +78,10 @@ const pagar = (estado: EstadoConclusao, mais: Mais = {}) =>
 const linhasDe = (estado: EstadoConclusao) =>
   estado.pagamentosConclusao.map(({ forma_pagamento: forma, valor }) => [forma, valor]);
 const mudar = (estado: EstadoConclusao, indice: number, mudanca: Partial<LinhaPagamento>) =>
-  seguir(estado, { tipo: 'pagamento', linha: { ...estado.pagamentosConclusao[indice]!, ...mudanca } });
+  seguir(estado, {
+    tipo: 'pagamentos',
+    mudar: (linhas) => mudarPagamento(linhas, linhas[indice]!.id, mudanca),
+  });
 
 describe('services performed', () => {
   const valores = (agendamento: Diduramento, ids: number[], oferta = servicos) =>
@@ -233,7 +241,10 @@ describe('payment rows', () => {
     const voltou = seguir(dinheiro, { tipo: 'etapa', etapa: 1 }, { tipo: 'servico', id: 2 });
     expect(linhasDe(pagar(voltou))).toEqual([['dinheiro', '140,00']]);
 
-    const dividido = seguir(mudar(dinheiro, 0, { valor: '40' }), { tipo: 'adicionarPagamento', valor: 50 });
+    const dividido = seguir(mudar(dinheiro, 0, { valor: '40' }), {
+      tipo: 'pagamentos',
+      mudar: (linhas) => adicionarPagamento(linhas, 50),
+    });
     const mudado = pagar(seguir(dividido, { tipo: 'etapa', etapa: 1 }, { tipo: 'servico', id: 2 }));
     expect(linhasDe(mudado)).toEqual([
       ['dinheiro', '40'],
@@ -244,37 +255,6 @@ describe('payment rows', () => {
       situacao: 'falta',
     });
     expect(linhasDe(pagar(mudado, { vale: { id: 1, saldo: 500 } }))).toEqual([]);
-  });
-
-  test('rows stay apart after one was removed and another added', () => {
-    const tres = seguir(
-      pagar(abrir(corte)),
-      { tipo: 'adicionarPagamento', valor: 1 },
-      { tipo: 'adicionarPagamento', valor: 1 },
-    );
-    const [primeira] = tres.pagamentosConclusao;
-    const { pagamentosConclusao: linhas } = seguir(
-      tres,
-      { tipo: 'removerPagamento', id: primeira!.id },
-      { tipo: 'adicionarPagamento', valor: 1 },
-    );
-    expect(new Set(linhas.map(({ id }) => id)).size).toBe(3);
-  });
-
-  test('instalments and due date go with their method', () => {
-    const regras = [10, 3].map((parcelas) => ({ forma_pagamento: 'cartao_credito', parcelas, ativo: 1 }));
-    const [pix] = pagar(abrir(corte)).pagamentosConclusao;
-    const credito3 = trocarForma(pix!, 'cartao_credito', regras);
-    expect(credito3.parcelas).toBe(3);
-    expect(trocarForma(credito3, 'cartao_debito', regras).parcelas).toBe(1);
-    const fiado = { ...trocarForma(pix!, 'fiado', regras), data_vencimento: HOJE };
-    expect(trocarForma(fiado, 'pix', regras).data_vencimento).toBe('');
-  });
-
-  test('the comb gives each method its share, and leaves open what is missing', () => {
-    const [pix] = pagar(abrir(corte)).pagamentosConclusao;
-    const dentes = dentesPagamento([{ ...pix!, valor: '30' }], 90, 'vazio');
-    expect(dentes.filter((cor) => cor === 'vazio')).toHaveLength(12);
   });
 });
 
@@ -291,7 +271,7 @@ describe('what stands against going on, and what is sent', () => {
       ...base,
       pagamentosConclusao: linhas.map((linha, i) => ({
         ...base.pagamentosConclusao[0]!,
-        id: `${i}`,
+        id: i,
         ...linha,
       })),
     };

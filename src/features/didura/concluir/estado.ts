@@ -1,10 +1,10 @@
+import { acompanharSaldo, type LinhasPagamento } from '@/components/pagamento/pagamentos';
 import { numeroParaValorTexto, valorTextoParaNumero } from '@/lib/dinheiro';
 import type { BeneficioFidelidade } from '@/services/admin/fidelidade';
 import type { ValePresente } from '@/services/valePresente';
 
 import { TODAS_CATEGORIAS } from '../novo/servicos';
 import { escolherBeneficio } from './fidelidade';
-import { novaLinha, sincronizarPagamentosConclusao, type LinhaPagamento } from './pagamentos';
 import { servicosReservados, valorBase, valorizarServicos, type BaseConclusao } from './servicosRealizados';
 
 export type EtapaConclusao = 1 | 2 | 3;
@@ -40,10 +40,7 @@ export interface EstadoConclusao extends BaseConclusao {
   valeConclusao: ValeConclusao;
 
   profissionalRealizadoId: number | null;
-  pagamentosConclusao: readonly LinhaPagamento[];
-  /** The row that shows all its fields; the others fold to a line. */
-  pagamentoAbertoId: string | null;
-  proximoPagamento: number;
+  pagamentosConclusao: LinhasPagamento;
   /** The balance that the rows were last brought to; null after anything that it is made of was changed. */
   saldoSincronizado: number | null;
   observacaoPagamento: string;
@@ -70,10 +67,7 @@ export type Evento =
   | { tipo: 'valeRemovido' }
   | { tipo: 'profissional'; id: number }
   | { tipo: 'saldo'; saldoAPagar: number }
-  | { tipo: 'pagamento'; linha: LinhaPagamento }
-  | { tipo: 'abrirPagamento'; id: string }
-  | { tipo: 'adicionarPagamento'; valor: number }
-  | { tipo: 'removerPagamento'; id: string }
+  | { tipo: 'pagamentos'; mudar: (linhas: LinhasPagamento) => LinhasPagamento }
   | { tipo: 'observacao'; texto: string }
   | { tipo: 'solicitacao'; solicitacao: SolicitacaoAvaliacao };
 
@@ -97,8 +91,6 @@ export function abrirModalConclusao(base: BaseConclusao, abertura: number): Esta
     profissionalRealizadoId:
       Number(agendamento.profissional_realizado_id) || Number(agendamento.profissional_id) || null,
     pagamentosConclusao: [],
-    pagamentoAbertoId: null,
-    proximoPagamento: 0,
     saldoSincronizado: null,
     observacaoPagamento: '',
     solicitacaoAvaliacao: 'nenhuma',
@@ -125,8 +117,6 @@ function recalcularValorConclusao(
 
 const alternar = (ids: readonly number[], id: number) =>
   ids.includes(id) ? ids.filter((outro) => outro !== id) : [...ids, id];
-
-const idPagamento = (estado: EstadoConclusao) => `pag-${estado.abertura}-${estado.proximoPagamento}`;
 
 export function reduzir(estado: EstadoConclusao, evento: Evento): EstadoConclusao {
   const comVale = (mudanca: Partial<ValeConclusao>): EstadoConclusao => ({
@@ -197,47 +187,14 @@ export function reduzir(estado: EstadoConclusao, evento: Evento): EstadoConclusa
     case 'saldo':
       return {
         ...estado,
-        pagamentosConclusao: sincronizarPagamentosConclusao(
-          estado.pagamentosConclusao,
-          evento.saldoAPagar,
-          idPagamento(estado),
-        ),
-        proximoPagamento: estado.proximoPagamento + 1,
+        pagamentosConclusao: acompanharSaldo(estado.pagamentosConclusao, evento.saldoAPagar),
         saldoSincronizado: evento.saldoAPagar,
       };
-    case 'pagamento':
-      return {
-        ...estado,
-        pagamentosConclusao: estado.pagamentosConclusao.map((linha) =>
-          linha.id === evento.linha.id ? evento.linha : linha,
-        ),
-      };
-    case 'abrirPagamento':
-      return { ...estado, pagamentoAbertoId: evento.id };
-    case 'adicionarPagamento': {
-      const linha = novaLinha(idPagamento(estado), Math.max(0, evento.valor));
-      return {
-        ...estado,
-        pagamentosConclusao: [...estado.pagamentosConclusao, linha],
-        pagamentoAbertoId: linha.id,
-        proximoPagamento: estado.proximoPagamento + 1,
-      };
-    }
-    case 'removerPagamento':
-      return estado.pagamentosConclusao.length < 2
-        ? estado
-        : {
-            ...estado,
-            pagamentosConclusao: estado.pagamentosConclusao.filter((linha) => linha.id !== evento.id),
-          };
+    case 'pagamentos':
+      return { ...estado, pagamentosConclusao: evento.mudar(estado.pagamentosConclusao) };
     case 'observacao':
       return { ...estado, observacaoPagamento: evento.texto };
     case 'solicitacao':
       return { ...estado, solicitacaoAvaliacao: evento.solicitacao };
   }
 }
-
-/** The row being edited: the one opened last, else the last one. */
-export const pagamentoAberto = (estado: EstadoConclusao): LinhaPagamento | undefined =>
-  estado.pagamentosConclusao.find(({ id }) => id === estado.pagamentoAbertoId) ??
-  estado.pagamentosConclusao.at(-1);

@@ -1,3 +1,4 @@
+import { paraComposicao, type LinhaPagamento } from '@/components/pagamento/pagamentos';
 import { arredondarCentavos } from '@/lib/dinheiro';
 import type { ConclusaoDiduramento, PagamentoComposicao } from '@/services/admin/agenda';
 import type { BeneficioFidelidade } from '@/services/admin/fidelidade';
@@ -8,14 +9,11 @@ import type { ContextoDidura } from '../contexto';
 import { ehAvaliacao } from '../fichas';
 import type { EstadoConclusao } from './estado';
 import { idResgate } from './fidelidade';
-import { valorDaLinha, type LinhaPagamento } from './pagamentos';
 import { pagamentoUnico } from './servicosRealizados';
 import type { ValoresConclusao } from './valores';
 
-const paraComposicao = (linha: LinhaPagamento): PagamentoComposicao => ({
-  forma_pagamento: linha.forma_pagamento,
-  valor: valorDaLinha(linha),
-  parcelas: linha.forma_pagamento === 'cartao_credito' ? Math.max(1, linha.parcelas) : 1,
+const comVencimento = (linha: LinhaPagamento): PagamentoComposicao => ({
+  ...paraComposicao(linha),
   data_vencimento: linha.forma_pagamento === 'fiado' ? linha.data_vencimento : null,
 });
 
@@ -38,7 +36,7 @@ export function montarConclusao({
   const { agendamentoConclusao: agendamento, solicitacaoAvaliacao, valeConclusao } = estado;
   const { abatimentoAvaliacao } = valores;
   const valorVale = papel === 'admin' ? valores.valorValeUsado : 0;
-  const pagamentos = valores.saldoAPagar > 0 ? estado.pagamentosConclusao.map(paraComposicao) : [];
+  const pagamentos = valores.saldoAPagar > 0 ? estado.pagamentosConclusao.map(comVencimento) : [];
   const [primeiro] = pagamentos;
   const unico = pagamentos.length === 1 && primeiro?.forma_pagamento !== 'fiado' ? primeiro : null;
   const recebidos = pagamentos.filter(

@@ -1,22 +1,20 @@
-import { useReducer, useRef, useState } from 'react';
+import { useReducer, useState } from 'react';
 
+import { cartaoComRegra, somarPagamentos } from '@/components/pagamento/pagamentos';
 import { hojeLocal } from '@/lib/datas';
 import type { Diduramento } from '@/services/admin/agenda';
 import { consultarValePorCodigo } from '@/services/valePresente';
 import { useDialogos } from '@/ui/dialogos';
+import { useRemocao } from '@/ui/useRemocao';
 
 import type { ContextoDidura } from '../contexto';
 import { ehAvaliacao, nomeServicoAvaliado } from '../fichas';
-import { abrirModalConclusao, lerValorConclusao, reduzir, type EtapaConclusao, type Evento } from './estado';
+import { abrirModalConclusao, lerValorConclusao, reduzir, type EtapaConclusao } from './estado';
 import { idResgate } from './fidelidade';
-import { cartaoComRegra, somarPagamentos } from './pagamentos';
 import { somarServicos, valorizarServicos } from './servicosRealizados';
 import { useBeneficios, useCreditosAvaliacao, useFichaConclusao } from './useConsultas';
 import { conferirPagamento, conferirServicos, type Aviso } from './validacao';
 import { calcularValores } from './valores';
-
-/** Milliseconds within which a second tap belongs to the first. */
-const TOQUE_DUPLO = 350;
 
 /** What the steps of the conclusion read and do. */
 export type Conclusao = ReturnType<typeof useConclusao>;
@@ -38,7 +36,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     ),
   );
 
-  const ultimaRemocao = useRef(0);
+  const remover = useRemocao();
 
   const valorConclusao = lerValorConclusao(estado);
   const fidelidade = useBeneficios(contexto, estado, valorConclusao);
@@ -105,12 +103,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
       estado.valeConclusao.carregando ||
       (beneficios.length > 0 && fidelidade.carregandoFidelidade),
 
-    /** The next row moves up under the finger: the rest of a double tap must not remove it too. */
-    remover(evento: Extract<Evento, { tipo: 'servico' | 'removerPagamento' }>) {
-      const agora = Date.now();
-      if (agora - ultimaRemocao.current > TOQUE_DUPLO) enviar(evento);
-      ultimaRemocao.current = agora;
-    },
+    removerServico: (id: number) => remover(() => enviar({ tipo: 'servico', id })),
 
     /** One step on, when nothing stands against it. */
     avancarEtapaConclusao() {

@@ -1,3 +1,4 @@
+import { MEIO_CENTAVO, somarPagamentos, valorDaLinha } from '@/components/pagamento/pagamentos';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Ficha } from '@/services/fichas';
 import { ehCartao } from '@/services/estimativaCartao';
@@ -6,7 +7,6 @@ import type { PapelDidura } from '../contexto';
 import { ehAvaliacao } from '../fichas';
 import { formatarMoeda, obterSinalPagoDiduramentoMobile } from '../formatos';
 import type { EstadoConclusao } from './estado';
-import { MEIO_CENTAVO, somarPagamentos, valorDaLinha } from './pagamentos';
 import { pagamentoUnico } from './servicosRealizados';
 import type { ValoresConclusao } from './valores';
 

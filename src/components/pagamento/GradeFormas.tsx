@@ -5,33 +5,42 @@ import { cores, petala, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
-import { FORMAS_PAGAMENTO, type FormaPagamento } from '../formatos';
+import { dadosDaForma, type FormaPagamento } from './formas';
 
 interface Props {
-  escolhida: FormaPagamento;
+  formas: readonly FormaPagamento[];
+  /** One method; or, as a list, those that are in use, each with a tick. */
+  escolhida: FormaPagamento | readonly FormaPagamento[] | null;
   aoEscolher: (forma: FormaPagamento) => void;
+  desabilitada?: boolean;
 }
 
-const LINHAS = [FORMAS_PAGAMENTO.slice(0, 4), FORMAS_PAGAMENTO.slice(4)];
-
-/** All ways to pay, two rows of four. "Transferência" needs the wider first column. */
-export function GradeFormas({ escolhida, aoEscolher }: Props) {
+/** The ways to pay, in two rows. In rows of four, "Transferência" needs the wider first column. */
+export function GradeFormas({ formas, escolhida, aoEscolher, desabilitada }: Props) {
+  const varias = Array.isArray(escolhida);
+  const colunas = Math.ceil(formas.length / 2);
   return (
-    <View accessibilityRole="radiogroup" accessibilityLabel="Forma de pagamento" style={{ gap: 6 }}>
-      {LINHAS.map((linha) => (
-        <View key={linha[0]!.valor} style={{ flexDirection: 'row', gap: 6 }}>
-          {linha.map((forma, coluna) => {
-            const marcada = forma.valor === escolhida;
+    <View
+      accessibilityRole={varias ? undefined : 'radiogroup'}
+      accessibilityLabel="Forma de pagamento"
+      style={{ gap: 6 }}
+    >
+      {[formas.slice(0, colunas), formas.slice(colunas)].map((linha) => (
+        <View key={linha[0]} style={{ flexDirection: 'row', gap: 6 }}>
+          {linha.map((valor, coluna) => {
+            const forma = dadosDaForma(valor);
+            const marcada = varias ? escolhida.includes(valor) : valor === escolhida;
             const cor = marcada ? cores.branco : forma.color;
             return (
               <Toque
-                key={forma.valor}
-                papel="radio"
+                key={valor}
+                papel={varias ? 'checkbox' : 'radio'}
                 rotulo={forma.label}
                 marcado={marcada}
-                onPress={() => aoEscolher(forma.valor)}
+                desabilitado={desabilitada}
+                onPress={() => aoEscolher(valor)}
                 style={{
-                  flexGrow: coluna === 0 ? 1.22 : 1,
+                  flexGrow: coluna === 0 && colunas > 3 ? 1.22 : 1,
                   flexBasis: 0,
                   minWidth: 0,
                   height: 46,
@@ -51,7 +60,7 @@ export function GradeFormas({ escolhida, aoEscolher }: Props) {
                     !marcada && { backgroundColor: forma.soft },
                   ]}
                 >
-                  <Icone nome={forma.icon} tamanho={16} cor={cor} />
+                  <Icone nome={varias && marcada ? 'checkmark' : forma.icon} tamanho={16} cor={cor} />
                 </View>
                 <Texto papel="tecla" cor={cor} linhas={1} maxFontSizeMultiplier={1}>
                   {forma.label}

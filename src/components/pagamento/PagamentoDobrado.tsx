@@ -1,26 +1,26 @@
 import { View } from 'react-native';
 
+import { formatarMoeda } from '@/lib/dinheiro';
 import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
-import { formatarMoeda } from '../formatos';
-import { dadosDaForma, valorDaLinha, type LinhaPagamento } from './pagamentos';
-import type { Conclusao } from './useConclusao';
+import { dadosDaForma } from './formas';
+import { valorDaLinha, type LinhaPagamento } from './pagamentos';
 
-export interface PropsPagamento {
-  conclusao: Conclusao;
+interface Props {
   linha: LinhaPagamento;
   /** Counted from 1. */
   posicao: number;
+  aoAbrir: () => void;
+  aoRemover: () => void;
 }
 
 /** A payment that isn't being edited, in one line. A tap anywhere on it opens it. */
-export function PagamentoDobrado({ conclusao: { enviar, remover }, linha, posicao }: PropsPagamento) {
+export function PagamentoDobrado({ linha, posicao, aoAbrir, aoRemover }: Props) {
   const forma = dadosDaForma(linha.forma_pagamento);
-  const abrir = () => enviar({ tipo: 'abrirPagamento', id: linha.id });
   return (
     <View
       style={{
@@ -37,7 +37,7 @@ export function PagamentoDobrado({ conclusao: { enviar, remover }, linha, posica
     >
       <Toque
         rotulo={`Editar pagamento ${posicao}: ${forma.label}, ${formatarMoeda(valorDaLinha(linha))}`}
-        onPress={abrir}
+        onPress={aoAbrir}
         style={{ flex: 1, minWidth: 0, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 }}
       >
         <Petala icone={forma.icon} tamanho={36} tamanhoIcone={20} fundo={forma.soft} cor={forma.color} />
@@ -52,22 +52,17 @@ export function PagamentoDobrado({ conclusao: { enviar, remover }, linha, posica
           <Icone nome="pencil-outline" tamanho={20} cor={cores.apoioForte} />
         </View>
       </Toque>
-      <RemoverPagamento remover={remover} id={linha.id} posicao={posicao} />
+      <TeclaRemover posicao={posicao} aoRemover={aoRemover} />
     </View>
   );
 }
 
-interface PropsRemover extends Pick<Conclusao, 'remover'> {
-  id: string;
-  posicao: number;
-}
-
-export function RemoverPagamento({ remover, id, posicao }: PropsRemover) {
+export function TeclaRemover({ posicao, aoRemover }: Pick<Props, 'posicao' | 'aoRemover'>) {
   return (
     <Toque
       rotulo={`Remover pagamento ${posicao}`}
-      onPress={() => remover({ tipo: 'removerPagamento', id })}
-      style={{ width: 40, height: 44, alignItems: 'center', justifyContent: 'center' }}
+      onPress={aoRemover}
+      style={{ width: 44, height: 44, alignItems: 'center', justifyContent: 'center' }}
     >
       <Icone nome="trash-outline" tamanho={20} cor={cores.apoioForte} />
     </Toque>

@@ -2,12 +2,12 @@ import { arredondarCentavos, numeroParaValorTexto, valorTextoParaNumero } from '
 import type { RegraPagamento } from '@/services/admin/configuracoes';
 import { ehCartao, parcelasCreditoConfiguradas, regraCartao } from '@/services/estimativaCartao';
 
-import { FORMAS_PAGAMENTO, type FormaPagamento } from '../formatos';
+import { dadosDaForma, type FormaPagamento } from './formas';
 
 /** One way in which a part of the balance is paid, as it is edited. */
 export interface LinhaPagamento {
   /** Only tells rows apart. */
-  id: string;
+  id: number;
   forma_pagamento: FormaPagamento;
   /** As typed. */
   valor: string;
@@ -15,30 +15,45 @@ export interface LinhaPagamento {
   /** YYYY-MM-DD, for "fiado"; else empty. */
   data_vencimento: string;
 }
+export type LinhasPagamento = readonly LinhaPagamento[];
 
 /** The least difference that counts: anything smaller is not even a cent. */
 export const MEIO_CENTAVO = 0.009;
 
 export const valorDaLinha = (linha: LinhaPagamento): number => valorTextoParaNumero(linha.valor);
 
-export const novaLinha = (id: string, valor: number): LinhaPagamento => ({
-  id,
-  forma_pagamento: 'pix',
-  valor: numeroParaValorTexto(valor),
-  parcelas: 1,
-  data_vencimento: '',
-});
+/** One more row. Without a value its field starts empty. */
+export function adicionarPagamento(
+  linhas: LinhasPagamento,
+  valor: number,
+  forma: FormaPagamento = 'pix',
+): LinhasPagamento {
+  const linha: LinhaPagamento = {
+    id: 1 + linhas.reduce((maior, { id }) => Math.max(maior, id), 0),
+    forma_pagamento: forma,
+    valor: valor > 0 ? numeroParaValorTexto(valor) : '',
+    parcelas: 1,
+    data_vencimento: '',
+  };
+  return [...linhas, linha];
+}
+
+/** The last row stays: a balance is always paid somehow. */
+export const removerPagamento = (linhas: LinhasPagamento, id: number): LinhasPagamento =>
+  linhas.length < 2 ? linhas : linhas.filter((linha) => linha.id !== id);
+
+export const mudarPagamento = (
+  linhas: LinhasPagamento,
+  id: number,
+  mudanca: Partial<LinhaPagamento>,
+): LinhasPagamento => linhas.map((linha) => (linha.id === id ? { ...linha, ...mudanca } : linha));
 
 /** A single row follows the balance; once the user has split it, the rows stay. Nothing to pay, no row. */
-export function sincronizarPagamentosConclusao(
-  linhas: readonly LinhaPagamento[],
-  saldoAPagar: number,
-  novoId: string,
-): readonly LinhaPagamento[] {
-  if (saldoAPagar <= 0) return [];
+export function acompanharSaldo(linhas: LinhasPagamento, saldo: number): LinhasPagamento {
+  if (saldo <= 0) return [];
   if (linhas.length > 1) return linhas;
   const [linha] = linhas;
-  return [linha ? { ...linha, valor: numeroParaValorTexto(saldoAPagar) } : novaLinha(novoId, saldoAPagar)];
+  return linha ? [{ ...linha, valor: numeroParaValorTexto(saldo) }] : adicionarPagamento([], saldo);
 }
 
 /** Instalments and due date belong to one method each, and go with it. */
@@ -55,7 +70,7 @@ export function trocarForma(
   };
 }
 
-const somar = (linhas: readonly LinhaPagamento[]) =>
+const somar = (linhas: LinhasPagamento) =>
   arredondarCentavos(linhas.reduce((soma, linha) => soma + valorDaLinha(linha), 0));
 
 export interface SomasPagamento {
@@ -67,16 +82,21 @@ export interface SomasPagamento {
   aReceberDepois: number;
 }
 
-export function somarPagamentos(linhas: readonly LinhaPagamento[], saldoAPagar: number): SomasPagamento {
+/** `tolerancia` is the difference that still counts as distributed. */
+export function somarPagamentos(
+  linhas: LinhasPagamento,
+  saldo: number,
+  tolerancia = MEIO_CENTAVO,
+): SomasPagamento {
   const somaPagamentos = somar(linhas);
-  const diferencaPagamentos = arredondarCentavos(saldoAPagar - somaPagamentos);
+  const diferencaPagamentos = arredondarCentavos(saldo - somaPagamentos);
   return {
     somaPagamentos,
     diferencaPagamentos,
     situacao:
-      diferencaPagamentos > MEIO_CENTAVO
+      diferencaPagamentos > tolerancia
         ? 'falta'
-        : diferencaPagamentos < -MEIO_CENTAVO
+        : diferencaPagamentos < -tolerancia
           ? 'excede'
           : 'distribuido',
     recebidoAgora: somar(
@@ -87,25 +107,25 @@ export function somarPagamentos(linhas: readonly LinhaPagamento[], saldoAPagar: 
 }
 
 /** The first card row that the company has a rule for is the one whose fee the screen explains. */
-export function cartaoComRegra(linhas: readonly LinhaPagamento[], regras: readonly RegraPagamento[]) {
+export function cartaoComRegra(linhas: LinhasPagamento, regras: readonly RegraPagamento[]) {
   const linha = linhas.find(({ forma_pagamento: forma }) => ehCartao(forma));
   return linha && regraCartao(regras, linha.forma_pagamento, linha.parcelas) ? linha : null;
 }
 
-export const dadosDaForma = (forma: string) =>
-  FORMAS_PAGAMENTO.find(({ valor }) => valor === forma) ?? FORMAS_PAGAMENTO[0];
+/** A row as it is sent. */
+export const paraComposicao = (linha: LinhaPagamento) => ({
+  forma_pagamento: linha.forma_pagamento,
+  valor: valorDaLinha(linha),
+  parcelas: linha.forma_pagamento === 'cartao_credito' ? Math.max(1, linha.parcelas) : 1,
+});
 
 const DENTES = 18;
 
 /** The balance as a comb, a colour for each method; `vazio` is what is still to distribute. */
-export function dentesPagamento(
-  linhas: readonly LinhaPagamento[],
-  saldoAPagar: number,
-  vazio: string,
-): string[] {
+export function dentesPagamento(linhas: LinhasPagamento, saldo: number, vazio: string): string[] {
   const partes = linhas.map((linha) => Math.max(0, valorDaLinha(linha)));
   const total = Math.max(
-    saldoAPagar,
+    saldo,
     partes.reduce((soma, parte) => soma + parte, 0),
   );
   if (total <= 0) return Array.from({ length: DENTES }, () => vazio);

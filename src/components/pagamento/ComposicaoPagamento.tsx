@@ -1,0 +1,75 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { Tecla } from '@/ui/Tecla';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { useRemocao } from '@/ui/useRemocao';
+
+import { CartaoPagamento } from './CartaoPagamento';
+import { GradeFormas } from './GradeFormas';
+import type { PropsPagamentos } from './opcoes';
+import { PagamentoDobrado } from './PagamentoDobrado';
+import { adicionarPagamento, removerPagamento, somarPagamentos } from './pagamentos';
+import { TotaisPagamento } from './TotaisPagamento';
+
+/** A balance split over several ways to pay. One row shows all its fields, the others fold to a line. */
+export function ComposicaoPagamento(props: PropsPagamentos) {
+  const { linhas, saldo, opcoes, aoMudar } = props;
+  const [aberta, setAberta] = useState<number | null>(null);
+  const remover = useRemocao();
+  // The one opened last, else the last one: a new row comes opened.
+  const atual = linhas.find(({ id }) => id === aberta) ?? linhas.at(-1);
+  const { situacao, diferencaPagamentos: resto } = somarPagamentos(linhas, saldo, opcoes.tolerancia);
+
+  return (
+    <View style={{ gap: 8 }}>
+      {opcoes.umaPorForma ? (
+        <GradeFormas
+          formas={opcoes.formas}
+          escolhida={linhas.map(({ forma_pagamento: forma }) => forma)}
+          aoEscolher={(forma) => {
+            if (linhas.some((linha) => linha.forma_pagamento === forma)) return;
+            aoMudar((atuais) => adicionarPagamento(atuais, resto, forma));
+            setAberta(null);
+          }}
+        />
+      ) : (
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+          <View style={{ flex: 1, minWidth: 0 }}>
+            <Texto papel="tituloCartao" titulo>
+              {opcoes.titulo}
+            </Texto>
+            <Texto papel="apoio" style={{ lineHeight: 16 }}>
+              {opcoes.apoio}
+            </Texto>
+          </View>
+          <Tecla
+            rotulo="Adicionar"
+            texto="Adicionar"
+            icone="add"
+            fundo={cores.escolhido}
+            desabilitada={situacao !== 'falta'}
+            aoTocar={() => {
+              aoMudar((atuais) => adicionarPagamento(atuais, resto));
+              setAberta(null);
+            }}
+          />
+        </View>
+      )}
+      {linhas.map((linha, i) => {
+        const desta = {
+          linha,
+          posicao: i + 1,
+          aoRemover: () => remover(() => aoMudar((atuais) => removerPagamento(atuais, linha.id))),
+        };
+        return linha === atual ? (
+          <CartaoPagamento key={linha.id} {...props} {...desta} />
+        ) : (
+          <PagamentoDobrado key={linha.id} {...desta} aoAbrir={() => setAberta(linha.id)} />
+        );
+      })}
+      <TotaisPagamento linhas={linhas} saldo={saldo} opcoes={opcoes} />
+    </View>
+  );
+}
