@@ -8,13 +8,14 @@ import {
   obterPersonalizacaoContratadaMobile,
   valorBaseDiduramento,
 } from './agendamento';
-import { obterSinalPagoDiduramentoMobile, precoFinalServicoMobile } from './formatos';
+import { obterSinalPagoDiduramentoMobile } from './formatos';
 
 const HOJE = '2026-03-18';
 const SERVICOS = [
   { id: 4, preco: 90 },
   { id: 5, preco: 100, preco_promocional: 130, promocao_ativa_ate: HOJE },
   { id: 6, preco: 100, preco_promocional: 60, promocao_ativa_ate: '2026-03-17' },
+  { id: 7, tipo_servico: 'personalizavel', preco: 0, preco_a_partir_de: 80 },
 ] as Servico[];
 const agendamento = (campos: Partial<Diduramento>) => ({ id: 1, ...campos }) as Diduramento;
 
@@ -31,11 +32,12 @@ test('an appointment is worth what was contracted, then what its service costs t
     [{ servico_id: 5 }, 130],
     [{ servico_id: 6, servico_preco: 70 }, 100],
     [{ servico_id: 99, servico_preco: 70 }, 70],
+    [{ servico_id: 7 }, 80],
+    [{ servico_id: 7, valor_servico: 140 }, 140],
   ];
   for (const [campos, valor] of casos) {
     expect([campos, valorBaseDiduramento(agendamento(campos), SERVICOS, HOJE)]).toEqual([campos, valor]);
   }
-  expect(precoFinalServicoMobile(SERVICOS[1]!, '2026-03-19')).toBe(100);
 });
 
 test('only a deposit that has come counts as paid', () => {

@@ -1,8 +1,9 @@
 import { arredondarCentavos } from '@/lib/dinheiro';
 import type { Diduramento, PersonalizacaoSnapshot, ServicoSnapshot } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
+import { precoFinalServicoMobile } from '@/services/precoServico';
 
-import { normalizarStatus, precoFinalServicoMobile } from './formatos';
+import { normalizarStatus } from './formatos';
 
 /** The status as the agenda reads it: lower-cased, and "agendado" when the server sends none. */
 export const chaveStatus = (agendamento: Diduramento): string =>

@@ -6,6 +6,7 @@ import {
   listarDiduramentosDiduraProfissionalMobile,
   type Diduramento,
 } from '@/services/admin/agenda';
+import { duracaoServico } from '@/services/precoServico';
 
 import { diaDiduramento } from './agendamento';
 import type { ContextoDidura } from './contexto';
@@ -91,7 +92,7 @@ function duracaoDiduramento(item: Diduramento, servicos: AgendaCarregada['servic
     .find((minutos) => minutos > 0);
   if (propria) return propria;
   const servico = servicos.find(({ id }) => Number(id) === Number(item.servico_id || 0));
-  return Number(servico?.duracao_minutos) || 30;
+  return duracaoServico(servico) || 30;
 }
 
 const cabe = (inicio: number, duracao: number, ocupados: readonly Intervalo[]) =>

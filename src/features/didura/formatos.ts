@@ -1,5 +1,4 @@
 import { FORMAS_PAGAMENTO } from '@/components/pagamento/formas';
-import { dataParaISO } from '@/lib/datas';
 import { arredondarCentavos } from '@/lib/dinheiro';
 import { semAcentos } from '@/lib/texto';
 
@@ -27,27 +26,6 @@ export function horaParaMinutos(hora: string | null | undefined): number {
 
 export const normalizarStatus = (status: string | null | undefined): string =>
   String(status || '').toLowerCase();
-
-interface ServicoComPreco {
-  preco?: unknown;
-  servico_preco?: unknown;
-  valor_servico?: unknown;
-  preco_promocional?: unknown;
-  servico_preco_promocional?: unknown;
-  promocao_ativa_ate?: unknown;
-  servico_promocao_ativa_ate?: unknown;
-}
-
-/** The service's price on a day. A running promotion applies even when it is above the list price. */
-export function precoFinalServicoMobile(
-  servico: ServicoComPreco,
-  hoje: string = dataParaISO(new Date()),
-): number {
-  const promocional = Number(servico.preco_promocional || servico.servico_preco_promocional || 0);
-  const fim = String(servico.promocao_ativa_ate || servico.servico_promocao_ativa_ate || '').slice(0, 10);
-  if (promocional > 0 && (!fim || fim >= hoje)) return promocional;
-  return Number(servico.preco || servico.servico_preco || servico.valor_servico || 0);
-}
 
 /** The deposit that the client has paid, in reais. */
 export function obterSinalPagoDiduramentoMobile(agendamento: {

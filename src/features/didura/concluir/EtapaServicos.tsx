@@ -65,7 +65,7 @@ function ExtrasAdicionados({ conclusao: { estado, removerServico, servicos } }: 
             {nome}
           </Texto>
           <Texto papel="corpo" peso={700} cor={cores.marinho}>
-            {formatarMoeda(preco)}
+            {preco}
           </Texto>
           <Tecla
             rotulo={`Remover ${nome}`}

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 
+import { textoPrecoServico } from '@/services/precoServico';
 import { Busca } from '@/ui/Busca';
 import { Cartao } from '@/ui/Cartao';
 import { Chips } from '@/ui/Chips';
@@ -9,7 +10,6 @@ import { LinhaOpcao } from '@/ui/LinhaOpcao';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { formatarMoeda, precoFinalServicoMobile } from '../formatos';
 import { LinhaServico } from '../LinhaServico';
 import { categoriasDosServicos, categoriaServico, TODAS_CATEGORIAS } from '../novo/servicos';
 import { buscarExtras } from './servicosRealizados';
@@ -88,7 +88,7 @@ function Extras({ estado, enviar, rolar }: Pick<Conclusao, 'estado' | 'enviar'> 
         {extras.map((servico) => {
           const id = Number(servico.id);
           const incluido = servicosRealizados.includes(id);
-          const detalhe = `${categoriaServico(servico)} · ${formatarMoeda(precoFinalServicoMobile(servico, hoje))}`;
+          const detalhe = `${categoriaServico(servico)} · ${textoPrecoServico(servico, hoje)}`;
           return (
             <LinhaServico
               key={id}

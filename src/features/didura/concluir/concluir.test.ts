@@ -98,6 +98,17 @@ describe('services performed', () => {
     expect(valores(varios(null, { valor_contratado_ocorrencia: null }), [1, 2])[0]).toEqual([1, 0]);
   });
 
+  test('a customisable extra counts with its lowest price, a booked one as contracted', () => {
+    const mechas: Servico = { id: 2, nome: 'Mechas', tipo_servico: 'personalizavel', preco_a_partir_de: 180 };
+    const textos = (agendamento: Diduramento) =>
+      valorizarServicos(abrir(agendamento, [servicos[0]!, mechas]), [1, 2]).map(({ valor, preco }) => [
+        valor,
+        preco.replace(/\s/g, ' '),
+      ]);
+    expect(textos(corte)[1]).toEqual([180, 'A partir de R$ 180,00']);
+    expect(textos(varios(150))[1]).toEqual([50, 'R$ 50,00']);
+  });
+
   test('a booked service that is no longer offered keeps its contracted value beside an extra', () => {
     const semCorte = servicos.slice(1);
     const estado = seguir(abrir(corte, semCorte), { tipo: 'servico', id: 2 });

@@ -1,9 +1,9 @@
-import { arredondarCentavos } from '@/lib/dinheiro';
+import { arredondarCentavos, formatarMoeda } from '@/lib/dinheiro';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
+import { ehPersonalizavel, precoFinalServicoMobile, textoPrecoServico } from '@/services/precoServico';
 
 import { obterSnapshotPersonalizacaoMobile, servicosDoSnapshot, valorBaseDiduramento } from '../agendamento';
-import { precoFinalServicoMobile } from '../formatos';
 import { categoriaServico, TODAS_CATEGORIAS } from '../novo/servicos';
 
 /** What a conclusion starts from: the appointment, and what was on offer when the wizard opened. */
@@ -77,8 +77,8 @@ export interface ServicoRealizado {
   id: number;
   nome: string;
   valor: number;
-  /** The price of the day; what was contracted when the service is no longer offered. */
-  preco: number;
+  /** The price of the day as it is shown; what was contracted when the service has none any more, or none of its own. */
+  preco: string;
 }
 
 /**
@@ -102,14 +102,16 @@ export function valorizarServicos(base: BaseConclusao, realizados: readonly numb
   return [
     ...oferecidos.map((servico) => {
       const id = Number(servico.id);
-      const preco = precoFinalServicoMobile(servico, hoje);
-      return { id, nome: servico.nome ?? '', valor: contratado(id) ?? preco, preco };
+      const valor = contratado(id) ?? precoFinalServicoMobile(servico, hoje);
+      const proprio = ehPersonalizavel(servico) && contratado(id) !== undefined;
+      const preco = proprio ? formatarMoeda(valor) : textoPrecoServico(servico, hoje);
+      return { id, nome: servico.nome ?? '', valor, preco };
     }),
     ...retirados.map((id) => {
       const nome =
         linhas.find((linha) => linha.servico_id === id)?.nome || agendamento.servico_nome || 'Serviço';
       const valor = contratado(id)!;
-      return { id, nome, valor, preco: valor };
+      return { id, nome, valor, preco: formatarMoeda(valor) };
     }),
   ];
 }

@@ -45,19 +45,25 @@ function Selecao({ novo: { estado, enviar, resumo } }: { novo: Novo }) {
     servicosSelecionadosNovo: servicos,
     duracaoTotalNovo: duracaoTotal,
     duracaoPadraoNovo: duracaoPadrao,
+    // Until then the price is the lowest one, and the time isn't known.
+    novoConfiguracaoValida: definido,
   } = resumo;
+  const quantos = contar(servicos.length, 'serviço');
   return (
     <Cartao
       sobretitulo="SERVIÇOS SELECIONADOS"
-      titulo={`${contar(servicos.length, 'serviço')} · ${duracaoTotal} min`}
+      titulo={definido ? `${quantos} · ${duracaoTotal} min` : quantos}
       apoio={servicos.map(({ nome }) => nome).join(' + ')}
       aoLado={
-        <Texto papel="numero" encolher style={{ maxWidth: 130, textAlign: 'right' }}>
-          {formatarMoeda(resumo.valorTotalNovo)}
-        </Texto>
+        <View style={{ maxWidth: 130, alignItems: 'flex-end' }}>
+          {!definido && <Texto papel="dica">A partir de</Texto>}
+          <Texto papel="numero" encolher>
+            {formatarMoeda(resumo.valorTotalNovo)}
+          </Texto>
+        </View>
       }
     >
-      {servicos.length > 1 && (
+      {servicos.length > 1 && definido && (
         <CampoNumero
           rotulo="Tempo reservado"
           sufixo="min"

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { dataParaISO } from '@/lib/datas';
 import { contar } from '@/lib/texto';
 import type { Servico } from '@/services/admin/catalogo';
+import { textoPrecoDuracao } from '@/services/precoServico';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
 import { Cartao } from '@/ui/Cartao';
@@ -12,10 +13,8 @@ import { espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { useAssentado } from '@/ui/useAssentado';
 
-import { formatarMoeda, precoFinalServicoMobile } from '../formatos';
 import { LinhaServico } from '../LinhaServico';
 import { creditosDoServico } from './pacotes';
-import { ehPersonalizavel } from './personalizacao';
 import { categoriasDosServicos, categoriaServico, filtrarServicos, TODAS_CATEGORIAS } from './servicos';
 import type { Novo } from './useNovoAgendamento';
 
@@ -65,7 +64,7 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
             const creditos = estado.cliente ? creditosDoServico(pacotes.lista, id, contexto.hoje) : 0;
             const partes = [
               categoriaServico(servico),
-              ...precoEDuracao(servico, hojeReal),
+              textoPrecoDuracao(servico, hojeReal),
               ...(creditos > 0 ? [`✦ ${contar(creditos, 'crédito')}`] : []),
             ];
             return (
@@ -92,16 +91,4 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
       )}
     </View>
   );
-}
-
-/** A customisable service has neither of its own: they come with the options. */
-function precoEDuracao(servico: Servico, hoje: string): string[] {
-  if (ehPersonalizavel(servico)) {
-    const minimo = Number(servico.preco_a_partir_de) || 0;
-    return [minimo > 0 ? `A partir de ${formatarMoeda(minimo)}` : 'Personalizável'];
-  }
-  return [
-    formatarMoeda(precoFinalServicoMobile(servico, hoje)),
-    `${Number(servico.duracao_minutos) || 0} min`,
-  ];
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Servico } from '@/services/admin/catalogo';
+import { precoConfiguracao } from '@/services/precoServico';
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
@@ -11,7 +12,7 @@ import { Toque } from '@/ui/Toque';
 
 import { formatarMoeda } from '../formatos';
 import { textoDuracao } from '../personalizacao';
-import { precoConfiguracao, type GrupoVisivel, type OpcaoVisivel } from './personalizacao';
+import type { GrupoVisivel, OpcaoVisivel } from './personalizacao';
 import type { Novo } from './useNovoAgendamento';
 
 /** The options of a customisable service, and the combination that they make. */

@@ -2,6 +2,7 @@ import { diaDaSemana } from '@/lib/datas';
 import { semAcentos } from '@/lib/texto';
 import type { PreviaRecorrencia } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
+import { ehPersonalizavel } from '@/services/precoServico';
 
 import { horarioPassou, horarioSugerido, type DiaDisponivel } from '../disponibilidade';
 import type { AvaliacaoPara } from './avaliacao';
@@ -15,7 +16,7 @@ import {
 } from './estadoCliente';
 import type { IdentidadeCliente } from './identidades';
 import type { Coberturas } from './pacotes';
-import { alternarOpcao, ehPersonalizavel, type GrupoVisivel, type OpcoesEscolhidas } from './personalizacao';
+import { alternarOpcao, type GrupoVisivel, type OpcoesEscolhidas } from './personalizacao';
 import { SEM_RECORRENCIA, type Recorrencia } from './recorrencia';
 import { lerTempoReservado, TODAS_CATEGORIAS } from './servicos';
 

@@ -24,7 +24,8 @@ const mechas: Servico = {
   id: 3,
   nome: 'Mechas',
   preco: 300,
-  duracao_minutos: 120,
+  duracao_minutos: 1,
+  preco_a_partir_de: 200,
   tipo_servico: 'Personalizavel',
 };
 const [mariana, joana] = indexarClientes([
@@ -231,7 +232,13 @@ describe('services', () => {
     ],
     configuracoes: [
       { id: 1, opcoes_uids: ['8'], preco: 200, preco_final: 0, duracao_minutos: 90 },
-      { id: 2, opcoes_uids: ['tonico', 'opcao-9'], preco_final: 400, preco_promocional: 500 },
+      {
+        id: 2,
+        opcoes_uids: ['tonico', 'opcao-9'],
+        preco_final: 400,
+        preco_promocional: 500,
+        duracao_minutos: 120,
+      },
     ],
   };
   const [tamanho, extra] = gruposVisiveis(personalizacao) as [
@@ -242,7 +249,8 @@ describe('services', () => {
   test('the chosen options find their registered combination', () => {
     const com = (...eventos: Evento[]) =>
       resumir(seguir(inicio, { tipo: 'servico', servico: mechas }, ...eventos), { ...dados, personalizacao });
-    expect(com()).toMatchObject({ novoConfiguracaoValida: false, valorTotalNovo: 300 });
+    // Its own price and minute are never summed: until the options are chosen, the lowest price counts.
+    expect(com()).toMatchObject({ novoConfiguracaoValida: false, valorTotalNovo: 200, duracaoTotalNovo: 0 });
     const curto = com({ tipo: 'opcao', grupo: tamanho, token: 'curto' });
     expect(curto).toMatchObject({
       configuracaoEscolhidaNovo: { id: 1 },

@@ -2,7 +2,6 @@ import type {
   ConfiguracaoPersonalizacao,
   OpcaoPersonalizacao,
   PersonalizacaoServico,
-  Servico,
 } from '@/services/admin/catalogo';
 import type { Marcador } from '@/services/admin/cliente';
 
@@ -24,9 +23,6 @@ export interface GrupoVisivel {
 
 /** The tokens chosen in each group. */
 export type OpcoesEscolhidas = Readonly<Record<string, readonly string[]>>;
-
-export const ehPersonalizavel = (servico: Servico | undefined): boolean =>
-  String(servico?.tipo_servico || 'simples').toLowerCase() === 'personalizavel';
 
 const sim = (valor: Marcador | undefined) => valor === true || Number(valor) === 1;
 /** Missing counts as yes. */
@@ -115,13 +111,4 @@ export function alternarOpcao(
       : [...atuais, token];
   const { [chave]: _anterior, ...resto } = escolhidas;
   return novas.length ? { ...resto, [chave]: novas } : resto;
-}
-
-/** Unlike a service's, a combination's promotion applies only below its own price. */
-export function precoConfiguracao(configuracao: ConfiguracaoPersonalizacao, hoje: string): number {
-  const base = Number(configuracao.preco_final || configuracao.preco || 0);
-  const promocional = Number(configuracao.preco_promocional || 0);
-  const fim = String(configuracao.promocao_ativa_ate || '').slice(0, 10);
-  const vale = promocional > 0 && (!fim || fim >= hoje) && (base === 0 || promocional < base);
-  return vale ? promocional : base;
 }

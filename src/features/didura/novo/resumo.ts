@@ -1,4 +1,5 @@
 import type { ConfiguracaoPersonalizacao, PersonalizacaoServico, Servico } from '@/services/admin/catalogo';
+import { ehPersonalizavel } from '@/services/precoServico';
 import type { AjusteAvaliacao, ItemElegibilidadeFicha } from '@/services/fichas';
 
 import type { ContextoDidura } from '../contexto';
@@ -13,7 +14,7 @@ import {
   type PacoteDoCliente,
   type ReservaPacote,
 } from './pacotes';
-import { ehPersonalizavel, encontrarConfiguracao, gruposVisiveis, type GrupoVisivel } from './personalizacao';
+import { encontrarConfiguracao, gruposVisiveis, type GrupoVisivel } from './personalizacao';
 import { creditosUsados, quantidadeOcorrencias } from './recorrencia';
 import { lerTempoReservado, somarServicos } from './servicos';
 

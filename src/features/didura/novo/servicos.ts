@@ -4,10 +4,14 @@ import { semAcentos } from '@/lib/texto';
 import type { ConfiguracaoPersonalizacao, Servico } from '@/services/admin/catalogo';
 import type { Profissional } from '@/services/admin/equipe';
 import type { ItemElegibilidadeFicha } from '@/services/fichas';
+import {
+  duracaoServico,
+  ehPersonalizavel,
+  precoConfiguracao,
+  precoFinalServicoMobile,
+} from '@/services/precoServico';
 
-import { precoFinalServicoMobile } from '../formatos';
 import { estimativasDasFichas, type AvaliacaoPara } from './avaliacao';
-import { ehPersonalizavel, precoConfiguracao } from './personalizacao';
 
 export const TODAS_CATEGORIAS = 'todos';
 
@@ -71,7 +75,10 @@ interface Selecao {
   agora: Date;
 }
 
-/** How long the services take by default, and what they cost. */
+/**
+ * How long the services take by default, and what they cost. Until its options are chosen, a customisable one
+ * counts with its lowest price and takes no time.
+ */
 export function somarServicos({ servicos, configuracao, avaliacaoPara, itens, hoje, agora }: Selecao) {
   const estimativas = estimativasDasFichas(itens);
   const hojeReal = dataParaISO(agora);
@@ -79,7 +86,7 @@ export function somarServicos({ servicos, configuracao, avaliacaoPara, itens, ho
   let valor = 0;
   for (const servico of servicos) {
     const id = Number(servico.id);
-    const propria = Number(servico.duracao_minutos) || 0;
+    const propria = duracaoServico(servico);
     if (avaliacaoPara?.alvoId === id) {
       duracao += avaliacaoPara.duracao;
       valor += avaliacaoPara.valor;

@@ -6,6 +6,7 @@ import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { RespostaCriacao, RespostaRecorrencia } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import { moedaCupom, previaCupomDidura } from '@/services/cupons';
+import { ehPersonalizavel } from '@/services/precoServico';
 import { useDialogos } from '@/ui/dialogos';
 
 import { formatarMoeda } from '../formatos';
@@ -14,7 +15,6 @@ import { chamadasDe } from './chamadas';
 import { acharNoHistorico, clientesDoTelefone, indexarClientes } from './clientes';
 import type { Etapa } from './estado';
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
-import { ehPersonalizavel } from './personalizacao';
 import { chaveHorarios } from './useDiasLivres';
 import type { Novo } from './useNovoAgendamento';
 import { SO_UM_SERVICO, validarEtapa, validarFormularioNovo } from './validacao';

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
+import { ehPersonalizavel, textoPrecoDuracao } from '@/services/precoServico';
 import { CampoData } from '@/ui/CampoData';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
@@ -21,8 +22,7 @@ import { DiasLivres } from '../DiasLivres';
 import { FotoPequena } from '../FotoPequena';
 import { diaDiduramento } from '../agendamento';
 import type { ContextoDidura } from '../contexto';
-import { formatarDataBR, formatarHora, formatarMoeda, precoFinalServicoMobile } from '../formatos';
-import { ehPersonalizavel } from '../novo/personalizacao';
+import { formatarDataBR, formatarHora } from '../formatos';
 import { profissionaisDosServicos } from '../novo/servicos';
 import { useReagendamento } from './useReagendamento';
 
@@ -188,7 +188,7 @@ function EscolhaServico({ servicos, proprio, escolhido, aoEscolher }: EscolhaSer
           <LinhaOpcao
             key={servico.id}
             titulo={servico.nome ?? ''}
-            apoio={`${formatarMoeda(precoFinalServicoMobile(servico))} · ${Number(servico.duracao_minutos) || 0} min`}
+            apoio={textoPrecoDuracao(servico)}
             antes={<FotoPequena registro={servico} tipo="servico" ativo={marcado} />}
             escolhida={marcado}
             depois={

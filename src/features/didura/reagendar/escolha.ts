@@ -1,5 +1,6 @@
 import type { Diduramento, ReagendamentoDiduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
+import { duracaoServico } from '@/services/precoServico';
 
 import { diaDiduramento, obterSnapshotPersonalizacaoMobile } from '../agendamento';
 import type { ContextoDidura } from '../contexto';
@@ -30,7 +31,7 @@ export function escolhaInicial(
 
 /** How long the appointment will take, and with which configuration its own service was contracted. */
 export function contratoDoServico(agendamento: Diduramento, servicoId: number, servicos: readonly Servico[]) {
-  const catalogo = Number(servicos.find(({ id }) => Number(id) === servicoId)?.duracao_minutos);
+  const catalogo = duracaoServico(servicos.find(({ id }) => Number(id) === servicoId));
   if (servicoId !== Number(agendamento.servico_id)) {
     return { configuracaoId: null, duracaoMinutos: Math.max(1, catalogo || 30) };
   }
