@@ -1,8 +1,11 @@
-import { agenda, type DiduramentoLocal } from './agendaAmostra';
-import { catalogo, precoNoDia, type ServicoLocal } from './catalogoAmostra';
-import { clientes as registros, principal, type ClienteLocal } from './clientesAmostra';
-import { equipe, type ProfissionalLocal } from './equipeAmostra';
-import { dia, falhar, numero, type Estado } from './nucleo';
+import { agenda, type DiduramentoLocal } from './agenda/amostra';
+import { catalogo, precoNoDia, type ServicoLocal } from './catalogo/amostra';
+import { clientes as registros, principal, type ClienteLocal } from './clientes/amostra';
+import { equipe, type ProfissionalLocal } from './equipe/amostra';
+import { dia } from './nucleo/datas';
+import type { Estado } from './nucleo/estado';
+import { numero } from './nucleo/registros';
+import { falhar } from './nucleo/rotas';
 
 /** What the concerns about money read of the company's catalogue, team, clients and agenda. */
 

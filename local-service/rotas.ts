@@ -1,25 +1,25 @@
-import { rotasAcesso } from './acesso';
-import { rotasConta } from './conta';
-import { rotasFichas } from './fichasRotas';
-import { rotasCupons } from './cupons';
-import { rotasFidelidade } from './fidelidadeRotas';
-import { rotasFinanceiro } from './financeiro';
-import { rotasPacotes } from './pacotesRotas';
-import { rotasPendencias } from './pendencias';
-import { rotasProdutos } from './produtosRotas';
-import { rotasSegmentos } from './segmentos';
-import { rotasVales } from './valesPresente';
-import { rotasWhatsapp } from './whatsapp';
-import { rotasAgenda } from './agenda';
-import { rotasCatalogo } from './catalogo';
-import { rotasClientes } from './clientes';
-import { rotasConfiguracoes } from './configuracoes';
-import { rotasEquipe } from './equipe';
-import { rotasImagens } from './imagens';
-import { rotasComunicacoes } from './comunicacoes';
-import { rotasPainel } from './painel';
-import { rotasCampanhas } from './campanhas';
-import type { Rota } from './nucleo';
+import { rotasAgenda } from './agenda/rotas';
+import { rotasCatalogo } from './catalogo/rotas';
+import { rotasCampanhas } from './clientes/campanhas';
+import { rotasClientes } from './clientes/rotas';
+import { rotasConfiguracoes } from './configuracoes/rotas';
+import { rotasWhatsapp } from './configuracoes/whatsapp';
+import { rotasCupons } from './cupons/rotas';
+import { rotasEquipe } from './equipe/rotas';
+import { rotasFichas } from './fichas/rotas';
+import { rotasFidelidade } from './fidelidade/rotas';
+import { rotasFinanceiro } from './financeiro/rotas';
+import { rotasImagens } from './imagens/imagens';
+import type { Rota } from './nucleo/rotas';
+import { rotasPacotes } from './pacotes/rotas';
+import { rotasPendencias } from './painel/pendencias';
+import { rotasPainel } from './painel/rotas';
+import { rotasAcesso } from './plataforma/acesso';
+import { rotasComunicacoes } from './plataforma/comunicacoes';
+import { rotasConta } from './plataforma/conta';
+import { rotasSegmentos } from './plataforma/segmentos';
+import { rotasProdutos } from './produtos/rotas';
+import { rotasVales } from './vales/rotas';
 
 /** Every concern adds its routes here. */
 export const todasAsRotas: Rota[] = [

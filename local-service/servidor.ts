@@ -1,8 +1,10 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
-import { usuarioDoToken } from './acesso';
-import { criarEstado, ErroHttp, RespostaBruta, type Arquivo, type Pedido, type Rota } from './nucleo';
+import { criarPlataforma } from './nucleo/estado';
+import { ErroHttp, falhar, RespostaBruta, type Arquivo, type Pedido, type Rota } from './nucleo/rotas';
+import { usuarioDoToken } from './plataforma/acesso';
+import { estadoDaEmpresa } from './plataforma/empresas';
 import { todasAsRotas } from './rotas';
 
 /** What a test asks of the next replies of a path. */
@@ -87,12 +89,12 @@ const esperar = (ms: number) => new Promise((pronto) => setTimeout(pronto, ms));
 
 export async function iniciarServico({ porta = 0, agora }: { porta?: number; agora?: () => Date } = {}) {
   const servico = {
-    estado: criarEstado(agora),
+    plataforma: criarPlataforma(agora),
     ajustes: [] as Ajuste[],
     pedidos: [] as Registro[],
     /** Back to the sample data, at the given moment. */
     reiniciar(momento?: () => Date) {
-      servico.estado = criarEstado(momento ?? agora);
+      servico.plataforma = criarPlataforma(momento ?? agora);
       servico.ajustes = [];
       servico.pedidos = [];
     },
@@ -151,7 +153,8 @@ export async function iniciarServico({ porta = 0, agora }: { porta?: number; ago
     const achada = encontrar(todasAsRotas, metodo, url.pathname);
     if (!achada) throw new ErroHttp(404, { error: `Rota não encontrada: ${metodo} ${url.pathname}` });
     const { rota, params } = achada;
-    const usuario = usuarioDoToken(servico.estado, token);
+    const { plataforma } = servico;
+    const usuario = usuarioDoToken(plataforma, token);
     if (rota.papeis) {
       if (!usuario) throw new ErroHttp(401, { error: 'Sessão expirada. Entre novamente.' });
       if (!rota.papeis.includes(usuario.tipo_acesso) || (params.slug && params.slug !== usuario.slug)) {
@@ -159,13 +162,11 @@ export async function iniciarServico({ porta = 0, agora }: { porta?: number; ago
       }
     }
     const pedido = { metodo, caminho: url.pathname, params, query, corpo, arquivos, cabecalhos: req.headers };
-    const completo = { ...pedido, estado: servico.estado };
+    const completo = { ...pedido, plataforma };
     // Defined apart: a getter inside a literal with a spread is evaluated at once by the tests' compiler.
-    Object.defineProperty(completo, 'usuario', {
-      get: () => {
-        if (!usuario) throw new ErroHttp(401, { error: 'Sessão expirada. Entre novamente.' });
-        return usuario;
-      },
+    Object.defineProperties(completo, {
+      usuario: { get: () => usuario ?? falhar(401, 'Sessão expirada. Entre novamente.'), enumerable: true },
+      estado: { get: () => estadoDaEmpresa(plataforma, params.slug ?? ''), enumerable: true },
     });
     return rota.responder(completo as Pedido);
   }

@@ -1,0 +1,165 @@
+import type { BloqueioProfissional, JornadaProfissional } from '@/services/admin/jornadas';
+
+import { agenda } from '../agenda/amostra';
+import { catalogo } from '../catalogo/amostra';
+import { dia } from '../nucleo/datas';
+import type { Estado } from '../nucleo/estado';
+import { proximoId, numero } from '../nucleo/registros';
+import { ADMIN, falhar, rotas, type Papel, type Pedido, type Rota } from '../nucleo/rotas';
+import { usuarioDoLogin, usuarios } from '../plataforma/usuarios';
+import { equipe, servicosDe, type ProfissionalLocal } from './amostra';
+
+/** A professional as the lists give them, with what they perform. */
+export function registroProfissional(estado: Estado, profissional: ProfissionalLocal) {
+  const servicos = servicosDe(estado, profissional.id);
+  return {
+    ...profissional,
+    servicos_ids: servicos.map((s) => s.id),
+    servicos_nomes: servicos.map((s) => s.nome).join(', '),
+    servicos_count: servicos.length,
+  };
+}
+
+function exigir({ estado, params }: Pedido): ProfissionalLocal {
+  const achado = equipe(estado).profissionais.find((p) => p.id === numero(params.id));
+  return achado ?? falhar(404, 'Profissional não encontrado.');
+}
+
+const ligado = (valor: unknown) => (valor === true || numero(valor) === 1 ? 1 : 0);
+
+/** Makes or changes the professional's access, and the list of who performs each service. */
+function salvar(pedido: Pedido, atual: ProfissionalLocal | null) {
+  const { estado, plataforma, corpo, params } = pedido;
+  const { senha, servicos_ids, ...campos } = corpo;
+  const nome = String(corpo.nome ?? '').trim();
+  const login = String(corpo.login ?? '')
+    .trim()
+    .toLowerCase();
+  if (!nome || !login) return falhar(422, 'Informe o nome e o login do profissional.');
+  const conta = atual && usuarioDoLogin(plataforma, atual.login);
+  const dono = usuarioDoLogin(plataforma, login);
+  if (dono && dono !== conta) {
+    const sugestoes = [
+      `${login}.${params.slug?.split('-').pop()}`,
+      `${login}${new Date(estado.agora()).getFullYear()}`,
+    ];
+    return falhar(409, 'LOGIN_JA_EXISTE', { message: 'Este login já está em uso.', sugestoes });
+  }
+  if (!atual && String(senha ?? '').length < 6)
+    return falhar(422, 'A senha precisa ter pelo menos 6 caracteres.');
+
+  const { profissionais } = equipe(estado);
+  const id = atual?.id ?? proximoId(profissionais);
+  const profissional = Object.assign(atual ?? { id, ordem: profissionais.length }, campos, {
+    id,
+    nome,
+    login,
+    ativo: ligado(corpo.ativo),
+  }) as ProfissionalLocal;
+  if (!atual) profissionais.push(profissional);
+
+  const tipo_acesso = (corpo.tipo_acesso === 'admin' ? 'admin' : 'profissional') as Papel;
+  if (conta) Object.assign(conta, { login, nome, tipo_acesso }, senha ? { senha } : {});
+  else if (senha)
+    usuarios(plataforma).push({ id, login, senha, nome, tipo_acesso, slug: params.slug ?? null });
+
+  if (Array.isArray(servicos_ids)) {
+    const escolhidos = servicos_ids.map(numero);
+    for (const servico of catalogo(estado).servicos) {
+      const outros = servico.profissionais_ids.filter((p) => p !== id);
+      servico.profissionais_ids = escolhidos.includes(servico.id) ? [...outros, id] : outros;
+    }
+  }
+  return { success: true, profissional: registroProfissional(estado, profissional) };
+}
+
+const doProfissional = <T extends { profissional_id: number }>(lista: T[], { query }: Pedido) =>
+  lista.filter((r) => !query.profissional_id || r.profissional_id === numero(query.profissional_id));
+
+/** Replaces one weekday of a professional. */
+function salvarDia(estado: Estado, linha: JornadaProfissional) {
+  const { jornadas } = equipe(estado);
+  const profissional_id = numero(linha.profissional_id);
+  const dia_semana = numero(linha.dia_semana);
+  if (!equipe(estado).profissionais.some((p) => p.id === profissional_id))
+    falhar(404, 'Profissional não encontrado.');
+  if (ligado(linha.ativo) && String(linha.hora_inicio) >= String(linha.hora_fim)) {
+    falhar(422, 'O fim da jornada precisa ser depois do início.');
+  }
+  const atual = jornadas.find((j) => j.profissional_id === profissional_id && j.dia_semana === dia_semana);
+  const campos = { intervalo_inicio: null, intervalo_fim: null, ...linha, profissional_id, dia_semana };
+  if (atual) Object.assign(atual, campos, { id: atual.id });
+  else jornadas.push({ ...campos, id: proximoId(jornadas) });
+}
+
+function lerBloqueio(estado: Estado, corpo: Pedido['corpo']): BloqueioProfissional {
+  const bloqueio = corpo as BloqueioProfissional;
+  if (!equipe(estado).profissionais.some((p) => p.id === numero(bloqueio.profissional_id))) {
+    return falhar(422, 'Selecione o profissional.');
+  }
+  if (!bloqueio.data_inicio || String(bloqueio.data_fim) < bloqueio.data_inicio) {
+    return falhar(422, 'O fim do período precisa ser igual ou posterior ao início.');
+  }
+  return bloqueio;
+}
+
+const exigirBloqueio = ({ estado, params }: Pedido) =>
+  equipe(estado).bloqueios.find((b) => b.id === numero(params.id)) ?? falhar(404, 'Bloqueio não encontrado.');
+
+export const rotasEquipe: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
+  'GET /profissionais': ({ estado }) =>
+    equipe(estado).profissionais.map((p) => registroProfissional(estado, p)),
+  'POST /profissionais': (pedido) => salvar(pedido, null),
+  'PUT /profissionais/:id': (pedido) => salvar(pedido, exigir(pedido)),
+  'DELETE /profissionais/:id': (pedido) => {
+    const { estado, plataforma } = pedido;
+    const profissional = exigir(pedido);
+    const marcado = agenda(estado).agendamentos.some(
+      (a) =>
+        a.profissional_id === profissional.id &&
+        a.data_agendamento >= dia(estado) &&
+        !['cancelado', 'concluido'].includes(a.status),
+    );
+    if (marcado)
+      return falhar(409, 'Este profissional tem agendamentos em aberto. Desative-o em vez de excluir.');
+    const { profissionais } = equipe(estado);
+    profissionais.splice(profissionais.indexOf(profissional), 1);
+    const contas = usuarios(plataforma);
+    const conta = contas.findIndex((u) => u.login === profissional.login);
+    if (conta >= 0) contas.splice(conta, 1);
+    return { success: true };
+  },
+
+  'GET /profissionais-horarios': (pedido) => doProfissional(equipe(pedido.estado).jornadas, pedido),
+  'POST /profissionais-horarios': ({ estado, corpo }) => {
+    salvarDia(estado, corpo as JornadaProfissional);
+    return { success: true };
+  },
+  'POST /profissionais-horarios/aplicar-semanal': ({ estado, corpo }) => {
+    const jornadas = (corpo.jornadas ?? []) as JornadaProfissional[];
+    for (const linha of jornadas) salvarDia(estado, { ...linha, profissional_id: corpo.profissional_id });
+    return { success: true, total: jornadas.length };
+  },
+
+  'GET /profissionais-bloqueios': (pedido) =>
+    doProfissional(equipe(pedido.estado).bloqueios, pedido).map((b) => ({
+      ...b,
+      profissional_nome: equipe(pedido.estado).profissionais.find((p) => p.id === b.profissional_id)?.nome,
+    })),
+  'POST /profissionais-bloqueios': ({ estado, corpo }) => {
+    const { bloqueios } = equipe(estado);
+    const bloqueio = { ...lerBloqueio(estado, corpo), id: proximoId(bloqueios) };
+    bloqueios.push(bloqueio);
+    return { success: true, id: bloqueio.id };
+  },
+  'PUT /profissionais-bloqueios/:id': (pedido) => {
+    const bloqueio = exigirBloqueio(pedido);
+    Object.assign(bloqueio, lerBloqueio(pedido.estado, pedido.corpo), { id: bloqueio.id });
+    return { success: true, id: bloqueio.id };
+  },
+  'DELETE /profissionais-bloqueios/:id': (pedido) => {
+    const { bloqueios } = equipe(pedido.estado);
+    bloqueios.splice(bloqueios.indexOf(exigirBloqueio(pedido)), 1);
+    return { success: true };
+  },
+});

@@ -1,0 +1,197 @@
+import type {
+  AjusteAvaliacao,
+  ConfiguracaoFichaServico,
+  ExigenciaServico,
+  Ficha,
+  ItemElegibilidadeFicha,
+  ModeloFicha,
+  PerguntaFicha,
+} from '@/services/fichas/registros';
+
+import { pessoaDe, servico, servicos } from '../cadastros';
+import { dia } from '../nucleo/datas';
+import { fatia, type Estado } from '../nucleo/estado';
+import { numero } from '../nucleo/registros';
+import { semearFichas } from './amostra';
+
+export interface FotoGuardada {
+  id: number;
+  tipo: string;
+  bytes: Uint8Array | string;
+}
+
+export type FichaGuardada = Omit<Ficha, 'fotos'> & { fotos: FotoGuardada[]; perguntas: PerguntaFicha[] };
+export type ModeloGuardado = ModeloFicha & { perguntas: PerguntaFicha[] };
+
+/** What an evaluation appointment was charged, until a later service takes it into account. */
+export interface CobrancaAvaliacao {
+  agendamento_avaliacao_id: number;
+  cliente_id: number;
+  servico_alvo_id: number;
+  valor: number;
+  data_avaliacao: string;
+  /** False: left to be charged together with the service. */
+  paga: boolean;
+}
+
+export const fichas = fatia((estado) => ({
+  ...semearFichas(estado),
+  cobrancas: [] as CobrancaAvaliacao[],
+}));
+
+const SEM_EXIGENCIA: ExigenciaServico = {
+  avaliacao_exigencia: 'nenhuma',
+  ficha_modelo_id: null,
+  servico_avaliacao_id: null,
+};
+
+export const modeloFicha = (estado: Estado, id: unknown) =>
+  fichas(estado).modelos.find((modelo) => modelo.id === numero(id));
+
+export const exigenciaDoServico = (estado: Estado, servicoId: unknown): ExigenciaServico =>
+  fichas(estado).exigencias.get(numero(servicoId)) ?? SEM_EXIGENCIA;
+
+/** How long an evaluation of the service takes, what it costs, and whether that is deducted later. */
+export function avaliacaoEfetiva(estado: Estado, servicoId: unknown) {
+  const exigencia = exigenciaDoServico(estado, servicoId);
+  const modelo = modeloFicha(estado, exigencia.ficha_modelo_id);
+  const padrao = servico(estado, exigencia.servico_avaliacao_id);
+  const valor = numero(padrao ? padrao.preco : modelo?.avaliacao_valor);
+  return {
+    duracao: numero(padrao ? padrao.duracao_minutos : modelo?.avaliacao_duracao_minutos) || 30,
+    valor,
+    abater: Boolean(modelo?.avaliacao_abater) && valor > 0,
+  };
+}
+
+export function configuracoesDosServicos(estado: Estado): ConfiguracaoFichaServico[] {
+  return servicos(estado).map((item) => {
+    const exigencia = exigenciaDoServico(estado, item.id);
+    const efetiva = avaliacaoEfetiva(estado, item.id);
+    return {
+      servico_id: numero(item.id),
+      servico_nome: item.nome ?? '',
+      categoria_id: numero(item.categoria_id) || null,
+      categoria_nome: item.categoria_nome ?? null,
+      duracao_minutos: numero(item.duracao_minutos) || null,
+      preco: numero(item.preco),
+      foto_url: item.foto_url ?? null,
+      ativo: item.ativo === undefined || numero(item.ativo) === 1,
+      ...exigencia,
+      modelo_nome: modeloFicha(estado, exigencia.ficha_modelo_id)?.nome ?? null,
+      avaliacao_duracao_efetiva: efetiva.duracao,
+      avaliacao_valor_efetivo: efetiva.valor,
+      avaliacao_abater: efetiva.abater,
+    };
+  });
+}
+
+export function situacaoDaFicha(estado: Estado, ficha: FichaGuardada, data = dia(estado)): Ficha['situacao'] {
+  if (ficha.status !== 'concluida') return null;
+  return ficha.valida_ate && ficha.valida_ate < data ? 'vencida' : 'valida';
+}
+
+function ajusteDaAvaliacao(estado: Estado, clienteId: number, servicoId: number): AjusteAvaliacao | null {
+  const cobranca = fichas(estado).cobrancas.find(
+    (item) => pessoaDe(estado, item.cliente_id) === clienteId && item.servico_alvo_id === servicoId,
+  );
+  if (!cobranca) return null;
+  const deduz = avaliacaoEfetiva(estado, servicoId).abater;
+  return {
+    tipo: !cobranca.paga ? 'acrescimo' : deduz ? 'abatimento' : 'incluida',
+    valor: cobranca.valor,
+    data_avaliacao: cobranca.data_avaliacao,
+    servico_alvo_id: servicoId,
+  };
+}
+
+/** For each service that asks for an evaluation: whether this client has a valid, approved one on that day. */
+export function elegibilidade(
+  estado: Estado,
+  { clienteId, servicoIds, data }: { clienteId: unknown; servicoIds: readonly unknown[]; data?: string },
+): ItemElegibilidadeFicha[] {
+  const cliente = pessoaDe(estado, clienteId);
+  return servicoIds.map(numero).flatMap((id) => {
+    const exigencia = exigenciaDoServico(estado, id);
+    if (exigencia.avaliacao_exigencia === 'nenhuma') return [];
+    const modelo = modeloFicha(estado, exigencia.ficha_modelo_id);
+    const doServico = fichas(estado)
+      .fichas.filter((ficha) => cliente && pessoaDe(estado, ficha.cliente_id) === cliente)
+      .filter((ficha) => ficha.servico_id === id)
+      .filter((ficha) => ficha.status !== 'cancelada')
+      .sort((a, b) => b.id - a.id);
+    const valida = doServico.find(
+      (ficha) => ficha.resultado === 'aprovado' && situacaoDaFicha(estado, ficha, data) === 'valida',
+    );
+    const ultima = doServico[0];
+    const efetiva = avaliacaoEfetiva(estado, id);
+    return {
+      servico_id: id,
+      servico_nome: servico(estado, id)?.nome ?? '',
+      avaliacao_exigencia: exigencia.avaliacao_exigencia,
+      situacao: valida ? 'validada' : 'pendente',
+      ficha: valida
+        ? {
+            id: valida.id,
+            modelo_nome: valida.modelo_nome,
+            realizada_em: valida.realizada_em,
+            valida_ate: valida.valida_ate,
+            valor_estimado: valida.valor_estimado,
+            duracao_estimada_minutos: valida.duracao_estimada_minutos,
+          }
+        : null,
+      ultima_ficha:
+        !valida && ultima
+          ? {
+              id: ultima.id,
+              status: ultima.status,
+              situacao: situacaoDaFicha(estado, ultima, data),
+              valida_ate: ultima.valida_ate,
+              resultado: ultima.resultado,
+            }
+          : null,
+      modelo_nome: modelo?.nome ?? null,
+      modelo_validade_dias: numero(modelo?.validade_dias) || null,
+      avaliacao_duracao_efetiva: efetiva.duracao,
+      avaliacao_valor_efetivo: efetiva.valor,
+      avaliacao_abater: efetiva.abater,
+      ajuste_avaliacao: ajusteDaAvaliacao(estado, cliente, id),
+    };
+  });
+}
+
+/** The mandatory evaluations that a booking lacks: with any, it is refused. */
+export const avaliacoesPendentes = (estado: Estado, reserva: Parameters<typeof elegibilidade>[1]) =>
+  elegibilidade(estado, reserva).filter(
+    (item) => item.avaliacao_exigencia === 'obrigatoria' && item.situacao !== 'validada',
+  );
+
+/** The evaluation state of an ordinary appointment; null when none of its services asks for one. */
+export function statusAvaliacao(
+  estado: Estado,
+  reserva: Parameters<typeof elegibilidade>[1] & { autodeclarada?: boolean },
+): 'validada' | 'autodeclarada' | 'pendente' | null {
+  const itens = elegibilidade(estado, reserva);
+  if (!itens.length) return null;
+  if (itens.every((item) => item.situacao === 'validada')) return 'validada';
+  return reserva.autodeclarada ? 'autodeclarada' : 'pendente';
+}
+
+/** Whether the appointment's form is finalised, which an evaluation's conclusion asks for. */
+export const fichaFinalizada = (estado: Estado, agendamentoId: unknown): boolean =>
+  fichas(estado).fichas.some(
+    (ficha) => ficha.agendamento_id === numero(agendamentoId) && ficha.status === 'concluida',
+  );
+
+/** To be told when an evaluation appointment with a price is concluded. */
+export function registrarCobrancaAvaliacao(estado: Estado, cobranca: CobrancaAvaliacao): void {
+  if (cobranca.valor > 0) fichas(estado).cobrancas.push(cobranca);
+}
+
+/** To be told when a conclusion deducts an evaluation, or charges it along. */
+export function usarCobrancaAvaliacao(estado: Estado, agendamentoAvaliacaoId: unknown): void {
+  const dados = fichas(estado);
+  dados.cobrancas = dados.cobrancas.filter(
+    (item) => item.agendamento_avaliacao_id !== numero(agendamentoAvaliacaoId),
+  );
+}

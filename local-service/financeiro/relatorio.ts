@@ -1,0 +1,256 @@
+import type { LancamentoFinanceiro, RelatorioFinanceiro } from '@/services/admin/financeiro';
+
+import { agendamentos, cliente, profissionais, profissional, servico, servicos } from '../cadastros';
+import { dia } from '../nucleo/datas';
+import { centavos, somar } from '../nucleo/dinheiro';
+import type { Estado } from '../nucleo/estado';
+import { numero } from '../nucleo/registros';
+import { pacotes } from '../pacotes/amostra';
+import { produtos } from '../produtos/amostra';
+import { pedidosDeClientes, registroVenda } from '../produtos/vendas';
+import { vales } from '../vales/amostra';
+import { deAgendamento, caixa } from './caixa';
+import type { Conta } from './lancamentos';
+import { porCliente, porProfissional, porServico, porStatus, serieStatus } from './relatorioAgenda';
+
+interface Filtro {
+  inicio: string;
+  fim: string;
+  profissional: number;
+  servico: number;
+  status: string;
+}
+
+const semInterno = ({ movimento: _movimento, ...conta }: Conta): LancamentoFinanceiro => conta;
+
+const aberto = (item: LancamentoFinanceiro) =>
+  item.status === 'cancelado' ? 0 : Math.max(0, centavos(numero(item.valor_total) - numero(item.valor_pago)));
+
+/** The whole finance report: the period's money, what is open, and the agenda's figures. */
+export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFinanceiro {
+  // Each of these books its sample into the cash when it is first asked for.
+  const { creditos } = pacotes(estado);
+  const { catalogo, vendas } = produtos(estado);
+  vales(estado);
+  const c = caixa(estado);
+
+  const noPeriodo = (data: unknown) => {
+    const d = String(data ?? '').slice(0, 10);
+    return d >= filtro.inicio && d <= filtro.fim;
+  };
+  const passa = (item: LancamentoFinanceiro) =>
+    (!filtro.profissional || numero(item.profissional_id) === filtro.profissional) &&
+    (!filtro.servico || numero(item.servico_id) === filtro.servico);
+
+  // The money that each bill shows by itself; card transfers show it as the sale's own movement.
+  const recebidas = c.contasReceber.filter((conta) => !conta.movimento && numero(conta.valor_pago) > 0);
+  const entradasDeContas = recebidas.map((conta) => ({
+    ...semInterno(conta),
+    tipo: 'receita',
+    valor_total: conta.valor_pago,
+    data_movimento: conta.data_pagamento,
+  }));
+  const pagas = c.contasPagar.filter((conta) => numero(conta.valor_pago) > 0).map(semInterno);
+  const comissoesPagas = c.comissoes.filter((item) => numero(item.valor_pago) > 0).map(semInterno);
+  const saidasDeTodos = [
+    ...c.movimentos.filter((m) => m.tipo === 'despesa'),
+    ...[...pagas, ...comissoesPagas].map((item) => ({
+      ...item,
+      tipo: 'despesa',
+      valor_total: item.valor_pago,
+      valor: item.valor_pago,
+      data_movimento: item.data_pagamento,
+    })),
+  ];
+  const entradasDeTodos = [...c.movimentos.filter((m) => m.tipo !== 'despesa'), ...entradasDeContas];
+  const dinheiro = (m: LancamentoFinanceiro) =>
+    numero(m.cartao_aguardando_repasse) ? 0 : (m.valor_recebido ?? m.valor_pago);
+  const saldo = centavos(
+    c.abertura + somar(entradasDeTodos, dinheiro) - somar(saidasDeTodos, (m) => m.valor_pago),
+  );
+
+  const entradas = entradasDeTodos
+    .filter((m) => noPeriodo(m.data_movimento) && passa(m))
+    .map((m) => semInterno(m as Conta));
+  const saidas = saidasDeTodos.filter((m) => noPeriodo(m.data_movimento) && passa(m));
+  const recebido = somar(entradas, dinheiro);
+
+  const daAgenda = agendamentos(estado).filter(
+    (a) =>
+      noPeriodo(a.data_agendamento) &&
+      (!filtro.profissional ||
+        numero(a.profissional_realizado_id || a.profissional_id) === filtro.profissional) &&
+      (!filtro.servico || a.servicos_ids.includes(filtro.servico)) &&
+      (!filtro.status || a.status === filtro.status),
+  );
+  const concluidos = daAgenda.filter((a) => a.status === 'concluido');
+  const cancelados = daAgenda.filter((a) => a.status === 'cancelado');
+  const faturamentoServicos = somar(concluidos, (a) => a.valor_servico);
+
+  const previstos = daAgenda
+    .filter(
+      (a) => !['concluido', 'cancelado', 'no_show'].includes(a.status) && a.data_agendamento >= dia(estado),
+    )
+    .map((a) => {
+      const valor = centavos(
+        a.valor_servico - (a.sinal_status === 'pago' ? numero(a.sinal_valor_calculado) : 0),
+      );
+      return {
+        ...deAgendamento(estado, a),
+        id: a.id,
+        origem: 'servico_previsto',
+        referencia_tipo: 'agendamento',
+        grupo_receber: 'previsto_didura',
+        data_vencimento: a.data_agendamento,
+        valor_total: valor,
+        valor_pendente: valor,
+        status_pagamento: 'pendente',
+      };
+    });
+  const contasAbertas = c.contasReceber.filter((conta) => aberto(conta) > 0 && passa(conta)).map(semInterno);
+
+  const lancamentoDaVenda = (v: (typeof vendas)[number]): LancamentoFinanceiro => {
+    const { origem, ...venda } = registroVenda(estado, v);
+    const pendente = v.status === 'pendente';
+    const doCliente = origem === 'cliente_agendamento';
+    return {
+      ...venda,
+      origem: pendente && doCliente ? 'produto_previsto' : 'produto',
+      referencia_tipo: pendente ? 'produto_a_receber' : 'produto_venda',
+      item_nome: venda.produto_nome,
+      produto_categoria: catalogo.find((p) => p.id === v.produto_id)?.categoria,
+      categoria: 'Produtos',
+      status_pagamento: v.status === 'confirmado' && venda.status !== 'pago' ? 'confirmado' : venda.status,
+      data_vencimento: pendente ? (venda.data_agendamento ?? venda.criado_em) : null,
+      data_movimento: v.confirmado_em,
+    };
+  };
+  const vendidas = vendas.filter((v) => ['confirmado', 'pago'].includes(v.status));
+  const vendasPeriodo = vendidas
+    .filter((v) => noPeriodo(v.confirmado_em))
+    .map(lancamentoDaVenda)
+    .filter(passa);
+  // A client's order is part of the agenda's forecast until it is taken; other open sales are owed already.
+  const pedidos = pedidosDeClientes(estado, noPeriodo).map(lancamentoDaVenda).filter(passa);
+  const vendasAbertas = vendas
+    .filter((v) => v.status === 'pendente' && v.origem !== 'cliente_agendamento')
+    .map(lancamentoDaVenda)
+    .filter(passa);
+  const produtosAbertos = [...vendasAbertas, ...pedidos];
+  const premiadas = vendasPeriodo.filter((v) => numero(v.desconto_fidelidade) > 0);
+  const gratis = premiadas.filter((v) => numero(v.valor_total) <= 0.009);
+
+  const receitaProdutos = somar(vendasPeriodo, (v) => v.valor_total);
+  const custoProdutos = somar(vendasPeriodo, (v) => v.custo_total);
+  const margem = centavos(receitaProdutos - custoProdutos);
+  const fidelidade = {
+    valor_comercial_premiacoes_fidelidade: somar(premiadas, (v) => v.valor_bruto),
+    custo_premiacoes_fidelidade: somar(gratis, (v) => v.custo_total),
+  };
+  const descontoFidelidade = somar(premiadas, (v) => v.desconto_fidelidade);
+  const emAberto = centavos(somar(contasAbertas, aberto) + somar(vendasAbertas, (v) => v.valor_total));
+  const faturamento = centavos(faturamentoServicos + receitaProdutos);
+  const liquido = centavos(recebido - somar(saidas, (m) => m.valor_pago));
+
+  const consumos = creditos
+    .filter((credito) => credito.estado === 'consumo' && noPeriodo(credito.criado_em))
+    .map((credito) => ({
+      id: credito.id,
+      origem: 'pacote_credito',
+      tipo: 'informativo',
+      movimento_sem_valor: 1,
+      agendamento_id: credito.agendamento_id,
+      servico_id: credito.servico_id,
+      servico_nome: servico(estado, credito.servico_id)?.nome,
+      pacote_nome: credito.compra.pacote.nome,
+      cliente_nome: cliente(estado, credito.compra.cliente_id)?.nome,
+      valor_total: 0,
+      valor_servico: credito.valor,
+      data_movimento: credito.criado_em.slice(0, 10),
+      status: 'consumido',
+    }))
+    .filter(passa);
+
+  return {
+    resumo: {
+      total_agendamentos: daAgenda.length,
+      qtd_concluidos: concluidos.length,
+      qtd_cancelados: cancelados.length,
+      valor_cancelado: somar(cancelados, (a) => a.valor_servico),
+      entrada_consolidada: faturamentoServicos,
+      saldo_em_caixa: saldo,
+      caixa_liquido: liquido,
+      recebido_periodo: recebido,
+      a_receber_em_aberto: emAberto,
+      a_receber_previsto_didura: somar([...previstos, ...pedidos], (p) => p.valor_total),
+    },
+    resumo_web: {
+      totais: {
+        saldo_em_caixa_geral: saldo,
+        caixa_liquido: liquido,
+        faturamento_bruto: faturamento,
+        receita_recebida: recebido,
+        previsto_receber: emAberto,
+        custo_produtos: custoProdutos,
+        margem_comercial_produtos: margem,
+        desconto_fidelidade_produtos: descontoFidelidade,
+        ...fidelidade,
+      },
+      servicos: { faturamento: faturamentoServicos },
+      produtos: {
+        receita: receitaProdutos,
+        custo: custoProdutos,
+        margem_comercial: margem,
+        desconto_fidelidade: descontoFidelidade,
+        unidades_premiadas_fidelidade: somar(gratis, (v) => v.quantidade),
+        ...fidelidade,
+      },
+    },
+    movimentacoes: [...entradas, ...saidas].sort((a, b) =>
+      String(b.data_movimento).localeCompare(String(a.data_movimento)),
+    ),
+    pacote_consumos: consumos,
+    saidas,
+    a_receber: [...contasAbertas, ...produtosAbertos, ...previstos],
+    a_receber_servicos_reais: contasAbertas.filter((conta) => String(conta.origem).includes('servico')),
+    a_receber_produtos: produtosAbertos,
+    contas_pagar: c.contasPagar.filter(
+      (conta) =>
+        passa(conta) &&
+        (noPeriodo(conta.data_vencimento) ||
+          (aberto(conta) > 0 && String(conta.data_vencimento) < filtro.inicio)),
+    ),
+    contas_receber: c.contasReceber
+      .filter((conta) => passa(conta) && (aberto(conta) > 0 || noPeriodo(conta.data_pagamento)))
+      .map(semInterno),
+    comissoes: c.comissoes
+      .filter(
+        (item) =>
+          passa(item) &&
+          (noPeriodo(item.data_vencimento) ||
+            (aberto(item) > 0 && String(item.data_vencimento) < filtro.inicio)),
+      )
+      .map((item) => ({
+        ...semInterno(item),
+        profissional_nome: profissional(estado, item.profissional_id)?.nome,
+      })),
+    produtos_vendas: vendasPeriodo,
+    produtos_vendas_todos: [...vendasPeriodo, ...produtosAbertos],
+    produtos_catalogo: catalogo.map(({ fotos: _fotos, ...produto }) => produto),
+    categorias: c.categorias,
+    opcoes: {
+      profissionais: profissionais(estado).map(({ id, nome, ativo, foto_url }) => ({
+        id,
+        nome,
+        ativo,
+        foto_url,
+      })),
+      servicos: servicos(estado).map(({ id, nome, ativo, foto_url }) => ({ id, nome, ativo, foto_url })),
+    },
+    por_status: porStatus(daAgenda),
+    por_profissional: porProfissional(estado, daAgenda),
+    por_servico: porServico(estado, daAgenda),
+    top_clientes: porCliente(estado, daAgenda),
+    serie_status: serieStatus(daAgenda),
+  };
+}

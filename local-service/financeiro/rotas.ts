@@ -1,0 +1,211 @@
+import type { EscopoRecorrencia, LancamentoPayload } from '@/services/admin/financeiro';
+
+import { depois, dia } from '../nucleo/datas';
+import { centavos } from '../nucleo/dinheiro';
+import type { Estado } from '../nucleo/estado';
+import { incluir, proximoId, numero } from '../nucleo/registros';
+import { ADMIN, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
+import { caixa } from './caixa';
+import { quitar, type Caixa, type Conta } from './lancamentos';
+import { relatorioFinanceiro } from './relatorio';
+
+type Contas = 'contasPagar' | 'contasReceber';
+
+const exigir = <T extends { id: number }>(lista: T[], id: unknown): T =>
+  lista.find((item) => item.id === numero(id)) ?? falhar(404, 'Lançamento não encontrado.');
+
+function lerLancamento(corpo: Pedido['corpo']): LancamentoPayload {
+  const dados = corpo as LancamentoPayload;
+  if (!String(dados.descricao ?? '').trim()) falhar(422, 'Informe a descrição do lançamento.');
+  if (centavos(dados.valor_total) <= 0) falhar(422, 'Informe um valor maior que zero.');
+  return dados;
+}
+
+/** The fields of a typed entry that are kept; a part paid in advance counts as received on its date. */
+function campos(dados: LancamentoPayload) {
+  const { escopo: _escopo, quantidade_recorrencias: _vezes, valor_total, valor_pago, ...resto } = dados;
+  const total = centavos(valor_total);
+  const pago = Math.min(total, centavos(valor_pago));
+  let status = dados.status;
+  if (pago > 0) status = pago < total ? 'parcial' : 'pago';
+  return {
+    ...resto,
+    valor: total,
+    valor_total: total,
+    valor_pago: pago,
+    valor_recebido: pago,
+    status,
+    status_pagamento: status,
+    data_pagamento: pago ? dados.data_movimento : null,
+  };
+}
+
+function somarPeriodo(data: string, recorrencia: string | null, vezes: number): string {
+  const dias = { semanal: 7, quinzenal: 14 }[recorrencia ?? ''];
+  if (dias) return depois(data, dias * vezes);
+  const meses = recorrencia === 'anual' ? 12 : 1;
+  const [ano = 0, mes = 1, d = 1] = data.split('-').map(Number);
+  const ultimo = new Date(ano, mes - 1 + meses * vezes + 1, 0);
+  const primeiro = `${ultimo.getFullYear()}-${String(ultimo.getMonth() + 1).padStart(2, '0')}-01`;
+  return depois(primeiro, Math.min(d, ultimo.getDate()) - 1);
+}
+
+/** The entries of a series that a change or a deletion reaches. */
+function alcance(lista: Conta[], conta: Conta, escopo: EscopoRecorrencia | undefined): Conta[] {
+  if (!conta.recorrencia_origem_id || !escopo || escopo === 'este') return [conta];
+  return lista.filter(
+    (outra) =>
+      outra.recorrencia_origem_id === conta.recorrencia_origem_id &&
+      (escopo === 'todos' || String(outra.data_vencimento) >= String(conta.data_vencimento)),
+  );
+}
+
+const rotasContas = (recurso: string, campo: Contas, acao: string): Record<string, Rota['responder']> => ({
+  [`POST /${recurso}`]: ({ estado, corpo }) => {
+    const dados = lerLancamento(corpo);
+    const lista = caixa(estado)[campo];
+    const vezes = dados.recorrente ? Math.min(60, Math.max(2, numero(dados.quantidade_recorrencias))) : 1;
+    const origemId = dados.recorrente ? proximoId(lista) : null;
+    const criadas = Array.from({ length: vezes }, (_, i) => {
+      const data = somarPeriodo(dados.data_vencimento, dados.recorrencia, i);
+      return incluir<Conta>(lista, {
+        ...campos(i ? { ...dados, valor_pago: 0, status: 'pendente' } : dados),
+        origem: campo === 'contasPagar' ? 'conta_pagar' : 'conta_receber',
+        recorrencia_origem_id: origemId,
+        data_vencimento: data,
+        data_movimento: data,
+      });
+    });
+    return { success: true, id: criadas[0]?.id };
+  },
+  [`PUT /${recurso}/:id`]: ({ estado, params, corpo }) => {
+    const dados = lerLancamento(corpo);
+    const lista = caixa(estado)[campo];
+    const conta = exigir(lista, params.id);
+    recusarAutomatica(conta);
+    const { data_vencimento, data_movimento, recorrente: _r, recorrencia: _f, ...comuns } = campos(dados);
+    for (const outra of alcance(lista, conta, dados.escopo)) {
+      const { descricao, categoria, pessoa, fornecedor, cliente_nome, observacao, valor, valor_total } =
+        comuns;
+      // The later entries of a series take over what they are about, never the payment of this one.
+      Object.assign(
+        outra,
+        outra === conta
+          ? { ...comuns, data_vencimento, data_movimento }
+          : { descricao, categoria, pessoa, fornecedor, cliente_nome, observacao, valor, valor_total },
+      );
+    }
+    return { success: true };
+  },
+  [`DELETE /${recurso}/:id`]: ({ estado, params, query }) => {
+    const c = caixa(estado);
+    const conta = exigir(c[campo], params.id);
+    recusarAutomatica(conta);
+    const apagadas = alcance(c[campo], conta, query.escopo as EscopoRecorrencia);
+    c[campo] = c[campo].filter((outra) => !apagadas.includes(outra));
+    return { success: true, removidos: apagadas.length };
+  },
+  [`POST /${recurso}/:id/${acao}`]: ({ estado, params, corpo }) => {
+    const conta = exigir(caixa(estado)[campo], params.id);
+    if (conta.cliente_pacote_id) return falhar(409, 'Registre o recebimento deste pacote em Pacotes.');
+    return baixar(estado, conta, corpo);
+  },
+});
+
+/** Bills that other areas keep can't be changed from the finance screen. */
+function recusarAutomatica(conta: Conta) {
+  if (conta.movimento || conta.cliente_pacote_id) {
+    falhar(409, 'Este lançamento é automático. Altere o registro que deu origem a ele.');
+  }
+}
+
+function baixar(estado: Estado, conta: Conta, corpo: Pedido['corpo']) {
+  if (conta.status === 'pago') return falhar(409, 'Este lançamento já foi baixado.');
+  quitar(
+    conta,
+    corpo.data_movimento || dia(estado),
+    corpo.forma_pagamento,
+    numero(corpo.valor_pago) || undefined,
+  );
+  return { success: true };
+}
+
+const exigirCategoria = (c: Caixa, id: unknown) =>
+  c.categorias.find((item) => item.id === numero(id)) ?? falhar(404, 'Categoria não encontrada.');
+
+export const rotasFinanceiro: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/financeiro', {
+  'GET ': ({ estado, query }) => {
+    const mes = dia(estado).slice(0, 7);
+    return relatorioFinanceiro(estado, {
+      inicio: query.data_inicio || `${mes}-01`,
+      fim: query.data_fim || `${mes}-31`,
+      profissional: numero(query.profissional_id),
+      servico: numero(query.servico_id),
+      status: query.status ?? '',
+    });
+  },
+  ...rotasContas('contas-pagar', 'contasPagar', 'pagar'),
+  ...rotasContas('contas-receber', 'contasReceber', 'receber'),
+  'POST /movimentacoes': ({ estado, corpo }) => {
+    const dados = lerLancamento(corpo);
+    const movimento = incluir(caixa(estado).movimentos, { ...campos(dados), origem: 'manual' });
+    return { success: true, id: movimento.id };
+  },
+  'PUT /movimentacoes/:id': ({ estado, params, corpo }) => {
+    const movimento = exigir(caixa(estado).movimentos, params.id);
+    if (movimento.origem !== 'manual')
+      return falhar(409, 'Este lançamento é automático e não pode ser alterado.');
+    Object.assign(movimento, campos(lerLancamento(corpo)));
+    return { success: true };
+  },
+  'DELETE /movimentacoes/:id': ({ estado, params }) => {
+    const c = caixa(estado);
+    const movimento = exigir(c.movimentos, params.id);
+    if (movimento.origem !== 'manual')
+      return falhar(409, 'Este lançamento é automático e não pode ser excluído.');
+    c.movimentos = c.movimentos.filter((outro) => outro !== movimento);
+    return { success: true };
+  },
+  'POST /comissoes/pagar-lote': ({ estado, corpo }) => {
+    const { comissoes } = caixa(estado);
+    const lote = (Array.isArray(corpo.ids) ? corpo.ids : []).map((id: unknown) => exigir(comissoes, id));
+    if (!lote.length) return falhar(422, 'Escolha as comissões que serão pagas.');
+    for (const comissao of lote) quitar(comissao, corpo.data_movimento || dia(estado), corpo.forma_pagamento);
+    return { success: true, pagas: lote.length };
+  },
+  'POST /comissoes/:id/pagar': ({ estado, params, corpo }) =>
+    baixar(estado, exigir(caixa(estado).comissoes, params.id), corpo),
+  'DELETE /comissoes/:id': ({ estado, params }) => {
+    const comissao = exigir(caixa(estado).comissoes, params.id);
+    const pendente = {
+      status: 'pendente',
+      status_pagamento: 'pendente',
+      valor_pago: 0,
+      data_pagamento: null,
+    };
+    Object.assign(comissao, pendente, { forma_pagamento: 'nao_informado' });
+    return { success: true };
+  },
+  'GET /categorias': ({ estado, query }) => ({
+    categorias: caixa(estado).categorias.filter(
+      (c) => !query.tipo || [query.tipo, 'ambos'].includes(c.tipo ?? 'ambos'),
+    ),
+  }),
+  'POST /categorias': ({ estado, corpo }) => {
+    const nome = String(corpo.nome ?? '').trim();
+    const { categorias } = caixa(estado);
+    if (!nome) return falhar(422, 'Informe o nome da categoria.');
+    if (categorias.some((c) => c.nome.toLowerCase() === nome.toLowerCase() && c.tipo === corpo.tipo)) {
+      return falhar(409, 'Já existe uma categoria com este nome.');
+    }
+    return { success: true, categoria: incluir(categorias, { nome, tipo: corpo.tipo ?? 'ambos' }) };
+  },
+  'PUT /categorias/:id': ({ estado, params, corpo }) =>
+    Object.assign(exigirCategoria(caixa(estado), params.id), { nome: corpo.nome, tipo: corpo.tipo }),
+  'DELETE /categorias/:id': ({ estado, params }) => {
+    const c = caixa(estado);
+    const categoria = exigirCategoria(c, params.id);
+    c.categorias = c.categorias.filter((outra) => outra !== categoria);
+    return { success: true };
+  },
+});

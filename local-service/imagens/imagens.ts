@@ -1,0 +1,131 @@
+import { readFileSync } from 'node:fs';
+import path from 'node:path';
+
+import { fatiaDaPlataforma, type Plataforma } from '../nucleo/estado';
+import { proximoId } from '../nucleo/registros';
+import { ADMIN, falhar, RespostaBruta, rotas, type Arquivo, type Rota } from '../nucleo/rotas';
+
+/** The pictures: those that were sent, and drawings in place of the sample company's photos. */
+
+interface ImagemGuardada {
+  id: number;
+  caminho: string;
+  tipo: string;
+  bytes: Uint8Array;
+}
+
+const imagens = fatiaDaPlataforma((): ImagemGuardada[] => []);
+
+/** Keeps a sent picture, a company's or the platform's own; gives the path under which it is stored and served. */
+export function guardarImagem(
+  plataforma: Plataforma,
+  slug: string | null,
+  pasta: string,
+  arquivo: Arquivo | undefined,
+): string {
+  if (!arquivo?.bytes.length) return falhar(400, 'Nenhuma imagem foi enviada.');
+  if (!arquivo.tipo.startsWith('image/')) return falhar(415, 'Envie um arquivo de imagem.');
+  const lista = imagens(plataforma);
+  const id = proximoId(lista);
+  const extensao = arquivo.tipo.split('/')[1]?.replace('jpeg', 'jpg').replace(/\W.*/, '') || 'jpg';
+  const caminho = `${slug ? `/${slug}` : ''}/assets/uploads/${pasta}/foto-${id}.${extensao}`;
+  lista.push({ id, caminho, tipo: arquivo.tipo, bytes: arquivo.bytes });
+  return caminho;
+}
+
+/** Deletes a sent picture; false when there is none under that path. */
+export function apagarImagem(plataforma: Plataforma, caminho: string): boolean {
+  const lista = imagens(plataforma);
+  const posicao = lista.findIndex((i) => i.caminho === caminho);
+  if (posicao >= 0) lista.splice(posicao, 1);
+  return posicao >= 0;
+}
+
+const PASTAS: Record<string, string> = {
+  'servico-foto': 'servicos',
+  'profissional-foto': 'profissionais',
+  'empresa-logo': 'empresa',
+  'empresa-capa': 'empresa',
+  'landing-foto': 'empresa',
+  'produto-foto': 'produtos',
+  'pacote-foto': 'pacotes',
+};
+
+const PALETAS = [
+  ['#d8f5ec', '#0f766e', '#7fdcc8'],
+  ['#dbeafe', '#1d4ed8', '#93c5fd'],
+  ['#fde9d9', '#9a3412', '#fdba74'],
+  ['#ede9fe', '#6d28d9', '#c4b5fd'],
+  ['#fce7f3', '#9d174d', '#f9a8d4'],
+  ['#fef3c7', '#92400e', '#fcd34d'],
+] as const;
+
+/** A number from a text, with every digit of it stirred: names that end alike must not look alike. */
+function semente(texto: string): number {
+  let n = [...texto].reduce((soma, c) => Math.imul(soma, 31) + c.charCodeAt(0), 7);
+  n = Math.imul(n ^ (n >>> 15), 0x2c1b3c6d);
+  return (n ^ (n >>> 12)) >>> 0;
+}
+
+const DESENHADAS: Record<string, number> = {
+  'ana-beatriz': 1,
+  'rafael-lima': 2,
+  'juliana-prado': 3,
+  'camila-torres': 4,
+  'patricia-nunes': 7,
+  'mariana-alves-1': 7,
+  'joao-pedro-martins-2': 5,
+};
+const HOMENS = /^([a-z]+o|felipe|henrique|lucas|mateus|vinicius)-/;
+
+/** A drawn portrait. Where several people share a drawing, its ground and the clothes tell them apart. */
+function retrato(nome: string, n: number, [fundo, roupa]: readonly string[]): string {
+  const numero = DESENHADAS[nome] ?? (HOMENS.test(nome) ? [2, 5, 6, 8] : [1, 3, 4, 7])[(n >>> 5) % 4];
+  const svg = readFileSync(path.join(__dirname, `pessoa-${numero}.svg`), 'utf8');
+  if (nome in DESENHADAS) return svg;
+  return svg
+    .replace(/(<rect[^>]* fill=")[^"]*/, `$1${fundo}`)
+    .replace(/(neck -->\s*<path fill=")[^"]*/, `$1${roupa}`);
+}
+
+/** A tool of the trade on a soft ground: a comb or a petal, as in the brand's own drawings. */
+function objeto(n: number, [fundo, tinta, claro]: readonly string[]): string {
+  const pente = `<path d="M52 66a14 14 0 0 1 14-14h68a14 14 0 0 1 14 14v14H52z" fill="${tinta}"/>${[
+    0, 1, 2, 3, 4, 5,
+  ]
+    .map((i) => `<rect x="${52 + i * 16.8}" y="80" width="12" height="68" rx="5" fill="${tinta}"/>`)
+    .join('')}`;
+  const petala = `<path d="M52 52h48a48 48 0 1 1-48 48z" fill="${tinta}"/><circle cx="100" cy="100" r="17" fill="${claro}"/>`;
+  return `<rect width="200" height="200" fill="${fundo}"/><circle cx="${150 - (n % 60)}" cy="40" r="70" fill="${claro}" opacity=".45"/>${n & 64 ? pente : petala}`;
+}
+
+function desenhar(pasta: string, nome: string): string {
+  const n = semente(nome);
+  const cores = PALETAS[n % PALETAS.length] ?? PALETAS[0];
+  if (pasta === 'clientes' || pasta === 'profissionais') return retrato(nome, n, cores);
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="400" height="400">${objeto(n, cores)}</svg>`;
+}
+
+const servir: Rota['responder'] = ({ plataforma, params }) => {
+  const { slug, pasta = '', arquivo = '' } = params;
+  const caminho = `${slug ? `/${slug}` : ''}/assets/uploads/${pasta}/${arquivo}`;
+  const guardada = imagens(plataforma).find((i) => i.caminho === caminho);
+  if (guardada) return new RespostaBruta(guardada.tipo, guardada.bytes);
+  if (!arquivo.endsWith('.svg')) return falhar(404, 'Imagem não encontrada.');
+  return new RespostaBruta('image/svg+xml', desenhar(pasta, arquivo.slice(0, -4)));
+};
+
+export const rotasImagens: Rota[] = [
+  ...rotas(null, '', {
+    'GET /:slug/assets/uploads/:pasta/:arquivo': servir,
+    'GET /assets/uploads/:pasta/:arquivo': servir,
+  }),
+  ...rotas(ADMIN, '/:slug/mobile-admin/uploads', {
+    'POST /:tipo': ({ plataforma, params, arquivos }) => {
+      const pasta = PASTAS[params.tipo ?? ''];
+      if (!pasta) return falhar(404, 'Tipo de imagem desconhecido.');
+      const foto = arquivos.find((a) => a.campo === 'foto');
+      return { success: true, url: guardarImagem(plataforma, params.slug ?? null, pasta, foto) };
+    },
+  }),
+];

@@ -1,0 +1,48 @@
+import type { Plataforma } from '../nucleo/estado';
+import { fatiaDaPlataforma } from '../nucleo/estado';
+import { EQUIPE, falhar, rotas, type Rota, type UsuarioLocal } from '../nucleo/rotas';
+import { empresaDoSlug } from './empresas';
+import { usuarioDoLogin } from './usuarios';
+
+/** Signing in, and who a token belongs to. */
+
+const tokens = fatiaDaPlataforma(() => ({ proximo: 1 }));
+
+/** Tokens hold the user's login, so that they outlive a restart of the service. */
+export function usuarioDoToken(plataforma: Plataforma, token: string | undefined): UsuarioLocal | undefined {
+  const [, login] = /^local\.([^.]+)\.\d+$/.exec(token ?? '') ?? [];
+  return login ? usuarioDoLogin(plataforma, Buffer.from(login, 'base64url').toString('utf8')) : undefined;
+}
+
+function publico(plataforma: Plataforma, { senha: _senha, slug, ...usuario }: UsuarioLocal) {
+  const { id, nome } = empresaDoSlug(plataforma, slug) ?? {};
+  return {
+    ...usuario,
+    perfil: usuario.tipo_acesso,
+    empresa: slug ? { id, slug, nome } : null,
+    empresa_slug: slug,
+  };
+}
+
+export const rotasAcesso: Rota[] = [
+  ...rotas(null, '/mobile-auth', {
+    'POST /login': ({ corpo, plataforma }) => {
+      const usuario = usuarioDoLogin(plataforma, corpo.login);
+      if (!usuario || usuario.senha !== corpo.senha) return falhar(401, 'Login ou senha inválidos.');
+      const vez = tokens(plataforma).proximo++;
+      const pessoa = publico(plataforma, usuario);
+      return {
+        success: true,
+        autenticado: true,
+        token: `local.${Buffer.from(usuario.login, 'utf8').toString('base64url')}.${vez}`,
+        usuario: pessoa,
+        perfil: usuario.tipo_acesso,
+        empresa: pessoa.empresa,
+        parceiro: usuario.tipo_acesso === 'parceiro' ? { id: usuario.id, nome: usuario.nome } : null,
+      };
+    },
+  }),
+  ...rotas(EQUIPE, '/:slug/mobile-auth', {
+    'GET /me': ({ usuario, plataforma }) => ({ autenticado: true, usuario: publico(plataforma, usuario) }),
+  }),
+];

@@ -1,0 +1,64 @@
+import { fatiaDaPlataforma, type Plataforma } from '../nucleo/estado';
+import type { UsuarioLocal } from '../nucleo/rotas';
+
+/** Everybody who can sign in, whatever their company. */
+
+export const AURORA = 'studio-aurora';
+export const MANACA = 'atelie-manaca';
+
+/** One sample login for each kind of user. Professionals' ids are those of the team's records. */
+export const USUARIOS: readonly UsuarioLocal[] = [
+  {
+    id: 1,
+    login: 'bia@studioaurora.com.br',
+    senha: 'Aurora#2025',
+    nome: 'Bia Aurora',
+    tipo_acesso: 'admin',
+    slug: AURORA,
+  },
+  {
+    id: 2,
+    login: 'rafael@studioaurora.com.br',
+    senha: 'Barba#2025',
+    nome: 'Rafael Lima',
+    tipo_acesso: 'profissional',
+    slug: AURORA,
+  },
+  {
+    id: 3,
+    login: 'juliana@studioaurora.com.br',
+    senha: 'Unhas#2025',
+    nome: 'Juliana Prado',
+    tipo_acesso: 'profissional',
+    slug: AURORA,
+  },
+  {
+    id: 1,
+    login: 'lia@ateliemanaca.com.br',
+    senha: 'Manaca#2025',
+    nome: 'Lia Sampaio',
+    tipo_acesso: 'admin',
+    slug: MANACA,
+  },
+  {
+    id: 7,
+    login: 'parceiro@qavduzava.com.br',
+    senha: 'Parceria#2025',
+    nome: 'Caio Ferraz',
+    tipo_acesso: 'parceiro',
+    slug: null,
+  },
+  {
+    id: 9,
+    login: 'dono@qavduzava.com.br',
+    senha: 'Dono#2025',
+    nome: 'Helena Duarte',
+    tipo_acesso: 'dono',
+    slug: null,
+  },
+];
+
+export const usuarios = fatiaDaPlataforma(() => structuredClone(USUARIOS) as UsuarioLocal[]);
+
+export const usuarioDoLogin = (plataforma: Plataforma, login: unknown): UsuarioLocal | undefined =>
+  usuarios(plataforma).find((u) => u.login === String(login ?? '').toLowerCase());
