@@ -5,7 +5,7 @@ import { equipe, type ProfissionalLocal } from './equipe/amostra';
 import { dia } from './nucleo/datas';
 import type { Estado } from './nucleo/estado';
 import { numero } from './nucleo/registros';
-import { falhar } from './nucleo/rotas';
+import { exigir } from './nucleo/rotas';
 
 /** What the concerns about money read of the company's catalogue, team, clients and agenda. */
 
@@ -31,7 +31,7 @@ export const pessoas = (estado: Estado): ClienteLocal[] =>
 export const pessoaDe = (estado: Estado, clienteId: unknown): number => principal(estado, clienteId)?.id ?? 0;
 
 export const exigirCliente = (estado: Estado, id: unknown): ClienteLocal =>
-  cliente(estado, id) ?? falhar(404, 'Cliente não encontrado.');
+  exigir(clientes(estado), id, 'Cliente não encontrado.');
 
 /** Sample data names its services, so that it stays right when the catalogue changes. */
 export const idDoServico = (estado: Estado, nome: string): number =>

@@ -4,7 +4,7 @@ import { catalogo, precoNoDia, type ServicoLocal } from '../catalogo/amostra';
 import { centavos, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { numero } from '../nucleo/registros';
-import { falhar } from '../nucleo/rotas';
+import { falhar, exigir } from '../nucleo/rotas';
 
 /** What a booking contracts: its services with their prices and minutes, and the deposit that it asks. */
 
@@ -30,7 +30,7 @@ export interface Contrato {
 }
 
 export const exigirServico = (estado: Estado, id: unknown): ServicoLocal =>
-  catalogo(estado).servicos.find((s) => s.id === numero(id)) ?? falhar(404, 'Serviço não encontrado.');
+  exigir(catalogo(estado).servicos, id, 'Serviço não encontrado.');
 
 function contratarServico(
   servico: ServicoLocal,

@@ -1,5 +1,6 @@
 import { equipe } from '../equipe/amostra';
 import type { Estado } from '../nucleo/estado';
+import { ligado } from '../nucleo/registros';
 
 /** When a professional works on a day. */
 
@@ -23,7 +24,6 @@ export const horaDe = (minutos: number): string =>
 /** Touching ends don't overlap. */
 export const ocupado = (a: Faixa, b: Faixa): boolean => a.inicio < b.fim && a.fim > b.inicio;
 
-const ligado = (valor: unknown) => valor === true || Number(valor) === 1;
 const cortar = (data: unknown) => String(data ?? '').slice(0, 10);
 
 /** The absences in force on a day. */

@@ -1,5 +1,6 @@
 import type { NovoDiduramento } from '@/services/admin/agenda';
 
+import { exigirCliente, pessoaDe } from '../cadastros';
 import { clientes, principal, type ClienteLocal } from '../clientes/amostra';
 import { avaliarCupom, usarCupom } from '../cupons/rotas';
 import { equipe, type ProfissionalLocal } from '../equipe/amostra';
@@ -23,9 +24,7 @@ const digitos = (telefone: unknown) =>
 /** The chosen client, else the only person with that phone, else a new record. */
 function resolverCliente(estado: Estado, corpo: NovoDiduramento): ClienteLocal | null {
   if (corpo.cliente_nao_identificado) return null;
-  if (corpo.cliente_id_admin) {
-    return principal(estado, corpo.cliente_id_admin) ?? falhar(404, 'Cliente não encontrado.');
-  }
+  if (corpo.cliente_id_admin) return exigirCliente(estado, pessoaDe(estado, corpo.cliente_id_admin));
   const nome = String(corpo.nome ?? '').trim();
   const telefone = digitos(corpo.telefone);
   if (!nome || !telefone) return falhar(422, 'Informe o nome e o telefone do cliente.');

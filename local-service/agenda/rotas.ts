@@ -15,7 +15,7 @@ import { caixa, deAgendamento, receber } from '../financeiro/caixa';
 import { dataHora, dia } from '../nucleo/datas';
 import { fatia, type Estado } from '../nucleo/estado';
 import { proximoId, numero } from '../nucleo/registros';
-import { ADMIN, EQUIPE, falhar, PROFISSIONAL, rotas, type Pedido, type Rota } from '../nucleo/rotas';
+import { ADMIN, EQUIPE, falhar, PROFISSIONAL, rotas, type Pedido, type Rota, exigir } from '../nucleo/rotas';
 import { pacotes } from '../pacotes/amostra';
 import { encerrarReservas, reservarCreditos } from '../pacotes/creditos';
 import { agenda, type DiduramentoLocal } from './amostra';
@@ -37,8 +37,7 @@ const doUsuario = (pedido: Pedido): DiduramentoLocal[] => {
 };
 
 const exigirAberto = (pedido: Pedido): DiduramentoLocal => {
-  const achado = doUsuario(pedido).find((a) => a.id === numero(pedido.params.id));
-  if (!achado) return falhar(404, 'Agendamento não encontrado.');
+  const achado = exigir(doUsuario(pedido), pedido.params.id, 'Agendamento não encontrado.');
   if (['cancelado', 'concluido'].includes(achado.status)) {
     return falhar(409, 'Este agendamento já foi encerrado.');
   }

@@ -6,8 +6,8 @@ import { equipe } from '../equipe/amostra';
 import { dia } from '../nucleo/datas';
 import { somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
-import { proximoId, numero } from '../nucleo/registros';
-import { ADMIN, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
+import { proximoId, numero, ligado } from '../nucleo/registros';
+import { ADMIN, falhar, rotas, type Pedido, type Rota, exigirTexto, exigir } from '../nucleo/rotas';
 import { catalogo, precoNoDia, type ServicoLocal } from './amostra';
 
 /** The services as the lists give them, with what the agenda tells of each. */
@@ -46,14 +46,11 @@ export function personalizacao(estado: Estado, id: unknown) {
   return { success: true, tipo_servico, sinal_tipo, sinal_valor, grupos, configuracoes };
 }
 
-const ligado = (valor: unknown) => (valor === true || numero(valor) === 1 ? 1 : 0);
-
 /** A service's fields as sent; everybody active performs it when nobody is named. */
 function lerServico(estado: Estado, corpo: ServicoPayload, id: number): ServicoLocal {
   const categoria = catalogo(estado).categorias.find((c) => c.id === numero(corpo.categoria_id));
   if (!categoria) return falhar(422, 'Selecione uma categoria.');
-  const nome = String(corpo.nome ?? '').trim();
-  if (!nome) return falhar(422, 'Informe o nome do serviço.');
+  const nome = exigirTexto(corpo.nome, 'Informe o nome do serviço.');
   const { personalizacao: enviada, ...campos } = corpo;
   const escolhidos = (corpo.profissionais_ids ?? []).map(numero).filter(Boolean);
   const ativos = equipe(estado)
@@ -69,8 +66,8 @@ function lerServico(estado: Estado, corpo: ServicoPayload, id: number): ServicoL
     categoria_nome: categoria.nome,
     preco: numero(corpo.preco),
     duracao_minutos: numero(corpo.duracao_minutos),
-    destaque: ligado(corpo.destaque),
-    ativo: ligado(corpo.ativo),
+    destaque: Number(ligado(corpo.destaque)),
+    ativo: Number(ligado(corpo.ativo)),
     profissionais_ids: escolhidos.length ? escolhidos : ativos,
     grupos: (enviada?.grupos ?? []).map((grupo) => comId({ ...grupo, opcoes: grupo.opcoes?.map(comId) })),
     configuracoes: (enviada?.configuracoes ?? []).map(comId),
@@ -88,16 +85,13 @@ function recusarComAgenda(estado: Estado, servico: ServicoLocal) {
   if (futuro) falhar(409, 'Este serviço tem agendamentos em aberto. Desative-o em vez de excluir.');
 }
 
-function exigirCategoria({ estado, params }: Pedido): CategoriaServico {
-  const categoria = catalogo(estado).categorias.find((c) => c.id === numero(params.id));
-  return categoria ?? falhar(404, 'Categoria não encontrada.');
-}
+const exigirCategoria = ({ estado, params }: Pedido): CategoriaServico =>
+  exigir(catalogo(estado).categorias, params.id, 'Categoria não encontrada.');
 
 function lerCategoria(corpo: Pedido['corpo']) {
-  const nome = String(corpo.nome ?? '').trim();
-  if (!nome) return falhar(422, 'Informe o nome da categoria.');
+  const nome = exigirTexto(corpo.nome, 'Informe o nome da categoria.');
   const { descricao = '', ordem_exibicao } = corpo;
-  return { nome, descricao, ordem_exibicao: numero(ordem_exibicao), ativo: ligado(corpo.ativo ?? 1) };
+  return { nome, descricao, ordem_exibicao: numero(ordem_exibicao), ativo: Number(ligado(corpo.ativo ?? 1)) };
 }
 
 const vinculos = ({ estado }: Pedido) =>

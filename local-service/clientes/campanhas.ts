@@ -4,7 +4,7 @@ import { cliente } from '../cadastros';
 import { dataHora, dia } from '../nucleo/datas';
 import { fatia } from '../nucleo/estado';
 import { proximoId } from '../nucleo/registros';
-import { ADMIN, falhar, rotas, type Rota } from '../nucleo/rotas';
+import { ADMIN, falhar, rotas, type Rota, exigirTexto } from '../nucleo/rotas';
 
 /** The WhatsApp campaigns that the company sent. */
 
@@ -48,7 +48,7 @@ export const rotasCampanhas: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/campanha
   'GET /historico': ({ estado }) => [...campanhas(estado)].reverse(),
   'POST /enviar': ({ estado, corpo }) => {
     const { nome, tipo, mensagem, cliente_ids } = corpo as NovaCampanha;
-    if (!mensagem?.trim()) return falhar(422, 'Escreva a mensagem da campanha.');
+    exigirTexto(mensagem, 'Escreva a mensagem da campanha.');
     if (!cliente_ids?.length) return falhar(422, 'Selecione ao menos um cliente.');
     const alcancados = cliente_ids.filter(
       (id) => String(cliente(estado, id)?.telefone ?? '').replace(/\D/g, '').length >= 10,

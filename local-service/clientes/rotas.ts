@@ -1,11 +1,12 @@
 import { agenda, type DiduramentoLocal } from '../agenda/amostra';
+import { exigirCliente, pessoaDe } from '../cadastros';
 import { dataHora, dia } from '../nucleo/datas';
 import { somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
-import { proximoId, numero } from '../nucleo/registros';
-import { ADMIN, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
+import { proximoId, numero, agrupar } from '../nucleo/registros';
+import { ADMIN, rotas, type Pedido, type Rota, exigirTexto } from '../nucleo/rotas';
 import { pacotesDoCliente } from '../pacotes/creditos';
-import { clientes, principal, registrosDaPessoa, type ClienteLocal } from './amostra';
+import { clientes, registrosDaPessoa, type ClienteLocal } from './amostra';
 
 const unicos = (valores: unknown[]) => [
   ...new Set(valores.map((v) => String(v ?? '').trim()).filter(Boolean)),
@@ -51,18 +52,6 @@ function consolidar(estado: Estado, registros: ClienteLocal[], agendamentos: Did
   };
 }
 
-function agrupar<T>(lista: T[], chave: (item: T) => number | undefined): Map<number, T[]> {
-  const grupos = new Map<number, T[]>();
-  for (const item of lista) {
-    const k = chave(item);
-    if (k === undefined) continue;
-    const grupo = grupos.get(k);
-    if (grupo) grupo.push(item);
-    else grupos.set(k, [item]);
-  }
-  return grupos;
-}
-
 const semAcentos = (texto: unknown) =>
   String(texto ?? '')
     .normalize('NFD')
@@ -86,18 +75,17 @@ export function pessoas(estado: Estado, busca = '') {
     .sort((a, b) => a.nome.localeCompare(b.nome, 'pt-BR'));
 }
 
-const exigir = ({ estado, params }: Pedido): ClienteLocal =>
-  principal(estado, params.id) ?? falhar(404, 'Cliente não encontrado.');
+const exigirPessoa = ({ estado, params }: Pedido): ClienteLocal =>
+  exigirCliente(estado, pessoaDe(estado, params.id));
 
 function lerCliente(corpo: Pedido['corpo']) {
-  const nome = String(corpo.nome ?? '').trim();
-  if (!nome) return falhar(422, 'Informe o nome do cliente.');
+  const nome = exigirTexto(corpo.nome, 'Informe o nome do cliente.');
   return { ...corpo, nome, telefone: String(corpo.telefone ?? '') };
 }
 
 function historico(pedido: Pedido) {
   const { estado } = pedido;
-  const registros = registrosDaPessoa(estado, exigir(pedido).id);
+  const registros = registrosDaPessoa(estado, exigirPessoa(pedido).id);
   const ids = registros.map((c) => c.id);
   const visitas = agenda(estado).agendamentos.filter((a) => ids.includes(numero(a.cliente_id)));
   return {
@@ -128,14 +116,14 @@ export const rotasClientes: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
     return { success: true, id };
   },
   'PUT /clientes/:id': (pedido) => {
-    const cliente = exigir(pedido);
+    const cliente = exigirPessoa(pedido);
     const { id, cliente_id_principal, criado_em } = cliente;
     Object.assign(cliente, lerCliente(pedido.corpo), { id, cliente_id_principal, criado_em });
     return { success: true, id };
   },
   'DELETE /clientes/:id': (pedido) => {
     const lista = clientes(pedido.estado);
-    for (const registro of registrosDaPessoa(pedido.estado, exigir(pedido).id)) {
+    for (const registro of registrosDaPessoa(pedido.estado, exigirPessoa(pedido).id)) {
       lista.splice(lista.indexOf(registro), 1);
     }
     return { success: true };

@@ -1,7 +1,7 @@
 import type { FotoLanding } from '@/services/admin/landing';
 
 import { proximoId, numero } from '../nucleo/registros';
-import { ADMIN, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
+import { ADMIN, falhar, rotas, type Pedido, type Rota, exigir, exigirTexto } from '../nucleo/rotas';
 import { configuracoes } from './amostra';
 
 /** Lays the given fields over a record. */
@@ -10,15 +10,13 @@ const mesclar = (registro: object, corpo: Pedido['corpo']) => {
   return { success: true };
 };
 
-function exigirFoto({ estado, params }: Pedido): FotoLanding {
-  const foto = configuracoes(estado).fotos.find((f) => f.id === numero(params.id));
-  return foto ?? falhar(404, 'Foto não encontrada.');
-}
+const exigirFoto = ({ estado, params }: Pedido): FotoLanding =>
+  exigir(configuracoes(estado).fotos, params.id, 'Foto não encontrada.');
 
 export const rotasConfiguracoes: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
   'GET /configuracoes': ({ estado }) => ({ success: true, configuracoes: configuracoes(estado).empresa }),
   'PUT /configuracoes': ({ estado, corpo }) => {
-    if (!String(corpo.nome ?? '').trim()) return falhar(422, 'Informe o nome da empresa.');
+    exigirTexto(corpo.nome, 'Informe o nome da empresa.');
     const { empresa: _empresa, configuracao: _copia, configuracoes: _outra, ...campos } = corpo;
     return mesclar(configuracoes(estado).empresa, campos);
   },
@@ -60,7 +58,7 @@ export const rotasConfiguracoes: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
     ),
   }),
   'POST /landing-fotos': ({ estado, corpo }) => {
-    if (!corpo.imagem_url) return falhar(422, 'Envie a imagem da foto.');
+    exigirTexto(corpo.imagem_url, 'Envie a imagem da foto.');
     const { fotos } = configuracoes(estado);
     const foto = { ...corpo, id: proximoId(fotos) };
     fotos.push(foto);

@@ -5,7 +5,7 @@ import { dia } from '../nucleo/datas';
 import { centavos, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { incluir, numero } from '../nucleo/registros';
-import { ADMIN, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
+import { ADMIN, falhar, rotas, type Pedido, type Rota, exigir } from '../nucleo/rotas';
 import { cupons, type CupomLocal } from './amostra';
 
 /** Discount coupons and the bookings that used them. */
@@ -118,8 +118,8 @@ export function devolverCupom(estado: Estado, agendamentoId: number) {
   for (const uso of cupons(estado).usos) if (uso.agendamento_id === agendamentoId) uso.devolvido = true;
 }
 
-const exigir = (estado: Estado, id: unknown): CupomLocal =>
-  cupons(estado).lista.find((c) => c.id === numero(id)) ?? falhar(404, 'Cupom não encontrado.');
+const exigirCupom = (estado: Estado, id: unknown): CupomLocal =>
+  exigir(cupons(estado).lista, id, 'Cupom não encontrado.');
 
 function lerCupom(estado: Estado, corpo: Pedido['corpo'], id?: number): Omit<CupomLocal, 'id'> {
   const codigo = String(corpo.codigo ?? '')
@@ -153,16 +153,16 @@ export const rotasCupons: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/cupons', {
     return { success: true, message: 'Cupom criado.', cupom: registro(estado, cupom) };
   },
   'PUT /:id': ({ estado, params, corpo }) => {
-    const cupom = exigir(estado, params.id);
+    const cupom = exigirCupom(estado, params.id);
     Object.assign(cupom, lerCupom(estado, corpo, cupom.id));
     return { success: true, message: 'Cupom atualizado.' };
   },
   'PATCH /:id/status': ({ estado, params, corpo }) => {
-    exigir(estado, params.id).ativo = corpo.ativo === true;
+    exigirCupom(estado, params.id).ativo = corpo.ativo === true;
     return { success: true, message: corpo.ativo === true ? 'Cupom ligado.' : 'Cupom desligado.' };
   },
   'DELETE /:id': ({ estado, params }) => {
-    const cupom = exigir(estado, params.id);
+    const cupom = exigirCupom(estado, params.id);
     const dados = cupons(estado);
     if (dados.usos.some((u) => u.cupom_id === cupom.id)) {
       cupom.ativo = false;
@@ -175,7 +175,7 @@ export const rotasCupons: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/cupons', {
     return { success: true, message: 'Cupom excluído.' };
   },
   'GET /:id/usos': ({ estado, params }) => {
-    const { id } = exigir(estado, params.id);
+    const { id } = exigirCupom(estado, params.id);
     const usos = cupons(estado).usos.filter((u) => u.cupom_id === id);
     return {
       usos: usos.reverse().map((uso) => {

@@ -4,8 +4,8 @@ import { agenda } from '../agenda/amostra';
 import { catalogo } from '../catalogo/amostra';
 import { dia } from '../nucleo/datas';
 import type { Estado } from '../nucleo/estado';
-import { proximoId, numero } from '../nucleo/registros';
-import { ADMIN, falhar, rotas, type Papel, type Pedido, type Rota } from '../nucleo/rotas';
+import { proximoId, numero, ligado } from '../nucleo/registros';
+import { ADMIN, falhar, rotas, type Papel, type Pedido, type Rota, exigir } from '../nucleo/rotas';
 import { usuarioDoLogin, usuarios } from '../plataforma/usuarios';
 import { equipe, servicosDe, type ProfissionalLocal } from './amostra';
 
@@ -20,12 +20,8 @@ export function registroProfissional(estado: Estado, profissional: ProfissionalL
   };
 }
 
-function exigir({ estado, params }: Pedido): ProfissionalLocal {
-  const achado = equipe(estado).profissionais.find((p) => p.id === numero(params.id));
-  return achado ?? falhar(404, 'Profissional não encontrado.');
-}
-
-const ligado = (valor: unknown) => (valor === true || numero(valor) === 1 ? 1 : 0);
+const exigirProfissional = (estado: Estado, id: unknown): ProfissionalLocal =>
+  exigir(equipe(estado).profissionais, id, 'Profissional não encontrado.');
 
 /** Makes or changes the professional's access, and the list of who performs each service. */
 function salvar(pedido: Pedido, atual: ProfissionalLocal | null) {
@@ -54,7 +50,7 @@ function salvar(pedido: Pedido, atual: ProfissionalLocal | null) {
     id,
     nome,
     login,
-    ativo: ligado(corpo.ativo),
+    ativo: Number(ligado(corpo.ativo)),
   }) as ProfissionalLocal;
   if (!atual) profissionais.push(profissional);
 
@@ -79,10 +75,8 @@ const doProfissional = <T extends { profissional_id: number }>(lista: T[], { que
 /** Replaces one weekday of a professional. */
 function salvarDia(estado: Estado, linha: JornadaProfissional) {
   const { jornadas } = equipe(estado);
-  const profissional_id = numero(linha.profissional_id);
+  const { id: profissional_id } = exigirProfissional(estado, linha.profissional_id);
   const dia_semana = numero(linha.dia_semana);
-  if (!equipe(estado).profissionais.some((p) => p.id === profissional_id))
-    falhar(404, 'Profissional não encontrado.');
   if (ligado(linha.ativo) && String(linha.hora_inicio) >= String(linha.hora_fim)) {
     falhar(422, 'O fim da jornada precisa ser depois do início.');
   }
@@ -104,16 +98,16 @@ function lerBloqueio(estado: Estado, corpo: Pedido['corpo']): BloqueioProfission
 }
 
 const exigirBloqueio = ({ estado, params }: Pedido) =>
-  equipe(estado).bloqueios.find((b) => b.id === numero(params.id)) ?? falhar(404, 'Bloqueio não encontrado.');
+  exigir(equipe(estado).bloqueios, params.id, 'Bloqueio não encontrado.');
 
 export const rotasEquipe: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
   'GET /profissionais': ({ estado }) =>
     equipe(estado).profissionais.map((p) => registroProfissional(estado, p)),
   'POST /profissionais': (pedido) => salvar(pedido, null),
-  'PUT /profissionais/:id': (pedido) => salvar(pedido, exigir(pedido)),
+  'PUT /profissionais/:id': (pedido) => salvar(pedido, exigirProfissional(pedido.estado, pedido.params.id)),
   'DELETE /profissionais/:id': (pedido) => {
     const { estado, plataforma } = pedido;
-    const profissional = exigir(pedido);
+    const profissional = exigirProfissional(pedido.estado, pedido.params.id);
     const marcado = agenda(estado).agendamentos.some(
       (a) =>
         a.profissional_id === profissional.id &&

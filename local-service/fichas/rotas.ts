@@ -1,10 +1,27 @@
 import type { CreditoAvaliacao, ExigenciaServico, Ficha } from '@/services/fichas/registros';
 
-import { agendamento, cliente, pessoaDe, profissional, servico } from '../cadastros';
+import {
+  agendamento,
+  pessoaDe,
+  profissional,
+  servico,
+  exigirCliente,
+  profissionais,
+  servicos,
+} from '../cadastros';
 import { dataHora, dia } from '../nucleo/datas';
 import type { Estado } from '../nucleo/estado';
 import { numero } from '../nucleo/registros';
-import { ADMIN, falhar, PROFISSIONAL, RespostaBruta, rotas, type Pedido, type Rota } from '../nucleo/rotas';
+import {
+  ADMIN,
+  falhar,
+  PROFISSIONAL,
+  RespostaBruta,
+  rotas,
+  type Pedido,
+  type Rota,
+  exigir,
+} from '../nucleo/rotas';
 import {
   avaliacaoEfetiva,
   configuracoesDosServicos,
@@ -19,11 +36,10 @@ import {
 const ids = (texto: string | undefined) => (texto ?? '').split(',').map(numero).filter(Boolean);
 
 const exigirModelo = ({ estado, params }: Pedido): ModeloGuardado =>
-  modeloFicha(estado, params.id) ?? falhar(404, 'Modelo de ficha não encontrado.');
+  exigir(fichas(estado).modelos, params.id, 'Modelo de ficha não encontrado.');
 
 const exigirFicha = ({ estado, params }: Pedido): FichaGuardada =>
-  fichas(estado).fichas.find((ficha) => ficha.id === numero(params.id)) ??
-  falhar(404, 'Ficha de avaliação não encontrada.');
+  exigir(fichas(estado).fichas, params.id, 'Ficha de avaliação não encontrada.');
 
 function exigirRascunho(pedido: Pedido): FichaGuardada {
   const ficha = exigirFicha(pedido);
@@ -116,11 +132,9 @@ function finalizar(pedido: Pedido) {
 function iniciar({ estado, corpo }: Pedido) {
   const dados = fichas(estado);
   const modelo = modeloFicha(estado, corpo.modelo_id);
-  const pessoa = cliente(estado, corpo.cliente_id);
-  const avaliador = profissional(estado, corpo.profissional_id);
   if (!modelo?.ativo) return falhar(400, 'Este modelo de ficha não está disponível.');
-  if (!pessoa) return falhar(404, 'Cliente não encontrado.');
-  if (!avaliador) return falhar(404, 'Profissional não encontrado.');
+  const pessoa = exigirCliente(estado, corpo.cliente_id);
+  const avaliador = exigir(profissionais(estado), corpo.profissional_id, 'Profissional não encontrado.');
   const avaliado = servico(estado, corpo.servico_id);
   const ficha: FichaGuardada = {
     id: dados.proximaFicha++,
@@ -230,8 +244,8 @@ const daEquipe: Record<string, Rota['responder']> = {
     return fichaInteira(pedido.estado, ficha);
   },
   'GET /:id/fotos/:fotoId': (pedido) => {
-    const foto = exigirFicha(pedido).fotos.find((item) => item.id === numero(pedido.params.fotoId));
-    return foto ? new RespostaBruta(foto.tipo, foto.bytes) : falhar(404, 'Foto não encontrada.');
+    const foto = exigir(exigirFicha(pedido).fotos, pedido.params.fotoId, 'Foto não encontrada.');
+    return new RespostaBruta(foto.tipo, foto.bytes);
   },
   'DELETE /:id/fotos/:fotoId': (pedido) => {
     const ficha = exigirRascunho(pedido);
@@ -269,8 +283,7 @@ const daAdministracao: Record<string, Rota['responder']> = {
     return { success: true };
   },
   'PUT /servicos/:id/config': ({ estado, params, corpo }) => {
-    const id = numero(params.id);
-    if (!servico(estado, id)) falhar(404, 'Serviço não encontrado.');
+    const { id } = exigir(servicos(estado), params.id, 'Serviço não encontrado.');
     const exigencia: ExigenciaServico = {
       avaliacao_exigencia: corpo.avaliacao_exigencia,
       ficha_modelo_id: numero(corpo.ficha_modelo_id) || null,

@@ -4,20 +4,19 @@ import { dataHora, dia } from '../nucleo/datas';
 import { somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { incluir, numero } from '../nucleo/registros';
-import { ADMIN, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
+import { ADMIN, falhar, rotas, type Pedido, type Rota, exigir, exigirTexto } from '../nucleo/rotas';
 import { fidelidade, mover, type RecompensaLocal } from './amostra';
 import { disponiveis, registroRecompensa, registroResgate, saldoPontos } from './beneficios';
 
 const exigirRecompensa = (estado: Estado, id: unknown): RecompensaLocal =>
-  fidelidade(estado).recompensas.find((r) => r.id === numero(id)) ??
-  falhar(404, 'Recompensa não encontrada.');
+  exigir(fidelidade(estado).recompensas, id, 'Recompensa não encontrada.');
 
 /** Points belong to the person, whichever of the person's records is named. */
 const exigirPessoa = (estado: Estado, id: unknown) =>
   exigirCliente(estado, exigirCliente(estado, id).cliente_id_principal);
 
 function lerRecompensa(corpo: Pedido['corpo']): Omit<RecompensaLocal, 'id'> {
-  if (!String(corpo.nome ?? '').trim()) falhar(422, 'Informe o nome da recompensa.');
+  exigirTexto(corpo.nome, 'Informe o nome da recompensa.');
   if (numero(corpo.pontos_necessarios) <= 0) falhar(422, 'Informe quantos pontos a recompensa exige.');
   return { ...corpo, ativo: corpo.ativo !== false } as Omit<RecompensaLocal, 'id'>;
 }
@@ -64,7 +63,7 @@ export const rotasFidelidade: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/pacotes
   },
   'PUT /programa': ({ estado, corpo }) => {
     const { servicos_pontos = [], ...programa } = corpo;
-    if (!String(programa.nome ?? '').trim()) falhar(422, 'Informe o nome do programa.');
+    exigirTexto(programa.nome, 'Informe o nome do programa.');
     Object.assign(fidelidade(estado), { programa, servicos_pontos });
     return { success: true };
   },
@@ -176,8 +175,7 @@ export const rotasFidelidade: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/pacotes
   },
   'POST /resgates/:id/cancelar': ({ estado, params }) => {
     const { resgates, movimentos } = fidelidade(estado);
-    const resgate = resgates.find((r) => r.id === numero(params.id));
-    if (!resgate) return falhar(404, 'Resgate não encontrado.');
+    const resgate = exigir(resgates, params.id, 'Resgate não encontrado.');
     if (resgate.status !== 'resgatado') return falhar(409, 'Este resgate não pode mais ser estornado.');
     resgate.status = 'cancelado';
     const { nome, pontos_necessarios: pontos } = resgate.recompensa;

@@ -10,21 +10,15 @@ import type { DiduramentoLocal } from '../agenda/amostra';
 import { cliente, pessoaDe, precoServico, profissional, servico } from '../cadastros';
 import { centavos, dividir, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
-import { numero } from '../nucleo/registros';
+import { numero, agrupar } from '../nucleo/registros';
 
 /** The finance report's tables about the appointments of its period. */
 
 type Lista = readonly DiduramentoLocal[];
 
-function agrupar<T>(itens: readonly T[], chave: (item: T) => string | number): T[][] {
-  const grupos = new Map<string | number, T[]>();
-  for (const item of itens) {
-    const grupo = grupos.get(chave(item));
-    if (grupo) grupo.push(item);
-    else grupos.set(chave(item), [item]);
-  }
-  return [...grupos.values()];
-}
+const grupos = <T>(lista: readonly T[], chave: (item: T) => string | number): T[][] => [
+  ...agrupar(lista, chave).values(),
+];
 
 const com = (lista: Lista, status: string) => lista.filter((a) => a.status === status);
 const valor = (lista: Lista) => somar(lista, (a) => a.valor_servico);
@@ -33,7 +27,7 @@ const previstos = (lista: Lista) =>
 const media = (total: number, vezes: number) => (vezes ? centavos(total / vezes) : 0);
 
 export const porStatus = (lista: Lista): LinhaStatus[] =>
-  agrupar(lista, (a) => a.status).map((grupo) => ({
+  grupos(lista, (a) => a.status).map((grupo) => ({
     status: grupo[0]!.status,
     quantidade: grupo.length,
     total: valor(grupo),
@@ -54,7 +48,7 @@ function servicosPrestados(estado: Estado, lista: Lista) {
 }
 
 export const porProfissional = (estado: Estado, lista: Lista): LinhaProfissional[] =>
-  agrupar(lista, (a) => numero(a.profissional_realizado_id) || a.profissional_id)
+  grupos(lista, (a) => numero(a.profissional_realizado_id) || a.profissional_id)
     .map((grupo) => {
       const { profissional_realizado_id: feito, profissional_id: id } = grupo[0]!;
       const concluidos = com(grupo, 'concluido');
@@ -67,7 +61,7 @@ export const porProfissional = (estado: Estado, lista: Lista): LinhaProfissional
         valor_previsto: valor(previstos(grupo)),
         valor_cancelado: valor(com(grupo, 'cancelado')),
         ticket_medio: media(entrada, concluidos.length),
-        top_servicos: agrupar(servicosPrestados(estado, grupo), (a) => a.servico_id)
+        top_servicos: grupos(servicosPrestados(estado, grupo), (a) => a.servico_id)
           .map((mesmos) => {
             const servicoId = mesmos[0]!.servico_id;
             return { id: servicoId, nome: servico(estado, servicoId)?.nome, quantidade: mesmos.length };
@@ -80,7 +74,7 @@ export const porProfissional = (estado: Estado, lista: Lista): LinhaProfissional
 
 export function porServico(estado: Estado, lista: Lista): LinhaServico[] {
   const total = valor(com(lista, 'concluido'));
-  return agrupar(servicosPrestados(estado, lista), (a) => a.servico_id)
+  return grupos(servicosPrestados(estado, lista), (a) => a.servico_id)
     .map((grupo) => {
       const item = servico(estado, grupo[0]!.servico_id);
       const concluidos = com(grupo, 'concluido');
@@ -100,7 +94,7 @@ export function porServico(estado: Estado, lista: Lista): LinhaServico[] {
 }
 
 export const porCliente = (estado: Estado, lista: Lista): LinhaCliente[] =>
-  agrupar(
+  grupos(
     com(lista, 'concluido') as DiduramentoLocal[],
     (a) => pessoaDe(estado, a.cliente_id) || `${a.cliente_nome}`,
   )
@@ -121,7 +115,7 @@ export const porCliente = (estado: Estado, lista: Lista): LinhaCliente[] =>
     .slice(0, 20);
 
 export const serieStatus = (lista: Lista): LinhaSerieStatus[] =>
-  agrupar(lista, (a) => `${a.data_agendamento}|${a.status}`)
+  grupos(lista, (a) => `${a.data_agendamento}|${a.status}`)
     .map((grupo) => ({
       data: grupo[0]!.data_agendamento,
       status: grupo[0]!.status,

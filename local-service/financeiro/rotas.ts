@@ -4,19 +4,19 @@ import { depois, dia } from '../nucleo/datas';
 import { centavos } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { incluir, proximoId, numero } from '../nucleo/registros';
-import { ADMIN, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
+import { ADMIN, falhar, rotas, type Pedido, type Rota, exigir, exigirTexto } from '../nucleo/rotas';
 import { caixa } from './caixa';
 import { quitar, type Caixa, type Conta } from './lancamentos';
 import { relatorioFinanceiro } from './relatorio';
 
 type Contas = 'contasPagar' | 'contasReceber';
 
-const exigir = <T extends { id: number }>(lista: T[], id: unknown): T =>
-  lista.find((item) => item.id === numero(id)) ?? falhar(404, 'Lançamento não encontrado.');
+const exigirLancamento = <T extends { id: number }>(lista: T[], id: unknown): T =>
+  exigir(lista, id, 'Lançamento não encontrado.');
 
 function lerLancamento(corpo: Pedido['corpo']): LancamentoPayload {
   const dados = corpo as LancamentoPayload;
-  if (!String(dados.descricao ?? '').trim()) falhar(422, 'Informe a descrição do lançamento.');
+  exigirTexto(dados.descricao, 'Informe a descrição do lançamento.');
   if (centavos(dados.valor_total) <= 0) falhar(422, 'Informe um valor maior que zero.');
   return dados;
 }
@@ -81,7 +81,7 @@ const rotasContas = (recurso: string, campo: Contas, acao: string): Record<strin
   [`PUT /${recurso}/:id`]: ({ estado, params, corpo }) => {
     const dados = lerLancamento(corpo);
     const lista = caixa(estado)[campo];
-    const conta = exigir(lista, params.id);
+    const conta = exigirLancamento(lista, params.id);
     recusarAutomatica(conta);
     const { data_vencimento, data_movimento, recorrente: _r, recorrencia: _f, ...comuns } = campos(dados);
     for (const outra of alcance(lista, conta, dados.escopo)) {
@@ -99,14 +99,14 @@ const rotasContas = (recurso: string, campo: Contas, acao: string): Record<strin
   },
   [`DELETE /${recurso}/:id`]: ({ estado, params, query }) => {
     const c = caixa(estado);
-    const conta = exigir(c[campo], params.id);
+    const conta = exigirLancamento(c[campo], params.id);
     recusarAutomatica(conta);
     const apagadas = alcance(c[campo], conta, query.escopo as EscopoRecorrencia);
     c[campo] = c[campo].filter((outra) => !apagadas.includes(outra));
     return { success: true, removidos: apagadas.length };
   },
   [`POST /${recurso}/:id/${acao}`]: ({ estado, params, corpo }) => {
-    const conta = exigir(caixa(estado)[campo], params.id);
+    const conta = exigirLancamento(caixa(estado)[campo], params.id);
     if (conta.cliente_pacote_id) return falhar(409, 'Registre o recebimento deste pacote em Pacotes.');
     return baixar(estado, conta, corpo);
   },
@@ -130,8 +130,7 @@ function baixar(estado: Estado, conta: Conta, corpo: Pedido['corpo']) {
   return { success: true };
 }
 
-const exigirCategoria = (c: Caixa, id: unknown) =>
-  c.categorias.find((item) => item.id === numero(id)) ?? falhar(404, 'Categoria não encontrada.');
+const exigirCategoria = (c: Caixa, id: unknown) => exigir(c.categorias, id, 'Categoria não encontrada.');
 
 export const rotasFinanceiro: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/financeiro', {
   'GET ': ({ estado, query }) => {
@@ -152,7 +151,7 @@ export const rotasFinanceiro: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/finance
     return { success: true, id: movimento.id };
   },
   'PUT /movimentacoes/:id': ({ estado, params, corpo }) => {
-    const movimento = exigir(caixa(estado).movimentos, params.id);
+    const movimento = exigirLancamento(caixa(estado).movimentos, params.id);
     if (movimento.origem !== 'manual')
       return falhar(409, 'Este lançamento é automático e não pode ser alterado.');
     Object.assign(movimento, campos(lerLancamento(corpo)));
@@ -160,7 +159,7 @@ export const rotasFinanceiro: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/finance
   },
   'DELETE /movimentacoes/:id': ({ estado, params }) => {
     const c = caixa(estado);
-    const movimento = exigir(c.movimentos, params.id);
+    const movimento = exigirLancamento(c.movimentos, params.id);
     if (movimento.origem !== 'manual')
       return falhar(409, 'Este lançamento é automático e não pode ser excluído.');
     c.movimentos = c.movimentos.filter((outro) => outro !== movimento);
@@ -168,15 +167,17 @@ export const rotasFinanceiro: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/finance
   },
   'POST /comissoes/pagar-lote': ({ estado, corpo }) => {
     const { comissoes } = caixa(estado);
-    const lote = (Array.isArray(corpo.ids) ? corpo.ids : []).map((id: unknown) => exigir(comissoes, id));
+    const lote = (Array.isArray(corpo.ids) ? corpo.ids : []).map((id: unknown) =>
+      exigirLancamento(comissoes, id),
+    );
     if (!lote.length) return falhar(422, 'Escolha as comissões que serão pagas.');
     for (const comissao of lote) quitar(comissao, corpo.data_movimento || dia(estado), corpo.forma_pagamento);
     return { success: true, pagas: lote.length };
   },
   'POST /comissoes/:id/pagar': ({ estado, params, corpo }) =>
-    baixar(estado, exigir(caixa(estado).comissoes, params.id), corpo),
+    baixar(estado, exigirLancamento(caixa(estado).comissoes, params.id), corpo),
   'DELETE /comissoes/:id': ({ estado, params }) => {
-    const comissao = exigir(caixa(estado).comissoes, params.id);
+    const comissao = exigirLancamento(caixa(estado).comissoes, params.id);
     const pendente = {
       status: 'pendente',
       status_pagamento: 'pendente',
@@ -192,9 +193,8 @@ export const rotasFinanceiro: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/finance
     ),
   }),
   'POST /categorias': ({ estado, corpo }) => {
-    const nome = String(corpo.nome ?? '').trim();
+    const nome = exigirTexto(corpo.nome, 'Informe o nome da categoria.');
     const { categorias } = caixa(estado);
-    if (!nome) return falhar(422, 'Informe o nome da categoria.');
     if (categorias.some((c) => c.nome.toLowerCase() === nome.toLowerCase() && c.tipo === corpo.tipo)) {
       return falhar(409, 'Já existe uma categoria com este nome.');
     }

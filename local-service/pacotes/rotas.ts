@@ -5,7 +5,16 @@ import { dia } from '../nucleo/datas';
 import { centavos, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { incluir, numero } from '../nucleo/registros';
-import { ADMIN, falhar, PROFISSIONAL, rotas, type Pedido, type Rota } from '../nucleo/rotas';
+import {
+  ADMIN,
+  falhar,
+  PROFISSIONAL,
+  rotas,
+  type Pedido,
+  type Rota,
+  exigir,
+  exigirTexto,
+} from '../nucleo/rotas';
 import { pacotes } from './amostra';
 import { comprar, lancarCompra, saldoAberto, type CompraLocal, type PacoteLocal } from './compras';
 import { pacotesDoCliente, registroCompra, statusCompra } from './creditos';
@@ -13,15 +22,14 @@ import { pacotesDoCliente, registroCompra, statusCompra } from './creditos';
 const UM_DIA = 86_400_000;
 
 const exigirPacote = (estado: Estado, id: unknown): PacoteLocal =>
-  pacotes(estado).catalogo.find((p) => p.id === numero(id)) ?? falhar(404, 'Pacote não encontrado.');
+  exigir(pacotes(estado).catalogo, id, 'Pacote não encontrado.');
 
 const exigirCompra = (estado: Estado, id: unknown): CompraLocal =>
-  pacotes(estado).compras.find((c) => c.id === numero(id)) ?? falhar(404, 'Compra de pacote não encontrada.');
+  exigir(pacotes(estado).compras, id, 'Compra de pacote não encontrada.');
 
 function lerPacote(corpo: Pedido['corpo']): Omit<PacoteLocal, 'id'> {
-  const nome = String(corpo.nome ?? '').trim();
+  const nome = exigirTexto(corpo.nome, 'Informe o nome do pacote.');
   const servicos = Array.isArray(corpo.servicos) ? corpo.servicos : [];
-  if (!nome) falhar(422, 'Informe o nome do pacote.');
   if (!servicos.length) falhar(422, 'Escolha pelo menos um serviço para o pacote.');
   return {
     nome,

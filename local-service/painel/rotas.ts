@@ -7,7 +7,7 @@ import { caixa } from '../financeiro/caixa';
 import { depois, dia } from '../nucleo/datas';
 import { centavos, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
-import { numero } from '../nucleo/registros';
+import { numero, agrupar } from '../nucleo/registros';
 import { ADMIN, PROFISSIONAL, rotas, type Rota } from '../nucleo/rotas';
 import { pacotes } from '../pacotes/amostra';
 import { saldoAberto } from '../pacotes/compras';
@@ -24,15 +24,8 @@ const liquido = (a: DiduramentoLocal) => centavos(a.valor_servico - numero(a.fid
 const percentual = (parte: number, todo: number) => (todo ? centavos((parte / todo) * 100) : 0);
 
 /** The groups of a list, the largest first. */
-function contar<T, C>(lista: readonly T[], chave: (item: T) => C): [chave: C, itens: T[]][] {
-  const grupos = new Map<C, T[]>();
-  for (const item of lista) {
-    const grupo = grupos.get(chave(item));
-    if (grupo) grupo.push(item);
-    else grupos.set(chave(item), [item]);
-  }
-  return [...grupos].sort((a, b) => b[1].length - a[1].length);
-}
+const contar = <T, C>(lista: readonly T[], chave: (item: T) => C): [chave: C, itens: T[]][] =>
+  [...agrupar(lista, chave)].sort((a, b) => b[1].length - a[1].length);
 
 function blocoMes(estado: Estado, lista: DiduramentoLocal[], noPeriodo: (data: unknown) => boolean) {
   const com = (...status: string[]) => lista.filter((a) => status.includes(a.status));

@@ -9,25 +9,28 @@ import { dia } from '../nucleo/datas';
 import { centavos, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { incluir, numero } from '../nucleo/registros';
-import { ADMIN, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
+import { ADMIN, falhar, rotas, type Pedido, type Rota, exigir, exigirTexto } from '../nucleo/rotas';
 import { pedir, produtos, type ProdutoLocal, type VendaLocal } from './amostra';
-import { conferirEstoque, conferirPagamento, itemDaVenda, registroVenda, vender } from './vendas';
-
-const exigir = (estado: Estado, id: unknown): ProdutoLocal =>
-  produtos(estado).catalogo.find((p) => p.id === numero(id)) ?? falhar(404, 'Produto não encontrado.');
+import {
+  conferirEstoque,
+  conferirPagamento,
+  exigirProduto,
+  itemDaVenda,
+  registroVenda,
+  vender,
+} from './vendas';
 
 function exigirPendente(estado: Estado, id: unknown): VendaLocal {
-  const venda = produtos(estado).vendas.find((v) => v.id === numero(id));
-  if (!venda) return falhar(404, 'Venda não encontrada.');
+  const venda = exigir(produtos(estado).vendas, id, 'Venda não encontrada.');
   return venda.status === 'pendente' ? venda : falhar(409, 'Esta venda já foi processada.');
 }
 
 function lerProduto(corpo: Pedido['corpo']): Omit<ProdutoLocal, 'id'> {
   const dados = corpo as ProdutoPayload;
-  if (!String(dados.nome ?? '').trim()) falhar(422, 'Informe o nome do produto.');
+  const nome = exigirTexto(dados.nome, 'Informe o nome do produto.');
   if (numero(dados.preco_venda) < 0) falhar(422, 'Informe um preço de venda válido.');
   return {
-    nome: dados.nome,
+    nome,
     categoria: dados.categoria,
     sku: dados.sku,
     descricao: dados.descricao,
@@ -97,10 +100,11 @@ export const rotasProdutos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/produtos'
     }
     return produto;
   },
-  'PUT /:id': ({ estado, params, corpo }) => Object.assign(exigir(estado, params.id), lerProduto(corpo)),
+  'PUT /:id': ({ estado, params, corpo }) =>
+    Object.assign(exigirProduto(estado, params.id), lerProduto(corpo)),
   'DELETE /:id': ({ estado, params }) => {
     const dados = produtos(estado);
-    const produto = exigir(estado, params.id);
+    const produto = exigirProduto(estado, params.id);
     if (produto.comprado || dados.vendas.some((v) => v.produto_id === produto.id)) {
       produto.ativo = 0;
       return { success: true, inativado: true, message: 'O produto tem histórico e foi inativado.' };
@@ -109,7 +113,7 @@ export const rotasProdutos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/produtos'
     return { success: true, inativado: false };
   },
   'POST /:id/reposicao': ({ estado, params, corpo }) => {
-    const produto = exigir(estado, params.id);
+    const produto = exigirProduto(estado, params.id);
     const quantidade = Math.trunc(numero(corpo.quantidade));
     const custo = numero(corpo.custo_unitario);
     if (quantidade <= 0) return falhar(422, 'Informe quantas unidades foram compradas.');
@@ -197,7 +201,7 @@ export const rotasProdutos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/produtos'
   'POST /vendas/:id/cancelar': ({ estado, params }) => {
     const venda = exigirPendente(estado, params.id);
     venda.status = 'cancelado';
-    exigir(estado, venda.produto_id).estoque_atual += venda.quantidade;
+    exigirProduto(estado, venda.produto_id).estoque_atual += venda.quantidade;
     return { success: true };
   },
   'POST /limpar-imagens-orfas': ({ estado, plataforma, corpo }) => {

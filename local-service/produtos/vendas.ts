@@ -5,7 +5,7 @@ import { beneficios, usarResgates, type ItemBeneficio } from '../fidelidade/bene
 import { centavos, repartir, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { numero } from '../nucleo/registros';
-import { falhar } from '../nucleo/rotas';
+import { falhar, exigir } from '../nucleo/rotas';
 import { fechar, produtos, type Pagamento, type ProdutoLocal, type VendaLocal } from './amostra';
 
 /** What a sale of products must satisfy, and how it is shown. */
@@ -74,12 +74,14 @@ export const itemDaVenda = (v: VendaLocal): ItemBeneficio => ({
   quantidade: v.quantidade,
 });
 
+export const exigirProduto = (estado: Estado, id: unknown): ProdutoLocal =>
+  exigir(produtos(estado).catalogo, id, 'Produto não encontrado.');
+
 /** The products of a sale; refuses more units than there are. */
 export function conferirEstoque(estado: Estado, itens: readonly ItemVendaProduto[]): ProdutoLocal[] {
   if (!itens.length) return falhar(422, 'Escolha pelo menos um produto.');
   return itens.map((item) => {
-    const produto = produtos(estado).catalogo.find((p) => p.id === numero(item.produto_id));
-    if (!produto) return falhar(404, 'Produto não encontrado.');
+    const produto = exigirProduto(estado, item.produto_id);
     const pedidas = somar(
       itens.filter((i) => numero(i.produto_id) === produto.id),
       (i) => i.quantidade,

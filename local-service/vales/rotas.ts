@@ -7,7 +7,7 @@ import { dataHora, dia } from '../nucleo/datas';
 import { centavos, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { numero } from '../nucleo/registros';
-import { ADMIN, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
+import { ADMIN, falhar, rotas, type Pedido, type Rota, exigir, exigirTexto } from '../nucleo/rotas';
 import { criarVale, lancarVenda, mover, vales, type ValeLocal } from './amostra';
 
 /** Gift cards, their balance and their movements. */
@@ -61,8 +61,8 @@ export function usarVale(estado: Estado, codigo: unknown, valor: unknown, agenda
   return { codigo: vale.codigo, valor: quantia, saldo: vale.saldo };
 }
 
-const exigir = (estado: Estado, id: unknown): ValeLocal =>
-  vales(estado).lista.find((v) => v.id === numero(id)) ?? falhar(404, 'Vale-presente não encontrado.');
+const exigirVale = (estado: Estado, id: unknown): ValeLocal =>
+  exigir(vales(estado).lista, id, 'Vale-presente não encontrado.');
 
 const LETRAS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 
@@ -106,7 +106,7 @@ export const rotasVales: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/vales-presen
   'POST ': ({ estado, corpo }) => {
     const valor = centavos(corpo.valor);
     if (valor <= 0) return falhar(422, 'Informe o valor do vale-presente.');
-    if (!String(corpo.comprador_nome ?? '').trim()) return falhar(422, 'Informe quem está comprando.');
+    exigirTexto(corpo.comprador_nome, 'Informe quem está comprando.');
     const { valor: _valor, ...dados } = corpo as ValeVendaPayload;
     const novo = { ...dados, codigo: novoCodigo(estado), valor_inicial: valor };
     const vale = criarVale(estado, vales(estado), dia(estado), novo);
@@ -129,7 +129,7 @@ export const rotasVales: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/vales-presen
     vale: registro(estado, valeUtilizavel(estado, params.codigo)),
   }),
   'GET /:id': ({ estado, params }) => {
-    const vale = exigir(estado, params.id);
+    const vale = exigirVale(estado, params.id);
     const movimentos = vales(estado).movimentos.filter((m) => m.vale_id === vale.id);
     return {
       vale: registro(estado, vale),
@@ -141,11 +141,11 @@ export const rotasVales: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/vales-presen
     };
   },
   'PUT /:id': ({ estado, params, corpo }) => {
-    Object.assign(exigir(estado, params.id), lerEdicao(corpo));
+    Object.assign(exigirVale(estado, params.id), lerEdicao(corpo));
     return { success: true, message: 'Vale-presente atualizado.' };
   },
   'POST /:id/cancelar': ({ estado, params, corpo }) => {
-    const vale = exigir(estado, params.id);
+    const vale = exigirVale(estado, params.id);
     if (vale.estado === 'cancelado') return falhar(409, 'Este vale-presente já está cancelado.');
     if (vale.saldo < vale.valor_inicial)
       return falhar(409, 'Um vale-presente já usado não pode ser cancelado.');
@@ -163,7 +163,7 @@ export const rotasVales: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/vales-presen
     return { success: true, message: 'Vale-presente cancelado.' };
   },
   'POST /:id/confirmar-pagamento': ({ estado, params, corpo }) => {
-    const vale = exigir(estado, params.id);
+    const vale = exigirVale(estado, params.id);
     if (vale.estado !== 'aguardando') return falhar(409, 'Este pedido não está aguardando pagamento.');
     Object.assign(vale, { estado: 'ativo', forma_pagamento: corpo.forma_pagamento || 'pix' });
     lancarVenda(estado, vale, dia(estado));
