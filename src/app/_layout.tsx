@@ -6,7 +6,9 @@ import { useEffect } from 'react';
 
 import { clienteConsultas } from '@/lib/consultas';
 import { instalarCapturaDeErros, registrarPasso } from '@/services/debugLogin';
+import { observarSessao } from '@/services/session';
 import { CamadaDialogos } from '@/ui/CamadaDialogos';
+import { dialogos } from '@/ui/dialogos';
 import { useFontes } from '@/ui/fontes';
 import { LimiteErro, TelaFalha } from '@/ui/LimiteErro';
 import { cores } from '@/ui/tema';
@@ -14,6 +16,13 @@ import { cores } from '@/ui/tema';
 instalarCapturaDeErros();
 registrarPasso('APP iniciado');
 void SplashScreen.preventAutoHideAsync().catch(() => undefined);
+
+// Nothing of a session outlives it, however it ended: no record, and no dialog with a client's name.
+observarSessao((antes) => {
+  if (!antes?.token) return;
+  clienteConsultas.clear();
+  dialogos.limpar();
+});
 
 const opcoes = { headerShown: false, contentStyle: { backgroundColor: cores.fundo } } as const;
 /** Screens that replace one another rather than lie on top of one another. */

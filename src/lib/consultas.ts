@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 
-/** Emptied by the login screen, so that no record outlives its user. */
+/** Emptied when a session ends, so that no record outlives its user. */
 export const clienteConsultas = new QueryClient({
   defaultOptions: {
     queries: {

@@ -1,6 +1,5 @@
-import { router } from 'expo-router';
-
 import { alertar } from '@/lib/device/alertas';
+import { recomecarEm } from '@/lib/navegacao';
 
 import { desvincularPushNotificationsMobile } from './pushNotifications';
 import { carregarSessao, limparSessao } from './session';
@@ -9,8 +8,8 @@ import { carregarSessao, limparSessao } from './session';
 const ESPERA_DESVINCULO = 4_000;
 
 /**
- * Logout, the same wherever it is offered. The remembered login stays. The login screen itself drops the
- * screens below it and the records that the last user saw.
+ * Logout, the same wherever it is offered. The remembered login stays; records and dialogs go with
+ * the session.
  */
 export async function sair(): Promise<void> {
   try {
@@ -30,5 +29,5 @@ export async function sair(): Promise<void> {
     alertar('Não foi possível sair', 'Tente novamente em instantes.');
     return;
   }
-  router.replace('/login');
+  recomecarEm('/login');
 }

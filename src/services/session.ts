@@ -34,6 +34,39 @@ export interface Sessao {
   parceiro?: Record<string, unknown> | null;
 }
 
+/** Who is signed in: the company (if any), the user and the token. */
+export const identidade = (sessao: Sessao | null | undefined): string =>
+  sessao?.token ? JSON.stringify([sessao.slug ?? null, sessao.usuario?.id ?? null, sessao.token]) : '';
+
+/** The session as it was last read or written; undefined until then. */
+let atual: Sessao | null | undefined;
+const ouvintes = new Set<(antes: Sessao | null | undefined) => void>();
+
+export const sessaoAtual = (): Sessao | null | undefined => atual;
+
+/** Tells when somebody else is signed in, or nobody any more. */
+export function observarSessao(ouvinte: (antes: Sessao | null | undefined) => void): () => void {
+  ouvintes.add(ouvinte);
+  return () => void ouvintes.delete(ouvinte);
+}
+
+function lembrar(sessao: Sessao | null): Sessao | null {
+  const antes = atual;
+  const mesma = antes !== undefined && identidade(antes) === identidade(sessao);
+  atual = sessao;
+  if (!mesma) ouvintes.forEach((ouvinte) => ouvinte(antes));
+  return sessao;
+}
+
+/**
+ * For what ends late: gives the question whether the session of now is still the one that it began in. Nothing
+ * of a session may reach whoever signs in after it.
+ */
+export function marcarSessao(): () => boolean {
+  const dona = identidade(atual);
+  return () => identidade(atual) === dona;
+}
+
 function interpretar(texto: string): Sessao | null {
   try {
     const valor: unknown = JSON.parse(texto);
@@ -45,6 +78,7 @@ function interpretar(texto: string): Sessao | null {
 
 export async function salvarSessao(sessao: Sessao): Promise<void> {
   await gravarSeguro(CHAVE_SESSAO, JSON.stringify(sessao));
+  lembrar(sessao);
 }
 
 /** The stored session, or null. A storage that can't be read is a failure, not an absent session. */
@@ -54,7 +88,7 @@ export async function carregarSessao(): Promise<Sessao | null> {
     if (falha instanceof ErroDecifrar) return null;
     throw falha;
   });
-  return guardada ? interpretar(guardada) : moverSessaoAntiga();
+  return lembrar(guardada ? interpretar(guardada) : await moverSessaoAntiga());
 }
 
 /** Earlier versions kept the session in the plain storage. */
@@ -76,4 +110,10 @@ async function moverSessaoAntiga(): Promise<Sessao | null> {
 
 export async function limparSessao(): Promise<void> {
   await Promise.all([removerSeguro(CHAVE_SESSAO), removerTexto(CHAVE_SESSAO)]);
+  lembrar(null);
+}
+
+/** Ends the session that a refusal was for: somebody may have signed in anew while the reply was on its way. */
+export async function encerrarSessaoDe(token: string): Promise<void> {
+  if ((await carregarSessao())?.token === token) await limparSessao();
 }

@@ -1,25 +1,21 @@
-import { useRouter } from 'expo-router';
-import { useState } from 'react';
-import { View } from 'react-native';
-
 import { FichaAvaliacaoModal } from '@/components/FichaAvaliacaoModal';
+import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
+import { contar, plural } from '@/lib/texto';
 import type { AberturaFicha, ConfiguracaoFichaServico, Ficha, ModeloFicha } from '@/services/fichas';
-import { Rodape } from '@/ui/Rodape';
-import { TelaLista } from '@/ui/Tela';
+import { Janela } from '@/ui/Janela';
+import { useAbertura } from '@/ui/useAbertura';
 
-import { Cabecalho, Mensagem } from './Cabecalho';
+import { Cabecalho } from './Cabecalho';
 import { CartaoFicha } from './CartaoFicha';
 import { CartaoModelo } from './CartaoModelo';
 import { CartaoServico } from './CartaoServico';
 import { EditorModelo } from './EditorModelo';
-import { EsqueletoFichas } from './EsqueletoFichas';
-import { HeroFichas } from './HeroFichas';
-import { filtrarFichas, filtrarModelos, filtrarServicos } from './listas';
+import { filtrarFichas, filtrarModelos, filtrarServicos, indicadores } from './listas';
 import { ListaVazia } from './ListaVazia';
 import { criarRascunho, type RascunhoModelo } from './rascunhoModelo';
-import { useAcoesModelo } from './useAcoesModelo';
-import { useFiltrosFichas } from './useFiltrosFichas';
-import { useTelaFichas } from './useTelaFichas';
+import { useAcoesModelo, type AcaoModelo } from './useAcoesModelo';
+import { useFiltrosFichas, type FiltrosFichas } from './useFiltrosFichas';
+import { useTelaFichas, type Listas } from './useTelaFichas';
 
 type Linha =
   | { tipo: 'modelo'; modelo: ModeloFicha }
@@ -28,73 +24,54 @@ type Linha =
 
 type Aberto = { ficha: AberturaFicha } | { editor: RascunhoModelo };
 
-/** Scrolled further than this, the place of the message may be out of sight. */
-const ALTURA_DO_TOPO = 100;
+const HERO = {
+  selo: 'FICHAS',
+  iconeSelo: 'clipboard',
+  titulo: 'Fichas de Avaliação',
+  ladrilhos: ['petalas', 'clinica', 'espelho'],
+  rotuloAtualizar: 'Atualizar fichas',
+  statusAtualizando: 'Atualizando fichas...',
+} as const;
 
 export default function AdminFichasScreen() {
-  const router = useRouter();
   const tela = useTelaFichas();
   const filtros = useFiltrosFichas();
-  const [aberto, setAberto] = useState<Aberto | null>(null);
-  const abertura = aberto && 'ficha' in aberto ? aberto.ficha : null;
-  const fechar = () => setAberto(null);
-  // A model that took long to come never covers what is being filled in meanwhile.
-  const abrirEditor = (modelo?: ModeloFicha) =>
-    setAberto((atual) => atual ?? { editor: criarRascunho(modelo) });
-  const [longeDoTopo, setLongeDoTopo] = useState(false);
-  const { acaoModelo, emCurso } = useAcoesModelo(tela, abrirEditor);
+  const aberto = useAbertura<Aberto>();
+  const abrirEditor = (modelo?: ModeloFicha) => aberto.abrirSeLivre({ editor: criarRascunho(modelo) });
+  const agir = useAcoesModelo(tela, abrirEditor);
+  const { carga, acoes, sessao } = tela;
+  const { dados } = carga;
 
-  if (tela.carregando) return <EsqueletoFichas />;
+  if (!dados) return <EsperaPainel carga={carga} hero={HERO} />;
 
-  const { modelos, exigencias, fichas, profissionais, servicos } = tela.listas;
-  const linhas: Linha[] =
-    filtros.aba === 'modelos'
-      ? filtrarModelos(modelos, filtros.buscaModelo).map((modelo) => ({ tipo: 'modelo', modelo }))
-      : filtros.aba === 'servicos'
-        ? filtrarServicos(exigencias, filtros.servicos).map((item) => ({ tipo: 'servico', item }))
-        : filtrarFichas(fichas, filtros.buscaFicha, filtros.statusFicha).map((ficha) => ({
-            tipo: 'ficha',
-            ficha,
-          }));
+  const figuras = indicadores(dados.modelos, dados.exigencias, dados.fichas);
+  const linhas = linhasDaAba(dados, filtros);
+  const ativos = `${contar(figuras.modelosAtivos, 'modelo')} ${plural(figuras.modelosAtivos, 'ativo')}`;
 
   return (
     <>
-      <TelaLista<Linha>
-        hero={
-          <HeroFichas
-            tela={tela}
-            aoVoltar={() => (router.canGoBack() ? router.back() : router.replace('/admin'))}
-          />
-        }
-        aoAtualizar={tela.onRefresh}
-        // Far down the list, the message comes to where the user is.
-        onScroll={(evento) => setLongeDoTopo(evento.nativeEvent.contentOffset.y > ALTURA_DO_TOPO)}
-        rodape={
-          longeDoTopo && tela.mensagem ? (
-            <Rodape>
-              <View style={{ flex: 1 }}>
-                <Mensagem tela={tela} />
-              </View>
-            </Rodape>
-          ) : undefined
-        }
-        data={linhas}
-        keyExtractor={chaveDaLinha}
-        ListHeaderComponent={
+      <TelaPainelLista<Linha>
+        carga={carga}
+        hero={{
+          ...HERO,
+          status: `${ativos} · ${contar(figuras.servicosComFicha, 'serviço')} com ficha`,
+          iconeStatus: 'checkmark-circle',
+        }}
+        cabecalho={
           <Cabecalho
-            tela={tela}
+            listas={dados}
+            figuras={figuras}
             filtros={filtros}
             total={linhas.length}
             aoCriarModelo={() => abrirEditor()}
-            mostraMensagem={!longeDoTopo}
           />
         }
+        data={linhas}
+        keyExtractor={chaveDaLinha}
         ListEmptyComponent={
           <ListaVazia
             aba={filtros.aba}
-            aoTentar={tela.listas.carga === 0 ? tela.onRefresh : undefined}
-            tentando={tela.atualizando}
-            semModelos={!modelos.length}
+            semModelos={!dados.modelos.length}
             aoCriarModelo={() => abrirEditor()}
           />
         }
@@ -104,8 +81,8 @@ export default function AdminFichasScreen() {
             return (
               <CartaoModelo
                 modelo={modelo}
-                emCurso={emCurso[modelo.id] ?? null}
-                aoAgir={(acao) => void acaoModelo(acao, modelo)}
+                emCurso={(acoes.qual(modelo.id) as AcaoModelo | undefined) ?? null}
+                aoAgir={(acao) => agir(acao, modelo)}
               />
             );
           }
@@ -114,8 +91,8 @@ export default function AdminFichasScreen() {
             return (
               <CartaoServico
                 item={item}
-                exigencias={exigencias}
-                modelos={modelos}
+                exigencias={dados.exigencias}
+                modelos={dados.modelos}
                 edicao={tela.edicaoDoServico(item.servico_id)}
                 aoEditar={(exigencia) => tela.editarServico(item.servico_id, exigencia)}
                 aoSalvar={() => tela.salvarServico(item)}
@@ -126,34 +103,55 @@ export default function AdminFichasScreen() {
           return (
             <CartaoFicha
               ficha={ficha}
-              aoAbrir={() => setAberto({ ficha: { tipo: 'abrir', fichaId: ficha.id } })}
+              aoAbrir={() => aberto.abrir({ ficha: { tipo: 'abrir', fichaId: ficha.id } })}
             />
           );
         }}
       />
-      <FichaAvaliacaoModal
-        visible={abertura !== null}
-        sessao={tela.sessao}
-        abertura={abertura}
-        profissionais={profissionais}
-        servicosCatalogo={servicos}
-        onClose={(alterou) => {
-          fechar();
-          if (alterou) void tela.recarregar();
-        }}
-      />
-      <EditorModelo
-        inicial={aberto && 'editor' in aberto ? aberto.editor : null}
-        sessao={tela.sessao}
-        aoFechar={fechar}
-        aoSalvar={() => {
-          fechar();
-          tela.setMensagem({ texto: 'Modelo salvo.', tipo: 'ok' });
-          void tela.recarregar();
-        }}
-      />
+      <Janela de={aberto}>
+        {(valor, janela) =>
+          'editor' in valor ? (
+            <EditorModelo
+              {...janela}
+              inicial={valor.editor}
+              sessao={sessao}
+              aoSalvar={() => {
+                janela.aoFechar();
+                carga.avisar('Modelo salvo.');
+                void carga.recarregar();
+              }}
+            />
+          ) : (
+            <FichaAvaliacaoModal
+              visible={janela.visivel}
+              sessao={sessao}
+              abertura={valor.ficha}
+              profissionais={dados.profissionais}
+              servicosCatalogo={dados.servicos}
+              onClose={(alterou) => {
+                janela.aoFechar();
+                if (alterou) void carga.recarregar();
+              }}
+            />
+          )
+        }
+      </Janela>
     </>
   );
+}
+
+function linhasDaAba(dados: Listas, filtros: FiltrosFichas): Linha[] {
+  switch (filtros.aba) {
+    case 'modelos':
+      return filtrarModelos(dados.modelos, filtros.buscaModelo).map((modelo) => ({ tipo: 'modelo', modelo }));
+    case 'servicos':
+      return filtrarServicos(dados.exigencias, filtros.servicos).map((item) => ({ tipo: 'servico', item }));
+    case 'fichas':
+      return filtrarFichas(dados.fichas, filtros.buscaFicha, filtros.statusFicha).map((ficha) => ({
+        tipo: 'ficha',
+        ficha,
+      }));
+  }
 }
 
 function chaveDaLinha(linha: Linha): string {

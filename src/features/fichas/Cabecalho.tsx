@@ -1,19 +1,18 @@
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
 import { contar } from '@/lib/texto';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
 import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
 import { Chips } from '@/ui/Chips';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Pilha } from '@/ui/Pilha';
 import { Segmentos } from '@/ui/Segmentos';
 import { TituloSecao } from '@/ui/TituloSecao';
 
-import { chipsDeCategoria, indicadores } from './listas';
+import { chipsDeCategoria, type indicadores } from './listas';
 import { LinhaResumoLista } from './pecas';
 import type { AbaFichas, FiltrosFichas } from './useFiltrosFichas';
-import type { TelaFichas } from './useTelaFichas';
+import type { Listas } from './useTelaFichas';
 
 const ABAS: readonly { valor: AbaFichas; texto: string }[] = [
   { valor: 'modelos', texto: 'Modelos' },
@@ -22,37 +21,21 @@ const ABAS: readonly { valor: AbaFichas; texto: string }[] = [
 ];
 
 interface Props {
-  tela: TelaFichas;
+  listas: Listas;
+  figuras: ReturnType<typeof indicadores>;
   filtros: FiltrosFichas;
   /** How many rows the tab shows. */
   total: number;
   aoCriarModelo: () => void;
-  mostraMensagem: boolean;
-}
-
-/** The screen's message; a tap anywhere on it clears it. */
-export function Mensagem({ tela }: { tela: TelaFichas }) {
-  if (!tela.mensagem) return null;
-  return (
-    <Pressable accessible={false} tabIndex={-1} onPress={tela.limparMensagem}>
-      <FaixaMensagem
-        tipo={tela.mensagem.tipo === 'erro' ? 'error' : 'success'}
-        texto={tela.mensagem.texto}
-        aoFechar={tela.limparMensagem}
-      />
-    </Pressable>
-  );
 }
 
 /** Everything above the tab's rows. */
-export function Cabecalho({ tela, filtros, total, aoCriarModelo, mostraMensagem }: Props) {
-  const { modelos, exigencias, fichas } = tela.listas;
-  const kpi = indicadores(modelos, exigencias, fichas);
+export function Cabecalho({ listas, figuras: kpi, filtros, total, aoCriarModelo }: Props) {
+  const { modelos, exigencias } = listas;
   return (
-    <View style={{ gap: 12, paddingTop: 12, paddingBottom: 8 }}>
-      <Pilha espacamento={12}>
+    <View style={{ gap: 12, paddingBottom: 8 }}>
+      <Pilha>
         <Botao icone="add" texto="Novo modelo de ficha" aoTocar={aoCriarModelo} />
-        {mostraMensagem && <Mensagem tela={tela} />}
       </Pilha>
       <GradeIndicadores>
         <CartaoIndicador

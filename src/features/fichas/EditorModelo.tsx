@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { Nota } from '@/components/fichaAvaliacao/pecas';
 import { numeroTexto } from '@/lib/dinheiro';
+import { textoFalha } from '@/lib/falhas';
 import { contar } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { salvarModeloFicha, type FotosModo, type SessaoFichas } from '@/services/fichas';
@@ -15,6 +16,7 @@ import { Chip } from '@/ui/Chips';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import type { PropsJanela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Rodape } from '@/ui/Rodape';
 import { Segmentos } from '@/ui/Segmentos';
@@ -32,32 +34,13 @@ import {
 } from './rascunhoModelo';
 import { CATALOGO_TIPOS_PERGUNTA } from './tiposPergunta';
 
-interface Props {
-  /** The draft that the editor opens with; none closes it. A new object is a new editor. */
-  inicial: RascunhoModelo | null;
+interface Props extends PropsJanela {
+  inicial: RascunhoModelo;
   sessao: SessaoFichas | null;
-  aoFechar: () => void;
   aoSalvar: () => void;
 }
 
-export function EditorModelo({ inicial, ...resto }: Props) {
-  const [mostrado, setMostrado] = useState({ inicial, numero: 0 });
-  if (inicial && inicial !== mostrado.inicial) setMostrado({ inicial, numero: mostrado.numero + 1 });
-  if (!mostrado.inicial) return null;
-  return (
-    <EditorAberto
-      key={mostrado.numero}
-      {...resto}
-      inicial={mostrado.inicial}
-      visivel={inicial !== null}
-      aoSumir={() => setMostrado((antes) => ({ ...antes, inicial: null }))}
-    />
-  );
-}
-
-type AbertoProps = Props & { inicial: RascunhoModelo; visivel: boolean; aoSumir: () => void };
-
-function EditorAberto({ inicial, visivel, sessao, aoFechar, aoSalvar, aoSumir }: AbertoProps) {
+export function EditorModelo({ inicial, visivel, sessao, aoFechar, aoSalvar, aoSumir }: Props) {
   const [rascunho, editar] = useReducer(editarRascunho, inicial);
   const [mensagem, setMensagem] = useState('');
   const [menuAberto, setMenuAberto] = useState<string | null>(null);
@@ -72,7 +55,7 @@ function EditorAberto({ inicial, visivel, sessao, aoFechar, aoSalvar, aoSumir }:
       await salvarModeloFicha(sessao, rascunho.id, payloadModelo(rascunho));
       aoSalvar();
     } catch (erro) {
-      setMensagem((erro as Error).message || 'Não foi possível salvar o modelo.');
+      setMensagem(textoFalha(erro, 'Não foi possível salvar o modelo.'));
     }
   });
 

@@ -1,4 +1,3 @@
-import { EstadoFalha } from '@/ui/EstadoFalha';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Pilha } from '@/ui/Pilha';
 
@@ -6,19 +5,14 @@ import type { AbaFichas } from './useFiltrosFichas';
 
 interface Props {
   aba: AbaFichas;
-  /** Given while nothing was ever loaded: the lists aren't empty, they are unknown. */
-  aoTentar?: () => Promise<void>;
-  tentando: boolean;
   semModelos: boolean;
   aoCriarModelo: () => void;
 }
 
-export function ListaVazia({ aba, aoTentar, tentando, semModelos, aoCriarModelo }: Props) {
+export function ListaVazia({ aba, semModelos, aoCriarModelo }: Props) {
   return (
     <Pilha>
-      {aoTentar ? (
-        <EstadoFalha aoTentar={aoTentar} tentando={tentando} />
-      ) : aba === 'modelos' && semModelos ? (
+      {aba === 'modelos' && semModelos ? (
         <EstadoVazio
           icone="clipboard-outline"
           titulo="Nenhum modelo criado ainda"

@@ -1,7 +1,7 @@
 import { buscarDashboardParceiroMobile, buscarUsuarioMobile } from '@/services/auth';
 import { registrarPasso } from '@/services/debugLogin';
 import { ehAdministrador, obterPerfilSessao } from '@/services/perfil';
-import { carregarSessao, limparSessao } from '@/services/session';
+import { carregarSessao, encerrarSessaoDe } from '@/services/session';
 
 export type Destino = '/login' | '/admin' | '/didura' | '/parceiro' | '/dono';
 
@@ -45,8 +45,8 @@ export function montarFalhaInicializacao(status: number): FalhaInicializacao {
   };
 }
 
-async function encerrar(): Promise<Destino> {
-  await limparSessao();
+async function encerrar(token: string): Promise<Destino> {
+  await encerrarSessaoDe(token);
   return '/login';
 }
 
@@ -77,11 +77,11 @@ async function escolherDestino(avisar: (mensagem: string) => void): Promise<Dest
     avisar('Abrindo administração da plataforma...');
     return abrir('/dono');
   }
-  if (!sessao.slug) return encerrar();
+  if (!sessao.slug) return encerrar(sessao.token);
 
   avisar('Validando sessão...');
   const eu = await buscarUsuarioMobile(sessao.slug, sessao.token);
-  if (!eu?.autenticado) return encerrar();
+  if (!eu?.autenticado) return encerrar(sessao.token);
   const papel = String(eu.usuario?.tipo_acesso ?? '');
   return abrir(ehAdministrador(papel.trim().toLowerCase()) ? '/admin' : '/didura');
 }
@@ -90,13 +90,15 @@ async function escolherDestino(avisar: (mensagem: string) => void): Promise<Dest
 export async function verificarInicio(
   avisar: (mensagem: string) => void,
 ): Promise<{ destino: Destino } | { falha: FalhaInicializacao }> {
+  // Somebody else may sign in while the reply is on its way: only the session that was asked about can end.
+  const pedida = (await carregarSessao().catch(() => null))?.token ?? '';
   try {
     return { destino: await escolherDestino(avisar) };
   } catch (erro) {
     const { status, message } = (erro ?? {}) as { status?: number; message?: string };
     registrarPasso('index: falha ao iniciar', { status: Number(status) || 0, erro: message });
     if (status !== 401) return { falha: montarFalhaInicializacao(Number(status) || 0) };
-    await limparSessao().catch(() => undefined);
+    await encerrarSessaoDe(pedida).catch(() => undefined);
     return { destino: '/login' };
   }
 }

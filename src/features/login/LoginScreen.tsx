@@ -1,9 +1,9 @@
-import { useNavigation } from 'expo-router';
 import { startTransition, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DebugLoginBotao } from '@/components/diagnostico/DebugLoginBotao';
-import { clienteConsultas } from '@/lib/consultas';
+import { voltarOu } from '@/lib/navegacao';
+import { carregarSessao } from '@/services/session';
 import { Marca } from '@/ui/desenhos/Marca';
 import { Gradiente } from '@/ui/Gradiente';
 import { ModalFeedback } from '@/ui/ModalFeedback';
@@ -20,7 +20,7 @@ const TEMPO_ABERTURA = 900;
 
 /** Where every kind of user signs in. */
 export default function LoginScreen() {
-  useComecoLimpo();
+  useSoSemSessao();
   const slides = useDestaques();
   const tela = useLogin(slides.length);
   const [abertura, setAbertura] = useState(true);
@@ -50,20 +50,20 @@ export default function LoginScreen() {
   );
 }
 
-interface PilhaDeTelas {
-  getState(): { routes: { key: string; name: string }[] } | undefined;
-  reset(estado: object): void;
-}
-
-/** Whoever is here is signed out: no screen of the last user stays below, and no record in memory. */
-function useComecoLimpo() {
-  const navegacao = useNavigation() as unknown as PilhaDeTelas;
+/** A link may lead here while somebody is signed in: it ends no session, and what was open goes on. */
+function useSoSemSessao() {
   useEffect(() => {
-    clienteConsultas.clear();
-    const estado = navegacao.getState();
-    const esta = estado?.routes.at(-1);
-    if (estado && esta && estado.routes.length > 1) navegacao.reset({ ...estado, index: 0, routes: [esta] });
-  }, [navegacao]);
+    let aberta = true;
+    carregarSessao().then(
+      (sessao) => {
+        if (aberta && sessao?.token) voltarOu('/');
+      },
+      () => undefined,
+    );
+    return () => {
+      aberta = false;
+    };
+  }, []);
 }
 
 function Abertura() {

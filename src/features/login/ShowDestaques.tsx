@@ -1,10 +1,10 @@
-import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { DebugLoginBotao } from '@/components/diagnostico/DebugLoginBotao';
 import { registrarPasso } from '@/services/debugLogin';
+import { abrirArea } from '@/services/entrada';
 import { suave, useNativeDriver } from '@/ui/plataforma';
 import { Marca } from '@/ui/desenhos/Marca';
 import { Rodinha } from '@/ui/Rodinha';
@@ -45,7 +45,7 @@ export function ShowDestaques({ slides, destino }: Props) {
     });
     animacao.current?.stop();
     animacao.current = null;
-    router.replace('/');
+    abrirArea();
   };
 
   const animar = (opacidade: number, desvio: number, duration: number, depois?: () => void) => {

@@ -1,9 +1,8 @@
 import { loginMobile } from '@/services/auth';
 import { limparCredenciaisLogin, salvarCredenciaisLogin } from '@/services/credentials';
 import { registrarPasso } from '@/services/debugLogin';
+import { comecarSessao } from '@/services/entrada';
 import { ehAdministrador, loginAceito, normalizarPerfil, obterEmpresaSlug } from '@/services/perfil';
-import { registrarPushNotificationsMobile } from '@/services/pushNotifications';
-import { salvarSessao } from '@/services/session';
 
 export interface Acesso {
   slug: string;
@@ -37,11 +36,8 @@ export async function entrarNaConta(
     );
   }
 
-  await salvarSessao({ slug: slug || null, token, usuario, perfil, parceiro: resposta.parceiro ?? null });
+  await comecarSessao({ slug: slug || null, token, usuario, perfil, parceiro: resposta.parceiro ?? null });
   registrarPasso('login: sessão salva', { perfil, slug: slug || null });
-  registrarPushNotificationsMobile(slug || null, token).catch((erro: unknown) =>
-    console.log('Erro ao registrar push após login:', String(erro)),
-  );
   return { slug, token, perfil };
 }
 

@@ -3,14 +3,13 @@ import { useIsFocused } from 'expo-router';
 import { useId, useState } from 'react';
 
 import { abrirLink, podeAbrir } from '@/lib/device/links';
+import { dispensavel, textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import {
   buscarComunicacaoPendenteAdminMobile,
   marcarComunicacaoVisualizadaAdminMobile,
 } from '@/services/admin/painel';
 import { carregarSessao } from '@/services/session';
-
-const textoErro = (erro: unknown) => (erro instanceof Error ? erro.message : String(erro));
 
 /** The platform's news, asked for once each time the page is opened anew. */
 export function useComunicacao(acesso: { slug: string; token: string } | null) {
@@ -20,10 +19,11 @@ export function useComunicacao(acesso: { slug: string; token: string } | null) {
   const { data: comunicacaoPendente = null } = useQuery({
     queryKey: ['admin', 'comunicacao', abertura, acesso?.slug, acesso?.token],
     queryFn: () =>
-      buscarComunicacaoPendenteAdminMobile(acesso?.slug ?? '', acesso?.token ?? '').catch((erro: unknown) => {
-        console.warn('Nao foi possivel carregar comunicacao do sistema:', textoErro(erro));
-        return null;
-      }),
+      dispensavel(
+        buscarComunicacaoPendenteAdminMobile(acesso?.slug ?? '', acesso?.token ?? ''),
+        null,
+        'Nao foi possivel carregar comunicacao do sistema:',
+      ),
     enabled: acesso !== null,
     staleTime: Infinity,
     gcTime: 0,
@@ -38,7 +38,7 @@ export function useComunicacao(acesso: { slug: string; token: string } | null) {
       await marcarComunicacaoVisualizadaAdminMobile(sessao.slug, sessao.token, comunicacaoPendente.id);
       return true;
     } catch (erro) {
-      console.warn('Não foi possível marcar comunicação como visualizada:', textoErro(erro));
+      console.warn('Não foi possível marcar comunicação como visualizada:', textoFalha(erro));
       return false;
     }
   }

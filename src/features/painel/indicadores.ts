@@ -51,6 +51,8 @@ export function calcularFiguras(
 
   return {
     agendamentosValidos: primeiroPresente(mes.total_agendamentos, mes.total_agendamentos_liquido),
+    /** False while the period's dashboard could not be read: its figures are unknown, not zero. */
+    dashboardDisponivel: dashboard !== null,
     clientesNovos: numeroSeguro(mes.clientes_novos),
     faturamentoPrevisto,
     financeiroDisponivel,
@@ -113,10 +115,11 @@ export interface Indicador {
 
 export function montarIndicadores(f: Figuras, rotulo: string): Indicador[] {
   const dinheiro = (valor: number) => (f.financeiroDisponivel ? formatarMoeda(valor) : '—');
+  const lido = (texto: string) => (f.dashboardDisponivel ? texto : '—');
   return [
     {
       label: 'Diduramentos válidos',
-      value: formatarContagem(f.agendamentosValidos),
+      value: lido(formatarContagem(f.agendamentosValidos)),
       hint: `${rotulo} · pela data agendada`,
       icon: 'time-outline',
       tone: 'primary',
@@ -124,15 +127,15 @@ export function montarIndicadores(f: Figuras, rotulo: string): Indicador[] {
     },
     {
       label: 'Novos clientes',
-      value: formatarContagem(f.clientesNovos),
-      hint: `${rotulo} · retorno ${formatarPercentual(f.taxaRetorno)}`,
+      value: lido(formatarContagem(f.clientesNovos)),
+      hint: `${rotulo} · retorno ${lido(formatarPercentual(f.taxaRetorno))}`,
       icon: 'person-add-outline',
       tone: 'default',
       rota: '/admin-clientes',
     },
     {
       label: 'Faturamento previsto',
-      value: formatarMoeda(f.faturamentoPrevisto),
+      value: lido(formatarMoeda(f.faturamentoPrevisto)),
       hint: `${rotulo} · agenda prevista`,
       icon: 'calendar-outline',
       tone: 'default',

@@ -9,6 +9,7 @@ import { sair } from '@/services/sair';
 import { BarraInferior } from '@/ui/BarraInferior';
 import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
 import { Chips } from '@/ui/Chips';
+import { Depois } from '@/ui/Depois';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Hero } from '@/ui/Hero';
 import { Pilha } from '@/ui/Pilha';
@@ -53,16 +54,13 @@ export default function AdminScreen() {
   const [maisAberto, setMaisAberto] = useState(false);
   const [sairAgora, saindo] = useAcaoUnica(sair);
 
-  if (painel.carregandoPainel || saindo) return <EsqueletoPainel />;
+  if (painel.primeiraCarga || saindo) return <EsqueletoPainel />;
 
-  const { dashboard, intervalo, atualizandoPainel, mensagem } = painel;
+  const { intervalo, atualizando, mensagem } = painel;
+  const { dashboard = null, financeiro = null, vendasProdutosPendentes = 0 } = painel.dados ?? {};
   const { rotulo } = intervalo;
-  const figuras = calcularFiguras(dashboard, painel.financeiro, intervalo);
-  const fontes = {
-    dashboard,
-    pendencias: painel.pendencias,
-    vendasProdutosPendentes: painel.vendasProdutosPendentes,
-  };
+  const figuras = calcularFiguras(dashboard, financeiro, intervalo);
+  const fontes = { dashboard, pendencias: painel.pendencias, vendasProdutosPendentes };
   const abrir = (rota: string) => {
     setMaisAberto(false);
     // Unlike `push`, it opens the screen once when it is tapped twice.
@@ -79,18 +77,20 @@ export default function AdminScreen() {
             iconeSelo="grid"
             titulo="Painel de Gestão"
             status={
-              atualizandoPainel || painel.carregandoPeriodo
+              atualizando || painel.deAntes
                 ? 'Atualizando dados...'
-                : `${rotulo} · ${contar(figuras.agendamentosValidos, 'agendamento')}`
+                : dashboard
+                  ? `${rotulo} · ${contar(figuras.agendamentosValidos, 'agendamento')}`
+                  : rotulo
             }
             iconeStatus="pulse-outline"
             corIconeStatus={tons.verde.forte}
-            aoAtualizar={painel.onRefresh}
-            atualizando={atualizandoPainel}
-            rotuloAtualizar={atualizandoPainel ? 'Atualizando dados' : 'Atualizar dados'}
+            aoAtualizar={painel.atualizar}
+            atualizando={atualizando}
+            rotuloAtualizar={atualizando ? 'Atualizando dados' : 'Atualizar dados'}
           />
         }
-        aoAtualizar={painel.onRefresh}
+        aoAtualizar={painel.atualizar}
         barra={
           <BarraInferior
             itens={[
@@ -123,14 +123,14 @@ export default function AdminScreen() {
         }
       >
         {painel.mostrarAvisoSeguranca && <AvisoSeguranca aoTocar={() => abrir('/admin-seguranca')} />}
-        {mensagem ? <FaixaMensagem tipo="error" texto={mensagem} style={estilos.faixa} /> : null}
+        {mensagem && <FaixaMensagem tipo="error" texto={mensagem.texto} style={estilos.faixa} />}
         <Chips
           opcoes={PERIODOS}
           escolhido={painel.periodo}
           aoEscolher={painel.escolherPeriodo}
           style={estilos.periodos}
         />
-        <View style={painel.deOutroPeriodo && estilos.deOutroPeriodo}>
+        <View style={painel.deAntes && estilos.deOutroPeriodo}>
           <GradeIndicadores>
             {montarIndicadores(figuras, rotulo).map(({ label, value, hint, icon, tone, rota }) => (
               <CartaoIndicador
@@ -146,30 +146,40 @@ export default function AdminScreen() {
               />
             ))}
           </GradeIndicadores>
-          <IndicadoresVisuais dashboard={dashboard} figuras={figuras} rotulo={rotulo} />
-          <TituloSecao
-            sobretitulo="Resumo complementar"
-            titulo="Leitura rápida"
-            apoio={`${rotulo} · indicadores para decisões rápidas.`}
-            icone="flash-outline"
-          />
-          <GradeIndicadores>{cartoes(leituraRapida(dashboard, figuras))}</GradeIndicadores>
-          <TituloSecao
-            sobretitulo="Saúde do negócio"
-            titulo="Indicadores para decisão"
-            apoio={`${rotulo} · ocupação, fidelização e oportunidades.`}
-            icone="pulse-outline"
-          />
-          <GradeComUltimoInteiro figuras={saudeNegocio(dashboard, figuras)} />
-          <TituloSecao
-            sobretitulo="Pacotes"
-            titulo="Desempenho dos pacotes"
-            apoio={`${rotulo} · venda é receita; uso de crédito é produção sem nova cobrança.`}
-            icone="ticket-outline"
-            acao={{ texto: 'Financeiro', icone: 'cash-outline', aoTocar: () => abrir('/admin-financeiro') }}
-          />
-          <GradeComUltimoInteiro figuras={desempenhoPacotes(dashboard)} />
-          <Listas dashboard={dashboard} figuras={figuras} rotulo={rotulo} />
+          <Depois>
+            {dashboard && <IndicadoresVisuais dashboard={dashboard} figuras={figuras} rotulo={rotulo} />}
+            <TituloSecao
+              sobretitulo="Resumo complementar"
+              titulo="Leitura rápida"
+              apoio={`${rotulo} · indicadores para decisões rápidas.`}
+              icone="flash-outline"
+            />
+            <GradeIndicadores>{cartoes(leituraRapida(dashboard, figuras))}</GradeIndicadores>
+            <TituloSecao
+              sobretitulo="Saúde do negócio"
+              titulo="Indicadores para decisão"
+              apoio={`${rotulo} · ocupação, fidelização e oportunidades.`}
+              icone="pulse-outline"
+            />
+            <GradeComUltimoInteiro figuras={saudeNegocio(dashboard, figuras)} />
+            <TituloSecao
+              sobretitulo="Pacotes"
+              titulo="Desempenho dos pacotes"
+              apoio={`${rotulo} · venda é receita; uso de crédito é produção sem nova cobrança.`}
+              icone="ticket-outline"
+              acao={{
+                texto: 'Financeiro',
+                icone: 'cash-outline',
+                aoTocar: () => abrir('/admin-financeiro'),
+              }}
+            />
+            <GradeComUltimoInteiro figuras={desempenhoPacotes(dashboard)} />
+            {dashboard && (
+              <Depois>
+                <Listas dashboard={dashboard} figuras={figuras} rotulo={rotulo} />
+              </Depois>
+            )}
+          </Depois>
         </View>
       </Tela>
       <MenuMais

@@ -7,41 +7,48 @@ import type { Figuras } from './indicadores';
 
 const dinheiro = (valor: unknown) => formatarMoeda(numeroSeguro(valor));
 
-export const leituraRapida = (dashboard: DashboardAdmin | null, f: Figuras): Figura[] => [
-  {
-    label: '💰 Ticket médio de serviços',
-    value: formatarMoeda(f.ticketMedioServicos),
-    hint: 'Produção dos serviços / atendimentos concluídos',
-  },
-  {
-    label: '🏆 Serviço destaque',
-    value: dashboard?.top_servicos?.[0]?.nome || '-',
-    hint: 'Maior volume no ranking atual',
-    texto: true,
-  },
-  {
-    label: '🎂 Aniversariantes',
-    value: String(lista(dashboard?.aniversariantes_mes).length),
-    hint: 'Clientes para campanha no período',
-    rota: '/admin-campanhas',
-  },
-  {
-    label: '📆 Faturado líquido no período',
-    value: formatarMoeda(f.faturadoLiquido),
-    hint: 'Toque para financeiro',
-    rota: '/admin-financeiro',
-  },
-  {
-    label: '🛒 Produtos no período',
-    value: dinheiro(dashboard?.produtos?.mes?.receita),
-    hint: 'Faturamento de vendas confirmadas',
-    rota: '/admin-produtos',
-  },
-];
+/** What couldn't be read is unknown, not zero. */
+const conhecidas = (dashboard: DashboardAdmin | null, figuras: Figura[]): Figura[] =>
+  dashboard
+    ? figuras
+    : figuras.map((figura) => ({ ...figura, value: '—', percentual: undefined, tom: undefined }));
+
+export const leituraRapida = (dashboard: DashboardAdmin | null, f: Figuras): Figura[] =>
+  conhecidas(dashboard, [
+    {
+      label: '💰 Ticket médio de serviços',
+      value: formatarMoeda(f.ticketMedioServicos),
+      hint: 'Produção dos serviços / atendimentos concluídos',
+    },
+    {
+      label: '🏆 Serviço destaque',
+      value: dashboard?.top_servicos?.[0]?.nome || '-',
+      hint: 'Maior volume no ranking atual',
+      texto: true,
+    },
+    {
+      label: '🎂 Aniversariantes',
+      value: String(lista(dashboard?.aniversariantes_mes).length),
+      hint: 'Clientes para campanha no período',
+      rota: '/admin-campanhas',
+    },
+    {
+      label: '📆 Faturado líquido no período',
+      value: formatarMoeda(f.faturadoLiquido),
+      hint: 'Toque para financeiro',
+      rota: '/admin-financeiro',
+    },
+    {
+      label: '🛒 Produtos no período',
+      value: dinheiro(dashboard?.produtos?.mes?.receita),
+      hint: 'Faturamento de vendas confirmadas',
+      rota: '/admin-produtos',
+    },
+  ]);
 
 export function saudeNegocio(dashboard: DashboardAdmin | null, f: Figuras): Figura[] {
   const gestao = dashboard?.gestao ?? {};
-  return [
+  return conhecidas(dashboard, [
     {
       label: 'Ocupação no período',
       icone: 'hourglass-outline',
@@ -75,13 +82,13 @@ export function saudeNegocio(dashboard: DashboardAdmin | null, f: Figuras): Figu
       value: gestao.horario_mais_forte || '-',
       hint: 'Faixa com maior concentração de agendas',
     },
-  ];
+  ]);
 }
 
 export function desempenhoPacotes(dashboard: DashboardAdmin | null): Figura[] {
   const pacotes = dashboard?.pacotes ?? {};
   const periodo = pacotes.mes ?? {};
-  return [
+  return conhecidas(dashboard, [
     {
       label: 'Receita de pacotes no período',
       icone: 'cash-outline',
@@ -114,5 +121,5 @@ export function desempenhoPacotes(dashboard: DashboardAdmin | null): Figura[] {
       hint: `${dinheiro(pacotes.valor_pendente)} a receber`,
       rota: '/admin-financeiro',
     },
-  ];
+  ]);
 }

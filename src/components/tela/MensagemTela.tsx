@@ -1,0 +1,24 @@
+import { Pressable } from 'react-native';
+
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+
+import type { MensagemTela as Mensagem } from './useCargaPainel';
+
+export interface ComMensagem {
+  mensagem: Mensagem | null;
+  limparMensagem: () => void;
+}
+
+/** The screen's message; a tap anywhere on it clears it. */
+export function MensagemTela({ carga }: { carga: ComMensagem }) {
+  if (!carga.mensagem) return null;
+  return (
+    <Pressable accessible={false} tabIndex={-1} onPress={carga.limparMensagem}>
+      <FaixaMensagem
+        tipo={carga.mensagem.tipo === 'erro' ? 'error' : 'success'}
+        texto={carga.mensagem.texto}
+        aoFechar={carga.limparMensagem}
+      />
+    </Pressable>
+  );
+}

@@ -1,0 +1,154 @@
+import { keepPreviousData, skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
+import { router, type Href } from 'expo-router';
+import { useEffect, useState } from 'react';
+
+import { textoFalha } from '@/lib/falhas';
+import { manterIguais } from '@/lib/iguais';
+import { recomecarEm } from '@/lib/navegacao';
+import { verificarAcessoPainel, type Acesso } from '@/services/guardaPainel';
+import { identidade } from '@/services/session';
+import { useSessao } from '@/services/useSessao';
+
+export interface MensagemTela {
+  texto: string;
+  tipo: 'ok' | 'erro';
+}
+
+interface Recusa {
+  liberado: false;
+  destino: Href;
+}
+
+/** What an access check answers: somebody who may see the screen, or where anybody else goes. */
+type Guarda = { liberado: true } | Recusa;
+type Admitido<G extends Guarda> = Extract<G, { liberado: true }>;
+
+interface Opcoes<G extends Guarda, T> {
+  /** The area, and everything else that the load depends on: a period, a filter, a day. */
+  chave: readonly unknown[];
+  /** Who may see the screen, and where anybody else goes. Left out: the company's administrators. */
+  guarda?: () => Promise<G>;
+  /**
+   * Reads everything that belongs together. `anterior` is what the last load of this key brought: what may fail
+   * without taking the screen with it keeps that (`dispensavel`).
+   */
+  carregar: (acesso: Admitido<G>, anterior: T | undefined) => Promise<T>;
+  /** Said when a failure has no text of its own. */
+  falha: string;
+  /** Shows what the key before brought, marked by `deAntes`, until this one's load has ended. */
+  mantemAnterior?: boolean;
+}
+
+const administradores = () => verificarAcessoPainel({ papel: 'admin', ignoraCaixa: true });
+
+/**
+ * A screen's data: the access check and one load, under a key that names the user and the company. A reload
+ * that fails leaves the last good data in place; of several loads only the newest counts.
+ */
+export function useCargaPainel<T, G extends Guarda = Acesso>({
+  chave,
+  guarda = administradores as () => Promise<Guarda> as () => Promise<G>,
+  carregar,
+  falha,
+  mantemAnterior = false,
+}: Opcoes<G, T>) {
+  const consultas = useQueryClient();
+  const sessao = useSessao();
+  const queryKey = [...chave, identidade(sessao)];
+  const chaveAcesso = ['acesso', chave[0], identidade(sessao)];
+
+  type Resposta = { recusa: Recusa } | { recusa: null; dados: T };
+  // The functions are the screen's own, and what they depend on is in its key.
+  // eslint-disable-next-line @tanstack/query/exhaustive-deps
+  const consulta = useQuery<Resposta>({
+    queryKey,
+    enabled: sessao !== undefined,
+    placeholderData: mantemAnterior ? keepPreviousData : undefined,
+    structuralSharing: manterIguais,
+    queryFn: async ({ client }) => {
+      const visto = await guarda();
+      if (!visto.liberado) return { recusa: visto };
+      const acesso = visto as Admitido<G>;
+      client.setQueryData(chaveAcesso, acesso);
+      const antes = client.getQueryData<Resposta>(queryKey);
+      const anterior = antes?.recusa === null ? antes.dados : undefined;
+      return { recusa: null, dados: await carregar(acesso, anterior) };
+    },
+  });
+  // Known as soon as the check has passed, while the lists are still on their way, and even when they fail.
+  const { data: acesso = null } = useQuery<Admitido<G>>({
+    queryKey: chaveAcesso,
+    queryFn: skipToken,
+    staleTime: Infinity,
+  });
+
+  const resposta = consulta.data;
+  const destino = resposta?.recusa?.destino;
+  useEffect(() => {
+    if (!destino) return;
+    // Whoever comes back is asked anew.
+    consultas.removeQueries({ queryKey: [chave[0]] });
+    if (destino === '/login') recomecarEm(destino);
+    else router.replace(destino);
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [destino]);
+
+  // Once there was something to show, or a failure to tell, the page stays.
+  const [aberta, setAberta] = useState(false);
+  if (!aberta && !destino && ((resposta && !resposta.recusa) || consulta.isError)) setAberta(true);
+
+  const [dita, setDita] = useState<(MensagemTela & { em: number }) | null>(null);
+  const [vistaEm, setVistaEm] = useState(0);
+  const [atualizando, setAtualizando] = useState(false);
+  // Whichever was said last, the load's failure or what the screen had to say.
+  const falhaEm = consulta.isError ? consulta.errorUpdatedAt : 0;
+  const mensagem: MensagemTela | null =
+    falhaEm > vistaEm && falhaEm > (dita?.em ?? 0)
+      ? { texto: textoFalha(consulta.error, falha), tipo: 'erro' }
+      : dita;
+
+  const recarregar = async (): Promise<boolean> => !(await consulta.refetch()).isError;
+
+  return {
+    /** Who is looking: known as soon as the check has passed, even when the lists then fail. */
+    acesso,
+    /** What was last read for this key; null where nothing was ever read, and then nothing may be saved over it. */
+    dados: resposta && !resposta.recusa ? resposta.dados : null,
+    /** `dados` belong to the choice before: they are shown dimmed, and their keys rest. */
+    deAntes: consulta.isPlaceholderData,
+    /** Nothing has come yet, and nothing has failed. */
+    primeiraCarga: !aberta,
+    /** The newest load has failed, and no other has succeeded since. */
+    falhou: consulta.isError,
+    /** When the last load succeeded; 0 until one did. */
+    carregadoEm: consulta.isPlaceholderData ? 0 : consulta.dataUpdatedAt,
+    /** Any load is under way. */
+    carregando: consulta.isFetching,
+    /** One that the user asked for. */
+    atualizando,
+    mensagem,
+    avisar: (texto: string, tipo: MensagemTela['tipo'] = 'ok') => setDita({ texto, tipo, em: Date.now() }),
+    limparMensagem: () => {
+      setDita(null);
+      setVistaEm(Date.now());
+    },
+    /** Reads again without a word, as after an action; tells whether it succeeded. Never rejects. */
+    recarregar,
+    /** The user's own refresh: what the strip said before gives way. */
+    atualizar: async () => {
+      setAtualizando(true);
+      if (!(await recarregar())) setDita(null);
+      setAtualizando(false);
+    },
+    /** Puts in what a save answered. A load that began before it would bring the old record back: it starts anew. */
+    trocar: (mudar: (dados: T) => T) => {
+      consultas.setQueryData<Resposta>(queryKey, (antes) =>
+        antes && !antes.recusa ? { ...antes, dados: mudar(antes.dados) } : antes,
+      );
+      if (consulta.isFetching) void consulta.refetch();
+    },
+  };
+}
+
+/** What a screen's pieces need of its load. */
+export type CargaPainel<T = unknown, G extends Guarda = Acesso> = ReturnType<typeof useCargaPainel<T, G>>;

@@ -1,0 +1,142 @@
+import { useQuery } from '@tanstack/react-query';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+
+import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { lerDia } from '@/lib/datas';
+import { dispensavel } from '@/lib/falhas';
+import { useHoje } from '@/lib/useHoje';
+import { buscarFinanceiroAdminMobile, type RelatorioFinanceiro } from '@/services/admin/financeiro';
+import { buscarDashboardAdminMobile, type DashboardAdmin } from '@/services/admin/painel';
+import {
+  buscarPendenciasAlertasAdminMobile,
+  buscarResumoProdutosAdminMobile,
+  type PendenciasAlertas,
+} from '@/services/admin/produtos';
+import { buscarDiduraMobile } from '@/services/auth';
+import { verificarAcessoPainel, type AcessoPainel } from '@/services/guardaPainel';
+import { buscarSegurancaConta } from '@/services/recuperarSenha';
+
+import { primeiroPresente } from './formatos';
+import { intervaloDashboard, type IntervaloDashboard, type PeriodoPainel } from './periodos';
+
+interface FigurasLidas {
+  dashboard: DashboardAdmin | null;
+  financeiro: RelatorioFinanceiro | null;
+  vendasProdutosPendentes: number;
+}
+
+/** A figure's read that fails keeps the last good one of the same period; without one it is unknown. */
+async function carregarFiguras(
+  { slug, token }: AcessoPainel,
+  hoje: string,
+  intervalo: IntervaloDashboard,
+  antes?: FigurasLidas,
+): Promise<FigurasLidas> {
+  const periodo = { data_inicio: intervalo.inicio, data_fim: intervalo.fim };
+  const [, dashboard, financeiro, produtos] = await Promise.all([
+    buscarDiduraMobile(slug, token, hoje),
+    dispensavel(
+      buscarDashboardAdminMobile(slug, token, periodo),
+      antes?.dashboard ?? null,
+      'Não foi possível carregar o resumo executivo:',
+    ),
+    dispensavel(
+      buscarFinanceiroAdminMobile(slug, token, { ...periodo, status: 'todos' }),
+      antes?.financeiro ?? null,
+      'Não foi possível carregar os indicadores financeiros do período:',
+    ),
+    dispensavel(
+      buscarResumoProdutosAdminMobile(slug, token),
+      null,
+      'Não foi possível carregar a contagem de produtos pendentes:',
+    ),
+  ]);
+  const pendentes = primeiroPresente(
+    produtos?.resumo?.vendas_pendentes,
+    dashboard?.vendas_produtos_pendentes?.length,
+    dashboard?.produtos?.vendas_pendentes?.length,
+  );
+  return { dashboard, financeiro, vendasProdutosPendentes: Math.max(0, pendentes) };
+}
+
+/** What stands beside the figures: asked for with each load, and never waited for. */
+function useAoLado(acesso: AcessoPainel | null, carregadoEm: unknown) {
+  const { slug = '', token = '' } = acesso ?? {};
+  const pendencias = useQuery({
+    queryKey: ['painel', 'pendencias', slug, token],
+    queryFn: ({ client, queryKey }) =>
+      dispensavel<PendenciasAlertas | null, PendenciasAlertas | null>(
+        buscarPendenciasAlertasAdminMobile(slug, token),
+        client.getQueryData<PendenciasAlertas | null>(queryKey) ?? null,
+        'Não foi possível carregar as pendências do menu:',
+      ),
+    enabled: acesso !== null,
+  });
+  const seguranca = useQuery({
+    queryKey: ['painel', 'seguranca', slug, token],
+    queryFn: () => dispensavel(buscarSegurancaConta(slug, token), null),
+    enabled: acesso !== null,
+  });
+
+  const reler = { pendencias: pendencias.refetch, seguranca: seguranca.refetch };
+  const atuais = useRef(reler);
+  useEffect(() => {
+    atuais.current = reler;
+  });
+  const primeira = useRef(true);
+  useEffect(() => {
+    if (!carregadoEm) return;
+    if (!primeira.current) {
+      void atuais.current.pendencias();
+      void atuais.current.seguranca();
+    }
+    primeira.current = false;
+  }, [carregadoEm]);
+
+  const primeiroFoco = useRef(true);
+  useFocusEffect(
+    useCallback(() => {
+      // Back from another screen, where the question may have been set.
+      if (!primeiroFoco.current) void atuais.current.seguranca();
+      primeiroFoco.current = false;
+    }, []),
+  );
+  const conta = seguranca.data;
+  return {
+    pendencias: pendencias.data ?? null,
+    mostrarAvisoSeguranca: conta?.disponivel === true && !conta.configurada,
+  };
+}
+
+/** The page's data: the chosen period's figures, and what stands beside them. */
+export function usePainel() {
+  const [hoje, conferirHoje] = useHoje();
+  const [periodo, escolherPeriodo] = useState<PeriodoPainel>('hoje');
+  const intervalo = intervaloDashboard(periodo, lerDia(hoje) ?? new Date());
+
+  const carga = useCargaPainel({
+    chave: ['painel', 'figuras', hoje, intervalo.inicio, intervalo.fim],
+    guarda: () => verificarAcessoPainel({ papel: 'admin' }),
+    carregar: (acesso, antes: FigurasLidas | undefined) => carregarFiguras(acesso, hoje, intervalo, antes),
+    falha: 'Erro ao carregar painel.',
+    mantemAnterior: true,
+  });
+  const { dados, acesso } = carga;
+  useEffect(() => {
+    if (dados) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+  }, [dados]);
+
+  return {
+    ...carga,
+    ...useAoLado(acesso, carga.carregadoEm),
+    atualizar: () => {
+      conferirHoje();
+      return carga.atualizar();
+    },
+    periodo,
+    escolherPeriodo,
+    intervalo,
+  };
+}

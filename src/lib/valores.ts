@@ -1,0 +1,6 @@
+/** A list, or none where the service sent something else. */
+export const comoLista = <T>(valor: readonly T[] | T[] | null | undefined): T[] =>
+  Array.isArray(valor) ? (valor as T[]) : [];
+
+/** A flag that the service writes as true, 1 or "1". */
+export const ligado = (valor: unknown): boolean => valor === true || String(valor) === '1';
