@@ -1,4 +1,4 @@
-import { MANACA, USUARIOS } from './plataforma/usuarios';
+import { USUARIOS } from './plataforma/usuarios';
 import { iniciarServico } from './servidor';
 
 /** Runs the local service by itself: `npm run servico`. */
@@ -6,8 +6,7 @@ async function principal() {
   const porta = Number(process.env.PORTA_SERVICO) || 4000;
   const servico = await iniciarServico({ porta });
   console.log(`Local service at ${servico.url}. Sample logins:`);
-  for (const { login, senha, tipo_acesso, slug } of USUARIOS) {
-    const quem = slug === MANACA ? 'new company' : tipo_acesso;
+  for (const [quem, { login, senha }] of Object.entries(USUARIOS)) {
     console.log(`  ${quem.padEnd(14)} ${login}  password: ${senha}`);
   }
 }

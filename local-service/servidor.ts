@@ -87,7 +87,8 @@ async function lerCorpo(req: IncomingMessage): Promise<{ corpo: Pedido['corpo'];
 
 const esperar = (ms: number) => new Promise((pronto) => setTimeout(pronto, ms));
 
-export async function iniciarServico({ porta = 0, agora }: { porta?: number; agora?: () => Date } = {}) {
+/** The service, not listening yet. */
+export function criarServico(agora?: () => Date) {
   const servico = {
     plataforma: criarPlataforma(agora),
     ajustes: [] as Ajuste[],
@@ -103,7 +104,18 @@ export async function iniciarServico({ porta = 0, agora }: { porta?: number; ago
       servico.ajustes.push({ ...ajuste });
     },
     url: '',
-    fechar: async () => {},
+    abrir: async (porta = 0) => {
+      await new Promise<void>((pronto, erro) => {
+        servidor.once('error', erro);
+        servidor.listen(porta, pronto);
+      });
+      servico.url = `http://localhost:${(servidor.address() as AddressInfo).port}`;
+    },
+    fechar: () =>
+      new Promise<void>((pronto) => {
+        servidor.close(() => pronto());
+        servidor.closeAllConnections();
+      }),
   };
 
   /** The same, over HTTP, for tests that run in a browser. */
@@ -194,17 +206,13 @@ export async function iniciarServico({ porta = 0, agora }: { porta?: number; ago
     }
   });
 
-  await new Promise<void>((pronto, erro) => {
-    servidor.once('error', erro);
-    servidor.listen(porta, pronto);
-  });
-  servico.url = `http://localhost:${(servidor.address() as AddressInfo).port}`;
-  servico.fechar = () =>
-    new Promise((pronto) => {
-      servidor.close(() => pronto());
-      servidor.closeAllConnections();
-    });
   return servico;
 }
 
-export type ServicoLocal = Awaited<ReturnType<typeof iniciarServico>>;
+export type ServicoLocal = ReturnType<typeof criarServico>;
+
+export async function iniciarServico({ porta, agora }: { porta?: number; agora?: () => Date } = {}) {
+  const servico = criarServico(agora);
+  await servico.abrir(porta);
+  return servico;
+}

@@ -24,22 +24,25 @@ function publico(plataforma: Plataforma, { senha: _senha, slug, ...usuario }: Us
   };
 }
 
+/** What a sign-in gives: a token of its own, and who it is for. */
+export function abrirSessao(plataforma: Plataforma, usuario: UsuarioLocal) {
+  const vez = tokens(plataforma).proximo++;
+  const pessoa = publico(plataforma, usuario);
+  return {
+    token: `local.${Buffer.from(usuario.login, 'utf8').toString('base64url')}.${vez}`,
+    usuario: pessoa,
+    perfil: usuario.tipo_acesso,
+    empresa: pessoa.empresa,
+    parceiro: usuario.tipo_acesso === 'parceiro' ? { id: usuario.id, nome: usuario.nome } : null,
+  };
+}
+
 export const rotasAcesso: Rota[] = [
   ...rotas(null, '/mobile-auth', {
     'POST /login': ({ corpo, plataforma }) => {
       const usuario = usuarioDoLogin(plataforma, corpo.login);
       if (!usuario || usuario.senha !== corpo.senha) return falhar(401, 'Login ou senha inválidos.');
-      const vez = tokens(plataforma).proximo++;
-      const pessoa = publico(plataforma, usuario);
-      return {
-        success: true,
-        autenticado: true,
-        token: `local.${Buffer.from(usuario.login, 'utf8').toString('base64url')}.${vez}`,
-        usuario: pessoa,
-        perfil: usuario.tipo_acesso,
-        empresa: pessoa.empresa,
-        parceiro: usuario.tipo_acesso === 'parceiro' ? { id: usuario.id, nome: usuario.nome } : null,
-      };
+      return { success: true, autenticado: true, ...abrirSessao(plataforma, usuario) };
     },
   }),
   ...rotas(EQUIPE, '/:slug/mobile-auth', {

@@ -7,8 +7,8 @@ export const AURORA = 'studio-aurora';
 export const MANACA = 'atelie-manaca';
 
 /** One sample login for each kind of user. Professionals' ids are those of the team's records. */
-export const USUARIOS: readonly UsuarioLocal[] = [
-  {
+export const USUARIOS = {
+  admin: {
     id: 1,
     login: 'bia@studioaurora.com.br',
     senha: 'Aurora#2025',
@@ -16,7 +16,7 @@ export const USUARIOS: readonly UsuarioLocal[] = [
     tipo_acesso: 'admin',
     slug: AURORA,
   },
-  {
+  profissional: {
     id: 2,
     login: 'rafael@studioaurora.com.br',
     senha: 'Barba#2025',
@@ -24,7 +24,7 @@ export const USUARIOS: readonly UsuarioLocal[] = [
     tipo_acesso: 'profissional',
     slug: AURORA,
   },
-  {
+  manicure: {
     id: 3,
     login: 'juliana@studioaurora.com.br',
     senha: 'Unhas#2025',
@@ -32,7 +32,8 @@ export const USUARIOS: readonly UsuarioLocal[] = [
     tipo_acesso: 'profissional',
     slug: AURORA,
   },
-  {
+  /** The administrator of a company that has just been registered. */
+  nova: {
     id: 1,
     login: 'lia@ateliemanaca.com.br',
     senha: 'Manaca#2025',
@@ -40,7 +41,7 @@ export const USUARIOS: readonly UsuarioLocal[] = [
     tipo_acesso: 'admin',
     slug: MANACA,
   },
-  {
+  parceiro: {
     id: 7,
     login: 'parceiro@qavduzava.com.br',
     senha: 'Parceria#2025',
@@ -48,7 +49,7 @@ export const USUARIOS: readonly UsuarioLocal[] = [
     tipo_acesso: 'parceiro',
     slug: null,
   },
-  {
+  dono: {
     id: 9,
     login: 'dono@qavduzava.com.br',
     senha: 'Dono#2025',
@@ -56,9 +57,11 @@ export const USUARIOS: readonly UsuarioLocal[] = [
     tipo_acesso: 'dono',
     slug: null,
   },
-];
+} satisfies Record<string, UsuarioLocal>;
 
-export const usuarios = fatiaDaPlataforma(() => structuredClone(USUARIOS) as UsuarioLocal[]);
+export type Quem = keyof typeof USUARIOS;
+
+export const usuarios = fatiaDaPlataforma((): UsuarioLocal[] => Object.values(structuredClone(USUARIOS)));
 
 export const usuarioDoLogin = (plataforma: Plataforma, login: unknown): UsuarioLocal | undefined =>
   usuarios(plataforma).find((u) => u.login === String(login ?? '').toLowerCase());

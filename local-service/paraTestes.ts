@@ -1,0 +1,53 @@
+import { api } from '@/services/api';
+import { limparSessao, salvarSessao, type Sessao } from '@/services/session';
+
+import { abrirSessao } from './plataforma/acesso';
+import { USUARIOS, type Quem } from './plataforma/usuarios';
+import { criarServico } from './servidor';
+
+interface Opcoes {
+  /** Who is signed in when a test begins; null for nobody. */
+  quem?: Quem | null;
+  /** The moment at which every test begins, for the app and for the service. */
+  agora?: string | Date;
+}
+
+/** Everything but the calendar and the clock stays real. */
+const REAIS = 'hrtime nextTick performance queueMicrotask requestAnimationFrame cancelAnimationFrame requestIdleCallback cancelIdleCallback setImmediate clearImmediate setInterval clearInterval setTimeout clearTimeout'.split(' ') as FakeableAPI[]; // prettier-ignore
+type FakeableAPI = NonNullable<FakeTimersConfig['doNotFake']>[number];
+type FakeTimersConfig = NonNullable<
+  Exclude<Parameters<typeof jest.useFakeTimers>[0], { legacyFakeTimers: true }>
+>;
+
+/**
+ * The service for a file's tests: `const servico = usarServico();` at its top is all. Each test begins on the
+ * sample data, with a user signed in, and the app's client talks to the service over real HTTP.
+ */
+export function usarServico({ quem = 'admin', agora }: Opcoes = {}) {
+  const servico = criarServico();
+  const sessao = (de: Quem): Sessao => {
+    const { empresa, ...aberta } = abrirSessao(servico.plataforma, USUARIOS[de]);
+    return { slug: empresa?.slug ?? null, ...aberta } as Sessao;
+  };
+  const antes = api.defaults.baseURL;
+
+  beforeAll(async () => {
+    await servico.abrir();
+    api.defaults.baseURL = servico.url;
+  });
+  beforeEach(async () => {
+    if (agora) jest.useFakeTimers({ now: new Date(agora), advanceTimers: true, doNotFake: REAIS });
+    servico.reiniciar();
+    await (quem ? salvarSessao(sessao(quem)) : limparSessao());
+  });
+  afterAll(async () => {
+    if (agora) jest.useRealTimers();
+    api.defaults.baseURL = antes;
+    await servico.fechar();
+  });
+
+  return Object.assign(servico, {
+    /** A session of one of the sample users, as a sign-in gives it. */
+    sessao,
+  });
+}
