@@ -11,6 +11,7 @@ type Props = {
   tamanho?: number;
   canto?: CantoPetala;
   fundo?: string;
+  corIniciais?: string;
   /** Read out; leave out beside the person's written name. */
   rotulo?: string;
   /** A full circle instead of a petal. */
@@ -24,6 +25,7 @@ export function Foto({
   tamanho = 44,
   canto,
   fundo = cores.fundoIniciais,
+  corIniciais = cores.iniciais,
   rotulo,
   redonda,
   style,
@@ -60,7 +62,7 @@ export function Foto({
       ) : (
         <Texto
           papel="nome"
-          cor={cores.iniciais}
+          cor={corIniciais}
           maxFontSizeMultiplier={1}
           aria-hidden
           style={{

@@ -5,6 +5,7 @@ import { CabecaTela } from './CabecaTela';
 import { Etapas, type Etapa } from './Etapas';
 import type { NomeIcone } from './Icone';
 import { Pente } from './Pente';
+import { ResumoRodape, type PropsResumoRodape } from './ResumoRodape';
 import { Rodape } from './Rodape';
 import { Sobreposicao } from './Sobreposicao';
 import { Tela } from './Tela';
@@ -32,6 +33,8 @@ type Props = {
   textoVoltar?: string;
   /** A figure between the keys, with its comb below. */
   total?: { rotulo: string; valor: string; dentes?: readonly string[] };
+  /** What it comes to, in a row above the keys. */
+  resumo?: PropsResumoRodape;
   textoPrincipal: string;
   textoOcupado?: string;
   iconePrincipal?: NomeIcone;
@@ -91,6 +94,7 @@ function Chaves({
   aoVoltar,
   textoVoltar,
   total,
+  resumo,
   textoPrincipal,
   textoOcupado,
   iconePrincipal,
@@ -102,7 +106,7 @@ function Chaves({
   // The same key does something else on every step.
   const assentada = useAssentado(atual);
   return (
-    <Rodape>
+    <Rodape acima={resumo && <ResumoRodape {...resumo} />}>
       {aoVoltar && (
         <Botao
           variante="secundario"

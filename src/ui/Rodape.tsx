@@ -8,11 +8,13 @@ import { cores, espaco, raios, sombras } from './tema';
 type Props = {
   /** White with round shoulders, as below an editor. Without it the content fades out behind the keys. */
   folha?: boolean;
+  /** A row above the keys. */
+  acima?: ReactNode;
   children: ReactNode;
 };
 
 /** What stays at the bottom of a screen: its keys, in a row. */
-export function Rodape({ folha, children }: Props) {
+export function Rodape({ folha, acima, children }: Props) {
   const insets = useSafeAreaInsets();
   const tecladoAberto = useTecladoAberto();
   const paddingBottom = tecladoAberto ? espaco.p2 : Math.max(insets.bottom, espaco.p2);
@@ -25,6 +27,7 @@ export function Rodape({ folha, children }: Props) {
           style={estilos.sumico}
         />
       )}
+      {acima}
       <View style={estilos.acoes}>{children}</View>
     </View>
   );

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Cartao } from '@/ui/Cartao';
-import { Gradiente } from '@/ui/Gradiente';
+import { Figura } from '@/ui/Figura';
 import { Petala } from '@/ui/Petala';
 import { Rodinha } from '@/ui/Rodinha';
 import { Texto } from '@/ui/Texto';
@@ -28,21 +28,8 @@ export function CartaoComissao({ comissao, carregando }: Props) {
         </Texto>
       </View>
       <View style={estilos.figuras}>
-        <View style={estilos.figura}>
-          <Texto papel="dica">A receber</Texto>
-          <Texto papel="tituloCartao" encolher>
-            {formatarMoeda(comissao.aReceber)}
-          </Texto>
-        </View>
-        <View style={estilos.figura}>
-          <Gradiente tipo="hero" style={StyleSheet.absoluteFill} />
-          <Texto papel="dica" cor={cores.apoioHero}>
-            Recebido
-          </Texto>
-          <Texto papel="tituloCartao" encolher>
-            {formatarMoeda(comissao.recebido)}
-          </Texto>
-        </View>
+        <Figura rotulo="A receber" valor={formatarMoeda(comissao.aReceber)} />
+        <Figura destaque rotulo="Recebido" valor={formatarMoeda(comissao.recebido)} />
       </View>
     </Cartao>
   );
@@ -52,13 +39,4 @@ const estilos = StyleSheet.create({
   cartao: { marginTop: 8, marginHorizontal: espaco.tela, padding: 11, borderRadius: 20 },
   cabeca: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   figuras: { flexDirection: 'row', gap: 8, marginTop: 8 },
-  figura: {
-    flex: 1,
-    minWidth: 0,
-    overflow: 'hidden',
-    borderRadius: 14,
-    paddingVertical: 6,
-    paddingHorizontal: 10,
-    backgroundColor: cores.fundo,
-  },
 });

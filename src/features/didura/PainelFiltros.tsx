@@ -1,6 +1,7 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { FotoRegistro } from '@/components/FotoRegistro';
 import { escolherData } from '@/lib/device/seletorDataHora';
 import type { Profissional } from '@/services/admin/equipe';
 import { EntradaSimples } from '@/ui/EntradaSimples';
@@ -11,7 +12,6 @@ import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 import { cores, espaco } from '@/ui/tema';
 
-import { FotoPequena } from './FotoPequena';
 import type { EstadoFiltros, EventoFiltros } from './filtros';
 import { formatarDataBR } from './formatos';
 import { OPCOES_STATUS } from './lista';
@@ -143,7 +143,7 @@ export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar 
               valor: String(item.id),
               texto: item.nome ?? '',
               antes: (
-                <FotoPequena
+                <FotoRegistro
                   registro={item}
                   tipo="profissional"
                   ativo={String(item.id) === filtroProfissionalId}

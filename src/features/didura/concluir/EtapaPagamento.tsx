@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { ScrollView, View, type LayoutChangeEvent } from 'react-native';
 
+import { FotoRegistro } from '@/components/FotoRegistro';
 import { ComposicaoPagamento } from '@/components/pagamento/ComposicaoPagamento';
 import { TODAS_FORMAS } from '@/components/pagamento/formas';
 import type { OpcoesPagamento } from '@/components/pagamento/opcoes';
@@ -13,7 +14,6 @@ import { Toque } from '@/ui/Toque';
 
 import { agendamentoTemReservaPacoteMobile } from '../agendamento';
 import type { PapelDidura } from '../contexto';
-import { FotoPequena } from '../FotoPequena';
 import { formatarMoeda } from '../formatos';
 import { descricaoBeneficioFidelidadeDidura, idResgate, tituloBeneficio } from './fidelidade';
 import { CabecaEtapa, Nota } from './pecas';
@@ -91,7 +91,7 @@ function Profissionais({ conclusao: { contexto, estado, enviar } }: { conclusao:
                 backgroundColor: escolhido ? cores.escolhido : cores.cartao,
               }}
             >
-              <FotoPequena registro={profissional} tipo="profissional" tamanho={42} />
+              <FotoRegistro registro={profissional} tipo="profissional" tamanho={42} />
               <View>
                 <Texto papel="rotulo" peso={700} linhas={1} style={{ lineHeight: 18 }}>
                   {profissional.nome}

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 
+import { LinhaServico } from '@/components/LinhaServico';
 import { textoPrecoServico } from '@/services/precoServico';
 import { Busca } from '@/ui/Busca';
 import { Cartao } from '@/ui/Cartao';
@@ -10,7 +11,6 @@ import { LinhaOpcao } from '@/ui/LinhaOpcao';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { LinhaServico } from '../LinhaServico';
 import { categoriasDosServicos, categoriaServico, TODAS_CATEGORIAS } from '../novo/servicos';
 import { buscarExtras } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
@@ -95,8 +95,7 @@ function Extras({ estado, enviar, rolar }: Pick<Conclusao, 'estado' | 'enviar'> 
               servico={servico}
               detalhe={detalhe}
               escolhido={incluido}
-              icone={incluido ? 'checkbox' : 'square-outline'}
-              corIcone={cores.linhaCampo}
+              caixa
               aoEncostar={marcar}
               aoTocar={() => enviar({ tipo: 'servico', id })}
               style={{ marginHorizontal: -6 }}

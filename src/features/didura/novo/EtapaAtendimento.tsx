@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { AvisoFichasDidura } from '@/components/AvisoFichasDidura';
+import { FotoRegistro } from '@/components/FotoRegistro';
 import { contar } from '@/lib/texto';
 import type { ItemElegibilidadeFicha } from '@/services/fichas';
 import { CampoNumero } from '@/ui/CampoNumero';
@@ -9,7 +10,6 @@ import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { LinhaOpcao } from '@/ui/LinhaOpcao';
 import { Texto } from '@/ui/Texto';
 
-import { FotoPequena } from '../FotoPequena';
 import { formatarMoeda } from '../formatos';
 import { avaliacaoDoServico } from './avaliacao';
 import { CreditosCliente } from './CreditosCliente';
@@ -137,7 +137,7 @@ function Profissionais({ novo: { contexto, enviar, resumo } }: { novo: Novo }) {
                 key={id}
                 titulo={profissional.nome || 'Profissional'}
                 apoio={profissional.especialidade || 'Profissional'}
-                antes={<FotoPequena registro={profissional} tipo="profissional" ativo={escolhida} />}
+                antes={<FotoRegistro registro={profissional} tipo="profissional" ativo={escolhida} />}
                 escolhida={escolhida}
                 aoTocar={fixo ? undefined : () => enviar({ tipo: 'profissional', id })}
               />

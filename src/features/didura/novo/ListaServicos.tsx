@@ -1,6 +1,7 @@
 import { useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
 
+import { LinhaServico } from '@/components/LinhaServico';
 import { dataParaISO } from '@/lib/datas';
 import { contar } from '@/lib/texto';
 import type { Servico } from '@/services/admin/catalogo';
@@ -13,7 +14,6 @@ import { espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { useAssentado } from '@/ui/useAssentado';
 
-import { LinhaServico } from '../LinhaServico';
 import { creditosDoServico } from './pacotes';
 import { categoriasDosServicos, categoriaServico, filtrarServicos, TODAS_CATEGORIAS } from './servicos';
 import type { Novo } from './useNovoAgendamento';
@@ -73,7 +73,6 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
                 servico={servico}
                 detalhe={partes.join(' · ')}
                 escolhido={estado.servicos.includes(id)}
-                icone={estado.servicos.includes(id) ? 'checkmark' : 'add'}
                 principal={resumo.principal === id}
                 aoTocar={() => aoTocar(servico)}
               />

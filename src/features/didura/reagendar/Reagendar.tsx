@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { FotoRegistro } from '@/components/FotoRegistro';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import { ehPersonalizavel, textoPrecoDuracao } from '@/services/precoServico';
@@ -19,7 +20,6 @@ import { useDialogos } from '@/ui/dialogos';
 import { cores } from '@/ui/tema';
 
 import { DiasLivres } from '../DiasLivres';
-import { FotoPequena } from '../FotoPequena';
 import { diaDiduramento } from '../agendamento';
 import type { ContextoDidura } from '../contexto';
 import { formatarDataBR, formatarHora } from '../formatos';
@@ -83,7 +83,7 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
                   onPress={() => reagendamento.escolherProfissional(Number(profissional.id))}
                   style={[estilos.profissional, marcado && estilos.marcado]}
                 >
-                  <FotoPequena registro={profissional} tipo="profissional" ativo={marcado} tamanho={40} />
+                  <FotoRegistro registro={profissional} tipo="profissional" ativo={marcado} tamanho={40} />
                   <View>
                     <Texto papel="chip" peso={700} cor={cores.marinho} style={estilos.nome}>
                       {profissional.nome}
@@ -189,7 +189,7 @@ function EscolhaServico({ servicos, proprio, escolhido, aoEscolher }: EscolhaSer
             key={servico.id}
             titulo={servico.nome ?? ''}
             apoio={textoPrecoDuracao(servico)}
-            antes={<FotoPequena registro={servico} tipo="servico" ativo={marcado} />}
+            antes={<FotoRegistro registro={servico} tipo="servico" ativo={marcado} />}
             escolhida={marcado}
             depois={
               marcado && !aberta && servicos.length > 1 ? (

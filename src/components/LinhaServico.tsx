@@ -1,0 +1,41 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { Servico } from '@/services/admin/catalogo';
+import { Etiqueta } from '@/ui/Etiqueta';
+import type { NomeIcone } from '@/ui/Icone';
+import { LinhaSelecao } from '@/ui/LinhaSelecao';
+import { cores } from '@/ui/tema';
+
+import { FotoRegistro } from './FotoRegistro';
+
+interface Props {
+  servico: Pick<Servico, 'nome' | 'foto_url'>;
+  detalhe: string;
+  escolhido: boolean;
+  /** Empty and ticked: a plus that becomes a tick, or a box. */
+  caixa?: boolean;
+  /** The one that names the appointment. */
+  principal?: boolean;
+  aoTocar: () => void;
+  aoEncostar?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A service among those that can be ticked. */
+export function LinhaServico({ servico, detalhe, escolhido, caixa, principal, ...resto }: Props) {
+  const [icone, iconeEscolhida]: NomeIcone[] = caixa ? ['square-outline', 'checkbox'] : ['add', 'checkmark'];
+  return (
+    <LinhaSelecao
+      varias
+      titulo={servico.nome ?? ''}
+      apoio={detalhe}
+      antes={<FotoRegistro registro={servico} tipo="servico" ativo={escolhido} />}
+      etiqueta={principal && <Etiqueta texto="Principal" tom="petroleo" />}
+      escolhida={escolhido}
+      icone={icone}
+      iconeEscolhida={iconeEscolhida}
+      corIcone={caixa ? cores.linhaCampo : undefined}
+      {...resto}
+    />
+  );
+}

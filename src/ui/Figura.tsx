@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Gradiente } from './Gradiente';
+import { cores } from './tema';
+import { Texto } from './Texto';
+
+interface Props {
+  rotulo?: string;
+  valor: string;
+  dica?: string;
+  /** The one of a pair that counts more, on the hero's tint. */
+  destaque?: boolean;
+  /** The card's only figure: its price, its total. */
+  grande?: boolean;
+  /** At the right: a link, or what goes with the figure. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A figure within a card, on the ground's colour. Several stand side by side in a row with a gap of 8. */
+export function Figura({ rotulo, valor, dica, destaque, grande, children, style }: Props) {
+  return (
+    <View style={[estilos.caixa, grande && estilos.grande, style]}>
+      {destaque && <Gradiente tipo="hero" style={StyleSheet.absoluteFill} />}
+      <View style={estilos.textos}>
+        {rotulo ? (
+          <Texto papel="dica" cor={destaque ? cores.apoioHero : undefined}>
+            {rotulo}
+          </Texto>
+        ) : null}
+        <Texto papel={grande ? 'tituloSecao' : 'tituloCartao'} encolher>
+          {valor}
+        </Texto>
+        {dica ? <Texto papel="dica">{dica}</Texto> : null}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  caixa: {
+    flexGrow: 1,
+    flexBasis: 0,
+    minWidth: 0,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    overflow: 'hidden',
+    borderRadius: 14,
+    paddingVertical: 6,
+    paddingHorizontal: 10,
+    backgroundColor: cores.fundo,
+  },
+  grande: { flexBasis: 'auto', paddingHorizontal: 12 },
+  textos: { flex: 1, minWidth: 0 },
+});
