@@ -1,23 +1,12 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
 import { render, screen, waitFor } from '@testing-library/react-native';
 
-import { api } from '@/services/api';
-import { loginMobile } from '@/services/auth';
-import type { SessaoFichas } from '@/services/fichas';
-
-import { iniciarServico, type ServicoLocal } from '../../local-service/servidor';
+import { usarServico } from '../../local-service/paraTestes';
 import { HistoricoFichasCliente } from './HistoricoFichasCliente';
 
-let servico: ServicoLocal;
-let sessao: SessaoFichas;
-
-beforeAll(async () => {
-  servico = await iniciarServico();
-  api.defaults.baseURL = servico.url;
-  const { token } = await loginMobile('bia@studioaurora.com.br', 'Aurora#2025');
-  sessao = { slug: 'studio-aurora', token: String(token), perfil: 'admin' };
-});
-afterAll(() => servico.fechar());
+const servico = usarServico();
+const { token } = servico.sessao('admin');
+const sessao = { slug: 'studio-aurora', token, perfil: 'admin' };
 
 test("a slow reply for one client never shows under the next one's name", async () => {
   const consultas = new QueryClient({ defaultOptions: { queries: { retry: false, gcTime: Infinity } } });

@@ -1,18 +1,10 @@
 /** @jest-environment node */
-import { iniciarServico, type ServicoLocal } from '../../local-service/servidor';
-
-import { api } from './api';
+import { usarServico } from '../../local-service/paraTestes';
 import * as auth from './auth';
 import { verificarAcessoPainel } from './guardaPainel';
 import { carregarSessao, salvarSessao } from './session';
 
-let servico: ServicoLocal;
-beforeAll(async () => {
-  servico = await iniciarServico();
-  api.defaults.baseURL = servico.url;
-});
-afterAll(() => servico.fechar());
-beforeEach(() => servico.reiniciar());
+const servico = usarServico({ quem: null });
 
 const entrar = async (login = 'bia@studioaurora.com.br', senha = 'Aurora#2025') => {
   const resposta = await auth.loginMobile(login, senha);

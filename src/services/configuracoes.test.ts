@@ -1,7 +1,5 @@
 /** @jest-environment node */
-import { iniciarServico, type ServicoLocal } from '../../local-service/servidor';
-import { api } from './api';
-import { loginMobile } from './auth';
+import { usarServico } from '../../local-service/paraTestes';
 import {
   buscarQrCodeWhatsappMobile,
   buscarSegmentosEmpresasMobile,
@@ -12,17 +10,8 @@ import {
 } from './configuracoes';
 
 const SLUG = 'studio-aurora';
-let servico: ServicoLocal;
-let token: string;
-let agora = new Date(2025, 2, 12, 10, 30);
-
-beforeAll(async () => {
-  servico = await iniciarServico({ agora: () => new Date(agora) });
-  api.defaults.baseURL = servico.url;
-  token = String((await loginMobile('bia@studioaurora.com.br', 'Aurora#2025')).token);
-});
-beforeEach(() => (servico.pedidos = []));
-afterAll(() => servico.fechar());
+const servico = usarServico({ agora: '2025-03-12T10:30' });
+const { token } = servico.sessao('admin');
 
 it('connects by QR code and disconnects', async () => {
   const estado = async () => (await buscarStatusWhatsappMobile(SLUG, token)).status_conexao;
@@ -31,7 +20,7 @@ it('connects by QR code and disconnects', async () => {
   expect(qr_image).toMatch(/^data:image\//);
   expect((await buscarQrCodeWhatsappMobile(SLUG, token)).qr_image).toBe(qr_image);
   expect(await estado()).toBe('qr_gerado');
-  agora = new Date(2025, 2, 12, 10, 31);
+  jest.setSystemTime(new Date('2025-03-12T10:31'));
   expect(await estado()).toBe('conectado');
   await desconectarWhatsappMobile(SLUG, token);
   expect(await estado()).toBe('desconectado');

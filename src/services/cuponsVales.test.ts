@@ -1,9 +1,7 @@
 /** @jest-environment node */
-import { iniciarServico, type ServicoLocal } from '../../local-service/servidor';
+import { usarServico } from '../../local-service/paraTestes';
 import { concluirDiduramentoAdminMobile, listarDiduramentosAdminMobile } from './admin/agenda';
 import { buscarFinanceiroAdminMobile } from './admin/financeiro';
-import { api } from './api';
-import { loginMobile } from './auth';
 import {
   alterarStatusCupom,
   excluirCupom,
@@ -26,15 +24,8 @@ import {
 const SLUG = 'studio-aurora';
 const HOJE = '2025-03-12';
 
-let servico: ServicoLocal;
-let token: string;
-
-beforeAll(async () => {
-  servico = await iniciarServico({ agora: () => new Date(2025, 2, 12, 10, 30) });
-  api.defaults.baseURL = servico.url;
-  token = String((await loginMobile('bia@studioaurora.com.br', 'Aurora#2025')).token);
-});
-afterAll(() => servico.fechar());
+const servico = usarServico({ agora: '2025-03-12T10:30' });
+const { token } = servico.sessao('admin');
 
 const saldoCaixa = async () =>
   Number((await buscarFinanceiroAdminMobile(SLUG, token, {})).resumo?.saldo_em_caixa);

@@ -1,7 +1,5 @@
 /** @jest-environment node */
-import { iniciarServico, type ServicoLocal } from '../../local-service/servidor';
-import { api } from './api';
-import { loginMobile } from './auth';
+import { usarServico } from '../../local-service/paraTestes';
 import {
   buscarFicha,
   consultarElegibilidadeFicha,
@@ -18,24 +16,13 @@ import {
   type SessaoFichas,
 } from './fichas';
 
-let servico: ServicoLocal;
-let admin: SessaoFichas;
-let profissional: SessaoFichas;
-
-beforeAll(async () => {
-  servico = await iniciarServico();
-  api.defaults.baseURL = servico.url;
-  const entrar = async (login: string, senha: string, perfil: string) => {
-    const { token } = await loginMobile(login, senha);
-    return { slug: '/studio-aurora/', token: ` ${token} `, perfil };
-  };
-  admin = await entrar('bia@studioaurora.com.br', 'Aurora#2025', 'admin');
-  profissional = await entrar('rafael@studioaurora.com.br', 'Barba#2025', 'profissional');
+const servico = usarServico();
+const entrar = (perfil: 'admin' | 'profissional'): SessaoFichas => ({
+  slug: '/studio-aurora/',
+  token: ` ${servico.sessao(perfil).token} `,
+  perfil,
 });
-afterAll(() => servico.fechar());
-beforeEach(() => {
-  servico.pedidos = [];
-});
+const [admin, profissional] = [entrar('admin'), entrar('profissional')];
 
 const ultimo = () => servico.pedidos.at(-1);
 

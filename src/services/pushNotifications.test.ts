@@ -2,10 +2,7 @@
 import { removerTexto } from '@/lib/device/armazenamento';
 import * as aparelho from '@/lib/device/notificacoes';
 
-import { iniciarServico, type ServicoLocal } from '../../local-service/servidor';
-
-import { api } from './api';
-import { loginMobile } from './auth';
+import { usarServico } from '../../local-service/paraTestes';
 import { desvincularPushNotificationsMobile, registrarPushNotificationsMobile } from './pushNotifications';
 
 // A phone with push: the real one can't be had here.
@@ -23,19 +20,11 @@ jest.mock('@/lib/device/notificacoes', () => ({
 }));
 jest.mock('@/lib/configuracao', () => ({ PROJETO_PUSH: 'projeto', URL_SERVICO: '' }));
 
-let servico: ServicoLocal;
-let token = '';
-beforeAll(async () => {
-  jest.spyOn(console, 'log').mockImplementation(() => undefined);
-  servico = await iniciarServico();
-  api.defaults.baseURL = servico.url;
-  token = (await loginMobile('bia@studioaurora.com.br', 'Aurora#2025')).token ?? '';
-});
-afterAll(() => servico.fechar());
-beforeEach(async () => {
-  servico.pedidos = [];
-  await removerTexto('@qav_didura_expo_push_token');
-});
+jest.spyOn(console, 'log').mockImplementation(() => undefined);
+
+const servico = usarServico();
+const { token } = servico.sessao('admin');
+beforeEach(() => removerTexto('@qav_didura_expo_push_token'));
 
 const registrar = () => registrarPushNotificationsMobile('studio-aurora', token);
 const desvincular = () => desvincularPushNotificationsMobile('studio-aurora', token);

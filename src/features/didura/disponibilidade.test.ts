@@ -1,8 +1,7 @@
 /** @jest-environment node */
 import type { Diduramento } from '@/services/admin/agenda';
-import { api } from '@/services/api';
 
-import { iniciarServico, type ServicoLocal } from '../../../local-service/servidor';
+import { usarServico } from '../../../local-service/paraTestes';
 import {
   buscarDiasDisponiveis,
   buscarHorariosComFallbackMobile,
@@ -84,13 +83,7 @@ test('a proposed time lies ahead when the day has one', () => {
 });
 
 describe('against the service', () => {
-  let servico: ServicoLocal;
-  beforeAll(async () => {
-    servico = await iniciarServico();
-    api.defaults.baseURL = servico.url;
-  });
-  beforeEach(() => servico.reiniciar());
-  afterAll(() => servico.fechar());
+  const servico = usarServico();
 
   const responder = (horarios: string[]) =>
     servico.ajustar({ caminho: '/disponibilidade', status: 200, corpo: { horarios }, vezes: 99 });

@@ -1,21 +1,11 @@
 /** @jest-environment node */
-import { api } from '@/services/api';
-import { carregarSessao, limparSessao, salvarSessao, type Sessao } from '@/services/session';
+import { carregarSessao, salvarSessao, type Sessao } from '@/services/session';
 
-import { iniciarServico, type ServicoLocal } from '../../../local-service/servidor';
+import { usarServico } from '../../../local-service/paraTestes';
 
 import { verificarInicio } from './verificacao';
 
-let servico: ServicoLocal;
-beforeAll(async () => {
-  servico = await iniciarServico();
-  api.defaults.baseURL = servico.url;
-});
-afterAll(() => servico.fechar());
-beforeEach(async () => {
-  servico.reiniciar();
-  await limparSessao();
-});
+const servico = usarServico({ quem: null });
 
 const verificar = () => verificarInicio(() => undefined);
 const empresa: Sessao = { slug: 'studio-aurora', token: 't', usuario: {} };

@@ -1,7 +1,5 @@
 /** @jest-environment node */
-import { iniciarServico, type ServicoLocal } from '../../../local-service/servidor';
-import { api } from '../api';
-import { loginMobile } from '../auth';
+import { usarServico } from '../../../local-service/paraTestes';
 import {
   atualizarStatusDiduramentoAdminMobile,
   atualizarStatusDiduramentoDiduraProfissionalMobile,
@@ -26,26 +24,14 @@ import {
 import type { ErroDisponibilidade } from './disponibilidade';
 
 const SLUG = '/studio-aurora/';
-const AGORA = new Date(2025, 11, 17, 10, 7);
 const HOJE = '2025-12-17';
 const AMANHA = '2025-12-18';
 const ADMIN = '/studio-aurora/mobile-admin';
 
-let servico: ServicoLocal;
-let admin: string;
-let rafael: string;
+const servico = usarServico({ agora: '2025-12-17T10:07' });
+const { token: admin } = servico.sessao('admin');
+const { token: rafael } = servico.sessao('profissional');
 
-beforeAll(async () => {
-  servico = await iniciarServico({ agora: () => new Date(AGORA) });
-  api.defaults.baseURL = servico.url;
-});
-afterAll(() => servico.fechar());
-beforeEach(async () => {
-  servico.reiniciar();
-  admin = (await loginMobile('bia@studioaurora.com.br', 'Aurora#2025')).token ?? '';
-  rafael = (await loginMobile('rafael@studioaurora.com.br', 'Barba#2025')).token ?? '';
-  servico.pedidos = [];
-});
 afterEach(() => jest.restoreAllMocks());
 
 const NOVO: NovoDiduramento = {

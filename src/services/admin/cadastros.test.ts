@@ -1,6 +1,5 @@
 /** @jest-environment node */
-import { iniciarServico, type ServicoLocal } from '../../../local-service/servidor';
-import { api } from '../api';
+import { usarServico } from '../../../local-service/paraTestes';
 import { loginMobile } from '../auth';
 import { enviarCampanhaAdminMobile, listarCampanhasHistoricoAdminMobile } from './campanhas';
 import {
@@ -25,20 +24,10 @@ import {
 } from './jornadas';
 
 const SLUG = 'studio-aurora';
-let servico: ServicoLocal;
-let token: string;
+const servico = usarServico();
+const { token } = servico.sessao('admin');
 
-beforeAll(async () => {
-  servico = await iniciarServico();
-  api.defaults.baseURL = servico.url;
-});
-afterAll(() => servico.fechar());
-beforeEach(async () => {
-  servico.reiniciar();
-  token = (await loginMobile('bia@studioaurora.com.br', 'Aurora#2025')).token ?? '';
-  servico.pedidos = [];
-  jest.spyOn(console, 'log').mockImplementation(() => {});
-});
+beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
 afterEach(() => jest.restoreAllMocks());
 
 const CATEGORIA = { nome: 'Podologia', descricao: '', visual_id: 3, ordem_exibicao: 9, ativo: true };

@@ -1,7 +1,5 @@
 /** @jest-environment node */
-import { iniciarServico, type ServicoLocal } from '../../../local-service/servidor';
-import { api } from '../api';
-import { loginMobile } from '../auth';
+import { usarServico } from '../../../local-service/paraTestes';
 import {
   atualizarConfiguracoesEmpresaAdminMobile,
   atualizarRegrasPagamentoEmpresaAdminMobile,
@@ -26,18 +24,9 @@ import {
 } from './painel';
 
 const SLUG = 'studio-aurora';
-let servico: ServicoLocal;
-let admin: string;
-let rafael: string;
-
-beforeAll(async () => {
-  servico = await iniciarServico({ agora: () => new Date(2025, 11, 17, 10, 7) });
-  api.defaults.baseURL = servico.url;
-  admin = (await loginMobile('bia@studioaurora.com.br', 'Aurora#2025')).token ?? '';
-  rafael = (await loginMobile('rafael@studioaurora.com.br', 'Barba#2025')).token ?? '';
-});
-afterAll(() => servico.fechar());
-beforeEach(() => servico.reiniciar());
+const servico = usarServico({ agora: '2025-12-17T10:07' });
+const { token: admin } = servico.sessao('admin');
+const { token: rafael } = servico.sessao('profissional');
 
 const responder = (caminho: string, corpo: unknown) => servico.ajustar({ caminho, status: 200, corpo });
 

@@ -1,7 +1,5 @@
 /** @jest-environment node */
-import { iniciarServico, type ServicoLocal } from '../../../local-service/servidor';
-import { api } from '../api';
-import { loginMobile } from '../auth';
+import { usarServico } from '../../../local-service/paraTestes';
 import {
   buscarFinanceiroAdminMobile,
   criarContaPagarFinanceiraAdminMobile,
@@ -20,15 +18,8 @@ import {
 const SLUG = 'studio-aurora';
 const MARCO = { data_inicio: '2025-03-01', data_fim: '2025-03-31' };
 
-let servico: ServicoLocal;
-let token: string;
-
-beforeAll(async () => {
-  servico = await iniciarServico({ agora: () => new Date(2025, 2, 12, 10, 30) });
-  api.defaults.baseURL = servico.url;
-  token = String((await loginMobile('bia@studioaurora.com.br', 'Aurora#2025')).token);
-});
-afterAll(() => servico.fechar());
+const servico = usarServico({ agora: '2025-03-12T10:30' });
+const { token } = servico.sessao('admin');
 
 const relatorio = (filtro: FiltroFinanceiro = MARCO) => buscarFinanceiroAdminMobile(SLUG, token, filtro);
 const saldo = async () => Number((await relatorio()).resumo?.saldo_em_caixa);
@@ -60,7 +51,6 @@ const doContador = async (filtro: FiltroFinanceiro) =>
   ((await relatorio(filtro)).contas_pagar ?? []).filter((c) => c.descricao === 'Contador');
 
 it('sends only the filters that are set', async () => {
-  servico.pedidos = [];
   await relatorio({ ...MARCO, profissional_id: '', servico_id: 0, status: 'todos' });
   await relatorio({ data_inicio: '', servico_id: 7, status: 'cancelado' });
   expect(servico.pedidos.map((p) => p.query)).toEqual([MARCO, { servico_id: '7', status: 'cancelado' }]);

@@ -6,9 +6,8 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
 
-import { iniciarServico, type ServicoLocal } from '../../../local-service/servidor';
+import { usarServico } from '../../../local-service/paraTestes';
 import { api } from '../api';
-import { loginMobile } from '../auth';
 import {
   normalizarUrlComunicacao,
   normalizarUrlImagem,
@@ -63,18 +62,12 @@ describe('addresses', () => {
 });
 
 describe('upload', () => {
-  let servico: ServicoLocal;
-  let token: string;
+  const servico = usarServico();
+  const { token } = servico.sessao('admin');
   const arquivo = path.join(mkdtempSync(path.join(tmpdir(), 'foto-')), 'foto.png');
   const uri = pathToFileURL(arquivo).href;
 
-  beforeAll(async () => {
-    writeFileSync(arquivo, 'bytes da foto');
-    servico = await iniciarServico();
-    api.defaults.baseURL = servico.url;
-    token = (await loginMobile('bia@studioaurora.com.br', 'Aurora#2025')).token ?? '';
-  });
-  afterAll(() => servico.fechar());
+  writeFileSync(arquivo, 'bytes da foto');
 
   const enviar = () => uploadFotoProfissionalAdminMobile('studio-aurora', token, { uri, type: 'image/png' });
 

@@ -1,7 +1,5 @@
 /** @jest-environment node */
-import { iniciarServico, type ServicoLocal } from '../../../local-service/servidor';
-import { api } from '../api';
-import { loginMobile } from '../auth';
+import { usarServico } from '../../../local-service/paraTestes';
 import {
   atualizarStatusDiduramentoAdminMobile,
   concluirDiduramentoAdminMobile,
@@ -40,18 +38,8 @@ import {
 } from './produtos';
 
 const SLUG = 'studio-aurora';
-const AGORA = () => new Date(2025, 2, 12, 10, 30);
-
-let servico: ServicoLocal;
-let token: string;
-
-beforeAll(async () => {
-  servico = await iniciarServico({ agora: AGORA });
-  api.defaults.baseURL = servico.url;
-  token = String((await loginMobile('bia@studioaurora.com.br', 'Aurora#2025')).token);
-});
-beforeEach(() => servico.reiniciar());
-afterAll(() => servico.fechar());
+const servico = usarServico({ agora: '2025-03-12T10:30' });
+const { token } = servico.sessao('admin');
 
 const financeiro = () =>
   buscarFinanceiroAdminMobile(SLUG, token, { data_inicio: '2025-03-01', data_fim: '2025-03-31' });
