@@ -158,25 +158,8 @@ function Extras({
   );
 }
 
-/** A reload brings every record anew: a card is drawn again only when its own has changed. */
-function mesmoRegistro(a: Diduramento, b: Diduramento): boolean {
-  if (a === b) return true;
-  const campos = Object.keys(a) as (keyof Diduramento)[];
-  return campos.length === Object.keys(b).length && campos.every((campo) => Object.is(a[campo], b[campo]));
-}
-
-export const CartaoAgendamento = memo(
-  CartaoAgendamentoSemMemo,
-  (antes, depois) =>
-    mesmoRegistro(antes.agendamento, depois.agendamento) &&
-    antes.dataDidura === depois.dataDidura &&
-    antes.servicos === depois.servicos &&
-    antes.servicosFichas === depois.servicosFichas &&
-    antes.acoes === depois.acoes &&
-    antes.proximo === depois.proximo &&
-    antes.ocupado === depois.ocupado &&
-    antes.abrindoFicha === depois.abrindoFicha,
-);
+/** A reload keeps the identity of what has not changed: only a card with news is drawn again. */
+export const CartaoAgendamento = memo(CartaoAgendamentoSemMemo);
 
 const estilos = StyleSheet.create({
   cartao: { padding: 12 },

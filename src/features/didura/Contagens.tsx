@@ -9,12 +9,12 @@ const CONTAGENS = [
   { campo: 'cancelados', rotulo: 'CANCELADOS', dica: 'Fora da agenda válida', tom: 'vermelho' },
 ] as const;
 
-/** What the agenda's list holds, at a glance. */
-export function Contagens({ indicadores }: { indicadores: Indicadores }) {
+/** What the agenda's list holds, at a glance; null when the day couldn't be read. */
+export function Contagens({ indicadores }: { indicadores: Indicadores | null }) {
   return (
     <ContagensTela
       destaque
-      itens={CONTAGENS.map(({ campo, ...item }) => ({ ...item, valor: indicadores[campo] }))}
+      itens={CONTAGENS.map(({ campo, ...item }) => ({ ...item, valor: indicadores?.[campo] ?? '—' }))}
     />
   );
 }

@@ -1,12 +1,9 @@
-import { router } from 'expo-router';
-import { useEffect, useState } from 'react';
-
-import { hojeLocal } from '@/lib/datas';
 import { EstadoFalha } from '@/ui/EstadoFalha';
+import { useHoje } from '@/lib/useHoje';
 import { Pilha } from '@/ui/Pilha';
 import { Tela } from '@/ui/Tela';
 
-import { AgendaCarregada } from './AgendaCarregada';
+import { Agenda } from './Agenda';
 import { EsqueletoDidura } from './EsqueletoDidura';
 import { HeroDidura } from './HeroDidura';
 import { useDidura } from './useDidura';
@@ -14,20 +11,19 @@ import { useFiltros } from './useFiltros';
 
 /** The agenda: of the company, of one professional, or of the day alone for any other user. */
 export default function DiduraScreen() {
-  const [hojeDidura] = useState(() => hojeLocal());
+  const [hojeDidura, conferirHoje] = useHoje();
   const rota = useFiltros(hojeDidura);
   const didura = useDidura({ ...rota.filtros, hoje: hojeDidura });
-  const { carga, destino, mensagem, carregando, recarregar } = didura;
+  const { carga, mensagem, carregando } = didura;
+  const recarregar = () => {
+    conferirHoje();
+    return didura.recarregar();
+  };
 
-  useEffect(() => {
-    if (destino) router.replace(destino);
-  }, [destino]);
-
-  if (carga && !destino)
-    return <AgendaCarregada hoje={hojeDidura} rota={rota} didura={didura} carga={carga} />;
-  if (destino || !mensagem) return <EsqueletoDidura />;
+  if (carga) return <Agenda hoje={hojeDidura} rota={rota} didura={{ ...didura, recarregar }} carga={carga} />;
+  if (didura.primeiraCarga || !mensagem) return <EsqueletoDidura />;
   return (
-    <Tela hero={<HeroDidura papel={null} status="" carregando={carregando} aoAtualizar={recarregar} />}>
+    <Tela hero={<HeroDidura usuario={null} status="" carregando={carregando} aoAtualizar={recarregar} />}>
       <Pilha style={{ paddingTop: 12 }}>
         <EstadoFalha texto={mensagem} aoTentar={recarregar} tentando={carregando} />
       </Pilha>

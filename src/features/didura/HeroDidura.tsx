@@ -2,25 +2,31 @@ import { router } from 'expo-router';
 
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { sair } from '@/services/sair';
+import type { Usuario } from '@/services/session';
 import { HeroFino } from '@/ui/HeroFino';
 import { useDialogos } from '@/ui/dialogos';
 
-import type { PapelDidura } from './contexto';
+import { papelDoUsuario } from './carregar';
 
 interface Props {
   /** Null while nobody knows who is signed in. */
-  papel: PapelDidura | null;
+  usuario: Usuario | null;
   status: string;
   carregando: boolean;
   aoAtualizar: () => void;
 }
 
-export function HeroDidura({ papel, status, carregando, aoAtualizar }: Props) {
+export function HeroDidura({ usuario, status, carregando, aoAtualizar }: Props) {
   const dialogos = useDialogos();
+  const papel = usuario && papelDoUsuario(usuario);
+  // The home takes in nobody else, and would send them straight back here.
+  const temPainel = usuario?.tipo_acesso === 'admin';
   // Without a screen to go back to, the key would be dead: it leads out of the account.
-  const comSaida = papel === 'profissional' || (papel !== 'admin' && !router.canGoBack());
+  const comSaida = usuario
+    ? !temPainel && (papel !== 'generico' || !router.canGoBack())
+    : !router.canGoBack();
   const [acaoTopo] = useAcaoUnica(async () => {
-    if (papel === 'admin') return router.dismissTo('/admin');
+    if (temPainel) return router.dismissTo('/admin');
     if (!comSaida) return router.back();
     const sim = await dialogos.confirmar({
       titulo: 'Sair da conta',

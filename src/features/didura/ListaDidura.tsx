@@ -29,6 +29,8 @@ interface Props {
   itens: ItemDidura[];
   indiceLista: number;
   desenharCartao: (item: Cartao) => ReactElement;
+  /** The list is still that of the day before: dimmed until the chosen one has come. */
+  deOutroDia: boolean;
   filtros: EstadoFiltros;
   hoje: string;
   aoFiltrar: (evento: EventoFiltros) => void;
@@ -39,8 +41,8 @@ interface Props {
   atualizando: boolean;
   mensagem: string;
   falhouDia: boolean;
-  recarregar: () => Promise<void>;
-  aoPuxar: () => Promise<void>;
+  recarregar: () => Promise<unknown>;
+  aoPuxar: () => Promise<unknown>;
   /** Shows all the next appointments, or only the first ones again. */
   aoAbrirProximos: (abertos: boolean) => void;
 }
@@ -75,7 +77,11 @@ export function ListaDidura(props: Props) {
   function desenhar(item: ItemDidura): ReactElement {
     switch (item.tipo) {
       case 'agendamento':
-        return <View style={estilos.cartao}>{props.desenharCartao(item)}</View>;
+        return (
+          <View style={[estilos.cartao, item.doDia && props.deOutroDia && estilos.deOutroDia]}>
+            {props.desenharCartao(item)}
+          </View>
+        );
       case 'filtros':
         return comAtalhos ? (
           <View style={estilos.fixa}>
@@ -212,6 +218,7 @@ function Nada({ texto }: { texto: string }) {
 
 const estilos = StyleSheet.create({
   cartao: { paddingHorizontal: espaco.tela, paddingBottom: espaco.entreCartoes },
+  deOutroDia: { opacity: 0.45, pointerEvents: 'none' },
   proximos: { paddingTop: 8 },
   fixa: { backgroundColor: cores.fundo },
   semAtalhos: { height: 8 },

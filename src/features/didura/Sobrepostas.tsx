@@ -2,6 +2,8 @@ import { FichaAvaliacaoModal } from '@/components/FichaAvaliacaoModal';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Ficha } from '@/services/fichas';
 import { useDialogos } from '@/ui/dialogos';
+import { Janela } from '@/ui/Janela';
+import type { Abertura } from '@/ui/useAbertura';
 
 import { DetalheAgendamento } from './DetalheAgendamento';
 import { PersonalizacaoContratada } from './PersonalizacaoContratada';
@@ -13,27 +15,24 @@ import { textoDataDiduramento } from './datasAgenda';
 import { ehAvaliacao, inicioAposAvaliacao, nomeServicoAvaliado, ofertaAposAvaliacao } from './fichas';
 import { NovoAgendamento } from './novo/NovoAgendamento';
 import { Reagendar } from './reagendar/Reagendar';
-import type { useAberto } from './useAberto';
-
-type Aberto<T> = ReturnType<typeof useAberto<T>>;
 
 interface Props {
   contexto: ContextoDidura;
   faixaDias: ReadonlyMap<string, string>;
   acoes: AcoesAgendamento;
-  ocupados: readonly Diduramento['id'][];
-  novo: Aberto<InicioNovo | null>;
-  conclusao: Aberto<Diduramento>;
-  reagendamento: Aberto<Diduramento>;
-  agendamentoDetalhe: Aberto<Diduramento>;
-  agendamentoPersonalizacao: Aberto<Diduramento>;
+  ocupado: (id: Diduramento['id']) => boolean;
+  novo: Abertura<InicioNovo | null>;
+  conclusao: Abertura<Diduramento>;
+  reagendamento: Abertura<Diduramento>;
+  agendamentoDetalhe: Abertura<Diduramento>;
+  agendamentoPersonalizacao: Abertura<Diduramento>;
   ficha: FichaPedida | null;
   aoFecharFicha: (mudou: boolean) => void;
 }
 
 /** Everything that opens above the agenda. What was opened last lies on top. */
 export function Sobrepostas(props: Props) {
-  const { contexto, faixaDias, acoes, ocupados, ficha, aoFecharFicha } = props;
+  const { contexto, faixaDias, acoes, ocupado, ficha, aoFecharFicha } = props;
   const { novo, conclusao, reagendamento, agendamentoDetalhe, agendamentoPersonalizacao } = props;
   const dialogos = useDialogos();
 
@@ -55,66 +54,55 @@ export function Sobrepostas(props: Props) {
 
   return (
     <>
-      {agendamentoDetalhe.aberto && (
-        <DetalheAgendamento
-          key={`detalhe-${agendamentoDetalhe.aberto.numero}`}
-          agendamento={agendamentoDetalhe.aberto.valor}
-          visivel={agendamentoDetalhe.aberto.visivel}
-          data={textoDataDiduramento(agendamentoDetalhe.aberto.valor, { ...contexto, faixaDias })}
-          valor={valorBaseDiduramento(agendamentoDetalhe.aberto.valor, contexto.servicos)}
-          mostraProfissional={contexto.papel === 'admin'}
-          acoes={acoes}
-          ocupado={ocupados.includes(agendamentoDetalhe.aberto.valor.id)}
-          aoFechar={agendamentoDetalhe.fechar}
-          aoSumir={agendamentoDetalhe.limpar}
-        />
-      )}
-      {agendamentoPersonalizacao.aberto && (
-        <PersonalizacaoContratada
-          key={`personalizacao-${agendamentoPersonalizacao.aberto.numero}`}
-          agendamento={agendamentoPersonalizacao.aberto.valor}
-          visivel={agendamentoPersonalizacao.aberto.visivel}
-          aoFechar={agendamentoPersonalizacao.fechar}
-          aoSumir={agendamentoPersonalizacao.limpar}
-        />
-      )}
-      {reagendamento.aberto && (
-        <Reagendar
-          key={`reagendar-${reagendamento.aberto.numero}`}
-          contexto={contexto}
-          agendamento={reagendamento.aberto.valor}
-          visivel={reagendamento.aberto.visivel}
-          aoFechar={reagendamento.fechar}
-          aoReagendar={() => {
-            reagendamento.fechar();
-            agendamentoDetalhe.fechar();
-          }}
-          aoSumir={reagendamento.limpar}
-        />
-      )}
-      {conclusao.aberto && (
-        <ConcluirAtendimento
-          key={`conclusao-${conclusao.aberto.numero}`}
-          contexto={contexto}
-          agendamento={conclusao.aberto.valor}
-          aoFechar={conclusao.limpar}
-          aoConcluir={(finalizada) => {
-            const agendamento = conclusao.aberto!.valor;
-            agendamentoDetalhe.fechar();
-            if (ehAvaliacao(agendamento) && contexto.papel !== 'generico') {
-              void oferecerServicoAposAvaliacao(agendamento, finalizada);
-            }
-          }}
-        />
-      )}
-      {novo.aberto && (
-        <NovoAgendamento
-          key={`novo-${novo.aberto.numero}`}
-          contexto={contexto}
-          inicial={novo.aberto.valor}
-          aoFechar={novo.limpar}
-        />
-      )}
+      <Janela de={agendamentoDetalhe}>
+        {(agendamento, janela) => (
+          <DetalheAgendamento
+            {...janela}
+            agendamento={agendamento}
+            data={textoDataDiduramento(agendamento, { ...contexto, faixaDias })}
+            valor={valorBaseDiduramento(agendamento, contexto.servicos)}
+            mostraProfissional={contexto.papel === 'admin'}
+            acoes={acoes}
+            ocupado={ocupado(agendamento.id)}
+          />
+        )}
+      </Janela>
+      <Janela de={agendamentoPersonalizacao}>
+        {(agendamento, janela) => <PersonalizacaoContratada {...janela} agendamento={agendamento} />}
+      </Janela>
+      <Janela de={reagendamento}>
+        {(agendamento, janela) => (
+          <Reagendar
+            {...janela}
+            contexto={contexto}
+            agendamento={agendamento}
+            aoReagendar={() => {
+              janela.aoFechar();
+              agendamentoDetalhe.fecharSe(({ id }) => id === agendamento.id);
+            }}
+          />
+        )}
+      </Janela>
+      <Janela de={conclusao}>
+        {(agendamento, janela) => (
+          <ConcluirAtendimento
+            contexto={contexto}
+            agendamento={agendamento}
+            aoFechar={janela.aoSumir}
+            aoConcluir={(finalizada) => {
+              agendamentoDetalhe.fecharSe(({ id }) => id === agendamento.id);
+              if (ehAvaliacao(agendamento) && contexto.papel !== 'generico') {
+                void oferecerServicoAposAvaliacao(agendamento, finalizada);
+              }
+            }}
+          />
+        )}
+      </Janela>
+      <Janela de={novo}>
+        {(inicial, janela) => (
+          <NovoAgendamento contexto={contexto} inicial={inicial} aoFechar={janela.aoSumir} />
+        )}
+      </Janela>
       <FichaAvaliacaoModal
         visible={ficha !== null}
         sessao={contexto.sessaoFichas}

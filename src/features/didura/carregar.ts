@@ -1,3 +1,5 @@
+import { dispensavel } from '@/lib/falhas';
+import { comoLista, ligado } from '@/lib/valores';
 import { buscarDiduraMobile, buscarResumoComissaoProfissionalMobile } from '@/services/auth';
 import {
   buscarRegrasPagamentoDiduraProfissionalMobile,
@@ -19,22 +21,17 @@ import {
   type RegraPagamento,
 } from '@/services/admin/configuracoes';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
-import { verificarAcessoPainel } from '@/services/guardaPainel';
+import type { AcessoPainel } from '@/services/guardaPainel';
 import type { Usuario } from '@/services/session';
 
 import type { ResumoComissao } from './comissao';
 import type { DadosDidura, PapelDidura } from './contexto';
 import { ordenarPorPrioridade } from './ordem';
 
-export interface CargaDidura extends DadosDidura {
+export interface CargaDidura extends Omit<DadosDidura, 'clientes'> {
   /** The day that was asked for; null for every day. */
   dia: string | null;
   resumoComissao: ResumoComissao | null;
-}
-
-/** The session is over: the screen gives way to the login. */
-export interface SemAcesso {
-  destino: '/login' | '/didura';
 }
 
 export function papelDoUsuario(usuario: Usuario): PapelDidura {
@@ -43,22 +40,11 @@ export function papelDoUsuario(usuario: Usuario): PapelDidura {
   return acesso === 'profissional' ? 'profissional' : 'generico';
 }
 
-/** A request that the agenda can do without: its failure is logged, and the reserve takes its place. */
-async function dispensavel<T>(pedido: Promise<T>, reserva: T, aviso: string): Promise<T> {
-  try {
-    return await pedido;
-  } catch (falha) {
-    console.warn(aviso, falha instanceof Error ? falha.message : '');
-    return reserva;
-  }
-}
-
 interface Pedidos {
   dia: Promise<Diduramento[]>;
   hoje: Promise<Diduramento[]>;
   profissionais: Promise<Profissional[]>;
   servicos: Promise<Servico[]>;
-  clientes: Promise<Cliente[]>;
   comissao: Promise<ResumoComissao | null>;
   regras: Promise<{ regras?: RegraPagamento[] | null } | null>;
   avaliacao: Promise<ConfiguracaoAvaliacao | null>;
@@ -80,7 +66,6 @@ const pedidosDoAdmin = (acesso: Acesso, dia: string | null, hoje: string): Pedid
   ...pedidosDoDia((quando) => listarDiduramentosAdminMobile(...acesso, quando), dia, hoje),
   profissionais: listarProfissionaisAdminMobile(...acesso),
   servicos: listarServicosAdminMobile(...acesso),
-  clientes: listarClientesAdminMobile(...acesso),
   comissao: Promise.resolve(null),
   regras: dispensavel(
     buscarRegrasPagamentoEmpresaAdminMobile(...acesso),
@@ -106,13 +91,8 @@ const pedidosDoProfissional = (acesso: Acesso, dia: string | null, hoje: string)
     [],
     '[Duzava][Profissional] Não foi possível carregar os serviços:',
   ),
-  clientes: dispensavel(
-    listarClientesDiduraProfissionalMobile(...acesso),
-    [],
-    '[Duzava][Profissional] Não foi possível carregar os clientes:',
-  ),
-  comissao: dispensavel<ResumoComissao | null>(
-    buscarResumoComissaoProfissionalMobile(...acesso),
+  comissao: dispensavel(
+    buscarResumoComissaoProfissionalMobile<ResumoComissao>(...acesso),
     null,
     'Erro ao carregar resumo de comissão:',
   ),
@@ -133,13 +113,11 @@ const pedidosGenericos = (acesso: Acesso, dia: string): Pedidos => ({
   hoje: Promise.resolve([]),
   profissionais: Promise.resolve([]),
   servicos: Promise.resolve([]),
-  clientes: Promise.resolve([]),
   comissao: Promise.resolve(null),
   regras: Promise.resolve(null),
   avaliacao: Promise.resolve(null),
 });
 
-const lista = <T>(valor: T[] | null | undefined): T[] => (Array.isArray(valor) ? valor : []);
 const registro = <T>(valor: T | null): T | null => (typeof valor === 'object' ? valor : null);
 
 interface DiaPedido {
@@ -148,12 +126,19 @@ interface DiaPedido {
   hoje: string;
 }
 
-/** Everything that the agenda shows of a day, in one load. */
-export async function carregarDidura({ dia, hoje }: DiaPedido): Promise<CargaDidura | SemAcesso> {
-  const entrada = await verificarAcessoPainel();
-  if (!entrada.liberado) return { destino: entrada.destino };
+/** A professional's agenda works without the clients; an administrator's booking says that they are missing. */
+export async function carregarClientes(acesso: Acesso, papel: PapelDidura): Promise<Cliente[]> {
+  if (papel === 'admin') return comoLista(await listarClientesAdminMobile(...acesso));
+  if (papel === 'generico') return [];
+  const aviso = '[Duzava][Profissional] Não foi possível carregar os clientes:';
+  return comoLista(await dispensavel(listarClientesDiduraProfissionalMobile(...acesso), [], aviso));
+}
 
-  const { slug, token, usuario } = entrada;
+/** Everything that the agenda shows of a day, in one load. */
+export async function carregarDidura(
+  { slug, token, usuario }: AcessoPainel,
+  { dia, hoje }: DiaPedido,
+): Promise<CargaDidura> {
   const papel = papelDoUsuario(usuario);
   const acesso = [slug, token] as const;
   const pedidos =
@@ -163,12 +148,11 @@ export async function carregarDidura({ dia, hoje }: DiaPedido): Promise<CargaDid
         ? pedidosDoProfissional(acesso, dia, hoje)
         : pedidosGenericos(acesso, dia ?? hoje);
 
-  const [doDia, deHoje, profissionais, servicos, clientes, comissao, regras, avaliacao] = await Promise.all([
+  const [doDia, deHoje, profissionais, servicos, comissao, regras, avaliacao] = await Promise.all([
     pedidos.dia,
     pedidos.hoje,
     pedidos.profissionais,
     pedidos.servicos,
-    pedidos.clientes,
     pedidos.comissao,
     pedidos.regras,
     pedidos.avaliacao,
@@ -183,19 +167,16 @@ export async function carregarDidura({ dia, hoje }: DiaPedido): Promise<CargaDid
     slug,
     token,
     dia,
-    agendamentosDia: ordenarPorPrioridade(lista(doDia), new Date()),
-    agendamentosHoje: lista(deHoje),
-    profissionais: profissionaisDaTela(lista(profissionais), quem),
-    servicos: servicosDaTela(lista(servicos), quem),
-    servicosCatalogo: lista(servicos),
-    clientes: lista(clientes),
+    agendamentosDia: ordenarPorPrioridade(comoLista(doDia), new Date()),
+    agendamentosHoje: comoLista(deHoje),
+    profissionais: profissionaisDaTela(comoLista(profissionais), quem),
+    servicos: servicosDaTela(comoLista(servicos), quem),
+    servicosCatalogo: comoLista(servicos),
     resumoComissao: registro(comissao),
-    regrasPagamento: lista(regras?.regras),
+    regrasPagamento: comoLista(regras?.regras),
     configuracaoAvaliacao: registro(avaliacao) ?? { ...AVALIACAO_PADRAO, migration_pendente: false },
   };
 }
-
-const ativo = (valor: unknown) => valor === true || String(valor) === '1';
 
 type Quem = Pick<CargaDidura, 'papel' | 'usuario' | 'profissionalId'>;
 
@@ -204,7 +185,7 @@ export function profissionaisDaTela(
   carregados: Profissional[],
   { papel, usuario, profissionalId }: Quem,
 ): Profissional[] {
-  const ativos = carregados.filter((item) => ativo(item.ativo));
+  const ativos = carregados.filter((item) => ligado(item.ativo));
   if (papel !== 'profissional') return ativos;
   if (!profissionalId) return [];
   const proprio = ativos.find((item) => Number(item.id) === profissionalId);
@@ -215,7 +196,7 @@ export function profissionaisDaTela(
       foto_url: usuario.foto_url || usuario.profissional_foto_url || null,
       especialidade: usuario.especialidade || 'Profissional',
       ativo: 1,
-      servicos_ids: lista(usuario.servicos_ids),
+      servicos_ids: comoLista(usuario.servicos_ids),
     },
   ];
 }
@@ -226,8 +207,8 @@ export function servicosDaTela(
   { profissionalId }: Pick<Quem, 'profissionalId'>,
 ): Servico[] {
   return carregados.filter((item) => {
-    if (!ativo(item.ativo)) return false;
-    const ids = lista(item.profissionais_ids).map(Number).filter(Boolean);
+    if (!ligado(item.ativo)) return false;
+    const ids = comoLista(item.profissionais_ids).map(Number).filter(Boolean);
     return !profissionalId || !ids.length || ids.includes(profissionalId);
   });
 }

@@ -40,18 +40,22 @@ export interface DadosDidura {
 
 /** What the agenda's screen gives to the wizards and sheets that open over it. */
 export interface ContextoDidura extends DadosDidura {
-  /** Today, fixed when the screen opens (YYYY-MM-DD). */
+  /** Today (YYYY-MM-DD), taken anew when the app comes back to the front. */
   hoje: string;
   /** The agenda's chosen day; kept while all days are shown. */
   dataDidura: string;
   todosOsDias: boolean;
+
+  /** Until they were read nobody can be told to be unknown. */
+  estadoClientes: 'lendo' | 'lidos' | 'falhou';
+  relerClientes: () => void;
 
   /** Null for a generic role, which has no evaluation forms. */
   sessaoFichas: SessaoFichas | null;
   exigenciasFicha: ConfiguracaoFichaServico[];
 
   /** Reloads the day silently. Never rejects: the screen reports a failed load itself. */
-  recarregar: () => Promise<void>;
+  recarregar: () => Promise<unknown>;
   abrirFicha: (abertura: AberturaFicha, aoFechar?: FichaPedida['aoFechar']) => void;
   /** Sends a status change, reloads the day and reports; gives whether it succeeded. */
   atualizarStatus: (agendamento: Diduramento, status: string, extras?: object) => Promise<boolean>;

@@ -18,7 +18,13 @@ const PROXIMOS_A_VISTA = 12;
 export type ItemDidura =
   | { tipo: 'maisProximos'; chave: string; quantos: number }
   | { tipo: 'filtros' | 'painel' | 'proximos' | 'semProximos' | 'lista' | 'semLista'; chave: string }
-  | { tipo: 'agendamento'; chave: string; agendamento: Diduramento };
+  | {
+      tipo: 'agendamento';
+      chave: string;
+      agendamento: Diduramento;
+      /** It stands in the chosen day's list, not among today's next ones. */
+      doDia: boolean;
+    };
 
 interface Entrada {
   carga: Pick<CargaDidura, 'dia' | 'agendamentosDia' | 'agendamentosHoje' | 'papel'>;
@@ -35,8 +41,13 @@ const unico = (tipo: Exclude<ItemDidura['tipo'], 'agendamento' | 'maisProximos'>
   chave: tipo,
 });
 
-const cartoes = (secao: string, lista: readonly Diduramento[]): ItemDidura[] =>
-  lista.map((agendamento) => ({ tipo: 'agendamento', chave: `${secao}-${agendamento.id}`, agendamento }));
+const cartoes = (secao: 'p' | 'l', lista: readonly Diduramento[]): ItemDidura[] =>
+  lista.map((agendamento) => ({
+    tipo: 'agendamento',
+    chave: `${secao}-${agendamento.id}`,
+    agendamento,
+    doDia: secao === 'l',
+  }));
 
 /** What the screen shows of the loaded appointments, at this moment. */
 export function montarItens(

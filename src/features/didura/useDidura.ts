@@ -1,11 +1,17 @@
-import { keepPreviousData, replaceEqualDeep, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { listarConfigServicosFicha, type SessaoFichas } from '@/services/fichas';
+import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { dispensavel } from '@/lib/falhas';
+import type { Cliente } from '@/services/admin/clientes';
+import {
+  listarConfigServicosFicha,
+  type ConfiguracaoFichaServico,
+  type SessaoFichas,
+} from '@/services/fichas';
+import { verificarAcessoPainel, type AcessoPainel } from '@/services/guardaPainel';
 
-import { carregarDidura, type CargaDidura } from './carregar';
-
-const CHAVE = ['didura'] as const;
+import { carregarClientes, carregarDidura, papelDoUsuario, type CargaDidura } from './carregar';
 
 interface Dia {
   dataDidura: string;
@@ -13,75 +19,78 @@ interface Dia {
   hoje: string;
 }
 
-/**
- * Lists that rarely change keep their identity across reloads, so that cards needn't be drawn again. Comparing
- * thousands of appointments and clients field by field would cost more than it saves: the cards compare theirs.
- */
-function manterIguais(antes: unknown, depois: unknown): unknown {
-  const [velha, nova] = [antes, depois] as (CargaDidura | undefined)[];
-  if (velha === nova || !velha?.servicos || !nova?.servicos) return depois;
-  const mantidos = (
-    ['usuario', 'profissionais', 'servicos', 'servicosCatalogo', 'regrasPagamento'] as const
-  ).map((campo) => [campo, replaceEqualDeep(velha[campo], nova[campo])]);
-  return { ...nova, ...Object.fromEntries(mantidos) };
+/** Loaded beside the day, which never waits for it: the clients, and which services ask for an evaluation. */
+function useAoLado(acesso: AcessoPainel | null) {
+  const papel = acesso ? papelDoUsuario(acesso.usuario) : 'generico';
+  const sessaoFichas: SessaoFichas | null =
+    acesso && papel !== 'generico'
+      ? {
+          slug: acesso.slug,
+          token: acesso.token,
+          perfil: papel === 'profissional' ? 'profissional' : 'admin',
+        }
+      : null;
+  const exigencias = useQuery({
+    queryKey: ['didura', 'exigencias', sessaoFichas],
+    queryFn: ({ client, queryKey }) =>
+      dispensavel(
+        listarConfigServicosFicha(sessaoFichas!),
+        client.getQueryData<ConfiguracaoFichaServico[]>(queryKey) ?? [],
+        'Fichas de avaliação indisponíveis na Duzava:',
+      ),
+    enabled: sessaoFichas !== null,
+  });
+  const clientes = useQuery({
+    queryKey: ['didura', 'clientes', acesso?.slug, acesso?.token, papel],
+    queryFn: () => carregarClientes([acesso!.slug, acesso!.token], papel),
+    // Thousands of records: comparing them would cost more than it saves.
+    structuralSharing: false,
+    enabled: acesso !== null,
+  });
+  return {
+    sessaoFichas,
+    exigenciasFicha: exigencias.data ?? SEM_EXIGENCIAS,
+    clientes: clientes.data ?? SEM_CLIENTES,
+    estadoClientes: clientes.data
+      ? ('lidos' as const)
+      : clientes.isError
+        ? ('falhou' as const)
+        : ('lendo' as const),
+    relerClientes: () => void clientes.refetch(),
+  };
 }
+
+const SEM_EXIGENCIAS: ConfiguracaoFichaServico[] = [];
+const SEM_CLIENTES: Cliente[] = [];
 
 /** The day's data. Each day keeps its own reply, so that none can be shown under another's name. */
 export function useDidura({ dataDidura, todosOsDias, hoje }: Dia) {
   const consultas = useQueryClient();
   const pedido = { dia: todosOsDias ? null : dataDidura, hoje };
-  const consulta = useQuery({
-    queryKey: [...CHAVE, 'dia', pedido],
-    queryFn: () => carregarDidura(pedido),
-    placeholderData: keepPreviousData,
-    structuralSharing: manterIguais,
+  const tela = useCargaPainel({
+    chave: ['didura', 'dia', pedido],
+    guarda: verificarAcessoPainel,
+    carregar: (acesso) => carregarDidura(acesso, pedido),
+    falha: 'Erro ao carregar agenda.',
+    mantemAnterior: true,
   });
 
-  const resposta = consulta.data;
-  const nova = resposta && !('destino' in resposta) ? resposta : null;
   // What doesn't depend on the day outlives a day that can't be loaded.
   const [ultima, setUltima] = useState<CargaDidura | null>(null);
-  if (nova && !consulta.isPlaceholderData && nova !== ultima) setUltima(nova);
-  const carga = nova ?? ultima;
-
-  const sessaoFichas: SessaoFichas | null =
-    carga && carga.papel !== 'generico'
-      ? {
-          slug: carga.slug,
-          token: carga.token,
-          perfil: carga.papel === 'profissional' ? 'profissional' : 'admin',
-        }
-      : null;
-  const exigencias = useQuery({
-    queryKey: [...CHAVE, 'exigencias', sessaoFichas],
-    queryFn: async () => {
-      try {
-        return await listarConfigServicosFicha(sessaoFichas!);
-      } catch (falha) {
-        console.warn(
-          'Fichas de avaliação indisponíveis na Duzava:',
-          falha instanceof Error ? falha.message : '',
-        );
-        return [];
-      }
-    },
-    enabled: sessaoFichas !== null,
-  });
+  if (tela.dados && !tela.deAntes && tela.dados !== ultima) setUltima(tela.dados);
 
   return {
-    carga,
+    ...useAoLado(tela.acesso),
+    carga: tela.dados ?? ultima,
+    /** The day on screen is the one before: it is shown dimmed, and its keys rest. */
+    deOutroDia: tela.deAntes,
     /** This day has never been loaded, and now it can't be. */
-    falhouDia: consulta.isError && !nova,
-    mensagem:
-      consulta.isError && !consulta.isFetching ? consulta.error.message || 'Erro ao carregar agenda.' : '',
-    carregando: consulta.isFetching,
-    destino: resposta && 'destino' in resposta ? resposta.destino : null,
-    sessaoFichas,
-    exigenciasFicha: exigencias.data ?? SEM_EXIGENCIAS,
+    falhouDia: tela.falhou && !tela.dados,
+    mensagem: tela.falhou && !tela.carregando ? (tela.mensagem?.texto ?? '') : '',
+    primeiraCarga: tela.primeiraCarga,
+    carregando: tela.carregando,
     /** Loads the day again, whichever is chosen by then. Never rejects. */
-    recarregar: () => consultas.invalidateQueries({ queryKey: [...CHAVE, 'dia'] }),
-    recarregarTudo: () => consultas.invalidateQueries({ queryKey: CHAVE }),
+    recarregar: () => consultas.invalidateQueries({ queryKey: ['didura', 'dia'] }),
+    recarregarTudo: () => consultas.invalidateQueries({ queryKey: ['didura'] }),
   };
 }
-
-const SEM_EXIGENCIAS: never[] = [];

@@ -28,6 +28,13 @@ export function useFiltros(hoje: string) {
     enviar({ tipo: 'profissional', id: profissionalId, nome: profissionalNome });
   }
 
+  // Past midnight "today" is another day; one that was chosen on purpose stays.
+  const [diaLido, setDiaLido] = useState(hoje);
+  if (diaLido !== hoje) {
+    setDiaLido(hoje);
+    if (!filtros.todosOsDias && filtros.dataDidura === diaLido) enviar({ tipo: 'dia', data: hoje });
+  }
+
   function mudar(evento: EventoFiltros, ehAdmin: boolean) {
     enviar(evento);
     const antes = parametrosDaRota(filtros, ehAdmin);

@@ -1,5 +1,4 @@
-import { useRef, useState } from 'react';
-
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import {
   atualizarStatusDiduramentoAdminMobile,
   atualizarStatusDiduramentoDiduraProfissionalMobile,
@@ -17,7 +16,7 @@ interface Props {
   slug: string;
   token: string;
   papel: PapelDidura;
-  recarregar: () => Promise<void>;
+  recarregar: () => Promise<unknown>;
   /** The server has taken the change. */
   aoAlterar: (id: Id) => void;
 }
@@ -31,95 +30,62 @@ const ENVIAR = {
 /** Confirming and cancelling, each asked first and sent once. */
 export function useStatusDidura({ slug, token, papel, recarregar, aoAlterar }: Props) {
   const dialogos = useDialogos();
-  const [ocupados, setOcupados] = useState<readonly Id[]>([]);
-  const emCurso = useRef(new Set<Id>());
-  const perguntando = useRef(false);
+  const { executar, ocupado, marcar } = useAcoesPainel({ recarregar, avisar: () => {} });
 
-  function marcar(id: Id, ocupado: boolean) {
-    if (ocupado) emCurso.current.add(id);
-    else emCurso.current.delete(id);
-    setOcupados([...emCurso.current]);
-  }
-
-  async function executarAtualizacaoStatus(
+  function mudarStatus(
     agendamento: Diduramento,
     status: string,
-    extras: object = {},
+    extras: () => object = () => ({}),
+    confirmar?: () => Promise<boolean>,
   ): Promise<boolean> {
-    if (!slug || !token) {
-      void dialogos.avisar({ tipo: 'warning', titulo: 'Sessão inválida', mensagem: 'Faça login novamente.' });
-      return false;
-    }
-    marcar(agendamento.id, true);
-    try {
-      if (status === 'concluido' && papel !== 'generico') {
-        throw new Error('Use a tela de conclusão para registrar pagamento e serviços realizados.');
-      }
-      await ENVIAR[papel](slug, token, agendamento.id, status, { ...extras });
-    } catch (falha) {
-      marcar(agendamento.id, false);
-      void dialogos.avisar({
-        tipo: 'error',
-        titulo: 'Erro ao atualizar',
-        mensagem: (falha instanceof Error && falha.message) || 'Erro ao atualizar status.',
-      });
-      return false;
-    }
-    aoAlterar(agendamento.id);
-    await recarregar();
-    marcar(agendamento.id, false);
-    void dialogos.avisar({
-      tipo: 'success',
-      titulo: 'Tudo certo',
-      mensagem: textoStatusAlterado(status, agendamento),
+    return executar(agendamento.id, {
+      confirmar,
+      chamar: () => {
+        if (status === 'concluido' && papel !== 'generico') {
+          throw new Error('Use a tela de conclusão para registrar pagamento e serviços realizados.');
+        }
+        return ENVIAR[papel](slug, token, agendamento.id, status, { ...extras() });
+      },
+      aoConcluir: () => aoAlterar(agendamento.id),
+      sucesso: () => ({ titulo: 'Tudo certo', mensagem: textoStatusAlterado(status, agendamento) }),
+      falha: { titulo: 'Erro ao atualizar', mensagem: 'Erro ao atualizar status.' },
     });
-    return true;
   }
 
-  /** One question at a time, and none about an appointment whose change is on its way. */
-  async function perguntar({ id }: Diduramento, pergunta: () => Promise<void>) {
-    if (perguntando.current || emCurso.current.has(id)) return;
-    perguntando.current = true;
-    try {
-      await pergunta();
-    } finally {
-      perguntando.current = false;
-    }
+  function confirmar(agendamento: Diduramento) {
+    const { titulo, mensagem, confirmarTexto } = perguntaConfirmar(agendamento);
+    return mudarStatus(agendamento, 'confirmado', undefined, () =>
+      dialogos.confirmar({ tipo: 'success', titulo, mensagem, textoConfirmar: confirmarTexto }),
+    );
   }
 
-  const confirmar = (agendamento: Diduramento) =>
-    perguntar(agendamento, async () => {
-      const { titulo, mensagem, confirmarTexto } = perguntaConfirmar(agendamento);
-      const sim = await dialogos.confirmar({
-        tipo: 'success',
-        titulo,
-        mensagem,
-        textoConfirmar: confirmarTexto,
-      });
-      if (sim) void executarAtualizacaoStatus(agendamento, 'confirmado');
-    });
-
-  const cancelar = (agendamento: Diduramento) =>
-    perguntar(agendamento, async () => {
-      const escolha = await dialogos.perguntar<'liberar' | 'bloquear' | null>({
-        tipo: 'warning',
-        ...perguntaCancelar(agendamento),
-        opcoes: [
-          { valor: 'liberar', texto: 'Liberar horário', tom: 'success' },
-          { valor: 'bloquear', texto: 'Bloquear horário', tom: 'error' },
-          { valor: null, texto: 'Voltar' },
-        ],
-        aoVoltar: null,
-      });
-      if (escolha)
-        void executarAtualizacaoStatus(agendamento, 'cancelado', {
-          bloqueia_horario: escolha === 'bloquear',
+  function cancelar(agendamento: Diduramento) {
+    let bloqueia = false;
+    return mudarStatus(
+      agendamento,
+      'cancelado',
+      () => ({ bloqueia_horario: bloqueia }),
+      async () => {
+        const escolha = await dialogos.perguntar<'liberar' | 'bloquear' | null>({
+          tipo: 'warning',
+          ...perguntaCancelar(agendamento),
+          opcoes: [
+            { valor: 'liberar', texto: 'Liberar horário', tom: 'success' },
+            { valor: 'bloquear', texto: 'Bloquear horário', tom: 'error' },
+            { valor: null, texto: 'Voltar' },
+          ],
+          aoVoltar: null,
         });
-    });
+        bloqueia = escolha === 'bloquear';
+        return escolha !== null;
+      },
+    );
+  }
 
   return {
-    ocupados,
-    executarAtualizacaoStatus,
+    ocupado,
+    executarAtualizacaoStatus: (agendamento: Diduramento, status: string, extras: object = {}) =>
+      mudarStatus(agendamento, status, () => extras),
     confirmar,
     cancelar,
     /** For the conclusion, which sends its own call. */

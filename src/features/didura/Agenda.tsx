@@ -2,10 +2,12 @@ import { router } from 'expo-router';
 import { useDeferredValue, useEffect, useMemo, useState } from 'react';
 
 import { abrirLink } from '@/lib/device/links';
+import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { Diduramento } from '@/services/admin/agenda';
 import { listarFichas } from '@/services/fichas';
 import { useDialogos } from '@/ui/dialogos';
+import { useAbertura } from '@/ui/useAbertura';
 
 import { CartaoAgendamento } from './CartaoAgendamento';
 import { CartaoComissao } from './CartaoComissao';
@@ -21,7 +23,6 @@ import { criarFaixaDias } from './datasAgenda';
 import { aberturaDaFicha, servicosLigadosAFichas } from './fichas';
 import { montarItens } from './itens';
 import { montarLinkWhatsapp } from './mensagens';
-import { useAberto } from './useAberto';
 import { useAcoesEstaveis } from './useAcoesEstaveis';
 import type { useDidura } from './useDidura';
 import { useDemora } from './useDemora';
@@ -35,7 +36,8 @@ interface Props {
   carga: CargaDidura;
 }
 
-export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
+/** The agenda, once there is a day to show. */
+export function Agenda({ hoje, rota, didura, carga }: Props) {
   const { filtros } = rota;
   const { dataDidura, todosOsDias } = filtros;
   const { slug, token, papel, servicos } = carga;
@@ -43,13 +45,13 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
   const ehAdmin = papel === 'admin';
   const generico = papel === 'generico';
   const dialogos = useDialogos();
-  const [faixaDias] = useState(() => criarFaixaDias(hoje));
+  const faixaDias = useMemo(() => criarFaixaDias(hoje), [hoje]);
 
-  const novo = useAberto<InicioNovo | null>();
-  const conclusao = useAberto<Diduramento>();
-  const reagendamento = useAberto<Diduramento>();
-  const agendamentoDetalhe = useAberto<Diduramento>();
-  const agendamentoPersonalizacao = useAberto<Diduramento>();
+  const novo = useAbertura<InicioNovo | null>();
+  const conclusao = useAbertura<Diduramento>();
+  const reagendamento = useAbertura<Diduramento>();
+  const agendamentoDetalhe = useAbertura<Diduramento>();
+  const agendamentoPersonalizacao = useAbertura<Diduramento>();
   const [ficha, setFicha] = useState<FichaPedida | null>(null);
   const [fichaAbrindo, setFichaAbrindo] = useState<Diduramento['id'] | null>(null);
 
@@ -71,7 +73,7 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
       void dialogos.avisar({
         tipo: 'error',
         titulo: 'Ficha de avaliação',
-        mensagem: (falha instanceof Error && falha.message) || 'Não foi possível abrir a ficha de avaliação.',
+        mensagem: textoFalha(falha, 'Não foi possível abrir a ficha de avaliação.'),
       });
     }
     setFichaAbrindo(null);
@@ -106,7 +108,7 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
   });
 
   const entregue = useClienteEntregue();
-  const aguardaEntrega = entregue !== null && ehAdmin && carga.clientes.length > 0;
+  const aguardaEntrega = entregue !== null && ehAdmin && didura.estadoClientes !== 'lendo';
   useEffect(() => {
     if (!aguardaEntrega) return;
     novo.abrir(entregue);
@@ -121,10 +123,17 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [aguardaEntrega]);
 
-  const abrirNovoDiduramento = () => novo.abrir(null);
+  const abrirNovoDiduramento = () => {
+    // Somebody may have registered a client since the screen was opened.
+    didura.relerClientes();
+    novo.abrir(null);
+  };
 
   const contexto: ContextoDidura = {
     ...carga,
+    clientes: didura.clientes,
+    estadoClientes: didura.estadoClientes,
+    relerClientes: didura.relerClientes,
     hoje,
     dataDidura,
     todosOsDias,
@@ -157,11 +166,16 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
     <>
       <ListaDidura
         hero={
-          <HeroDidura papel={papel} status={lista.status} carregando={atualizando} aoAtualizar={recarregar} />
+          <HeroDidura
+            usuario={carga.usuario}
+            status={lista.status}
+            carregando={atualizando}
+            aoAtualizar={recarregar}
+          />
         }
         cabecalho={
           <>
-            <Contagens indicadores={lista.indicadores} />
+            <Contagens indicadores={falhouDia ? null : lista.indicadores} />
             {papel === 'profissional' && mostraComissao(carga.usuario, carga.resumoComissao) && (
               <CartaoComissao comissao={lerComissao(carga.resumoComissao)} carregando={atualizando} />
             )}
@@ -172,7 +186,7 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
         }
         itens={lista.itens}
         indiceLista={lista.indiceLista}
-        desenharCartao={({ agendamento }) => (
+        desenharCartao={({ agendamento, doDia }) => (
           <CartaoAgendamento
             agendamento={agendamento}
             dataDidura={dataDidura}
@@ -180,10 +194,11 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
             servicosFichas={servicosFichas}
             acoes={acoes}
             proximo={agendamento.id === lista.proximoId}
-            ocupado={status.ocupados.includes(agendamento.id)}
+            ocupado={status.ocupado(agendamento.id) || (doDia && didura.deOutroDia)}
             abrindoFicha={agendamento.id === fichaAbrindo}
           />
         )}
+        deOutroDia={didura.deOutroDia}
         filtros={filtros}
         hoje={hoje}
         aoFiltrar={(evento) => rota.mudar(evento, ehAdmin)}
@@ -200,7 +215,7 @@ export function AgendaCarregada({ hoje, rota, didura, carga }: Props) {
         contexto={contexto}
         faixaDias={faixaDias}
         acoes={acoes}
-        ocupados={status.ocupados}
+        ocupado={status.ocupado}
         novo={novo}
         conclusao={conclusao}
         reagendamento={reagendamento}
