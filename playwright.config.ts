@@ -1,25 +1,31 @@
+import { cpus } from 'node:os';
+
 import { defineConfig } from '@playwright/test';
 
-import { acharChromium, PORTA_TESTE } from './scripts/comum';
+import { acharChromium, PASTA_RESULTADOS } from './scripts/comum';
 
-const PORTA_WEB = 4101;
-const env = { ...(process.env as Record<string, string>), TZ: 'America/Sao_Paulo' };
+// The users' world, whatever the machine's own: the local service runs in the workers.
+process.env.TZ = 'America/Sao_Paulo';
 
-/** Journeys, and the pictures of `npm run screens`, against the built bundle and a local service of their own. */
+/** Journeys, pictures and measurements, against the built bundle. */
 export default defineConfig({
   testDir: './e2e',
-  // One service, one company: journeys take turns.
-  workers: 1,
-  timeout: 90_000,
+  outputDir: `${PASTA_RESULTADOS}/paginas`,
+  fullyParallel: true,
+  workers: Math.max(1, Math.min(4, Math.floor(cpus().length / 2))),
+  timeout: 60_000,
   expect: { timeout: 10_000 },
-  reporter: [['list'], ['json', { outputFile: 'test-results/jornadas.json' }]],
+  // What is broken for all says so soon.
+  maxFailures: 8,
+  reporter: [['list'], ['json', { outputFile: `${PASTA_RESULTADOS}/jornadas.json` }]],
   projects: [
     { name: 'jornadas', testMatch: '*.spec.ts' },
     { name: 'telas', testMatch: '*.telas.ts' },
-    { name: 'medidas', testMatch: '*.medidas.ts' },
+    { name: 'medidas', testMatch: '*.medidas.ts', workers: 1 },
   ],
   use: {
-    baseURL: `http://localhost:${PORTA_WEB}`,
+    actionTimeout: 10_000,
+    navigationTimeout: 20_000,
     viewport: { width: Number(process.env.LARGURA ?? 412), height: 915 },
     deviceScaleFactor: 2,
     hasTouch: true,
@@ -31,17 +37,4 @@ export default defineConfig({
       args: ['--disable-background-networking', '--disable-component-update', '--disable-quic'],
     },
   },
-  webServer: [
-    {
-      command: 'node --import tsx local-service/principal.ts',
-      env: { ...env, PORTA_SERVICO: String(PORTA_TESTE) },
-      url: `http://localhost:${PORTA_TESTE}/__teste/pedidos`,
-      reuseExistingServer: false,
-    },
-    {
-      command: `node scripts/servirWeb.js dist/web ${PORTA_WEB}`,
-      url: `http://localhost:${PORTA_WEB}`,
-      reuseExistingServer: false,
-    },
-  ],
 });

@@ -1,4 +1,4 @@
-import { test } from '@playwright/test';
+import { test } from './apoio';
 
 const VEZES = 7;
 

@@ -1,46 +1,61 @@
 import { test as base, type Page } from '@playwright/test';
 
-import { PORTA_TESTE } from '../scripts/comum';
-import type { Ajuste, Registro } from '../local-service/servidor';
-
-const SERVICO = `http://localhost:${PORTA_TESTE}`;
+import { iniciarServico, type Ajuste, type ServicoLocal } from '../local-service/servidor';
+import { PASTA_WEB, PORTA_TESTE } from '../scripts/comum';
+import { servirWeb } from '../scripts/servirWeb';
 
 export const LOGINS = {
   admin: { login: 'bia@studioaurora.com.br', senha: 'Aurora#2025' },
   profissional: { login: 'rafael@studioaurora.com.br', senha: 'Barba#2025' },
   manicure: { login: 'juliana@studioaurora.com.br', senha: 'Unhas#2025' },
+  nova: { login: 'lia@ateliemanaca.com.br', senha: 'Manaca#2025' },
   parceiro: { login: 'parceiro@qavduzava.com.br', senha: 'Parceria#2025' },
   dono: { login: 'dono@qavduzava.com.br', senha: 'Dono#2025' },
 };
 
-async function controlar<T>(caminho: string, corpo?: unknown, method = 'POST'): Promise<T> {
-  const resposta = await fetch(`${SERVICO}/__teste/${caminho}`, {
-    method,
-    headers: { 'Content-Type': 'application/json' },
-    body: corpo === undefined ? undefined : JSON.stringify(corpo),
-  });
-  return (await resposta.json()) as T;
-}
-
 /** The moment at which every journey begins, on the phone and on the service. */
 export const INICIO = '2026-03-18T10:07:00-03:00';
 
+let local: ServicoLocal;
+
 export const servico = {
   /** Delays, fails or replaces the next replies of a path. */
-  ajustar: (ajuste: Ajuste) => controlar('ajustes', ajuste),
+  ajustar: async (ajuste: Ajuste) => local.ajustar(ajuste),
   /** The requests that the service got since the journey began. */
-  pedidos: (caminho = '', metodo?: string) =>
-    controlar<Registro[]>('pedidos', undefined, 'GET').then((todos) =>
-      todos.filter((p) => p.caminho.includes(caminho) && (!metodo || p.metodo === metodo)),
-    ),
+  pedidos: async (caminho = '', metodo?: string) =>
+    local.pedidos.filter((p) => p.caminho.includes(caminho) && (!metodo || p.metodo === metodo)),
 };
 
-/** Every journey starts on sample data, on the same day and hour. */
-export const test = base.extend<{ inicio: void }>({
+/**
+ * Every journey starts on sample data, on the same day and hour. Journeys run side by side: each worker has
+ * a service and a page server of its own, on free ports, and its browser finds that service at the address
+ * that the bundle was built for.
+ */
+export const test = base.extend<{ inicio: void }, { enderecoWeb: string }>({
+  enderecoWeb: [
+    // eslint-disable-next-line no-empty-pattern -- the runner wants a pattern here
+    async ({}, usar) => {
+      local = await iniciarServico();
+      const web = await servirWeb(PASTA_WEB);
+      await usar(web.url);
+      web.fechar();
+      await local.fechar();
+    },
+    { scope: 'worker' },
+  ],
+  launchOptions: [
+    async ({ launchOptions, enderecoWeb: _ }, usar) => {
+      const mapa = `MAP localhost:${PORTA_TESTE} localhost:${new URL(local.url).port}`;
+      await usar({ ...launchOptions, args: [...launchOptions.args!, `--host-resolver-rules=${mapa}`] });
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ enderecoWeb }, usar) => usar(enderecoWeb),
   inicio: [
     async ({ page }, usar) => {
-      await controlar('reiniciar', { agora: INICIO });
-      await page.clock.install({ time: new Date(INICIO) });
+      const [inicio, comeco] = [new Date(INICIO).getTime(), Date.now()];
+      local.reiniciar(() => new Date(inicio + Date.now() - comeco));
+      await page.clock.install({ time: inicio });
       await usar();
     },
     { auto: true },
@@ -49,7 +64,7 @@ export const test = base.extend<{ inicio: void }>({
 
 /** Signs in through the service and opens a route with that session, past the login screen. */
 export async function entrar(page: Page, quem: keyof typeof LOGINS, rota = '/') {
-  const resposta = await fetch(`${SERVICO}/mobile-auth/login`, {
+  const resposta = await fetch(`${local.url}/mobile-auth/login`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify(LOGINS[quem]),

@@ -1,5 +1,6 @@
 const { spawn, spawnSync } = require('node:child_process');
-const { existsSync, statSync } = require('node:fs');
+const { existsSync, readFileSync, statSync } = require('node:fs');
+const { homedir } = require('node:os');
 const path = require('node:path');
 
 const RAIZ = path.join(__dirname, '..');
@@ -19,19 +20,42 @@ function instalarPacotes() {
   const trava = path.join(RAIZ, 'package-lock.json');
   if (existsSync(marca) && statSync(marca).mtimeMs >= statSync(trava).mtimeMs) return;
   console.log('Installing packages…');
-  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: RAIZ, stdio: 'inherit' });
+  // By the shell: on Windows npm is a script of its own kind.
+  const { status } = spawnSync('npm ci --no-audit --no-fund', { cwd: RAIZ, stdio: 'inherit', shell: true });
   if (status !== 0) {
     console.error('The packages could not be installed (see above).');
     process.exit(1);
   }
 }
 
-function acharChromium() {
-  const nomes = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
-  const pastas = (process.env.PATH ?? '').split(path.delimiter);
-  const candidatos = nomes.flatMap((nome) => pastas.map((pasta) => path.join(pasta, nome)));
-  return [process.env.CHROMIUM, ...candidatos].find((c) => c && existsSync(c));
+/** Where each system puts browsers that Playwright can drive. */
+function lugaresDoNavegador() {
+  const { env } = process;
+  const combinar = (pastas, nomes) =>
+    nomes.flatMap((nome) => pastas.filter(Boolean).map((pasta) => path.join(pasta, nome)));
+  if (process.platform === 'win32') {
+    return combinar(
+      [env.PROGRAMFILES, env['PROGRAMFILES(X86)'], env.LOCALAPPDATA],
+      ['Google/Chrome/Application/chrome.exe', 'Microsoft/Edge/Application/msedge.exe'],
+    );
+  }
+  if (process.platform === 'darwin') {
+    const nomes = ['Google Chrome', 'Microsoft Edge', 'Chromium'];
+    return combinar(
+      ['/Applications', path.join(homedir(), 'Applications')],
+      nomes.map((nome) => `${nome}.app/Contents/MacOS/${nome}`),
+    );
+  }
+  return combinar((env.PATH ?? '').split(path.delimiter), [
+    'chromium',
+    'chromium-browser',
+    'google-chrome',
+    'google-chrome-stable',
+    'microsoft-edge',
+  ]);
 }
+
+const acharChromium = () => [process.env.CHROMIUM, ...lugaresDoNavegador()].find((c) => c && existsSync(c));
 
 /** Chromium for the journeys: Debian's package when it can be installed, else a line that says what to do. */
 function instalarChromium() {
@@ -44,21 +68,29 @@ function instalarChromium() {
     chromium = acharChromium();
   }
   if (!chromium) {
-    console.error('Chromium is missing. Install it (Debian: apt install chromium) or name it in CHROMIUM.');
+    const comoInstalar = existsSync('/etc/debian_version')
+      ? 'Install Chromium (sudo apt install chromium)'
+      : 'Install Google Chrome or Microsoft Edge';
+    console.error(`No browser was found. ${comoInstalar}, or name the program in CHROMIUM.`);
   }
   return chromium;
 }
 
-/** Runs a program of node_modules; resolves to its exit code and output. */
-function rodar(comando, args, { env = {}, cwd = RAIZ, mostrar = false } = {}) {
+/** A program's own JavaScript, which Node.js can start on every system: one of node_modules, or a path. */
+function achar(programa) {
+  if (programa.endsWith('.js')) return path.join(RAIZ, programa);
+  const pacote = { tsc: 'typescript', playwright: '@playwright/test' }[programa] ?? programa;
+  const pasta = path.join(RAIZ, 'node_modules', pacote);
+  const { bin } = JSON.parse(readFileSync(path.join(pasta, 'package.json'), 'utf8'));
+  return path.join(pasta, typeof bin === 'string' ? bin : bin[programa]);
+}
+
+/** Runs such a program; resolves to its exit code and output. */
+function rodar(programa, args = [], { env = {}, cwd = RAIZ, mostrar = false } = {}) {
   return new Promise((pronto) => {
-    const filho = spawn(comando, args, {
+    const filho = spawn(process.execPath, [achar(programa), ...args], {
       cwd,
-      env: {
-        ...AMBIENTE,
-        PATH: `${path.join(RAIZ, 'node_modules/.bin')}${path.delimiter}${process.env.PATH}`,
-        ...env,
-      },
+      env: { ...AMBIENTE, ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
     });
     let saida = '';
@@ -73,9 +105,19 @@ function rodar(comando, args, { env = {}, cwd = RAIZ, mostrar = false } = {}) {
   });
 }
 
-/** The browser bundle that journeys, pictures and measurements use, with its own local service. */
+/**
+ * The port at which the tests' bundle looks for the service. With another one, two runs in one checkout share
+ * no file: it names their folders too.
+ */
 const PORTA_TESTE = Number(process.env.QAV_PORTA_TESTE ?? 4100);
-function exportarWeb(pasta = 'dist/web') {
+const propria = PORTA_TESTE === 4100 ? '' : `/${PORTA_TESTE}`;
+const PASTA_WEB = process.env.QAV_PASTA_WEB ?? `dist${propria}/web`;
+const PASTA_ANDROID = `dist${propria}/android`;
+const PASTA_TELAS = `telas${propria}`;
+const PASTA_RESULTADOS = `test-results${propria}`;
+
+/** The browser bundle that journeys, pictures and measurements use. */
+function exportarWeb(pasta = PASTA_WEB) {
   const env = { QAV_URL_SERVICO: `http://localhost:${PORTA_TESTE}`, QAV_DEBUG_LOGIN: '' };
   return rodar('expo', ['export', '-p', 'web', '--output-dir', pasta], { env });
 }
@@ -84,9 +126,14 @@ module.exports = {
   RAIZ,
   AMBIENTE,
   PORTA_TESTE,
+  PASTA_WEB,
+  PASTA_ANDROID,
+  PASTA_TELAS,
+  PASTA_RESULTADOS,
   instalarPacotes,
   instalarChromium,
   acharChromium,
+  achar,
   rodar,
   exportarWeb,
 };

@@ -23,7 +23,8 @@ async function principal() {
     ]) {
       cpSync(path.join(RAIZ, nome), path.join(copia, nome), { recursive: true });
     }
-    symlinkSync(path.join(RAIZ, 'node_modules'), path.join(copia, 'node_modules'));
+    // On Windows only a junction needs no special right.
+    symlinkSync(path.join(RAIZ, 'node_modules'), path.join(copia, 'node_modules'), 'junction');
     const { codigo, saida } = await rodar('expo', ['prebuild', '-p', 'android', '--no-install'], {
       cwd: copia,
     });

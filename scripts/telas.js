@@ -1,4 +1,5 @@
-// `npm run screens`: a picture of every screen at phone size, in telas/.
+// `npm run screens`: a picture of every screen at phone size, and of what it opens, in telas/. With a word, only
+// of the screens so named.
 const { instalarPacotes, instalarChromium, rodar, exportarWeb } = require('./comum');
 
 async function principal() {
@@ -9,7 +10,18 @@ async function principal() {
     console.error(saida);
     process.exit(1);
   }
-  const args = ['test', '--project', 'telas', '--reporter', 'list', ...process.argv.slice(2)];
+  const palavras = process.argv.slice(2).join('|');
+  const args = [
+    'test',
+    '--project',
+    'telas',
+    '--reporter',
+    'list',
+    '--max-failures',
+    '0',
+    '--grep',
+    palavras,
+  ];
   const telas = await rodar('playwright', args, { mostrar: true });
   process.exitCode = telas.codigo;
 }

@@ -1,7 +1,15 @@
 // `npm test`: installs what is missing and runs every check. The last line counts them.
 const { mkdirSync, readFileSync, rmSync } = require('node:fs');
 const path = require('node:path');
-const { RAIZ, instalarPacotes, instalarChromium, rodar, exportarWeb } = require('./comum');
+const {
+  RAIZ,
+  PASTA_ANDROID,
+  PASTA_RESULTADOS,
+  instalarPacotes,
+  instalarChromium,
+  rodar,
+  exportarWeb,
+} = require('./comum');
 
 let passou = 0;
 let falhou = 0;
@@ -52,21 +60,21 @@ async function principal() {
   ]);
   await conferirTestes(
     'unit and component tests',
-    'test-results/unidades.json',
-    () => rodar('jest', ['--json', '--outputFile=test-results/unidades.json']),
+    `${PASTA_RESULTADOS}/unidades.json`,
+    () => rodar('jest', ['--json', `--outputFile=${PASTA_RESULTADOS}/unidades.json`]),
     (r) => ({ certos: r.numPassedTests, errados: r.numFailedTests + r.numRuntimeErrorTestSuites }),
   );
-  await conferir('Android project', () => rodar('node', ['scripts/conferirAndroid.js']));
+  await conferir('Android project', () => rodar('scripts/conferirAndroid.js'));
   await conferir('Android bytecode bundle', () =>
-    rodar('expo', ['export', '-p', 'android', '--output-dir', 'dist/android'], {
+    rodar('expo', ['export', '-p', 'android', '--output-dir', PASTA_ANDROID], {
       env: { QAV_URL_SERVICO: 'https://servico.exemplo' },
     }),
   );
   const web = await conferir('browser bundle', () => exportarWeb());
   if (web && chromium) {
     await conferirTestes(
-      'journeys',
-      'test-results/jornadas.json',
+      'journeys and accessibility',
+      `${PASTA_RESULTADOS}/jornadas.json`,
       () => rodar('playwright', ['test', '--project', 'jornadas']),
       (r) => ({ certos: r.stats.expected, errados: r.stats.unexpected + r.stats.flaky }),
     );

@@ -1,0 +1,60 @@
+import type { Page, Request } from '@playwright/test';
+
+import { entrar, expect } from './apoio';
+import type { Passo, Tela } from './roteiro';
+
+const PAPEIS = ['button', 'radio', 'checkbox', 'switch', 'tab', 'link'] as const;
+
+/** Where a finger would find it: in the dialog on top, when one is open. */
+async function alvo(page: Page, nome: string | RegExp) {
+  const dialogo = page.getByRole('dialog').last();
+  const onde = (await dialogo.count()) ? dialogo : page;
+  return PAPEIS.reduce(
+    (todos, papel) => todos.or(onde.getByRole(papel, { name: nome, exact: true })),
+    onde.getByText(nome, { exact: true }),
+  ).first();
+}
+
+export async function dar(page: Page, passo: Exclude<Passo, { foto: string }>) {
+  if (typeof passo === 'string' || passo instanceof RegExp) await (await alvo(page, passo)).click();
+  else await page.getByLabel(passo[0], { exact: true }).first().fill(passo[1]);
+}
+
+/** Gives a wait until the page asks for nothing and what was opened stands still. */
+function observar(page: Page) {
+  const pendentes = new Set<Request>();
+  let ultimo = Date.now();
+  const fim = (pedido: Request) => {
+    pendentes.delete(pedido);
+    ultimo = Date.now();
+  };
+  page.on('request', (pedido) => pendentes.add(pedido));
+  page.on('requestfinished', fim);
+  page.on('requestfailed', fim);
+  return async () => {
+    const limite = Date.now() + 10_000;
+    ultimo = Date.now();
+    while (Date.now() < limite && (pendentes.size || Date.now() - ultimo < 350))
+      await page.waitForTimeout(50);
+  };
+}
+
+/** Opens a screen and goes one of its ways; `ver` looks at each place named on it, and at its end. */
+export async function visitar(
+  page: Page,
+  { quem, rota, espera }: Tela,
+  caminho: readonly Passo[],
+  ver: (foto: string) => Promise<void>,
+) {
+  const assentar = observar(page);
+  if (quem) await entrar(page, quem, rota);
+  else await page.goto(rota);
+  await expect(page.getByText(espera).first()).toBeVisible();
+  for (const passo of caminho) {
+    await assentar();
+    if (typeof passo === 'object' && 'foto' in passo) await ver(passo.foto);
+    else await dar(page, passo);
+  }
+  await assentar();
+  await ver('');
+}
