@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import { View } from 'react-native';
 
 import NIVI_AVATAR from '@assets/nivi-avatar.webp';
 import NIVI_RETRATO from '@assets/nivi-retrato.webp';
+import { Imagem } from '@/ui/Imagem';
 import { cores } from '@/ui/tema';
 
 export { NIVI_AVATAR, NIVI_RETRATO };
@@ -24,7 +24,7 @@ export function NiviAvatar({ tamanho = 44 }: { tamanho?: number }) {
         overflow: 'hidden',
       }}
     >
-      <Image source={NIVI_AVATAR} contentFit="cover" accessible={false} style={{ flex: 1 }} />
+      <Imagem source={NIVI_AVATAR} contentFit="cover" accessible={false} style={{ flex: 1 }} />
     </View>
   );
 }

@@ -24,7 +24,7 @@ export function SystemCommunicationModal({ visible, comunicacao, busy = false, o
   if (!comunicacao) return null;
   const Conteudo = comunicacao.tipo === 'anuncio' ? Anuncio : Atualizacao;
   return (
-    <Sobreposicao lugar="centro" visivel={visible} aoPedirFechar={soPelosBotoes}>
+    <Sobreposicao rotulo="Novidade" lugar="centro" visivel={visible} aoPedirFechar={soPelosBotoes}>
       <View style={estilos.lugar}>
         <View
           accessibilityViewIsModal

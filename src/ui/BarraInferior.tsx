@@ -25,7 +25,7 @@ export type ItemBarra = {
 export function BarraInferior({ itens }: { itens: readonly ItemBarra[] }) {
   const insets = useSafeAreaInsets();
   return (
-    <View accessibilityRole="menubar" style={[estilos.barra, { paddingBottom: Math.max(insets.bottom, 8) }]}>
+    <View role="navigation" style={[estilos.barra, { paddingBottom: Math.max(insets.bottom, 8) }]}>
       {itens.map((item) => {
         const cor = item.cor ?? tons[item.tom ?? 'marinho'].forte;
         const contagem = item.alerta ? '!' : item.contagem ? String(item.contagem) : '';

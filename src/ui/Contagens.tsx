@@ -37,7 +37,7 @@ export function Contagens({ itens, destaque, emCartoes, style }: Props) {
     <Toque
       rotulo={itens.map(({ rotulo, valor }) => `${rotulo.toLowerCase()}: ${valor}`).join(', ')}
       accessibilityHint={aberta ? 'Oculta as explicações' : 'Mostra o que cada número significa'}
-      accessibilityState={{ expanded: aberta }}
+      aria-expanded={aberta}
       onPress={() => setAberta(!aberta)}
       style={[!cartoes && estilos.linha, !cartoes && emGrade && estilos.grade, style]}
     >

@@ -49,7 +49,13 @@ export function Dialogo({
   const insets = useSafeAreaInsets();
   const cor = mensagens[tipo];
   return (
-    <Sobreposicao lugar="centro" visivel={visivel} aoPedirFechar={() => aoPedirFechar?.()} aoSumir={aoSumir}>
+    <Sobreposicao
+      rotulo={titulo}
+      lugar="centro"
+      visivel={visivel}
+      aoPedirFechar={() => aoPedirFechar?.()}
+      aoSumir={aoSumir}
+    >
       <AcimaDoTeclado style={estilos.fora}>
         <View
           pointerEvents="box-none"

@@ -96,7 +96,7 @@ export function EditorTelaCheia({
   );
   if (visivel === undefined) return editor;
   return (
-    <Sobreposicao lugar="tela" visivel={visivel} aoPedirFechar={fechar} aoSumir={aoSumir}>
+    <Sobreposicao rotulo={titulo} lugar="tela" visivel={visivel} aoPedirFechar={fechar} aoSumir={aoSumir}>
       {editor}
     </Sobreposicao>
   );

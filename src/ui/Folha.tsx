@@ -15,6 +15,8 @@ type Props = {
   /** The small capitals at the top. */
   sobretitulo?: string;
   titulo?: string;
+  /** What it is called, when the content brings its own title. */
+  rotulo?: string;
   apoio?: string;
   /** Keys that stay below the scrolling content. */
   rodape?: ReactNode;
@@ -34,6 +36,7 @@ export function Folha({
   aoSumir,
   sobretitulo,
   titulo,
+  rotulo = titulo ?? sobretitulo ?? 'Opções',
   apoio,
   rodape,
   rolavel = true,
@@ -46,6 +49,7 @@ export function Folha({
   const { deslocamento, gestos } = useArrasto(aoFechar);
   return (
     <Sobreposicao
+      rotulo={rotulo}
       lugar="baixo"
       visivel={visivel}
       aoPedirFechar={aoFechar}
@@ -61,7 +65,7 @@ export function Folha({
       >
         <Animated.View
           accessibilityViewIsModal
-          accessibilityLabel={titulo ?? sobretitulo}
+          accessibilityLabel={rotulo}
           style={[estilos.folha, { transform: [{ translateY: deslocamento }] }]}
         >
           <View {...gestos}>

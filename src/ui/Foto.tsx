@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { Imagem } from './Imagem';
 import { cores, petala, type CantoPetala } from './tema';
 import { Texto } from './Texto';
 
@@ -51,7 +51,7 @@ export function Foto({
       ]}
     >
       {mostraFoto ? (
-        <Image
+        <Imagem
           source={fonte}
           recyclingKey={String(fonte)}
           contentFit="cover"

@@ -77,6 +77,7 @@ export function MolduraAssistente(props: Props) {
   if (visivel === undefined) return assistente;
   return (
     <Sobreposicao
+      rotulo={props.titulo}
       lugar="tela"
       visivel={visivel}
       aoPedirFechar={() => {

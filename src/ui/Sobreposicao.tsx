@@ -9,6 +9,8 @@ import { CamadaToast } from './Toast';
 const TOQUE_ATRASADO_MS = 300;
 
 type Props = {
+  /** What a screen reader calls it when it opens: its title. */
+  rotulo: string;
   visivel?: boolean;
   /** The system's back button, or a tap outside. */
   aoPedirFechar: () => void;
@@ -26,6 +28,7 @@ type Props = {
  * top, gets the back button, and keeps the screen reader inside.
  */
 export function Sobreposicao({
+  rotulo,
   visivel = true,
   aoPedirFechar,
   aoSumir,
@@ -84,7 +87,14 @@ export function Sobreposicao({
     outputRange: [parada ? 0 : lugar === 'centro' ? 16 : lugar === 'baixo' ? 320 : 48, 0],
   });
   return (
-    <Modal transparent visible statusBarTranslucent navigationBarTranslucent onRequestClose={aoPedirFechar}>
+    <Modal
+      transparent
+      visible
+      statusBarTranslucent
+      navigationBarTranslucent
+      aria-label={rotulo}
+      onRequestClose={aoPedirFechar}
+    >
       {lugar !== 'tela' && (
         <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: cores.veu, opacity: progresso }]}>
           <Pressable

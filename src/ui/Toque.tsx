@@ -6,6 +6,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { navegador } from './plataforma';
 
 type Props = Omit<PressableProps, 'style' | 'children' | 'disabled'> & {
   rotulo?: string;
@@ -39,8 +40,9 @@ export function Toque({
       accessibilityRole={papel}
       accessibilityLabel={rotulo}
       accessibilityState={{ disabled: desabilitado, busy: ocupado, selected: escolhido, checked: marcado }}
+      aria-busy={ocupado}
       aria-checked={marcado}
-      aria-selected={escolhido}
+      {...(navegador && { [papel === 'tab' ? 'aria-selected' : 'aria-pressed']: escolhido })}
       disabled={desabilitado || ocupado}
       hitSlop={folga}
       {...resto}

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -6,6 +5,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Botao } from '@/ui/Botao';
 import { LadrilhosHero } from '@/ui/desenhos/LadrilhosHero';
 import { Icone } from '@/ui/Icone';
+import { Imagem } from '@/ui/Imagem';
 import { cores, gradienteMarca } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -69,7 +69,7 @@ function Topo({ imagem }: { imagem: string }) {
   }
   return (
     <View>
-      <Image source={imagem} contentFit="cover" style={estilos.foto} />
+      <Imagem source={imagem} contentFit="cover" style={estilos.foto} />
       <LinearGradient colors={['transparent', cores.veu]} style={estilos.sombra} />
       <View style={estilos.selo}>
         <Icone nome="megaphone" tamanho={14} cor={cores.iconeEscolhido} />
@@ -87,7 +87,7 @@ function ImagemInteira({ dados }: { dados: ComunicacaoLida }) {
   const [proporcao, setProporcao] = useState(PROPORCAO_PADRAO);
   const height = alturaImagem(larguraCartao(janela.width), proporcao, janela.height, !!dados.link);
   return (
-    <Image
+    <Imagem
       source={dados.imagem}
       contentFit="contain"
       accessibilityLabel="Comunicado"

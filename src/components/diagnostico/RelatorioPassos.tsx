@@ -32,7 +32,13 @@ export function RelatorioPassos({ passosLidos, aoFechar }: Props) {
   };
 
   return (
-    <Sobreposicao lugar="tela" visivel={aberto} aoPedirFechar={fechar} aoSumir={aoFechar}>
+    <Sobreposicao
+      rotulo="Relatório do login"
+      lugar="tela"
+      visivel={aberto}
+      aoPedirFechar={fechar}
+      aoSumir={aoFechar}
+    >
       <View style={[estilos.tela, { paddingTop: insets.top + 12, paddingBottom: insets.bottom + 12 }]}>
         <Texto papel="tituloSecao" titulo>
           {`Relatório do login (${passos.length} passos)`}

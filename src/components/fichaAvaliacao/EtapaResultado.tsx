@@ -121,8 +121,7 @@ function Recomendado({
         Profissional recomendado (opcional)
       </Texto>
       <Toque
-        rotulo="Escolher profissional recomendado"
-        aria-valuetext={atual?.nome ?? 'Sem recomendação'}
+        rotulo={`Escolher profissional recomendado: ${atual?.nome ?? 'Sem recomendação'}`}
         onPress={() => {
           esconderTeclado();
           setSeletorRecomendadoAberto(true);

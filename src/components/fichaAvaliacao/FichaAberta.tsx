@@ -43,7 +43,13 @@ export function FichaAberta({
     rolagem.current?.scrollTo({ y: 0, animated: false });
   }, [etapa, rolagem]);
   return (
-    <Sobreposicao lugar="tela" visivel={visivel} aoPedirFechar={uso.fechar} aoSumir={aoSumir}>
+    <Sobreposicao
+      rotulo="Ficha de avaliação"
+      lugar="tela"
+      visivel={visivel}
+      aoPedirFechar={uso.fechar}
+      aoSumir={aoSumir}
+    >
       <Tela
         refRolagem={rolagem}
         topo={<CabecaFicha uso={uso} abertura={abertura} />}

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image';
 import type { ImageStyle, StyleProp } from 'react-native';
 
 import { useImagemPrivada } from '@/lib/device/imagemPrivada';
 import { fonteFotoFicha, type SessaoFichas } from '@/services/fichas';
+import { Imagem } from '@/ui/Imagem';
 
 interface Props {
   sessao: SessaoFichas;
@@ -20,7 +20,7 @@ export function FotoPrivada({ sessao, fichaId, fotoId, inteira, rotulo, style }:
   // Another company, entered later on the same phone, may have forms and photos with the same ids.
   const fonte = useImagemPrivada({ ...origem, cacheKey: `${sessao.slug}-${cacheKey}` });
   return (
-    <Image
+    <Imagem
       source={fonte}
       cachePolicy="memory"
       recyclingKey={`${fichaId}-${fotoId}`}

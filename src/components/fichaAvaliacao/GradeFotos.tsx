@@ -67,7 +67,7 @@ function VisorFoto({
   const insets = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
   return (
-    <Sobreposicao lugar="centro" visivel={fotoId !== null} aoPedirFechar={aoFechar}>
+    <Sobreposicao rotulo="Foto da ficha" lugar="centro" visivel={fotoId !== null} aoPedirFechar={aoFechar}>
       <Pressable
         accessibilityRole="button"
         accessibilityLabel="Fechar foto"

@@ -38,7 +38,13 @@ export function DetalheAgendamento(props: Props) {
   const tom = aparenciaStatus(agendamento.status).cores;
   const desconto = Number(agendamento.fidelidade_valor_desconto) || 0;
   return (
-    <Sobreposicao lugar="tela" visivel={visivel} aoPedirFechar={aoFechar} aoSumir={aoSumir}>
+    <Sobreposicao
+      rotulo="Diduramento"
+      lugar="tela"
+      visivel={visivel}
+      aoPedirFechar={aoFechar}
+      aoSumir={aoSumir}
+    >
       <Tela
         topo={
           <CabecaTela

@@ -31,7 +31,13 @@ export function PersonalizacaoContratada({ agendamento, visivel, aoFechar, aoSum
   const figuras = figurasPersonalizacao(agendamento, contratada);
   const grupos = Array.isArray(snapshot.grupos) ? snapshot.grupos : [];
   return (
-    <Sobreposicao lugar="tela" visivel={visivel} aoPedirFechar={aoFechar} aoSumir={aoSumir}>
+    <Sobreposicao
+      rotulo="Serviço personalizado"
+      lugar="tela"
+      visivel={visivel}
+      aoPedirFechar={aoFechar}
+      aoSumir={aoSumir}
+    >
       <Tela
         topo={
           <CabecaTela

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
+import { Imagem } from '@/ui/Imagem';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -15,7 +15,7 @@ export function Slide({ slide }: { slide: SlideDestaque }) {
   return (
     <View style={estilos.slide}>
       <View style={[estilos.quadro, { flexBasis: altura }]}>
-        <Image
+        <Imagem
           source={slide.imagem}
           contentFit="cover"
           recyclingKey={slide.id}

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import pessoa1 from '@assets/pessoa-1.webp';
 import pessoa2 from '@assets/pessoa-2.webp';
 import pessoa3 from '@assets/pessoa-3.webp';
+import { Imagem } from '@/ui/Imagem';
 import { Ladrilho } from '@/ui/desenhos/Ladrilho';
 import { cores, coresPessoas, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -51,7 +51,7 @@ function Pessoa({ lado, foto, fundo, canto }: { lado: number; foto: number; fund
   };
   return (
     <View style={[{ width: lado, height: lado, overflow: 'hidden', backgroundColor: fundo }, cantos]}>
-      <Image
+      <Imagem
         source={foto}
         style={{ width: lado * 1.22, height: lado * 1.22, marginTop: lado * -0.08, marginLeft: lado * -0.11 }}
       />

@@ -22,7 +22,7 @@ type Props = {
 
 export function MenuMais({ visivel, fontes, aoFechar, aoAbrir, aoSair }: Props) {
   return (
-    <Folha visivel={visivel} aoFechar={aoFechar} rolavel={false}>
+    <Folha rotulo="Mais opções" visivel={visivel} aoFechar={aoFechar} rolavel={false}>
       <View style={estilos.cabeca}>
         <View style={estilos.textos}>
           <Texto papel="sobretitulo">Menu</Texto>
