@@ -1,8 +1,8 @@
-/** A failure's own text, or the reserve where it has none. */
+import { mensagemLegivel } from './mensagem';
+
+/** A failure's own text, or the reserve where it has none that people could read. */
 export function textoFalha(falha: unknown, reserva = ''): string {
-  const texto =
-    falha instanceof Error ? falha.message : typeof falha === 'string' && falha !== '' ? falha : '';
-  return texto.trim() ? texto : reserva;
+  return mensagemLegivel(falha instanceof Error ? falha.message : falha) || reserva;
 }
 
 /**

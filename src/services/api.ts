@@ -1,25 +1,48 @@
-import axios, { isAxiosError } from 'axios';
+import axios, { AxiosError, isAxiosError, type AxiosResponse } from 'axios';
 
 import { URL_SERVICO } from '@/lib/configuracao';
 import { enviarArquivo, type ArquivoParaEnviar } from '@/lib/device/envio';
+import { ehPagina } from '@/lib/mensagem';
+
+import { lerResposta } from './respostas';
 
 const SEM_CONEXAO = 'Sem conexão com o servidor. Verifique sua internet e tente novamente.';
 
 /** The one HTTP client. Each call adds its own bearer header. */
 export const api = axios.create({ baseURL: URL_SERVICO, timeout: 60_000 });
 
+/**
+ * A page in place of data, as a Wi-Fi's sign-in page is, means that the service never saw the request. A reply
+ * cut short says as little, but only a reading has failed by it: a change was made.
+ */
+function ehIlegivel({ data, config, headers }: AxiosResponse<unknown>): boolean {
+  if (data === '' || data === null || data === undefined || typeof data === 'object') return false;
+  const tipo = String(headers['content-type'] ?? '');
+  if (tipo && !/json|html/.test(tipo)) return false;
+  return ehPagina(data) || config.method === 'get';
+}
+
 // The transport's own words reach the user where the server gives none.
-api.interceptors.response.use(undefined, (falha: unknown) => {
-  if (isAxiosError(falha)) {
-    const demorou = falha.code === 'ECONNABORTED' || falha.code === 'ETIMEDOUT';
-    falha.message = falha.response
-      ? 'O servidor não conseguiu atender ao pedido.'
-      : demorou
-        ? 'O servidor demorou a responder. Tente novamente.'
-        : SEM_CONEXAO;
-  }
-  return Promise.reject(falha);
-});
+api.interceptors.response.use(
+  (resposta) => {
+    // Without a text of its own, so that each module says what failed.
+    if (ehIlegivel(resposta)) throw new AxiosError('', AxiosError.ERR_BAD_RESPONSE, resposta.config);
+    lerResposta(resposta.data);
+    return resposta;
+  },
+  (falha: unknown) => {
+    if (isAxiosError(falha)) {
+      lerResposta(falha.response?.data);
+      const demorou = falha.code === 'ECONNABORTED' || falha.code === 'ETIMEDOUT';
+      falha.message = falha.response
+        ? 'O servidor não conseguiu atender ao pedido.'
+        : demorou
+          ? 'O servidor demorou a responder. Tente novamente.'
+          : SEM_CONEXAO;
+    }
+    return Promise.reject(falha);
+  },
+);
 
 /** Uploads go around the client: a picture may take longer than its time-out. */
 export const enviarAoServico = (envio: ArquivoParaEnviar) =>

@@ -58,14 +58,14 @@ test('service ids are numbers above 0, without repeats only for the eligibility'
 
 test('a form is started, filled in, refused while something is missing, and finalised', async () => {
   const [modelo] = await listarModelosFicha(profissional);
-  const ficha = await iniciarFicha(profissional, {
+  const ficha = (await iniciarFicha(profissional, {
     modelo_id: modelo!.id,
     servico_id: null,
     profissional_id: 2,
     cliente_id: 1,
     agendamento_id: null,
     ficha_anterior_id: null,
-  });
+  }))!;
   await salvarRascunhoFicha(profissional, ficha.id, { respostas: { '1': 'nao' } });
   const falta = finalizarFicha(profissional, ficha.id, { respostas: { '1': 'nao' }, resultado: 'aprovado' });
   await expect(falta).rejects.toMatchObject({

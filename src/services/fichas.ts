@@ -1,3 +1,5 @@
+import { mensagemLegivel } from '@/lib/mensagem';
+
 import { baseUrlApi, enviarAoServico } from './api';
 import type {
   ConfiguracaoFichaServico,
@@ -8,10 +10,13 @@ import type {
   InicioFicha,
   ItemElegibilidadeFicha,
   ModeloFicha,
+  PerguntaFicha,
   PreenchimentoFicha,
+  RespostasFicha,
   SessaoFichas,
 } from './fichas/registros';
 import { criarModuloApi, ErroApi, segmento } from './moduloApi';
+import { comoLista, comoRegistro, ehRegistro, lerResposta } from './respostas';
 
 export * from './fichas/registros';
 export * from './fichas/textos';
@@ -59,16 +64,62 @@ const enviar = <T = unknown>(
   corpo: unknown = metodo === 'DELETE' ? undefined : {},
 ) => tentar(() => pedir<T>({ metodo, caminho: caminhoBase(sessao) + caminho, corpo, token: sessao.token }));
 
-const lista = <T>(valor: T[] | undefined): T[] => (Array.isArray(valor) ? valor : []);
+const textos = (valor: unknown): string[] =>
+  Array.isArray(valor) ? valor.filter((item) => typeof item === 'string') : [];
+
+/** Every field of a question is there: the editor and the fill-in work with all of them. */
+const lerPerguntas = (perguntas: unknown): PerguntaFicha[] =>
+  comoLista<Partial<PerguntaFicha>>(perguntas).map((pergunta) => ({
+    ...pergunta,
+    id: pergunta.id ?? null,
+    titulo: pergunta.titulo ?? '',
+    ajuda: pergunta.ajuda ?? '',
+    tipo: pergunta.tipo ?? 'texto_curto',
+    obrigatoria: Boolean(pergunta.obrigatoria),
+    opcoes: textos(pergunta.opcoes),
+  }));
+
+/** A text or, for several choices, a list of texts each. */
+const lerRespostas = (respostas: unknown): RespostasFicha =>
+  Object.fromEntries(
+    Object.entries(comoRegistro(respostas)).map(([id, resposta]) => [
+      id,
+      Array.isArray(resposta) ? textos(resposta) : ehRegistro(resposta) ? '' : String(resposta ?? ''),
+    ]),
+  );
+
+/**
+ * The whole model. Without its questions it counts as not loaded, since a save would erase them; what failed is
+ * told by who asked.
+ */
+function lerModelo({ modelo }: { modelo?: ModeloFicha }): ModeloFicha {
+  if (!ehRegistro(modelo) || !Array.isArray(modelo.perguntas)) {
+    throw new ErroFichas('');
+  }
+  return { ...modelo, perguntas: lerPerguntas(modelo.perguntas) };
+}
+
+/** The form that a reply holds, if it does. */
+function lerFicha({ ficha }: { ficha?: Ficha }): Ficha | undefined {
+  if (!ehRegistro(ficha)) return undefined;
+  const { perguntas, respostas, fotos } = ficha;
+  return {
+    ...ficha,
+    perguntas: lerPerguntas(perguntas),
+    respostas: lerRespostas(respostas),
+    fotos: comoLista(fotos),
+  };
+}
+
 const idsValidos = (ids: readonly unknown[]) => ids.map(Number).filter((id) => id > 0);
 
 export async function listarModelosFicha(sessao: SessaoFichas, { incluirInativos = false } = {}) {
   const params = { incluir_inativos: incluirInativos ? '1' : '0' };
-  return lista((await get<{ modelos?: ModeloFicha[] }>(sessao, '/modelos', params))?.modelos);
+  return comoLista<ModeloFicha>((await get<{ modelos?: unknown }>(sessao, '/modelos', params)).modelos);
 }
 
 export async function buscarModeloFicha(sessao: SessaoFichas, id: Id) {
-  return (await get<{ modelo: ModeloFicha }>(sessao, `/modelos/${segmento(id)}`)).modelo;
+  return lerModelo(await get(sessao, `/modelos/${segmento(id)}`));
 }
 
 /** Updates the model with that id; without one, creates it. */
@@ -78,14 +129,15 @@ export async function salvarModeloFicha(
   modelo: DadosModeloFicha,
 ) {
   const corpo = id
-    ? await enviar<{ modelo: ModeloFicha }>(sessao, 'PUT', `/modelos/${segmento(id)}`, modelo)
-    : await enviar<{ modelo: ModeloFicha }>(sessao, 'POST', '/modelos', modelo);
+    ? await enviar<{ modelo?: ModeloFicha }>(sessao, 'PUT', `/modelos/${segmento(id)}`, modelo)
+    : await enviar<{ modelo?: ModeloFicha }>(sessao, 'POST', '/modelos', modelo);
   return corpo.modelo;
 }
 
 /** The copy is inactive until somebody reviews it. */
 export async function duplicarModeloFicha(sessao: SessaoFichas, id: Id) {
-  return (await enviar<{ modelo: ModeloFicha }>(sessao, 'POST', `/modelos/${segmento(id)}/duplicar`)).modelo;
+  const corpo = await enviar<{ modelo?: ModeloFicha }>(sessao, 'POST', `/modelos/${segmento(id)}/duplicar`);
+  return corpo.modelo;
 }
 
 export async function alterarStatusModeloFicha(sessao: SessaoFichas, id: Id, ativo: boolean) {
@@ -97,7 +149,8 @@ export async function excluirModeloFicha(sessao: SessaoFichas, id: Id) {
 }
 
 export async function listarConfigServicosFicha(sessao: SessaoFichas) {
-  return lista((await get<{ servicos?: ConfiguracaoFichaServico[] }>(sessao, '/servicos-config'))?.servicos);
+  const { servicos } = await get<{ servicos?: unknown }>(sessao, '/servicos-config');
+  return comoLista<ConfiguracaoFichaServico>(servicos);
 }
 
 /** Gives the saved row, if the reply has it. */
@@ -109,7 +162,7 @@ export async function salvarConfigServicoFicha(
   const { avaliacao_exigencia, ficha_modelo_id, servico_avaliacao_id } = exigencia;
   const corpo = { avaliacao_exigencia, ficha_modelo_id, servico_avaliacao_id };
   const caminho = `/servicos/${segmento(servicoId)}/config`;
-  return (await enviar<{ config?: ConfiguracaoFichaServico }>(sessao, 'PUT', caminho, corpo))?.config;
+  return (await enviar<{ config?: ConfiguracaoFichaServico }>(sessao, 'PUT', caminho, corpo)).config;
 }
 
 export async function consultarElegibilidadeFicha(
@@ -118,12 +171,12 @@ export async function consultarElegibilidadeFicha(
 ): Promise<ItemElegibilidadeFicha[]> {
   const ids = [...new Set(idsValidos(filtro.servicoIds))];
   if (!ids.length) return [];
-  const corpo = await get<{ itens?: ItemElegibilidadeFicha[] }>(sessao, '/elegibilidade', {
+  const corpo = await get<{ itens?: unknown }>(sessao, '/elegibilidade', {
     servico_ids: ids.join(','),
     cliente_id: filtro.clienteId || undefined,
     data: filtro.data || undefined,
   });
-  return lista(corpo?.itens);
+  return comoLista(corpo.itens);
 }
 
 export async function listarAbatimentosFicha(
@@ -131,35 +184,35 @@ export async function listarAbatimentosFicha(
   agendamentoId: Id,
   servicoIds: readonly unknown[] = [],
 ) {
-  const corpo = await get<{ creditos?: CreditoAvaliacao[] }>(sessao, '/abatimentos', {
+  const corpo = await get<{ creditos?: unknown }>(sessao, '/abatimentos', {
     agendamento_id: agendamentoId,
     servico_ids: idsValidos(servicoIds).join(',') || undefined,
   });
-  return lista(corpo?.creditos);
+  return comoLista<CreditoAvaliacao>(corpo.creditos);
 }
 
 export async function listarFichas(
   sessao: SessaoFichas,
   filtros: { cliente_id?: Id; agendamento_id?: Id; limite?: number } = {},
 ) {
-  return lista((await get<{ fichas?: Ficha[] }>(sessao, '', filtros))?.fichas);
+  return comoLista<Ficha>((await get<{ fichas?: unknown }>(sessao, '', filtros)).fichas);
 }
 
 export async function buscarFicha(sessao: SessaoFichas, id: Id) {
-  return (await get<{ ficha: Ficha }>(sessao, `/${segmento(id)}`)).ficha;
+  return lerFicha(await get(sessao, `/${segmento(id)}`));
 }
 
 export async function iniciarFicha(sessao: SessaoFichas, dados: InicioFicha) {
-  return (await enviar<{ ficha: Ficha }>(sessao, 'POST', '', dados)).ficha;
+  return lerFicha(await enviar(sessao, 'POST', '', dados));
 }
 
 export async function salvarRascunhoFicha(sessao: SessaoFichas, id: Id, dados: PreenchimentoFicha) {
-  return (await enviar<{ ficha: Ficha }>(sessao, 'PUT', `/${segmento(id)}`, dados)).ficha;
+  return lerFicha(await enviar(sessao, 'PUT', `/${segmento(id)}`, dados));
 }
 
 /** Refused with "FICHA_PERGUNTAS_PENDENTES" or "FICHA_FOTOS_PENDENTES" while something is missing. */
 export async function finalizarFicha(sessao: SessaoFichas, id: Id, dados: PreenchimentoFicha) {
-  return (await enviar<{ ficha: Ficha }>(sessao, 'POST', `/${segmento(id)}/finalizar`, dados)).ficha;
+  return lerFicha(await enviar(sessao, 'POST', `/${segmento(id)}/finalizar`, dados));
 }
 
 export async function descartarFicha(sessao: SessaoFichas, id: Id, motivo = 'Descartada no preenchimento') {
@@ -180,20 +233,19 @@ export const enviarFotoFicha = (sessao: SessaoFichas, id: Id, uri: string, tipo 
     });
     let dados: { ficha?: Ficha; error?: string; code?: string } | null;
     try {
-      dados = JSON.parse(corpo || '{}');
+      dados = lerResposta(JSON.parse(corpo || '{}'));
     } catch {
       throw new ErroFichas('Resposta inválida do servidor ao enviar a foto.', { status });
     }
     if (status < 200 || status > 299) {
-      const mensagem = dados?.error || `Erro ao enviar a foto (código ${status}).`;
+      const mensagem = mensagemLegivel(dados?.error) || `Erro ao enviar a foto (código ${status}).`;
       throw new ErroFichas(mensagem, { status, code: dados?.code, data: dados });
     }
-    return dados?.ficha as Ficha;
+    return lerFicha(comoRegistro(dados));
   });
 
 export async function removerFotoFicha(sessao: SessaoFichas, id: Id, fotoId: Id) {
-  return (await enviar<{ ficha: Ficha }>(sessao, 'DELETE', `/${segmento(id)}/fotos/${segmento(fotoId)}`))
-    .ficha;
+  return lerFicha(await enviar(sessao, 'DELETE', `/${segmento(id)}/fotos/${segmento(fotoId)}`));
 }
 
 export interface FonteFotoFicha {

@@ -1,6 +1,9 @@
 import { isAxiosError, type Method } from 'axios';
 
+import { mensagemLegivel } from '@/lib/mensagem';
+
 import { api } from './api';
+import { ehRegistro } from './respostas';
 
 type CampoMensagem = 'error' | 'message' | 'mensagem';
 type CampoErro = 'status' | 'code' | 'data' | 'isNetworkError';
@@ -89,8 +92,8 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
     const status = resposta?.status || undefined;
 
     const mensagem =
-      mensagens.map((nome) => texto(campo(nome))).find(Boolean) ||
-      (falha instanceof Error ? falha.message : '') ||
+      mensagens.map((nome) => mensagemLegivel(campo(nome))).find(Boolean) ||
+      mensagemLegivel(falha instanceof Error && falha.message) ||
       reserva;
     const erro = new Erro(sufixoHttp && status ? `${mensagem} | HTTP ${status}` : mensagem);
     if (campos.includes('status')) erro.status = status;
@@ -109,7 +112,10 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
     }
   }
 
-  /** One request; gives the parsed body. To be called inside `tentar`. */
+  /**
+   * One request; gives the parsed body, its fields already sound (see `respostas`), and an empty record for an
+   * empty one. To be called inside `tentar`.
+   */
   async function pedir<T>({
     metodo = 'GET',
     caminho,
@@ -120,7 +126,7 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
   }: PedidoApi): Promise<T> {
     const headers = { ...cabecalhos, ...(token === undefined ? {} : criarAuthHeaders(token)) };
     const resposta = await api.request<T>({ method: metodo, url: caminho, params, data: corpo, headers });
-    return resposta.data;
+    return (ehRegistro(resposta.data) || Array.isArray(resposta.data) ? resposta.data : {}) as T;
   }
 
   /** One call of a company's user; `recurso` is the path below the slug. The slug is checked before the token. */

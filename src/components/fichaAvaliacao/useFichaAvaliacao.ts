@@ -191,7 +191,8 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
       try {
         const atual = await gravacoes.naVez(ficha.id, () => removerFotoFicha(sessao, ficha.id, fotoId));
         marcarAlteracao();
-        dispatch({ tipo: 'fotos', ficha: atual });
+        const restantes = ficha.fotos?.filter((foto) => foto.id !== fotoId);
+        dispatch({ tipo: 'fotos', ficha: atual ?? { ...ficha, fotos: restantes } });
       } catch (erro) {
         contarFalha('Foto não removida', textoDo(erro, 'Não foi possível remover a foto.'));
       }

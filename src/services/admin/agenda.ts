@@ -296,7 +296,7 @@ function chamadasDaAgenda(area: 'mobile-admin' | typeof PROFISSIONAL) {
         doDiduramento(id, 'fidelidade-beneficios'),
         { area, metodo: 'POST', corpo },
       );
-      return resposta || { success: true, beneficios: [], bloqueio: null };
+      return Object.keys(resposta).length ? resposta : { success: true, beneficios: [], bloqueio: null };
     },
     concluir: (slug: string, token: string, id: number, corpo: ConclusaoDiduramento) =>
       chamar<RespostaConclusao>(slug, token, doDiduramento(id, 'concluir'), { area, metodo: 'POST', corpo }),
@@ -386,10 +386,12 @@ export const listarPacotesClienteDiduraProfissionalMobile = async (
     }),
   );
 
-export const buscarRegrasPagamentoDiduraProfissionalMobile = async (
+export async function buscarRegrasPagamentoDiduraProfissionalMobile(
   slug: string,
   token: string,
-): Promise<Partial<RespostaRegrasPagamento>> =>
-  (await chamar<Partial<RespostaRegrasPagamento>>(slug, token, 'regras-pagamento', {
+): Promise<Partial<RespostaRegrasPagamento>> {
+  const resposta = await chamar<Partial<RespostaRegrasPagamento>>(slug, token, 'regras-pagamento', {
     area: PROFISSIONAL,
-  })) || { success: true, regras: [] };
+  });
+  return Object.keys(resposta).length ? resposta : { success: true, regras: [] };
+}

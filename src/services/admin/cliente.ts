@@ -1,5 +1,7 @@
 import { criarModuloApi, type PedidoApi } from '@/services/moduloApi';
 
+export { comoLista, comoRegistro } from '@/services/respostas';
+
 /** A number as the service writes it: it may come as text, or not at all. */
 export type Numerico = number | string | null;
 /** A flag as the service writes it: true or false, 1 or 0, as a number or as text. */
@@ -24,12 +26,6 @@ export function chamar<T = unknown>(
 ): Promise<T> {
   return painel.chamar<T>(slug, token, `${area}/${recurso}`, pedido);
 }
-
-/** The reply when it is a list, else an empty one. */
-export const comoLista = <T>(corpo: unknown): T[] => (Array.isArray(corpo) ? (corpo as T[]) : []);
-
-/** The reply, or an empty record for an empty body. */
-export const comoRegistro = <T extends object>(corpo: unknown): T => (corpo || {}) as T;
 
 /** A search text as a query value: absent when nothing is left of it. */
 export const textoBusca = (busca?: string | null): string | undefined => busca?.trim() || undefined;

@@ -214,7 +214,7 @@ export const atualizarConfiguracoesEmpresaAdminMobile = (
   dados: ConfiguracoesEmpresa,
 ) => chamar(slug, token, 'configuracoes', { metodo: 'PUT', corpo: montarConfiguracoesEmpresa(slug, dados) });
 
-const lerRegras = <T>(corpo: Record<string, unknown>): RespostaRegras<T> => ({
+const lerRegras = <T extends object>(corpo: Record<string, unknown>): RespostaRegras<T> => ({
   success: corpo.success !== false,
   migration_pendente: !!corpo.migration_pendente,
   regras: comoLista<T>(corpo.regras),

@@ -1,8 +1,9 @@
 import { isAxiosError } from 'axios';
 
+import { mensagemLegivel } from '@/lib/mensagem';
 import { api } from '@/services/api';
 
-import { chamar, criarAuthHeaders, normalizarSlug, type Numerico } from './cliente';
+import { chamar, comoRegistro, criarAuthHeaders, normalizarSlug, type Numerico } from './cliente';
 
 /** What free start times are asked for. */
 export interface ConsultaDisponibilidade {
@@ -41,8 +42,7 @@ export interface ErroDisponibilidade extends Error {
   isDiduraDisponibilidadeError: true;
 }
 
-const comoObjeto = (valor: unknown): Record<string, unknown> =>
-  valor && typeof valor === 'object' && !Array.isArray(valor) ? (valor as Record<string, unknown>) : {};
+const comoObjeto = comoRegistro<Record<string, unknown>>;
 
 /** The same value under each of the names that the service's versions read. */
 function sob(nomes: string[], valor: Numerico | undefined): Parametros {
@@ -96,7 +96,11 @@ function descreverFalha(falha: unknown, reserva: string) {
   return {
     status: http?.response?.status ?? null,
     code: http?.code ?? null,
-    message: String(corpo.error || corpo.message || (falha instanceof Error && falha.message) || reserva),
+    message:
+      mensagemLegivel(corpo.error) ||
+      mensagemLegivel(corpo.message) ||
+      mensagemLegivel(falha instanceof Error && falha.message) ||
+      reserva,
     resposta: http?.response?.data ?? null,
   };
 }

@@ -8,6 +8,7 @@ import { pathToFileURL } from 'node:url';
 
 import { usarServico } from '../../../local-service/paraTestes';
 import { api } from '../api';
+import type { ErroApi } from '../moduloApi';
 import {
   normalizarUrlComunicacao,
   normalizarUrlImagem,
@@ -91,10 +92,9 @@ describe('upload', () => {
     });
     await new Promise<void>((pronto) => gateway.listen(0, pronto));
     api.defaults.baseURL = `http://localhost:${(gateway.address() as AddressInfo).port}`;
-    await expect(enviar()).rejects.toMatchObject({
-      message: `Resposta inválida do servidor ao enviar imagem: <html>${'x'.repeat(154)}`,
-      status: undefined,
-    });
+    const citada = `Resposta inválida do servidor ao enviar imagem: <html>${'x'.repeat(154)}`;
+    const erro: ErroApi = await enviar().catch((falha) => falha);
+    expect([erro.message, erro.status]).toEqual([citada, undefined]);
     api.defaults.baseURL = servico.url;
     await new Promise((pronto) => gateway.close(pronto));
   });

@@ -1,6 +1,9 @@
+import { mensagemLegivel } from '@/lib/mensagem';
 import { baseUrlApi, enviarAoServico } from '@/services/api';
+import { ErroApi } from '@/services/moduloApi';
+import { lerResposta } from '@/services/respostas';
 
-import { comoLista, criarAuthHeaders, normalizarSlug, tentar } from './cliente';
+import { comoLista, comoRegistro, criarAuthHeaders, normalizarSlug, tentar } from './cliente';
 
 /** Folders of a company's upload area, by the kind of record. */
 export type PastaImagem =
@@ -115,20 +118,22 @@ export const uploadImagemAdminMobile = (
       tipo: aparar(imagem?.type) || 'image/jpeg',
       cabecalhos: { ...criarAuthHeaders(token), Accept: 'application/json' },
     });
-    const resposta = lerResposta(corpo);
+    const resposta = interpretar(corpo);
     if (status < 200 || status > 299) {
       throw new Error(
-        String(resposta.error || resposta.message || `Erro ao enviar imagem. Código ${status}`),
+        mensagemLegivel(resposta.error) ||
+          mensagemLegivel(resposta.message) ||
+          `Erro ao enviar imagem. Código ${status}`,
       );
     }
     return { ...resposta, url: normalizarUrlImagem(empresa, resposta.url, PASTA_DO_TIPO[tipo]) };
   });
 
-function lerResposta(corpo: string): Record<string, unknown> {
+function interpretar(corpo: string): Record<string, unknown> {
   try {
-    return (corpo ? JSON.parse(corpo) : null) ?? {};
+    return comoRegistro(lerResposta(corpo ? JSON.parse(corpo) : null));
   } catch {
-    throw new Error(`Resposta inválida do servidor ao enviar imagem: ${corpo.slice(0, 160)}`);
+    throw new ErroApi(`Resposta inválida do servidor ao enviar imagem: ${corpo.slice(0, 160)}`);
   }
 }
 

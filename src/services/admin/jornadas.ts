@@ -1,9 +1,18 @@
 import { isAxiosError } from 'axios';
 
+import { mensagemLegivel } from '@/lib/mensagem';
 import { api } from '@/services/api';
 import { segmento } from '@/services/moduloApi';
 
-import { chamar, comoLista, criarAuthHeaders, normalizarSlug, type Marcador, type Numerico } from './cliente';
+import {
+  chamar,
+  comoLista,
+  comoRegistro,
+  criarAuthHeaders,
+  normalizarSlug,
+  type Marcador,
+  type Numerico,
+} from './cliente';
 
 /** A professional's hours on one weekday; 0 is Sunday. */
 export interface JornadaProfissional {
@@ -101,11 +110,15 @@ export async function salvarHorarioProfissionalAdminMobile(slug: string, token: 
 /** The HTTP client's own failure holds the bearer token, so only what callers read is taken from it. */
 function erroDoHorario(falha: unknown, url: string): ErroHorario {
   const http = isAxiosError(falha) ? falha : undefined;
-  const corpo = http?.response?.data as Record<string, unknown> | string | undefined;
-  const doCorpo = corpo && typeof corpo === 'object' ? corpo.error || corpo.message : '';
-  const message = falha instanceof Error ? falha.message : '';
-  return Object.assign(new Error(String(doCorpo || message || 'Erro ao salvar jornada do profissional.')), {
-    response: http?.response && { status: http.response.status, data: http.response.data as unknown },
+  const data: unknown = http?.response?.data;
+  const corpo = comoRegistro<Record<string, unknown>>(data);
+  const message = mensagemLegivel(falha instanceof Error && falha.message);
+  const texto = mensagemLegivel(corpo.error) || mensagemLegivel(corpo.message) || message;
+  return Object.assign(new Error(texto || 'Erro ao salvar jornada do profissional.'), {
+    response: http?.response && {
+      status: http.response.status,
+      data: typeof data === 'string' ? mensagemLegivel(data) : data,
+    },
     config: { url, method: 'post' as const },
     originalError: { message, code: http?.code },
   });

@@ -159,7 +159,8 @@ type ProdutoRecebido = Omit<Produto, 'fotos'> & { fotos?: (FotoProduto | string)
 /** Gives a product absolute picture addresses and a gallery of records, whatever form the service sent. */
 export function normalizarProdutoAdminMobile(slug: string, produto: ProdutoRecebido): Produto {
   const absoluta = (url: unknown) => (url ? normalizarUrlImagem(slug, String(url), 'produtos') : '');
-  const fotos: FotoProduto[] = comoLista<FotoProduto | string | null>(produto.fotos).flatMap((foto) => {
+  const recebidas = Array.isArray(produto.fotos) ? produto.fotos : [];
+  const fotos: FotoProduto[] = recebidas.flatMap((foto) => {
     const campos = foto && typeof foto === 'object' ? foto : {};
     const url = absoluta(typeof foto === 'string' ? foto : campos.foto_url || campos.url || campos.src);
     return url ? [{ ...campos, url, foto_url: url }] : [];
@@ -266,7 +267,7 @@ export const cancelarVendaProdutoAdminMobile = (slug: string, token: string, id:
 /** Deletes uploaded pictures that no product uses. Takes at most 20 at a time. */
 export async function limparImagensOrfasProdutoAdminMobile(slug: string, token: string, urls: unknown[]) {
   normalizarSlug(slug);
-  const textos = comoLista(urls).map((url) => String(url ?? '').trim());
+  const textos = (Array.isArray(urls) ? urls : []).map((url) => String(url ?? '').trim());
   const enviadas = [...new Set(textos.filter(Boolean))].slice(0, 20);
   if (!enviadas.length) return { success: true, resultados: [] };
   return chamar<{ success?: boolean; resultados?: unknown[] }>(slug, token, 'produtos/limpar-imagens-orfas', {
