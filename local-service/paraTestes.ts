@@ -14,10 +14,6 @@ interface Opcoes {
 
 /** Everything but the calendar and the clock stays real. */
 const REAIS = 'hrtime nextTick performance queueMicrotask requestAnimationFrame cancelAnimationFrame requestIdleCallback cancelIdleCallback setImmediate clearImmediate setInterval clearInterval setTimeout clearTimeout'.split(' ') as FakeableAPI[]; // prettier-ignore
-type FakeableAPI = NonNullable<FakeTimersConfig['doNotFake']>[number];
-type FakeTimersConfig = NonNullable<
-  Exclude<Parameters<typeof jest.useFakeTimers>[0], { legacyFakeTimers: true }>
->;
 
 /**
  * The service for a file's tests: `const servico = usarServico();` at its top is all. Each test begins on the
