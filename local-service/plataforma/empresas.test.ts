@@ -1,0 +1,44 @@
+/** @jest-environment node */
+import { api } from '@/services/api';
+import { loginMobile } from '@/services/auth';
+
+import { clientes } from '../clientes/amostra';
+import { usarServico } from '../paraTestes';
+import { todasAsRotas } from '../rotas';
+import { criarEmpresa, estadoDaEmpresa } from './empresas';
+
+const servico = usarServico({ quem: null });
+const pedir = (caminho: string, token: string) =>
+  api.get(caminho, { headers: { Authorization: `Bearer ${token}` }, validateStatus: () => true });
+
+const LISTAS = todasAsRotas.filter(
+  (r) => r.metodo === 'GET' && r.papeis?.includes('admin') && /^\/:slug(?!.*:)/.test(r.caminho),
+);
+
+test('a new company has every screen, with nothing in it, and sees nobody else’s', async () => {
+  const { slug, token } = servico.sessao('nova');
+  const falhas = [];
+  for (const { caminho } of LISTAS) {
+    const { status } = await pedir(caminho.replace(':slug', String(slug)), token);
+    if (status >= 500) falhas.push(`${status} ${caminho}`);
+  }
+  expect(falhas).toEqual([]);
+  for (const lista of ['clientes', 'servicos', 'profissionais', 'agendamentos', 'produtos']) {
+    expect((await pedir(`/${slug}/mobile-admin/${lista}`, token)).data).toEqual([]);
+  }
+  expect((await pedir('/studio-aurora/mobile-admin/clientes', token)).status).toBe(403);
+});
+
+test('a company that registers gets a name of its own in addresses, and its administrator signs in', async () => {
+  const { plataforma } = servico;
+  const dados = { nome: 'Studio Aurora', responsavel_nome: 'Íris', responsavel_email: 'Iris@aurora.com' };
+  const { empresa, usuario } = criarEmpresa(plataforma, dados);
+  expect(empresa.slug).toBe('studio-aurora-2');
+  expect(() => criarEmpresa(plataforma, dados)).toThrow('409');
+
+  const { token } = await loginMobile('iris@aurora.com', usuario.senha);
+  const { data } = await pedir(`/${empresa.slug}/mobile-admin/configuracoes`, String(token));
+  expect(data.configuracoes).toMatchObject({ nome: 'Studio Aurora', email: 'Iris@aurora.com' });
+  expect(clientes(estadoDaEmpresa(plataforma, empresa.slug))).toEqual([]);
+  expect(clientes(estadoDaEmpresa(plataforma, 'studio-aurora')).length).toBeGreaterThan(100);
+});
