@@ -1,0 +1,56 @@
+import { Image } from 'expo-image';
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Rodinha } from '@/ui/Rodinha';
+import { cores } from '@/ui/tema';
+
+interface Props {
+  fonte: string;
+  /** Read out. */
+  rotulo: string;
+  ocupada: boolean;
+  /** The whole picture with room around it, as a logo needs; without it the picture fills the frame. */
+  inteira?: boolean;
+  /** In place of a picture that isn't there or doesn't load. */
+  vazia: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  estiloVazia?: StyleProp<ViewStyle>;
+}
+
+/** The picture of a field in its frame, or what the frame holds without one. */
+export function PreviaFoto({ fonte, rotulo, ocupada, inteira, vazia, style, estiloVazia }: Props) {
+  const [quebrada, setQuebrada] = useState('');
+  const mostra = fonte !== '' && fonte !== quebrada;
+  return (
+    <View
+      accessible={mostra}
+      accessibilityRole={mostra ? 'image' : undefined}
+      accessibilityLabel={mostra ? rotulo : undefined}
+      style={[estilos.moldura, style, !mostra && estiloVazia]}
+    >
+      {mostra ? (
+        <Image
+          source={fonte}
+          contentFit={inteira ? 'contain' : 'cover'}
+          transition={120}
+          onError={() => setQuebrada(fonte)}
+          style={[StyleSheet.absoluteFill, ocupada && estilos.apagada]}
+        />
+      ) : (
+        !ocupada && vazia
+      )}
+      {ocupada && <Rodinha tamanho={24} />}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  moldura: {
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: cores.cartao,
+  },
+  apagada: { opacity: 0.45 },
+});

@@ -1,0 +1,13 @@
+import { recorteCentral } from './preparar';
+
+test.each([
+  ['wider than the frame', [3000, 2000], [900, 900], { x: 500, y: 0, largura: 2000, altura: 2000 }],
+  ['taller than the frame', [1000, 1000], [1600, 640], { x: 0, y: 300, largura: 1000, altura: 400 }],
+  ['within one per cent', [1009, 1000], [900, 900], undefined],
+  ['just beyond', [1015, 1000], [900, 900], { x: 8, y: 0, largura: 1000, altura: 1000 }],
+  ['without a size', [0, 1000], [900, 900], undefined],
+])('a picture %s', (_caso, [largura, altura], [alvoLargura, alvoAltura], esperado) => {
+  expect(
+    recorteCentral({ largura: largura!, altura: altura! }, { largura: alvoLargura!, altura: alvoAltura! }),
+  ).toEqual(esperado);
+});
