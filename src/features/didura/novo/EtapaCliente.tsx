@@ -1,21 +1,17 @@
-import { useDeferredValue, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { iniciais } from '@/lib/texto';
-import type { Cliente } from '@/services/admin/clientes';
-import { Busca } from '@/ui/Busca';
+import { BuscaCliente } from '@/components/clientes/BuscaCliente';
+import { FotoRegistro } from '@/components/FotoRegistro';
 import { Campo } from '@/ui/Campo';
 import { CampoTelefone } from '@/ui/CampoTelefone';
 import { Cartao } from '@/ui/Cartao';
-import { Etiqueta } from '@/ui/Etiqueta';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
-import { Foto } from '@/ui/Foto';
 import { Icone } from '@/ui/Icone';
 import { Marcador } from '@/ui/Marcador';
 import { Tecla } from '@/ui/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
 import { useAssentado } from '@/ui/useAssentado';
 
 import { buscarClientes, formatarTelefoneDiduraMobile, indexarClientes } from './clientes';
@@ -28,6 +24,11 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
   const { cliente, naoIdentificado } = estado;
   // The card takes the place of the row that was pressed, with a key that removes the client again.
   const assentado = useAssentado(cliente);
+  useEffect(() => {
+    // A long list takes a moment to index: before the typing begins, and after the wizard has slid in.
+    const depois = setTimeout(() => indexarClientes(contexto.clientes), 400);
+    return () => clearTimeout(depois);
+  }, [contexto.clientes]);
   return (
     <View style={{ gap: 10 }}>
       <Cartao>
@@ -45,23 +46,18 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
         />
       ) : (
         <>
-          <View style={{ gap: 8 }}>
-            <Texto papel="rotulo">Buscar cliente</Texto>
-            <Busca
-              valor={estado.buscaCliente}
-              aoMudar={(texto) => enviar({ tipo: 'buscaCliente', texto })}
-              dica="Digite o nome ou Telefone"
-              rotulo="Buscar cliente"
-              autoCapitalize="words"
-            />
-            {!cliente && (
-              <Resultados
-                clientes={contexto.clientes}
-                busca={estado.buscaCliente}
-                aoEscolher={(escolhido) => enviar({ tipo: 'cliente', cliente: escolhido })}
-              />
-            )}
-          </View>
+          <BuscaCliente
+            fonte={{ procurar: (texto) => buscarClientes(indexarClientes(contexto.clientes), texto) }}
+            valor={estado.buscaCliente}
+            aoMudar={(texto) => enviar({ tipo: 'buscaCliente', texto })}
+            aoEscolher={(escolhido) => enviar({ tipo: 'cliente', cliente: escolhido })}
+            rotulo="Buscar cliente"
+            dica="Digite o nome ou Telefone"
+            vazio="Nenhum cliente encontrado. Você pode preencher os dados abaixo para criar um novo cadastro."
+            semResultados={cliente !== null}
+            contato={(achado) => contato(achado, 'relacionados')}
+            acao="Selecionar"
+          />
           <CampoTelefone
             rotulo="WhatsApp / telefone do cliente"
             dica="(00) 00000-0000"
@@ -100,80 +96,17 @@ function Dica({ texto, encontrado }: { texto: string; encontrado: boolean }) {
   );
 }
 
-interface PropsResultados {
-  clientes: readonly Cliente[];
-  busca: string;
-  aoEscolher: (cliente: IdentidadeCliente) => void;
-}
-
-/** Follows the typing a moment behind it, so that the field never waits for the list. */
-function Resultados({ clientes, busca, aoEscolher }: PropsResultados) {
-  const texto = useDeferredValue(busca);
-  useEffect(() => {
-    // A long list takes a moment to index: before the typing begins, and after the wizard has slid in.
-    const depois = setTimeout(() => indexarClientes(clientes), 400);
-    return () => clearTimeout(depois);
-  }, [clientes]);
-  if (texto.trim().length < 2) return null;
-
-  const achados = buscarClientes(indexarClientes(clientes), texto);
-  if (!achados.length) {
-    return (
-      <Texto papel="apoio">
-        Nenhum cliente encontrado. Você pode preencher os dados abaixo para criar um novo cadastro.
-      </Texto>
-    );
-  }
-  return (
-    <Cartao style={{ padding: 6 }}>
-      {achados.map((cliente) => (
-        <LinhaCliente key={cliente.id} cliente={cliente} aoTocar={() => aoEscolher(cliente)} />
-      ))}
-    </Cartao>
-  );
-}
-
-const FotoCliente = ({ cliente, tamanho }: { cliente: IdentidadeCliente; tamanho?: number }) => (
-  <Foto
-    fonte={cliente.foto_url.trim() || null}
-    iniciais={iniciais(cliente.nome, { vazio: 'CL' })}
-    tamanho={tamanho}
-  />
-);
-
 function contato(cliente: IdentidadeCliente, relacionados: string): string {
   const telefone = formatarTelefoneDiduraMobile(cliente.telefone) || 'Sem telefone';
   const cadastros = obterQuantidadeCadastrosRelacionadosMobile(cliente);
   return cadastros > 1 ? `${telefone} · ${cadastros} ${relacionados}` : telefone;
 }
 
-function LinhaCliente({ cliente, aoTocar }: { cliente: IdentidadeCliente; aoTocar: () => void }) {
-  return (
-    <Toque
-      rotulo={`Selecionar ${cliente.nome}, ${contato(cliente, 'relacionados')}`}
-      onPress={aoTocar}
-      style={{ minHeight: 56, paddingHorizontal: 6, flexDirection: 'row', alignItems: 'center', gap: 10 }}
-    >
-      <FotoCliente cliente={cliente} />
-      <View style={{ flex: 1, minWidth: 0 }}>
-        <Texto papel="nome" linhas={1}>
-          {cliente.nome}
-        </Texto>
-        <Texto papel="apoio">{contato(cliente, 'relacionados')}</Texto>
-      </View>
-      {cliente.google_id ? <Etiqueta texto="Google" tom="azul" /> : null}
-      <Texto papel="subrotulo" cor={cores.destaque}>
-        Selecionar
-      </Texto>
-    </Toque>
-  );
-}
-
 function ClienteEscolhido({ cliente, aoRemover }: { cliente: IdentidadeCliente; aoRemover: () => void }) {
   return (
     <Cartao style={{ backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido }}>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-        <FotoCliente cliente={cliente} tamanho={56} />
+        <FotoRegistro registro={cliente} tipo="cliente" tamanho={56} />
         <View style={{ flex: 1, minWidth: 0 }}>
           <Texto papel="sobretitulo">CLIENTE SELECIONADO</Texto>
           <Texto papel="nome">{cliente.nome}</Texto>

@@ -1,8 +1,8 @@
 import { lerDataHora } from '@/lib/datas';
 import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
-import { semAcentos } from '@/lib/texto';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Cliente } from '@/services/admin/clientes';
+import { prepararNome, procurarPessoas, type Procuravel } from '@/services/buscaClientes';
 
 import { diaDiduramento } from '../agendamento';
 import {
@@ -17,24 +17,27 @@ import {
 
 export { formatarTelefone as formatarTelefoneDiduraMobile } from '@/lib/telefone';
 
-const MAXIMO_RESULTADOS = 8;
-const colacao = new Intl.Collator('pt-BR');
-
 /** Equal, or the same last 8 digits: an area code or the ninth digit may be missing on either side. */
 const mesmoTelefone = (a: string, b: string) =>
   a === b || (a.length >= 8 && b.length >= 8 && a.slice(-8) === b.slice(-8));
 
 /** A person, ready to be searched. The merged record is put together when she is found. */
-class ClienteIndexado {
-  /** Folded name. */
+class ClienteIndexado implements Procuravel {
+  readonly chave: number;
+  readonly original: string;
   readonly nome: string;
+  readonly ordem: string | null;
   readonly telefones: string[];
   readonly google: boolean;
   private identidade: IdentidadeCliente | undefined;
 
   constructor(private readonly grupo: Grupo) {
     const { membros } = grupo;
-    this.nome = semAcentos(nomeDoGrupo(registroBase(grupo), membros));
+    const { original, nome, ordem } = prepararNome(nomeDoGrupo(registroBase(grupo), membros));
+    this.original = original;
+    this.nome = nome;
+    this.ordem = ordem;
+    this.chave = grupo.ordem;
     this.telefones = membros.reduce(juntarTelefones, []);
     this.google = membros.some((membro) => Boolean(membro.google_id || membro.google_conectado));
   }
@@ -59,44 +62,8 @@ export function indexarClientes(clientes: readonly Cliente[]): IndiceClientes {
   return indice;
 }
 
-/**
- * The best matches for a name, or for a phone of at least 4 digits. Equal scores go by name: the folded names
- * decide which ones stay, since comparing thousands of names by locale would hold up the typing.
- */
-export function buscarClientes(indice: IndiceClientes, busca: string): IdentidadeCliente[] {
-  const texto = busca.trim();
-  if (texto.length < 2) return [];
-  const nome = semAcentos(texto);
-  const telefone = digitosTelefone(texto);
-  const porTelefone = telefone.length >= 4;
-  const final = telefone.length >= 8 ? telefone.slice(-8) : null;
-
-  type Achado = { item: ClienteIndexado; pontos: number };
-  const antes = (a: Achado, b: Achado) =>
-    a.pontos === b.pontos ? a.item.nome < b.item.nome : a.pontos > b.pontos;
-  const melhores: Achado[] = [];
-  for (const item of indice) {
-    const acertou = porTelefone
-      ? item.telefones.some(
-          (numero) =>
-            numero.includes(telefone) ||
-            telefone.includes(numero) ||
-            (final !== null && numero.endsWith(final)),
-        )
-      : item.nome.includes(nome);
-    if (!acertou) continue;
-    const pelosNomes = item.nome === nome ? 100 : item.nome.startsWith(nome) ? 50 : porTelefone ? 0 : 20;
-    const achado = { item, pontos: pelosNomes + (porTelefone ? 80 : 0) + (item.google ? 3 : 0) };
-    const ultimo = melhores[MAXIMO_RESULTADOS - 1];
-    if (ultimo && !antes(achado, ultimo)) continue;
-    const lugar = melhores.findIndex((outro) => antes(achado, outro));
-    melhores.splice(lugar < 0 ? melhores.length : lugar, 0, achado);
-    melhores.length = Math.min(melhores.length, MAXIMO_RESULTADOS);
-  }
-  return melhores
-    .sort((a, b) => b.pontos - a.pontos || colacao.compare(a.item.cliente.nome, b.item.cliente.nome))
-    .map(({ item }) => item.cliente);
-}
+export const buscarClientes = (indice: IndiceClientes, busca: string): IdentidadeCliente[] =>
+  procurarPessoas(indice, busca).map(({ cliente }) => cliente);
 
 /** Everyone who has the phone. */
 export function clientesDoTelefone(indice: IndiceClientes, telefone: string): IdentidadeCliente[] {

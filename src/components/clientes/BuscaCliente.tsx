@@ -1,0 +1,119 @@
+import { useDeferredValue, useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { formatarTelefone } from '@/lib/telefone';
+import type { Cliente } from '@/services/admin/clientes';
+import { Botao } from '@/ui/Botao';
+import { Busca } from '@/ui/Busca';
+import { Cartao } from '@/ui/Cartao';
+import { Etiqueta } from '@/ui/Etiqueta';
+import { Rodinha } from '@/ui/Rodinha';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import { FotoRegistro } from '../FotoRegistro';
+import type { FonteClientes } from './useClientesBusca';
+
+/** Milliseconds without a key pressed before the list is asked for. */
+const PAUSA = 250;
+
+interface Props<C extends Cliente> {
+  fonte: FonteClientes<C>;
+  valor: string;
+  aoMudar: (texto: string) => void;
+  aoEscolher: (cliente: C) => void;
+  rotulo: string;
+  dica: string;
+  /** Said when nobody fits. */
+  vazio: string;
+  /** The field alone: somebody has been chosen. */
+  semResultados?: boolean;
+  /** Under the name; the phone when left out. */
+  contato?: (cliente: C) => string;
+  /** A word at the end of each row. */
+  acao?: string;
+}
+
+/** Finds one of the company's clients by name or phone, while it is typed. */
+export function BuscaCliente<C extends Cliente>(props: Props<C>) {
+  const { fonte, valor, aoMudar, rotulo, dica, semResultados } = props;
+  const procurando = !semResultados && valor.trim().length >= 2;
+  const falta = procurando && fonte.pendente !== undefined;
+  const carregar = useEffectEvent(() => fonte.pendente?.carregar());
+  useEffect(() => {
+    if (!falta) return;
+    const pausa = setTimeout(carregar, PAUSA);
+    return () => clearTimeout(pausa);
+  }, [falta, valor]);
+
+  return (
+    <View style={{ gap: 8 }}>
+      <Texto papel="rotulo">{rotulo}</Texto>
+      <Busca valor={valor} aoMudar={aoMudar} dica={dica} rotulo={rotulo} autoCapitalize="words" />
+      {procurando && (fonte.pendente ? <Espera {...fonte.pendente} /> : <Achados {...props} />)}
+    </View>
+  );
+}
+
+function Espera({ carregar, falhou }: NonNullable<FonteClientes<Cliente>['pendente']>) {
+  return (
+    <View accessibilityLiveRegion="polite" style={estilos.espera}>
+      {!falhou && <Rodinha tamanho={20} />}
+      <Texto papel="apoio" style={estilos.textos}>
+        {falhou ? 'Não foi possível buscar os clientes.' : 'Buscando clientes...'}
+      </Texto>
+      {falhou && <Botao variante="link" texto="Tentar novamente" aoTocar={carregar} />}
+    </View>
+  );
+}
+
+/** Follow the typing a moment behind it, so that the field never waits for them. */
+function Achados<C extends Cliente>({ fonte, valor, vazio, aoEscolher, contato, acao }: Props<C>) {
+  const texto = useDeferredValue(valor);
+  const achados = fonte.procurar(texto);
+  if (!achados.length) return <Texto papel="apoio">{vazio}</Texto>;
+  return (
+    <Cartao style={{ padding: 6 }}>
+      {achados.map((cliente, i) => {
+        const telefone = formatarTelefone(cliente.telefone_principal || cliente.telefone);
+        const apoio = contato ? contato(cliente) : telefone || 'Sem telefone';
+        return (
+          <Toque
+            key={cliente.id || `sem-id-${i}`}
+            rotulo={`Selecionar ${cliente.nome || 'Cliente'}, ${apoio}`}
+            onPress={() => aoEscolher(cliente)}
+            style={estilos.linha}
+          >
+            <FotoRegistro registro={cliente} tipo="cliente" />
+            <View style={estilos.textos}>
+              <Texto papel="nome" linhas={1}>
+                {cliente.nome || 'Cliente'}
+              </Texto>
+              <Texto papel="apoio">{apoio}</Texto>
+            </View>
+            {cliente.google_id || cliente.google_conectado ? <Etiqueta texto="Google" tom="azul" /> : null}
+            {acao && (
+              <Texto papel="subrotulo" cor={cores.destaque}>
+                {acao}
+              </Texto>
+            )}
+          </Toque>
+        );
+      })}
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  espera: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  linha: {
+    minHeight: 56,
+    paddingHorizontal: 6,
+    paddingVertical: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+  },
+  textos: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,35 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { listarClientesAdminMobile, type Cliente } from '@/services/admin/clientes';
+import { filtrarClientesBusca } from '@/services/buscaClientes';
+
+/** Where a client search finds people. */
+export interface FonteClientes<C> {
+  procurar: (texto: string) => readonly C[];
+  /** While there is no list to search: how to get it, and whether that has failed. */
+  pendente?: { carregar: () => void; falhou: boolean };
+}
+
+/**
+ * The company's clients, for a sale, a form or a sheet: called where that is opened, so that its steps share one
+ * list and its next opening finds who was registered meanwhile. Nothing is loaded before the first search.
+ */
+export function useClientesBusca(
+  { slug, token }: { slug: string; token: string },
+  limite?: number,
+): FonteClientes<Cliente> {
+  const [abertura] = useState(() => Date.now());
+  const { data, isFetching, isError, refetch } = useQuery({
+    queryKey: ['clientes', 'busca', { slug, token, abertura }],
+    queryFn: () => listarClientesAdminMobile(slug, token),
+    enabled: false,
+    gcTime: 0,
+  });
+  return {
+    procurar: (texto) => filtrarClientesBusca(data, texto, limite),
+    pendente: data
+      ? undefined
+      : { carregar: () => void refetch({ cancelRefetch: false }), falhou: isError && !isFetching },
+  };
+}
