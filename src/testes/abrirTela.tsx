@@ -16,8 +16,10 @@ const rotas = Object.assign((rota: string) => jest.requireActual(path.join(PASTA
   id: 'rotas',
 });
 
-// A screen waits for several replies over real HTTP, on a machine that may be busy.
-configure({ asyncUtilTimeout: 4000 });
+// The first opening loads the screen's code, and each waits for its replies over real HTTP: on a busy machine
+// that takes its time.
+jest.setTimeout(30_000);
+configure({ asyncUtilTimeout: 8000 });
 
 // Replies come when they come, and redraw the screen as on a phone.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
