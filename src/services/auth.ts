@@ -1,4 +1,5 @@
 import { criarModuloApi, ErroApi, segmento } from './moduloApi';
+import { comoLista } from './respostas';
 import type { Sessao, Usuario } from './session';
 
 export const { normalizarSlug, criarAuthHeaders, tratarErroApi, tentar, pedir } = criarModuloApi({
@@ -78,16 +79,18 @@ export const logoutMobile = (slug: string | null | undefined, token: string, pus
   });
 
 /** The day's appointments for a user who is neither an administrator nor a professional. */
-export const buscarDiduraMobile = <T = Record<string, unknown>>(slug: string, token: string, data: string) =>
+export const buscarDiduraMobile = <T extends object = Record<string, unknown>>(
+  slug: string,
+  token: string,
+  data: string,
+) =>
   tentar(async (): Promise<T[]> => {
-    const corpo = await pedir<T[] | { agendamentos?: T[]; data?: T[] } | null>({
+    const corpo = await pedir<{ agendamentos?: unknown; data?: unknown }>({
       caminho: `/${normalizarSlug(slug)}/mobile-didura`,
       params: { data },
       token,
     });
-    if (Array.isArray(corpo)) return corpo;
-    if (Array.isArray(corpo?.agendamentos)) return corpo.agendamentos;
-    return Array.isArray(corpo?.data) ? corpo.data : [];
+    return comoLista([corpo, corpo.agendamentos, corpo.data].find(Array.isArray));
   });
 
 export const buscarResumoComissaoProfissionalMobile = <T = Record<string, unknown>>(

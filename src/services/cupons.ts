@@ -1,6 +1,7 @@
 import { formatarMoeda } from '@/lib/dinheiro';
 
 import { criarModuloApi, segmento } from './moduloApi';
+import { comoLista } from './respostas';
 
 const modulo = criarModuloApi({ mensagens: ['error', 'message'], campos: [] });
 
@@ -114,8 +115,10 @@ interface Confirmacao {
 const chamar = <T>(slug: string, token: string, recurso = '', pedido?: Parameters<typeof modulo.chamar>[3]) =>
   modulo.chamar<T>(slug, token, `mobile-admin/cupons${recurso}`, pedido);
 
-export const listarCupons = (slug: string, token: string) =>
-  chamar<{ cupons?: Cupom[] | null; resumo?: ResumoCupons | null }>(slug, token);
+export async function listarCupons(slug: string, token: string) {
+  const corpo = await chamar<{ cupons?: unknown; resumo?: ResumoCupons | null }>(slug, token);
+  return { ...corpo, cupons: comoLista<Cupom>(corpo.cupons) };
+}
 
 export const criarCupom = (slug: string, token: string, cupom: CupomPayload) =>
   chamar<Confirmacao>(slug, token, '', { metodo: 'POST', corpo: cupom });

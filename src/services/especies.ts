@@ -10,6 +10,8 @@ export type Especie =
   | 'colecao'
   /** A text; directly in a reply it may be the record of that name too, as `status`. */
   | 'envelope'
+  /** Directly in a reply a list; elsewhere the number of them, as `usos`. */
+  | 'contagem'
   | 'livre';
 
 /** Words that tell the kind wherever they stand in a name: `nome`, `cliente_nome`, `nome_cliente`. */
@@ -35,6 +37,7 @@ const NOMES = {
   texto: 'imageUrl periodo photoURL quando',
   livre: 'por_tipo proxima_visita recompensas_disponiveis saldo sem_whatsapp vendas vendas_pendentes',
   envelope: 'agendamento categoria data estado foto modelo pagamento profissional servico status whatsapp',
+  contagem: 'agendamentos itens usos',
   colecao: 'clientes comissoes configuracoes cupons empresas opcoes produtos servicos',
   mista: 'fotos telefones_relacionados',
   lista: `

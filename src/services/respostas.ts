@@ -42,6 +42,8 @@ function lerCampo(nome: string, valor: unknown, lugar: Lugar): unknown {
     case 'mista':
       // A summary counts under the same names.
       return Array.isArray(valor) || (lugar === 'dentro' && typeof valor === 'number') ? valor : null;
+    case 'contagem':
+      return Array.isArray(valor) || lugar !== 'resposta' ? valor : null;
     case 'colecao':
       return Array.isArray(valor) || (lugar !== 'lista' && typeof valor === 'object') ? valor : null;
     default:
