@@ -3,11 +3,18 @@ import { catalogo, precoNoDia, type ServicoLocal } from './catalogo/amostra';
 import { clientes as registros, principal, type ClienteLocal } from './clientes/amostra';
 import { equipe, type ProfissionalLocal } from './equipe/amostra';
 import { dia } from './nucleo/datas';
-import type { Estado } from './nucleo/estado';
+import { fatia, type Estado } from './nucleo/estado';
 import { numero } from './nucleo/registros';
 import { exigir } from './nucleo/rotas';
 
 /** What the concerns about money read of the company's catalogue, team, clients and agenda. */
+
+/** What was deleted: its history still names it, and its id is never given again. */
+export const excluidos = fatia(() => ({
+  servicos: [] as ServicoLocal[],
+  profissionais: [] as ProfissionalLocal[],
+  clientes: [] as ClienteLocal[],
+}));
 
 const porId = <T extends { id: number }>(lista: readonly T[], id: unknown) =>
   lista.find((r) => r.id === numero(id));
@@ -18,17 +25,20 @@ export const profissionais = (estado: Estado): ProfissionalLocal[] => equipe(est
 export const clientes = (estado: Estado): ClienteLocal[] => registros(estado);
 
 export const agendamento = (estado: Estado, id: unknown) => porId(agendamentos(estado), id);
-export const servico = (estado: Estado, id: unknown) => porId(servicos(estado), id);
+export const servico = (estado: Estado, id: unknown): ServicoLocal | undefined =>
+  porId(servicos(estado), id) ?? porId(excluidos(estado).servicos, id);
 export const profissional = (estado: Estado, id: unknown): ProfissionalLocal | undefined =>
-  porId(profissionais(estado), id);
-export const cliente = (estado: Estado, id: unknown): ClienteLocal | undefined => porId(clientes(estado), id);
+  porId(profissionais(estado), id) ?? porId(excluidos(estado).profissionais, id);
+export const cliente = (estado: Estado, id: unknown): ClienteLocal | undefined =>
+  porId(clientes(estado), id) ?? porId(excluidos(estado).clientes, id);
 
 /** One record for each person. */
 export const pessoas = (estado: Estado): ClienteLocal[] =>
   clientes(estado).filter((c) => c.cliente_id_principal === c.id);
 
 /** The main record's id of the person whom a client record belongs to; 0 for nobody. */
-export const pessoaDe = (estado: Estado, clienteId: unknown): number => principal(estado, clienteId)?.id ?? 0;
+export const pessoaDe = (estado: Estado, clienteId: unknown): number =>
+  principal(estado, clienteId)?.id ?? cliente(estado, clienteId)?.cliente_id_principal ?? 0;
 
 export const exigirCliente = (estado: Estado, id: unknown): ClienteLocal =>
   exigir(clientes(estado), id, 'Cliente não encontrado.');

@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
+import { semear } from './amostra';
 import { criarPlataforma } from './nucleo/estado';
 import { ErroHttp, falhar, RespostaBruta, type Arquivo, type Pedido, type Rota } from './nucleo/rotas';
 import { usuarioDoToken } from './plataforma/acesso';
@@ -178,7 +179,7 @@ export function criarServico(agora?: () => Date) {
     // Defined apart: a getter inside a literal with a spread is evaluated at once by the tests' compiler.
     Object.defineProperties(completo, {
       usuario: { get: () => usuario ?? falhar(401, 'Sessão expirada. Entre novamente.'), enumerable: true },
-      estado: { get: () => estadoDaEmpresa(plataforma, params.slug ?? ''), enumerable: true },
+      estado: { get: () => semear(estadoDaEmpresa(plataforma, params.slug ?? '')), enumerable: true },
     });
     return rota.responder(completo as Pedido);
   }

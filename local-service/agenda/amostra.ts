@@ -7,6 +7,7 @@ import { fatia } from '../nucleo/estado';
 import { sorteio } from '../nucleo/sorteio';
 import { contratar, type Contrato } from './contrato';
 import { horaDe, minutosDe, ocupado, turno } from './horarios';
+import type { ServicoPrestado } from './prestados';
 
 /** The appointments of the last three months and of the next one, with a full day today. */
 
@@ -19,8 +20,19 @@ export interface DiduramentoLocal extends Diduramento {
   profissional_id: number;
   duracao_contratada_minutos: number;
   valor_servico: number;
+  /** Taken off the value at the conclusion: rewards, evaluations paid before, courtesies. */
+  valor_descontado?: number;
+  /** With the price of each; `prestados` gives their shares of what is billed. */
+  servicos_prestados: ServicoPrestado[];
   criado_em: string;
 }
+
+export const itensDoContrato = ({ itens }: Contrato): ServicoPrestado[] =>
+  itens.map(({ servico_id, nome, valor }) => ({
+    servico_id: Number(servico_id),
+    nome: String(nome),
+    valor: Number(valor),
+  }));
 
 /** An appointment's record from what it contracts and who takes part. */
 export function montarDiduramento(
@@ -39,6 +51,7 @@ export function montarDiduramento(
     servico_id: Number(principal?.servico_id),
     servico_nome: principal?.nome,
     servicos_ids: contrato.itens.map((item) => Number(item.servico_id)),
+    servicos_prestados: itensDoContrato(contrato),
     servico_configuracao_id: contrato.configuracaoId,
     servico_preco: principal?.valor,
     personalizacao_snapshot_json: contrato.snapshot && JSON.stringify(contrato.snapshot),

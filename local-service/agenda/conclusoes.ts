@@ -1,7 +1,13 @@
 import type { ConclusaoDiduramento, PagamentoComposicao } from '@/services/admin/agenda';
 
+import { servico, precoServico } from '../cadastros';
 import { configuracoes } from '../configuracoes/amostra';
-import { fichaFinalizada, registrarCobrancaAvaliacao, usarCobrancaAvaliacao } from '../fichas/avaliacoes';
+import {
+  fichaFinalizada,
+  registrarCobrancaAvaliacao,
+  usarCobrancaAvaliacao,
+  usarAcrescimos,
+} from '../fichas/avaliacoes';
 import { beneficios, creditarPontos, itensDosServicos, usarResgates } from '../fidelidade/beneficios';
 import { caixa, deAgendamento, lancarComissao, receber } from '../financeiro/caixa';
 import { depois, dia } from '../nucleo/datas';
@@ -12,6 +18,7 @@ import { falhar } from '../nucleo/rotas';
 import { encerrarReservas } from '../pacotes/creditos';
 import { usarVale } from '../vales/rotas';
 import type { DiduramentoLocal } from './amostra';
+import { type ServicoPrestado, faturado } from './prestados';
 
 /** Concluding an appointment: what was done, what is paid for it, and what follows from that. */
 
@@ -21,9 +28,20 @@ const pedidosAvaliacao = fatia(() => new Map<number, string>());
 const sinalPago = (a: DiduramentoLocal) =>
   a.sinal_status === 'pago' ? centavos(a.sinal_valor_calculado) : 0;
 
+/** The services performed, at the price of the booking or, for those added since, of the day. */
+const realizados = (estado: Estado, a: DiduramentoLocal, ids: readonly unknown[] = []): ServicoPrestado[] =>
+  ids
+    .map(numero)
+    .filter(Boolean)
+    .map((id) => {
+      const nome = servico(estado, id)?.nome ?? 'Serviço';
+      const contratado = a.servicos_prestados.find((s) => s.servico_id === id);
+      return contratado ?? { servico_id: id, nome, valor: precoServico(estado, id) };
+    });
+
 export function consultarBeneficios(estado: Estado, a: DiduramentoLocal, corpo: Record<string, unknown>) {
-  const ids = (corpo.servicos_realizados_ids as number[]) ?? [];
-  const itens = itensDosServicos(estado, ids, corpo.valor_servicos_realizados);
+  const feitos = realizados(estado, a, corpo.servicos_realizados_ids as number[]);
+  const itens = itensDosServicos(feitos, corpo.valor_servicos_realizados);
   const cabem = beneficios(estado, a.cliente_id, 'servicos', itens).filter((b) => b.elegivel);
   return { success: true, beneficios: cabem, bloqueio: null };
 }
@@ -59,8 +77,9 @@ function conferirPagamentos(
 }
 
 export function concluir(estado: Estado, a: DiduramentoLocal, corpo: Partial<ConclusaoDiduramento>) {
-  const realizados = (corpo.servicos_realizados_ids ?? []).map(numero).filter(Boolean);
-  if (!realizados.length) return falhar(422, 'Informe os serviços realizados.');
+  const feitos = realizados(estado, a, corpo.servicos_realizados_ids);
+  const feitosIds = feitos.map((s) => s.servico_id);
+  if (!feitos.length) return falhar(422, 'Informe os serviços realizados.');
   const alvo = numero(a.avaliacao_para_servico_id);
   if (alvo && !fichaFinalizada(estado, a.id)) {
     return falhar(422, 'Finalize a ficha de avaliação antes de concluir.');
@@ -68,7 +87,7 @@ export function concluir(estado: Estado, a: DiduramentoLocal, corpo: Partial<Con
   const dinheiro = caixa(estado);
   const valor = centavos(corpo.valor_servicos_realizados ?? a.valor_servico);
   const pagamentos = corpo.pagamentos ?? [];
-  const itens = itensDosServicos(estado, realizados, valor);
+  const itens = itensDosServicos(feitos, valor);
   const resgates = corpo.fidelidade_resgates_ids ?? [];
   const previstos = beneficios(estado, a.cliente_id, 'servicos', itens).filter((b) =>
     resgates.map(numero).includes(numero(b.resgate_id)),
@@ -84,7 +103,8 @@ export function concluir(estado: Estado, a: DiduramentoLocal, corpo: Partial<Con
   const descontos = usarResgates(estado, a.cliente_id, resgates, 'servicos', itens, a.id);
   usarVale(estado, corpo.vale_presente_codigo, corpo.vale_presente_valor, a.id);
   if (corpo.abatimento_avaliacao_id) usarCobrancaAvaliacao(estado, corpo.abatimento_avaliacao_id);
-  const { consumos, campos } = encerrarReservas(estado, a.id, realizados);
+  usarAcrescimos(estado, a.id);
+  const { consumos, campos } = encerrarReservas(estado, a.id, feitosIds);
   if (alvo && numero(a.cliente_id)) {
     registrarCobrancaAvaliacao(estado, {
       agendamento_avaliacao_id: a.id,
@@ -98,27 +118,29 @@ export function concluir(estado: Estado, a: DiduramentoLocal, corpo: Partial<Con
   }
 
   const desconto = somar(descontos, (d) => d.valor_desconto_aplicado);
+  const cortesia = somar(
+    pagamentos.filter((p) => p.forma_pagamento === 'cortesia'),
+    (p) => p.valor,
+  );
+  const cobradaDepois = alvo && corpo.avaliacao_cobrar_junto ? valor : 0;
   Object.assign(a, campos, {
     status: 'concluido',
     valor_servico: valor,
+    valor_descontado: somar([desconto, numero(corpo.abatimento_avaliacao_valor), cortesia, cobradaDepois]),
+    servicos_prestados: feitos,
     forma_pagamento: corpo.forma_pagamento ?? 'nao_informado',
     pagamento_status: pagamentos.some((p) => p.forma_pagamento === 'fiado') ? 'parcial' : 'pago',
     profissional_realizado_id: numero(corpo.profissional_realizado_id) || a.profissional_id,
     fidelidade_valor_desconto: desconto,
     fidelidade_recompensa_nome: descontos[0]?.recompensa_nome ?? null,
   });
-  const data = dia(estado);
+  const item = { ...deAgendamento(estado, a), data: dia(estado), valor: faturado(a) };
   const { fiados } = receber(dinheiro, estado, {
-    ...deAgendamento(estado, { ...a }),
-    data,
-    valor,
+    ...item,
     pagamentos,
+    fidelidade_resgate_id: descontos[0]?.resgate_id,
   });
-  lancarComissao(dinheiro, estado, {
-    ...deAgendamento(estado, { ...a }),
-    data,
-    valor: centavos(valor - desconto),
-  });
+  lancarComissao(dinheiro, estado, item);
 
   const avaliacao = pedirAvaliacao(estado, a, corpo);
   return {
@@ -133,7 +155,7 @@ export function concluir(estado: Estado, a: DiduramentoLocal, corpo: Partial<Con
       coberto_por_pacote: consumos.length > 0,
     },
     pacote: { utilizado: consumos.length > 0, consumos, total_creditos_consumidos: consumos.length },
-    fidelidade: { pontos: creditarPontos(estado, a.cliente_id, realizados) },
+    fidelidade: { pontos: creditarPontos(estado, a.cliente_id, feitosIds) },
     fidelidade_beneficios: descontos,
     avaliacao,
     whatsapp: { conclusao_enfileirada: !!a.cliente_telefone },

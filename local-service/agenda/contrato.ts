@@ -15,7 +15,7 @@ export interface PedidoContrato {
   /** The minutes to reserve, when they aren't the services' own. */
   minutos?: number | null;
   /** What single services cost and take for this client, by service. */
-  ajustes?: Map<number, { valor?: number; duracao?: number }>;
+  ajustes?: Map<number, { valor?: number; duracao?: number; acrescimo?: number }>;
   /** Books the evaluation that the service asks for, at its own price and length, in place of the service. */
   avaliacao?: { valor: number; duracao: number };
 }
@@ -51,19 +51,20 @@ function contratarServico(
       duracao_minutos: duracao,
     };
   }
+  const ajuste = pedido.ajustes?.get(servico.id);
+  const acrescimo = ajuste?.acrescimo ?? 0;
   if (servico.tipo_servico !== 'personalizavel') {
-    const ajuste = pedido.ajustes?.get(servico.id);
     return {
       ...base,
       tipo_servico: 'simples',
-      valor: centavos(ajuste?.valor ?? precoNoDia(servico, pedido.data)),
+      valor: centavos((ajuste?.valor ?? precoNoDia(servico, pedido.data)) + acrescimo),
       duracao_minutos: ajuste?.duracao || servico.duracao_minutos,
       configuracao_id: null,
     };
   }
   const configuracao = servico.configuracoes.find((c) => c.id === configuracaoId);
   if (!configuracao) return falhar(422, `Escolha as opções do serviço ${servico.nome}.`);
-  const valor = centavos(precoNoDia(configuracao, pedido.data));
+  const valor = centavos(precoNoDia(configuracao, pedido.data) + acrescimo);
   const duracao_minutos = numero(configuracao.duracao_minutos);
   return {
     ...base,

@@ -1,3 +1,4 @@
+import { valorTextoParaNumero } from '@/lib/dinheiro';
 import type { RecorrenciaDiduramento } from '@/services/admin/agenda';
 
 import { caixa } from '../financeiro/caixa';
@@ -68,11 +69,7 @@ function planejar(estado: Estado, regra: RecorrenciaDiduramento) {
   if (!ocorrencias.length) falhar(422, 'A regra não gera nenhum atendimento.');
   const total =
     regra.modelo_valor === 'personalizado'
-      ? Number(
-          String(regra.valor_total_contratado ?? '')
-            .replaceAll('.', '')
-            .replace(',', '.'),
-        ) || 0
+      ? valorTextoParaNumero(regra.valor_total_contratado)
       : somar(ocorrencias, () => contrato.valor);
   return { ocorrencias, disponiveis: ocorrencias.filter((o) => o.disponivel), total };
 }

@@ -1,11 +1,19 @@
 import type { NovoDiduramento } from '@/services/admin/agenda';
 
-import { exigirCliente, pessoaDe } from '../cadastros';
+import { exigirCliente, pessoaDe, excluidos } from '../cadastros';
 import { clientes, principal, type ClienteLocal } from '../clientes/amostra';
 import { avaliarCupom, usarCupom } from '../cupons/rotas';
 import { equipe, type ProfissionalLocal } from '../equipe/amostra';
-import { avaliacaoEfetiva, avaliacoesPendentes, elegibilidade, statusAvaliacao } from '../fichas/avaliacoes';
+import {
+  avaliacaoEfetiva,
+  avaliacoesPendentes,
+  elegibilidade,
+  statusAvaliacao,
+  acrescimoDaAvaliacao,
+  somarAcrescimos,
+} from '../fichas/avaliacoes';
 import { dataHora, dia } from '../nucleo/datas';
+import { centavos } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { proximoId, numero } from '../nucleo/registros';
 import { falhar } from '../nucleo/rotas';
@@ -34,7 +42,7 @@ function resolverCliente(estado: Estado, corpo: NovoDiduramento): ClienteLocal |
   );
   const [unico] = achados;
   if (achados.size === 1 && unico) return unico;
-  const id = proximoId(lista);
+  const id = proximoId([...lista, ...excluidos(estado).clientes]);
   const novo: ClienteLocal = {
     id,
     cliente_id_principal: id,
@@ -71,6 +79,7 @@ export function contratoDaReserva(
       {
         valor: numero(item.ficha?.valor_estimado) || undefined,
         duracao: numero(item.ficha?.duracao_estimada_minutos) || undefined,
+        acrescimo: acrescimoDaAvaliacao(estado, clienteId, item.servico_id),
       },
     ]),
   );
@@ -143,7 +152,7 @@ export function criarDiduramento(
       hora_agendamento: `${hora}:00`,
       status: 'agendado',
       criado_em: dia(estado),
-      valor_servico: contrato.valor - (cupom?.desconto ?? 0),
+      valor_servico: centavos(contrato.valor - (cupom?.desconto ?? 0)),
       observacoes: corpo.observacoes ?? '',
       avaliacao_para_servico_id: alvo || null,
       avaliacao_status: alvo
@@ -154,5 +163,6 @@ export function criarDiduramento(
     }),
   };
   agendamentos.push(agendamento);
+  if (!alvo) somarAcrescimos(estado, agendamento.cliente_id, agendamento.servicos_ids, id);
   return { agendamento, reservado: coberturas.length > 0, cupom };
 }

@@ -10,15 +10,15 @@ import { configuracoes } from '../configuracoes/amostra';
 import { devolverCupom } from '../cupons/rotas';
 import { equipe } from '../equipe/amostra';
 import { registroProfissional } from '../equipe/rotas';
-import { avaliacaoEfetiva, statusAvaliacao } from '../fichas/avaliacoes';
+import { avaliacaoEfetiva, statusAvaliacao, soltarAcrescimos } from '../fichas/avaliacoes';
 import { caixa, deAgendamento, receber } from '../financeiro/caixa';
 import { dataHora, dia } from '../nucleo/datas';
-import { fatia, type Estado } from '../nucleo/estado';
+import { type Estado } from '../nucleo/estado';
 import { proximoId, numero } from '../nucleo/registros';
 import { ADMIN, EQUIPE, falhar, PROFISSIONAL, rotas, type Pedido, type Rota, exigir } from '../nucleo/rotas';
-import { pacotes } from '../pacotes/amostra';
-import { encerrarReservas, reservarCreditos } from '../pacotes/creditos';
-import { agenda, type DiduramentoLocal } from './amostra';
+import { encerrarReservas } from '../pacotes/creditos';
+import { cancelarPedidos } from '../produtos/vendas';
+import { agenda, type DiduramentoLocal, itensDoContrato } from './amostra';
 import { concluir, consultarBeneficios } from './conclusoes';
 import { contratar, exigirServico } from './contrato';
 import { estaLivre, horariosLivres } from './disponibilidade';
@@ -55,23 +55,11 @@ function publico(estado: Estado, a: DiduramentoLocal) {
           data: a.data_agendamento,
           autodeclarada: a.avaliacao_status === 'autodeclarada',
         });
-  return { ...a, avaliacao_status: vivo };
+  const { servicos_prestados: _prestados, valor_descontado: _descontado, ...campos } = a;
+  return { ...campos, avaliacao_status: vivo };
 }
 
-/** One of today's sample appointments was booked with a credit of the client's package. */
-const comCredito = fatia((estado) => {
-  const { compras } = pacotes(estado);
-  const marcado = agenda(estado).agendamentos.find((a) => {
-    return a.data_agendamento === dia(estado) && a.cliente_nome === 'Sofia Lacerda';
-  });
-  const compra = compras.findLast((c) => c.cliente_id === marcado?.cliente_id);
-  if (!marcado || !compra) return null;
-  const cobertura = { servico_id: marcado.servico_id, cliente_pacote_id: compra.id };
-  return Object.assign(marcado, reservarCreditos(estado, marcado.id, [cobertura]));
-});
-
 function listar(pedido: Pedido) {
-  comCredito(pedido.estado);
   const { data } = pedido.query;
   return doUsuario(pedido)
     .filter((a) => !data || a.data_agendamento === data.slice(0, 10))
@@ -170,6 +158,7 @@ function reagendar(pedido: Pedido) {
       servico_id: numero(corpo.servico_id),
       servico_nome: contrato.itens[0]?.nome,
       servicos_ids: [numero(corpo.servico_id)],
+      servicos_prestados: itensDoContrato(contrato),
       servico_configuracao_id: null,
       servico_preco: contrato.valor,
       valor_servico: contrato.valor,
@@ -195,6 +184,8 @@ function mudarStatus(pedido: Pedido) {
       bloqueia_horario: corpo.bloqueia_horario ? 1 : 0,
     });
     devolverCupom(estado, a.id);
+    soltarAcrescimos(estado, a.id);
+    cancelarPedidos(estado, a.id);
     if (a.sinal_status === 'aguardando') a.sinal_status = 'cancelado';
   } else if (status === 'confirmado') {
     const sinal = numero(a.sinal_valor_calculado);

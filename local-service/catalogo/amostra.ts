@@ -193,10 +193,12 @@ interface Catalogo {
   categorias: CategoriaServico[];
   vinculos: VinculoVisual[];
   servicos: ServicoLocal[];
+  /** The highest id of a group, an option or a configuration so far. */
+  ultimoId: number;
 }
 
 export const catalogo = fatia((estado): Catalogo => {
-  const vazio = { visuais: visuais(), categorias: [], vinculos: [], servicos: [] };
+  const vazio = { visuais: visuais(), categorias: [], vinculos: [], servicos: [], ultimoId: 10_000 };
   return estado.amostra ? { ...vazio, ...amostra(estado) } : vazio;
 });
 

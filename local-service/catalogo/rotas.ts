@@ -2,11 +2,13 @@ import type { CategoriaServico, ServicoPayload } from '@/services/admin/catalogo
 
 import { agenda } from '../agenda/amostra';
 import { exigirServico } from '../agenda/contrato';
+import { prestados } from '../agenda/prestados';
+import { excluidos } from '../cadastros';
 import { equipe } from '../equipe/amostra';
 import { dia } from '../nucleo/datas';
 import { somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
-import { proximoId, numero, ligado } from '../nucleo/registros';
+import { proximoId, numero, ligado, agrupar } from '../nucleo/registros';
 import { ADMIN, falhar, rotas, type Pedido, type Rota, exigirTexto, exigir } from '../nucleo/rotas';
 import { catalogo, precoNoDia, type ServicoLocal } from './amostra';
 
@@ -14,12 +16,16 @@ import { catalogo, precoNoDia, type ServicoLocal } from './amostra';
 export function listarServicos(estado: Estado) {
   const mes = dia(estado).slice(0, 7);
   const { profissionais } = equipe(estado);
+  const feitos = agrupar(
+    agenda(estado)
+      .agendamentos.filter((a) => a.status !== 'cancelado')
+      .flatMap((a) => prestados(a).map((s) => ({ ...s, data: a.data_agendamento, status: a.status }))),
+    (s) => s.servico_id,
+  );
   return catalogo(estado).servicos.map((servico) => {
     const { grupos: _grupos, configuracoes, ...registro } = servico;
-    const validos = agenda(estado).agendamentos.filter(
-      (a) => a.servico_id === servico.id && a.status !== 'cancelado',
-    );
-    const doMes = validos.filter((a) => a.data_agendamento.startsWith(mes));
+    const validos = feitos.get(servico.id) ?? [];
+    const doMes = validos.filter((s) => s.data.startsWith(mes));
     const precos = configuracoes.filter((c) => numero(c.ativo)).map((c) => precoNoDia(c, dia(estado)));
     return {
       ...registro,
@@ -32,11 +38,10 @@ export function listarServicos(estado: Estado) {
         .join(', '),
       agendamentos_mes: doMes.length,
       receita_mes: somar(
-        doMes.filter((a) => a.status === 'concluido'),
-        (a) => a.valor_servico,
+        doMes.filter((s) => s.status === 'concluido'),
+        (s) => s.valor,
       ),
-      ultimo_agendamento:
-        validos.reduce((u, a) => (a.data_agendamento > u ? a.data_agendamento : u), '') || null,
+      ultimo_agendamento: validos.reduce((u, s) => (s.data > u ? s.data : u), '') || null,
     };
   });
 }
@@ -56,8 +61,12 @@ function lerServico(estado: Estado, corpo: ServicoPayload, id: number): ServicoL
   const ativos = equipe(estado)
     .profissionais.filter((p) => ligado(p.ativo))
     .map((p) => p.id);
-  let proximo = id * 100;
-  const comId = <T extends { id?: unknown }>(item: T) => ({ ...item, id: numero(item.id) || ++proximo });
+  // Appointments name what they booked by its id, so that none is ever given again.
+  const dados = catalogo(estado);
+  const comId = <T extends { id?: unknown }>(item: T) => ({
+    ...item,
+    id: numero(item.id) || ++dados.ultimoId,
+  });
   return {
     ...campos,
     id,
@@ -156,7 +165,7 @@ export const rotasCatalogo: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
   'GET /servicos/:id/personalizacao': ({ estado, params }) => personalizacao(estado, params.id),
   'POST /servicos': ({ estado, corpo }) => {
     const { servicos } = catalogo(estado);
-    const servico = lerServico(estado, corpo, proximoId(servicos));
+    const servico = lerServico(estado, corpo, proximoId([...servicos, ...excluidos(estado).servicos]));
     servicos.push(servico);
     return { success: true, id: servico.id };
   },
@@ -170,6 +179,7 @@ export const rotasCatalogo: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
     recusarComAgenda(estado, servico);
     const { servicos } = catalogo(estado);
     servicos.splice(servicos.indexOf(servico), 1);
+    excluidos(estado).servicos.push(servico);
     return { success: true };
   },
 });

@@ -1,11 +1,16 @@
 import { agenda, type DiduramentoLocal } from '../agenda/amostra';
-import { exigirCliente, pessoaDe } from '../cadastros';
+import { faturado } from '../agenda/prestados';
+import { exigirCliente, pessoaDe, agendamento, excluidos } from '../cadastros';
+import { caixa } from '../financeiro/caixa';
+import { type Conta, deCartao } from '../financeiro/lancamentos';
 import { dataHora, dia } from '../nucleo/datas';
 import { somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { proximoId, numero, agrupar } from '../nucleo/registros';
-import { ADMIN, rotas, type Pedido, type Rota, exigirTexto } from '../nucleo/rotas';
+import { ADMIN, rotas, type Pedido, type Rota, exigirTexto, falhar } from '../nucleo/rotas';
+import { pacotes } from '../pacotes/amostra';
 import { pacotesDoCliente } from '../pacotes/creditos';
+import { produtos } from '../produtos/amostra';
 import { clientes, registrosDaPessoa, type ClienteLocal } from './amostra';
 
 const unicos = (valores: unknown[]) => [
@@ -14,6 +19,12 @@ const unicos = (valores: unknown[]) => [
 const momento = (a: DiduramentoLocal) => `${a.data_agendamento} ${a.hora_agendamento}`;
 const porMomento = (a: DiduramentoLocal, b: DiduramentoLocal) => (momento(a) < momento(b) ? -1 : 1);
 
+/** Older people are listed under their newest record: actions go by the main one. */
+export function idNaLista(registros: readonly ClienteLocal[]): number {
+  const principal = registros.find((c) => c.id === c.cliente_id_principal) ?? registros[0]!;
+  return registros.length > 1 && principal.id > 8 ? registros.at(-1)!.id : principal.id;
+}
+
 /** One person from their records, with what the agenda and the packages tell of them. */
 function consolidar(estado: Estado, registros: ClienteLocal[], agendamentos: DiduramentoLocal[]) {
   const base = registros.find((c) => c.id === c.cliente_id_principal) ?? registros[0]!;
@@ -21,12 +32,11 @@ function consolidar(estado: Estado, registros: ClienteLocal[], agendamentos: Did
   const validos = agendamentos.filter((a) => a.status !== 'cancelado').sort(porMomento);
   const ultimo = validos.filter((a) => a.status === 'concluido').at(-1);
   const proximo = validos.find((a) => momento(a) >= agora && a.status !== 'concluido');
-  const compras = registros.flatMap((c) => pacotesDoCliente(estado, c.id, false));
+  const compras = pacotesDoCliente(estado, base.id, true);
   const ativos = compras.filter((c) => c.status === 'ativo');
   return {
     ...base,
-    // Older people are listed under their newest record: actions go by the main one.
-    id: registros.length > 1 && base.id > 8 ? registros.at(-1)!.id : base.id,
+    id: idNaLista(registros),
     cliente_id_principal: base.id,
     cliente_ids_relacionados: registros.map((c) => c.id),
     registros_relacionados: registros.length,
@@ -38,7 +48,7 @@ function consolidar(estado: Estado, registros: ClienteLocal[], agendamentos: Did
     total_agendamentos: validos.length,
     total_gasto: somar(
       validos.filter((a) => a.status === 'concluido'),
-      (a) => a.valor_servico,
+      faturado,
     ),
     ultima_visita: ultimo?.data_agendamento ?? null,
     ultimo_servico: ultimo?.servico_nome ?? null,
@@ -47,8 +57,7 @@ function consolidar(estado: Estado, registros: ClienteLocal[], agendamentos: Did
     proximo_servico: proximo?.servico_nome ?? null,
     pacotes_ativos: ativos.length,
     creditos_pacote_disponiveis: somar(ativos, (c) => c.totais?.disponivel),
-    pacotes_pendentes: compras.filter((c) => c.pagamento_status !== 'pago' && numero(c.valor_contratado) > 0)
-      .length,
+    pacotes_pendentes: compras.filter((c) => c.status !== 'cancelado' && numero(c.saldo_pendente) > 0).length,
   };
 }
 
@@ -77,6 +86,19 @@ export function pessoas(estado: Estado, busca = '') {
 
 const exigirPessoa = ({ estado, params }: Pedido): ClienteLocal =>
   exigirCliente(estado, pessoaDe(estado, params.id));
+
+/** Whether a person still owes for a visit, a package or a product. */
+function deve(estado: Estado, pessoa: number): boolean {
+  const aberto = (c: Conta) => !deCartao(c) && numero(c.valor_pago) < numero(c.valor_total);
+  const donos = caixa(estado)
+    .contasReceber.filter(aberto)
+    .map((c) => {
+      const compra = pacotes(estado).compras.find((p) => p.id === c.cliente_pacote_id);
+      const venda = produtos(estado).vendas.find((v) => v.id === numero(c.venda_id));
+      return (compra ?? venda ?? agendamento(estado, c.agendamento_id))?.cliente_id;
+    });
+  return donos.some((dono) => dono && pessoaDe(estado, dono) === pessoa);
+}
 
 function lerCliente(corpo: Pedido['corpo']) {
   const nome = exigirTexto(corpo.nome, 'Informe o nome do cliente.');
@@ -111,7 +133,7 @@ export const rotasClientes: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
   'GET /clientes/:id/historico': historico,
   'POST /clientes': ({ estado, corpo }) => {
     const lista = clientes(estado);
-    const id = proximoId(lista);
+    const id = proximoId([...lista, ...excluidos(estado).clientes]);
     lista.push({ ...lerCliente(corpo), id, cliente_id_principal: id, criado_em: dia(estado) });
     return { success: true, id };
   },
@@ -122,9 +144,13 @@ export const rotasClientes: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
     return { success: true, id };
   },
   'DELETE /clientes/:id': (pedido) => {
-    const lista = clientes(pedido.estado);
-    for (const registro of registrosDaPessoa(pedido.estado, exigirPessoa(pedido).id)) {
+    const { estado } = pedido;
+    const { id } = exigirPessoa(pedido);
+    if (deve(estado, id)) return falhar(409, 'Este cliente tem valores em aberto e não pode ser excluído.');
+    const lista = clientes(estado);
+    for (const registro of registrosDaPessoa(estado, id)) {
       lista.splice(lista.indexOf(registro), 1);
+      excluidos(estado).clientes.push(registro);
     }
     return { success: true };
   },

@@ -1,6 +1,7 @@
 import type { BloqueioProfissional, JornadaProfissional } from '@/services/admin/jornadas';
 
 import { agenda } from '../agenda/amostra';
+import { excluidos } from '../cadastros';
 import { catalogo } from '../catalogo/amostra';
 import { dia } from '../nucleo/datas';
 import type { Estado } from '../nucleo/estado';
@@ -45,7 +46,7 @@ function salvar(pedido: Pedido, atual: ProfissionalLocal | null) {
     return falhar(422, 'A senha precisa ter pelo menos 6 caracteres.');
 
   const { profissionais } = equipe(estado);
-  const id = atual?.id ?? proximoId(profissionais);
+  const id = atual?.id ?? proximoId([...profissionais, ...excluidos(estado).profissionais]);
   const profissional = Object.assign(atual ?? { id, ordem: profissionais.length }, campos, {
     id,
     nome,
@@ -118,6 +119,7 @@ export const rotasEquipe: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
       return falhar(409, 'Este profissional tem agendamentos em aberto. Desative-o em vez de excluir.');
     const { profissionais } = equipe(estado);
     profissionais.splice(profissionais.indexOf(profissional), 1);
+    excluidos(estado).profissionais.push(profissional);
     const contas = usuarios(plataforma);
     const conta = contas.findIndex((u) => u.login === profissional.login);
     if (conta >= 0) contas.splice(conta, 1);

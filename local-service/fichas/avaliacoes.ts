@@ -32,6 +32,8 @@ export interface CobrancaAvaliacao {
   data_avaliacao: string;
   /** False: left to be charged together with the service. */
   paga: boolean;
+  /** The booking of the service whose value it was added to. */
+  somada_em?: number | null;
 }
 
 export const fichas = fatia((estado) => ({
@@ -93,7 +95,10 @@ export function situacaoDaFicha(estado: Estado, ficha: FichaGuardada, data = dia
 
 function ajusteDaAvaliacao(estado: Estado, clienteId: number, servicoId: number): AjusteAvaliacao | null {
   const cobranca = fichas(estado).cobrancas.find(
-    (item) => pessoaDe(estado, item.cliente_id) === clienteId && item.servico_alvo_id === servicoId,
+    (item) =>
+      pessoaDe(estado, item.cliente_id) === clienteId &&
+      item.servico_alvo_id === servicoId &&
+      !item.somada_em,
   );
   if (!cobranca) return null;
   const deduz = avaliacaoEfetiva(estado, servicoId).abater;
@@ -186,6 +191,37 @@ export const fichaFinalizada = (estado: Estado, agendamentoId: unknown): boolean
 /** To be told when an evaluation appointment with a price is concluded. */
 export function registrarCobrancaAvaliacao(estado: Estado, cobranca: CobrancaAvaliacao): void {
   if (cobranca.valor > 0) fichas(estado).cobrancas.push(cobranca);
+}
+
+/** What evaluations left to be charged with this service, for a client. */
+export const acrescimoDaAvaliacao = (estado: Estado, clienteId: unknown, servicoId: number): number => {
+  const ajuste = ajusteDaAvaliacao(estado, pessoaDe(estado, clienteId), servicoId);
+  return ajuste?.tipo === 'acrescimo' ? numero(ajuste.valor) : 0;
+};
+
+/** Ties those charges to the booking that they were added to; a cancelled one lets them go. */
+export function somarAcrescimos(
+  estado: Estado,
+  clienteId: unknown,
+  servicosIds: number[],
+  agendamentoId: number,
+) {
+  for (const item of fichas(estado).cobrancas) {
+    const mesma = pessoaDe(estado, item.cliente_id) === pessoaDe(estado, clienteId);
+    if (!item.paga && !item.somada_em && mesma && servicosIds.includes(item.servico_alvo_id)) {
+      item.somada_em = agendamentoId;
+    }
+  }
+}
+
+export function soltarAcrescimos(estado: Estado, agendamentoId: number) {
+  for (const item of fichas(estado).cobrancas) if (item.somada_em === agendamentoId) item.somada_em = null;
+}
+
+/** Once the service is concluded, its client has paid them. */
+export function usarAcrescimos(estado: Estado, agendamentoId: number) {
+  const dados = fichas(estado);
+  dados.cobrancas = dados.cobrancas.filter((item) => item.somada_em !== agendamentoId);
 }
 
 /** To be told when a conclusion deducts an evaluation, or charges it along. */

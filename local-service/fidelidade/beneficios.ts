@@ -1,6 +1,6 @@
 import type { BeneficioFidelidade, RecompensaFidelidade } from '@/services/admin/fidelidade';
 
-import { pessoaDe, precoServico, servico } from '../cadastros';
+import { pessoaDe, servico } from '../cadastros';
 import { dataHora } from '../nucleo/datas';
 import { centavos, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
@@ -115,8 +115,11 @@ export function beneficios(
 }
 
 /** The services performed as reward items; the closing value caps what they are worth together. */
-export function itensDosServicos(estado: Estado, ids: readonly unknown[], valor?: unknown): ItemBeneficio[] {
-  const itens = ids.map((id) => ({ id: numero(id), valor: precoServico(estado, id) }));
+export function itensDosServicos(
+  servicos: readonly { servico_id: number; valor: number }[],
+  valor?: unknown,
+): ItemBeneficio[] {
+  const itens = servicos.map((s) => ({ id: s.servico_id, valor: s.valor }));
   const total = somar(itens, (item) => item.valor);
   if (valor === undefined || valor === null || !total || numero(valor) >= total) return itens;
   return itens.map((item) => ({ ...item, valor: centavos((item.valor * numero(valor)) / total) }));

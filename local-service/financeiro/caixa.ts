@@ -1,13 +1,14 @@
 import type { Diduramento, PagamentoComposicao } from '@/services/admin/agenda';
 import type { LancamentoFinanceiro } from '@/services/admin/financeiro';
 
+import { faturado } from '../agenda/prestados';
 import { agendamentos, cliente, profissional, servico } from '../cadastros';
 import { depois, dia } from '../nucleo/datas';
 import { centavos, dividir, somar } from '../nucleo/dinheiro';
 import { fatia, type Estado } from '../nucleo/estado';
 import { incluir, numero } from '../nucleo/registros';
 import { semearContas } from './amostra';
-import { emAberto, quitar, type Caixa, type Conta } from './lancamentos';
+import { deCartao, emAberto, pagamentosDaConta, quitar, type Caixa, type Conta } from './lancamentos';
 
 /** The company's money: what came in, what is owed and what was spent. Other concerns book into it here. */
 
@@ -16,11 +17,12 @@ export const caixa = fatia<Caixa>((estado) => {
   for (const a of agendamentos(estado)) {
     if (a.status !== 'concluido') continue;
     const data = String(a.data_agendamento).slice(0, 10);
-    const valor = centavos(a.valor_servico);
+    const valor = faturado(a);
     const forma = a.forma_pagamento || ['pix', 'dinheiro', 'cartao_credito', 'cartao_debito'][a.id % 4]!;
     const pagamentos = [{ forma_pagamento: forma, valor, parcelas: 1, data_vencimento: null }];
-    receber(novo, estado, { ...deAgendamento(estado, a), data, valor, pagamentos });
-    lancarComissao(novo, estado, { ...deAgendamento(estado, a), data, valor });
+    const item = { ...deAgendamento(estado, a), data, valor };
+    receber(novo, estado, { ...item, pagamentos });
+    lancarComissao(novo, estado, item);
   }
   acertar(estado, [...novo.contasReceber, ...novo.comissoes]);
   return novo;
@@ -31,8 +33,9 @@ export function acertar(estado: Estado, contas: readonly Conta[]) {
   for (const conta of contas) {
     const vencimento = String(conta.data_vencimento);
     const atraso = conta.pagamento_modo === 'individual' ? -1 : 0;
-    if ((conta.movimento || conta.pagamento_modo) && vencimento < dia(estado, atraso))
-      quitar(conta, vencimento);
+    if ((deCartao(conta) || conta.pagamento_modo) && vencimento < dia(estado, atraso)) {
+      quitar(conta, vencimento, conta.forma_pagamento ?? undefined);
+    }
   }
 }
 
@@ -53,6 +56,7 @@ export function deAgendamento(estado: Estado, a: Diduramento) {
 }
 
 interface Recebimento extends LancamentoFinanceiro {
+  cliente_pacote_id?: number;
   data: string;
   valor: number;
   pagamentos: Partial<PagamentoComposicao>[];
@@ -61,91 +65,98 @@ interface Recebimento extends LancamentoFinanceiro {
 const CARTOES = ['cartao_debito', 'cartao_credito'];
 
 /**
- * Books what a client paid. Cash, Pix and the like enter the cash at once; each card instalment waits for
- * the operator; what is on credit becomes a bill to receive.
+ * Books something sold, with its whole value and every way in which it is paid. Cash, Pix and the like enter the
+ * cash at once; each card instalment waits for the operator; what is on credit becomes a bill to receive.
  */
 export function receber(c: Caixa, estado: Estado, { data, valor, pagamentos, ...item }: Recebimento) {
-  const comum = { ...item, tipo: 'receita', data_movimento: data };
   const titulo = item.servico_nome ?? item.produto_nome ?? item.descricao ?? 'Recebimento';
-  const imediatos = pagamentos.filter(
-    ({ forma_pagamento: f }) => ![...CARTOES, 'fiado', 'cortesia'].includes(f ?? ''),
+  const linhas = pagamentos.filter((p) => centavos(p.valor) > 0);
+  const com = (...formas: string[]) => linhas.filter((p) => formas.includes(p.forma_pagamento ?? ''));
+  const total = somar(linhas, (p) => p.valor);
+  const recebido = centavos(total - somar(com(...CARTOES, 'fiado', 'cortesia'), (p) => p.valor));
+  const premio = Boolean(item.fidelidade_resgate_id) && valor <= 0;
+  const status = recebido < centavos(total - somar(com('cortesia'), (p) => p.valor)) ? 'confirmado' : 'pago';
+  const movimento = incluir(c.movimentos, {
+    ...item,
+    tipo: premio ? 'informativo' : 'receita',
+    ...(premio ? { movimento_sem_valor: 1, motivo_sem_valor: 'fidelidade' } : {}),
+    data_movimento: data,
+    valor_total: valor,
+    valor_pago: recebido,
+    valor_recebido: recebido,
+    data_recebimento: recebido > 0 ? data : null,
+    forma_pagamento: premio
+      ? 'fidelidade'
+      : linhas.length > 1
+        ? 'multiplo'
+        : (linhas[0]?.forma_pagamento ?? 'nao_informado'),
+    pagamentos: linhas,
+    status,
+    status_pagamento: status,
+  });
+  const fiados = com('fiado').map((pagamento) =>
+    incluir<Conta>(c.contasReceber, {
+      ...item,
+      origem: `${item.origem}_fiado`,
+      referencia_tipo: item.agendamento_id ? 'agendamento_fiado' : 'conta_receber',
+      descricao: `${titulo} (fiado)`,
+      forma_pagamento: 'fiado',
+      data_vencimento: pagamento.data_vencimento || dia(estado, 30),
+      ...emAberto(centavos(pagamento.valor)),
+    }),
   );
-  const recebido = somar(imediatos, (p) => p.valor);
-  const fiados: Conta[] = [];
-  const repasses: Conta[] = [];
-
-  if (recebido > 0) {
-    incluir(c.movimentos, {
-      ...comum,
-      valor_total: recebido,
-      valor_pago: recebido,
-      valor_recebido: recebido,
-      forma_pagamento: imediatos.length > 1 ? 'multiplo' : imediatos[0]?.forma_pagamento,
-      ...(imediatos.length > 1 ? { pagamentos: imediatos } : {}),
-      data_recebimento: data,
-      status_pagamento: 'pago',
-    });
-  }
-  for (const pagamento of pagamentos) {
-    const quantia = centavos(pagamento.valor);
-    const forma = pagamento.forma_pagamento ?? '';
-    if (forma === 'fiado') {
-      const conta = {
-        ...item,
-        origem: `${item.origem}_fiado`,
-        referencia_tipo: item.agendamento_id ? 'agendamento_fiado' : 'conta_receber',
-        descricao: `${titulo} (fiado)`,
-        forma_pagamento: forma,
-        data_vencimento: pagamento.data_vencimento || dia(estado, 30),
-      };
-      fiados.push(incluir(c.contasReceber, { ...conta, ...emAberto(quantia) }));
-    }
-    if (forma === 'cortesia') {
-      const semDinheiro = {
-        valor_pago: 0,
-        valor_recebido: 0,
-        movimento_sem_valor: 1,
-        status_pagamento: 'pago',
-      };
-      incluir(c.movimentos, { ...comum, valor_total: quantia, forma_pagamento: forma, ...semDinheiro });
-    }
-    if (!CARTOES.includes(forma)) continue;
-    const parcelas = forma === 'cartao_credito' ? Math.max(1, numero(pagamento.parcelas)) : 1;
-    dividir(quantia, parcelas).forEach((parte, i) => {
-      const movimento = incluir(c.movimentos, {
-        ...comum,
-        valor_total: parte,
-        valor_pago: parte,
-        forma_pagamento: forma,
-        cartao_aguardando_repasse: 1,
-        status_pagamento: 'confirmado',
-      });
-      const referencia = item.agendamento_id ? `Atendimento #${item.agendamento_id}` : titulo;
-      const conta = {
+  const referencia = item.agendamento_id ? `Atendimento #${item.agendamento_id}` : titulo;
+  const repasses = com(...CARTOES).flatMap((pagamento) => {
+    const debito = pagamento.forma_pagamento === 'cartao_debito';
+    const parcelas = debito ? 1 : Math.max(1, numero(pagamento.parcelas));
+    return dividir(centavos(pagamento.valor), parcelas).map((parte, i) =>
+      incluir<Conta>(c.contasReceber, {
         origem: 'cartao_operadora',
         referencia_tipo: 'pagamento_transacao',
         pagamento_transacao_id: movimento.id,
         agendamento_id: item.agendamento_id,
+        cliente_pacote_id: item.cliente_pacote_id,
         servico_id: item.servico_id,
         profissional_id: item.profissional_id,
         cliente_nome: item.cliente_nome,
         descricao: `Repasse parcela ${i + 1}/${parcelas} - ${referencia}`,
         categoria: 'Cartões',
-        forma_pagamento: forma,
-        data_vencimento: depois(data, forma === 'cartao_debito' ? 1 : 30 * (i + 1)),
-        movimento,
-      };
-      repasses.push(incluir(c.contasReceber, { ...conta, ...emAberto(parte) }));
-    });
-  }
-  return { fiados, repasses, valor };
+        forma_pagamento: pagamento.forma_pagamento,
+        data_vencimento: depois(data, debito ? 1 : 30 * (i + 1)),
+        ...emAberto(parte),
+      }),
+    );
+  });
+  return { fiados, repasses };
+}
+
+/**
+ * All the money that has come in, from sales and from the payments of bills. A bill's payment isn't billed again:
+ * the sale that it belongs to carries the whole value.
+ */
+export function entradasDoCaixa(c: Caixa): LancamentoFinanceiro[] {
+  const origem = (conta: Conta) => {
+    if (deCartao(conta)) return { origem: 'cartao_operadora', pagamento_transacao_id: null };
+    return String(conta.origem).endsWith('_fiado') ? { origem: 'fiado', referencia_tipo: null } : {};
+  };
+  return [
+    ...c.movimentos.filter((m) => m.tipo !== 'despesa'),
+    ...c.contasReceber.flatMap((conta) => pagamentosDaConta(conta, { tipo: 'receita', ...origem(conta) })),
+  ];
 }
 
 /** A professional's share of a service or of a sale, due at once or on the monthly payment day. */
 export function lancarComissao(
   c: Caixa,
   estado: Estado,
-  { data, valor, custo = 0, ...item }: LancamentoFinanceiro & { data: string; valor: number; custo?: number },
+  {
+    data,
+    valor,
+    custo = 0,
+    cliente_nome: _cliente,
+    telefone: _telefone,
+    ...item
+  }: LancamentoFinanceiro & { data: string; valor: number; custo?: number },
 ) {
   const p = profissional(estado, item.profissional_id);
   const produto = item.origem === 'produto';
@@ -157,7 +168,7 @@ export function lancarComissao(
 
   const mensal = p.comissao_pagamento_modo === 'mensal';
   const pagamentoDia = numero(p.comissao_pagamento_dia) || 5;
-  incluir(c.comissoes, {
+  incluir<Conta>(c.comissoes, {
     ...item,
     origem: produto ? 'produto' : 'comissao',
     referencia_tipo: 'comissao',
@@ -171,10 +182,7 @@ export function lancarComissao(
     data_vencimento: mensal ? proximoDia(data, pagamentoDia) : data,
     forma_pagamento: 'nao_informado',
     valor_comissao: comissao,
-    valor_total: comissao,
-    valor_pago: 0,
-    status: 'pendente',
-    status_pagamento: 'pendente',
+    ...emAberto(comissao),
   });
 }
 

@@ -1,17 +1,24 @@
 import type { CategoriaFinanceira, LancamentoFinanceiro } from '@/services/admin/financeiro';
 
-import { centavos } from '../nucleo/dinheiro';
+import { centavos, somar } from '../nucleo/dinheiro';
 import { numero } from '../nucleo/registros';
 
 export interface Movimento extends LancamentoFinanceiro {
   id: number;
 }
 
+/** What was paid of a bill on one day. */
+export interface Baixa {
+  data: string;
+  valor: number;
+  forma_pagamento: string;
+}
+
+/** A bill to pay or to receive, a card operator's transfer, or a commission. */
 export interface Conta extends LancamentoFinanceiro {
   id: number;
   cliente_pacote_id?: number;
-  /** The movement that shows this money once it is received; without one the bill itself shows it. */
-  movimento?: Movimento;
+  baixas: Baixa[];
 }
 
 export interface Caixa {
@@ -24,15 +31,8 @@ export interface Caixa {
   categorias: (CategoriaFinanceira & { id: number })[];
 }
 
-export const proximoId = (lista: readonly { id: number }[]): number =>
-  lista.reduce((maior, { id }) => Math.max(maior, id), 0) + 1;
-
-/** Adds a record to a list that is only ever added to here, so that its last id is its highest. */
-export function incluir<T extends { id: number }>(lista: T[], registro: Omit<T, 'id'>): T {
-  const novo = { ...registro, id: (lista.at(-1)?.id ?? 0) + 1 } as T;
-  lista.push(novo);
-  return novo;
-}
+/** Money that a card operator still has to transfer, or has transferred. */
+export const deCartao = (conta: Conta): boolean => Boolean(conta.pagamento_transacao_id);
 
 export const emAberto = (valor: number) => ({
   valor,
@@ -41,31 +41,58 @@ export const emAberto = (valor: number) => ({
   valor_recebido: 0,
   status: 'pendente',
   status_pagamento: 'pendente',
+  baixas: [] as Baixa[],
 });
 
-export function depois(data: string, dias: number): string {
-  const d = new Date(`${data.slice(0, 10)}T12:00:00`);
-  d.setDate(d.getDate() + dias);
-  return [d.getFullYear(), d.getMonth() + 1, d.getDate()].map((n) => String(n).padStart(2, '0')).join('-');
+/**
+ * Brings what was paid of a bill to `total`, in full unless told. Only what is new counts on this day; when the
+ * total falls, the latest payments are the ones taken back.
+ */
+export function quitar(
+  conta: Conta,
+  data: string,
+  forma = 'nao_informado',
+  total: unknown = conta.valor_total,
+) {
+  const devido = numero(conta.valor_total);
+  const alvo = Math.min(devido, centavos(total));
+  let diferenca = centavos(alvo - somar(conta.baixas, (b) => b.valor));
+  if (diferenca > 0) conta.baixas.push({ data, valor: diferenca, forma_pagamento: forma });
+  while (diferenca < 0) {
+    const ultima = conta.baixas.pop()!;
+    diferenca = centavos(diferenca + ultima.valor);
+    if (diferenca > 0) conta.baixas.push({ ...ultima, valor: diferenca });
+  }
+  const ultima = conta.baixas.at(-1);
+  const status = !ultima ? 'pendente' : alvo < devido ? 'parcial' : 'pago';
+  Object.assign(conta, {
+    valor_pago: alvo,
+    status,
+    status_pagamento: status,
+    data_pagamento: ultima?.data ?? null,
+    ...('valor_recebido' in conta ? { valor_recebido: alvo, data_recebimento: ultima?.data ?? null } : {}),
+  });
+  if (ultima && forma !== 'nao_informado') conta.forma_pagamento = forma;
 }
 
-/** Marks a bill or a commission as settled, in full or by a part. */
-export function quitar(conta: Conta, data: string, forma?: string, valor = numero(conta.valor_total)) {
-  const pago = Math.min(numero(conta.valor_total), centavos(valor));
-  const status = pago < numero(conta.valor_total) ? 'parcial' : 'pago';
-  const quitacao = { valor_pago: pago, status, status_pagamento: status, data_pagamento: data };
-  Object.assign(
-    conta,
-    quitacao,
-    'valor_recebido' in conta ? { valor_recebido: pago, data_recebimento: data } : {},
-  );
-  if (forma && forma !== 'nao_informado') conta.forma_pagamento = forma;
-  if (conta.movimento && status === 'pago') {
-    Object.assign(conta.movimento, {
-      cartao_aguardando_repasse: 0,
-      status_pagamento: 'pago',
-      data_recebimento: data,
-      data_movimento: data,
-    });
-  }
-}
+/** A bill as the app reads it. */
+export const registroConta = ({ baixas: _baixas, ...conta }: Conta): LancamentoFinanceiro => conta;
+
+/** One entry for each payment of a bill, with the bill as its reference. */
+export const pagamentosDaConta = (conta: Conta, campos: LancamentoFinanceiro): LancamentoFinanceiro[] =>
+  conta.baixas.map(({ data, valor, forma_pagamento }, i) => ({
+    ...registroConta(conta),
+    id: conta.id * 10 + i,
+    referencia_id: conta.id,
+    valor,
+    valor_total: valor,
+    valor_pago: valor,
+    valor_recebido: valor,
+    forma_pagamento: forma_pagamento === 'nao_informado' ? conta.forma_pagamento : forma_pagamento,
+    status: 'pago',
+    status_pagamento: 'pago',
+    data_movimento: data,
+    data_pagamento: data,
+    data_recebimento: data,
+    ...campos,
+  }));

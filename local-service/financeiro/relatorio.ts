@@ -1,16 +1,18 @@
 import type { LancamentoFinanceiro, RelatorioFinanceiro } from '@/services/admin/financeiro';
 
-import { agendamentos, cliente, profissionais, profissional, servico, servicos } from '../cadastros';
+import { type DiduramentoLocal } from '../agenda/amostra';
+import { faturado } from '../agenda/prestados';
+import { agendamentos, cliente, profissionais, servico, servicos } from '../cadastros';
 import { dia } from '../nucleo/datas';
 import { centavos, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { numero } from '../nucleo/registros';
 import { pacotes } from '../pacotes/amostra';
+import { valorReservado } from '../pacotes/creditos';
 import { produtos } from '../produtos/amostra';
 import { pedidosDeClientes, registroVenda } from '../produtos/vendas';
-import { vales } from '../vales/amostra';
-import { deAgendamento, caixa } from './caixa';
-import type { Conta } from './lancamentos';
+import { caixa, deAgendamento, entradasDoCaixa } from './caixa';
+import { pagamentosDaConta, registroConta } from './lancamentos';
 import { porCliente, porProfissional, porServico, porStatus, serieStatus } from './relatorioAgenda';
 
 interface Filtro {
@@ -21,17 +23,20 @@ interface Filtro {
   status: string;
 }
 
-const semInterno = ({ movimento: _movimento, ...conta }: Conta): LancamentoFinanceiro => conta;
-
 const aberto = (item: LancamentoFinanceiro) =>
   item.status === 'cancelado' ? 0 : Math.max(0, centavos(numero(item.valor_total) - numero(item.valor_pago)));
 
+/** What a client still pays at an appointment: not what credits, a deposit or a series' one bill settle. */
+function aReceberNaVisita(estado: Estado, a: DiduramentoLocal): number {
+  if (a.recorrencia_modelo_cobranca === 'pagamento_unico') return 0;
+  const sinal = a.sinal_status === 'pago' ? numero(a.sinal_valor_calculado) : 0;
+  return Math.max(0, centavos(a.valor_servico - sinal - valorReservado(estado, a.id)));
+}
+
 /** The whole finance report: the period's money, what is open, and the agenda's figures. */
 export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFinanceiro {
-  // Each of these books its sample into the cash when it is first asked for.
   const { creditos } = pacotes(estado);
   const { catalogo, vendas } = produtos(estado);
-  vales(estado);
   const c = caixa(estado);
 
   const noPeriodo = (data: unknown) => {
@@ -42,36 +47,17 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
     (!filtro.profissional || numero(item.profissional_id) === filtro.profissional) &&
     (!filtro.servico || numero(item.servico_id) === filtro.servico);
 
-  // The money that each bill shows by itself; card transfers show it as the sale's own movement.
-  const recebidas = c.contasReceber.filter((conta) => !conta.movimento && numero(conta.valor_pago) > 0);
-  const entradasDeContas = recebidas.map((conta) => ({
-    ...semInterno(conta),
-    tipo: 'receita',
-    valor_total: conta.valor_pago,
-    data_movimento: conta.data_pagamento,
-  }));
-  const pagas = c.contasPagar.filter((conta) => numero(conta.valor_pago) > 0).map(semInterno);
-  const comissoesPagas = c.comissoes.filter((item) => numero(item.valor_pago) > 0).map(semInterno);
+  const entradasDeTodos = entradasDoCaixa(c);
   const saidasDeTodos = [
     ...c.movimentos.filter((m) => m.tipo === 'despesa'),
-    ...[...pagas, ...comissoesPagas].map((item) => ({
-      ...item,
-      tipo: 'despesa',
-      valor_total: item.valor_pago,
-      valor: item.valor_pago,
-      data_movimento: item.data_pagamento,
-    })),
+    ...[...c.contasPagar, ...c.comissoes].flatMap((conta) => pagamentosDaConta(conta, { tipo: 'despesa' })),
   ];
-  const entradasDeTodos = [...c.movimentos.filter((m) => m.tipo !== 'despesa'), ...entradasDeContas];
-  const dinheiro = (m: LancamentoFinanceiro) =>
-    numero(m.cartao_aguardando_repasse) ? 0 : (m.valor_recebido ?? m.valor_pago);
+  const dinheiro = (m: LancamentoFinanceiro) => m.valor_recebido ?? m.valor_pago;
   const saldo = centavos(
     c.abertura + somar(entradasDeTodos, dinheiro) - somar(saidasDeTodos, (m) => m.valor_pago),
   );
 
-  const entradas = entradasDeTodos
-    .filter((m) => noPeriodo(m.data_movimento) && passa(m))
-    .map((m) => semInterno(m as Conta));
+  const entradas = entradasDeTodos.filter((m) => noPeriodo(m.data_movimento) && passa(m));
   const saidas = saidasDeTodos.filter((m) => noPeriodo(m.data_movimento) && passa(m));
   const recebido = somar(entradas, dinheiro);
 
@@ -80,21 +66,20 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
       noPeriodo(a.data_agendamento) &&
       (!filtro.profissional ||
         numero(a.profissional_realizado_id || a.profissional_id) === filtro.profissional) &&
-      (!filtro.servico || a.servicos_ids.includes(filtro.servico)) &&
+      (!filtro.servico || a.servicos_prestados.some((s) => s.servico_id === filtro.servico)) &&
       (!filtro.status || a.status === filtro.status),
   );
   const concluidos = daAgenda.filter((a) => a.status === 'concluido');
   const cancelados = daAgenda.filter((a) => a.status === 'cancelado');
-  const faturamentoServicos = somar(concluidos, (a) => a.valor_servico);
+  const faturamentoServicos = somar(concluidos, faturado);
 
   const previstos = daAgenda
     .filter(
       (a) => !['concluido', 'cancelado', 'no_show'].includes(a.status) && a.data_agendamento >= dia(estado),
     )
-    .map((a) => {
-      const valor = centavos(
-        a.valor_servico - (a.sinal_status === 'pago' ? numero(a.sinal_valor_calculado) : 0),
-      );
+    .flatMap((a) => {
+      const valor = aReceberNaVisita(estado, a);
+      if (valor <= 0) return [];
       return {
         ...deAgendamento(estado, a),
         id: a.id,
@@ -107,7 +92,9 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
         status_pagamento: 'pendente',
       };
     });
-  const contasAbertas = c.contasReceber.filter((conta) => aberto(conta) > 0 && passa(conta)).map(semInterno);
+  const contasAbertas = c.contasReceber
+    .filter((conta) => aberto(conta) > 0 && passa(conta))
+    .map(registroConta);
 
   const lancamentoDaVenda = (v: (typeof vendas)[number]): LancamentoFinanceiro => {
     const { origem, ...venda } = registroVenda(estado, v);
@@ -214,26 +201,25 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
     a_receber: [...contasAbertas, ...produtosAbertos, ...previstos],
     a_receber_servicos_reais: contasAbertas.filter((conta) => String(conta.origem).includes('servico')),
     a_receber_produtos: produtosAbertos,
-    contas_pagar: c.contasPagar.filter(
-      (conta) =>
-        passa(conta) &&
-        (noPeriodo(conta.data_vencimento) ||
-          (aberto(conta) > 0 && String(conta.data_vencimento) < filtro.inicio)),
-    ),
+    contas_pagar: c.contasPagar
+      .filter(
+        (conta) =>
+          passa(conta) &&
+          (noPeriodo(conta.data_vencimento) ||
+            (aberto(conta) > 0 && String(conta.data_vencimento) < filtro.inicio)),
+      )
+      .map(registroConta),
     contas_receber: c.contasReceber
       .filter((conta) => passa(conta) && (aberto(conta) > 0 || noPeriodo(conta.data_pagamento)))
-      .map(semInterno),
+      .map(registroConta),
     comissoes: c.comissoes
       .filter(
         (item) =>
           passa(item) &&
-          (noPeriodo(item.data_vencimento) ||
+          ([item.data_movimento, item.data_vencimento, ...item.baixas.map((b) => b.data)].some(noPeriodo) ||
             (aberto(item) > 0 && String(item.data_vencimento) < filtro.inicio)),
       )
-      .map((item) => ({
-        ...semInterno(item),
-        profissional_nome: profissional(estado, item.profissional_id)?.nome,
-      })),
+      .map(registroConta),
     produtos_vendas: vendasPeriodo,
     produtos_vendas_todos: [...vendasPeriodo, ...produtosAbertos],
     produtos_catalogo: catalogo.map(({ fotos: _fotos, ...produto }) => produto),

@@ -7,8 +7,9 @@ import type {
 } from '@/services/admin/financeiro';
 
 import type { DiduramentoLocal } from '../agenda/amostra';
-import { cliente, pessoaDe, precoServico, profissional, servico } from '../cadastros';
-import { centavos, dividir, somar } from '../nucleo/dinheiro';
+import { faturado, prestados } from '../agenda/prestados';
+import { cliente, pessoaDe, profissional, servico } from '../cadastros';
+import { centavos, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { numero, agrupar } from '../nucleo/registros';
 
@@ -20,9 +21,10 @@ const grupos = <T>(lista: readonly T[], chave: (item: T) => string | number): T[
   ...agrupar(lista, chave).values(),
 ];
 
-const com = (lista: Lista, status: string) => lista.filter((a) => a.status === status);
-const valor = (lista: Lista) => somar(lista, (a) => a.valor_servico);
-const previstos = (lista: Lista) =>
+const com = <T extends { status: string }>(lista: readonly T[], status: string) =>
+  lista.filter((a) => a.status === status);
+const valor = (lista: Lista) => somar(lista, faturado);
+const previstos = <T extends { status: string }>(lista: readonly T[]) =>
   lista.filter((a) => !['concluido', 'cancelado', 'no_show'].includes(a.status));
 const media = (total: number, vezes: number) => (vezes ? centavos(total / vezes) : 0);
 
@@ -33,19 +35,11 @@ export const porStatus = (lista: Lista): LinhaStatus[] =>
     total: valor(grupo),
   }));
 
-/** One entry for each service of each appointment, with its share of the appointment's value. */
-function servicosPrestados(estado: Estado, lista: Lista) {
-  return lista.flatMap((a) => {
-    const precos = a.servicos_ids.map((id) => precoServico(estado, id));
-    const total = somar(precos);
-    const partes = total
-      ? precos.map((preco) => centavos((a.valor_servico * preco) / total))
-      : dividir(a.valor_servico, precos.length);
-    // The last one takes what the rounding left over.
-    partes[partes.length - 1] = centavos(a.valor_servico - somar(partes.slice(0, -1)));
-    return a.servicos_ids.map((id, i) => ({ ...a, servico_id: id, valor_servico: partes[i] ?? 0 }));
-  });
-}
+/** One entry for each service of each appointment, with its share of what the appointment bills. */
+const servicosPrestados = (lista: Lista) =>
+  lista.flatMap((a) => prestados(a).map((s) => ({ ...s, status: a.status })));
+
+const total = (lista: readonly { valor: number }[]) => somar(lista, (s) => s.valor);
 
 export const porProfissional = (estado: Estado, lista: Lista): LinhaProfissional[] =>
   grupos(lista, (a) => numero(a.profissional_realizado_id) || a.profissional_id)
@@ -54,18 +48,19 @@ export const porProfissional = (estado: Estado, lista: Lista): LinhaProfissional
       const concluidos = com(grupo, 'concluido');
       const entrada = valor(concluidos);
       return {
-        nome: profissional(estado, numero(feito) || id)?.nome,
+        nome: profissional(estado, numero(feito) || id)?.nome ?? grupo[0]!.profissional_nome,
         quantidade: grupo.length,
         qtd_concluidos: concluidos.length,
         entrada_consolidada: entrada,
         valor_previsto: valor(previstos(grupo)),
         valor_cancelado: valor(com(grupo, 'cancelado')),
         ticket_medio: media(entrada, concluidos.length),
-        top_servicos: grupos(servicosPrestados(estado, grupo), (a) => a.servico_id)
-          .map((mesmos) => {
-            const servicoId = mesmos[0]!.servico_id;
-            return { id: servicoId, nome: servico(estado, servicoId)?.nome, quantidade: mesmos.length };
-          })
+        top_servicos: grupos(servicosPrestados(grupo), (s) => s.servico_id)
+          .map((mesmos) => ({
+            id: mesmos[0]!.servico_id,
+            nome: mesmos[0]!.nome,
+            quantidade: mesmos.length,
+          }))
           .sort((a, b) => b.quantidade - a.quantidade)
           .slice(0, 3),
       };
@@ -73,20 +68,21 @@ export const porProfissional = (estado: Estado, lista: Lista): LinhaProfissional
     .sort((a, b) => b.entrada_consolidada - a.entrada_consolidada);
 
 export function porServico(estado: Estado, lista: Lista): LinhaServico[] {
-  const total = valor(com(lista, 'concluido'));
-  return grupos(servicosPrestados(estado, lista), (a) => a.servico_id)
+  const feitos = servicosPrestados(lista);
+  const faturamento = total(com(feitos, 'concluido'));
+  return grupos(feitos, (s) => s.servico_id)
     .map((grupo) => {
       const item = servico(estado, grupo[0]!.servico_id);
       const concluidos = com(grupo, 'concluido');
-      const entrada = valor(concluidos);
+      const entrada = total(concluidos);
       return {
-        nome: item?.nome,
+        nome: item?.nome ?? grupo[0]!.nome,
         categoria_nome: item?.categoria_nome,
         quantidade: grupo.length,
         entrada_consolidada: entrada,
-        percentual_faturamento: total ? centavos((entrada / total) * 100) : 0,
-        valor_previsto: valor(previstos(grupo)),
-        valor_cancelado: valor(com(grupo, 'cancelado')),
+        percentual_faturamento: faturamento ? centavos((entrada / faturamento) * 100) : 0,
+        valor_previsto: total(previstos(grupo)),
+        valor_cancelado: total(com(grupo, 'cancelado')),
         ticket_medio: media(entrada, concluidos.length),
       };
     })

@@ -1,12 +1,13 @@
 import type { EscopoRecorrencia, LancamentoPayload } from '@/services/admin/financeiro';
 
+import { agendamento } from '../cadastros';
 import { depois, dia } from '../nucleo/datas';
 import { centavos } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { incluir, proximoId, numero } from '../nucleo/registros';
 import { ADMIN, falhar, rotas, type Pedido, type Rota, exigir, exigirTexto } from '../nucleo/rotas';
 import { caixa } from './caixa';
-import { quitar, type Caixa, type Conta } from './lancamentos';
+import { quitar, type Caixa, type Conta, emAberto, deCartao } from './lancamentos';
 import { relatorioFinanceiro } from './relatorio';
 
 type Contas = 'contasPagar' | 'contasReceber';
@@ -21,7 +22,7 @@ function lerLancamento(corpo: Pedido['corpo']): LancamentoPayload {
   return dados;
 }
 
-/** The fields of a typed entry that are kept; a part paid in advance counts as received on its date. */
+/** The fields of a typed movement that are kept; what was paid counts on its date. */
 function campos(dados: LancamentoPayload) {
   const { escopo: _escopo, quantidade_recorrencias: _vezes, valor_total, valor_pago, ...resto } = dados;
   const total = centavos(valor_total);
@@ -38,6 +39,12 @@ function campos(dados: LancamentoPayload) {
     status_pagamento: status,
     data_pagamento: pago ? dados.data_movimento : null,
   };
+}
+
+/** A part typed in with its bill was paid today, or on the due day if that is earlier. */
+function quitarDigitado(estado: Estado, conta: Conta, valor: unknown) {
+  const data = [dia(estado), String(conta.data_vencimento)].sort()[0]!;
+  quitar(conta, data, conta.forma_pagamento ?? undefined, valor);
 }
 
 function somarPeriodo(data: string, recorrencia: string | null, vezes: number): string {
@@ -68,13 +75,16 @@ const rotasContas = (recurso: string, campo: Contas, acao: string): Record<strin
     const origemId = dados.recorrente ? proximoId(lista) : null;
     const criadas = Array.from({ length: vezes }, (_, i) => {
       const data = somarPeriodo(dados.data_vencimento, dados.recorrencia, i);
-      return incluir<Conta>(lista, {
-        ...campos(i ? { ...dados, valor_pago: 0, status: 'pendente' } : dados),
+      const conta = incluir<Conta>(lista, {
+        ...campos(dados),
+        ...emAberto(centavos(dados.valor_total)),
         origem: campo === 'contasPagar' ? 'conta_pagar' : 'conta_receber',
         recorrencia_origem_id: origemId,
         data_vencimento: data,
         data_movimento: data,
       });
+      if (!i) quitarDigitado(estado, conta, dados.valor_pago);
+      return conta;
     });
     return { success: true, id: criadas[0]?.id };
   },
@@ -83,17 +93,15 @@ const rotasContas = (recurso: string, campo: Contas, acao: string): Record<strin
     const lista = caixa(estado)[campo];
     const conta = exigirLancamento(lista, params.id);
     recusarAutomatica(conta);
-    const { data_vencimento, data_movimento, recorrente: _r, recorrencia: _f, ...comuns } = campos(dados);
+    const { descricao, categoria, pessoa, fornecedor, cliente_nome, observacao } = dados;
+    const valor = centavos(dados.valor_total);
+    const comuns = { descricao, categoria, pessoa, fornecedor, cliente_nome, observacao };
+    const { data_vencimento, data_movimento, forma_pagamento } = dados;
+    // The other entries of a series take over what they are about, never the payment of this one.
     for (const outra of alcance(lista, conta, dados.escopo)) {
-      const { descricao, categoria, pessoa, fornecedor, cliente_nome, observacao, valor, valor_total } =
-        comuns;
-      // The later entries of a series take over what they are about, never the payment of this one.
-      Object.assign(
-        outra,
-        outra === conta
-          ? { ...comuns, data_vencimento, data_movimento }
-          : { descricao, categoria, pessoa, fornecedor, cliente_nome, observacao, valor, valor_total },
-      );
+      Object.assign(outra, comuns, { valor, valor_total: valor });
+      if (outra === conta) Object.assign(conta, { data_vencimento, data_movimento, forma_pagamento });
+      quitarDigitado(estado, outra, outra === conta ? dados.valor_pago : outra.valor_pago);
     }
     return { success: true };
   },
@@ -107,26 +115,28 @@ const rotasContas = (recurso: string, campo: Contas, acao: string): Record<strin
   },
   [`POST /${recurso}/:id/${acao}`]: ({ estado, params, corpo }) => {
     const conta = exigirLancamento(caixa(estado)[campo], params.id);
-    if (conta.cliente_pacote_id) return falhar(409, 'Registre o recebimento deste pacote em Pacotes.');
+    if (conta.cliente_pacote_id && !deCartao(conta))
+      return falhar(409, 'Registre o recebimento deste pacote em Pacotes.');
     return baixar(estado, conta, corpo);
   },
 });
 
 /** Bills that other areas keep can't be changed from the finance screen. */
 function recusarAutomatica(conta: Conta) {
-  if (conta.movimento || conta.cliente_pacote_id) {
+  if (deCartao(conta) || conta.cliente_pacote_id || conta.agendamento_id) {
     falhar(409, 'Este lançamento é automático. Altere o registro que deu origem a ele.');
   }
 }
 
 function baixar(estado: Estado, conta: Conta, corpo: Pedido['corpo']) {
   if (conta.status === 'pago') return falhar(409, 'Este lançamento já foi baixado.');
-  quitar(
-    conta,
-    corpo.data_movimento || dia(estado),
-    corpo.forma_pagamento,
-    numero(corpo.valor_pago) || undefined,
+  const data = corpo.data_movimento || dia(estado);
+  quitar(conta, data, corpo.forma_pagamento, numero(corpo.valor_pago) || undefined);
+  const visita = agendamento(estado, conta.agendamento_id);
+  const devidas = caixa(estado).contasReceber.filter(
+    (c) => c.agendamento_id === visita?.id && !deCartao(c) && c.status !== 'pago',
   );
+  if (visita?.pagamento_status === 'parcial' && !devidas.length) visita.pagamento_status = 'pago';
   return { success: true };
 }
 
@@ -171,20 +181,18 @@ export const rotasFinanceiro: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/finance
       exigirLancamento(comissoes, id),
     );
     if (!lote.length) return falhar(422, 'Escolha as comissões que serão pagas.');
-    for (const comissao of lote) quitar(comissao, corpo.data_movimento || dia(estado), corpo.forma_pagamento);
-    return { success: true, pagas: lote.length };
+    const abertas = lote.filter((comissao: Conta) => comissao.status !== 'pago');
+    for (const comissao of abertas) {
+      quitar(comissao, corpo.data_movimento || dia(estado), corpo.forma_pagamento);
+    }
+    return { success: true, pagas: abertas.length };
   },
   'POST /comissoes/:id/pagar': ({ estado, params, corpo }) =>
     baixar(estado, exigirLancamento(caixa(estado).comissoes, params.id), corpo),
   'DELETE /comissoes/:id': ({ estado, params }) => {
     const comissao = exigirLancamento(caixa(estado).comissoes, params.id);
-    const pendente = {
-      status: 'pendente',
-      status_pagamento: 'pendente',
-      valor_pago: 0,
-      data_pagamento: null,
-    };
-    Object.assign(comissao, pendente, { forma_pagamento: 'nao_informado' });
+    quitar(comissao, dia(estado), undefined, 0);
+    comissao.forma_pagamento = 'nao_informado';
     return { success: true };
   },
   'GET /categorias': ({ estado, query }) => ({

@@ -1,6 +1,6 @@
 import { cliente } from '../cadastros';
 import { caixa, receber } from '../financeiro/caixa';
-import { emAberto } from '../financeiro/lancamentos';
+import { deCartao, emAberto } from '../financeiro/lancamentos';
 import { depois, dia } from '../nucleo/datas';
 import { centavos } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
@@ -99,7 +99,7 @@ export function lancarCompra(estado: Estado, compra: CompraLocal, pago: number, 
     receber(c, estado, { ...item, referencia_tipo: 'cliente_pacote', data, valor: pago, pagamentos });
   }
   c.contasReceber = c.contasReceber.filter(
-    (conta) => conta.cliente_pacote_id !== compra.id || conta.movimento,
+    (conta) => conta.cliente_pacote_id !== compra.id || deCartao(conta),
   );
   const saldo = saldoAberto(compra);
   if (saldo > 0 && !compra.cancelada) {

@@ -1,6 +1,6 @@
 import type { PacoteCliente } from '@/services/admin/pacotes';
 
-import { cliente, precoServico, servico } from '../cadastros';
+import { cliente, pessoaDe, precoServico, servico } from '../cadastros';
 import { dataHora, dia } from '../nucleo/datas';
 import { somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
@@ -59,15 +59,23 @@ export function registroCompra(estado: Estado, compra: CompraLocal): PacoteClien
 
 const ENCERRADOS = ['esgotado', 'expirado', 'cancelado'];
 
+/** The purchases of a person, whichever of their records is named and whichever bought them. */
 export const pacotesDoCliente = (
   estado: Estado,
   clienteId: number,
   incluirEncerrados: boolean,
 ): PacoteCliente[] =>
   pacotes(estado)
-    .compras.filter((c) => c.cliente_id === clienteId)
+    .compras.filter((c) => pessoaDe(estado, c.cliente_id) === pessoaDe(estado, clienteId))
     .map((c) => registroCompra(estado, c))
     .filter((c) => incluirEncerrados || !ENCERRADOS.includes(c.status ?? ''));
+
+/** What the credits reserved for an appointment cover of its value. */
+export const valorReservado = (estado: Estado, agendamentoId: number): number =>
+  somar(
+    pacotes(estado).creditos.filter((c) => c.agendamento_id === agendamentoId && c.estado === 'reserva'),
+    (c) => c.valor,
+  );
 
 /** What an appointment tells of the credits that it holds. */
 function camposDoAgendamento(usados: CreditoUsado[], tipo: CreditoUsado['estado']) {

@@ -1,6 +1,8 @@
 import type { InsightPacotesCliente } from '@/services/admin/pacotes';
 
-import { cliente, clientes, exigirCliente } from '../cadastros';
+import { cliente, exigirCliente, pessoas } from '../cadastros';
+import { registrosDaPessoa, type ClienteLocal } from '../clientes/amostra';
+import { idNaLista } from '../clientes/rotas';
 import { dia } from '../nucleo/datas';
 import { centavos, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
@@ -55,13 +57,13 @@ function registroPacote(estado: Estado, pacote: PacoteLocal) {
   };
 }
 
-/** A client is worth an offer with at most one credit left, or within a week of the end. */
-function insight(estado: Estado, clienteId: number): InsightPacotesCliente {
-  const compras = pacotesDoCliente(estado, clienteId, true);
+/** A person is worth an offer with at most one credit left, or within a week of the end. */
+function insight(estado: Estado, pessoa: ClienteLocal): InsightPacotesCliente {
+  const compras = pacotesDoCliente(estado, pessoa.id, true);
   const ativas = compras.filter((c) => c.status === 'ativo');
   const limite = dia(estado, 7);
   return {
-    id: clienteId,
+    id: idNaLista(registrosDaPessoa(estado, pessoa.id)),
     total_contratos: compras.length,
     creditos_disponiveis: somar(ativas, (c) => c.totais?.disponivel),
     pagamentos_pendentes: compras.filter((c) => c.status !== 'cancelado' && numero(c.saldo_pendente) > 0)
@@ -123,8 +125,8 @@ export const rotasPacotes: Rota[] = [
         .filter((c) => !query.status || query.status === 'todas' || c.status === query.status)
         .reverse(),
     'GET /insights/clientes': ({ estado }) =>
-      clientes(estado)
-        .map((c) => insight(estado, c.id))
+      pessoas(estado)
+        .map((c) => insight(estado, c))
         .filter((i) => numero(i.total_contratos) > 0),
     'POST /insights/renovacao/whatsapp': ({ estado, corpo }) => {
       const pessoa = exigirCliente(estado, corpo.cliente_id);

@@ -2,8 +2,10 @@ import type { DashboardAdmin } from '@/services/admin/painel';
 
 import type { DiduramentoLocal } from '../agenda/amostra';
 import { turno } from '../agenda/horarios';
+import { faturado, prestados } from '../agenda/prestados';
 import { agendamentos, cliente, pessoaDe, pessoas, profissionais, profissional, servico } from '../cadastros';
-import { caixa } from '../financeiro/caixa';
+import { caixa, entradasDoCaixa } from '../financeiro/caixa';
+import { deCartao, type Conta } from '../financeiro/lancamentos';
 import { depois, dia } from '../nucleo/datas';
 import { centavos, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
@@ -20,7 +22,6 @@ import { pedidosDeClientes, registroVenda } from '../produtos/vendas';
 const SEMANA = ['Domingo', 'Segunda', 'Terça', 'Quarta', 'Quinta', 'Sexta', 'Sábado'];
 const PERDIDOS = ['cancelado', 'no_show'];
 
-const liquido = (a: DiduramentoLocal) => centavos(a.valor_servico - numero(a.fidelidade_valor_desconto));
 const percentual = (parte: number, todo: number) => (todo ? centavos((parte / todo) * 100) : 0);
 
 /** The groups of a list, the largest first. */
@@ -43,9 +44,9 @@ function blocoMes(estado: Estado, lista: DiduramentoLocal[], noPeriodo: (data: u
     total_concluidos: concluidos.length,
     total_transacoes_realizadas: concluidos.length,
     valor_previsto: centavos(somar(validos, (a) => a.valor_servico) + pedidos),
-    valor_previsto_liquido: centavos(somar(validos, liquido) + pedidos),
-    valor_concluido: somar(concluidos, liquido),
-    valor_concluido_servicos: somar(concluidos, (a) => a.valor_servico),
+    valor_previsto_liquido: centavos(somar(validos, faturado) + pedidos),
+    valor_concluido: somar(concluidos, faturado),
+    valor_concluido_servicos: somar(concluidos, faturado),
     valor_cancelado: somar(cancelados, (a) => a.valor_servico),
     taxa_cancelamento: percentual(cancelados.length, lista.length),
     clientes_novos: pessoas(estado).filter((p) => noPeriodo(p.criado_em)).length,
@@ -114,6 +115,9 @@ function blocoPacotes(estado: Estado, noPeriodo: (data: unknown) => boolean) {
   const ativas = compras.filter((c) => statusCompra(estado, c) === 'ativo');
   const pendentes = compras.filter((c) => !c.cancelada && saldoAberto(c) > 0.009);
   const vendidas = compras.filter((c) => noPeriodo(c.data_compra) && c.valor_pago > 0);
+  const recebidos = entradasDoCaixa(caixa(estado)).filter(
+    (m) => (m as Conta).cliente_pacote_id && noPeriodo(m.data_movimento),
+  );
   const usados = creditos.filter((c) => c.estado === 'consumo' && noPeriodo(c.criado_em));
   return {
     ativos: ativas.length,
@@ -122,7 +126,7 @@ function blocoPacotes(estado: Estado, noPeriodo: (data: unknown) => boolean) {
     valor_pendente: somar(pendentes, saldoAberto),
     mes: {
       vendas: vendidas.length,
-      receita: somar(vendidas, (c) => c.valor_pago),
+      receita: somar(recebidos, (m) => m.valor_recebido),
       creditos_consumidos: usados.length,
       valor_rateado_consumido: somar(usados, (c) => c.valor),
     },
@@ -160,14 +164,18 @@ function blocoProdutos(estado: Estado, noPeriodo: (data: unknown) => boolean) {
 
 function rankings(estado: Estado, lista: DiduramentoLocal[]) {
   const feitos = lista.filter((a) => a.status === 'concluido');
-  const comPacote = (grupo: DiduramentoLocal[]) => grupo.filter((a) => Number(a.pacote_utilizado)).length;
+  const comPacote = (grupo: Pick<DiduramentoLocal, 'pacote_utilizado'>[]) =>
+    grupo.filter((a) => Number(a.pacote_utilizado)).length;
   return {
-    top_servicos: contar(feitos, (a) => a.servico_id).map(([id, grupo]) => ({
+    top_servicos: contar(
+      feitos.flatMap((a) => prestados(a).map((s) => ({ ...s, pacote_utilizado: a.pacote_utilizado }))),
+      (s) => s.servico_id,
+    ).map(([id, grupo]) => ({
       id,
-      nome: servico(estado, id)?.nome ?? grupo[0]?.servico_nome,
+      nome: servico(estado, id)?.nome ?? grupo[0]?.nome,
       quantidade: grupo.length,
       creditos_pacote: comPacote(grupo),
-      total: somar(grupo, liquido),
+      total: somar(grupo, (s) => s.valor),
       foto_url: servico(estado, id)?.foto_url ?? null,
     })),
     top_profissionais: contar(feitos, (a) => numero(a.profissional_realizado_id) || a.profissional_id)
@@ -176,8 +184,8 @@ function rankings(estado: Estado, lista: DiduramentoLocal[]) {
         nome: profissional(estado, id)?.nome ?? grupo[0]?.profissional_nome,
         atendimentos: grupo.length,
         atendimentos_pacote: comPacote(grupo),
-        ticket_medio: centavos(somar(grupo, liquido) / grupo.length),
-        valor_realizado: somar(grupo, liquido),
+        ticket_medio: centavos(somar(grupo, faturado) / grupo.length),
+        valor_realizado: somar(grupo, faturado),
         foto_url: profissional(estado, id)?.foto_url ?? null,
       }))
       .sort((a, b) => b.valor_realizado - a.valor_realizado),
@@ -188,7 +196,7 @@ function rankings(estado: Estado, lista: DiduramentoLocal[]) {
         nome: cliente(estado, id)?.nome,
         telefone: cliente(estado, id)?.telefone,
         quantidade: grupo.length,
-        total: somar(grupo, liquido),
+        total: somar(grupo, faturado),
         foto_url: cliente(estado, id)?.foto_url ?? null,
       }))
       .sort((a, b) => b.total - a.total),
@@ -213,7 +221,7 @@ function contaVencendo(estado: Estado): boolean {
   const { contasPagar, contasReceber } = caixa(estado);
   return [...contasPagar, ...contasReceber].some(
     (c) =>
-      !c.movimento &&
+      !deCartao(c) &&
       ['pendente', 'parcial'].includes(String(c.status)) &&
       String(c.data_vencimento).slice(0, 10) <= dia(estado),
   );
@@ -260,8 +268,8 @@ function minhasComissoes(estado: Estado, profissionalId: number) {
   const mes = dia(estado).slice(0, 7);
   const minhas = caixa(estado).comissoes.filter((c) => numero(c.profissional_id) === profissionalId);
   const recebido = somar(
-    minhas.filter((c) => String(c.data_pagamento).startsWith(mes)),
-    (c) => c.valor_pago,
+    minhas.flatMap((c) => c.baixas).filter((b) => b.data.startsWith(mes)),
+    (b) => b.valor,
   );
   const a_receber = centavos(somar(minhas, (c) => c.valor_total) - somar(minhas, (c) => c.valor_pago));
   return {

@@ -179,20 +179,7 @@ export function fechar(estado: Estado, venda: VendaLocal, produto: ProdutoLocal,
   venda.valor_total = centavos(venda.valor_bruto - desconto);
   const c = caixa(estado);
   const doDia = { ...item, data: data.slice(0, 10), valor: venda.valor_total };
-  const { repasses } = receber(c, estado, { ...doDia, pagamentos });
-  if (resgateId && !venda.valor_total) {
-    incluir(c.movimentos, {
-      ...item,
-      tipo: 'informativo',
-      valor_total: 0,
-      movimento_sem_valor: 1,
-      motivo_sem_valor: 'fidelidade',
-      fidelidade_resgate_id: resgateId,
-      forma_pagamento: 'fidelidade',
-      data_movimento: data.slice(0, 10),
-      status: 'concluido',
-    });
-  }
+  const { repasses } = receber(c, estado, { ...doDia, pagamentos, fidelidade_resgate_id: resgateId });
   lancarComissao(c, estado, { ...doDia, custo: venda.custo_total });
   let forma = 'cortesia';
   if (pagamentos.length) forma = pagamentos.length > 1 ? 'multiplo' : pagamentos[0]!.forma_pagamento;

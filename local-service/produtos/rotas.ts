@@ -18,6 +18,7 @@ import {
   itemDaVenda,
   registroVenda,
   vender,
+  cancelarVenda,
 } from './vendas';
 
 function exigirPendente(estado: Estado, id: unknown): VendaLocal {
@@ -199,9 +200,7 @@ export const rotasProdutos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/produtos'
     return { success: true, transacao_cartao, venda: registroVenda(estado, venda) };
   },
   'POST /vendas/:id/cancelar': ({ estado, params }) => {
-    const venda = exigirPendente(estado, params.id);
-    venda.status = 'cancelado';
-    exigirProduto(estado, venda.produto_id).estoque_atual += venda.quantidade;
+    cancelarVenda(estado, exigirPendente(estado, params.id));
     return { success: true };
   },
   'POST /limpar-imagens-orfas': ({ estado, plataforma, corpo }) => {

@@ -94,6 +94,19 @@ export function conferirEstoque(estado: Estado, itens: readonly ItemVendaProduto
   });
 }
 
+/** The units of a sale that won't be go back to the shelf. */
+export function cancelarVenda(estado: Estado, venda: VendaLocal) {
+  venda.status = 'cancelado';
+  exigirProduto(estado, venda.produto_id).estoque_atual += venda.quantidade;
+}
+
+/** Nobody comes for what was ordered with a cancelled appointment. */
+export function cancelarPedidos(estado: Estado, agendamentoId: number) {
+  for (const venda of produtos(estado).vendas) {
+    if (venda.agendamento_id === agendamentoId && venda.status === 'pendente') cancelarVenda(estado, venda);
+  }
+}
+
 /** What clients ordered with a booking of the period and haven't taken yet. */
 export const pedidosDeClientes = (estado: Estado, noPeriodo: (data: unknown) => boolean): VendaLocal[] =>
   produtos(estado).vendas.filter(

@@ -155,7 +155,7 @@ export const rotasVales: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/vales-presen
     const daVenda = c.movimentos.filter((m) => !outro(m));
     c.movimentos = c.movimentos.filter(outro);
     c.contasReceber = c.contasReceber.filter(
-      (conta) => !conta.movimento || !daVenda.includes(conta.movimento),
+      (conta) => !daVenda.some((m) => m.id === conta.pagamento_transacao_id),
     );
     Object.assign(vale, { estado: 'cancelado', saldo: 0 });
     const motivo = String(corpo.motivo ?? '') || null;

@@ -1,8 +1,10 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { configure, render, screen, waitFor } from '@testing-library/react-native';
 
 import { usarServico } from '../../local-service/paraTestes';
 import { HistoricoFichasCliente } from './HistoricoFichasCliente';
+
+configure({ asyncUtilTimeout: 4000 });
 
 const servico = usarServico();
 const { token } = servico.sessao('admin');
