@@ -48,7 +48,11 @@ export function CampoFoto({
   const abaixo = (
     <>
       <TeclasFoto {...teclas} />
-      {ajuda ? <Texto papel="apoio">{ajuda}</Texto> : null}
+      {ajuda && foto.situacao !== 'falhou' ? (
+        <Texto papel="rotuloCampo" peso={400}>
+          {ajuda}
+        </Texto>
+      ) : null}
     </>
   );
   if (!explicada) {

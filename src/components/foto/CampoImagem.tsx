@@ -1,7 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
-import { cores } from '@/ui/tema';
+import { cores, LARGURA_ESTREITA } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { PreviaFoto } from './PreviaFoto';
@@ -21,13 +21,18 @@ interface Props extends PropsTeclasFoto {
 /** A picture whose crop matters: its frame has the exact proportion of the place where clients see it. */
 export function CampoImagem({ medidas, dica, proporcao, largura, icone = 'crop-outline', ...teclas }: Props) {
   const { foto, rotulo } = teclas;
+  const apertada = useWindowDimensions().width < LARGURA_ESTREITA && largura !== undefined;
   return (
     <View>
       <View style={estilos.cabeca}>
         <Texto papel="rotulo">{rotulo}</Texto>
         <Texto papel="dica">{medidas}</Texto>
       </View>
-      {dica ? <Texto papel="dica">{dica}</Texto> : null}
+      {dica ? (
+        <Texto papel="rotuloCampo" peso={400}>
+          {dica}
+        </Texto>
+      ) : null}
       <View style={[estilos.corpo, largura !== undefined && estilos.aoLado]}>
         <PreviaFoto
           fonte={foto.fonte}
@@ -43,7 +48,7 @@ export function CampoImagem({ medidas, dica, proporcao, largura, icone = 'crop-o
           estiloVazia={estilos.vazio}
         />
         <View style={largura !== undefined && estilos.teclasAoLado}>
-          <TeclasFoto {...teclas} icone={icone} />
+          <TeclasFoto {...teclas} icone={apertada ? null : icone} />
         </View>
       </View>
     </View>

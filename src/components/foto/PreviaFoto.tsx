@@ -23,15 +23,13 @@ export function PreviaFoto({ fonte, rotulo, ocupada, inteira, vazia, style, esti
   const [quebrada, setQuebrada] = useState('');
   const mostra = fonte !== '' && fonte !== quebrada;
   return (
-    <View
-      accessible={mostra}
-      accessibilityRole={mostra ? 'image' : undefined}
-      accessibilityLabel={mostra ? rotulo : undefined}
-      style={[estilos.moldura, style, !mostra && estiloVazia]}
-    >
+    <View style={[estilos.moldura, style, !mostra && estiloVazia]}>
       {mostra ? (
         <Image
           source={fonte}
+          accessible
+          accessibilityRole="image"
+          accessibilityLabel={rotulo}
           contentFit={inteira ? 'contain' : 'cover'}
           transition={120}
           onError={() => setQuebrada(fonte)}

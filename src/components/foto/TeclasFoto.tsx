@@ -22,7 +22,8 @@ export interface PropsTeclasFoto {
   textoRemover?: string;
   /** In place of emptying the field at once, as where the server has to remove the picture. */
   aoRemover?: () => void;
-  icone?: NomeIcone;
+  /** Null for none, where the room is short. */
+  icone?: NomeIcone | null;
   /** Something else of the form is busy. */
   desabilitada?: boolean;
   /** Further keys in the row. */
@@ -49,7 +50,7 @@ export function TeclasFoto({
       <View style={estilos.linha}>
         <Botao
           variante="pequeno"
-          icone={icone}
+          icone={icone ?? undefined}
           texto={texto}
           textoOcupado={textoOcupada}
           rotulo={`${texto}: ${rotulo}`}
@@ -81,6 +82,7 @@ export function TeclasFoto({
             rotulo={`Tentar de novo: ${rotulo}`}
             desabilitado={desabilitada}
             aoTocar={() => void foto.tentarDeNovo()}
+            style={estilos.deNovo}
           />
         </View>
       )}
@@ -101,6 +103,7 @@ const estilos = StyleSheet.create({
     backgroundColor: tons.vermelho.palido,
   },
   parada: { opacity: 0.45 },
-  falha: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
-  textoFalha: { flexShrink: 1 },
+  falha: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
+  textoFalha: { flexShrink: 1, marginTop: 4 },
+  deNovo: { marginLeft: -6 },
 });

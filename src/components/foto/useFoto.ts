@@ -4,9 +4,13 @@ import { dialogos } from '@/ui/dialogos';
 
 import { criarFoto, type EstadoFoto, type FotoDoRascunho, type OpcoesFoto } from './fotoDoRascunho';
 
-/** For a picture that isn't in the record that it was picked for. */
-export const TEXTO_FOTO_TARDE =
-  'A foto chegou depois de salvar e ficou de fora. Escolha a foto de novo e salve para incluir.';
+/** Words for `tarde`: the picture isn't in the record that it was picked for. */
+export const textosFotoTarde = {
+  /** The form starts afresh after its save. */
+  formularioNovo: 'A foto chegou depois de salvar e ficou de fora. Inclua a foto editando o cadastro.',
+  /** The form stays as it was: its next save takes the picture along. */
+  mesmoFormulario: 'A foto chegou depois de salvar. Salve de novo para incluir.',
+} as const;
 
 export type Foto = EstadoFoto &
   Pick<FotoDoRascunho, 'escolher' | 'tentarDeNovo' | 'usar' | 'remover' | 'gravar'> & {
@@ -58,5 +62,5 @@ export function useFoto({ rascunho, ...opcoes }: Opcoes): Foto {
 
 const textoSemTela = (aviso: string, detalhe: string) =>
   aviso === 'tarde'
-    ? TEXTO_FOTO_TARDE
+    ? textosFotoTarde.formularioNovo
     : detalhe || (aviso === 'naoRemovida' ? 'A foto não foi removida.' : 'Não foi possível enviar a foto.');
