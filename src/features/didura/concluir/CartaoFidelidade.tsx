@@ -15,7 +15,7 @@ import type { Conclusao } from './useConclusao';
 
 /** The client's loyalty benefits, to be used on this appointment. */
 export function CartaoFidelidade({ conclusao }: { conclusao: Conclusao }) {
-  const { fidelidade, beneficios, valores } = conclusao;
+  const { fidelidade, beneficiosEscolhidos: escolhidos, beneficios, valores } = conclusao;
   const { beneficiosFidelidadeConclusao: ofertados, carregandoFidelidade, bloqueioFidelidade } = fidelidade;
   // A client without benefits isn't announced again at every digit of the value.
   if (!fidelidade.primeiraConsulta && !ofertados.length && !bloqueioFidelidade) return null;
@@ -41,7 +41,7 @@ export function CartaoFidelidade({ conclusao }: { conclusao: Conclusao }) {
               key={idResgate(item)}
               titulo={tituloBeneficio(item)}
               descricao={descricaoBeneficioFidelidadeDidura(item)}
-              escolhido={beneficios.includes(item)}
+              escolhido={escolhidos.includes(item)}
               aoTocar={() => conclusao.enviar({ tipo: 'beneficio', tocado: item, ofertados })}
             />
           ))}
@@ -57,9 +57,19 @@ export function CartaoFidelidade({ conclusao }: { conclusao: Conclusao }) {
           </Texto>
         </View>
       )}
+      {beneficios.length < escolhidos.length && (
+        <Texto papel="apoio" accessibilityLiveRegion="polite" style={{ marginTop: 8 }}>
+          {textoSemUso(escolhidos.length - beneficios.length)}
+        </Texto>
+      )}
     </Cartao>
   );
 }
+
+const textoSemUso = (quantos: number) =>
+  quantos === 1
+    ? 'Um benefício escolhido não reduz o valor a pagar agora. Ele continua disponível para um próximo atendimento.'
+    : `${quantos} benefícios escolhidos não reduzem o valor a pagar agora. Eles continuam disponíveis para um próximo atendimento.`;
 
 interface PropsBeneficio {
   titulo: string;

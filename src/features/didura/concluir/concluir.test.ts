@@ -129,7 +129,8 @@ describe('services performed', () => {
     expect(lerValorConclusao(estado)).toBe(1234.56);
     expect(seguir(estado, { tipo: 'servico', id: 2 })).toMatchObject({
       servicosRealizados: [1],
-      valorConclusaoTexto: '100,00',
+      // The discount recorded at the booking stays.
+      valorConclusaoTexto: '90,00',
       resgatesSelecionados: [],
     });
   });
@@ -169,6 +170,24 @@ describe('from the closing value to the balance', () => {
       { descontoFidelidade: 120, descontoFidelidadeAplicado: 90, totalAposFidelidade: 0, saldoAPagar: 0 },
     ],
     [
+      'a benefit that has nothing left to lower is not spent',
+      { ...corte, ...sinal(50) },
+      { beneficios: [1, 2, 3].map((id) => beneficio({ resgate_id: id, valor_desconto_aplicavel: 25 })) },
+      {
+        beneficiosUsados: [
+          beneficio({ valor_desconto_aplicavel: 25 }),
+          beneficio({ resgate_id: 2, valor_desconto_aplicavel: 25 }),
+        ],
+        saldoAPagar: 0,
+      },
+    ],
+    [
+      'nor one on a covered appointment',
+      { ...corte, pacote_coberturas_reservadas: '1:90' },
+      { beneficios: [beneficio({ valor_desconto_aplicavel: 25 })] },
+      { beneficiosUsados: [], descontoFidelidade: 0 },
+    ],
+    [
       'a deposit larger than the total leaves nothing',
       { ...corte, ...sinal(50) },
       { valorConclusao: 30 },
@@ -203,8 +222,8 @@ describe('from the closing value to the balance', () => {
         recorrencia_modelo_cobranca: 'pagamento_unico',
         ...sinal(10),
       },
-      { credito, vale },
-      { sinalAbatido: 0, abatimentoAvaliacao: 0, valorValeUsado: 0, saldoAPagar: 0 },
+      { credito, vale, beneficios: [beneficio({ valor_desconto_aplicavel: 25 })] },
+      { beneficiosUsados: [], sinalAbatido: 0, abatimentoAvaliacao: 0, valorValeUsado: 0, saldoAPagar: 0 },
     ],
     [
       'cents stay exact',

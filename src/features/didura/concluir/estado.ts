@@ -5,7 +5,13 @@ import type { ValePresente } from '@/services/valePresente';
 
 import { TODAS_CATEGORIAS } from '../novo/servicos';
 import { escolherBeneficio } from './fidelidade';
-import { servicosReservados, valorBase, valorizarServicos, type BaseConclusao } from './servicosRealizados';
+import {
+  descontoForaDasLinhas,
+  servicosReservados,
+  valorBase,
+  valorizarServicos,
+  type BaseConclusao,
+} from './servicosRealizados';
 
 export type EtapaConclusao = 1 | 2 | 3;
 /** How the client is asked for a review: not at all, on the service's own page, or on Google. */
@@ -106,10 +112,11 @@ function recalcularValorConclusao(
   servicosRealizados: readonly number[],
 ): EstadoConclusao {
   const soma = valorizarServicos(estado, servicosRealizados).reduce((total, { valor }) => total + valor, 0);
+  const aCobrar = soma > 0 ? soma - descontoForaDasLinhas(estado.agendamentoConclusao) : valorBase(estado);
   return {
     ...estado,
     servicosRealizados,
-    valorConclusaoTexto: numeroParaValorTexto(Math.max(0, soma || valorBase(estado))),
+    valorConclusaoTexto: numeroParaValorTexto(Math.max(0, aCobrar)),
     resgatesSelecionados: [],
     saldoSincronizado: null,
   };

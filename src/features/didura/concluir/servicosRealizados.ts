@@ -64,6 +64,15 @@ export function obterMultiServicosSnapshotConclusaoMobile(
   return linhas.map((linha) => (linha === principal ? { ...linha, valor } : linha));
 }
 
+/**
+ * The loyalty discount recorded at the booking, where the values of the services don't hold it: the rows of several
+ * services carry what was booked, a single service its value after the discount.
+ */
+export const descontoForaDasLinhas = (agendamento: Diduramento): number =>
+  servicosDoSnapshot(obterSnapshotPersonalizacaoMobile(agendamento)).length
+    ? Math.max(0, Number(agendamento.fidelidade_valor_desconto) || 0)
+    : 0;
+
 /** The services that the appointment booked: what is taken as performed when the wizard opens. */
 export function servicosReservados(agendamento: Diduramento): number[] {
   const ids = servicosDoSnapshot(obterSnapshotPersonalizacaoMobile(agendamento))

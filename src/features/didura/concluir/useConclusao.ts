@@ -44,7 +44,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
   const { fichaConclusao, carregarFichaConclusao } = useFichaConclusao(contexto, estado);
 
   const ofertados = fidelidade.beneficiosFidelidadeConclusao;
-  const beneficios = ofertados.filter((item) => estado.resgatesSelecionados.includes(idResgate(item)));
+  const escolhidos = ofertados.filter((item) => estado.resgatesSelecionados.includes(idResgate(item)));
   const { creditoEscolhido } = estado;
   const credito =
     (creditoEscolhido === undefined
@@ -58,7 +58,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     valorConclusao,
     subtotalServicos: somarServicos(estado, servicos),
     servicos,
-    beneficios,
+    beneficios: escolhidos,
     credito,
     vale: estado.valeConclusao.vale,
     valorDesejado: estado.valeConclusao.valorDesejado,
@@ -88,7 +88,9 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     somas: somarPagamentos(estado.pagamentosConclusao, valores.saldoAPagar),
     cartao: cartaoComRegra(estado.pagamentosConclusao, contexto.regrasPagamento),
     fidelidade,
-    beneficios,
+    beneficiosEscolhidos: escolhidos,
+    /** Those of them that lower what the client pays. */
+    beneficios: valores.beneficiosUsados,
     creditosAvaliacaoConclusao: creditos,
     credito,
     fichaConclusao,
@@ -101,7 +103,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     calculando:
       carregandoCreditos ||
       estado.valeConclusao.carregando ||
-      (beneficios.length > 0 && fidelidade.carregandoFidelidade),
+      (escolhidos.length > 0 && fidelidade.carregandoFidelidade),
 
     removerServico: (id: number) => remover(() => enviar({ tipo: 'servico', id })),
 

@@ -1,3 +1,4 @@
+import { MEIO_CENTAVO } from '@/components/pagamento/pagamentos';
 import { arredondarCentavos, valorTextoParaNumero } from '@/lib/dinheiro';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { BeneficioFidelidade } from '@/services/admin/fidelidade';
@@ -42,6 +43,8 @@ export interface ValoresConclusao {
   /** What the package credits leave uncovered, with the adjustment. */
   valorAposPacote: number;
   valorCobravel: number;
+  /** The chosen benefits that lower what the client pays; the others are kept for another time. */
+  beneficiosUsados: readonly BeneficioFidelidade[];
   descontoFidelidade: number;
   descontoFidelidadeAplicado: number;
   totalAposFidelidade: number;
@@ -63,6 +66,17 @@ function descobertoPeloPacote(agendamento: Diduramento, servicos: readonly Servi
   );
 }
 
+/** Each benefit in its turn, as long as the last ones have left something to pay. */
+function usarBeneficios(beneficios: readonly BeneficioFidelidade[], aPagar: number) {
+  let resto = aPagar;
+  return beneficios.filter((beneficio) => {
+    const desconto = semNegativo(beneficio.valor_desconto_aplicavel);
+    const usa = desconto > 0 && resto > MEIO_CENTAVO;
+    if (usa) resto -= desconto;
+    return usa;
+  });
+}
+
 /** Package, loyalty, deposit, evaluation credit, gift card: in this order, each from what the last one left. */
 export function calcularValores(entrada: EntradaValores): ValoresConclusao {
   const { agendamento, valorConclusao, subtotalServicos, beneficios, credito, vale } = entrada;
@@ -73,8 +87,10 @@ export function calcularValores(entrada: EntradaValores): ValoresConclusao {
   const valorAposPacote = reais(descobertoPeloPacote(agendamento, entrada.servicos) + ajusteConclusao);
   const valorCobravel = agendamentoTemReservaPacoteMobile(agendamento) ? valorAposPacote : valorConclusao;
 
+  const aPagar = jaPaga ? 0 : calcularSaldoAReceberComSinalMobile(agendamento, valorCobravel);
+  const beneficiosUsados = usarBeneficios(beneficios, aPagar);
   const descontoFidelidade = arredondarCentavos(
-    beneficios.reduce((soma, beneficio) => soma + semNegativo(beneficio.valor_desconto_aplicavel), 0),
+    beneficiosUsados.reduce((soma, beneficio) => soma + semNegativo(beneficio.valor_desconto_aplicavel), 0),
   );
   const descontoFidelidadeAplicado = arredondarCentavos(Math.min(valorCobravel, descontoFidelidade));
   const totalAposFidelidade = reais(valorCobravel - descontoFidelidadeAplicado);
@@ -100,6 +116,7 @@ export function calcularValores(entrada: EntradaValores): ValoresConclusao {
     ajusteConclusao,
     valorAposPacote,
     valorCobravel,
+    beneficiosUsados,
     descontoFidelidade,
     descontoFidelidadeAplicado,
     totalAposFidelidade,
