@@ -30,8 +30,7 @@ export function PerguntaSegurancaPicker({
   return (
     <>
       <Toque
-        rotulo="Escolher pergunta de segurança"
-        accessibilityValue={{ text: escolhida?.texto ?? placeholder }}
+        rotulo={escolhida ? `Pergunta de segurança: ${escolhida.texto}` : 'Escolher pergunta de segurança'}
         onPress={() => setAberta(true)}
         style={estilos.campo}
       >

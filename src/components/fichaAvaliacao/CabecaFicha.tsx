@@ -43,6 +43,7 @@ export function CabecaFicha({ uso, abertura }: { uso: FichaEmUso; abertura: Aber
         !tecladoVisivel && informacoes.length > 0 ? (
           <ScrollView
             horizontal
+            tabIndex={0}
             showsHorizontalScrollIndicator={false}
             style={{ marginHorizontal: -espaco.tela }}
             contentContainerStyle={{ gap: 6, paddingHorizontal: espaco.tela }}
