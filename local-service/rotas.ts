@@ -2,6 +2,7 @@ import { rotasAgenda } from './agenda/rotas';
 import { rotasCatalogo } from './catalogo/rotas';
 import { rotasCampanhas } from './clientes/campanhas';
 import { rotasClientes } from './clientes/rotas';
+import { rotasPagina } from './configuracoes/pagina';
 import { rotasConfiguracoes } from './configuracoes/rotas';
 import { rotasWhatsapp } from './configuracoes/whatsapp';
 import { rotasCupons } from './cupons/rotas';
@@ -39,6 +40,7 @@ export const todasAsRotas: Rota[] = [
   ...rotasCatalogo,
   ...rotasClientes,
   ...rotasConfiguracoes,
+  ...rotasPagina,
   ...rotasEquipe,
   ...rotasImagens,
   ...rotasComunicacoes,

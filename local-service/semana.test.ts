@@ -71,7 +71,6 @@ async function conferir() {
   const entradas = dinheiro.movimentacoes.filter((m: Linha) => m.tipo === 'receita');
   const deServicos = entradas.filter((m: Linha) => m.origem === 'servico' && !m.movimento_sinal);
   const faturado = painel.mes.valor_concluido;
-  const comissoes = (await ler('financeiro?data_inicio=2025-01-01&data_fim=2026-12-31')).comissoes;
   const abertas = compras.filter((c: Linha) => c.status !== 'cancelado');
 
   expect({
@@ -129,7 +128,9 @@ async function conferir() {
     creditos: Array(2).fill(somar(insights, 'creditos_disponiveis')),
     recebido: somar(entradas, 'valor_recebido'),
     comissao: somar(
-      comissoes.filter((c: Linha) => c.profissional_id === 2).map((c: Linha) => ({ v: aberto(c) })),
+      dinheiro.comissoes
+        .filter((c: Linha) => c.profissional_id === 2 && c.status !== 'cancelado')
+        .map((c: Linha) => ({ v: aberto(c) })),
       'v',
     ),
     pontos: somar(contas, 'saldo_pontos'),

@@ -42,7 +42,7 @@ const realizados = (estado: Estado, a: DiduramentoLocal, ids: readonly unknown[]
 export function consultarBeneficios(estado: Estado, a: DiduramentoLocal, corpo: Record<string, unknown>) {
   const feitos = realizados(estado, a, corpo.servicos_realizados_ids as number[]);
   const itens = itensDosServicos(feitos, corpo.valor_servicos_realizados);
-  const cabem = beneficios(estado, a.cliente_id, 'servicos', itens).filter((b) => b.elegivel);
+  const cabem = beneficios(estado, a.cliente_id, 'servicos', itens, a.id).filter((b) => b.elegivel);
   return { success: true, beneficios: cabem, bloqueio: null };
 }
 
@@ -89,7 +89,7 @@ export function concluir(estado: Estado, a: DiduramentoLocal, corpo: Partial<Con
   const pagamentos = corpo.pagamentos ?? [];
   const itens = itensDosServicos(feitos, valor);
   const resgates = corpo.fidelidade_resgates_ids ?? [];
-  const previstos = beneficios(estado, a.cliente_id, 'servicos', itens).filter((b) =>
+  const previstos = beneficios(estado, a.cliente_id, 'servicos', itens, a.id).filter((b) =>
     resgates.map(numero).includes(numero(b.resgate_id)),
   );
   const deducoes = somar([

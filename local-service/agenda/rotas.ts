@@ -11,6 +11,7 @@ import { devolverCupom } from '../cupons/rotas';
 import { equipe } from '../equipe/amostra';
 import { registroProfissional } from '../equipe/rotas';
 import { avaliacaoEfetiva, statusAvaliacao, soltarAcrescimos } from '../fichas/avaliacoes';
+import { soltarResgates } from '../fidelidade/beneficios';
 import { caixa, deAgendamento, receber } from '../financeiro/caixa';
 import { dataHora, dia } from '../nucleo/datas';
 import { type Estado } from '../nucleo/estado';
@@ -185,6 +186,7 @@ function mudarStatus(pedido: Pedido) {
     });
     devolverCupom(estado, a.id);
     soltarAcrescimos(estado, a.id);
+    soltarResgates(estado, a.id);
     cancelarPedidos(estado, a.id);
     if (a.sinal_status === 'aguardando') a.sinal_status = 'cancelado';
   } else if (status === 'confirmado') {
@@ -194,6 +196,7 @@ function mudarStatus(pedido: Pedido) {
       receber(caixa(estado), estado, {
         ...deAgendamento(estado, { ...a }),
         movimento_sinal: 1,
+        descricao_exibicao: `Sinal · ${a.servico_nome}`,
         data: dia(estado),
         valor: sinal,
         pagamentos: [{ forma_pagamento: 'pix', valor: sinal, parcelas: 1, data_vencimento: null }],

@@ -38,6 +38,9 @@ function registro(estado: Estado, id: number, nome: string, telefone: string): C
   const aniversario = dia(estado, sorte.numero(-20, 340)).slice(5);
   const completo = sorte.chance(0.35);
   const [primeiro = ''] = nome.split(' ');
+  const digitos = (quantos: number) =>
+    Array.from({ length: quantos }, (_, i) => (id * 7 + i * 3 + (id % 9)) % 10).join('');
+  const menor = ano > 2006;
   return {
     id,
     cliente_id_principal: id,
@@ -48,24 +51,24 @@ function registro(estado: Estado, id: number, nome: string, telefone: string): C
       : '',
     data_nascimento: sorte.chance(0.8) ? `${ano}-${aniversario === '02-29' ? '02-28' : aniversario}` : '',
     observacoes: id === 4 ? 'Couro cabeludo sensível: usar a linha sem amônia.' : '',
-    cpf: '',
-    rg: '',
+    cpf: completo ? digitos(11) : '',
+    rg: completo ? digitos(9) : '',
     genero: completo ? 'feminino' : '',
     profissao: completo ? sorte.um(['Professora', 'Advogada', 'Designer', 'Enfermeira', 'Vendedora']) : '',
     origem_cliente: sorte.um(ORIGENS),
     cep: completo ? '04101000' : '',
     logradouro: completo ? 'Rua Domingos de Morais' : '',
     endereco_numero: completo ? String(sorte.numero(10, 2900)) : '',
-    complemento: '',
+    complemento: completo ? `Apto ${digitos(2)}` : '',
     bairro: completo ? sorte.um(BAIRROS) : '',
     cidade: completo ? 'São Paulo' : '',
     uf: completo ? 'SP' : '',
-    responsavel_nome: '',
-    responsavel_cpf: '',
-    responsavel_telefone: '',
-    emergencia_nome: '',
-    emergencia_telefone: '',
-    emergencia_parentesco: '',
+    responsavel_nome: menor ? `Helena ${nome.split(' ').at(-1)}` : '',
+    responsavel_cpf: menor ? digitos(11) : '',
+    responsavel_telefone: menor ? '11987120045' : '',
+    emergencia_nome: completo ? `Marcos ${nome.split(' ').at(-1)}` : '',
+    emergencia_telefone: completo ? '11991830276' : '',
+    emergencia_parentesco: completo ? 'Irmão' : '',
     google_id: sorte.chance(0.2) || id === 1 ? `1092${id}7781` : null,
     foto_url: id <= 7 || sorte.chance(0.12) ? fotoDeAmostra('clientes', `${nome}-${id}`) : null,
     // One newcomer every other day.

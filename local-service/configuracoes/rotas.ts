@@ -2,6 +2,7 @@ import type { FotoLanding } from '@/services/admin/landing';
 
 import { proximoId, numero } from '../nucleo/registros';
 import { ADMIN, falhar, rotas, type Pedido, type Rota, exigir, exigirTexto } from '../nucleo/rotas';
+import { empresaDoSlug } from '../plataforma/empresas';
 import { configuracoes } from './amostra';
 
 /** Lays the given fields over a record. */
@@ -15,8 +16,9 @@ const exigirFoto = ({ estado, params }: Pedido): FotoLanding =>
 
 export const rotasConfiguracoes: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
   'GET /configuracoes': ({ estado }) => ({ success: true, configuracoes: configuracoes(estado).empresa }),
-  'PUT /configuracoes': ({ estado, corpo }) => {
-    exigirTexto(corpo.nome, 'Informe o nome da empresa.');
+  'PUT /configuracoes': ({ estado, plataforma, corpo }) => {
+    const nome = exigirTexto(corpo.nome, 'Informe o nome da empresa.');
+    Object.assign(empresaDoSlug(plataforma, estado.slug)!, { nome });
     const { empresa: _empresa, configuracao: _copia, configuracoes: _outra, ...campos } = corpo;
     return mesclar(configuracoes(estado).empresa, campos);
   },

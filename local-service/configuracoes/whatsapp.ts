@@ -4,9 +4,14 @@ import { dataHora } from '../nucleo/datas';
 import { fatia, type Estado } from '../nucleo/estado';
 import { ADMIN, falhar, rotas, type Rota } from '../nucleo/rotas';
 
-/** The company's own WhatsApp connection. A pairing that was started is completed a few seconds later. */
+/**
+ * The company's own WhatsApp connection. A pairing that was started is completed a few seconds later. Two endings
+ * of the phone number show what else can happen: 0000 is refused by WhatsApp, and 9999 was removed on the phone a
+ * moment ago, so that it has to wait.
+ */
 
 const PAREAMENTO_MS = 8000;
+const ESPERA_MS = 600_000;
 
 const conexao = fatia(() => ({
   status: 'desconectado',
@@ -14,6 +19,8 @@ const conexao = fatia(() => ({
   ultima: null as string | null,
   qr: null as string | null,
   iniciadaEm: 0,
+  erro: null as string | null,
+  esperaAte: 0,
 }));
 
 /** A picture that looks like a QR code; what it holds changes with each pairing. */
@@ -41,14 +48,22 @@ function situacao(estado: Estado) {
     ['qr_gerado', 'aguardando_codigo'].includes(c.status) &&
     estado.agora().getTime() - c.iniciadaEm > PAREAMENTO_MS
   ) {
-    Object.assign(c, { status: 'conectado', qr: null, ultima: dataHora(estado) });
+    Object.assign(
+      c,
+      { qr: null },
+      c.numero.endsWith('0000')
+        ? { status: 'erro', erro: 'Connection Failure' }
+        : { status: 'conectado', ultima: dataHora(estado) },
+    );
   }
   const conectado = c.status === 'conectado';
   return {
     status_conexao: c.status,
     numero_whatsapp: conectado ? c.numero : null,
     ultima_conexao_em: c.ultima,
-    ultimo_erro: null,
+    ultimo_erro: c.erro,
+    cooldown_pareamento_ate:
+      c.esperaAte > estado.agora().getTime() ? new Date(c.esperaAte).toISOString() : null,
     qr_image: c.qr,
   } satisfies EstadoWhatsapp & Record<string, unknown>;
 }
@@ -80,7 +95,15 @@ export const rotasWhatsapp: Rota[] = [
       if (situacao(estado).status_conexao === 'conectado')
         return { ja_conectado: true, status: situacao(estado) };
       const agora = estado.agora().getTime();
-      Object.assign(conexao(estado), { status: 'aguardando_codigo', qr: null, numero, iniciadaEm: agora });
+      const c = conexao(estado);
+      if (numero.endsWith('9999') && !c.esperaAte) c.esperaAte = agora + ESPERA_MS;
+      if (c.esperaAte > agora) {
+        const retry_after_seconds = Math.ceil((c.esperaAte - agora) / 1000);
+        return falhar(409, `Aguarde ${Math.ceil(retry_after_seconds / 60)}m para reconectar.`, {
+          retry_after_seconds,
+        });
+      }
+      Object.assign(c, { status: 'aguardando_codigo', qr: null, numero, iniciadaEm: agora, erro: null });
       const pairing_code = (agora % 36 ** 8).toString(36).toUpperCase().padStart(8, 'K');
       return { success: true, pairing_code, status_conexao: 'aguardando_codigo', status: situacao(estado) };
     },

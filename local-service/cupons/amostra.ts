@@ -137,7 +137,13 @@ export const cupons = fatia((estado): { lista: CupomLocal[]; usos: UsoLocal[] } 
     });
   };
   const concluidos = passados.filter((a) => a.status === 'concluido');
-  [4, 2, 4, 3, 2, 4, 5, 3, 2, 5].forEach((cupomId, i) => usar(cupomId, concluidos[i * 3]));
+  [4, 2, 4, 3, 2, 4, 5, 3, 2, 5].forEach((cupomId, i) => {
+    const { valor_minimo, servicos_ids } = lista[cupomId - 1]!;
+    const serve = (a: DiduramentoLocal) =>
+      a.valor_servico >= numero(valor_minimo) &&
+      (!servicos_ids.length || servicos_ids.includes(a.servico_id));
+    usar(cupomId, concluidos.slice(i * 3).find(serve));
+  });
   usar(
     2,
     passados.find((a) => a.status === 'cancelado'),

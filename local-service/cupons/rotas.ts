@@ -185,7 +185,7 @@ export const rotasCupons: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/cupons', {
           cliente_nome: cliente(estado, uso.cliente_id)?.nome ?? a?.cliente_nome ?? null,
           servico_nome: a?.servico_nome,
           data_agendamento: a?.data_agendamento,
-          hora_agendamento: a?.hora_agendamento,
+          hora_agendamento: a?.hora_agendamento.slice(0, 5),
           agendamento_status: a?.status,
         };
       }),

@@ -24,20 +24,22 @@ const EQUIPE: [string, string, string, string, number[]][] = [
 
 const profissionais = (): ProfissionalLocal[] =>
   EQUIPE.map(([nome, especialidade], i) => {
-    const login = ['ana', 'rafael', 'juliana', 'camila', 'diego', 'patricia', 'fernanda'][i];
+    const apelido = ['ana', 'rafael', 'juliana', 'camila', 'diego', 'patricia', 'fernanda'][i];
+    const email = `${apelido}@studioaurora.com.br`;
     return {
       id: i + 1,
       nome,
       especialidade,
       telefone: `(11) 9${7100 + i * 37}-${2080 + i * 211}`,
-      email: `${login}@studioaurora.com.br`,
+      email,
       foto_url: i === 4 ? null : fotoDeAmostra('profissionais', nome),
       biografia: i < 3 ? `${especialidade} no Studio Aurora há ${6 - i} anos.` : '',
-      instagram_url: i < 2 ? `https://www.instagram.com/${login}.aurora` : '',
+      instagram_url: i < 2 ? `https://www.instagram.com/${apelido}.aurora` : '',
       tiktok_url: '',
       facebook_url: '',
       whatsapp_publico: '',
-      login: `${login}@studioaurora.com.br`,
+      // The first ones signed up with their e-mail.
+      login: i < 3 ? email : `${apelido}.${nome.split(' ')[1]?.toLowerCase()}`,
       tipo_acesso: 'profissional',
       ativo: i < 6 ? 1 : 0,
       ordem: i,

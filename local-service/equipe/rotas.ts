@@ -35,7 +35,8 @@ function salvar(pedido: Pedido, atual: ProfissionalLocal | null) {
   if (!nome || !login) return falhar(422, 'Informe o nome e o login do profissional.');
   const conta = atual && usuarioDoLogin(plataforma, atual.login);
   const dono = usuarioDoLogin(plataforma, login);
-  if (dono && dono !== conta) {
+  const colega = equipe(estado).profissionais.some((p) => p.login === login && p !== atual);
+  if (colega || (dono && dono !== conta)) {
     const sugestoes = [
       `${login}.${params.slug?.split('-').pop()}`,
       `${login}${new Date(estado.agora()).getFullYear()}`,
@@ -56,9 +57,18 @@ function salvar(pedido: Pedido, atual: ProfissionalLocal | null) {
   if (!atual) profissionais.push(profissional);
 
   const tipo_acesso = (corpo.tipo_acesso === 'admin' ? 'admin' : 'profissional') as Papel;
-  if (conta) Object.assign(conta, { login, nome, tipo_acesso }, senha ? { senha } : {});
+  if (conta)
+    Object.assign(conta, { login, nome, tipo_acesso, ativo: ligado(corpo.ativo) }, senha ? { senha } : {});
   else if (senha)
-    usuarios(plataforma).push({ id, login, senha, nome, tipo_acesso, slug: params.slug ?? null });
+    usuarios(plataforma).push({
+      id,
+      login,
+      senha,
+      nome,
+      tipo_acesso,
+      slug: params.slug ?? null,
+      ativo: ligado(corpo.ativo),
+    });
 
   if (Array.isArray(servicos_ids)) {
     const escolhidos = servicos_ids.map(numero);

@@ -14,7 +14,7 @@ export interface ResgateLocal {
   cliente_id: number;
   /** The reward as it was when it was redeemed. */
   recompensa: RecompensaLocal;
-  status: 'resgatado' | 'utilizado' | 'cancelado';
+  status: 'resgatado' | 'reservado' | 'utilizado' | 'cancelado';
   criado_em: string;
   utilizado_em: string | null;
   agendamento_id: number | null;
@@ -126,26 +126,30 @@ export const fidelidade = fatia((estado): Fidelidade => {
     );
   }
   pessoas(estado)
-    .slice(0, 3)
+    .slice(0, 4)
     .forEach(({ id }, i) => {
+      const reserva =
+        i === 3
+          ? agendamentos(estado).find((a) => a.cliente_id === id && a.status === 'agendado')
+          : undefined;
       mover(
         dados.movimentos,
         id,
-        12 - i * 2,
+        14 - i * 2,
         'ajuste',
         'Bônus de boas-vindas',
         'Ajuste manual',
         `${dia(estado, -20)} 09:30:00`,
       );
-      const recompensa = recompensas[i]!;
+      const recompensa = recompensas[reserva ? 1 : i]!;
       const criado_em = `${dia(estado, -3)} 15:1${i}:00`;
       incluir(dados.resgates, {
         cliente_id: id,
         recompensa: structuredClone(recompensa),
-        status: 'resgatado' as const,
+        status: reserva ? ('reservado' as const) : ('resgatado' as const),
         criado_em,
         utilizado_em: null,
-        agendamento_id: null,
+        agendamento_id: reserva?.id ?? null,
       });
       mover(
         dados.movimentos,

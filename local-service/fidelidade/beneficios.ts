@@ -6,6 +6,7 @@ import { centavos, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { numero } from '../nucleo/registros';
 import { falhar } from '../nucleo/rotas';
+import { produtos } from '../produtos/amostra';
 import { fidelidade, mover, type RecompensaLocal, type ResgateLocal } from './amostra';
 
 /** What points are worth: the rewards within reach, and what a redeemed one takes off. */
@@ -16,6 +17,9 @@ export const saldoPontos = (estado: Estado, clienteId: number): number =>
     (m) => m.pontos,
   );
 
+const nomeDoProduto = (estado: Estado, id: unknown): string | null =>
+  produtos(estado).catalogo.find((p) => p.id === numero(id))?.nome ?? null;
+
 /** A redemption as the client's loyalty account shows it. */
 export const registroResgate = (estado: Estado, r: ResgateLocal): BeneficioFidelidade => ({
   id: r.id,
@@ -24,7 +28,8 @@ export const registroResgate = (estado: Estado, r: ResgateLocal): BeneficioFidel
   recompensa_id: r.recompensa.id,
   recompensa_nome_snapshot: r.recompensa.nome,
   recompensa_tipo_snapshot: r.recompensa.tipo,
-  beneficio_snapshot: { ...r.recompensa, servico_nome: servico(estado, r.recompensa.servico_id)?.nome },
+  beneficio_snapshot: registroRecompensa(estado, r.recompensa),
+  contexto_utilizacao: r.status === 'reservado' ? 'Agendamento' : null,
   pontos_utilizados: r.recompensa.pontos_necessarios,
   criado_em: r.criado_em,
   agendamento_id: r.agendamento_id,
@@ -33,6 +38,7 @@ export const registroResgate = (estado: Estado, r: ResgateLocal): BeneficioFidel
 export const registroRecompensa = (estado: Estado, r: RecompensaLocal): RecompensaFidelidade => ({
   ...r,
   servico_nome: servico(estado, r.servico_id)?.nome ?? null,
+  produto_nome: nomeDoProduto(estado, r.produto_id),
 });
 
 export const disponiveis = (estado: Estado, clienteId: number) => {
@@ -82,10 +88,22 @@ function descontoDoResgate(
   return { cobertos, desconto: centavos(desconto) };
 }
 
-const utilizaveis = (estado: Estado, clienteId: unknown) =>
+/** A reserved reward is for its own appointment only. */
+const utilizaveis = (estado: Estado, clienteId: unknown, agendamentoId: number | null = null) =>
   fidelidade(estado).resgates.filter(
-    (r) => r.cliente_id === pessoaDe(estado, clienteId) && r.status === 'resgatado',
+    (r) =>
+      r.cliente_id === pessoaDe(estado, clienteId) &&
+      (r.status === 'resgatado' || (r.status === 'reservado' && r.agendamento_id === agendamentoId)),
   );
+
+/** Gives back what a cancelled appointment had reserved. */
+export function soltarResgates(estado: Estado, agendamentoId: number) {
+  for (const r of fidelidade(estado).resgates) {
+    if (r.status === 'reservado' && r.agendamento_id === agendamentoId) {
+      Object.assign(r, { status: 'resgatado', agendamento_id: null });
+    }
+  }
+}
 
 /** The redeemed rewards of a client as a conclusion or a sale can use them. */
 export function beneficios(
@@ -93,8 +111,9 @@ export function beneficios(
   clienteId: unknown,
   tipo: 'servicos' | 'produtos',
   itens: readonly ItemBeneficio[],
-): (BeneficioFidelidade & { produto_id: number | null })[] {
-  return utilizaveis(estado, clienteId).map((r) => {
+  agendamentoId: number | null = null,
+): (BeneficioFidelidade & { produto_id: number | null; produto_nome: string | null })[] {
+  return utilizaveis(estado, clienteId, agendamentoId).map((r) => {
     const { cobertos, desconto } = descontoDoResgate(r.recompensa, tipo, itens);
     const alvo = tipo === 'servicos' ? (r.recompensa.servico_id ?? cobertos[0]?.id) : null;
     return {
@@ -102,6 +121,7 @@ export function beneficios(
       recompensa_tipo: r.recompensa.tipo,
       recompensa_nome: r.recompensa.nome,
       produto_id: r.recompensa.produto_id,
+      produto_nome: nomeDoProduto(estado, r.recompensa.produto_id),
       servico_id: alvo ?? null,
       servico_nome: servico(estado, alvo)?.nome ?? null,
       quantidade_beneficio: r.recompensa.quantidade_beneficio,
@@ -138,7 +158,7 @@ export function usarResgates(
     .map(numero)
     .filter(Boolean)
     .map((id) => {
-      const resgate = utilizaveis(estado, clienteId).find((r) => r.id === id);
+      const resgate = utilizaveis(estado, clienteId, agendamentoId).find((r) => r.id === id);
       if (!resgate) return falhar(409, 'Este benefício de Fidelidade não está mais disponível.');
       const { desconto } = descontoDoResgate(resgate.recompensa, tipo, itens);
       if (!desconto) return falhar(422, 'Este benefício não se aplica aos itens escolhidos.');

@@ -76,7 +76,10 @@ export function semearContas(estado: Estado): Caixa {
     }
   }
   conta(c.contasPagar, 'Internet', 'Contas fixas', 'Fibra Paulista', 129.9, dia(estado, -2));
-  conta(c.contasPagar, 'Toalhas novas', 'Outros', 'Casa do Salão', 286.5, dia(estado, 3));
+  conta(c.contasPagar, 'Toalhas novas', 'Outros', 'Casa do Salão', 286.5, dia(estado, 3), {
+    origem: 'manual',
+    referencia_tipo: 'conta_pagar',
+  });
   const anuncios = conta(c.contasPagar, 'Anúncios', 'Marketing', 'Agência Lume', 350, dia(estado, -9));
   quitar(anuncios, dia(estado, -9), 'cartao_credito');
 

@@ -33,7 +33,11 @@ export function acertar(estado: Estado, contas: readonly Conta[]) {
   for (const conta of contas) {
     const vencimento = String(conta.data_vencimento);
     const atraso = conta.pagamento_modo === 'individual' ? -1 : 0;
-    if ((deCartao(conta) || conta.pagamento_modo) && vencimento < dia(estado, atraso)) {
+    if (
+      conta.status !== 'cancelado' &&
+      (deCartao(conta) || conta.pagamento_modo) &&
+      vencimento < dia(estado, atraso)
+    ) {
       quitar(conta, vencimento, conta.forma_pagamento ?? undefined);
     }
   }
@@ -44,6 +48,7 @@ export function deAgendamento(estado: Estado, a: Diduramento) {
   const pessoa = cliente(estado, a.cliente_id);
   return {
     origem: 'servico',
+    referencia_id: a.id,
     agendamento_id: a.id,
     data_agendamento: String(a.data_agendamento ?? '').slice(0, 10),
     servico_id: numero(a.servico_id) || null,

@@ -130,6 +130,7 @@ function recusarAutomatica(conta: Conta) {
 
 function baixar(estado: Estado, conta: Conta, corpo: Pedido['corpo']) {
   if (conta.status === 'pago') return falhar(409, 'Este lançamento já foi baixado.');
+  if (conta.status === 'cancelado') return falhar(409, 'Este lançamento foi cancelado.');
   const data = corpo.data_movimento || dia(estado);
   quitar(conta, data, corpo.forma_pagamento, numero(corpo.valor_pago) || undefined);
   const visita = agendamento(estado, conta.agendamento_id);
@@ -181,7 +182,9 @@ export const rotasFinanceiro: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/finance
       exigirLancamento(comissoes, id),
     );
     if (!lote.length) return falhar(422, 'Escolha as comissões que serão pagas.');
-    const abertas = lote.filter((comissao: Conta) => comissao.status !== 'pago');
+    const abertas = lote.filter(
+      (comissao: Conta) => !['pago', 'cancelado'].includes(String(comissao.status)),
+    );
     for (const comissao of abertas) {
       quitar(comissao, corpo.data_movimento || dia(estado), corpo.forma_pagamento);
     }

@@ -13,6 +13,8 @@ export interface UsuarioLocal {
   tipo_acesso: Papel;
   /** The company that the user belongs to; null for partners and the owner. */
   slug: string | null;
+  /** False for a professional whose access is switched off. */
+  ativo?: boolean;
 }
 
 export interface Arquivo {

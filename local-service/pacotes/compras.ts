@@ -85,9 +85,11 @@ export function lancarCompra(estado: Estado, compra: CompraLocal, pago: number, 
   const c = caixa(estado);
   const item = {
     origem: 'pacote',
+    referencia_id: compra.id,
     cliente_pacote_id: compra.id,
     pacote_nome: compra.pacote.nome,
     descricao: compra.pacote.nome,
+    descricao_exibicao: `Pacote · ${compra.pacote.nome}`,
     categoria: 'Pacotes',
     cliente_nome: cliente(estado, compra.cliente_id)?.nome,
   };

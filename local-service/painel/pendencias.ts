@@ -1,3 +1,4 @@
+import { avaliacoesPendentes } from '../configuracoes/pagina';
 import type { Estado } from '../nucleo/estado';
 import { ADMIN, rotas, type Rota } from '../nucleo/rotas';
 import { vales } from '../vales/amostra';
@@ -7,7 +8,7 @@ type Contagem = (estado: Estado) => number;
 
 /** What waits for the administrator. Each concern counts its own. */
 export const pendencias: Record<'avaliacoes' | 'vales' | 'fila', Contagem> = {
-  avaliacoes: () => 0,
+  avaliacoes: avaliacoesPendentes,
   vales: (estado) => vales(estado).lista.filter((v) => situacaoVale(estado, v) === 'aguardando').length,
   fila: () => 0,
 };

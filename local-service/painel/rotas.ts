@@ -266,7 +266,9 @@ function mesAtual(estado: Estado): [string, string] {
 function minhasComissoes(estado: Estado, profissionalId: number) {
   const eu = profissional(estado, profissionalId);
   const mes = dia(estado).slice(0, 7);
-  const minhas = caixa(estado).comissoes.filter((c) => numero(c.profissional_id) === profissionalId);
+  const minhas = caixa(estado).comissoes.filter(
+    (c) => numero(c.profissional_id) === profissionalId && c.status !== 'cancelado',
+  );
   const recebido = somar(
     minhas.flatMap((c) => c.baixas).filter((b) => b.data.startsWith(mes)),
     (b) => b.valor,

@@ -11,7 +11,8 @@ const tokens = fatiaDaPlataforma(() => ({ proximo: 1 }));
 /** Tokens hold the user's login, so that they outlive a restart of the service. */
 export function usuarioDoToken(plataforma: Plataforma, token: string | undefined): UsuarioLocal | undefined {
   const [, login] = /^local\.([^.]+)\.\d+$/.exec(token ?? '') ?? [];
-  return login ? usuarioDoLogin(plataforma, Buffer.from(login, 'base64url').toString('utf8')) : undefined;
+  const usuario = login && usuarioDoLogin(plataforma, Buffer.from(login, 'base64url').toString('utf8'));
+  return usuario && usuario.ativo !== false ? usuario : undefined;
 }
 
 function publico(plataforma: Plataforma, { senha: _senha, slug, ...usuario }: UsuarioLocal) {
@@ -42,6 +43,8 @@ export const rotasAcesso: Rota[] = [
     'POST /login': ({ corpo, plataforma }) => {
       const usuario = usuarioDoLogin(plataforma, corpo.login);
       if (!usuario || usuario.senha !== corpo.senha) return falhar(401, 'Login ou senha inválidos.');
+      if (usuario.ativo === false)
+        return falhar(403, 'Seu acesso está desativado. Fale com a administração.');
       return { success: true, autenticado: true, ...abrirSessao(plataforma, usuario) };
     },
   }),

@@ -30,7 +30,7 @@ export interface ProdutoLocal {
 
 export interface VendaLocal {
   id: number;
-  status: 'pendente' | 'confirmado' | 'pago' | 'cancelado';
+  status: 'pendente' | 'confirmado' | 'pago' | 'cancelado' | 'estornado';
   origem: 'painel' | 'cliente_agendamento';
   produto_id: number;
   cliente_id: number | null;
@@ -64,9 +64,11 @@ const AMOSTRA: [string, string, number, number, number, number][] = [
   ['Óleo para barba', 'Barbearia', 18.4, 49.9, 8, 3],
   ['Pomada modeladora', 'Barbearia', 15.2, 42, 1, 3],
   ['Esmalte nude', 'Unhas', 4.35, 12.9, 31, 10],
-  ['Escova desembaraçadora', 'Acessórios', 12, 34.9, 0, 2],
+  ['Escova desembaraçadora', 'Acessórios', 12, 34.9, -2, 2],
   ['Sérum antifrizz', 'Cabelo', 22.7, 64.5, 6, 2],
 ];
+
+const passados = (estado: Estado, status: string) => agendamentos(estado).filter((a) => a.status === status);
 
 export const produtos = fatia((estado): { catalogo: ProdutoLocal[]; vendas: VendaLocal[] } => {
   if (!estado.amostra) return { catalogo: [], vendas: [] };
@@ -77,7 +79,9 @@ export const produtos = fatia((estado): { catalogo: ProdutoLocal[]; vendas: Vend
     sku: `AUR-${String(i + 1).padStart(3, '0')}`,
     descricao: null,
     foto_url: i % 3 === 2 ? null : fotoDeAmostra('produtos', nome),
-    fotos: [],
+    fotos: [1, 7].includes(i)
+      ? [nome, `${nome} aberto`, `${nome} em uso`].map((f) => fotoDeAmostra('produtos', f))
+      : [],
     preco_custo: custo,
     preco_venda: venda,
     estoque_atual: estoque,
@@ -88,7 +92,7 @@ export const produtos = fatia((estado): { catalogo: ProdutoLocal[]; vendas: Vend
   }));
   const dados = { catalogo, vendas: [] as VendaLocal[] };
 
-  const concluidos = agendamentos(estado).filter((a) => a.status === 'concluido');
+  const concluidos = passados(estado, 'concluido');
   const futuros = agendamentos(estado).filter((a) => ['agendado', 'confirmado'].includes(a.status ?? ''));
   const formas = ['pix', 'dinheiro', 'cartao_credito', 'cartao_debito'];
   const c = caixa(estado);
@@ -110,7 +114,16 @@ export const produtos = fatia((estado): { catalogo: ProdutoLocal[]; vendas: Vend
       profissional_id: i % 3 ? numero(a?.profissional_id) : null,
     });
   }
+  estornar(estado, dados.vendas[4]!, catalogo);
   acertar(estado, [...c.contasReceber.slice(contas), ...c.comissoes.slice(comissoes)]);
+  const [desistencia] = passados(estado, 'cancelado');
+  pedir(estado, dados.vendas, catalogo[1]!, {
+    origem: 'cliente_agendamento',
+    status: 'cancelado',
+    cliente_id: numero(desistencia?.cliente_id) || null,
+    agendamento_id: desistencia?.id ?? null,
+    solicitado_em: `${dia(estado, -4)} 18:20:00`,
+  });
   futuros.slice(0, 3).forEach((a, i) =>
     pedir(estado, dados.vendas, catalogo[i * 2]!, {
       origem: 'cliente_agendamento',
@@ -121,6 +134,20 @@ export const produtos = fatia((estado): { catalogo: ProdutoLocal[]; vendas: Vend
   );
   return dados;
 });
+
+/** Takes a paid sale back: its money, its commission and its units. */
+function estornar(estado: Estado, venda: VendaLocal, catalogo: readonly ProdutoLocal[]) {
+  const c = caixa(estado);
+  c.movimentos = c.movimentos.filter((m) => m.venda_id !== venda.id);
+  c.contasReceber = c.contasReceber.filter((conta) => !venda.repasses.includes(conta));
+  for (const comissao of c.comissoes) {
+    if (comissao.venda_id !== venda.id) continue;
+    Object.assign(comissao, { status: 'cancelado', status_pagamento: 'cancelado' });
+  }
+  const produto = catalogo.find((p) => p.id === venda.produto_id);
+  if (produto) produto.estoque_atual += venda.quantidade;
+  Object.assign(venda, { status: 'estornado', repasses: [] });
+}
 
 /** A line of a sale that isn't paid yet. Its units have already left the stock. */
 export function pedir(
@@ -168,6 +195,7 @@ export function fechar(estado: Estado, venda: VendaLocal, produto: ProdutoLocal,
     venda.status === 'pendente' && venda.origem === 'painel' ? venda.solicitado_em : dataHora(estado);
   const item = {
     origem: 'produto',
+    referencia_id: venda.id,
     venda_id: venda.id,
     produto_id: produto.id,
     produto_nome: produto.nome,

@@ -55,12 +55,14 @@ function lancarCompra(
   data: string,
   forma: string,
   de: unknown,
+  observacao: unknown,
 ) {
   const conta = incluir(caixa(estado).contasPagar, {
     origem: 'conta_pagar',
     descricao: `Compra de estoque · ${produto.nome}`,
     categoria: 'Produtos/Estoque',
     fornecedor: String(de || 'Fornecedor'),
+    observacao: String(observacao ?? '') || null,
     produto_id: produto.id,
     data_movimento: data,
     data_vencimento: data,
@@ -97,7 +99,15 @@ export const rotasProdutos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/produtos'
     if (corpo.registrar_compra_financeiro && valor > 0) {
       produto.comprado = true;
       const data = corpo.compra_data || dia(estado);
-      lancarCompra(estado, produto, valor, data, corpo.compra_forma_pagamento, corpo.compra_fornecedor);
+      lancarCompra(
+        estado,
+        produto,
+        valor,
+        data,
+        corpo.compra_forma_pagamento,
+        corpo.compra_fornecedor,
+        corpo.compra_observacao,
+      );
     }
     return produto;
   },
@@ -133,6 +143,7 @@ export const rotasProdutos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/produtos'
         corpo.data_compra || dia(estado),
         corpo.forma_pagamento,
         corpo.fornecedor,
+        corpo.observacao,
       );
     }
     const compra = {
@@ -184,13 +195,9 @@ export const rotasProdutos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/produtos'
       valor: centavos(numero(i.quantidade) * numero(i.valor_unitario)),
     }));
     const lista = beneficios(estado, corpo.cliente_id, 'produtos', itens);
-    const { catalogo } = produtos(estado);
     return {
       success: true,
-      beneficios: lista.map((b) => ({
-        ...b,
-        produto_nome: catalogo.find((p) => p.id === numero(b.produto_id))?.nome ?? null,
-      })),
+      beneficios: lista,
     };
   },
   'POST /vendas/:id/confirmar': ({ estado, params, corpo }) => {

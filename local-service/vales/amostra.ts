@@ -67,16 +67,27 @@ export const vales = fatia((estado) => {
       ...extras,
     });
   };
-  const gastar = (v: ValeLocal, valor: number, agendamentoId: number | null) => {
+  /** On the first visit after the card was sold. */
+  const gastar = (v: ValeLocal, valor: number, status = 'concluido') => {
+    const visita = agendamentos(estado)
+      .filter((a) => a.status === status && a.data_agendamento > v.vendido_em)
+      .sort((a, b) => a.data_agendamento.localeCompare(b.data_agendamento))[0];
+    if (!visita) return;
+    const [data, hora] = [visita.data_agendamento, visita.hora_agendamento];
     v.saldo = centavos(v.saldo - valor);
-    mover(dados.movimentos, v, 'uso', valor, `${dia(estado, -2)} 16:20:00`, agendamentoId);
+    mover(dados.movimentos, v, 'uso', valor, `${data} ${hora}`, visita.id);
+    if (status === 'concluido') return;
+    v.saldo = centavos(v.saldo + valor);
+    mover(dados.movimentos, v, 'estorno', valor, `${data} ${hora}`, visita.id, 'Atendimento cancelado');
   };
-  const concluidos = agendamentos(estado).filter((a) => a.status === 'concluido');
   vale('VPAURORA2025', 200, -9, 0, 1, { mensagem: 'Feliz aniversário! Aproveite cada minuto.' });
-  gastar(vale('VP7K3DQ9XM', 150, -25, 2, 0), 60, concluidos[0]?.id ?? null);
-  gastar(vale('VPM4T8H2LC', 100, -40, 1, 2), 100, concluidos[1]?.id ?? null);
+  const presente = vale('VP7K3DQ9XM', 150, -25, 2, 0);
+  gastar(presente, 60);
+  gastar(presente, 40, 'cancelado');
+  gastar(vale('VPM4T8H2LC', 100, -40, 1, 2), 100);
   vale('VPR6W1N5ZB', 80, -400, 3, 4);
   vale('VPC9Y7F3KP', 120, -1, 4, 5, { origem: 'site', estado: 'aguardando', mensagem: 'Você merece!' });
+  vale('VPT5X8B2QN', 130, -6, 6, 7, { origem: 'site', servico_nome: 'Massagem relaxante' });
   vale('VPJ2V6D8SG', 60, -15, 5, 3, { estado: 'cancelado' });
   return dados;
 });

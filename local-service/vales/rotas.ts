@@ -135,7 +135,8 @@ export const rotasVales: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/vales-presen
       vale: registro(estado, vale),
       movimentos: movimentos.reverse().map((m) => {
         const a = agendamento(estado, m.agendamento_id);
-        const { servico_nome, cliente_nome, data_agendamento, hora_agendamento } = a ?? {};
+        const { servico_nome, cliente_nome, data_agendamento } = a ?? {};
+        const hora_agendamento = a?.hora_agendamento.slice(0, 5);
         return { ...m, servico_nome, cliente_nome, data_agendamento, hora_agendamento };
       }),
     };

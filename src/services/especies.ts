@@ -35,6 +35,7 @@ const PALAVRAS = {
 /** Names that say something else as a whole than their words do, and those of lists. */
 const NOMES = {
   texto: 'imageUrl periodo photoURL quando',
+  valor: 'agendamento_mostrar_endereco agendamento_mostrar_status',
   livre: 'por_tipo proxima_visita recompensas_disponiveis saldo sem_whatsapp vendas vendas_pendentes',
   envelope: 'agendamento categoria data estado foto modelo pagamento profissional servico status whatsapp',
   contagem: 'agendamentos itens usos',
