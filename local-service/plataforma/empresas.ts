@@ -1,10 +1,8 @@
-import { randomUUID } from 'node:crypto';
-
 import { depois, dia } from '../nucleo/datas';
 import { fatiaDaPlataforma, type Estado, type Plataforma } from '../nucleo/estado';
 import { incluir, numero } from '../nucleo/registros';
 import { exigirTexto, falhar, type Pedido, type UsuarioLocal } from '../nucleo/rotas';
-import { AURORA, MANACA, usuarioDoLogin, usuarios } from './usuarios';
+import { AURORA, criarAcesso, MANACA } from './usuarios';
 
 /** The companies as the platform knows them: who answers for each, who brought it, and its subscription. */
 
@@ -29,32 +27,43 @@ export interface EmpresaLocal {
 
 const DIAS_DE_TESTE = 7;
 
-const registro = (plataforma: Plataforma, dados: Partial<EmpresaLocal>): Omit<EmpresaLocal, 'id'> => {
+const NOVA = {
+  documento: '',
+  segmento_id: null,
+  responsavel_nome: '',
+  responsavel_email: '',
+  responsavel_telefone: '',
+  parceiro_id: null,
+  assinatura_status: 'trial',
+  plano_nome: 'Mensal',
+  valor_cliente_final: 40,
+  valor_base_plataforma: 20,
+};
+
+const registro = (
+  plataforma: Plataforma,
+  dados: Partial<EmpresaLocal> & Pick<EmpresaLocal, 'slug' | 'nome'>,
+): Omit<EmpresaLocal, 'id'> => {
   const criado_em = dados.criado_em ?? dia(plataforma);
   const fim = depois(criado_em, DIAS_DE_TESTE);
-  return {
-    slug: '',
-    nome: '',
-    documento: '',
-    segmento_id: null,
-    responsavel_nome: '',
-    responsavel_email: '',
-    responsavel_telefone: '',
-    parceiro_id: null,
-    assinatura_status: 'trial',
-    plano_nome: 'Mensal',
-    valor_cliente_final: 89.9,
-    valor_base_plataforma: 49.9,
-    trial_fim: fim,
-    proxima_cobranca_em: fim,
-    criado_em,
-    ...dados,
-  };
+  return { ...NOVA, trial_fim: fim, proxima_cobranca_em: fim, criado_em, ...dados };
 };
+
+// name | segment | subscription | partner | price | days since it came | days to the next bill | who answers | phone
+const CARTEIRA: [string, number, string, number | null, number, number, number, string, string][] = [
+  ['Barbearia do Cais', 2, 'ativa', 7, 69.9, 310, 3, 'Nelson Prado', '13997802214'],
+  ['Esmalteria Flor de Lis', 4, 'ativa', 7, 59.9, 190, 18, 'Regina Sales', '11982237740'],
+  ['Clínica Vida Leve', 8, 'inadimplente', 7, 89.9, 260, -12, 'Otávio Mendes', '11970415582'],
+  ['Studio Olhar', 5, 'trial', 7, 69.9, 5, 2, 'Bruna Castro', '11964408831'],
+  ['Spa Águas Claras', 6, 'vencida', 8, 40, 40, -3, 'Débora Pinto', ''],
+  ['Tinta Viva Tattoo', 7, 'bloqueada', null, 79.9, 350, -48, 'Igor Queiroz', '21988120934'],
+  ['Pet & Pelo', 9, 'cancelada', null, 59.9, 420, -90, 'Simone Barros', '11973306128'],
+  ['Salão da Lu', 1, 'ativa', 8, 49.9, 33, 27, 'Luana Moraes', '21997430087'],
+];
 
 export const empresas = fatiaDaPlataforma((plataforma) => {
   const lista: EmpresaLocal[] = [];
-  const amostra = (dados: Partial<EmpresaLocal>) => incluir(lista, registro(plataforma, dados));
+  const amostra = (dados: Parameters<typeof registro>[1]) => incluir(lista, registro(plataforma, dados));
   amostra({
     slug: AURORA,
     nome: 'Studio Aurora',
@@ -65,6 +74,7 @@ export const empresas = fatiaDaPlataforma((plataforma) => {
     responsavel_telefone: '11977004400',
     parceiro_id: 7,
     assinatura_status: 'ativa',
+    valor_cliente_final: 89.9,
     trial_fim: null,
     proxima_cobranca_em: dia(plataforma, 12),
     criado_em: dia(plataforma, -400),
@@ -77,6 +87,23 @@ export const empresas = fatiaDaPlataforma((plataforma) => {
     responsavel_email: 'lia@ateliemanaca.com.br',
     responsavel_telefone: '11964120873',
   });
+  for (const [nome, segmento_id, status, parceiro_id, valor, idade, cobranca, quem, telefone] of CARTEIRA) {
+    const slug = comoSlug(nome);
+    amostra({
+      slug,
+      nome,
+      segmento_id,
+      responsavel_nome: quem,
+      responsavel_email: `contato@${slug}.com.br`,
+      responsavel_telefone: telefone,
+      parceiro_id,
+      assinatura_status: status,
+      valor_cliente_final: valor,
+      trial_fim: status === 'trial' ? dia(plataforma, cobranca) : null,
+      proxima_cobranca_em: dia(plataforma, cobranca),
+      criado_em: dia(plataforma, -idade),
+    });
+  }
   return lista;
 });
 
@@ -98,9 +125,11 @@ export function estadoDaEmpresa(plataforma: Plataforma, slug: string): Estado {
   return estado;
 }
 
+const comoSlug = (nome: string): string =>
+  nome.normalize('NFD').replace(/[\u0300-\u036f]/g, '').toLowerCase().replace(/[^a-z0-9]+/g, '-').replace(/^-|-$/g, ''); // prettier-ignore
+
 function slugLivre(plataforma: Plataforma, nome: string): string {
-  const base = nome.normalize('NFD').replace(/[\u0300-\u036f]/g, '').toLowerCase().replace(/[^a-z0-9]+/g, '-'); // prettier-ignore
-  const slug = base.replace(/^-|-$/g, '') || 'empresa';
+  const slug = comoSlug(nome) || 'empresa';
   let vez = 1;
   while (empresaDoSlug(plataforma, vez > 1 ? `${slug}-${vez}` : slug)) vez++;
   return vez > 1 ? `${slug}-${vez}` : slug;
@@ -119,11 +148,18 @@ export function criarEmpresa(
   const responsavel_nome = exigirTexto(corpo.responsavel_nome, 'Informe o nome do responsável.');
   const responsavel_email = String(corpo.responsavel_email ?? '').trim();
   const login = exigirTexto(corpo.admin_login || responsavel_email, 'Informe o e-mail do responsável.');
-  if (usuarioDoLogin(plataforma, login)) return falhar(409, 'Já existe um acesso com este login.');
+  const slug = slugLivre(plataforma, nome);
+  const usuario = criarAcesso(plataforma, {
+    id: 1,
+    login,
+    nome: String(corpo.admin_nome ?? '').trim() || responsavel_nome,
+    tipo_acesso: 'admin',
+    slug,
+  });
   const empresa = incluir<EmpresaLocal>(
     empresas(plataforma),
     registro(plataforma, {
-      slug: slugLivre(plataforma, nome),
+      slug,
       nome,
       documento: String(corpo.documento ?? ''),
       segmento_id: numero(corpo.segmento_id) || null,
@@ -133,14 +169,5 @@ export function criarEmpresa(
       ...extras,
     }),
   );
-  const usuario: UsuarioLocal = {
-    id: 1,
-    login: login.toLowerCase(),
-    senha: `Qav-${randomUUID().slice(0, 8)}`,
-    nome: String(corpo.admin_nome ?? '').trim() || responsavel_nome,
-    tipo_acesso: 'admin',
-    slug: empresa.slug,
-  };
-  usuarios(plataforma).push(usuario);
   return { empresa, usuario };
 }

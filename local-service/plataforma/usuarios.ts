@@ -1,5 +1,7 @@
+import { randomUUID } from 'node:crypto';
+
 import { fatiaDaPlataforma, type Plataforma } from '../nucleo/estado';
-import type { UsuarioLocal } from '../nucleo/rotas';
+import { falhar, type UsuarioLocal } from '../nucleo/rotas';
 
 /** Everybody who can sign in, whatever their company. */
 
@@ -65,3 +67,18 @@ export const usuarios = fatiaDaPlataforma((): UsuarioLocal[] => Object.values(st
 
 export const usuarioDoLogin = (plataforma: Plataforma, login: unknown): UsuarioLocal | undefined =>
   usuarios(plataforma).find((u) => u.login === String(login ?? '').toLowerCase());
+
+/** A new login, with a password of its own when none is chosen. */
+export function criarAcesso(
+  plataforma: Plataforma,
+  { login, senha, ...dados }: Omit<UsuarioLocal, 'senha'> & { senha?: unknown },
+): UsuarioLocal {
+  if (usuarioDoLogin(plataforma, login)) return falhar(409, 'Já existe um acesso com este login.');
+  const usuario = {
+    ...dados,
+    login: login.toLowerCase(),
+    senha: String(senha || '') || `Qav-${randomUUID().slice(0, 8)}`,
+  };
+  usuarios(plataforma).push(usuario);
+  return usuario;
+}
