@@ -1,6 +1,7 @@
 import type { Diduramento, PagamentoComposicao } from '@/services/admin/agenda';
 import type { LancamentoFinanceiro } from '@/services/admin/financeiro';
 
+import { type DiduramentoLocal } from '../agenda/amostra';
 import { faturado } from '../agenda/prestados';
 import { agendamentos, cliente, profissional, servico } from '../cadastros';
 import { depois, dia } from '../nucleo/datas';
@@ -18,8 +19,8 @@ export const caixa = fatia<Caixa>((estado) => {
     if (a.status !== 'concluido') continue;
     const data = String(a.data_agendamento).slice(0, 10);
     const valor = faturado(a);
-    const forma = a.forma_pagamento || ['pix', 'dinheiro', 'cartao_credito', 'cartao_debito'][a.id % 4]!;
-    const pagamentos = [{ forma_pagamento: forma, valor, parcelas: 1, data_vencimento: null }];
+    const pagamentos = pagamentosDaAmostra(estado, a, valor);
+    if (pagamentos.some((p) => p.forma_pagamento === 'fiado')) a.pagamento_status = 'parcial';
     const item = { ...deAgendamento(estado, a), data, valor };
     receber(novo, estado, { ...item, pagamentos });
     lancarComissao(novo, estado, item);
@@ -27,6 +28,24 @@ export const caixa = fatia<Caixa>((estado) => {
   acertar(estado, [...novo.contasReceber, ...novo.comissoes]);
   return novo;
 });
+
+/** Most visits are paid in one way. Some are split, with a card in three parts, and a few leave half for later. */
+function pagamentosDaAmostra(estado: Estado, a: DiduramentoLocal, valor: number): PagamentoComposicao[] {
+  const linha = (forma_pagamento: string, quantia: number, mais: Partial<PagamentoComposicao> = {}) => ({
+    forma_pagamento,
+    valor: quantia,
+    parcelas: 1,
+    data_vencimento: null,
+    ...mais,
+  });
+  const [metade = 0, resto = 0] = dividir(valor, 2);
+  const vencimento = depois(a.data_agendamento, 30);
+  if (a.id % 37 === 0 && vencimento > dia(estado)) {
+    return [linha('pix', metade), linha('fiado', resto, { data_vencimento: vencimento })];
+  }
+  if (a.id % 17 === 0) return [linha('pix', metade), linha('cartao_credito', resto, { parcelas: 3 })];
+  return [linha(a.forma_pagamento || 'pix', valor)];
+}
 
 /** Settles what sample items fell due: the operators' transfers have come, commissions are a day behind. */
 export function acertar(estado: Estado, contas: readonly Conta[]) {
