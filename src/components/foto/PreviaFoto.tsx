@@ -28,7 +28,6 @@ export function PreviaFoto({ fonte, rotulo, ocupada, inteira, vazia, style, esti
         <Image
           source={fonte}
           accessible
-          accessibilityRole="image"
           accessibilityLabel={rotulo}
           contentFit={inteira ? 'contain' : 'cover'}
           transition={120}
