@@ -95,5 +95,5 @@ const estilos = StyleSheet.create({
   },
   foco: { borderWidth: 2, borderColor: cores.foco, paddingLeft: 13, paddingRight: 4 },
   entrada: { flex: 1, minWidth: 0, height: 52, padding: 0, lineHeight: undefined, ...semContorno },
-  limpar: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -6 },
+  limpar: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -10 },
 });
