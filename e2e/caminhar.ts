@@ -1,22 +1,24 @@
-import type { Page, Request } from '@playwright/test';
+import type { Locator, Page, Request } from '@playwright/test';
 
 import { entrar, expect } from './apoio';
 import type { Passo, Tela } from './roteiro';
 
 const PAPEIS = ['button', 'radio', 'checkbox', 'switch', 'tab', 'link'] as const;
 
-/** Where a finger would find it: in the dialog on top, when one is open. */
-async function alvo(page: Page, nome: string | RegExp) {
+/** Taps where a finger would: in the dialog on top, when one is open; on a control rather than on a title. */
+async function tocar(page: Page, nome: string | RegExp) {
   const dialogo = page.getByRole('dialog').last();
   const onde = (await dialogo.count()) ? dialogo : page;
-  return PAPEIS.reduce(
-    (todos, papel) => todos.or(onde.getByRole(papel, { name: nome, exact: true })),
-    onde.getByText(nome, { exact: true }),
-  ).first();
+  const aVista = (achados: Locator) => achados.filter({ visible: true }).first();
+  const controles = PAPEIS.map((papel) => onde.getByRole(papel, { name: nome, exact: true }));
+  const controle = aVista(controles.reduce((todos, outros) => todos.or(outros)));
+  const texto = aVista(onde.getByText(nome, { exact: true }));
+  await controle.or(texto).first().waitFor();
+  await ((await controle.count()) ? controle : texto).click();
 }
 
 export async function dar(page: Page, passo: Exclude<Passo, { foto: string }>) {
-  if (typeof passo === 'string' || passo instanceof RegExp) await (await alvo(page, passo)).click();
+  if (typeof passo === 'string' || passo instanceof RegExp) await tocar(page, passo);
   else await page.getByLabel(passo[0], { exact: true }).first().fill(passo[1]);
 }
 

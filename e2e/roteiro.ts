@@ -37,6 +37,7 @@ const serie = (...quem: Passo[]): Passo[] => [
   'Continuar',
   'Validar recorrência',
   { foto: '4-validada' },
+  'Criar somente horários disponíveis',
   'Criar agendamento recorrente',
 ];
 const CONCLUIR: Passo[] = [
@@ -170,7 +171,7 @@ export const TELAS: Tela[] = [
     espera: /segurança/i,
     caminhos: {
       trocar: [
-        /pergunta/i,
+        /^(Escolher p|P)ergunta de segurança/,
         { foto: '1-perguntas' },
         /animal|cidade/i,
         ['Resposta', 'pipoca'],
