@@ -66,6 +66,7 @@ module.exports = defineConfig([
               importNames: ['Text', 'TextInput', 'Button', 'Modal', 'Alert', 'Switch', 'Linking', 'Share'],
               message: 'Use the component of src/ui, or the module of src/lib/device.',
             },
+            { name: 'expo-image', importNames: ['Image'], message: 'Use Imagem of src/ui.' },
           ],
         },
       ],

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { Imagem } from '@/ui/Imagem';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
 
@@ -25,7 +25,7 @@ export function PreviaFoto({ fonte, rotulo, ocupada, inteira, vazia, style, esti
   return (
     <View style={[estilos.moldura, style, !mostra && estiloVazia]}>
       {mostra ? (
-        <Image
+        <Imagem
           source={fonte}
           accessible
           accessibilityLabel={rotulo}
