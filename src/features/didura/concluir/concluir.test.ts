@@ -433,6 +433,10 @@ test('the reply is told in the words of what it did', () => {
     '1 crédito(s) de pacote processado(s). Fidelidade: 1 benefício(s) aplicado(s) (R$ 10,50). ' +
       'R$ 80,00 lançado em A receber. Fidelidade: +1 ponto. Pedido de avaliação Google incluído no WhatsApp.',
   );
+  // Damaged replies, such as lists that hold null, still make a text: the conclusion has succeeded.
+  expect(texto({ fidelidade_beneficios: [null, { valor_desconto_aplicado: 5 }] as never })).toBe(
+    'Fidelidade: 1 benefício(s) aplicado(s) (R$ 5,00).',
+  );
   expect(faltaContaAReceber({ pagamento: { valor_fiado: 80, contas_receber_fiado: [] } })).toBe(true);
   expect(faltaContaAReceber({ pagamento: { valor_fiado: 80, contas_receber_fiado: [{}] } })).toBe(false);
 });

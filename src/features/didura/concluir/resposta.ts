@@ -1,11 +1,13 @@
 import { arredondarCentavos } from '@/lib/dinheiro';
 import { plural } from '@/lib/texto';
+import { comoLista } from '@/lib/valores';
 import type { RespostaConclusao } from '@/services/admin/agenda';
 
 import { formatarMoeda } from '../formatos';
 
-const lista = <T>(valor: readonly T[] | null | undefined): readonly T[] =>
-  Array.isArray(valor) ? valor : [];
+/** What a list really holds: the text is made after the conclusion has succeeded, and nothing in it may fail. */
+const lista = <T>(valor: readonly T[] | null | undefined) =>
+  comoLista(valor).filter((item) => item !== null && item !== undefined);
 
 /** The server has concluded, but the client's debt isn't in its books: somebody has to look. */
 export const SEM_CONTA_A_RECEBER =
@@ -21,9 +23,9 @@ function textoPacote({ pacote, pagamento }: RespostaConclusao): string {
 }
 
 function textoBeneficios({ fidelidade_beneficios: varios, fidelidade_beneficio: um }: RespostaConclusao) {
-  const beneficios = Array.isArray(varios) ? varios : um ? [um] : [];
+  const beneficios = lista(Array.isArray(varios) ? varios : [um]);
   if (!beneficios.length) return '';
-  const soma = beneficios.reduce((total, item) => total + (Number(item.valor_desconto_aplicado) || 0), 0);
+  const soma = beneficios.reduce((total, item) => total + (Number(item?.valor_desconto_aplicado) || 0), 0);
   return `Fidelidade: ${beneficios.length} benefício(s) aplicado(s) (${formatarMoeda(arredondarCentavos(soma))}).`;
 }
 

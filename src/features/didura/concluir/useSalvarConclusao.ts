@@ -1,3 +1,4 @@
+import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import {
   concluirDiduramentoAdminMobile,
@@ -57,8 +58,20 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
       papel === 'profissional' ? concluirDiduramentoDiduraProfissionalMobile : concluirDiduramentoAdminMobile;
     contexto.marcarOcupado(agendamento.id, true);
     try {
-      const resposta = await concluir(slug, token, agendamento.id, registro);
-      await contexto.recarregar();
+      let resposta;
+      try {
+        resposta = await concluir(slug, token, agendamento.id, registro);
+      } catch (falha) {
+        void dialogos.avisar({
+          tipo: 'error',
+          titulo: ERRO,
+          mensagem: textoFalha(falha, 'Não foi possível concluir o atendimento.'),
+        });
+        return;
+      } finally {
+        // After a failure too: it may have arrived all the same, or somebody else was first.
+        await contexto.recarregar();
+      }
       if (faltaContaAReceber(resposta)) {
         void dialogos.avisar({ tipo: 'error', titulo: ERRO, mensagem: SEM_CONTA_A_RECEBER });
       } else if (!ehAvaliacao(agendamento)) {
@@ -69,14 +82,6 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
         });
       }
       aoConcluir(ficha);
-    } catch (falha) {
-      void dialogos.avisar({
-        tipo: 'error',
-        titulo: ERRO,
-        mensagem: (falha instanceof Error && falha.message) || 'Não foi possível concluir o atendimento.',
-      });
-      // It may have arrived all the same, or somebody else was first: the agenda tells before the next try.
-      await contexto.recarregar();
     } finally {
       contexto.marcarOcupado(agendamento.id, false);
     }
