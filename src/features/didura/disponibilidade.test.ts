@@ -98,6 +98,33 @@ describe('against the service', () => {
     });
   });
 
+  test('only times at which all services end within the hours are proposed', async () => {
+    // A shift from 9 to 18 with a break at noon, asked for a main service of 30 minutes.
+    const turno = ['10:00', '10:30', '11:00', '11:30', '13:00', '16:30', '17:00', '17:30'];
+    responder(turno);
+    const busca = { ...pedido, duracaoMinutos: 60, duracaoServidor: 30, filtrarMulti: true };
+    const agenda = agendaCom(marcado({ hora_agendamento: '08:00' }));
+    expect(await buscarHorariosComFallbackMobile(agenda, { ...busca, data: '2026-03-20' }, AGORA)).toEqual({
+      horarios: turno,
+      propostos: ['10:00', '10:30', '11:00', '16:30', '17:00'],
+      origem: 'servidor',
+    });
+    // Today's other hours are offered too, to register what has happened.
+    const hoje = await buscarHorariosComFallbackMobile(agenda, { ...busca, data: HOJE }, AGORA);
+    expect(hoje.horarios).toContain('08:00');
+    expect(hoje.propostos).not.toContain('08:00');
+  });
+
+  test('while another day loads, its own appointments count, not those of the day before', async () => {
+    const { token } = servico.sessao('admin');
+    responder(['10:00', '11:00']);
+    servico.ajustar({ caminho: '/agendamentos', status: 200, corpo: [marcado({})] });
+    const antes = marcado({ id: 2, data_agendamento: '2026-03-19', hora_agendamento: '11:00' });
+    const busca = { ...pedido, data: '2026-03-20', duracaoMinutos: 60, filtrarMulti: true };
+    const achados = await buscarHorariosComFallbackMobile({ ...agendaCom(antes), token }, busca, AGORA);
+    expect(achados.horarios).toEqual(['11:00']);
+  });
+
   test('today adds the earlier hours, and a failure is answered by the loaded agenda', async () => {
     responder(['11:15']);
     const hoje = { ...pedido, data: HOJE, duracaoMinutos: 120 };

@@ -26,13 +26,14 @@ export interface DiaDisponivel {
   /** "qua" */
   semana: string;
   horarios: string[];
+  /** Those that the app may choose by itself, where they aren't all: the others are for the user to pick. */
+  propostos?: string[];
 }
 
 /** "fallback": the server didn't answer, and the times come from the appointments already loaded. */
 export type OrigemHorarios = 'servidor' | 'fallback';
 
-export interface Horarios {
-  horarios: string[];
+export interface Horarios extends Pick<DiaDisponivel, 'horarios' | 'propostos'> {
   origem: OrigemHorarios;
 }
 
@@ -52,6 +53,8 @@ export interface PedidoHorarios {
   duracaoMinutos?: number;
   /** The booking reserves other minutes than the server knows of: drops the times where they don't fit. */
   filtrarMulti?: boolean;
+  /** The minutes for which the server looks up free times: those of the main service alone. */
+  duracaoServidor?: number;
   /** Also offers today's earlier hours, to register what has already happened. */
   incluirRetroativos?: boolean;
   /** The service whose evaluation is booked in its place. */
@@ -135,8 +138,30 @@ export function filtrarHorariosPorDuracaoTotalMobile(
   });
 }
 
+/**
+ * The server's times at which the whole booking fits the professional's hours. Only free times tell these hours to
+ * everybody: one that follows the last without a gap carries on the same stretch of work.
+ */
+export function cabemNaJornada(horarios: readonly string[], duracao: number, doServidor: number): string[] {
+  const inicios = horarios.map(horaParaMinutos);
+  const passo = Math.min(...inicios.slice(1).map((inicio, i) => inicio - inicios[i]!), 60);
+  return horarios.filter((_, i) => {
+    let ultimo = i;
+    while (
+      inicios[ultimo]! + doServidor < inicios[i]! + duracao &&
+      inicios[ultimo + 1]! - inicios[ultimo]! <= Math.max(passo, doServidor)
+    ) {
+      ultimo++;
+    }
+    return inicios[ultimo]! + doServidor >= inicios[i]! + duracao;
+  });
+}
+
 async function agendamentosDoDia(agenda: AgendaCarregada, data: string): Promise<Diduramento[]> {
-  if (data === agenda.dataDidura) return agenda.agendamentosDia;
+  // While another day loads, or has failed to, the list is still the one of the day before.
+  const carregados = [...agenda.agendamentosDia, ...agenda.agendamentosHoje];
+  const doDia = carregados.filter((item) => diaDiduramento(item) === data);
+  if (data === agenda.dataDidura && doDia.length) return doDia;
   const listar =
     agenda.papel === 'profissional'
       ? listarDiduramentosDiduraProfissionalMobile
@@ -144,7 +169,7 @@ async function agendamentosDoDia(agenda: AgendaCarregada, data: string): Promise
   try {
     return await listar(agenda.slug, agenda.token, data);
   } catch {
-    return [];
+    return doDia;
   }
 }
 
@@ -152,7 +177,7 @@ async function buscarNoServidor(
   agenda: AgendaCarregada,
   pedido: PedidoHorarios,
   agora: Date,
-): Promise<string[]> {
+): Promise<Pick<Horarios, 'horarios' | 'propostos'>> {
   const { data, servicoId, profissionalId, configuracaoId, ignorarId, avaliacaoParaServicoId } = pedido;
   const buscar =
     agenda.papel === 'profissional'
@@ -170,14 +195,19 @@ async function buscarNoServidor(
   });
 
   let horarios = Array.isArray(resposta.horarios) ? resposta.horarios : [];
+  let propostos = horarios;
   const duracao = Number(pedido.duracaoMinutos) || 0;
   if (pedido.filtrarMulti && duracao > 0) {
     const ocupados = intervalosOcupados(await agendamentosDoDia(agenda, data), pedido, agenda.servicos);
+    const dentro = cabemNaJornada(horarios, duracao, pedido.duracaoServidor || duracao);
     horarios = filtrarHorariosPorDuracaoTotalMobile(horarios, duracao, ocupados);
+    propostos = horarios.filter((hora) => dentro.includes(hora));
   }
-  if (!pedido.incluirRetroativos || data !== agenda.hoje) return horarios;
-  const todos = new Set([...horarios, ...gerarHorariosLocaisFallbackMobile(agenda, pedido, agora)]);
-  return [...todos].sort((a, b) => horaParaMinutos(a) - horaParaMinutos(b));
+  if (pedido.incluirRetroativos && data === agenda.hoje) {
+    const todos = new Set([...horarios, ...gerarHorariosLocaisFallbackMobile(agenda, pedido, agora)]);
+    horarios = [...todos].sort((a, b) => horaParaMinutos(a) - horaParaMinutos(b));
+  }
+  return propostos.length === horarios.length ? { horarios } : { horarios, propostos };
 }
 
 /** The free start times of a day. Never rejects: the loaded agenda stands in for a server that fails. */
@@ -187,7 +217,7 @@ export async function buscarHorariosComFallbackMobile(
   agora: Date = new Date(),
 ): Promise<Horarios> {
   try {
-    return { horarios: await buscarNoServidor(agenda, pedido, agora), origem: 'servidor' };
+    return { ...(await buscarNoServidor(agenda, pedido, agora)), origem: 'servidor' };
   } catch {
     const { incluirRetroativos = false } = pedido;
     const horarios = gerarHorariosLocaisFallbackMobile(agenda, { ...pedido, incluirRetroativos }, agora);
@@ -195,8 +225,14 @@ export async function buscarHorariosComFallbackMobile(
   }
 }
 
-export function montarDiaDisponivel(iso: string, horarios: string[]): DiaDisponivel {
-  return { iso, numero: iso.slice(8, 10), semana: DIAS_SEMANA_CURTOS[diaDaSemana(iso) ?? 0]!, horarios };
+export function montarDiaDisponivel(iso: string, horarios: string[], propostos?: string[]): DiaDisponivel {
+  return {
+    iso,
+    numero: iso.slice(8, 10),
+    semana: DIAS_SEMANA_CURTOS[diaDaSemana(iso) ?? 0]!,
+    horarios,
+    propostos,
+  };
 }
 
 export interface DiasLivres {
@@ -225,7 +261,9 @@ export async function buscarDiasDisponiveis(
     if (sinal?.aborted) throw new Error('Busca de horários substituída.');
     respostas.forEach((resposta, i) => {
       if (resposta.origem === 'fallback') origem = 'fallback';
-      if (resposta.horarios.length) achados.push(montarDiaDisponivel(datas[i]!, resposta.horarios));
+      if (resposta.horarios.length) {
+        achados.push(montarDiaDisponivel(datas[i]!, resposta.horarios, resposta.propostos));
+      }
     });
     const dias = achados.slice(0, DIAS_OFERECIDOS);
     const cheio = dias.length === DIAS_OFERECIDOS;
@@ -241,10 +279,10 @@ export function horarioPassou(data: string, hora: string, agora: Date): boolean 
   return horaParaMinutos(hora) <= agora.getHours() * 60 + agora.getMinutes();
 }
 
-/** The time that a day proposes: the first still to come, or else its first. */
+/** The time that a day proposes: the first still to come, or else its first; none outside the hours of work. */
 export function horarioSugerido(
-  { iso, horarios }: Pick<DiaDisponivel, 'iso' | 'horarios'>,
+  { iso, horarios, propostos = horarios }: Pick<DiaDisponivel, 'iso' | 'horarios' | 'propostos'>,
   agora: Date,
 ): string {
-  return horarios.find((hora) => !horarioPassou(iso, hora, agora)) ?? horarios[0] ?? '';
+  return propostos.find((hora) => !horarioPassou(iso, hora, agora)) ?? propostos[0] ?? '';
 }

@@ -13,6 +13,7 @@ import { formatarDataBR, formatarHora, formatarMoeda } from '../formatos';
 import { situacaoAvaliacao } from './avaliacao';
 import { formatarTelefoneDiduraMobile } from './clientes';
 import { notificaCliente, previaNotificacao } from './notificacao';
+import { primeiroDaSerie } from './recorrencia';
 import { RegraComercial } from './RegraComercial';
 import type { PropsEtapa } from './useAcoes';
 import type { Novo } from './useNovoAgendamento';
@@ -56,6 +57,7 @@ function linhasRevisao({ contexto, estado, resumo, fichas }: Novo): Linha[] {
   const avaliacao = avaliacaoPara ? null : situacaoAvaliacao(fichas.itens, estado.autodeclarada);
   const profissional = contexto.profissionais.find(({ id }) => Number(id) === resumo.profissional);
   const creditos = resumo.reservasPacoteNovo.length;
+  const primeiro = primeiroDaSerie(estado.recorrencia, estado);
   const linhas: (Linha | null)[] = [
     ['Cliente', naoIdentificado ? 'Cliente não identificado' : estado.nome || 'Não informado'],
     naoIdentificado ? null : ['WhatsApp', formatarTelefoneDiduraMobile(estado.telefone)],
@@ -64,7 +66,10 @@ function linhasRevisao({ contexto, estado, resumo, fichas }: Novo): Linha[] {
     ...resumo.ajustes.map((ajuste): Linha => ['', textoAjusteAvaliacao(ajuste)]),
     servicos.length > 1 ? ['Tempo reservado', `${resumo.duracaoTotalNovo} min`] : null,
     ['Profissional', profissional?.nome || 'Não selecionado'],
-    ['Primeiro horário', `${formatarDataBR(estado.data)} · ${formatarHora(estado.hora)}`],
+    [
+      primeiro ? 'Primeiro horário' : 'Série a partir de',
+      `${formatarDataBR((primeiro ?? estado).data)} · ${formatarHora((primeiro ?? estado).hora)}`,
+    ],
     ['Tipo', estado.recorrencia.ativa ? 'Diduramento recorrente' : 'Diduramento único'],
     creditos
       ? ['Créditos', `${contar(creditos, 'serviço')} ${plural(creditos, 'coberto')} por pacote`]

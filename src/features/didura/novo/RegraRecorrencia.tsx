@@ -15,6 +15,7 @@ import { Toque } from '@/ui/Toque';
 
 import {
   adicionarOcorrenciaPersonalizada,
+  diasDaSerie,
   FREQUENCIAS,
   type OcorrenciaPersonalizada,
   type Recorrencia,
@@ -76,7 +77,10 @@ export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
             />
           </View>
           {recorrencia.frequencia !== 'mensal' && (
-            <DiasSemana escolhidos={recorrencia.diasSemana} aoMudar={(diasSemana) => mudar({ diasSemana })} />
+            <DiasSemana
+              escolhidos={diasDaSerie(recorrencia, estado.data)}
+              aoMudar={(diasSemana) => mudar({ diasSemana })}
+            />
           )}
           <CampoData
             rotulo="Encerrar até (opcional)"

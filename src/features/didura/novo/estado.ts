@@ -1,4 +1,3 @@
-import { diaDaSemana } from '@/lib/datas';
 import { semAcentos } from '@/lib/texto';
 import type { PreviaRecorrencia } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
@@ -33,6 +32,8 @@ export interface EstadoNovo {
   buscaCliente: string;
   telefone: string;
   nome: string;
+  /** The name that came with a client or a phone; it leaves with them unless the user has typed another. */
+  nomePreenchido: string;
   /** Has no field of its own: it comes and goes with the person it belongs to. */
   nascimento: string;
   cliente: IdentidadeCliente | null;
@@ -125,6 +126,7 @@ export function limparNovoDiduramento(inicio: {
     buscaCliente: '',
     telefone: '',
     nome: '',
+    nomePreenchido: '',
     nascimento: '',
     cliente: null,
     naoIdentificado: false,
@@ -207,11 +209,12 @@ function receberHorarios(
     return daData.horarios.includes(estado.hora) ? estado : { ...estado, hora: '', proporHora: false };
   }
   if (!estado.proporHora) return estado;
-  const livres = [daData, ...(estado.dataEscolhida ? [] : dias)].filter(({ horarios }) => horarios.length);
-  const dia =
-    livres.find(({ iso, horarios }) => horarios.some((hora) => !horarioPassou(iso, hora, estado.agora))) ??
-    livres[0];
-  return dia ? { ...estado, data: dia.iso, hora: horarioSugerido(dia, estado.agora) } : estado;
+  const propostas = [daData, ...(estado.dataEscolhida ? [] : dias)]
+    .map((dia) => ({ data: dia.iso, hora: horarioSugerido(dia, estado.agora) }))
+    .filter(({ hora }) => hora);
+  const proposta =
+    propostas.find(({ data, hora }) => !horarioPassou(data, hora, estado.agora)) ?? propostas[0];
+  return proposta ? { ...estado, ...proposta } : estado;
 }
 
 function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
@@ -296,11 +299,11 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
       return semHora({ ...novo, duracoesFichas: evento.duracoes, tempoReservado: null });
     }
 
-    case 'data': {
-      const { vencimento } = estado.recorrencia;
-      const nova = semHora({ ...estado, data: evento.data, dataEscolhida: true });
-      return comRegra({ ...nova, proporHora: false }, { vencimento: vencimento || evento.data });
-    }
+    case 'data':
+      return {
+        ...semHora({ ...estado, data: evento.data, dataEscolhida: true }),
+        proporHora: false,
+      };
     case 'dia':
       return semPrevia({
         ...estado,
@@ -313,12 +316,8 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
     case 'horarios':
       return receberHorarios(estado, evento);
 
-    case 'recorrencia': {
-      const dia = diaDaSemana(estado.data);
-      const { diasSemana } = estado.recorrencia;
-      const dias = evento.ativa && !diasSemana.length && dia !== null ? [dia] : diasSemana;
-      return semPrevia(comRegra(estado, { ativa: evento.ativa, diasSemana: dias }));
-    }
+    case 'recorrencia':
+      return semPrevia(comRegra(estado, { ativa: evento.ativa }));
     case 'regra':
       return semPrevia(comRegra(estado, evento.regra));
     case 'nomePlano':

@@ -21,6 +21,7 @@ function escolherCliente(estado: EstadoNovo, cliente: IdentidadeCliente, dica: s
     cliente,
     buscaCliente: cliente.nome,
     nome: cliente.nome,
+    nomePreenchido: cliente.nome,
     nascimento: cliente.data_nascimento.slice(0, 10),
     dica: comRelacionados(dica, cliente),
   };
@@ -36,7 +37,14 @@ export function digitarTelefone(
   telefone: string,
   achados: readonly IdentidadeCliente[],
 ): EstadoNovo {
-  const sem: EstadoNovo = { ...estado, ...SEM_CLIENTE, telefone };
+  const mudou = digitosTelefone(telefone) !== digitosTelefone(estado.telefone);
+  const doAnterior = mudou && estado.nome === estado.nomePreenchido;
+  const sem: EstadoNovo = {
+    ...estado,
+    ...SEM_CLIENTE,
+    ...(doAnterior && { nome: '', nomePreenchido: '' }),
+    telefone,
+  };
   if (digitosTelefone(telefone).length < 10) {
     return { ...sem, dica: 'Digite o telefone completo para buscar no cadastro de clientes.' };
   }
@@ -67,7 +75,7 @@ export function receberHistorico(
   }
   return {
     ...estado,
-    nome: estado.nome.trim() ? estado.nome : achado.nome,
+    ...(!estado.nome.trim() && { nome: achado.nome, nomePreenchido: achado.nome }),
     nascimento: achado.nascimento || estado.nascimento,
     dica: `Encontrado no histórico: ${achado.nome || 'cliente'}. Confirme os dados antes de salvar.`,
   };

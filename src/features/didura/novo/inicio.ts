@@ -23,6 +23,7 @@ export function abrirNovo(contexto: ContextoDidura, inicial: InicioNovo | null, 
     : {
         ...vazio,
         nome: clienteNome,
+        nomePreenchido: clienteNome,
         telefone: entregue ? clienteTelefone : formatarTelefoneDiduraMobile(clienteTelefone),
         nascimento: clienteNascimento.slice(0, 10),
         ...(entregue && {

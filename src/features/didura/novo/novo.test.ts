@@ -11,7 +11,7 @@ import { previaNotificacao } from './notificacao';
 import type { PacoteDoCliente } from './pacotes';
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
 import { gruposVisiveis } from './personalizacao';
-import { SEM_RECORRENCIA } from './recorrencia';
+import { primeiroDaSerie, SEM_RECORRENCIA } from './recorrencia';
 import { resumir, type DadosNovo } from './resumo';
 import { validarEtapa, validarFormularioNovo } from './validacao';
 
@@ -120,6 +120,14 @@ describe('the client', () => {
     });
   });
 
+  test('the name that came with a phone leaves with it; a typed one stays', () => {
+    const outro: Evento = { tipo: 'telefone', texto: '31977776666', achados: [] };
+    const achada = seguir(inicio, { tipo: 'telefone', texto: '31999991234', achados: [mariana] });
+    expect(achada.nome).toBe('Mariana Alves');
+    expect(seguir(achada, outro).nome).toBe('');
+    expect(seguir(achada, { tipo: 'nome', texto: 'Mariana (filha)' }, outro).nome).toBe('Mariana (filha)');
+  });
+
   test('only the history of the phone now in the field counts, and a typed name stays', () => {
     const achado = { nome: 'Do histórico', nascimento: '1980-01-02' };
     const buscando = seguir(inicio, { tipo: 'telefone', texto: '(31) 97777-6666', achados: [] });
@@ -160,6 +168,12 @@ describe('day and time', () => {
     expect(em(chegam(pronto, amanha, [hoje]))).toBe('2026-03-19 14:30');
     // A time that somebody else has taken meanwhile is not kept, nor replaced behind the user's back.
     expect(em(chegam(pronto, montarDiaDisponivel('2026-03-19', ['09:00'])))).toBe('2026-03-19 ');
+  });
+
+  test('times outside the hours of work are there to be picked, never proposed', () => {
+    const cedo = montarDiaDisponivel(HOJE, ['08:00', '19:00'], []);
+    expect(em(chegam(inicio, cedo, [cedo, amanha]))).toBe('2026-03-19 09:00');
+    expect(em(seguir(inicio, { tipo: 'dia', dia: cedo }))).toBe(`${HOJE} `);
   });
 
   test('a day that the user picked is not moved', () => {
@@ -345,6 +359,7 @@ test('a late coupon or preview reply finds no place after a change', () => {
 
 describe('a series', () => {
   const serie = seguir(pronto, { tipo: 'recorrencia', ativa: true });
+  const linha = (data: string, hora: string) => ({ id: data + hora, data, hora });
 
   test.each<[string, Evento[], object]>([
     [
@@ -386,6 +401,20 @@ describe('a series', () => {
     });
   });
 
+  test('weekday and due date follow the first day until the user changes them', () => {
+    const sexta: Evento = { tipo: 'data', data: '2026-03-20' };
+    const unico = seguir(serie, regra({ modelo_cobranca: 'pagamento_unico' }), sexta);
+    expect(enviarSerie(unico)).toMatchObject({ dias_semana: [5], data_vencimento: '2026-03-20' });
+    expect(primeiroDaSerie(unico.recorrencia, unico)).toMatchObject({ data: '2026-03-20' });
+
+    const proprios = seguir(serie, regra({ diasSemana: [1, 3], vencimento: '2026-03-25' }), sexta);
+    expect(enviarSerie(proprios)).toMatchObject({ dias_semana: [1, 3] });
+    expect(primeiroDaSerie(proprios.recorrencia, proprios)).toBeNull();
+    const datas = [linha('2026-04-02', '09:00'), linha('2026-03-30', '10:00')];
+    const soltas = seguir(serie, regra({ frequencia: 'personalizada', personalizadas: datas }));
+    expect(primeiroDaSerie(soltas.recorrencia, soltas)).toEqual({ data: '2026-03-30', hora: '10:00' });
+  });
+
   test('an empty number of appointments counts the twelve that it creates', () => {
     const vazia = seguir(serie, regra({ ocorrencias: '' }));
     expect(resumir(vazia, dados).ocorrencias).toBe(enviarSerie(vazia).quantidade_ocorrencias);
@@ -400,7 +429,6 @@ describe('a series', () => {
     expect(enviarSerie(serie).pacote_creditos_usar).toBe(0);
   });
 
-  const linha = (data: string, hora: string) => ({ id: data + hora, data, hora });
   const personalizada = (...personalizadas: ReturnType<typeof linha>[]) =>
     conferir(seguir(serie, regra({ frequencia: 'personalizada', personalizadas })));
   const contratado = (totalContratado: string) =>

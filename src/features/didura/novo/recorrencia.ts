@@ -23,13 +23,14 @@ export interface Recorrencia {
   intervalo: string;
   ocorrencias: string;
   fim: string;
-  /** 0 is Sunday. */
-  diasSemana: readonly number[];
+  /** 0 is Sunday. Null follows the first day, until the user chooses. */
+  diasSemana: readonly number[] | null;
   personalizadas: readonly OcorrenciaPersonalizada[];
   modelo_valor: 'catalogo' | 'personalizado';
   modelo_cobranca: 'por_atendimento' | 'pagamento_unico';
   nomePlano: string;
   totalContratado: string;
+  /** Empty follows the first day. */
   vencimento: string;
   criar_apenas_disponiveis: boolean;
   creditos: string;
@@ -41,7 +42,7 @@ export const SEM_RECORRENCIA: Recorrencia = {
   intervalo: '1',
   ocorrencias: '12',
   fim: '',
-  diasSemana: [],
+  diasSemana: null,
   personalizadas: [],
   modelo_valor: 'catalogo',
   modelo_cobranca: 'por_atendimento',
@@ -101,14 +102,40 @@ export function lerTotalContratado(texto: string): number {
   return numeroComVirgula(milhares);
 }
 
+const ehSemanal = ({ frequencia }: Recorrencia) => frequencia === 'semanal' || frequencia === 'quinzenal';
+
+/** The weekdays of a weekly series that begins on `data`. */
+export function diasDaSerie({ diasSemana }: Recorrencia, data: string): number[] {
+  const inicio = diaDaSemana(data);
+  return [...(diasSemana ?? (inicio === null ? [] : [inicio]))];
+}
+
+/** When the series really begins; null where the user's own weekdays leave the chosen day out. */
+export function primeiroDaSerie(
+  regra: Recorrencia,
+  escolhido: { data: string; hora: string },
+): { data: string; hora: string } | null {
+  if (!regra.ativa) return escolhido;
+  if (regra.frequencia === 'personalizada') {
+    const ordem = ({ data, hora }: { data: string; hora: string }) => `${data} ${hora}`;
+    const [primeira] = ocorrenciasLegiveis(regra.personalizadas).sort((a, b) =>
+      ordem(a) < ordem(b) ? -1 : 1,
+    );
+    return primeira ?? escolhido;
+  }
+  const dias = diasDaSerie(regra, escolhido.data);
+  const fora = ehSemanal(regra) && dias.length > 0 && !dias.includes(diaDaSemana(escolhido.data) ?? -1);
+  return fora ? null : escolhido;
+}
+
 /** The fields that a series adds to a booking. */
 export function camposRecorrencia(
   regra: Recorrencia,
   { data, hora, creditos }: { data: string; hora: string; creditos: number },
 ) {
   const { frequencia } = regra;
-  const semanal = frequencia === 'semanal' || frequencia === 'quinzenal';
-  const diaDoInicio = diaDaSemana(data);
+  const semanal = ehSemanal(regra);
+  const dias = diasDaSerie(regra, data);
   return {
     origem_agendamento: 'admin_recorrente',
     tipo_recorrencia: semanal ? 'semanal' : frequencia,
@@ -118,13 +145,8 @@ export function camposRecorrencia(
     quantidade_ocorrencias: quantidadeDigitada(regra),
     data_fim: regra.fim || null,
     dia_mes: frequencia === 'mensal' ? Number(data.slice(8, 10)) : null,
-    dias_semana: !semanal
-      ? []
-      : regra.diasSemana.length
-        ? [...regra.diasSemana]
-        : diaDoInicio === null
-          ? []
-          : [diaDoInicio],
+    // With every day unticked, the series keeps to its first one.
+    dias_semana: !semanal ? [] : dias.length ? dias : diasDaSerie(SEM_RECORRENCIA, data),
     ocorrencias_personalizadas: ocorrenciasLegiveis(regra.personalizadas),
     modelo_valor: regra.modelo_valor,
     modelo_cobranca: regra.modelo_cobranca,

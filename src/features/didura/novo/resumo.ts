@@ -1,5 +1,5 @@
 import type { ConfiguracaoPersonalizacao, PersonalizacaoServico, Servico } from '@/services/admin/catalogo';
-import { ehPersonalizavel } from '@/services/precoServico';
+import { duracaoServico, ehPersonalizavel } from '@/services/precoServico';
 import type { AjusteAvaliacao, ItemElegibilidadeFicha } from '@/services/fichas';
 
 import type { ContextoDidura } from '../contexto';
@@ -124,6 +124,11 @@ export function resumir(
             profissionalId: profissional,
             configuracaoId: Number(personalizavel?.id) === principal ? (configuracao?.id ?? null) : null,
             duracaoMinutos: duracaoTotal || 30,
+            duracaoServidor:
+              avaliacaoPara?.duracao ??
+              (ehPersonalizavel(servicos[0])
+                ? Number(configuracao?.duracao_minutos)
+                : duracaoServico(servicos[0])),
             filtrarMulti: duracaoTotal > 0 && (servicos.length > 1 || duracaoDeFicha),
             incluirRetroativos: true,
             avaliacaoParaServicoId: avaliacaoPara?.alvoId ?? null,

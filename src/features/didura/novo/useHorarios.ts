@@ -31,12 +31,13 @@ export function useHorarios({ contexto, estado, resumo, diasLivres, enviar }: No
 
   const daConsulta = pedido && !coberto ? doDia.data : undefined;
   const horarios = achado?.horarios ?? daConsulta?.horarios ?? SEM_HORARIOS;
+  const propostos = (achado ?? daConsulta)?.propostos;
   const prontos = livres !== undefined && (coberto || daConsulta !== undefined);
   useEffect(() => {
-    if (prontos) enviar({ tipo: 'horarios', daData: montarDiaDisponivel(data, horarios), dias });
+    if (prontos) enviar({ tipo: 'horarios', daData: montarDiaDisponivel(data, horarios, propostos), dias });
     // `enviar` only forwards to the reducer.
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [prontos, data, hora, horarios, dias]);
+  }, [prontos, data, hora, horarios, propostos, dias]);
 
   return {
     dias,
