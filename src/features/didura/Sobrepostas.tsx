@@ -36,7 +36,11 @@ export function Sobrepostas(props: Props) {
   const { novo, conclusao, reagendamento, agendamentoDetalhe, agendamentoPersonalizacao } = props;
   const dialogos = useDialogos();
 
-  async function oferecerServicoAposAvaliacao(agendamento: Diduramento, finalizada: Ficha | null) {
+  async function oferecerServicoAposAvaliacao(
+    agendamento: Diduramento,
+    finalizada: Ficha | null,
+    profissionalId: number | null,
+  ) {
     const nome = nomeServicoAvaliado(agendamento, contexto.servicosCatalogo, contexto.exigenciasFicha);
     const { titulo, mensagem, acao } = ofertaAposAvaliacao(agendamento, finalizada, nome);
     const agendar = await dialogos.perguntar({
@@ -49,7 +53,7 @@ export function Sobrepostas(props: Props) {
       ],
       aoVoltar: false,
     });
-    if (agendar) novo.abrir(inicioAposAvaliacao(agendamento));
+    if (agendar) novo.abrir(inicioAposAvaliacao(agendamento, profissionalId));
   }
 
   return (
@@ -89,10 +93,10 @@ export function Sobrepostas(props: Props) {
             contexto={contexto}
             agendamento={agendamento}
             aoFechar={janela.aoSumir}
-            aoConcluir={(finalizada) => {
+            aoConcluir={(finalizada, profissionalId) => {
               agendamentoDetalhe.fecharSe(({ id }) => id === agendamento.id);
               if (ehAvaliacao(agendamento) && contexto.papel !== 'generico') {
-                void oferecerServicoAposAvaliacao(agendamento, finalizada);
+                void oferecerServicoAposAvaliacao(agendamento, finalizada, profissionalId);
               }
             }}
           />

@@ -93,8 +93,8 @@ export interface ConcluirAtendimentoProps {
   aoFechar: () => void;
   /**
    * The server has concluded and the day is reloaded; the wizard closes itself. For an evaluation appointment
-   * of a company role the screen then offers to book the evaluated service, given the finalised form, in place
-   * of the wizard's own success message.
+   * of a company role the screen then offers to book the evaluated service, given the finalised form and who did
+   * it, in place of the wizard's own success message.
    */
-  aoConcluir: (ficha: Ficha | null) => void;
+  aoConcluir: (ficha: Ficha | null, profissionalId: number | null) => void;
 }

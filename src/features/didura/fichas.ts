@@ -117,14 +117,13 @@ export function ofertaAposAvaliacao(agendamento: Diduramento, ficha: Ficha | nul
   };
 }
 
-/** The booking of the evaluated service, filled in from the evaluation. */
-export const inicioAposAvaliacao = (agendamento: Diduramento): InicioNovo => ({
+/** The booking of the evaluated service, filled in from the evaluation and with whoever did that. */
+export const inicioAposAvaliacao = (agendamento: Diduramento, profissionalId: number | null): InicioNovo => ({
   origem: 'avaliacao',
   clienteId: Number(agendamento.cliente_id) || 0,
   clienteNome: agendamento.cliente_nome ?? '',
   clienteTelefone: agendamento.cliente_telefone ?? '',
   clienteNascimento: String(agendamento.cliente_data_nascimento ?? '').slice(0, 10),
   servicoId: Number(agendamento.avaliacao_para_servico_id) || 0,
-  profissionalId:
-    Number(agendamento.profissional_realizado_id) || Number(agendamento.profissional_id) || null,
+  profissionalId: profissionalId || Number(agendamento.profissional_id) || null,
 });

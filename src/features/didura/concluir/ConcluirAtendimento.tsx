@@ -12,6 +12,7 @@ import { EtapaPagamento } from './EtapaPagamento';
 import { EtapaRevisar } from './EtapaRevisar';
 import { EtapaServicos } from './EtapaServicos';
 import type { EtapaConclusao } from './estado';
+import { quemRealizou } from './payload';
 import { useConclusao, type Conclusao } from './useConclusao';
 import { useSalvarConclusao } from './useSalvarConclusao';
 
@@ -60,7 +61,7 @@ export function ConcluirAtendimento({
   const conclusao = useConclusao(contexto, agendamento);
   const [salvar, salvandoConclusao] = useSalvarConclusao(conclusao, (ficha) => {
     setVisivel(false);
-    aoConcluir(ficha);
+    aoConcluir(ficha, quemRealizou(conclusao.estado, contexto));
   });
   const { etapaConclusao: etapa } = conclusao.estado;
   const { principal, Conteudo } = ETAPAS[etapa - 1]!;

@@ -25,17 +25,23 @@ interface Dados {
   contexto: Pick<ContextoDidura, 'papel' | 'profissionalId'>;
 }
 
+/** Who did it: a professional concludes only what is his. */
+export const quemRealizou = (
+  { profissionalRealizadoId }: EstadoConclusao,
+  { papel, profissionalId }: Dados['contexto'],
+): number | null => (papel === 'profissional' ? profissionalId : profissionalRealizadoId) || null;
+
 /** What is sent to conclude the appointment. */
 export function montarConclusao({
   estado,
   valores,
   beneficios,
   credito,
-  contexto: { papel, profissionalId },
+  contexto,
 }: Dados): ConclusaoDiduramento {
   const { agendamentoConclusao: agendamento, solicitacaoAvaliacao, valeConclusao } = estado;
   const { abatimentoAvaliacao } = valores;
-  const valorVale = papel === 'admin' ? valores.valorValeUsado : 0;
+  const valorVale = contexto.papel === 'admin' ? valores.valorValeUsado : 0;
   const pagamentos = valores.saldoAPagar > 0 ? estado.pagamentosConclusao.map(comVencimento) : [];
   const [primeiro] = pagamentos;
   const unico = pagamentos.length === 1 && primeiro?.forma_pagamento !== 'fiado' ? primeiro : null;
@@ -43,7 +49,6 @@ export function montarConclusao({
     ({ forma_pagamento: forma }) => forma !== 'fiado' && forma !== 'cortesia',
   );
   const resgates = beneficios.map(idResgate);
-  const profissional = papel === 'profissional' ? profissionalId : estado.profissionalRealizadoId;
 
   return {
     forma_pagamento: unico?.forma_pagamento ?? 'outro',
@@ -53,7 +58,7 @@ export function montarConclusao({
     observacao_pagamento: estado.observacaoPagamento.trim() || null,
     servicos_realizados_ids: [...estado.servicosRealizados],
     valor_servicos_realizados: valores.valorConclusao,
-    profissional_realizado_id: profissional || null,
+    profissional_realizado_id: quemRealizou(estado, contexto),
     pagamento_pacote: pagamentoUnico(agendamento) || agendamentoTemReservaPacoteMobile(agendamento),
     fidelidade_resgate_id: resgates[0] ?? null,
     fidelidade_resgates_ids: resgates,
