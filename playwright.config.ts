@@ -22,6 +22,7 @@ export default defineConfig({
     { name: 'jornadas', testMatch: '*.spec.ts' },
     { name: 'telas', testMatch: '*.telas.ts' },
     { name: 'medidas', testMatch: '*.medidas.ts', workers: 1 },
+    { name: 'danos', testMatch: '*.danos.ts' },
   ],
   use: {
     actionTimeout: 10_000,

@@ -19,6 +19,9 @@ export const INICIO = '2026-03-18T10:07:00-03:00';
 let local: ServicoLocal;
 
 export const servico = {
+  get url() {
+    return local.url;
+  },
   /** Delays, fails or replaces the next replies of a path. */
   ajustar: async (ajuste: Ajuste) => local.ajustar(ajuste),
   /** The requests that the service got since the journey began. */
@@ -36,7 +39,9 @@ export const test = base.extend<{ inicio: void }, { enderecoWeb: string }>({
     // eslint-disable-next-line no-empty-pattern -- the runner wants a pattern here
     async ({}, usar) => {
       local = await iniciarServico();
-      const web = await servirWeb(PASTA_WEB);
+      // A bundler that is already running saves the export while one works on a screen.
+      const emCurso = process.env.QAV_PAGINA;
+      const web = emCurso ? { url: emCurso, fechar: () => {} } : await servirWeb(PASTA_WEB);
       await usar(web.url);
       web.fechar();
       await local.fechar();

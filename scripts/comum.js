@@ -117,9 +117,9 @@ const PASTA_TELAS = `telas${propria}`;
 const PASTA_RESULTADOS = `test-results${propria}`;
 
 /** The browser bundle that journeys, pictures and measurements use. */
-function exportarWeb(pasta = PASTA_WEB) {
+function exportarWeb(pasta = PASTA_WEB, extras = []) {
   const env = { QAV_URL_SERVICO: `http://localhost:${PORTA_TESTE}`, QAV_DEBUG_LOGIN: '' };
-  return rodar('expo', ['export', '-p', 'web', '--output-dir', pasta], { env });
+  return rodar('expo', ['export', '-p', 'web', '--output-dir', pasta, ...extras], { env });
 }
 
 module.exports = {
