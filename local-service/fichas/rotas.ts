@@ -129,11 +129,20 @@ function finalizar(pedido: Pedido) {
   return fichaInteira(estado, ficha);
 }
 
-function iniciar({ estado, corpo }: Pedido) {
+/** Whose form it is. An appointment without an identified client can have one all the same. */
+function donoDaFicha({ estado, corpo }: Pedido) {
+  const atendimento = agendamento(estado, corpo.agendamento_id);
+  return corpo.cliente_id || !atendimento || atendimento.cliente_id
+    ? exigirCliente(estado, corpo.cliente_id)
+    : { id: null, nome: 'Cliente não identificado', foto_url: null };
+}
+
+function iniciar(pedido: Pedido) {
+  const { estado, corpo } = pedido;
   const dados = fichas(estado);
   const modelo = modeloFicha(estado, corpo.modelo_id);
   if (!modelo?.ativo) return falhar(400, 'Este modelo de ficha não está disponível.');
-  const pessoa = exigirCliente(estado, corpo.cliente_id);
+  const pessoa = donoDaFicha(pedido);
   const avaliador = exigir(profissionais(estado), corpo.profissional_id, 'Profissional não encontrado.');
   const avaliado = servico(estado, corpo.servico_id);
   const ficha: FichaGuardada = {
@@ -145,7 +154,7 @@ function iniciar({ estado, corpo }: Pedido) {
     servico_nome: avaliado?.nome ?? null,
     profissional_id: numero(avaliador.id),
     profissional_nome: avaliador.nome,
-    cliente_id: numero(pessoa.id),
+    cliente_id: numero(pessoa.id) || null,
     cliente_nome: pessoa.nome,
     cliente_foto_url: pessoa.foto_url ?? null,
     agendamento_id: numero(corpo.agendamento_id) || null,

@@ -15,7 +15,7 @@ import { Toque } from '@/ui/Toque';
 
 import { Opcao } from './Opcao';
 import { AvatarProfissional, Nota } from './pecas';
-import { estimativaInicial } from './regras';
+import { estimativaInicial, lerValorEstimado } from './regras';
 import type { ProfissionalFicha, ServicoFicha } from './tipos';
 import type { FichaEmUso } from './useFichaAvaliacao';
 import type { Foco } from './useRolagemAoFocar';
@@ -33,8 +33,8 @@ export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: P
   if (!ficha) return null;
   const editar = (campos: Extract<Parameters<typeof dispatch>[0], { tipo: 'editar' }>['campos']) =>
     dispatch({ tipo: 'editar', campos });
-  const doCatalogo =
-    (ficha.valor_estimado ?? null) === null && estimativaInicial(ficha, servicosCatalogo).valorTexto !== '';
+  const { valorTexto: catalogo } = estimativaInicial({ ...ficha, valor_estimado: null }, servicosCatalogo);
+  const doCatalogo = catalogo !== '' && lerValorEstimado(estado.valorTexto) === lerValorEstimado(catalogo);
   const focarValores = () => foco.aoFocar('resultado-card', 'resultado-valores');
   return (
     // While the form is being finalised, nothing typed could still go along.

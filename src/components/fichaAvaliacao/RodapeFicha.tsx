@@ -4,6 +4,7 @@ import { useTeclado } from '@/lib/device/teclado';
 import { Botao } from '@/ui/Botao';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Rodape } from '@/ui/Rodape';
+import { useAssentado } from '@/ui/useAssentado';
 
 import { etapasDaFicha } from './regras';
 import type { FichaEmUso } from './useFichaAvaliacao';
@@ -14,6 +15,8 @@ const TIPOS = { erro: 'error', ok: 'success', info: 'info' } as const;
 export function RodapeFicha({ uso }: { uso: FichaEmUso }) {
   const { etapa, mensagem } = uso.estado;
   const { visivel: tecladoVisivel } = useTeclado();
+  // Every step puts another key under the finger: the rest of a double tap must not press it, least of all to finish.
+  const assentado = useAssentado(etapa);
   return (
     <>
       {mensagem && (
@@ -21,13 +24,15 @@ export function RodapeFicha({ uso }: { uso: FichaEmUso }) {
       )}
       {!tecladoVisivel && etapa !== 'carregando' && (
         <Rodape folha>
-          {etapa === 'inicio' ? (
-            <TeclasInicio uso={uso} />
-          ) : etapa === 'visualizar' ? (
-            <TeclasLeitura uso={uso} />
-          ) : (
-            <TeclasPreenchimento uso={uso} />
-          )}
+          <View style={[estilos.teclas, { pointerEvents: assentado ? 'auto' : 'none' }]}>
+            {etapa === 'inicio' ? (
+              <TeclasInicio uso={uso} />
+            ) : etapa === 'visualizar' ? (
+              <TeclasLeitura uso={uso} />
+            ) : (
+              <TeclasPreenchimento uso={uso} />
+            )}
+          </View>
         </Rodape>
       )}
     </>
@@ -132,6 +137,7 @@ function TeclasPreenchimento({ uso }: { uso: FichaEmUso }) {
 
 const estilos = StyleSheet.create({
   mensagem: { marginHorizontal: 16, marginVertical: 8 },
+  teclas: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
   linhaApoio: { flexDirection: 'row', justifyContent: 'space-between', marginTop: -6, marginBottom: 2 },
   linha: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   cheia: { flex: 1 },

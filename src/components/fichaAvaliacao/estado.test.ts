@@ -7,7 +7,7 @@ import {
   temEdicoesPorSalvar,
   type EventoFicha,
 } from './estado';
-import { lerValorEstimado, obrigatoriasRespondidas, servicosOferecidos } from './regras';
+import { lerValorEstimado, obrigatoriasRespondidas, servicosOferecidos, valorIlegivel } from './regras';
 
 const modelos = [{ id: 1 }, { id: 2 }] as ModeloFicha[];
 const config = (servico_id: number, mais: Partial<ConfiguracaoFichaServico>) =>
@@ -98,6 +98,29 @@ test('a re-evaluation keeps client, service and model; in professional mode he e
     contextoReavaliacao: { clienteId: 4, fichaAnteriorId: 5 },
   });
   expect(reavaliar(true).avaliadorSelecionado).toBe(3);
+});
+
+test('photos and saves that come late find only their own form', () => {
+  const outra: Ficha = { ...rascunho, id: 6, fotos: [{ id: 1 }] };
+  expect(aberta(rascunho, { tipo: 'fotos', ficha: outra }).ficha?.fotos).toBeUndefined();
+  expect(aberta(rascunho, { tipo: 'salvo', ficha: outra, edicoes: 0 }).ficha?.id).toBe(5);
+  expect(aberta(rascunho, { tipo: 'fotos', ficha: { ...outra, id: 5 } }).ficha?.fotos).toHaveLength(1);
+});
+
+test('an estimate that can not be read never replaces the saved one', () => {
+  const salva = aberta(
+    { ...rascunho, valor_estimado: 90 },
+    { tipo: 'editar', campos: { valorTexto: '45,,5' } },
+  );
+  expect(payloadRascunho(salva)).toMatchObject({ valor_estimado: 90 });
+  expect(['45,,5', '-30', 'abc', '', ' ', '45,5'].map(valorIlegivel)).toEqual([
+    true,
+    true,
+    true,
+    false,
+    false,
+    false,
+  ]);
 });
 
 test('only given answers count towards the mandatory questions', () => {

@@ -8,7 +8,14 @@ import type {
   ResultadoFicha,
 } from '@/services/fichas';
 
-import { escolhasIniciais, estimativaInicial, idOuNada, lerValorEstimado, modeloOuPrimeiro } from './regras';
+import {
+  escolhasIniciais,
+  estimativaInicial,
+  idOuNada,
+  lerValorEstimado,
+  modeloOuPrimeiro,
+  valorIlegivel,
+} from './regras';
 import type { EtapaFicha } from './regras';
 import type { ServicoFicha } from './tipos';
 
@@ -120,13 +127,17 @@ export function reduzirFicha(estado: EstadoFicha, evento: EventoFicha): EstadoFi
       return { ...estado, ...evento.campos, edicoes: estado.edicoes + 1 };
     case 'salvo':
       // The reply never replaces what is typed: the user may have gone on typing meanwhile.
+      if (estado.ficha?.id !== evento.ficha.id) return estado;
       return {
         ...estado,
         ficha: evento.ficha,
         edicoesSalvas: Math.max(estado.edicoesSalvas, evento.edicoes),
       };
     case 'fotos':
-      return { ...estado, ficha: estado.ficha && { ...estado.ficha, fotos: evento.ficha.fotos } };
+      // They may come when the screen has gone on to the form's re-evaluation.
+      return estado.ficha?.id === evento.ficha.id
+        ? { ...estado, ficha: { ...estado.ficha, fotos: evento.ficha.fotos } }
+        : estado;
     case 'esperarFotos':
       return { ...estado, fotosACaminho: evento.esperando };
     case 'ir':
@@ -182,7 +193,10 @@ export function payloadRascunho(estado: EstadoFicha): PreenchimentoFicha {
     respostas,
     resultado,
     observacao_final: observacaoFinal,
-    valor_estimado: lerValorEstimado(valorTexto),
+    // What can't be read never takes the place of what was saved.
+    valor_estimado: valorIlegivel(valorTexto)
+      ? (estado.ficha?.valor_estimado ?? null)
+      : lerValorEstimado(valorTexto),
     duracao_estimada_minutos: Number(duracaoTexto) || null,
     profissional_recomendado_id: recomendadoId,
   };

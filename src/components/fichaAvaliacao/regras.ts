@@ -58,6 +58,10 @@ export function lerValorEstimado(texto: string): number | null {
   return valor !== null && valor >= 0 ? valor : null;
 }
 
+/** Something is typed, and it is no amount. */
+export const valorIlegivel = (texto: string): boolean =>
+  texto.trim() !== '' && lerValorEstimado(texto) === null;
+
 const servicoDoCatalogo = (catalogo: readonly ServicoFicha[], id: unknown): ServicoFicha | undefined =>
   id ? catalogo.find((servico) => Number(servico.id) === Number(id)) : undefined;
 

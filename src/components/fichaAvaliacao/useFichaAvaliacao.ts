@@ -25,7 +25,7 @@ import {
   type MensagemFicha,
 } from './estado';
 import { gravacoes, lotesDeFotos } from './gravacoes';
-import { exigirFicha, idOuNada, MAXIMO_FOTOS, textoDo, type EtapaFicha } from './regras';
+import { exigirFicha, idOuNada, MAXIMO_FOTOS, textoDo, valorIlegivel, type EtapaFicha } from './regras';
 import type { ServicoFicha } from './tipos';
 import { useCargaFicha } from './useCargaFicha';
 
@@ -121,8 +121,8 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
   const iniciarComContexto = () =>
     executar(async () => {
       const { contextoReavaliacao: contexto, modeloSelecionado, avaliadorSelecionado } = estado;
+      // None for an appointment without an identified client: the form then belongs to the appointment alone.
       const clienteId = contexto?.clienteId ?? (abertura.tipo === 'nova' ? abertura.clienteId : null);
-      if (!clienteId) return;
       if (!modeloSelecionado) return mostrarMensagem('Selecione o modelo da ficha.');
       if (!avaliadorSelecionado) return mostrarMensagem('Selecione o profissional que realiza a avaliação.');
       try {
@@ -131,7 +131,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
             modelo_id: modeloSelecionado,
             servico_id: estado.servicoSelecionado,
             profissional_id: avaliadorSelecionado,
-            cliente_id: clienteId,
+            cliente_id: clienteId || null,
             agendamento_id: (abertura.tipo === 'nova' && abertura.agendamentoId) || null,
             ficha_anterior_id: contexto?.fichaAnteriorId ?? null,
           }),
@@ -230,6 +230,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     executar(async () => {
       if (!ficha) return;
       if (!estado.resultado) return mostrarMensagem('Escolha o resultado da avaliação.');
+      if (valorIlegivel(estado.valorTexto)) return mostrarMensagem('Informe um valor estimado válido.');
       mostrarMensagem('Finalizando...', 'info');
       const dados = payloadRascunho(estado);
       try {

@@ -12,6 +12,7 @@ import { Tecla } from '@/ui/Tecla';
 import { TeclaCartao } from '@/ui/TeclaCartao';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { useRemocao } from '@/ui/useRemocao';
 
 import { TIPOS_COM_OPCOES, type EdicaoModelo, type PerguntaRascunho } from './rascunhoModelo';
 import { CATALOGO_TIPOS_PERGUNTA, tipoDaPergunta } from './tiposPergunta';
@@ -119,6 +120,7 @@ export function CartaoPergunta({ pergunta, posicao, total, menuAberto, setMenuAb
 
 function Opcoes({ pergunta, aoMudar }: { pergunta: PerguntaRascunho; aoMudar: (opcoes: string[]) => void }) {
   const { opcoes } = pergunta;
+  const remover = useRemocao();
   const marca = pergunta.tipo === 'selecao_unica' ? 'radio-button-off' : 'square-outline';
   return (
     <View style={{ gap: 8 }}>
@@ -140,7 +142,7 @@ function Opcoes({ pergunta, aoMudar }: { pergunta: PerguntaRascunho; aoMudar: (o
             rotulo={`Remover opção ${i + 1}`}
             icone="close"
             desabilitada={opcoes.length <= 2}
-            aoTocar={() => aoMudar(opcoes.filter((_, j) => j !== i))}
+            aoTocar={() => remover(() => aoMudar(opcoes.filter((_, j) => j !== i)))}
           />
         </View>
       ))}

@@ -22,6 +22,7 @@ import { Rodape } from '@/ui/Rodape';
 import { Segmentos } from '@/ui/Segmentos';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
+import { useRemocao } from '@/ui/useRemocao';
 
 import { CartaoPergunta } from './CartaoPergunta';
 import {
@@ -41,7 +42,13 @@ interface Props extends PropsJanela {
 }
 
 export function EditorModelo({ inicial, visivel, sessao, aoFechar, aoSalvar, aoSumir }: Props) {
-  const [rascunho, editar] = useReducer(editarRascunho, inicial);
+  const [rascunho, aplicar] = useReducer(editarRascunho, inicial);
+  const mudarLugar = useRemocao();
+  /** What removes or moves a question puts the next one under the finger. */
+  const editar = (edicao: EdicaoModelo) =>
+    edicao.tipo === 'remover' || edicao.tipo === 'mover'
+      ? mudarLugar(() => aplicar(edicao))
+      : aplicar(edicao);
   const [mensagem, setMensagem] = useState('');
   const [menuAberto, setMenuAberto] = useState<string | null>(null);
   const { perguntas } = rascunho;

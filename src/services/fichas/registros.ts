@@ -167,7 +167,8 @@ export interface InicioFicha {
   modelo_id: number;
   servico_id: number | null;
   profissional_id: number;
-  cliente_id: number;
+  /** None for an appointment whose client isn't identified. */
+  cliente_id: number | null;
   agendamento_id: number | null;
   ficha_anterior_id: number | null;
 }

@@ -12,6 +12,7 @@ import { Tecla } from '@/ui/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
+import { useRemocao } from '@/ui/useRemocao';
 
 import {
   adicionarOcorrenciaPersonalizada,
@@ -143,6 +144,7 @@ interface PropsDatas {
 }
 
 function DatasPersonalizadas({ linhas, aoMudar, aoAdicionar }: PropsDatas) {
+  const remover = useRemocao();
   const trocar = (id: string, mudanca: Partial<OcorrenciaPersonalizada>) =>
     aoMudar(linhas.map((linha) => (linha.id === id ? { ...linha, ...mudanca } : linha)));
   return (
@@ -182,7 +184,7 @@ function DatasPersonalizadas({ linhas, aoMudar, aoAdicionar }: PropsDatas) {
             rotulo="Remover data"
             icone="close"
             canto="baixoEsquerda"
-            aoTocar={() => aoMudar(linhas.filter((linha) => linha.id !== id))}
+            aoTocar={() => remover(() => aoMudar(linhas.filter((linha) => linha.id !== id)))}
           />
         </View>
       ))}
