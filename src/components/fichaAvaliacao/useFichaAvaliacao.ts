@@ -16,6 +16,7 @@ import {
 } from '@/services/fichas';
 import { useDialogos } from '@/ui/dialogos';
 
+import { acharIniciada } from './acharIniciada';
 import { enviarFotos } from './enviarFotos';
 import {
   ESTADO_INICIAL,
@@ -125,17 +126,18 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
       const clienteId = contexto?.clienteId ?? (abertura.tipo === 'nova' ? abertura.clienteId : null);
       if (!modeloSelecionado) return mostrarMensagem('Selecione o modelo da ficha.');
       if (!avaliadorSelecionado) return mostrarMensagem('Selecione o profissional que realiza a avaliação.');
+      const inicio = {
+        modelo_id: modeloSelecionado,
+        servico_id: estado.servicoSelecionado,
+        profissional_id: avaliadorSelecionado,
+        cliente_id: clienteId || null,
+        agendamento_id: (abertura.tipo === 'nova' && abertura.agendamentoId) || null,
+        ficha_anterior_id: contexto?.fichaAnteriorId ?? null,
+      };
       try {
-        const nova = exigirFicha(
-          await iniciarFicha(sessao, {
-            modelo_id: modeloSelecionado,
-            servico_id: estado.servicoSelecionado,
-            profissional_id: avaliadorSelecionado,
-            cliente_id: clienteId || null,
-            agendamento_id: (abertura.tipo === 'nova' && abertura.agendamentoId) || null,
-            ficha_anterior_id: contexto?.fichaAnteriorId ?? null,
-          }),
-        );
+        const nova = await iniciarFicha(sessao, inicio)
+          .then(exigirFicha)
+          .catch((erro) => acharIniciada(sessao, inicio, erro));
         marcarAlteracao();
         limparMensagem();
         dispatch({ tipo: 'aplicar', ficha: nova, catalogo: catalogo.current });

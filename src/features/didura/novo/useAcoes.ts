@@ -27,7 +27,8 @@ export function textoCriacao({ agendamento, pacote, cupom }: RespostaCriacao): s
     pacote?.reservado || pacote?.utilizado || Number(agendamento?.pacote_utilizado || 0) === 1;
   return [
     'O agendamento manual foi criado com sucesso.',
-    cupom && `Cupom ${cupom.codigo}: desconto de ${formatarMoeda(cupom.desconto)}.`,
+    cupom &&
+      `${['Cupom', cupom.codigo].filter(Boolean).join(' ')}: desconto de ${formatarMoeda(cupom.desconto)}.`,
     sinal > 0 ? `Sinal previsto: ${formatarMoeda(sinal)}.` : usouPacote && 'Crédito do pacote reservado.',
   ]
     .filter(Boolean)
@@ -126,7 +127,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
           coberto: resumo.reservasPacoteNovo.some((reserva) => reserva.servico_id === Number(id)),
         })),
       });
-      const { codigo } = previa.cupom;
+      const codigo = previa.cupom?.codigo || estado.cupom;
       const efeito = `desconto de ${moedaCupom(previa.desconto)} · total estimado ${moedaCupom(previa.valor_final)}`;
       responder(true, `${codigo} (${previa.rotulo}): ${efeito}. Aplicado ao criar o agendamento.`, codigo);
     } catch (erro) {
@@ -153,17 +154,17 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     }
   });
 
-  /** Sends the booking; gives the title and text of its success. */
+  /** Sends the booking; gives what tells of its success, which is put into words once the call is over. */
   async function criar(autodeclarada: boolean) {
     const declarada = autodeclarada ? { avaliacao_autodeclarada: true } : {};
     if (estado.recorrencia.ativa) {
       const corpo = { ...montarPayloadRecorrenciaNovo(estado, resumo, opcoesCorpo), ...declarada };
       const resposta = await chamadas.criarRecorrencia(slug, token, corpo);
-      return { titulo: 'Recorrência criada', mensagem: textoRecorrencia(resposta ?? {}) };
+      return () => ({ titulo: 'Recorrência criada', mensagem: textoRecorrencia(resposta ?? {}) });
     }
     const corpo = { ...montarPayloadBaseNovo(estado, resumo, opcoesCorpo), ...declarada };
     const resposta = await chamadas.criar(slug, token, corpo);
-    return { titulo: 'Diduramento criado', mensagem: textoCriacao(resposta ?? {}) };
+    return () => ({ titulo: 'Diduramento criado', mensagem: textoCriacao(resposta ?? {}) });
   }
 
   const [enviarReserva, salvando] = useAcaoUnica(async (autodeclarada: boolean) => {
@@ -182,7 +183,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     if (!formularioCompleto()) return;
     const resposta = await enviarReserva(autodeclarada);
     if (!resposta) return;
-    if (resposta.sucesso) return dialogos.avisar({ tipo: 'success', ...resposta.sucesso });
+    if (resposta.sucesso) return dialogos.avisar({ tipo: 'success', ...resposta.sucesso() });
 
     if (tratarPendenciaAvaliacaoCriacao(resposta.erro)) return;
     // The time may be taken by now, perhaps by this very booking: the agenda and the free times are read again.

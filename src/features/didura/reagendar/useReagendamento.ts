@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import {
   reagendarDiduramentoAdminMobile,
@@ -84,8 +85,10 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
       void dialogos.avisar({
         tipo: 'error',
         titulo: 'Erro ao reagendar',
-        mensagem: (falha instanceof Error && falha.message) || 'Não foi possível reagendar o atendimento.',
+        mensagem: textoFalha(falha, 'Não foi possível reagendar o atendimento.'),
       });
+      // It may have been moved all the same: the agenda tells before the next try.
+      await contexto.recarregar();
       return;
     }
     aoReagendar();

@@ -1,0 +1,66 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+
+import { criarDiduramentoAdminMobile, type NovoDiduramento } from '@/services/admin/agenda';
+import { iniciarFicha, listarFichas, listarModelosFicha, type AberturaFicha } from '@/services/fichas';
+
+import { usarServico } from '../../local-service/paraTestes';
+import { FichaAvaliacaoModal } from './FichaAvaliacaoModal';
+
+const servico = usarServico({ agora: '2026-03-18T10:07:00-03:00' });
+const sessao = { slug: 'studio-aurora', token: servico.sessao('admin').token, perfil: 'admin' } as const;
+const profissionais = [{ id: 1, nome: 'Ana Beatriz', foto_url: null }];
+
+const abrir = (abertura: AberturaFicha) =>
+  render(
+    <FichaAvaliacaoModal
+      visible
+      sessao={sessao}
+      abertura={abertura}
+      profissionais={profissionais}
+      profissionalLogadoId={null}
+      servicosCatalogo={[]}
+      onClose={() => {}}
+    />,
+  );
+/** A key that has just come takes no tap: it may be the rest of a double one. */
+const assentar = () => act(() => new Promise((pronto) => setTimeout(pronto, 400)));
+const comecar = async () => {
+  const tecla = { name: 'Começar avaliação' };
+  await screen.findByRole('button', tecla);
+  await assentar();
+  fireEvent.press(screen.getByRole('button', tecla));
+};
+
+test('the evaluation of an unidentified client starts', async () => {
+  const { agendamento } = await criarDiduramentoAdminMobile(sessao.slug, sessao.token, {
+    cliente_nao_identificado: true,
+    servico_id: 1,
+    servicos_ids: [1],
+    profissional_id: 1,
+    data_agendamento: '2026-05-20',
+    hora_agendamento: '07:00',
+    permitir_horario_retroativo: true,
+  } as NovoDiduramento);
+  const agendamentoId = Number(agendamento?.id);
+  abrir({ tipo: 'nova', clienteId: 0, clienteNome: '', agendamentoId, profissionalId: 1 });
+  await comecar();
+  expect(await screen.findByRole('button', { name: 'Continuar' })).toBeTruthy();
+  expect(await listarFichas(sessao, { agendamento_id: agendamentoId })).toMatchObject([{ cliente_id: null }]);
+});
+
+test('a start whose reply was lost finds the form that it made, and makes no other', async () => {
+  const [modelo] = await listarModelosFicha(sessao);
+  const dados = { servico_id: null, profissional_id: 1, cliente_id: 3 };
+  const antes = (await listarFichas(sessao, { cliente_id: 3 })).length;
+  await iniciarFicha(sessao, {
+    ...dados,
+    modelo_id: modelo!.id,
+    agendamento_id: null,
+    ficha_anterior_id: null,
+  });
+  servico.ajustar({ caminho: '/mobile-fichas-avaliacao', metodo: 'POST', status: 0 });
+  abrir({ tipo: 'nova', clienteId: 3, clienteNome: 'João', profissionalId: 1 });
+  await comecar();
+  expect(await screen.findByRole('button', { name: 'Continuar' })).toBeTruthy();
+  expect(await listarFichas(sessao, { cliente_id: 3 })).toHaveLength(antes + 1);
+});
