@@ -91,6 +91,7 @@ export default function AdminFichasScreen() {
             return (
               <CartaoServico
                 item={item}
+                servico={dados.servicos.find(({ id }) => Number(id) === item.servico_id)}
                 exigencias={dados.exigencias}
                 modelos={dados.modelos}
                 edicao={tela.edicaoDoServico(item.servico_id)}

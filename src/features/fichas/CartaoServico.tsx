@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import type { Servico } from '@/services/admin/catalogo';
 import { baseUrlApi } from '@/services/api';
 import {
   moedaFicha,
@@ -9,6 +10,7 @@ import {
   type ExigenciaServico,
   type ModeloFicha,
 } from '@/services/fichas';
+import { ehPersonalizavel, textoPrecoServico } from '@/services/precoServico';
 import { Botao } from '@/ui/Botao';
 import { CampoEscolha } from '@/ui/CampoEscolha';
 import { Cartao } from '@/ui/Cartao';
@@ -25,6 +27,8 @@ import { enderecoFoto, nomeDoModelo, regraDoServico, ROTULOS_EXIGENCIA, valorSer
 
 interface Props {
   item: ConfiguracaoFichaServico;
+  /** As the catalogue has it: what a customisable service costs is told there alone. */
+  servico: Servico | undefined;
   exigencias: readonly ConfiguracaoFichaServico[];
   modelos: readonly ModeloFicha[];
   /** The requirement as changed and not yet saved. */
@@ -33,7 +37,7 @@ interface Props {
   aoSalvar: () => Promise<void>;
 }
 
-export function CartaoServico({ item, exigencias, modelos, edicao, aoEditar, aoSalvar }: Props) {
+export function CartaoServico({ item, servico, exigencias, modelos, edicao, aoEditar, aoSalvar }: Props) {
   const [salvar, salvando] = useAcaoUnica(aoSalvar);
   const [escolhendo, setEscolhendo] = useState<CampoServico | null>(null);
   const valor = valorServico(item, edicao);
@@ -41,8 +45,12 @@ export function CartaoServico({ item, exigencias, modelos, edicao, aoEditar, aoS
   const foto = enderecoFoto(baseUrlApi(), item.foto_url);
   const detalhes = [
     item.categoria_nome || 'Sem categoria',
-    item.duracao_minutos ? `${item.duracao_minutos} min` : '',
-    (item.preco ?? null) === null ? '' : moedaFicha(item.preco),
+    ...(ehPersonalizavel(servico)
+      ? [textoPrecoServico(servico!)]
+      : [
+          item.duracao_minutos ? `${item.duracao_minutos} min` : '',
+          (item.preco ?? null) === null ? '' : moedaFicha(item.preco),
+        ]),
   ];
   return (
     <Cartao elevado style={edicao && { borderColor: cores.linhaEscolhido, borderWidth: 2, padding: 12 }}>

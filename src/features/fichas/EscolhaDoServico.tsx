@@ -40,7 +40,8 @@ export function EscolhaDoServico({ campo, item, valor, exigencias, modelos, aoEs
             .map(({ servico_id, servico_nome, duracao_minutos }) => ({
               id: servico_id,
               titulo: servico_nome,
-              apoio: duracao_minutos ? `${duracao_minutos} min` : undefined,
+              // A customisable service has no time of its own, and is kept with a minute.
+              apoio: Number(duracao_minutos) > 1 ? `${duracao_minutos} min` : undefined,
             })),
         ];
   return (

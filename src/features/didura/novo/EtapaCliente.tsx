@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BuscaCliente } from '@/components/clientes/BuscaCliente';
+import type { FonteClientes } from '@/components/clientes/useClientesBusca';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { Campo } from '@/ui/Campo';
 import { CampoTelefone } from '@/ui/CampoTelefone';
@@ -14,9 +15,21 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { useAssentado } from '@/ui/useAssentado';
 
+import type { ContextoDidura } from '../contexto';
 import { buscarClientes, formatarTelefoneDiduraMobile, indexarClientes } from './clientes';
 import { obterQuantidadeCadastrosRelacionadosMobile, type IdentidadeCliente } from './identidades';
 import type { PropsEtapa } from './useAcoes';
+
+/** The agenda reads the company's clients beside its day: they may still be on their way. */
+const fonteDe = ({
+  clientes,
+  estadoClientes,
+  relerClientes,
+}: ContextoDidura): FonteClientes<IdentidadeCliente> => ({
+  procurar: (texto) => buscarClientes(indexarClientes(clientes), texto),
+  pendente:
+    estadoClientes === 'lidos' ? undefined : { carregar: relerClientes, falhou: estadoClientes === 'falhou' },
+});
 
 /** Who the appointment is for. */
 export function EtapaCliente({ novo, acoes }: PropsEtapa) {
@@ -47,7 +60,7 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
       ) : (
         <>
           <BuscaCliente
-            fonte={{ procurar: (texto) => buscarClientes(indexarClientes(contexto.clientes), texto) }}
+            fonte={fonteDe(contexto)}
             valor={estado.buscaCliente}
             aoMudar={(texto) => enviar({ tipo: 'buscaCliente', texto })}
             aoEscolher={(escolhido) => enviar({ tipo: 'cliente', cliente: escolhido })}

@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
 import { contar, plural } from '@/lib/texto';
@@ -68,7 +69,9 @@ export function useAcoes(novo: Novo, esconder: () => void) {
         queryFn: () => chamadas.listarDiduramentos(slug, token),
         staleTime: 60_000,
       });
-      enviar({ tipo: 'historico', telefone, achado: acharNoHistorico(agendamentos, telefone) });
+      // Nobody is called unknown by a register that couldn't be read.
+      const nenhum = contexto.estadoClientes === 'lidos' ? null : 'falha';
+      enviar({ tipo: 'historico', telefone, achado: acharNoHistorico(agendamentos, telefone) ?? nenhum });
     } catch {
       enviar({ tipo: 'historico', telefone, achado: 'falha' });
     }
@@ -79,8 +82,20 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     const completo = telefone.length >= 10;
     const achados = completo ? clientesDoTelefone(indexarClientes(contexto.clientes), telefone) : [];
     enviar({ tipo: 'telefone', texto, achados });
-    if (completo && !achados.length) void buscarClienteHistoricoPorTelefoneNovo(telefone);
+    if (completo && !achados.length && contexto.estadoClientes !== 'lendo')
+      void buscarClienteHistoricoPorTelefoneNovo(telefone);
   }
+
+  // A phone typed before the clients were there is looked up once they are.
+  const { estadoClientes } = contexto;
+  const estadoAnterior = useRef(estadoClientes);
+  const procurarDeNovo = useEffectEvent(() => {
+    if (estado.telefone && !estado.cliente && !estado.naoIdentificado) aoAlterarTelefoneNovo(estado.telefone);
+  });
+  useEffect(() => {
+    if (estadoAnterior.current !== estadoClientes) procurarDeNovo();
+    estadoAnterior.current = estadoClientes;
+  }, [estadoClientes]);
 
   function tocarServico(servico: Servico) {
     const escolhido = estado.servicos.includes(Number(servico.id));
