@@ -1,17 +1,12 @@
 import { test as base, type Page } from '@playwright/test';
 
+import { USUARIOS } from '../local-service/plataforma/usuarios';
 import { iniciarServico, type Ajuste, type ServicoLocal } from '../local-service/servidor';
 import { PASTA_WEB, PORTA_TESTE } from '../scripts/comum';
 import { servirWeb } from '../scripts/servirWeb';
 
-export const LOGINS = {
-  admin: { login: 'bia@studioaurora.com.br', senha: 'Aurora#2025' },
-  profissional: { login: 'rafael@studioaurora.com.br', senha: 'Barba#2025' },
-  manicure: { login: 'juliana@studioaurora.com.br', senha: 'Unhas#2025' },
-  nova: { login: 'lia@ateliemanaca.com.br', senha: 'Manaca#2025' },
-  parceiro: { login: 'parceiro@qavduzava.com.br', senha: 'Parceria#2025' },
-  dono: { login: 'dono@qavduzava.com.br', senha: 'Dono#2025' },
-};
+/** One for each kind of user. */
+export const LOGINS = USUARIOS;
 
 /** The moment at which every journey begins, on the phone and on the service. */
 export const INICIO = '2026-03-18T10:07:00-03:00';
