@@ -111,6 +111,9 @@ async function conferir() {
     recebido: dinheiro.resumo.recebido_periodo,
     comissao: minhas.mes_atual.a_receber,
     pontos: fidelidade.pontos_ativos,
+    clientes: porNome(dinheiro.top_clientes, 'total_gasto'),
+    pedidos: [produtos.resumo.vendas_pendentes, painel.produtos.vendas_pendentes.length],
+    comissaoPaga: minhas.mes_atual.recebido,
     semNome: [],
   }).toEqual({
     concluidos: [concluidos.length, concluidos.length],
@@ -134,6 +137,12 @@ async function conferir() {
       'v',
     ),
     pontos: somar(contas, 'saldo_pontos'),
+    clientes: porNome(painel.top_clientes.slice(0, 20), 'total'),
+    pedidos: Array(2).fill(dinheiro.a_receber_produtos.length),
+    comissaoPaga: somar(
+      dinheiro.saidas.filter((s: Linha) => s.tipo_comissao && s.profissional_id === 2),
+      'valor_pago',
+    ),
     semNome: [...dinheiro.movimentacoes, ...dinheiro.comissoes, ...dinheiro.por_servico].filter(
       (l: Linha) => 'nome' in l && !l.nome,
     ),
