@@ -42,3 +42,20 @@ test('a company that registers gets a name of its own in addresses, and its admi
   expect(clientes(estadoDaEmpresa(plataforma, empresa.slug))).toEqual([]);
   expect(clientes(estadoDaEmpresa(plataforma, 'studio-aurora')).length).toBeGreaterThan(100);
 });
+
+test('a professional signs in while active, with a login that nobody else has', async () => {
+  const { token } = servico.sessao('admin');
+  const enviar = (method: string, caminho: string, data: object) =>
+    api.request({
+      ...{ method, data, url: `/studio-aurora/mobile-admin/profissionais${caminho}` },
+      ...{ headers: { Authorization: `Bearer ${token}` }, validateStatus: () => true },
+    });
+  const iara = { nome: 'Iara Luz', login: 'iara.luz', senha: 'Iara#2025', ativo: 1 };
+  // Camila has a login, and has never signed in with it.
+  expect((await enviar('POST', '', { ...iara, login: 'camila.torres' })).status).toBe(409);
+  const { id } = (await enviar('POST', '', iara)).data.profissional;
+  const dela = (await loginMobile('iara.luz', 'Iara#2025')).token;
+  await enviar('PUT', `/${id}`, { ...iara, senha: '', ativo: 0 });
+  await expect(loginMobile('iara.luz', 'Iara#2025')).rejects.toThrow('Seu acesso está desativado.');
+  expect((await pedir('/studio-aurora/mobile-auth/me', String(dela))).status).toBe(401);
+});
