@@ -1,4 +1,4 @@
-import { cpus } from 'node:os';
+import { availableParallelism } from 'node:os';
 
 import { defineConfig } from '@playwright/test';
 
@@ -12,7 +12,7 @@ export default defineConfig({
   testDir: './e2e',
   outputDir: `${PASTA_RESULTADOS}/paginas`,
   fullyParallel: true,
-  workers: Math.max(1, Math.min(4, Math.floor(cpus().length / 2))),
+  workers: Math.min(4, availableParallelism()),
   timeout: 60_000,
   expect: { timeout: 10_000 },
   // What is broken for all says so soon.
