@@ -179,6 +179,7 @@ async function abrir(
 /** Halves the damaged replies for as long as the same crash comes back; gives those that it takes. */
 async function rastrear(repetir: (apenas: string[]) => Promise<Abertura>, { queda, danos }: Abertura) {
   const volta = async (ids: string[]) => (await repetir(ids)).queda?.id === queda?.id;
+  if (await volta([])) return ['without any damage'];
   let restam = [...danos.keys()];
   while (restam.length > 1) {
     const meio = Math.ceil(restam.length / 2);

@@ -1,4 +1,5 @@
 import { criarModuloApi } from './moduloApi';
+import { comoLista } from './respostas';
 
 const { normalizarSlug, tentar, pedir } = criarModuloApi({
   semSlug: 'Slug da empresa não informado.',
@@ -48,10 +49,16 @@ export function respostaValida(resposta: string | null | undefined): boolean {
   return semAcentos.toLowerCase().replace(/[^a-z0-9]/g, '').length >= 2;
 }
 
+/** Without questions of its own the service means the known ones. */
+function lerPerguntas<T extends { perguntas?: PerguntaSeguranca[] }>(corpo: T): T {
+  const perguntas = comoLista<PerguntaSeguranca>(corpo.perguntas);
+  return { ...corpo, perguntas: perguntas.length ? perguntas : undefined };
+}
+
 const RECUPERAR = '/api/publico/recuperar-senha';
 
 export const buscarPerguntasRecuperacao = () =>
-  tentar(() => pedir<PerguntasRecuperacao>({ caminho: `${RECUPERAR}/perguntas` }));
+  tentar(async () => lerPerguntas(await pedir<PerguntasRecuperacao>({ caminho: `${RECUPERAR}/perguntas` })));
 
 export const verificarRespostaRecuperacao = (login: string, perguntaId: number, resposta: string) =>
   tentar(() =>
@@ -73,7 +80,12 @@ export const redefinirSenhaRecuperacao = (token: string, novaSenha: string) =>
 
 export const buscarSegurancaConta = (slug: string, token: string) =>
   tentar(async () =>
-    pedir<SegurancaConta>({ caminho: `/${normalizarSlug(slug)}/mobile-admin/seguranca-conta`, token }),
+    lerPerguntas(
+      await pedir<SegurancaConta>({
+        caminho: `/${normalizarSlug(slug)}/mobile-admin/seguranca-conta`,
+        token,
+      }),
+    ),
   );
 
 export const salvarSegurancaConta = (
@@ -82,10 +94,12 @@ export const salvarSegurancaConta = (
   dados: { pergunta_id: number; resposta: string; senha_atual: string },
 ) =>
   tentar(async () =>
-    pedir<SegurancaConta>({
-      metodo: 'PUT',
-      caminho: `/${normalizarSlug(slug)}/mobile-admin/seguranca-conta`,
-      corpo: dados,
-      token,
-    }),
+    lerPerguntas(
+      await pedir<SegurancaConta>({
+        metodo: 'PUT',
+        caminho: `/${normalizarSlug(slug)}/mobile-admin/seguranca-conta`,
+        corpo: dados,
+        token,
+      }),
+    ),
   );

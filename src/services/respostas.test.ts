@@ -58,17 +58,17 @@ test.each([
   [
     'a text is a text',
     [{ id: 1, nome: { nome: 1 }, telefone: 11987654321, email: ['x'], observacoes: true }],
-    [{ id: 1, nome: null, telefone: '11987654321', email: null, observacoes: null }],
+    [{ id: 1, telefone: '11987654321' }],
   ],
   [
     'an amount is never a record',
     [{ id: 1, total_gasto: {}, pacotes_ativos: '2' }],
-    [{ id: 1, total_gasto: null, pacotes_ativos: '2' }],
+    [{ id: 1, pacotes_ativos: '2' }],
   ],
   [
     'lists inside are lists',
     [{ id: 1, cliente_ids_relacionados: 'x', telefones_relacionados: [null, '11', { numero: 1 }] }],
-    [{ id: 1, cliente_ids_relacionados: null, telefones_relacionados: ['11', { numero: 1 }] }],
+    [{ id: 1, telefones_relacionados: ['11', { numero: 1 }] }],
   ],
 ])('%s', async (_caso, corpo, esperado) => {
   responder(corpo);
@@ -113,7 +113,7 @@ test('a model without its questions is not loaded; a form has every field that i
     },
   });
   expect(await buscarFicha(sessao, 1)).toMatchObject({
-    status: null,
+    status: undefined,
     perguntas: [{ id: 7, titulo: '', opcoes: [] }],
     respostas: { 7: '' },
   });

@@ -2,8 +2,8 @@ import { especieDe } from './especies';
 
 /**
  * Every reply is read here before anybody uses it: the service's records are old, many and at times damaged. A
- * value of another kind than its field's name tells counts as not given, and a list keeps what most of it is.
- * Whatever is sound, null and missing included, stays exactly as it came.
+ * value of another kind than its field's name tells becomes undefined, as if it hadn't come, and a list keeps
+ * what most of it is. Whatever is sound, null and missing included, stays exactly as it came.
  */
 type Registro = Record<string, unknown>;
 
@@ -23,9 +23,9 @@ export const comoLista = <T extends object>(valor: unknown): T[] =>
 /** The record, or an empty one when something else came. */
 export const comoRegistro = <T extends object>(valor: unknown): T => (ehRegistro(valor) ? valor : {}) as T;
 
-function lerTexto(nome: string, valor: unknown): string | null {
+function lerTexto(nome: string, valor: unknown): string | undefined {
   if (typeof valor === 'number') return String(valor);
-  if (typeof valor !== 'string') return null;
+  if (typeof valor !== 'string') return undefined;
   return valor.length > LIMITE_CURTO && CURTO.test(nome) ? valor.slice(0, LIMITE_CURTO) : valor;
 }
 
@@ -37,15 +37,15 @@ function lerCampo(nome: string, valor: unknown, lugar: Lugar): unknown {
     case 'envelope':
       return lugar === 'resposta' ? valor : lerTexto(nome, valor);
     case 'valor':
-      return typeof valor === 'object' ? null : valor;
+      return typeof valor === 'object' ? undefined : valor;
     case 'lista':
     case 'mista':
       // A summary counts under the same names.
-      return Array.isArray(valor) || (lugar === 'dentro' && typeof valor === 'number') ? valor : null;
+      return Array.isArray(valor) || (lugar === 'dentro' && typeof valor === 'number') ? valor : undefined;
     case 'contagem':
-      return Array.isArray(valor) || lugar !== 'resposta' ? valor : null;
+      return Array.isArray(valor) || lugar !== 'resposta' ? valor : undefined;
     case 'colecao':
-      return Array.isArray(valor) || (lugar !== 'lista' && typeof valor === 'object') ? valor : null;
+      return Array.isArray(valor) || (lugar !== 'lista' && typeof valor === 'object') ? valor : undefined;
     default:
       return valor;
   }
