@@ -12,12 +12,13 @@ test.each([
 });
 
 test('money is shown in the Brazilian way, with a no-break space', () => {
-  expect([1234.5, '12.5', null, 'abc', -3, -0].map(dinheiro.formatarMoeda)).toEqual([
+  expect([1234.5, '12.5', null, 'abc', -3, -0, 1e21].map(dinheiro.formatarMoeda)).toEqual([
     'R$\u00a01.234,50',
     'R$\u00a012,50',
     'R$\u00a00,00',
     'R$\u00a00,00',
     '-R$\u00a03,00',
+    'R$\u00a00,00',
     'R$\u00a00,00',
   ]);
   const daPlataforma = new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });

@@ -1,11 +1,12 @@
 /**
- * "R$ 1.234,50", with a no-break space after the sign. Anything that is no number counts as zero.
+ * "R$ 1.234,50", with a no-break space after the sign. Anything that is no number, or too large to be written
+ * in digits, counts as zero.
  * The platform's own formatter writes the same, but it shows 1.005 as 1,01 where the amount counts as 1.00,
  * and it is slow on the phone.
  */
 export function formatarMoeda(valor: unknown): string {
   const numero = Number(valor || 0);
-  const centavos = Number.isFinite(numero) ? arredondarCentavos(numero) : 0;
+  const centavos = Math.abs(numero) < 1e21 ? arredondarCentavos(numero) : 0;
   const [inteiros = '', decimais] = Math.abs(centavos).toFixed(2).split('.');
   return `${centavos < 0 ? '-' : ''}R$\u00a0${separarMilhares(inteiros)},${decimais}`;
 }

@@ -18,7 +18,7 @@ export type Especie =
 const PALAVRAS = {
   texto: `
     ajuda ate bairro banco biografia canal cep chave cidade code codigo comentario complemento conteudo cor cpf data
-    descricao documento email em endereco erro error especialidade exigencia favorecido fim forma fornecedor foto
+    descricao documento email em endereco erro error especialidade exigencia favorecido fim forma fornecedor forte foto
     genero grupo hora icone image imagem inicio instrucoes kicker label link login logradouro mensagem message
     modelo modo motivo nascimento nome nomes observacao observacoes opcao origem papel perfil pessoa picture
     profissao referencia resultado rg rotulo segmento situacao sku slug status subtitulo telefone texto tipo
