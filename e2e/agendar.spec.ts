@@ -34,8 +34,9 @@ test('a known client books two services, one on package credit, with a coupon', 
     .click();
   await continuar(page);
 
-  // The first time still to come is proposed; the user's own choice stands on the way to the last step.
-  await expect(page.getByLabel('Hora: 13:00')).toBeVisible();
+  // The first time still to come within her hours is proposed, after her break; the user's own choice stands on
+  // the way to the last step.
+  await expect(page.getByLabel('Hora: 14:00')).toBeVisible();
   await page.getByRole('button', { name: /^QUI 19,/ }).click();
   const vaga = page.getByRole('button', { name: /^\d\d:\d\d$/ }).last();
   const hora = await vaga.innerText();

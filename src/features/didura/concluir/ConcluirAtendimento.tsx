@@ -66,7 +66,7 @@ export function ConcluirAtendimento({
   const { etapaConclusao: etapa } = conclusao.estado;
   const { principal, Conteudo } = ETAPAS[etapa - 1]!;
   const ultima = etapa === 3;
-  const calculando = ultima && conclusao.calculando;
+  const calculando = ultima && conclusao.espera !== null;
 
   const fecharModalConclusao = () => {
     if (!salvandoConclusao) setVisivel(false);

@@ -3,11 +3,13 @@ import { View } from 'react-native';
 import { dadosDaForma } from '@/components/pagamento/formas';
 import { MEIO_CENTAVO, valorDaLinha, type LinhaPagamento } from '@/components/pagamento/pagamentos';
 import { contar, plural } from '@/lib/texto';
+import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
 import { LinhaValor } from '@/ui/LinhaValor';
 import { cores, tons } from '@/ui/tema';
 
 import { formatarDataBR, formatarMoeda } from '../formatos';
+import { useDemora } from '../useDemora';
 import { PedidoAvaliacao } from './PedidoAvaliacao';
 import { CabecaEtapa, Nota } from './pecas';
 import { tituloPacote } from './servicosRealizados';
@@ -26,10 +28,30 @@ export function EtapaRevisar({ conclusao }: PropsEtapa) {
         titulo="Revisar conclusão"
         apoio="Confira antes de concluir. Nada será salvo até tocar em concluir."
       />
+      {conclusao.espera && <Espera {...conclusao.espera} />}
       <Atendimento conclusao={conclusao} />
       <Pagamento conclusao={conclusao} />
       <PedidoAvaliacao conclusao={conclusao} />
       {observacao !== '' && <Nota icone="chatbox-ellipses-outline" texto={observacao} />}
+    </View>
+  );
+}
+
+/** Why the appointment can't be concluded yet. What takes long can be asked again. */
+function Espera({ texto, repetir }: NonNullable<Conclusao['espera']>) {
+  const demora = useDemora(true, 4000);
+  return (
+    <View accessibilityLiveRegion="polite">
+      <Nota icone="hourglass-outline" texto={texto}>
+        {repetir && demora && (
+          <Botao
+            variante="link"
+            texto="Consultar novamente"
+            aoTocar={() => void repetir()}
+            style={{ alignSelf: 'flex-start' }}
+          />
+        )}
+      </Nota>
     </View>
   );
 }

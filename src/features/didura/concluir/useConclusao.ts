@@ -40,7 +40,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
 
   const valorConclusao = lerValorConclusao(estado);
   const fidelidade = useBeneficios(contexto, estado, valorConclusao);
-  const { creditos, carregandoCreditos } = useCreditosAvaliacao(contexto, estado);
+  const { creditos, carregandoCreditos, consultarCreditos } = useCreditosAvaliacao(contexto, estado);
   const { fichaConclusao, carregarFichaConclusao } = useFichaConclusao(contexto, estado);
 
   const ofertados = fidelidade.beneficiosFidelidadeConclusao;
@@ -99,11 +99,14 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     avaliado: ehAvaliacao(agendamento)
       ? nomeServicoAvaliado(agendamento, contexto.servicosCatalogo, contexto.exigenciasFicha)
       : null,
-    /** A discount that is part of the balance is still being worked out. */
-    calculando:
-      carregandoCreditos ||
-      estado.valeConclusao.carregando ||
-      (escolhidos.length > 0 && fidelidade.carregandoFidelidade),
+    /** What a discount that is part of the balance still waits for; null when everything is known. */
+    espera: carregandoCreditos
+      ? { texto: 'Consultando avaliações já pagas por esta cliente...', repetir: consultarCreditos }
+      : estado.valeConclusao.carregando
+        ? { texto: 'Consultando o vale-presente...' }
+        : escolhidos.length > 0 && fidelidade.carregandoFidelidade
+          ? { texto: 'Consultando benefícios deste cliente...' }
+          : null,
 
     removerServico: (id: number) => remover(() => enviar({ tipo: 'servico', id })),
 

@@ -1,4 +1,4 @@
-import { keepPreviousData, useQuery } from '@tanstack/react-query';
+import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
 
 import {
   buscarBeneficiosFidelidadeConclusaoAdminMobile,
@@ -70,8 +70,10 @@ export function useCreditosAvaliacao(
   const { id } = agendamento;
   const ids = servicosRealizados.map(Number);
   const ativa = sessao !== null && !ehAvaliacao(agendamento) && ids.length > 0;
+  const consultas = useQueryClient();
+  const queryKey = ['conclusao', abertura, 'creditos', { sessao, id, ids }];
   const consulta = useQuery({
-    queryKey: ['conclusao', abertura, 'creditos', { sessao, id, ids }],
+    queryKey,
     queryFn: async ({ signal }): Promise<readonly CreditoAvaliacao[]> => {
       if (!(await pausar(PAUSA_CREDITOS, signal))) return SEM_CREDITOS;
       try {
@@ -86,6 +88,11 @@ export function useCreditosAvaliacao(
   return {
     creditos: consulta.data ?? SEM_CREDITOS,
     carregandoCreditos: ativa && consulta.isFetching,
+    /** Gives up the look-up under way and starts another. */
+    consultarCreditos: async () => {
+      await consultas.cancelQueries({ queryKey });
+      void consulta.refetch();
+    },
   };
 }
 
