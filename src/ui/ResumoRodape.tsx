@@ -16,7 +16,7 @@ export function ResumoRodape({ rotulo, apoio, valor }: PropsResumoRodape) {
         <Texto papel="rotulo">{rotulo}</Texto>
         {apoio ? <Texto papel="apoio">{apoio}</Texto> : null}
       </View>
-      <Texto papel="numero" encolher style={{ maxWidth: '60%' }}>
+      <Texto papel="numero" linhas={1}>
         {valor}
       </Texto>
     </View>
