@@ -56,6 +56,13 @@ export const test = base.extend<{ inicio: void }, { enderecoWeb: string }>({
       const [inicio, comeco] = [new Date(INICIO).getTime(), Date.now()];
       local.reiniciar(() => new Date(inicio + Date.now() - comeco));
       await page.clock.install({ time: inicio });
+      await page.addInitScript(() => {
+        // A closed dialog gives the focus back. Only a browser would scroll for it, and move what is being tapped.
+        const { focus } = HTMLElement.prototype;
+        HTMLElement.prototype.focus = function () {
+          focus.call(this, { preventScroll: true });
+        };
+      });
       await usar();
     },
     { auto: true },
