@@ -3,7 +3,7 @@ import type {
   ConfiguracoesEmpresa,
   RegraLembrete,
   RegraPagamento,
-} from '@/services/admin/configuracoes';
+} from '@/services/admin/empresa';
 import type { ConfiguracaoLanding, FotoLanding, TemaLanding } from '@/services/admin/landing';
 
 import { fotoDeAmostra } from '../catalogo/amostra';

@@ -1,4 +1,4 @@
-import type { RegraPagamento } from './admin/configuracoes';
+import type { RegraPagamento } from './admin/empresa';
 import {
   calcularResumoCartaoMobile,
   parcelasCreditoConfiguradas,

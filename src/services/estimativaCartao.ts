@@ -1,6 +1,6 @@
 import { arredondarCentavos } from '@/lib/dinheiro';
 
-import type { RegraPagamento } from './admin/configuracoes';
+import type { RegraPagamento } from './admin/empresa';
 
 /** What a card payment is expected to cost and to bring. Only shown: the server works out its own figures. */
 export interface ResumoCartao {

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import type { RegraPagamento } from '@/services/admin/configuracoes';
+import type { RegraPagamento } from '@/services/admin/empresa';
 import { parcelasCreditoConfiguradas } from '@/services/estimativaCartao';
 import { Texto } from '@/ui/Texto';
 import { GradeVagas, Vaga } from '@/ui/Vaga';

@@ -1,4 +1,4 @@
-import type { RegraPagamento } from '@/services/admin/configuracoes';
+import type { RegraPagamento } from '@/services/admin/empresa';
 
 import type { FormaPagamento } from './formas';
 import type { LinhaPagamento, LinhasPagamento } from './pagamentos';

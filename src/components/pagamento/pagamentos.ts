@@ -1,5 +1,5 @@
 import { arredondarCentavos, numeroParaValorTexto, valorTextoParaNumero } from '@/lib/dinheiro';
-import type { RegraPagamento } from '@/services/admin/configuracoes';
+import type { RegraPagamento } from '@/services/admin/empresa';
 import { ehCartao, parcelasCreditoConfiguradas, regraCartao } from '@/services/estimativaCartao';
 
 import { dadosDaForma, type FormaPagamento } from './formas';

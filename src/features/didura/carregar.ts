@@ -19,7 +19,7 @@ import {
   buscarRegrasPagamentoEmpresaAdminMobile,
   type ConfiguracaoAvaliacao,
   type RegraPagamento,
-} from '@/services/admin/configuracoes';
+} from '@/services/admin/empresa';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
 import type { AcessoPainel } from '@/services/guardaPainel';
 import type { Usuario } from '@/services/session';

@@ -1,7 +1,7 @@
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import type { Cliente } from '@/services/admin/clientes';
-import type { ConfiguracaoAvaliacao, RegraPagamento } from '@/services/admin/configuracoes';
+import type { ConfiguracaoAvaliacao, RegraPagamento } from '@/services/admin/empresa';
 import type { Profissional } from '@/services/admin/equipe';
 import type { AberturaFicha, ConfiguracaoFichaServico, Ficha, SessaoFichas } from '@/services/fichas';
 import type { Usuario } from '@/services/session';

@@ -2,9 +2,9 @@ import { arredondarCentavos } from '@/lib/dinheiro';
 import { segmento } from '@/services/moduloApi';
 
 import { normalizarPersonalizacao, type PersonalizacaoServico, type Servico } from './catalogo';
-import { chamar, comoLista, textoBusca, type Marcador, type Numerico } from './cliente';
+import { chamar, comoLista, textoBusca, type Marcador, type Numerico } from './chamada';
 import type { Cliente } from './clientes';
-import type { RespostaRegrasPagamento } from './configuracoes';
+import type { RespostaRegrasPagamento } from './empresa';
 import type { Profissional } from './equipe';
 import type { BeneficioFidelidade } from './fidelidade';
 import { listaComFotos } from './imagens';

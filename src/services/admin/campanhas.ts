@@ -1,4 +1,4 @@
-import { chamar, comoLista, type Numerico } from './cliente';
+import { chamar, comoLista, type Numerico } from './chamada';
 
 /** A campaign that was sent. */
 export interface CampanhaEnviada {

@@ -1,6 +1,6 @@
 import { segmento } from '@/services/moduloApi';
 
-import { chamar, comoLista, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './cliente';
+import { chamar, comoLista, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import { listaComFotos, normalizarUrlImagem, prepararUrlParaBanco } from './imagens';
 
 /** One choice of an option group. Fields that the service adds are kept and sent back. */

@@ -1,6 +1,6 @@
 import { segmento } from '@/services/moduloApi';
 
-import { chamar, textoBusca, type Marcador, type Numerico } from './cliente';
+import { chamar, textoBusca, type Marcador, type Numerico } from './chamada';
 import { listaComFotosOuNulo } from './imagens';
 
 /** One more phone of a person: a text, or a record that holds it. */

@@ -3,7 +3,7 @@ import { isAxiosError } from 'axios';
 import { mensagemLegivel } from '@/lib/mensagem';
 import { api } from '@/services/api';
 
-import { chamar, comoRegistro, criarAuthHeaders, normalizarSlug, type Numerico } from './cliente';
+import { chamar, comoRegistro, criarAuthHeaders, normalizarSlug, type Numerico } from './chamada';
 
 /** What free start times are asked for. */
 export interface ConsultaDisponibilidade {

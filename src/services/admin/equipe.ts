@@ -1,6 +1,6 @@
 import { segmento } from '@/services/moduloApi';
 
-import { chamar, type Marcador, type Numerico } from './cliente';
+import { chamar, type Marcador, type Numerico } from './chamada';
 import { listaComFotos, prepararUrlParaBanco } from './imagens';
 
 /** A member of the team. */

@@ -1,6 +1,6 @@
 import { segmento } from '@/services/moduloApi';
 
-import { comoLista, comoRegistro, type Marcador, type Numerico } from './cliente';
+import { comoLista, comoRegistro, type Marcador, type Numerico } from './chamada';
 import { chamarPacotes } from './pacotes';
 
 /** The terms of a loyalty reward as they were when a client redeemed it. */

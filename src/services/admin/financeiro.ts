@@ -1,7 +1,7 @@
 import { segmento } from '@/services/moduloApi';
 
 import type { PagamentoComposicao } from './agenda';
-import { chamar, comoLista, type Marcador, type Numerico } from './cliente';
+import { chamar, comoLista, type Marcador, type Numerico } from './chamada';
 import type { Produto } from './produtos';
 
 /**

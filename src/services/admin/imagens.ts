@@ -3,7 +3,7 @@ import { baseUrlApi, enviarAoServico } from '@/services/api';
 import { ErroApi } from '@/services/moduloApi';
 import { lerResposta } from '@/services/respostas';
 
-import { comoLista, comoRegistro, criarAuthHeaders, normalizarSlug, tentar } from './cliente';
+import { comoLista, comoRegistro, criarAuthHeaders, normalizarSlug, tentar } from './chamada';
 
 /** Folders of a company's upload area, by the kind of record. */
 export type PastaImagem =

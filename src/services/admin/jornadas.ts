@@ -12,7 +12,7 @@ import {
   normalizarSlug,
   type Marcador,
   type Numerico,
-} from './cliente';
+} from './chamada';
 
 /** A professional's hours on one weekday; 0 is Sunday. */
 export interface JornadaProfissional {

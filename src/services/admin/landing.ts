@@ -1,6 +1,6 @@
 import { segmento } from '@/services/moduloApi';
 
-import { chamar, comoLista, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './cliente';
+import { chamar, comoLista, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import { normalizarUrlImagem, prepararUrlParaBanco } from './imagens';
 
 /** The look and the texts of the company's public page. A text that was never set is null. */

@@ -8,7 +8,7 @@ import {
   tentar,
   type Marcador,
   type Numerico,
-} from './cliente';
+} from './chamada';
 import { normalizarUrlImagem } from './imagens';
 
 /** What a client has received of what a purchase costs. */

@@ -1,6 +1,6 @@
 import { segmento } from '@/services/moduloApi';
 
-import { chamar, comoRegistro, normalizarSlug, tentar, type Marcador, type Numerico } from './cliente';
+import { chamar, comoRegistro, normalizarSlug, tentar, type Marcador, type Numerico } from './chamada';
 import { listaComFotosOuNulo, normalizarUrlComunicacao } from './imagens';
 
 export type { PendenciasAlertas } from './produtos';

@@ -1,7 +1,7 @@
 import { segmento } from '@/services/moduloApi';
 
 import type { PagamentoComposicao } from './agenda';
-import { chamar, comoLista, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './cliente';
+import { chamar, comoLista, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import type { BeneficioFidelidade } from './fidelidade';
 import { normalizarUrlImagem } from './imagens';
 

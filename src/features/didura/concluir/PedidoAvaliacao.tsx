@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import type { ConfiguracaoAvaliacao } from '@/services/admin/configuracoes';
+import type { ConfiguracaoAvaliacao } from '@/services/admin/empresa';
 import { Cartao } from '@/ui/Cartao';
 import { LinhaOpcao } from '@/ui/LinhaOpcao';
 

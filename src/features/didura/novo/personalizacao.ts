@@ -3,7 +3,7 @@ import type {
   OpcaoPersonalizacao,
   PersonalizacaoServico,
 } from '@/services/admin/catalogo';
-import type { Marcador } from '@/services/admin/cliente';
+import type { Marcador } from '@/services/admin/chamada';
 
 export interface OpcaoVisivel {
   token: string;

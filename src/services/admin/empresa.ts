@@ -1,4 +1,4 @@
-import { chamar, comoLista, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './cliente';
+import { chamar, comoLista, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import { normalizarUrlImagem, prepararUrlParaBanco } from './imagens';
 
 /** A card payment rule of the company. */

@@ -9,7 +9,7 @@ import {
   buscarRegrasLembreteEmpresaAdminMobile,
   buscarRegrasPagamentoEmpresaAdminMobile,
   montarConfiguracoesEmpresa,
-} from './configuracoes';
+} from './empresa';
 import {
   atualizarLandingFotoAdminMobile,
   buscarLandingConfigAdminMobile,
