@@ -33,7 +33,7 @@ test.each([
   [dinheiro.numeroTextoReais, [1234.56, 1.23456, 12.5, 80, null, NaN, NaN, 1.234]],
   [dinheiro.valorEstimadoTexto, [1234.56, 1.23456, 12.5, 80, null, null, null, 1.234]],
   [dinheiro.valorTextoParaNumero, [1234.56, 1.23, 12.5, 80, 0, 0, 1.23, 1.23]],
-  [dinheiro.numeroDecimal, [0, 0, 12.5, 80, 0, 0, 0, 1.234]],
+  [dinheiro.numeroDecimal, [1234.56, NaN, 12.5, 80, 0, NaN, NaN, NaN]],
   [dinheiro.numeroComVirgula, [NaN, NaN, 12.5, NaN, 0, NaN, NaN, 1.234]],
 ] as const)('%p reads typed amounts by its own rule', (ler, esperados) => {
   expect(TEXTOS.map((texto) => ler(texto))).toEqual(esperados);

@@ -31,7 +31,7 @@ export function arredondarCentavos(valor: number): number {
  * numeroTextoReais        1234.56     1.23456     12.5    80       null     NaN
  * valorEstimadoTexto      1234.56     1.23456     12.5    80       null     null
  * valorTextoParaNumero    1234.56     1.23        12.5    80       0        0
- * numeroDecimal           0           0           12.5    80       0        0
+ * numeroDecimal           1234.56     NaN         12.5    80       0        NaN
  * numeroComVirgula        NaN         NaN         12.5    NaN      0        NaN
  * numeroOuPadrao(_, p)    p           p           12.5    p        p        p
  */
@@ -78,10 +78,12 @@ export function numeroParaValorTexto(valor: number): string {
   return Number.isFinite(valor) ? valor.toFixed(2).replace('.', ',') : '0,00';
 }
 
-/** A price of the service editor: comma and point are both the decimal mark, so two marks make no number. */
+/** A price of the service editor: 0 when empty, NaN when it is no amount, as "1.200" with its three decimals. */
 export function numeroDecimal(valor: unknown): number {
-  const texto = String(valor || '0').replace(/[^\d,.-]/g, '');
-  return lerFinito(texto.replace(',', '.')) || 0;
+  const digitado = String(valor ?? '').trim();
+  if (!digitado) return 0;
+  const texto = pontuacaoBrasileira(digitado.replace(/[^\d,.-]/g, ''));
+  return /^-?(\d+(\.\d{0,2})?|\.\d{1,2})$/.test(texto) ? Number(texto) : NaN;
 }
 
 /** Only the first comma becomes the decimal point: NaN when that gives no number, 0 for an empty text. */
