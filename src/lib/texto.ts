@@ -41,3 +41,7 @@ export function plural(quantidade: number, um: string, varios = `${um}s`): strin
 export function contar(quantidade: number, um: string, varios?: string): string {
   return `${quantidade} ${plural(quantidade, um, varios)}`;
 }
+
+/** The first two names, and how many more there are: "Ana, Diego +2". */
+export const resumirNomes = (nomes: readonly string[], total = nomes.length): string =>
+  nomes.slice(0, 2).join(', ') + (total > 2 ? ` +${total - 2}` : '');

@@ -4,3 +4,7 @@ export const comoLista = <T>(valor: readonly T[] | T[] | null | undefined): T[] 
 
 /** A flag that the service writes as true, 1 or "1". */
 export const ligado = (valor: unknown): boolean => valor === true || String(valor) === '1';
+
+/** The positive whole ids of a list, each once; none where it is no list. */
+export const normalizarIdsNumericos = (ids: unknown): number[] =>
+  Array.isArray(ids) ? [...new Set(ids.map(Number))].filter((id) => Number.isInteger(id) && id > 0) : [];
