@@ -79,6 +79,7 @@ export const tons = {
   verde: { fundo: '#dcfce7', linha: '#bbf7d0', texto: '#166534', forte: '#16a34a', palido: '#ecfdf1' },
   vermelho: { fundo: '#fee2e2', linha: '#fecaca', texto: '#991b1b', forte: '#dc2626', palido: '#fef1f1' },
   ambar: { fundo: '#fef3c7', linha: '#fde68a', texto: '#92400e', forte: '#d97706', palido: '#fffbeb' },
+  laranja: { fundo: '#ffedd5', linha: '#fed7aa', texto: '#9a3412', forte: '#c2410c', palido: '#fff7ed' },
   azul: { fundo: '#dbeafe', linha: '#bfdbfe', texto: '#1d4ed8', forte: '#2563eb', palido: '#eef5ff' },
   petroleo: { fundo: '#ccfbf1', linha: '#99f6e4', texto: '#0f766e', forte: '#0f766e', palido: '#eaf6f5' },
   ciano: { fundo: '#ecfeff', linha: '#a5f3fc', texto: '#0e7490', forte: '#0891b2', palido: '#ecfeff' },
