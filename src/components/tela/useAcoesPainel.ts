@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { textoFalha } from '@/lib/falhas';
 import { ErroApi } from '@/services/moduloApi';
 import { marcarSessao } from '@/services/session';
-import { useDialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos';
 import type { Confirmacao } from '@/ui/DialogoConfirmacao';
 import type { TipoMensagem } from '@/ui/tema';
 
@@ -37,6 +37,10 @@ interface Tela {
   avisar: (texto: string, tipo?: MensagemTela['tipo']) => void;
 }
 
+/** How its dialogs are shown: `feedbackBreve`'s, where they close by themselves. */
+type Dizer = (tipo: TipoMensagem, titulo: string, mensagem?: string) => unknown;
+const semPrazo: Dizer = (tipo, titulo, mensagem) => dialogos.avisar({ tipo, titulo, mensagem });
+
 const DESATUALIZADA = 'A tela não pôde ser atualizada agora.';
 
 /** No answer came: the server may have done it all the same. */
@@ -46,8 +50,7 @@ const semResposta = (falha: unknown) => falha instanceof ErroApi && !falha.statu
  * A screen's writes, one at a time for each record, latched at the tap: question, call, reload, report. Until an
  * action has ended, the keys of its record rest.
  */
-export function useAcoesPainel({ recarregar, avisar }: Tela) {
-  const dialogos = useDialogos();
+export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semPrazo) {
   const emCurso = useRef(new Map<Id, string>());
   const [ocupados, setOcupados] = useState<ReadonlyMap<Id, string>>(() => new Map());
   const perguntando = useRef(false);
@@ -66,7 +69,7 @@ export function useAcoesPainel({ recarregar, avisar }: Tela) {
   }
 
   function relatar(relato: Relato, tipo: 'success' | 'error') {
-    if (typeof relato !== 'string') void dialogos.avisar({ tipo, ...relato });
+    if (typeof relato !== 'string') void dizer(relato.tipo ?? tipo, relato.titulo, relato.mensagem);
     else if (montada.current) avisar(relato, tipo === 'error' ? 'erro' : 'ok');
     // The strip went with its screen, but a failure must be known.
     else if (tipo === 'error')
