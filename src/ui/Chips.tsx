@@ -16,6 +16,8 @@ type ChipProps = {
   /** Chosen shows as a filled chip. */
   cheio?: boolean;
   desabilitado?: boolean;
+  /** How many there are behind it, after the word; 0 shows nothing. */
+  contagem?: number | string;
   rotulo?: string;
   style?: StyleProp<ViewStyle>;
 };
@@ -28,7 +30,8 @@ export function Chip({
   antes,
   cheio,
   desabilitado,
-  rotulo,
+  contagem,
+  rotulo = contagem ? `${texto}, ${contagem}` : texto,
   style,
 }: ChipProps) {
   const preenchido = cheio && escolhido;
@@ -41,7 +44,7 @@ export function Chip({
         : cores.apoio;
   return (
     <Toque
-      rotulo={rotulo ?? texto}
+      rotulo={rotulo}
       escolhido={escolhido}
       desabilitado={desabilitado}
       onPress={aoTocar}
@@ -68,6 +71,23 @@ export function Chip({
       <Texto papel="chip" cor={cor} linhas={1}>
         {texto}
       </Texto>
+      {contagem ? (
+        <View
+          style={{
+            minWidth: 20,
+            height: 20,
+            borderRadius: 10,
+            paddingHorizontal: 5,
+            alignItems: 'center',
+            justifyContent: 'center',
+            backgroundColor: cores.marinho,
+          }}
+        >
+          <Texto papel="tecla" peso={700} cor={cores.branco} maxFontSizeMultiplier={1}>
+            {contagem}
+          </Texto>
+        </View>
+      ) : null}
     </Toque>
   );
 }
@@ -78,6 +98,7 @@ export type OpcaoChip<T extends string | number> = {
   icone?: NomeIcone;
   antes?: ReactNode;
   desabilitado?: boolean;
+  contagem?: number;
 };
 
 type Props<T extends string | number> = {
@@ -137,6 +158,7 @@ export function Chips<T extends string | number>({
             icone={opcao.icone}
             antes={opcao.antes}
             desabilitado={opcao.desabilitado}
+            contagem={opcao.contagem}
             escolhido={marcado(opcao.valor)}
             cheio={cheio}
             style={!opcao.antes && comFotos && { paddingLeft: 12, paddingRight: 12 }}

@@ -4,6 +4,8 @@ import { FaixaMensagem } from '@/ui/FaixaMensagem';
 
 import type { MensagemTela as Mensagem } from './useCargaPainel';
 
+const TIPOS = { ok: 'success', erro: 'error', info: 'info' } as const;
+
 export interface ComMensagem {
   mensagem: Mensagem | null;
   limparMensagem: () => void;
@@ -15,7 +17,7 @@ export function MensagemTela({ carga }: { carga: ComMensagem }) {
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={carga.limparMensagem}>
       <FaixaMensagem
-        tipo={carga.mensagem.tipo === 'erro' ? 'error' : 'success'}
+        tipo={TIPOS[carga.mensagem.tipo]}
         texto={carga.mensagem.texto}
         aoFechar={carga.limparMensagem}
       />

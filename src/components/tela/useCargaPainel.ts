@@ -11,7 +11,7 @@ import { useSessao } from '@/services/useSessao';
 
 export interface MensagemTela {
   texto: string;
-  tipo: 'ok' | 'erro';
+  tipo: 'ok' | 'erro' | 'info';
 }
 
 interface Recusa {
