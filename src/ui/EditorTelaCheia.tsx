@@ -14,6 +14,8 @@ type Props = {
   umaLinha?: boolean;
   sobretitulo?: string;
   apoio?: string;
+  /** Below the title, within the white head: a row of chips that stays while the content scrolls. */
+  cabeca?: ReactNode;
   /** The cross, the back button, the cancel link. */
   aoFechar: () => void;
   aoSumir?: () => void;
@@ -22,6 +24,8 @@ type Props = {
   iconeSalvar?: NomeIcone;
   aoSalvar: () => void;
   salvando?: boolean;
+  /** What can close it while it saves: the save goes on, and reports. */
+  fechaSalvando?: 'voltar' | 'sempre';
   salvarDesabilitado?: boolean;
   /** Without it there is no cancel link. */
   textoCancelar?: string;
@@ -38,6 +42,7 @@ export function EditorTelaCheia({
   umaLinha,
   sobretitulo,
   apoio,
+  cabeca,
   aoFechar,
   aoSumir,
   textoSalvar,
@@ -45,13 +50,15 @@ export function EditorTelaCheia({
   iconeSalvar = 'checkmark',
   aoSalvar,
   salvando = false,
+  fechaSalvando,
   salvarDesabilitado,
   textoCancelar,
   rodape,
   children,
 }: Props) {
+  const preso = salvando && fechaSalvando !== 'sempre';
   const fechar = () => {
-    if (!salvando) aoFechar();
+    if (!preso) aoFechar();
   };
   const editor = (
     <Tela
@@ -62,8 +69,10 @@ export function EditorTelaCheia({
           sobretitulo={sobretitulo}
           apoio={apoio}
           aoFechar={fechar}
-          fecharDesabilitado={salvando}
-        />
+          fecharDesabilitado={preso}
+        >
+          {cabeca}
+        </CabecaTela>
       }
       rodape={
         rodape ?? (
@@ -96,7 +105,13 @@ export function EditorTelaCheia({
   );
   if (visivel === undefined) return editor;
   return (
-    <Sobreposicao rotulo={titulo} lugar="tela" visivel={visivel} aoPedirFechar={fechar} aoSumir={aoSumir}>
+    <Sobreposicao
+      rotulo={titulo}
+      lugar="tela"
+      visivel={visivel}
+      aoPedirFechar={fechaSalvando ? aoFechar : fechar}
+      aoSumir={aoSumir}
+    >
       {editor}
     </Sobreposicao>
   );

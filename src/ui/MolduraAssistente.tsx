@@ -27,6 +27,8 @@ type Props = {
   /** Counted from 0. */
   atual: number;
   aoIr?: (etapa: number) => void;
+  /** The steps still to come can be pressed too: `aoIr` checks what is there. */
+  livre?: boolean;
   /** Left out on the first step. */
   aoVoltar?: () => void;
   /** Without it the back key is an arrow, which leaves room for `total`. */
@@ -63,7 +65,12 @@ export function MolduraAssistente(props: Props) {
           textoFechar={props.textoFechar}
           fecharDesabilitado={ocupado}
         >
-          <Etapas etapas={props.etapas} atual={props.atual} aoIr={ocupado ? undefined : props.aoIr} />
+          <Etapas
+            etapas={props.etapas}
+            atual={props.atual}
+            aoIr={ocupado ? undefined : props.aoIr}
+            livre={props.livre}
+          />
         </CabecaTela>
       }
       rodape={<Chaves {...props} />}
