@@ -1,10 +1,12 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { Quantidade } from './Quantidade';
 import { cores, sombras } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
 
 type Props<T extends string | number> = {
-  opcoes: readonly { valor: T; texto: string }[];
+  /** `contagem` is how many there are behind it; 0 shows nothing. */
+  opcoes: readonly { valor: T; texto: string; contagem?: number }[];
   escolhido: T;
   aoEscolher: (valor: T) => void;
   desabilitado?: boolean;
@@ -30,7 +32,7 @@ export function Segmentos<T extends string | number>({
           <Toque
             key={opcao.valor}
             papel="radio"
-            rotulo={opcao.texto}
+            rotulo={opcao.contagem ? `${opcao.texto}, ${opcao.contagem}` : opcao.texto}
             marcado={marcado}
             desabilitado={desabilitado}
             onPress={() => aoEscolher(opcao.valor)}
@@ -40,6 +42,8 @@ export function Segmentos<T extends string | number>({
                 minHeight: 44,
                 borderRadius: 14,
                 paddingHorizontal: 4,
+                flexDirection: 'row',
+                gap: 6,
                 alignItems: 'center',
                 justifyContent: 'center',
               },
@@ -53,9 +57,11 @@ export function Segmentos<T extends string | number>({
               linhas={2}
               // A single word has nowhere to break.
               encolher={!opcao.texto.includes(' ')}
+              style={{ flexShrink: 1 }}
             >
               {opcao.texto}
             </Texto>
+            {opcao.contagem ? <Quantidade texto={opcao.contagem} /> : null}
           </Toque>
         );
       })}
