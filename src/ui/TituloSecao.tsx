@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icone, type NomeIcone } from './Icone';
 import { cores, espaco } from './tema';
@@ -11,6 +12,8 @@ type Props = {
   apoio?: string;
   /** A link at the right of the title. */
   acao?: { texto: string; icone?: NomeIcone; aoTocar: () => void; ocupada?: boolean };
+  /** In its place: how many there are. */
+  aoLado?: ReactNode;
   /** False inside a card, or where the parent indents. */
   recuo?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -34,6 +37,7 @@ export function TituloSecao({ titulo, sobretitulo, icone, apoio, acao, recuo = t
             {titulo}
           </Texto>
         </View>
+        {aoLado}
         {acao && (
           <Toque
             rotulo={acao.texto}

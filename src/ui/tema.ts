@@ -34,6 +34,10 @@ export const cores = {
   desligado: '#e6edf2',
   textoDesligado: '#526173',
   interruptorDesligado: '#8296a8',
+  /** A card that asks for something: a stock that runs out, a package to renew. */
+  atencao: '#fffdf6',
+  linhaAtencao: '#f3cf7a',
+  figuraAtencao: '#fdf5e0',
   foco: '#0284c7',
   rotuloFoco: '#0369a1',
   erro: '#dc2626',
