@@ -270,12 +270,33 @@ export function normalizarPersonalizacao(resposta: unknown): PersonalizacaoServi
   };
 }
 
+const pedirPersonalizacao = (slug: string, token: string, servicoId: number) =>
+  chamar(slug, token, `servicos/${segmento(servicoId)}/personalizacao`);
+
 export const buscarPersonalizacaoServicoAdminMobile = async (
   slug: string,
   token: string,
   servicoId: number,
 ): Promise<PersonalizacaoServico> =>
-  normalizarPersonalizacao(await chamar(slug, token, `servicos/${segmento(servicoId)}/personalizacao`));
+  normalizarPersonalizacao(await pedirPersonalizacao(slug, token, servicoId));
+
+/** The same for the editor, which saves the deposit again and so must know whether the reply told one. */
+export interface PersonalizacaoLida extends PersonalizacaoServico {
+  sinal: { tipo: string; valor?: Numerico } | null;
+}
+
+export async function buscarPersonalizacaoParaEditar(
+  slug: string,
+  token: string,
+  servicoId: number,
+): Promise<PersonalizacaoLida> {
+  const resposta = await pedirPersonalizacao(slug, token, servicoId);
+  const { sinal_tipo, sinal_valor } = comoRegistro<Partial<PersonalizacaoServico>>(resposta);
+  return {
+    ...normalizarPersonalizacao(resposta),
+    sinal: sinal_tipo ? { tipo: sinal_tipo, valor: sinal_valor } : null,
+  };
+}
 
 const comFotoDeBanco = (slug: string, servico: ServicoPayload) => ({
   ...servico,

@@ -1,0 +1,34 @@
+import { numeroDecimal } from '@/lib/dinheiro';
+import type { ServicoPayload } from '@/services/admin/catalogo';
+
+import { lerFimPromocao } from '../dia';
+import { enviarConfiguracoes } from './configuracoes';
+import { enviarGrupos } from './grupos';
+import type { RascunhoServico } from './rascunho';
+
+/** The service as it is saved. A customisable one has its prices and durations in its configurations. */
+export function montarServico(rascunho: RascunhoServico, fotoUrl: string): ServicoPayload {
+  const personalizavel = rascunho.tipo === 'personalizavel';
+  const ordem = Number(rascunho.ordem.trim());
+  return {
+    categoria_id: rascunho.categoria,
+    foto_url: fotoUrl,
+    nome: rascunho.nome.trim(),
+    descricao: rascunho.descricao.trim(),
+    tipo_servico: rascunho.tipo,
+    preco: personalizavel ? 0 : numeroDecimal(rascunho.preco),
+    preco_promocional:
+      personalizavel || !rascunho.precoPromocional.trim() ? null : numeroDecimal(rascunho.precoPromocional),
+    promocao_ativa_ate: personalizavel ? null : lerFimPromocao(rascunho.promocaoAte) || null,
+    duracao_minutos: personalizavel ? 1 : Number(rascunho.duracao.trim()),
+    sinal_tipo: rascunho.sinalTipo,
+    sinal_valor: rascunho.sinalTipo === 'nenhum' ? null : numeroDecimal(rascunho.sinalValor),
+    ordem_exibicao: Number.isFinite(ordem) ? ordem : 0,
+    destaque: rascunho.destaque,
+    profissionais_ids: [...rascunho.profissionais],
+    ativo: rascunho.ativo,
+    personalizacao: personalizavel
+      ? { grupos: enviarGrupos(rascunho.grupos), configuracoes: enviarConfiguracoes(rascunho.configuracoes) }
+      : null,
+  };
+}

@@ -1,0 +1,167 @@
+import type { PersonalizacaoLida, Servico } from '@/services/admin/catalogo';
+import type { Profissional } from '@/services/admin/equipe';
+
+import { gerarConfiguracoes } from './configuracoes';
+import { montarServico } from './payload';
+import { editarServico, rascunhoDoServico, rascunhoNovo, type RascunhoServico } from './rascunho';
+import { problemaDoServico } from './validacao';
+
+const EQUIPE = [
+  { id: 1, ativo: 1 },
+  { id: 2, ativo: '1' },
+  { id: 3, ativo: 0 },
+] as Profissional[];
+
+const CORTE: Servico = {
+  id: 5,
+  categoria_id: '2',
+  nome: ' Corte ',
+  preco: '12.50',
+  preco_promocional: '0.00',
+  promocao_ativa_ate: '2026-12-31 00:00:00',
+  duracao_minutos: 45,
+  sinal_tipo: 'fixo',
+  sinal_valor: '5.00',
+  profissionais_ids: [2, 3],
+  ativo: 1,
+};
+
+test('a service opened and saved unchanged stays what it was', () => {
+  expect(montarServico(rascunhoDoServico(CORTE, EQUIPE), '/foto.jpg')).toEqual({
+    categoria_id: 2,
+    foto_url: '/foto.jpg',
+    nome: 'Corte',
+    descricao: '',
+    tipo_servico: 'simples',
+    preco: 12.5,
+    preco_promocional: null,
+    promocao_ativa_ate: '2026-12-31',
+    duracao_minutos: 45,
+    sinal_tipo: 'fixo',
+    sinal_valor: 5,
+    ordem_exibicao: 0,
+    destaque: false,
+    profissionais_ids: [2, 3],
+    ativo: true,
+    personalizacao: null,
+  });
+  const todos = rascunhoDoServico({ ...CORTE, profissionais_ids: [2, 1] }, EQUIPE);
+  expect(todos.profissionais).toEqual([]);
+});
+
+const OPCOES: PersonalizacaoLida = {
+  tipo_servico: 'personalizavel',
+  sinal_tipo: 'nenhum',
+  sinal_valor: null,
+  sinal: null,
+  grupos: [{ id: 9, uid: 'g', nome: 'Cor', opcoes: [{ id: 8, uid: 'a', nome: 'Azul', cor: '#00f' }] }],
+  configuracoes: [
+    {
+      id: 7,
+      nome: '',
+      opcoes_uids: ['a'],
+      preco: 300,
+      preco_final: 0,
+      preco_promocional: '250.00',
+      promocao_ativa_ate: '31/12/2026',
+      duracao_minutos: '90',
+    },
+  ],
+};
+const MECHAS = rascunhoDoServico({ ...CORTE, tipo_servico: 'personalizavel' }, EQUIPE);
+
+test('a customisable service keeps its deposit, its identities and what nobody edits here', () => {
+  expect(problemaDoServico(MECHAS)?.titulo).toBe('Personalização necessária');
+  const lido = editarServico(MECHAS, { tipo: 'carregou', personalizacao: OPCOES });
+  expect(problemaDoServico(lido)).toBeNull();
+  expect(montarServico(lido, '')).toMatchObject({
+    preco: 0,
+    preco_promocional: null,
+    promocao_ativa_ate: null,
+    duracao_minutos: 1,
+    sinal_tipo: 'fixo',
+    sinal_valor: 5,
+    personalizacao: {
+      grupos: [
+        {
+          id: 9,
+          uid: 'g',
+          obrigatorio: true,
+          selecao_multipla: false,
+          ativo: true,
+          opcoes: [{ id: 8, uid: 'a', nome: 'Azul', cor: '#00f', ativo: true, ordem_exibicao: 0 }],
+        },
+      ],
+      configuracoes: [
+        {
+          id: 7,
+          nome: 'Configuração 1',
+          preco_final: 300,
+          preco_promocional: 250,
+          promocao_ativa_ate: '2026-12-31',
+          duracao_minutos: 90,
+          ativo: true,
+        },
+      ],
+    },
+  });
+});
+
+test('a deposit that was changed while the options were on their way stays changed', () => {
+  const comSinal = { ...OPCOES, sinal: { tipo: 'percentual', valor: '30.00' } };
+  const carregar = (rascunho: RascunhoServico) =>
+    editarServico(rascunho, { tipo: 'carregou', personalizacao: comSinal });
+  expect(carregar(MECHAS)).toMatchObject({ sinalTipo: 'percentual', sinalValor: '30' });
+  expect(carregar(editarServico(MECHAS, { tipo: 'sinal', valor: 'nenhum' }))).toMatchObject({
+    sinalTipo: 'nenhum',
+    sinalValor: '',
+  });
+});
+
+const SIMPLES = { ...rascunhoNovo(1), nome: 'Corte', preco: '1.234,56', duracao: '45' };
+const GRUPOS = editarServico(MECHAS, { tipo: 'carregou', personalizacao: OPCOES }).grupos;
+const COM_OPCOES: RascunhoServico = {
+  ...SIMPLES,
+  tipo: 'personalizavel',
+  grupos: GRUPOS,
+  configuracoes: gerarConfiguracoes(GRUPOS, []),
+};
+const comConfiguracao = (campos: object) =>
+  editarServico(COM_OPCOES, { tipo: 'configuracao', posicao: 0, campos });
+const duas = (campos: object): RascunhoServico => ({
+  ...COM_OPCOES,
+  configuracoes: [...COM_OPCOES.configuracoes, ...comConfiguracao({ ativo: false, ...campos }).configuracoes],
+});
+
+test.each<[string, RascunhoServico, string | undefined]>([
+  ['a whole service', SIMPLES, undefined],
+  ['no category', { ...SIMPLES, categoria: null, nome: '' }, 'Selecione uma categoria'],
+  ['a blank name', { ...SIMPLES, nome: ' ', duracao: '' }, 'Informe o nome'],
+  ['no price at all', { ...SIMPLES, preco: '' }, undefined],
+  ['a price with three decimals', { ...SIMPLES, preco: '1.200' }, 'Revise o preço'],
+  ['a negative price', { ...SIMPLES, preco: '-5' }, 'Revise o preço'],
+  ['a promotion that is no amount', { ...SIMPLES, precoPromocional: '9,9,9' }, 'Revise a promoção'],
+  ['a whole percentage', { ...SIMPLES, sinalTipo: 'percentual', sinalValor: '100' }, undefined],
+  ['more than all', { ...SIMPLES, sinalTipo: 'percentual', sinalValor: '100,5' }, 'Percentual inválido'],
+  ['an unreadable deposit', { ...SIMPLES, sinalTipo: 'fixo', sinalValor: '1.200' }, 'Informe o sinal'],
+  ['no duration', { ...SIMPLES, duracao: '' }, 'Informe a duração'],
+  ['a duration that is no number', { ...SIMPLES, duracao: '30,5' }, 'Informe a duração'],
+  ['options and their prices', COM_OPCOES, undefined],
+  ['no combinations', { ...COM_OPCOES, configuracoes: [] }, 'Gere as combinações'],
+  ['a configuration without minutes', comConfiguracao({ duracao: '' }), 'Revise preço e duração'],
+  ['a configuration at "1.200"', comConfiguracao({ preco: '1.200' }), 'Revise preço e duração'],
+  ['an unreadable one that is off', duas({ preco: 'x' }), 'Revise os valores'],
+  ['30 February', comConfiguracao({ promocaoAte: '30/02/2026' }), 'Revise a data da promoção'],
+  ['every configuration off', comConfiguracao({ ativo: false }), 'Configuração ativa'],
+])('a save is checked: %s', (_caso, rascunho, titulo) => {
+  expect(problemaDoServico(rascunho)?.titulo).toBe(titulo);
+});
+
+test('a change of a group takes the prices away; a change of type alone does not', () => {
+  const deVolta = editarServico(editarServico(COM_OPCOES, { tipo: 'tipo', valor: 'simples' }), {
+    tipo: 'tipo',
+    valor: 'personalizavel',
+  });
+  expect(deVolta.configuracoes).toBe(COM_OPCOES.configuracoes);
+  expect(editarServico(COM_OPCOES, { tipo: 'grupos', grupos: GRUPOS }).configuracoes).toEqual([]);
+});

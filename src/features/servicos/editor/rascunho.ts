@@ -1,0 +1,174 @@
+import { ligado, normalizarIdsNumericos } from '@/lib/valores';
+import type { PersonalizacaoLida, Servico } from '@/services/admin/catalogo';
+import type { Profissional } from '@/services/admin/equipe';
+
+import { ehPersonalizavel } from '../servico';
+import { diaNoCampo, lerConfiguracoes, numeroNoCampo, type ConfiguracaoRascunho } from './configuracoes';
+import { criarGrupoPersonalizacaoVazio, lerGrupos, type GrupoRascunho } from './grupos';
+
+export type TipoServico = 'simples' | 'personalizavel';
+export type SinalTipo = 'nenhum' | 'percentual' | 'fixo';
+
+/** A service while it is being filled in: numbers stay as they were typed. */
+export interface RascunhoServico {
+  /** None for a new service. */
+  id: number | null;
+  categoria: number | null;
+  nome: string;
+  descricao: string;
+  tipo: TipoServico;
+  preco: string;
+  precoPromocional: string;
+  promocaoAte: string;
+  duracao: string;
+  ordem: string;
+  destaque: boolean;
+  ativo: boolean;
+  /** Nobody chosen means everybody. */
+  profissionais: readonly number[];
+  sinalTipo: SinalTipo;
+  sinalValor: string;
+  grupos: readonly GrupoRascunho[];
+  configuracoes: readonly ConfiguracaoRascunho[];
+  /** Its stored options haven't come yet: a save would replace them by nothing. */
+  incompleto: boolean;
+  /** The deposit was changed here: what comes late doesn't bring the old one back. */
+  sinalMudado: boolean;
+}
+
+export const rascunhoNovo = (categoria: number | null): RascunhoServico => ({
+  id: null,
+  categoria,
+  nome: '',
+  descricao: '',
+  tipo: 'simples',
+  preco: '',
+  precoPromocional: '',
+  promocaoAte: '',
+  duracao: '',
+  ordem: '0',
+  destaque: false,
+  ativo: true,
+  profissionais: [],
+  sinalTipo: 'nenhum',
+  sinalValor: '',
+  grupos: [],
+  configuracoes: [],
+  incompleto: false,
+  sinalMudado: false,
+});
+
+/** The next of a row of new services: what they mostly share stays. */
+export const rascunhoSeguinte = (feito: RascunhoServico): RascunhoServico => ({
+  ...rascunhoNovo(feito.categoria),
+  duracao: feito.duracao,
+  profissionais: feito.profissionais,
+  sinalTipo: feito.sinalTipo,
+  sinalValor: feito.sinalValor,
+});
+
+const lerSinal = (tipo: unknown): SinalTipo => (tipo === 'percentual' || tipo === 'fixo' ? tipo : 'nenhum');
+
+/** A number that a field leaves empty while it is 0. */
+const semZero = (valor: unknown) => (Number(valor) ? numeroNoCampo(valor) : '');
+
+/** Everybody active is the same as nobody chosen. */
+function escolhaDeProfissionais(servico: Servico, equipe: readonly Profissional[]): number[] {
+  const ids = normalizarIdsNumericos(servico.profissionais_ids);
+  const ativos = equipe.filter(({ ativo }) => ligado(ativo)).map(({ id }) => Number(id));
+  return ativos.length && ativos.every((id) => ids.includes(id)) ? [] : ids;
+}
+
+export function rascunhoDoServico(servico: Servico, equipe: readonly Profissional[]): RascunhoServico {
+  const personalizavel = ehPersonalizavel(servico);
+  return {
+    ...rascunhoNovo(Number(servico.categoria_id) || null),
+    id: servico.id,
+    nome: servico.nome ?? '',
+    descricao: servico.descricao ?? '',
+    tipo: personalizavel ? 'personalizavel' : 'simples',
+    preco: numeroNoCampo(servico.preco) || '0',
+    precoPromocional: semZero(servico.preco_promocional),
+    promocaoAte: diaNoCampo(servico.promocao_ativa_ate),
+    duracao: semZero(servico.duracao_minutos),
+    ordem: numeroNoCampo(servico.ordem_exibicao) || '0',
+    destaque: ligado(servico.destaque),
+    ativo: ligado(servico.ativo),
+    profissionais: escolhaDeProfissionais(servico, equipe),
+    sinalTipo: lerSinal(servico.sinal_tipo),
+    sinalValor: semZero(servico.sinal_valor),
+    incompleto: personalizavel,
+  };
+}
+
+type CamposSimples = Omit<
+  RascunhoServico,
+  'id' | 'tipo' | 'grupos' | 'configuracoes' | 'incompleto' | 'sinalTipo' | 'sinalMudado'
+>;
+
+export type EdicaoServico =
+  | { tipo: 'campos'; campos: Partial<CamposSimples> }
+  | { tipo: 'tipo'; valor: TipoServico }
+  | { tipo: 'sinal'; valor: SinalTipo }
+  /** The stored options have come. */
+  | { tipo: 'carregou'; personalizacao: PersonalizacaoLida }
+  | { tipo: 'grupos'; grupos: readonly GrupoRascunho[] }
+  | { tipo: 'gerou'; configuracoes: readonly ConfiguracaoRascunho[] }
+  | { tipo: 'configuracao'; posicao: number; campos: Partial<ConfiguracaoRascunho> }
+  | { tipo: 'comecar'; rascunho: RascunhoServico };
+
+export function editarServico(rascunho: RascunhoServico, edicao: EdicaoServico): RascunhoServico {
+  switch (edicao.tipo) {
+    case 'campos':
+      return {
+        ...rascunho,
+        ...edicao.campos,
+        sinalMudado: rascunho.sinalMudado || 'sinalValor' in edicao.campos,
+      };
+    case 'tipo': {
+      const comecaGrupos =
+        edicao.valor === 'personalizavel' && !rascunho.grupos.length && !rascunho.incompleto;
+      return {
+        ...rascunho,
+        tipo: edicao.valor,
+        ...(comecaGrupos && { grupos: [criarGrupoPersonalizacaoVazio()], configuracoes: [] }),
+      };
+    }
+    case 'sinal':
+      return {
+        ...rascunho,
+        sinalTipo: edicao.valor,
+        sinalValor: edicao.valor === 'nenhum' ? '' : rascunho.sinalValor,
+        sinalMudado: true,
+      };
+    case 'carregou': {
+      const { grupos, configuracoes, sinal } = edicao.personalizacao;
+      return {
+        ...rascunho,
+        incompleto: false,
+        grupos: lerGrupos(grupos),
+        configuracoes: lerConfiguracoes(configuracoes),
+        // A reply that leaves the deposit out says nothing about it.
+        ...(sinal &&
+          !rascunho.sinalMudado && {
+            sinalTipo: lerSinal(sinal.tipo),
+            sinalValor: sinal.valor === undefined ? rascunho.sinalValor : semZero(sinal.valor),
+          }),
+      };
+    }
+    // Their prices belonged to the choices as they were.
+    case 'grupos':
+      return { ...rascunho, grupos: edicao.grupos, configuracoes: [] };
+    case 'gerou':
+      return { ...rascunho, configuracoes: edicao.configuracoes };
+    case 'configuracao':
+      return {
+        ...rascunho,
+        configuracoes: rascunho.configuracoes.map((configuracao, i) =>
+          i === edicao.posicao ? { ...configuracao, ...edicao.campos } : configuracao,
+        ),
+      };
+    case 'comecar':
+      return edicao.rascunho;
+  }
+}
