@@ -1,0 +1,177 @@
+import { acharAlvo, obterAcaoExclusaoFinanceira, obterBaixa, tipoDoAlvo } from './acoes';
+import {
+  conferirLancamento,
+  editarLancamento,
+  montarPayload,
+  novoLancamento,
+  podeTrocarTipo,
+} from './lancamento';
+import type { Fonte, ItemFinanceiro } from './leitura';
+import type { Aba } from './tabelas';
+
+const HOJE = '2025-03-10';
+const ABERTA = { valor: 100, valor_recebido: 0, status: 'pendente', data_vencimento: '2025-03-20' };
+
+// Every one of them has the number 7, each in a table of its own.
+test.each<[string, Fonte, Aba, ItemFinanceiro, string, string | null]>([
+  ['a bill', 'conta_pagar', 'a_pagar', { origem: 'conta_pagar' }, 'conta_pagar', 'pagar'],
+  ['a bill typed by hand', 'conta_pagar', 'a_pagar', { origem: 'manual' }, 'conta_pagar', 'pagar'],
+  [
+    'a bill made by a purchase',
+    'conta_pagar',
+    'a_pagar',
+    { referencia_id: 3, referencia_tipo: 'compra' },
+    'bloqueado',
+    'pagar',
+  ],
+  ['a product commission', 'comissao', 'a_pagar', { origem: 'produto' }, 'comissao', 'comissao'],
+  ['a cancelled commission', 'comissao', 'comissoes', { status: 'cancelado' }, 'comissao', null],
+  ['a receivable', 'a_receber', 'em_aberto', { origem: 'manual' }, 'conta_receber', 'receber'],
+  [
+    'a visit on credit',
+    'a_receber',
+    'em_aberto',
+    { origem: 'servico', referencia_tipo: 'agendamento_fiado' },
+    'bloqueado',
+    'receber',
+  ],
+  [
+    'a forecast',
+    'a_receber',
+    'em_aberto',
+    { grupo_receber: 'previsto_didura', origem: 'servico_previsto', valor_recebido: undefined },
+    'bloqueado',
+    null,
+  ],
+  [
+    'a card transfer',
+    'a_receber',
+    'em_aberto',
+    { origem: 'cartao_operadora', referencia_tipo: 'pagamento_transacao' },
+    'bloqueado',
+    'receber',
+  ],
+  ['a package', 'a_receber', 'em_aberto', { origem: 'pacote' }, 'bloqueado', 'pacote'],
+  [
+    'a product order',
+    'a_receber',
+    'em_aberto',
+    { origem: 'produto', referencia_tipo: 'produto_a_receber' },
+    'bloqueado',
+    'produto',
+  ],
+  [
+    'a product on credit',
+    'a_receber',
+    'em_aberto',
+    { origem: 'produto_fiado', referencia_tipo: 'conta_receber' },
+    'bloqueado',
+    'receber',
+  ],
+  ['an entry', 'movimento', 'receitas', { origem: 'manual', status: 'pago' }, 'movimentacao', null],
+  ['a service paid', 'movimento', 'receitas', { origem: 'servico', status: 'pago' }, 'bloqueado', null],
+  ['a commission paid', 'saida', 'despesas', { origem: 'produto', tipo: 'despesa' }, 'bloqueado', null],
+])('%s', (_nome, fonte, aba, registro, acao, baixa) => {
+  const item = { id: 7, ...ABERTA, ...registro, fonte };
+  if (registro.valor_recebido === undefined && 'valor_recebido' in registro) delete item.valor_recebido;
+  expect([obterAcaoExclusaoFinanceira(item, aba), obterBaixa(item, aba)]).toEqual([acao, baixa]);
+  expect(acharAlvo(item, aba, null)?.id).toBe(['comissao', 'bloqueado'].includes(acao) ? undefined : 7);
+});
+
+test('a reference counts only with its kind; a payment leads to its bill', () => {
+  const conta = { id: 7, ...ABERTA, origem: 'manual', fonte: 'conta_pagar' } as const;
+  expect(acharAlvo({ ...conta, referencia_id: 9 }, 'a_pagar', null)?.id).toBe(7);
+  expect(acharAlvo({ ...conta, referencia_id: 9, referencia_tipo: 'conta_pagar' }, 'a_pagar', null)?.id).toBe(
+    9,
+  );
+
+  const paga = { id: 70, referencia_id: 7, referencia_tipo: 'conta_pagar', origem: 'manual', valor: 40 };
+  const alvo = acharAlvo({ ...paga, tipo: 'despesa', fonte: 'saida' }, 'despesas', { contas_pagar: [conta] });
+  expect(alvo).toMatchObject({ tabela: 'conta_pagar', id: 7, item: { valor: 100 } });
+  expect(tipoDoAlvo(alvo!, 'despesas')).toBe('conta_pagar');
+});
+
+const editar = (item: ItemFinanceiro, aba: Aba) => editarLancamento(acharAlvo(item, aba, null)!, aba, HOJE);
+
+describe('editing', () => {
+  test('a note on a paid bill leaves it paid, on its own two days', () => {
+    const rascunho = editar(
+      {
+        id: 7,
+        fonte: 'conta_pagar',
+        valor: 100,
+        valor_pago: 100,
+        status: 'pago',
+        data_pagamento: '2025-03-02',
+        data_vencimento: '2025-04-20',
+      },
+      'a_pagar',
+    );
+    expect(rascunho.dataMovimento).toBe('2025-04-20');
+    expect(montarPayload({ ...rascunho, observacao: 'Nota 12' })).toMatchObject({
+      status: 'pago',
+      valor_pago: 100,
+      data_movimento: '2025-03-02',
+      data_vencimento: '2025-04-20',
+    });
+  });
+
+  test('a corrected entry is paid with its new amount', () => {
+    const entrada = { id: 7, fonte: 'movimento', origem: 'manual', valor: 80, valor_pago: 80 } as const;
+    const rascunho = editar(entrada, 'receitas');
+    expect(montarPayload({ ...rascunho, valor: '90' })).toMatchObject({
+      status: 'pago',
+      valor_pago: 90,
+      tipo: 'receita',
+    });
+    expect(editar({ ...entrada, valor_pago: 30.5 }, 'receitas').valorPago).toBe('30,5');
+    expect(podeTrocarTipo(rascunho, 'despesa')).toBe(true);
+    expect(podeTrocarTipo(rascunho, 'conta_pagar')).toBe(false);
+  });
+
+  test('a bill keeps its kind', () => {
+    const rascunho = editar({ id: 7, fonte: 'conta_pagar', valor: 5 }, 'a_pagar');
+    expect(podeTrocarTipo(rascunho, 'conta_pagar')).toBe(true);
+    expect(podeTrocarTipo(rascunho, 'despesa')).toBe(false);
+  });
+});
+
+const NOVO = { ...novoLancamento(HOJE), descricao: ' Aluguel ', valor: 'R$ 1.200,00' };
+
+test.each([
+  [{ tipoLancamento: 'receita' }, { status: 'pago', valor_pago: 1200, valor_recebido: 0, tipo: 'receita' }],
+  [{ tipoLancamento: 'conta_pagar' }, { status: 'pendente', valor_pago: 0, recorrente: false }],
+  [
+    { tipoLancamento: 'conta_pagar', valorPago: '200' },
+    { status: 'parcial', valor_recebido: 200 },
+  ],
+  [{ tipoLancamento: 'conta_receber', valorPago: '1200' }, { status: 'pago' }],
+  [
+    { tipoLancamento: 'receita', valorPago: '0' },
+    { status: 'pago', valor_pago: 0 },
+  ],
+  [{ recorrente: true }, { recorrente: false, recorrencia: 'mensal', quantidade_recorrencias: 12 }],
+  [{ quantidadeRecorrencias: '9' }, { recorrencia: null, quantidade_recorrencias: 1 }],
+  [{ recorrente: true, quantidadeRecorrencias: '1' }, { quantidade_recorrencias: 2 }],
+  [{ recorrente: true, quantidadeRecorrencias: '75' }, { quantidade_recorrencias: 60 }],
+  [{ recorrente: true, quantidadeRecorrencias: '' }, { quantidade_recorrencias: 12 }],
+] as const)('%j sends %j', (mudancas, esperado) => {
+  const rascunho = { ...NOVO, ...mudancas };
+  const payload = montarPayload(rascunho);
+  expect(payload).toMatchObject({ descricao: 'Aluguel', valor: 1200, pessoa: null, ...esperado });
+  expect('tipo' in payload).toBe(!['conta_pagar', 'conta_receber'].includes(rascunho.tipoLancamento));
+});
+
+test.each([
+  [{ descricao: ' ' }, 'Informe a descrição.'],
+  [{ valor: '0,00' }, 'Informe um valor maior que zero.'],
+  [{ valor: '' }, 'Informe um valor maior que zero.'],
+  [{ valor: 'abc' }, 'Informe um valor maior que zero.'],
+  [{ valor: '1.200' }, expect.stringContaining('Confira o valor')],
+  [{ valor: '1.2.3' }, expect.stringContaining('Confira o valor')],
+  [{ valorPago: 'cem' }, expect.stringContaining('Confira o valor')],
+  [{ dataMovimento: '10/03/2025' }, 'Informe a data no formato AAAA-MM-DD.'],
+  [{ valor: '1234.5', valorPago: '0,5' }, null],
+])('%j is answered by %s', (mudancas, resposta) => {
+  expect(conferirLancamento({ ...NOVO, ...mudancas })).toEqual(resposta);
+});

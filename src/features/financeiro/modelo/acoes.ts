@@ -1,0 +1,127 @@
+import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
+
+import { ehLoteComissao } from './comissoes';
+import {
+  ehDaOperadora,
+  ehRecebivelCartaoFinanceiroItem,
+  formaPagamentoEfetivaFinanceiroItem,
+  normalizarTextoFinanceiro as norm,
+  obterOrigemFinanceiraItem,
+  STATUS_ENCERRADOS_FINANCEIRO,
+  normalizarChaveFinanceira,
+} from './item';
+import type { ItemFinanceiro } from './leitura';
+import { ehPrevistoDiduraFinanceiro } from './listas';
+import type { Aba, TipoLancamento } from './tabelas';
+
+/** What a delete or an edit would call; "comissao" and "bloqueado" can have neither. */
+export type AcaoExclusao = TabelaEditavel | 'comissao' | 'bloqueado';
+export type TabelaEditavel = 'conta_pagar' | 'conta_receber' | 'movimentacao';
+
+/**
+ * The same number stands for different records in different tables. The list that an item came in says which it is;
+ * only where lists mix (payments among the expenses) do its reference and its origin.
+ */
+function tabelaDoItem(item: ItemFinanceiro, aba: Aba): TabelaEditavel | null {
+  if (item.fonte === 'conta_pagar' || aba === 'a_pagar') return 'conta_pagar';
+  if (item.fonte === 'conta_receber' || item.fonte === 'a_receber' || aba === 'em_aberto')
+    return 'conta_receber';
+  const origem = norm(item.origem || item.tipo);
+  const referencia = norm(item.referencia_tipo);
+  const diz = referencia || origem;
+  if (diz.includes('conta_pagar')) return 'conta_pagar';
+  if (diz.includes('conta_receber')) return 'conta_receber';
+  const manual = origem === 'manual' || origem === 'ajuste' || obterOrigemFinanceiraItem(item) === 'despesa';
+  return referencia.includes('movimentacao') || (manual && !referencia) ? 'movimentacao' : null;
+}
+
+const DE_OUTRA_AREA = ['servico', 'produto', 'pacote', 'pacote_credito', 'sinal'];
+
+/** Kept by another area: an agenda's forecast, a card's transfer, a package, a product, a visit on credit. */
+const ehDeOutraArea = (item: ItemFinanceiro): boolean =>
+  ehPrevistoDiduraFinanceiro(item) ||
+  ehRecebivelCartaoFinanceiroItem(item) ||
+  DE_OUTRA_AREA.includes(obterOrigemFinanceiraItem(item)) ||
+  formaPagamentoEfetivaFinanceiroItem(item) === 'fiado' ||
+  norm(item.origem).includes('fiado');
+
+export function obterAcaoExclusaoFinanceira(item: ItemFinanceiro, aba: Aba): AcaoExclusao {
+  const referencia = norm(item.referencia_tipo);
+  const origem = norm(item.origem || item.tipo);
+  const deComissao = item.fonte === 'comissao' || item.tipo_comissao || item.comissao_id;
+  if (deComissao || referencia.includes('comissao') || origem.includes('comissao')) return 'comissao';
+  const tabela = tabelaDoItem(item, aba);
+  const ehEla = tabela && (!referencia || referencia.includes(tabela));
+  return ehEla && !(tabela === 'conta_receber' && ehDeOutraArea(item)) ? tabela : 'bloqueado';
+}
+
+export interface Alvo {
+  tabela: TabelaEditavel;
+  id: number;
+  /** The record itself, where the row shows one of its payments. */
+  item: ItemFinanceiro;
+}
+
+const PROPRIAS: Record<TabelaEditavel, (string | undefined)[]> = {
+  conta_pagar: ['conta_pagar'],
+  conta_receber: ['conta_receber', 'a_receber'],
+  movimentacao: ['movimento', 'saida'],
+};
+
+/** The record that a row's "Editar" and "Excluir" are about; null when there is none, or it has no number. */
+export function acharAlvo(
+  item: ItemFinanceiro,
+  aba: Aba,
+  relatorio: RelatorioFinanceiro | null | undefined,
+): Alvo | null {
+  const tabela = obterAcaoExclusaoFinanceira(item, aba);
+  if (tabela === 'comissao' || tabela === 'bloqueado') return null;
+  const ehDaTabela = PROPRIAS[tabela].includes(item.fonte);
+  // Without its kind a reference may be any table's: the record's own number is sure.
+  const id = Number(
+    ehDaTabela && !norm(item.referencia_tipo) ? item.id || item.referencia_id : item.referencia_id || item.id,
+  );
+  if (!(id > 0)) return null;
+  const contas = tabela === 'conta_pagar' ? relatorio?.contas_pagar : relatorio?.contas_receber;
+  const conta = ehDaTabela || tabela === 'movimentacao' ? null : contas?.find((c) => Number(c.id) === id);
+  return { tabela, id, item: conta ?? item };
+}
+
+/** The kind of entry that the editor opens with. */
+export function tipoDoAlvo({ tabela, item }: Alvo, aba: Aba): TipoLancamento {
+  if (tabela !== 'movimentacao') return tabela;
+  const tipo = norm(item.tipo) || norm(item.origem);
+  return tipo === 'despesa' || (aba === 'despesas' && tipo !== 'receita') ? 'despesa' : 'receita';
+}
+
+export const ehRecorrente = (item: ItemFinanceiro): boolean =>
+  Boolean(item.recorrente || item.recorrencia || item.recorrencia_tipo || item.recorrencia_origem_id);
+
+/** How an open item is settled; null when it can't be, or not any more. */
+export type Baixa = 'lote' | 'produto' | 'pacote' | 'receber' | 'comissao' | 'pagar';
+
+export function obterBaixa(item: ItemFinanceiro, aba: Aba): Baixa | null {
+  if (ehLoteComissao(item)) return item.status === 'pago' ? null : 'lote';
+  const status = normalizarChaveFinanceira(item.status_pagamento || item.status);
+  if (STATUS_ENCERRADOS_FINANCEIRO.has(status)) return null;
+  if (item.fonte === 'comissao') return 'comissao';
+  if (aba === 'a_pagar') return 'pagar';
+  if (aba !== 'em_aberto') return null;
+  if (ehProdutoAReceber(item)) return 'produto';
+  // The forecast of a visit has neither: it is paid when the visit is concluded.
+  if (!item.data_vencimento || !('valor_recebido' in item)) return null;
+  return ehPacoteAReceber(item) ? 'pacote' : 'receber';
+}
+
+/** An open product sale. A part of it left on credit, or on a card, is a bill like any other. */
+function ehProdutoAReceber(item: ItemFinanceiro): boolean {
+  const referencia = norm(item.referencia_tipo);
+  if (referencia === 'produto_a_receber') return true;
+  if (ehDaOperadora(item) || referencia.includes('conta_receber') || referencia.includes('fiado'))
+    return false;
+  return String(item.origem ?? '').includes('produto');
+}
+
+const ehPacoteAReceber = (item: ItemFinanceiro): boolean =>
+  norm(item.origem) === 'pacote' ||
+  ['cliente_pacote', 'cliente_pacotes', 'pacote_cliente'].includes(norm(item.referencia_tipo));

@@ -1,0 +1,106 @@
+import { dataParaISO } from '@/lib/datas';
+
+import {
+  descricaoFormaPagamentoFinanceiroItem,
+  ehCortesiaFinanceiraItem,
+  ehPremiacaoFidelidadeFinanceiraItem,
+  identidadeFinanceiraItem,
+  montante,
+  obterPessoaFinanceiroItem,
+  obterTituloFinanceiroItem,
+} from './item';
+import { lerItem, type ItemFinanceiro } from './leitura';
+import type { Listas } from './listas';
+
+const TITULOS = [
+  'Data',
+  'Tipo',
+  'Origem',
+  'Descrição',
+  'Categoria',
+  'Pessoa',
+  'Status',
+  'Pagamento',
+  'Quantidade',
+  'Valor total',
+  'Valor pago',
+  'Valor pendente',
+  'Custo',
+  'Lucro',
+];
+
+const SAIDAS = ['despesa', 'conta_pagar', 'comissao'];
+
+function tipoDoItem(item: ItemFinanceiro, origem: string): string {
+  const informativo =
+    origem === 'pacote_credito' ||
+    montante(item.movimento_sem_valor) === 1 ||
+    ehCortesiaFinanceiraItem(item) ||
+    ehPremiacaoFidelidadeFinanceiraItem(item);
+  if (informativo) return 'informativo';
+  return String(item.tipo || (SAIDAS.includes(origem) ? 'despesa' : 'receita'));
+}
+
+function linhaDoItem(item: ItemFinanceiro, hoje: string): (string | number)[] {
+  const { data, origem, status, valor, recebido, aberto } = lerItem(item, hoje);
+  const tipo = tipoDoItem(item, origem);
+  const custo = montante(item.custo_total ?? item.custo);
+  return [
+    data,
+    tipo,
+    origem,
+    obterTituloFinanceiroItem(item),
+    String(item.categoria || item.produto_categoria || ''),
+    obterPessoaFinanceiroItem(item),
+    status,
+    descricaoFormaPagamentoFinanceiroItem(item),
+    montante(item.quantidade || 1),
+    valor,
+    recebido,
+    aberto,
+    custo,
+    tipo === 'despesa' ? -recebido : Math.max(0, recebido - custo),
+  ];
+}
+
+/** The shortest digits that read back as the same number: large and tiny ones would come with an exponent. */
+function escreverNumero(valor: number): string {
+  const texto = String(valor || 0);
+  if (!texto.includes('e')) return texto;
+  return Math.abs(valor) >= 1 ? BigInt(valor).toString() : valor.toFixed(20).replace(/\.?0+$/, '');
+}
+
+/** A spreadsheet runs what begins like a formula: a client may have typed it as a name. */
+const desarmar = (texto: string): string => (/^[=+\-@\t\r\n]/.test(texto) ? `'${texto}` : texto);
+
+const celula = (valor: string | number): string =>
+  `"${(typeof valor === 'number' ? escreverNumero(valor) : desarmar(valor)).replaceAll('"', '""')}"`;
+
+/** Everything listed, once each: what stands in two lists reads the same in both. */
+function semRepetidos(itens: readonly ItemFinanceiro[]): ItemFinanceiro[] {
+  const vistos = new Set<string>();
+  return itens.filter((item) => {
+    // Records of different tables may share number, kind and day.
+    const chave = `${identidadeFinanceiraItem(item)}|${obterTituloFinanceiroItem(item)}`;
+    return !vistos.has(chave) && vistos.add(chave);
+  });
+}
+
+/** The file's text: marked as UTF-8, so that a spreadsheet reads its accents. */
+export function montarCSV(listas: Listas, hoje: string): string {
+  const itens = semRepetidos([
+    ...listas.entradas,
+    ...listas.saidasRealizadas,
+    ...listas.aReceber,
+    ...listas.aPagar,
+    ...listas.movimentosInformativos,
+    ...listas.pacoteConsumos,
+  ]);
+  const linhas = [TITULOS, ...itens.map((item) => linhaDoItem(item, hoje))];
+  return `\ufeff${linhas.map((linha) => linha.map(celula).join(';')).join('\n')}`;
+}
+
+export function nomeDoArquivo(agora: Date): string {
+  const hora = [agora.getHours(), agora.getMinutes(), agora.getSeconds()];
+  return `financeiro-${dataParaISO(agora)}-${hora.map((n) => String(n).padStart(2, '0')).join('')}`;
+}

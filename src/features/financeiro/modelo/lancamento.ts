@@ -1,0 +1,170 @@
+import { valorTextoParaNumero } from '@/lib/dinheiro';
+import { lerDia } from '@/lib/datas';
+import { comoLista } from '@/lib/valores';
+import type {
+  CategoriaFinanceira,
+  EscopoRecorrencia,
+  LancamentoPayload,
+  RelatorioFinanceiro,
+} from '@/services/admin/financeiro';
+
+import { ehRecorrente, tipoDoAlvo, type Alvo } from './acoes';
+import {
+  normalizarTextoFinanceiro,
+  obterDataFinanceiroItem,
+  obterPessoaFinanceiroItem,
+  obterTituloFinanceiroItem,
+  obterValorFinanceiroItem,
+  obterValorPagoFinanceiroItem,
+  obterVencimentoFinanceiroItem,
+  SEM_PESSOA,
+} from './item';
+import { CATEGORIAS_PADRAO, type Aba, type TipoLancamento } from './tabelas';
+
+/** An entry as it is typed. */
+export interface RascunhoLancamento {
+  tipoLancamento: TipoLancamento;
+  descricao: string;
+  pessoa: string;
+  categoria: string;
+  valor: string;
+  valorPago: string;
+  dataMovimento: string;
+  formaPagamento: string;
+  observacao: string;
+  recorrente: boolean;
+  recorrencia: string;
+  quantidadeRecorrencias: string;
+  escopo: EscopoRecorrencia;
+  /** The record being changed; none for a new entry. */
+  alvo: Alvo | null;
+}
+
+export function novoLancamento(hoje: string, tipoLancamento: TipoLancamento = 'receita'): RascunhoLancamento {
+  return {
+    tipoLancamento,
+    descricao: '',
+    pessoa: '',
+    categoria: '',
+    valor: '',
+    valorPago: '',
+    dataMovimento: hoje,
+    formaPagamento: 'nao_informado',
+    observacao: '',
+    recorrente: false,
+    recorrencia: 'mensal',
+    quantidadeRecorrencias: '12',
+    escopo: 'este',
+    alvo: null,
+  };
+}
+
+export const ehConta = (tipo: TipoLancamento): boolean => tipo === 'conta_pagar' || tipo === 'conta_receber';
+
+const escrever = (valor: number): string => (valor ? String(valor).replace('.', ',') : '');
+
+export function editarLancamento(alvo: Alvo, aba: Aba, hoje: string): RascunhoLancamento {
+  const { item } = alvo;
+  const tipoLancamento = tipoDoAlvo(alvo, aba);
+  const valor = obterValorFinanceiroItem(item);
+  const pago = obterValorPagoFinanceiroItem(item);
+  const pessoa = obterPessoaFinanceiroItem(item);
+  const conta = ehConta(tipoLancamento);
+  return {
+    tipoLancamento,
+    descricao: obterTituloFinanceiroItem(item),
+    pessoa: pessoa === SEM_PESSOA ? '' : pessoa,
+    categoria: item.categoria || '',
+    valor: escrever(valor),
+    // An entry paid in full follows its value, so that a corrected amount is the amount in cash.
+    valorPago: conta || pago !== valor ? escrever(pago) : '',
+    dataMovimento: (conta ? obterVencimentoFinanceiroItem(item) : obterDataFinanceiroItem(item)) || hoje,
+    formaPagamento: item.forma_pagamento || 'nao_informado',
+    observacao: item.observacao || '',
+    recorrente: ehRecorrente(item),
+    recorrencia: item.recorrencia || item.recorrencia_tipo || 'mensal',
+    quantidadeRecorrencias: '12',
+    escopo: 'este',
+    alvo,
+  };
+}
+
+/** A bill stays a bill; money received by mistake as money spent can be put right. */
+export const podeTrocarTipo = ({ alvo }: RascunhoLancamento, tipo: TipoLancamento): boolean =>
+  !alvo || (alvo.tabela === 'movimentacao' ? !ehConta(tipo) : tipo === alvo.tabela);
+
+/** "1.200" may be meant as twelve hundred, and "1.2.3" as anything. */
+function valorIlegivel(texto: string): boolean {
+  const limpo = texto.replace(/R\$|\s/gi, '');
+  const numero = limpo.includes(',') ? limpo.replaceAll('.', '').replace(',', '.') : limpo;
+  return limpo !== '' && !/^-?(\d+\.?\d{0,2}|\.\d{1,2})$/.test(numero);
+}
+
+const CONFIRA_VALOR = 'Confira o valor digitado: use a vírgula para os centavos, como em 1.200,00.';
+
+/** The first thing that keeps it from being saved, or null. */
+export function conferirLancamento(r: RascunhoLancamento): string | null {
+  if (!r.descricao.trim()) return 'Informe a descrição.';
+  if (valorIlegivel(r.valor) && /\d/.test(r.valor)) return CONFIRA_VALOR;
+  if (valorTextoParaNumero(r.valor) <= 0) return 'Informe um valor maior que zero.';
+  if (valorIlegivel(r.valorPago) || valorTextoParaNumero(r.valorPago) < 0) return CONFIRA_VALOR;
+  return lerDia(r.dataMovimento) ? null : 'Informe a data no formato AAAA-MM-DD.';
+}
+
+function vezes({ recorrente, quantidadeRecorrencias: texto }: RascunhoLancamento): number {
+  if (!recorrente) return 1;
+  const quantidade = texto.trim() ? Math.trunc(Number(texto.replace(',', '.'))) : 12;
+  return Math.min(60, Math.max(2, Number.isNaN(quantidade) ? 12 : quantidade));
+}
+
+/** What is sent; `tipo` goes with movements only. */
+export function montarPayload(r: RascunhoLancamento): LancamentoPayload {
+  const conta = ehConta(r.tipoLancamento);
+  const total = valorTextoParaNumero(r.valor);
+  const informado = r.valorPago.trim() ? valorTextoParaNumero(r.valorPago) : null;
+  const pessoa = r.pessoa.trim() || null;
+  const pago = informado ?? (conta ? 0 : total);
+  let status = conta ? 'pendente' : 'pago';
+  if (informado && informado > 0) status = informado < total ? 'parcial' : 'pago';
+  // The due date may move; the day on which something was paid doesn't.
+  const pagaEm = conta && r.alvo && pago > 0 && obterValorPagoFinanceiroItem(r.alvo.item) > 0;
+  return {
+    descricao: r.descricao.trim(),
+    categoria: r.categoria.trim() || null,
+    pessoa,
+    fornecedor: pessoa,
+    cliente_nome: pessoa,
+    valor: total,
+    valor_total: total,
+    valor_pago: pago,
+    valor_recebido: informado ?? 0,
+    data_movimento: (pagaEm && obterDataFinanceiroItem(r.alvo?.item)) || r.dataMovimento,
+    data_vencimento: r.dataMovimento,
+    forma_pagamento: r.formaPagamento,
+    status,
+    observacao: r.observacao.trim() || null,
+    recorrente: conta && r.recorrente,
+    recorrencia: r.recorrente ? r.recorrencia : null,
+    quantidade_recorrencias: vezes(r),
+    escopo: r.escopo,
+    ...(conta ? {} : { tipo: r.tipoLancamento }),
+  };
+}
+
+/** Which way the money goes, as categories tell it. */
+export const direcaoDoTipo = (tipo: TipoLancamento): 'entrada' | 'saida' =>
+  tipo === 'despesa' || tipo === 'conta_pagar' ? 'saida' : 'entrada';
+
+export function categoriasDoTipo(
+  relatorio: RelatorioFinanceiro | null | undefined,
+  tipo: TipoLancamento,
+): CategoriaFinanceira[] {
+  const proprias = comoLista(relatorio?.categorias);
+  const direcao = direcaoDoTipo(tipo);
+  return (proprias.length ? proprias : CATEGORIAS_PADRAO).filter(
+    (categoria) => !categoria.tipo || categoria.tipo === 'ambos' || categoria.tipo === direcao,
+  );
+}
+
+export const mesmaCategoria = (a: string, b: string): boolean =>
+  normalizarTextoFinanceiro(a) === normalizarTextoFinanceiro(b);

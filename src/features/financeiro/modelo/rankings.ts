@@ -1,0 +1,114 @@
+import { comoLista } from '@/lib/valores';
+import type { Produto } from '@/services/admin/produtos';
+import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
+
+import {
+  ehDaOperadora,
+  formaPagamentoEfetivaFinanceiroItem,
+  montante,
+  normalizarTextoFinanceiro,
+  obterCategoriaDespesaFinanceiraItem,
+  obterPagamentosFinanceiroItem,
+  obterPessoaFinanceiroItem,
+  obterTituloFinanceiroItem,
+  obterVencimentoFinanceiroItem,
+  rotuloFormaPagamentoFinanceiro,
+} from './item';
+import { lerItem, type ItemFinanceiro } from './leitura';
+import type { Listas } from './listas';
+
+export interface LinhaRanking {
+  nome: string;
+  valor: number;
+  qtd: number;
+}
+
+const LINHAS = 8;
+
+type Parcela = readonly [nome: string, valor: number];
+
+/** Sums by name, largest first; equal sums keep the order of their first ones. */
+function agrupar(parcelas: Iterable<Parcela>): LinhaRanking[] {
+  const grupos = new Map<string, LinhaRanking>();
+  for (const [nome, valor] of parcelas) {
+    let grupo = grupos.get(nome);
+    if (!grupo) grupos.set(nome, (grupo = { nome, valor: 0, qtd: 0 }));
+    grupo.valor += valor;
+    grupo.qtd++;
+  }
+  return [...grupos.values()].sort((a, b) => b.valor - a.valor).slice(0, LINHAS);
+}
+
+/** Card lines wait for their operator, and these two bring no money at all. */
+const FORA_DO_CAIXA = ['fiado', 'cortesia', 'cartao_debito', 'cartao_credito'];
+
+function recebimentos(item: ItemFinanceiro, recebido: number): Parcela[] {
+  const linhas = obterPagamentosFinanceiroItem(item);
+  if (!linhas.length) {
+    return [[rotuloFormaPagamentoFinanceiro(formaPagamentoEfetivaFinanceiroItem(item)), recebido]];
+  }
+  return linhas
+    .filter((linha) => !FORA_DO_CAIXA.includes(normalizarTextoFinanceiro(linha.forma_pagamento)))
+    .map((linha) => [rotuloFormaPagamentoFinanceiro(linha.forma_pagamento), montante(linha.valor)]);
+}
+
+/** What the clients bought in the period: neither deposits, nor credits used, nor what operators transfer. */
+function baseRanking({ entradas, aReceber }: Listas, hoje: string): ItemFinanceiro[] {
+  return [...entradas, ...aReceber].filter(
+    (item) => !['pacote_credito', 'sinal'].includes(lerItem(item, hoje).origem) && !ehDaOperadora(item),
+  );
+}
+
+export function rankingsDosRelatorios(listas: Listas, hoje: string) {
+  const base = baseRanking(listas, hoje);
+  const ler = (item: ItemFinanceiro) => lerItem(item, hoje);
+  return {
+    topClientes: agrupar(base.map((item) => [obterPessoaFinanceiroItem(item), ler(item).valor])),
+    topServicos: agrupar(
+      base
+        .filter((item) => ler(item).origem === 'servico')
+        .map((item) => [obterTituloFinanceiroItem(item), ler(item).valor]),
+    ),
+    formasPagamento: agrupar(
+      base.filter((item) => ler(item).recebido > 0).flatMap((item) => recebimentos(item, ler(item).recebido)),
+    ),
+  };
+}
+
+export function rankingsDasSaidas({ saidasRealizadas, aPagar }: Listas, hoje: string) {
+  return {
+    despesasCategorias: agrupar(
+      [...saidasRealizadas, ...aPagar].map((item) => [
+        obterCategoriaDespesaFinanceiraItem(item),
+        lerItem(item, hoje).valor,
+      ]),
+    ),
+    proximasDespesas: aPagar
+      .map((item) => ({ item, dia: obterVencimentoFinanceiroItem(item) }))
+      .sort((a, b) => (a.dia === b.dia ? 0 : a.dia < b.dia ? -1 : 1))
+      .slice(0, LINHAS)
+      .map(({ item }) => item),
+  };
+}
+
+export function rankingsDosProdutos(
+  { produtosVendasFiltrados }: Listas,
+  relatorio: RelatorioFinanceiro,
+  hoje: string,
+) {
+  const faltando = (produto: Partial<Produto>) =>
+    montante(produto.ativo ?? 1) === 1 &&
+    montante(produto.estoque_minimo) > 0 &&
+    montante(produto.estoque_atual) <= montante(produto.estoque_minimo);
+  return {
+    produtosRanking: agrupar(
+      produtosVendasFiltrados.map((item) => [
+        item.produto_nome || item.item_nome || 'Produto',
+        lerItem(item, hoje).valor,
+      ]),
+    ),
+    baixoEstoque: comoLista(relatorio.produtos_catalogo)
+      .filter(faltando)
+      .sort((a, b) => montante(a.estoque_atual) - montante(b.estoque_atual)),
+  };
+}
