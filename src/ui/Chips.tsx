@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, type ReactNode } from 'react';
 import { ScrollView, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icone, type NomeIcone } from './Icone';
+import { Quantidade } from './Quantidade';
 import { cores, espaco, raios } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
@@ -71,23 +72,7 @@ export function Chip({
       <Texto papel="chip" cor={cor} linhas={1}>
         {texto}
       </Texto>
-      {contagem ? (
-        <View
-          style={{
-            minWidth: 20,
-            height: 20,
-            borderRadius: 10,
-            paddingHorizontal: 5,
-            alignItems: 'center',
-            justifyContent: 'center',
-            backgroundColor: cores.marinho,
-          }}
-        >
-          <Texto papel="tecla" peso={700} cor={cores.branco} maxFontSizeMultiplier={1}>
-            {contagem}
-          </Texto>
-        </View>
-      ) : null}
+      {contagem ? <Quantidade texto={contagem} /> : null}
     </Toque>
   );
 }
