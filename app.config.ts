@@ -47,7 +47,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
   plugins: [
-    'expo-router',
+    ['expo-router', { sitemap: false }],
     [
       'expo-splash-screen',
       { image: './assets/splash.png', imageWidth: 288, backgroundColor: '#cdf3ee', resizeMode: 'contain' },

@@ -65,3 +65,8 @@ export const camadasToast = {
     };
   },
 };
+
+/** Settles when nothing stands above the screens any more. */
+export async function janelasFechadas(): Promise<void> {
+  while (camadas.length > 1) await new Promise((pronto) => setTimeout(pronto, 300));
+}

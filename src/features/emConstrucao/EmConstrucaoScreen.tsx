@@ -1,6 +1,8 @@
 import { router, useLocalSearchParams } from 'expo-router';
 import { StyleSheet } from 'react-native';
 
+import PaginaDesconhecida from '@/components/tela/PaginaDesconhecida';
+import { voltarOu } from '@/lib/navegacao';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { sair } from '@/services/sair';
 import { Botao } from '@/ui/Botao';
@@ -15,28 +17,23 @@ import { AREAS_EM_CONSTRUCAO, ehInicioDePerfil, ehPublica } from './areas';
 export default function EmConstrucaoScreen() {
   const { area = '' } = useLocalSearchParams<{ area: string }>();
   const [sairAgora, saindo] = useAcaoUnica(sair);
-  const titulo = AREAS_EM_CONSTRUCAO[area];
+  if (!Object.hasOwn(AREAS_EM_CONSTRUCAO, area)) return <PaginaDesconhecida />;
   // From a profile's own home the start screen only leads back to it.
   const podeVoltar = router.canGoBack() || !ehInicioDePerfil(area);
-  const voltar = () => (router.canGoBack() ? router.back() : router.replace('/'));
 
   return (
-    <Tela hero={<Hero titulo={titulo ?? 'Ops!'} aoVoltar={podeVoltar ? voltar : undefined} />}>
+    <Tela
+      hero={
+        <Hero titulo={AREAS_EM_CONSTRUCAO[area]!} aoVoltar={podeVoltar ? () => voltarOu('/') : undefined} />
+      }
+    >
       <Pilha style={estilos.corpo}>
-        {titulo ? (
-          <EstadoVazio
-            icone="construct-outline"
-            titulo="Esta área está chegando"
-            texto="Ela ainda não faz parte desta versão do aplicativo."
-          />
-        ) : (
-          <EstadoVazio
-            icone="compass-outline"
-            titulo="Não encontramos esta página"
-            texto="Volte para o início e escolha outro caminho."
-          />
-        )}
-        {titulo && !ehPublica(area) && (
+        <EstadoVazio
+          icone="construct-outline"
+          titulo="Esta área está chegando"
+          texto="Ela ainda não faz parte desta versão do aplicativo."
+        />
+        {!ehPublica(area) && (
           <Botao
             texto="Sair da conta"
             textoOcupado="Saindo..."

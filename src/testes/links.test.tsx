@@ -1,0 +1,44 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { Linking } from 'react-native';
+
+import { salvarSessao, sessaoAtual } from '@/services/session';
+
+import { usarServico } from '../../local-service/paraTestes';
+import { abrirTela } from './abrirTela';
+
+const servico = usarServico({ agora: '2026-03-18T10:07' });
+
+/** As the phone hands one over while the app is open. */
+function chegarLink(url: string) {
+  for (const [, ouvir] of jest.mocked(Linking.addEventListener).mock.calls) ouvir({ url });
+}
+
+test('a link from outside waits for the open wizard, and ends no session', async () => {
+  const { caminho } = abrirTela('/admin');
+  await screen.findByText('Painel de Gestão');
+  router.push('/didura');
+  fireEvent.press(await screen.findByLabelText('Criar agendamento manual'));
+  fireEvent.changeText(await screen.findByLabelText('Nome do cliente'), 'Zuleica');
+
+  for (const rota of ['login', 'didura', '__proto__']) chegarLink(`qavduzava://${rota}`);
+  await new Promise((pronto) => setTimeout(pronto, 700));
+  expect(screen.getByDisplayValue('Zuleica')).toBeTruthy();
+  expect(caminho()).toBe('/didura');
+
+  fireEvent.press(screen.getByLabelText('Fechar'));
+  expect(await screen.findByText('Não encontramos esta página')).toBeTruthy();
+  expect(sessaoAtual()?.token).toBeTruthy();
+});
+
+test.each([
+  ['parceiro', '/didura', '/parceiro'],
+  ['admin', '/login', '/admin'],
+  ['admin', '/a/b/c', '/a/b/c'],
+] as const)('%s, from %s to %s', async (quem, link, destino) => {
+  await salvarSessao(servico.sessao(quem));
+  const { caminho } = abrirTela(link);
+  await waitFor(() => expect(caminho()).toBe(destino));
+  if (link === destino) expect(await screen.findByText('Não encontramos esta página')).toBeTruthy();
+  expect(sessaoAtual()?.token).toBeTruthy();
+});
