@@ -7,6 +7,8 @@ import { Toque } from './Toque';
 
 type Props = {
   titulo: string;
+  /** A small key right behind the title. */
+  junto?: ReactNode;
   sobretitulo?: string;
   icone?: NomeIcone;
   apoio?: string;
@@ -20,7 +22,17 @@ type Props = {
 };
 
 /** What a section is headed with: small capitals, title, support line. */
-export function TituloSecao({ titulo, sobretitulo, icone, apoio, acao, recuo = true, style }: Props) {
+export function TituloSecao({
+  titulo,
+  junto,
+  sobretitulo,
+  icone,
+  apoio,
+  acao,
+  aoLado,
+  recuo = true,
+  style,
+}: Props) {
   return (
     <View style={[{ paddingTop: 12, paddingBottom: 8, paddingHorizontal: recuo ? espaco.tela : 0 }, style]}>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
@@ -33,9 +45,12 @@ export function TituloSecao({ titulo, sobretitulo, icone, apoio, acao, recuo = t
               </Texto>
             </View>
           ) : null}
-          <Texto papel="tituloSecao" titulo>
-            {titulo}
-          </Texto>
+          <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+            <Texto papel="tituloSecao" titulo style={{ flexShrink: 1 }}>
+              {titulo}
+            </Texto>
+            {junto}
+          </View>
         </View>
         {aoLado}
         {acao && (

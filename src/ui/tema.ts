@@ -3,6 +3,8 @@ import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 export const cores = {
   fundo: '#f3f8fa',
   cartao: '#ffffff',
+  /** The card of what is switched off. */
+  cartaoInativo: '#f3f6f8',
   linha: '#dae5ec',
   /** Line of a chip or slot that isn't chosen. */
   linhaChip: '#dce7ed',
