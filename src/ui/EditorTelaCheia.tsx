@@ -24,6 +24,8 @@ type Props = {
   iconeSalvar?: NomeIcone;
   aoSalvar: () => void;
   salvando?: boolean;
+  /** The cancel link and the back button work while it saves: the save then ends by itself. */
+  saiSalvando?: boolean;
   /** What can close it while it saves: the save goes on, and reports. */
   fechaSalvando?: 'voltar' | 'sempre';
   salvarDesabilitado?: boolean;
@@ -50,6 +52,7 @@ export function EditorTelaCheia({
   iconeSalvar = 'checkmark',
   aoSalvar,
   salvando = false,
+  saiSalvando = false,
   fechaSalvando,
   salvarDesabilitado,
   textoCancelar,
@@ -90,7 +93,7 @@ export function EditorTelaCheia({
               <Botao
                 variante="link"
                 texto={textoCancelar}
-                desabilitado={salvando}
+                desabilitado={preso}
                 aoTocar={fechar}
                 style={{ minHeight: 56, alignSelf: 'flex-start' }}
               />

@@ -13,6 +13,8 @@ type Props = {
   /** Only the icon shows; the text is read out. */
   soIcone?: boolean;
   cor?: string;
+  /** Where the icon has a colour of its own. */
+  corIcone?: string;
   ocupada?: boolean;
   desabilitada?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -25,6 +27,7 @@ export function TeclaCartao({
   aoTocar,
   soIcone,
   cor = cores.apoioForte,
+  corIcone = cor,
   ocupada,
   desabilitada,
   style,
@@ -52,7 +55,7 @@ export function TeclaCartao({
       {ocupada ? (
         <Rodinha tamanho={18} cor={cor} />
       ) : (
-        <Icone nome={icone} tamanho={soIcone ? 20 : 18} cor={cor} />
+        <Icone nome={icone} tamanho={soIcone ? 20 : 18} cor={corIcone} />
       )}
       {!soIcone && (
         <Texto papel="tecla" cor={cor} linhas={1}>
