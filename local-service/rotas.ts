@@ -19,7 +19,9 @@ import { rotasAcesso } from './plataforma/acesso';
 import { rotasComunicacoes } from './plataforma/comunicacoes';
 import { rotasConta } from './plataforma/conta';
 import { rotasSegmentos } from './plataforma/segmentos';
+import { rotasPrimeirosPassos } from './primeirosPassos/rotas';
 import { rotasProdutos } from './produtos/rotas';
+import { rotasSuporte } from './suporte/rotas';
 import { rotasVales } from './vales/rotas';
 
 /** Every concern adds its routes here. */
@@ -32,8 +34,10 @@ export const todasAsRotas: Rota[] = [
   ...rotasFinanceiro,
   ...rotasPacotes,
   ...rotasPendencias,
+  ...rotasPrimeirosPassos,
   ...rotasProdutos,
   ...rotasSegmentos,
+  ...rotasSuporte,
   ...rotasVales,
   ...rotasWhatsapp,
   ...rotasAgenda,

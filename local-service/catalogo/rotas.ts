@@ -52,7 +52,7 @@ export function personalizacao(estado: Estado, id: unknown) {
 }
 
 /** A service's fields as sent; everybody active performs it when nobody is named. */
-function lerServico(estado: Estado, corpo: ServicoPayload, id: number): ServicoLocal {
+export function lerServico(estado: Estado, corpo: ServicoPayload, id: number): ServicoLocal {
   const categoria = catalogo(estado).categorias.find((c) => c.id === numero(corpo.categoria_id));
   if (!categoria) return falhar(422, 'Selecione uma categoria.');
   const nome = exigirTexto(corpo.nome, 'Informe o nome do serviço.');
@@ -97,7 +97,7 @@ function recusarComAgenda(estado: Estado, servico: ServicoLocal) {
 const exigirCategoria = ({ estado, params }: Pedido): CategoriaServico =>
   exigir(catalogo(estado).categorias, params.id, 'Categoria não encontrada.');
 
-function lerCategoria(corpo: Pedido['corpo']) {
+export function lerCategoria(corpo: Pedido['corpo']) {
   const nome = exigirTexto(corpo.nome, 'Informe o nome da categoria.');
   const { descricao = '', ordem_exibicao } = corpo;
   return { nome, descricao, ordem_exibicao: numero(ordem_exibicao), ativo: Number(ligado(corpo.ativo ?? 1)) };

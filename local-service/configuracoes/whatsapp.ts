@@ -24,7 +24,7 @@ const conexao = fatia(() => ({
 }));
 
 /** A picture that looks like a QR code; what it holds changes with each pairing. */
-function desenharQr(semente: number): string {
+export function desenharQr(semente: number): string {
   const lado = 25;
   const olho = (x: number, y: number) =>
     [[0, 0], [lado - 7, 0], [0, lado - 7]].some(([a = 0, b = 0]) => x >= a && x < a + 7 && y >= b && y < b + 7); // prettier-ignore

@@ -25,7 +25,7 @@ const exigirProfissional = (estado: Estado, id: unknown): ProfissionalLocal =>
   exigir(equipe(estado).profissionais, id, 'Profissional não encontrado.');
 
 /** Makes or changes the professional's access, and the list of who performs each service. */
-function salvar(pedido: Pedido, atual: ProfissionalLocal | null) {
+export function salvar(pedido: Pedido, atual: ProfissionalLocal | null) {
   const { estado, plataforma, corpo, params } = pedido;
   const { senha, servicos_ids, ...campos } = corpo;
   const nome = String(corpo.nome ?? '').trim();
@@ -84,7 +84,7 @@ const doProfissional = <T extends { profissional_id: number }>(lista: T[], { que
   lista.filter((r) => !query.profissional_id || r.profissional_id === numero(query.profissional_id));
 
 /** Replaces one weekday of a professional. */
-function salvarDia(estado: Estado, linha: JornadaProfissional) {
+export function salvarDia(estado: Estado, linha: JornadaProfissional) {
   const { jornadas } = equipe(estado);
   const { id: profissional_id } = exigirProfissional(estado, linha.profissional_id);
   const dia_semana = numero(linha.dia_semana);
