@@ -1,8 +1,8 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gradiente } from './Gradiente';
 import { Icone, type NomeIcone } from './Icone';
 import { Rodinha } from './Rodinha';
-import { cores, gradienteMarca, raios } from './tema';
+import { cores, gradienteMarca, LARGURA_ESTREITA, raios } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
 
@@ -25,6 +25,8 @@ type Props = {
   /** What it says meanwhile; an empty text leaves the wheel alone. */
   textoOcupado?: string;
   desabilitado?: boolean;
+  /** One of three in a row: less room around its text. */
+  compacto?: boolean;
   /** What the screen reader says, when the text alone doesn't tell. */
   rotulo?: string;
   testID?: string;
@@ -55,6 +57,7 @@ export function Botao(props: Props) {
             style={[
               estilos.face,
               estilos[`face_${variante}`],
+              props.compacto && estilos.compacta,
               variante === 'primario' && pressionado && estilos.apertada,
               variante === 'primario' && parado && estilos.afundada,
               ocupado && variante === 'primario' && { backgroundColor: cores.marinhoOcupado },
@@ -73,10 +76,12 @@ function Conteudo({
   variante = 'primario',
   ocupado,
   desabilitado,
+  compacto,
   icone,
   iconeDepois,
   escrito,
 }: Props & { escrito: string }) {
+  const miudo = useWindowDimensions().width < LARGURA_ESTREITA && compacto;
   const claro = variante === 'primario' || variante === 'perigoCheio';
   const cor = desabilitado && !ocupado ? cores.textoDesligado : coresTexto[variante];
   const grande = variante !== 'pequeno' && variante !== 'link' && variante !== 'perigo';
@@ -85,10 +90,10 @@ function Conteudo({
       {ocupado ? (
         <Rodinha tamanho={grande ? 22 : 18} cor={cor} trilho={claro ? cores.trilhoRodinhaClaro : undefined} />
       ) : (
-        icone && <Icone nome={icone} tamanho={grande ? 22 : 20} cor={cor} />
+        icone && <Icone nome={icone} tamanho={miudo ? 18 : grande ? 22 : 20} cor={cor} />
       )}
       {escrito !== '' && (
-        <Texto papel={grande ? 'botao' : 'chip'} cor={cor} centro linhas={2} style={estilos.texto}>
+        <Texto papel={grande && !miudo ? 'botao' : 'chip'} cor={cor} centro linhas={2} style={estilos.texto}>
           {escrito}
         </Texto>
       )}
@@ -130,6 +135,7 @@ const estilos = StyleSheet.create({
     paddingVertical: 6,
     borderRadius: raios.botao,
   },
+  compacta: { gap: 6, paddingHorizontal: 4 },
   face_primario: { backgroundColor: cores.marinho },
   face_secundario: linha,
   face_pequeno: { ...linha, borderRadius: 16, gap: 8, paddingHorizontal: 14 },
