@@ -17,6 +17,8 @@ type Props = {
   rotulo?: string;
   /** "words" for names. */
   autoCapitalize?: 'none' | 'words';
+  /** For a box that a tap has just opened. */
+  autoFocus?: boolean;
   testID?: string;
   style?: StyleProp<ViewStyle>;
 };
@@ -30,6 +32,7 @@ export function Busca({
   buscando,
   rotulo,
   autoCapitalize = 'none',
+  autoFocus,
   testID,
   style,
 }: Props) {
@@ -47,6 +50,7 @@ export function Busca({
         returnKeyType="search"
         autoCapitalize={autoCapitalize}
         autoCorrect={false}
+        autoFocus={autoFocus}
         maxFontSizeMultiplier={1.25}
         onFocus={() => setEmFoco(true)}
         onBlur={() => setEmFoco(false)}

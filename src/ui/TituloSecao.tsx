@@ -13,7 +13,7 @@ type Props = {
   icone?: NomeIcone;
   apoio?: string;
   /** A link at the right of the title. */
-  acao?: { texto: string; icone?: NomeIcone; aoTocar: () => void; ocupada?: boolean };
+  acao?: { texto: string; icone?: NomeIcone; aoTocar: () => void; ocupada?: boolean; desabilitada?: boolean };
   /** In its place: how many there are. */
   aoLado?: ReactNode;
   /** False inside a card, or where the parent indents. */
@@ -57,8 +57,16 @@ export function TituloSecao({
           <Toque
             rotulo={acao.texto}
             ocupado={acao.ocupada}
+            desabilitado={acao.desabilitada}
             onPress={acao.aoTocar}
-            style={{ minHeight: 44, marginVertical: -4, flexDirection: 'row', alignItems: 'center', gap: 6 }}
+            style={{
+              minHeight: 44,
+              marginVertical: -4,
+              flexDirection: 'row',
+              alignItems: 'center',
+              gap: 6,
+              opacity: acao.desabilitada ? 0.4 : 1,
+            }}
           >
             {acao.icone && <Icone nome={acao.icone} tamanho={18} cor={cores.destaque} />}
             <Texto papel="subrotulo" cor={cores.destaque}>
