@@ -24,10 +24,8 @@ type Props = {
   iconeSalvar?: NomeIcone;
   aoSalvar: () => void;
   salvando?: boolean;
-  /** The cancel link and the back button work while it saves: the save then ends by itself. */
-  saiSalvando?: boolean;
-  /** What can close it while it saves: the save goes on, and reports. */
-  fechaSalvando?: 'voltar' | 'sempre';
+  /** What can close it while it saves: the back button, the cancel link too, or the cross too. The save goes on, and reports. */
+  fechaSalvando?: 'voltar' | 'cancelar' | 'sempre';
   salvarDesabilitado?: boolean;
   /** Without it there is no cancel link. */
   textoCancelar?: string;
@@ -52,7 +50,6 @@ export function EditorTelaCheia({
   iconeSalvar = 'checkmark',
   aoSalvar,
   salvando = false,
-  saiSalvando = false,
   fechaSalvando,
   salvarDesabilitado,
   textoCancelar,
@@ -93,8 +90,8 @@ export function EditorTelaCheia({
               <Botao
                 variante="link"
                 texto={textoCancelar}
-                desabilitado={preso}
-                aoTocar={fechar}
+                desabilitado={salvando && fechaSalvando !== 'cancelar'}
+                aoTocar={aoFechar}
                 style={{ minHeight: 56, alignSelf: 'flex-start' }}
               />
             )}
