@@ -27,6 +27,7 @@ function DialogoPedido({ pedido }: { pedido: Pedido }) {
       tipo={pedido.tipo}
       icone={pedido.icone}
       titulo={pedido.titulo}
+      sobretitulo={pedido.sobretitulo}
       mensagem={pedido.mensagem}
       acoes={pedido.opcoes.map(({ valor, texto, tom }) => ({ texto, tom, aoTocar: () => responder(valor) }))}
       aoPedirFechar={() => responder(pedido.aoVoltar)}

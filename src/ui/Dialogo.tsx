@@ -25,6 +25,8 @@ type Props = {
   tipo?: TipoMensagem;
   icone?: NomeIcone;
   titulo: string;
+  /** Small capitals above the title. */
+  sobretitulo?: string;
   mensagem?: string;
   /** Actions first, the way back last. */
   acoes: readonly AcaoDialogo[];
@@ -40,6 +42,7 @@ export function Dialogo({
   tipo = 'info',
   icone,
   titulo,
+  sobretitulo,
   mensagem,
   acoes,
   aoPedirFechar,
@@ -78,7 +81,12 @@ export function Dialogo({
                   </View>
                   <FaixaLadrilhos cor={cor.palido} style={estilos.faixa} />
                 </View>
-                <Texto papel="tituloDialogo" titulo style={estilos.titulo}>
+                {sobretitulo ? (
+                  <Texto papel="sobretitulo" cor={cor.texto} style={estilos.titulo}>
+                    {sobretitulo}
+                  </Texto>
+                ) : null}
+                <Texto papel="tituloDialogo" titulo style={!sobretitulo && estilos.titulo}>
                   {titulo}
                 </Texto>
                 {mensagem ? (

@@ -5,6 +5,7 @@ import type { TipoMensagem } from './tema';
 
 export type Confirmacao = {
   titulo: string;
+  sobretitulo?: string;
   mensagem?: string;
   textoConfirmar?: string;
   textoCancelar?: string;
@@ -28,6 +29,7 @@ type Props = Confirmacao & {
 export function DialogoConfirmacao({
   visivel,
   titulo,
+  sobretitulo,
   mensagem,
   textoConfirmar = 'Confirmar',
   textoCancelar = 'Voltar',
@@ -47,6 +49,7 @@ export function DialogoConfirmacao({
       tipo={tipo}
       icone={icone}
       titulo={titulo}
+      sobretitulo={sobretitulo}
       mensagem={mensagem}
       aoPedirFechar={ocupado ? undefined : aoCancelar}
       aoSumir={aoSumir}

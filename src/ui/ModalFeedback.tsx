@@ -7,6 +7,7 @@ import type { TipoMensagem } from './tema';
 export type Feedback = {
   tipo: TipoMensagem;
   titulo: string;
+  sobretitulo?: string;
   mensagem?: string;
   textoBotao?: string;
   icone?: NomeIcone;
@@ -54,6 +55,7 @@ function DialogoFeedback({
       tipo={feedback.tipo}
       icone={feedback.icone}
       titulo={feedback.titulo}
+      sobretitulo={feedback.sobretitulo}
       mensagem={feedback.mensagem}
       acoes={[{ texto: feedback.textoBotao ?? 'Ok, entendi', tom: feedback.tipo, aoTocar: fechar }]}
       aoPedirFechar={fechar}

@@ -6,6 +6,7 @@ import { mostrarToast, tirarToast } from './toasts';
 
 export type Pergunta<T> = {
   titulo: string;
+  sobretitulo?: string;
   mensagem?: string;
   tipo?: TipoMensagem;
   icone?: NomeIcone;
@@ -77,15 +78,11 @@ export const dialogos = {
   perguntar,
 
   /** Says how something went. Settles when the dialog has gone. */
-  avisar: ({ tipo, titulo, mensagem, textoBotao = 'Ok, entendi', icone, duracao }: Feedback): Promise<void> =>
+  avisar: ({ textoBotao = 'Ok, entendi', ...feedback }: Feedback): Promise<void> =>
     perguntar<void>({
-      tipo,
-      icone,
-      titulo,
-      mensagem,
-      opcoes: [{ valor: undefined, texto: textoBotao, tom: tipo }],
+      ...feedback,
+      opcoes: [{ valor: undefined, texto: textoBotao, tom: feedback.tipo }],
       aoVoltar: undefined,
-      duracao,
     }),
 
   /** True only when the user confirms. Settles when the dialog has gone. */
