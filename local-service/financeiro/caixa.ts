@@ -123,6 +123,7 @@ export function receber(c: Caixa, estado: Estado, { data, valor, pagamentos, ...
       ...item,
       origem: `${item.origem}_fiado`,
       referencia_tipo: item.agendamento_id ? 'agendamento_fiado' : 'conta_receber',
+      referencia_id: item.agendamento_id ?? null,
       descricao: `${titulo} (fiado)`,
       forma_pagamento: 'fiado',
       data_vencimento: pagamento.data_vencimento || dia(estado, 30),
@@ -161,7 +162,8 @@ export function receber(c: Caixa, estado: Estado, { data, valor, pagamentos, ...
 export function entradasDoCaixa(c: Caixa): LancamentoFinanceiro[] {
   const origem = (conta: Conta) => {
     if (deCartao(conta)) return { origem: 'cartao_operadora', pagamento_transacao_id: null };
-    return String(conta.origem).endsWith('_fiado') ? { origem: 'fiado', referencia_tipo: null } : {};
+    if (String(conta.origem).endsWith('_fiado')) return { origem: 'fiado', referencia_tipo: 'fiado' };
+    return { referencia_tipo: conta.referencia_tipo ?? 'conta_receber' };
   };
   return [
     ...c.movimentos.filter((m) => m.tipo !== 'despesa'),

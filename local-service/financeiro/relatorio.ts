@@ -50,7 +50,10 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
   const entradasDeTodos = entradasDoCaixa(c);
   const saidasDeTodos = [
     ...c.movimentos.filter((m) => m.tipo === 'despesa'),
-    ...[...c.contasPagar, ...c.comissoes].flatMap((conta) => pagamentosDaConta(conta, { tipo: 'despesa' })),
+    ...c.contasPagar.flatMap((conta) =>
+      pagamentosDaConta(conta, { tipo: 'despesa', referencia_tipo: 'conta_pagar' }),
+    ),
+    ...c.comissoes.flatMap((conta) => pagamentosDaConta(conta, { tipo: 'despesa' })),
   ];
   const dinheiro = (m: LancamentoFinanceiro) => m.valor_recebido ?? m.valor_pago;
   const saldo = centavos(
@@ -205,12 +208,12 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
       .filter(
         (conta) =>
           passa(conta) &&
-          (noPeriodo(conta.data_vencimento) ||
+          ([conta.data_vencimento, ...conta.baixas.map((b) => b.data)].some(noPeriodo) ||
             (aberto(conta) > 0 && String(conta.data_vencimento) < filtro.inicio)),
       )
       .map(registroConta),
     contas_receber: c.contasReceber
-      .filter((conta) => passa(conta) && (aberto(conta) > 0 || noPeriodo(conta.data_pagamento)))
+      .filter((conta) => passa(conta) && (aberto(conta) > 0 || conta.baixas.some((b) => noPeriodo(b.data))))
       .map(registroConta),
     comissoes: c.comissoes
       .filter(
