@@ -2,7 +2,6 @@
 export const AREAS_EM_CONSTRUCAO: Record<string, string> = {
   'admin-clientes': 'Clientes',
   'admin-servicos': 'Serviços',
-  'admin-profissionais': 'Profissionais',
   'admin-jornadas': 'Jornadas',
   'admin-produtos': 'Produtos',
   'admin-pacotes': 'Pacotes e fidelidade',
@@ -10,10 +9,8 @@ export const AREAS_EM_CONSTRUCAO: Record<string, string> = {
   'admin-financeiro': 'Financeiro',
   'admin-campanhas': 'Campanhas',
   'admin-automacoes': 'Automações',
-  'admin-lista-espera': 'Lista de espera',
   'admin-configuracoes': 'Configurações',
   'admin-suporte': 'Suporte',
-  'admin-nivi': 'Nivi',
   parceiro: 'Área do parceiro',
   'parceiro-empresas': 'Empresas do parceiro',
   'parceiro-historico': 'Histórico de pagamentos',

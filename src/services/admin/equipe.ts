@@ -81,4 +81,4 @@ export const atualizarProfissionalAdminMobile = (
   });
 
 export const excluirProfissionalAdminMobile = (slug: string, token: string, id: number) =>
-  chamar(slug, token, `profissionais/${segmento(id)}`, { metodo: 'DELETE' });
+  chamar<{ message?: string | null }>(slug, token, `profissionais/${segmento(id)}`, { metodo: 'DELETE' });

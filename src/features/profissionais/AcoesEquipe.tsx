@@ -1,0 +1,29 @@
+import { useWindowDimensions, View } from 'react-native';
+
+import { Botao } from '@/ui/Botao';
+import type { NomeIcone } from '@/ui/Icone';
+import { espaco, LARGURA_ESTREITA } from '@/ui/tema';
+
+interface Acao {
+  texto: string;
+  icone: NomeIcone;
+  aoTocar: () => void;
+}
+
+/** What is done most, in one row; the first is the lead. */
+export function AcoesEquipe({ acoes }: { acoes: readonly Acao[] }) {
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  return (
+    <View style={{ flexDirection: 'row', gap: estreita ? 6 : 8, paddingHorizontal: espaco.tela }}>
+      {acoes.map((acao, i) => (
+        <Botao
+          key={acao.texto}
+          {...acao}
+          variante={i === 0 ? 'primario' : 'secundario'}
+          compacto
+          style={i === 0 ? { flex: 1 } : { flex: 1, minHeight: 56, alignSelf: 'flex-start' }}
+        />
+      ))}
+    </View>
+  );
+}

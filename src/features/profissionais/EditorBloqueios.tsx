@@ -1,0 +1,149 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { hojeLocal } from '@/lib/datas';
+import { Chips } from '@/ui/Chips';
+import { Campo } from '@/ui/Campo';
+import { Cartao } from '@/ui/Cartao';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/Janela';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Texto } from '@/ui/Texto';
+
+import { MOTIVOS_RAPIDOS, novoBloqueio, rascunhoDe, type RascunhoBloqueio } from './bloqueios';
+import { CampoDataDigitada } from './CampoDataDigitada';
+import { ChipsEquipe } from './ChipsEquipe';
+import { ListaBloqueios } from './ListaBloqueios';
+import { CampoHoraDigitada, ParDeHoras } from './ParDeHoras';
+import { HORAS_PADRAO } from './semana';
+import { useAcoesBloqueio } from './useAcoesBloqueio';
+import type { Equipe, TelaEquipe } from './useEquipe';
+
+interface Props extends PropsJanela {
+  tela: TelaEquipe;
+  equipe: Equipe;
+  profissionalId: number;
+}
+
+/** Absences: a form for a new one or one being changed, and the professional's others below it. */
+export function EditorBloqueios({ tela, equipe, profissionalId, ...janela }: Props) {
+  const [bloqueio, setBloqueio] = useState(() => novoBloqueio(profissionalId, hojeLocal()));
+  const mudar = (campos: Partial<RascunhoBloqueio>) => setBloqueio((antes) => ({ ...antes, ...campos }));
+  const acoes = useAcoesBloqueio({ tela, equipe, bloqueio, janela });
+
+  return (
+    <EditorTelaCheia
+      {...janela}
+      sobretitulo="Indisponibilidade"
+      titulo={bloqueio.id ? 'Editar bloqueio' : 'Novo bloqueio'}
+      cabeca={
+        <ChipsEquipe
+          equipe={equipe}
+          escolhido={bloqueio.profissional_id}
+          aoEscolher={(profissional_id) => mudar({ profissional_id })}
+        />
+      }
+      textoSalvar={bloqueio.id ? 'Atualizar bloqueio' : 'Salvar bloqueio'}
+      aoSalvar={acoes.salvarBloqueio}
+      salvando={acoes.salvando}
+      fechaSalvando="voltar"
+    >
+      <Formulario bloqueio={bloqueio} mudar={mudar} />
+      <ListaBloqueios
+        carga={tela.carga}
+        equipe={equipe}
+        profissionalId={bloqueio.profissional_id}
+        ocupado={acoes.ocupado}
+        aoEditar={(outro) => setBloqueio(rascunhoDe(outro))}
+        aoExcluir={(outro) =>
+          acoes.excluir(outro, () =>
+            // What was being changed is gone: the form starts a new one for the same professional.
+            setBloqueio((antes) =>
+              antes.id === Number(outro.id) ? novoBloqueio(antes.profissional_id, hojeLocal()) : antes,
+            ),
+          )
+        }
+      />
+    </EditorTelaCheia>
+  );
+}
+
+interface FormularioProps {
+  bloqueio: RascunhoBloqueio;
+  mudar: (campos: Partial<RascunhoBloqueio>) => void;
+}
+
+function Formulario({ bloqueio, mudar }: FormularioProps) {
+  return (
+    <>
+      <View style={{ gap: 6, marginHorizontal: -16 }}>
+        <Texto papel="subrotulo" style={{ paddingHorizontal: 16 }}>
+          Motivo rápido
+        </Texto>
+        <Chips
+          opcoes={MOTIVOS_RAPIDOS.map((motivo) => ({ valor: motivo, texto: motivo }))}
+          escolhido={MOTIVOS_RAPIDOS.find((motivo) => motivo === bloqueio.motivo)}
+          aoEscolher={(motivo) => mudar({ motivo })}
+        />
+      </View>
+      <View style={{ flexDirection: 'row', gap: 8 }}>
+        <CampoDataDigitada
+          rotulo="Data início"
+          valor={bloqueio.data_inicio}
+          aoMudar={(data_inicio) => mudar({ data_inicio })}
+          // One day off is one choice: the end follows a later start.
+          aoEscolher={(dia) =>
+            mudar({ data_inicio: dia, data_fim: dia > bloqueio.data_fim ? dia : bloqueio.data_fim })
+          }
+        />
+        <CampoDataDigitada
+          rotulo="Data fim"
+          valor={bloqueio.data_fim}
+          aoMudar={(data_fim) => mudar({ data_fim })}
+          aoEscolher={(data_fim) => mudar({ data_fim })}
+          minimo={bloqueio.data_inicio}
+        />
+      </View>
+      <Cartao style={{ gap: 10 }}>
+        <LinhaInterruptor
+          titulo="Dia inteiro"
+          apoio={
+            bloqueio.dia_inteiro
+              ? 'Nenhum horário ficará disponível no período.'
+              : 'Defina apenas o intervalo que ficará indisponível.'
+          }
+          ligado={bloqueio.dia_inteiro}
+          aoMudar={(dia_inteiro) => mudar({ dia_inteiro })}
+        />
+        {!bloqueio.dia_inteiro && (
+          <ParDeHoras seta>
+            <CampoHoraDigitada
+              rotulo="Hora início"
+              valor={bloqueio.hora_inicio}
+              aoMudar={(hora_inicio) => mudar({ hora_inicio })}
+              padrao={HORAS_PADRAO.hora_inicio}
+            />
+            <CampoHoraDigitada
+              rotulo="Hora fim"
+              valor={bloqueio.hora_fim}
+              aoMudar={(hora_fim) => mudar({ hora_fim })}
+              padrao={HORAS_PADRAO.hora_fim}
+            />
+          </ParDeHoras>
+        )}
+        <LinhaInterruptor
+          titulo="Bloqueio ativo"
+          apoio="Bloqueios inativos ficam registrados, mas não retiram horários da agenda."
+          ligado={bloqueio.ativo}
+          aoMudar={(ativo) => mudar({ ativo })}
+        />
+      </Cartao>
+      <Campo
+        rotulo="Motivo / observação"
+        valor={bloqueio.motivo}
+        aoMudar={(motivo) => mudar({ motivo })}
+        dica="Ex.: Férias, consulta, curso"
+      />
+    </>
+  );
+}

@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { aplicarJornadaSemanalAdminMobile } from '@/services/admin/jornadas';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/Janela';
+import { Texto } from '@/ui/Texto';
+
+import { ChipsEquipe } from './ChipsEquipe';
+import { FotoEquipe } from './FotoEquipe';
+import { comSemana, horasDe } from './horas';
+import { HorasNaoLidas } from './HorasNaoLidas';
+import { EditorSemana } from './EditorSemana';
+import {
+  jornadaParaPayload,
+  montarJornadaEditor,
+  problemaDoDia,
+  validarJornadaEditor,
+  type DiaJornadaEditor,
+} from './semana';
+import { useAindaMostra } from './useAindaMostra';
+import { avisarEquipe, type Equipe, type TelaEquipe } from './useEquipe';
+
+interface Props extends PropsJanela {
+  tela: TelaEquipe;
+  equipe: Equipe;
+  inicial: number;
+}
+
+/** The weekly hours of anybody on the team. */
+export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
+  const [id, setId] = useState(inicial);
+  /** Null while nothing was changed: then it is the stored week. */
+  const [editados, setEditados] = useState<DiaJornadaEditor[] | null>(null);
+  const [aberto, setAberto] = useState<number | null>(null);
+  const aindaMostra = useAindaMostra(id, janela.visivel);
+
+  const { carga, acoes, exigirSessao } = tela;
+  const profissional = equipe.profissionais.find((p) => Number(p.id) === id);
+  const salvas = horasDe(equipe.horas, id);
+  const dias = editados ?? (salvas && montarJornadaEditor(salvas, id));
+  const chave = `jornada-${id}`;
+
+  function escolher(outro: number) {
+    if (outro === id) return;
+    setId(outro);
+    setEditados(null);
+    setAberto(null);
+  }
+
+  function salvarJornadaOperacional() {
+    const acesso = exigirSessao();
+    if (!acesso || !dias) return;
+    const problema = validarJornadaEditor(dias);
+    if (problema) {
+      setAberto(dias.find(problemaDoDia)?.dia_semana ?? null);
+      return void avisarEquipe('warning', 'Revise a jornada', problema);
+    }
+    const semana = jornadaParaPayload(id, dias);
+    const nome = profissional?.nome ?? 'profissional';
+    let dele = 'do profissional';
+    void acoes.executar(chave, {
+      chamar: () => aplicarJornadaSemanalAdminMobile(acesso.slug, acesso.token, id, semana),
+      aoConcluir: () => {
+        carga.trocar((antes) => ({ ...antes, horas: comSemana(antes.horas, id, semana) }));
+        if (aindaMostra(id)) janela.aoFechar();
+        else dele = `de ${nome}`;
+      },
+      sucesso: () => ({
+        titulo: 'Jornada salva',
+        mensagem: `Os horários e intervalos ${dele} foram atualizados.`,
+      }),
+      falha: { titulo: 'Erro ao salvar jornada', mensagem: 'Não foi possível salvar a jornada.' },
+      aoFalhar: (texto) =>
+        void avisarEquipe('error', 'Erro ao salvar jornada', aindaMostra(id) ? texto : `${nome}: ${texto}`),
+    });
+  }
+
+  return (
+    <EditorTelaCheia
+      {...janela}
+      sobretitulo="Jornada"
+      titulo="Horários e disponibilidade"
+      cabeca={<ChipsEquipe equipe={equipe} escolhido={id} aoEscolher={escolher} />}
+      textoSalvar="Salvar jornada semanal"
+      aoSalvar={salvarJornadaOperacional}
+      salvando={acoes.ocupado(chave)}
+      fechaSalvando="voltar"
+      salvarDesabilitado={!dias}
+    >
+      {profissional && (
+        <View style={estilos.escolhido}>
+          <FotoEquipe profissional={profissional} logo={equipe.logo} tamanho={56} />
+          <View style={estilos.textos}>
+            <Texto papel="rotuloCampo" peso={400}>
+              Profissional selecionado
+            </Texto>
+            <Texto papel="tituloSecao" titulo style={{ lineHeight: 22 }}>
+              {profissional.nome}
+            </Texto>
+            <Texto papel="apoio">{profissional.especialidade || 'Sem especialidade'}</Texto>
+          </View>
+        </View>
+      )}
+      {dias ? (
+        <EditorSemana dias={dias} aoMudar={setEditados} aberto={aberto} aoAbrir={setAberto} />
+      ) : (
+        <HorasNaoLidas carga={carga} />
+      )}
+    </EditorTelaCheia>
+  );
+}
+
+const estilos = StyleSheet.create({
+  escolhido: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 2, paddingBottom: 2 },
+  textos: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native';
+
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { cores } from '@/ui/tema';
+
+import { CartaoDia } from './CartaoDia';
+import { CampoHoraDigitada, ParDeHoras } from './ParDeHoras';
+import { escalaDaSemana, HORAS_PADRAO, type CampoHoraDia, type DiaJornadaEditor } from './semana';
+
+interface Props {
+  dias: DiaJornadaEditor[];
+  aoMudar: (dias: DiaJornadaEditor[]) => void;
+  /** The weekday being edited. */
+  aberto: number | null;
+  aoAbrir: (dia: number | null) => void;
+}
+
+/** The seven days of a week with their shifts and breaks. */
+export function EditorSemana({ dias, aoMudar, aberto, aoAbrir }: Props) {
+  const escala = escalaDaSemana(dias);
+  return (
+    <View style={estilos.dias}>
+      {dias.map((dia) => {
+        const mudar = (campos: Partial<DiaJornadaEditor>) =>
+          aoMudar(dias.map((outro) => (outro === dia ? { ...dia, ...campos } : outro)));
+        const hora = (rotulo: string, campo: CampoHoraDia, comDica = false) => (
+          <CampoHoraDigitada
+            rotulo={rotulo}
+            valor={dia[campo]}
+            aoMudar={(valor) => mudar({ [campo]: valor })}
+            padrao={HORAS_PADRAO[campo]}
+            dica={comDica ? HORAS_PADRAO[campo] : undefined}
+          />
+        );
+        return (
+          <CartaoDia
+            key={dia.dia_semana}
+            dia={dia}
+            escala={escala}
+            situacao={dia.ativo ? 'Trabalha' : 'Folga'}
+            aberto={aberto === dia.dia_semana}
+            aoAbrir={(abrir) => aoAbrir(abrir ? dia.dia_semana : null)}
+            aoMudarAtivo={(ativo) => {
+              mudar({ ativo });
+              if (ativo) aoAbrir(dia.dia_semana);
+            }}
+          >
+            <View style={estilos.turno}>
+              <ParDeHoras seta>
+                {hora('Início', 'hora_inicio', true)}
+                {hora('Fim', 'hora_fim', true)}
+              </ParDeHoras>
+            </View>
+            <View style={estilos.pausa}>
+              <LinhaInterruptor
+                titulo={dia.intervalo_ativo ? 'Intervalo ativo' : 'Sem intervalo'}
+                apoio="Pausa que não poderá receber agendamentos."
+                ligado={dia.intervalo_ativo}
+                aoMudar={(intervalo_ativo) => mudar({ intervalo_ativo })}
+                style={estilos.linhaPausa}
+              />
+              {dia.intervalo_ativo && (
+                <View style={estilos.horasPausa}>
+                  <ParDeHoras>
+                    {hora('Saída', 'intervalo_inicio')}
+                    {hora('Volta', 'intervalo_fim')}
+                  </ParDeHoras>
+                </View>
+              )}
+            </View>
+          </CartaoDia>
+        );
+      })}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  dias: { gap: 8 },
+  turno: { marginTop: 10 },
+  pausa: {
+    marginTop: 10,
+    borderRadius: 18,
+    paddingTop: 8,
+    paddingBottom: 10,
+    paddingHorizontal: 10,
+    backgroundColor: cores.fundo,
+  },
+  linhaPausa: { minHeight: 48, paddingHorizontal: 2 },
+  horasPausa: { marginTop: 8 },
+});

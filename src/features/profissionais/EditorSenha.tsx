@@ -1,0 +1,107 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { atualizarProfissionalAdminMobile, type Profissional } from '@/services/admin/equipe';
+import { Campo } from '@/ui/Campo';
+import { Cartao } from '@/ui/Cartao';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import type { PropsJanela } from '@/ui/Janela';
+import { Texto } from '@/ui/Texto';
+
+import { FotoEquipe } from './FotoEquipe';
+import { payloadNovaSenha, problemaDaSenha } from './senha';
+import { useAindaMostra } from './useAindaMostra';
+import { avisarEquipe, type TelaEquipe } from './useEquipe';
+
+interface Props extends PropsJanela {
+  tela: TelaEquipe;
+  profissional: Profissional;
+  logo: string;
+}
+
+/** A new password for somebody of the team; all else of the record stays. */
+export function EditorSenha({ tela, profissional, logo, ...janela }: Props) {
+  const [senha, setSenha] = useState('');
+  const [confirmacao, setConfirmacao] = useState('');
+  const [aVista, setAVista] = useState(false);
+  const id = Number(profissional.id);
+  const aindaMostra = useAindaMostra(id, janela.visivel);
+  const { acoes, exigirSessao } = tela;
+  const chave = `senha-${id}`;
+
+  function salvarNovaSenha() {
+    const problema = problemaDaSenha(senha, confirmacao);
+    if (problema) return void avisarEquipe('warning', ...problema);
+    const acesso = exigirSessao();
+    if (!acesso) return;
+    const nome = profissional.nome || 'Profissional';
+    let dele = 'pelo profissional';
+    void acoes.executar(chave, {
+      chamar: () =>
+        atualizarProfissionalAdminMobile(
+          acesso.slug,
+          acesso.token,
+          id,
+          payloadNovaSenha(profissional, senha),
+        ),
+      aoConcluir: () => {
+        if (aindaMostra(id)) janela.aoFechar();
+        else dele = `por ${nome}`;
+      },
+      recarrega: false,
+      sucesso: () => ({ titulo: 'Senha atualizada', mensagem: `O novo acesso já pode ser usado ${dele}.` }),
+      falha: { titulo: 'Erro ao alterar senha', mensagem: 'Não foi possível atualizar a senha.' },
+      aoFalhar: (texto) =>
+        void avisarEquipe('error', 'Erro ao alterar senha', aindaMostra(id) ? texto : `${nome}: ${texto}`),
+    });
+  }
+
+  return (
+    <EditorTelaCheia
+      {...janela}
+      sobretitulo="Segurança"
+      titulo="Alterar senha"
+      textoSalvar="Salvar nova senha"
+      aoSalvar={salvarNovaSenha}
+      salvando={acoes.ocupado(chave)}
+      fechaSalvando="sempre"
+    >
+      <Cartao>
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+          <FotoEquipe profissional={profissional} logo={logo} tamanho={56} />
+          <View style={{ flex: 1, minWidth: 0 }}>
+            <Texto papel="rotuloCampo" peso={400}>
+              Acesso do profissional
+            </Texto>
+            <Texto papel="nome">{profissional.nome}</Texto>
+            <Texto papel="apoio">{profissional.login || 'Sem login'}</Texto>
+          </View>
+        </View>
+      </Cartao>
+      <FaixaMensagem
+        tipo="info"
+        texto="Esta ação altera somente a senha e preserva os demais dados, serviços, comissões e acesso."
+      />
+      <Campo
+        rotulo="Nova senha"
+        valor={senha}
+        aoMudar={setSenha}
+        dica="Mínimo 6 caracteres"
+        secreto
+        aVista={aVista}
+        aoMudarVista={setAVista}
+        autoComplete="new-password"
+      />
+      <Campo
+        rotulo="Confirmar nova senha"
+        valor={confirmacao}
+        aoMudar={setConfirmacao}
+        dica="Digite novamente"
+        secreto
+        aVista={aVista}
+        autoComplete="new-password"
+      />
+    </EditorTelaCheia>
+  );
+}

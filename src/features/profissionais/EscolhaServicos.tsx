@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { LinhaServico } from '@/components/LinhaServico';
+import type { Servico } from '@/services/admin/catalogo';
+import { Botao } from '@/ui/Botao';
+import { Busca } from '@/ui/Busca';
+import { CabecaTela } from '@/ui/CabecaTela';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import type { PropsJanela } from '@/ui/Janela';
+import { Pilha } from '@/ui/Pilha';
+import { Sobreposicao } from '@/ui/Sobreposicao';
+import { Tecla } from '@/ui/Tecla';
+import { TelaLista } from '@/ui/Tela';
+
+import { normalizarIdsNumericos } from './equipe';
+
+interface Props extends PropsJanela {
+  servicos: readonly Servico[];
+  escolhidos: readonly number[];
+  aoMudar: (muda: (antes: number[]) => number[]) => void;
+}
+
+/** Ticks services; each tap holds at once. */
+export function EscolhaServicos({ servicos, escolhidos, aoMudar, visivel, aoFechar, aoSumir }: Props) {
+  const [busca, setBusca] = useState('');
+  const termo = busca.trim().toLowerCase();
+  const visiveis = servicos.filter((s) =>
+    [s.nome, s.categoria_nome, s.descricao].some((texto) => (texto ?? '').toLowerCase().includes(termo)),
+  );
+  const selecionarTodosServicosVisiveis = () =>
+    aoMudar((antes) => normalizarIdsNumericos([...antes, ...visiveis.map(({ id }) => id)]));
+  return (
+    <Sobreposicao
+      rotulo="Selecionar serviços"
+      lugar="tela"
+      visivel={visivel}
+      aoPedirFechar={aoFechar}
+      aoSumir={aoSumir}
+    >
+      <TelaLista
+        topo={
+          <CabecaTela
+            sobretitulo="Serviços"
+            titulo="Selecionar serviços"
+            aoFechar={aoFechar}
+            depois={<Tecla rotulo="OK" texto="OK" canto="baixoEsquerda" aoTocar={aoFechar} />}
+          />
+        }
+        data={visiveis}
+        keyExtractor={({ id }) => String(id)}
+        extraData={escolhidos}
+        ListHeaderComponent={
+          <Pilha style={{ paddingVertical: 12 }}>
+            <Busca valor={busca} aoMudar={setBusca} dica="Buscar serviço" />
+            <View style={{ flexDirection: 'row', gap: 8 }}>
+              <Botao
+                variante="pequeno"
+                texto="Selecionar visíveis"
+                desabilitado={!visiveis.length}
+                aoTocar={selecionarTodosServicosVisiveis}
+                style={{ flex: 1 }}
+              />
+              <Botao
+                variante="pequeno"
+                texto="Limpar"
+                desabilitado={!escolhidos.length}
+                aoTocar={() => aoMudar(() => [])}
+              />
+            </View>
+          </Pilha>
+        }
+        ListEmptyComponent={
+          <Pilha>
+            <EstadoVazio icone="search" titulo="Nenhum serviço encontrado" />
+          </Pilha>
+        }
+        renderItem={({ item: servico }) => {
+          const id = Number(servico.id);
+          return (
+            <LinhaServico
+              caixa
+              servico={servico}
+              detalhe={servico.categoria_nome || 'Sem categoria'}
+              escolhido={escolhidos.includes(id)}
+              aoTocar={() =>
+                aoMudar((antes) =>
+                  antes.includes(id) ? antes.filter((outro) => outro !== id) : [...antes, id],
+                )
+              }
+            />
+          );
+        }}
+      />
+    </Sobreposicao>
+  );
+}

@@ -1,0 +1,95 @@
+import { View } from 'react-native';
+
+import { Campo } from '@/ui/Campo';
+import { Cartao } from '@/ui/Cartao';
+import { Chip } from '@/ui/Chips';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { Texto } from '@/ui/Texto';
+
+import { comAcesso, comLogin, comSugestao, LOGIN_EXEMPLO, type Cadastro } from './cadastro';
+import type { PropsEtapa } from './EtapaDados';
+import { montarLoginUnico } from './logins';
+
+const ACESSOS: {
+  valor: Cadastro['tipoAcesso'];
+  titulo: string;
+  apoio: string;
+  icone: 'person-outline' | 'shield-checkmark-outline';
+}[] = [
+  {
+    valor: 'profissional',
+    titulo: 'Profissional',
+    apoio: 'Acessa a própria agenda.',
+    icone: 'person-outline',
+  },
+  {
+    valor: 'admin',
+    titulo: 'Administrador',
+    apoio: 'Acessa o painel completo.',
+    icone: 'shield-checkmark-outline',
+  },
+];
+
+/** How they sign in, and what they may see. */
+export function EtapaAcesso({ estado, equipe }: PropsEtapa) {
+  const { cadastro, mudar } = estado;
+  const sugestao = montarLoginUnico(cadastro.nome, equipe.profissionais, cadastro.id) || LOGIN_EXEMPLO;
+  return (
+    <View style={{ gap: 10 }}>
+      <Campo
+        rotulo="Login"
+        valor={cadastro.login}
+        aoMudar={(texto) => mudar((antes) => comLogin(antes, texto))}
+        dica={`Ex.: ${sugestao}`}
+        erro={cadastro.conflito || null}
+        ajuda={`Sugestão automática: ${sugestao}. Se já estiver em uso, o sistema oferece variações.`}
+        autoCapitalize="none"
+        autoCorrect={false}
+      />
+      {cadastro.sugestoes.length > 0 && (
+        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+          {cadastro.sugestoes.map((login, i) => (
+            <Chip
+              key={i}
+              texto={login}
+              rotulo={`Usar o login ${login}`}
+              aoTocar={() => mudar((antes) => comSugestao(antes, login))}
+            />
+          ))}
+        </View>
+      )}
+      <Campo
+        rotulo={cadastro.id ? 'Nova senha (opcional)' : 'Senha inicial'}
+        valor={cadastro.senha}
+        aoMudar={(senha) => mudar({ senha })}
+        dica={cadastro.id ? 'Deixe em branco para manter' : 'Mínimo 6 caracteres'}
+        secreto
+        autoComplete="new-password"
+      />
+      <Cartao>
+        <Texto papel="rotulo" style={{ marginBottom: 6 }}>
+          Tipo de acesso
+        </Texto>
+        <View accessibilityRole="radiogroup" accessibilityLabel="Tipo de acesso" style={{ gap: 4 }}>
+          {ACESSOS.map(({ valor, ...opcao }) => (
+            <LinhaOpcao
+              key={valor}
+              {...opcao}
+              escolhida={cadastro.tipoAcesso === valor}
+              aoTocar={() => mudar((antes) => comAcesso(antes, valor))}
+            />
+          ))}
+        </View>
+      </Cartao>
+      <Cartao>
+        <LinhaInterruptor
+          titulo="Profissional ativo"
+          apoio="Ativos aparecem na agenda e ficam disponíveis para atendimento."
+          ligado={cadastro.ativo}
+          aoMudar={(ativo) => mudar({ ativo })}
+        />
+      </Cartao>
+    </View>
+  );
+}

@@ -1,0 +1,27 @@
+import { View } from 'react-native';
+
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+
+import { EditorSemana } from './EditorSemana';
+import type { PropsEtapa } from './EtapaDados';
+import { HorasNaoLidas } from './HorasNaoLidas';
+
+/** The week of whoever is being registered. */
+export function EtapaJornada({ estado, carga }: PropsEtapa) {
+  const { semana, mudar, diaAberto, setDiaAberto } = estado;
+  if (!semana) return <HorasNaoLidas carga={carga} />;
+  return (
+    <View style={{ gap: 10 }}>
+      <FaixaMensagem
+        tipo="info"
+        texto="Segunda a sexta começam em 08:00–17:00. Ative ou desative cada dia e configure a pausa quando necessário."
+      />
+      <EditorSemana
+        dias={semana}
+        aoMudar={(dias) => mudar({ semana: dias })}
+        aberto={diaAberto}
+        aoAbrir={setDiaAberto}
+      />
+    </View>
+  );
+}

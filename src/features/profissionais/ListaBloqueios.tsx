@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ligado } from '@/lib/valores';
+import type { BloqueioProfissional } from '@/services/admin/jornadas';
+import { Cartao } from '@/ui/Cartao';
+import { EstadoFalha } from '@/ui/EstadoFalha';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Etiqueta } from '@/ui/Etiqueta';
+import { TeclaCartao } from '@/ui/TeclaCartao';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import { bloqueiosDe, periodoDoBloqueio } from './bloqueios';
+import { FotoEquipe } from './FotoEquipe';
+import type { Equipe, TelaEquipe } from './useEquipe';
+
+interface Props extends Pick<TelaEquipe, 'carga'> {
+  equipe: Equipe;
+  profissionalId: number | null;
+  ocupado: (bloqueio: BloqueioProfissional) => boolean;
+  aoEditar: (bloqueio: BloqueioProfissional) => void;
+  aoExcluir: (bloqueio: BloqueioProfissional) => void;
+}
+
+/** The professional's absences, past ones included. */
+export function ListaBloqueios({ carga, equipe, profissionalId, ocupado, aoEditar, aoExcluir }: Props) {
+  const bloqueios = equipe.bloqueios && bloqueiosDe(equipe.bloqueios, profissionalId);
+  return (
+    <View style={estilos.lista}>
+      <View style={estilos.cabeca}>
+        <TituloSecao
+          recuo={false}
+          sobretitulo="Histórico operacional"
+          titulo="Bloqueios cadastrados"
+          style={estilos.titulo}
+        />
+        {bloqueios && <Etiqueta texto={String(bloqueios.length)} />}
+      </View>
+      {!bloqueios && (
+        <EstadoFalha
+          titulo="Bloqueios não carregados"
+          aoTentar={() => void carga.recarregar()}
+          tentando={carga.carregando}
+        />
+      )}
+      {bloqueios?.length === 0 && (
+        <EstadoVazio icone="calendar-outline" titulo="Nenhum bloqueio para este profissional." />
+      )}
+      {bloqueios?.map((bloqueio) => {
+        const dele = equipe.profissionais.find((p) => Number(p.id) === Number(bloqueio.profissional_id));
+        const ativo = ligado(bloqueio.ativo);
+        const parado = ocupado(bloqueio);
+        return (
+          <Cartao key={bloqueio.id} elevado style={!ativo && estilos.inativo}>
+            <View style={estilos.linha}>
+              <FotoEquipe profissional={dele} logo={dele ? equipe.logo : ''} tamanho={44} />
+              <View style={estilos.textos}>
+                <Texto papel="tituloCartao">{bloqueio.motivo || 'Indisponibilidade'}</Texto>
+                <Texto papel="apoio" cor={cores.apoioForte}>
+                  {periodoDoBloqueio(bloqueio)}
+                </Texto>
+                <Texto papel="apoio">
+                  {`${dele?.nome || bloqueio.profissional_nome || 'Profissional'} · ${ativo ? 'Ativo' : 'Inativo'}`}
+                </Texto>
+              </View>
+              <TeclaCartao
+                soIcone
+                texto="Editar bloqueio"
+                icone="create-outline"
+                desabilitada={parado}
+                aoTocar={() => aoEditar(bloqueio)}
+              />
+              <TeclaCartao
+                soIcone
+                texto="Excluir bloqueio"
+                icone="trash-outline"
+                cor={cores.textoErro}
+                ocupada={parado}
+                aoTocar={() => aoExcluir(bloqueio)}
+              />
+            </View>
+          </Cartao>
+        );
+      })}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  lista: { gap: 8 },
+  cabeca: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  titulo: { flex: 1, paddingBottom: 0 },
+  linha: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  textos: { flex: 1, minWidth: 0 },
+  inativo: { opacity: 0.72 },
+});

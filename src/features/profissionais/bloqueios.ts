@@ -1,0 +1,103 @@
+import { formatarData, lerDia } from '@/lib/datas';
+import { ligado } from '@/lib/valores';
+import type { BloqueioProfissional } from '@/services/admin/jornadas';
+
+import { horaParaMinutos, normalizarHora } from './semana';
+
+/** An absence while it is written: its dates and times are the texts of their fields. */
+export interface RascunhoBloqueio {
+  /** Null for a new one. */
+  id: number | null;
+  profissional_id: number | null;
+  data_inicio: string;
+  data_fim: string;
+  dia_inteiro: boolean;
+  hora_inicio: string;
+  hora_fim: string;
+  motivo: string;
+  ativo: boolean;
+}
+
+export const MOTIVOS_RAPIDOS = ['Folga', 'Férias', 'Curso', 'Feriado'] as const;
+
+export const novoBloqueio = (
+  profissional_id: number | null,
+  hoje: string,
+  horas = { hora_inicio: '', hora_fim: '' },
+): RascunhoBloqueio => ({
+  id: null,
+  profissional_id,
+  data_inicio: hoje,
+  data_fim: hoje,
+  dia_inteiro: true,
+  ...horas,
+  motivo: '',
+  ativo: true,
+});
+
+const dia = (valor: unknown) => String(valor ?? '').slice(0, 10);
+const hora = (valor: unknown, vazia = '') => String(valor ?? '').slice(0, 5) || vazia;
+
+/** `estrito`: a missing end stays missing, and missing times show as "--:--", until somebody chooses them. */
+export const rascunhoDe = (b: BloqueioProfissional, { estrito = false } = {}): RascunhoBloqueio => ({
+  id: Number(b.id),
+  profissional_id: Number(b.profissional_id),
+  data_inicio: dia(b.data_inicio),
+  data_fim: dia(b.data_fim || (estrito ? '' : b.data_inicio)),
+  dia_inteiro: ligado(b.dia_inteiro),
+  hora_inicio: hora(b.hora_inicio, estrito ? '--:--' : ''),
+  hora_fim: hora(b.hora_fim, estrito ? '--:--' : ''),
+  motivo: b.motivo ?? '',
+  ativo: ligado(b.ativo),
+});
+
+export const dataISOValida = (texto: string): boolean => texto.length === 10 && lerDia(texto) !== null;
+
+/** A date field while it is typed. */
+export const limparData = (texto: string): string => texto.replace(/[^\d-]/g, '').slice(0, 10);
+
+export interface Problema {
+  titulo: string;
+  texto: string;
+}
+
+export function problemaDoBloqueio(b: RascunhoBloqueio): Problema | null {
+  if (!b.profissional_id)
+    return { titulo: 'Selecione o profissional', texto: 'Informe quem ficará indisponível.' };
+  if (!dataISOValida(b.data_inicio) || !dataISOValida(b.data_fim))
+    return { titulo: 'Período inválido', texto: 'Informe as datas no formato AAAA-MM-DD.' };
+  if (b.data_fim < b.data_inicio)
+    return { titulo: 'Período inválido', texto: 'A data final não pode ser anterior à inicial.' };
+  // Also false when either is no time.
+  if (!b.dia_inteiro && !(horaParaMinutos(b.hora_inicio) < horaParaMinutos(b.hora_fim)))
+    return {
+      titulo: 'Horário inválido',
+      texto: 'Informe um horário de início menor que o horário final.',
+    };
+  return null;
+}
+
+export const payloadBloqueio = (b: RascunhoBloqueio): BloqueioProfissional => ({
+  profissional_id: Number(b.profissional_id),
+  data_inicio: b.data_inicio,
+  data_fim: b.data_fim,
+  hora_inicio: b.dia_inteiro ? null : normalizarHora(b.hora_inicio),
+  hora_fim: b.dia_inteiro ? null : normalizarHora(b.hora_fim),
+  dia_inteiro: b.dia_inteiro,
+  motivo: b.motivo.trim(),
+  ativo: b.ativo,
+});
+
+export const bloqueiosDe = (
+  bloqueios: readonly BloqueioProfissional[],
+  profissionalId: number | null,
+): BloqueioProfissional[] =>
+  bloqueios.filter((b) => !profissionalId || Number(b.profissional_id) === profissionalId);
+
+/** "24/12/2026 · Dia inteiro", "24/12/2026 até 02/01/2027 · 08:00 às 12:00". */
+export function periodoDoBloqueio(b: BloqueioProfissional): string {
+  const [inicio, fim] = [dia(b.data_inicio), dia(b.data_fim)];
+  const periodo = inicio === fim ? formatarData(inicio) : `${formatarData(inicio)} até ${formatarData(fim)}`;
+  const tempo = ligado(b.dia_inteiro) ? 'Dia inteiro' : `${hora(b.hora_inicio)} às ${hora(b.hora_fim)}`;
+  return `${periodo} · ${tempo}`;
+}

@@ -1,0 +1,249 @@
+import { numeroComVirgula } from '@/lib/dinheiro';
+import { ligado } from '@/lib/valores';
+import type { Profissional, ProfissionalPayload } from '@/services/admin/equipe';
+
+import type { Problema } from './bloqueios';
+import { ehAdmin, normalizarIdsNumericos, percentualTexto } from './equipe';
+import { montarLoginUnico, normalizarLogin } from './logins';
+import { redeParaExibicao } from './redes';
+import { jornadaEditorPadrao, validarJornadaEditor, type DiaJornadaEditor } from './semana';
+
+/** A creation that may have been done without our hearing of it. */
+export interface Tentativa {
+  nome: string;
+  login: string;
+  /** Who was on the team before it. */
+  conhecidos: number[];
+}
+
+/** The registration form. Its texts are as they stand in their fields. */
+export interface Cadastro {
+  /** Null while the person is new. */
+  id: number | null;
+  nome: string;
+  especialidade: string;
+  telefone: string;
+  email: string;
+  biografia: string;
+  instagram_url: string;
+  tiktok_url: string;
+  facebook_url: string;
+  whatsapp_publico: string;
+  login: string;
+  /** As the record came with it. */
+  loginGuardado: string;
+  /** Typed or stored, not made from the name: then the name leaves it alone. */
+  loginManual: boolean;
+  conflito: string;
+  sugestoes: string[];
+  senha: string;
+  tipoAcesso: 'profissional' | 'admin';
+  /** The stored role that goes back while nobody chooses another; null once somebody did. */
+  acessoGuardado: string | null;
+  ativo: boolean;
+  servicosIds: number[];
+  comissaoServico: boolean;
+  percentualServico: string;
+  comissaoProduto: boolean;
+  percentualProduto: string;
+  baseProduto: 'venda' | 'lucro';
+  pagamento: 'individual' | 'mensal';
+  diaPagamento: string;
+  /** Shows the payment's fields also without a commission: one of them stopped the save. */
+  pagamentoAVista: boolean;
+  /** Null while nothing was changed: then it is the stored week. */
+  semana: DiaJornadaEditor[] | null;
+  tentativa: Tentativa | null;
+}
+
+export const novoCadastro = (): Cadastro => ({
+  id: null,
+  nome: '',
+  especialidade: '',
+  telefone: '',
+  email: '',
+  biografia: '',
+  instagram_url: '',
+  tiktok_url: '',
+  facebook_url: '',
+  whatsapp_publico: '',
+  login: '',
+  loginGuardado: '',
+  loginManual: false,
+  conflito: '',
+  sugestoes: [],
+  senha: '',
+  tipoAcesso: 'profissional',
+  acessoGuardado: null,
+  ativo: true,
+  servicosIds: [],
+  comissaoServico: false,
+  percentualServico: '',
+  comissaoProduto: false,
+  percentualProduto: '',
+  baseProduto: 'venda',
+  pagamento: 'individual',
+  diaPagamento: '10',
+  pagamentoAVista: false,
+  semana: jornadaEditorPadrao(),
+  tentativa: null,
+});
+
+/** "admin" or "profissional"; a company administrator's own role goes back as it is stored. */
+const lerAcesso = (p: Profissional): string => {
+  const guardado = String(p.tipo_acesso ?? '');
+  if (guardado.toLowerCase() === 'empresa_admin') return guardado;
+  return ehAdmin(p) ? 'admin' : 'profissional';
+};
+
+export const cadastroDe = (p: Profissional): Cadastro => ({
+  ...novoCadastro(),
+  id: Number(p.id),
+  nome: p.nome ?? '',
+  especialidade: p.especialidade ?? '',
+  telefone: p.telefone ?? '',
+  email: p.email ?? '',
+  biografia: p.biografia ?? '',
+  instagram_url: redeParaExibicao('instagram_url', p.instagram_url),
+  tiktok_url: redeParaExibicao('tiktok_url', p.tiktok_url),
+  facebook_url: redeParaExibicao('facebook_url', p.facebook_url),
+  whatsapp_publico: redeParaExibicao('whatsapp_publico', p.whatsapp_publico),
+  login: p.login ?? '',
+  loginGuardado: p.login ?? '',
+  loginManual: true,
+  tipoAcesso: ehAdmin(p) ? 'admin' : 'profissional',
+  acessoGuardado: lerAcesso(p),
+  ativo: ligado(p.ativo),
+  servicosIds: normalizarIdsNumericos(p.servicos_ids),
+  comissaoServico: ligado(p.comissao_servico_ativa),
+  percentualServico: percentualTexto(p.comissao_servico_percentual),
+  comissaoProduto: ligado(p.comissao_produto_ativa),
+  percentualProduto: percentualTexto(p.comissao_produto_percentual),
+  baseProduto: p.comissao_produto_base === 'lucro' ? 'lucro' : 'venda',
+  pagamento: p.comissao_pagamento_modo === 'mensal' ? 'mensal' : 'individual',
+  diaPagamento: String(Number(p.comissao_pagamento_dia) || 10),
+  semana: null,
+});
+
+const semConflito = { conflito: '', sugestoes: [] };
+
+export const comNome = (c: Cadastro, nome: string, equipe: readonly Profissional[]): Cadastro => ({
+  ...c,
+  ...semConflito,
+  nome,
+  login: c.loginManual ? c.login : montarLoginUnico(nome, equipe, c.id),
+});
+
+export const comLogin = (c: Cadastro, texto: string): Cadastro => ({
+  ...c,
+  ...semConflito,
+  login: normalizarLogin(texto),
+  loginManual: true,
+});
+
+export const comSugestao = (c: Cadastro, login: string): Cadastro => ({ ...c, ...semConflito, login });
+
+export const comAcesso = (c: Cadastro, tipoAcesso: Cadastro['tipoAcesso']): Cadastro =>
+  tipoAcesso === c.tipoAcesso ? c : { ...c, tipoAcesso, acessoGuardado: null };
+
+/** What the save sends: whoever signs in with an e-mail goes on doing so until somebody types another login. */
+export const loginDoCadastro = (c: Cadastro, equipe: readonly Profissional[]): string =>
+  c.login === c.loginGuardado && c.login.includes('@')
+    ? c.login
+    : normalizarLogin(c.login) || montarLoginUnico(c.nome.trim(), equipe, c.id);
+
+const diaInvalido = ({ pagamento, diaPagamento }: Cadastro) => {
+  const dia = parseInt(diaPagamento, 10);
+  return pagamento === 'mensal' && !(dia >= 1 && dia <= 31);
+};
+
+/** A day of the month; 10 where the text holds none. */
+const diaDePagamento = (dia: string) => Math.min(31, Math.max(1, parseInt(dia, 10) || 10));
+
+export const mostraPagamento = (c: Cadastro): boolean =>
+  c.comissaoServico || c.comissaoProduto || c.pagamentoAVista;
+
+/** What somebody typed as the whole name of a new colleague. */
+export const NOME_EXEMPLO = 'Marina Costa';
+export const LOGIN_EXEMPLO = 'marina.costa';
+
+const CURTA = 'Senha muito curta';
+
+/** Why a step can't be left forward, or the whole not be saved; `semana` is null when it was never read. */
+export function problemaDaEtapa(
+  etapa: number,
+  c: Cadastro,
+  { equipe, semana }: { equipe: readonly Profissional[]; semana: DiaJornadaEditor[] | null },
+): Problema | null {
+  const nome = c.nome.trim();
+  const senha = c.senha.trim();
+  switch (etapa) {
+    case 1:
+      if (!nome) return { titulo: 'Informe o nome', texto: 'O nome do profissional é obrigatório.' };
+      if (nome.split(/\s+/).length < 2)
+        return { titulo: 'Nome incompleto', texto: `Use primeiro e último nome. Ex.: ${NOME_EXEMPLO}.` };
+      return null;
+    case 2: {
+      const texto = semana && validarJornadaEditor(semana);
+      return texto ? { titulo: 'Revise a jornada', texto } : null;
+    }
+    case 3:
+      for (const [percentual, de] of [
+        [c.percentualServico, 'serviços'],
+        [c.percentualProduto, 'produtos'],
+      ] as const) {
+        if (Number.isNaN(numeroComVirgula(percentual)))
+          return { titulo: 'Comissão inválida', texto: `Confira o percentual de ${de}. Ex.: 12,5` };
+      }
+      return diaInvalido(c)
+        ? {
+            titulo: 'Dia de pagamento inválido',
+            texto: 'Informe um dia entre 1 e 31 para o pagamento mensal das comissões.',
+          }
+        : null;
+    default:
+      if (!loginDoCadastro(c, equipe))
+        return { titulo: 'Login inválido', texto: 'Confira o nome e o login do profissional.' };
+      if (!c.id && senha.length < 6)
+        return { titulo: CURTA, texto: 'A senha inicial precisa ter pelo menos 6 caracteres.' };
+      if (c.senha && senha.length < 6) return { titulo: CURTA, texto: 'Use pelo menos 6 caracteres.' };
+      return null;
+  }
+}
+
+export const payloadCadastro = (c: Cadastro, login: string, foto_url: string): ProfissionalPayload => ({
+  nome: c.nome.trim(),
+  especialidade: c.especialidade.trim(),
+  telefone: c.telefone.trim(),
+  email: c.email.trim(),
+  foto_url,
+  biografia: c.biografia.trim(),
+  instagram_url: c.instagram_url.trim(),
+  tiktok_url: c.tiktok_url.trim(),
+  facebook_url: c.facebook_url.trim(),
+  whatsapp_publico: c.whatsapp_publico.trim(),
+  login,
+  senha: c.senha.trim(),
+  tipo_acesso: c.acessoGuardado ?? c.tipoAcesso,
+  ativo: c.ativo,
+  servicos_ids: c.servicosIds,
+  comissao_servico_ativa: c.comissaoServico,
+  comissao_servico_percentual: numeroComVirgula(c.percentualServico),
+  comissao_produto_ativa: c.comissaoProduto,
+  comissao_produto_percentual: numeroComVirgula(c.percentualProduto),
+  comissao_produto_base: c.baseProduto,
+  comissao_pagamento_modo: c.pagamento,
+  comissao_pagamento_dia: c.pagamento === 'mensal' ? diaDePagamento(c.diaPagamento) : null,
+});
+
+/** Whoever came into the team by a creation whose reply never did. */
+export const acharCriado = (
+  equipe: readonly Profissional[],
+  { nome, login, conhecidos }: Tentativa,
+): Profissional | undefined =>
+  equipe.find(
+    (p) =>
+      !conhecidos.includes(Number(p.id)) &&
+      (p.nome ?? '').trim() === nome &&
+      normalizarLogin(p.login) === normalizarLogin(login),
+  );

@@ -1,0 +1,149 @@
+import { ligado } from '@/lib/valores';
+import type { JornadaProfissional } from '@/services/admin/jornadas';
+
+/** A professional's week as it is edited: seven rows, Sunday first, each with its shift and its break. */
+
+export const DIAS_SEMANA = [
+  { dia_semana: 0, nome: 'Domingo', curto: 'Dom' },
+  { dia_semana: 1, nome: 'Segunda', curto: 'Seg' },
+  { dia_semana: 2, nome: 'Terça', curto: 'Ter' },
+  { dia_semana: 3, nome: 'Quarta', curto: 'Qua' },
+  { dia_semana: 4, nome: 'Quinta', curto: 'Qui' },
+  { dia_semana: 5, nome: 'Sexta', curto: 'Sex' },
+  { dia_semana: 6, nome: 'Sábado', curto: 'Sáb' },
+] as const;
+
+export interface DiaJornadaEditor {
+  dia_semana: number;
+  nome: string;
+  curto: string;
+  ativo: boolean;
+  hora_inicio: string;
+  hora_fim: string;
+  intervalo_ativo: boolean;
+  intervalo_inicio: string;
+  intervalo_fim: string;
+}
+
+export type CampoHoraDia = 'hora_inicio' | 'hora_fim' | 'intervalo_inicio' | 'intervalo_fim';
+
+/** What a field falls back to when it holds no time. */
+export const HORAS_PADRAO: Record<CampoHoraDia, string> = {
+  hora_inicio: '08:00',
+  hora_fim: '17:00',
+  intervalo_inicio: '12:00',
+  intervalo_fim: '13:00',
+};
+
+export const jornadaEditorPadrao = (): DiaJornadaEditor[] =>
+  DIAS_SEMANA.map((dia) => ({
+    ...dia,
+    ...HORAS_PADRAO,
+    ativo: dia.dia_semana >= 1 && dia.dia_semana <= 5,
+    intervalo_ativo: false,
+  }));
+
+/** "9:05" and "09:05:00" give "09:05"; what is no time gives the fallback. */
+export function normalizarHora(valor: unknown, padrao = ''): string {
+  const partes = /^(\d{1,2}):(\d{2})(?::\d{2})?$/.exec(String(valor ?? '').trim());
+  if (!partes || Number(partes[1]) > 23 || Number(partes[2]) > 59) return padrao;
+  return `${partes[1]!.padStart(2, '0')}:${partes[2]}`;
+}
+
+/** Minutes after midnight; NaN for what is no time. */
+export function horaParaMinutos(valor: unknown): number {
+  const [hora, minuto] = normalizarHora(valor).split(':').map(Number);
+  return hora! * 60 + minuto!;
+}
+
+const cortar = (hora: unknown) => String(hora ?? '').slice(0, 5);
+
+/** The stored entries of one professional as rows; a weekday without an entry is off. */
+export function montarJornadaEditor(
+  jornadas: readonly JornadaProfissional[],
+  profissionalId: number,
+): DiaJornadaEditor[] {
+  const porDia = new Map(
+    jornadas
+      .filter((j) => Number(j.profissional_id) === profissionalId)
+      .map((j) => [Number(j.dia_semana), j]),
+  );
+  return DIAS_SEMANA.map((dia) => {
+    const salvo = porDia.get(dia.dia_semana);
+    const hora = (campo: CampoHoraDia) => normalizarHora(cortar(salvo?.[campo]), HORAS_PADRAO[campo]);
+    return {
+      ...dia,
+      ativo: ligado(salvo?.ativo),
+      hora_inicio: hora('hora_inicio'),
+      hora_fim: hora('hora_fim'),
+      intervalo_ativo: Boolean(salvo?.intervalo_inicio && salvo.intervalo_fim),
+      intervalo_inicio: hora('intervalo_inicio'),
+      intervalo_fim: hora('intervalo_fim'),
+    };
+  });
+}
+
+/** Why a day can't be saved as it is; empty when it can. */
+export function problemaDoDia(dia: DiaJornadaEditor): string {
+  if (!dia.ativo) return '';
+  const [inicio, fim] = [horaParaMinutos(dia.hora_inicio), horaParaMinutos(dia.hora_fim)];
+  if (Number.isNaN(inicio + fim)) return `${dia.nome}: informe início e fim válidos.`;
+  if (inicio >= fim) return `${dia.nome}: o fim da jornada precisa ser maior que o início.`;
+  if (!dia.intervalo_ativo) return '';
+  const [saida, volta] = [horaParaMinutos(dia.intervalo_inicio), horaParaMinutos(dia.intervalo_fim)];
+  if (Number.isNaN(saida + volta)) return `${dia.nome}: informe saída e volta válidas para o intervalo.`;
+  if (saida >= volta) return `${dia.nome}: a volta do intervalo precisa ser maior que a saída.`;
+  if (saida <= inicio || volta >= fim)
+    return `${dia.nome}: o intervalo precisa ficar completamente dentro da jornada.`;
+  return '';
+}
+
+export const validarJornadaEditor = (dias: readonly DiaJornadaEditor[]): string =>
+  dias.map(problemaDoDia).find(Boolean) ?? '';
+
+export const jornadaParaPayload = (
+  profissional_id: number,
+  dias: readonly DiaJornadaEditor[],
+): JornadaProfissional[] =>
+  dias.map((dia) => {
+    const hora = (campo: CampoHoraDia) => normalizarHora(dia[campo], HORAS_PADRAO[campo]);
+    const comIntervalo = dia.ativo && dia.intervalo_ativo;
+    return {
+      profissional_id,
+      dia_semana: dia.dia_semana,
+      hora_inicio: dia.ativo ? hora('hora_inicio') : '00:00',
+      hora_fim: dia.ativo ? hora('hora_fim') : '00:00',
+      intervalo_inicio: comIntervalo ? hora('intervalo_inicio') : null,
+      intervalo_fim: comIntervalo ? hora('intervalo_fim') : null,
+      ativo: dia.ativo,
+    };
+  });
+
+/** The scale that a week's days share: from its earliest start to its latest end, in whole hours. */
+export function escalaDaSemana(dias: readonly DiaJornadaEditor[]): { de: number; ate: number } | null {
+  const turnos = dias
+    .filter((dia) => dia.ativo)
+    .map((dia) => [horaParaMinutos(dia.hora_inicio), horaParaMinutos(dia.hora_fim)] as const)
+    .filter(([inicio, fim]) => inicio < fim);
+  if (!turnos.length) return null;
+  return {
+    de: Math.floor(Math.min(...turnos.map(([inicio]) => inicio)) / 60) * 60,
+    ate: Math.ceil(Math.max(...turnos.map(([, fim]) => fim)) / 60) * 60,
+  };
+}
+
+/** One tooth for each step of the scale: whether it is worked, breaks left out. */
+export function dentesDoDia(
+  dia: DiaJornadaEditor,
+  { de, ate }: { de: number; ate: number },
+  passo: 30 | 60,
+): boolean[] {
+  const [inicio, fim] = [horaParaMinutos(dia.hora_inicio), horaParaMinutos(dia.hora_fim)];
+  const saida = dia.intervalo_ativo ? horaParaMinutos(dia.intervalo_inicio) : NaN;
+  const volta = horaParaMinutos(dia.intervalo_fim);
+  return Array.from({ length: Math.ceil((ate - de) / passo) }, (_, i) => {
+    // A tooth tells about its middle.
+    const minuto = de + i * passo + passo / 2;
+    return minuto >= inicio && minuto < fim && !(minuto >= saida && minuto < volta);
+  });
+}

@@ -1,0 +1,98 @@
+import { formatarData } from '@/lib/datas';
+import {
+  excluirBloqueioProfissionalAdminMobile,
+  salvarBloqueioProfissionalAdminMobile,
+  type BloqueioProfissional,
+} from '@/services/admin/jornadas';
+import type { PropsJanela } from '@/ui/Janela';
+
+import { payloadBloqueio, problemaDoBloqueio, type RascunhoBloqueio } from './bloqueios';
+import { useAindaMostra } from './useAindaMostra';
+import { avisarEquipe, type Equipe, type TelaEquipe } from './useEquipe';
+
+interface Props {
+  tela: TelaEquipe;
+  equipe: Equipe;
+  bloqueio: RascunhoBloqueio;
+  janela: PropsJanela;
+}
+
+const SALVAR = 'bloqueio';
+const chaveDe = ({ id }: BloqueioProfissional) => `bloqueio-${id}`;
+
+/** What the absences' editor does: create or change the one in its form, remove one of the list. */
+export function useAcoesBloqueio({ tela, equipe, bloqueio, janela }: Props) {
+  const { carga, acoes, exigirSessao } = tela;
+  // The form may show another absence, or another professional, by the time that a save ends.
+  const mostrado = `${bloqueio.id}/${bloqueio.profissional_id}`;
+  const aindaMostra = useAindaMostra(mostrado, janela.visivel);
+  const nomeDe = (id: number | null) =>
+    equipe.profissionais.find((p) => Number(p.id) === id)?.nome || 'Profissional';
+
+  function salvarBloqueio() {
+    const acesso = exigirSessao();
+    if (!acesso) return;
+    const problema = problemaDoBloqueio(bloqueio);
+    if (problema) return void avisarEquipe('warning', problema.titulo, problema.texto);
+    const corpo = payloadBloqueio(bloqueio);
+    const nome = nomeDe(bloqueio.profissional_id);
+    let dele = '';
+    void acoes.executar(SALVAR, {
+      chamar: () => salvarBloqueioProfissionalAdminMobile(acesso.slug, acesso.token, corpo, bloqueio.id),
+      aoConcluir: () => {
+        if (aindaMostra(mostrado)) janela.aoFechar();
+        else dele = `${nome}: `;
+        carga.trocar((antes) => ({
+          ...antes,
+          bloqueios:
+            antes.bloqueios?.map((b) => (Number(b.id) === bloqueio.id ? { ...b, ...corpo } : b)) ?? null,
+        }));
+      },
+      sucesso: () => ({
+        titulo: bloqueio.id ? 'Bloqueio atualizado' : 'Bloqueio criado',
+        mensagem: `${dele}A disponibilidade da agenda foi atualizada.`,
+      }),
+      falha: { titulo: 'Erro ao salvar bloqueio', mensagem: 'Não foi possível salvar a indisponibilidade.' },
+      aoFalhar: (texto) =>
+        void avisarEquipe(
+          'error',
+          'Erro ao salvar bloqueio',
+          aindaMostra(mostrado) ? texto : `${nome}: ${texto}`,
+        ),
+    });
+  }
+
+  function excluir(alvo: BloqueioProfissional, aoConcluir: () => void) {
+    const acesso = exigirSessao();
+    if (!acesso) return;
+    const [inicio, fim] = [formatarData(alvo.data_inicio), formatarData(alvo.data_fim)];
+    void acoes.executar(chaveDe(alvo), {
+      confirmar: {
+        titulo: 'Excluir bloqueio',
+        mensagem: `Remover a indisponibilidade de ${inicio} até ${fim}?`,
+        textoConfirmar: 'Excluir',
+        perigo: true,
+      },
+      chamar: () => excluirBloqueioProfissionalAdminMobile(acesso.slug, acesso.token, Number(alvo.id)),
+      aoConcluir: () => {
+        carga.trocar((antes) => ({
+          ...antes,
+          bloqueios: antes.bloqueios?.filter(({ id }) => id !== alvo.id) ?? null,
+        }));
+        aoConcluir();
+      },
+      sucesso: {
+        titulo: 'Bloqueio excluído',
+        mensagem: 'O período voltou a ficar disponível conforme a jornada.',
+      },
+      falha: { titulo: 'Erro ao excluir bloqueio', mensagem: 'Não foi possível excluir o bloqueio.' },
+    });
+  }
+
+  return {
+    salvarBloqueio,
+    excluir,
+    salvando: acoes.ocupado(SALVAR),
+    ocupado: (alvo: BloqueioProfissional) => acoes.ocupado(chaveDe(alvo)),
+  };
+}

@@ -1,0 +1,123 @@
+import { useState } from 'react';
+
+import { textosFotoTarde, useFoto } from '@/components/foto/useFoto';
+import { perfisFoto } from '@/components/foto/perfis';
+import type { AvisoFoto } from '@/components/foto/fotoDoRascunho';
+import { uploadFotoProfissionalAdminMobile } from '@/services/admin/imagens';
+import type { PropsJanela } from '@/ui/Janela';
+
+import { problemaDaEtapa, type Cadastro } from './cadastro';
+import { horasDe } from './horas';
+import { montarJornadaEditor, problemaDoDia, type DiaJornadaEditor } from './semana';
+import { avisarEquipe, type Equipe, type TelaEquipe } from './useEquipe';
+import { useSalvarCadastro } from './useSalvarCadastro';
+
+export interface AberturaCadastro {
+  cadastro: Cadastro;
+  /** The record's own picture. */
+  foto: string;
+  etapa: number;
+}
+
+interface Props extends PropsJanela {
+  tela: TelaEquipe;
+  equipe: Equipe;
+  abertura: AberturaCadastro;
+}
+
+/** The registration form, where it stands, and its photo. */
+export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
+  const [cadastro, setCadastro] = useState(abertura.cadastro);
+  const [etapa, setEtapa] = useState(abertura.etapa);
+  const [diaAberto, setDiaAberto] = useState<number | null>(null);
+  const foto = useFoto({
+    rascunho: 0,
+    inicial: abertura.foto || equipe.logo,
+    perfil: perfisFoto.profissional,
+    quando: 'salvar',
+    enviar: (arquivo) => {
+      const { slug = '', token = '' } = tela.carga.acesso ?? {};
+      return uploadFotoProfissionalAdminMobile(slug, token, arquivo);
+    },
+    aoAvisar: avisarFoto,
+  });
+
+  const salvas = cadastro.id ? horasDe(equipe.horas, cadastro.id) : [];
+  const semana: DiaJornadaEditor[] | null =
+    cadastro.semana ?? (salvas && montarJornadaEditor(salvas, cadastro.id ?? 0));
+
+  const mudar = (mudanca: Partial<Cadastro> | ((antes: Cadastro) => Cadastro)) =>
+    setCadastro((antes) => (typeof mudanca === 'function' ? mudanca(antes) : { ...antes, ...mudanca }));
+
+  /** Says what is wrong with a step, and shows it there. */
+  function validarEtapa(numero: number): boolean {
+    const problema = problemaDaEtapa(numero, cadastro, { equipe: equipe.profissionais, semana });
+    if (!problema) return true;
+    if (numero === 2) setDiaAberto(semana?.find(problemaDoDia)?.dia_semana ?? null);
+    if (numero === 3) mudar({ pagamentoAVista: true });
+    void avisarEquipe('warning', problema.titulo, problema.texto);
+    return false;
+  }
+
+  const [salvar, salvando] = useSalvarCadastro({
+    tela,
+    equipe,
+    cadastro,
+    semana,
+    foto,
+    mudar,
+    irPara: setEtapa,
+    aoFechar: janela.aoFechar,
+  });
+
+  return {
+    cadastro,
+    mudar,
+    semana,
+    diaAberto,
+    setDiaAberto,
+    foto,
+    etapa,
+    salvando,
+    /** Back at once; ahead only past a step that holds. */
+    ir: (para: number) => {
+      if (para <= etapa || validarEtapa(etapa)) setEtapa(para);
+    },
+    fechar: () => {
+      if (!salvando && !foto.ocupada) janela.aoFechar();
+    },
+    salvar: () => {
+      if ([1, 2, 3, 4].every(validarEtapa)) void salvar();
+    },
+  };
+}
+
+export type EstadoCadastro = ReturnType<typeof useCadastro>;
+
+function avisarFoto(aviso: AvisoFoto, detalhe: string) {
+  switch (aviso) {
+    case 'semAcesso':
+      return avisarEquipe(
+        'warning',
+        'Permissão necessária',
+        'Permita o acesso à galeria para escolher uma foto.',
+      );
+    case 'invalida':
+      return avisarEquipe('error', 'Imagem inválida', 'Escolha outra foto e tente novamente.');
+    case 'escolhida':
+      return avisarEquipe(
+        'info',
+        'Foto selecionada',
+        'A imagem será enviada somente quando você salvar o profissional.',
+      );
+    case 'falhou':
+      return avisarEquipe(
+        'error',
+        'Erro ao preparar foto',
+        detalhe || 'Não foi possível preparar a foto selecionada.',
+      );
+    case 'tarde':
+      return avisarEquipe('warning', 'Foto selecionada', textosFotoTarde.mesmoFormulario);
+    default:
+  }
+}

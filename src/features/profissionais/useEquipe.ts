@@ -1,0 +1,66 @@
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { dispensavel } from '@/lib/falhas';
+import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
+import { buscarConfiguracoesEmpresaAdminMobile } from '@/services/admin/empresa';
+import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
+import {
+  listarBloqueiosProfissionaisAdminMobile,
+  listarJornadasProfissionaisAdminMobile,
+  type BloqueioProfissional,
+} from '@/services/admin/jornadas';
+import { verificarAcessoPainel } from '@/services/guardaPainel';
+import { feedbackBreve } from '@/ui/dialogos';
+
+import { ordenarEquipe } from './equipe';
+import type { HorasLidas } from './horas';
+
+export interface Equipe {
+  profissionais: Profissional[];
+  servicos: Servico[];
+  /** Null until they could be read once; the same for the absences. */
+  horas: HorasLidas | null;
+  bloqueios: BloqueioProfissional[] | null;
+  /** The company's logo, which stands for whoever has no photo. */
+  logo: string;
+}
+
+const DURACAO = { duracao: 3400, duracaoErro: 5000 };
+export const avisarEquipe = feedbackBreve(DURACAO);
+
+async function carregarEquipe(slug: string, token: string, antes?: Equipe): Promise<Equipe> {
+  const [profissionais, servicos, jornadas, bloqueios, logo] = await Promise.all([
+    listarProfissionaisAdminMobile(slug, token).then(ordenarEquipe),
+    listarServicosAdminMobile(slug, token),
+    dispensavel(listarJornadasProfissionaisAdminMobile(slug, token), null),
+    dispensavel(listarBloqueiosProfissionaisAdminMobile(slug, token), antes?.bloqueios ?? null),
+    dispensavel(
+      buscarConfiguracoesEmpresaAdminMobile(slug, token).then(({ logo_url }) => (logo_url ?? '').trim()),
+      antes?.logo ?? '',
+    ),
+  ]);
+  const horas = jornadas && { jornadas, de: profissionais.map(({ id }) => Number(id)) };
+  return { profissionais, servicos, horas: horas ?? antes?.horas ?? null, bloqueios, logo };
+}
+
+/** The team with all that its editors need, in one load that every save runs again. */
+export function useEquipe() {
+  const carga = useCargaPainel({
+    chave: ['profissionais'],
+    guarda: () => verificarAcessoPainel({ papel: 'admin' }),
+    carregar: ({ slug, token }, antes: Equipe | undefined) => carregarEquipe(slug, token, antes),
+    falha: 'Erro ao carregar profissionais.',
+  });
+  const acoes = useAcoesPainel(carga);
+  const { acesso } = carga;
+
+  /** Whose company the writes go to; says so when the session has gone. */
+  function exigirSessao() {
+    if (!acesso) void avisarEquipe('warning', 'Sessão inválida', 'Faça login novamente.');
+    return acesso;
+  }
+
+  return { carga, acoes, exigirSessao };
+}
+
+export type TelaEquipe = ReturnType<typeof useEquipe>;
