@@ -1,4 +1,6 @@
-import type { ReactNode } from 'react';
+import type { ReactNode, Ref } from 'react';
+import type { ScrollView } from 'react-native';
+
 import { Botao } from './Botao';
 import { CabecaTela } from './CabecaTela';
 import type { NomeIcone } from './Icone';
@@ -31,6 +33,8 @@ type Props = {
   textoCancelar?: string;
   /** In place of the keys at the bottom. */
   rodape?: ReactNode;
+  /** For an editor that starts afresh at its top. */
+  refRolagem?: Ref<ScrollView>;
   /** `Cartao`s, one a group; the editor indents and spaces them. */
   children: ReactNode;
 };
@@ -54,6 +58,7 @@ export function EditorTelaCheia({
   salvarDesabilitado,
   textoCancelar,
   rodape,
+  refRolagem,
   children,
 }: Props) {
   const preso = salvando && fechaSalvando !== 'sempre';
@@ -62,6 +67,7 @@ export function EditorTelaCheia({
   };
   const editor = (
     <Tela
+      refRolagem={refRolagem}
       topo={
         <CabecaTela
           titulo={titulo}
