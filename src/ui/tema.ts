@@ -46,6 +46,8 @@ export const cores = {
   textoErro: '#b91c1c',
   marca: '#14b8a6',
   whatsapp: '#15803d',
+  /** An amber that carries white text. */
+  ambarCheio: '#b45309',
   dente: '#dbe6ec',
   denteEscolhido: '#a9dfd7',
   trilho: '#e3ecf1',
