@@ -6,6 +6,7 @@ import { useEffect } from 'react';
 
 import { clienteConsultas } from '@/lib/consultas';
 import { instalarCapturaDeErros, registrarPasso } from '@/services/debugLogin';
+import { apresentarNotificacoes } from '@/services/pushNotifications';
 import { observarSessao } from '@/services/session';
 import { CamadaDialogos } from '@/ui/CamadaDialogos';
 import { dialogos } from '@/ui/dialogos';
@@ -46,7 +47,9 @@ export function ErrorBoundary({ error, retry }: ErrorBoundaryProps) {
 export default function RootLayout() {
   const prontas = useFontes();
   useEffect(() => {
-    if (prontas) void SplashScreen.hideAsync().catch(() => undefined);
+    if (!prontas) return;
+    void SplashScreen.hideAsync().catch(() => undefined);
+    void apresentarNotificacoes();
   }, [prontas]);
   if (!prontas) return null;
 

@@ -32,6 +32,17 @@ function instalarOuvintes(): void {
   notificacoes.aoTocar(imprimir('[PUSH_CLICADO]'));
 }
 
+async function apresentar(): Promise<void> {
+  await notificacoes.apresentarComAppAberto();
+  instalarOuvintes();
+}
+
+/** At every start: without it, what arrives while the app is open is lost. Never fails. */
+export async function apresentarNotificacoes(): Promise<void> {
+  if (rodandoNoExpoGo) return;
+  await apresentar().catch((erro: unknown) => passo('Erro push', String(erro)));
+}
+
 async function guardarTokenPush(recebido: string): Promise<string> {
   const token = recebido.trim();
   if (token) await gravarTexto(CHAVE_TOKEN_PUSH, token);
@@ -44,8 +55,7 @@ async function registrar(slug: string | null | undefined, token: string): Promis
   if (rodandoNoExpoGo) {
     return passo('Push ignorado', 'O push só funciona no aplicativo instalado, não no cliente genérico.');
   }
-  await notificacoes.apresentarComAppAberto();
-  instalarOuvintes();
+  await apresentar();
   if (!notificacoes.aparelhoFisico()) {
     return passo('Push não registrado', 'Notificações push precisam de aparelho físico.');
   }
