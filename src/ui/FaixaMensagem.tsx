@@ -1,19 +1,22 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icone } from './Icone';
-import { mensagens, type TipoMensagem } from './tema';
+import { cores, mensagens, type TipoMensagem } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
 
 type Props = {
-  tipo: TipoMensagem;
+  /** "neutra": something under way. */
+  tipo: TipoMensagem | 'neutra';
   texto: string;
   aoFechar?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
+const NEUTRA = { fundo: cores.quieto, texto: cores.apoio, icone: 'time-outline' } as const;
+
 /** A message that stays in the page until it is closed. */
 export function FaixaMensagem({ tipo, texto, aoFechar, style }: Props) {
-  const cor = mensagens[tipo];
+  const cor = tipo === 'neutra' ? NEUTRA : mensagens[tipo];
   return (
     <View
       accessibilityRole="alert"

@@ -20,6 +20,7 @@ import { TituloSecao } from '@/ui/TituloSecao';
 import { AvisoSeguranca } from './AvisoSeguranca';
 import { desempenhoPacotes, leituraRapida, saudeNegocio } from './blocos';
 import { CartaoFigura, type Figura } from './CartaoFigura';
+import { CartaoNivi } from './CartaoNivi';
 import { EsqueletoPainel } from './EsqueletoPainel';
 import { calcularFiguras, montarIndicadores, type TomIndicador } from './indicadores';
 import { IndicadoresVisuais } from './IndicadoresVisuais';
@@ -35,6 +36,7 @@ import {
 import { MenuMais } from './MenuMais';
 import { PERIODOS_PAINEL } from './periodos';
 import { useComunicacao } from './useComunicacao';
+import { useOnboarding } from './useOnboarding';
 import { usePainel } from './usePainel';
 
 const TONS: Record<TomIndicador, Tom> = {
@@ -51,6 +53,7 @@ export default function AdminScreen() {
   const router = useRouter();
   const painel = usePainel();
   const comunicacao = useComunicacao(painel.acesso);
+  const onboarding = useOnboarding(painel.acesso, painel.carregadoEm);
   const [maisAberto, setMaisAberto] = useState(false);
   const [sairAgora, saindo] = useAcaoUnica(sair);
 
@@ -63,6 +66,7 @@ export default function AdminScreen() {
   const fontes = { dashboard, pendencias: painel.pendencias, vendasProdutosPendentes };
   const abrir = (rota: string) => {
     setMaisAberto(false);
+    onboarding.abriu(rota);
     // Unlike `push`, it opens the screen once when it is tapped twice.
     router.navigate(rota as Href);
   };
@@ -122,6 +126,13 @@ export default function AdminScreen() {
           />
         }
       >
+        {onboarding.status?.mostrar_cartao && (
+          <CartaoNivi
+            status={onboarding.status}
+            aoAbrir={abrir}
+            aoDispensar={() => void onboarding.dispensarNivi()}
+          />
+        )}
         {painel.mostrarAvisoSeguranca && <AvisoSeguranca aoTocar={() => abrir('/admin-seguranca')} />}
         {mensagem && <FaixaMensagem tipo="error" texto={mensagem.texto} style={estilos.faixa} />}
         <Chips

@@ -1,0 +1,77 @@
+import { useFocusEffect, useLocalSearchParams } from 'expo-router';
+import { useCallback, useEffect, useId, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { NiviAvatar } from '@/components/NiviAvatar';
+import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { voltarOu } from '@/lib/navegacao';
+import { buscarStatusOnboarding } from '@/services/onboarding';
+import { carregarSessao } from '@/services/session';
+import { Botao } from '@/ui/Botao';
+import { Rodinha } from '@/ui/Rodinha';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { Passos } from './Passos';
+import type { AcessoNivi } from './useAssistente';
+
+/** Whoever is signed in to a company; what an administrator alone may do the server decides. */
+async function daEmpresa(): Promise<AcessoNivi | { liberado: false; destino: '/login' }> {
+  const sessao = await carregarSessao();
+  const { slug, token } = sessao ?? {};
+  return slug && token ? { liberado: true, slug, token } : { liberado: false, destino: '/login' };
+}
+
+/** Nivi takes a new company from its name to its first booking. */
+export default function AdminNiviScreen() {
+  const { etapa } = useLocalSearchParams<{ etapa?: string }>();
+  // Each opening starts from a status of its own: the forms are filled from it.
+  const abertura = useId();
+  const carga = useCargaPainel({
+    chave: ['nivi', abertura],
+    guarda: daEmpresa,
+    carregar: ({ slug, token }) => buscarStatusOnboarding(slug, token),
+    falha: 'Não foi possível carregar os primeiros passos.',
+  });
+
+  const reler = useRef(carga.recarregar);
+  useEffect(() => {
+    reler.current = carga.recarregar;
+  });
+  const primeiroFoco = useRef(true);
+  useFocusEffect(
+    useCallback(() => {
+      if (!primeiroFoco.current) void reler.current();
+      primeiroFoco.current = false;
+    }, []),
+  );
+
+  const { dados, acesso, falhou, mensagem } = carga;
+  if (dados && acesso) return <Passos carga={carga} status={dados} acesso={acesso} pedida={etapa} />;
+  return (
+    <View style={estilos.espera}>
+      {falhou ? (
+        <>
+          <NiviAvatar tamanho={72} />
+          <Texto papel="mensagem" centro accessibilityRole="alert">
+            {mensagem?.texto}
+          </Texto>
+          <Botao variante="secundario" texto="Voltar" aoTocar={() => voltarOu('/admin')} />
+        </>
+      ) : (
+        <Rodinha tamanho={36} />
+      )}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  espera: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 16,
+    padding: 32,
+    backgroundColor: cores.fundo,
+  },
+});

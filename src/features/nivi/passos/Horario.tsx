@@ -1,0 +1,125 @@
+import { StyleSheet, View } from 'react-native';
+
+import { mascararHora } from '@/lib/datas';
+import { Campo } from '@/ui/Campo';
+import { Interruptor } from '@/ui/Interruptor';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { B, Fala } from '../Fala';
+import { NOMES_DIAS, ORDEM_DIAS, type DiaHorario } from '../horario';
+import type { useHorario } from '../useFormularios';
+import { CartaoPasso } from './pecas';
+
+export function Horario({ formulario }: { formulario: ReturnType<typeof useHorario> }) {
+  const { rascunho, mudar } = formulario;
+  const { dias, almoco } = rascunho;
+  const mudarDia = (dia: number, mudanca: Partial<DiaHorario>) =>
+    mudar((antes) => ({ ...antes, dias: antes.dias.map((d, i) => (i === dia ? { ...d, ...mudanca } : d)) }));
+  const mudarAlmoco = (mudanca: Partial<typeof almoco>) =>
+    mudar((antes) => ({ ...antes, almoco: { ...antes.almoco, ...mudanca } }));
+  return (
+    <>
+      <Fala>
+        Agora me conta <B>quando você atende</B>. Já deixei um horário comum preenchido; é só ajustar. Os
+        profissionais usam esse horário como base.
+      </Fala>
+      <CartaoPasso
+        titulo="Horário de funcionamento"
+        apoio="Ligue os dias em que abre e ajuste os horários (HH:MM)."
+      >
+        {ORDEM_DIAS.map((dia) => {
+          const { aberto, inicio, fim } = dias[dia]!;
+          const nome = NOMES_DIAS[dia];
+          return (
+            <View key={dia} style={[estilos.linha, !aberto && estilos.fechado]}>
+              <Interruptor
+                rotulo={nome}
+                ligado={aberto}
+                aoMudar={(ligado) => mudarDia(dia, { aberto: ligado })}
+              />
+              <Texto papel="rotulo" linhas={1} style={estilos.nome}>
+                {nome}
+              </Texto>
+              {aberto ? (
+                <>
+                  <Hora
+                    rotulo={`${nome} abre`}
+                    valor={inicio}
+                    aoMudar={(hora) => mudarDia(dia, { inicio: hora })}
+                  />
+                  <Texto papel="apoio">até</Texto>
+                  <Hora
+                    rotulo={`${nome} fecha`}
+                    valor={fim}
+                    aoMudar={(hora) => mudarDia(dia, { fim: hora })}
+                  />
+                </>
+              ) : (
+                <Texto papel="apoio">Fechado</Texto>
+              )}
+            </View>
+          );
+        })}
+        <View style={estilos.almoco}>
+          <View style={estilos.linha}>
+            <Interruptor
+              rotulo="Fecho para almoço"
+              ligado={almoco.ativo}
+              aoMudar={(ativo) => mudarAlmoco({ ativo })}
+            />
+            <Texto papel="rotulo" style={estilos.nome}>
+              Fecho para almoço
+            </Texto>
+          </View>
+          {almoco.ativo && (
+            <View style={estilos.linha}>
+              <Texto papel="apoio">das</Texto>
+              <Hora
+                rotulo="Início do almoço"
+                valor={almoco.inicio}
+                aoMudar={(inicio) => mudarAlmoco({ inicio })}
+              />
+              <Texto papel="apoio">às</Texto>
+              <Hora rotulo="Fim do almoço" valor={almoco.fim} aoMudar={(fim) => mudarAlmoco({ fim })} />
+            </View>
+          )}
+        </View>
+      </CartaoPasso>
+    </>
+  );
+}
+
+interface PropsHora {
+  rotulo: string;
+  valor: string;
+  aoMudar: (hora: string) => void;
+}
+
+/** Typed in four digits; the whole time is chosen at a tap, so that typing replaces it. */
+const Hora = ({ rotulo, valor, aoMudar }: PropsHora) => (
+  <Campo
+    compacto
+    rotulo={rotulo}
+    valor={valor}
+    aoMudar={(texto) => aoMudar(mascararHora(texto))}
+    keyboardType="number-pad"
+    maxLength={5}
+    selectTextOnFocus
+    style={estilos.hora}
+  />
+);
+
+const estilos = StyleSheet.create({
+  linha: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  fechado: {
+    marginHorizontal: -6,
+    paddingLeft: 6,
+    paddingRight: 12,
+    borderRadius: 16,
+    backgroundColor: cores.fundo,
+  },
+  nome: { flex: 1, minWidth: 0, marginLeft: 2 },
+  hora: { width: 72 },
+  almoco: { borderTopWidth: 1, borderColor: cores.linha, paddingTop: 4 },
+});

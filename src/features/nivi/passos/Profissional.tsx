@@ -1,0 +1,162 @@
+import { View } from 'react-native';
+
+import { CampoFoto } from '@/components/foto/CampoFoto';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { Chip } from '@/ui/Chips';
+import { tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { itemEssencial } from '../etapas';
+import { B, Fala } from '../Fala';
+import type { Assistente } from '../useAssistente';
+import type { useProfissional } from '../useFormularios';
+import { CartaoPasso, FilaChips, ItemSituacao, Rotulado } from './pecas';
+
+interface Props {
+  nivi: Assistente;
+  formulario: ReturnType<typeof useProfissional>;
+  enviandoFoto: boolean;
+}
+
+export function Profissional({ nivi, formulario, enviandoFoto }: Props) {
+  const { status, executar, aviso, ocupado } = nivi;
+  const { acessosCriados, aplicarHorarioProf } = formulario;
+  const feito = itemEssencial(status, 'profissional')?.feito;
+  const usarHorario = (id: number) =>
+    executar(async () => {
+      await aplicarHorarioProf(id);
+      aviso('Horário aplicado! ✅', 'ok');
+    });
+  return (
+    <>
+      <Fala>
+        {feito ? (
+          'Perfeito, sua equipe já tem gente atendendo! ✅ Quer cadastrar mais alguém? Se não, continue.'
+        ) : (
+          <>
+            Agora, <B>quem atende</B>. Cadastre pelo menos <B>1 profissional</B> (pode ser você!). Ele já sai
+            com o horário da empresa e os serviços que você marcar.
+          </>
+        )}
+      </Fala>
+      <CartaoPasso
+        titulo={feito ? 'Sua equipe' : 'Primeiro profissional'}
+        apoio="Comissão e folgas você ajusta depois em Profissionais."
+      >
+        {status.dados.profissionais.map(({ id, nome, tem_horario }) =>
+          tem_horario ? (
+            <ItemSituacao
+              key={id}
+              situacao="feito"
+              titulo={nome}
+              texto={acessosCriados[id] ? `Acesso ao app: ${acessosCriados[id]}` : 'Com horário'}
+            />
+          ) : (
+            <ItemSituacao key={id} situacao="alerta" titulo={nome} texto="Sem horário de trabalho">
+              <Botao
+                variante="pequeno"
+                texto="Usar horário da empresa"
+                rotulo={`Usar horário da empresa para ${nome}`}
+                desabilitado={ocupado}
+                aoTocar={() => void usarHorario(id)}
+              />
+            </ItemSituacao>
+          ),
+        )}
+        {status.dados.servicos.length ? (
+          <Formulario nivi={nivi} formulario={formulario} enviandoFoto={enviandoFoto} />
+        ) : (
+          <Nota>⚠️ Cadastre primeiro um serviço, para eu saber o que esse profissional faz.</Nota>
+        )}
+      </CartaoPasso>
+    </>
+  );
+}
+
+function Formulario({ nivi, formulario, enviandoFoto }: Props) {
+  const { rascunho, mudar, foto, salvarProfissional } = formulario;
+  const { status, executar, ocupado } = nivi;
+  const alternar = (id: number) =>
+    mudar({
+      servicos: rascunho.servicos.includes(id)
+        ? rascunho.servicos.filter((outro) => outro !== id)
+        : [...rascunho.servicos, id],
+    });
+  const horario = itemEssencial(status, 'horario')?.feito
+    ? 'O horário de trabalho será igual ao horário de funcionamento da empresa.'
+    : 'Como o horário da empresa ainda não foi informado, vou usar segunda a sábado, 9h às 18h.';
+  return (
+    <>
+      <Campo
+        rotulo="Nome e sobrenome"
+        dica="Ex.: Ana Souza"
+        valor={rascunho.nome}
+        aoMudar={(nome) => mudar({ nome })}
+        maxLength={150}
+        autoCapitalize="words"
+      />
+      <Campo
+        rotulo="Senha para o app"
+        secreto
+        autoComplete="new-password"
+        valor={rascunho.senha}
+        aoMudar={(senha) => mudar({ senha })}
+        maxLength={60}
+        ajuda="Mínimo 6 caracteres. Com ela o profissional vê a própria agenda no app."
+      />
+      <Rotulado rotulo="Serviços que faz">
+        <FilaChips>
+          {status.dados.servicos.map(({ id, nome = '' }) => {
+            const marcado = rascunho.servicos.includes(id);
+            return (
+              <Chip
+                key={id}
+                cheio
+                texto={`${marcado ? '✓ ' : ''}${nome}`}
+                rotulo={nome}
+                escolhido={marcado}
+                aoTocar={() => alternar(id)}
+              />
+            );
+          })}
+        </FilaChips>
+      </Rotulado>
+      <Rotulado rotulo="Foto">
+        <CampoFoto
+          foto={foto}
+          redonda
+          rotulo="Foto do profissional"
+          textoEscolher="Enviar foto"
+          textoTrocar="Trocar foto"
+          ajuda="Opcional"
+          desabilitada={enviandoFoto && !foto.ocupada}
+        />
+      </Rotulado>
+      <Botao
+        variante="pequeno"
+        icone="add"
+        texto={itemEssencial(status, 'profissional')?.feito ? 'Salvar' : 'Salvar e adicionar outro'}
+        desabilitado={ocupado}
+        aoTocar={() => void executar(() => salvarProfissional(true))}
+      />
+      <Texto papel="apoio">{`🕘 ${horario} Folgas e horários diferentes você ajusta em Jornadas.`}</Texto>
+    </>
+  );
+}
+
+const Nota = ({ children }: { children: string }) => (
+  <View
+    style={{
+      padding: 12,
+      borderRadius: 16,
+      borderWidth: 1,
+      borderColor: tons.ambar.linha,
+      backgroundColor: tons.ambar.palido,
+    }}
+  >
+    <Texto papel="corpo" cor={tons.ambar.texto}>
+      {children}
+    </Texto>
+  </View>
+);

@@ -1,0 +1,72 @@
+import type { NovoServico, StatusOnboarding } from '@/services/onboarding';
+
+export const CATEGORIAS_SUGERIDAS = [
+  'Cabelo',
+  'Unhas',
+  'Estética',
+  'Barba',
+  'Sobrancelhas',
+  'Maquiagem',
+  'Massagem',
+  'Depilação',
+] as const;
+
+/** In minutes. */
+export const DURACOES_SERVICO = [15, 30, 45, 60, 90, 120] as const;
+
+export interface RascunhoServico {
+  categoriaId: number | 'nova' | null;
+  categoriaNova: string;
+  nome: string;
+  /** As the money field shows it. */
+  preco: string;
+  duracao: number;
+  duracaoOutra: string;
+  outraAtiva: boolean;
+}
+
+/** An empty form, in the given category or in the only one that there is. */
+export function novoServico({ dados }: StatusOnboarding, categoria: number | null = null): RascunhoServico {
+  const unica = dados.categorias.length === 1 ? (dados.categorias[0]?.id ?? null) : null;
+  return {
+    categoriaId: categoria ?? unica,
+    categoriaNova: '',
+    nome: '',
+    preco: '',
+    duracao: 60,
+    duracaoOutra: '',
+    outraAtiva: false,
+  };
+}
+
+/** "45 min", "1h", "1,5h". */
+export const rotuloDuracao = (minutos: number): string =>
+  minutos < 60 ? `${minutos} min` : `${String(minutos / 60).replace('.', ',')}h`;
+
+/** A category that exists already, or the name of one to create. */
+export type CategoriaEscolhida = { id: number } | { nome: string };
+
+type Conferido =
+  { erro: string } | { categoria: CategoriaEscolhida; dados: Omit<NovoServico, 'categoria_id' | 'foto_url'> };
+
+export function conferirServico(rascunho: RascunhoServico, { dados }: StatusOnboarding): Conferido {
+  const nome = rascunho.nome.trim();
+  if (!nome) return { erro: 'Informe o nome do serviço.' };
+  if (!rascunho.preco) return { erro: 'Informe o preço do serviço (pode ser 0,00).' };
+  const duracao_minutos = rascunho.outraAtiva ? Number(rascunho.duracaoOutra) : rascunho.duracao;
+  if (!(duracao_minutos >= 5)) return { erro: 'Informe a duração do serviço em minutos.' };
+
+  const pronto = { nome, preco: rascunho.preco, duracao_minutos };
+  if (typeof rascunho.categoriaId === 'number') {
+    return { categoria: { id: rascunho.categoriaId }, dados: pronto };
+  }
+  const digitada = rascunho.categoriaNova.trim();
+  if (!digitada) {
+    return {
+      erro: dados.categorias.length ? 'Escolha a categoria do serviço.' : 'Escolha ou digite uma categoria.',
+    };
+  }
+  const minuscula = digitada.toLowerCase();
+  const igual = dados.categorias.find((c) => c.nome?.toLowerCase() === minuscula);
+  return { categoria: igual ? { id: igual.id } : { nome: digitada }, dados: pronto };
+}

@@ -1,0 +1,100 @@
+import { useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
+
+import type { CargaPainel } from '@/components/tela/useCargaPainel';
+import { esconderTeclado } from '@/lib/device/teclado';
+import { textoFalha } from '@/lib/falhas';
+import { voltarOu } from '@/lib/navegacao';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import {
+  buscarStatusOnboarding,
+  salvarEstadoOnboarding,
+  type MudancaEstadoOnboarding,
+  type StatusOnboarding,
+} from '@/services/onboarding';
+
+import { etapaInicial, ETAPAS_ONBOARDING, type IdEtapa, indiceDa } from './etapas';
+
+export interface AcessoNivi {
+  liberado: true;
+  slug: string;
+  token: string;
+}
+
+export type CargaNivi = CargaPainel<StatusOnboarding, AcessoNivi>;
+
+export interface Mensagem {
+  texto: string;
+  /** Without a type: a neutral notice. */
+  tipo: 'erro' | 'ok' | '';
+}
+
+/** Longer than this nobody waits for a mark that only the home reads. */
+const ESPERA_AO_SAIR = 2500;
+
+/** What every page of the assistant stands on: the company's progress, the step, the message line, one action at a time. */
+export function useAssistente(
+  { trocar, carregadoEm }: CargaNivi,
+  status: StatusOnboarding,
+  { slug, token }: AcessoNivi,
+  pedida?: string,
+) {
+  const [abertura] = useState(() => etapaInicial(status, pedida));
+  const [passo, setPasso] = useState(abertura);
+  const [mensagem, setMensagem] = useState<Mensagem | null>(null);
+  const rolagem = useRef<ScrollView>(null);
+  const saindo = useRef(false);
+
+  const aviso = (texto: string, tipo: Mensagem['tipo'] = 'erro') => setMensagem({ texto, tipo });
+
+  const aplicarStatus = (novo: StatusOnboarding) => {
+    trocar(() => novo);
+    return novo;
+  };
+  const recarregarStatus = async () => aplicarStatus(await buscarStatusOnboarding(slug, token));
+  const salvarEstado = async (mudanca: MudancaEstadoOnboarding) =>
+    aplicarStatus(await salvarEstadoOnboarding(slug, token, mudanca));
+
+  const irPara = (indice: number) => {
+    setMensagem(null);
+    setPasso(indice);
+    requestAnimationFrame(() => rolagem.current?.scrollTo({ y: 0, animated: false }));
+  };
+
+  const [executar, ocupado] = useAcaoUnica(async (acao: () => Promise<unknown>) => {
+    setMensagem(null);
+    esconderTeclado();
+    try {
+      await acao();
+    } catch (falha) {
+      aviso(textoFalha(falha, 'Não foi possível concluir. Tente novamente.'));
+    }
+  });
+
+  /** Leaves once, whatever else is tapped meanwhile. */
+  const fechar = async () => {
+    if (saindo.current) return;
+    saindo.current = true;
+    if (!status.estado.boas_vindas_vista) {
+      const marca = salvarEstado({ boas_vindas_vista: true }).catch(() => undefined);
+      await Promise.race([marca, new Promise((resolver) => setTimeout(resolver, ESPERA_AO_SAIR))]);
+    }
+    voltarOu('/admin');
+  };
+
+  const etapa: IdEtapa = ETAPAS_ONBOARDING[passo]!.id;
+  return {
+    ...{ status, slug, token, carregadoEm, passo, etapa, rolagem, mensagem, ocupado },
+    ...{ aviso, recarregarStatus, salvarEstado, irPara, executar, fechar },
+    irParaEtapa: (id: IdEtapa) => irPara(indiceDa(id)),
+    avancar: () => irPara(passo + 1),
+    /** The system's back retraces the steps walked here, then leaves. */
+    voltarSistema: () => {
+      if (ocupado) return;
+      if (passo > abertura) irPara(passo - 1);
+      else void fechar();
+    },
+  };
+}
+
+export type Assistente = ReturnType<typeof useAssistente>;

@@ -1,0 +1,174 @@
+import { useRef, useState } from 'react';
+
+import { digitosTelefone, mascararTelefone, somenteDigitos } from '@/lib/telefone';
+import {
+  aplicarHorarioProfissionalOnboarding,
+  criarCategoriaOnboarding,
+  criarProfissionalOnboarding,
+  criarServicoOnboarding,
+  jornadasPadrao,
+  salvarEmpresaOnboarding,
+  salvarHorariosOnboarding,
+} from '@/services/onboarding';
+
+import { criarUmaVez } from './criacao';
+import { itemEssencial } from './etapas';
+import { prepararHorarios, rascunhoHorario } from './horario';
+import { conferirProfissional, novoProf } from './profissional';
+import { conferirServico, novoServico, type RascunhoServico } from './servico';
+import type { Assistente } from './useAssistente';
+import { useFotoNivi } from './useFotoNivi';
+
+/** A stored number as the field masks it: without leading zeros and without the country code. */
+export const telefoneGuardado = (valor: unknown): string =>
+  mascararTelefone(digitosTelefone(somenteDigitos(valor).replace(/^0+/, '')));
+
+/** The company's name, number and logo. Each save tells whether the step may be left. */
+export function useEmpresa(nivi: Assistente) {
+  const { empresa } = nivi.status;
+  const [rascunho, setRascunho] = useState(() => ({
+    nome: empresa.nome ?? '',
+    whatsapp: telefoneGuardado(empresa.whatsapp),
+  }));
+  const [logoInicial] = useState(empresa.logo_url);
+  const foto = useFotoNivi(nivi, 'logo', 0, logoInicial);
+
+  const salvarEmpresa = async (): Promise<boolean> => {
+    const { slug, token, aviso } = nivi;
+    const { whatsapp } = rascunho;
+    const nome = rascunho.nome.trim();
+    if (!nome) return recusar(aviso, 'Informe o nome da empresa.');
+    if (somenteDigitos(whatsapp).length < 10) return recusar(aviso, 'Informe o WhatsApp com DDD.');
+    await foto.gravar((logo_url) =>
+      salvarEmpresaOnboarding(slug, token, { nome, whatsapp, ...(logo_url && { logo_url }) }),
+    );
+    await nivi.recarregarStatus();
+    return true;
+  };
+
+  const mudar = (mudanca: Partial<typeof rascunho>) => setRascunho((antes) => ({ ...antes, ...mudanca }));
+  return { rascunho, mudar, foto, salvarEmpresa };
+}
+
+function recusar(aviso: Assistente['aviso'], texto: string): false {
+  aviso(texto);
+  return false;
+}
+
+/** The company's week. */
+export function useHorario(nivi: Assistente) {
+  const lidos = nivi.status.dados.horarios_funcionamento;
+  const [rascunho, mudar] = useState(() => rascunhoHorario(lidos));
+  /** What the server holds as far as this form knows: the week that it last sent, until a newer one is read. */
+  const base = useRef({ rascunho, horarios: lidos, lidos });
+
+  const salvarHorario = async (): Promise<boolean> => {
+    const { slug, token, aviso } = nivi;
+    const guardados = base.current.lidos === lidos ? base.current.horarios : lidos;
+    const preparo = prepararHorarios(rascunho, base.current.rascunho, guardados);
+    if ('erro' in preparo) return recusar(aviso, preparo.erro);
+    if (!preparo.horarios && itemEssencial(nivi.status, 'horario')?.feito) return true;
+    if (preparo.horarios) {
+      await salvarHorariosOnboarding(slug, token, preparo.horarios);
+      base.current = { rascunho, horarios: preparo.horarios, lidos };
+    }
+    await nivi.recarregarStatus();
+    return true;
+  };
+
+  return { rascunho, mudar, salvarHorario };
+}
+
+/** The next professional, and the logins of those created in this visit. */
+export function useProfissional(nivi: Assistente) {
+  const [rascunho, setRascunho] = useState(() => novoProf(nivi.status));
+  const [vez, setVez] = useState(0);
+  const [acessosCriados, setAcessosCriados] = useState<Record<number, string>>({});
+  const [criacao] = useState(criarUmaVez);
+  const foto = useFotoNivi(nivi, 'profissional', vez);
+
+  const aplicarHorarioProf = async (id: number) => {
+    const { slug, token, status, recarregarStatus } = nivi;
+    const daEmpresa = itemEssencial(status, 'horario')?.feito;
+    await aplicarHorarioProfissionalOnboarding(slug, token, id, daEmpresa ? undefined : jornadasPadrao());
+    return recarregarStatus();
+  };
+
+  const salvarProfissional = async (comMensagem: boolean): Promise<boolean> => {
+    const { slug, token, status, aviso, recarregarStatus } = nivi;
+    const conferido = conferirProfissional(rascunho, status);
+    if ('erro' in conferido) return recusar(aviso, conferido.erro);
+    const { dados } = conferido;
+    const { id } = await criacao.criar({
+      rascunho: dados,
+      nome: dados.nome,
+      conhecidos: status.dados.profissionais,
+      reler: async () => (await recarregarStatus()).dados.profissionais,
+      criar: async () => {
+        const criado = await foto.gravar((foto_url) =>
+          criarProfissionalOnboarding(slug, token, { ...dados, ...(foto_url && { foto_url }) }),
+        );
+        setAcessosCriados((antes) => ({ ...antes, [criado.id]: criado.login ?? '' }));
+        return criado;
+      },
+    });
+    const novo = await aplicarHorarioProf(id);
+    criacao.concluir();
+    setRascunho(novoProf(novo));
+    setVez(vez + 1);
+    if (comMensagem) aviso(`${dados.nome.split(' ')[0]} entrou para a equipe! ✅`, 'ok');
+    return true;
+  };
+
+  const mudar = (mudanca: Partial<typeof rascunho>) => setRascunho((antes) => ({ ...antes, ...mudanca }));
+  return { rascunho, mudar, foto, acessosCriados, aplicarHorarioProf, salvarProfissional };
+}
+
+/** The next service. `aoCriar` gets the ids of all services there are then. */
+export function useServico(nivi: Assistente, aoCriar: (ids: number[]) => void) {
+  const [rascunho, setRascunho] = useState(() => novoServico(nivi.status));
+  const [vez, setVez] = useState(0);
+  const [criacao] = useState(criarUmaVez);
+  /** By lower-case name: the status may not have them yet. */
+  const categorias = useRef(new Map<string, number>());
+  const foto = useFotoNivi(nivi, 'servico', vez);
+
+  const categoriaDe = async (nome: string): Promise<number> => {
+    const chave = nome.toLowerCase();
+    const id = categorias.current.get(chave);
+    if (id) return id;
+    const criada = await criarCategoriaOnboarding(nivi.slug, nivi.token, nome);
+    categorias.current.set(chave, criada.id);
+    return criada.id;
+  };
+
+  const salvarServico = async (comMensagem: boolean): Promise<boolean> => {
+    const { slug, token, status, aviso, recarregarStatus } = nivi;
+    const conferido = conferirServico(rascunho, status);
+    if ('erro' in conferido) return recusar(aviso, conferido.erro);
+    const { categoria, dados } = conferido;
+    const categoria_id = 'id' in categoria ? categoria.id : await categoriaDe(categoria.nome);
+    await criacao.criar({
+      rascunho: { ...dados, categoria_id },
+      nome: dados.nome,
+      conhecidos: status.dados.servicos,
+      reler: async () => (await recarregarStatus()).dados.servicos,
+      criar: async () => {
+        await foto.gravar((foto_url) =>
+          criarServicoOnboarding(slug, token, { categoria_id, ...dados, ...(foto_url && { foto_url }) }),
+        );
+        return { id: 0 };
+      },
+    });
+    const novo = await recarregarStatus();
+    criacao.concluir();
+    setRascunho(novoServico(novo, categoria_id));
+    setVez(vez + 1);
+    aoCriar(novo.dados.servicos.map((servico) => servico.id));
+    if (comMensagem) aviso(`“${dados.nome}” cadastrado! ✅`, 'ok');
+    return true;
+  };
+
+  const mudar = (mudanca: Partial<RascunhoServico>) => setRascunho((antes) => ({ ...antes, ...mudanca }));
+  return { rascunho, mudar, foto, salvarServico };
+}

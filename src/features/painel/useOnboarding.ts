@@ -1,0 +1,83 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { router, useIsFocused } from 'expo-router';
+import { useEffect, useRef } from 'react';
+
+import { textoFalha } from '@/lib/falhas';
+import { buscarStatusOnboarding, salvarEstadoOnboarding, type StatusOnboarding } from '@/services/onboarding';
+
+import { rotaNivi } from './primeirosPassos';
+
+interface Lido {
+  status: StatusOnboarding;
+  /** Read by a load of the page: only such a reply may open the assistant by itself. */
+  daCarga: boolean;
+}
+
+/** The company's first steps as the home knows them, read with each load and on each way back. */
+export function useOnboarding(acesso: { slug: string; token: string } | null, carregadoEm: number) {
+  const { slug = '', token = '' } = acesso ?? {};
+  const queryKey = ['painel', 'onboarding', slug, token];
+  const consultas = useQueryClient();
+  const emFoco = useIsFocused();
+  const deVolta = useRef(false);
+  // Who asks makes no difference to the answer.
+  // eslint-disable-next-line @tanstack/query/exhaustive-deps
+  const { data, refetch, isFetchedAfterMount } = useQuery<Lido>({
+    queryKey,
+    queryFn: async () => {
+      const daCarga = !deVolta.current;
+      deVolta.current = false;
+      try {
+        return { status: await buscarStatusOnboarding(slug, token), daCarga };
+      } catch (falha) {
+        if (daCarga) console.warn('Primeiros passos indisponíveis:', textoFalha(falha));
+        throw falha;
+      }
+    },
+    enabled: acesso !== null,
+  });
+
+  const antes = useRef({ carregadoEm: 0, emFoco: true });
+  useEffect(() => {
+    const { carregadoEm: carga, emFoco: foco } = antes.current;
+    antes.current = { carregadoEm: carregadoEm || carga, emFoco };
+    if (!slug) return;
+    // The first load's own read begins with the access check.
+    const recarregou = carga > 0 && carregadoEm > carga;
+    const voltou = emFoco && !foco;
+    if (!recarregou && !voltou) return;
+    deVolta.current = !recarregou;
+    void refetch();
+  }, [carregadoEm, emFoco, slug, refetch]);
+
+  const aberto = useRef(false);
+  const abrirSozinho = isFetchedAfterMount && data?.daCarga === true && data.status.abrir_automaticamente;
+  useEffect(() => {
+    // A screen opened over this one is not covered: the assistant waits for the way back.
+    if (!abrirSozinho || !emFoco || aberto.current) return;
+    aberto.current = true;
+    router.navigate(rotaNivi() as '/admin-nivi');
+  }, [abrirSozinho, emFoco]);
+
+  const guardar = (status: StatusOnboarding) =>
+    consultas.setQueryData<Lido>(queryKey, { status, daCarga: false });
+
+  return {
+    status: data?.status ?? null,
+    /** Whoever opens the assistant herself needn't be taken there any more. */
+    abriu: (rota: string) => {
+      if (rota.startsWith(rotaNivi())) aberto.current = true;
+    },
+    dispensarNivi: async () => {
+      if (!data) return;
+      // A reply that is on its way would bring the card back.
+      await consultas.cancelQueries({ queryKey });
+      guardar({ ...data.status, mostrar_cartao: false });
+      try {
+        guardar(await salvarEstadoOnboarding(slug, token, { dispensado: true }));
+      } catch {
+        // It stays hidden until the server next says otherwise.
+      }
+    },
+  };
+}

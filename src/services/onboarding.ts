@@ -1,0 +1,239 @@
+import { formatarMoeda } from '@/lib/dinheiro';
+import { mensagemLegivel } from '@/lib/mensagem';
+
+import type { JornadaProfissional } from './admin/jornadas';
+import { baseUrlApi, enviarAoServico } from './api';
+import { criarModuloApi, segmento, type PedidoApi } from './moduloApi';
+import { comoLista, comoRegistro, ehRegistro, lerResposta } from './respostas';
+
+const { normalizarSlug, criarAuthHeaders, tentar, ...modulo } = criarModuloApi({
+  mensagens: ['error', 'message'],
+  campos: [],
+});
+
+/** Something that has to be set up before clients can book. */
+export interface ItemEssencial {
+  id: string;
+  titulo?: string;
+  descricao?: string;
+  obrigatorio?: boolean;
+  feito?: boolean;
+  pulado?: boolean;
+}
+
+export interface ProximoPasso {
+  id: string;
+  titulo?: string;
+  texto?: string;
+  feito?: boolean;
+  pulado?: boolean;
+  /** The server marks it as done by itself. */
+  automatico?: boolean;
+  destino?: { app?: { rota?: string } | null } | null;
+}
+
+export interface RecursoOnboarding {
+  id: string;
+  titulo?: string;
+  texto?: string;
+  icone?: string;
+}
+
+/** One opening of a weekday; a day with a break has two. */
+export interface HorarioFuncionamento {
+  /** 0 is Sunday. */
+  dia_semana: number;
+  hora_inicio: string;
+  hora_fim: string;
+}
+
+export interface ServicoOnboarding {
+  id: number;
+  nome?: string;
+  preco?: number | string | null;
+  duracao_minutos?: number | string | null;
+}
+
+export interface ProfissionalOnboarding {
+  id: number;
+  nome?: string;
+  tem_horario?: boolean;
+}
+
+export interface DadosOnboarding {
+  horarios_funcionamento: HorarioFuncionamento[];
+  categorias: { id: number; nome?: string }[];
+  servicos: ServicoOnboarding[];
+  profissionais: ProfissionalOnboarding[];
+}
+
+/** How far the company has come. The server works it out and gives it whole each time. */
+export interface StatusOnboarding {
+  mostrar_cartao: boolean;
+  abrir_automaticamente: boolean;
+  /** Clients can book. */
+  pronto: boolean;
+  estado: { boas_vindas_vista: boolean; dispensado: boolean };
+  essenciais: ItemEssencial[];
+  proximos: ProximoPasso[];
+  progresso: { percentual: number; feitos: number; total: number };
+  /** Ids of the resources chosen in the tour. */
+  interesses: string[];
+  recursos: RecursoOnboarding[];
+  empresa: { nome?: string; whatsapp?: string; logo_url?: string | null };
+  dados: DadosOnboarding;
+  links: { agendamento?: string; pagina?: string; qr_agendamento?: string };
+}
+
+/** Exactly one of these at a time. */
+export type MudancaEstadoOnboarding =
+  | { boas_vindas_vista: true }
+  | { interesses: string[] }
+  | { pular: string }
+  | { despular: string }
+  | { feito: string }
+  | { dispensado: boolean };
+
+/** What the forms start from must have come: a week that is missing would be saved as an empty one. */
+function lerStatus(corpo: Record<string, unknown>): StatusOnboarding {
+  const dados = comoRegistro<Partial<DadosOnboarding>>(corpo.dados);
+  if (!ehRegistro(corpo.estado) || ![corpo.essenciais, dados.horarios_funcionamento].every(Array.isArray)) {
+    throw new Error('O servidor não enviou os primeiros passos. Tente novamente.');
+  }
+  const { percentual, feitos, total } = comoRegistro<Record<string, unknown>>(corpo.progresso);
+  const { boas_vindas_vista, dispensado } = corpo.estado;
+  return {
+    mostrar_cartao: corpo.mostrar_cartao === true,
+    abrir_automaticamente: corpo.abrir_automaticamente === true,
+    pronto: corpo.pronto === true,
+    estado: { boas_vindas_vista: boas_vindas_vista === true, dispensado: dispensado === true },
+    essenciais: comoLista(corpo.essenciais),
+    proximos: comoLista(corpo.proximos),
+    progresso: {
+      percentual: Number(percentual) || 0,
+      feitos: Number(feitos) || 0,
+      total: Number(total) || 0,
+    },
+    interesses: Array.isArray(corpo.interesses) ? corpo.interesses.map(String) : [],
+    recursos: comoLista(corpo.recursos),
+    empresa: comoRegistro(corpo.empresa),
+    dados: {
+      horarios_funcionamento: comoLista(dados.horarios_funcionamento),
+      categorias: comoLista(dados.categorias),
+      servicos: comoLista(dados.servicos),
+      profissionais: comoLista(dados.profissionais),
+    },
+    links: comoRegistro(corpo.links),
+  };
+}
+
+type Pedido = Omit<PedidoApi, 'caminho' | 'token'>;
+
+const chamar = <T = unknown>(slug: string, token: string, recurso: string, pedido?: Pedido) =>
+  modulo.chamar<T>(slug, token, `mobile-admin/onboarding/${recurso}`, pedido);
+
+const chamarStatus = (slug: string, token: string, recurso: string, pedido?: Pedido) =>
+  tentar(async () => lerStatus(await chamar(slug, token, recurso, pedido)));
+
+export const buscarStatusOnboarding = (slug: string, token: string) => chamarStatus(slug, token, 'status');
+
+export const salvarEstadoOnboarding = (slug: string, token: string, mudanca: MudancaEstadoOnboarding) =>
+  chamarStatus(slug, token, 'estado', { metodo: 'PUT', corpo: mudanca });
+
+export const salvarEmpresaOnboarding = (
+  slug: string,
+  token: string,
+  dados: { nome: string; whatsapp: string; logo_url?: string },
+) => chamar(slug, token, 'empresa', { metodo: 'PUT', corpo: dados });
+
+export const salvarHorariosOnboarding = (slug: string, token: string, horarios: HorarioFuncionamento[]) =>
+  chamar(slug, token, 'horarios-funcionamento', { metodo: 'PUT', corpo: { horarios } });
+
+export const criarCategoriaOnboarding = (slug: string, token: string, nome: string) =>
+  chamar<{ id: number }>(slug, token, 'categorias', { metodo: 'POST', corpo: { nome } });
+
+export interface NovoServico {
+  categoria_id: number;
+  nome: string;
+  /** As the money field shows it: "1.234,56". */
+  preco: string;
+  duracao_minutos: number;
+  foto_url?: string;
+}
+
+export const criarServicoOnboarding = (slug: string, token: string, dados: NovoServico) =>
+  chamar(slug, token, 'servicos', { metodo: 'POST', corpo: dados });
+
+export interface NovoProfissional {
+  nome: string;
+  senha: string;
+  servicos_ids: number[];
+  foto_url?: string;
+}
+
+export const criarProfissionalOnboarding = (slug: string, token: string, dados: NovoProfissional) =>
+  chamar<{ id: number; login?: string }>(slug, token, 'profissionais', { metodo: 'POST', corpo: dados });
+
+export type JornadaPadrao = Pick<JornadaProfissional, 'dia_semana' | 'hora_inicio' | 'hora_fim' | 'ativo'>;
+
+/** Without a week the professional gets the company's opening hours. */
+export const aplicarHorarioProfissionalOnboarding = (
+  slug: string,
+  token: string,
+  id: number,
+  jornadas?: JornadaPadrao[],
+) =>
+  chamar(slug, token, `profissionais/${segmento(id)}/horarios`, {
+    metodo: 'POST',
+    corpo: jornadas ? { jornadas } : {},
+  });
+
+/** Monday to Saturday from nine to six. */
+export const jornadasPadrao = (): JornadaPadrao[] =>
+  Array.from({ length: 7 }, (_, dia_semana) =>
+    dia_semana === 0
+      ? { dia_semana, ativo: 0 }
+      : { dia_semana, ativo: 1, hora_inicio: '09:00', hora_fim: '18:00' },
+  );
+
+export type TipoFotoOnboarding = 'logo' | 'servico' | 'profissional';
+
+/** Sends a prepared picture; gives the address under which the record keeps it. */
+export async function enviarFotoOnboarding(
+  slug: string,
+  token: string,
+  tipo: TipoFotoOnboarding,
+  uri: string,
+): Promise<string> {
+  const empresa = normalizarSlug(slug);
+  const { status, corpo } = await enviarAoServico({
+    url: `${baseUrlApi()}/${empresa}/mobile-admin/onboarding/upload/${tipo}`,
+    uri,
+    campo: 'foto',
+    nome: 'foto.jpg',
+    tipo: 'image/jpeg',
+    cabecalhos: { ...criarAuthHeaders(token), Accept: 'application/json' },
+  });
+  const resposta = interpretar(corpo);
+  if (status < 200 || status > 299) {
+    throw new Error(
+      mensagemLegivel(resposta.error) ||
+        mensagemLegivel(resposta.message) ||
+        `Erro ao enviar a foto (código ${status}).`,
+    );
+  }
+  const url = String(resposta.url ?? '');
+  if (!url) throw new Error('O servidor não devolveu a foto.');
+  return url;
+}
+
+function interpretar(corpo: string): Record<string, unknown> {
+  try {
+    return comoRegistro(lerResposta(corpo ? JSON.parse(corpo) : {}));
+  } catch {
+    throw new Error('Resposta inválida do servidor ao enviar a foto.');
+  }
+}
+
+/** Money as the assistant writes it, with an ordinary blank after the sign. */
+export const moedaBR = (valor: unknown): string => formatarMoeda(valor).replace('\u00a0', ' ');
