@@ -181,4 +181,27 @@ export const TELAS: Tela[] = [
     },
   },
   { nome: 'area-em-construcao', quem: 'admin', rota: '/admin-clientes', espera: 'Esta área está chegando' },
+  {
+    nome: 'lista-espera',
+    quem: 'admin',
+    rota: '/admin-lista-espera',
+    espera: 'Incluir cliente na fila',
+    caminhos: {
+      incluir: [
+        'Incluir cliente na fila',
+        ['Buscar cliente cadastrado (opcional)', 'mariana al'],
+        /^Selecionar Mariana/,
+        /^Serviço:/,
+        { foto: 'servicos' },
+        /^Mechas/,
+        { foto: '1-pedido' },
+        'Incluir na fila',
+      ],
+      editar: ['Editar'],
+      remover: ['Remover', { foto: 'pergunta' }, 'Remover'],
+      historico: ['Histórico'],
+      configurar: ['Configurar', ['Tempo de reserva da vaga', '15'], 'Salvar configurações'],
+      procurar: ['Procurar vagas'],
+    },
+  },
 ];

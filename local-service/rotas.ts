@@ -11,6 +11,7 @@ import { rotasFichas } from './fichas/rotas';
 import { rotasFidelidade } from './fidelidade/rotas';
 import { rotasFinanceiro } from './financeiro/rotas';
 import { rotasImagens } from './imagens/imagens';
+import { rotasListaEspera } from './listaEspera/rotas';
 import type { Rota } from './nucleo/rotas';
 import { rotasPacotes } from './pacotes/rotas';
 import { rotasPendencias } from './painel/pendencias';
@@ -50,4 +51,5 @@ export const todasAsRotas: Rota[] = [
   ...rotasComunicacoes,
   ...rotasPainel,
   ...rotasCampanhas,
+  ...rotasListaEspera,
 ];

@@ -1,4 +1,5 @@
 import { avaliacoesPendentes } from '../configuracoes/pagina';
+import { naFila } from '../listaEspera/rotas';
 import type { Estado } from '../nucleo/estado';
 import { ADMIN, rotas, type Rota } from '../nucleo/rotas';
 import { vales } from '../vales/amostra';
@@ -10,7 +11,7 @@ type Contagem = (estado: Estado) => number;
 export const pendencias: Record<'avaliacoes' | 'vales' | 'fila', Contagem> = {
   avaliacoes: avaliacoesPendentes,
   vales: (estado) => vales(estado).lista.filter((v) => situacaoVale(estado, v) === 'aguardando').length,
-  fila: () => 0,
+  fila: naFila,
 };
 
 export const rotasPendencias: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {

@@ -1,0 +1,78 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { Busca } from '@/ui/Busca';
+import { Chips } from '@/ui/Chips';
+import { Pilha } from '@/ui/Pilha';
+import { cores, espaco, LARGURA_ESTREITA } from '@/ui/tema';
+import { Tecla } from '@/ui/Tecla';
+
+interface Props {
+  busca: string;
+  aoBuscar: (texto: string) => void;
+  /** None while everybody waits for the same service. */
+  servicos: readonly { valor: number; texto: string }[];
+  servicoId: number | null;
+  aoFiltrar: (id: number | null) => void;
+  procurando: boolean;
+  /** Runs the whole queue. */
+  aoProcurar: () => void;
+}
+
+export function FiltrosFila({
+  busca,
+  aoBuscar,
+  servicos,
+  servicoId,
+  aoFiltrar,
+  procurando,
+  aoProcurar,
+}: Props) {
+  const emLinha = useWindowDimensions().width >= LARGURA_ESTREITA && servicos.length > 0;
+  const tecla = (
+    <Tecla
+      rotulo="Procurar vagas"
+      texto="Procurar vagas"
+      icone="flash-outline"
+      canto="baixoEsquerda"
+      fundo={cores.proximoPasso}
+      ocupada={procurando}
+      aoTocar={aoProcurar}
+      style={emLinha ? estilos.aoLado : estilos.inteira}
+    />
+  );
+  const chips = servicos.length > 0 && (
+    <Chips
+      some={emLinha}
+      opcoes={[{ valor: 0, texto: 'Todos os serviços' }, ...servicos]}
+      escolhido={servicoId ?? 0}
+      aoEscolher={(valor) => aoFiltrar(valor || null)}
+      style={emLinha && estilos.chips}
+    />
+  );
+  return (
+    <View style={estilos.pilha}>
+      <Pilha>
+        <Busca valor={busca} aoMudar={aoBuscar} dica="Buscar cliente, telefone ou serviço" />
+      </Pilha>
+      {emLinha ? (
+        <View style={estilos.linha}>
+          {chips}
+          {tecla}
+        </View>
+      ) : (
+        <>
+          <Pilha>{tecla}</Pilha>
+          {chips}
+        </>
+      )}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  pilha: { gap: 10 },
+  linha: { flexDirection: 'row', alignItems: 'center' },
+  chips: { flex: 1 },
+  aoLado: { marginRight: espaco.tela },
+  inteira: { alignSelf: 'stretch' },
+});

@@ -1,0 +1,214 @@
+import { useReducer, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BuscaCliente } from '@/components/clientes/BuscaCliente';
+import { useClientesBusca } from '@/components/clientes/useClientesBusca';
+import { textoFalha } from '@/lib/falhas';
+import { contar } from '@/lib/texto';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { useHoje } from '@/lib/useHoje';
+import type { Cliente } from '@/services/admin/clientes';
+import {
+  editarPedidoListaEspera,
+  incluirNaListaEspera,
+  PERIODOS_LISTA_ESPERA,
+  telefoneBR,
+  type PedidoListaEspera,
+} from '@/services/listaEspera';
+import { Campo } from '@/ui/Campo';
+import { CampoData } from '@/ui/CampoData';
+import { Cartao } from '@/ui/Cartao';
+import { Chips } from '@/ui/Chips';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import type { PropsJanela } from '@/ui/Janela';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Texto } from '@/ui/Texto';
+
+import type { DadosListaEspera } from '../useListaEspera';
+import { EscolhasDoPedido } from './EscolhasDoPedido';
+import {
+  formularioDoPedido,
+  formularioNovo,
+  payloadEdicao,
+  payloadNovo,
+  problemaDoPedido,
+  reduzir,
+  ultimoDia,
+} from './formulario';
+import { useConfiguracoes } from './useConfiguracoes';
+
+interface Props extends PropsJanela {
+  /** Null for a new request. */
+  pedido: PedidoListaEspera | null;
+  acesso: { slug: string; token: string };
+  dados: DadosListaEspera;
+  /** Gets what the server said. */
+  aoSalvar: (mensagem: string) => void;
+}
+
+const PERIODOS = PERIODOS_LISTA_ESPERA.map(({ value, label }) => ({ valor: value as string, texto: label }));
+
+/** Puts a client into the queue, or changes what somebody waits for. */
+export function EditorPedido({ pedido, acesso, dados, aoSalvar, visivel, aoFechar, aoSumir }: Props) {
+  const [hoje] = useHoje();
+  const [formulario, enviar] = useReducer(reduzir, null, () =>
+    pedido ? formularioDoPedido(pedido, hoje) : formularioNovo(hoje, dados.config, dados.servicos),
+  );
+  const [erro, setErro] = useState('');
+  const novo = !formulario.id;
+  const servico = dados.servicos.find(({ id }) => id === formulario.servicoId);
+  const configuracoes = useConfiguracoes(acesso, novo ? servico : undefined);
+  // The first one stands until another is chosen.
+  const configuracaoId = formulario.configuracaoId ?? (Number(configuracoes[0]?.id) || null);
+
+  const [salvar, salvando] = useAcaoUnica(async () => {
+    const problema = problemaDoPedido(formulario);
+    setErro(problema);
+    if (problema) return;
+    const { slug, token } = acesso;
+    let resposta;
+    try {
+      resposta = formulario.id
+        ? await editarPedidoListaEspera(slug, token, formulario.id, payloadEdicao(formulario))
+        : await incluirNaListaEspera(slug, token, payloadNovo({ ...formulario, configuracaoId }));
+    } catch (falha) {
+      setErro(textoFalha(falha, 'Não foi possível salvar.'));
+      return;
+    }
+    aoSalvar(resposta.message || 'Pedido salvo.');
+  });
+
+  return (
+    <EditorTelaCheia
+      visivel={visivel}
+      sobretitulo="LISTA DE ESPERA"
+      titulo={novo ? 'Incluir cliente' : 'Editar pedido'}
+      textoSalvar={novo ? 'Incluir na fila' : 'Salvar alterações'}
+      aoSalvar={() => void salvar()}
+      salvando={salvando}
+      aoFechar={aoFechar}
+      aoSumir={aoSumir}
+    >
+      <Cartao style={estilos.grupo}>
+        {novo && (
+          <BuscaDoCliente acesso={acesso} aoEscolher={(cliente) => enviar({ tipo: 'cliente', cliente })} />
+        )}
+        <Campo
+          rotulo="Nome"
+          valor={formulario.nome}
+          aoMudar={(nome) => enviar({ tipo: 'nome', nome })}
+          autoCapitalize="words"
+          maxLength={150}
+        />
+        {novo && (
+          <Campo
+            rotulo="WhatsApp"
+            valor={formulario.telefone}
+            aoMudar={(telefone) => enviar({ tipo: 'campos', campos: { telefone } })}
+            dica="(31) 99999-9999"
+            keyboardType="phone-pad"
+          />
+        )}
+      </Cartao>
+      <Cartao style={estilos.grupo}>
+        <EscolhasDoPedido
+          formulario={{ ...formulario, configuracaoId }}
+          enviar={enviar}
+          dados={dados}
+          configuracoes={configuracoes}
+          pedido={pedido}
+        />
+      </Cartao>
+      <Cartao style={estilos.grupo}>
+        <View style={estilos.datas}>
+          <CampoData
+            rotulo="A partir de"
+            valor={formulario.dataInicio}
+            aoMudar={(dia) => enviar({ tipo: 'inicio', dia })}
+            minimo={hoje}
+            maximo={novo ? ultimoDia(hoje, dados.config) : undefined}
+            style={estilos.data}
+          />
+          <CampoData
+            rotulo="Até"
+            valor={formulario.dataFim}
+            aoMudar={(dia) => enviar({ tipo: 'fim', dia })}
+            minimo={formulario.dataInicio || hoje}
+            maximo={novo ? ultimoDia(hoje, dados.config) : undefined}
+            style={estilos.data}
+          />
+        </View>
+        <Texto papel="rotulo">Período</Texto>
+        <Chips
+          margem={0}
+          opcoes={PERIODOS}
+          escolhido={formulario.periodo}
+          aoEscolher={(periodo) => enviar({ tipo: 'campos', campos: { periodo } })}
+        />
+        <Campo
+          rotulo="Observação (opcional)"
+          valor={formulario.observacao}
+          aoMudar={(observacao) => enviar({ tipo: 'campos', campos: { observacao } })}
+          dica="Ex.: prefere depois das 17h"
+          maxLength={200}
+        />
+        {novo && (
+          <LinhaInterruptor
+            titulo="Avisar pelo WhatsApp"
+            apoio="Envia a confirmação de entrada na fila."
+            ligado={formulario.notificar}
+            aoMudar={(notificar) => enviar({ tipo: 'campos', campos: { notificar } })}
+          />
+        )}
+      </Cartao>
+      {erro !== '' && <FaixaMensagem tipo="error" texto={erro} />}
+    </EditorTelaCheia>
+  );
+}
+
+interface BuscaProps {
+  acesso: { slug: string; token: string };
+  aoEscolher: (cliente: Cliente) => void;
+}
+
+function BuscaDoCliente({ acesso, aoEscolher }: BuscaProps) {
+  const fonte = useClientesBusca(acesso, 8);
+  const [busca, setBusca] = useState('');
+  const [escolhido, setEscolhido] = useState(false);
+  return (
+    <BuscaCliente
+      fonte={fonte}
+      valor={busca}
+      aoMudar={(texto) => {
+        setBusca(texto);
+        setEscolhido(false);
+      }}
+      aoEscolher={(cliente) => {
+        setBusca(cliente.nome ?? '');
+        setEscolhido(true);
+        aoEscolher(cliente);
+      }}
+      semResultados={escolhido}
+      rotulo="Buscar cliente cadastrado (opcional)"
+      dica="Nome ou telefone"
+      vazio="Nenhum cliente encontrado."
+      contato={contatoDoCliente}
+    />
+  );
+}
+
+function contatoDoCliente(cliente: Cliente): string {
+  const telefone = telefoneBR(cliente.telefone_principal || cliente.telefone) || 'Sem telefone';
+  const registros = Number(cliente.registros_relacionados) || cliente.cliente_ids_relacionados?.length || 1;
+  return registros > 1
+    ? `${telefone} · ${contar(registros, 'cadastro relacionado', 'cadastros relacionados')}`
+    : telefone;
+}
+
+const estilos = StyleSheet.create({
+  grupo: { gap: 10 },
+  // One below the other where a date would be cut.
+  datas: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  data: { flexGrow: 1, flexBasis: 150 },
+});

@@ -1,0 +1,107 @@
+import { useState } from 'react';
+
+import { FotoRegistro } from '@/components/FotoRegistro';
+import type { ConfiguracaoPersonalizacao } from '@/services/admin/catalogo';
+import type { PedidoListaEspera } from '@/services/listaEspera';
+import { CampoEscolha } from '@/ui/CampoEscolha';
+import { FolhaOpcoes } from '@/ui/FolhaOpcoes';
+
+import type { DadosListaEspera } from '../useListaEspera';
+import { profissionaisDoServico, type Evento, type Formulario } from './formulario';
+
+interface Props {
+  formulario: Formulario;
+  enviar: (evento: Evento) => void;
+  dados: DadosListaEspera;
+  configuracoes: readonly ConfiguracaoPersonalizacao[];
+  /** Whom the stored request names: he may no longer be on the active team. */
+  pedido: PedidoListaEspera | null;
+}
+
+const ALTURA = 380;
+const QUALQUER = 'Qualquer profissional';
+const minutos = (valor: unknown) => (Number(valor) ? `${Number(valor)} min` : '');
+const nomeDaConfiguracao = ({ nome, id }: ConfiguracaoPersonalizacao) => nome || `Configuração ${id}`;
+
+/** The service, its configuration and the professional: each a field that opens a sheet. */
+export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, pedido }: Props) {
+  const [aberta, setAberta] = useState<'servico' | 'configuracao' | 'profissional' | null>(null);
+  const { servicos, profissionais } = dados;
+  const servico = servicos.find(({ id }) => id === formulario.servicoId);
+  const configuracao = configuracoes.find(({ id }) => Number(id) === formulario.configuracaoId);
+  const profissional = profissionais.find(({ id }) => Number(id) === formulario.profissionalId);
+  const nomeGravado = formulario.profissionalId === pedido?.profissional_id && pedido?.profissional_nome;
+  const fechar = () => setAberta(null);
+  return (
+    <>
+      <CampoEscolha
+        rotulo="Serviço"
+        texto={servico?.nome ?? (formulario.id ? '—' : '')}
+        dica="Escolher serviço"
+        aoTocar={formulario.id ? undefined : () => setAberta('servico')}
+      />
+      {configuracoes.length > 0 && (
+        <CampoEscolha
+          rotulo="Configuração do serviço"
+          texto={configuracao ? nomeDaConfiguracao(configuracao) : ''}
+          dica="Escolher"
+          aoTocar={() => setAberta('configuracao')}
+        />
+      )}
+      <CampoEscolha
+        rotulo="Profissional"
+        texto={formulario.profissionalId ? profissional?.nome || nomeGravado || '—' : QUALQUER}
+        aoTocar={() => setAberta('profissional')}
+      />
+      <FolhaOpcoes
+        visivel={aberta === 'servico'}
+        titulo="Serviço"
+        alturaLista={ALTURA}
+        opcoes={servicos.map((opcao) => ({
+          valor: opcao.id,
+          texto: opcao.nome ?? '',
+          apoio: [opcao.categoria_nome, minutos(opcao.duracao_minutos)].filter(Boolean).join(' · '),
+          antes: <FotoRegistro registro={opcao} tipo="servico" />,
+        }))}
+        escolhida={formulario.servicoId ?? undefined}
+        aoEscolher={(id) => enviar({ tipo: 'servico', id })}
+        aoFechar={fechar}
+      />
+      <FolhaOpcoes
+        visivel={aberta === 'configuracao'}
+        titulo="Configuração do serviço"
+        alturaLista={ALTURA}
+        opcoes={configuracoes.map((opcao) => ({
+          valor: Number(opcao.id),
+          texto: nomeDaConfiguracao(opcao),
+          apoio: minutos(opcao.duracao_minutos),
+        }))}
+        escolhida={formulario.configuracaoId ?? undefined}
+        aoEscolher={(id) => enviar({ tipo: 'configuracao', id })}
+        aoFechar={fechar}
+      />
+      <FolhaOpcoes<number>
+        visivel={aberta === 'profissional'}
+        titulo="Profissional"
+        alturaLista={ALTURA}
+        opcoes={[
+          {
+            valor: 0,
+            texto: QUALQUER,
+            apoio: 'Oferece a vaga de quem liberar primeiro',
+            icone: 'people-outline',
+          },
+          ...profissionaisDoServico(profissionais, servico).map((opcao) => ({
+            valor: Number(opcao.id),
+            texto: opcao.nome ?? '',
+            apoio: opcao.especialidade ?? undefined,
+            antes: <FotoRegistro registro={opcao} tipo="profissional" />,
+          })),
+        ]}
+        escolhida={formulario.profissionalId ?? 0}
+        aoEscolher={(id) => enviar({ tipo: 'profissional', id: id || null })}
+        aoFechar={fechar}
+      />
+    </>
+  );
+}

@@ -1,0 +1,156 @@
+import { useState } from 'react';
+
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { dispensavel } from '@/lib/falhas';
+import { comoLista, ligado } from '@/lib/valores';
+import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
+import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
+import {
+  buscarConfigListaEspera,
+  cancelarOfertaListaEspera,
+  carregarPainelListaEspera,
+  moverNaListaEspera,
+  processarListaEspera,
+  procurarVagaPedido,
+  removerDaListaEspera,
+  salvarConfigListaEspera,
+  type ConfigListaEspera,
+  type PainelListaEspera,
+  type PedidoListaEspera,
+} from '@/services/listaEspera';
+
+import { comEdicoes, edicoesRestantes } from './configuracao';
+
+export interface DadosListaEspera {
+  painel: PainelListaEspera;
+  /** When the offers' remaining seconds were true. */
+  lidoEm: number;
+  config: ConfigListaEspera | null;
+  padroes: ConfigListaEspera;
+  servicos: Servico[];
+  profissionais: Profissional[];
+}
+
+const ativos = <T extends { ativo?: unknown }>(lista: readonly T[]) =>
+  lista.filter(({ ativo }) => ligado(ativo));
+
+export const FILA_INTEIRA = 'fila';
+const CONFIGURACAO = 'config';
+
+const FALHA = 'Não foi possível concluir.';
+const mensagem = (resposta: { message?: string | null }) => resposta.message ?? undefined;
+
+/** The screen's data, what can be done with the queue, and the rules being edited. */
+export function useListaEspera() {
+  const carga = useCargaPainel({
+    chave: ['lista-espera'],
+    carregar: async ({ slug, token }, antes: DadosListaEspera | undefined): Promise<DadosListaEspera> => {
+      const [painel, { config, padroes }, servicos, profissionais] = await Promise.all([
+        carregarPainelListaEspera(slug, token),
+        buscarConfigListaEspera(slug, token),
+        dispensavel(listarServicosAdminMobile(slug, token).then(ativos), antes?.servicos ?? []),
+        dispensavel(listarProfissionaisAdminMobile(slug, token).then(ativos), antes?.profissionais ?? []),
+      ]);
+      return {
+        painel,
+        lidoEm: Date.now(),
+        config: config ?? null,
+        padroes: padroes ?? {},
+        servicos,
+        profissionais,
+      };
+    },
+    falha: 'Erro ao carregar a lista de espera.',
+  });
+  const acoes = useAcoesPainel(carga);
+  const { slug = '', token = '' } = carga.acesso ?? {};
+
+  // What was typed stays over whatever is read; only the user's own refresh gives it up.
+  const [edicoes, setEdicoes] = useState<ConfigListaEspera>({});
+  const config = comEdicoes(carga.dados?.config ?? null, edicoes);
+
+  const noPedido = (
+    pedido: PedidoListaEspera,
+    nome: string,
+    chamar: () => Promise<{ message?: string | null }>,
+  ) => acoes.executar(pedido.id, { nome, chamar, sucesso: mensagem, falha: FALHA });
+
+  return {
+    carga: {
+      ...carga,
+      atualizar: async () => {
+        setEdicoes({});
+        await carga.atualizar();
+      },
+    },
+    acoes,
+    config,
+    mudarConfig: (campos: ConfigListaEspera) => setEdicoes((antes) => ({ ...antes, ...campos })),
+
+    mover: (pedido: PedidoListaEspera, direcao: 'subir' | 'descer') =>
+      noPedido(pedido, direcao, () => moverNaListaEspera(slug, token, pedido.id, direcao)),
+    procurarVaga: (pedido: PedidoListaEspera) =>
+      noPedido(pedido, 'procurar', () => procurarVagaPedido(slug, token, pedido.id)),
+    remover: (pedido: PedidoListaEspera) =>
+      acoes.executar(pedido.id, {
+        nome: 'remover',
+        confirmar: {
+          titulo: 'Remover da fila',
+          mensagem: `Remover ${pedido.nome ?? ''} da lista de espera?`,
+          textoConfirmar: 'Remover',
+          textoCancelar: 'Cancelar',
+          perigo: true,
+        },
+        chamar: () => removerDaListaEspera(slug, token, pedido.id),
+        sucesso: mensagem,
+        falha: FALHA,
+      }),
+    cancelarOferta: (pedido: PedidoListaEspera) => {
+      const oferta = pedido.oferta_atual;
+      if (!oferta) return;
+      void acoes.executar(pedido.id, {
+        nome: 'cancelar-oferta',
+        confirmar: {
+          titulo: 'Cancelar oferta',
+          mensagem: 'O horário será liberado e poderá ser oferecido a outra pessoa da fila.',
+          textoConfirmar: 'Cancelar oferta',
+          perigo: true,
+        },
+        chamar: () => cancelarOfertaListaEspera(slug, token, oferta.id),
+        sucesso: mensagem,
+        falha: FALHA,
+      });
+    },
+    procurarVagasAgora: () =>
+      acoes.executar(FILA_INTEIRA, {
+        chamar: () => processarListaEspera(slug, token),
+        aoConcluir: ({ ativo }) => {
+          if (!ativo) carga.avisar('A lista de espera está desligada. Ative em Configurar.', 'erro');
+        },
+        sucesso: ({ ativo, ofertas }) => {
+          if (!ativo) return undefined;
+          const feitas = comoLista(ofertas).length;
+          return feitas
+            ? `${feitas} vaga(s) oferecida(s) pelo WhatsApp.`
+            : 'Nenhuma vaga compatível com a fila neste momento.';
+        },
+        falha: 'Erro ao procurar vagas.',
+      }),
+    salvarConfig: () => {
+      if (!config) return;
+      void acoes.executar(CONFIGURACAO, {
+        chamar: () => salvarConfigListaEspera(slug, token, config),
+        aoConcluir: ({ config: salva }) => {
+          if (salva) carga.trocar((dados) => ({ ...dados, config: salva }));
+          setEdicoes((atuais) => edicoesRestantes(atuais, edicoes));
+        },
+        sucesso: (resposta) => resposta.message || 'Configuração salva.',
+        falha: 'Erro ao salvar a configuração.',
+      });
+    },
+    salvando: acoes.ocupado(CONFIGURACAO),
+  };
+}
+
+export type ListaEspera = ReturnType<typeof useListaEspera>;
