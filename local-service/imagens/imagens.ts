@@ -88,6 +88,16 @@ function retrato(nome: string, n: number, [fundo, roupa]: readonly string[]): st
     .replace(/(neck -->\s*<path fill=")[^"]*/, `$1${roupa}`);
 }
 
+const PRODUTOS = ['escova', 'esmalte', 'mascara', 'oleo', 'pomada', 'serum', 'shampoo'];
+
+/** A drawn product; further pictures of it have another ground. */
+function produto(nome: string, [fundo]: readonly string[]): string | null {
+  const tipo = PRODUTOS.find((palavra) => nome.startsWith(palavra));
+  if (!tipo) return null;
+  const svg = readFileSync(path.join(__dirname, `produto-${tipo}.svg`), 'utf8');
+  return /-(aberto|em-uso)$/.test(nome) ? svg.replace(/(<rect[^>]* fill=")[^"]*/, `$1${fundo}`) : svg;
+}
+
 /** A tool of the trade on a soft ground: a comb or a petal, as in the brand's own drawings. */
 function objeto(n: number, [fundo, tinta, claro]: readonly string[]): string {
   const pente = `<path d="M52 66a14 14 0 0 1 14-14h68a14 14 0 0 1 14 14v14H52z" fill="${tinta}"/>${[
@@ -103,6 +113,8 @@ function desenhar(pasta: string, nome: string): string {
   const n = semente(nome);
   const cores = PALETAS[n % PALETAS.length] ?? PALETAS[0];
   if (pasta === 'clientes' || pasta === 'profissionais') return retrato(nome, n, cores);
+  const desenho = pasta === 'produtos' && produto(nome, cores);
+  if (desenho) return desenho;
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="400" height="400">${objeto(n, cores)}</svg>`;
 }
 

@@ -57,9 +57,9 @@ export interface Pagamento {
   parcelas: number;
 }
 
-const AMOSTRA: [string, string, number, number, number, number][] = [
-  ['Shampoo reparador 300 ml', 'Cabelo', 24.9, 59.9, 14, 4],
-  ['Máscara de hidratação', 'Cabelo', 31.5, 79.9, 3, 4],
+const AMOSTRA: [string, string, number, number, number, number, string?][] = [
+  ['Shampoo reparador 300 ml', 'Cabelo', 24.9, 59.9, 14, 4, 'Limpa sem pesar e recupera os fios.'],
+  ['Máscara de hidratação', 'Cabelo', 31.5, 79.9, 2, 4],
   ['Creme de mãos', 'Unhas', 9.8, 27.5, 22, 6],
   ['Óleo para barba', 'Barbearia', 18.4, 49.9, 8, 3],
   ['Pomada modeladora', 'Barbearia', 15.2, 42, 1, 3],
@@ -72,24 +72,26 @@ const passados = (estado: Estado, status: string) => agendamentos(estado).filter
 
 export const produtos = fatia((estado): { catalogo: ProdutoLocal[]; vendas: VendaLocal[] } => {
   if (!estado.amostra) return { catalogo: [], vendas: [] };
-  const catalogo: ProdutoLocal[] = AMOSTRA.map(([nome, categoria, custo, venda, estoque, minimo], i) => ({
-    id: i + 1,
-    nome,
-    categoria,
-    sku: `AUR-${String(i + 1).padStart(3, '0')}`,
-    descricao: null,
-    foto_url: i % 3 === 2 ? null : fotoDeAmostra('produtos', nome),
-    fotos: [1, 7].includes(i)
-      ? [nome, `${nome} aberto`, `${nome} em uso`].map((f) => fotoDeAmostra('produtos', f))
-      : [],
-    preco_custo: custo,
-    preco_venda: venda,
-    estoque_atual: estoque,
-    estoque_minimo: minimo,
-    ativo: i === 6 ? 0 : 1,
-    destaque: i < 2 ? 1 : 0,
-    exibir_no_agendamento: i === 7 ? 0 : 1,
-  }));
+  const catalogo: ProdutoLocal[] = AMOSTRA.map(
+    ([nome, categoria, custo, venda, estoque, minimo, descricao = null], i) => ({
+      id: i + 1,
+      nome,
+      categoria,
+      sku: `AUR-${String(i + 1).padStart(3, '0')}`,
+      descricao,
+      foto_url: i === 2 ? null : fotoDeAmostra('produtos', nome),
+      fotos: [1, 7].includes(i)
+        ? [nome, `${nome} aberto`, `${nome} em uso`].map((f) => fotoDeAmostra('produtos', f))
+        : [],
+      preco_custo: custo,
+      preco_venda: venda,
+      estoque_atual: estoque,
+      estoque_minimo: minimo,
+      ativo: i === 6 ? 0 : 1,
+      destaque: i < 2 ? 1 : 0,
+      exibir_no_agendamento: i === 7 ? 0 : 1,
+    }),
+  );
   const dados = { catalogo, vendas: [] as VendaLocal[] };
 
   const concluidos = passados(estado, 'concluido');

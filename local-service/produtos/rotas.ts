@@ -71,7 +71,7 @@ function lancarCompra(
   quitar(conta, data, forma);
 }
 
-const abaixoDoMinimo = (quantidade: number, minimo: number) => minimo > 0 && quantidade < minimo;
+const noMinimo = (quantidade: number, minimo: number) => minimo > 0 && quantidade <= minimo;
 
 export const rotasProdutos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/produtos', {
   'GET ': ({ estado }) => produtos(estado).catalogo,
@@ -85,8 +85,7 @@ export const rotasProdutos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/produtos'
       resumo: {
         total_produtos: catalogo.length,
         produtos_ativos: catalogo.filter((p) => p.ativo).length,
-        baixo_estoque: catalogo.filter((p) => p.ativo && abaixoDoMinimo(p.estoque_atual, p.estoque_minimo))
-          .length,
+        baixo_estoque: catalogo.filter((p) => p.ativo && noMinimo(p.estoque_atual, p.estoque_minimo)).length,
         receita_mes: somar(doMes, (v) => v.valor_total),
         vendas_mes: doMes.length,
         vendas_pendentes: vendas.filter((v) => v.status === 'pendente').length,

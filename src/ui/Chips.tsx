@@ -96,6 +96,8 @@ type Props<T extends string | number> = {
   margem?: number;
   /** Fades out at the right, where a key follows the row. */
   some?: boolean;
+  /** A few short ones that share the width up to the key that follows. */
+  repartem?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -107,6 +109,7 @@ export function Chips<T extends string | number>({
   cheio,
   margem = espaco.tela,
   some,
+  repartem,
   style,
 }: Props<T>) {
   const rolagem = useRef<ScrollView>(null);
@@ -127,11 +130,14 @@ export function Chips<T extends string | number>({
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={[{ flexGrow: 0 }, some ? null : style]}
-      contentContainerStyle={{ gap: 8, paddingHorizontal: margem }}
+      contentContainerStyle={
+        repartem ? { flexGrow: 1, gap: 6, paddingLeft: margem } : { gap: 8, paddingHorizontal: margem }
+      }
     >
       {opcoes.map((opcao) => (
         <View
           key={opcao.valor}
+          style={repartem && { flexGrow: 1 }}
           onLayout={(evento) => {
             const novo = !lugares.current.has(opcao.valor);
             lugares.current.set(opcao.valor, evento.nativeEvent.layout);
@@ -146,7 +152,11 @@ export function Chips<T extends string | number>({
             contagem={opcao.contagem}
             escolhido={marcado(opcao.valor)}
             cheio={cheio}
-            style={!opcao.antes && comFotos && { paddingLeft: 12, paddingRight: 12 }}
+            style={
+              repartem
+                ? { paddingLeft: 10, paddingRight: 10 }
+                : !opcao.antes && comFotos && { paddingLeft: 12, paddingRight: 12 }
+            }
             aoTocar={() => {
               mostrar(opcao.valor, true);
               aoEscolher(opcao.valor);

@@ -56,7 +56,7 @@ export function Segmentos<T extends string | number>({
               centro
               linhas={2}
               // A single word has nowhere to break.
-              encolher={!opcao.texto.includes(' ')}
+              encolher={!opcao.texto.includes(' ') && !opcao.contagem}
               style={{ flexShrink: 1 }}
             >
               {opcao.texto}

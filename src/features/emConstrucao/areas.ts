@@ -1,16 +1,13 @@
 /** The areas that are still to come, by their route. */
 export const AREAS_EM_CONSTRUCAO: Record<string, string> = {
   'admin-clientes': 'Clientes',
-  'admin-servicos': 'Serviços',
   'admin-jornadas': 'Jornadas',
-  'admin-produtos': 'Produtos',
   'admin-pacotes': 'Pacotes e fidelidade',
   'admin-cupons': 'Cupons e vale-presente',
   'admin-financeiro': 'Financeiro',
   'admin-campanhas': 'Campanhas',
   'admin-automacoes': 'Automações',
   'admin-configuracoes': 'Configurações',
-  'admin-suporte': 'Suporte',
   parceiro: 'Área do parceiro',
   'parceiro-empresas': 'Empresas do parceiro',
   'parceiro-historico': 'Histórico de pagamentos',

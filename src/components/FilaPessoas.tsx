@@ -1,0 +1,91 @@
+import { useRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+
+import { cores, espaco } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+export interface PessoaDaFila {
+  /** Null stands for the company itself. */
+  id: number | null;
+  nome: string;
+  apoio: string;
+  /** 42 wide. */
+  foto: ReactNode;
+}
+
+interface Props {
+  rotulo: string;
+  pessoas: readonly PessoaDaFila[];
+  escolhida: number | null;
+  aoEscolher: (id: number | null) => void;
+}
+
+/** Who did it: one of a row of people that runs off the screen's edge. */
+export function FilaPessoas({ rotulo, pessoas, escolhida, aoEscolher }: Props) {
+  const rolagem = useRef<ScrollView>(null);
+  const mostrada = useRef(false);
+  /** Who is chosen when the row opens may stand off the right edge. */
+  function mostrar({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    if (!mostrada.current && layout.x > 200) {
+      rolagem.current?.scrollTo({ x: layout.x - espaco.tela * 4, animated: false });
+    }
+    mostrada.current = true;
+  }
+  return (
+    <ScrollView
+      ref={rolagem}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      accessibilityRole="radiogroup"
+      accessibilityLabel={rotulo}
+      style={estilos.fila}
+      contentContainerStyle={estilos.conteudo}
+    >
+      {pessoas.map(({ id, nome, apoio, foto }) => {
+        const marcada = id === escolhida;
+        return (
+          <Toque
+            key={id}
+            papel="radio"
+            rotulo={`${nome}, ${apoio}`}
+            marcado={marcada}
+            onLayout={marcada ? mostrar : undefined}
+            onPress={() => aoEscolher(id)}
+            style={[estilos.pessoa, marcada && estilos.marcada]}
+          >
+            {foto}
+            <View>
+              <Texto papel="rotulo" peso={700} linhas={1} style={estilos.nome}>
+                {nome}
+              </Texto>
+              <Texto papel="rotuloCampo" peso={400} linhas={1}>
+                {apoio}
+              </Texto>
+            </View>
+          </Toque>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const estilos = StyleSheet.create({
+  fila: { marginHorizontal: -espaco.tela, flexGrow: 0 },
+  conteudo: { gap: 8, paddingHorizontal: espaco.tela },
+  pessoa: {
+    height: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingLeft: 4,
+    paddingRight: 14,
+    borderRadius: 18,
+    borderWidth: 2,
+    borderColor: cores.linhaChip,
+    backgroundColor: cores.cartao,
+  },
+  marcada: { borderColor: cores.linhaEscolhido, backgroundColor: cores.escolhido },
+  nome: { lineHeight: 18 },
+});

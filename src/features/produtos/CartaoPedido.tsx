@@ -1,0 +1,62 @@
+import { View } from 'react-native';
+
+import { formatarMoeda } from '@/lib/dinheiro';
+import type { VendaProduto } from '@/services/admin/produtos';
+import { Botao } from '@/ui/Botao';
+import { Cartao } from '@/ui/Cartao';
+import { Pilula } from '@/ui/Pilula';
+import { Texto } from '@/ui/Texto';
+
+import { CabecaVenda } from './CabecaVenda';
+import { clienteDaVenda, dataCurta } from './vendas';
+
+interface Props {
+  pedido: VendaProduto;
+  aoConfirmar: (pedido: VendaProduto) => void;
+  aoCancelar: (pedido: VendaProduto) => void;
+  /** It is being confirmed or cancelled: its keys rest. */
+  ocupado: boolean;
+}
+
+/** What a client reserved while booking. */
+export function CartaoPedido({ pedido, aoConfirmar, aoCancelar, ocupado }: Props) {
+  const dia = dataCurta(pedido.data_agendamento || pedido.solicitado_em);
+  return (
+    <Cartao elevado style={{ gap: 8 }}>
+      <CabecaVenda
+        venda={pedido}
+        sobretitulo="Pedido do cliente"
+        apoio={`${clienteDaVenda(pedido)} · ${dia}`}
+      />
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 6 }}>
+        <Pilula tom="ambar" texto={`${pedido.quantidade ?? 0} un.`} />
+        <Pilula texto={formatarMoeda(pedido.valor_total)} />
+        {pedido.servico_nome ? <Pilula icone="cut-outline" texto={pedido.servico_nome} /> : null}
+      </View>
+      <Texto papel="apoio" linhas={1}>
+        {pedido.profissional_nome
+          ? `Vendedor: ${pedido.profissional_nome}`
+          : 'Vendedor será definido na confirmação'}
+      </Texto>
+      <View style={{ flexDirection: 'row', gap: 8 }}>
+        <Botao
+          variante="pequeno"
+          texto="Confirmar"
+          rotulo={`Confirmar pedido ${pedido.id}`}
+          icone="checkmark"
+          desabilitado={ocupado}
+          aoTocar={() => aoConfirmar(pedido)}
+          style={{ flex: 1.4 }}
+        />
+        <Botao
+          variante="perigo"
+          texto="Cancelar"
+          rotulo={`Cancelar pedido ${pedido.id}`}
+          ocupado={ocupado}
+          aoTocar={() => aoCancelar(pedido)}
+          style={{ flex: 1 }}
+        />
+      </View>
+    </Cartao>
+  );
+}

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { contar, plural } from '@/lib/texto';
+import type { Produto } from '@/services/admin/produtos';
+import { Busca } from '@/ui/Busca';
+import { Chips } from '@/ui/Chips';
+import { Pilha } from '@/ui/Pilha';
+import { ResumoLista } from '@/ui/ResumoLista';
+import { Tecla } from '@/ui/Tecla';
+import { espaco } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { categoriasDe, FILTROS_ESTOQUE, mesmaCategoria } from './listas';
+import type { Filtros } from './useFiltrosProdutos';
+
+interface Props {
+  produtos: readonly Produto[];
+  filtros: Filtros;
+  total: number;
+}
+
+/** Search, stock and category. The categories are behind the key that ends the chips. */
+export function FiltrosEstoque({ produtos, filtros, total }: Props) {
+  const [abertas, setAbertas] = useState(false);
+  const { busca, estoque, categoria } = filtros.produtos;
+  const categorias = categoriasDe(produtos);
+  return (
+    <View>
+      <Pilha>
+        <Busca
+          valor={busca}
+          aoMudar={(texto) => filtros.filtrar({ busca: texto })}
+          dica="Buscar produto, categoria ou SKU"
+        />
+      </Pilha>
+      <View
+        style={{
+          flexDirection: 'row',
+          gap: 8,
+          paddingTop: 8,
+          paddingRight: categorias.length ? espaco.tela : 0,
+        }}
+      >
+        <Chips
+          repartem={categorias.length > 0}
+          opcoes={FILTROS_ESTOQUE}
+          escolhido={estoque}
+          aoEscolher={(valor) => filtros.filtrar({ estoque: valor })}
+          style={{ flex: 1, minWidth: 0 }}
+        />
+        {categorias.length > 0 && (
+          <Tecla
+            rotulo={abertas ? 'Fechar categorias' : 'Abrir categorias'}
+            icone="pricetags-outline"
+            canto="baixoEsquerda"
+            contorno
+            escolhida={abertas}
+            ponto={categoria !== '' && !abertas}
+            aoTocar={() => setAbertas(!abertas)}
+          />
+        )}
+      </View>
+      {abertas && categorias.length > 0 && (
+        <View style={{ paddingTop: 12, gap: 8 }}>
+          <Pilha>
+            <Texto papel="rotulo">Categorias</Texto>
+          </Pilha>
+          <Chips
+            opcoes={[
+              { valor: '', texto: 'Todas', icone: 'apps-outline' },
+              ...categorias.map((nome) => ({ valor: nome, texto: nome, icone: 'pricetag-outline' as const })),
+            ]}
+            escolhido={categoria ? categorias.filter((nome) => mesmaCategoria(nome, categoria)) : ''}
+            aoEscolher={(valor) =>
+              filtros.filtrar({ categoria: mesmaCategoria(valor, categoria) ? '' : valor })
+            }
+          />
+        </View>
+      )}
+      <ResumoLista
+        texto={`${contar(total, 'produto')} ${plural(total, 'encontrado')}`}
+        style={{ paddingTop: 12 }}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,147 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { FotoRegistro } from '@/components/FotoRegistro';
+import { formatarMoeda, mascaraMoedaInput } from '@/lib/dinheiro';
+import {
+  listarProdutosAdminMobile,
+  reporEstoqueProdutoAdminMobile,
+  type Produto,
+} from '@/services/admin/produtos';
+import { CampoDinheiro } from '@/ui/CampoDinheiro';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Cartao } from '@/ui/Cartao';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { Figura } from '@/ui/Figura';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Texto } from '@/ui/Texto';
+
+import { CamposCompra } from './CamposCompra';
+import { enviarUmaVez } from './enviarUmaVez';
+import type { PropsJanelaProdutos } from './janelas';
+import { fotoDoProduto, inteiro } from './produto';
+import {
+  criarReposicao,
+  montarReposicao,
+  preverReposicao,
+  relatoReposicao,
+  validarReposicao,
+  type Reposicao,
+} from './reposicao';
+import { chaveProduto } from './useAcoesProdutos';
+import { mostrarFeedback } from './useTelaProdutos';
+
+/** Buys more of a product: units, cost, and whether the money leaves the cash. */
+export function ReporEstoque({
+  produto: daAbertura,
+  dados,
+  acesso: { slug, token },
+  acoes,
+  ...janela
+}: PropsJanelaProdutos & { produto: Produto }) {
+  const produto = dados.produtos.find(({ id }) => id === daAbertura.id) ?? daAbertura;
+  const [reposicao, setReposicao] = useState(() => criarReposicao(daAbertura));
+  const mudar = (campos: Partial<Reposicao>) => setReposicao((antes) => ({ ...antes, ...campos }));
+  const { total, novoEstoque, custoMedio } = preverReposicao(produto, reposicao);
+  const chave = `estoque-${chaveProduto(produto.id)}`;
+  const estoque = inteiro(produto.estoque_atual);
+
+  function confirmarReposicaoEstoque() {
+    const aviso = validarReposicao(reposicao);
+    if (aviso) return void mostrarFeedback(aviso.tipo, aviso.titulo, aviso.mensagem);
+    const envio = montarReposicao(reposicao);
+    void acoes.executar(chave, {
+      chamar: () =>
+        enviarUmaVez(
+          () => reporEstoqueProdutoAdminMobile(slug, token, produto.id, envio),
+          async () =>
+            (await listarProdutosAdminMobile(slug, token)).some(
+              ({ id, estoque_atual: agora }) =>
+                id === produto.id && inteiro(agora) === estoque + envio.quantidade,
+            ),
+        ),
+      aoConcluir: janela.aoFechar,
+      sucesso: (resposta) =>
+        relatoReposicao(envio.quantidade, resposta ?? { compra: { custo_medio_novo: custoMedio } }),
+      falha: { titulo: 'Erro ao repor estoque', mensagem: 'Erro ao atualizar estoque.' },
+    });
+  }
+
+  return (
+    <EditorTelaCheia
+      {...janela}
+      fechaSalvando="sempre"
+      sobretitulo="Estoque"
+      titulo="Repor produto"
+      textoSalvar="Atualizar estoque"
+      salvando={acoes.ocupado(chave)}
+      aoSalvar={confirmarReposicaoEstoque}
+    >
+      <Cartao>
+        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+          <FotoRegistro
+            registro={{ nome: produto.nome || 'Produto', foto_url: fotoDoProduto(produto) }}
+            tipo="produto"
+            tamanho={60}
+          />
+          <View style={{ flex: 1, minWidth: 0 }}>
+            <Texto papel="sobretitulo">{produto.categoria || 'Produto'}</Texto>
+            <Texto papel="nome" linhas={1}>
+              {produto.nome}
+            </Texto>
+            <Texto papel="apoio">{`Estoque atual: ${estoque} un.`}</Texto>
+          </View>
+        </View>
+        <View style={{ flexDirection: 'row', gap: 8, marginTop: 12 }}>
+          <CampoNumero
+            rotulo="Quantidade comprada"
+            dica="Ex.: 10"
+            autoFocus
+            valor={reposicao.quantidade}
+            aoMudar={(quantidade) => mudar({ quantidade })}
+            style={{ flex: 1, minWidth: 0 }}
+          />
+          <CampoDinheiro
+            rotulo="Custo por unidade"
+            dica="0,00"
+            selectTextOnFocus
+            valor={reposicao.custo}
+            aoMudar={(custo) => mudar({ custo: mascaraMoedaInput(custo) })}
+            style={{ flex: 1, minWidth: 0 }}
+          />
+        </View>
+        <Figura
+          grande
+          rotulo="Compra de estoque"
+          valor={formatarMoeda(total)}
+          dica={`Novo estoque: ${novoEstoque} un. · custo médio ${formatarMoeda(custoMedio)}.`}
+          style={{ marginTop: 8 }}
+        />
+      </Cartao>
+      <Cartao>
+        <LinhaInterruptor
+          titulo="Registrar esta compra no Financeiro"
+          apoio="Cria uma conta já paga em Produtos/Estoque e desconta o valor do caixa."
+          ligado={reposicao.registrar}
+          aoMudar={(registrar) => mudar({ registrar })}
+          style={{ marginBottom: 8 }}
+        />
+        <CamposCompra
+          compra={reposicao.compra}
+          aoMudar={(campos) =>
+            setReposicao((antes) => ({ ...antes, compra: { ...antes.compra, ...campos } }))
+          }
+          total={total}
+          rotuloTotal="Total"
+          rotuloObservacao="Observação"
+          dicaObservacao="Nota, lote ou outra informação..."
+          semPagamento={
+            reposicao.registrar
+              ? undefined
+              : 'A entrada ficará no histórico de estoque, mas não movimentará o caixa.'
+          }
+        />
+      </Cartao>
+    </EditorTelaCheia>
+  );
+}

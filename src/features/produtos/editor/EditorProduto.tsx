@@ -1,0 +1,134 @@
+import { useState } from 'react';
+
+import {
+  listarProdutosAdminMobile,
+  salvarProdutoAdminMobile,
+  type Produto,
+  type ProdutoPayload,
+} from '@/services/admin/produtos';
+import { Cartao } from '@/ui/Cartao';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { Janela } from '@/ui/Janela';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { enviarUmaVez } from '../enviarUmaVez';
+import type { PropsJanelaProdutos } from '../janelas';
+import { categoriasDe } from '../listas';
+import { chaveProduto } from '../useAcoesProdutos';
+import { mostrarFeedback } from '../useTelaProdutos';
+import { CamposProduto } from './CamposProduto';
+import { CartaoGaleria } from './CartaoGaleria';
+import { CompraInicial } from './CompraInicial';
+import { EditorGaleria } from './EditorGaleria';
+import {
+  criarRascunho,
+  produtoAlterado,
+  produtoNovo,
+  relatoProduto,
+  validarProduto,
+  type RascunhoProduto,
+} from './rascunho';
+import { useGaleriaProduto } from './useGaleriaProduto';
+
+/** Registers a product, or changes one. */
+export function EditorProduto({
+  produto,
+  dados,
+  acesso,
+  acoes,
+  ...janela
+}: PropsJanelaProdutos & { produto: Produto | null }) {
+  const novo = !produto;
+  const [aberto] = useState(() => criarRascunho(produto));
+  const [rascunho, setRascunho] = useState(aberto);
+  const mudar = (campos: Partial<RascunhoProduto>) => setRascunho((antes) => ({ ...antes, ...campos }));
+  const janelaGaleria = useAbertura();
+  const abrirGaleria = () => janelaGaleria.abrirSeLivre(true);
+  const galeria = useGaleriaProduto({ acesso, produto, aoEscolher: abrirGaleria });
+  const chave = produto ? chaveProduto(produto.id) : 'produto-novo';
+  const { slug, token } = acesso;
+
+  async function alterar(id: number, fotos: string[]) {
+    const atual = (await listarProdutosAdminMobile(slug, token)).find((outro) => outro.id === id);
+    if (!atual) throw new Error('Este produto não está mais no catálogo.');
+    const envio = produtoAlterado(rascunho, aberto, atual, galeria.intocada ? null : fotos);
+    return salvarProdutoAdminMobile(slug, token, envio, id);
+  }
+
+  const criar = (envio: ProdutoPayload) =>
+    enviarUmaVez(
+      () => salvarProdutoAdminMobile(slug, token, envio),
+      async () =>
+        (await listarProdutosAdminMobile(slug, token)).some(
+          ({ id, nome }) => nome === envio.nome && !dados.produtos.some((conhecido) => conhecido.id === id),
+        ),
+    );
+
+  function salvarProduto() {
+    const aviso = validarProduto(rascunho, novo);
+    if (aviso) return void mostrarFeedback(aviso.tipo, aviso.titulo, aviso.mensagem);
+    void acoes.executar(chave, {
+      chamar: () =>
+        galeria.gravar<unknown>((fotos) =>
+          produto ? alterar(produto.id, fotos) : criar(produtoNovo(rascunho, fotos)),
+        ),
+      aoConcluir: janela.aoFechar,
+      sucesso: relatoProduto(rascunho, novo),
+      falha: { titulo: 'Erro ao salvar produto', mensagem: 'Erro ao salvar produto.' },
+    });
+  }
+
+  return (
+    <>
+      <EditorTelaCheia
+        {...janela}
+        sobretitulo="Cadastro"
+        titulo={novo ? 'Novo produto' : 'Editar produto'}
+        textoSalvar={novo ? 'Salvar produto' : 'Salvar alterações'}
+        textoSalvando={galeria.enviando ? 'Enviando fotos...' : undefined}
+        salvando={acoes.ocupado(chave)}
+        aoSalvar={salvarProduto}
+      >
+        <CamposProduto
+          rascunho={rascunho}
+          aoMudar={mudar}
+          categorias={categoriasDe(dados.produtos)}
+          novo={novo}
+          galeria={
+            <Cartao
+              titulo="Galeria do produto"
+              apoio="Organize a capa e a ordem das imagens em uma tela própria."
+            >
+              <CartaoGaleria galeria={galeria} aoAbrir={abrirGaleria} />
+            </Cartao>
+          }
+        />
+        {novo && <CompraInicial rascunho={rascunho} aoMudar={mudar} />}
+        <Cartao>
+          <LinhaInterruptor
+            titulo="Produto ativo"
+            apoio="Disponível para venda no catálogo."
+            ligado={rascunho.ativo}
+            aoMudar={(ativo) => mudar({ ativo })}
+          />
+          <LinhaInterruptor
+            titulo="Produto em destaque"
+            apoio="Prioriza este item no catálogo e na vitrine."
+            ligado={rascunho.destaque}
+            aoMudar={(destaque) => mudar({ destaque })}
+          />
+          <LinhaInterruptor
+            titulo="Mostrar no agendamento"
+            apoio="Cliente pode reservar durante o agendamento."
+            ligado={rascunho.exibir}
+            aoMudar={(exibir) => mudar({ exibir })}
+          />
+        </Cartao>
+      </EditorTelaCheia>
+      <Janela de={janelaGaleria}>
+        {(_aberta, daGaleria) => <EditorGaleria {...daGaleria} galeria={galeria} nome={rascunho.nome} />}
+      </Janela>
+    </>
+  );
+}

@@ -1,0 +1,191 @@
+import { useRef, useState } from 'react';
+import { Animated, StyleSheet, View, type GestureResponderEvent } from 'react-native';
+
+import { Etiqueta } from '@/ui/Etiqueta';
+import { Icone } from '@/ui/Icone';
+import { Imagem } from '@/ui/Imagem';
+import { useNativeDriver } from '@/ui/plataforma';
+import { cores, petala, sombras } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import { destinoDoArrasto, PASSO } from './arrasto';
+
+interface Props {
+  url: string;
+  index: number;
+  total: number;
+  /** It waits for the save. */
+  pendente: boolean;
+  /** How far it makes room for the photo being dragged. */
+  desvio: number;
+  /** Where it would go if it were let go now; null when the drag is over. */
+  onArrastar: (para: number | null) => void;
+  onMover: (de: number, para: number) => void;
+  onCapa: (index: number) => void;
+  onRemover: (index: number) => void;
+}
+
+/** One photo of the gallery, put in its place by its handle. */
+export function GaleriaFotoOrdenavel(props: Props) {
+  const { url, index, pendente, desvio, onCapa, onRemover } = props;
+  const { arrastando, deslocamento, escala, alca } = useArrasto(props);
+  const capa = index === 0;
+  const titulo = capa ? 'Capa do produto' : `Foto ${index + 1}`;
+  const dica = arrastando
+    ? 'Solte na posição desejada.'
+    : capa
+      ? 'Esta será a imagem principal no catálogo.'
+      : 'Você pode definir esta imagem como capa.';
+  return (
+    <Animated.View
+      style={[
+        estilos.linha,
+        arrastando && estilos.acima,
+        { transform: [{ translateY: arrastando ? deslocamento : desvio }, { scale: escala }] },
+      ]}
+    >
+      <View>
+        <View style={estilos.foto}>
+          <Imagem source={url} contentFit="cover" style={StyleSheet.absoluteFill} />
+        </View>
+        <View style={estilos.posicao}>
+          <Texto papel="tecla" peso={700} cor={cores.branco} maxFontSizeMultiplier={1}>
+            {index + 1}
+          </Texto>
+        </View>
+      </View>
+      <View style={estilos.textos}>
+        <View style={estilos.titulo}>
+          <Texto papel="rotulo" linhas={1} maxFontSizeMultiplier={1.1} style={estilos.encolhe}>
+            {titulo}
+          </Texto>
+          {pendente && <Etiqueta texto="NOVA" tom="petroleo" style={estilos.nova} />}
+        </View>
+        <Texto papel="dica" linhas={3} maxFontSizeMultiplier={1.1}>
+          {dica}
+        </Texto>
+      </View>
+      {capa ? (
+        <View style={estilos.tecla} accessible accessibilityRole="image" accessibilityLabel="Capa atual">
+          <Icone nome="star" tamanho={20} cor={cores.iconeEscolhido} />
+        </View>
+      ) : (
+        <Toque
+          rotulo={`Usar como capa: ${titulo}`}
+          desabilitado={arrastando}
+          onPress={() => onCapa(index)}
+          style={estilos.tecla}
+        >
+          <Icone nome="star-outline" tamanho={20} cor={cores.apoioForte} />
+        </Toque>
+      )}
+      <Toque
+        rotulo={`Remover: ${titulo}`}
+        desabilitado={arrastando}
+        onPress={() => onRemover(index)}
+        style={estilos.tecla}
+      >
+        <Icone nome="trash-outline" tamanho={20} cor={cores.apoioForte} />
+      </Toque>
+      {alca}
+    </Animated.View>
+  );
+}
+
+/** The handle takes the touch as soon as it starts, and never hands it over to the list that would scroll. */
+function useArrasto({ index, total, onArrastar, onMover }: Props) {
+  const [arrastando, setArrastando] = useState(false);
+  const [deslocamento] = useState(() => new Animated.Value(0));
+  const [escala] = useState(() => new Animated.Value(1));
+  const inicio = useRef(0);
+  const para = useRef(index);
+
+  function pegar({ nativeEvent }: GestureResponderEvent) {
+    inicio.current = nativeEvent.pageY;
+    para.current = index;
+    setArrastando(true);
+    onArrastar(index);
+    Animated.spring(escala, { toValue: 1.035, speed: 28, bounciness: 4, useNativeDriver }).start();
+    return true;
+  }
+  function levar({ nativeEvent }: GestureResponderEvent) {
+    const dy = nativeEvent.pageY - inicio.current;
+    deslocamento.setValue(dy);
+    const destino = destinoDoArrasto(dy, index, total);
+    if (destino !== para.current) onArrastar(destino);
+    para.current = destino;
+  }
+  function largar() {
+    escala.stopAnimation();
+    escala.setValue(1);
+    deslocamento.setValue(0);
+    setArrastando(false);
+    onArrastar(null);
+  }
+  function soltar({ nativeEvent }: GestureResponderEvent) {
+    largar();
+    const destino = destinoDoArrasto(nativeEvent.pageY - inicio.current, index, total);
+    if (destino !== index) onMover(index, destino);
+  }
+
+  const alca = (
+    <View
+      onStartShouldSetResponder={() => true}
+      onMoveShouldSetResponder={() => true}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={pegar}
+      onResponderMove={levar}
+      onResponderRelease={soltar}
+      onResponderTerminate={largar}
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityLabel={`Ordem da foto ${index + 1}`}
+      accessibilityValue={{ min: 1, max: total, now: index + 1 }}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent: { actionName } }) =>
+        onMover(index, index + (actionName === 'increment' ? 1 : -1))
+      }
+      style={estilos.alca}
+    >
+      <Icone nome="reorder-three" tamanho={24} cor={cores.destaque} />
+      <Texto papel="tecla" cor={cores.destaque} maxFontSizeMultiplier={1}>
+        {arrastando ? 'SOLTE' : 'SEGURE'}
+      </Texto>
+    </View>
+  );
+  return { arrastando, deslocamento, escala, alca };
+}
+
+const estilos = StyleSheet.create({
+  linha: {
+    height: PASSO - 8,
+    paddingLeft: 8,
+    paddingRight: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: cores.linha,
+    backgroundColor: cores.cartao,
+  },
+  acima: { zIndex: 2, borderColor: cores.linhaEscolhido, ...sombras.inicio },
+  foto: { width: 50, height: 50, overflow: 'hidden', backgroundColor: cores.quieto, ...petala(50) },
+  posicao: {
+    position: 'absolute',
+    left: -4,
+    top: -4,
+    minWidth: 20,
+    height: 20,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: cores.marinho,
+  },
+  textos: { flex: 1, minWidth: 0, marginLeft: 10 },
+  titulo: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  nova: { minHeight: 20, paddingHorizontal: 5 },
+  encolhe: { flexShrink: 1 },
+  tecla: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  alca: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,11 @@
+import type { PropsJanela } from '@/ui/Janela';
+
+import type { DadosProdutos, TelaProdutos } from './useTelaProdutos';
+
+/** What the editor, the restock and both wizards get from the screen. */
+export interface PropsJanelaProdutos extends PropsJanela {
+  /** As last read: stock and rules stay current while they are open. */
+  dados: DadosProdutos;
+  acesso: { slug: string; token: string };
+  acoes: TelaProdutos['acoes'];
+}

@@ -1,0 +1,80 @@
+import { ligado } from '@/lib/valores';
+import {
+  cancelarVendaProdutoAdminMobile,
+  excluirProdutoAdminMobile,
+  listarVendasProdutosAdminMobile,
+  type Produto,
+  type VendaProduto,
+} from '@/services/admin/produtos';
+
+import { enviarUmaVez } from './enviarUmaVez';
+import type { TelaProdutos } from './useTelaProdutos';
+
+/** Products and orders can have the same number. */
+export const chaveProduto = (id: number): string => `produto-${id}`;
+export const chavePedido = (id: number): string => `pedido-${id}`;
+
+const relatoExclusao = (resposta: Awaited<ReturnType<typeof excluirProdutoAdminMobile>>) =>
+  ligado(resposta?.inativado)
+    ? {
+        titulo: 'Produto inativado',
+        mensagem: `${resposta.message || 'O produto tem histórico e foi inativado.'} Ele não aparece mais para venda, mas o histórico foi preservado.`,
+      }
+    : { titulo: 'Produto excluído', mensagem: 'O produto foi excluído.' };
+
+/** What the cards do by themselves, without a sheet. */
+export function useAcoesProdutos({ carga: { acesso }, acoes }: TelaProdutos) {
+  return {
+    excluir(produto: Produto) {
+      if (!acesso) return;
+      const { slug, token } = acesso;
+      void acoes.executar(chaveProduto(produto.id), {
+        confirmar: {
+          titulo: 'Excluir produto',
+          mensagem: `Deseja excluir "${produto.nome}"? Se ele já tiver vendas ou compras de estoque, será apenas inativado para preservar o histórico.`,
+          textoConfirmar: 'Excluir',
+          textoCancelar: 'Voltar',
+          icone: 'trash-outline',
+          perigo: true,
+        },
+        chamar: () => excluirProdutoAdminMobile(slug, token, produto.id),
+        sucesso: relatoExclusao,
+        falha: { titulo: 'Erro ao excluir produto', mensagem: 'Erro ao excluir produto.' },
+      });
+    },
+    cancelarVenda(pedido: VendaProduto) {
+      if (!acesso) return;
+      const { slug, token } = acesso;
+      void acoes.executar(chavePedido(pedido.id), {
+        confirmar: {
+          titulo: 'Cancelar pedido',
+          mensagem: 'Cancelar este produto pendente e devolver o estoque?',
+          textoConfirmar: 'Cancelar pedido',
+          textoCancelar: 'Não',
+          icone: 'trash-outline',
+          perigo: true,
+        },
+        chamar: () =>
+          enviarUmaVez(
+            () => cancelarVendaProdutoAdminMobile(slug, token, pedido.id),
+            () => pedidoFicou({ slug, token }, pedido.id, ['cancelado']),
+          ),
+        sucesso: {
+          titulo: 'Pedido cancelado',
+          mensagem: 'O pedido foi cancelado e o estoque foi devolvido.',
+        },
+        falha: { titulo: 'Erro ao cancelar venda', mensagem: 'Erro ao cancelar venda.' },
+      });
+    },
+  };
+}
+
+/** Whether the server holds an order in one of these states by now. */
+export async function pedidoFicou(
+  { slug, token }: { slug: string; token: string },
+  id: number,
+  estados: readonly string[],
+): Promise<boolean> {
+  const vendas = await listarVendasProdutosAdminMobile(slug, token, 'todos');
+  return vendas.some((venda) => venda.id === id && estados.includes(String(venda.status).toLowerCase()));
+}

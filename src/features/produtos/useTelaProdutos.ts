@@ -1,0 +1,84 @@
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { dispensavel } from '@/lib/falhas';
+import { comoLista } from '@/lib/valores';
+import {
+  buscarConfiguracoesEmpresaAdminMobile,
+  buscarRegrasPagamentoEmpresaAdminMobile,
+  type ConfiguracoesEmpresa,
+  type RegraPagamento,
+} from '@/services/admin/empresa';
+import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
+import {
+  buscarResumoProdutosAdminMobile,
+  listarProdutosAdminMobile,
+  listarVendasProdutosAdminMobile,
+  type Produto,
+  type ResumoProdutos,
+  type VendaProduto,
+} from '@/services/admin/produtos';
+import { verificarAcessoPainel } from '@/services/guardaPainel';
+import { feedbackBreve } from '@/ui/dialogos';
+
+import { ehPendente } from './vendas';
+
+export interface DadosProdutos {
+  resumo: ResumoProdutos | null;
+  produtos: Produto[];
+  pedidosPendentes: VendaProduto[];
+  /** Null until it was read once: an empty history is something else. */
+  historicoVendas: VendaProduto[] | null;
+  profissionais: Profissional[];
+  regrasPagamento: RegraPagamento[];
+  configuracoesEmpresa: ConfiguracoesEmpresa | null;
+}
+
+interface Acesso {
+  slug: string;
+  token: string;
+}
+
+/** Stock and orders are the page; what else it reads keeps its last good state when it fails. */
+async function carregar({ slug, token }: Acesso, antes?: DadosProdutos): Promise<DadosProdutos> {
+  const [resposta, produtos, pedidosPendentes, historicoVendas, profissionais, regrasPagamento, empresa] =
+    await Promise.all([
+      buscarResumoProdutosAdminMobile(slug, token),
+      listarProdutosAdminMobile(slug, token),
+      listarVendasProdutosAdminMobile(slug, token, 'pendente'),
+      dispensavel(
+        listarVendasProdutosAdminMobile(slug, token, 'todos').then((vendas) =>
+          vendas.filter((venda) => !ehPendente(venda)),
+        ),
+        antes?.historicoVendas ?? null,
+      ),
+      dispensavel(listarProfissionaisAdminMobile(slug, token), antes?.profissionais ?? []),
+      dispensavel(
+        buscarRegrasPagamentoEmpresaAdminMobile(slug, token).then(({ regras }) => comoLista(regras)),
+        antes?.regrasPagamento ?? [],
+      ),
+      dispensavel(buscarConfiguracoesEmpresaAdminMobile(slug, token), antes?.configuracoesEmpresa ?? null),
+    ]);
+  return {
+    resumo: resposta?.resumo ?? null,
+    produtos,
+    pedidosPendentes,
+    historicoVendas,
+    profissionais,
+    regrasPagamento,
+    configuracoesEmpresa: empresa,
+  };
+}
+
+export const mostrarFeedback = feedbackBreve({ duracao: 3200, duracaoErro: 4800 });
+
+export function useTelaProdutos() {
+  const carga = useCargaPainel({
+    chave: ['produtos', 'tela'],
+    guarda: () => verificarAcessoPainel({ papel: 'admin' }),
+    carregar,
+    falha: 'Erro ao carregar produtos.',
+  });
+  return { carga, acoes: useAcoesPainel(carga, mostrarFeedback) };
+}
+
+export type TelaProdutos = ReturnType<typeof useTelaProdutos>;

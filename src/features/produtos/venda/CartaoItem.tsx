@@ -1,0 +1,126 @@
+import { StyleSheet, View } from 'react-native';
+
+import { FotoRegistro } from '@/components/FotoRegistro';
+import { formatarMoeda, mascaraMoedaInput } from '@/lib/dinheiro';
+import type { Produto } from '@/services/admin/produtos';
+import { CampoDinheiro } from '@/ui/CampoDinheiro';
+import { Cartao } from '@/ui/Cartao';
+import { EntradaSimples } from '@/ui/EntradaSimples';
+import { Icone } from '@/ui/Icone';
+import { cores, papeis } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import { fotoDoProduto, inteiro } from '../produto';
+import { subtotalDoItem, unidadesDoItem, type EventoVenda, type ItemVenda } from './estado';
+
+interface Props {
+  item: ItemVenda;
+  produto: Produto;
+  enviar: (evento: EventoVenda) => void;
+  aoRemover: () => void;
+}
+
+/** A chosen product: how many, at what price. */
+export function CartaoItem({ item, produto, enviar, aoRemover }: Props) {
+  const { produtoId } = item;
+  const nome = produto.nome || 'Produto';
+  const estoque = inteiro(produto.estoque_atual);
+  const mudar = (campos: Partial<Pick<ItemVenda, 'quantidade' | 'valor'>>) =>
+    enviar({ tipo: 'item', produtoId, campos });
+  const passo = (unidades: 1 | -1) => (
+    <Toque
+      rotulo={`${unidades > 0 ? 'Mais' : 'Menos'} um: ${nome}`}
+      onPress={() => enviar({ tipo: 'passo', produtoId, unidades })}
+      style={estilos.passo}
+    >
+      <Icone nome={unidades > 0 ? 'add' : 'remove'} tamanho={20} cor={cores.marinho} />
+    </Toque>
+  );
+  return (
+    <Cartao elevado style={estilos.cartao}>
+      <View style={estilos.topo}>
+        <FotoRegistro registro={{ nome, foto_url: fotoDoProduto(produto) }} tipo="produto" tamanho={46} />
+        <View style={estilos.textos}>
+          <Texto papel="nome">{nome}</Texto>
+          <Texto papel="apoio" cor={unidadesDoItem(item) > estoque ? cores.textoErro : undefined}>
+            {`Estoque disponível: ${estoque}`}
+          </Texto>
+        </View>
+        <Toque rotulo={`Remover ${nome}`} onPress={aoRemover} style={estilos.remover}>
+          <Icone nome="trash-outline" tamanho={20} cor={cores.apoioForte} />
+        </Toque>
+      </View>
+      <View style={estilos.campos}>
+        <View>
+          <Texto papel="dica" peso={500} style={estilos.rotulo}>
+            Quantidade
+          </Texto>
+          <View style={estilos.contador}>
+            {passo(-1)}
+            <EntradaSimples
+              rotulo={`Quantidade de ${nome}`}
+              keyboardType="number-pad"
+              selectTextOnFocus
+              maxLength={5}
+              valor={item.quantidade}
+              aoMudar={(texto) => mudar({ quantidade: texto.replace(/\D/g, '') })}
+              style={estilos.quantidade}
+            />
+            {passo(1)}
+          </View>
+        </View>
+        <View style={estilos.valor}>
+          <Texto papel="dica" peso={500} style={estilos.rotulo}>
+            Valor unitário
+          </Texto>
+          <CampoDinheiro
+            rotulo={`Valor unitário de ${nome}`}
+            compacto
+            selectTextOnFocus
+            valor={item.valor}
+            aoMudar={(texto) => mudar({ valor: mascaraMoedaInput(texto) })}
+          />
+        </View>
+        <View style={estilos.subtotal}>
+          <Texto papel="dica" peso={500} style={estilos.rotulo}>
+            Subtotal
+          </Texto>
+          <Texto papel="nome" encolher style={estilos.total}>
+            {formatarMoeda(subtotalDoItem(item))}
+          </Texto>
+        </View>
+      </View>
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cartao: { padding: 10 },
+  topo: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  textos: { flex: 1, minWidth: 0 },
+  remover: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
+  campos: { flexDirection: 'row', gap: 8, marginTop: 6 },
+  rotulo: { marginBottom: 3 },
+  contador: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: cores.linhaCampo,
+    backgroundColor: cores.cartao,
+  },
+  passo: { width: 44, height: 42, alignItems: 'center', justifyContent: 'center' },
+  quantidade: {
+    width: 32,
+    height: 42,
+    textAlign: 'center',
+    fontFamily: papeis.nome.fontFamily,
+    fontSize: papeis.nome.fontSize,
+    color: cores.marinho,
+  },
+  valor: { width: 104 },
+  subtotal: { flex: 1, minWidth: 0, alignItems: 'flex-end' },
+  total: { lineHeight: 44 },
+});

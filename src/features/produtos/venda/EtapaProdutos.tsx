@@ -1,0 +1,61 @@
+import { View } from 'react-native';
+
+import type { Produto } from '@/services/admin/produtos';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { useRemocao } from '@/ui/useRemocao';
+
+import { produtoAtivo } from '../produto';
+import { CartaoItem } from './CartaoItem';
+import type { EventoVenda, ItemVenda } from './estado';
+import { CabecaEtapa } from './Moldura';
+import { SeletorProdutos } from './SeletorProdutos';
+
+interface Props {
+  itens: readonly ItemVenda[];
+  produtos: readonly Produto[];
+  enviar: (evento: EventoVenda) => void;
+}
+
+/** What is being sold. */
+export function EtapaProdutos({ itens, produtos, enviar }: Props) {
+  const remover = useRemocao();
+  return (
+    <View style={{ gap: 10 }}>
+      <CabecaEtapa
+        numero={1}
+        titulo="O que está sendo vendido?"
+        apoio="Selecione os produtos e ajuste quantidade e valor."
+        pilula={`${itens.length} item(ns)`}
+      />
+      <SeletorProdutos
+        produtos={produtos.filter(produtoAtivo)}
+        escolhidos={itens.map(({ produtoId }) => produtoId)}
+        aoTocar={(produto) => enviar({ tipo: 'produto', produto })}
+      />
+      <View style={{ gap: 8, marginTop: 4 }}>
+        {itens.map((item) => {
+          const { produtoId } = item;
+          const produto = produtos.find(({ id }) => Number(id) === produtoId);
+          return (
+            produto && (
+              <CartaoItem
+                key={produtoId}
+                item={item}
+                produto={produto}
+                enviar={enviar}
+                aoRemover={() => remover(() => enviar({ tipo: 'remover', produtoId }))}
+              />
+            )
+          );
+        })}
+        {!itens.length && (
+          <EstadoVazio
+            icone="bag-handle-outline"
+            titulo="Nenhum produto selecionado"
+            texto="Escolha um ou mais produtos acima."
+          />
+        )}
+      </View>
+    </View>
+  );
+}

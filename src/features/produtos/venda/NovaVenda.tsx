@@ -1,0 +1,124 @@
+import { useReducer, useRef } from 'react';
+
+import { useClientesBusca } from '@/components/clientes/useClientesBusca';
+import { formatarMoeda } from '@/lib/dinheiro';
+import type { Cliente } from '@/services/admin/clientes';
+import {
+  listarVendasProdutosAdminMobile,
+  registrarVendasProdutosAdminMobile,
+  type Produto,
+  type VendaProduto,
+} from '@/services/admin/produtos';
+
+import { enviarUmaVez } from '../enviarUmaVez';
+import type { PropsJanelaProdutos } from '../janelas';
+import { idDoCliente, iniciarVenda, itensDaVenda, reduzirVenda, somarVenda, validarItens } from './estado';
+import { EtapaPagamento } from './EtapaPagamento';
+import { EtapaProdutos } from './EtapaProdutos';
+import { EtapaVendedor } from './EtapaVendedor';
+import { Moldura } from './Moldura';
+import { entrouNoHistorico, montarVenda, relatoVenda } from './registrar';
+import { RevisaoVenda } from './RevisaoVenda';
+import { TEXTOS_VENDA } from './textos';
+import { useFechamento } from './useFechamento';
+
+const CHAVE = 'venda';
+/** The most clients that a search shows. */
+const ACHADOS = 8;
+
+/** Sells products at the counter. */
+export function NovaVenda({
+  produto,
+  dados,
+  acesso,
+  acoes,
+  ...janela
+}: PropsJanelaProdutos & { produto: Produto | null }) {
+  const [estado, enviar] = useReducer(reduzirVenda, produto, iniciarVenda);
+  const fonte = useClientesBusca(acesso, ACHADOS);
+  const { itens, cliente } = estado;
+  const { subtotal, unidades } = somarVenda(itens);
+  const fechamento = useFechamento({
+    acesso,
+    textos: TEXTOS_VENDA,
+    subtotal,
+    clienteId: idDoCliente(cliente),
+    itens: itensDaVenda(itens),
+  });
+  const { totalAPagar } = fechamento;
+  const { slug, token } = acesso;
+
+  // The history as it was before the sale: it tells whether a sale without an answer was made.
+  const historico = useRef<Promise<VendaProduto[] | null>>(null);
+  const lerHistorico = () => listarVendasProdutosAdminMobile(slug, token, 'todos');
+
+  function mudarCliente(novo: Cliente | null) {
+    enviar({ tipo: 'cliente', cliente: novo });
+    fechamento.limpar();
+  }
+
+  function registrarVenda() {
+    const venda = montarVenda(estado, fechamento.montar());
+    void acoes.executar(CHAVE, {
+      chamar: () =>
+        enviarUmaVez(
+          () => registrarVendasProdutosAdminMobile(slug, token, venda),
+          async () => {
+            const antes = await historico.current;
+            return antes !== null && entrouNoHistorico(venda.itens, antes, await lerHistorico());
+          },
+        ),
+      aoConcluir: janela.aoFechar,
+      sucesso: (resposta) => relatoVenda(venda, totalAPagar, resposta),
+      falha: { titulo: 'Erro ao registrar venda', mensagem: 'Erro ao registrar venda.' },
+    });
+  }
+
+  return (
+    <Moldura
+      {...janela}
+      sobretitulo="Venda de produtos"
+      titulo="Nova venda"
+      primeira="Produtos"
+      resumo={{
+        rotulo: TEXTOS_VENDA.total,
+        apoio: `${itens.length} produto(s) · ${unidades} unidade(s)`,
+        valor: formatarMoeda(totalAPagar),
+      }}
+      validar={(etapa) => {
+        if (etapa === 1) return validarItens(itens, dados.produtos);
+        return etapa === 3 ? fechamento.validar() : null;
+      }}
+      aoAvancar={(etapa) => {
+        if (etapa === 2) fechamento.completar();
+        if (etapa === 3) historico.current = lerHistorico().catch(() => null);
+      }}
+      textoConfirmar="Confirmar venda"
+      aoConfirmar={registrarVenda}
+      ocupado={acoes.ocupado(CHAVE)}
+      calculando={fechamento.recalculando}
+    >
+      {(etapa) => {
+        switch (etapa) {
+          case 1:
+            return <EtapaProdutos itens={itens} produtos={dados.produtos} enviar={enviar} />;
+          case 2:
+            return (
+              <EtapaVendedor
+                estado={estado}
+                enviar={enviar}
+                aoMudarCliente={mudarCliente}
+                fonte={fonte}
+                dados={dados}
+                fechamento={fechamento}
+              />
+            );
+          case 3:
+            return <EtapaPagamento fechamento={fechamento} regras={dados.regrasPagamento} />;
+          default:
+            return <RevisaoVenda estado={estado} dados={dados} fechamento={fechamento} />;
+        }
+      }}
+    </Moldura>
+  );
+}
