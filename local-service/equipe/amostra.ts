@@ -13,9 +13,9 @@ export interface ProfissionalLocal extends Profissional {
 
 // name | specialty | shift | break | weekdays off, counted from today's
 const EQUIPE: [string, string, string, string, number[]][] = [
-  ['Ana Beatriz', 'Cabeleireira e colorista', '08:00-20:00', '12:30-13:30', [5]],
+  ['Ana Beatriz', 'Cabeleireira', '08:00-20:00', '12:30-13:30', [5]],
   ['Rafael Lima', 'Barbeiro', '08:00-17:00', '12:30-13:30', [5]],
-  ['Juliana Prado', 'Manicure e pedicure', '08:30-17:30', '13:00-14:00', [6]],
+  ['Juliana Prado', 'Manicure', '08:30-17:30', '13:00-14:00', [6]],
   ['Camila Torres', 'Esteticista', '12:00-18:00', '', [2, 5]],
   ['Diego Sales', 'Cabeleireiro', '13:00-19:00', '', [3, 6]],
   ['Patrícia Nunes', 'Designer de sobrancelhas', '12:00-19:00', '', [2, 6]],
@@ -40,7 +40,7 @@ const profissionais = (): ProfissionalLocal[] =>
       whatsapp_publico: '',
       // The first ones signed up with their e-mail.
       login: i < 3 ? email : `${apelido}.${nome.split(' ')[1]?.toLowerCase()}`,
-      tipo_acesso: 'profissional',
+      tipo_acesso: i === 0 ? 'admin' : 'profissional',
       ativo: i < 6 ? 1 : 0,
       ordem: i,
       comissao_servico_ativa: 1,

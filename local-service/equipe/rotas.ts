@@ -1,6 +1,7 @@
 import type { BloqueioProfissional, JornadaProfissional } from '@/services/admin/jornadas';
 
 import { agenda } from '../agenda/amostra';
+import { minutosDe } from '../agenda/horarios';
 import { excluidos } from '../cadastros';
 import { catalogo } from '../catalogo/amostra';
 import { dia } from '../nucleo/datas';
@@ -23,6 +24,26 @@ export function registroProfissional(estado: Estado, profissional: ProfissionalL
 
 const exigirProfissional = (estado: Estado, id: unknown): ProfissionalLocal =>
   exigir(equipe(estado).profissionais, id, 'Profissional não encontrado.');
+
+const PAPEIS: Papel[] = ['admin', 'empresa_admin', 'profissional'];
+
+/** In the place of the last who performed a service: a list without anybody would mean the whole team. */
+const NINGUEM = 0;
+
+/** Puts the professional on the lists of the services chosen, and takes them off those of the others. */
+function vincular(estado: Estado, id: number, escolhidos: number[], novo: boolean) {
+  const antes = novo ? [] : servicosDe(estado, id);
+  const equipeToda = equipe(estado).profissionais.map((p) => p.id);
+  for (const servico of catalogo(estado).servicos) {
+    const ids = servico.profissionais_ids;
+    if (escolhidos.includes(servico.id)) {
+      if (ids.length && !ids.includes(id)) servico.profissionais_ids = [...ids, id];
+    } else if (ids.length ? ids.includes(id) : antes.includes(servico)) {
+      const outros = (ids.length ? ids : equipeToda).filter((p) => p !== id);
+      servico.profissionais_ids = outros.length ? outros : [NINGUEM];
+    }
+  }
+}
 
 /** Makes or changes the professional's access, and the list of who performs each service. */
 export function salvar(pedido: Pedido, atual: ProfissionalLocal | null) {
@@ -56,7 +77,8 @@ export function salvar(pedido: Pedido, atual: ProfissionalLocal | null) {
   }) as ProfissionalLocal;
   if (!atual) profissionais.push(profissional);
 
-  const tipo_acesso = (corpo.tipo_acesso === 'admin' ? 'admin' : 'profissional') as Papel;
+  const tipo_acesso = PAPEIS.find((papel) => papel === corpo.tipo_acesso) ?? 'profissional';
+  profissional.tipo_acesso = tipo_acesso;
   if (conta)
     Object.assign(conta, { login, nome, tipo_acesso, ativo: ligado(corpo.ativo) }, senha ? { senha } : {});
   else if (senha)
@@ -70,21 +92,15 @@ export function salvar(pedido: Pedido, atual: ProfissionalLocal | null) {
       ativo: ligado(corpo.ativo),
     });
 
-  if (Array.isArray(servicos_ids)) {
-    const escolhidos = servicos_ids.map(numero);
-    for (const servico of catalogo(estado).servicos) {
-      const outros = servico.profissionais_ids.filter((p) => p !== id);
-      servico.profissionais_ids = escolhidos.includes(servico.id) ? [...outros, id] : outros;
-    }
-  }
+  if (Array.isArray(servicos_ids)) vincular(estado, id, servicos_ids.map(numero), !atual);
   return { success: true, profissional: registroProfissional(estado, profissional) };
 }
 
 const doProfissional = <T extends { profissional_id: number }>(lista: T[], { query }: Pedido) =>
   lista.filter((r) => !query.profissional_id || r.profissional_id === numero(query.profissional_id));
 
-/** Replaces one weekday of a professional. */
-export function salvarDia(estado: Estado, linha: JornadaProfissional) {
+/** Changes one weekday of a professional. A break that isn't told stays, as long as it fits the shift. */
+function salvarDia(estado: Estado, linha: JornadaProfissional) {
   const { jornadas } = equipe(estado);
   const { id: profissional_id } = exigirProfissional(estado, linha.profissional_id);
   const dia_semana = numero(linha.dia_semana);
@@ -92,7 +108,15 @@ export function salvarDia(estado: Estado, linha: JornadaProfissional) {
     falhar(422, 'O fim da jornada precisa ser depois do início.');
   }
   const atual = jornadas.find((j) => j.profissional_id === profissional_id && j.dia_semana === dia_semana);
-  const campos = { intervalo_inicio: null, intervalo_fim: null, ...linha, profissional_id, dia_semana };
+  const { intervalo_inicio = null, intervalo_fim = null } = { ...atual, ...linha };
+  const cabe =
+    ligado(linha.ativo) &&
+    minutosDe(linha.hora_inicio) < minutosDe(intervalo_inicio) &&
+    minutosDe(intervalo_fim) < minutosDe(linha.hora_fim);
+  const intervalo = cabe
+    ? { intervalo_inicio, intervalo_fim }
+    : { intervalo_inicio: null, intervalo_fim: null };
+  const campos = { ...linha, ...intervalo, profissional_id, dia_semana };
   if (atual) Object.assign(atual, campos, { id: atual.id });
   else jornadas.push({ ...campos, id: proximoId(jornadas) });
 }
