@@ -34,6 +34,9 @@ export interface RascunhoServico {
   incompleto: boolean;
   /** The deposit was changed here: what comes late doesn't bring the old one back. */
   sinalMudado: boolean;
+  /** The group and the configuration that stand open; the others are folded. */
+  grupoAberto: string | null;
+  configuracaoAberta: number | null;
 }
 
 export const rascunhoNovo = (categoria: number | null): RascunhoServico => ({
@@ -56,6 +59,8 @@ export const rascunhoNovo = (categoria: number | null): RascunhoServico => ({
   configuracoes: [],
   incompleto: false,
   sinalMudado: false,
+  grupoAberto: null,
+  configuracaoAberta: null,
 });
 
 /** The next of a row of new services: what they mostly share stays. */
@@ -112,10 +117,22 @@ export type EdicaoServico =
   | { tipo: 'sinal'; valor: SinalTipo }
   /** The stored options have come. */
   | { tipo: 'carregou'; personalizacao: PersonalizacaoLida }
+  | { tipo: 'novoGrupo' }
   | { tipo: 'grupos'; grupos: readonly GrupoRascunho[] }
   | { tipo: 'gerou'; configuracoes: readonly ConfiguracaoRascunho[] }
   | { tipo: 'configuracao'; posicao: number; campos: Partial<ConfiguracaoRascunho> }
   | { tipo: 'comecar'; rascunho: RascunhoServico };
+
+function comGrupoNovo(rascunho: RascunhoServico): RascunhoServico {
+  const novo = criarGrupoPersonalizacaoVazio(rascunho.grupos.length);
+  return {
+    ...rascunho,
+    grupos: [...rascunho.grupos, novo],
+    configuracoes: [],
+    configuracaoAberta: null,
+    grupoAberto: novo.uid,
+  };
+}
 
 export function editarServico(rascunho: RascunhoServico, edicao: EdicaoServico): RascunhoServico {
   switch (edicao.tipo) {
@@ -126,13 +143,10 @@ export function editarServico(rascunho: RascunhoServico, edicao: EdicaoServico):
         sinalMudado: rascunho.sinalMudado || 'sinalValor' in edicao.campos,
       };
     case 'tipo': {
+      const mudado = { ...rascunho, tipo: edicao.valor };
       const comecaGrupos =
         edicao.valor === 'personalizavel' && !rascunho.grupos.length && !rascunho.incompleto;
-      return {
-        ...rascunho,
-        tipo: edicao.valor,
-        ...(comecaGrupos && { grupos: [criarGrupoPersonalizacaoVazio()], configuracoes: [] }),
-      };
+      return comecaGrupos ? comGrupoNovo(mudado) : mudado;
     }
     case 'sinal':
       return {
@@ -156,11 +170,18 @@ export function editarServico(rascunho: RascunhoServico, edicao: EdicaoServico):
           }),
       };
     }
+    case 'novoGrupo':
+      return comGrupoNovo(rascunho);
     // Their prices belonged to the choices as they were.
     case 'grupos':
-      return { ...rascunho, grupos: edicao.grupos, configuracoes: [] };
+      return { ...rascunho, grupos: edicao.grupos, configuracoes: [], configuracaoAberta: null };
     case 'gerou':
-      return { ...rascunho, configuracoes: edicao.configuracoes };
+      return {
+        ...rascunho,
+        configuracoes: edicao.configuracoes,
+        configuracaoAberta: null,
+        grupoAberto: null,
+      };
     case 'configuracao':
       return {
         ...rascunho,

@@ -1,0 +1,126 @@
+import { useDeferredValue, useState } from 'react';
+
+import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
+import { contar } from '@/lib/texto';
+import type { CategoriaServico, Servico } from '@/services/admin/catalogo';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Janela } from '@/ui/Janela';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { Cabecalho } from './Cabecalho';
+import { CartaoServico, type AcaoServico } from './CartaoServico';
+import type { AcaoCategoria } from './categorias/CartaoCategoria';
+import { EditorCategoria } from './categorias/EditorCategoria';
+import { DetalheServico } from './DetalheServico';
+import { EditorServico } from './editor/EditorServico';
+import { filtrarServicos, SEM_FILTROS, type FiltrosServicos } from './lista';
+import { linhaProfissionais } from './servico';
+import { chaveCategoria, chaveServico, useExclusoes } from './useExclusoes';
+import { useTelaServicos } from './useTelaServicos';
+
+type Aberto =
+  | { tipo: 'detalhe'; servico: Servico }
+  | { tipo: 'servico'; servico: Servico | null; categoria?: number }
+  | { tipo: 'categoria'; categoria: CategoriaServico | null };
+
+const HERO = {
+  selo: 'CATÁLOGO',
+  iconeSelo: 'briefcase',
+  titulo: 'Serviços e Categorias',
+  ladrilhos: ['pente', 'tesoura', 'espelho'],
+  rotuloAtualizar: 'Atualizar serviços',
+  statusAtualizando: 'Atualizando catálogo...',
+} as const;
+
+export default function AdminServicosScreen() {
+  const tela = useTelaServicos();
+  const { carga, acoes } = tela;
+  const { acesso, dados } = carga;
+  const { excluirServico, excluirCategoria } = useExclusoes(tela);
+  const aberto = useAbertura<Aberto>();
+  const [filtros, setFiltros] = useState<FiltrosServicos>(SEM_FILTROS);
+  // The list follows a moment behind the typing.
+  const procurados = useDeferredValue(filtros);
+
+  if (!dados || !acesso) return <EsperaPainel carga={carga} hero={HERO} />;
+
+  const filtrar = (campos: Partial<FiltrosServicos>) => setFiltros((antes) => ({ ...antes, ...campos }));
+  const abrirCadastroCategoria = () => aberto.abrir({ tipo: 'categoria', categoria: null });
+  const abrirCadastroServico = (categoria?: number) =>
+    aberto.abrir({ tipo: 'servico', servico: null, categoria });
+
+  function agirNoServico(acao: AcaoServico, servico: Servico) {
+    if (acao === 'excluir') excluirServico(servico);
+    else aberto.abrir({ tipo: acao === 'ver' ? 'detalhe' : 'servico', servico });
+  }
+  function agirNaCategoria(acao: AcaoCategoria, categoria: CategoriaServico) {
+    const id = Number(categoria.id);
+    if (acao === 'filtrar') filtrar({ categoria: filtros.categoria === id ? null : id });
+    else if (acao === 'servico') abrirCadastroServico(id);
+    else if (acao === 'editar') aberto.abrir({ tipo: 'categoria', categoria });
+    else excluirCategoria(categoria);
+  }
+
+  const servicos = filtrarServicos(dados.servicos, procurados);
+  return (
+    <>
+      <TelaPainelLista<Servico>
+        carga={carga}
+        hero={{
+          ...HERO,
+          status: `${contar(dados.servicos.length, 'serviço')} · ${contar(dados.categorias.length, 'categoria')}`,
+          iconeStatus: 'checkmark-circle',
+        }}
+        cabecalho={
+          <Cabecalho
+            dados={dados}
+            filtros={filtros}
+            filtrar={filtrar}
+            total={servicos.length}
+            aoCriarServico={() => abrirCadastroServico()}
+            aoCriarCategoria={abrirCadastroCategoria}
+            excluindo={({ id }) => acoes.qual(chaveCategoria(id)) === 'excluir'}
+            aoAgir={agirNaCategoria}
+          />
+        }
+        data={servicos}
+        keyExtractor={({ id }) => String(id)}
+        ListEmptyComponent={
+          <EstadoVazio icone="search" titulo="Nenhum serviço encontrado com esses filtros." />
+        }
+        renderItem={({ item: servico }) => (
+          <CartaoServico
+            servico={servico}
+            profissionais={linhaProfissionais(servico, dados.profissionais)}
+            excluindo={acoes.qual(chaveServico(servico.id)) === 'excluir'}
+            aoAgir={agirNoServico}
+          />
+        )}
+      />
+      <Janela de={aberto}>
+        {(valor, janela) => {
+          const comum = { ...janela, dados, acesso, acoes };
+          switch (valor.tipo) {
+            case 'detalhe':
+              return (
+                <DetalheServico
+                  {...janela}
+                  servico={valor.servico}
+                  profissionais={linhaProfissionais(valor.servico, dados.profissionais)}
+                  aoEditar={() => agirNoServico('editar', valor.servico)}
+                  aoExcluir={() => {
+                    janela.aoFechar();
+                    excluirServico(valor.servico);
+                  }}
+                />
+              );
+            case 'servico':
+              return <EditorServico {...comum} servico={valor.servico} categoria={valor.categoria} />;
+            case 'categoria':
+              return <EditorCategoria {...comum} categoria={valor.categoria} />;
+          }
+        }}
+      </Janela>
+    </>
+  );
+}

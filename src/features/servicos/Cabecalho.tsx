@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { Botao } from '@/ui/Botao';
+import { Contagens } from '@/ui/Contagens';
+import { Petala } from '@/ui/Petala';
+import { Pilha } from '@/ui/Pilha';
+import { Tecla } from '@/ui/Tecla';
+import { cores, raios } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import type { AcaoCategoria } from './categorias/CartaoCategoria';
+import { FaixaCategorias } from './categorias/FaixaCategorias';
+import { contagens, type FiltrosServicos } from './lista';
+import { LinhaFiltros } from './LinhaFiltros';
+import type { DadosCatalogo } from './useTelaServicos';
+
+import type { CategoriaServico } from '@/services/admin/catalogo';
+
+interface Props {
+  dados: DadosCatalogo;
+  filtros: FiltrosServicos;
+  filtrar: (campos: Partial<FiltrosServicos>) => void;
+  /** How many services the filters leave. */
+  total: number;
+  aoCriarServico: () => void;
+  aoCriarCategoria: () => void;
+  excluindo: (categoria: CategoriaServico) => boolean;
+  aoAgir: (acao: AcaoCategoria, categoria: CategoriaServico) => void;
+}
+
+/** Everything above the services. */
+export function Cabecalho({
+  dados,
+  filtros,
+  filtrar,
+  total,
+  aoCriarServico,
+  aoCriarCategoria,
+  ...faixa
+}: Props) {
+  const { servicos, categorias } = dados;
+  const semCategoria = categorias.length === 0;
+  const [dica, setDica] = useState(false);
+  const comDica = dica || semCategoria;
+  return (
+    <View>
+      <Pilha style={{ flexDirection: 'row', alignItems: 'flex-start' }}>
+        <Botao
+          texto="Novo serviço"
+          icone="add"
+          desabilitado={semCategoria}
+          aoTocar={aoCriarServico}
+          style={{ flex: 1 }}
+        />
+        <Botao
+          variante="secundario"
+          texto="Nova categoria"
+          aoTocar={aoCriarCategoria}
+          style={{ flex: 1, minHeight: 56 }}
+        />
+      </Pilha>
+      <Contagens itens={contagens(servicos, categorias)} />
+      <TituloSecao
+        sobretitulo="ORGANIZAÇÃO"
+        titulo="Categorias"
+        apoio="Deslize para navegar, filtrar ou editar."
+        acao={{ texto: 'Nova', icone: 'add', aoTocar: aoCriarCategoria }}
+        junto={
+          !semCategoria && (
+            <Tecla
+              rotulo={dica ? 'Ocultar dica' : 'Mostrar dica'}
+              icone="bulb-outline"
+              tamanho={28}
+              escolhida={dica}
+              cor={cores.iconeEscolhido}
+              aoTocar={() => setDica(!dica)}
+            />
+          )
+        }
+      />
+      {comDica && <Dica />}
+      <FaixaCategorias
+        {...faixa}
+        categorias={categorias}
+        servicos={servicos}
+        escolhida={filtros.categoria}
+        aoVerTodos={() => filtrar({ categoria: null })}
+      />
+      <TituloSecao
+        sobretitulo="CATÁLOGO"
+        titulo="Serviços cadastrados"
+        apoio="Categoria, preço, duração, profissionais e desempenho."
+        acao={{ texto: 'Novo', icone: 'add', aoTocar: aoCriarServico, desabilitada: semCategoria }}
+      />
+      <LinhaFiltros filtros={filtros} filtrar={filtrar} total={total} />
+    </View>
+  );
+}
+
+function Dica() {
+  return (
+    <View
+      style={{
+        flexDirection: 'row',
+        gap: 12,
+        marginHorizontal: 16,
+        marginBottom: 8,
+        paddingVertical: 12,
+        paddingHorizontal: 14,
+        borderRadius: raios.cartao,
+        borderWidth: 1,
+        borderColor: cores.linha,
+        backgroundColor: cores.cartao,
+      }}
+    >
+      <Petala icone="bulb-outline" />
+      <View style={{ flex: 1, minWidth: 0 }}>
+        <Texto papel="rotulo">Comece pelas categorias</Texto>
+        <Texto papel="apoio">
+          Cadastre primeiro uma categoria para organizar seus serviços. Ex.: Cortes, Barba, Unhas, Lash ou
+          Estética.
+        </Texto>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,169 @@
+import { memo } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { ligado } from '@/lib/valores';
+import type { Servico } from '@/services/admin/catalogo';
+import { Cartao } from '@/ui/Cartao';
+import { Etiqueta } from '@/ui/Etiqueta';
+import { Foto } from '@/ui/Foto';
+import { Icone, type NomeIcone } from '@/ui/Icone';
+import { Pilula } from '@/ui/Pilula';
+import { TeclaCartao } from '@/ui/TeclaCartao';
+import { cores, tons, type Tom } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import {
+  ehPersonalizavel,
+  exigeSinal,
+  mesDoServico,
+  precoMostrado,
+  subtitulo,
+  textoConfiguracoes,
+} from './servico';
+
+export type AcaoServico = 'ver' | 'editar' | 'excluir';
+
+interface Props {
+  servico: Servico;
+  /** Who performs it. */
+  profissionais: string;
+  excluindo: boolean;
+  aoAgir: (acao: AcaoServico, servico: Servico) => void;
+}
+
+/** A service of the catalogue. A tap on it shows all that is known. */
+export const CartaoServico = memo(function CartaoServico({
+  servico,
+  profissionais,
+  excluindo,
+  aoAgir,
+}: Props) {
+  const ativo = ligado(servico.ativo);
+  const marcas = marcasDe(servico);
+  const { texto, aPartirDe, antes } = precoMostrado(servico);
+  return (
+    <Cartao elevado style={!ativo && estilos.inativo}>
+      <Toque rotulo={`Ver detalhes de ${servico.nome}`} onPress={() => aoAgir('ver', servico)}>
+        <View style={estilos.topo}>
+          <View style={!ativo && estilos.apagada}>
+            <Foto
+              fonte={servico.foto_url?.trim()}
+              iniciais={(servico.nome ?? '').trim().slice(0, 2).toUpperCase() || 'SV'}
+              tamanho={72}
+            />
+          </View>
+          <View style={estilos.textos}>
+            <View style={estilos.linhaNome}>
+              <Texto papel="nome" linhas={1} style={estilos.cresce}>
+                {servico.nome}
+              </Texto>
+              <Pilula texto={ativo ? 'Ativo' : 'Inativo'} tom={ativo ? 'verde' : undefined} />
+            </View>
+            <Texto papel="apoio" linhas={1}>
+              {subtitulo(servico)}
+            </Texto>
+            <View style={estilos.preco}>
+              <Texto papel="tituloSecao" cor={antes ? tons.rosa.texto : undefined}>
+                {aPartirDe && <Texto papel="apoio">A partir de </Texto>}
+                {texto}
+              </Texto>
+              {antes && (
+                <Texto papel="apoio" style={estilos.riscado}>
+                  {antes}
+                </Texto>
+              )}
+              {marcas.length === 1 && <Etiqueta {...marcas[0]!} />}
+            </View>
+          </View>
+        </View>
+        {marcas.length > 1 && (
+          <View style={estilos.marcas}>
+            {marcas.map((marca) => (
+              <Etiqueta key={marca.texto} {...marca} />
+            ))}
+          </View>
+        )}
+        <View style={estilos.linha}>
+          <Icone nome="people-outline" tamanho={16} cor={cores.destaque} />
+          <Texto papel="apoio" linhas={1} style={estilos.cresce}>
+            {profissionais}
+          </Texto>
+        </View>
+        <Mes servico={servico} />
+      </Toque>
+      <View style={estilos.teclas}>
+        <TeclaCartao
+          texto="Editar"
+          icone="create-outline"
+          desabilitada={excluindo}
+          aoTocar={() => aoAgir('editar', servico)}
+        />
+        <TeclaCartao
+          texto="Excluir"
+          icone="trash-outline"
+          cor={cores.textoErro}
+          ocupada={excluindo}
+          aoTocar={() => aoAgir('excluir', servico)}
+        />
+      </View>
+    </Cartao>
+  );
+});
+
+function marcasDe(servico: Servico): { texto: string; icone: NomeIcone; tom: Tom }[] {
+  return [
+    ligado(servico.destaque) && ({ texto: 'Destaque', icone: 'star', tom: 'ambar' } as const),
+    precoMostrado(servico).antes && ({ texto: 'Promoção', icone: 'pricetag-outline', tom: 'rosa' } as const),
+    ehPersonalizavel(servico) &&
+      ({
+        texto: `Personalizável · ${textoConfiguracoes(servico)}`,
+        icone: 'options-outline',
+        tom: 'violeta',
+      } as const),
+    exigeSinal(servico) && ({ texto: 'Exige sinal', icone: 'cash-outline', tom: 'ciano' } as const),
+  ].filter((marca) => !!marca);
+}
+
+function Mes({ servico }: { servico: Servico }) {
+  const larga = useWindowDimensions().width > 390;
+  const { agendamentos, receita, ultimo } = mesDoServico(servico);
+  const forte = (texto: string) => (
+    <Texto papel="apoio" peso={600} cor={cores.texto}>
+      {texto}
+    </Texto>
+  );
+  return (
+    <View style={[estilos.linha, estilos.mes]}>
+      <Icone nome="stats-chart-outline" tamanho={16} cor={cores.destaque} />
+      <View style={estilos.cresce}>
+        <Texto papel="apoio">
+          {forte(`${agendamentos} agend.`)} este mês • {forte(receita)} no mês
+        </Texto>
+        {larga && <Texto papel="apoio">{`Último: ${ultimo}`}</Texto>}
+      </View>
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  inativo: { backgroundColor: cores.cartaoInativo, boxShadow: undefined },
+  apagada: { opacity: 0.55 },
+  topo: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  textos: { flex: 1, minWidth: 0 },
+  linhaNome: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  cresce: { flex: 1, minWidth: 0 },
+  preco: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 8,
+    rowGap: 4,
+    marginTop: 4,
+  },
+  riscado: { textDecorationLine: 'line-through', marginLeft: -2 },
+  marcas: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 8 },
+  linha: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 6 },
+  mes: { alignItems: 'flex-start', marginTop: 4 },
+  teclas: { flexDirection: 'row', gap: 6, marginTop: 8 },
+});

@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ligado } from '@/lib/valores';
+import type { Servico } from '@/services/admin/catalogo';
+import { Botao } from '@/ui/Botao';
+import { CabecaTela } from '@/ui/CabecaTela';
+import { Cartao } from '@/ui/Cartao';
+import { Figura } from '@/ui/Figura';
+import { Icone } from '@/ui/Icone';
+import { Imagem } from '@/ui/Imagem';
+import type { PropsJanela } from '@/ui/Janela';
+import { Pilula } from '@/ui/Pilula';
+import { Rodape } from '@/ui/Rodape';
+import { Sobreposicao } from '@/ui/Sobreposicao';
+import { Tela } from '@/ui/Tela';
+import { cores, raios } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { figuras, subtitulo } from './servico';
+
+interface Props extends PropsJanela {
+  servico: Servico;
+  profissionais: string;
+  aoEditar: () => void;
+  aoExcluir: () => void;
+}
+
+/** All that is known of a service. */
+export function DetalheServico({
+  servico,
+  profissionais,
+  aoEditar,
+  aoExcluir,
+  visivel,
+  aoFechar,
+  aoSumir,
+}: Props) {
+  const ativo = ligado(servico.ativo);
+  const nome = servico.nome ?? '';
+  return (
+    <Sobreposicao rotulo={nome} lugar="tela" visivel={visivel} aoPedirFechar={aoFechar} aoSumir={aoSumir}>
+      <Tela
+        topo={<CabecaTela sobretitulo="Detalhes" titulo={nome} umaLinha aoFechar={aoFechar} />}
+        rodape={
+          <Rodape folha>
+            <Botao texto="Editar" icone="create-outline" aoTocar={aoEditar} style={{ flex: 1 }} />
+            <Botao variante="perigo" texto="Excluir" icone="trash-outline" aoTocar={aoExcluir} />
+          </Rodape>
+        }
+        estiloConteudo={{ paddingTop: 10, paddingHorizontal: 16, gap: 10 }}
+      >
+        <FotoGrande url={servico.foto_url?.trim() ?? ''} nome={nome} />
+        <Cartao style={{ gap: 8 }}>
+          <View style={estilos.cabeca}>
+            <View style={{ flex: 1, minWidth: 0 }}>
+              <Texto papel="tituloSecao">{nome}</Texto>
+              <Texto papel="apoio">{subtitulo(servico)}</Texto>
+            </View>
+            <Pilula texto={ativo ? 'Ativo' : 'Inativo'} tom={ativo ? 'verde' : undefined} />
+          </View>
+          {servico.descricao?.trim() ? <Texto papel="corpo">{servico.descricao.trim()}</Texto> : null}
+          <View style={estilos.figuras}>
+            {figuras(servico).map((figura) => (
+              <Figura key={figura.rotulo} {...figura} style={estilos.figura} />
+            ))}
+          </View>
+          <View style={estilos.linha}>
+            <Icone nome="people-outline" tamanho={16} cor={cores.destaque} />
+            <Texto papel="apoio" style={{ flex: 1 }}>
+              {profissionais}
+            </Texto>
+          </View>
+        </Cartao>
+      </Tela>
+    </Sobreposicao>
+  );
+}
+
+function FotoGrande({ url, nome }: { url: string; nome: string }) {
+  return (
+    <View style={estilos.foto}>
+      <Icone nome="image-outline" tamanho={48} cor={cores.iconeEscolhido} />
+      {url !== '' && (
+        <Imagem
+          source={url}
+          accessible
+          accessibilityLabel={`Foto de ${nome}`}
+          contentFit="cover"
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  foto: {
+    aspectRatio: 4 / 3,
+    maxHeight: 280,
+    overflow: 'hidden',
+    borderRadius: raios.cartao,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: cores.escolhido,
+  },
+  cabeca: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  figuras: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  figura: { flexBasis: '45%' },
+  linha: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+});

@@ -1,0 +1,27 @@
+import { ligado } from '@/lib/valores';
+import type { CategoriaPayload, CategoriaServico } from '@/services/admin/catalogo';
+
+export interface RascunhoCategoria {
+  nome: string;
+  descricao: string;
+  ordem: string;
+  ativa: boolean;
+  /** The chosen visual; none lets the name decide. */
+  visual: number | null;
+}
+
+export const rascunhoDaCategoria = (categoria: CategoriaServico | null): RascunhoCategoria => ({
+  nome: categoria?.nome ?? '',
+  descricao: categoria?.descricao ?? '',
+  ordem: String(Number(categoria?.ordem_exibicao) || 0),
+  ativa: categoria ? ligado(categoria.ativo) : true,
+  visual: Number(categoria?.visual_id) || null,
+});
+
+export const montarCategoria = (rascunho: RascunhoCategoria): CategoriaPayload => ({
+  nome: rascunho.nome.trim(),
+  descricao: rascunho.descricao.trim(),
+  visual_id: rascunho.visual,
+  ordem_exibicao: Number(rascunho.ordem.trim()) || 0,
+  ativo: rascunho.ativa,
+});

@@ -1,0 +1,78 @@
+import { useRef, type Dispatch, type Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { EntradaTexto } from '@/ui/Campo';
+import { CampoData } from '@/ui/CampoData';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Cartao } from '@/ui/Cartao';
+
+import type { EdicaoServico, RascunhoServico } from './rascunho';
+
+interface Props {
+  rascunho: RascunhoServico;
+  editar: Dispatch<EdicaoServico>;
+  /** Where the keyboard goes on after the name. */
+  refPreco: Ref<EntradaTexto>;
+}
+
+export function CartaoPreco({ rascunho, editar, refPreco }: Props) {
+  const duracao = useRef<EntradaTexto>(null);
+  const mudar = (
+    campos: Partial<Pick<RascunhoServico, 'preco' | 'duracao' | 'precoPromocional' | 'promocaoAte'>>,
+  ) => editar({ tipo: 'campos', campos });
+  return (
+    <Cartao
+      titulo="Preço e duração"
+      apoio="Defina valor, promoção e tempo reservado na agenda."
+      style={{ gap: 8 }}
+    >
+      <View style={estilos.dupla}>
+        <CampoNumero
+          decimal
+          refCampo={refPreco}
+          rotulo="Preço"
+          valor={rascunho.preco}
+          aoMudar={(preco) => mudar({ preco })}
+          dica="0,00"
+          selectTextOnFocus
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => duracao.current?.focus()}
+          style={estilos.metade}
+        />
+        <CampoNumero
+          refCampo={duracao}
+          rotulo="Duração (min)"
+          valor={rascunho.duracao}
+          aoMudar={(texto) => mudar({ duracao: texto })}
+          dica="30"
+          selectTextOnFocus
+          returnKeyType="done"
+          style={estilos.metade}
+        />
+      </View>
+      <View style={estilos.dupla}>
+        <CampoNumero
+          decimal
+          rotulo="Preço promocional"
+          valor={rascunho.precoPromocional}
+          aoMudar={(precoPromocional) => mudar({ precoPromocional })}
+          dica="Opcional"
+          style={estilos.metade}
+        />
+        <CampoData
+          limpavel
+          rotulo="Promoção até"
+          valor={rascunho.promocaoAte}
+          aoMudar={(promocaoAte) => mudar({ promocaoAte })}
+          style={estilos.metade}
+        />
+      </View>
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  dupla: { flexDirection: 'row', gap: 8 },
+  metade: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,45 @@
+import type { Dispatch } from 'react';
+
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Cartao } from '@/ui/Cartao';
+import { Segmentos } from '@/ui/Segmentos';
+
+import type { EdicaoServico, SinalTipo } from './rascunho';
+
+const TIPOS: readonly { valor: SinalTipo; texto: string }[] = [
+  { valor: 'nenhum', texto: 'Nenhum' },
+  { valor: 'percentual', texto: '%' },
+  { valor: 'fixo', texto: 'R$ fixo' },
+];
+
+interface Props {
+  tipo: SinalTipo;
+  valor: string;
+  editar: Dispatch<EdicaoServico>;
+}
+
+export function CartaoSinal({ tipo, valor, editar }: Props) {
+  const percentual = tipo === 'percentual';
+  return (
+    <Cartao
+      titulo="Sinal de reserva"
+      apoio="Opcional. Defina se o cliente precisa pagar um sinal."
+      style={{ gap: 8 }}
+    >
+      <Segmentos
+        opcoes={TIPOS}
+        escolhido={tipo}
+        aoEscolher={(novo) => editar({ tipo: 'sinal', valor: novo })}
+      />
+      {tipo !== 'nenhum' && (
+        <CampoNumero
+          decimal
+          rotulo={percentual ? 'Percentual do sinal (%)' : 'Valor do sinal (R$)'}
+          valor={valor}
+          aoMudar={(sinalValor) => editar({ tipo: 'campos', campos: { sinalValor } })}
+          dica={percentual ? '10' : '50,00'}
+        />
+      )}
+    </Cartao>
+  );
+}

@@ -1,0 +1,91 @@
+import { useRef } from 'react';
+
+import { Botao } from '@/ui/Botao';
+import type { EntradaTexto } from '@/ui/Campo';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { Rodape } from '@/ui/Rodape';
+
+import { CartaoExibicao } from './CartaoExibicao';
+import { CartaoPreco } from './CartaoPreco';
+import { CartaoSinal } from './CartaoSinal';
+import { DadosPrincipais } from './DadosPrincipais';
+import { ListaConfiguracoes } from './ListaConfiguracoes';
+import { Personalizacoes } from './Personalizacoes';
+import { useEditorServico, type PropsEditorServico } from './useEditorServico';
+
+/** Registers a service, or changes one. */
+export function EditorServico(props: PropsEditorServico) {
+  const { servico, dados, visivel, aoFechar, aoSumir } = props;
+  const editor = useEditorServico(props);
+  const preco = useRef<EntradaTexto>(null);
+  const { rascunho, editar, salvando } = editor;
+  const personalizavel = rascunho.tipo === 'personalizavel';
+  // Without prices the next step is to make them, and that key has the rim.
+  const faltaGerar = personalizavel && !rascunho.configuracoes.length;
+  const textoSalvar = servico ? 'Atualizar serviço' : 'Salvar serviço';
+  return (
+    <EditorTelaCheia
+      visivel={visivel}
+      aoFechar={aoFechar}
+      aoSumir={aoSumir}
+      refRolagem={editor.rolagem}
+      sobretitulo={servico ? 'Edição' : 'Cadastro'}
+      titulo={servico ? 'Editar serviço' : 'Novo serviço'}
+      textoSalvar={textoSalvar}
+      salvando={salvando}
+      aoSalvar={() => editor.salvarServico()}
+      rodape={
+        <Rodape folha>
+          <Botao
+            variante={faltaGerar ? 'secundario' : 'primario'}
+            texto={textoSalvar}
+            textoOcupado="Salvando..."
+            icone="checkmark"
+            ocupado={salvando}
+            aoTocar={() => editor.salvarServico()}
+            style={{ flex: 1, minHeight: 60 }}
+          />
+          <Botao
+            variante="link"
+            texto={servico ? 'Cancelar edição' : 'Salvar e criar outro'}
+            desabilitado={salvando}
+            aoTocar={servico ? aoFechar : () => editor.salvarServico(true)}
+            style={{ minHeight: 56, maxWidth: 124 }}
+          />
+        </Rodape>
+      }
+    >
+      <DadosPrincipais
+        key={`dados-${editor.ordem}`}
+        rascunho={rascunho}
+        editar={editar}
+        categorias={dados.categorias}
+        novo={!servico}
+        aoTerminarNome={personalizavel ? undefined : () => preco.current?.focus()}
+      />
+      {personalizavel ? (
+        <>
+          <Personalizacoes rascunho={rascunho} editar={editar} opcoes={editor.opcoes} />
+          {rascunho.configuracoes.length > 0 && (
+            <ListaConfiguracoes
+              configuracoes={rascunho.configuracoes}
+              grupos={rascunho.grupos}
+              aberta={rascunho.configuracaoAberta}
+              editar={editar}
+            />
+          )}
+        </>
+      ) : (
+        <CartaoPreco rascunho={rascunho} editar={editar} refPreco={preco} />
+      )}
+      <CartaoSinal tipo={rascunho.sinalTipo} valor={rascunho.sinalValor} editar={editar} />
+      <CartaoExibicao
+        rascunho={rascunho}
+        editar={editar}
+        profissionais={dados.profissionais}
+        foto={editor.foto}
+        salvando={salvando}
+      />
+    </EditorTelaCheia>
+  );
+}
