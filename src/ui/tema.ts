@@ -33,6 +33,9 @@ export const cores = {
   ordem: '#cffafe',
   branco: '#ffffff',
   sobreMarinho: '#c9d8ea',
+  /** A comb on navy. */
+  marcaSobreMarinho: '#2dd4bf',
+  denteSobreMarinho: 'rgba(255, 255, 255, 0.18)',
   desligado: '#e6edf2',
   textoDesligado: '#526173',
   interruptorDesligado: '#8296a8',
