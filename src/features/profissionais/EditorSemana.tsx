@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { FormaInterruptor } from '@/ui/Interruptor';
 import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
 
 import { CartaoDia } from './CartaoDia';
 import { CampoHoraDigitada, ParDeHoras } from './ParDeHoras';
@@ -52,12 +54,9 @@ export function EditorSemana({ dias, aoMudar, aberto, aoAbrir }: Props) {
               </ParDeHoras>
             </View>
             <View style={estilos.pausa}>
-              <LinhaInterruptor
-                titulo={dia.intervalo_ativo ? 'Intervalo ativo' : 'Sem intervalo'}
-                apoio="Pausa que não poderá receber agendamentos."
-                ligado={dia.intervalo_ativo}
+              <ChavePausa
+                ligada={dia.intervalo_ativo}
                 aoMudar={(intervalo_ativo) => mudar({ intervalo_ativo })}
-                style={estilos.linhaPausa}
               />
               {dia.intervalo_ativo && (
                 <View style={estilos.horasPausa}>
@@ -75,6 +74,30 @@ export function EditorSemana({ dias, aoMudar, aberto, aoAbrir }: Props) {
   );
 }
 
+const TEXTO_PAUSA = 'Pausa que não poderá receber agendamentos.';
+
+function ChavePausa({ ligada, aoMudar }: { ligada: boolean; aoMudar: (ligada: boolean) => void }) {
+  const titulo = ligada ? 'Intervalo ativo' : 'Sem intervalo';
+  return (
+    <Toque
+      papel="switch"
+      rotulo={titulo}
+      accessibilityHint={TEXTO_PAUSA}
+      marcado={ligada}
+      onPress={() => aoMudar(!ligada)}
+      style={estilos.linhaPausa}
+    >
+      <View style={estilos.textosPausa}>
+        <Texto papel="rotulo">{titulo}</Texto>
+        <Texto papel="rotuloCampo" peso={400}>
+          {TEXTO_PAUSA}
+        </Texto>
+      </View>
+      <FormaInterruptor ligado={ligada} />
+    </Toque>
+  );
+}
+
 const estilos = StyleSheet.create({
   dias: { gap: 8 },
   turno: { marginTop: 10 },
@@ -86,6 +109,7 @@ const estilos = StyleSheet.create({
     paddingHorizontal: 10,
     backgroundColor: cores.fundo,
   },
-  linhaPausa: { minHeight: 48, paddingHorizontal: 2 },
+  linhaPausa: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 2 },
+  textosPausa: { flex: 1, minWidth: 0 },
   horasPausa: { marginTop: 8 },
 });

@@ -1,0 +1,116 @@
+import type { Profissional } from '@/services/admin/equipe';
+
+import {
+  acharCriado,
+  cadastroDe,
+  comAcesso,
+  comLogin,
+  comNome,
+  loginDoCadastro,
+  mostraPagamento,
+  novoCadastro,
+  payloadCadastro,
+  problemaDaEtapa,
+  type Cadastro,
+} from './cadastro';
+import { payloadNovaSenha } from './senha';
+import { jornadaEditorPadrao } from './semana';
+
+const ana: Profissional = {
+  id: 7,
+  nome: 'Ana Lima ',
+  login: 'Ana@Salao.com',
+  tipo_acesso: 'empresa_admin',
+  ativo: 1,
+  instagram_url: 'https://instagram.com/ana',
+  servicos_ids: ['3', 3, 0, 5],
+  comissao_servico_ativa: 1,
+  comissao_servico_percentual: '12,5',
+  comissao_pagamento_modo: 'mensal',
+  comissao_pagamento_dia: '44',
+};
+
+test('a phone is corrected and nothing else changes', () => {
+  const cadastro = { ...cadastroDe(ana), telefone: '11 91234-5678' };
+  const corpo = payloadCadastro(cadastro, loginDoCadastro(cadastro, [ana]), 'foto.jpg');
+  expect(corpo).toMatchObject({
+    telefone: '11 91234-5678',
+    login: 'Ana@Salao.com',
+    senha: '',
+    tipo_acesso: 'empresa_admin',
+    ativo: true,
+    servicos_ids: [3, 5],
+    comissao_servico_percentual: 12.5,
+    comissao_produto_ativa: false,
+  });
+});
+
+test('a new password sends the whole record back, its texts as stored', () => {
+  expect(payloadNovaSenha({ ...ana, login: '' }, ' senha ')).toMatchObject({
+    nome: 'Ana Lima ',
+    login: 'ana.lima',
+    senha: ' senha ',
+    tipo_acesso: 'empresa_admin',
+    instagram_url: 'https://instagram.com/ana',
+    comissao_servico_percentual: 12.5,
+    comissao_pagamento_dia: 31,
+  });
+  expect(payloadNovaSenha({ id: 1 }, 'x').tipo_acesso).toBe('profissional');
+});
+
+test('a login follows the name until somebody types one; only an untouched e-mail keeps its sign', () => {
+  let novo = comNome(novoCadastro(), 'Bia Reis', [ana]);
+  expect(novo.login).toBe('bia.reis');
+  novo = comNome(comLogin(novo, 'Bia R'), 'Bianca Reis', [ana]);
+  expect(novo.login).toBe('bia.r');
+  expect(loginDoCadastro({ ...novo, login: '' }, [ana])).toBe('bianca.reis');
+  expect(loginDoCadastro(comLogin(cadastroDe(ana), 'outra@salao'), [])).toBe('outrasalao');
+  expect(loginDoCadastro(cadastroDe({ ...ana, login: 'Ána Lima' }), [])).toBe('ana.lima');
+});
+
+test('a role changes only when another is chosen', () => {
+  const papel = (c: Cadastro) => payloadCadastro(c, '', '').tipo_acesso;
+  const inicial = cadastroDe(ana);
+  expect(papel(comAcesso(inicial, 'profissional'))).toBe('empresa_admin');
+  expect(papel(comAcesso(inicial, 'admin'))).toBe('admin');
+  expect(papel(comAcesso(comAcesso(inicial, 'admin'), 'profissional'))).toBe('profissional');
+});
+
+test.each<[number, Partial<Cadastro>, string | undefined]>([
+  [1, { nome: ' ' }, 'Informe o nome'],
+  [1, { nome: 'Ana ' }, 'Nome incompleto'],
+  [1, { nome: 'Ana Lima' }, undefined],
+  [3, { percentualServico: '12,5' }, undefined],
+  [3, { percentualServico: '12,5%' }, 'Comissão inválida'],
+  [3, { percentualProduto: '1.234,5' }, 'Comissão inválida'],
+  [3, { percentualProduto: '' }, undefined],
+  [3, { pagamento: 'mensal', diaPagamento: '' }, 'Dia de pagamento inválido'],
+  [3, { pagamento: 'mensal', diaPagamento: '32' }, 'Dia de pagamento inválido'],
+  [3, { pagamento: 'individual', diaPagamento: '32' }, undefined],
+  [4, { nome: '**', senha: 'segredo' }, 'Login inválido'],
+  [4, { nome: 'Ana Lima', senha: '      ' }, 'Senha muito curta'],
+  [4, { nome: 'Ana Lima', id: 7, senha: '      ' }, 'Senha muito curta'],
+  [4, { nome: 'Ana Lima', id: 7 }, undefined],
+])('step %d with %p: %p', (etapa, campos, titulo) => {
+  const cadastro = { ...novoCadastro(), ...campos };
+  expect(problemaDaEtapa(etapa, cadastro, { equipe: [], semana: null })?.titulo).toBe(titulo);
+});
+
+test('an unread week stops nothing, a wrong one does', () => {
+  const semana = jornadaEditorPadrao().map((dia) => ({ ...dia, hora_fim: '' }));
+  expect(problemaDaEtapa(2, novoCadastro(), { equipe: [], semana: null })).toBeNull();
+  expect(problemaDaEtapa(2, novoCadastro(), { equipe: [], semana })?.titulo).toBe('Revise a jornada');
+});
+
+test('without a commission the payment shows only once it has stopped a save', () => {
+  expect(mostraPagamento(novoCadastro())).toBe(false);
+  expect(mostraPagamento({ ...novoCadastro(), pagamentoAVista: true })).toBe(true);
+});
+
+test('a creation without a reply is found by who is new in the team', () => {
+  const tentativa = { nome: 'Ana Lima', login: 'ana.lima', conhecidos: [7] };
+  const antiga = { ...ana, login: 'ana.lima' };
+  const nova = { ...antiga, id: 8 };
+  expect(acharCriado([antiga], tentativa)).toBeUndefined();
+  expect(acharCriado([antiga, nova], tentativa)).toBe(nova);
+});
