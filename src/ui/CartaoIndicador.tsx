@@ -15,6 +15,8 @@ type Props = {
   tom?: Tom;
   /** The lead figure: navy, on the brand's rim. One a screen. */
   principal?: boolean;
+  /** In place of the tone's rim: the brand's for what comes next, or grey where nothing does. */
+  aro?: 'marca' | 'neutro';
   /** The figure in the tone's colour too. */
   valorColorido?: boolean;
   /** A smaller figure, further down the page. Its rim says that it opens something. */
@@ -35,6 +37,7 @@ export function CartaoIndicador({
   icone,
   tom = 'ciano',
   principal,
+  aro = principal ? 'marca' : undefined,
   valorColorido,
   discreto,
   linhasValor = 1,
@@ -44,12 +47,13 @@ export function CartaoIndicador({
   children,
 }: Props) {
   const cor = tons[tom];
+  const semCor = aro === 'neutro' || (discreto && !aoTocar);
   const conteudo = (
     <>
-      {principal ? (
+      {aro === 'marca' ? (
         <Gradiente tipo="marca" style={estilos.aro} />
       ) : (
-        <View style={[estilos.aro, { backgroundColor: discreto && !aoTocar ? cores.linha : cor.forte }]} />
+        <View style={[estilos.aro, { backgroundColor: semCor ? cores.linha : cor.forte }]} />
       )}
       <View style={[estilos.face, principal && estilos.facePrincipal]}>
         <View style={estilos.cabeca}>
