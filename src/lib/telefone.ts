@@ -47,10 +47,14 @@ export function numeroWhatsapp(numero: unknown): string {
 /**
  * The address that opens a WhatsApp chat, or an empty text when the number has no digits. With `null` in
  * place of the number WhatsApp lets the user choose the contact. `app` gives the app's own link in place of
- * the web one.
+ * the web one. `internacional` numbers are configured with their country code, whatever it is.
  */
-export function linkWhatsapp(numero: unknown, texto = '', { app = false }: { app?: boolean } = {}): string {
-  const destino = numeroWhatsapp(numero);
+export function linkWhatsapp(
+  numero: unknown,
+  texto = '',
+  { app = false, internacional = false }: { app?: boolean; internacional?: boolean } = {},
+): string {
+  const destino = internacional ? somenteDigitos(numero) : numeroWhatsapp(numero);
   if (!destino && numero !== null) return '';
   const mensagem = texto && `text=${encodeURIComponent(texto)}`;
   if (app) return `whatsapp://send?${[destino && `phone=${destino}`, mensagem].filter(Boolean).join('&')}`;

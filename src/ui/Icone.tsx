@@ -4,6 +4,12 @@ import { cores } from './tema';
 
 export type NomeIcone = ComponentProps<typeof Ionicons>['name'];
 
+/** An icon that the service names, or the reserve where the set has none of that name. */
+export const iconeOu = (nome: unknown, reserva: NomeIcone): NomeIcone => {
+  const limpo = typeof nome === 'string' ? nome.trim() : '';
+  return Object.hasOwn(Ionicons.glyphMap, limpo) ? (limpo as NomeIcone) : reserva;
+};
+
 type Props = { nome: NomeIcone; tamanho?: number; cor?: string };
 
 /** Decoration: what it means is said by the text or the label beside it. */
