@@ -12,6 +12,8 @@ type Props = {
   dica: string;
   /** With it there is a navy key that starts the search; the keyboard's search key does the same. */
   aoBuscar?: () => void;
+  /** Only the keyboard's key starts it: a button for it stands nearby. */
+  semTecla?: boolean;
   aoLimpar?: () => void;
   buscando?: boolean;
   rotulo?: string;
@@ -28,6 +30,7 @@ export function Busca({
   aoMudar,
   dica,
   aoBuscar,
+  semTecla,
   aoLimpar,
   buscando,
   rotulo,
@@ -69,7 +72,7 @@ export function Busca({
           <Icone nome="close-circle" tamanho={20} cor={cores.sutil} />
         </Toque>
       )}
-      {aoBuscar && (
+      {aoBuscar && !semTecla && (
         <Tecla
           rotulo="Buscar"
           icone="arrow-forward"
