@@ -121,7 +121,7 @@ function Restam({ produto }: { produto: Produto }) {
           dentes={Math.min(10, minimo)}
           altura={12}
           cor={tons.ambar.forte}
-          corVazio={tons.ambar.linha}
+          corVazio={cores.linhaAtencao}
           style={estilos.pente}
         />
       )}
@@ -164,7 +164,7 @@ const estilos = StyleSheet.create({
   categoria: { lineHeight: 14 },
   situacoes: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
   situacao: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  pente: { width: 40 },
+  pente: { width: 40, marginRight: 2 },
   encolhe: { flexShrink: 1 },
   precos: {
     marginTop: 8,

@@ -42,7 +42,7 @@ export function EditorGaleria({ galeria, nome, ...janela }: Props) {
       </View>
       {capa && (
         <Cartao style={estilos.capa}>
-          <Imagem source={capa.url} contentFit="cover" style={estilos.fotoCapa} />
+          <Imagem source={capa.url} contentFit="contain" style={estilos.fotoCapa} />
           <View style={estilos.legenda}>
             <Etiqueta texto="CAPA ATUAL" tom="petroleo" />
             <Texto papel="nome" linhas={1} style={estilos.nome}>

@@ -19,16 +19,18 @@ import type { Fechamento } from './useFechamento';
 export function CaixaFidelidade({ fechamento }: { fechamento: Fechamento }) {
   const { textos, escolhido } = fechamento;
   return (
-    <Cartao titulo={textos.tituloFidelidade} apoio={textos.apoioFidelidade} style={estilos.caixa}>
-      <Beneficios fechamento={fechamento} />
-      {escolhido && (
-        <View>
-          <LinhaValor rotulo={textos.subtotal} valor={formatarMoeda(fechamento.subtotal)} />
-          <LinhaValor rotulo="Fidelidade" valor={`- ${formatarMoeda(fechamento.desconto)}`} />
-          <LinhaValor forte rotulo="Total a pagar" valor={formatarMoeda(fechamento.totalAPagar)} />
-        </View>
-      )}
-      <Texto papel="dica">{textos.notaFidelidade}</Texto>
+    <Cartao titulo={textos.tituloFidelidade} apoio={textos.apoioFidelidade}>
+      <View style={estilos.caixa}>
+        <Beneficios fechamento={fechamento} />
+        {escolhido && (
+          <View>
+            <LinhaValor rotulo={textos.subtotal} valor={formatarMoeda(fechamento.subtotal)} />
+            <LinhaValor rotulo="Fidelidade" valor={`- ${formatarMoeda(fechamento.desconto)}`} />
+            <LinhaValor forte rotulo="Total a pagar" valor={formatarMoeda(fechamento.totalAPagar)} />
+          </View>
+        )}
+        <Texto papel="dica">{textos.notaFidelidade}</Texto>
+      </View>
     </Cartao>
   );
 }

@@ -83,7 +83,7 @@ export function CartaoItem({ item, produto, enviar, aoRemover }: Props) {
           />
         </View>
         <View style={estilos.subtotal}>
-          <Texto papel="dica" peso={500} style={estilos.rotulo}>
+          <Texto papel="dica" peso={500} style={[estilos.rotulo, estilos.direita]}>
             Subtotal
           </Texto>
           <Texto papel="nome" encolher style={estilos.total}>
@@ -121,6 +121,7 @@ const estilos = StyleSheet.create({
     color: cores.marinho,
   },
   valor: { width: 104 },
-  subtotal: { flex: 1, minWidth: 0, alignItems: 'flex-end' },
-  total: { lineHeight: 44 },
+  subtotal: { flex: 1, minWidth: 0, alignItems: 'stretch' },
+  direita: { textAlign: 'right' },
+  total: { lineHeight: 44, textAlign: 'right' },
 });

@@ -51,36 +51,37 @@ export function EtapaVendedor({ estado, enviar, aoMudarCliente, fonte, dados, fe
       <Cartao
         titulo="Cliente da venda"
         apoio="Selecione um cliente cadastrado para validar recompensas de Fidelidade. Venda sem cliente continua disponível normalmente."
-        style={{ gap: 8 }}
       >
-        <LinhaSelecao
-          titulo="Venda sem cliente"
-          apoio="Não consulta nem utiliza Fidelidade."
-          escolhida={!cliente}
-          aoTocar={() => aoMudarCliente(null)}
-        />
-        {cliente && <Escolhido cliente={cliente} aoTirar={() => aoMudarCliente(null)} />}
-        <BuscaCliente
-          fonte={fonte}
-          valor={busca}
-          aoMudar={(texto) => mudar({ busca: texto })}
-          aoEscolher={(achado) => {
-            if (idDoCliente(achado)) aoMudarCliente(achado);
-          }}
-          rotulo="Localizar cliente"
-          dica="Localizar cliente por nome, telefone ou e-mail"
-          vazio="Nenhum cliente encontrado."
-          contato={(achado) => contato(achado, `Cliente #${idDoCliente(achado)}`)}
-        />
-        {!cliente && (
-          <Campo
-            rotulo="Nome avulso (opcional)"
-            dica="Identificação manual, sem vínculo com Fidelidade"
-            autoCapitalize="words"
-            valor={estado.nomeAvulso}
-            aoMudar={(nomeAvulso) => mudar({ nomeAvulso })}
+        <View style={{ gap: 8 }}>
+          <LinhaSelecao
+            titulo="Venda sem cliente"
+            apoio="Não consulta nem utiliza Fidelidade."
+            escolhida={!cliente}
+            aoTocar={() => aoMudarCliente(null)}
           />
-        )}
+          {cliente && <Escolhido cliente={cliente} aoTirar={() => aoMudarCliente(null)} />}
+          <BuscaCliente
+            fonte={fonte}
+            valor={busca}
+            aoMudar={(texto) => mudar({ busca: texto })}
+            aoEscolher={(achado) => {
+              if (idDoCliente(achado)) aoMudarCliente(achado);
+            }}
+            rotulo="Localizar cliente por nome, telefone ou e-mail"
+            dica="Digite para localizar"
+            vazio="Nenhum cliente encontrado."
+            contato={(achado) => contato(achado, `Cliente #${idDoCliente(achado)}`)}
+          />
+          {!cliente && (
+            <Campo
+              rotulo="Nome avulso (opcional)"
+              dica="Identificação manual, sem vínculo com Fidelidade"
+              autoCapitalize="words"
+              valor={estado.nomeAvulso}
+              aoMudar={(nomeAvulso) => mudar({ nomeAvulso })}
+            />
+          )}
+        </View>
       </Cartao>
       {cliente && <CaixaFidelidade fechamento={fechamento} />}
       <Campo
