@@ -65,8 +65,8 @@ test('the service is away at the start: the session stays, and ends with the log
   await page.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(page).toHaveURL(/\/admin$/);
 
-  await page.goto('/admin-clientes');
-  await page.getByText('Sair da conta').click();
+  await page.getByRole('button', { name: /^Mais/ }).click();
+  await page.getByRole('button', { name: /^Sair/ }).click();
   await expect(page.getByText('Bem-vindo de volta')).toBeVisible();
   await page.goBack();
   await page.goto('/');
@@ -74,7 +74,15 @@ test('the service is away at the start: the session stays, and ends with the log
 });
 
 test('an administrator recovers the password with the security question', async ({ page }) => {
-  await page.goto('/recuperar-senha');
+  const { login, senha } = LOGINS.admin;
+  await page.goto('/login');
+  await page.evaluate(
+    (salvas) => localStorage.setItem('duzava-seguro:didura_mobile_credenciais_login', salvas),
+    JSON.stringify({ slug: '', login: login.toUpperCase(), senha, lembrar: true }),
+  );
+  await page.reload();
+  await expect(page.getByLabel('Senha', { exact: true })).toHaveValue(senha);
+  await page.getByText('Esqueci minha senha?').click();
   await page.getByLabel('E-mail de login').fill(LOGINS.admin.login);
   await page.getByLabel('Escolher pergunta de segurança').click();
   await page.getByRole('radio', { name: /primeiro animal de estimação/ }).click();
@@ -95,7 +103,10 @@ test('an administrator recovers the password with the security question', async 
   await page.getByLabel('Resposta', { exact: true }).fill('pipoca');
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await page.getByRole('button', { name: 'Salvar nova senha' }).click();
+
+  // The old password is offered no more.
   await page.getByRole('button', { name: 'Entrar', exact: true }).click();
+  await expect(page.getByLabel('E-mail ou telefone')).toHaveValue('');
 
   await page.getByLabel('E-mail ou telefone').fill(LOGINS.admin.login);
   await page.getByLabel('Senha', { exact: true }).fill('Nova#2026');

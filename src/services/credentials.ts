@@ -27,3 +27,12 @@ export async function carregarCredenciaisLogin(): Promise<CredenciaisLogin | nul
 export async function limparCredenciaisLogin(): Promise<void> {
   await removerSeguro(CHAVE_CREDENCIAIS);
 }
+
+/** After a change of that login's password: the remembered one would only be refused. */
+export async function esquecerCredenciaisDe(login: string): Promise<void> {
+  const mesmo = (outro: unknown) =>
+    String(outro ?? '')
+      .trim()
+      .toLowerCase() === login.trim().toLowerCase();
+  if (mesmo((await carregarCredenciaisLogin())?.login)) await limparCredenciaisLogin();
+}

@@ -1,7 +1,7 @@
-import { router } from 'expo-router';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { recomecarEm, voltarOu } from '@/lib/navegacao';
 import { useTecladoScroll } from '@/services/useTecladoScroll';
 import { Botao } from '@/ui/Botao';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
@@ -22,13 +22,11 @@ export default function RecuperarSenhaScreen() {
   const { scrollRef, onScroll, campo, espacoInferior, tecladoAberto } = useTecladoScroll();
   const tela = useRecuperacao();
   const { etapa, erro, ocupado } = tela;
-  const irParaLogin = () => router.replace('/login');
-  const voltar = () => (router.canGoBack() ? router.back() : irParaLogin());
 
   const botao = {
     verificar: { texto: 'Confirmar', aoTocar: tela.verificar },
     senha: { texto: 'Salvar nova senha', aoTocar: tela.salvarSenha },
-    pronto: { texto: 'Entrar', aoTocar: irParaLogin },
+    pronto: { texto: 'Entrar', aoTocar: () => recomecarEm('/login') },
   }[etapa];
 
   return (
@@ -43,7 +41,12 @@ export default function RecuperarSenhaScreen() {
           { paddingBottom: espacoInferior(40) + (tecladoAberto ? 0 : insets.bottom) },
         ]}
       >
-        <Toque papel="link" rotulo="Voltar para o login" onPress={voltar} style={estilos.voltar}>
+        <Toque
+          papel="link"
+          rotulo="Voltar para o login"
+          onPress={() => voltarOu('/login')}
+          style={estilos.voltar}
+        >
           <Icone nome="arrow-back" tamanho={20} cor={cores.destaque} />
           <Texto papel="chip" cor={cores.destaque}>
             Voltar para o login

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp } from '@/lib/telefone';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { esquecerCredenciaisDe } from '@/services/credentials';
 import {
   buscarPerguntasRecuperacao,
   PERGUNTAS_SEGURANCA,
@@ -49,6 +50,7 @@ export function useRecuperacao() {
     if (campos.nova !== campos.nova2) return setErro('As duas senhas não são iguais.');
     try {
       await redefinirSenhaRecuperacao(acesso.token, campos.nova);
+      await esquecerCredenciaisDe(login).catch(() => undefined);
       setEtapa('pronto');
     } catch (falha) {
       const texto = (falha as Error).message || 'Não foi possível salvar a nova senha.';
