@@ -44,3 +44,15 @@ test('cleared steps do not come back with a write that was under way', async () 
   expect(await lerTexto(CHAVE)).toBeNull();
   expect(await lerPassos()).toEqual([]);
 });
+
+test.each([
+  ['1', true],
+  ['0', false],
+  ['false', false],
+  [0, false],
+  [undefined, false],
+])('a build with the setting %p keeps steps: %p', (DEBUG_LOGIN, ativo) => {
+  jest.resetModules();
+  jest.doMock('@/lib/configuracao', () => ({ DEBUG_LOGIN }));
+  expect(jest.requireActual('./debugLogin').DEBUG_LOGIN_ATIVO).toBe(ativo);
+});

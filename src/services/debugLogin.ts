@@ -7,7 +7,7 @@ const MAXIMO_PASSOS = 300;
 const MAXIMO_DADOS = 500;
 
 /** Whether this build keeps the diagnostic step log. Everywhere else every operation does nothing. */
-export const DEBUG_LOGIN_ATIVO = Boolean(DEBUG_LOGIN);
+export const DEBUG_LOGIN_ATIVO = !['', '0', 'false'].includes(String(DEBUG_LOGIN ?? ''));
 
 export interface PassoDiagnostico {
   /** Local time, as "07/03 14:05:09.042". */
