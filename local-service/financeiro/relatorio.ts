@@ -92,11 +92,12 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
         data_vencimento: a.data_agendamento,
         valor_total: valor,
         valor_pendente: valor,
-        status_pagamento: 'pendente',
+        status_pagamento: 'servico_previsto',
       };
     });
   const contasAbertas = c.contasReceber
     .filter((conta) => aberto(conta) > 0 && passa(conta))
+    .sort((a, b) => String(a.data_vencimento).localeCompare(String(b.data_vencimento)))
     .map(registroConta);
 
   const lancamentoDaVenda = (v: (typeof vendas)[number]): LancamentoFinanceiro => {
@@ -110,7 +111,12 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
       item_nome: venda.produto_nome,
       produto_categoria: catalogo.find((p) => p.id === v.produto_id)?.categoria,
       categoria: 'Produtos',
-      status_pagamento: v.status === 'confirmado' && venda.status !== 'pago' ? 'confirmado' : venda.status,
+      status_pagamento:
+        pendente && doCliente
+          ? 'produto_previsto'
+          : v.status === 'confirmado' && venda.status !== 'pago'
+            ? 'confirmado'
+            : venda.status,
       data_vencimento: pendente ? (venda.data_agendamento ?? venda.criado_em) : null,
       data_movimento: v.confirmado_em,
     };

@@ -72,7 +72,7 @@ test.each<[string, Fonte, Aba, ItemFinanceiro, string, string | null]>([
   ['a service paid', 'movimento', 'receitas', { origem: 'servico', status: 'pago' }, 'bloqueado', null],
   ['a commission paid', 'saida', 'despesas', { origem: 'produto', tipo: 'despesa' }, 'bloqueado', null],
 ])('%s', (_nome, fonte, aba, registro, acao, baixa) => {
-  const item = { id: 7, ...ABERTA, ...registro, fonte };
+  const item: ItemFinanceiro = { id: 7, ...ABERTA, ...registro, fonte };
   if (registro.valor_recebido === undefined && 'valor_recebido' in registro) delete item.valor_recebido;
   expect([obterAcaoExclusaoFinanceira(item, aba), obterBaixa(item, aba)]).toEqual([acao, baixa]);
   expect(acharAlvo(item, aba, null)?.id).toBe(['comissao', 'bloqueado'].includes(acao) ? undefined : 7);

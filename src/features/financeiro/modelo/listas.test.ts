@@ -12,7 +12,12 @@ function ler(relatorio: RelatorioFinanceiro | null, mudancas: Partial<Filtros> =
   const filtros = { ...filtrosIniciais(HOJE), ...mudancas };
   const listas = montarListas(relatorio && marcarFontes(relatorio), filtros, HOJE);
   return {
-    ids: Object.fromEntries(Object.entries(listas).map(([nome, lista]) => [nome, lista.map((i) => i.id)])),
+    ids: Object.fromEntries(
+      Object.entries(listas).map(([nome, lista]: [string, ItemFinanceiro[]]) => [
+        nome,
+        lista.map((i) => i.id),
+      ]),
+    ),
     totais: somarTotais(relatorio, filtros, listas, HOJE),
     dias: montarMovimentoDiario(listas, HOJE),
   };

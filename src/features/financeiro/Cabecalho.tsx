@@ -1,0 +1,96 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icone, type NomeIcone } from '@/ui/Icone';
+import { Pilha } from '@/ui/Pilha';
+import { Rodinha } from '@/ui/Rodinha';
+import { cores, petala, raios } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+interface Props {
+  resumo: string;
+  atualizando: boolean;
+  aoCriar: () => void;
+  /** Absent while there is nothing to export. */
+  aoExportar?: () => void;
+  aoFiltrar: () => void;
+}
+
+/** What stands above the tabs: a new entry, the file, the period with its filters. */
+export function Cabecalho({ resumo, atualizando, aoCriar, aoExportar, aoFiltrar }: Props) {
+  return (
+    <Pilha>
+      <View style={estilos.linha}>
+        <Tecla texto="Novo lançamento" icone="add" cor={cores.marinho} cheia aoTocar={aoCriar} />
+        <Tecla texto="Exportar CSV" icone="download-outline" cor={cores.destaque} aoTocar={aoExportar} />
+      </View>
+      {atualizando && (
+        <View style={estilos.aviso} accessibilityLiveRegion="polite">
+          <Rodinha tamanho={16} cor={cores.destaque} />
+          <Texto papel="apoio">Atualizando financeiro...</Texto>
+        </View>
+      )}
+      <Toque rotulo={`Filtros: ${resumo}`} onPress={aoFiltrar} style={estilos.filtros}>
+        <Texto papel="subrotulo" cor={cores.marinho}>
+          Filtros
+        </Texto>
+        <Texto papel="apoio" linhas={1} style={estilos.resumo}>
+          {resumo}
+        </Texto>
+        <Icone nome="chevron-down" tamanho={18} cor={cores.destaque} />
+      </Toque>
+    </Pilha>
+  );
+}
+
+interface PropsTecla {
+  texto: string;
+  icone: NomeIcone;
+  cor: string;
+  cheia?: boolean;
+  aoTocar?: () => void;
+}
+
+function Tecla({ texto, icone, cor, cheia, aoTocar }: PropsTecla) {
+  const viva = aoTocar ? cor : cores.textoDesligado;
+  return (
+    <Toque
+      rotulo={texto}
+      desabilitado={!aoTocar}
+      onPress={aoTocar}
+      style={[estilos.tecla, cheia && estilos.cheia]}
+    >
+      <Icone nome={icone} tamanho={20} cor={viva} />
+      <Texto papel="chip" cor={viva}>
+        {texto}
+      </Texto>
+    </Toque>
+  );
+}
+
+const estilos = StyleSheet.create({
+  linha: { flexDirection: 'row', gap: 8 },
+  tecla: {
+    flexGrow: 1,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    ...petala(44, 'baixoEsquerda'),
+  },
+  cheia: { flexGrow: 1.2, backgroundColor: cores.proximoPasso },
+  aviso: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 24 },
+  filtros: {
+    minHeight: 44,
+    borderRadius: raios.chip,
+    borderWidth: 1,
+    borderColor: cores.linha,
+    backgroundColor: cores.cartao,
+    paddingHorizontal: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+  },
+  resumo: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,26 @@
+import { DialogoConfirmacao } from '@/ui/DialogoConfirmacao';
+import type { PropsJanela } from '@/ui/Janela';
+
+import type { ConfirmacaoFinanceira } from './useAcoesFinanceiras';
+
+type Props = PropsJanela & { pergunta: ConfirmacaoFinanceira; processando: boolean };
+
+/** Stays open, its keys at rest, until what was confirmed is done. */
+export function Confirmacao({ pergunta, processando, visivel, aoFechar, aoSumir }: Props) {
+  const { onConfirmar, ...textos } = pergunta;
+  return (
+    <DialogoConfirmacao
+      {...textos}
+      sobretitulo="Confirmação"
+      visivel={visivel}
+      ocupado={processando}
+      textoOcupado="Processando..."
+      aoConfirmar={async () => {
+        await onConfirmar();
+        aoFechar();
+      }}
+      aoCancelar={aoFechar}
+      aoSumir={aoSumir}
+    />
+  );
+}

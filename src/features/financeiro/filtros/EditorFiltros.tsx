@@ -1,0 +1,164 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Botao } from '@/ui/Botao';
+import { Busca } from '@/ui/Busca';
+import { CampoEscolha } from '@/ui/CampoEscolha';
+import { Cartao } from '@/ui/Cartao';
+import { Chips } from '@/ui/Chips';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { Janela, type PropsJanela } from '@/ui/Janela';
+import { Rodape } from '@/ui/Rodape';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { abrirAlertaFinanceiro } from '../alertas';
+import {
+  conferirPeriodo,
+  filtrosIniciais,
+  intervaloPeriodo,
+  type Filtros,
+  type Opcoes,
+} from '../modelo/filtros';
+import { montarSelecao, type CampoSelecao } from '../modelo/selecao';
+import { PERIODOS_FINANCEIRO, type Periodo } from '../modelo/tabelas';
+import { CampoDia } from './CampoDia';
+import { FolhaSelecao } from './FolhaSelecao';
+
+interface Props extends PropsJanela {
+  inicial: Filtros;
+  opcoes: Opcoes;
+  hoje: string;
+  aoAplicar: (filtros: Filtros) => void;
+}
+
+const PERIODOS = PERIODOS_FINANCEIRO.map(({ valor, label }) => ({
+  valor,
+  texto: label,
+  icone: 'calendar-outline' as const,
+}));
+
+const SELECOES: { campo: CampoSelecao; todos: string }[] = [
+  { campo: 'statusFiltro', todos: 'Todos' },
+  { campo: 'origemFiltro', todos: 'Todas' },
+  { campo: 'pagamentoFiltro', todos: 'Todas' },
+  { campo: 'profissionalId', todos: 'Todos os profissionais' },
+  { campo: 'servicoId', todos: 'Todos os serviços' },
+];
+
+/** The period and what narrows it. Nothing counts until it is applied. */
+export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: Props) {
+  const [filtros, setFiltros] = useState(inicial);
+  const mudar = (mudancas: Partial<Filtros>) => setFiltros((antes) => ({ ...antes, ...mudancas }));
+  const selecao = useAbertura<CampoSelecao>();
+
+  function escolherPeriodo(periodo: Periodo) {
+    if (periodo === 'personalizado') return mudar({ periodo });
+    const { inicio, fim } = intervaloPeriodo(periodo, hoje);
+    mudar({ periodo, dataInicio: inicio, dataFim: fim });
+  }
+
+  function aplicar() {
+    const erro = conferirPeriodo(filtros);
+    if (erro) return abrirAlertaFinanceiro('Atenção', erro, 'warning');
+    aoAplicar({ ...filtros, busca: filtros.busca.trim() });
+    janela.aoFechar();
+  }
+
+  return (
+    <EditorTelaCheia
+      {...janela}
+      sobretitulo="Filtros"
+      titulo="Filtrar financeiro"
+      textoSalvar="Aplicar filtros"
+      aoSalvar={aplicar}
+      rodape={
+        <Rodape folha>
+          <Botao
+            variante="link"
+            texto="Limpar filtros"
+            aoTocar={() => setFiltros(filtrosIniciais(hoje))}
+            style={estilos.limpar}
+          />
+          <Botao texto="Aplicar filtros" icone="checkmark" aoTocar={aplicar} style={estilos.cresce} />
+        </Rodape>
+      }
+    >
+      <Cartao
+        sobretitulo="Período"
+        titulo="Escolha o intervalo"
+        apoio="Use períodos rápidos ou informe datas personalizadas."
+      >
+        <Chips
+          opcoes={PERIODOS}
+          escolhido={filtros.periodo}
+          aoEscolher={escolherPeriodo}
+          cheio
+          margem={14}
+          style={estilos.chips}
+        />
+        {filtros.periodo === 'personalizado' && (
+          <View style={estilos.datas}>
+            <CampoDia
+              rotulo="Início"
+              titulo="Data inicial"
+              valor={filtros.dataInicio}
+              hoje={hoje}
+              ajuda="Escolher data"
+              aoMudar={(dataInicio) => mudar({ dataInicio, periodo: 'personalizado' })}
+              style={estilos.cresce}
+            />
+            <CampoDia
+              rotulo="Fim"
+              titulo="Data final"
+              valor={filtros.dataFim}
+              hoje={hoje}
+              ajuda="Escolher data"
+              aoMudar={(dataFim) => mudar({ dataFim, periodo: 'personalizado' })}
+              style={estilos.cresce}
+            />
+          </View>
+        )}
+      </Cartao>
+      <Cartao style={estilos.campos}>
+        {SELECOES.map(({ campo, todos }) => {
+          const { titulo, opcoes: valores } = montarSelecao(campo, opcoes);
+          const escolhida = valores.find(({ valor }) => valor === filtros[campo]);
+          return (
+            <CampoEscolha
+              key={campo}
+              rotulo={titulo}
+              texto={escolhida?.label ?? todos}
+              aoTocar={() => selecao.abrir(campo)}
+            />
+          );
+        })}
+      </Cartao>
+      <Cartao titulo="Buscar">
+        <Busca
+          rotulo="Buscar"
+          valor={filtros.busca}
+          aoMudar={(busca) => mudar({ busca })}
+          dica="Cliente, produto, categoria, descrição..."
+        />
+      </Cartao>
+      <Janela de={selecao}>
+        {(campo, folha) => (
+          <FolhaSelecao
+            {...folha}
+            selecao={montarSelecao(campo, opcoes)}
+            escolhida={filtros[campo]}
+            aoEscolher={(valor) => mudar({ [campo]: valor })}
+          />
+        )}
+      </Janela>
+    </EditorTelaCheia>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cresce: { flex: 1 },
+  limpar: { minHeight: 56, alignSelf: 'flex-start' },
+  chips: { marginHorizontal: -14 },
+  datas: { flexDirection: 'row', gap: 8, marginTop: 12 },
+  campos: { gap: 8 },
+});

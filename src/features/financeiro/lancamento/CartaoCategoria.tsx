@@ -1,0 +1,105 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { criarCategoriaFinanceiraAdminMobile, type RelatorioFinanceiro } from '@/services/admin/financeiro';
+import { Campo } from '@/ui/Campo';
+import { Cartao } from '@/ui/Cartao';
+import { Chips } from '@/ui/Chips';
+import type { NomeIcone } from '@/ui/Icone';
+import { Janela } from '@/ui/Janela';
+import { TituloSecao } from '@/ui/TituloSecao';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { abrirAlertaFinanceiro, alerta } from '../alertas';
+import {
+  categoriasDoTipo,
+  direcaoDoTipo,
+  mesmaCategoria,
+  type RascunhoLancamento,
+} from '../modelo/lancamento';
+import type { AcoesFinanceiras } from '../useAcoesFinanceiras';
+import { DialogoCategoria } from './DialogoCategoria';
+import { textosTipoLancamento } from './textos';
+
+interface Props {
+  rascunho: RascunhoLancamento;
+  aoMudar: (mudancas: Partial<RascunhoLancamento>) => void;
+  relatorio: RelatorioFinanceiro | null;
+  acoes: AcoesFinanceiras;
+}
+
+/** What the money was for: one of the company's categories, a new one, or any text. */
+export function CartaoCategoria({ rascunho, aoMudar, relatorio, acoes }: Props) {
+  const { tipoLancamento, categoria } = rascunho;
+  const categorias = categoriasDoTipo(relatorio, tipoLancamento);
+  const nova = useAbertura();
+  const [nomeNovaCategoria, setNomeNovaCategoria] = useState('');
+
+  function salvarNovaCategoria() {
+    const nome = nomeNovaCategoria.trim();
+    if (!nome) return abrirAlertaFinanceiro('Atenção', 'Informe o nome da categoria.', 'warning');
+    void acoes.executar(
+      (slug, token) =>
+        criarCategoriaFinanceiraAdminMobile(slug, token, { nome, tipo: direcaoDoTipo(tipoLancamento) }),
+      {
+        sucesso: alerta(
+          'Categoria criada',
+          'A categoria já está disponível para novos lançamentos.',
+          'success',
+        ),
+        falha: 'Erro ao criar categoria.',
+      },
+      () => {
+        aoMudar({ categoria: nome });
+        setNomeNovaCategoria('');
+        nova.fechar();
+      },
+    );
+  }
+
+  return (
+    <Cartao style={estilos.cartao}>
+      <TituloSecao
+        titulo="Categoria"
+        recuo={false}
+        acao={{ texto: 'Nova', icone: 'add', aoTocar: () => nova.abrir(true) }}
+        style={estilos.titulo}
+      />
+      <Chips
+        opcoes={categorias.map(({ nome, icone }) => ({
+          valor: nome,
+          texto: nome,
+          icone: (icone || 'pricetag-outline') as NomeIcone,
+        }))}
+        escolhido={categorias.find(({ nome }) => mesmaCategoria(nome, categoria))?.nome}
+        aoEscolher={(nome) => aoMudar({ categoria: nome })}
+        cheio
+        margem={14}
+        style={estilos.chips}
+      />
+      <Campo
+        rotulo="Categoria"
+        dica={textosTipoLancamento[tipoLancamento].categoria}
+        valor={categoria}
+        aoMudar={(texto) => aoMudar({ categoria: texto })}
+      />
+      <Janela de={nova}>
+        {(_, janela) => (
+          <DialogoCategoria
+            {...janela}
+            nome={nomeNovaCategoria}
+            aoMudar={setNomeNovaCategoria}
+            aoSalvar={salvarNovaCategoria}
+            salvando={acoes.processando}
+          />
+        )}
+      </Janela>
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cartao: { gap: 10 },
+  titulo: { paddingTop: 0, paddingBottom: 0 },
+  chips: { marginHorizontal: -14 },
+});

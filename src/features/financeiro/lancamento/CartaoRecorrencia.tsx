@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { EscopoRecorrencia } from '@/services/admin/financeiro';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Cartao } from '@/ui/Cartao';
+import { Chips } from '@/ui/Chips';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { Texto } from '@/ui/Texto';
+
+import { ehRecorrente } from '../modelo/acoes';
+import type { RascunhoLancamento } from '../modelo/lancamento';
+import { ESCOPOS_RECORRENCIA, RECORRENCIAS_FINANCEIRAS } from '../modelo/tabelas';
+
+interface Props {
+  rascunho: RascunhoLancamento;
+  aoMudar: (mudancas: Partial<RascunhoLancamento>) => void;
+}
+
+const FREQUENCIAS = RECORRENCIAS_FINANCEIRAS.map(({ valor, label }) => ({
+  valor: valor as string,
+  texto: label,
+}));
+
+/** A bill that comes again, and how far a change to it reaches. */
+export function CartaoRecorrencia({ rascunho, aoMudar }: Props) {
+  const { recorrente, recorrencia, quantidadeRecorrencias, escopo, alvo } = rascunho;
+  return (
+    <Cartao style={estilos.cartao}>
+      <LinhaInterruptor
+        titulo="Lançamento recorrente"
+        apoio="Ideal para aluguel, internet, assinaturas e parcelamentos."
+        ligado={recorrente}
+        aoMudar={(ligado) => aoMudar({ recorrente: ligado })}
+      />
+      {recorrente && (
+        <>
+          <Texto papel="rotulo">Frequência</Texto>
+          <Chips
+            opcoes={FREQUENCIAS}
+            escolhido={recorrencia}
+            aoEscolher={(valor) => aoMudar({ recorrencia: valor })}
+            cheio
+            margem={14}
+            style={estilos.chips}
+          />
+          <CampoNumero
+            rotulo="Quantidade de lançamentos"
+            dica="Ex.: 12"
+            valor={quantidadeRecorrencias}
+            aoMudar={(texto) => aoMudar({ quantidadeRecorrencias: texto })}
+            ajuda="Mínimo 2 e máximo 60 lançamentos. O primeiro usa a data selecionada acima."
+          />
+        </>
+      )}
+      {alvo && ehRecorrente(alvo.item) && (
+        <View accessibilityRole="radiogroup">
+          <Texto papel="rotulo">Aplicar alteração em</Texto>
+          {ESCOPOS_RECORRENCIA.map(({ valor, label, descricao }) => (
+            <LinhaOpcao
+              key={valor}
+              titulo={label}
+              apoio={descricao}
+              escolhida={valor === escopo}
+              aoTocar={() => aoMudar({ escopo: valor as EscopoRecorrencia })}
+            />
+          ))}
+        </View>
+      )}
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({ cartao: { gap: 10 }, chips: { marginHorizontal: -14 } });

@@ -1,0 +1,179 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { hojeLocal } from '@/lib/datas';
+import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { CampoDinheiro } from '@/ui/CampoDinheiro';
+import { Cartao } from '@/ui/Cartao';
+import { Chips } from '@/ui/Chips';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import type { NomeIcone } from '@/ui/Icone';
+import type { PropsJanela } from '@/ui/Janela';
+
+import { abrirAlertaFinanceiro, alerta } from '../alertas';
+import { CampoDia } from '../filtros/CampoDia';
+import { ehRecorrente } from '../modelo/acoes';
+import { conferirLancamento, ehConta, novoLancamento, type RascunhoLancamento } from '../modelo/lancamento';
+import { FORMAS_PAGAMENTO_LANCAMENTO } from '../modelo/tabelas';
+import type { AcoesFinanceiras } from '../useAcoesFinanceiras';
+import { CartaoCategoria } from './CartaoCategoria';
+import { CartaoRecorrencia } from './CartaoRecorrencia';
+import { CartoesTipo } from './CartoesTipo';
+import { salvarLancamentoFinanceiro } from './salvar';
+import { textosTipoLancamento } from './textos';
+
+interface Props extends PropsJanela {
+  inicial: RascunhoLancamento;
+  relatorio: RelatorioFinanceiro | null;
+  acoes: AcoesFinanceiras;
+}
+
+const iconeDaForma = (forma: string): NomeIcone =>
+  forma === 'pix' ? 'qr-code-outline' : forma.startsWith('cartao') ? 'card-outline' : 'cash-outline';
+
+const FORMAS = FORMAS_PAGAMENTO_LANCAMENTO.map(({ valor, label }) => ({
+  valor: valor as string,
+  texto: label,
+  icone: iconeDaForma(valor),
+}));
+
+/** Money that moved or will move, typed in by hand. */
+export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela }: Props) {
+  const [rascunho, setRascunho] = useState(inicial);
+  const mudar = (mudancas: Partial<RascunhoLancamento>) =>
+    setRascunho((antes) => ({ ...antes, ...mudancas }));
+  const depoisDeSair = useRef<() => void>(undefined);
+  const { tipoLancamento, alvo } = rascunho;
+  const textos = textosTipoLancamento[tipoLancamento];
+
+  function salvar() {
+    const erro = conferirLancamento(rascunho);
+    if (erro) return abrirAlertaFinanceiro('Atenção', erro, 'warning');
+    void acoes.executar(
+      (slug, token) => salvarLancamentoFinanceiro(slug, token, rascunho),
+      {
+        sucesso: alerta('Sucesso', 'Lançamento financeiro salvo com sucesso.', 'success'),
+        falha: 'Erro ao salvar lançamento financeiro.',
+      },
+      janela.aoFechar,
+    );
+  }
+
+  return (
+    <EditorTelaCheia
+      {...janela}
+      aoSumir={() => {
+        aoSumir();
+        depoisDeSair.current?.();
+      }}
+      sobretitulo="Financeiro"
+      titulo={alvo ? 'Editar lançamento' : 'Novo lançamento'}
+      textoSalvar="Salvar lançamento"
+      textoSalvando="Salvando..."
+      aoSalvar={salvar}
+      salvando={acoes.processando}
+    >
+      <Cartao
+        titulo="O que você quer registrar?"
+        apoio="Escolha o tipo primeiro para o financeiro tratar o lançamento corretamente."
+      >
+        <CartoesTipo
+          rascunho={rascunho}
+          aoEscolher={(tipo) => tipo !== tipoLancamento && mudar({ tipoLancamento: tipo, descricao: '' })}
+        />
+      </Cartao>
+      <Cartao style={estilos.campos}>
+        <Campo
+          rotulo="Descrição"
+          dica={textos.descricao}
+          valor={rascunho.descricao}
+          aoMudar={(descricao) => mudar({ descricao })}
+        />
+        <View style={estilos.linha}>
+          <CampoDinheiro
+            rotulo="Valor"
+            dica="0,00"
+            valor={rascunho.valor}
+            aoMudar={(valor) => mudar({ valor })}
+            style={estilos.cresce}
+          />
+          <CampoDinheiro
+            rotulo={textos.rotuloPago}
+            dica="0,00"
+            valor={rascunho.valorPago}
+            aoMudar={(valorPago) => mudar({ valorPago })}
+            ajuda={textos.dicaPago}
+            style={estilos.cresce}
+          />
+        </View>
+        <CampoDia
+          rotulo={textos.data}
+          valor={rascunho.dataMovimento}
+          hoje={hojeLocal()}
+          ajuda="Toque para escolher no calendário"
+          aoMudar={(dataMovimento) => mudar({ dataMovimento })}
+        />
+        <Campo
+          rotulo="Pessoa / fornecedor / cliente"
+          dica={textos.pessoa}
+          valor={rascunho.pessoa}
+          aoMudar={(pessoa) => mudar({ pessoa })}
+          autoCapitalize="words"
+        />
+      </Cartao>
+      <CartaoCategoria rascunho={rascunho} aoMudar={mudar} relatorio={relatorio} acoes={acoes} />
+      {ehConta(tipoLancamento) && <CartaoRecorrencia rascunho={rascunho} aoMudar={mudar} />}
+      <Cartao titulo="Forma de pagamento">
+        <Chips
+          opcoes={FORMAS}
+          escolhido={rascunho.formaPagamento}
+          aoEscolher={(formaPagamento) => mudar({ formaPagamento })}
+          cheio
+          margem={14}
+          style={estilos.chips}
+        />
+      </Cartao>
+      <Cartao>
+        <Campo
+          rotulo="Observação"
+          dica="Opcional"
+          multilinha
+          valor={rascunho.observacao}
+          aoMudar={(observacao) => mudar({ observacao })}
+        />
+      </Cartao>
+      <View style={estilos.pe}>
+        <Botao
+          variante="link"
+          icone="refresh"
+          texto="Limpar formulário"
+          desabilitado={acoes.processando}
+          aoTocar={() => setRascunho(novoLancamento(hojeLocal(), tipoLancamento))}
+        />
+        {alvo && (
+          <Botao
+            variante="perigo"
+            icone="trash-outline"
+            texto="Excluir lançamento"
+            desabilitado={acoes.processando}
+            aoTocar={() => {
+              depoisDeSair.current = () =>
+                acoes.excluir(alvo, ehRecorrente(alvo.item) ? rascunho.escopo : 'este');
+              janela.aoFechar();
+            }}
+          />
+        )}
+      </View>
+    </EditorTelaCheia>
+  );
+}
+
+const estilos = StyleSheet.create({
+  campos: { gap: 10 },
+  linha: { flexDirection: 'row', gap: 8 },
+  cresce: { flex: 1 },
+  chips: { marginHorizontal: -14 },
+  pe: { alignItems: 'center', gap: 4 },
+});

@@ -1,0 +1,40 @@
+import type { TipoLancamento } from '../modelo/tabelas';
+
+/** What the form asks for, by the kind of entry. */
+export const textosTipoLancamento: Record<
+  TipoLancamento,
+  Record<'descricao' | 'pessoa' | 'categoria' | 'rotuloPago' | 'dicaPago' | 'data', string>
+> = {
+  receita: {
+    descricao: 'Ex.: Serviço pago, venda avulsa, pacote vendido',
+    pessoa: 'Ex.: Ana Souza, cliente balcão',
+    categoria: 'Ex.: Serviços, produtos, pacote',
+    rotuloPago: 'Valor recebido',
+    dicaPago: 'Opcional, se diferente do valor total',
+    data: 'Data da entrada',
+  },
+  despesa: {
+    descricao: 'Ex.: Aluguel, internet, compra de material',
+    pessoa: 'Ex.: Fornecedor, imobiliária, mercado',
+    categoria: 'Ex.: Operacional, aluguel, insumos',
+    rotuloPago: 'Valor pago',
+    dicaPago: 'Opcional, se diferente do valor total',
+    data: 'Data da saída',
+  },
+  conta_receber: {
+    descricao: 'Ex.: Serviço fiado, pacote pendente, sinal a receber',
+    pessoa: 'Ex.: Nome do cliente',
+    categoria: 'Ex.: Serviço, pacote, produto',
+    rotuloPago: 'Valor já recebido',
+    dicaPago: 'Opcional, caso tenha recebido uma parte',
+    data: 'Vencimento',
+  },
+  conta_pagar: {
+    descricao: 'Ex.: Conta de luz, comissão, aluguel pendente',
+    pessoa: 'Ex.: Fornecedor ou profissional',
+    categoria: 'Ex.: Conta fixa, comissão, fornecedor',
+    rotuloPago: 'Valor já pago',
+    dicaPago: 'Opcional, caso tenha pago uma parte',
+    data: 'Vencimento',
+  },
+};

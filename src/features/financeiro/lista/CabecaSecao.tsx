@@ -1,0 +1,66 @@
+import { StyleSheet, View } from 'react-native';
+
+import { formatarMoeda } from '@/lib/dinheiro';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Icone } from '@/ui/Icone';
+import { Pilula } from '@/ui/Pilula';
+import { cores, raios, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import type { Secao } from './secoes';
+
+/** What a list is about and what it adds up to; below, that it is empty. */
+export function CabecaSecao({ secao }: { secao: Secao }) {
+  const tom = tons[secao.tom];
+  return (
+    <View style={estilos.secao}>
+      <View style={estilos.sobretitulo}>
+        <Icone nome={secao.icone} tamanho={14} cor={tom.texto} />
+        <Texto papel="sobretitulo" cor={tom.texto}>
+          {secao.sobretitulo}
+        </Texto>
+      </View>
+      <Texto papel="tituloSecao" titulo>
+        {secao.titulo}
+      </Texto>
+      <Texto papel="apoio">{secao.apoio}</Texto>
+      <View style={estilos.total}>
+        <Texto papel="apoio" cor={cores.apoioForte}>
+          {secao.rotuloTotal}
+        </Texto>
+        <Texto papel="tituloSecao" cor={tom.texto} encolher style={estilos.valor}>
+          {formatarMoeda(secao.total)}
+        </Texto>
+        <Pilula texto={`${secao.itens.length} item(ns)`} />
+      </View>
+      {!secao.itens.length && (
+        <EstadoVazio
+          icone={secao.icone}
+          titulo={secao.vazio}
+          texto="Altere o período ou os filtros para consultar outros registros."
+          style={estilos.vazio}
+        />
+      )}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  secao: { paddingTop: 8 },
+  sobretitulo: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  total: {
+    marginTop: 8,
+    minHeight: 48,
+    borderRadius: raios.chip,
+    borderWidth: 1,
+    borderColor: cores.linha,
+    backgroundColor: cores.cartao,
+    paddingLeft: 14,
+    paddingRight: 10,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+  },
+  valor: { flex: 1, minWidth: 0 },
+  vazio: { marginTop: 8 },
+});

@@ -1,0 +1,140 @@
+import type { Tom } from '@/ui/tema';
+import type { NomeIcone } from '@/ui/Icone';
+
+import { ehComissaoSemEfeito } from '../modelo/comissoes';
+import { lerItem, type ItemFinanceiro } from '../modelo/leitura';
+import type { Aba } from '../modelo/tabelas';
+import type { FinancasDoPeriodo } from '../useFinancas';
+
+/** A list of a tab: what it is called, what it adds up to, and its items. */
+export interface Secao {
+  icone: NomeIcone;
+  sobretitulo: string;
+  titulo: string;
+  apoio: string;
+  tom: Tom;
+  rotuloTotal: string;
+  total: number;
+  vazio: string;
+  itens: ItemFinanceiro[];
+}
+
+const somarValores = (itens: readonly ItemFinanceiro[], hoje: string) =>
+  itens.reduce((soma, item) => soma + lerItem(item, hoje).valor, 0);
+
+export function secoesDaAba(aba: Aba, { listas, totais, hoje }: FinancasDoPeriodo): Secao[] {
+  switch (aba) {
+    case 'receitas':
+      return [
+        {
+          icone: 'trending-up-outline',
+          sobretitulo: 'Entradas',
+          titulo: 'Entradas',
+          apoio: 'Dinheiro que já entrou: serviços pagos, produtos vendidos e entradas manuais.',
+          tom: 'verde',
+          rotuloTotal: 'Total de entradas',
+          total: totais.totalRecebido,
+          vazio: 'Nenhuma entrada encontrada.',
+          itens: listas.entradas,
+        },
+      ];
+    case 'despesas':
+      return [
+        {
+          icone: 'remove-circle-outline',
+          sobretitulo: 'Saídas',
+          titulo: 'Saídas registradas',
+          apoio: 'Contas pagas, comissões pagas e saídas manuais dentro do período filtrado.',
+          tom: 'vermelho',
+          rotuloTotal: 'Total de saídas',
+          total: totais.totalSaidas,
+          vazio: 'Nenhuma saída realizada encontrada.',
+          itens: listas.saidasRealizadas,
+        },
+      ];
+    case 'em_aberto':
+      return [
+        {
+          icone: 'hourglass-outline',
+          sobretitulo: 'A receber',
+          titulo: 'A receber',
+          apoio:
+            'Valores que clientes e operadoras já devem: contas, fiado e repasses de cartão, inclusive vencidos de meses anteriores.',
+          tom: 'ambar',
+          rotuloTotal: 'Total a receber',
+          total: totais.totalAReceberRealizado,
+          vazio: 'Nenhum valor a receber encontrado.',
+          itens: listas.aReceberRealizado,
+        },
+        {
+          icone: 'calendar-outline',
+          sobretitulo: 'Previsto na agenda',
+          titulo: 'Previsto na agenda',
+          apoio: 'Atendimentos e produtos agendados no período que ainda não aconteceram.',
+          tom: 'violeta',
+          rotuloTotal: 'Total previsto',
+          total: totais.totalPrevistoDidura,
+          vazio: 'Nenhum atendimento previsto no período.',
+          itens: listas.previstoDidura,
+        },
+      ];
+    case 'a_pagar':
+      return [
+        {
+          icone: 'receipt-outline',
+          sobretitulo: 'A pagar',
+          titulo: 'Contas pendentes',
+          apoio: 'Dinheiro que ainda deve sair do caixa: contas e comissões pendentes.',
+          tom: 'vermelho',
+          rotuloTotal: 'Total',
+          total: totais.totalAPagar,
+          vazio: 'Nenhuma obrigação pendente encontrada.',
+          itens: listas.aPagar,
+        },
+      ];
+    case 'produtos':
+      return [
+        {
+          icone: 'bag-handle-outline',
+          sobretitulo: 'Produtos',
+          titulo: 'Produtos',
+          apoio: 'Vendas confirmadas e produtos a receber no período.',
+          tom: 'petroleo',
+          rotuloTotal: 'Produtos no período',
+          total: somarValores(listas.produtosPeriodo, hoje),
+          vazio: 'Nenhuma venda ou produto a receber encontrado.',
+          itens: listas.produtosPeriodo,
+        },
+      ];
+    case 'comissoes':
+      return [
+        {
+          icone: 'people-outline',
+          sobretitulo: 'Comissões',
+          titulo: 'Comissões',
+          apoio: 'Comissões do período.',
+          tom: 'violeta',
+          rotuloTotal: 'Total',
+          // What was cancelled is listed, but nobody owes it.
+          total: somarValores(
+            listas.comissoesAgrupadas.filter((item) => !ehComissaoSemEfeito(item)),
+            hoje,
+          ),
+          vazio: 'Nenhuma comissão encontrada.',
+          itens: listas.comissoesAgrupadas,
+        },
+      ];
+    default:
+      return [];
+  }
+}
+
+export type Linha =
+  { secao: Secao; item: null; posicao: -1 } | { secao: Secao; item: ItemFinanceiro; posicao: number };
+
+/** The sections one below the other, each with its head, as one list. */
+export const linhasDasSecoes = (secoes: readonly Secao[]): Linha[] =>
+  secoes.flatMap((secao): Linha[] => [
+    { secao, item: null, posicao: -1 },
+    ...secao.itens.map((item, posicao) => ({ secao, item, posicao })),
+  ]);

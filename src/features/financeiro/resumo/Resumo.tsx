@@ -1,0 +1,64 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+
+import { Depois } from '@/ui/Depois';
+import { Pilha } from '@/ui/Pilha';
+
+import type { Aba } from '../modelo/tabelas';
+import type { FinancasDoPeriodo } from '../useFinancas';
+import { BarraPendencias } from './BarraPendencias';
+import { FigurasResumo } from './FigurasResumo';
+import { MovimentoDiario } from './MovimentoDiario';
+import { PontosAtencao } from './PontosAtencao';
+import { FidelidadeProdutos, ResultadoPeriodo } from './ResultadoPeriodo';
+import type { EstadoResumo } from './useResumo';
+
+interface Props {
+  financas: FinancasDoPeriodo;
+  estado: EstadoResumo;
+  aoAbrirAba: (aba: Aba) => void;
+  aoAbrirServicos: () => void;
+  /** Scrolls a piece that lies further down to the top. */
+  aoMostrar: (peca: View) => void;
+}
+
+export function Resumo({ financas, estado, aoAbrirAba, aoAbrirServicos, aoMostrar }: Props) {
+  const { pontosAtencaoAbertos } = estado;
+  const pontos = useRef<View>(null);
+  const pedidos = useRef(false);
+  return (
+    <>
+      <FigurasResumo financas={financas} aoAbrirAba={aoAbrirAba} aoAbrirServicos={aoAbrirServicos} />
+      <Pilha style={{ marginTop: -4 }}>
+        <BarraPendencias
+          financas={financas}
+          aberta={pontosAtencaoAbertos}
+          aoTocar={() => {
+            pedidos.current = !pontosAtencaoAbertos;
+            estado.setPontosAtencaoAbertos(!pontosAtencaoAbertos);
+          }}
+        />
+        <Depois>
+          <MovimentoDiario
+            financas={financas}
+            diaExpandido={estado.diaExpandido}
+            aoExpandir={estado.setDiaExpandido}
+          />
+          {pontosAtencaoAbertos && (
+            <View
+              ref={pontos}
+              onLayout={() => {
+                if (pedidos.current && pontos.current) aoMostrar(pontos.current);
+                pedidos.current = false;
+              }}
+            >
+              <PontosAtencao financas={financas} />
+            </View>
+          )}
+          <ResultadoPeriodo totais={financas.totais} />
+          <FidelidadeProdutos totais={financas.totais} />
+        </Depois>
+      </Pilha>
+    </>
+  );
+}

@@ -1,0 +1,239 @@
+import { router } from 'expo-router';
+
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { hojeLocal } from '@/lib/datas';
+import { formatarMoeda } from '@/lib/dinheiro';
+import { normalizarIdsNumericos } from '@/lib/valores';
+import {
+  excluirContaPagarFinanceiraAdminMobile,
+  excluirContaReceberFinanceiraAdminMobile,
+  excluirMovimentacaoFinanceiraAdminMobile,
+  marcarComissaoComoPagaAdminMobile,
+  marcarComissoesComoPagasEmLoteAdminMobile,
+  marcarContaPagarComoPagaAdminMobile,
+  marcarContaReceberComoRecebidaAdminMobile,
+  type EscopoRecorrencia,
+} from '@/services/admin/financeiro';
+import type { TipoMensagem } from '@/ui/tema';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { abrirAlertaFinanceiro, alerta } from './alertas';
+import { acharAlvo, ehRecorrente, obterBaixa, type Alvo } from './modelo/acoes';
+import { ehLoteComissao } from './modelo/comissoes';
+import { obterSaldoAbertoFinanceiroItem, obterValorFinanceiroItem } from './modelo/item';
+import { editarLancamento, novoLancamento, type RascunhoLancamento } from './modelo/lancamento';
+import type { ItemFinanceiro } from './modelo/leitura';
+import type { Aba } from './modelo/tabelas';
+import type { TelaFinancas } from './useFinancas';
+
+/** A question whose dialog stays until its answer has been carried out. */
+export interface ConfirmacaoFinanceira {
+  titulo: string;
+  mensagem: string;
+  tipo: TipoMensagem;
+  textoConfirmar: string;
+  textoCancelar: string;
+  onConfirmar: () => Promise<unknown> | void;
+}
+
+export type AcaoLinha = 'baixar' | 'editar' | 'excluir';
+
+const BAIXAS = {
+  receber: {
+    titulo: 'Marcar como recebida',
+    mensagem: 'Deseja marcar esta conta como recebida?',
+    tipo: 'success',
+    textoConfirmar: 'Receber agora',
+    chamar: marcarContaReceberComoRecebidaAdminMobile,
+    sucesso: 'Conta marcada como recebida.',
+  },
+  comissao: {
+    titulo: 'Marcar como paga',
+    mensagem: 'Deseja marcar esta comissão como paga?',
+    tipo: 'warning',
+    textoConfirmar: 'Registrar pagamento',
+    chamar: marcarComissaoComoPagaAdminMobile,
+    sucesso: 'Pagamento registrado com sucesso.',
+  },
+  pagar: {
+    titulo: 'Marcar como paga',
+    mensagem: 'Deseja marcar esta conta como paga?',
+    tipo: 'warning',
+    textoConfirmar: 'Registrar pagamento',
+    chamar: marcarContaPagarComoPagaAdminMobile,
+    sucesso: 'Pagamento registrado com sucesso.',
+  },
+} as const;
+
+const EXCLUSOES: Record<
+  EscopoRecorrencia,
+  Pick<ConfirmacaoFinanceira, 'titulo' | 'mensagem' | 'textoConfirmar'>
+> = {
+  este: {
+    titulo: 'Excluir este lançamento',
+    mensagem:
+      'Deseja excluir somente este lançamento da recorrência? Os demais lançamentos da série serão mantidos.',
+    textoConfirmar: 'Excluir só este',
+  },
+  proximos: {
+    titulo: 'Excluir este e próximos',
+    mensagem:
+      'Deseja excluir este lançamento e todos os próximos lançamentos desta recorrência? Os lançamentos anteriores serão mantidos.',
+    textoConfirmar: 'Excluir este e próximos',
+  },
+  todos: {
+    titulo: 'Excluir toda a série',
+    mensagem:
+      'Deseja excluir todos os lançamentos desta recorrência? Esta ação será aplicada à série inteira.',
+    textoConfirmar: 'Excluir toda a série',
+  },
+};
+
+/** Money moves once at a time: while one action runs, every key of the screen rests. */
+const UMA_POR_VEZ = 'financeiro';
+
+export function useAcoesFinanceiras({ carga, financas }: TelaFinancas) {
+  const acoes = useAcoesPainel(carga);
+  const confirmacao = useAbertura<ConfirmacaoFinanceira>();
+  const editor = useAbertura<RascunhoLancamento>();
+  const recebimento = useAbertura<ItemFinanceiro>();
+  const { acesso } = carga;
+
+  /** One call with its reload and its report. */
+  async function executar<R>(
+    chamar: (slug: string, token: string) => Promise<R>,
+    relato: {
+      sucesso: ReturnType<typeof alerta> | ((resposta: R) => ReturnType<typeof alerta>);
+      falha: string;
+    },
+    aoConcluir?: () => void,
+  ): Promise<boolean> {
+    if (!acesso) {
+      abrirAlertaFinanceiro('Atenção', 'Sessão inválida. Faça login novamente.', 'warning');
+      return false;
+    }
+    return acoes.executar(UMA_POR_VEZ, {
+      chamar: () => chamar(acesso.slug, acesso.token),
+      aoConcluir,
+      sucesso: relato.sucesso,
+      falha: alerta('Erro', relato.falha, 'error'),
+    });
+  }
+
+  function baixar(item: ItemFinanceiro, aba: Aba) {
+    const baixa = obterBaixa(item, aba);
+    if (!baixa) return;
+    if (baixa === 'lote') return pagarLote(item);
+    if (baixa === 'produto') return recebimento.abrir(item);
+    if (baixa === 'pacote') {
+      return confirmacao.abrir({
+        titulo: 'Receba em Pacotes',
+        mensagem:
+          'Este valor é da venda de um pacote. Registre o recebimento em Pacotes › Confirmar recebimento: assim o pacote é liberado para o cliente e as regras de cartão são aplicadas.',
+        tipo: 'info',
+        textoConfirmar: 'Ir para Pacotes',
+        textoCancelar: 'Voltar',
+        onConfirmar: () => router.push('/admin-pacotes'),
+      });
+    }
+    const { chamar, sucesso, ...pergunta } = BAIXAS[baixa];
+    confirmacao.abrir({
+      ...pergunta,
+      textoCancelar: 'Voltar',
+      onConfirmar: () => {
+        const valor = obterValorFinanceiroItem(item);
+        const corpo = {
+          valor_pago: valor,
+          valor_recebido: valor,
+          forma_pagamento: (baixa !== 'comissao' && item.forma_pagamento) || 'nao_informado',
+          data_movimento: hojeLocal(),
+        };
+        return executar((slug, token) => chamar(slug, token, Number(item.id), corpo), {
+          sucesso: alerta('Sucesso', sucesso, 'success'),
+          falha: 'Erro ao registrar baixa financeira.',
+        });
+      },
+    });
+  }
+
+  function pagarLote(item: ItemFinanceiro) {
+    const ids = ehLoteComissao(item) ? normalizarIdsNumericos(item.ids_comissoes_pendentes) : [];
+    if (!ids.length) {
+      return abrirAlertaFinanceiro('Atenção', 'Este lote não possui comissões pendentes.', 'warning');
+    }
+    const aberto = formatarMoeda(obterSaldoAbertoFinanceiroItem(item));
+    confirmacao.abrir({
+      titulo: 'Pagar comissões em lote',
+      mensagem: `Deseja marcar ${ids.length} comissão(ões) de ${item.profissional_nome || 'profissional'} como pagas? Total aberto: ${aberto}.`,
+      tipo: 'warning',
+      textoConfirmar: 'Pagar lote',
+      textoCancelar: 'Voltar',
+      onConfirmar: () =>
+        executar(
+          (slug, token) =>
+            marcarComissoesComoPagasEmLoteAdminMobile(slug, token, ids, {
+              forma_pagamento: 'nao_informado',
+              data_movimento: hojeLocal(),
+            }),
+          {
+            sucesso: alerta('Comissões pagas', 'O lote de comissões foi baixado com sucesso.', 'success'),
+            falha: 'Erro ao pagar comissões em lote.',
+          },
+        ),
+    });
+  }
+
+  function excluir({ tabela, id, item }: Alvo, escopo: EscopoRecorrencia = 'este') {
+    const serie = tabela !== 'movimentacao' && ehRecorrente(item);
+    const pergunta = serie
+      ? EXCLUSOES[escopo]
+      : {
+          titulo: 'Excluir lançamento',
+          mensagem: 'Deseja remover este lançamento financeiro?',
+          textoConfirmar: 'Excluir',
+        };
+    confirmacao.abrir({
+      ...pergunta,
+      tipo: 'warning',
+      textoCancelar: 'Voltar',
+      onConfirmar: () =>
+        executar(
+          (slug, token) => {
+            const alcance = serie ? escopo : 'este';
+            if (tabela === 'conta_pagar')
+              return excluirContaPagarFinanceiraAdminMobile(slug, token, id, alcance);
+            if (tabela === 'conta_receber')
+              return excluirContaReceberFinanceiraAdminMobile(slug, token, id, alcance);
+            return excluirMovimentacaoFinanceiraAdminMobile(slug, token, id);
+          },
+          {
+            sucesso: alerta('Sucesso', 'Lançamento removido/cancelado com sucesso.', 'success'),
+            falha: 'Erro ao excluir lançamento.',
+          },
+        ),
+    });
+  }
+
+  function agir(acao: AcaoLinha, item: ItemFinanceiro, aba: Aba) {
+    if (acao === 'baixar') return baixar(item, aba);
+    const alvo = acharAlvo(item, aba, financas?.relatorio);
+    if (!alvo) {
+      return abrirAlertaFinanceiro('Atenção', 'Não foi possível identificar este lançamento.', 'warning');
+    }
+    if (acao === 'excluir') excluir(alvo);
+    else editor.abrir(editarLancamento(alvo, aba, hojeLocal()));
+  }
+
+  return {
+    processando: acoes.ocupado(UMA_POR_VEZ),
+    executar,
+    agir,
+    excluir,
+    novo: () => editor.abrir(novoLancamento(hojeLocal())),
+    confirmacao,
+    editor,
+    recebimento,
+  };
+}
+
+export type AcoesFinanceiras = ReturnType<typeof useAcoesFinanceiras>;

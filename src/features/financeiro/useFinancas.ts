@@ -1,0 +1,51 @@
+import { useMemo, useState } from 'react';
+
+import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { useHoje } from '@/lib/useHoje';
+import { comoLista } from '@/lib/valores';
+import { verificarAcessoPainel } from '@/services/guardaPainel';
+
+import { carregarFinanceiro } from './carregar';
+import { filtrosIniciais, type Opcoes } from './modelo/filtros';
+import { montarListas } from './modelo/listas';
+import { somarTotais } from './modelo/totais';
+
+const SEM_OPCOES: Opcoes = { profissionais: [], servicos: [] };
+
+/** The chosen period with its report, and every list and figure that comes out of it. */
+export function useFinancas() {
+  const [hoje] = useHoje();
+  const [filtros, setFiltros] = useState(() => filtrosIniciais(hoje));
+  const { dataInicio, dataFim, profissionalId, servicoId, statusFiltro } = filtros;
+  const carga = useCargaPainel({
+    chave: ['financeiro', dataInicio, dataFim, profissionalId, servicoId, statusFiltro],
+    guarda: () => verificarAcessoPainel({ papel: 'admin' }),
+    carregar: (acesso) => carregarFinanceiro(acesso, filtros, hoje),
+    falha: 'Erro ao carregar financeiro.',
+    mantemAnterior: true,
+  });
+
+  // Another period's report still names the people and the services to choose from, and nothing else.
+  const oferecidas = carga.dados?.relatorio.opcoes;
+  const [opcoes, setOpcoes] = useState<{ de: unknown; listas: Opcoes }>({ de: null, listas: SEM_OPCOES });
+  if (oferecidas && oferecidas !== opcoes.de) {
+    const { profissionais, servicos } = oferecidas;
+    setOpcoes({
+      de: oferecidas,
+      listas: { profissionais: comoLista(profissionais), servicos: comoLista(servicos) },
+    });
+  }
+
+  const dados = carga.deAntes ? null : carga.dados;
+  const financas = useMemo(() => {
+    if (!dados) return null;
+    const listas = montarListas(dados.relatorio, filtros, hoje);
+    return { ...dados, listas, totais: somarTotais(dados.relatorio, filtros, listas, hoje), filtros, hoje };
+  }, [dados, filtros, hoje]);
+
+  return { carga, financas, hoje, filtros, setFiltros, opcoes: opcoes.listas };
+}
+
+export type TelaFinancas = ReturnType<typeof useFinancas>;
+/** One period's figures: all from the same report, under the same filters, on the same day. */
+export type FinancasDoPeriodo = NonNullable<TelaFinancas['financas']>;
