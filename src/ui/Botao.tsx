@@ -8,11 +8,12 @@ import { Toque } from './Toque';
 
 /**
  * primario: the next step, on its rim; one a screen. secundario: beside or below it. pequeno: inside cards.
- * link: text only. perigo: red text, for removing. perigoCheio: red ground, for the last word on a loss.
- * sucesso: green ground, for closing a piece of work for good.
+ * marinho: as small, but filled, for the one thing to do with a card. link: text only. perigo: red text, for
+ * removing. perigoCheio: red ground, for the last word on a loss. sucesso: green ground, for closing a piece of
+ * work for good.
  */
 export type VarianteBotao =
-  'primario' | 'secundario' | 'pequeno' | 'link' | 'perigo' | 'perigoCheio' | 'sucesso';
+  'primario' | 'secundario' | 'pequeno' | 'marinho' | 'link' | 'perigo' | 'perigoCheio' | 'sucesso';
 
 type Props = {
   texto: string;
@@ -82,9 +83,9 @@ function Conteudo({
   escrito,
 }: Props & { escrito: string }) {
   const miudo = useWindowDimensions().width < LARGURA_ESTREITA && compacto;
-  const claro = variante === 'primario' || variante === 'perigoCheio';
+  const claro = variante === 'primario' || variante === 'perigoCheio' || variante === 'marinho';
   const cor = desabilitado && !ocupado ? cores.textoDesligado : coresTexto[variante];
-  const grande = variante !== 'pequeno' && variante !== 'link' && variante !== 'perigo';
+  const grande = !['pequeno', 'marinho', 'link', 'perigo'].includes(variante);
   return (
     <>
       {ocupado ? (
@@ -106,6 +107,7 @@ const coresTexto: Record<VarianteBotao, string> = {
   primario: cores.branco,
   secundario: cores.marinho,
   pequeno: cores.marinho,
+  marinho: cores.branco,
   link: cores.destaque,
   perigo: cores.textoErro,
   perigoCheio: cores.branco,
@@ -119,6 +121,7 @@ const estilos = StyleSheet.create({
   area_primario: { minHeight: 60, paddingBottom: 4 },
   area_secundario: { minHeight: 52 },
   area_pequeno: { minHeight: 48 },
+  area_marinho: { minHeight: 48 },
   area_link: { minHeight: 44 },
   area_perigo: { minHeight: 48 },
   area_perigoCheio: { minHeight: 56 },
@@ -139,6 +142,7 @@ const estilos = StyleSheet.create({
   face_primario: { backgroundColor: cores.marinho },
   face_secundario: linha,
   face_pequeno: { ...linha, borderRadius: 16, gap: 8, paddingHorizontal: 14 },
+  face_marinho: { backgroundColor: cores.marinho, borderRadius: 16, gap: 8, paddingHorizontal: 14 },
   face_link: { gap: 6, paddingHorizontal: 6 },
   face_perigo: { gap: 8, paddingHorizontal: 8 },
   face_perigoCheio: { backgroundColor: cores.erro },
@@ -148,6 +152,7 @@ const estilos = StyleSheet.create({
   desligada_primario: desligada,
   desligada_secundario: desligada,
   desligada_pequeno: desligada,
+  desligada_marinho: desligada,
   desligada_link: {},
   desligada_perigo: {},
   desligada_perigoCheio: desligada,

@@ -73,6 +73,11 @@ export const cores = {
 /** The brand, left to right. Never under white text. */
 export const gradienteMarca = ['#22c55e', '#14b8a6', '#0ea5e9'] as const;
 export const gradienteHero = ['#d5f7e2', '#cdf3ee', '#cfeafb'] as const;
+/** The gift card, from its upper left: one that can be spent, and any other. */
+export const gradientesVale = {
+  ativo: ['#6d28d9', '#a21caf', '#e11d74'],
+  inativo: ['#334155', '#64748b'],
+} as const;
 /** Lighter steps of the brand, within the drawings. */
 export const coresDesenho = {
   verdeMedio: '#8fe3b0',
@@ -157,6 +162,7 @@ export const sombras = {
   barra: { boxShadow: '0px -4px 16px rgba(7, 29, 70, 0.08)' },
   segmento: { boxShadow: '0px 1px 4px rgba(7, 29, 70, 0.14)' },
   inicio: { boxShadow: '0px 8px 24px rgba(7, 29, 70, 0.08)' },
+  vale: { boxShadow: '0px 8px 24px rgba(109, 40, 217, 0.2)' },
 } as const satisfies Record<string, ViewStyle>;
 
 export const fontes = {
@@ -179,6 +185,8 @@ const papel = (
 export const papeis = StyleSheet.create({
   boasVindas: papel(32, 36, 700, cores.marinho),
   horaCartao: papel(32, 32, 700, cores.marinho, { letterSpacing: -0.4 }),
+  quantiaVale: papel(44, 48, 700, cores.branco, { letterSpacing: -0.5 }),
+  codigoVale: papel(19, 24, 700, cores.branco, { letterSpacing: 1 }),
   tituloTela: papel(28, 28, 700, cores.marinho),
   tituloTelaFino: papel(24, 26, 700, cores.marinho),
   numero: papel(24, 28, 700, cores.marinho),

@@ -4,7 +4,7 @@ import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
 import { cores, coresDesenho, gradienteMarca } from '../tema';
 
 export type NomeLadrilho =
-  'listras' | 'pente' | 'espelho' | 'tesoura' | 'esmalte' | 'petalas' | 'calendario' | 'clinica';
+  'listras' | 'pente' | 'espelho' | 'tesoura' | 'esmalte' | 'petalas' | 'calendario' | 'clinica' | 'presente';
 
 const [verde, teal, azul] = gradienteMarca;
 const branco = cores.branco;
@@ -55,6 +55,20 @@ const desenhos: Record<NomeLadrilho, ReactNode> = {
       <Path fill={branco} d="M41 14H47A5 5 0 0 1 52 19L53 38H35L36 19A5 5 0 0 1 41 14Z" />
       <Rect x={23} y={42} width={42} height={32} rx={12} fill={branco} />
       <Path fill={teal} d="M28 54H60V62A7 7 0 0 1 53 69H35A7 7 0 0 1 28 62Z" />
+    </>
+  ),
+  presente: (
+    <>
+      <Path fill={marinho} d="M44 0A44 44 0 0 1 88 44V78A10 10 0 0 1 78 88H44A44 44 0 0 1 44 0Z" />
+      <Path
+        fill={verde}
+        d="M31 14A12 12 0 0 1 43 26V35H31A10.5 10.5 0 0 1 31 14ZM57 14A12 12 0 0 0 45 26V35H57A10.5 10.5 0 0 0 57 14Z"
+      />
+      <Path
+        fill={branco}
+        d="M25 37H40V47H21V41A4 4 0 0 1 25 37ZM48 37H63A4 4 0 0 1 67 41V47H48ZM25 51H40V71H31A6 6 0 0 1 25 65ZM48 51H63V65A6 6 0 0 1 57 71H48Z"
+      />
+      <Path fill={verde} d="M41 37H47V71H41Z" />
     </>
   ),
   petalas: (
