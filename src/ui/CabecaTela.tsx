@@ -10,6 +10,8 @@ type Props = {
   /** For a title that somebody typed: on one line, cut when it is too long. */
   umaLinha?: boolean;
   sobretitulo?: string;
+  /** Whose record it is, right below the title. */
+  quem?: string;
   apoio?: ReactNode;
   aoFechar: () => void;
   /** A word at the right in place of the cross at the left. */
@@ -28,6 +30,7 @@ export function CabecaTela({
   titulo,
   umaLinha,
   sobretitulo,
+  quem,
   apoio,
   aoFechar,
   textoFechar,
@@ -61,6 +64,7 @@ export function CabecaTela({
           <Texto papel="tituloSecao" titulo linhas={umaLinha ? 1 : undefined}>
             {titulo}
           </Texto>
+          {quem ? <Texto papel="apoio">{quem}</Texto> : null}
           {textoFechar ? linhaApoio : null}
         </View>
         {depois}

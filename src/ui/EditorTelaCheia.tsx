@@ -15,6 +15,8 @@ type Props = {
   /** For a title that somebody typed: on one line, cut when it is too long. */
   umaLinha?: boolean;
   sobretitulo?: string;
+  /** Whose record it is, right below the title. */
+  quem?: string;
   apoio?: string;
   /** Below the title, within the white head: a row of chips that stays while the content scrolls. */
   cabeca?: ReactNode;
@@ -45,6 +47,7 @@ export function EditorTelaCheia({
   titulo,
   umaLinha,
   sobretitulo,
+  quem,
   apoio,
   cabeca,
   aoFechar,
@@ -73,6 +76,7 @@ export function EditorTelaCheia({
           titulo={titulo}
           umaLinha={umaLinha}
           sobretitulo={sobretitulo}
+          quem={quem}
           apoio={apoio}
           aoFechar={fechar}
           fecharDesabilitado={preso}
