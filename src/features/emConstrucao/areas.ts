@@ -1,9 +1,6 @@
 /** The areas that are still to come, by their route. */
 export const AREAS_EM_CONSTRUCAO: Record<string, string> = {
   'admin-clientes': 'Clientes',
-  'admin-jornadas': 'Jornadas',
-  'admin-pacotes': 'Pacotes e fidelidade',
-  'admin-cupons': 'Cupons e vale-presente',
   'admin-financeiro': 'Financeiro',
   'admin-campanhas': 'Campanhas',
   'admin-automacoes': 'Automações',

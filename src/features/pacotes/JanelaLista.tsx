@@ -1,0 +1,40 @@
+import type { ComponentProps } from 'react';
+
+import { CabecaTela } from '@/ui/CabecaTela';
+import type { PropsJanela } from '@/ui/Janela';
+import { Sobreposicao } from '@/ui/Sobreposicao';
+import { TelaLista } from '@/ui/Tela';
+
+type Props<T> = Pick<
+  ComponentProps<typeof CabecaTela>,
+  'sobretitulo' | 'titulo' | 'quem' | 'apoio' | 'children'
+> &
+  Omit<ComponentProps<typeof TelaLista<T>>, 'topo' | 'hero' | 'children'> & { janela: PropsJanela };
+
+/** A list that lies above the screen, of any length, under a head that stays. */
+export function JanelaLista<T>({ janela, sobretitulo, titulo, quem, apoio, children, ...lista }: Props<T>) {
+  return (
+    <Sobreposicao
+      rotulo={titulo}
+      lugar="tela"
+      visivel={janela.visivel}
+      aoPedirFechar={janela.aoFechar}
+      aoSumir={janela.aoSumir}
+    >
+      <TelaLista<T>
+        {...lista}
+        topo={
+          <CabecaTela
+            sobretitulo={sobretitulo}
+            titulo={titulo}
+            quem={quem}
+            apoio={apoio}
+            aoFechar={janela.aoFechar}
+          >
+            {children}
+          </CabecaTela>
+        }
+      />
+    </Sobreposicao>
+  );
+}

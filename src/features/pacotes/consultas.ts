@@ -1,0 +1,101 @@
+import { useQuery, useQueryClient, type QueryClient } from '@tanstack/react-query';
+
+import { manterIguais } from '@/lib/iguais';
+import { comoLista } from '@/lib/valores';
+import { buscarRegrasPagamentoEmpresaAdminMobile } from '@/services/admin/empresa';
+import {
+  buscarClienteFidelidadeAdminMobile,
+  buscarHistoricoFidelidadeAdminMobile,
+  type PeriodoFidelidade,
+} from '@/services/admin/fidelidade';
+import { listarPacotesClienteAdminMobile, type PacoteCliente } from '@/services/admin/pacotes';
+import { ErroApi } from '@/services/moduloApi';
+
+/**
+ * What belongs to one client is read under that client's own key: a late reply lands there, whoever is on the
+ * screen by then. It counts as read until a write touches it.
+ */
+export interface Quem {
+  slug: string;
+  token: string;
+}
+
+const COMPRAS = ['pacotes', 'compras-do-cliente'] as const;
+const CONTA = ['pacotes', 'conta'] as const;
+const comum = { staleTime: Infinity, refetchOnMount: 'always', structuralSharing: manterIguais } as const;
+
+/** `aoAbrir` false: for what opens above a page that has just read them. */
+export const useComprasDoCliente = ({ slug, token }: Quem, clienteId: number, aoAbrir = true) =>
+  useQuery({
+    ...comum,
+    refetchOnMount: aoAbrir && 'always',
+    queryKey: [...COMPRAS, slug, Number(clienteId), token],
+    queryFn: () => listarPacotesClienteAdminMobile(slug, token, Number(clienteId), true),
+  });
+
+export const useContaFidelidade = ({ slug, token }: Quem, clienteId: number) =>
+  useQuery({
+    ...comum,
+    queryKey: [...CONTA, slug, Number(clienteId), token],
+    queryFn: () => buscarClienteFidelidadeAdminMobile(slug, token, Number(clienteId)),
+  });
+
+export const useExtratoFidelidade = ({ slug, token }: Quem, clienteId: number, periodo: PeriodoFidelidade) =>
+  useQuery({
+    ...comum,
+    queryKey: ['pacotes', 'extrato', slug, Number(clienteId), periodo, token],
+    queryFn: () => buscarHistoricoFidelidadeAdminMobile(slug, token, Number(clienteId), periodo),
+  });
+
+export const useRegrasCartao = ({ slug, token }: Quem) =>
+  useQuery({
+    ...comum,
+    queryKey: ['pacotes', 'regras-cartao', slug, token],
+    queryFn: async () => comoLista((await buscarRegrasPagamentoEmpresaAdminMobile(slug, token)).regras),
+  });
+
+/** Reads again what was touched and is on the screen; tells whether all of it came. */
+async function relerTocados(consultas: QueryClient, queryKey: readonly string[]): Promise<boolean> {
+  const tocados = { queryKey, type: 'active', stale: true } as const;
+  await consultas.refetchQueries(tocados);
+  return !consultas.getQueryCache().findAll(tocados).length;
+}
+
+/**
+ * Marks what a write has touched, for the reload that follows it. A refusal brings no reload of its own, yet it tells
+ * that the screen showed what no longer holds: that is read again at once.
+ */
+export async function marcando<R>(pedido: Promise<R>, tocar: (reler?: boolean) => unknown): Promise<R> {
+  try {
+    const resposta = await pedido;
+    tocar();
+    return resposta;
+  } catch (falha) {
+    tocar(falha instanceof ErroApi && Boolean(falha.status));
+    throw falha;
+  }
+}
+
+export function useRegistrosDoCliente({ slug }: { slug: string }) {
+  const consultas = useQueryClient();
+  const tocar = (queryKey: readonly unknown[], reler: boolean, predicate?: (dados: unknown) => boolean) =>
+    consultas.invalidateQueries({
+      queryKey,
+      refetchType: reler ? 'active' : 'none',
+      predicate: predicate && ((consulta) => predicate(consulta.state.data)),
+    });
+  const temCompra = (id: number) => (dados: unknown) =>
+    (dados as PacoteCliente[] | undefined)?.some((compra) => compra.id === id) ?? false;
+  return {
+    tocarCliente: (clienteId: number, reler = false) => tocar([...COMPRAS, slug, Number(clienteId)], reler),
+    /** Whoever's list holds the purchase: it may stand under another record of the same person. */
+    tocarCompra: (compraId: number, reler = false) => tocar(COMPRAS, reler, temCompra(compraId)),
+    tocarConta: (clienteId: number, reler = false) => tocar([...CONTA, slug, Number(clienteId)], reler),
+    mudarCompra: (compraId: number, mudar: (compra: PacoteCliente) => PacoteCliente) =>
+      consultas.setQueriesData<PacoteCliente[]>({ queryKey: COMPRAS }, (lista) =>
+        temCompra(compraId)(lista) ? lista?.map((c) => (c.id === compraId ? mudar(c) : c)) : lista,
+      ),
+    relerCompras: () => relerTocados(consultas, COMPRAS),
+    relerContas: () => relerTocados(consultas, CONTA),
+  };
+}

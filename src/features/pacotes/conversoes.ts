@@ -1,0 +1,33 @@
+import { formatarData, formatarDataHora } from '@/lib/datas';
+import { formatarMoeda, numeroComVirgula } from '@/lib/dinheiro';
+
+/** A figure of the service's: 0 where it can't be read. */
+export const numero = (valor: unknown): number => numeroComVirgula(valor) || 0;
+
+/** A whole number, or the reserve: 2.5 is no count. */
+export function inteiro(valor: unknown, reserva = 0): number {
+  const lido = Number(valor);
+  return Number.isInteger(lido) ? lido : reserva;
+}
+
+export const contagem = (valor: unknown): number => Math.max(0, inteiro(valor));
+
+export const minusculo = (valor: unknown): string => String(valor ?? '').toLocaleLowerCase('pt-BR');
+
+/** Searches here take the text as one piece, accents and all. */
+export function contem(partes: readonly unknown[], busca: string): boolean {
+  const texto = minusculo(busca).trim();
+  return !texto || minusculo(partes.map((parte) => parte ?? '').join(' ')).includes(texto);
+}
+
+export const moeda = (valor: unknown): string => formatarMoeda(numero(valor));
+
+export const dataOuSemValidade = (valor: unknown): string => formatarData(valor, { vazio: 'Sem validade' });
+
+/** "09/03/2025 · 14:30" */
+export const formatarDataHoraCompacta = (valor: unknown): string =>
+  formatarDataHora(valor, { vazio: '', ligacao: ' · ' });
+
+/** Adds what isn't in the list, takes out what is. */
+export const alternar = (ids: readonly number[], id: number): number[] =>
+  ids.includes(id) ? ids.filter((outro) => outro !== id) : [...ids, id];

@@ -1,0 +1,37 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { ErroApi } from '@/services/moduloApi';
+import type { PropsJanela } from '@/ui/Janela';
+
+/** What a dialog does once its own write has ended: it closes, or shows why it stays. */
+export interface RetornoDialogo {
+  aoConcluir: () => void;
+  aoFalhar: (texto: string) => void;
+}
+
+/** Without an answer it may have been done all the same: whoever taps again could do it twice. */
+export const comCuidado = (texto: string, falha: unknown, onde: string): string =>
+  falha instanceof ErroApi && !falha.status ? `${texto} Antes de repetir, confira ${onde}.` : texto;
+
+/**
+ * A dialog's own message, where its user can see it. What a write has to say after its dialog was closed goes to
+ * the screen.
+ */
+export function useMensagemDialogo(
+  { visivel, aoFechar }: PropsJanela,
+  avisar: (texto: string, tipo: 'erro') => void,
+) {
+  const [mensagem, dizer] = useState('');
+  const aberta = useRef(visivel);
+  useEffect(() => {
+    aberta.current = visivel;
+    return () => {
+      aberta.current = false;
+    };
+  }, [visivel]);
+  const retorno: RetornoDialogo = {
+    aoConcluir: aoFechar,
+    aoFalhar: (texto) => (aberta.current ? dizer(texto) : avisar(texto, 'erro')),
+  };
+  return { mensagem, dizer, retorno };
+}

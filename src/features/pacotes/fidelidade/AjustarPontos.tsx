@@ -1,0 +1,97 @@
+import { View } from 'react-native';
+
+import type { ClienteFidelidade } from '@/services/admin/fidelidade';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { Folha } from '@/ui/Folha';
+import type { PropsJanela } from '@/ui/Janela';
+import { Segmentos } from '@/ui/Segmentos';
+
+import { inteiro } from '../conversoes';
+import { useMensagemDialogo } from '../dialogo';
+import { problemaDoAjuste, textoPontosDisponiveis } from './pontos';
+import { idDaConta, type AcoesFidelidade } from './useAcoesFidelidade';
+
+/** An adjustment, as typed. */
+export interface RascunhoAjuste {
+  tipo: 'credito' | 'debito';
+  pontos: string;
+  motivo: string;
+}
+
+export const AJUSTE_VAZIO: RascunhoAjuste = { tipo: 'credito', pontos: '', motivo: '' };
+
+const TIPOS = [
+  { valor: 'credito', texto: 'Adicionar' },
+  { valor: 'debito', texto: 'Remover' },
+] as const;
+
+interface Props {
+  janela: PropsJanela;
+  acoes: AcoesFidelidade;
+  cliente: ClienteFidelidade;
+  saldo: number;
+  ajuste: RascunhoAjuste;
+  aoMudar: (ajuste: RascunhoAjuste) => void;
+}
+
+/** Adds or removes points by hand, with the reason on record. */
+export function AjustarPontos({ janela, acoes, cliente, saldo, ajuste, aoMudar }: Props) {
+  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisar);
+  const ocupado = acoes.ocupado(idDaConta(cliente.id));
+
+  function confirmar() {
+    const problema = problemaDoAjuste(ajuste.pontos, ajuste.motivo);
+    dizer(problema);
+    if (problema) return;
+    const { tipo, pontos, motivo } = ajuste;
+    void acoes.ajustar(
+      cliente,
+      { tipo, pontos: inteiro(pontos), observacao: motivo.trim() },
+      {
+        ...retorno,
+        aoConcluir: () => {
+          aoMudar(AJUSTE_VAZIO);
+          retorno.aoConcluir();
+        },
+      },
+    );
+  }
+
+  return (
+    <Folha
+      {...janela}
+      sobretitulo="AUDITORIA"
+      titulo="Ajustar pontos"
+      apoio={`${cliente.nome ?? ''} · ${textoPontosDisponiveis(saldo)}`}
+      rodape={
+        <>
+          {mensagem !== '' && <FaixaMensagem tipo="error" texto={mensagem} />}
+          <Botao texto="Confirmar ajuste" icone="checkmark" ocupado={ocupado} aoTocar={confirmar} />
+        </>
+      }
+    >
+      <View style={{ gap: 10, paddingHorizontal: 4, paddingTop: 6 }}>
+        <Segmentos
+          opcoes={TIPOS}
+          escolhido={ajuste.tipo}
+          aoEscolher={(tipo) => aoMudar({ ...ajuste, tipo })}
+        />
+        <CampoNumero
+          rotulo="Pontos *"
+          valor={ajuste.pontos}
+          aoMudar={(pontos) => aoMudar({ ...ajuste, pontos })}
+        />
+        <Campo
+          multilinha
+          rotulo="Motivo *"
+          valor={ajuste.motivo}
+          aoMudar={(motivo) => aoMudar({ ...ajuste, motivo })}
+          dica="Obrigatório para auditoria"
+        />
+      </View>
+    </Folha>
+  );
+}

@@ -1,0 +1,60 @@
+import { CampoDinheiro } from '@/ui/CampoDinheiro';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Cartao } from '@/ui/Cartao';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+
+import type { PropsBeneficio } from './EditorRecompensa';
+import { EscolhaProdutos, EscolhaServicos } from './EscolhaItens';
+import { aplicarProdutos, aplicarServicos } from './rascunhoRecompensa';
+
+/** How much a discount takes off, and of what. */
+export function Desconto(partes: PropsBeneficio) {
+  const { rascunho, aplicar } = partes;
+  return (
+    <>
+      <Cartao>
+        {rascunho.tipo === 'desconto_fixo' ? (
+          <CampoDinheiro
+            rotulo="Valor do desconto *"
+            valor={rascunho.valor}
+            aoMudar={(valor) => aplicar((r) => ({ ...r, valor }))}
+            dica="30,00"
+          />
+        ) : (
+          <CampoNumero
+            decimal
+            sufixo="%"
+            rotulo="Percentual do desconto *"
+            valor={rascunho.percentual}
+            aoMudar={(percentual) => aplicar((r) => ({ ...r, percentual }))}
+            dica="20"
+          />
+        )}
+      </Cartao>
+      <Cartao titulo="Onde o desconto pode ser usado? *">
+        <LinhaInterruptor
+          titulo="Serviços"
+          apoio="Ative e escolha todos ou apenas alguns serviços."
+          ligado={rascunho.aplicaServicos}
+          aoMudar={(liga) => aplicar((r) => aplicarServicos(r, liga))}
+        />
+        {rascunho.aplicaServicos && <EscolhaServicos {...partes} textoTodos="Aplicar em todos os serviços" />}
+        <LinhaInterruptor
+          titulo="Produtos"
+          apoio="Ative e escolha todos ou apenas alguns produtos."
+          ligado={rascunho.aplicaProdutos}
+          aoMudar={(liga) => aplicar((r) => aplicarProdutos(r, liga))}
+          style={{ marginTop: 8 }}
+        />
+        {rascunho.aplicaProdutos && (
+          <EscolhaProdutos
+            {...partes}
+            textoTodos="Aplicar em todos os produtos"
+            nota="O desconto poderá ser usado em qualquer produto elegível."
+            dicaBusca="Buscar produto"
+          />
+        )}
+      </Cartao>
+    </>
+  );
+}

@@ -1,0 +1,113 @@
+import { useState } from 'react';
+
+import { Campo } from '@/ui/Campo';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Cartao } from '@/ui/Cartao';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/Janela';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+
+import type { DadosPacotes } from '../carregar';
+import { useMensagemDialogo } from '../dialogo';
+import { RodapeDialogo } from '../RodapeDialogo';
+import { Brinde } from './Brinde';
+import { Desconto } from './Desconto';
+import { EscolhaServicos } from './EscolhaItens';
+import {
+  ehDesconto,
+  payloadRecompensa,
+  problemaDaRecompensa,
+  trocarTipo,
+  type RascunhoRecompensa,
+} from './rascunhoRecompensa';
+import { TiposRecompensa } from './TiposRecompensa';
+import type { AcoesFidelidade } from './useAcoesFidelidade';
+
+interface Props {
+  janela: PropsJanela;
+  dados: DadosPacotes;
+  acoes: AcoesFidelidade;
+  inicial: RascunhoRecompensa;
+}
+
+/** What each kind of reward asks for works with these. */
+export interface PropsBeneficio {
+  dados: DadosPacotes;
+  rascunho: RascunhoRecompensa;
+  aplicar: (mudar: (rascunho: RascunhoRecompensa) => RascunhoRecompensa) => void;
+}
+
+export function EditorRecompensa({ janela, dados, acoes, inicial }: Props) {
+  const [rascunho, aplicar] = useState(inicial);
+  const mudar = (campos: Partial<RascunhoRecompensa>) => aplicar((antes) => ({ ...antes, ...campos }));
+  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisar);
+  const ocupado = acoes.ocupado(rascunho.id ? `salvar-${rascunho.id}` : 'nova');
+  const beneficio = { dados, rascunho, aplicar };
+
+  function salvar() {
+    const problema = problemaDaRecompensa(rascunho);
+    dizer(problema);
+    if (!problema) void acoes.salvarRecompensa(rascunho.id, payloadRecompensa(rascunho), retorno);
+  }
+
+  return (
+    <EditorTelaCheia
+      {...janela}
+      sobretitulo="FIDELIDADE"
+      titulo={rascunho.id ? 'Editar recompensa' : 'Nova recompensa'}
+      apoio="Configure o benefício sem alterar as regras de pontuação do programa."
+      textoSalvar="Salvar recompensa"
+      aoSalvar={salvar}
+      salvando={ocupado}
+      rodape={
+        <RodapeDialogo mensagem={mensagem} texto="Salvar recompensa" ocupado={ocupado} aoTocar={salvar} />
+      }
+    >
+      <Cartao style={{ gap: 10 }}>
+        <Campo
+          rotulo="Nome *"
+          valor={rascunho.nome}
+          aoMudar={(nome) => mudar({ nome })}
+          dica={rascunho.tipo === 'brinde' ? 'Ex: Kit Barbear' : 'Ex: Corte grátis'}
+        />
+        <CampoNumero
+          rotulo="Pontos necessários *"
+          valor={rascunho.pontos}
+          aoMudar={(pontos) => mudar({ pontos })}
+        />
+      </Cartao>
+      <TiposRecompensa
+        tipo={rascunho.tipo}
+        aoEscolher={(tipo) => aplicar((antes) => trocarTipo(antes, tipo))}
+      />
+      {rascunho.tipo === 'servico_gratis' && (
+        <Cartao titulo="Serviços que podem ser gratuitos *">
+          <EscolhaServicos
+            {...beneficio}
+            textoTodos="Usar em todos os serviços"
+            nota="A recompensa poderá ser usada em qualquer serviço elegível do atendimento."
+          />
+        </Cartao>
+      )}
+      {ehDesconto(rascunho) && <Desconto {...beneficio} />}
+      {rascunho.tipo === 'brinde' && <Brinde {...beneficio} />}
+      <Cartao style={{ gap: 10 }}>
+        {rascunho.tipo !== 'brinde' && (
+          <Campo
+            multilinha
+            rotulo="Descrição"
+            valor={rascunho.descricao}
+            aoMudar={(descricao) => mudar({ descricao })}
+            dica="Explique o benefício para a equipe."
+          />
+        )}
+        <LinhaInterruptor
+          titulo="Recompensa ativa"
+          apoio="Pode ser resgatada pelos clientes."
+          ligado={rascunho.ativo}
+          aoMudar={(ativo) => mudar({ ativo })}
+        />
+      </Cartao>
+    </EditorTelaCheia>
+  );
+}

@@ -1,0 +1,152 @@
+import { useDeferredValue, useState } from 'react';
+import { View } from 'react-native';
+
+import { FotoRegistro } from '@/components/FotoRegistro';
+import { Botao } from '@/ui/Botao';
+import { Busca } from '@/ui/Busca';
+import { Chip } from '@/ui/Chips';
+import { LinhaSelecao } from '@/ui/LinhaSelecao';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { alternar, inteiro, moeda } from '../conversoes';
+import type { PropsBeneficio } from './EditorRecompensa';
+import { produtosParaEscolher } from './rascunhoRecompensa';
+
+/** Rows drawn at first: a form isn't a list, and a large company has hundreds of them. */
+const PRIMEIROS = 30;
+
+interface Item {
+  id: number;
+  nome?: string | null;
+  foto_url?: string | null;
+  detalhe: string;
+}
+
+interface PropsItens {
+  tipo: 'servico' | 'produto';
+  itens: readonly Item[];
+  escolhidos: readonly number[];
+  aoMudar: (escolhidos: number[]) => void;
+}
+
+function Itens({ tipo, itens, escolhidos, aoMudar }: PropsItens) {
+  const [mostrados, setMostrados] = useState(PRIMEIROS);
+  return (
+    <View>
+      {itens.slice(0, mostrados).map((item) => {
+        const id = Number(item.id);
+        const escolhido = escolhidos.includes(id);
+        return (
+          <LinhaSelecao
+            key={id}
+            varias
+            titulo={item.nome ?? ''}
+            apoio={item.detalhe}
+            antes={<FotoRegistro registro={item} tipo={tipo} tamanho={38} ativo={escolhido} />}
+            escolhida={escolhido}
+            icone="square-outline"
+            iconeEscolhida="checkbox"
+            corIcone={cores.linhaCampo}
+            aoTocar={() => aoMudar(alternar(escolhidos, id))}
+          />
+        );
+      })}
+      {itens.length > mostrados && (
+        <Botao
+          variante="link"
+          texto={`Mostrar mais ${itens.length - mostrados}`}
+          aoTocar={() => setMostrados(mostrados + 100)}
+        />
+      )}
+    </View>
+  );
+}
+
+interface PropsEscolha extends PropsBeneficio {
+  /** Said by the key that takes all of them, while it is off. */
+  textoTodos: string;
+  /** What taking all of them means. */
+  nota?: string;
+}
+
+/** Some services, or all of them. */
+export function EscolhaServicos({ dados, rascunho, aplicar, textoTodos, nota }: PropsEscolha) {
+  const { todosServicos, servicosIds } = rascunho;
+  return (
+    <View style={{ gap: 8 }}>
+      <Chip
+        texto={todosServicos ? '✓ Todos os serviços' : textoTodos}
+        escolhido={todosServicos}
+        aoTocar={() =>
+          aplicar((r) => ({
+            ...r,
+            todosServicos: !r.todosServicos,
+            servicosIds: r.todosServicos ? r.servicosIds : [],
+          }))
+        }
+      />
+      {todosServicos ? (
+        nota && <Texto papel="apoio">{nota}</Texto>
+      ) : (
+        <Itens
+          tipo="servico"
+          itens={dados.servicos.map((servico) => ({ ...servico, detalhe: moeda(servico.preco) }))}
+          escolhidos={servicosIds}
+          aoMudar={(ids) => aplicar((r) => ({ ...r, servicosIds: ids, todosServicos: false }))}
+        />
+      )}
+    </View>
+  );
+}
+
+interface PropsProdutos extends PropsEscolha {
+  dicaBusca: string;
+}
+
+/** Some products, or all of them. */
+export function EscolhaProdutos({ dados, rascunho, aplicar, textoTodos, nota, dicaBusca }: PropsProdutos) {
+  const [busca, setBusca] = useState('');
+  const procurada = useDeferredValue(busca);
+  const { todosProdutos, produtosIds } = rascunho;
+  const achados = produtosParaEscolher(dados.produtos ?? [], produtosIds, procurada);
+  return (
+    <View style={{ gap: 8 }}>
+      <Chip
+        texto={todosProdutos ? '✓ Todos os produtos' : textoTodos}
+        escolhido={todosProdutos}
+        aoTocar={() =>
+          aplicar((r) => ({
+            ...r,
+            aplicaProdutos: true,
+            todosProdutos: !r.todosProdutos,
+            produtosIds: r.todosProdutos ? r.produtosIds : [],
+          }))
+        }
+      />
+      {todosProdutos ? (
+        nota && <Texto papel="apoio">{nota}</Texto>
+      ) : (
+        <>
+          <Busca valor={busca} aoMudar={setBusca} dica={dicaBusca} />
+          <Itens
+            tipo="produto"
+            itens={achados.map((produto) => ({
+              ...produto,
+              detalhe: `${moeda(produto.preco_venda)} · estoque ${inteiro(produto.estoque_atual)}`,
+            }))}
+            escolhidos={produtosIds}
+            aoMudar={(ids) => aplicar((r) => ({ ...r, produtosIds: ids, todosProdutos: false }))}
+          />
+          {!achados.length && (
+            <Texto papel="apoio">
+              {dados.produtos
+                ? 'Nenhum produto ativo encontrado.'
+                : 'Os produtos não puderam ser carregados. Atualize a tela e tente de novo.'}
+            </Texto>
+          )}
+        </>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,124 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { textoFalha } from '@/lib/falhas';
+import type { ClienteFidelidade, MovimentoFidelidade, PeriodoFidelidade } from '@/services/admin/fidelidade';
+import { Cartao } from '@/ui/Cartao';
+import { Chips } from '@/ui/Chips';
+import { EstadoFalha } from '@/ui/EstadoFalha';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Figura } from '@/ui/Figura';
+import type { PropsJanela } from '@/ui/Janela';
+import { Petala } from '@/ui/Petala';
+import { Pilha } from '@/ui/Pilha';
+import { Rodinha } from '@/ui/Rodinha';
+import { cores, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { useExtratoFidelidade, type Quem } from '../consultas';
+import { formatarDataHoraCompacta, inteiro } from '../conversoes';
+import { JanelaLista } from '../JanelaLista';
+import { grupoDoMovimento, PERIODOS } from './pontos';
+
+interface Props {
+  janela: PropsJanela;
+  acesso: Quem;
+  cliente: ClienteFidelidade;
+}
+
+/** Everything that moved a client's points, by period. */
+export function Extrato({ janela, acesso, cliente }: Props) {
+  const [periodo, setPeriodo] = useState<PeriodoFidelidade>('mes_atual');
+  const consulta = useExtratoFidelidade(acesso, cliente.id, periodo);
+  const extrato = consulta.data;
+  const total = (valor: number | undefined, sinal = '') =>
+    valor === undefined ? '—' : `${sinal}${inteiro(valor)}`;
+
+  function escolher(novo: PeriodoFidelidade) {
+    if (novo !== periodo) setPeriodo(novo);
+    else if (!extrato?.movimentos.length) void consulta.refetch();
+  }
+
+  return (
+    <JanelaLista
+      janela={janela}
+      sobretitulo="FIDELIDADE"
+      titulo="Histórico do cliente"
+      quem={cliente.nome ?? ''}
+      data={extrato?.movimentos ?? []}
+      keyExtractor={(movimento, i) => String(movimento.id ?? `m${i}`)}
+      ListHeaderComponent={
+        <Pilha style={{ paddingBottom: 10 }}>
+          <View style={estilos.totais}>
+            <Figura rotulo="MOVIMENTAÇÕES" valor={total(extrato?.total_movimentos)} style={estilos.total} />
+            <Figura rotulo="CRÉDITOS" valor={total(extrato?.total_creditos, '+')} style={estilos.creditos} />
+            <Figura rotulo="DÉBITOS" valor={total(extrato?.total_debitos, '-')} style={estilos.debitos} />
+          </View>
+        </Pilha>
+      }
+      ListEmptyComponent={
+        <Pilha>
+          {consulta.isFetching ? (
+            <View accessibilityLiveRegion="polite" style={estilos.espera}>
+              <Rodinha tamanho={28} />
+              <Texto papel="apoio">Carregando histórico...</Texto>
+            </View>
+          ) : consulta.isError ? (
+            <EstadoFalha
+              texto={textoFalha(consulta.error, 'Erro ao carregar histórico de fidelidade.')}
+              aoTentar={() => void consulta.refetch()}
+            />
+          ) : (
+            <EstadoVazio
+              icone="time-outline"
+              titulo="Nenhuma movimentação"
+              texto="Não há movimentações de fidelidade no período selecionado."
+            />
+          )}
+        </Pilha>
+      }
+      renderItem={({ item }) => <LinhaMovimento movimento={item} />}
+    >
+      <Chips
+        opcoes={PERIODOS}
+        escolhido={periodo}
+        aoEscolher={escolher}
+        style={{ marginTop: 10, marginBottom: 12 }}
+      />
+    </JanelaLista>
+  );
+}
+
+function LinhaMovimento({ movimento }: { movimento: MovimentoFidelidade }) {
+  const pontos = inteiro(movimento.pontos);
+  const { icone, tom } = grupoDoMovimento(movimento.tipo);
+  return (
+    <Cartao elevado style={estilos.movimento}>
+      <Petala icone={icone} fundo={tons[tom].fundo} cor={tons[tom].texto} />
+      <View style={estilos.textos}>
+        <Texto papel="rotulo" linhas={2}>
+          {movimento.titulo || 'Movimentação'}
+        </Texto>
+        {movimento.subtitulo ? (
+          <Texto papel="apoio" linhas={2}>
+            {movimento.subtitulo}
+          </Texto>
+        ) : null}
+        <Texto papel="dica">{formatarDataHoraCompacta(movimento.criado_em)}</Texto>
+      </View>
+      <Texto papel="tituloSecao" cor={pontos < 0 ? cores.textoErro : tons.verde.texto}>
+        {pontos < 0 ? pontos : `+${pontos}`}
+      </Texto>
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  totais: { flexDirection: 'row', gap: 8, paddingTop: 12 },
+  total: { backgroundColor: cores.cartao },
+  creditos: { backgroundColor: tons.verde.fundo },
+  debitos: { backgroundColor: tons.vermelho.fundo },
+  espera: { alignItems: 'center', gap: 10, paddingVertical: 32 },
+  movimento: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  textos: { flex: 1, minWidth: 0 },
+});

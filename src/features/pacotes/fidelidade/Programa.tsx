@@ -1,0 +1,197 @@
+import { useDeferredValue, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { FotoRegistro } from '@/components/FotoRegistro';
+import { Botao } from '@/ui/Botao';
+import { Busca } from '@/ui/Busca';
+import { Campo } from '@/ui/Campo';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Cartao } from '@/ui/Cartao';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { LinhaSelecao } from '@/ui/LinhaSelecao';
+import { Petala } from '@/ui/Petala';
+import { Pilha } from '@/ui/Pilha';
+import { Rodape } from '@/ui/Rodape';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { contem } from '../conversoes';
+import { PaginaLista } from '../Pagina';
+import { Passos } from '../Passos';
+import { pontosDoServico, pontosParaTodos, type RascunhoPrograma } from './rascunhoPrograma';
+import type { PropsFidelidade } from './SecaoFidelidade';
+import type { EdicaoPrograma } from './usePrograma';
+
+interface Props extends PropsFidelidade {
+  programa: EdicaoPrograma;
+  introducao: ReactNode;
+}
+
+const MODOS = [
+  {
+    modo: 'fixo_atendimento',
+    selo: '1',
+    titulo: 'Fixo por atendimento',
+    texto: 'Cada atendimento concluído recebe a mesma pontuação.',
+  },
+  {
+    modo: 'por_servico',
+    selo: '∑',
+    titulo: 'Conforme os serviços',
+    texto: 'Soma os pontos dos serviços efetivamente realizados.',
+  },
+] as const;
+
+/** How the company's clients earn points. */
+export function Programa({ tela, dados, programa, introducao }: Props) {
+  const [busca, setBusca] = useState('');
+  const procurada = useDeferredValue(busca);
+  const { rascunho, mudar } = programa;
+  const porServico = rascunho.modo === 'por_servico';
+  const { servicos } = dados;
+
+  return (
+    <PaginaLista
+      tela={tela}
+      dados={dados}
+      data={
+        porServico
+          ? servicos.filter(({ nome, categoria_nome }) => contem([nome, categoria_nome], procurada))
+          : []
+      }
+      keyExtractor={({ id }) => String(id)}
+      cabecalho={
+        <>
+          {introducao}
+          <Pilha>
+            <Configuracao rascunho={rascunho} mudar={mudar} />
+            <Pontuacao rascunho={rascunho} mudar={mudar} />
+            {porServico && (
+              <>
+                <Busca valor={busca} aoMudar={setBusca} dica="Buscar serviço ou categoria" />
+                <View style={estilos.teclas}>
+                  <Botao
+                    variante="pequeno"
+                    texto="Todos = 1 ponto"
+                    aoTocar={() => mudar({ porServico: pontosParaTodos(servicos, 1) })}
+                    style={estilos.tecla}
+                  />
+                  <Botao
+                    variante="pequeno"
+                    texto="Zerar todos"
+                    aoTocar={() => mudar({ porServico: pontosParaTodos(servicos, 0) })}
+                    style={estilos.tecla}
+                  />
+                </View>
+              </>
+            )}
+          </Pilha>
+        </>
+      }
+      rodape={
+        <Rodape folha>
+          <Botao
+            texto="Salvar programa"
+            icone="checkmark"
+            ocupado={programa.salvando}
+            aoTocar={programa.salvar}
+            style={{ flex: 1 }}
+          />
+        </Rodape>
+      }
+      renderItem={({ item }) => (
+        <Cartao elevado style={estilos.servico}>
+          <FotoRegistro registro={item} tipo="servico" tamanho={42} />
+          <View style={estilos.tecla}>
+            <Texto papel="rotulo" linhas={2}>
+              {item.nome}
+            </Texto>
+            <Texto papel="apoio" linhas={1}>
+              {item.categoria_nome || 'Sem categoria'}
+            </Texto>
+          </View>
+          <Passos
+            valor={pontosDoServico(rascunho, item.id)}
+            minimo={0}
+            rotulo={`pontos de ${item.nome ?? 'serviço'}`}
+            aoMudar={(pontos) => mudar({ porServico: { ...rascunho.porServico, [Number(item.id)]: pontos } })}
+          />
+        </Cartao>
+      )}
+    />
+  );
+}
+
+type PropsGrupo = Pick<EdicaoPrograma, 'mudar'> & { rascunho: RascunhoPrograma };
+
+function Configuracao({ rascunho, mudar }: PropsGrupo) {
+  return (
+    <Cartao style={{ gap: 10 }}>
+      <LinhaInterruptor
+        sobretitulo="CONFIGURAÇÃO"
+        titulo="Programa de fidelidade"
+        apoio="Ative quando estiver pronto para começar a pontuar."
+        ligado={rascunho.ativo}
+        aoMudar={(ativo) => mudar({ ativo })}
+      />
+      <Campo
+        rotulo="Nome do programa"
+        valor={rascunho.nome}
+        aoMudar={(nome) => mudar({ nome })}
+        dica="Programa de Fidelidade"
+      />
+      <Campo
+        multilinha
+        rotulo="Descrição"
+        valor={rascunho.descricao}
+        aoMudar={(descricao) => mudar({ descricao })}
+        dica="Volte, acumule pontos e ganhe benefícios."
+      />
+    </Cartao>
+  );
+}
+
+function Pontuacao({ rascunho, mudar }: PropsGrupo) {
+  return (
+    <Cartao
+      sobretitulo="PONTUAÇÃO"
+      titulo="Como os pontos são calculados?"
+      apoio="O gatilho continua sendo a conclusão do atendimento."
+      style={{ gap: 4 }}
+    >
+      <View accessibilityRole="radiogroup" accessibilityLabel="Como os pontos são calculados?">
+        {MODOS.map(({ modo, selo, titulo, texto }) => {
+          const escolhido = modo === rascunho.modo;
+          return (
+            <LinhaSelecao
+              key={modo}
+              titulo={titulo}
+              apoio={texto}
+              antes={
+                <Petala fundo={escolhido ? cores.cartao : cores.proximoPasso}>
+                  <Texto papel="tituloSecao">{selo}</Texto>
+                </Petala>
+              }
+              escolhida={escolhido}
+              aoTocar={() => mudar({ modo })}
+            />
+          );
+        })}
+      </View>
+      {rascunho.modo === 'fixo_atendimento' && (
+        <CampoNumero
+          rotulo="Pontos por atendimento concluído"
+          valor={rascunho.pontos}
+          aoMudar={(pontos) => mudar({ pontos })}
+          style={{ marginTop: 6 }}
+        />
+      )}
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  teclas: { flexDirection: 'row', gap: 8 },
+  tecla: { flex: 1, minWidth: 0 },
+  servico: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+});

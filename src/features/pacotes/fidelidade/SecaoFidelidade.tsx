@@ -1,0 +1,63 @@
+import type { RecompensaFidelidade } from '@/services/admin/fidelidade';
+import { Janela } from '@/ui/Janela';
+import { useAbertura } from '@/ui/useAbertura';
+
+import type { DadosPacotes } from '../carregar';
+import type { Quem } from '../consultas';
+import { Guardada } from '../Guardada';
+import type { TelaPacotes } from '../useTelaPacotes';
+import { Clientes } from './Clientes';
+import { EditorRecompensa } from './EditorRecompensa';
+import { Introducao } from './Introducao';
+import { Programa } from './Programa';
+import { Recompensas } from './Recompensas';
+import { RECOMPENSA_VAZIA, rascunhoDaRecompensa, type RascunhoRecompensa } from './rascunhoRecompensa';
+import { useAcoesFidelidade, type AcoesFidelidade } from './useAcoesFidelidade';
+import { usePrograma } from './usePrograma';
+
+/** What every segment works with. */
+export interface PropsFidelidade {
+  acesso: Quem;
+  tela: TelaPacotes;
+  dados: DadosPacotes;
+  acoes: AcoesFidelidade;
+}
+
+export function SecaoFidelidade({ acesso, tela, dados }: Omit<PropsFidelidade, 'acoes'>) {
+  const acoes = useAcoesFidelidade(tela.carga);
+  const programa = usePrograma(dados, acoes);
+  const editor = useAbertura<RascunhoRecompensa>();
+  const { fidelidade: segmento } = tela.segmentos;
+  const partes = { acesso, tela, dados, acoes };
+  const introducao = (dobrada = false) => (
+    <Introducao
+      dados={dados}
+      ativo={programa.rascunho.ativo}
+      dobrada={dobrada}
+      aoVerPremios={tela.abrirPodemResgatar}
+    />
+  );
+  return (
+    <>
+      <Guardada aberta={segmento === 'programa'}>
+        <Programa {...partes} programa={programa} introducao={introducao()} />
+      </Guardada>
+      <Guardada aberta={segmento === 'clientes'}>
+        <Clientes {...partes} introducao={introducao} />
+      </Guardada>
+      <Guardada aberta={segmento === 'recompensas'}>
+        <Recompensas
+          {...partes}
+          introducao={introducao()}
+          aoCriar={() => editor.abrir(RECOMPENSA_VAZIA)}
+          aoEditar={(recompensa: RecompensaFidelidade) => editor.abrir(rascunhoDaRecompensa(recompensa))}
+        />
+      </Guardada>
+      <Janela de={editor}>
+        {(inicial, janela) => (
+          <EditorRecompensa janela={janela} dados={dados} acoes={acoes} inicial={inicial} />
+        )}
+      </Janela>
+    </>
+  );
+}

@@ -1,0 +1,225 @@
+import { numeroComVirgula, numeroDecimal } from '@/lib/dinheiro';
+import { comoLista, ligado } from '@/lib/valores';
+import type { Produto } from '@/services/admin/produtos';
+import type { RecompensaFidelidade, RecompensaFidelidadePayload } from '@/services/admin/fidelidade';
+
+import { contem, inteiro, numero } from '../conversoes';
+
+export const TIPOS = ['servico_gratis', 'desconto_fixo', 'desconto_percentual', 'brinde'] as const;
+export type TipoRecompensa = (typeof TIPOS)[number];
+export type TipoBrinde = 'personalizado' | 'produto';
+
+/** The reward being written. */
+export interface RascunhoRecompensa {
+  id: number | null;
+  nome: string;
+  pontos: string;
+  tipo: TipoRecompensa;
+  servicosIds: number[];
+  produtosIds: number[];
+  todosServicos: boolean;
+  todosProdutos: boolean;
+  valor: string;
+  percentual: string;
+  descricao: string;
+  aplicaServicos: boolean;
+  aplicaProdutos: boolean;
+  brindeTipo: TipoBrinde;
+  brindeDescricao: string;
+  quantidadeBeneficio: string;
+  ativo: boolean;
+}
+
+export const RECOMPENSA_VAZIA: RascunhoRecompensa = {
+  id: null,
+  nome: '',
+  pontos: '',
+  tipo: 'servico_gratis',
+  servicosIds: [],
+  produtosIds: [],
+  todosServicos: false,
+  todosProdutos: false,
+  valor: '',
+  percentual: '',
+  descricao: '',
+  aplicaServicos: true,
+  aplicaProdutos: false,
+  brindeTipo: 'personalizado',
+  brindeDescricao: '',
+  quantidadeBeneficio: '1',
+  ativo: true,
+};
+
+function idsDe(ids: unknown, id: unknown): number[] {
+  const lista = comoLista(ids as unknown[]).map(Number);
+  if (lista.length) return lista;
+  return id ? [Number(id)] : [];
+}
+
+export function rascunhoDaRecompensa(r: RecompensaFidelidade): RascunhoRecompensa {
+  const tipo = TIPOS.find((nome) => nome === r.tipo) ?? 'servico_gratis';
+  const servicosIds = idsDe(r.servicos_ids, r.servico_id);
+  const produtosIds = idsDe(r.produtos_ids, r.produto_id);
+  const doEstoque =
+    r.brinde_tipo === 'produto' || r.produto_id || (tipo === 'brinde' && ligado(r.aplica_produtos));
+  return {
+    id: r.id,
+    nome: r.nome || '',
+    pontos: numero(r.pontos_necessarios) ? String(r.pontos_necessarios) : '',
+    tipo,
+    servicosIds,
+    produtosIds,
+    todosServicos:
+      r.todos_servicos != null ? ligado(r.todos_servicos) : ligado(r.aplica_servicos) && !servicosIds.length,
+    todosProdutos:
+      r.todos_produtos != null ? ligado(r.todos_produtos) : ligado(r.aplica_produtos) && !produtosIds.length,
+    valor: String(r.valor_desconto ?? ''),
+    percentual: String(r.percentual_desconto ?? ''),
+    descricao: r.descricao || '',
+    aplicaServicos: tipo === 'servico_gratis' || ligado(r.aplica_servicos),
+    aplicaProdutos: tipo !== 'servico_gratis' && ligado(r.aplica_produtos),
+    brindeTipo: doEstoque ? 'produto' : 'personalizado',
+    brindeDescricao: r.brinde_descricao || (tipo === 'brinde' && r.descricao) || '',
+    quantidadeBeneficio: String(Math.max(1, inteiro(r.quantidade_beneficio, 1))),
+    ativo: ligado(r.ativo),
+  };
+}
+
+/** Another kind of reward: what the last one applied to stays only where it still means something. */
+export function trocarTipo(r: RascunhoRecompensa, tipo: TipoRecompensa): RascunhoRecompensa {
+  if (tipo === 'servico_gratis') {
+    return {
+      ...r,
+      tipo,
+      produtosIds: [],
+      todosProdutos: false,
+      aplicaServicos: true,
+      aplicaProdutos: false,
+      brindeTipo: 'personalizado',
+    };
+  }
+  if (tipo === 'brinde') {
+    const aplicaProdutos = r.brindeTipo === 'produto';
+    return { ...r, tipo, servicosIds: [], todosServicos: false, aplicaServicos: false, aplicaProdutos };
+  }
+  const aplicaServicos = r.aplicaServicos || !r.aplicaProdutos;
+  const todosServicos = aplicaServicos && (r.todosServicos || !r.servicosIds.length);
+  return { ...r, tipo, aplicaServicos, todosServicos };
+}
+
+export function trocarBrinde(r: RascunhoRecompensa, brindeTipo: TipoBrinde): RascunhoRecompensa {
+  const doEstoque = brindeTipo === 'produto';
+  const produtos = doEstoque ? {} : { produtosIds: [], todosProdutos: false };
+  return { ...r, ...produtos, brindeTipo, aplicaServicos: false, aplicaProdutos: doEstoque };
+}
+
+/** Whether a discount reaches services: at first all of them. */
+export const aplicarServicos = (r: RascunhoRecompensa, liga: boolean): RascunhoRecompensa => ({
+  ...r,
+  aplicaServicos: liga,
+  todosServicos: liga && (r.todosServicos || !r.servicosIds.length),
+  servicosIds: liga ? r.servicosIds : [],
+});
+
+export const aplicarProdutos = (r: RascunhoRecompensa, liga: boolean): RascunhoRecompensa => ({
+  ...r,
+  aplicaProdutos: liga,
+  todosProdutos: liga && (r.todosProdutos || !r.produtosIds.length),
+  produtosIds: liga ? r.produtosIds : [],
+});
+
+export const ehDesconto = ({ tipo }: RascunhoRecompensa): boolean =>
+  tipo === 'desconto_fixo' || tipo === 'desconto_percentual';
+
+const ehBrindeDoEstoque = (r: RascunhoRecompensa) => r.tipo === 'brinde' && r.brindeTipo === 'produto';
+
+/** Why it can't be saved, the first reason only; empty when it can. */
+export function problemaDaRecompensa(r: RascunhoRecompensa): string {
+  const semServicos = !r.todosServicos && !r.servicosIds.length;
+  const semProdutos = !r.todosProdutos && !r.produtosIds.length;
+  const percentual = numeroComVirgula(r.percentual);
+  const quantidade = inteiro(r.quantidadeBeneficio);
+  const problemas: [boolean, string][] = [
+    [!r.nome.trim(), 'Informe o nome da recompensa.'],
+    [inteiro(r.pontos) <= 0, 'Informe quantos pontos são necessários.'],
+    [
+      r.tipo === 'servico_gratis' && semServicos,
+      'Selecione ao menos um serviço ou marque todos os serviços.',
+    ],
+    [r.tipo === 'desconto_fixo' && !(numeroDecimal(r.valor) > 0), 'Informe o valor do desconto.'],
+    [
+      r.tipo === 'desconto_percentual' && !(percentual > 0 && percentual <= 100),
+      'Informe um percentual entre 0 e 100.',
+    ],
+    [
+      ehDesconto(r) && !r.aplicaServicos && !r.aplicaProdutos,
+      'Defina se o desconto vale para serviços, produtos ou ambos.',
+    ],
+    [
+      ehDesconto(r) && r.aplicaServicos && semServicos,
+      'Nos serviços, selecione alguns itens ou marque todos.',
+    ],
+    [
+      ehDesconto(r) && r.aplicaProdutos && semProdutos,
+      'Nos produtos, selecione alguns itens ou marque todos.',
+    ],
+    [
+      r.tipo === 'brinde' && r.brindeTipo === 'personalizado' && !r.brindeDescricao.trim(),
+      'Informe qual brinde o cliente receberá.',
+    ],
+    [
+      ehBrindeDoEstoque(r) && semProdutos,
+      'Selecione ao menos um produto do brinde ou marque todos os produtos.',
+    ],
+    [
+      r.tipo === 'brinde' && (quantidade < 1 || quantidade > 9999),
+      'Informe uma quantidade válida para o benefício.',
+    ],
+  ];
+  return problemas.find(([falta]) => falta)?.[1] ?? '';
+}
+
+const unico = (ids: readonly number[], todos: boolean): number | null =>
+  !todos && ids.length === 1 ? ids[0]! : null;
+
+export function payloadRecompensa(r: RascunhoRecompensa): RecompensaFidelidadePayload {
+  const brinde = r.tipo === 'brinde';
+  const gratis = r.tipo === 'servico_gratis';
+  const emServicos = gratis || r.aplicaServicos;
+  const emProdutos = ehBrindeDoEstoque(r) || r.aplicaProdutos;
+  const servicos_ids = emServicos ? r.servicosIds : [];
+  const produtos_ids = emProdutos ? r.produtosIds : [];
+  const brinde_descricao = brinde ? r.brindeDescricao.trim() || null : null;
+  return {
+    nome: r.nome.trim(),
+    pontos_necessarios: inteiro(r.pontos),
+    tipo: r.tipo,
+    servicos_ids,
+    servico_id: unico(servicos_ids, r.todosServicos),
+    todos_servicos: emServicos && r.todosServicos,
+    produtos_ids,
+    produto_id: unico(produtos_ids, r.todosProdutos),
+    todos_produtos: emProdutos && r.todosProdutos,
+    valor_desconto: r.tipo === 'desconto_fixo' ? numeroDecimal(r.valor) : null,
+    percentual_desconto: r.tipo === 'desconto_percentual' ? numeroComVirgula(r.percentual) : null,
+    aplica_servicos: gratis || (ehDesconto(r) && r.aplicaServicos),
+    aplica_produtos: ehBrindeDoEstoque(r) || (ehDesconto(r) && r.aplicaProdutos),
+    brinde_tipo: brinde ? r.brindeTipo : null,
+    brinde_descricao,
+    quantidade_beneficio: brinde ? inteiro(r.quantidadeBeneficio) : 1,
+    descricao: brinde ? brinde_descricao : r.descricao.trim() || null,
+    ativo: r.ativo,
+  };
+}
+
+/** Products that can be chosen: those in use, and an inactive one that already is. */
+export const produtosParaEscolher = (
+  produtos: readonly Produto[],
+  escolhidos: readonly number[],
+  busca: string,
+): Produto[] =>
+  produtos.filter(
+    (produto) =>
+      (ligado(produto.ativo) || escolhidos.includes(Number(produto.id))) &&
+      contem([produto.nome, produto.categoria, produto.sku], busca),
+  );

@@ -1,0 +1,142 @@
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { dispensavel } from '@/lib/falhas';
+import { ligado } from '@/lib/valores';
+import {
+  ajustarPontosFidelidadeAdminMobile,
+  buscarResumoFidelidadeAdminMobile,
+  cancelarResgateFidelidadeAdminMobile,
+  desativarRecompensaFidelidadeAdminMobile,
+  listarClientesFidelidadeAdminMobile,
+  reativarRecompensaFidelidadeAdminMobile,
+  resgatarRecompensaFidelidadeAdminMobile,
+  salvarProgramaFidelidadeAdminMobile,
+  salvarRecompensaFidelidadeAdminMobile,
+  type BeneficioFidelidade,
+  type ClienteFidelidade,
+  type ProgramaFidelidadePayload,
+  type RecompensaFidelidade,
+  type RecompensaFidelidadePayload,
+} from '@/services/admin/fidelidade';
+
+import { comCuidado, type RetornoDialogo } from '../dialogo';
+import { marcando, useRegistrosDoCliente } from '../consultas';
+import type { CargaPacotes } from '../useTelaPacotes';
+
+export const PROGRAMA = 'programa';
+/** One account, one write at a time: the next starts from the balance that the last one left. */
+export const idDaConta = (clienteId: number) => `conta-${clienteId}`;
+
+/** The programme, its rewards, and what is done to a client's points. */
+export function useAcoesFidelidade(carga: CargaPacotes) {
+  const slug = carga.acesso?.slug ?? '';
+  const token = carga.acesso?.token ?? '';
+  const registros = useRegistrosDoCliente({ slug });
+  const cadastro = useAcoesPainel(carga);
+  const contas = useAcoesPainel({
+    avisar: carga.avisar,
+    recarregar: async () => {
+      const [conta, clientesFidelidade, resumoFidelidade] = await Promise.all([
+        registros.relerContas(),
+        dispensavel(listarClientesFidelidadeAdminMobile(slug, token), null),
+        dispensavel(buscarResumoFidelidadeAdminMobile(slug, token), null),
+      ]);
+      carga.trocar((dados) => ({
+        ...dados,
+        clientesFidelidade: clientesFidelidade ?? dados.clientesFidelidade,
+        resumoFidelidade: resumoFidelidade ?? dados.resumoFidelidade,
+      }));
+      return conta && clientesFidelidade !== null && resumoFidelidade !== null;
+    },
+  });
+
+  return {
+    avisar: carga.avisar,
+    ocupado: (id: string | number) => cadastro.ocupado(id) || contas.ocupado(id),
+    /** "resgate-3": which of the account's writes is under way. */
+    naConta: (clienteId: number) => contas.qual(idDaConta(clienteId)),
+
+    salvarPrograma: (programa: ProgramaFidelidadePayload, aoConcluir: () => void) =>
+      cadastro.executar(PROGRAMA, {
+        chamar: () => salvarProgramaFidelidadeAdminMobile(slug, token, programa),
+        aoConcluir: () => {
+          const { servicos_pontos, ...salvo } = programa;
+          carga.trocar((dados) => ({ ...dados, programa: { programa: salvo, servicos_pontos } }));
+          aoConcluir();
+        },
+        sucesso: 'Programa de fidelidade salvo.',
+        falha: 'Erro ao salvar programa.',
+      }),
+
+    salvarRecompensa: (
+      id: number | null,
+      recompensa: RecompensaFidelidadePayload,
+      { aoConcluir, aoFalhar }: RetornoDialogo,
+    ) =>
+      cadastro.executar(id ? `salvar-${id}` : 'nova', {
+        chamar: () => salvarRecompensaFidelidadeAdminMobile(slug, token, recompensa, id),
+        aoConcluir,
+        sucesso: id ? 'Recompensa atualizada.' : 'Recompensa criada.',
+        falha: 'Erro ao salvar recompensa.',
+        aoFalhar,
+      }),
+
+    alternarRecompensa: ({ id, ativo }: RecompensaFidelidade) =>
+      void cadastro.executar(id, {
+        chamar: () =>
+          ligado(ativo)
+            ? desativarRecompensaFidelidadeAdminMobile(slug, token, id)
+            : reativarRecompensaFidelidadeAdminMobile(slug, token, id),
+        falha: 'Não foi possível concluir a operação.',
+      }),
+
+    resgatar: (cliente: ClienteFidelidade, recompensa: RecompensaFidelidade) =>
+      void contas.executar(idDaConta(cliente.id), {
+        nome: `resgate-${recompensa.id}`,
+        chamar: () =>
+          marcando(
+            resgatarRecompensaFidelidadeAdminMobile(slug, token, Number(cliente.id), Number(recompensa.id)),
+            (reler) => registros.tocarConta(cliente.id, reler),
+          ),
+        sucesso: `Recompensa “${recompensa.nome ?? ''}” resgatada.`,
+        falha: 'Erro ao resgatar recompensa.',
+      }),
+
+    estornar: (cliente: ClienteFidelidade, resgate: BeneficioFidelidade, dialogo: RetornoDialogo) =>
+      contas.executar(idDaConta(cliente.id), {
+        nome: `estorno-${resgate.id}`,
+        chamar: () =>
+          marcando(
+            cancelarResgateFidelidadeAdminMobile(
+              slug,
+              token,
+              Number(resgate.id),
+              'Estorno realizado pelo aplicativo administrativo.',
+            ),
+            (reler) => registros.tocarConta(cliente.id, reler),
+          ),
+        aoConcluir: dialogo.aoConcluir,
+        sucesso: `Resgate “${resgate.recompensa_nome_snapshot || 'recompensa'}” estornado e pontos devolvidos ao cliente.`,
+        falha: 'Erro ao estornar a recompensa.',
+        aoFalhar: dialogo.aoFalhar,
+      }),
+
+    ajustar: (
+      cliente: ClienteFidelidade,
+      ajuste: Parameters<typeof ajustarPontosFidelidadeAdminMobile>[3],
+      dialogo: RetornoDialogo,
+    ) =>
+      contas.executar(idDaConta(cliente.id), {
+        nome: 'ajuste',
+        chamar: () =>
+          marcando(ajustarPontosFidelidadeAdminMobile(slug, token, Number(cliente.id), ajuste), (reler) =>
+            registros.tocarConta(cliente.id, reler),
+          ),
+        aoConcluir: dialogo.aoConcluir,
+        sucesso: 'Saldo de fidelidade ajustado.',
+        falha: 'Erro ao ajustar pontos.',
+        aoFalhar: (texto, falha) => dialogo.aoFalhar(comCuidado(texto, falha, 'o histórico do cliente')),
+      }),
+  };
+}
+
+export type AcoesFidelidade = ReturnType<typeof useAcoesFidelidade>;

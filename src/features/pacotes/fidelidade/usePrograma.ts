@@ -1,0 +1,31 @@
+import { useState } from 'react';
+
+import type { DadosPacotes } from '../carregar';
+import {
+  payloadPrograma,
+  problemaDoPrograma,
+  rascunhoDoPrograma,
+  type RascunhoPrograma,
+} from './rascunhoPrograma';
+import { PROGRAMA, type AcoesFidelidade } from './useAcoesFidelidade';
+
+/** The programme as it was last read, under what the user has changed since: a reload leaves that alone. */
+export function usePrograma(dados: DadosPacotes, acoes: AcoesFidelidade) {
+  const [edicao, setEdicao] = useState<Partial<RascunhoPrograma>>({});
+  const rascunho: RascunhoPrograma = { ...rascunhoDoPrograma(dados.programa), ...edicao };
+  return {
+    rascunho,
+    mudar: (campos: Partial<RascunhoPrograma>) => setEdicao((antes) => ({ ...antes, ...campos })),
+    salvando: acoes.ocupado(PROGRAMA),
+    salvar: () => {
+      const problema = problemaDoPrograma(rascunho);
+      if (problema) return acoes.avisar(problema, 'erro');
+      void acoes.salvarPrograma(payloadPrograma(rascunho, dados.servicos), () =>
+        // What was changed again while it was being saved still has to be saved.
+        setEdicao((antes) => (antes === edicao ? {} : antes)),
+      );
+    },
+  };
+}
+
+export type EdicaoPrograma = ReturnType<typeof usePrograma>;

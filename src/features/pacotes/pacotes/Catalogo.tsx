@@ -1,0 +1,125 @@
+import { useDeferredValue, useState } from 'react';
+import { View } from 'react-native';
+
+import type { Pacote } from '@/services/admin/pacotes';
+import { Botao } from '@/ui/Botao';
+import { Busca } from '@/ui/Busca';
+import { Chips } from '@/ui/Chips';
+import { Contagens } from '@/ui/Contagens';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Pilha } from '@/ui/Pilha';
+
+import { PaginaLista } from '../Pagina';
+import { AlertaPendentes } from './AlertaPendentes';
+import { CartaoPacote } from './CartaoPacote';
+import {
+  filtrarPacotes,
+  indicadoresCatalogo,
+  PACOTE_VAZIO,
+  rascunhoDoPacote,
+  type FiltroPacotes,
+} from './rascunhoPacote';
+import type { Aberto, PropsSegmento } from './SecaoPacotes';
+
+const FILTROS: readonly { valor: FiltroPacotes; texto: string }[] = [
+  { valor: 'todos', texto: 'Todos' },
+  { valor: 'ativos', texto: 'Ativos' },
+  { valor: 'inativos', texto: 'Inativos' },
+];
+
+interface Props extends PropsSegmento {
+  /** For a package that had to be read first: it never covers what was opened meanwhile. */
+  abrirSeLivre: (aberto: Aberto) => void;
+}
+
+/** The packages that the company sells. */
+export function Catalogo({ tela, dados, acoes, abrir, abrirSeLivre }: Props) {
+  const [busca, setBusca] = useState('');
+  const [filtro, setFiltro] = useState<FiltroPacotes>('ativos');
+  const procurada = useDeferredValue(busca);
+  const editar = (pacote: Pacote) =>
+    acoes.editar(pacote, (lido) => abrirSeLivre({ tipo: 'pacote', rascunho: rascunhoDoPacote(lido) }));
+
+  return (
+    <PaginaLista
+      tela={tela}
+      dados={dados}
+      data={filtrarPacotes(dados.pacotes, filtro, procurada)}
+      keyExtractor={({ id }) => String(id)}
+      cabecalho={
+        <>
+          <Indicadores pacotes={dados.pacotes} />
+          <Pilha espacamento={12}>
+            <AlertaPendentes compras={dados.compras} aoTocar={tela.abrirComprasPendentes} />
+            <Botao
+              texto="Novo pacote"
+              icone="add"
+              aoTocar={() => abrir({ tipo: 'pacote', rascunho: PACOTE_VAZIO })}
+            />
+            <Busca valor={busca} aoMudar={setBusca} dica="Buscar pacote" />
+          </Pilha>
+          <Chips opcoes={FILTROS} escolhido={filtro} aoEscolher={setFiltro} />
+        </>
+      }
+      ListEmptyComponent={
+        <Pilha>
+          <EstadoVazio
+            icone="layers-outline"
+            titulo="Nenhum pacote encontrado"
+            texto="Ajuste os filtros ou crie um novo pacote."
+          />
+        </Pilha>
+      }
+      renderItem={({ item }) => (
+        <CartaoPacote
+          pacote={item}
+          logo={dados.logo}
+          emCurso={acoes.qual(item.id)}
+          aoEditar={() => editar(item)}
+          aoAlternar={() => acoes.alternar(item)}
+        />
+      )}
+    />
+  );
+}
+
+function Indicadores({ pacotes }: { pacotes: readonly Pacote[] }) {
+  const { ativos, creditos, contratos, catalogo } = indicadoresCatalogo(pacotes);
+  return (
+    <View style={{ marginTop: -8 }}>
+      <Contagens
+        emCartoes
+        itens={[
+          {
+            rotulo: 'Pacotes ativos',
+            valor: ativos,
+            dica: 'Disponíveis para venda',
+            icone: 'layers-outline',
+            tom: 'ciano',
+          },
+          {
+            rotulo: 'Créditos',
+            valor: creditos,
+            dica: 'Sessões do catálogo',
+            icone: 'ticket-outline',
+            tom: 'violeta',
+          },
+          {
+            rotulo: 'Contratos',
+            valor: contratos,
+            dica: 'Contratos em aberto',
+            icone: 'people-outline',
+            tom: 'azul',
+          },
+          {
+            rotulo: 'Catálogo',
+            valor: catalogo,
+            dica: 'Soma dos pacotes ativos',
+            icone: 'cash-outline',
+            tom: 'verde',
+          },
+        ]}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { textoFalha } from '@/lib/falhas';
+import { useHoje } from '@/lib/useHoje';
+import type { Cliente } from '@/services/admin/clientes';
+import type { PacoteCliente } from '@/services/admin/pacotes';
+import { EsqueletoLista } from '@/ui/Esqueleto';
+import { EstadoFalha } from '@/ui/EstadoFalha';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Pilha } from '@/ui/Pilha';
+
+import { useComprasDoCliente } from '../consultas';
+import { FaixaCliente } from '../FaixaCliente';
+import { FaltaReler } from '../FaltaReler';
+import { PaginaCliente } from '../Pagina';
+import { CartaoContrato } from './CartaoContrato';
+import { candidatoARenovar, compraRenovavel, contratosAtuais, maisRecentes } from './contratos';
+import { ResumoCliente } from './ResumoCliente';
+import type { PropsSegmento } from './SecaoPacotes';
+
+interface Props extends PropsSegmento {
+  cliente: Cliente;
+  aoVoltar: () => void;
+}
+
+/** Scrolled this far, the client's own card is out of sight. */
+const CARTAO_PASSOU = 290;
+
+/** One client's packages. Everything here is read under that client's key, and acts on that client. */
+export function DetalheCliente({ cliente, aoVoltar, ...partes }: Props) {
+  const { acesso, tela, dados, acoes, abrir } = partes;
+  const [passou, setPassou] = useState(false);
+  const [hoje] = useHoje();
+  const consulta = useComprasDoCliente(acesso, cliente.id);
+  const recentes = consulta.data && maisRecentes(consulta.data);
+  const contratos = recentes && contratosAtuais(recentes);
+  const renovavel = recentes && compraRenovavel(recentes);
+  // After a write, what is shown may be from before it: the keys rest until it has been read again.
+  const emDia = !consulta.isStale && !consulta.isFetching;
+  const renovar = (contrato: PacoteCliente) => abrir({ tipo: 'renovacao', cliente, contrato });
+
+  return (
+    <PaginaCliente
+      tela={tela}
+      dados={dados}
+      onScroll={({ nativeEvent }) => setPassou(nativeEvent.contentOffset.y > CARTAO_PASSOU)}
+      fixo={<FaixaCliente cliente={cliente} comNome={passou} aoVoltar={aoVoltar} />}
+    >
+      <Pilha>
+        <ResumoCliente
+          cliente={cliente}
+          compras={consulta.data}
+          aoVender={() => abrir({ tipo: 'venda', cliente })}
+          aoVerHistorico={() => abrir({ tipo: 'historico', cliente })}
+        />
+        {recentes && consulta.isError && (
+          <FaltaReler
+            texto={textoFalha(consulta.error, 'Erro ao carregar pacotes do cliente.')}
+            relendo={consulta.isFetching}
+            aoReler={() => void consulta.refetch()}
+          />
+        )}
+        {!recentes || !contratos ? (
+          consulta.isError && !consulta.isFetching ? (
+            <EstadoFalha
+              texto={textoFalha(consulta.error, 'Erro ao carregar pacotes do cliente.')}
+              aoTentar={() => void consulta.refetch()}
+            />
+          ) : (
+            <View accessibilityLabel="Carregando pacotes do cliente">
+              <EsqueletoLista />
+            </View>
+          )
+        ) : !recentes.length ? (
+          <EstadoVazio
+            icone="layers-outline"
+            titulo="Cliente sem pacotes"
+            texto="Toque em + para realizar a primeira venda."
+          />
+        ) : !contratos.length ? (
+          <EstadoVazio
+            icone="time-outline"
+            titulo="Nenhum pacote ativo"
+            texto="As compras anteriores continuam disponíveis no histórico."
+            acao={
+              renovavel && {
+                texto: 'Renovar',
+                icone: 'refresh',
+                ocupada: !emDia || acoes.ocupado(`compra-${renovavel.id}`),
+                aoTocar: () => renovar(renovavel),
+              }
+            }
+          />
+        ) : (
+          contratos.map((contrato) => (
+            <CartaoContrato
+              key={contrato.id}
+              contrato={contrato}
+              renovacao={candidatoARenovar(contrato, hoje)}
+              parado={!emDia || acoes.ocupado(`compra-${contrato.id}`)}
+              ofertando={acoes.ocupado(`oferta-${cliente.id}`)}
+              aoReceber={() =>
+                abrir({
+                  tipo: 'recebimento',
+                  compra: { ...contrato, cliente_nome: contrato.cliente_nome || cliente.nome },
+                })
+              }
+              aoRenovar={() => renovar(contrato)}
+              aoOfertar={cliente.telefone ? () => acoes.ofertar(cliente.id, contrato.id) : undefined}
+            />
+          ))
+        )}
+      </Pilha>
+    </PaginaCliente>
+  );
+}

@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { perfisFoto } from '@/components/foto/perfis';
+import { useFoto } from '@/components/foto/useFoto';
+import { uploadFotoPacoteAdminMobile } from '@/services/admin/imagens';
+import { Campo } from '@/ui/Campo';
+import { CampoDinheiro } from '@/ui/CampoDinheiro';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Cartao } from '@/ui/Cartao';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/Janela';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+
+import type { DadosPacotes } from '../carregar';
+import type { Quem } from '../consultas';
+import { useMensagemDialogo } from '../dialogo';
+import { RodapeDialogo } from '../RodapeDialogo';
+import { FotoPacote } from './FotoPacote';
+import { ProfissionaisPacote } from './ProfissionaisPacote';
+import { payloadPacote, problemaDoPacote, type RascunhoPacote } from './rascunhoPacote';
+import { ServicosPacote } from './ServicosPacote';
+import type { AcoesPacotes } from './useAcoesPacotes';
+
+interface Props {
+  janela: PropsJanela;
+  dados: DadosPacotes;
+  acoes: AcoesPacotes;
+  acesso: Quem;
+  inicial: RascunhoPacote;
+}
+
+const AVISOS_FOTO: Partial<Record<string, string>> = {
+  semAcesso: 'Permita o acesso à galeria para escolher a foto do pacote.',
+  invalida: 'Não foi possível carregar a imagem selecionada.',
+  falhou: 'Não foi possível preparar a foto do pacote.',
+};
+
+/** Creates a package of the catalogue, or changes one. */
+export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
+  const [rascunho, setRascunho] = useState(inicial);
+  const mudar = (campos: Partial<RascunhoPacote>) => setRascunho((antes) => ({ ...antes, ...campos }));
+  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisar);
+  const foto = useFoto({
+    rascunho: 'pacote',
+    inicial: inicial.fotoUrl,
+    perfil: perfisFoto.pacote,
+    quando: 'salvar',
+    enviar: (imagem) => uploadFotoPacoteAdminMobile(acesso.slug, acesso.token, imagem),
+    textoSemEndereco: 'O servidor não retornou a URL da foto do pacote.',
+    aoAvisar: (aviso, detalhe) => dizer(AVISOS_FOTO[aviso] ? detalhe || AVISOS_FOTO[aviso]! : ''),
+  });
+
+  function salvar() {
+    const problema = problemaDoPacote(rascunho);
+    dizer(problema);
+    if (problema) return;
+    void acoes.salvar(
+      rascunho.id,
+      (enviar) => foto.gravar((url) => enviar(payloadPacote(rascunho, url))),
+      retorno,
+    );
+  }
+
+  const ocupado = acoes.ocupado(rascunho.id ? `salvar-${rascunho.id}` : 'novo');
+  return (
+    <EditorTelaCheia
+      {...janela}
+      sobretitulo="PACOTE"
+      titulo={rascunho.id ? 'Editar pacote' : 'Novo pacote'}
+      textoSalvar="Salvar pacote"
+      aoSalvar={salvar}
+      salvando={ocupado}
+      rodape={
+        <RodapeDialogo
+          mensagem={mensagem}
+          texto="Salvar pacote"
+          ocupado={ocupado || foto.ocupada}
+          aoTocar={salvar}
+          aoCancelar={janela.aoFechar}
+        />
+      }
+    >
+      <FotoPacote foto={foto} logo={dados.logo} parada={ocupado} />
+      <Cartao style={{ gap: 10 }}>
+        <Campo
+          rotulo="Nome *"
+          valor={rascunho.nome}
+          aoMudar={(nome) => mudar({ nome })}
+          dica="Ex: Clube 6 Cortes"
+        />
+        <Campo
+          multilinha
+          rotulo="Descrição"
+          valor={rascunho.descricao}
+          aoMudar={(descricao) => mudar({ descricao })}
+          dica="Explique o benefício do pacote"
+        />
+        <View style={{ flexDirection: 'row', gap: 8 }}>
+          <CampoDinheiro
+            rotulo="Valor *"
+            valor={rascunho.valor}
+            aoMudar={(valor) => mudar({ valor })}
+            dica="150,00"
+            style={{ flex: 1 }}
+          />
+          <CampoNumero
+            rotulo="Validade (dias)"
+            valor={rascunho.validade}
+            aoMudar={(validade) => mudar({ validade })}
+            dica="90"
+            style={{ flex: 1 }}
+          />
+        </View>
+        <LinhaInterruptor
+          titulo="Pacote ativo"
+          apoio="Disponível para novas vendas."
+          ligado={rascunho.ativo}
+          aoMudar={(ativo) => mudar({ ativo })}
+        />
+      </Cartao>
+      <ServicosPacote
+        servicos={dados.servicos}
+        creditos={rascunho.servicos}
+        aoMudar={(servicos) => mudar({ servicos })}
+      />
+      <ProfissionaisPacote profissionais={dados.profissionais} rascunho={rascunho} aoMudar={mudar} />
+    </EditorTelaCheia>
+  );
+}

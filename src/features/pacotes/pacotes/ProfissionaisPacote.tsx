@@ -1,0 +1,48 @@
+import { FotoRegistro } from '@/components/FotoRegistro';
+import type { Profissional } from '@/services/admin/equipe';
+import { Cartao } from '@/ui/Cartao';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { LinhaSelecao } from '@/ui/LinhaSelecao';
+import { cores } from '@/ui/tema';
+
+import { alternar } from '../conversoes';
+import type { RascunhoPacote } from './rascunhoPacote';
+
+interface Props {
+  profissionais: readonly Profissional[];
+  rascunho: RascunhoPacote;
+  aoMudar: (campos: Partial<RascunhoPacote>) => void;
+}
+
+/** Who may perform the package's credits. The choice stays while anybody may. */
+export function ProfissionaisPacote({ profissionais, rascunho, aoMudar }: Props) {
+  const { qualquerProfissional, profissionaisIds } = rascunho;
+  return (
+    <Cartao style={{ gap: 4 }}>
+      <LinhaInterruptor
+        titulo="Qualquer profissional"
+        apoio="Quando desligado, escolha os profissionais permitidos."
+        ligado={qualquerProfissional}
+        aoMudar={(ligado) => aoMudar({ qualquerProfissional: ligado })}
+      />
+      {!qualquerProfissional &&
+        profissionais.map((profissional) => {
+          const id = Number(profissional.id);
+          const escolhido = profissionaisIds.includes(id);
+          return (
+            <LinhaSelecao
+              key={id}
+              varias
+              titulo={profissional.nome ?? ''}
+              antes={<FotoRegistro registro={profissional} tipo="profissional" ativo={escolhido} />}
+              escolhida={escolhido}
+              icone="square-outline"
+              iconeEscolhida="checkbox"
+              corIcone={cores.linhaCampo}
+              aoTocar={() => aoMudar({ profissionaisIds: alternar(profissionaisIds, id) })}
+            />
+          );
+        })}
+    </Cartao>
+  );
+}

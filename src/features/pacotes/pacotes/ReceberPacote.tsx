@@ -1,0 +1,148 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { EstimativaCartao } from '@/components/pagamento/EstimativaCartao';
+import type { FormaPagamento } from '@/components/pagamento/formas';
+import { GradeFormas } from '@/components/pagamento/GradeFormas';
+import { Parcelas } from '@/components/pagamento/Parcelas';
+import { formatarMoeda } from '@/lib/dinheiro';
+import type { PacoteCliente } from '@/services/admin/pacotes';
+import { ehCartao, parcelasCreditoConfiguradas } from '@/services/estimativaCartao';
+import { Cartao } from '@/ui/Cartao';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { Figura } from '@/ui/Figura';
+import type { PropsJanela } from '@/ui/Janela';
+import { Texto } from '@/ui/Texto';
+
+import type { DadosPacotes } from '../carregar';
+import { useRegrasCartao, type Quem } from '../consultas';
+import { dataOuSemValidade } from '../conversoes';
+import { useMensagemDialogo } from '../dialogo';
+import { ImagemPacote } from '../ImagemPacote';
+import { RodapeDialogo } from '../RodapeDialogo';
+import { fotoDoPacote, nomeDoPacote, saldoAberto, temSaldo } from './contratos';
+import { estimarRecebimento, FORMAS_RECEBIMENTO_PACOTE } from './estimativa';
+import type { AcoesPacotes } from './useAcoesPacotes';
+
+interface Props {
+  janela: PropsJanela;
+  dados: DadosPacotes;
+  acoes: AcoesPacotes;
+  acesso: Quem;
+  /** As it was when its key was pressed. */
+  compra: PacoteCliente;
+}
+
+/** Takes what is still owed for a purchase, all of it, in one way. */
+export function ReceberPacote({ janela, dados, acoes, acesso, compra: tocada }: Props) {
+  const compra = dados.compras?.find(({ id }) => id === tocada.id) ?? tocada;
+  const [forma, setForma] = useState<FormaPagamento | null>(null);
+  const [escolhidas, setEscolhidas] = useState<number | null>(null);
+  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisar);
+  const consultaRegras = useRegrasCartao(acesso);
+  const regras = consultaRegras.data ?? [];
+  const parcelas = escolhidas ?? parcelasCreditoConfiguradas(regras)[0] ?? 1;
+  const saldo = saldoAberto(compra);
+  const ocupado = acoes.ocupado(`compra-${compra.id}`);
+
+  function confirmar() {
+    if (!temSaldo(compra)) return janela.aoFechar();
+    if (!forma) return dizer('Selecione a forma de pagamento recebida.');
+    dizer('');
+    void acoes.receber(compra, forma, parcelas, retorno);
+  }
+
+  return (
+    <EditorTelaCheia
+      {...janela}
+      sobretitulo="RECEBIMENTO"
+      titulo="Confirmar pagamento"
+      quem={compra.cliente_nome || 'Cliente'}
+      textoSalvar="Confirmar recebimento"
+      aoSalvar={confirmar}
+      salvando={ocupado}
+      rodape={
+        <RodapeDialogo
+          mensagem={mensagem}
+          texto="Confirmar recebimento"
+          ocupado={ocupado}
+          desabilitado={!forma}
+          aoTocar={confirmar}
+        />
+      }
+    >
+      <Cartao style={estilos.cartao}>
+        <View style={estilos.compra}>
+          <ImagemPacote foto={fotoDoPacote(compra)} logo={dados.logo} tamanho={58} />
+          <View style={estilos.textos}>
+            <Texto papel="nome" linhas={2}>
+              {nomeDoPacote(compra)}
+            </Texto>
+            <Texto papel="apoio">{`Compra #${compra.id} · ${dataOuSemValidade(compra.data_compra)}`}</Texto>
+          </View>
+        </View>
+        <Figura
+          grande
+          rotulo="SALDO A RECEBER"
+          valor={formatarMoeda(saldo)}
+          dica="O recebimento quita o saldo pendente desta compra."
+        />
+        {!temSaldo(compra) && <FaixaMensagem tipo="info" texto="Esta compra não possui saldo pendente." />}
+      </Cartao>
+      <Cartao titulo="Como o cliente pagou?">
+        <View style={estilos.cartao}>
+          <GradeFormas
+            formas={FORMAS_RECEBIMENTO_PACOTE}
+            escolhida={forma}
+            desabilitada={ocupado}
+            aoEscolher={(nova) => {
+              setForma(nova);
+              dizer('');
+            }}
+          />
+          {forma === 'cartao_credito' && (
+            <Parcelas regras={regras} escolhida={parcelas} aoEscolher={setEscolhidas} />
+          )}
+          {forma && ehCartao(forma) && (
+            <Estimativa
+              consulta={consultaRegras}
+              textos={estimarRecebimento(saldo, forma, parcelas, regras)}
+            />
+          )}
+        </View>
+      </Cartao>
+      <FaixaMensagem
+        tipo="info"
+        texto="Ao confirmar, o pacote é liberado e a conta a receber vinculada é atualizada no Financeiro."
+      />
+    </EditorTelaCheia>
+  );
+}
+
+/** Rules that couldn't be read aren't rules that don't exist. */
+function Estimativa({
+  consulta,
+  textos,
+}: {
+  consulta: { data?: unknown; isError: boolean };
+  textos: ReturnType<typeof estimarRecebimento>;
+}) {
+  if (consulta.data) return <EstimativaCartao {...textos} />;
+  return (
+    <EstimativaCartao
+      alerta={consulta.isError}
+      linhas={[
+        consulta.isError
+          ? 'As taxas do cartão não puderam ser carregadas. O recebimento pode ser confirmado.'
+          : 'Carregando taxas do cartão...',
+      ]}
+    />
+  );
+}
+
+const estilos = StyleSheet.create({
+  cartao: { gap: 12 },
+  compra: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  textos: { flex: 1, minWidth: 0 },
+});

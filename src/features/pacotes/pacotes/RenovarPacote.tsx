@@ -1,0 +1,71 @@
+import { useState } from 'react';
+
+import type { Cliente } from '@/services/admin/clientes';
+import type { PacoteCliente } from '@/services/admin/pacotes';
+import { Cartao } from '@/ui/Cartao';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import type { PropsJanela } from '@/ui/Janela';
+
+import type { DadosPacotes } from '../carregar';
+import { useMensagemDialogo } from '../dialogo';
+import { RodapeDialogo } from '../RodapeDialogo';
+import { CamposContratacao, lerContratacao, type RascunhoContratacao } from './CamposContratacao';
+import { precoParaRenovar } from './contratos';
+import type { AcoesPacotes } from './useAcoesPacotes';
+
+interface Props {
+  janela: PropsJanela;
+  dados: DadosPacotes;
+  acoes: AcoesPacotes;
+  cliente: Cliente;
+  contrato: PacoteCliente;
+}
+
+/** A new cycle of a client's package, at today's price of the catalogue. */
+export function RenovarPacote({ janela, dados, acoes, cliente, contrato }: Props) {
+  const [rascunho, setRascunho] = useState<RascunhoContratacao>(() => ({
+    valor: String(precoParaRenovar(contrato, dados.pacotes)),
+    pagamento: 'pendente',
+  }));
+  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisar);
+  const ocupado = acoes.ocupado(`compra-${contrato.id}`);
+
+  function confirmar() {
+    const contratacao = lerContratacao(rascunho);
+    dizer(contratacao ? '' : 'Informe um valor válido para a renovação.');
+    if (contratacao) void acoes.renovar(contrato, contratacao, retorno);
+  }
+
+  return (
+    <EditorTelaCheia
+      {...janela}
+      sobretitulo="RENOVAÇÃO"
+      titulo="Novo ciclo do pacote"
+      quem={cliente.nome ?? ''}
+      textoSalvar="Confirmar renovação"
+      aoSalvar={confirmar}
+      salvando={ocupado}
+      fechaSalvando="sempre"
+      rodape={
+        <RodapeDialogo
+          mensagem={mensagem}
+          texto="Confirmar renovação"
+          ocupado={ocupado}
+          aoTocar={confirmar}
+          aoCancelar={janela.aoFechar}
+        />
+      }
+    >
+      <Cartao
+        titulo={contrato.pacote_nome_snapshot || 'Pacote'}
+        apoio="O contrato anterior continuará disponível no histórico."
+      />
+      <FaixaMensagem
+        tipo="info"
+        texto="A renovação cria uma nova compra com novos créditos e validade. Nenhum crédito ou movimento do ciclo anterior é apagado."
+      />
+      <CamposContratacao rotulo="Valor da renovação *" rascunho={rascunho} aoMudar={setRascunho} />
+    </EditorTelaCheia>
+  );
+}

@@ -1,0 +1,117 @@
+import { numeroDecimal } from '@/lib/dinheiro';
+import { comoLista, ligado } from '@/lib/valores';
+import type { Servico } from '@/services/admin/catalogo';
+import type { Pacote, PacotePayload } from '@/services/admin/pacotes';
+
+import { contagem, contem, inteiro, moeda, numero } from '../conversoes';
+
+/** The package being written. */
+export interface RascunhoPacote {
+  id: number | null;
+  nome: string;
+  descricao: string;
+  /** As typed. */
+  valor: string;
+  /** In days, as typed; empty for no end. */
+  validade: string;
+  ativo: boolean;
+  qualquerProfissional: boolean;
+  profissionaisIds: number[];
+  /** The credits of each chosen service. */
+  servicos: Record<number, number>;
+  fotoUrl: string;
+}
+
+export const PACOTE_VAZIO: RascunhoPacote = {
+  id: null,
+  nome: '',
+  descricao: '',
+  valor: '',
+  validade: '90',
+  ativo: true,
+  qualquerProfissional: true,
+  profissionaisIds: [],
+  servicos: {},
+  fotoUrl: '',
+};
+
+const textoDe = (valor: unknown) => String(valor ?? '');
+
+export const rascunhoDoPacote = (pacote: Pacote): RascunhoPacote => ({
+  id: pacote.id,
+  nome: textoDe(pacote.nome),
+  descricao: textoDe(pacote.descricao),
+  valor: textoDe(pacote.valor),
+  validade: numero(pacote.validade_dias) ? textoDe(pacote.validade_dias) : '',
+  ativo: ligado(pacote.ativo),
+  qualquerProfissional: ligado(pacote.permitir_qualquer_profissional),
+  profissionaisIds: comoLista(pacote.profissionais)
+    .map(({ profissional_id }) => Number(profissional_id))
+    .filter(Boolean),
+  servicos: Object.fromEntries(
+    comoLista(pacote.servicos).map(({ servico_id, quantidade }) => [
+      Number(servico_id),
+      inteiro(quantidade, 1),
+    ]),
+  ),
+  fotoUrl: textoDe(pacote.foto_url),
+});
+
+/** By ascending id, whatever the order in which they were picked. */
+const servicosDoPacote = ({ servicos }: RascunhoPacote) =>
+  Object.entries(servicos)
+    .map(([id, creditos]) => ({ servico_id: Number(id), quantidade: Math.max(1, inteiro(creditos, 1)) }))
+    .filter(({ servico_id }) => servico_id > 0)
+    .map((servico, ordem_exibicao) => ({ ...servico, ordem_exibicao }));
+
+/** Why it can't be saved; empty when it can. */
+export function problemaDoPacote(rascunho: RascunhoPacote): string {
+  if (!rascunho.nome.trim()) return 'Informe o nome do pacote.';
+  if (!(numeroDecimal(rascunho.valor) >= 0)) return 'Informe um valor válido para o pacote.';
+  if (!servicosDoPacote(rascunho).length) return 'Selecione ao menos um serviço para o pacote.';
+  if (!rascunho.qualquerProfissional && !rascunho.profissionaisIds.length)
+    return 'Selecione ao menos um profissional ou permita qualquer profissional.';
+  return '';
+}
+
+const diasDeValidade = (texto: string): number | null =>
+  texto.trim() ? Math.max(1, inteiro(texto, 90)) : null;
+
+export const payloadPacote = (rascunho: RascunhoPacote, fotoUrl: string): PacotePayload => ({
+  nome: rascunho.nome.trim(),
+  descricao: rascunho.descricao.trim() || null,
+  foto_url: fotoUrl.trim() || null,
+  valor: numeroDecimal(rascunho.valor),
+  validade_dias: diasDeValidade(rascunho.validade),
+  permitir_qualquer_profissional: rascunho.qualquerProfissional,
+  profissionais_ids: rascunho.qualquerProfissional ? [] : rascunho.profissionaisIds,
+  ativo: rascunho.ativo,
+  servicos: servicosDoPacote(rascunho),
+});
+
+export function textoDuracaoPreco({ duracao_minutos, preco }: Servico): string {
+  const minutos = inteiro(duracao_minutos);
+  return `${minutos > 0 ? `${minutos} min` : 'Sem duração'} · ${moeda(preco)}`;
+}
+
+export type FiltroPacotes = 'todos' | 'ativos' | 'inativos';
+
+export const filtrarPacotes = (pacotes: readonly Pacote[], filtro: FiltroPacotes, busca: string): Pacote[] =>
+  pacotes.filter(
+    (pacote) =>
+      (filtro === 'todos' || ligado(pacote.ativo) === (filtro === 'ativos')) &&
+      contem([pacote.nome, pacote.descricao], busca),
+  );
+
+/** The catalogue's figures: of what is on sale, whatever is being searched. */
+export function indicadoresCatalogo(pacotes: readonly Pacote[]) {
+  const ativos = pacotes.filter(({ ativo }) => ligado(ativo));
+  const somar = (valor: (pacote: Pacote) => number) =>
+    ativos.reduce((total, pacote) => total + valor(pacote), 0);
+  return {
+    ativos: ativos.length,
+    creditos: somar((pacote) => contagem(pacote.total_sessoes)),
+    contratos: somar((pacote) => contagem(pacote.clientes_em_aberto)),
+    catalogo: moeda(somar((pacote) => numero(pacote.valor))),
+  };
+}

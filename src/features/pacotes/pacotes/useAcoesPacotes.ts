@@ -1,0 +1,215 @@
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { arredondarCentavos } from '@/lib/dinheiro';
+import { textoFalha } from '@/lib/falhas';
+import { comoLista, ligado } from '@/lib/valores';
+import type { Cliente } from '@/services/admin/clientes';
+import {
+  atualizarPacoteAdminMobile,
+  buscarPacoteAdminMobile,
+  criarPacoteAdminMobile,
+  desativarPacoteAdminMobile,
+  enviarOfertaRenovacaoPacoteAdminMobile,
+  enviarOfertasRenovacaoLoteAdminMobile,
+  reativarPacoteAdminMobile,
+  receberPacoteClienteAdminMobile,
+  renovarPacoteClienteAdminMobile,
+  venderPacoteClienteAdminMobile,
+  type Pacote,
+  type PacoteCliente,
+  type PacotePayload,
+} from '@/services/admin/pacotes';
+
+import { comCuidado, type RetornoDialogo } from '../dialogo';
+import { marcando, useRegistrosDoCliente } from '../consultas';
+import type { CargaPacotes } from '../useTelaPacotes';
+import { idsParaOferta, saldoAberto, textoOfertasEnviadas } from './contratos';
+
+export interface Contratacao {
+  valor: number;
+  pagamento: 'pendente' | 'pago';
+}
+
+const GERAL = 'Não foi possível concluir a operação.';
+export const OFERTA_LOTE = 'oferta-lote';
+
+const corpoDaVenda = ({ valor, pagamento }: Contratacao) => ({
+  valor_contratado: valor,
+  pagamento_status: pagamento,
+  valor_pago: pagamento === 'pago' ? valor : 0,
+  forma_pagamento: 'nao_informado',
+});
+
+/** Everything that can be done to packages and to what clients have bought. */
+export function useAcoesPacotes(carga: CargaPacotes) {
+  const slug = carga.acesso?.slug ?? '';
+  const token = carga.acesso?.token ?? '';
+  const registros = useRegistrosDoCliente({ slug });
+  const acoes = useAcoesPainel({
+    avisar: carga.avisar,
+    recarregar: async () => {
+      const [tela, compras] = await Promise.all([carga.recarregar(), registros.relerCompras()]);
+      return tela && compras;
+    },
+  });
+
+  return {
+    avisar: carga.avisar,
+    ocupado: acoes.ocupado,
+    qual: acoes.qual,
+
+    editar: (pacote: Pacote, abrir: (pacote: Pacote) => void) =>
+      void acoes.executar(pacote.id, {
+        nome: 'editar',
+        chamar: async () => {
+          if (comoLista(pacote.servicos).length) return pacote;
+          const lido = await buscarPacoteAdminMobile(slug, token, pacote.id);
+          // A record that didn't come would be saved back empty.
+          if (Number(lido.id) !== Number(pacote.id)) throw new Error('Erro ao abrir pacote.');
+          return lido;
+        },
+        aoConcluir: abrir,
+        recarrega: false,
+        falha: 'Erro ao abrir pacote.',
+      }),
+
+    salvar: (
+      id: number | null,
+      gravar: (enviar: (pacote: PacotePayload) => Promise<unknown>) => Promise<unknown>,
+      { aoConcluir, aoFalhar }: RetornoDialogo,
+    ) =>
+      acoes.executar(id ? `salvar-${id}` : 'novo', {
+        chamar: () =>
+          gravar((pacote) =>
+            id
+              ? atualizarPacoteAdminMobile(slug, token, id, pacote)
+              : criarPacoteAdminMobile(slug, token, pacote),
+          ),
+        aoConcluir,
+        sucesso: id ? 'Pacote atualizado com sucesso.' : 'Pacote criado com sucesso.',
+        falha: 'Erro ao salvar pacote.',
+        aoFalhar,
+      }),
+
+    alternar: (pacote: Pacote) => {
+      const ativo = ligado(pacote.ativo);
+      void acoes.executar(pacote.id, {
+        nome: 'alternar',
+        confirmar: ativo
+          ? {
+              titulo: 'Excluir pacote do catálogo?',
+              mensagem: `O pacote “${pacote.nome ?? ''}” deixará de aparecer para novas vendas. Contratos já vendidos, créditos e histórico serão preservados e você poderá reativá-lo depois.`,
+              textoConfirmar: 'Excluir do catálogo',
+              textoCancelar: 'Cancelar',
+              perigo: true,
+            }
+          : undefined,
+        chamar: () =>
+          ativo
+            ? desativarPacoteAdminMobile(slug, token, pacote.id)
+            : reativarPacoteAdminMobile(slug, token, pacote.id),
+        sucesso: ativo ? 'Pacote desativado. Contratos existentes foram preservados.' : 'Pacote reativado.',
+        falha: GERAL,
+      });
+    },
+
+    vender: (cliente: Cliente, pacoteId: number, contratacao: Contratacao, dialogo: RetornoDialogo) =>
+      acoes.executar(`venda-${cliente.id}`, {
+        chamar: () =>
+          marcando(
+            venderPacoteClienteAdminMobile(slug, token, pacoteId, {
+              cliente_id: Number(cliente.id),
+              ...corpoDaVenda(contratacao),
+            }),
+            (reler) => registros.tocarCliente(cliente.id, reler),
+          ),
+        aoConcluir: dialogo.aoConcluir,
+        sucesso: 'Pacote vendido para o cliente.',
+        falha: 'Erro ao vender pacote.',
+        aoFalhar: (texto, falha) => dialogo.aoFalhar(comCuidado(texto, falha, 'as compras do cliente')),
+      }),
+
+    renovar: (contrato: PacoteCliente, contratacao: Contratacao, dialogo: RetornoDialogo) =>
+      acoes.executar(`compra-${contrato.id}`, {
+        chamar: () =>
+          marcando(
+            renovarPacoteClienteAdminMobile(slug, token, Number(contrato.id), {
+              ...corpoDaVenda(contratacao),
+              observacoes: `Renovação do contrato #${contrato.id} realizada pelo aplicativo administrativo.`,
+            }),
+            (reler) => registros.tocarCompra(contrato.id, reler),
+          ),
+        aoConcluir: dialogo.aoConcluir,
+        sucesso: 'Pacote renovado. Um novo ciclo foi criado e o histórico anterior foi preservado.',
+        falha: 'Erro ao renovar pacote.',
+        aoFalhar: (texto, falha) => dialogo.aoFalhar(comCuidado(texto, falha, 'as compras do cliente')),
+      }),
+
+    receber: (compra: PacoteCliente, forma: string, parcelas: number, dialogo: RetornoDialogo) =>
+      acoes.executar(`compra-${compra.id}`, {
+        chamar: () =>
+          marcando(
+            receberPacoteClienteAdminMobile(slug, token, Number(compra.id), {
+              valor_recebido: arredondarCentavos(saldoAberto(compra)),
+              forma_pagamento: forma,
+              parcelas: forma === 'cartao_credito' ? parcelas : 1,
+            }),
+            (reler) => registros.tocarCompra(compra.id, reler),
+          ),
+        aoConcluir: () => {
+          dialogo.aoConcluir();
+          // Settled, even if the lists can't be read again now: nobody shall be asked to pay twice.
+          const quitar = (c: PacoteCliente): PacoteCliente => ({
+            ...c,
+            valor_pago: c.valor_contratado,
+            pagamento_status: 'pago',
+          });
+          registros.mudarCompra(compra.id, quitar);
+          void registros.tocarCompra(compra.id);
+          carga.trocar((dados) => ({
+            ...dados,
+            compras: dados.compras?.map((c) => (c.id === compra.id ? quitar(c) : c)) ?? null,
+          }));
+        },
+        sucesso: 'Pagamento confirmado e sincronizado com o Financeiro.',
+        falha: 'Erro ao confirmar pagamento do pacote.',
+        aoFalhar: dialogo.aoFalhar,
+      }),
+
+    ofertar: (clienteId: number, contratoId?: number) =>
+      void acoes.executar(`oferta-${clienteId}`, {
+        chamar: () =>
+          enviarOfertaRenovacaoPacoteAdminMobile(slug, token, {
+            cliente_id: Number(clienteId),
+            cliente_pacote_id: Number(contratoId) || null,
+          }),
+        recarrega: false,
+        sucesso: (resposta) =>
+          textoFalha(resposta?.message, 'Oferta de renovação adicionada à fila do WhatsApp.'),
+        falha: 'Não foi possível enviar a oferta de renovação pelo WhatsApp.',
+      }),
+
+    ofertarATodos: () => {
+      const ids = idsParaOferta(carga.dados?.insights ?? []);
+      if (!ids.length) {
+        return carga.avisar('Nenhuma oportunidade de renovação disponível para envio.', 'info');
+      }
+      void acoes.executar(OFERTA_LOTE, {
+        confirmar: {
+          titulo: 'Enviar ofertas em lote?',
+          mensagem: `Serão avaliados ${ids.length} ${ids.length === 1 ? 'cliente' : 'clientes'} com oportunidade de renovação. O sistema ignora contatos inválidos e evita repetir a mesma oferta nas últimas 24 horas.`,
+          textoConfirmar: 'Enviar pelo WhatsApp',
+          textoCancelar: 'Cancelar',
+        },
+        chamar: () => enviarOfertasRenovacaoLoteAdminMobile(slug, token, { cliente_ids: ids }),
+        aoConcluir: (resposta) => {
+          const { texto, tipo } = textoOfertasEnviadas(resposta);
+          carga.avisar(texto, tipo);
+        },
+        recarrega: false,
+        falha: 'Não foi possível enviar as ofertas de renovação em lote.',
+      });
+    },
+  };
+}
+
+export type AcoesPacotes = ReturnType<typeof useAcoesPacotes>;
