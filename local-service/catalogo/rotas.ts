@@ -4,6 +4,7 @@ import { agenda } from '../agenda/amostra';
 import { exigirServico } from '../agenda/contrato';
 import { prestados } from '../agenda/prestados';
 import { excluidos } from '../cadastros';
+import { configuracoes } from '../configuracoes/amostra';
 import { equipe } from '../equipe/amostra';
 import { dia } from '../nucleo/datas';
 import { somar } from '../nucleo/dinheiro';
@@ -71,6 +72,8 @@ export function lerServico(estado: Estado, corpo: ServicoPayload, id: number): S
     ...campos,
     id,
     nome,
+    // Without a picture of its own a service wears the company's logo.
+    foto_url: corpo.foto_url || configuracoes(estado).empresa.logo_url || '',
     categoria_id: categoria.id,
     categoria_nome: categoria.nome,
     preco: numero(corpo.preco),

@@ -5,6 +5,7 @@ import { contar } from '@/lib/texto';
 import type { CategoriaServico, Servico } from '@/services/admin/catalogo';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Janela } from '@/ui/Janela';
+import { Pilha } from '@/ui/Pilha';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { Cabecalho } from './Cabecalho';
@@ -86,7 +87,9 @@ export default function AdminServicosScreen() {
         data={servicos}
         keyExtractor={({ id }) => String(id)}
         ListEmptyComponent={
-          <EstadoVazio icone="search" titulo="Nenhum serviço encontrado com esses filtros." />
+          <Pilha>
+            <EstadoVazio icone="search" titulo="Nenhum serviço encontrado com esses filtros." />
+          </Pilha>
         }
         renderItem={({ item: servico }) => (
           <CartaoServico

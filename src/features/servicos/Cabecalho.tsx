@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
 import { Contagens } from '@/ui/Contagens';
 import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/Pilha';
 import { Tecla } from '@/ui/Tecla';
-import { cores, raios } from '@/ui/tema';
+import { cores, LARGURA_ESTREITA, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 
@@ -42,6 +42,7 @@ export function Cabecalho({
 }: Props) {
   const { servicos, categorias } = dados;
   const semCategoria = categorias.length === 0;
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
   const [dica, setDica] = useState(false);
   const comDica = dica || semCategoria;
   return (
@@ -49,7 +50,7 @@ export function Cabecalho({
       <Pilha style={{ flexDirection: 'row', alignItems: 'flex-start' }}>
         <Botao
           texto="Novo serviço"
-          icone="add"
+          icone={estreita ? undefined : 'add'}
           desabilitado={semCategoria}
           aoTocar={aoCriarServico}
           style={{ flex: 1 }}

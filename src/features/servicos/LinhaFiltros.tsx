@@ -64,6 +64,7 @@ export function LinhaFiltros({ filtros, filtrar, total }: Props) {
               setAberta(false);
               filtrar(SEM_FILTROS);
             }}
+            style={estilos.limpar}
           />
         )}
       </View>
@@ -75,11 +76,12 @@ const estilos = StyleSheet.create({
   linha: { flexDirection: 'row', gap: 8, paddingRight: espaco.tela },
   chips: { flex: 1, minWidth: 0 },
   achados: {
-    minHeight: 36,
+    height: 36,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     paddingRight: espaco.tela - 6,
   },
+  limpar: { marginVertical: -4 },
   resumo: { flex: 1, paddingTop: 8, paddingBottom: 8 },
 });

@@ -34,52 +34,53 @@ export function EscolhaVisual({ catalogo, nome: digitado, escolhido, aoEscolher 
       sobretitulo="IDENTIDADE VISUAL"
       titulo="Ícone ou imagem da categoria"
       apoio="O sistema sugere automaticamente pelo nome. Você também pode escolher outro visual."
-      style={{ gap: 10 }}
     >
-      <View style={estilos.previa}>
-        <Petala tamanho={60} fundo={cores.cartao}>
-          <Visual visual={efetivo} tamanho={30} />
-        </Petala>
-        <View style={estilos.textos}>
-          <Texto papel="nome" linhas={2}>
-            {digitado.trim() || 'Sua categoria'}
-          </Texto>
-          <Texto papel="apoio">
-            {fixado
-              ? `Visual selecionado · ${efetivo.nome}`
-              : `Sugestão automática · ${efetivo?.nome ?? 'Geral'}`}
-          </Texto>
+      <View style={{ gap: 10 }}>
+        <View style={estilos.previa}>
+          <Petala tamanho={60} fundo={cores.cartao}>
+            <Visual visual={efetivo} tamanho={30} />
+          </Petala>
+          <View style={estilos.textos}>
+            <Texto papel="nome" linhas={2}>
+              {digitado.trim() || 'Sua categoria'}
+            </Texto>
+            <Texto papel="apoio">
+              {fixado
+                ? `Visual selecionado · ${efetivo.nome}`
+                : `Sugestão automática · ${efetivo?.nome ?? 'Geral'}`}
+            </Texto>
+          </View>
+          {escolhido === null ? (
+            <Etiqueta texto="AUTO" tom="petroleo" />
+          ) : (
+            <Botao variante="link" texto="Automático" aoTocar={() => aoEscolher(null)} />
+          )}
         </View>
-        {escolhido === null ? (
-          <Etiqueta texto="AUTO" tom="petroleo" />
-        ) : (
-          <Botao variante="link" texto="Automático" aoTocar={() => aoEscolher(null)} />
+        {sugeridos.length > 0 && (
+          <View style={estilos.grupo}>
+            <Titulo texto={`Recomendados para “${nome}”`} dica="Toque para fixar uma opção" />
+            <Trilho visuais={sugeridos} escolhido={escolhido} aoEscolher={aoEscolher} />
+          </View>
         )}
-      </View>
-      {sugeridos.length > 0 && (
+        <Busca valor={busca} aoMudar={setBusca} dica="Buscar ícone, tema ou categoria..." />
         <View style={estilos.grupo}>
-          <Titulo texto={`Recomendados para “${nome}”`} dica="Toque para fixar uma opção" />
-          <Trilho visuais={sugeridos} escolhido={escolhido} aoEscolher={aoEscolher} />
-        </View>
-      )}
-      <Busca valor={busca} aoMudar={setBusca} dica="Buscar ícone, tema ou categoria..." />
-      <View style={estilos.grupo}>
-        <Titulo
-          texto={busca.trim() ? 'Resultados' : 'Visuais disponíveis'}
-          dica={catalogo.length ? `${catalogo.length} no catálogo` : 'Fallback padrão disponível'}
-        />
-        {catalogo.length ? (
-          <Trilho
-            comTipo
-            visuais={filtrarVisuaisCatalogo(catalogo, procurado)}
-            escolhido={escolhido}
-            aoEscolher={aoEscolher}
+          <Titulo
+            texto={busca.trim() ? 'Resultados' : 'Visuais disponíveis'}
+            dica={catalogo.length ? `${catalogo.length} no catálogo` : 'Fallback padrão disponível'}
           />
-        ) : (
-          <Texto papel="apoio">
-            O catálogo visual ainda não foi carregado. A categoria continuará usando o ícone padrão.
-          </Texto>
-        )}
+          {catalogo.length ? (
+            <Trilho
+              comTipo
+              visuais={filtrarVisuaisCatalogo(catalogo, procurado)}
+              escolhido={escolhido}
+              aoEscolher={aoEscolher}
+            />
+          ) : (
+            <Texto papel="apoio">
+              O catálogo visual ainda não foi carregado. A categoria continuará usando o ícone padrão.
+            </Texto>
+          )}
+        </View>
       </View>
     </Cartao>
   );

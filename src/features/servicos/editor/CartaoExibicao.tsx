@@ -26,32 +26,34 @@ interface Props {
 /** Where and how the service shows, and who performs it. */
 export function CartaoExibicao({ rascunho, editar, profissionais, foto, salvando }: Props) {
   return (
-    <Cartao titulo="Configuração" apoio="Exibição, profissionais, imagem e status." style={{ gap: 12 }}>
-      <CampoNumero
-        rotulo="Ordem de exibição"
-        valor={rascunho.ordem}
-        aoMudar={(ordem) => editar({ tipo: 'campos', campos: { ordem } })}
-        dica="0"
-        selectTextOnFocus
-      />
-      <LinhaInterruptor
-        titulo="Serviço em destaque"
-        apoio="Ganha mais visibilidade na página pública."
-        ligado={rascunho.destaque}
-        aoMudar={(destaque) => editar({ tipo: 'campos', campos: { destaque } })}
-      />
-      <Profissionais
-        escolhidos={rascunho.profissionais}
-        profissionais={profissionais}
-        aoMudar={(ids) => editar({ tipo: 'campos', campos: { profissionais: ids } })}
-      />
-      <FotoServico foto={foto} salvando={salvando} />
-      <LinhaInterruptor
-        titulo="Serviço ativo"
-        apoio="Serviços ativos aparecem para agendamento."
-        ligado={rascunho.ativo}
-        aoMudar={(ativo) => editar({ tipo: 'campos', campos: { ativo } })}
-      />
+    <Cartao titulo="Configuração" apoio="Exibição, profissionais, imagem e status.">
+      <View style={{ gap: 12 }}>
+        <CampoNumero
+          rotulo="Ordem de exibição"
+          valor={rascunho.ordem}
+          aoMudar={(ordem) => editar({ tipo: 'campos', campos: { ordem } })}
+          dica="0"
+          selectTextOnFocus
+        />
+        <LinhaInterruptor
+          titulo="Serviço em destaque"
+          apoio="Ganha mais visibilidade na página pública."
+          ligado={rascunho.destaque}
+          aoMudar={(destaque) => editar({ tipo: 'campos', campos: { destaque } })}
+        />
+        <Profissionais
+          escolhidos={rascunho.profissionais}
+          profissionais={profissionais}
+          aoMudar={(ids) => editar({ tipo: 'campos', campos: { profissionais: ids } })}
+        />
+        <FotoServico foto={foto} salvando={salvando} />
+        <LinhaInterruptor
+          titulo="Serviço ativo"
+          apoio="Serviços ativos aparecem para agendamento."
+          ligado={rascunho.ativo}
+          aoMudar={(ativo) => editar({ tipo: 'campos', campos: { ativo } })}
+        />
+      </View>
     </Cartao>
   );
 }

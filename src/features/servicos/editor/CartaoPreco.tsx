@@ -21,52 +21,50 @@ export function CartaoPreco({ rascunho, editar, refPreco }: Props) {
     campos: Partial<Pick<RascunhoServico, 'preco' | 'duracao' | 'precoPromocional' | 'promocaoAte'>>,
   ) => editar({ tipo: 'campos', campos });
   return (
-    <Cartao
-      titulo="Preço e duração"
-      apoio="Defina valor, promoção e tempo reservado na agenda."
-      style={{ gap: 8 }}
-    >
-      <View style={estilos.dupla}>
-        <CampoNumero
-          decimal
-          refCampo={refPreco}
-          rotulo="Preço"
-          valor={rascunho.preco}
-          aoMudar={(preco) => mudar({ preco })}
-          dica="0,00"
-          selectTextOnFocus
-          returnKeyType="next"
-          submitBehavior="submit"
-          onSubmitEditing={() => duracao.current?.focus()}
-          style={estilos.metade}
-        />
-        <CampoNumero
-          refCampo={duracao}
-          rotulo="Duração (min)"
-          valor={rascunho.duracao}
-          aoMudar={(texto) => mudar({ duracao: texto })}
-          dica="30"
-          selectTextOnFocus
-          returnKeyType="done"
-          style={estilos.metade}
-        />
-      </View>
-      <View style={estilos.dupla}>
-        <CampoNumero
-          decimal
-          rotulo="Preço promocional"
-          valor={rascunho.precoPromocional}
-          aoMudar={(precoPromocional) => mudar({ precoPromocional })}
-          dica="Opcional"
-          style={estilos.metade}
-        />
-        <CampoData
-          limpavel
-          rotulo="Promoção até"
-          valor={rascunho.promocaoAte}
-          aoMudar={(promocaoAte) => mudar({ promocaoAte })}
-          style={estilos.metade}
-        />
+    <Cartao titulo="Preço e duração" apoio="Defina valor, promoção e tempo reservado na agenda.">
+      <View style={{ gap: 8 }}>
+        <View style={estilos.dupla}>
+          <CampoNumero
+            decimal
+            refCampo={refPreco}
+            rotulo="Preço"
+            valor={rascunho.preco}
+            aoMudar={(preco) => mudar({ preco })}
+            dica="0,00"
+            selectTextOnFocus
+            returnKeyType="next"
+            submitBehavior="submit"
+            onSubmitEditing={() => duracao.current?.focus()}
+            style={estilos.metade}
+          />
+          <CampoNumero
+            refCampo={duracao}
+            rotulo="Duração (min)"
+            valor={rascunho.duracao}
+            aoMudar={(texto) => mudar({ duracao: texto })}
+            dica="30"
+            selectTextOnFocus
+            returnKeyType="done"
+            style={estilos.metade}
+          />
+        </View>
+        <View style={estilos.dupla}>
+          <CampoNumero
+            decimal
+            rotulo="Preço promocional"
+            valor={rascunho.precoPromocional}
+            aoMudar={(precoPromocional) => mudar({ precoPromocional })}
+            dica="Opcional"
+            style={estilos.metade}
+          />
+          <CampoData
+            limpavel
+            rotulo="Promoção até"
+            valor={rascunho.promocaoAte}
+            aoMudar={(promocaoAte) => mudar({ promocaoAte })}
+            style={estilos.metade}
+          />
+        </View>
       </View>
     </Cartao>
   );

@@ -1,4 +1,5 @@
 import type { Dispatch } from 'react';
+import { View } from 'react-native';
 
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
@@ -21,25 +22,23 @@ interface Props {
 export function CartaoSinal({ tipo, valor, editar }: Props) {
   const percentual = tipo === 'percentual';
   return (
-    <Cartao
-      titulo="Sinal de reserva"
-      apoio="Opcional. Defina se o cliente precisa pagar um sinal."
-      style={{ gap: 8 }}
-    >
-      <Segmentos
-        opcoes={TIPOS}
-        escolhido={tipo}
-        aoEscolher={(novo) => editar({ tipo: 'sinal', valor: novo })}
-      />
-      {tipo !== 'nenhum' && (
-        <CampoNumero
-          decimal
-          rotulo={percentual ? 'Percentual do sinal (%)' : 'Valor do sinal (R$)'}
-          valor={valor}
-          aoMudar={(sinalValor) => editar({ tipo: 'campos', campos: { sinalValor } })}
-          dica={percentual ? '10' : '50,00'}
+    <Cartao titulo="Sinal de reserva" apoio="Opcional. Defina se o cliente precisa pagar um sinal.">
+      <View style={{ gap: 8 }}>
+        <Segmentos
+          opcoes={TIPOS}
+          escolhido={tipo}
+          aoEscolher={(novo) => editar({ tipo: 'sinal', valor: novo })}
         />
-      )}
+        {tipo !== 'nenhum' && (
+          <CampoNumero
+            decimal
+            rotulo={percentual ? 'Percentual do sinal (%)' : 'Valor do sinal (R$)'}
+            valor={valor}
+            aoMudar={(sinalValor) => editar({ tipo: 'campos', campos: { sinalValor } })}
+            dica={percentual ? '10' : '50,00'}
+          />
+        )}
+      </View>
     </Cartao>
   );
 }

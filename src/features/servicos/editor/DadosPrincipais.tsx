@@ -34,49 +34,47 @@ interface Props {
 
 export function DadosPrincipais({ rascunho, editar, categorias, novo, aoTerminarNome }: Props) {
   return (
-    <Cartao
-      titulo="Dados principais"
-      apoio="Nome, categoria, tipo e descrição do serviço."
-      style={{ gap: 8 }}
-    >
-      <Texto papel="subrotulo">Tipo do serviço</Texto>
-      <Segmentos
-        opcoes={TIPOS}
-        escolhido={rascunho.tipo}
-        aoEscolher={(valor) => editar({ tipo: 'tipo', valor })}
-      />
-      <Texto papel="apoio">{DICAS[rascunho.tipo]}</Texto>
-      <Texto papel="subrotulo">Categoria</Texto>
-      {categorias.length ? (
-        <View style={{ marginHorizontal: -14 }}>
-          <Chips
-            margem={14}
-            opcoes={categorias.map(opcaoDaCategoria)}
-            escolhido={rascunho.categoria}
-            aoEscolher={(categoria) => editar({ tipo: 'campos', campos: { categoria } })}
-          />
-        </View>
-      ) : (
-        <Texto papel="apoio">Cadastre uma categoria antes de criar serviços.</Texto>
-      )}
-      <Campo
-        rotulo="Nome do serviço"
-        valor={rascunho.nome}
-        aoMudar={(nome) => editar({ tipo: 'campos', campos: { nome } })}
-        dica="Ex.: Corte masculino"
-        autoCapitalize="sentences"
-        autoFocus={novo}
-        returnKeyType={aoTerminarNome ? 'next' : 'done'}
-        submitBehavior={aoTerminarNome ? 'submit' : 'blurAndSubmit'}
-        onSubmitEditing={aoTerminarNome}
-      />
-      <Campo
-        multilinha
-        rotulo="Descrição"
-        valor={rascunho.descricao}
-        aoMudar={(descricao) => editar({ tipo: 'campos', campos: { descricao } })}
-        dica="Descrição opcional"
-      />
+    <Cartao titulo="Dados principais" apoio="Nome, categoria, tipo e descrição do serviço.">
+      <View style={{ gap: 8 }}>
+        <Texto papel="subrotulo">Tipo do serviço</Texto>
+        <Segmentos
+          opcoes={TIPOS}
+          escolhido={rascunho.tipo}
+          aoEscolher={(valor) => editar({ tipo: 'tipo', valor })}
+        />
+        <Texto papel="apoio">{DICAS[rascunho.tipo]}</Texto>
+        <Texto papel="subrotulo">Categoria</Texto>
+        {categorias.length ? (
+          <View style={{ marginHorizontal: -14 }}>
+            <Chips
+              margem={14}
+              opcoes={categorias.map(opcaoDaCategoria)}
+              escolhido={rascunho.categoria}
+              aoEscolher={(categoria) => editar({ tipo: 'campos', campos: { categoria } })}
+            />
+          </View>
+        ) : (
+          <Texto papel="apoio">Cadastre uma categoria antes de criar serviços.</Texto>
+        )}
+        <Campo
+          rotulo="Nome do serviço"
+          valor={rascunho.nome}
+          aoMudar={(nome) => editar({ tipo: 'campos', campos: { nome } })}
+          dica="Ex.: Corte masculino"
+          autoCapitalize="sentences"
+          autoFocus={novo}
+          returnKeyType={aoTerminarNome ? 'next' : 'done'}
+          submitBehavior={aoTerminarNome ? 'submit' : 'blurAndSubmit'}
+          onSubmitEditing={aoTerminarNome}
+        />
+        <Campo
+          multilinha
+          rotulo="Descrição"
+          valor={rascunho.descricao}
+          aoMudar={(descricao) => editar({ tipo: 'campos', campos: { descricao } })}
+          dica="Descrição opcional"
+        />
+      </View>
     </Cartao>
   );
 }

@@ -21,7 +21,7 @@ export function EditorServico(props: PropsEditorServico) {
   const { rascunho, editar, salvando } = editor;
   const personalizavel = rascunho.tipo === 'personalizavel';
   // Without prices the next step is to make them, and that key has the rim.
-  const faltaGerar = personalizavel && !rascunho.configuracoes.length;
+  const faltaGerar = personalizavel && !rascunho.incompleto && !rascunho.configuracoes.length;
   const textoSalvar = servico ? 'Atualizar serviço' : 'Salvar serviço';
   return (
     <EditorTelaCheia

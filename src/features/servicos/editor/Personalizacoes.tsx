@@ -80,7 +80,7 @@ export function Personalizacoes({ rascunho, editar, opcoes }: Props) {
         </View>
       )}
       <Botao
-        variante={configuracoes.length ? 'secundario' : 'primario'}
+        variante={configuracoes.length || incompleto ? 'secundario' : 'primario'}
         icone="shuffle-outline"
         texto="Gerar combinações"
         desabilitado={incompleto}
