@@ -30,6 +30,11 @@ const SOBRENOMES = 'Araújo Barbosa Barros Cardoso Carvalho Castro Correia Costa
 const ORIGENS = ['indicacao', 'instagram', 'google', 'presencial', 'whatsapp', 'site', ''];
 const BAIRROS = ['Vila Mariana', 'Moema', 'Saúde', 'Ipiranga', 'Paraíso'];
 
+const OBSERVACOES: Record<number, string> = {
+  1: 'Prefere água morna e não usa secador muito quente.',
+  4: 'Couro cabeludo sensível: usar a linha sem amônia.',
+};
+
 const PESSOAS = 180;
 
 function registro(estado: Estado, id: number, nome: string, telefone: string): ClienteLocal {
@@ -46,11 +51,12 @@ function registro(estado: Estado, id: number, nome: string, telefone: string): C
     cliente_id_principal: id,
     nome,
     telefone,
-    email: sorte.chance(0.6)
-      ? `${primeiro.normalize('NFD').replace(/\W/g, '').toLowerCase()}.${id}@exemplo.com.br`
-      : '',
+    email:
+      sorte.chance(0.6) || id === 1
+        ? `${primeiro.normalize('NFD').replace(/\W/g, '').toLowerCase()}.${id}@exemplo.com.br`
+        : '',
     data_nascimento: sorte.chance(0.8) ? `${ano}-${aniversario === '02-29' ? '02-28' : aniversario}` : '',
-    observacoes: id === 4 ? 'Couro cabeludo sensível: usar a linha sem amônia.' : '',
+    observacoes: OBSERVACOES[id] ?? '',
     cpf: completo ? digitos(11) : '',
     rg: completo ? digitos(9) : '',
     genero: completo ? 'feminino' : '',

@@ -1,0 +1,81 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Busca } from '@/ui/Busca';
+import { Chips } from '@/ui/Chips';
+import { cores, espaco } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { TituloSecao } from '@/ui/TituloSecao';
+import { Toque } from '@/ui/Toque';
+
+import type { EstadoLista, EventoLista } from './estadoLista';
+import { FILTROS_PAGINA, ORDENS } from './filtros';
+
+interface Props {
+  /** How many clients there are, whatever is filtered. */
+  total: number;
+  lista: EstadoLista;
+  aoMudar: (evento: EventoLista) => void;
+}
+
+/** The page's search, which applies while it is typed, its filters and orders. */
+export function FiltrosPagina({ total, lista, aoMudar }: Props) {
+  return (
+    <View>
+      <TituloSecao
+        sobretitulo="BASE DE RELACIONAMENTO"
+        titulo="Clientes cadastrados"
+        apoio={`${total} pessoa(s) consolidada(s) · toque no card para abrir a ficha completa.`}
+      />
+      <Busca
+        valor={lista.buscaTexto}
+        aoMudar={(texto) => aoMudar({ tipo: 'digitar', texto, aplicar: true })}
+        dica="Buscar nome, telefone, serviço, CPF, endereço ou observação..."
+        aoBuscar={() => aoMudar({ tipo: 'buscar' })}
+        aoLimpar={() => aoMudar({ tipo: 'limpar' })}
+        style={{ marginHorizontal: espaco.tela }}
+      />
+      <Chips
+        cheio
+        opcoes={FILTROS_PAGINA}
+        escolhido={lista.filtro}
+        aoEscolher={(filtro) => aoMudar({ tipo: 'escolher', filtro })}
+        style={{ marginTop: 8 }}
+      />
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        style={{ flexGrow: 0, marginTop: 4 }}
+        contentContainerStyle={estilos.ordens}
+      >
+        <Texto papel="apoio" style={{ marginRight: 4 }}>
+          Ordenar:
+        </Texto>
+        {ORDENS.map(({ valor, texto }) => {
+          const escolhida = valor === lista.ordenacao;
+          return (
+            <Toque
+              key={valor}
+              rotulo={`Ordenar: ${texto}`}
+              escolhido={escolhida}
+              onPress={() => aoMudar({ tipo: 'escolher', ordenacao: valor })}
+              style={estilos.area}
+            >
+              <View style={[estilos.ordem, escolhida && { backgroundColor: cores.ordem }]}>
+                <Texto papel="subrotulo" cor={escolhida ? cores.destaqueHero : undefined}>
+                  {texto}
+                </Texto>
+              </View>
+            </Toque>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  ordens: { height: 44, alignItems: 'center', gap: 2, paddingHorizontal: espaco.tela },
+  area: { height: 44, justifyContent: 'center' },
+  ordem: { height: 32, justifyContent: 'center', paddingHorizontal: 10, borderRadius: 11 },
+});

@@ -1,0 +1,174 @@
+import { StyleSheet, View } from 'react-native';
+
+import { contar, plural } from '@/lib/texto';
+import { Botao } from '@/ui/Botao';
+import { Busca } from '@/ui/Busca';
+import { CabecaTela } from '@/ui/CabecaTela';
+import { Chips } from '@/ui/Chips';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Icone } from '@/ui/Icone';
+import type { PropsJanela } from '@/ui/Janela';
+import { Petala } from '@/ui/Petala';
+import { Sobreposicao } from '@/ui/Sobreposicao';
+import { Tecla } from '@/ui/Tecla';
+import { TelaLista } from '@/ui/Tela';
+import { cores, espaco } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { CartaoCliente } from './CartaoCliente';
+import type { EstadoLista, EventoLista } from './estadoLista';
+import { FILTROS_LISTA, ORDENS } from './filtros';
+import type { Pessoa } from './pessoa';
+import type { TelaClientes } from './useTelaClientes';
+
+interface Props extends PropsJanela {
+  tela: TelaClientes;
+  pessoas: readonly Pessoa[];
+}
+
+/** Everybody who fits the page's search and filter, in one list. */
+export function ListaClientes({ tela, pessoas, visivel, aoFechar, aoSumir }: Props) {
+  return (
+    <Sobreposicao
+      rotulo="Clientes cadastrados"
+      lugar="tela"
+      visivel={visivel}
+      aoPedirFechar={aoFechar}
+      aoSumir={aoSumir}
+    >
+      <TelaLista<Pessoa>
+        topo={<CabecaTela sobretitulo="Consulta" titulo="Clientes cadastrados" aoFechar={aoFechar} />}
+        aoAtualizar={tela.carga.atualizar}
+        data={pessoas as Pessoa[]}
+        keyExtractor={({ cliente }) => String(cliente.id)}
+        initialNumToRender={3}
+        maxToRenderPerBatch={4}
+        ListHeaderComponent={
+          <Cabecalho
+            lista={tela.lista}
+            aoMudar={tela.mudarLista}
+            encontrados={pessoas.length}
+            aoCriar={() => tela.abrirFormulario(null)}
+          />
+        }
+        ListEmptyComponent={<EstadoVazio icone="people-outline" titulo="Nenhum cliente encontrado." />}
+        renderItem={({ item }) => (
+          <CartaoCliente
+            pessoa={item}
+            hoje={tela.hoje}
+            aoAbrir={tela.abrirDetalhesCliente}
+            aoEscrever={tela.mensagem.abrir}
+            aoCampanha={tela.abrirCampanhaClientes}
+          />
+        )}
+      />
+    </Sobreposicao>
+  );
+}
+
+interface PropsCabecalho {
+  lista: EstadoLista;
+  aoMudar: (evento: EventoLista) => void;
+  encontrados: number;
+  aoCriar: () => void;
+}
+
+function Cabecalho({ lista, aoMudar, encontrados, aoCriar }: PropsCabecalho) {
+  const { buscaAplicada } = lista;
+  return (
+    <View style={{ paddingBottom: 8 }}>
+      <View style={estilos.titulo}>
+        <Texto papel="sobretitulo">Busca</Texto>
+        <Texto papel="apoio">Pesquise por nome ou telefone antes de navegar pela lista.</Texto>
+      </View>
+      <Busca
+        valor={lista.buscaTexto}
+        aoMudar={(texto) => aoMudar({ tipo: 'digitar', texto, aplicar: false })}
+        dica="Buscar por nome ou telefone"
+        semTecla
+        aoBuscar={() => aoMudar({ tipo: 'buscar' })}
+        aoLimpar={() => aoMudar({ tipo: 'limpar' })}
+        style={estilos.busca}
+      />
+      {buscaAplicada !== '' && (
+        <View style={estilos.aplicado}>
+          <Icone nome="funnel-outline" tamanho={16} cor={cores.destaque} />
+          <Texto papel="apoio" linhas={1} style={{ flex: 1 }}>{`Filtro aplicado: ${buscaAplicada}`}</Texto>
+        </View>
+      )}
+      <Chips
+        opcoes={ORDENS}
+        escolhido={lista.ordenacao}
+        aoEscolher={(ordenacao) => aoMudar({ tipo: 'escolher', ordenacao })}
+        style={estilos.chips}
+      />
+      <Texto papel="subrotulo" style={estilos.rotulo}>
+        Filtrar relacionamento
+      </Texto>
+      <Chips
+        opcoes={FILTROS_LISTA}
+        escolhido={lista.filtro}
+        aoEscolher={(filtro) => aoMudar({ tipo: 'escolher', filtro })}
+      />
+      <View style={estilos.teclas}>
+        <Botao
+          variante="pequeno"
+          icone="search"
+          texto="Buscar"
+          aoTocar={() => aoMudar({ tipo: 'buscar' })}
+          style={estilos.tecla}
+        />
+        <Botao
+          variante="pequeno"
+          icone="backspace-outline"
+          texto="Limpar"
+          aoTocar={() => aoMudar({ tipo: 'limpar' })}
+          style={estilos.tecla}
+        />
+      </View>
+      <View style={estilos.resumo}>
+        <Petala icone="people-outline" fundo={cores.quieto} cor={cores.marinho} />
+        <View style={{ flex: 1, minWidth: 0 }}>
+          <Texto papel="nome" titulo>
+            {buscaAplicada ? 'Resultado da busca' : 'Todos os clientes'}
+          </Texto>
+          <Texto papel="apoio">{textoEncontrados(encontrados)}</Texto>
+        </View>
+        <Tecla
+          rotulo="Cadastrar cliente"
+          icone="person-add"
+          canto="baixoEsquerda"
+          fundo={cores.marinho}
+          cor={cores.branco}
+          aoTocar={aoCriar}
+        />
+      </View>
+    </View>
+  );
+}
+
+export const textoEncontrados = (quantos: number): string =>
+  `${contar(quantos, 'cliente')} ${plural(quantos, 'encontrado')}`;
+
+const estilos = StyleSheet.create({
+  titulo: { paddingTop: 12, paddingBottom: 8, paddingHorizontal: espaco.tela },
+  busca: { marginHorizontal: espaco.tela },
+  aplicado: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingTop: 8,
+    paddingHorizontal: espaco.tela,
+  },
+  chips: { marginTop: 8 },
+  rotulo: { paddingTop: 12, paddingBottom: 6, paddingHorizontal: espaco.tela },
+  teclas: { flexDirection: 'row', gap: 8, paddingTop: 12, paddingHorizontal: espaco.tela },
+  tecla: { flex: 1 },
+  resumo: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingTop: 16,
+    paddingHorizontal: espaco.tela,
+  },
+});

@@ -1,0 +1,133 @@
+import { View } from 'react-native';
+
+import { TelaPainelLista } from '@/components/tela/TelaPainel';
+import { contar } from '@/lib/texto';
+import { Botao } from '@/ui/Botao';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Pilha } from '@/ui/Pilha';
+import { ResumoLista } from '@/ui/ResumoLista';
+
+import { agrupar, type BaseClientes } from './base';
+import { CartaoCliente } from './CartaoCliente';
+import { paginar, type EventoLista } from './estadoLista';
+import { FiltrosPagina } from './FiltrosPagina';
+import { Indicadores } from './Indicadores';
+import { textoEncontrados } from './ListaClientes';
+import { Oportunidades } from './Oportunidades';
+import { Paginas } from './Paginas';
+import { Aniversariantes, Ranking } from './Paineis';
+import type { Pessoa } from './pessoa';
+import type { ConsultaClientes } from './useConsulta';
+import { useRolagemAte } from './useRolagemAte';
+import type { TelaClientes } from './useTelaClientes';
+
+export const HERO = {
+  selo: 'CLIENTES',
+  iconeSelo: 'people',
+  titulo: 'Clientes e Relacionamento',
+  ladrilhos: ['petalas', 'espelho', 'listras'],
+  rotuloAtualizar: 'Atualizar clientes',
+  statusAtualizando: 'Atualizando clientes...',
+} as const;
+
+interface Props {
+  tela: TelaClientes;
+  base: BaseClientes;
+  consulta: ConsultaClientes;
+}
+
+/** The page: figures, the list a page at a time, and who deserves attention. */
+export function PaginaClientes({ tela, base, consulta }: Props) {
+  const { carga, hoje, lista, mudarLista } = tela;
+  const { refPagina, refAlvo, aoRolar, mostrarAlvo } = useRolagemAte<Pessoa>();
+  const grupos = agrupar(base, hoje);
+  const pagina = paginar(consulta.pessoas, consulta.mostrada.pagina);
+  /** From elsewhere on the page: the list that it changes comes into view. */
+  const mudarDeLonge = (evento: EventoLista) => {
+    mudarLista(evento);
+    mostrarAlvo();
+  };
+
+  return (
+    <TelaPainelLista<Pessoa>
+      carga={carga}
+      hero={{
+        ...HERO,
+        status: carga.carregando
+          ? HERO.statusAtualizando
+          : `${contar(base.clientes.length, 'cliente')} · ${grupos.clientesComWhatsapp} com WhatsApp`,
+        iconeStatus: carga.carregando ? 'sync' : 'checkmark-circle',
+      }}
+      refLista={refPagina}
+      onScroll={aoRolar}
+      data={pagina.daPagina}
+      keyExtractor={({ cliente }) => String(cliente.id)}
+      initialNumToRender={2}
+      maxToRenderPerBatch={3}
+      cabecalho={
+        <View style={{ gap: 12 }}>
+          <Pilha>
+            <Botao
+              icone="person-add-outline"
+              texto="Cadastrar cliente"
+              aoTocar={() => tela.abrirFormulario(null)}
+            />
+          </Pilha>
+          <Indicadores
+            base={base}
+            grupos={grupos}
+            aoFiltrar={(filtro) => mudarDeLonge({ tipo: 'escolher', filtro })}
+          />
+          <View ref={refAlvo}>
+            <FiltrosPagina total={base.clientes.length} lista={lista} aoMudar={mudarLista} />
+            <ResumoLista
+              texto={textoEncontrados(consulta.pessoas.length)}
+              apoio={`Página ${pagina.paginaAtual} de ${pagina.totalPaginas}`}
+            />
+          </View>
+        </View>
+      }
+      renderItem={({ item }) => (
+        <CartaoCliente
+          pessoa={item}
+          hoje={hoje}
+          aoAbrir={tela.abrirDetalhesCliente}
+          aoEscrever={tela.mensagem.abrir}
+          aoCampanha={tela.abrirCampanhaClientes}
+        />
+      )}
+      ListEmptyComponent={
+        <EstadoVazio
+          icone="people-outline"
+          titulo="Nenhum cliente para este filtro."
+          texto="Altere a busca ou os filtros para visualizar outros clientes."
+        />
+      }
+      ListFooterComponent={
+        <>
+          <Paginas {...pagina} aoMudar={(numero) => mudarDeLonge({ tipo: 'pagina', pagina: numero })} />
+          <Aniversariantes
+            pessoas={grupos.clientesAniversariantes}
+            aoAbrir={tela.abrirDetalhesCliente}
+            aoVerTodos={() => mudarDeLonge({ tipo: 'escolher', filtro: 'aniversariantes' })}
+          />
+          <Ranking
+            pessoas={base.ordenar('maior_gasto')}
+            aoAbrir={tela.abrirDetalhesCliente}
+            aoVerTodos={() =>
+              mudarDeLonge({ tipo: 'escolher', filtro: 'top_clientes', ordenacao: 'maior_gasto' })
+            }
+          />
+          <Oportunidades
+            grupos={grupos}
+            aoListar={(filtro) => {
+              mudarLista({ tipo: 'escolher', filtro });
+              tela.listaCompleta.abrir(true);
+            }}
+            aoCampanha={tela.abrirCampanhaClientes}
+          />
+        </>
+      }
+    />
+  );
+}

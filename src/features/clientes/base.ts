@@ -1,0 +1,189 @@
+import { semAcentos } from '@/lib/texto';
+import type { Cliente } from '@/services/clientes';
+
+import { REGRAS, type FiltroClientes, type OrdenacaoClientes } from './filtros';
+import {
+  aniversarioNoMes,
+  clienteParadoHa,
+  clienteRecorrente,
+  clienteTemTelefone,
+  clienteTop,
+  lerPessoa,
+  type Hoje,
+  type Pessoa,
+} from './pessoa';
+
+export interface Consulta {
+  filtro: FiltroClientes;
+  ordenacao: OrdenacaoClientes;
+  /** As it was typed. */
+  busca: string;
+}
+
+/** What a search looks into, in one text without accents. */
+export function textoProcuravel(cliente: Cliente): string {
+  const valores = [
+    cliente.nome,
+    cliente.telefone,
+    ...lista(cliente.telefones_relacionados),
+    cliente.email,
+    ...lista(cliente.emails_relacionados),
+    cliente.observacoes,
+    cliente.ultimo_servico,
+    cliente.proximo_servico,
+    cliente.cpf,
+    cliente.rg,
+    cliente.genero,
+    cliente.profissao,
+    cliente.cep,
+    cliente.logradouro,
+    cliente.endereco_numero,
+    cliente.complemento,
+    cliente.bairro,
+    cliente.cidade,
+    cliente.uf,
+    cliente.origem_cliente,
+    cliente.responsavel_nome,
+    cliente.emergencia_nome,
+    cliente.creditos_pacote_disponiveis,
+    cliente.total_agendamentos,
+    cliente.total_gasto,
+  ];
+  return semAcentos(valores.filter((valor) => valor !== null && valor !== undefined).join(' '));
+}
+
+const lista = (valor: unknown): unknown[] =>
+  (Array.isArray(valor) ? valor : []).map((item) =>
+    item && typeof item === 'object' ? item.telefone || item.numero : item,
+  );
+
+const LARGURA = 7;
+/** Equal texts stay in the order in which the clients came. */
+const lugar = (i: number) => String(i).padStart(LARGURA, '0');
+
+/**
+ * The texts by which the platform itself puts names in order. Comparing names pair by pair by the language's rules
+ * takes a phone seconds for a large company; plain texts take it an instant.
+ */
+export function chaveDoNome(nome: unknown): string {
+  const original = String(nome ?? '').trim();
+  // Marks before digits, digits before letters, and an accent only tells between names that are otherwise equal.
+  const letras = semAcentos(original).replace(/[^a-z0-9 ]/g, (sinal) => (sinal < '\u0080' ? '!' : sinal));
+  return `${letras}\u0001${original.toLowerCase()}`;
+}
+
+/** Highest first. */
+const decrescente = (pessoas: readonly Pessoa[], valor: (pessoa: Pessoa) => number): Pessoa[] => {
+  const valores = Float64Array.from(pessoas, valor);
+  // Typed arrays sort numbers without calling back: each value's own rank, then one pass over the clients.
+  const ranques = new Map<number, Pessoa[]>();
+  valores.forEach((v, i) => {
+    const iguais = ranques.get(v);
+    if (iguais) iguais.push(pessoas[i]!);
+    else ranques.set(v, [pessoas[i]!]);
+  });
+  return [...Float64Array.from(ranques.keys()).sort().reverse()].flatMap((v) => ranques.get(v)!);
+};
+
+const porTexto = (pessoas: readonly Pessoa[], chave: (pessoa: Pessoa) => string): Pessoa[] =>
+  pessoas
+    .map((pessoa, i) => `${chave(pessoa)}\u0000${lugar(i)}`)
+    .sort()
+    .map((texto) => pessoas[Number(texto.slice(-LARGURA))]!);
+
+const ORDENACOES: OrdenacaoClientes[] = ['recentes', 'nome', 'maior_gasto', 'mais_agendamentos'];
+
+/**
+ * A company's clients with all that filters, orders and searches need. It is worked out once a load, a piece at a
+ * time between two frames, and at once where it is asked for before.
+ */
+export class BaseClientes {
+  readonly pessoas: readonly Pessoa[];
+  readonly totalGastoBase: number;
+  private readonly textos = new Map<Pessoa, { busca: string; nome: string }>();
+  private readonly ordens = new Map<OrdenacaoClientes, readonly Pessoa[]>();
+  private adiantados = 0;
+
+  constructor(readonly clientes: readonly Cliente[]) {
+    this.pessoas = clientes.map(lerPessoa);
+    this.totalGastoBase = this.pessoas.reduce((total, { gasto }) => total + gasto, 0);
+  }
+
+  ordenar(ordenacao: OrdenacaoClientes): readonly Pessoa[] {
+    let ordem = this.ordens.get(ordenacao);
+    if (!ordem) this.ordens.set(ordenacao, (ordem = this.porOrdem(ordenacao)));
+    return ordem;
+  }
+
+  private porOrdem(ordenacao: OrdenacaoClientes): Pessoa[] {
+    switch (ordenacao) {
+      case 'nome':
+        return porTexto(this.pessoas, (pessoa) => this.textosDe(pessoa).nome);
+      case 'maior_gasto':
+        return decrescente(this.pessoas, ({ gasto }) => gasto);
+      case 'mais_agendamentos':
+        return decrescente(this.pessoas, ({ agendamentos }) => agendamentos);
+      case 'recentes': {
+        // Turned round twice, so that equals keep their order.
+        const visita = ({ cliente }: Pessoa) => String(cliente.ultima_visita ?? '');
+        return porTexto([...this.pessoas].reverse(), visita).reverse();
+      }
+    }
+  }
+
+  private textosDe(pessoa: Pessoa) {
+    let textos = this.textos.get(pessoa);
+    if (!textos) {
+      const { cliente } = pessoa;
+      textos = { busca: textoProcuravel(cliente), nome: chaveDoNome(cliente.nome) };
+      this.textos.set(pessoa, textos);
+    }
+    return textos;
+  }
+
+  /** The next piece of what a search or an order will need; false once there is nothing left. */
+  adiantar(quantos = 200): boolean {
+    if (this.adiantados < this.pessoas.length) {
+      const fim = this.adiantados + quantos;
+      for (const pessoa of this.pessoas.slice(this.adiantados, fim)) this.textosDe(pessoa);
+      this.adiantados = fim;
+      return true;
+    }
+    const falta = ORDENACOES.find((ordem) => !this.ordens.has(ordem));
+    if (falta) this.ordenar(falta);
+    return falta !== undefined;
+  }
+
+  consultar({ filtro, ordenacao, busca }: Consulta, hoje: Hoje): readonly Pessoa[] {
+    const termo = semAcentos(busca);
+    const ordem = this.ordenar(ordenacao);
+    if (filtro === 'todos' && !termo) return ordem;
+    const passa = REGRAS[filtro] ?? REGRAS.todos;
+    return ordem.filter(
+      (pessoa) => passa(pessoa, hoje) && (!termo || this.textosDe(pessoa).busca.includes(termo)),
+    );
+  }
+}
+
+/** The figures over the whole base, whatever is filtered. */
+export function agrupar({ pessoas }: BaseClientes, hoje: Hoje) {
+  const grupos = {
+    clientesComWhatsapp: 0,
+    clientesSemTelefone: 0,
+    clientesRecorrentes: 0,
+    clientesTop: 0,
+    clientesParados30: 0,
+    clientesAniversariantes: [] as Pessoa[],
+  };
+  for (const pessoa of pessoas) {
+    if (clienteTemTelefone(pessoa)) grupos.clientesComWhatsapp++;
+    else grupos.clientesSemTelefone++;
+    if (clienteRecorrente(pessoa)) grupos.clientesRecorrentes++;
+    if (clienteTop(pessoa)) grupos.clientesTop++;
+    if (clienteParadoHa(pessoa, 30, hoje)) grupos.clientesParados30++;
+    if (aniversarioNoMes(pessoa, hoje)) grupos.clientesAniversariantes.push(pessoa);
+  }
+  return grupos;
+}
+
+export type Grupos = ReturnType<typeof agrupar>;

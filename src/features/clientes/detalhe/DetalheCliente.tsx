@@ -1,0 +1,101 @@
+import { router } from 'expo-router';
+import { View } from 'react-native';
+
+import { HistoricoFichasCliente } from '@/components/HistoricoFichasCliente';
+import { excluirClienteAdminMobile } from '@/services/clientes';
+import { Depois } from '@/ui/Depois';
+import type { PropsJanela } from '@/ui/Janela';
+import { Pilha } from '@/ui/Pilha';
+import { Sobreposicao } from '@/ui/Sobreposicao';
+import { Tela } from '@/ui/Tela';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import { parametrosAgendamento } from '../contato';
+import type { Pessoa } from '../pessoa';
+import type { TelaClientes } from '../useTelaClientes';
+import { AcoesRapidas } from './AcoesRapidas';
+import { CabecaDetalhe } from './CabecaDetalhe';
+import { Dados } from './Dados';
+import { Figuras } from './Figuras';
+import { Historico } from './Historico';
+import { Perfil } from './Perfil';
+import { useHistorico } from './useHistorico';
+
+interface Props extends PropsJanela {
+  tela: TelaClientes;
+  /** As the list shows them. */
+  aberta: Pessoa;
+}
+
+/** All that is known of one person, and all that can be done for them. */
+export function DetalheCliente({ tela, aberta, visivel, aoFechar, aoSumir }: Props) {
+  const { acesso } = tela.carga;
+  const visitas = useHistorico(aberta, acesso, visivel);
+  const { pessoa } = visitas;
+  const nome = pessoa.cliente.nome?.trim() || 'Cliente';
+  const chaveExcluir = `excluir-${pessoa.id}`;
+
+  function excluir() {
+    if (!acesso) return;
+    const { id } = pessoa;
+    void tela.acoes.executar(chaveExcluir, {
+      confirmar: {
+        tipo: 'error',
+        icone: 'trash-outline',
+        titulo: 'Excluir cliente',
+        mensagem: `Deseja realmente excluir "${nome}"? Esta ação não pode ser desfeita.`,
+        textoConfirmar: 'Excluir',
+        textoCancelar: 'Voltar',
+        perigo: true,
+      },
+      chamar: () => excluirClienteAdminMobile(acesso.slug, acesso.token, id),
+      // Whoever else is shown by then stays.
+      aoConcluir: () => tela.detalhe.fecharSe((outra) => outra.id === id),
+      sucesso: { titulo: 'Cliente excluído', mensagem: 'Cliente excluído com sucesso.' },
+      falha: { titulo: 'Erro ao excluir', mensagem: 'Erro ao excluir cliente.' },
+    });
+  }
+
+  function agendar() {
+    aoFechar();
+    router.push({ pathname: '/didura', params: parametrosAgendamento(pessoa) });
+  }
+
+  return (
+    <Sobreposicao rotulo={nome} lugar="tela" visivel={visivel} aoPedirFechar={aoFechar} aoSumir={aoSumir}>
+      <Tela topo={<CabecaDetalhe nome={nome} aoFechar={aoFechar} />}>
+        <Perfil
+          pessoa={pessoa}
+          excluindo={tela.acoes.ocupado(chaveExcluir)}
+          aoEditar={() => tela.abrirFormulario(pessoa)}
+          aoAgendar={agendar}
+          aoEscrever={() => tela.mensagem.abrir(pessoa)}
+          aoExcluir={excluir}
+        />
+        <Figuras pessoa={pessoa} />
+        <Dados pessoa={pessoa} />
+        <AcoesRapidas pessoa={pessoa} aoCampanha={tela.abrirCampanhaClientes} />
+        <Depois>
+          {acesso && (
+            <View>
+              <TituloSecao
+                sobretitulo="FICHAS DE AVALIAÇÃO"
+                titulo="Avaliações técnicas"
+                apoio="Anamnese e avaliações antes dos serviços."
+                style={{ paddingTop: 16 }}
+              />
+              <Pilha>
+                <HistoricoFichasCliente
+                  sessao={{ slug: acesso.slug, token: acesso.token, perfil: 'admin' }}
+                  clienteId={pessoa.id}
+                  clienteNome={nome}
+                />
+              </Pilha>
+            </View>
+          )}
+          <Historico {...visitas} />
+        </Depois>
+      </Tela>
+    </Sobreposicao>
+  );
+}

@@ -1,0 +1,82 @@
+import { mascararData } from '@/lib/datas';
+import { Campo, type CampoProps } from '@/ui/Campo';
+import { Texto } from '@/ui/Texto';
+
+import { mascararCep, mascararCpf, mascararUf } from '../formatos';
+import type { CampoCliente, RascunhoCliente } from './rascunho';
+
+type Descricao = Pick<CampoProps, 'rotulo' | 'dica'> &
+  Partial<Omit<CampoProps, 'valor' | 'aoMudar'>> & { mascara?: (texto: string) => string };
+
+const TELEFONE = { dica: '(00) 00000-0000', keyboardType: 'phone-pad' } as const;
+const CPF = {
+  dica: '000.000.000-00',
+  keyboardType: 'number-pad',
+  maxLength: 14,
+  mascara: mascararCpf,
+} as const;
+
+const CAMPOS: Partial<Record<CampoCliente, Descricao>> = {
+  nome: { rotulo: 'Nome', dica: 'Nome completo', autoCapitalize: 'words' },
+  telefone: { rotulo: 'WhatsApp / telefone', ...TELEFONE },
+  email: {
+    rotulo: 'E-mail',
+    dica: 'nome@exemplo.com',
+    keyboardType: 'email-address',
+    autoCapitalize: 'none',
+    autoCorrect: false,
+  },
+  data_nascimento: {
+    rotulo: 'Data de nascimento',
+    dica: 'DD/MM/AAAA',
+    keyboardType: 'number-pad',
+    maxLength: 10,
+    mascara: mascararData,
+  },
+  observacoes: {
+    rotulo: 'Observações',
+    dica: 'Preferências, informações importantes ou observações sobre o cliente',
+    multilinha: true,
+  },
+  cpf: { rotulo: 'CPF', ...CPF },
+  rg: { rotulo: 'RG', dica: 'Documento de identidade' },
+  profissao: { rotulo: 'Profissão', dica: 'Ex.: Professora, Analista...' },
+  cep: { rotulo: 'CEP', dica: '00000-000', keyboardType: 'number-pad', maxLength: 9, mascara: mascararCep },
+  endereco_numero: { rotulo: 'Número', dica: 'Nº' },
+  logradouro: { rotulo: 'Logradouro', dica: 'Rua, avenida...' },
+  complemento: { rotulo: 'Complemento', dica: 'Sala, bloco, apartamento...' },
+  bairro: { rotulo: 'Bairro', dica: 'Bairro' },
+  cidade: { rotulo: 'Cidade', dica: 'Cidade' },
+  // Its mask keeps two letters; a length limit would cut a longer stored one without a word.
+  uf: { rotulo: 'UF', dica: 'SP', autoCapitalize: 'characters', autoCorrect: false, mascara: mascararUf },
+  responsavel_nome: { rotulo: 'Nome do responsável' },
+  responsavel_cpf: { rotulo: 'CPF do responsável', ...CPF },
+  responsavel_telefone: { rotulo: 'Telefone do responsável', ...TELEFONE },
+  emergencia_nome: { rotulo: 'Nome do contato' },
+  emergencia_telefone: { rotulo: 'Telefone', ...TELEFONE },
+  emergencia_parentesco: { rotulo: 'Parentesco', dica: 'Ex.: mãe, irmã, amigo' },
+};
+
+export interface CamposDoRascunho {
+  rascunho: RascunhoCliente;
+  aoMudar: (campo: CampoCliente, texto: string) => void;
+}
+
+interface Props extends CamposDoRascunho {
+  campo: CampoCliente;
+  /** Beside what is typed: whether it has to be. */
+  marca?: 'Obrigatório' | 'Opcional';
+}
+
+/** One field of the record, with its label, hint, keyboard and mask. */
+export function CampoTexto({ campo, marca, rascunho, aoMudar }: Props) {
+  const { mascara, ...descricao } = CAMPOS[campo]!;
+  return (
+    <Campo
+      {...descricao}
+      depois={marca && <Texto papel="dica">{marca}</Texto>}
+      valor={rascunho[campo]}
+      aoMudar={(texto) => aoMudar(campo, mascara ? mascara(texto) : texto)}
+    />
+  );
+}

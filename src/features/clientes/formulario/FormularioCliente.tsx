@@ -1,0 +1,120 @@
+import { useId, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { atualizarClienteAdminMobile, criarClienteAdminMobile } from '@/services/clientes';
+import { Cartao } from '@/ui/Cartao';
+import { dialogos } from '@/ui/dialogos';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { Icone } from '@/ui/Icone';
+import type { PropsJanela } from '@/ui/Janela';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import type { Pessoa } from '../pessoa';
+import type { TelaClientes } from '../useTelaClientes';
+import { CadastroCompleto } from './CadastroCompleto';
+import { CampoTexto } from './CampoTexto';
+import { conferir, criarRascunho, montarPayload, type CampoCliente } from './rascunho';
+
+interface Props extends PropsJanela {
+  tela: TelaClientes;
+  /** Whose record is edited; null for a new client. */
+  pessoa: Pessoa | null;
+}
+
+const NOVO = {
+  sobretitulo: 'Cadastro',
+  titulo: 'Novo cliente',
+  textoSalvar: 'Cadastrar cliente',
+  textoCancelar: 'Cancelar cadastro',
+};
+const EDICAO = {
+  sobretitulo: 'Edição',
+  titulo: 'Editar cliente',
+  textoSalvar: 'Salvar alterações',
+  textoCancelar: 'Cancelar edição',
+};
+
+const CADASTRADO = { titulo: 'Cliente cadastrado', mensagem: 'O cliente foi cadastrado com sucesso.' };
+const ATUALIZADO = {
+  titulo: 'Cliente atualizado',
+  mensagem: 'As informações do cliente foram atualizadas sem perder histórico, pacotes ou identidade.',
+};
+
+export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
+  const { carga, acoes } = tela;
+  // Each opening saves for itself: one that was left while it saved keeps none of the others waiting.
+  const abertura = useId();
+  const [rascunho, setRascunho] = useState(() => criarRascunho(pessoa?.cliente));
+  const mudar = (campo: CampoCliente, texto: string) =>
+    setRascunho((antes) => ({ ...antes, [campo]: texto }));
+  const textos = pessoa ? EDICAO : NOVO;
+
+  function salvar() {
+    const { acesso } = carga;
+    const impedimento = acesso
+      ? conferir(rascunho)
+      : { titulo: 'Sessão inválida', mensagem: 'Faça login novamente para continuar.' };
+    if (!acesso || impedimento) return void dialogos.avisar({ tipo: 'warning', ...impedimento! });
+    const { slug, token } = acesso;
+    const payload = montarPayload(rascunho);
+    void acoes.executar(abertura, {
+      chamar: () =>
+        pessoa
+          ? atualizarClienteAdminMobile(slug, token, pessoa.id, payload)
+          : criarClienteAdminMobile(slug, token, payload),
+      aoConcluir: janela.aoFechar,
+      sucesso: pessoa ? ATUALIZADO : CADASTRADO,
+      falha: { titulo: 'Erro ao salvar', mensagem: 'Erro ao salvar cliente.' },
+    });
+  }
+
+  const campos = { rascunho, aoMudar: mudar };
+  return (
+    <EditorTelaCheia
+      {...janela}
+      {...textos}
+      aoSalvar={salvar}
+      salvando={acoes.ocupado(abertura)}
+      fechaSalvando="cancelar"
+    >
+      <Cartao
+        titulo="Dados principais"
+        apoio="Somente o nome é obrigatório. Complete o restante quando fizer sentido."
+      >
+        <View style={{ gap: 8 }}>
+          <CampoTexto {...campos} campo="nome" marca="Obrigatório" />
+          <CampoTexto {...campos} campo="telefone" marca="Opcional" />
+          <CampoTexto {...campos} campo="email" marca="Opcional" />
+          <CampoTexto {...campos} campo="data_nascimento" marca="Opcional" />
+          <CampoTexto {...campos} campo="observacoes" marca="Opcional" />
+          {pessoa && <IdentidadeProtegida />}
+        </View>
+      </Cartao>
+      <CadastroCompleto {...campos} />
+    </EditorTelaCheia>
+  );
+}
+
+const IdentidadeProtegida = () => (
+  <View style={estilos.protegida}>
+    <Icone nome="shield-checkmark-outline" cor={cores.iconeEscolhido} />
+    <View style={{ flex: 1, minWidth: 0 }}>
+      <Texto papel="rotulo">Identidade protegida</Texto>
+      <Texto papel="apoio">
+        Trocar telefone ou e-mail não apaga histórico, pacotes nem vínculos anteriores.
+      </Texto>
+    </View>
+  </View>
+);
+
+const estilos = StyleSheet.create({
+  protegida: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 12,
+    borderRadius: 18,
+    backgroundColor: cores.fundo,
+  },
+});

@@ -1,0 +1,24 @@
+import { useRef, type Ref } from 'react';
+import type { FlatList, NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { medirNaTela } from '@/lib/device/teclado';
+
+/** Brings a part of a long page up to its top: what was chosen further down, or up, has changed it. */
+export function useRolagemAte<T>() {
+  const { top } = useSafeAreaInsets();
+  const pagina = useRef<FlatList<T>>(null);
+  const alvo = useRef<View>(null);
+  const posicao = useRef(0);
+  return {
+    refPagina: pagina as Ref<FlatList<T>>,
+    refAlvo: alvo as Ref<View>,
+    aoRolar: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+      posicao.current = nativeEvent.contentOffset.y;
+    },
+    mostrarAlvo: () =>
+      medirNaTela(alvo.current, ({ y }) =>
+        pagina.current?.scrollToOffset({ offset: Math.max(0, posicao.current + y - top) }),
+      ),
+  };
+}
