@@ -16,7 +16,7 @@ export function FileiraEtiquetas({ etiquetas, ateBorda }: Props) {
   return (
     <ScrollView
       horizontal
-      tabIndex={-1}
+      tabIndex={0}
       showsHorizontalScrollIndicator={false}
       style={{ flexGrow: 0, marginTop: 6, marginRight: -ateBorda }}
       contentContainerStyle={{ gap: 4, paddingRight: ateBorda }}

@@ -1,0 +1,90 @@
+import { entrar, expect, servico, test } from './apoio';
+
+const BUSCA = 'Buscar nome, telefone, serviço, CPF, endereço ou observação...';
+
+test('a client is found by the end of her phone, gets a message and a booking', async ({ page }) => {
+  await entrar(page, 'admin', '/admin-clientes');
+  await page.getByLabel(BUSCA).fill('4321');
+  await expect(page.getByText('1 cliente encontrado')).toBeVisible();
+  await page.getByText('Mariana Alves').click();
+
+  const ficha = page.getByRole('dialog');
+  await expect(ficha.getByText('Prefere água morna e não usa secador muito quente.')).toBeVisible();
+  await ficha.getByRole('button', { name: 'WhatsApp', exact: true }).click();
+  await page.getByRole('button', { name: /^Retorno, Boa opção/ }).click();
+  await expect(page.getByText('Mensagem rápida')).toBeHidden();
+
+  await ficha.getByRole('button', { name: 'Novo agendamento' }).click();
+  await expect(page).toHaveURL(/didura\?.*clienteId=1&/);
+  await expect(page.getByRole('dialog').getByText('Mariana Alves').first()).toBeVisible();
+});
+
+test('a save that ends late leaves the form that was opened after it alone', async ({ page }) => {
+  await entrar(page, 'admin', '/admin-clientes');
+  const cadastrar = page.getByRole('button', { name: 'Cadastrar cliente' });
+  const formulario = page.getByRole('dialog');
+  await cadastrar.click();
+  await formulario.getByRole('button', { name: 'Cadastrar cliente' }).click();
+  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+
+  await formulario.getByLabel('Nome', { exact: true }).fill('Ana Prado');
+  await servico.ajustar({ caminho: '/clientes', metodo: 'POST', atraso: 1500 });
+  await formulario.getByRole('button', { name: 'Cadastrar cliente' }).dblclick();
+  await formulario.getByRole('button', { name: 'Cancelar cadastro' }).click();
+  await expect(formulario).toBeHidden();
+
+  await cadastrar.click();
+  await formulario.getByLabel('Nome', { exact: true }).fill('Bia Prado');
+  await expect(page.getByText('O cliente foi cadastrado com sucesso.')).toBeVisible();
+  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+  await expect(formulario.getByLabel('Nome', { exact: true })).toHaveValue('Bia Prado');
+
+  await servico.ajustar({
+    caminho: '/clientes',
+    metodo: 'POST',
+    status: 422,
+    corpo: { error: 'Nome repetido.' },
+  });
+  await formulario.getByRole('button', { name: 'Cadastrar cliente' }).click();
+  await expect(page.getByText('Nome repetido.')).toBeVisible();
+  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+  await formulario.getByRole('button', { name: 'Cadastrar cliente' }).click();
+  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+  await expect(formulario).toBeHidden();
+
+  await page.getByLabel(BUSCA).fill('prado');
+  await expect(page.getByText('2 clientes encontrados')).toBeVisible();
+});
+
+test('a deletion that ends late closes nobody else, and a late history tells nobody else', async ({
+  page,
+}) => {
+  await entrar(page, 'admin', '/admin-clientes');
+  const ficha = page.getByRole('dialog');
+  const abrir = async (nome: string) => {
+    await page.getByLabel(BUSCA).fill(nome);
+    await expect(page.getByText('1 cliente encontrado')).toBeVisible();
+    await page.getByText(nome).click();
+  };
+  await page.getByRole('button', { name: 'Cadastrar cliente' }).click();
+  await ficha.getByLabel('Nome', { exact: true }).fill('Ana Prado');
+  await ficha.getByRole('button', { name: 'Cadastrar cliente' }).click();
+  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+
+  await servico.ajustar({ caminho: '/historico', atraso: 1200, status: 500, corpo: { error: 'Caiu.' } });
+  await servico.ajustar({ caminho: '/clientes/', metodo: 'DELETE', atraso: 1200 });
+  await abrir('Ana Prado');
+  await ficha.getByRole('button', { name: 'Excluir' }).click();
+  await page.getByRole('button', { name: 'Excluir' }).last().click();
+  await ficha.getByRole('button', { name: 'Fechar' }).click();
+  await expect(ficha).toBeHidden();
+
+  await abrir('Clara Menezes');
+  await expect(page.getByText('Cliente excluído com sucesso.')).toBeVisible();
+  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+  await expect(ficha.getByText('(11) 97226-3108').first()).toBeVisible();
+  await expect(page.getByText('Histórico indisponível')).toHaveCount(0);
+  await ficha.getByRole('button', { name: 'Fechar' }).click();
+  await page.getByLabel(BUSCA).fill('prado');
+  await expect(page.getByText('Nenhum cliente para este filtro.')).toBeVisible();
+});
