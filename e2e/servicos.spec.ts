@@ -1,0 +1,137 @@
+import type { Page } from '@playwright/test';
+
+import { entrar, expect, servico, test } from './apoio';
+
+const tocar = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last().click();
+const campo = (page: Page, nome: string) => page.getByRole('textbox', { name: nome, exact: true });
+const enviados = async () =>
+  (await servico.pedidos('/mobile-admin/servicos', 'POST')).map(({ corpo }) => corpo);
+
+const FOTO = {
+  name: 'corte.png',
+  mimeType: 'image/png',
+  buffer: Buffer.from(
+    'iVBORw0KGgoAAAANSUhEUgAAAAIAAAACCAIAAAD91JpzAAAAFklEQVR4nGO8ceMGAwMDEwMDAwMDAwAkfgJ3G0d1+AAAAABJRU5ErkJggg==',
+    'base64',
+  ),
+};
+
+test('a category and its services, one after the other, are booked in the agenda', async ({ page }) => {
+  await entrar(page, 'admin', '/admin-servicos');
+  await tocar(page, 'Nova categoria');
+  await page.keyboard.type('Barba premium');
+  await expect(page.getByText('Sugestão automática · Barba')).toBeVisible();
+  await tocar(page, 'Spa');
+  await tocar(page, 'Salvar categoria');
+  await tocar(page, 'Ok, entendi');
+
+  // The cursor runs from the name to the price and the minutes; the next service starts where this one ended.
+  await tocar(page, 'Novo serviço');
+  await tocar(page, 'Barba premium');
+  await campo(page, 'Nome do serviço').fill('Barba real');
+  await campo(page, 'Nome do serviço').press('Enter');
+  await page.keyboard.type('1.200');
+  await page.keyboard.press('Enter');
+  await page.keyboard.type('45');
+  await tocar(page, 'Salvar e criar outro');
+  await expect(page.getByText('Revise o preço')).toBeVisible();
+  await tocar(page, 'Ok, entendi');
+  await campo(page, 'Preço').fill('1.200,50');
+  const galeria = page.waitForEvent('filechooser');
+  await tocar(page, 'Escolher foto da galeria');
+  await (await galeria).setFiles(FOTO);
+  await tocar(page, 'Ok, entendi');
+  await servico.ajustar({ caminho: '/mobile-admin/servicos', metodo: 'POST', atraso: 500 });
+  await page.getByRole('button', { name: 'Salvar e criar outro' }).dblclick();
+  await expect(page.getByText('Serviço cadastrado: Barba real')).toBeVisible();
+
+  await page.keyboard.type('Barba à escolha');
+  await page.getByRole('radio', { name: 'Personalizável' }).click();
+  await campo(page, 'Nome').fill('Toalha');
+  await campo(page, 'Opção 1').fill('Quente');
+  await campo(page, 'Opção 1').press('Enter');
+  await campo(page, 'Opção 2').fill('Fria');
+  await tocar(page, 'Gerar combinações');
+  await tocar(page, 'Ok, entendi');
+  await expect(campo(page, 'Preço final')).toBeFocused();
+  for (const digitado of ['80', '40', '70', '30']) {
+    await page.keyboard.type(digitado);
+    await page.keyboard.press('Enter');
+  }
+  await campo(page, 'Promoção').fill('59,9');
+  await campo(page, 'Promoção até').fill('31/12/2026');
+  await tocar(page, 'Salvar serviço');
+  await expect(page.getByText('O novo serviço foi cadastrado com sucesso.')).toBeVisible();
+  await tocar(page, 'Ok, entendi');
+  await expect(page.getByText('33 serviços · 9 categorias')).toBeVisible();
+
+  expect(await enviados()).toEqual([
+    expect.objectContaining({ nome: 'Barba real', categoria_id: 9, preco: 1200.5, duracao_minutos: 45 }),
+    expect.objectContaining({
+      categoria_id: 9,
+      foto_url: '',
+      personalizacao: expect.objectContaining({
+        configuracoes: [
+          expect.objectContaining({ nome: 'Quente', preco_final: 80, duracao_minutos: 40 }),
+          expect.objectContaining({ preco_promocional: 59.9, promocao_ativa_ate: '2026-12-31' }),
+        ],
+      }),
+    }),
+  ]);
+
+  await page.goto('/didura');
+  await tocar(page, 'Criar agendamento manual');
+  await page.getByRole('checkbox', { name: /^Cliente não identificado/ }).click();
+  await tocar(page, 'Continuar');
+  await page.getByLabel('Buscar serviço').fill('barba');
+  await expect(page.getByRole('checkbox', { name: /^Barba real,/ })).toContainText('1.200,50');
+  await page.getByRole('checkbox', { name: /^Barba à escolha,/ }).click();
+  await page.getByRole('radio', { name: /^Fria/ }).click();
+  await page.getByRole('radio', { name: /^Diego Sales/ }).click();
+  await tocar(page, 'Continuar');
+  await page.getByRole('button', { name: /^QUI 19,/ }).click();
+  await tocar(page, 'Continuar');
+  await expect(page.getByText('R$ 59,90').first()).toBeVisible();
+  await tocar(page, 'Criar agendamento');
+  await expect(page.getByText('Diduramento criado')).toBeVisible();
+});
+
+test("a service's options never reach another's form, and nothing is saved before they came", async ({
+  page,
+}) => {
+  const editar = async (nome: string) => {
+    await tocar(page, `Ver detalhes de ${nome}`);
+    await tocar(page, 'Editar');
+  };
+  await entrar(page, 'admin', '/admin-servicos');
+  await servico.ajustar({ caminho: '/servicos/9/personalizacao', atraso: 1500 });
+  await editar('Mechas');
+  await expect(page.getByText('Carregando personalizações...')).toBeVisible();
+  const atrasada = page.waitForResponse((resposta) => resposta.url().includes('/servicos/9/personalizacao'));
+  await tocar(page, 'Cancelar edição');
+
+  await page.getByRole('button', { name: /^Unhas,/ }).click();
+  await servico.ajustar({
+    caminho: '/servicos/17/personalizacao',
+    status: 500,
+    corpo: { error: 'Fora do ar.' },
+  });
+  await editar('Alongamento de unhas');
+  await expect(page.getByText('Fora do ar.')).toBeVisible();
+  await atrasada;
+  await page.getByRole('radio', { name: 'Simples' }).click();
+  await tocar(page, 'Atualizar serviço');
+  await expect(page.getByText('Carregue as personalizações deste serviço antes de salvar.')).toBeVisible();
+  await tocar(page, 'Ok, entendi');
+  await page.getByRole('radio', { name: 'Personalizável' }).click();
+  await tocar(page, 'Tentar novamente');
+  await expect(page.getByText('Gel · Fibra de vidro')).toBeVisible();
+  await expect(page.getByText('Técnica')).toHaveCount(0);
+  await tocar(page, 'Atualizar serviço');
+  await expect(page.getByText('Serviço atualizado')).toBeVisible();
+  const [salvo] = await servico.pedidos('/servicos/17', 'PUT');
+  expect(
+    (salvo?.corpo as { personalizacao: { configuracoes: unknown[] } }).personalizacao.configuracoes,
+  ).toHaveLength(4);
+});
