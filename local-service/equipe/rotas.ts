@@ -100,7 +100,7 @@ const doProfissional = <T extends { profissional_id: number }>(lista: T[], { que
   lista.filter((r) => !query.profissional_id || r.profissional_id === numero(query.profissional_id));
 
 /** Changes one weekday of a professional. A break that isn't told stays, as long as it fits the shift. */
-function salvarDia(estado: Estado, linha: JornadaProfissional) {
+export function salvarDia(estado: Estado, linha: JornadaProfissional) {
   const { jornadas } = equipe(estado);
   const { id: profissional_id } = exigirProfissional(estado, linha.profissional_id);
   const dia_semana = numero(linha.dia_semana);
