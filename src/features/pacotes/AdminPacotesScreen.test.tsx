@@ -1,0 +1,107 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+
+import { abrirTela } from '@/testes/abrirTela';
+
+import { usarServico } from '../../../local-service/paraTestes';
+
+const servico = usarServico({ agora: '2026-03-18T10:07' });
+
+const tocar = async (nome: string | RegExp, papel: 'button' | 'radio' = 'button') =>
+  fireEvent.press((await screen.findAllByRole(papel, { name: nome }))[0]!);
+
+async function abrirFidelidade(cliente: RegExp) {
+  abrirTela('/admin-pacotes');
+  await tocar('Fidelidade', 'radio');
+  await tocar('Clientes');
+  await tocar(cliente);
+}
+
+async function abrirPacotesDe(cliente: string) {
+  await tocar('Clientes');
+  fireEvent.changeText(await screen.findByLabelText('Nome, telefone ou e-mail'), cliente);
+  await tocar(new RegExp(`^${cliente}`));
+}
+
+test('a redemption counts as done when only the refresh after it fails, and points rest until they are read again', async () => {
+  await abrirFidelidade(/^Mariana Alves/);
+  await screen.findByText('Recompensas disponíveis');
+  const conta = '/fidelidade/clientes/1';
+  servico.ajustar({ caminho: conta, metodo: 'GET', status: 500, corpo: { error: 'Sem sinal.' } });
+  const resgatar = await screen.findByRole('button', { name: 'Resgatar R$ 20 de desconto' });
+  fireEvent.press(resgatar);
+  fireEvent.press(resgatar);
+
+  expect(await screen.findByText(/^Recompensa “R\$ 20 de desconto” resgatada\./)).toBeTruthy();
+  expect(await screen.findByText('Sem sinal.')).toBeTruthy();
+  fireEvent.press(screen.getByRole('button', { name: 'Resgatar R$ 20 de desconto' }));
+  await tocar('Tentar novamente');
+  await screen.findByText('10 pontos disponíveis');
+  expect(servico.pedidos.filter((p) => p.metodo === 'POST' && p.caminho.includes(conta))).toHaveLength(1);
+});
+
+test("a late account never shows under another client's name", async () => {
+  await abrirFidelidade(/^João Pedro Martins/);
+  await screen.findByText('Recompensas disponíveis');
+  await tocar('Todos os clientes');
+  servico.ajustar({ caminho: '/fidelidade/clientes/1', metodo: 'GET', atraso: 700 });
+  await tocar(/^Mariana Alves/);
+  await tocar('Todos os clientes');
+  await tocar(/^João Pedro Martins/);
+  await screen.findByText('Recompensas disponíveis');
+  const antes = screen.getByText(/pontos? disponíve/).props.children;
+  await new Promise((pronto) => setTimeout(pronto, 900));
+  expect(screen.getByText(/pontos? disponíve/).props.children).toBe(antes);
+});
+
+test('a value that is no amount is refused within the dialog; a thousand with its point is a thousand', async () => {
+  abrirTela('/admin-pacotes');
+  await abrirPacotesDe('Beatriz Nogueira');
+  await tocar('Vender pacote');
+  const valor = await screen.findByLabelText('Valor contratado');
+  for (const texto of ['-10', 'mil']) {
+    fireEvent.changeText(valor, texto);
+    await tocar('Confirmar venda');
+    expect(await screen.findByText('Informe um valor válido para o pacote.')).toBeTruthy();
+  }
+  fireEvent.changeText(valor, '1.000,00');
+  await tocar('Confirmar venda');
+  await screen.findByText('Pacote vendido para o cliente.');
+  const vendas = servico.pedidos.filter((p) => p.caminho.endsWith('/aderir'));
+  expect(vendas.map(({ corpo }) => corpo)).toEqual([
+    expect.objectContaining({ cliente_id: 3, valor_contratado: 1000, valor_pago: 0 }),
+  ]);
+});
+
+test('what could not be read is not called empty', async () => {
+  servico.ajustar({ caminho: '/pacotes/compras', status: 500 });
+  servico.ajustar({ caminho: '/pacotes/clientes/3', status: 500, corpo: { error: 'Sem sinal.' } });
+  abrirTela('/admin-pacotes');
+  await tocar(/^Compras/);
+  expect(await screen.findByText('As compras de pacotes não puderam ser carregadas.')).toBeTruthy();
+  expect(screen.queryByText(/aguardando recebimento/)).toBeNull();
+  await abrirPacotesDe('Beatriz Nogueira');
+  expect(await screen.findByText('Sem sinal.')).toBeTruthy();
+  expect(screen.queryByText('Cliente sem pacotes')).toBeNull();
+});
+
+test('a refresh checks the access again, and leaves a programme that is being written alone', async () => {
+  servico.ajustar({ caminho: '/mobile-auth/me', status: 401, corpo: { error: 'Sessão indisponível.' } });
+  abrirTela('/admin-pacotes');
+  await screen.findByText(/Sessão indisponível/);
+  await tocar('Tentar novamente');
+  await tocar('Fidelidade', 'radio');
+  const nome = await screen.findByLabelText('Nome do programa');
+  fireEvent.changeText(nome, 'Clube da Bia');
+  await tocar('Atualizar pacotes e fidelidade');
+  await waitFor(() =>
+    expect(servico.pedidos.filter((p) => p.caminho.endsWith('/fidelidade/programa'))).toHaveLength(2),
+  );
+  await tocar('Salvar programa');
+  await screen.findByText('Programa de fidelidade salvo.');
+  expect(servico.pedidos.find((p) => p.metodo === 'PUT')?.corpo).toMatchObject({
+    nome: 'Clube da Bia',
+    pontos_por_atendimento: 1,
+    ativo: true,
+  });
+  expect(within(screen.root).getByDisplayValue('Clube da Bia')).toBeTruthy();
+});

@@ -1,0 +1,108 @@
+import {
+  aplicarProdutos,
+  payloadRecompensa,
+  problemaDaRecompensa,
+  produtosParaEscolher,
+  rascunhoDaRecompensa,
+  RECOMPENSA_VAZIA,
+  trocarBrinde,
+  trocarTipo,
+  type RascunhoRecompensa,
+} from './rascunhoRecompensa';
+
+const gratis: RascunhoRecompensa = { ...RECOMPENSA_VAZIA, nome: 'Corte', pontos: '10', servicosIds: [4] };
+const fixo = trocarTipo({ ...gratis, valor: '1.234,56' }, 'desconto_fixo');
+const percentual = trocarTipo({ ...gratis, percentual: '12,5' }, 'desconto_percentual');
+const brinde = trocarTipo({ ...gratis, brindeDescricao: 'Pente' }, 'brinde');
+const produto = trocarBrinde(brinde, 'produto');
+
+test.each<[string, RascunhoRecompensa, string]>([
+  ['a free service', gratis, ''],
+  ['no name', { ...gratis, nome: ' ' }, 'Informe o nome da recompensa.'],
+  ['half a point', { ...gratis, pontos: '2.5' }, 'Informe quantos pontos são necessários.'],
+  [
+    'no service',
+    { ...gratis, servicosIds: [] },
+    'Selecione ao menos um serviço ou marque todos os serviços.',
+  ],
+  ['an amount with thousands', fixo, ''],
+  ['an amount that nobody means', { ...fixo, valor: '1.200' }, 'Informe o valor do desconto.'],
+  ['100 %', { ...percentual, percentual: '100' }, ''],
+  ['more than 100 %', { ...percentual, percentual: '100,5' }, 'Informe um percentual entre 0 e 100.'],
+  [
+    'a discount on nothing',
+    { ...fixo, aplicaServicos: false },
+    'Defina se o desconto vale para serviços, produtos ou ambos.',
+  ],
+  [
+    'no product ticked',
+    { ...aplicarProdutos(fixo, true), todosProdutos: false },
+    'Nos produtos, selecione alguns itens ou marque todos.',
+  ],
+  ['a gift of nothing', { ...brinde, brindeDescricao: '' }, 'Informe qual brinde o cliente receberá.'],
+  [
+    'a gift from the stock without a product',
+    produto,
+    'Selecione ao menos um produto do brinde ou marque todos os produtos.',
+  ],
+  [
+    'too many of them',
+    { ...brinde, quantidadeBeneficio: '10000' },
+    'Informe uma quantidade válida para o benefício.',
+  ],
+])('a reward with %s', (_caso, rascunho, problema) => {
+  expect(problemaDaRecompensa(rascunho)).toBe(problema);
+});
+
+test('each kind is sent with what belongs to it, and nothing of the kind before', () => {
+  expect(payloadRecompensa(gratis)).toMatchObject({
+    servico_id: 4,
+    servicos_ids: [4],
+    aplica_servicos: true,
+  });
+  expect(payloadRecompensa({ ...gratis, servicosIds: [4, 5] })).toMatchObject({ servico_id: null });
+  expect(payloadRecompensa(fixo)).toMatchObject({ valor_desconto: 1234.56, percentual_desconto: null });
+  expect(payloadRecompensa(percentual)).toMatchObject({ valor_desconto: null, percentual_desconto: 12.5 });
+  expect(payloadRecompensa({ ...produto, produtosIds: [8], quantidadeBeneficio: '2' })).toMatchObject({
+    servicos_ids: [],
+    produto_id: 8,
+    aplica_servicos: false,
+    aplica_produtos: true,
+    brinde_tipo: 'produto',
+    brinde_descricao: 'Pente',
+    descricao: 'Pente',
+    quantidade_beneficio: 2,
+  });
+  const deVolta = trocarTipo({ ...produto, produtosIds: [8] }, 'servico_gratis');
+  expect(payloadRecompensa(deVolta)).toMatchObject({
+    produtos_ids: [],
+    brinde_tipo: null,
+    quantidade_beneficio: 1,
+  });
+});
+
+test('a discount starts on all services, unless it is for products or some were chosen', () => {
+  expect(trocarTipo(RECOMPENSA_VAZIA, 'desconto_fixo').todosServicos).toBe(true);
+  expect(fixo.todosServicos).toBe(false);
+  const soProdutos = { ...RECOMPENSA_VAZIA, aplicaServicos: false, aplicaProdutos: true };
+  expect(trocarTipo(soProdutos, 'desconto_percentual').aplicaServicos).toBe(false);
+});
+
+test('a saved reward opens as what it is, also where the service leaves fields out', () => {
+  expect(
+    rascunhoDaRecompensa({ id: 1, tipo: 'brinde', produto_id: '8', descricao: 'Kit', ativo: 1 }),
+  ).toMatchObject({ brindeTipo: 'produto', produtosIds: [8], brindeDescricao: 'Kit', todosProdutos: false });
+  expect(
+    rascunhoDaRecompensa({ id: 1, tipo: 'desconto_fixo', aplica_servicos: 1, servicos_ids: [] }),
+  ).toMatchObject({ todosServicos: true, aplicaServicos: true });
+  expect(rascunhoDaRecompensa({ id: 1, tipo: 'outro' }).tipo).toBe('servico_gratis');
+});
+
+test('an inactive product stays while it is chosen', () => {
+  const produtos = [
+    { id: 1, nome: 'Óleo', sku: 'OL-1', ativo: 1 },
+    { id: 2, nome: 'Pente', ativo: 0 },
+  ];
+  const achar = (ids: number[], busca = '') => produtosParaEscolher(produtos, ids, busca).map(({ id }) => id);
+  expect([achar([]), achar([2]), achar([2], 'ol-1')]).toEqual([[1], [1, 2], [1]]);
+});
