@@ -12,7 +12,8 @@ if (instalavel && !process.env.QAV_URL_SERVICO) {
 const config = getDefaultConfig(__dirname);
 
 // The build settings are written into the bundle: one built with other settings must not be taken from the cache.
-const ajustes = Object.entries(process.env).filter(([nome]) => nome.startsWith('QAV_'));
+// The key that signs the package is none of the bundle's business.
+const ajustes = Object.entries(process.env).filter(([nome]) => /^QAV_(?!KEYSTORE)/.test(nome));
 config.cacheVersion = JSON.stringify(ajustes.sort());
 
 // Opening the app only evaluates what its first screen uses.
@@ -22,10 +23,14 @@ config.transformer.getTransformOptions = async (...args) => {
   return { ...outras, transform: { ...transform, inlineRequires: true } };
 };
 
-// The router brings a second icon font, a megabyte, for native tabs that this app doesn't have.
+// The router brings a second icon font, a megabyte, for native tabs that this app doesn't have. An installable
+// Android app has its own icon font built in (app.config.ts), and needs no second copy in the bundle.
+const dispensavel = (nome, plataforma) =>
+  nome.startsWith('@expo-google-fonts/material-symbols') ||
+  (instalavel && plataforma === 'android' && nome.endsWith('/Ionicons.ttf'));
 const resolver = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (contexto, nome, plataforma) =>
-  nome.startsWith('@expo-google-fonts/material-symbols')
+  dispensavel(nome, plataforma)
     ? { type: 'empty' }
     : (resolver ?? contexto.resolveRequest)(contexto, nome, plataforma);
 
