@@ -311,4 +311,26 @@ export const TELAS: Tela[] = [
       historico: ['Histórico'],
     },
   },
+  {
+    nome: 'servicos',
+    quem: 'admin',
+    rota: '/admin-servicos',
+    espera: 'Serviços cadastrados',
+    caminhos: {
+      detalhe: [/^Ver detalhes de/],
+      editar: ['Editar'],
+      novo: ['Novo serviço', ['Nome do serviço', 'Corte'], 'R$ fixo', { foto: '1-sinal' }, 'Salvar serviço'],
+      opcoes: [
+        /^Ver detalhes de Mechas/,
+        'Editar',
+        'Editar Personalização 2',
+        { foto: 'grupo' },
+        'Gerar combinações',
+      ],
+      precos: [/^Ver detalhes de Mechas/, 'Editar', /^Tradicional \+ Médio/],
+      categoria: ['Nova categoria', ['Nome', 'Barba'], { foto: '1-nova' }, 'Salvar categoria'],
+      filtros: ['Inativos', 'Mostrar dica', 'Buscar serviços'],
+      excluir: ['Excluir'],
+    },
+  },
 ];
