@@ -38,7 +38,7 @@ export function Horario({ formulario }: { formulario: ReturnType<typeof useHorar
                 ligado={aberto}
                 aoMudar={(ligado) => mudarDia(dia, { aberto: ligado })}
               />
-              <Texto papel="rotulo" linhas={1} style={estilos.nome}>
+              <Texto papel="rotulo" encolher style={estilos.nome}>
                 {nome}
               </Texto>
               {aberto ? (
