@@ -154,7 +154,7 @@ export function Chips<T extends string | number>({
             cheio={cheio}
             style={
               repartem
-                ? { paddingLeft: 10, paddingRight: 10 }
+                ? { paddingLeft: 8, paddingRight: 8 }
                 : !opcao.antes && comFotos && { paddingLeft: 12, paddingRight: 12 }
             }
             aoTocar={() => {

@@ -11,20 +11,19 @@ interface Props {
   venda: VendaProduto;
   sobretitulo?: string;
   apoio: string;
-  linhas?: number;
   /** At the right: its state. */
   aoLado?: ReactNode;
 }
 
 /** The product of a sale or an order, and whose it is. */
-export function CabecaVenda({ venda, sobretitulo, apoio, linhas = 1, aoLado }: Props) {
+export function CabecaVenda({ venda, sobretitulo, apoio, aoLado }: Props) {
   const nome = venda.produto_nome || 'Produto';
   return (
     <View style={{ flexDirection: 'row', alignItems: 'flex-start', gap: 12 }}>
       <FotoRegistro registro={{ nome, foto_url: fotoDoProduto(venda) }} tipo="produto" tamanho={58} />
       <View style={{ flex: 1, minWidth: 0 }}>
         {sobretitulo ? <Texto papel="sobretitulo">{sobretitulo}</Texto> : null}
-        <Texto papel="nome" linhas={linhas}>
+        <Texto papel="nome" linhas={2}>
           {nome}
         </Texto>
         <Texto papel="apoio">{apoio}</Texto>

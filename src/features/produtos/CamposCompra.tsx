@@ -89,7 +89,7 @@ function DataCompra({ valor, aoMudar }: { valor: string; aoMudar: (data: string)
           <Icone nome="calendar-outline" tamanho={20} cor={cores.destaque} />
         </Toque>
       }
-      style={{ flex: 1.2, minWidth: 0 }}
+      style={{ flex: 1.4, minWidth: 172 }}
     />
   );
 }

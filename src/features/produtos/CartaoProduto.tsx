@@ -60,7 +60,7 @@ export function CartaoProduto({ produto, aoAgir, ocupado }: Props) {
             <Texto papel="apoio" peso={600} cor={cores.texto}>
               {`Estoque\u00a0${inteiro(produto.estoque_atual)}`}
             </Texto>
-            {produto.sku ? ` · SKU\u00a0${produto.sku}` : ''}
+            {produto.sku ? ` · SKU\u00a0${semQuebra(produto.sku)}` : ''}
           </Texto>
         </View>
       </View>
@@ -90,6 +90,9 @@ export function CartaoProduto({ produto, aoAgir, ocupado }: Props) {
     </Cartao>
   );
 }
+
+/** A line never ends within a code. */
+const semQuebra = (codigo: string) => codigo.replaceAll('-', '-\u2060').replaceAll(' ', '\u00a0');
 
 const TECLAS = [
   { acao: 'vender', texto: 'Vender', icone: 'cart-outline' },

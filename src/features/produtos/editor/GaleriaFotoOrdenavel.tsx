@@ -57,7 +57,13 @@ export function GaleriaFotoOrdenavel(props: Props) {
       </View>
       <View style={estilos.textos}>
         <View style={estilos.titulo}>
-          <Texto papel="rotulo" linhas={1} maxFontSizeMultiplier={1.1} style={estilos.encolhe}>
+          <Texto
+            papel="subrotulo"
+            cor={cores.marinho}
+            linhas={1}
+            maxFontSizeMultiplier={1.1}
+            style={estilos.encolhe}
+          >
             {titulo}
           </Texto>
           {pendente && <Etiqueta texto="NOVA" tom="petroleo" style={estilos.nova} />}
@@ -141,7 +147,9 @@ function useArrasto({ index, total, onArrastar, onMover }: Props) {
       accessible
       accessibilityRole="adjustable"
       accessibilityLabel={`Ordem da foto ${index + 1}`}
-      accessibilityValue={{ min: 1, max: total, now: index + 1 }}
+      aria-valuemin={1}
+      aria-valuemax={total}
+      aria-valuenow={index + 1}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent: { actionName } }) =>
         onMover(index, index + (actionName === 'increment' ? 1 : -1))

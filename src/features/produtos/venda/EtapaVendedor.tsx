@@ -67,7 +67,7 @@ export function EtapaVendedor({ estado, enviar, aoMudarCliente, fonte, dados, fe
             aoEscolher={(achado) => {
               if (idDoCliente(achado)) aoMudarCliente(achado);
             }}
-            rotulo="Localizar cliente por nome, telefone ou e-mail"
+            rotulo={'Localizar cliente por nome, telefone ou e-\u2060mail'}
             dica="Digite para localizar"
             vazio="Nenhum cliente encontrado."
             contato={(achado) => contato(achado, `Cliente #${idDoCliente(achado)}`)}

@@ -47,7 +47,6 @@ export function EtapaPedido({ pedido, fechamento }: Props) {
       <Cartao style={{ gap: 8 }}>
         <CabecaVenda
           venda={pedido}
-          linhas={2}
           apoio={clienteDaVenda(pedido)}
           aoLado={<Pilula escolhida texto={`${quantas} un.`} />}
         />
