@@ -9,6 +9,7 @@ interface Props {
   rotulo?: string;
   valor: string;
   dica?: string;
+  corValor?: string;
   /** The one of a pair that counts more, on the hero's tint. */
   destaque?: boolean;
   /** The card's only figure: its price, its total. */
@@ -19,7 +20,7 @@ interface Props {
 }
 
 /** A figure within a card, on the ground's colour. Several stand side by side in a row with a gap of 8. */
-export function Figura({ rotulo, valor, dica, destaque, grande, children, style }: Props) {
+export function Figura({ rotulo, valor, dica, corValor, destaque, grande, children, style }: Props) {
   return (
     <View style={[estilos.caixa, grande && estilos.grande, style]}>
       {destaque && <Gradiente tipo="hero" style={StyleSheet.absoluteFill} />}
@@ -29,7 +30,7 @@ export function Figura({ rotulo, valor, dica, destaque, grande, children, style 
             {rotulo}
           </Texto>
         ) : null}
-        <Texto papel={grande ? 'tituloSecao' : 'tituloCartao'} encolher>
+        <Texto papel={grande ? 'tituloSecao' : 'tituloCartao'} cor={corValor} encolher>
           {valor}
         </Texto>
         {dica ? <Texto papel="dica">{dica}</Texto> : null}
