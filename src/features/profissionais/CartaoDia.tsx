@@ -14,8 +14,9 @@ import type { DiaJornadaEditor } from './semana';
 interface Props {
   dia: DiaJornadaEditor;
   escala: { de: number; ate: number } | null;
-  /** "Trabalha", "Folga". */
+  /** "Trabalha", "Folga"; or the hours themselves, which then don't stand at the right too. */
   situacao: string;
+  horasNaSituacao?: boolean;
   aberto: boolean;
   aoAbrir: (aberto: boolean) => void;
   aoMudarAtivo: (ativo: boolean) => void;
@@ -24,7 +25,16 @@ interface Props {
 }
 
 /** A weekday that folds to its hours; a day off has only its switch. */
-export function CartaoDia({ dia, escala, situacao, aberto, aoAbrir, aoMudarAtivo, children }: Props) {
+export function CartaoDia({
+  dia,
+  escala,
+  situacao,
+  horasNaSituacao,
+  aberto,
+  aoAbrir,
+  aoMudarAtivo,
+  children,
+}: Props) {
   const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
   const { ativo, nome, curto, hora_inicio, hora_fim } = dia;
   const pausa = dia.intervalo_ativo ? `, intervalo das ${dia.intervalo_inicio} às ${dia.intervalo_fim}` : '';
@@ -34,7 +44,7 @@ export function CartaoDia({ dia, escala, situacao, aberto, aoAbrir, aoMudarAtivo
       <View style={[estilos.linha, estreita && { gap: 8 }]}>
         <Toque
           papel={ativo ? 'button' : 'text'}
-          rotulo={`${nome}, ${ativo ? `${situacao}, das ${hora_inicio} às ${hora_fim}${pausa}` : situacao}`}
+          rotulo={`${nome}, ${ativo && !horasNaSituacao ? `${situacao}, das ${hora_inicio} às ${hora_fim}${pausa}` : situacao}`}
           accessibilityState={ativo ? { expanded: aberto } : undefined}
           desabilitado={!ativo}
           onPress={() => aoAbrir(!aberto)}
@@ -54,7 +64,7 @@ export function CartaoDia({ dia, escala, situacao, aberto, aoAbrir, aoMudarAtivo
           {ativo && (
             <>
               <View>
-                {!aberto && (
+                {!aberto && !horasNaSituacao && (
                   <Texto
                     papel={estreita ? 'status' : 'rotulo'}
                     peso={700}

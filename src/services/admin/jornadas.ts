@@ -41,10 +41,7 @@ export interface BloqueioProfissional {
 }
 
 /** A weekday as it is saved by itself. */
-export type HorarioDia = Pick<
-  JornadaProfissional,
-  'profissional_id' | 'dia_semana' | 'hora_inicio' | 'hora_fim' | 'ativo'
->;
+export type HorarioDia = Omit<JornadaProfissional, 'id'>;
 
 const doProfissional = (profissionalId?: Numerico) => ({
   params: { profissional_id: profissionalId || undefined },

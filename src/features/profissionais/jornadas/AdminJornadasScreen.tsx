@@ -1,0 +1,163 @@
+import { View } from 'react-native';
+
+import { EsperaPainel, TelaPainel } from '@/components/tela/TelaPainel';
+import { ligado } from '@/lib/valores';
+import { Botao } from '@/ui/Botao';
+import { Cartao } from '@/ui/Cartao';
+import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
+import { Chips } from '@/ui/Chips';
+import { Janela } from '@/ui/Janela';
+import { LinhaForte } from '@/ui/LinhaForte';
+import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { Pilha } from '@/ui/Pilha';
+import { Texto } from '@/ui/Texto';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import { EditorDiaEspecifico } from './EditorDiaEspecifico';
+import { EditorExcecao } from './EditorExcecao';
+import { EditorExpediente } from './EditorExpediente';
+import { PainelBloqueios } from './PainelBloqueios';
+import { ResumoSemanal } from './ResumoSemanal';
+import { useEditoresJornada } from './useEditoresJornada';
+import { useJornadas, type TelaJornadas } from './useJornadas';
+
+const HERO = {
+  selo: 'DISPONIBILIDADE',
+  iconeSelo: 'time',
+  titulo: 'Jornadas',
+  status: 'Expediente, bloqueios e equipe.',
+  ladrilhos: ['calendario', 'pente', 'petalas'],
+  rotuloAtualizar: 'Atualizar jornadas',
+  statusAtualizando: 'Atualizando jornadas...',
+} as const;
+
+const contarAtivos = (lista: readonly { ativo?: unknown }[]) =>
+  String(lista.filter(({ ativo }) => ligado(ativo)).length);
+
+export default function AdminJornadasScreen() {
+  const tela = useJornadas();
+  const editores = useEditoresJornada(tela);
+  const { carga, acoes, selecionado, jornadas, bloqueios } = tela;
+  if (!carga.dados) return <EsperaPainel carga={carga} hero={HERO} />;
+
+  const { abrirJornadaSemanal, abrirHorarioPersonalizado, abrirNovoBloqueio, editor } = editores;
+  return (
+    <>
+      <TelaPainel carga={carga} hero={HERO}>
+        <EscolhaProfissional tela={tela} />
+        <GradeIndicadores colunas={3} style={{ paddingTop: 8 }}>
+          <CartaoIndicador
+            rotulo="Jornada"
+            valor={contarAtivos(jornadas)}
+            dica="dias ativos"
+            aoTocar={abrirJornadaSemanal}
+          />
+          <CartaoIndicador
+            rotulo="Bloqueios"
+            valor={contarAtivos(bloqueios)}
+            dica="ativos"
+            tom="ambar"
+            aoTocar={abrirNovoBloqueio}
+          />
+          <CartaoIndicador rotulo="Equipe" valor={String(tela.ativos.length)} dica="ativos" tom="esmeralda" />
+        </GradeIndicadores>
+        <Pilha style={{ flexDirection: 'row', paddingTop: 10 }}>
+          <Botao
+            compacto
+            icone="time-outline"
+            texto="Jornada semanal"
+            aoTocar={abrirJornadaSemanal}
+            style={{ flex: 3 }}
+          />
+          <Botao
+            compacto
+            variante="secundario"
+            icone="lock-closed-outline"
+            texto="Bloqueio"
+            aoTocar={abrirNovoBloqueio}
+            style={{ flex: 2, minHeight: 56, alignSelf: 'flex-start' }}
+          />
+        </Pilha>
+        <TituloSecao
+          sobretitulo="Ações"
+          titulo="Configurações da agenda"
+          apoio="Abra apenas a configuração que precisa alterar para manter a tela mais limpa."
+        />
+        <Pilha>
+          <Cartao style={{ gap: 6 }}>
+            <LinhaForte
+              inicio="Profissional selecionado"
+              texto={selecionado?.nome || 'Selecione um profissional'}
+            />
+            <LinhaOpcao
+              icone="calendar-outline"
+              titulo="Jornada semanal"
+              apoio="Configure os horários de todos os dias da semana."
+              aoTocar={abrirJornadaSemanal}
+              style={{ paddingHorizontal: 0 }}
+            />
+            <LinhaOpcao
+              icone="today-outline"
+              titulo="Dia específico"
+              apoio="Ajuste um único dia sem mexer em toda a semana."
+              aoTocar={abrirHorarioPersonalizado}
+              style={{ paddingHorizontal: 0 }}
+            />
+            <LinhaOpcao
+              icone="lock-closed-outline"
+              titulo="Novo bloqueio"
+              apoio="Cadastre férias, folgas, feriados ou indisponibilidade parcial."
+              aoTocar={abrirNovoBloqueio}
+              style={{ paddingHorizontal: 0 }}
+            />
+          </Cartao>
+        </Pilha>
+        <ResumoSemanal jornadas={jornadas} />
+        <PainelBloqueios
+          bloqueios={bloqueios}
+          ocupado={acoes.ocupado}
+          aoEditar={editores.editar}
+          aoExcluir={editores.excluir}
+        />
+      </TelaPainel>
+      <Janela de={editor}>
+        {(aberto, janela) => {
+          if (aberto.tipo === 'semana') return <EditorExpediente {...janela} tela={tela} />;
+          if (aberto.tipo === 'bloqueio')
+            return <EditorExcecao {...janela} tela={tela} inicial={aberto.inicial} />;
+          return (
+            <EditorDiaEspecifico
+              {...janela}
+              tela={tela}
+              diaSemana={editores.diaSemana}
+              aoMudarDia={editores.setDiaSemana}
+            />
+          );
+        }}
+      </Janela>
+    </>
+  );
+}
+
+function EscolhaProfissional({ tela: { ativos, selecionado, id, escolher } }: { tela: TelaJornadas }) {
+  return (
+    <View>
+      <TituloSecao
+        sobretitulo="Equipe"
+        titulo={selecionado?.nome || 'Selecione um profissional'}
+        style={{ paddingTop: 0 }}
+      />
+      {ativos.length ? (
+        <Chips
+          opcoes={ativos.map((p) => ({ valor: Number(p.id), texto: p.nome ?? '' }))}
+          escolhido={id}
+          aoEscolher={escolher}
+        />
+      ) : (
+        <Pilha>
+          <Texto papel="apoio">Nenhum profissional ativo encontrado.</Texto>
+        </Pilha>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { salvarHorarioProfissionalAdminMobile } from '@/services/admin/jornadas';
+import { Cartao } from '@/ui/Cartao';
+import { Chips } from '@/ui/Chips';
+import { dialogos } from '@/ui/dialogos';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/Janela';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Texto } from '@/ui/Texto';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import { DIAS_SEMANA } from '../semana';
+import { AplicandoPara } from './AplicandoPara';
+import { HorasEscolhidas } from './escolhas';
+import {
+  comAtivo,
+  expedienteDe,
+  extrairMensagemErro,
+  horarioParaPayload,
+  problemaDoDiaEspecifico,
+} from './expediente';
+import { atencao, type TelaJornadas } from './useJornadas';
+
+interface Props extends PropsJanela {
+  tela: TelaJornadas;
+  /** The weekday, which outlives the editor. */
+  diaSemana: number;
+  aoMudarDia: (dia: number) => void;
+}
+
+const OPCOES = DIAS_SEMANA.map(({ dia_semana, curto }) => ({ valor: dia_semana, texto: curto }));
+
+/** One weekday by itself. */
+export function EditorDiaEspecifico({ tela, diaSemana, aoMudarDia, ...janela }: Props) {
+  const { acoes } = tela;
+  const [dia, setDia] = useState(() => expedienteDe(tela.jornadas)[diaSemana]!);
+
+  function carregarHorarioDoDiaSelecionado(outro: number) {
+    aoMudarDia(outro);
+    setDia(expedienteDe(tela.jornadas)[outro]!);
+  }
+
+  function salvarHorarioPersonalizado() {
+    const quem = tela.exigir();
+    if (!quem) return;
+    const problema = problemaDoDiaEspecifico(dia);
+    if (problema) return atencao(problema);
+    const payload = horarioParaPayload(quem.id, dia);
+    const titulo = 'Erro ao salvar dia específico';
+    console.log('[JORNADAS] Salvando dia específico:', payload);
+    void acoes.executar('dia', {
+      chamar: () => salvarHorarioProfissionalAdminMobile(quem.slug, quem.token, payload),
+      aoConcluir: janela.aoFechar,
+      sucesso: { titulo: 'Sucesso', mensagem: 'Horário personalizado salvo.' },
+      falha: { titulo, mensagem: 'Erro ao salvar horário.' },
+      aoFalhar: (_, falha) => {
+        const mensagem = extrairMensagemErro(falha);
+        console.log('[JORNADAS] Erro ao salvar dia específico:', mensagem);
+        void dialogos.avisar({ tipo: 'error', titulo, mensagem });
+      },
+    });
+  }
+
+  return (
+    <EditorTelaCheia
+      {...janela}
+      sobretitulo="Personalizado"
+      titulo="Editar dia específico"
+      textoSalvar="Salvar dia personalizado"
+      aoSalvar={salvarHorarioPersonalizado}
+      salvando={acoes.ocupado('dia')}
+    >
+      <TituloSecao
+        recuo={false}
+        sobretitulo="Personalizado"
+        titulo="Editar um dia específico"
+        apoio="Use quando um dia da semana tiver horário diferente."
+        style={{ paddingTop: 0, paddingBottom: 0 }}
+      />
+      <AplicandoPara selecionado={tela.selecionado} />
+      <View style={{ gap: 6, marginHorizontal: -16 }}>
+        <Texto papel="subrotulo" style={{ paddingHorizontal: 16 }}>
+          Dia da semana
+        </Texto>
+        <Chips opcoes={OPCOES} escolhido={diaSemana} aoEscolher={carregarHorarioDoDiaSelecionado} />
+      </View>
+      <Cartao style={{ gap: 8 }}>
+        <LinhaInterruptor
+          titulo={dia.ativo ? 'Dia ativo' : 'Dia inativo'}
+          ligado={dia.ativo}
+          aoMudar={(ativo) => setDia(comAtivo(dia, ativo))}
+        />
+        {dia.ativo && (
+          <HorasEscolhidas
+            rotulos={['Início', 'Fim']}
+            inicio={dia.hora_inicio}
+            fim={dia.hora_fim}
+            aoMudar={(horas) => setDia((antes) => ({ ...antes, ...horas }))}
+          />
+        )}
+      </Cartao>
+    </EditorTelaCheia>
+  );
+}

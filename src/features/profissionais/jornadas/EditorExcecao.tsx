@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { salvarBloqueioProfissionalAdminMobile } from '@/services/admin/jornadas';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { Cartao } from '@/ui/Cartao';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/Janela';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import { payloadBloqueio, type RascunhoBloqueio } from '../bloqueios';
+import { AplicandoPara } from './AplicandoPara';
+import { DiaEscolhido, HorasEscolhidas } from './escolhas';
+import { comDia, problemaDaExcecao, type CampoData } from './excecoes';
+import { atencao, type TelaJornadas } from './useJornadas';
+
+interface Props extends PropsJanela {
+  tela: TelaJornadas;
+  inicial: RascunhoBloqueio;
+}
+
+/** A new absence of the professional on screen, or one being changed. */
+export function EditorExcecao({ tela, inicial, ...janela }: Props) {
+  const { acoes } = tela;
+  const [bloqueio, setBloqueio] = useState(inicial);
+  const mudar = (campos: Partial<RascunhoBloqueio>) => setBloqueio((antes) => ({ ...antes, ...campos }));
+  const editando = bloqueio.id !== null;
+  const titulo = editando ? 'Editar bloqueio' : 'Novo bloqueio';
+  const salvando = acoes.ocupado('bloqueio');
+
+  function salvarBloqueio() {
+    const quem = tela.exigir();
+    if (!quem) return;
+    const problema = problemaDaExcecao(bloqueio);
+    if (problema) return atencao(problema);
+    void acoes.executar('bloqueio', {
+      chamar: () =>
+        salvarBloqueioProfissionalAdminMobile(quem.slug, quem.token, payloadBloqueio(bloqueio), bloqueio.id),
+      aoConcluir: janela.aoFechar,
+      sucesso: {
+        titulo: 'Sucesso',
+        mensagem: editando ? 'Bloqueio atualizado com sucesso.' : 'Bloqueio criado com sucesso.',
+      },
+      falha: { titulo: 'Erro', mensagem: 'Erro ao salvar bloqueio.' },
+    });
+  }
+
+  const dia = (rotulo: string, campo: CampoData) => (
+    <DiaEscolhido
+      titulo={rotulo}
+      valor={bloqueio[campo]}
+      aoEscolher={(escolhido) => setBloqueio((antes) => comDia(antes, campo, escolhido))}
+    />
+  );
+
+  return (
+    <EditorTelaCheia
+      {...janela}
+      sobretitulo={editando ? 'Edição' : 'Cadastro'}
+      titulo={titulo}
+      textoSalvar={editando ? 'Atualizar bloqueio' : 'Salvar bloqueio'}
+      aoSalvar={salvarBloqueio}
+      salvando={salvando}
+    >
+      <TituloSecao
+        recuo={false}
+        sobretitulo="Bloqueios"
+        titulo={editando ? 'Editar bloqueio' : 'Criar bloqueio'}
+        apoio="Use para férias, folgas, feriados ou indisponibilidade parcial."
+        style={{ paddingTop: 0, paddingBottom: 0 }}
+      />
+      <AplicandoPara selecionado={tela.selecionado} />
+      <View style={{ flexDirection: 'row', gap: 8 }}>
+        {dia('Data início', 'data_inicio')}
+        {dia('Data fim', 'data_fim')}
+      </View>
+      <Cartao style={{ gap: 8 }}>
+        <LinhaInterruptor
+          titulo={bloqueio.dia_inteiro ? 'Dia inteiro' : 'Horário parcial'}
+          ligado={bloqueio.dia_inteiro}
+          aoMudar={(dia_inteiro) => mudar({ dia_inteiro })}
+        />
+        {!bloqueio.dia_inteiro && (
+          <HorasEscolhidas
+            rotulos={['Hora início', 'Hora fim']}
+            inicio={bloqueio.hora_inicio}
+            fim={bloqueio.hora_fim}
+            aoMudar={mudar}
+          />
+        )}
+        <LinhaInterruptor
+          titulo={bloqueio.ativo ? 'Bloqueio ativo' : 'Bloqueio inativo'}
+          ligado={bloqueio.ativo}
+          aoMudar={(ativo) => mudar({ ativo })}
+        />
+      </Cartao>
+      <Campo
+        rotulo="Motivo"
+        valor={bloqueio.motivo}
+        aoMudar={(motivo) => mudar({ motivo })}
+        dica="Ex.: Férias, folga, feriado..."
+      />
+      {editando && (
+        <Botao variante="link" texto="Cancelar edição" desabilitado={salvando} aoTocar={janela.aoFechar} />
+      )}
+    </EditorTelaCheia>
+  );
+}

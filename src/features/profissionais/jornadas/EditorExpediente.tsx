@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { aplicarJornadaSemanalAdminMobile } from '@/services/admin/jornadas';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/Janela';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import { CartaoDia } from '../CartaoDia';
+import type { DiaJornadaEditor } from '../semana';
+import { AplicandoPara } from './AplicandoPara';
+import { HorasEscolhidas } from './escolhas';
+import { comAtivo, horarioParaPayload, problemaDoExpediente } from './expediente';
+import { atencao, type TelaJornadas } from './useJornadas';
+
+interface Props extends PropsJanela {
+  tela: TelaJornadas;
+}
+
+/** The whole week at once. */
+export function EditorExpediente({ tela, ...janela }: Props) {
+  const { acoes, dias, mudarDias } = tela;
+  const [aberto, setAberto] = useState<number | null>(null);
+
+  function salvarJornadaSemanal() {
+    const quem = tela.exigir();
+    if (!quem) return;
+    const problema = problemaDoExpediente(dias);
+    if (problema) return atencao(problema);
+    void acoes.executar('semana', {
+      chamar: () =>
+        aplicarJornadaSemanalAdminMobile(
+          quem.slug,
+          quem.token,
+          quem.id,
+          dias.map((dia) => horarioParaPayload(quem.id, dia)),
+        ),
+      aoConcluir: janela.aoFechar,
+      sucesso: { titulo: 'Sucesso', mensagem: 'Jornada semanal aplicada com sucesso.' },
+      falha: { titulo: 'Erro', mensagem: 'Erro ao salvar jornada.' },
+    });
+  }
+
+  return (
+    <EditorTelaCheia
+      {...janela}
+      sobretitulo="Jornada"
+      titulo="Expediente semanal"
+      textoSalvar="Aplicar jornada semanal"
+      aoSalvar={salvarJornadaSemanal}
+      salvando={acoes.ocupado('semana')}
+    >
+      <TituloSecao
+        recuo={false}
+        sobretitulo="Jornada padrão"
+        titulo="Expediente semanal"
+        apoio="Configure todos os dias da semana de uma vez."
+        style={{ paddingTop: 0, paddingBottom: 0 }}
+      />
+      <AplicandoPara selecionado={tela.selecionado} />
+      <View style={{ gap: 8 }}>
+        {dias.map((dia) => {
+          const trocar = (novo: DiaJornadaEditor) =>
+            mudarDias(dias.map((outro) => (outro === dia ? novo : outro)));
+          return (
+            <CartaoDia
+              key={dia.dia_semana}
+              dia={dia}
+              escala={null}
+              situacao={dia.ativo ? `${dia.hora_inicio} às ${dia.hora_fim}` : 'Sem expediente'}
+              horasNaSituacao
+              aberto={aberto === dia.dia_semana}
+              aoAbrir={(abrir) => setAberto(abrir ? dia.dia_semana : null)}
+              aoMudarAtivo={(ativo) => {
+                trocar(comAtivo(dia, ativo));
+                if (ativo) setAberto(dia.dia_semana);
+              }}
+            >
+              <View style={{ marginTop: 10 }}>
+                <HorasEscolhidas
+                  rotulos={['Início', 'Fim']}
+                  inicio={dia.hora_inicio}
+                  fim={dia.hora_fim}
+                  aoMudar={(horas) => trocar({ ...dia, ...horas })}
+                />
+              </View>
+            </CartaoDia>
+          );
+        })}
+      </View>
+    </EditorTelaCheia>
+  );
+}

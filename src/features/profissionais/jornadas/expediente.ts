@@ -1,0 +1,82 @@
+import { mensagemLegivel } from '@/lib/mensagem';
+import { ligado } from '@/lib/valores';
+import type { ErroHorario, HorarioDia, JornadaProfissional } from '@/services/admin/jornadas';
+
+import { DIAS_SEMANA, HORAS_PADRAO, problemaDoDia, type DiaJornadaEditor } from '../semana';
+
+/** Weekdays as this screen edits them: one shift each. The stored break is only carried along. */
+
+const TURNO = { hora_inicio: '08:00', hora_fim: '18:00' };
+
+const padrao = (dia: (typeof DIAS_SEMANA)[number]): DiaJornadaEditor => ({
+  ...dia,
+  ...HORAS_PADRAO,
+  ...TURNO,
+  ativo: dia.dia_semana >= 1 && dia.dia_semana <= 5,
+  intervalo_ativo: false,
+});
+
+const cortar = (hora: unknown) => String(hora ?? '').slice(0, 5);
+
+/** A professional's stored entries as rows; a weekday without one is as in a common week. */
+export const expedienteDe = (jornadas: readonly JornadaProfissional[]): DiaJornadaEditor[] =>
+  DIAS_SEMANA.map((dia) => {
+    const salvo = jornadas.find((j) => Number(j.dia_semana) === dia.dia_semana);
+    if (!salvo) return padrao(dia);
+    const ativo = ligado(salvo.ativo);
+    return {
+      ...padrao(dia),
+      ativo,
+      hora_inicio: (ativo && cortar(salvo.hora_inicio)) || TURNO.hora_inicio,
+      hora_fim: (ativo && cortar(salvo.hora_fim)) || TURNO.hora_fim,
+      intervalo_ativo: ativo && Boolean(salvo.intervalo_inicio && salvo.intervalo_fim),
+      intervalo_inicio: cortar(salvo.intervalo_inicio),
+      intervalo_fim: cortar(salvo.intervalo_fim),
+    };
+  });
+
+/** A day that is switched on starts with the common shift. */
+export const comAtivo = (dia: DiaJornadaEditor, ativo: boolean): DiaJornadaEditor =>
+  ativo ? { ...dia, ...TURNO, ativo } : { ...dia, ativo };
+
+export const validarHora = (texto: string): boolean => /^([01]\d|2[0-3]):[0-5]\d$/.test(texto.trim());
+
+const horasValidas = (dia: DiaJornadaEditor) => validarHora(dia.hora_inicio) && validarHora(dia.hora_fim);
+
+export function problemaDoExpediente(dias: readonly DiaJornadaEditor[]): string {
+  for (const dia of dias.filter(({ ativo }) => ativo)) {
+    if (!horasValidas(dia)) return `Revise os horários de ${dia.nome}.`;
+    if (dia.hora_inicio >= dia.hora_fim)
+      return `Em ${dia.nome}, a hora final precisa ser maior que a inicial.`;
+  }
+  return '';
+}
+
+export function problemaDoDiaEspecifico(dia: DiaJornadaEditor): string {
+  if (!dia.ativo) return '';
+  if (!horasValidas(dia)) return 'Informe hora inicial e final.';
+  return dia.hora_inicio >= dia.hora_fim ? 'A hora final deve ser maior que a inicial.' : '';
+}
+
+/** The stored break goes along while it fits the shift: left out, the server would delete it. */
+export const horarioParaPayload = (profissional_id: number, dia: DiaJornadaEditor): HorarioDia => ({
+  profissional_id,
+  dia_semana: dia.dia_semana,
+  hora_inicio: dia.ativo ? dia.hora_inicio : null,
+  hora_fim: dia.ativo ? dia.hora_fim : null,
+  ativo: dia.ativo,
+  ...(dia.ativo &&
+    dia.intervalo_ativo &&
+    !problemaDoDia(dia) && { intervalo_inicio: dia.intervalo_inicio, intervalo_fim: dia.intervalo_fim }),
+});
+
+/** What a refused weekday says: the reply's own text, plain or within its record. */
+export function extrairMensagemErro(falha: unknown): string {
+  const { response, message } = (falha ?? {}) as Partial<ErroHorario>;
+  const corpo = response?.data;
+  const campos = (corpo && typeof corpo === 'object' ? corpo : {}) as Record<string, unknown>;
+  return (
+    [corpo, campos.error, campos.message, campos.erro, message].map(mensagemLegivel).find(Boolean) ||
+    'Erro ao salvar horário.'
+  );
+}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+
+import { hojeLocal } from '@/lib/datas';
+import { excluirBloqueioProfissionalAdminMobile, type BloqueioProfissional } from '@/services/admin/jornadas';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { novoBloqueio, rascunhoDe, type RascunhoBloqueio } from '../bloqueios';
+import { atencao, type TelaJornadas } from './useJornadas';
+
+type Editor = { tipo: 'semana' | 'dia' } | { tipo: 'bloqueio'; inicial: RascunhoBloqueio };
+
+const HORAS = { hora_inicio: '08:00', hora_fim: '18:00' };
+
+/** What opens above the hours' page, all of it for the professional on screen. */
+export function useEditoresJornada({ id, carga, acoes }: TelaJornadas) {
+  const editor = useAbertura<Editor>();
+  const [diaSemana, setDiaSemana] = useState(1);
+  const abrir = (aberto: Editor) => {
+    if (id) editor.abrir(aberto);
+    else atencao('Selecione um profissional antes de continuar.');
+  };
+
+  function excluir(bloqueio: BloqueioProfissional) {
+    const { acesso } = carga;
+    if (!acesso) return;
+    void acoes.executar(`bloqueio-${bloqueio.id}`, {
+      confirmar: {
+        titulo: 'Excluir bloqueio',
+        mensagem: 'Deseja realmente excluir este bloqueio? Essa ação não poderá ser desfeita.',
+        textoConfirmar: 'Excluir',
+        textoCancelar: 'Cancelar',
+        perigo: true,
+      },
+      chamar: () => excluirBloqueioProfissionalAdminMobile(acesso.slug, acesso.token, Number(bloqueio.id)),
+      sucesso: { titulo: 'Bloqueio excluído', mensagem: 'O bloqueio foi removido com sucesso.' },
+      falha: { titulo: 'Erro', mensagem: 'Erro ao excluir bloqueio.' },
+    });
+  }
+
+  return {
+    editor,
+    diaSemana,
+    setDiaSemana,
+    abrirJornadaSemanal: () => abrir({ tipo: 'semana' }),
+    abrirHorarioPersonalizado: () => {
+      console.log('[JORNADAS] Abrindo dia específico:', id, diaSemana);
+      abrir({ tipo: 'dia' });
+    },
+    abrirNovoBloqueio: () => abrir({ tipo: 'bloqueio', inicial: novoBloqueio(id, hojeLocal(), HORAS) }),
+    editar: (bloqueio: BloqueioProfissional) =>
+      abrir({ tipo: 'bloqueio', inicial: rascunhoDe(bloqueio, { estrito: true }) }),
+    excluir,
+  };
+}

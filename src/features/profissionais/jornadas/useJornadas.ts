@@ -1,0 +1,82 @@
+import { useState } from 'react';
+
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { ligado } from '@/lib/valores';
+import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
+import {
+  listarBloqueiosProfissionaisAdminMobile,
+  listarJornadasProfissionaisAdminMobile,
+  type BloqueioProfissional,
+  type JornadaProfissional,
+} from '@/services/admin/jornadas';
+import { verificarAcessoPainel } from '@/services/guardaPainel';
+import { dialogos } from '@/ui/dialogos';
+
+import { ordenarEquipe } from '../equipe';
+import type { DiaJornadaEditor } from '../semana';
+import { ordenarBloqueios } from './excecoes';
+import { expedienteDe } from './expediente';
+
+interface Jornadas {
+  profissionais: Profissional[];
+  jornadas: JornadaProfissional[];
+  bloqueios: BloqueioProfissional[];
+}
+
+export const atencao = (mensagem: string) =>
+  void dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem });
+
+const SEM_SESSAO = 'Sessão inválida. Faça login novamente.';
+
+/** The active team's hours and absences, and whose are shown. */
+export function useJornadas() {
+  const carga = useCargaPainel({
+    chave: ['jornadas'],
+    guarda: () => verificarAcessoPainel({ papel: 'admin' }),
+    carregar: async ({ slug, token }): Promise<Jornadas> => {
+      const [profissionais, jornadas, bloqueios] = await Promise.all([
+        listarProfissionaisAdminMobile(slug, token).then(ordenarEquipe),
+        listarJornadasProfissionaisAdminMobile(slug, token),
+        listarBloqueiosProfissionaisAdminMobile(slug, token),
+      ]);
+      return { profissionais, jornadas, bloqueios };
+    },
+    falha: 'Erro ao carregar jornadas.',
+  });
+  const acoes = useAcoesPainel(carga);
+  const [escolhido, setEscolhido] = useState<number | null>(null);
+  /** Belongs to one load and one person: what is read anew takes its place. */
+  const [editado, setEditado] = useState<{ chave: string; dias: DiaJornadaEditor[] } | null>(null);
+
+  const { profissionais = [], jornadas = [], bloqueios = [] } = carga.dados ?? {};
+  const ativos = profissionais.filter((p) => ligado(p.ativo));
+  const selecionado = ativos.find((p) => Number(p.id) === escolhido) ?? ativos[0];
+  const id = Number(selecionado?.id) || 0;
+  const dele = (registro: { profissional_id: number }) => Number(registro.profissional_id) === id;
+  const jornadasDele = jornadas.filter(dele).sort((a, b) => Number(a.dia_semana) - Number(b.dia_semana));
+  const chave = `${carga.carregadoEm}/${id}`;
+
+  return {
+    carga,
+    acoes,
+    ativos,
+    selecionado,
+    id,
+    escolher: setEscolhido,
+    jornadas: jornadasDele,
+    bloqueios: ordenarBloqueios(bloqueios.filter(dele)),
+    /** The weekly editor's rows; they outlive its closing. */
+    dias: editado?.chave === chave ? editado.dias : expedienteDe(jornadasDele),
+    mudarDias: (dias: DiaJornadaEditor[]) => setEditado({ chave, dias }),
+    /** Who writes, and for whom; says what is missing. */
+    exigir: () => {
+      if (!carga.acesso) atencao(SEM_SESSAO);
+      else if (!id) atencao('Selecione um profissional.');
+      else return { ...carga.acesso, id };
+      return null;
+    },
+  };
+}
+
+export type TelaJornadas = ReturnType<typeof useJornadas>;
