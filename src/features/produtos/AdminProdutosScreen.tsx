@@ -4,6 +4,7 @@ import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
 import type { Produto, VendaProduto } from '@/services/admin/produtos';
 import { Janela } from '@/ui/Janela';
+import { Pilha } from '@/ui/Pilha';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { Cabecalho } from './Cabecalho';
@@ -50,10 +51,12 @@ export default function AdminProdutosScreen() {
   if (!dados || !acesso) return <EsperaPainel carga={carga} hero={HERO} />;
 
   const abrirNovoProduto = () => aberto.abrir({ tipo: 'editor', produto: null });
+  const abrirVendaAvulsa = (produto: Produto | null) => aberto.abrir({ tipo: 'venda', produto });
   const agir = (acao: AcaoProduto, produto: Produto) => {
     if (acao === 'excluir') excluir(produto);
     else if (acao === 'estoque') aberto.abrir({ tipo: 'estoque', produto });
-    else aberto.abrir({ tipo: acao === 'editar' ? 'editor' : 'venda', produto });
+    else if (acao === 'editar') aberto.abrir({ tipo: 'editor', produto });
+    else abrirVendaAvulsa(produto);
   };
   const linhas = linhasDaAba(dados, { ...filtros, produtos: procurados });
   const ativos = dados.produtos.filter(produtoAtivo).length;
@@ -73,7 +76,7 @@ export default function AdminProdutosScreen() {
             filtros={filtros}
             total={linhas.length}
             aoCriarProduto={abrirNovoProduto}
-            aoVender={() => aberto.abrir({ tipo: 'venda', produto: null })}
+            aoVender={() => abrirVendaAvulsa(null)}
           />
         }
         data={linhas}
@@ -81,13 +84,15 @@ export default function AdminProdutosScreen() {
           linha.tipo === 'produto' ? chaveProduto(linha.produto.id) : `${linha.tipo}-${linha.venda.id}`
         }
         ListEmptyComponent={
-          <ListaVazia
-            aba={filtros.aba}
-            semHistorico={!dados.historicoVendas}
-            aoCriarProduto={abrirNovoProduto}
-            aoTentar={() => void carga.recarregar()}
-            tentando={carga.carregando}
-          />
+          <Pilha>
+            <ListaVazia
+              aba={filtros.aba}
+              semHistorico={!dados.historicoVendas}
+              aoCriarProduto={abrirNovoProduto}
+              aoTentar={() => void carga.recarregar()}
+              tentando={carga.carregando}
+            />
+          </Pilha>
         }
         renderItem={({ item: linha }) => {
           if (linha.tipo === 'produto') {

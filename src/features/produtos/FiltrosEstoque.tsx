@@ -23,14 +23,14 @@ interface Props {
 /** Search, stock and category. The categories are behind the key that ends the chips. */
 export function FiltrosEstoque({ produtos, filtros, total }: Props) {
   const [abertas, setAbertas] = useState(false);
-  const { busca, estoque, categoria } = filtros.produtos;
+  const { buscaProduto, filtroEstoque, filtroCategoria } = filtros.produtos;
   const categorias = categoriasDe(produtos);
   return (
     <View>
       <Pilha>
         <Busca
-          valor={busca}
-          aoMudar={(texto) => filtros.filtrar({ busca: texto })}
+          valor={buscaProduto}
+          aoMudar={(texto) => filtros.filtrar({ buscaProduto: texto })}
           dica="Buscar produto, categoria ou SKU"
         />
       </Pilha>
@@ -45,8 +45,8 @@ export function FiltrosEstoque({ produtos, filtros, total }: Props) {
         <Chips
           repartem={categorias.length > 0}
           opcoes={FILTROS_ESTOQUE}
-          escolhido={estoque}
-          aoEscolher={(valor) => filtros.filtrar({ estoque: valor })}
+          escolhido={filtroEstoque}
+          aoEscolher={(valor) => filtros.filtrar({ filtroEstoque: valor })}
           style={{ flex: 1, minWidth: 0 }}
         />
         {categorias.length > 0 && (
@@ -56,7 +56,7 @@ export function FiltrosEstoque({ produtos, filtros, total }: Props) {
             canto="baixoEsquerda"
             contorno
             escolhida={abertas}
-            ponto={categoria !== '' && !abertas}
+            ponto={filtroCategoria !== '' && !abertas}
             aoTocar={() => setAbertas(!abertas)}
           />
         )}
@@ -71,9 +71,11 @@ export function FiltrosEstoque({ produtos, filtros, total }: Props) {
               { valor: '', texto: 'Todas', icone: 'apps-outline' },
               ...categorias.map((nome) => ({ valor: nome, texto: nome, icone: 'pricetag-outline' as const })),
             ]}
-            escolhido={categoria ? categorias.filter((nome) => mesmaCategoria(nome, categoria)) : ''}
+            escolhido={
+              filtroCategoria ? categorias.filter((nome) => mesmaCategoria(nome, filtroCategoria)) : ''
+            }
             aoEscolher={(valor) =>
-              filtros.filtrar({ categoria: mesmaCategoria(valor, categoria) ? '' : valor })
+              filtros.filtrar({ filtroCategoria: mesmaCategoria(valor, filtroCategoria) ? '' : valor })
             }
           />
         </View>

@@ -17,7 +17,7 @@ import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 
 import { CamposCompra } from './CamposCompra';
-import { enviarUmaVez } from './enviarUmaVez';
+import { useEnvioUnico } from './enviarUmaVez';
 import type { PropsJanelaProdutos } from './janelas';
 import { fotoDoProduto, inteiro } from './produto';
 import {
@@ -44,6 +44,7 @@ export function ReporEstoque({
   const mudar = (campos: Partial<Reposicao>) => setReposicao((antes) => ({ ...antes, ...campos }));
   const { total, novoEstoque, custoMedio } = preverReposicao(produto, reposicao);
   const chave = `estoque-${chaveProduto(produto.id)}`;
+  const enviarUmaVez = useEnvioUnico();
   const estoque = inteiro(produto.estoque_atual);
 
   function confirmarReposicaoEstoque() {

@@ -12,10 +12,10 @@ export const FILTROS_ESTOQUE = [
 export type FiltroEstoque = (typeof FILTROS_ESTOQUE)[number]['valor'];
 
 export interface FiltrosProdutos {
-  busca: string;
-  estoque: FiltroEstoque;
+  buscaProduto: string;
+  filtroEstoque: FiltroEstoque;
   /** As it is written; empty for all. */
-  categoria: string;
+  filtroCategoria: string;
 }
 
 const CONDICOES: Record<FiltroEstoque, (produto: Produto) => boolean> = {
@@ -38,12 +38,12 @@ export const mesmaCategoria = (uma: unknown, outra: unknown): boolean =>
 /** Every word of the search occurs somewhere in the product's texts, in any order. */
 export function filtrarProdutos(
   produtos: readonly Produto[],
-  { busca, estoque, categoria }: FiltrosProdutos,
+  { buscaProduto, filtroEstoque, filtroCategoria }: FiltrosProdutos,
 ): Produto[] {
-  const palavras = semAcentos(busca).split(/\s+/).filter(Boolean);
-  const procurada = semAcentos(categoria);
+  const palavras = semAcentos(buscaProduto).split(/\s+/).filter(Boolean);
+  const procurada = semAcentos(filtroCategoria);
   return produtos.filter((produto) => {
-    if (!CONDICOES[estoque](produto)) return false;
+    if (!CONDICOES[filtroEstoque](produto)) return false;
     if (procurada && semAcentos(produto.categoria) !== procurada) return false;
     if (!palavras.length) return true;
     const { nome, categoria: sua, sku, descricao } = produto;

@@ -1,6 +1,10 @@
+import { renderHook } from '@testing-library/react-native';
+
 import type { Produto } from '@/services/admin/produtos';
+import { ErroApi } from '@/services/moduloApi';
 
 import { lerDataCompra } from './compra';
+import { useEnvioUnico } from './enviarUmaVez';
 import { categoriasDe, filtrarProdutos, type FiltrosProdutos } from './listas';
 import { fotoDoProduto, indicadores, isBaixoEstoque, margemDoProduto } from './produto';
 import { criarReposicao, preverReposicao, relatoReposicao, validarReposicao } from './reposicao';
@@ -26,13 +30,15 @@ test('the list is searched by words in any order, and one category has many spel
     produto({ id: 3, nome: 'Óleo', categoria: 'barbeária', descricao: 'para barba e cabelo' }),
   ];
   const achar = (filtros: Partial<FiltrosProdutos>) =>
-    filtrarProdutos(lista, { busca: '', estoque: 'todos', categoria: '', ...filtros }).map(({ id }) => id);
-  expect(achar({ busca: '  ' })).toEqual([1, 2, 3]);
-  expect(achar({ busca: 'cafe' })).toEqual([1]);
-  expect(achar({ busca: 'barba  oleo' })).toEqual([3]);
-  expect(achar({ categoria: 'Barbearia' })).toEqual([2, 3]);
-  expect(achar({ estoque: 'inativos' })).toEqual([1]);
-  expect(achar({ estoque: 'baixo_estoque' })).toEqual([2]);
+    filtrarProdutos(lista, { buscaProduto: '', filtroEstoque: 'todos', filtroCategoria: '', ...filtros }).map(
+      ({ id }) => id,
+    );
+  expect(achar({ buscaProduto: '  ' })).toEqual([1, 2, 3]);
+  expect(achar({ buscaProduto: 'cafe' })).toEqual([1]);
+  expect(achar({ buscaProduto: 'barba  oleo' })).toEqual([3]);
+  expect(achar({ filtroCategoria: 'Barbearia' })).toEqual([2, 3]);
+  expect(achar({ filtroEstoque: 'inativos' })).toEqual([1]);
+  expect(achar({ filtroEstoque: 'baixo_estoque' })).toEqual([2]);
   expect(categoriasDe(lista)).toEqual(['Barbearia', 'barbeária', 'Copa']);
 });
 
@@ -102,4 +108,16 @@ test('a sale tells its state, its day and where its money is', () => {
   expect(situacaoDoPagamento({ status: 'pago' })).toBe('pago');
   expect(situacaoDoPagamento({ status: 'a_receber' })).toBe('Aguardando repasse da operadora');
   expect(situacaoDoPagamento({})).toBe('Registrado');
+});
+
+test('after a try without an answer the next one looks first', async () => {
+  const { result } = renderHook(useEnvioUnico);
+  const vender = jest.fn(async () => Promise.reject(new ErroApi('Sem conexão')));
+  const feita = jest.fn(async (): Promise<boolean> => Promise.reject(new Error('Sem conexão')));
+  await expect(result.current(vender, feita)).rejects.toThrow();
+  await expect(result.current(vender, feita)).rejects.toThrow();
+  expect(vender).toHaveBeenCalledTimes(1);
+  feita.mockResolvedValue(true);
+  expect(await result.current(vender, feita)).toBeUndefined();
+  expect(vender).toHaveBeenCalledTimes(1);
 });

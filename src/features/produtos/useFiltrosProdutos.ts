@@ -7,7 +7,11 @@ export type AbaProdutos = 'produtos' | 'pedidos' | 'historico';
 /** The tab and what the stock is filtered by; both outlive reloads and each other. */
 export function useFiltrosProdutos() {
   const [aba, setAba] = useState<AbaProdutos>('produtos');
-  const [produtos, setProdutos] = useState<FiltrosProdutos>({ busca: '', estoque: 'todos', categoria: '' });
+  const [produtos, setProdutos] = useState<FiltrosProdutos>({
+    buscaProduto: '',
+    filtroEstoque: 'todos',
+    filtroCategoria: '',
+  });
   return {
     aba,
     setAba,

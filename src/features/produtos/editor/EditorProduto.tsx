@@ -12,7 +12,7 @@ import { Janela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { useAbertura } from '@/ui/useAbertura';
 
-import { enviarUmaVez } from '../enviarUmaVez';
+import { useEnvioUnico } from '../enviarUmaVez';
 import type { PropsJanelaProdutos } from '../janelas';
 import { categoriasDe } from '../listas';
 import { chaveProduto } from '../useAcoesProdutos';
@@ -48,6 +48,7 @@ export function EditorProduto({
   const galeria = useGaleriaProduto({ acesso, produto, aoEscolher: abrirGaleria });
   const chave = produto ? chaveProduto(produto.id) : 'produto-novo';
   const { slug, token } = acesso;
+  const enviarUmaVez = useEnvioUnico();
 
   async function alterar(id: number, fotos: string[]) {
     const atual = (await listarProdutosAdminMobile(slug, token)).find((outro) => outro.id === id);

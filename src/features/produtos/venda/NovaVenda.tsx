@@ -10,7 +10,7 @@ import {
   type VendaProduto,
 } from '@/services/admin/produtos';
 
-import { enviarUmaVez } from '../enviarUmaVez';
+import { useEnvioUnico } from '../enviarUmaVez';
 import type { PropsJanelaProdutos } from '../janelas';
 import { idDoCliente, iniciarVenda, itensDaVenda, reduzirVenda, somarVenda, validarItens } from './estado';
 import { EtapaPagamento } from './EtapaPagamento';
@@ -36,6 +36,7 @@ export function NovaVenda({
 }: PropsJanelaProdutos & { produto: Produto | null }) {
   const [estado, enviar] = useReducer(reduzirVenda, produto, iniciarVenda);
   const fonte = useClientesBusca(acesso, ACHADOS);
+  const enviarUmaVez = useEnvioUnico();
   const { itens, cliente } = estado;
   const { subtotal, unidades } = somarVenda(itens);
   const fechamento = useFechamento({
@@ -51,6 +52,11 @@ export function NovaVenda({
   // The history as it was before the sale: it tells whether a sale without an answer was made.
   const historico = useRef<Promise<VendaProduto[] | null>>(null);
   const lerHistorico = () => listarVendasProdutosAdminMobile(slug, token, 'todos');
+
+  function validarEtapaVenda(etapa: number) {
+    if (etapa === 1) return validarItens(itens, dados.produtos);
+    return etapa === 3 ? fechamento.validar() : null;
+  }
 
   function mudarCliente(novo: Cliente | null) {
     enviar({ tipo: 'cliente', cliente: novo });
@@ -85,10 +91,7 @@ export function NovaVenda({
         apoio: `${itens.length} produto(s) · ${unidades} unidade(s)`,
         valor: formatarMoeda(totalAPagar),
       }}
-      validar={(etapa) => {
-        if (etapa === 1) return validarItens(itens, dados.produtos);
-        return etapa === 3 ? fechamento.validar() : null;
-      }}
+      validar={validarEtapaVenda}
       aoAvancar={(etapa) => {
         if (etapa === 2) fechamento.completar();
         if (etapa === 3) historico.current = lerHistorico().catch(() => null);
