@@ -32,6 +32,8 @@ function rotulosAlheios(dono: Element) {
       .filter((palavra) => palavra.length > 2);
   const controles = 'button, a, [role=radio], [role=checkbox], [role=switch], [role=tab]';
   return [...dono.querySelectorAll<HTMLElement>(controles)].flatMap((controle) => {
+    // A page that waits behind another is there for nobody.
+    if (!controle.checkVisibility()) return [];
     const rotulo = controle.getAttribute('aria-label') ?? '';
     const escritas = palavras(controle.innerText);
     // "Seg" stands for "segunda-feira".
