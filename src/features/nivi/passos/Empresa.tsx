@@ -1,11 +1,10 @@
-import { CampoFoto } from '@/components/foto/CampoFoto';
 import { mascararTelefone } from '@/lib/telefone';
 import { Campo } from '@/ui/Campo';
 import { CampoTelefone } from '@/ui/CampoTelefone';
 
 import { B, Fala } from '../Fala';
 import type { useEmpresa } from '../useFormularios';
-import { CartaoPasso, Rotulado } from './pecas';
+import { CartaoPasso, FotoOpcional } from './pecas';
 
 interface Props {
   formulario: ReturnType<typeof useEmpresa>;
@@ -35,16 +34,7 @@ export function Empresa({ formulario: { rascunho, mudar, foto }, enviandoFoto }:
           valor={rascunho.whatsapp}
           aoMudar={(texto) => mudar({ whatsapp: mascararTelefone(texto) })}
         />
-        <Rotulado rotulo="Logo">
-          <CampoFoto
-            foto={foto}
-            rotulo="Logo"
-            textoEscolher="Enviar foto"
-            textoTrocar="Trocar foto"
-            ajuda="Opcional"
-            desabilitada={enviandoFoto && !foto.ocupada}
-          />
-        </Rotulado>
+        <FotoOpcional titulo="Logo" foto={foto} enviandoFoto={enviandoFoto} />
       </CartaoPasso>
     </>
   );

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { CampoFoto } from '@/components/foto/CampoFoto';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { Chip } from '@/ui/Chips';
@@ -11,7 +10,7 @@ import { itemEssencial } from '../etapas';
 import { B, Fala } from '../Fala';
 import type { Assistente } from '../useAssistente';
 import type { useProfissional } from '../useFormularios';
-import { CartaoPasso, FilaChips, ItemSituacao, Rotulado } from './pecas';
+import { CartaoPasso, FilaChips, FotoOpcional, ItemSituacao, Rotulado } from './pecas';
 
 interface Props {
   nivi: Assistente;
@@ -122,17 +121,13 @@ function Formulario({ nivi, formulario, enviandoFoto }: Props) {
           })}
         </FilaChips>
       </Rotulado>
-      <Rotulado rotulo="Foto">
-        <CampoFoto
-          foto={foto}
-          redonda
-          rotulo="Foto do profissional"
-          textoEscolher="Enviar foto"
-          textoTrocar="Trocar foto"
-          ajuda="Opcional"
-          desabilitada={enviandoFoto && !foto.ocupada}
-        />
-      </Rotulado>
+      <FotoOpcional
+        titulo="Foto"
+        rotulo="Foto do profissional"
+        redonda
+        foto={foto}
+        enviandoFoto={enviandoFoto}
+      />
       <Botao
         variante="pequeno"
         icone="add"

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { CampoFoto } from '@/components/foto/CampoFoto';
 import { mascaraMoeda } from '@/lib/dinheiro';
 import { somenteDigitos } from '@/lib/telefone';
 import { moedaBR } from '@/services/onboarding';
@@ -17,7 +16,7 @@ import { B, Fala } from '../Fala';
 import { CATEGORIAS_SUGERIDAS, DURACOES_SERVICO, rotuloDuracao } from '../servico';
 import type { Assistente } from '../useAssistente';
 import type { useServico } from '../useFormularios';
-import { CartaoPasso, FilaChips, Rotulado } from './pecas';
+import { CartaoPasso, FilaChips, FotoOpcional, Rotulado } from './pecas';
 
 interface Props {
   nivi: Assistente;
@@ -98,16 +97,7 @@ export function Servico({ nivi, formulario, enviandoFoto }: Props) {
             aoMudar={(texto) => mudar({ duracaoOutra: somenteDigitos(texto).slice(0, 3) })}
           />
         )}
-        <Rotulado rotulo="Foto do serviço">
-          <CampoFoto
-            foto={foto}
-            rotulo="Foto do serviço"
-            textoEscolher="Enviar foto"
-            textoTrocar="Trocar foto"
-            ajuda="Opcional"
-            desabilitada={enviandoFoto && !foto.ocupada}
-          />
-        </Rotulado>
+        <FotoOpcional titulo="Foto do serviço" foto={foto} enviandoFoto={enviandoFoto} />
         <Botao
           variante="pequeno"
           icone="add"

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { CampoFoto } from '@/components/foto/CampoFoto';
+import type { Foto } from '@/components/foto/useFoto';
 import { Icone } from '@/ui/Icone';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -43,6 +45,30 @@ export function Rotulado({ rotulo, children }: { rotulo: string; children: React
     </View>
   );
 }
+
+interface PropsFoto {
+  titulo: string;
+  /** What the screen reader says, where the title alone doesn't tell. */
+  rotulo?: string;
+  foto: Foto;
+  /** One picture is sent at a time, whichever form it belongs to. */
+  enviandoFoto: boolean;
+  redonda?: boolean;
+}
+
+export const FotoOpcional = ({ titulo, rotulo = titulo, foto, enviandoFoto, redonda }: PropsFoto) => (
+  <Rotulado rotulo={titulo}>
+    <CampoFoto
+      foto={foto}
+      redonda={redonda}
+      rotulo={rotulo}
+      textoEscolher="Enviar foto"
+      textoTrocar="Trocar foto"
+      ajuda="Opcional"
+      desabilitada={enviandoFoto && !foto.ocupada}
+    />
+  </Rotulado>
+);
 
 /** Chips on as many lines as they need. */
 export const FilaChips = ({ children }: { children: ReactNode }) => (
