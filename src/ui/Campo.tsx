@@ -1,4 +1,13 @@
-import { useId, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
+import {
+  useContext,
+  useEffect,
+  useId,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ReactNode,
+  type Ref,
+} from 'react';
 import {
   Pressable,
   StyleSheet,
@@ -9,6 +18,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Icone, type NomeIcone } from './Icone';
+import { JanelaPronta } from './janelaPronta';
 import { navegador, semContorno } from './plataforma';
 import { cores, papeis, raios } from './tema';
 import { Texto } from './Texto';
@@ -70,6 +80,7 @@ export function Campo({
   depois,
   refCampo,
   style,
+  autoFocus = false,
   onFocus,
   onBlur,
   ...entrada
@@ -84,6 +95,11 @@ export function Campo({
   const idRotulo = useId();
   const rotuladoPor = mostraRotulo && !navegador ? idRotulo : undefined;
   useImperativeHandle(refCampo, () => propria.current as TextInput);
+  const janelaPronta = useContext(JanelaPronta);
+  const [espera] = useState(autoFocus && !janelaPronta);
+  useEffect(() => {
+    if (espera && janelaPronta) propria.current?.focus();
+  }, [espera, janelaPronta]);
   return (
     <View style={style}>
       <Pressable
@@ -130,6 +146,7 @@ export function Campo({
               maxFontSizeMultiplier={1.25}
               {...entrada}
               ref={propria}
+              autoFocus={autoFocus && !espera}
               value={valor}
               onChangeText={aoMudar}
               placeholder={dica}

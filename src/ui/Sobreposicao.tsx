@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, Modal, Pressable, StyleSheet } from 'react-native';
 import { esconderTeclado } from '@/lib/device/teclado';
+import { JanelaPronta } from './janelaPronta';
 import { navegador, querMenosMovimento, suave, useNativeDriver } from './plataforma';
 import { cores } from './tema';
 import { CamadaToast } from './Toast';
@@ -40,6 +41,7 @@ export function Sobreposicao({
   if (visivel && !montada) setMontada(true);
   const [progresso] = useState(() => new Animated.Value(0));
   const [parada] = useState(querMenosMovimento);
+  const [pronta, setPronta] = useState(navegador);
   const [conteudo, setConteudo] = useState(children);
   // While it leaves, it shows what it showed last.
   if (visivel && conteudo !== children) setConteudo(children);
@@ -71,7 +73,9 @@ export function Sobreposicao({
       useNativeDriver,
     });
     animacao.start(({ finished }) => {
-      if (finished && !visivel) setMontada(false);
+      if (!finished || visivel) return;
+      setMontada(false);
+      setPronta(navegador);
     });
     return () => animacao.stop();
   }, [montada, progresso, visivel]);
@@ -94,6 +98,7 @@ export function Sobreposicao({
       navigationBarTranslucent
       aria-label={rotulo}
       onRequestClose={aoPedirFechar}
+      onShow={() => setPronta(true)}
     >
       {lugar !== 'tela' && (
         <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: cores.veu, opacity: progresso }]}>
@@ -117,7 +122,7 @@ export function Sobreposicao({
           transform: [{ translateY: deslocamento }],
         }}
       >
-        {visivel ? children : conteudo}
+        <JanelaPronta value={pronta}>{visivel ? children : conteudo}</JanelaPronta>
       </Animated.View>
       <CamadaToast distanciaFundo={distanciaToast} />
     </Modal>
