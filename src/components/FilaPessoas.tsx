@@ -5,24 +5,23 @@ import { cores, espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
-export interface PessoaDaFila {
-  /** Null stands for the company itself. */
-  id: number | null;
+export interface PessoaDaFila<Id> {
+  id: Id;
   nome: string;
   apoio: string;
   /** 42 wide. */
   foto: ReactNode;
 }
 
-interface Props {
+interface Props<Id> {
   rotulo: string;
-  pessoas: readonly PessoaDaFila[];
+  pessoas: readonly PessoaDaFila<Id>[];
   escolhida: number | null;
-  aoEscolher: (id: number | null) => void;
+  aoEscolher: (id: Id) => void;
 }
 
-/** Who did it: one of a row of people that runs off the screen's edge. */
-export function FilaPessoas({ rotulo, pessoas, escolhida, aoEscolher }: Props) {
+/** Who did it: one of a row of people that runs off the screen's edge. Null stands for the company itself. */
+export function FilaPessoas<Id extends number | null>({ rotulo, pessoas, escolhida, aoEscolher }: Props<Id>) {
   const rolagem = useRef<ScrollView>(null);
   const mostrada = useRef(false);
   /** Who is chosen when the row opens may stand off the right edge. */

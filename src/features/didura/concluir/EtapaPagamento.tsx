@@ -1,6 +1,6 @@
-import { useRef } from 'react';
-import { ScrollView, View, type LayoutChangeEvent } from 'react-native';
+import { View } from 'react-native';
 
+import { FilaPessoas } from '@/components/FilaPessoas';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { ComposicaoPagamento } from '@/components/pagamento/ComposicaoPagamento';
 import { TODAS_FORMAS } from '@/components/pagamento/formas';
@@ -8,9 +8,7 @@ import type { OpcoesPagamento } from '@/components/pagamento/opcoes';
 import { valorDaLinha } from '@/components/pagamento/pagamentos';
 import { calcularResumoCartaoMobile } from '@/services/estimativaCartao';
 import { Campo } from '@/ui/Campo';
-import { cores, espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
 
 import { agendamentoTemReservaPacoteMobile } from '../agendamento';
 import type { PapelDidura } from '../contexto';
@@ -45,65 +43,20 @@ export function EtapaPagamento({ conclusao }: PropsEtapa) {
 }
 
 function Profissionais({ conclusao: { contexto, estado, enviar } }: { conclusao: Conclusao }) {
-  const rolagem = useRef<ScrollView>(null);
-  const mostrado = useRef(false);
-  /** Who is chosen when the step opens may stand off the right edge. */
-  function mostrar({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    if (!mostrado.current && layout.x > 200) {
-      rolagem.current?.scrollTo({ x: layout.x - espaco.tela * 4, animated: false });
-    }
-    mostrado.current = true;
-  }
   return (
     <View style={{ gap: 6 }}>
       <Texto papel="rotulo">Profissional que realizou</Texto>
-      <ScrollView
-        ref={rolagem}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        accessibilityRole="radiogroup"
-        style={{ marginHorizontal: -espaco.tela, flexGrow: 0 }}
-        contentContainerStyle={{ gap: 8, paddingHorizontal: espaco.tela }}
-      >
-        {contexto.profissionais.map((profissional) => {
-          const id = Number(profissional.id);
-          const escolhido = id === estado.profissionalRealizadoId;
-          const especialidade = profissional.especialidade || 'Profissional';
-          return (
-            <Toque
-              key={id}
-              papel="radio"
-              rotulo={`${profissional.nome}, ${especialidade}`}
-              marcado={escolhido}
-              onLayout={escolhido ? mostrar : undefined}
-              onPress={() => enviar({ tipo: 'profissional', id })}
-              style={{
-                height: 52,
-                flexDirection: 'row',
-                alignItems: 'center',
-                gap: 8,
-                paddingLeft: 4,
-                paddingRight: 14,
-                borderRadius: 18,
-                borderWidth: 2,
-                borderColor: escolhido ? cores.linhaEscolhido : cores.linhaChip,
-                backgroundColor: escolhido ? cores.escolhido : cores.cartao,
-              }}
-            >
-              <FotoRegistro registro={profissional} tipo="profissional" tamanho={42} />
-              <View>
-                <Texto papel="rotulo" peso={700} linhas={1} style={{ lineHeight: 18 }}>
-                  {profissional.nome}
-                </Texto>
-                <Texto papel="rotuloCampo" peso={400} linhas={1}>
-                  {especialidade}
-                </Texto>
-              </View>
-            </Toque>
-          );
-        })}
-      </ScrollView>
+      <FilaPessoas
+        rotulo="Profissional que realizou"
+        pessoas={contexto.profissionais.map((profissional) => ({
+          id: Number(profissional.id),
+          nome: profissional.nome ?? '',
+          apoio: profissional.especialidade || 'Profissional',
+          foto: <FotoRegistro registro={profissional} tipo="profissional" tamanho={42} />,
+        }))}
+        escolhida={estado.profissionalRealizadoId}
+        aoEscolher={(id) => enviar({ tipo: 'profissional', id })}
+      />
     </View>
   );
 }
