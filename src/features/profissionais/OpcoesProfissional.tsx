@@ -121,10 +121,11 @@ const estilos = StyleSheet.create({
   textos: { flex: 1, minWidth: 0 },
   pilulas: { alignItems: 'flex-end', gap: 4 },
   grade: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  // Two a row; one too long for its half takes the line.
   dado: {
     flexGrow: 1,
-    flexBasis: '45%',
-    minWidth: 0,
+    minWidth: '45%',
+    maxWidth: '100%',
     borderRadius: 14,
     paddingVertical: 8,
     paddingHorizontal: 10,

@@ -1,0 +1,102 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+
+import { criarProfissionalAdminMobile, type ProfissionalPayload } from '@/services/admin/equipe';
+import { abrirTela } from '@/testes/abrirTela';
+
+import { usarServico } from '../../../local-service/paraTestes';
+
+// The calls are logged on the phone; here they would bury the results.
+beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
+
+const servico = usarServico({ agora: '2026-03-18T10:07' });
+
+/** What lies on top comes last. */
+const tocar = async (nome: string | RegExp) => {
+  fireEvent.press((await screen.findAllByRole('button', { name: nome })).at(-1)!);
+};
+const escrever = async (campo: string, texto: string) =>
+  fireEvent.changeText(await screen.findByLabelText(campo), texto);
+const enviados = (metodo: string, caminho: string) =>
+  servico.pedidos.filter((p) => p.metodo === metodo && p.caminho.includes(caminho));
+
+/** The wizard's key does something else on each step, and rests for a moment. */
+async function irPara(etapa: number, tecla: string | RegExp) {
+  await tocar(tecla);
+  await screen.findByText(`Etapa ${etapa}`);
+  await new Promise((pronto) => setTimeout(pronto, 400));
+}
+
+async function abrirOpcoes(nome: string, acao: string) {
+  abrirTela('/admin-profissionais');
+  await tocar(`Opções de ${nome}`);
+  await tocar(acao);
+}
+
+test('hours that were never read are not sent with a corrected phone, and can be read again', async () => {
+  servico.ajustar({ caminho: '/profissionais-horarios', status: 500 });
+  await abrirOpcoes('Rafael Lima', 'Editar dados');
+  await escrever('Telefone', '11 91234-5678');
+  await irPara(4, /^Etapa 4/);
+  await tocar('Concluir cadastro');
+  expect(await screen.findByText('Profissional atualizado')).toBeTruthy();
+  expect(screen.getByText(/A jornada não pôde ser lida/)).toBeTruthy();
+  expect(enviados('PUT', '/profissionais/2')).toHaveLength(1);
+  expect(enviados('POST', 'aplicar-semanal')).toHaveLength(0);
+});
+
+test('a week saved late leaves the colleague on screen alone, and says whose it was', async () => {
+  await abrirOpcoes('Ana Beatriz', 'Jornada');
+  servico.ajustar({ caminho: 'aplicar-semanal', atraso: 500 });
+  await tocar('Salvar jornada semanal');
+  await tocar('Rafael Lima');
+  expect(await screen.findByText('Os horários e intervalos de Ana Beatriz foram atualizados.')).toBeTruthy();
+  expect(screen.getByText('Profissional selecionado')).toBeTruthy();
+  expect(enviados('POST', 'aplicar-semanal')).toMatchObject([{ corpo: { profissional_id: 1 } }]);
+});
+
+test('whoever was registered without our hearing of it is not registered a second time', async () => {
+  abrirTela('/admin-profissionais');
+  await tocar('Novo');
+  await escrever('Nome e sobrenome', 'Lia Prado');
+  for (const etapa of [2, 3, 4]) await irPara(etapa, 'Continuar');
+  await escrever('Senha inicial', 'segredo');
+  servico.ajustar({ caminho: '/profissionais', metodo: 'POST', status: 200, corpo: {} });
+  await tocar('Concluir cadastro');
+  expect(await screen.findByText(/o ID não foi retornado/)).toBeTruthy();
+  const { slug, token } = servico.sessao('admin');
+  const [pedido] = enviados('POST', '/profissionais');
+  await criarProfissionalAdminMobile(slug!, token!, pedido!.corpo as ProfissionalPayload);
+  await tocar('Ok, entendi');
+  await tocar('Concluir cadastro');
+  expect(await screen.findByText('Profissional atualizado')).toBeTruthy();
+  expect(enviados('PUT', '/profissionais/8')).toHaveLength(1);
+  expect(enviados('POST', 'aplicar-semanal')).toMatchObject([{ corpo: { profissional_id: 8 } }]);
+});
+
+test('an absence removed while it is being changed leaves a form for a new one', async () => {
+  await abrirOpcoes('Juliana Prado', 'Bloqueio');
+  await tocar('Editar bloqueio');
+  expect(await screen.findByText('Atualizar bloqueio')).toBeTruthy();
+  await tocar('Excluir bloqueio');
+  await tocar('Excluir');
+  expect(await screen.findByText('Bloqueio excluído')).toBeTruthy();
+  await tocar('Ok, entendi');
+  await tocar('Salvar bloqueio');
+  expect(await screen.findByText('Bloqueio criado')).toBeTruthy();
+  expect(enviados('POST', '/profissionais-bloqueios')).toMatchObject([{ corpo: { profissional_id: 3 } }]);
+});
+
+test('a taken login brings its suggestions, and the one tapped is saved', async () => {
+  await abrirOpcoes('Camila Torres', 'Editar dados');
+  await irPara(4, /^Etapa 4/);
+  await escrever('Login', 'diego.sales');
+  await tocar('Concluir cadastro');
+  expect(await screen.findByText('Este login já está em uso.')).toBeTruthy();
+  await tocar('Ok, entendi');
+  const [sugestao] = await screen.findAllByRole('button', { name: /^Usar o login/ });
+  const login = within(sugestao!).getByText(/diego/).props.children;
+  fireEvent.press(sugestao!);
+  await tocar('Concluir cadastro');
+  await screen.findByText('Profissional atualizado');
+  await waitFor(() => expect(enviados('PUT', '/profissionais/4').at(-1)?.corpo).toMatchObject({ login }));
+});
