@@ -58,7 +58,7 @@ export function Busca({
         onFocus={() => setEmFoco(true)}
         onBlur={() => setEmFoco(false)}
         onSubmitEditing={aoBuscar}
-        style={[papeis.campo, estilos.entrada]}
+        style={[papeis.campo, estilos.entrada, !valor && { fontSize: tamanhoDaDica(dica) }]}
       />
       {valor !== '' && (
         <Toque
@@ -86,6 +86,9 @@ export function Busca({
     </View>
   );
 }
+
+/** A long hint is written smaller rather than cut. */
+const tamanhoDaDica = (dica: string) => Math.min(17, Math.max(13, (17 * 31) / dica.length));
 
 const estilos = StyleSheet.create({
   caixa: {
