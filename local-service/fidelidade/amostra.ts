@@ -45,7 +45,8 @@ const RECOMPENSA = {
 };
 
 interface Fidelidade {
-  programa: Record<string, unknown>;
+  /** None until the company has set one up. */
+  programa: Record<string, unknown> | null;
   servicos_pontos: { servico_id: number; pontos: number }[];
   recompensas: RecompensaLocal[];
   resgates: ResgateLocal[];
@@ -61,7 +62,7 @@ const PROGRAMA = {
 };
 
 export const fidelidade = fatia((estado): Fidelidade => {
-  const vazio = { programa: PROGRAMA, servicos_pontos: [], recompensas: [], resgates: [], movimentos: [] };
+  const vazio = { programa: null, servicos_pontos: [], recompensas: [], resgates: [], movimentos: [] };
   if (!estado.amostra) return vazio;
   const escova = idDoServico(estado, 'Escova');
   const recompensas: RecompensaLocal[] = [
@@ -161,8 +162,74 @@ export const fidelidade = fatia((estado): Fidelidade => {
         criado_em,
       );
     });
+  jaUsados(dados, pessoas(estado)[0]!.id, (dias) => dia(estado, dias));
   return dados;
 });
+
+/** What became of a client's earlier redemptions: one was used, one taken back. */
+function jaUsados(
+  { recompensas, resgates, movimentos }: Fidelidade,
+  cliente_id: number,
+  dia: (dias: number) => string,
+) {
+  const [gratis, , desconto] = recompensas as [RecompensaLocal, RecompensaLocal, RecompensaLocal];
+  const [usado, cancelado] = [`${dia(-10)} 10:40:00`, `${dia(-15)} 17:05:00`];
+  const comum = { cliente_id, agendamento_id: null };
+  mover(
+    movimentos,
+    cliente_id,
+    gratis.pontos_necessarios,
+    'ajuste',
+    'Aniversário',
+    'Ajuste manual',
+    `${dia(-16)} 09:00:00`,
+  );
+  mover(
+    movimentos,
+    cliente_id,
+    -gratis.pontos_necessarios,
+    'resgate',
+    'Resgate de recompensa',
+    gratis.nome,
+    usado,
+  );
+  mover(
+    movimentos,
+    cliente_id,
+    -desconto.pontos_necessarios,
+    'resgate',
+    'Resgate de recompensa',
+    desconto.nome,
+    cancelado,
+  );
+  mover(
+    movimentos,
+    cliente_id,
+    desconto.pontos_necessarios,
+    'estorno_resgate',
+    'Estorno de resgate',
+    desconto.nome,
+    cancelado,
+  );
+  const usados = [
+    {
+      ...comum,
+      recompensa: structuredClone(desconto),
+      status: 'cancelado' as const,
+      criado_em: cancelado,
+      utilizado_em: null,
+    },
+    {
+      ...comum,
+      recompensa: structuredClone(gratis),
+      status: 'utilizado' as const,
+      criado_em: usado,
+      utilizado_em: `${dia(0)} 09:10:00`,
+    },
+  ];
+  // The oldest first, as they came.
+  resgates.unshift(...usados.map((resgate, i) => ({ id: 900 + i, ...resgate })));
+}
 
 export function mover(
   lista: MovimentoLocal[],

@@ -175,7 +175,7 @@ export function usarResgates(
 export function creditarPontos(estado: Estado, clienteId: unknown, servicosIds: readonly unknown[]): number {
   const { programa, servicos_pontos, movimentos } = fidelidade(estado);
   const pessoa = pessoaDe(estado, clienteId);
-  if (!programa.ativo || !pessoa) return 0;
+  if (!programa?.ativo || !pessoa) return 0;
   const pontos =
     programa.modo_pontuacao === 'por_servico'
       ? somar(servicosIds, (id) => servicos_pontos.find((s) => s.servico_id === numero(id))?.pontos)

@@ -22,6 +22,8 @@ export function JanelaLista<T>({ janela, sobretitulo, titulo, quem, apoio, child
       aoSumir={janela.aoSumir}
     >
       <TelaLista<T>
+        // A list without a key on it is scrolled from the keyboard all the same.
+        tabIndex={0}
         {...lista}
         topo={
           <CabecaTela

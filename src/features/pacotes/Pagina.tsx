@@ -132,7 +132,7 @@ export function PaginaCliente({ tela, dados, antesDoFixo, fixo, children, ...pag
   return (
     // Hero, message, segments, and then what stays.
     <TelaPainel {...pagina} carga={tela.carga} hero={heroDe(dados)} fixos={[3]}>
-      <View style={{ gap: 8 }}>
+      <View style={{ gap: 8, paddingTop: tela.carga.mensagem ? 12 : 0 }}>
         <Secoes tela={tela} dados={dados} />
         {antesDoFixo}
       </View>

@@ -115,7 +115,7 @@ function LinhaMovimento({ movimento }: { movimento: MovimentoFidelidade }) {
 
 const estilos = StyleSheet.create({
   totais: { flexDirection: 'row', gap: 8, paddingTop: 12 },
-  total: { backgroundColor: cores.cartao },
+  total: { flexGrow: 1.5, backgroundColor: cores.cartao },
   creditos: { backgroundColor: tons.verde.fundo },
   debitos: { backgroundColor: tons.vermelho.fundo },
   espera: { alignItems: 'center', gap: 10, paddingVertical: 32 },

@@ -36,15 +36,17 @@ export function CartaoCompra({ compra, logo, parada, aoReceber }: Props) {
       <View style={estilos.cabeca}>
         <ImagemPacote foto={fotoDoPacote(compra)} logo={logo} tamanho={54} />
         <View style={estilos.textos}>
-          <Texto papel="nome" linhas={2}>
-            {compra.cliente_nome || 'Cliente'}
-          </Texto>
+          <View style={estilos.nome}>
+            <Texto papel="nome" linhas={2} style={estilos.textos}>
+              {compra.cliente_nome || 'Cliente'}
+            </Texto>
+            <Pilula {...pilulaStatus(compra.pagamento_status, 'pendente')} />
+          </View>
           <Texto papel="apoio" peso={600} linhas={2}>
             {nomeDoPacote(compra)}
           </Texto>
           <Texto papel="apoio">{`Compra #${compra.id} · ${dataOuSemValidade(compra.data_compra)}`}</Texto>
         </View>
-        <Pilula {...pilulaStatus(compra.pagamento_status, 'pendente')} />
       </View>
       <View style={estilos.figuras}>
         <Valor rotulo="Total" valor={moeda(compra.valor_contratado)} />
@@ -88,6 +90,7 @@ const estilos = StyleSheet.create({
   aberta: { backgroundColor: cores.atencao, borderColor: cores.linhaAtencao },
   cabeca: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   textos: { flex: 1, minWidth: 0 },
+  nome: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   figuras: { flexDirection: 'row', gap: 12, marginTop: 10 },
   pe: { marginTop: 10 },
   concluido: {

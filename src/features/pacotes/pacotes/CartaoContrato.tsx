@@ -128,9 +128,11 @@ const estilos = StyleSheet.create({
   teclas: { flexDirection: 'row', gap: 8, marginTop: 8 },
   whatsapp: {
     flex: 1,
+    paddingHorizontal: 8,
+    gap: 6,
     backgroundColor: cores.cartao,
     borderWidth: 1,
     borderColor: tons.ambar.linha,
   },
-  renovar: { flex: 1, backgroundColor: tons.ambar.fundo },
+  renovar: { flex: 1, paddingHorizontal: 8, gap: 6, backgroundColor: tons.ambar.fundo },
 });

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { PreviaFoto } from '@/components/foto/PreviaFoto';
 import { TeclasFoto } from '@/components/foto/TeclasFoto';
@@ -6,7 +6,7 @@ import type { Foto } from '@/components/foto/useFoto';
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
-import { cores } from '@/ui/tema';
+import { cores, LARGURA_ESTREITA } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 interface Props {
@@ -18,6 +18,7 @@ interface Props {
 
 /** The picture that the package is sold with: its own, else the company's logo. */
 export function FotoPacote({ foto, logo, parada }: Props) {
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
   const usaLogo = !foto.fonte && Boolean(logo);
   return (
     <Cartao style={{ gap: 10 }}>
@@ -47,6 +48,7 @@ export function FotoPacote({ foto, logo, parada }: Props) {
         rotulo="foto do pacote"
         textoEscolher="Escolher foto"
         textoTrocar="Trocar foto"
+        icone={estreita ? null : undefined}
         desabilitada={parada}
       >
         <Botao
