@@ -1,6 +1,5 @@
 /** The areas that are still to come, by their route. */
 export const AREAS_EM_CONSTRUCAO: Record<string, string> = {
-  'admin-financeiro': 'Financeiro',
   'admin-campanhas': 'Campanhas',
   'admin-automacoes': 'Automações',
   'admin-configuracoes': 'Configurações',
@@ -9,13 +8,7 @@ export const AREAS_EM_CONSTRUCAO: Record<string, string> = {
   'parceiro-historico': 'Histórico de pagamentos',
   'parceiro-suporte': 'Suporte ao parceiro',
   dono: 'Administração da plataforma',
-  cadastrar: 'Criar conta',
-  'cadastrar-empresa': 'Cadastrar empresa',
-  'cadastrar-parceiro': 'Cadastrar parceiro',
 };
-
-/** Sign-up comes before there is a session to leave. */
-export const ehPublica = (area: string): boolean => area.startsWith('cadastrar');
 
 /** Where the start screen itself leads. */
 export const ehInicioDePerfil = (area: string): boolean => area === 'parceiro' || area === 'dono';

@@ -1,35 +1,33 @@
-import { useMemo, useRef, useState } from 'react';
-import { type FlatList, type View } from 'react-native';
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
 
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
-import { EsqueletoLista } from '@/ui/Esqueleto';
-import { EstadoFalha } from '@/ui/EstadoFalha';
-import { Janela } from '@/ui/Janela';
-import { Pilha } from '@/ui/Pilha';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { Abas } from './Abas';
 import { Cabecalho } from './Cabecalho';
-import { Confirmacao } from './Confirmacao';
-import { EditorFiltros } from './filtros/EditorFiltros';
-import { EditorLancamento } from './lancamento/EditorLancamento';
-import { RecebimentoProduto } from './lancamento/RecebimentoProduto';
+import { CorpoDaAba } from './CorpoDaAba';
+import { exportarFinanceiroCSV } from './exportar';
+import { Janelas } from './Janelas';
 import { CabecaSecao } from './lista/CabecaSecao';
 import { CartaoFinanceiro } from './lista/CartaoFinanceiro';
 import { linhasDasSecoes, secoesDaAba, type Linha } from './lista/secoes';
 import { resumoFiltros, textoPeriodo, type Filtros } from './modelo/filtros';
 import { obterChaveFinanceiraItem } from './modelo/item';
 import type { Aba } from './modelo/tabelas';
-import { Resumo } from './resumo/Resumo';
+import type { AnaliseAberta } from './relatorios/analises';
 import { useResumo } from './resumo/useResumo';
 import { useAcoesFinanceiras } from './useAcoesFinanceiras';
 import { useFinancas } from './useFinancas';
+import { useRolagem } from './useRolagem';
 
 const HERO = {
   selo: 'FINANCEIRO',
   iconeSelo: 'wallet',
   titulo: 'Financeiro',
   ladrilhos: ['pente', 'petalas', 'espelho'],
+  iconeStatus: 'checkmark-circle',
   rotuloAtualizar: 'Atualizar financeiro',
   statusAtualizando: 'Atualizando financeiro...',
 } as const;
@@ -40,20 +38,23 @@ export default function AdminFinanceiroScreen() {
   const acoes = useAcoesFinanceiras(tela);
   const resumo = useResumo();
   const editorFiltros = useAbertura<Filtros>();
+  const analise = useAbertura<AnaliseAberta>();
+  const [exportar, exportando] = useAcaoUnica(exportarFinanceiroCSV);
   const [abaAtiva, setAbaAtiva] = useState<Aba>('geral');
-  const lista = useRef<FlatList<Linha>>(null);
   const linhas = useMemo(
     () => (financas ? linhasDasSecoes(secoesDaAba(abaAtiva, financas)) : []),
     [financas, abaAtiva],
   );
-  const hero = { ...HERO, status: textoPeriodo(filtros), iconeStatus: 'checkmark-circle' } as const;
+  const rolagem = useRolagem<Linha>();
+  const hero = { ...HERO, status: textoPeriodo(filtros) };
 
   if (carga.primeiraCarga) return <EsperaPainel carga={carga} hero={hero} />;
 
   return (
     <>
       <TelaPainelLista<Linha>
-        refLista={lista}
+        refLista={rolagem.refLista}
+        onScroll={rolagem.aoRolar}
         carga={carga}
         hero={hero}
         data={linhas}
@@ -62,35 +63,24 @@ export default function AdminFinanceiroScreen() {
         }
         cabecalho={
           <>
-            <Cabecalho
-              resumo={resumoFiltros(filtros, tela.opcoes)}
-              atualizando={carga.atualizando}
-              aoCriar={acoes.novo}
-              aoFiltrar={() => editorFiltros.abrir(filtros)}
-            />
-            <Abas abaAtiva={abaAtiva} aoEscolher={setAbaAtiva} />
-            {financas && abaAtiva === 'geral' && (
-              <Resumo
-                financas={financas}
-                estado={resumo}
-                aoAbrirAba={setAbaAtiva}
-                aoAbrirServicos={() => {}}
-                aoMostrar={(_peca: View) => {}}
+            <View style={{ gap: 8 }}>
+              <Cabecalho
+                resumo={resumoFiltros(filtros, tela.opcoes)}
+                atualizando={carga.atualizando}
+                aoCriar={acoes.novo}
+                aoExportar={financas && !exportando ? () => void exportar(financas) : undefined}
+                aoFiltrar={() => editorFiltros.abrir(filtros)}
               />
-            )}
-            {!financas && (
-              <Pilha>
-                {carga.deAntes || !carga.mensagem ? (
-                  <EsqueletoLista />
-                ) : (
-                  <EstadoFalha
-                    texto={carga.mensagem.texto}
-                    aoTentar={() => void carga.atualizar()}
-                    tentando={carga.carregando}
-                  />
-                )}
-              </Pilha>
-            )}
+              <Abas abaAtiva={abaAtiva} aoEscolher={setAbaAtiva} />
+            </View>
+            <CorpoDaAba
+              tela={tela}
+              aba={abaAtiva}
+              resumo={resumo}
+              aoAbrirAba={setAbaAtiva}
+              aoAnalisar={analise.abrir}
+              aoMostrar={rolagem.mostrar}
+            />
           </>
         }
         renderItem={({ item: { secao, item } }) =>
@@ -107,42 +97,7 @@ export default function AdminFinanceiroScreen() {
           )
         }
       />
-      <Janela de={editorFiltros}>
-        {(inicial, janela) => (
-          <EditorFiltros
-            {...janela}
-            inicial={inicial}
-            opcoes={tela.opcoes}
-            hoje={tela.hoje}
-            aoAplicar={tela.setFiltros}
-          />
-        )}
-      </Janela>
-      <Janela de={acoes.editor}>
-        {(inicial, janela) => (
-          <EditorLancamento
-            {...janela}
-            inicial={inicial}
-            relatorio={carga.dados?.relatorio ?? null}
-            acoes={acoes}
-          />
-        )}
-      </Janela>
-      <Janela de={acoes.recebimento}>
-        {(produto, janela) => (
-          <RecebimentoProduto
-            {...janela}
-            produto={produto}
-            regras={carga.dados?.regrasPagamento ?? []}
-            acoes={acoes}
-          />
-        )}
-      </Janela>
-      <Janela de={acoes.confirmacao}>
-        {(pergunta, janela) => (
-          <Confirmacao {...janela} pergunta={pergunta} processando={acoes.processando} />
-        )}
-      </Janela>
+      <Janelas tela={tela} acoes={acoes} filtros={editorFiltros} analise={analise} />
     </>
   );
 }

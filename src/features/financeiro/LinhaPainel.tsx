@@ -12,8 +12,6 @@ interface Props {
   tom: Tom;
   titulo: string;
   apoio?: string;
-  /** The quiet line stands above the strong one. */
-  apoioAntes?: boolean;
   valor?: string;
   /** In place of the value: a count. */
   depois?: ReactNode;
@@ -23,17 +21,7 @@ interface Props {
 }
 
 /** A row of a panel, with an arrow when it leads somewhere. */
-export function LinhaPainel({
-  icone,
-  tom,
-  titulo,
-  apoio,
-  apoioAntes,
-  valor,
-  depois,
-  primeira,
-  aoTocar,
-}: Props) {
+export function LinhaPainel({ icone, tom, titulo, apoio, valor, depois, primeira, aoTocar }: Props) {
   const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
   const detalhe = apoio ? (
     <Texto papel="rotuloCampo" peso={400} linhas={aoTocar ? 2 : 1}>
@@ -49,18 +37,15 @@ export function LinhaPainel({
     <>
       <Petala icone={icone} fundo={tons[tom].palido} cor={tons[tom].forte} />
       <View style={estilos.textos}>
-        {apoioAntes && detalhe}
         <Texto papel="rotulo" peso={700} linhas={1}>
           {titulo}
         </Texto>
-        {!apoioAntes && detalhe}
+        {detalhe}
         {estreita && quanto}
       </View>
       {!estreita && quanto}
       {depois}
-      {aoTocar && (
-        <Icone nome="chevron-forward" tamanho={18} cor={apoioAntes ? tons[tom].forte : cores.sutil} />
-      )}
+      {aoTocar && <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />}
     </>
   );
   const estilo = [estilos.linha, !primeira && estilos.divisa];

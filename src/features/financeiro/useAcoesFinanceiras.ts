@@ -1,4 +1,5 @@
 import { router } from 'expo-router';
+import { useCallback, useEffect, useRef } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { hojeLocal } from '@/lib/datas';
@@ -224,10 +225,17 @@ export function useAcoesFinanceiras({ carga, financas }: TelaFinancas) {
     else editor.abrir(editarLancamento(alvo, aba, hojeLocal()));
   }
 
+  // One identity for the rows of a long list, whatever else is drawn anew.
+  const agora = useRef(agir);
+  useEffect(() => {
+    agora.current = agir;
+  });
+  const agirEstavel = useCallback<typeof agir>((...alvo) => agora.current(...alvo), []);
+
   return {
     processando: acoes.ocupado(UMA_POR_VEZ),
     executar,
-    agir,
+    agir: agirEstavel,
     excluir,
     novo: () => editor.abrir(novoLancamento(hojeLocal())),
     confirmacao,

@@ -1,0 +1,75 @@
+import { Janela } from '@/ui/Janela';
+import type { Abertura } from '@/ui/useAbertura';
+
+import { Confirmacao } from './Confirmacao';
+import { EditorFiltros } from './filtros/EditorFiltros';
+import { EditorLancamento } from './lancamento/EditorLancamento';
+import { RecebimentoProduto } from './lancamento/RecebimentoProduto';
+import type { Filtros } from './modelo/filtros';
+import type { AnaliseAberta } from './relatorios/analises';
+import { FolhaAnalise } from './relatorios/FolhaAnalise';
+import type { AcoesFinanceiras } from './useAcoesFinanceiras';
+import type { TelaFinancas } from './useFinancas';
+
+interface Props {
+  tela: TelaFinancas;
+  acoes: AcoesFinanceiras;
+  filtros: Abertura<Filtros>;
+  analise: Abertura<AnaliseAberta>;
+}
+
+/** What opens above the screen. */
+export function Janelas({ tela, acoes, filtros, analise }: Props) {
+  const { carga, financas } = tela;
+  return (
+    <>
+      <Janela de={filtros}>
+        {(inicial, janela) => (
+          <EditorFiltros
+            {...janela}
+            inicial={inicial}
+            opcoes={tela.opcoes}
+            hoje={tela.hoje}
+            aoAplicar={tela.setFiltros}
+          />
+        )}
+      </Janela>
+      <Janela de={analise}>
+        {(valor, janela) => (
+          <FolhaAnalise
+            {...janela}
+            analise={valor}
+            relatorio={financas?.relatorio ?? null}
+            atualizando={carga.atualizando}
+            aoAtualizar={carga.atualizar}
+          />
+        )}
+      </Janela>
+      <Janela de={acoes.editor}>
+        {(inicial, janela) => (
+          <EditorLancamento
+            {...janela}
+            inicial={inicial}
+            relatorio={carga.dados?.relatorio ?? null}
+            acoes={acoes}
+          />
+        )}
+      </Janela>
+      <Janela de={acoes.recebimento}>
+        {(produto, janela) => (
+          <RecebimentoProduto
+            {...janela}
+            produto={produto}
+            regras={carga.dados?.regrasPagamento ?? []}
+            acoes={acoes}
+          />
+        )}
+      </Janela>
+      <Janela de={acoes.confirmacao}>
+        {(pergunta, janela) => (
+          <Confirmacao {...janela} pergunta={pergunta} processando={acoes.processando} />
+        )}
+      </Janela>
+    </>
+  );
+}

@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+
+import { formatarMoeda } from '@/lib/dinheiro';
+import { Figura } from '@/ui/Figura';
+import { cores, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { montante } from '../modelo/item';
+
+interface Props {
+  nome: string;
+  apoio: string;
+  valor: unknown;
+}
+
+/** Whose figures these are, and the one that counts. */
+export function CabecaCartao({ nome, apoio, valor }: Props) {
+  return (
+    <View style={{ flexDirection: 'row', alignItems: 'flex-start', gap: 12 }}>
+      <View style={{ flex: 1, minWidth: 0 }}>
+        <Texto papel="nome">{nome}</Texto>
+        <Texto papel="apoio">{apoio}</Texto>
+      </View>
+      <Texto papel="nome" cor={tons.verde.texto}>
+        {formatarMoeda(montante(valor))}
+      </Texto>
+    </View>
+  );
+}
+
+/** The smaller figures below it, side by side. What was lost is red. */
+export function FigurasCartao({
+  figuras,
+}: {
+  figuras: readonly { rotulo: string; valor: string; perdido?: boolean }[];
+}) {
+  return (
+    <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 10 }}>
+      {figuras.map(({ rotulo, valor, perdido }) => (
+        <Figura
+          key={rotulo}
+          rotulo={rotulo}
+          valor={valor}
+          corValor={perdido ? cores.textoErro : undefined}
+          style={{ flexBasis: '30%' }}
+        />
+      ))}
+    </View>
+  );
+}

@@ -1,0 +1,28 @@
+import { formatarMoeda } from '@/lib/dinheiro';
+import type { LinhaStatus } from '@/services/admin/financeiro';
+import { Cartao } from '@/ui/Cartao';
+
+import { LinhaPainel } from '../LinhaPainel';
+import { montante, normalizarChaveFinanceira } from '../modelo/item';
+import { rotuloStatus } from '../modelo/linha';
+
+const APARENCIA = {
+  cancelado: { icone: 'close-circle', tom: 'vermelho' },
+  concluido: { icone: 'checkmark-circle', tom: 'verde' },
+  outro: { icone: 'calendar', tom: 'ciano' },
+} as const;
+
+export function CartaoStatus({ linha }: { linha: LinhaStatus }) {
+  const chave = normalizarChaveFinanceira(linha.status);
+  return (
+    <Cartao style={{ paddingVertical: 2 }}>
+      <LinhaPainel
+        {...APARENCIA[chave === 'cancelado' || chave === 'concluido' ? chave : 'outro']}
+        titulo={rotuloStatus(linha.status)}
+        apoio={`${montante(linha.quantidade)} atendimento(s)`}
+        valor={formatarMoeda(montante(linha.total))}
+        primeira
+      />
+    </Cartao>
+  );
+}

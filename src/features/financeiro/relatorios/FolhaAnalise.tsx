@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+
+import { comoLista } from '@/lib/valores';
+import type {
+  LinhaCliente,
+  LinhaProfissional,
+  LinhaServico,
+  LinhaStatus,
+  RelatorioFinanceiro,
+} from '@/services/admin/financeiro';
+import { CabecaTela } from '@/ui/CabecaTela';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import type { PropsJanela } from '@/ui/Janela';
+import { Sobreposicao } from '@/ui/Sobreposicao';
+import { Tecla } from '@/ui/Tecla';
+import { TelaLista } from '@/ui/Tela';
+
+import { Painel } from '../Painel';
+import { ANALISES, type AnaliseAberta } from './analises';
+import { CartaoCliente } from './CartaoCliente';
+import { CartaoProfissional } from './CartaoProfissional';
+import { CartaoServico } from './CartaoServico';
+import { CartaoStatus } from './CartaoStatus';
+
+interface Props extends PropsJanela {
+  analise: AnaliseAberta;
+  relatorio: RelatorioFinanceiro | null;
+  atualizando: boolean;
+  aoAtualizar: () => Promise<void>;
+}
+
+type Linha = LinhaStatus & LinhaProfissional & LinhaServico & LinhaCliente;
+
+/** One of the server's own tables of the period. */
+export function FolhaAnalise({ analise, relatorio, atualizando, aoAtualizar, ...janela }: Props) {
+  const { icone, tom, sobretitulo, titulo, apoio, lista, vazio } = ANALISES[analise];
+  return (
+    <Sobreposicao
+      rotulo={titulo}
+      lugar="tela"
+      visivel={janela.visivel}
+      aoPedirFechar={janela.aoFechar}
+      aoSumir={janela.aoSumir}
+    >
+      <TelaLista<Linha>
+        topo={
+          <CabecaTela
+            sobretitulo={sobretitulo}
+            titulo={titulo}
+            aoFechar={janela.aoFechar}
+            depois={
+              <Tecla
+                rotulo="Atualizar"
+                icone="refresh"
+                canto="baixoEsquerda"
+                ocupada={atualizando}
+                aoTocar={aoAtualizar}
+              />
+            }
+          />
+        }
+        aoAtualizar={aoAtualizar}
+        data={comoLista(relatorio?.[lista] as Linha[])}
+        keyExtractor={(linha, i) => `${linha.nome ?? linha.status}-${i}`}
+        ListHeaderComponent={
+          <View style={estilos.introducao}>
+            <Painel icone={icone} tom={tom} titulo={titulo} apoio={apoio} />
+          </View>
+        }
+        ListEmptyComponent={<EstadoVazio icone={icone} titulo={vazio} style={estilos.vazio} />}
+        renderItem={({ item, index }) => {
+          if (analise === 'profissionais') return <CartaoProfissional linha={item} />;
+          if (analise === 'servicos') return <CartaoServico linha={item} />;
+          if (analise === 'clientes') return <CartaoCliente linha={item} posicao={index + 1} />;
+          return <CartaoStatus linha={item} />;
+        }}
+      />
+    </Sobreposicao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  introducao: { paddingHorizontal: 16, paddingVertical: 8 },
+  vazio: { marginHorizontal: 16 },
+});
