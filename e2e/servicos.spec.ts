@@ -128,9 +128,18 @@ test("a service's options never reach another's form, and nothing is saved befor
   await tocar(page, 'Tentar novamente');
   await expect(page.getByText('Gel · Fibra de vidro')).toBeVisible();
   await expect(page.getByText('Técnica')).toHaveCount(0);
+  await servico.ajustar({
+    caminho: '/servicos/17',
+    metodo: 'PUT',
+    status: 503,
+    corpo: { error: 'Tente já.' },
+  });
+  await tocar(page, 'Atualizar serviço');
+  await expect(page.getByText('Tente já.')).toBeVisible();
+  await tocar(page, 'Ok, entendi');
   await tocar(page, 'Atualizar serviço');
   await expect(page.getByText('Serviço atualizado')).toBeVisible();
-  const [salvo] = await servico.pedidos('/servicos/17', 'PUT');
+  const salvo = (await servico.pedidos('/servicos/17', 'PUT')).at(-1);
   expect(
     (salvo?.corpo as { personalizacao: { configuracoes: unknown[] } }).personalizacao.configuracoes,
   ).toHaveLength(4);

@@ -102,7 +102,7 @@ export default function AdminServicosScreen() {
       />
       <Janela de={aberto}>
         {(valor, janela) => {
-          const comum = { ...janela, dados, acesso, acoes };
+          const comum = { ...janela, dados, acesso, acoes, recarregar: carga.recarregar };
           switch (valor.tipo) {
             case 'detalhe':
               return (

@@ -16,9 +16,10 @@ import { Toque } from '@/ui/Toque';
 import {
   ehPersonalizavel,
   exigeSinal,
+  medida,
   mesDoServico,
+  nomeDaCategoria,
   precoMostrado,
-  subtitulo,
   textoConfiguracoes,
 } from './servico';
 
@@ -55,14 +56,18 @@ export const CartaoServico = memo(function CartaoServico({
           </View>
           <View style={estilos.textos}>
             <View style={estilos.linhaNome}>
-              <Texto papel="nome" linhas={1} style={estilos.cresce}>
+              <Texto papel="nome" linhas={2} style={estilos.cresce}>
                 {servico.nome}
               </Texto>
               <Pilula texto={ativo ? 'Ativo' : 'Inativo'} tom={ativo ? 'verde' : undefined} />
             </View>
-            <Texto papel="apoio" linhas={1}>
-              {subtitulo(servico)}
-            </Texto>
+            {/* A long category makes room for the minutes. */}
+            <View style={estilos.subtitulo}>
+              <Texto papel="apoio" linhas={1} style={estilos.cede}>
+                {nomeDaCategoria(servico)}
+              </Texto>
+              <Texto papel="apoio">{` · ${medida(servico)}`}</Texto>
+            </View>
             <View style={estilos.preco}>
               <Texto papel="tituloSecao" cor={antes ? tons.rosa.texto : undefined}>
                 {aPartirDe && <Texto papel="apoio">A partir de </Texto>}
@@ -73,14 +78,14 @@ export const CartaoServico = memo(function CartaoServico({
                   {antes}
                 </Texto>
               )}
-              {marcas.length === 1 && <Etiqueta {...marcas[0]!} />}
+              {marcas.length === 1 && <Marca {...marcas[0]!} />}
             </View>
           </View>
         </View>
         {marcas.length > 1 && (
           <View style={estilos.marcas}>
             {marcas.map((marca) => (
-              <Etiqueta key={marca.texto} {...marca} />
+              <Marca key={marca.texto} {...marca} />
             ))}
           </View>
         )}
@@ -111,7 +116,17 @@ export const CartaoServico = memo(function CartaoServico({
   );
 });
 
-function marcasDe(servico: Servico): { texto: string; icone: NomeIcone; tom: Tom }[] {
+interface PropsMarca {
+  texto: string;
+  icone: NomeIcone;
+  tom: Tom;
+}
+
+const Marca = (marca: PropsMarca) => (
+  <Etiqueta {...marca} style={{ backgroundColor: tons[marca.tom].palido }} />
+);
+
+function marcasDe(servico: Servico): PropsMarca[] {
   return [
     ligado(servico.destaque) && ({ texto: 'Destaque', icone: 'star', tom: 'ambar' } as const),
     precoMostrado(servico).antes && ({ texto: 'Promoção', icone: 'pricetag-outline', tom: 'rosa' } as const),
@@ -151,7 +166,9 @@ const estilos = StyleSheet.create({
   apagada: { opacity: 0.55 },
   topo: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   textos: { flex: 1, minWidth: 0 },
-  linhaNome: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  linhaNome: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  subtitulo: { flexDirection: 'row' },
+  cede: { flexShrink: 1 },
   cresce: { flex: 1, minWidth: 0 },
   preco: {
     flexDirection: 'row',
@@ -162,7 +179,7 @@ const estilos = StyleSheet.create({
     marginTop: 4,
   },
   riscado: { textDecorationLine: 'line-through', marginLeft: -2 },
-  marcas: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 8 },
+  marcas: { flexDirection: 'row', flexWrap: 'wrap', gap: 4, marginTop: 8 },
   linha: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 6 },
   mes: { alignItems: 'flex-start', marginTop: 4 },
   teclas: { flexDirection: 'row', gap: 6, marginTop: 8 },

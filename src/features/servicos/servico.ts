@@ -56,13 +56,13 @@ const configuracoesDe = ({ configuracoes_count }: Servico) => Number(configuraco
 
 export const textoConfiguracoes = (servico: Servico): string => `${configuracoesDe(servico)} config.`;
 
-/** "Cabelo · 45 min", or "Cabelo · 9 config." */
-export function subtitulo(servico: Servico): string {
-  const medida = ehPersonalizavel(servico)
-    ? textoConfiguracoes(servico)
-    : `${Number(servico.duracao_minutos) || 0} min`;
-  return `${servico.categoria_nome || 'Sem categoria'} · ${medida}`;
-}
+export const nomeDaCategoria = ({ categoria_nome }: Servico): string => categoria_nome || 'Sem categoria';
+
+/** "45 min", or "9 config." */
+export const medida = (servico: Servico): string =>
+  ehPersonalizavel(servico) ? textoConfiguracoes(servico) : `${Number(servico.duracao_minutos) || 0} min`;
+
+export const subtitulo = (servico: Servico): string => `${nomeDaCategoria(servico)} · ${medida(servico)}`;
 
 export const exigeSinal = ({ sinal_tipo }: Servico): boolean => (sinal_tipo || 'nenhum') !== 'nenhum';
 

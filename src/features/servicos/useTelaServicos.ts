@@ -57,4 +57,5 @@ export interface PropsJanelaServicos extends PropsJanela {
   dados: DadosCatalogo;
   acesso: Acesso;
   acoes: TelaServicos['acoes'];
+  recarregar: TelaServicos['carga']['recarregar'];
 }

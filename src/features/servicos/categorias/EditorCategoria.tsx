@@ -25,6 +25,7 @@ export function EditorCategoria({
   dados,
   acesso: { slug, token },
   acoes,
+  recarregar,
   ...janela
 }: PropsJanelaServicos & { categoria: CategoriaServico | null }) {
   const [rascunho, setRascunho] = useState(() => rascunhoDaCategoria(categoria));
@@ -55,6 +56,11 @@ export function EditorCategoria({
         aoConcluir: janela.aoFechar,
         sucesso: { titulo: 'Categoria atualizada', mensagem: 'As alterações foram salvas com sucesso.' },
         falha,
+        // Its own fields are saved first: they may have changed although its visual wasn't saved.
+        aoFalhar: (texto) => {
+          void recarregar();
+          void mostrarFeedback('error', falha.titulo, texto);
+        },
       });
       return;
     }
