@@ -81,11 +81,12 @@ const estilos = StyleSheet.create({
   linha: {
     flexDirection: 'row',
     justifyContent: 'space-between',
+    gap: 8,
     paddingTop: 8,
     paddingHorizontal: espaco.tela,
   },
-  grade: { flexWrap: 'wrap', rowGap: 4 },
-  contagem: { paddingVertical: 4, paddingLeft: 2 },
+  grade: { flexWrap: 'wrap', columnGap: 0, rowGap: 4 },
+  contagem: { flexShrink: 1, paddingVertical: 4, paddingLeft: 2 },
   primeira: {
     paddingLeft: 12,
     paddingRight: 12,

@@ -1,0 +1,59 @@
+import { entrar, expect, servico, test } from './apoio';
+
+test('a coupon is made, used in a booking, reported and switched off', async ({ page }) => {
+  const tecla = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  await entrar(page, 'admin', '/admin-cupons');
+  await tecla('Novo cupom').click();
+  const editor = page.getByRole('dialog');
+  await editor.getByLabel('Código', { exact: true }).fill('festa 20');
+  await editor.getByLabel('Desconto (%)').fill('20');
+  await servico.ajustar({ caminho: '/cupons', metodo: 'POST', atraso: 600 });
+  await editor.getByRole('button', { name: 'Salvar cupom' }).dblclick();
+  await expect(editor).toBeHidden();
+  expect((await servico.pedidos('/mobile-admin/cupons', 'POST')).map((p) => p.corpo)).toEqual([
+    expect.objectContaining({ codigo: 'FESTA20', valor: 20, limite_por_cliente: 1 }),
+  ]);
+
+  await page.goto('/didura');
+  await tecla('Criar agendamento manual').click();
+  await page.getByLabel('Buscar cliente').fill('mariana al');
+  await tecla(/^Selecionar Mariana Alves/).click();
+  await tecla('Continuar').click();
+  await page.getByRole('checkbox', { name: /^Corte feminino,/ }).click();
+  await page.getByRole('radio', { name: /^Ana Beatriz/ }).click();
+  await tecla('Continuar').click();
+  await expect(page.getByLabel(/^Hora: \d/)).toBeVisible();
+  await tecla('Continuar').click();
+  await page.getByLabel('Cupom de desconto (opcional)').fill('FESTA20');
+  await tecla('Criar agendamento').click();
+  await expect(page.getByText(/agendamento criado|criado com sucesso/i).first()).toBeVisible();
+
+  await page.goto('/admin-cupons');
+  await page.getByLabel('Buscar pelo código ou descrição').fill('festa2');
+  await tecla('Usos').click();
+  await expect(page.getByRole('dialog').getByText('Mariana Alves')).toBeVisible();
+  await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
+  await page.getByRole('switch', { name: 'Cupom FESTA20 ativo' }).click();
+  await expect(page.getByText('Desligado', { exact: true })).toBeVisible();
+});
+
+test('a gift card is sold, and an order of the site is confirmed once', async ({ page }) => {
+  const tecla = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  await entrar(page, 'admin', '/admin-cupons');
+  await page.getByRole('radio', { name: /^Vale-presente/ }).click();
+  await tecla('Vender vale-presente').click();
+  const aberto = page.getByRole('dialog');
+  await aberto.getByRole('button', { name: 'R$ 150' }).click();
+  await aberto.getByRole('button', { name: 'Registrar venda' }).click();
+  await expect(aberto.getByText('Informe quem está comprando.')).toBeVisible();
+  await aberto.getByLabel('Nome', { exact: true }).fill('Ana Prado');
+  await aberto.getByRole('button', { name: 'Registrar venda' }).click();
+  await expect(aberto.getByText('Venda registrada')).toBeVisible();
+  await expect(aberto.getByText('Comprado por: Ana Prado')).toBeVisible();
+  await aberto.getByRole('button', { name: 'Fechar' }).click();
+
+  await tecla('Confirmar pagamento').first().click();
+  await tecla('Confirmar').dblclick();
+  await expect(page.getByText(/^Pagamento confirmado/).first()).toBeVisible();
+  expect(await servico.pedidos('/confirmar-pagamento', 'POST')).toHaveLength(1);
+});

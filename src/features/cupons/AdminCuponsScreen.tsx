@@ -1,0 +1,225 @@
+import { useMemo, useState } from 'react';
+
+import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
+import { ligado } from '@/lib/valores';
+import { alterarStatusCupom, excluirCupom, moedaCupom, type Cupom } from '@/services/cupons';
+import { obterConfigVendaSite, type ValePresente } from '@/services/valePresente';
+import { Janela } from '@/ui/Janela';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { Cabecalho, type Aba } from './Cabecalho';
+import { CartaoCupom, type AcoesCupom } from './cupom/CartaoCupom';
+import { EditorCupom } from './cupom/EditorCupom';
+import { filtrarCupons } from './cupom/regras';
+import { RelatorioUsos } from './cupom/RelatorioUsos';
+import { ListaVazia } from './ListaVazia';
+import { useCupons, type VendaSite } from './useCupons';
+import { ExtratoVale } from './vale/ExtratoVale';
+import { LinhaVale, type AcoesVale } from './vale/LinhaVale';
+import { filtrarVales } from './vale/regras';
+import { useAcoesVale } from './vale/useAcoesVale';
+import { VendaPeloSite } from './vale/VendaPeloSite';
+import { VendaVale } from './vale/VendaVale';
+
+type Aberto =
+  | { editor: Cupom | null }
+  | { usos: Cupom }
+  | { venda: ValePresente | null }
+  | { extrato: number; recemVendido: boolean }
+  | { site: VendaSite };
+
+type Linha = { cupom: Cupom } | { vale: ValePresente };
+
+const HERO = {
+  selo: 'CRESCIMENTO',
+  titulo: 'Cupons e vale-presente',
+  ladrilhos: ['presente', 'listras', 'petalas'],
+  rotuloAtualizar: 'Atualizar',
+} as const;
+
+/** Discount coupons and gift cards: what brings people in, and what they give to others. */
+export default function AdminCuponsScreen() {
+  const tela = useCupons();
+  const { carga, acoes, slug, token } = tela;
+  const [aba, setAba] = useState<Aba>('cupons');
+  const [busca, setBusca] = useState({ cupons: '', vales: '' });
+  const aberto = useAbertura<Aberto>();
+  const uso = useAcoesVale(tela, (id) => aberto.fecharSe((o) => 'extrato' in o && o.extrato === id));
+  const { dados } = carga;
+  const servicos = useMemo(
+    () => new Map((dados?.servicos ?? []).map((servico) => [Number(servico.id), servico])),
+    [dados?.servicos],
+  );
+
+  if (!dados) return <EsperaPainel carga={carga} hero={{ ...HERO, iconeSelo: 'pricetags' }} />;
+
+  const acesso = { slug, token };
+  const { resumoCupons, resumoVales } = dados;
+  const linhas: Linha[] =
+    aba === 'cupons'
+      ? filtrarCupons(dados.cupons, busca.cupons).map((cupom) => ({ cupom }))
+      : filtrarVales(dados.vales ?? [], busca.vales).map((vale) => ({ vale }));
+
+  const acoesCupom: AcoesCupom = {
+    alternar: (cupom, ativo) =>
+      void acoes.executar(`cupom-${cupom.id}`, {
+        chamar: () => alterarStatusCupom(slug, token, cupom.id, ativo),
+        sucesso: (resposta) => resposta.message || 'Cupom atualizado.',
+        falha: 'Erro ao alterar o cupom.',
+      }),
+    copiar: (codigo) => void tela.copiarTexto(codigo),
+    verUsos: (cupom) => aberto.abrir({ usos: cupom }),
+    editar: (cupom) => aberto.abrir({ editor: cupom }),
+    excluir: (cupom) =>
+      void acoes.executar(`cupom-${cupom.id}`, {
+        confirmar: {
+          titulo: 'Excluir cupom',
+          mensagem: `Excluir o cupom ${cupom.codigo}? Se ele já foi usado, será apenas desligado para manter o histórico.`,
+          textoConfirmar: 'Excluir',
+          textoCancelar: 'Cancelar',
+          perigo: true,
+        },
+        chamar: () => excluirCupom(slug, token, cupom.id),
+        sucesso: (resposta) => resposta.message || 'Cupom excluído.',
+        falha: 'Erro ao excluir.',
+      }),
+  };
+  const abrirExtrato = (id: number, recemVendido = false) => aberto.abrir({ extrato: id, recemVendido });
+  const acoesVale: AcoesVale = {
+    abrirExtrato: (vale) => abrirExtrato(vale.id),
+    confirmar: (vale) => void uso.confirmar(vale).then((feito) => feito && abrirExtrato(vale.id)),
+    recusar: uso.recusar,
+  };
+
+  /** Without the settings as they are, a save would switch the company's sale off: they are read first. */
+  const abrirVendaSite = () => {
+    if (dados.vendaSite) return aberto.abrir({ site: dados.vendaSite });
+    void acoes.executar('site', {
+      chamar: () => obterConfigVendaSite(slug, token),
+      aoConcluir: (vendaSite) => {
+        carga.trocar((antes) => ({ ...antes, vendaSite }));
+        aberto.abrirSeLivre({ site: vendaSite });
+      },
+      recarrega: false,
+      falha: 'Não foi possível carregar a venda pelo site.',
+    });
+  };
+
+  const salvo = (fechar: () => void) => (mensagem: string) => {
+    fechar();
+    carga.avisar(mensagem);
+    return carga.recarregar();
+  };
+
+  return (
+    <>
+      <TelaPainelLista<Linha>
+        carga={carga}
+        hero={{
+          ...HERO,
+          iconeSelo: aba === 'cupons' ? 'pricetags' : 'gift',
+          iconeStatus: 'checkmark-circle',
+          status:
+            aba === 'cupons'
+              ? `${resumoCupons.ativos ?? 0} cupom(ns) ativo(s) · ${resumoCupons.usos ?? 0} uso(s)`
+              : `${resumoVales.ativos ?? 0} vale(s) com saldo · ${moedaCupom(resumoVales.saldo_em_aberto)}`,
+        }}
+        cabecalho={
+          <Cabecalho
+            aba={aba}
+            aoMudarAba={(nova) => {
+              setAba(nova);
+              carga.limparMensagem();
+            }}
+            dados={dados}
+            busca={busca[aba]}
+            aoBuscar={(texto) => setBusca((antes) => ({ ...antes, [aba]: texto }))}
+            aoCriar={() => aberto.abrir(aba === 'cupons' ? { editor: null } : { venda: null })}
+            siteLigado={ligado(dados.vendaSite?.config?.site_ativo) && Boolean(dados.vendaSite?.pix)}
+            abrindoSite={acoes.ocupado('site')}
+            aoAbrirSite={abrirVendaSite}
+          />
+        }
+        data={linhas}
+        keyExtractor={(linha) => ('cupom' in linha ? `c-${linha.cupom.id}` : `v-${linha.vale.id}`)}
+        ListEmptyComponent={
+          <ListaVazia
+            aba={aba}
+            quantos={aba === 'cupons' ? dados.cupons.length : (dados.vales?.length ?? null)}
+            carga={carga}
+          />
+        }
+        renderItem={({ item }) =>
+          'cupom' in item ? (
+            <CartaoCupom
+              cupom={item.cupom}
+              servicos={servicos}
+              acoes={acoesCupom}
+              ocupado={acoes.ocupado(`cupom-${item.cupom.id}`)}
+            />
+          ) : (
+            <LinhaVale vale={item.vale} acoes={acoesVale} emCurso={uso.emCurso(item.vale.id)} />
+          )
+        }
+      />
+      <Janela de={aberto}>
+        {(valor, janela) => {
+          if ('editor' in valor) {
+            return (
+              <EditorCupom
+                {...janela}
+                cupom={valor.editor}
+                acesso={acesso}
+                servicos={dados.servicos}
+                aoSalvar={(mensagem) => void salvo(janela.aoFechar)(mensagem)}
+              />
+            );
+          }
+          if ('usos' in valor) return <RelatorioUsos {...janela} cupom={valor.usos} acesso={acesso} />;
+          if ('extrato' in valor) {
+            return (
+              <ExtratoVale
+                {...janela}
+                id={valor.extrato}
+                recemVendido={valor.recemVendido}
+                acesso={acesso}
+                uso={uso}
+                aoCopiar={tela.copiarTexto}
+                aoEditar={(vale) => aberto.abrir({ venda: vale })}
+              />
+            );
+          }
+          if ('site' in valor) {
+            return (
+              <VendaPeloSite
+                {...janela}
+                venda={valor.site}
+                acesso={acesso}
+                servicos={dados.servicos}
+                aoSalvar={(mensagem, config) => {
+                  janela.aoFechar();
+                  carga.avisar(mensagem);
+                  if (config) {
+                    carga.trocar((antes) => ({ ...antes, vendaSite: { ...antes.vendaSite, config } }));
+                  }
+                }}
+              />
+            );
+          }
+          return (
+            <VendaVale
+              {...janela}
+              vale={valor.venda}
+              acesso={acesso}
+              aoSalvar={(mensagem, vendido) =>
+                void salvo(janela.aoFechar)(mensagem).then(
+                  () => vendido && aberto.abrirSeLivre({ extrato: vendido.id, recemVendido: true }),
+                )
+              }
+            />
+          );
+        }}
+      </Janela>
+    </>
+  );
+}

@@ -1,0 +1,190 @@
+import { StyleSheet, View } from 'react-native';
+
+import { moedaCupom } from '@/services/cupons';
+import { Botao } from '@/ui/Botao';
+import { Busca } from '@/ui/Busca';
+import { Contagens, type ItemContagem } from '@/ui/Contagens';
+import { Icone } from '@/ui/Icone';
+import { Petala } from '@/ui/Petala';
+import { Pilha } from '@/ui/Pilha';
+import { Pilula } from '@/ui/Pilula';
+import { Rodinha } from '@/ui/Rodinha';
+import { Segmentos } from '@/ui/Segmentos';
+import { cores, raios, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import type { DadosCupons } from './useCupons';
+
+export type Aba = 'cupons' | 'vales';
+
+interface Props {
+  aba: Aba;
+  aoMudarAba: (aba: Aba) => void;
+  dados: DadosCupons;
+  busca: string;
+  aoBuscar: (texto: string) => void;
+  aoCriar: () => void;
+  siteLigado: boolean;
+  abrindoSite: boolean;
+  aoAbrirSite: () => void;
+}
+
+function figuras(aba: Aba, { resumoCupons: cupons, resumoVales: vales }: DadosCupons): ItemContagem[] {
+  if (aba === 'cupons') {
+    return [
+      {
+        rotulo: 'Cupons ativos',
+        valor: cupons.ativos ?? 0,
+        dica: 'disponíveis agora',
+        tom: 'verde',
+        icone: 'pricetags-outline',
+      },
+      { rotulo: 'Usos', valor: cupons.usos ?? 0, dica: 'agendamentos com cupom', icone: 'calendar-outline' },
+      {
+        rotulo: 'Concluídos',
+        valor: cupons.concluidos ?? 0,
+        dica: 'atendimentos com cupom',
+        tom: 'azul',
+        icone: 'checkmark-done',
+      },
+      {
+        rotulo: 'Desconto dado',
+        valor: moedaCupom(cupons.desconto_total),
+        dica: 'não cancelados',
+        icone: 'cash-outline',
+      },
+    ];
+  }
+  return [
+    {
+      rotulo: 'Com saldo',
+      valor: vales.ativos ?? 0,
+      dica: 'podem ser usados',
+      tom: 'verde',
+      icone: 'gift-outline',
+    },
+    {
+      rotulo: 'Vendido',
+      valor: moedaCupom(vales.vendido_total),
+      dica: `${vales.quantidade_vendida ?? 0} vale(s)`,
+      icone: 'cash-outline',
+    },
+    {
+      rotulo: 'Saldo em aberto',
+      valor: moedaCupom(vales.saldo_em_aberto),
+      dica: 'a ser usado',
+      tom: 'ambar',
+      icone: 'hourglass-outline',
+    },
+    {
+      rotulo: 'Já utilizado',
+      valor: moedaCupom(vales.usado_total),
+      dica: 'em atendimentos',
+      tom: 'azul',
+      icone: 'checkmark-done',
+    },
+  ];
+}
+
+/** Everything above the tab's rows. */
+export function Cabecalho(props: Props) {
+  const { aba, dados, busca, aoBuscar } = props;
+  const aguardando = Number(dados.resumoVales.aguardando) || 0;
+  return (
+    <View style={estilos.tudo}>
+      <Pilha espacamento={12}>
+        <Segmentos
+          opcoes={[
+            { valor: 'cupons', texto: 'Cupons de desconto', contagem: dados.cupons.length },
+            { valor: 'vales', texto: 'Vale-presente', contagem: dados.vales?.length ?? 0 },
+          ]}
+          escolhido={aba}
+          aoEscolher={props.aoMudarAba}
+        />
+        <Botao
+          icone={aba === 'cupons' ? 'add' : 'gift-outline'}
+          texto={aba === 'cupons' ? 'Novo cupom' : 'Vender vale-presente'}
+          aoTocar={props.aoCriar}
+        />
+      </Pilha>
+      <Contagens key={aba} emCartoes itens={figuras(aba, dados)} style={estilos.contagens} />
+      <Pilha espacamento={10}>
+        <Busca
+          valor={busca}
+          aoMudar={aoBuscar}
+          dica={
+            aba === 'cupons' ? 'Buscar pelo código ou descrição' : 'Buscar código, quem comprou ou ganhou'
+          }
+        />
+        {aba === 'vales' && (
+          <>
+            <VendaSite {...props} />
+            {aguardando > 0 && (
+              <View style={estilos.aviso}>
+                <Icone nome="gift-outline" tamanho={22} cor={tons.ambar.texto} />
+                <Texto papel="apoio" cor={tons.ambar.texto} style={estilos.cresce}>
+                  <Texto papel="apoio" peso={700} cor={tons.ambar.texto}>
+                    {`${aguardando} pedido(s) do site aguardando pagamento.`}
+                  </Texto>
+                  {' Confira o Pix no banco e toque em "Confirmar pagamento".'}
+                </Texto>
+              </View>
+            )}
+            <Texto papel="apoio">
+              A venda entra no Financeiro na hora. Na conclusão do atendimento, informe o código: o valor é
+              abatido e o restante é pago normalmente.
+            </Texto>
+          </>
+        )}
+      </Pilha>
+    </View>
+  );
+}
+
+function VendaSite({ siteLigado, abrindoSite, aoAbrirSite }: Props) {
+  const estado = siteLigado ? 'Ligada' : 'Desligada';
+  return (
+    <Toque
+      rotulo={`Venda pelo site: ${estado}`}
+      ocupado={abrindoSite}
+      onPress={aoAbrirSite}
+      style={estilos.site}
+    >
+      <Petala icone="globe-outline" />
+      <Texto papel="nome" style={estilos.cresce}>
+        Venda pelo site
+      </Texto>
+      <Pilula texto={estado} tom={siteLigado ? 'verde' : undefined} />
+      {abrindoSite ? (
+        <Rodinha tamanho={18} />
+      ) : (
+        <Icone nome="chevron-forward" tamanho={18} cor={cores.apoio} />
+      )}
+    </Toque>
+  );
+}
+
+const estilos = StyleSheet.create({
+  tudo: { gap: 12, paddingBottom: 12 },
+  contagens: { paddingTop: 0 },
+  cresce: { flex: 1, minWidth: 0 },
+  aviso: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    padding: 12,
+    borderRadius: 16,
+    backgroundColor: tons.ambar.fundo,
+  },
+  site: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    padding: 11,
+    borderRadius: raios.indicador,
+    borderWidth: 1,
+    borderColor: cores.linha,
+    backgroundColor: cores.cartao,
+  },
+});

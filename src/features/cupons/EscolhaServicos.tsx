@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { FotoRegistro } from '@/components/FotoRegistro';
+import { semAcentos } from '@/lib/texto';
+import type { Servico } from '@/services/admin/catalogo';
+import { textoPrecoDuracao } from '@/services/precoServico';
+import { Botao } from '@/ui/Botao';
+import { Busca } from '@/ui/Busca';
+import { LinhaSelecao } from '@/ui/LinhaSelecao';
+import { Texto } from '@/ui/Texto';
+
+interface Props {
+  servicos: readonly Servico[];
+  /** In the order in which they were chosen; none means all. */
+  escolhidos: readonly number[];
+  aoMudar: (ids: number[]) => void;
+}
+
+/** From so many services on they are searched. */
+const SEM_BUSCA = 6;
+
+/** Which services something is for. One that is no longer offered stays chosen until all are cleared. */
+export function EscolhaServicos({ servicos, escolhidos, aoMudar }: Props) {
+  const [busca, setBusca] = useState('');
+  const procurado = semAcentos(busca);
+  const n = escolhidos.length;
+  return (
+    <View>
+      <View style={estilos.cabeca}>
+        <Texto papel="rotulo" style={estilos.titulo}>
+          {`Serviços ${n ? `(${n} selecionado(s))` : '(nenhum = todos)'}`}
+        </Texto>
+        {n > 0 && (
+          <Botao variante="link" texto="Limpar" rotulo="Limpar serviços" aoTocar={() => aoMudar([])} />
+        )}
+      </View>
+      {servicos.length > SEM_BUSCA && (
+        <Busca valor={busca} aoMudar={setBusca} dica="Buscar serviço" style={estilos.busca} />
+      )}
+      {servicos
+        .filter(({ nome }) => semAcentos(nome).includes(procurado))
+        .map((servico) => {
+          const id = Number(servico.id);
+          const escolhida = escolhidos.includes(id);
+          return (
+            <LinhaSelecao
+              key={id}
+              varias
+              titulo={servico.nome ?? ''}
+              apoio={textoPrecoDuracao(servico)}
+              antes={<FotoRegistro registro={servico} tipo="servico" tamanho={38} ativo={escolhida} />}
+              escolhida={escolhida}
+              icone="square-outline"
+              iconeEscolhida="checkbox"
+              aoTocar={() =>
+                aoMudar(escolhida ? escolhidos.filter((outro) => outro !== id) : [...escolhidos, id])
+              }
+            />
+          );
+        })}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cabeca: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  titulo: { flex: 1 },
+  busca: { marginBottom: 6 },
+});

@@ -1,0 +1,34 @@
+import { EstadoFalha } from '@/ui/EstadoFalha';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Pilha } from '@/ui/Pilha';
+
+import type { Aba } from './Cabecalho';
+
+interface Props {
+  aba: Aba;
+  /** How many there are without the search; null when that was never read. */
+  quantos: number | null;
+  carga: { carregando: boolean; atualizar: () => Promise<void> };
+}
+
+export function ListaVazia({ aba, quantos, carga }: Props) {
+  return (
+    <Pilha>
+      {quantos === null ? (
+        <EstadoFalha aoTentar={() => void carga.atualizar()} tentando={carga.carregando} />
+      ) : aba === 'cupons' ? (
+        <EstadoVazio
+          icone="pricetags-outline"
+          titulo={quantos ? 'Nenhum cupom encontrado.' : 'Nenhum cupom criado ainda.'}
+          texto="Crie um cupom e divulgue o código nas redes, no WhatsApp ou na recepção."
+        />
+      ) : (
+        <EstadoVazio
+          icone="gift-outline"
+          titulo={quantos ? 'Nenhum vale encontrado.' : 'Nenhum vale-presente vendido ainda.'}
+          texto="Venda um vale-presente para quem quer presentear alguém."
+        />
+      )}
+    </Pilha>
+  );
+}

@@ -1,0 +1,221 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { textoFalha } from '@/lib/falhas';
+import { somenteDigitos } from '@/lib/telefone';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import type { Servico } from '@/services/admin/catalogo';
+import { atualizarCupom, CANAIS_CUPOM, criarCupom, type Cupom } from '@/services/cupons';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { CampoData } from '@/ui/CampoData';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Cartao } from '@/ui/Cartao';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import type { PropsJanela } from '@/ui/Janela';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Segmentos } from '@/ui/Segmentos';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { EscolhaServicos } from '../EscolhaServicos';
+import { Bilhete } from './Bilhete';
+import {
+  formularioDoCupom,
+  gerarCodigo,
+  mascararCodigo,
+  payloadCupom,
+  previaDesconto,
+  problemaDoCupom,
+} from './formulario';
+
+interface Props extends PropsJanela {
+  /** Null for a new one. */
+  cupom: Cupom | null;
+  acesso: { slug: string; token: string };
+  servicos: readonly Servico[];
+  /** Gets what the server said. */
+  aoSalvar: (mensagem: string) => void;
+}
+
+const TIPOS = [
+  { valor: 'percentual', texto: 'Porcentagem (%)' },
+  { valor: 'valor', texto: 'Valor fixo (R$)' },
+] as const;
+const QUANTIDADES = [
+  { valor: 'livre', texto: 'Sem limite' },
+  { valor: 'limitada', texto: 'Quantidade limitada' },
+] as const;
+const CANAIS = CANAIS_CUPOM.map(([valor, texto]) => ({ valor, texto }));
+
+export function EditorCupom({ cupom, acesso, servicos, aoSalvar, ...janela }: Props) {
+  const [formulario, setFormulario] = useState(() => formularioDoCupom(cupom));
+  const [erro, setErro] = useState('');
+  const mudar = (campos: Partial<typeof formulario>) => setFormulario((antes) => ({ ...antes, ...campos }));
+  const { id, codigo, tipo, limitado, usos, servicosIds } = formulario;
+
+  const [salvar, salvando] = useAcaoUnica(async () => {
+    const problema = problemaDoCupom(formulario);
+    setErro(problema);
+    if (problema) return;
+    const { slug, token } = acesso;
+    let resposta;
+    try {
+      resposta = id
+        ? await atualizarCupom(slug, token, id, payloadCupom(formulario))
+        : await criarCupom(slug, token, payloadCupom(formulario));
+    } catch (falha) {
+      setErro(textoFalha(falha, 'Não foi possível salvar.'));
+      return;
+    }
+    aoSalvar(resposta.message || 'Cupom salvo.');
+  });
+
+  return (
+    <EditorTelaCheia
+      {...janela}
+      sobretitulo="CUPOM DE DESCONTO"
+      titulo={id ? `Editar ${codigo}` : 'Novo cupom'}
+      umaLinha
+      textoSalvar="Salvar cupom"
+      aoSalvar={() => void salvar()}
+      salvando={salvando}
+    >
+      <Bilhete
+        grande
+        desconto={previaDesconto(formulario)}
+        codigo={codigo || 'SEUCODIGO'}
+        tom="verde"
+        fundo={cores.fundo}
+      />
+      <Cartao titulo="1. Código e desconto">
+        <View style={estilos.grupo}>
+          <Campo
+            rotulo="Código"
+            valor={codigo}
+            aoMudar={(texto) => mudar({ codigo: mascararCodigo(texto) })}
+            dica="Ex.: BEMVINDO10"
+            ajuda="Letras e números, sem espaços. É o que o cliente digita."
+            autoCapitalize="characters"
+            autoCorrect={false}
+            maxLength={30}
+            depois={
+              <Botao
+                variante="link"
+                texto="Gerar"
+                rotulo="Gerar código"
+                aoTocar={() => mudar({ codigo: gerarCodigo() })}
+              />
+            }
+          />
+          <Campo
+            rotulo="Descrição (interna, opcional)"
+            valor={formulario.descricao}
+            aoMudar={(descricao) => mudar({ descricao })}
+            dica="Ex.: Boas-vindas para novos clientes"
+            maxLength={160}
+          />
+          <Segmentos opcoes={TIPOS} escolhido={tipo} aoEscolher={(novo) => mudar({ tipo: novo })} />
+          <View style={estilos.lado}>
+            <CampoNumero
+              decimal
+              rotulo={tipo === 'valor' ? 'Desconto (R$)' : 'Desconto (%)'}
+              valor={formulario.valor}
+              aoMudar={(valor) => mudar({ valor })}
+              dica={tipo === 'valor' ? '15,00' : '10'}
+              style={estilos.metade}
+            />
+            <CampoNumero
+              decimal
+              rotulo="Valor mínimo"
+              valor={formulario.valorMinimo}
+              aoMudar={(valorMinimo) => mudar({ valorMinimo })}
+              dica="Opcional"
+              style={estilos.metade}
+            />
+          </View>
+        </View>
+      </Cartao>
+      <Cartao titulo="2. Quantidade de cupons">
+        <View style={estilos.grupo}>
+          <Segmentos
+            opcoes={QUANTIDADES}
+            escolhido={limitado ? 'limitada' : 'livre'}
+            aoEscolher={(escolha) =>
+              mudar(escolha === 'limitada' ? { limitado: true } : { limitado: false, limiteTotal: '' })
+            }
+          />
+          {limitado && (
+            <CampoNumero
+              rotulo="Cupons disponíveis"
+              valor={formulario.limiteTotal}
+              aoMudar={(texto) => mudar({ limiteTotal: somenteDigitos(texto) })}
+              dica="Ex.: 50"
+            />
+          )}
+          <CampoNumero
+            rotulo="Usos por cliente"
+            valor={formulario.limitePorCliente}
+            aoMudar={(texto) => mudar({ limitePorCliente: somenteDigitos(texto) })}
+            dica="Sem limite"
+          />
+          {limitado && (
+            <Texto papel="apoio">
+              {`${usos > 0 ? `Já foram usados ${usos}. ` : ''}Quando acabarem, o cupom fica indisponível sozinho.`}
+            </Texto>
+          )}
+        </View>
+      </Cartao>
+      <Cartao titulo="3. Validade">
+        <View style={estilos.lado}>
+          <CampoData
+            limpavel
+            rotulo="Válido a partir de"
+            dica="Sem data"
+            valor={formulario.inicio}
+            aoMudar={(inicio) => mudar({ inicio })}
+            style={estilos.metade}
+          />
+          <CampoData
+            limpavel
+            rotulo="Válido até"
+            dica="Sem data"
+            valor={formulario.fim}
+            aoMudar={(fim) => mudar({ fim })}
+            style={estilos.metade}
+          />
+        </View>
+      </Cartao>
+      <Cartao titulo="4. Onde e em quais serviços">
+        <View style={estilos.grupo}>
+          <Segmentos opcoes={CANAIS} escolhido={formulario.canal} aoEscolher={(canal) => mudar({ canal })} />
+          <EscolhaServicos
+            servicos={servicos}
+            escolhidos={servicosIds}
+            aoMudar={(ids) => mudar({ servicosIds: ids })}
+          />
+        </View>
+      </Cartao>
+      <Cartao titulo="5. Regras extras">
+        <LinhaInterruptor
+          titulo="Somente na primeira visita"
+          ligado={formulario.primeiraVisita}
+          aoMudar={(primeiraVisita) => mudar({ primeiraVisita })}
+        />
+        <LinhaInterruptor
+          titulo="Cupom ativo"
+          ligado={formulario.ativo}
+          aoMudar={(ativo) => mudar({ ativo })}
+        />
+      </Cartao>
+      {erro !== '' && <FaixaMensagem tipo="error" texto={erro} />}
+    </EditorTelaCheia>
+  );
+}
+
+const estilos = StyleSheet.create({
+  grupo: { gap: 10 },
+  lado: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  metade: { flexGrow: 1, flexBasis: 140 },
+});

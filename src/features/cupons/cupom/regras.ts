@@ -1,0 +1,81 @@
+import { formatarData } from '@/lib/datas';
+import { semAcentos } from '@/lib/texto';
+import { comoLista } from '@/lib/valores';
+import type { Servico } from '@/services/admin/catalogo';
+import { CANAIS_CUPOM, moedaCupom, SITUACOES_CUPOM, type Cupom, type UsoCupom } from '@/services/cupons';
+import type { Tom } from '@/ui/tema';
+
+export const filtrarCupons = (cupons: readonly Cupom[], busca: string): Cupom[] => {
+  const procurado = semAcentos(busca);
+  return cupons.filter(({ codigo, descricao, cliente_nome }) =>
+    semAcentos([codigo, descricao, cliente_nome].join(' ')).includes(procurado),
+  );
+};
+
+const TONS: Record<string, Tom> = {
+  ativo: 'verde',
+  esgotado: 'vermelho',
+  vencido: 'ambar',
+  agendado: 'azul',
+  inativo: 'cinza',
+};
+
+/** The state's chip, and the tone of the ticket. */
+export function situacaoCupom({ situacao }: Cupom) {
+  const chave = situacao && situacao in SITUACOES_CUPOM ? situacao : 'inativo';
+  return { ...SITUACOES_CUPOM[chave]!, tom: TONS[chave]! };
+}
+
+/** How much is left; null while the number of uses isn't limited. */
+export function quantidadeCupom({ limite_total, usos }: Cupom) {
+  const limite = Number(limite_total) || 0;
+  if (!limite) return null;
+  const usados = Number(usos) || 0;
+  return { limite, restantes: Math.max(0, limite - usados), parte: Math.min(1, usados / limite) };
+}
+
+export function textoValidade({ validade_inicio, validade_fim }: Cupom): string {
+  if (!validade_inicio && !validade_fim) return 'Sem prazo de validade';
+  return `${formatarData(validade_inicio, { vazio: 'Hoje' })} até ${formatarData(validade_fim, { vazio: 'sem prazo' })}`;
+}
+
+/** Where, how often, from what amount and for whom. */
+export function regrasDoCupom(cupom: Cupom): string {
+  const canal = String(cupom.canal ?? '');
+  return [
+    CANAIS_CUPOM.find(([valor]) => valor === canal)?.[1] ?? canal,
+    Number(cupom.limite_por_cliente) ? `${cupom.limite_por_cliente}x por cliente` : 'sem limite por cliente',
+    Number(cupom.valor_minimo) ? `mínimo ${moedaCupom(cupom.valor_minimo)}` : '',
+    cupom.somente_primeira_visita ? 'só primeira visita' : '',
+    cupom.cliente_nome ? `Pessoal: ${cupom.cliente_nome}` : '',
+  ]
+    .filter(Boolean)
+    .join(' · ');
+}
+
+type ServicoDoCupom = Pick<Servico, 'id' | 'nome' | 'foto_url'>;
+const A_VISTA = 3;
+
+/** The first services that a coupon covers, and their names in a line; null when it covers all. */
+export function servicosDoCupom(
+  cupom: Cupom,
+  servicos: ReadonlyMap<number, ServicoDoCupom>,
+): { primeiros: ServicoDoCupom[]; texto: string } | null {
+  const ids = comoLista(cupom.servicos_ids).map(Number);
+  if (!ids.length) return null;
+  const primeiros = ids
+    .slice(0, A_VISTA)
+    .map((id) => servicos.get(id) ?? { id, nome: `Serviço #${id}`, foto_url: null });
+  const outros = ids.length - primeiros.length;
+  const nomes = primeiros.map(({ nome }) => nome).join(', ');
+  return { primeiros, texto: outros ? `${nomes} +${outros}` : nomes };
+}
+
+export function estadoDoUso({ devolvido, agendamento_status }: UsoCupom): string {
+  if (devolvido) return 'Cancelado (devolvido)';
+  return agendamento_status === 'concluido' ? 'Concluído' : 'Didurado';
+}
+
+export const linhaDoUso = (uso: UsoCupom): string =>
+  `${uso.servico_nome ?? ''} · ${formatarData(uso.data_agendamento, { vazio: '' })} às ${uso.hora_agendamento ?? ''} · ` +
+  (uso.canal === 'equipe' ? 'pela equipe' : 'pelo site');

@@ -1,0 +1,188 @@
+import type { Cupom } from '@/services/cupons';
+import type { ValePresente } from '@/services/valePresente';
+
+import {
+  formularioDoCupom,
+  gerarCodigo,
+  mascararCodigo,
+  payloadCupom,
+  previaDesconto,
+  problemaDoCupom,
+} from './cupom/formulario';
+import {
+  filtrarCupons,
+  quantidadeCupom,
+  regrasDoCupom,
+  servicosDoCupom,
+  textoValidade,
+} from './cupom/regras';
+import { formularioDoSite, payloadSite, problemaDoSite } from './vale/formularioSite';
+import { formularioDoVale, payloadVenda, pessoaDoCliente, problemaDoVale } from './vale/formularioVale';
+import { descricaoMovimento, filtrarVales, isoMaisMeses, podeCancelarVenda } from './vale/regras';
+
+const semEspacoFixo = (texto: string) => texto.replaceAll('\u00a0', ' ');
+const cupom = (mais: Partial<Cupom> = {}): Cupom => ({
+  id: 1,
+  codigo: 'UNHAS15',
+  tipo: 'percentual',
+  valor: '12.5',
+  ...mais,
+});
+
+describe('coupon', () => {
+  const novo = { ...formularioDoCupom(null), codigo: 'ABC', valor: '10' };
+
+  test.each([
+    ['O código precisa ter pelo menos 3 letras ou números.', { codigo: 'AB' }],
+    ['Informe o valor do desconto.', { valor: '0' }],
+    ['Informe o valor do desconto.', { valor: 'abc' }],
+    ['Informe o valor do desconto.', { tipo: 'valor' as const, valor: '1.200' }],
+    ['Valor mínimo inválido.', { valorMinimo: '1,2,3' }],
+    ['Informe quantos cupons estarão disponíveis.', { limitado: true, limiteTotal: '0' }],
+    ['', { limitado: true, limiteTotal: '5', valorMinimo: '' }],
+  ])('"%s"', (problema, campos) => expect(problemaDoCupom({ ...novo, ...campos })).toBe(problema));
+
+  test('an untouched coupon goes back as it came; nothing typed is no limit', () => {
+    const guardado = cupom({
+      valor_minimo: 0,
+      validade_inicio: '2025-03-01 00:00:00',
+      limite_por_cliente: 0,
+      servicos_ids: [4, 9],
+      ativo: 1,
+    });
+    expect(payloadCupom(formularioDoCupom(guardado))).toMatchObject({
+      valor: 12.5,
+      valor_minimo: null,
+      validade_inicio: '2025-03-01',
+      validade_fim: null,
+      limite_total: null,
+      limite_por_cliente: null,
+      servicos_ids: [4, 9],
+      ativo: true,
+    });
+    expect(payloadCupom({ ...novo, tipo: 'valor', valor: '1.234,50' }).valor).toBe(1234.5);
+  });
+
+  test('codes are typed in capitals and made without look-alikes', () => {
+    expect(mascararCodigo('bem vindo 10')).toBe('BEMVINDO10');
+    expect(
+      Array.from({ length: 200 }, gerarCodigo).filter((c) => !/^PROMO[A-HJ-NP-Z2-9]{6}$/.test(c)),
+    ).toEqual([]);
+    expect([previaDesconto(novo), previaDesconto({ tipo: 'valor', valor: '' })]).toEqual([
+      '10% OFF',
+      'R$ — OFF',
+    ]);
+  });
+
+  test('what is left of it, when it holds, and whom it is for', () => {
+    expect(quantidadeCupom(cupom({ limite_total: 50, usos: 52 }))).toEqual({
+      limite: 50,
+      restantes: 0,
+      parte: 1,
+    });
+    expect(quantidadeCupom(cupom({ usos: 4 }))).toBeNull();
+    expect(
+      [{}, { validade_fim: '2025-12-31' }, { validade_inicio: '2025-01-01' }].map((v) =>
+        textoValidade(cupom(v)),
+      ),
+    ).toEqual(['Sem prazo de validade', 'Hoje até 31/12/2025', '01/01/2025 até sem prazo']);
+    expect(
+      semEspacoFixo(
+        regrasDoCupom(
+          cupom({ canal: 'site', limite_por_cliente: 2, valor_minimo: 50, cliente_nome: 'João' }),
+        ),
+      ),
+    ).toBe('Só site · 2x por cliente · mínimo R$ 50,00 · Pessoal: João');
+    const servicos = new Map([[1, { id: 1, nome: 'Corte' }]]);
+    expect(servicosDoCupom(cupom({ servicos_ids: [1, 7, 8, 9] }), servicos)?.texto).toBe(
+      'Corte, Serviço #7, Serviço #8 +1',
+    );
+    expect(filtrarCupons([cupom({ cliente_nome: 'João' })], 'joao')).toHaveLength(1);
+  });
+});
+
+describe('gift card', () => {
+  const vale = (mais: Partial<ValePresente> = {}): ValePresente => ({
+    id: 1,
+    codigo: 'VPAB12',
+    situacao: 'ativo',
+    usado: 0,
+    ...mais,
+  });
+
+  test.each([
+    ['Informe o valor do vale-presente.', { valor: '0,00' }],
+    ['Informe o valor do vale-presente.', { valor: '1.200' }],
+    ['Informe quem está comprando.', { comprador: { id: null, nome: '  ', telefone: '' } }],
+    ['Escolha a data de validade.', { modoValidade: 'data' as const, validade: '', valor: '' }],
+    ['', { valor: 'R$ 1.234,56' }],
+  ])('"%s"', (problema, campos) => {
+    const venda = {
+      ...formularioDoVale(null),
+      valor: '100,00',
+      comprador: { id: 3, nome: 'Bia', telefone: '' },
+    };
+    expect(problemaDoVale({ ...venda, ...campos })).toBe(problema);
+  });
+
+  test('validity in calendar months, or as it was stored', () => {
+    const agosto = new Date(2025, 7, 31);
+    expect(isoMaisMeses(6, agosto)).toBe('2026-03-03');
+    const editado = formularioDoVale(vale({ validade: '2026-11-10 00:00:00' }));
+    expect(payloadVenda(editado).validade).toBe('2026-11-10 00:00:00');
+    expect(payloadVenda({ ...formularioDoVale(null, agosto), modoValidade: '6' }, agosto).validade).toBe(
+      '2026-03-03',
+    );
+    expect(payloadVenda({ ...editado, modoValidade: 'sem' }).validade).toBeNull();
+  });
+
+  test('a chosen client is the person, with a phone that loses its country code only', () => {
+    expect(
+      pessoaDoCliente({ id: 9, cliente_id_principal: 0, nome: 'Ana', telefone: '5531988887777' }),
+    ).toEqual({
+      id: 9,
+      nome: 'Ana',
+      telefone: '(31) 98888-7777',
+    });
+  });
+
+  test('found by code however it is typed; a sale can be taken back while nothing was spent', () => {
+    expect([filtrarVales([vale()], 'ab-12'), filtrarVales([vale()], '-')].map((l) => l.length)).toEqual([
+      1, 0,
+    ]);
+    expect(
+      [{}, { usado: 0.01 }, { usado: undefined }, { situacao: 'aguardando' }, { situacao: 'vencido' }].map(
+        (v) => podeCancelarVenda(vale(v)),
+      ),
+    ).toEqual([true, false, false, false, true]);
+    const uso = {
+      id: 1,
+      agendamento_id: 4,
+      cliente_nome: 'Clara',
+      data_agendamento: '2025-11-19',
+      hora_agendamento: '14:00',
+    };
+    expect(descricaoMovimento(uso)).toBe('Atendimento · Clara · 19/11/2025 14:00');
+  });
+
+  test("the site's limits: proposed once, cleared for good, and never guessed", () => {
+    expect(formularioDoSite(null)).toMatchObject({
+      site_ativo: false,
+      valor_minimo: '30,00',
+      valor_maximo: '1000,00',
+      valores: '50, 100, 150, 200',
+    });
+    const limpo = formularioDoSite({
+      valor_minimo: null,
+      valor_maximo: 0,
+      valores: [25.5, 100],
+      permitir_valor_livre: true,
+    });
+    expect(limpo).toMatchObject({ valor_minimo: '', valor_maximo: '', valores: '25,5, 100' });
+    expect(payloadSite({ ...limpo, valor_minimo: '1.500,00' })).toMatchObject({
+      valor_minimo: 1500,
+      valor_maximo: null,
+    });
+    expect(problemaDoSite({ ...limpo, valor_maximo: 'mil' })).toBe('Valor máximo inválido.');
+  });
+});

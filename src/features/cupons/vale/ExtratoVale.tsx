@@ -1,0 +1,201 @@
+import { useQuery } from '@tanstack/react-query';
+import { StyleSheet, View } from 'react-native';
+
+import { textoFalha } from '@/lib/falhas';
+import { comoLista } from '@/lib/valores';
+import { moedaCupom } from '@/services/cupons';
+import { detalharVale, type ValePresente } from '@/services/valePresente';
+import { Botao } from '@/ui/Botao';
+import { CabecaTela } from '@/ui/CabecaTela';
+import { Cartao } from '@/ui/Cartao';
+import { EsqueletoLista } from '@/ui/Esqueleto';
+import { EstadoFalha } from '@/ui/EstadoFalha';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import type { PropsJanela } from '@/ui/Janela';
+import { LinhaForte } from '@/ui/LinhaForte';
+import { Pente } from '@/ui/Pente';
+import { Pilha } from '@/ui/Pilha';
+import { Pilula } from '@/ui/Pilula';
+import { Sobreposicao } from '@/ui/Sobreposicao';
+import { Tela } from '@/ui/Tela';
+import { cores, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import { CartaoVale } from './CartaoVale';
+import { LinhaMovimento } from './LinhaMovimento';
+import { PagamentoDoPedido } from './PagamentoDoPedido';
+import { parteDoSaldo, podeCancelarVenda, situacaoVale, telefoneExibicao, textoValidadeVale } from './regras';
+import type { UsoDoVale } from './useAcoesVale';
+
+interface Props extends PropsJanela {
+  id: number;
+  recemVendido: boolean;
+  acesso: { slug: string; token: string };
+  uso: UsoDoVale;
+  aoCopiar: (codigo: string) => void;
+  aoEditar: (vale: ValePresente) => void;
+}
+
+/** One gift card: what it is worth, for whom, what can be done with it, and where its money went. */
+export function ExtratoVale({ id, recemVendido, acesso, uso, aoCopiar, aoEditar, ...janela }: Props) {
+  const { slug, token } = acesso;
+  const { data, error, isFetching, refetch } = useQuery({
+    queryKey: ['cupons', 'vale', slug, token, id],
+    queryFn: async () => {
+      const { vale, movimentos } = await detalharVale(slug, token, id);
+      if (!vale) throw new Error('Erro ao carregar o vale-presente.');
+      return { vale, movimentos: comoLista(movimentos) };
+    },
+  });
+  const vale = data?.vale;
+  // Once it was confirmed the card is no longer what was just sold.
+  const titulo = recemVendido ? 'Venda registrada' : `Extrato ${vale?.codigo_exibicao ?? ''}`.trim();
+  return (
+    <Sobreposicao
+      rotulo={titulo}
+      lugar="tela"
+      visivel={janela.visivel}
+      aoPedirFechar={janela.aoFechar}
+      aoSumir={janela.aoSumir}
+    >
+      <Tela
+        topo={<CabecaTela sobretitulo="VALE-PRESENTE" titulo={titulo} aoFechar={janela.aoFechar} />}
+        estiloConteudo={estilos.conteudo}
+      >
+        {vale ? (
+          <Pilha espacamento={12}>
+            {recemVendido && (
+              <FaixaMensagem
+                tipo="success"
+                texto="Pronto! A venda já entrou no Financeiro. Envie o código para quem vai usar o presente."
+              />
+            )}
+            <CartaoVale v={vale} grande />
+            <Resumo vale={vale} />
+            {vale.situacao === 'aguardando' && (
+              <PagamentoDoPedido
+                ocupado={uso.emCurso(id) !== undefined}
+                confirmando={uso.emCurso(id) === 'confirmar'}
+                aoConfirmar={() => void uso.confirmar(vale).then((feito) => (feito ? refetch() : undefined))}
+                aoRecusar={() => uso.recusar(vale)}
+              />
+            )}
+            <Teclas vale={vale} uso={uso} aoCopiar={aoCopiar} aoEditar={aoEditar} />
+            <TituloSecao titulo="Movimentações" recuo={false} style={estilos.titulo} />
+            {data.movimentos.length > 0 && (
+              <Cartao style={estilos.movimentos}>
+                {data.movimentos.map((movimento, i) => (
+                  <LinhaMovimento key={movimento.id} movimento={movimento} primeira={i === 0} />
+                ))}
+              </Cartao>
+            )}
+          </Pilha>
+        ) : (
+          <Pilha>
+            {error ? (
+              <EstadoFalha
+                texto={textoFalha(error, 'Erro ao carregar o vale-presente.')}
+                aoTentar={() => void refetch()}
+                tentando={isFetching}
+              />
+            ) : (
+              <EsqueletoLista itens={3} />
+            )}
+          </Pilha>
+        )}
+      </Tela>
+    </Sobreposicao>
+  );
+}
+
+function Resumo({ vale }: { vale: ValePresente }) {
+  const { rotulo, tom } = situacaoVale(vale);
+  const comprador = [vale.comprador_nome || '—', telefoneExibicao(vale.comprador_telefone)];
+  return (
+    <Cartao>
+      <View style={estilos.linha}>
+        <Texto papel="nome">Saldo:</Texto>
+        <Texto papel="numero" encolher style={estilos.cresce}>
+          {moedaCupom(vale.saldo)}
+        </Texto>
+        <Pilula texto={rotulo} tom={tom} />
+      </View>
+      <Pente valor={parteDoSaldo(vale)} altura={10} cor={tons.verde.forte} style={estilos.pente} />
+      <LinhaForte inicio="Comprado por:" texto={comprador.filter(Boolean).join(' · ')} />
+      <LinhaForte inicio="Validade:" texto={textoValidadeVale(vale)} />
+      {vale.mensagem ? (
+        <View style={estilos.mensagem}>
+          <Texto cor={tons.violeta.texto}>{`“${vale.mensagem}”`}</Texto>
+        </View>
+      ) : null}
+    </Cartao>
+  );
+}
+
+type PropsTeclas = Pick<Props, 'uso' | 'aoCopiar' | 'aoEditar'> & { vale: ValePresente };
+
+/** Only what the card's state allows. */
+function Teclas({ vale, uso, aoCopiar, aoEditar }: PropsTeclas) {
+  const { situacao } = vale;
+  const parado = uso.emCurso(vale.id) !== undefined;
+  return (
+    <View style={estilos.teclas}>
+      {situacao === 'ativo' && (
+        <Botao
+          variante="sucesso"
+          icone="logo-whatsapp"
+          texto="Enviar pelo WhatsApp"
+          aoTocar={() => void uso.enviarWhatsapp(vale)}
+        />
+      )}
+      <View style={estilos.linha}>
+        {situacao !== 'aguardando' && (
+          <Botao
+            variante="pequeno"
+            icone="copy-outline"
+            texto="Copiar código"
+            aoTocar={() => aoCopiar(vale.codigo_exibicao ?? '')}
+            style={estilos.cresce}
+          />
+        )}
+        {situacao !== 'cancelado' && (
+          <Botao
+            variante="pequeno"
+            icone="create-outline"
+            texto="Editar"
+            desabilitado={parado}
+            aoTocar={() => aoEditar(vale)}
+            style={estilos.cresce}
+          />
+        )}
+      </View>
+      {podeCancelarVenda(vale) && (
+        <Botao
+          variante="perigo"
+          texto="Cancelar venda"
+          ocupado={uso.emCurso(vale.id) === 'cancelar'}
+          aoTocar={() => uso.cancelar(vale)}
+        />
+      )}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  conteudo: { paddingTop: 12 },
+  linha: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  cresce: { flex: 1, minWidth: 0 },
+  pente: { marginTop: 6, marginBottom: 6 },
+  mensagem: {
+    marginTop: 10,
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    borderRadius: 14,
+    borderTopLeftRadius: 6,
+    backgroundColor: tons.violeta.palido,
+  },
+  teclas: { gap: 8 },
+  titulo: { paddingTop: 4, paddingBottom: 0 },
+  movimentos: { paddingVertical: 2, borderColor: cores.linha },
+});

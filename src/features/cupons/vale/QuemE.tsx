@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { BuscaCliente } from '@/components/clientes/BuscaCliente';
+import { useClientesBusca } from '@/components/clientes/useClientesBusca';
+import { Campo } from '@/ui/Campo';
+
+import { pessoaDoCliente, type Pessoa } from './formularioVale';
+import { telefoneExibicao } from './regras';
+
+interface Props {
+  acesso: { slug: string; token: string };
+  pessoa: Pessoa;
+  aoMudar: (pessoa: Pessoa) => void;
+  rotuloNome: string;
+}
+
+/** One of the company's clients, or anybody: name and WhatsApp. */
+export function QuemE({ acesso, pessoa, aoMudar, rotuloNome }: Props) {
+  const fonte = useClientesBusca(acesso, 6);
+  const [busca, setBusca] = useState('');
+  return (
+    <View style={{ gap: 10 }}>
+      <BuscaCliente
+        fonte={fonte}
+        valor={busca}
+        aoMudar={setBusca}
+        aoEscolher={(cliente) => {
+          setBusca('');
+          aoMudar(pessoaDoCliente(cliente));
+        }}
+        rotulo="Buscar cliente cadastrado (opcional)"
+        dica="Nome ou telefone"
+        vazio="Nenhum cliente encontrado. Preencha nome e WhatsApp abaixo."
+        contato={({ telefone_principal, telefone }) =>
+          telefoneExibicao(telefone_principal || telefone) || 'Sem telefone'
+        }
+      />
+      <Campo
+        rotulo={rotuloNome}
+        valor={pessoa.nome}
+        // Another name is another person.
+        aoMudar={(nome) => aoMudar({ ...pessoa, nome, id: null })}
+        autoCapitalize="words"
+        maxLength={150}
+      />
+      <Campo
+        rotulo="WhatsApp (opcional)"
+        valor={pessoa.telefone}
+        aoMudar={(telefone) => aoMudar({ ...pessoa, telefone })}
+        dica="(31) 99999-9999"
+        keyboardType="phone-pad"
+      />
+    </View>
+  );
+}

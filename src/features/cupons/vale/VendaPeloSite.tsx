@@ -1,0 +1,164 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { textoFalha } from '@/lib/falhas';
+import { somenteDigitos } from '@/lib/telefone';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import type { Servico } from '@/services/admin/catalogo';
+import { salvarConfigVendaSite, type ConfiguracaoVendaSite } from '@/services/valePresente';
+import { Campo } from '@/ui/Campo';
+import { CampoDinheiro } from '@/ui/CampoDinheiro';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Cartao } from '@/ui/Cartao';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import type { PropsJanela } from '@/ui/Janela';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { EscolhaServicos } from '../EscolhaServicos';
+import type { VendaSite } from '../useCupons';
+import { formularioDoSite, payloadSite, problemaDoSite } from './formularioSite';
+
+interface Props extends PropsJanela {
+  /** As it was read: what was never read is never saved over. */
+  venda: VendaSite;
+  acesso: { slug: string; token: string };
+  servicos: readonly Servico[];
+  aoSalvar: (mensagem: string, config: ConfiguracaoVendaSite | null) => void;
+}
+
+/** How gift cards are sold on the company's booking page. */
+export function VendaPeloSite({ venda, acesso, servicos, aoSalvar, ...janela }: Props) {
+  const [formulario, setFormulario] = useState(() => formularioDoSite(venda.config ?? null));
+  const [erro, setErro] = useState('');
+  const mudar = (campos: Partial<typeof formulario>) => setFormulario((antes) => ({ ...antes, ...campos }));
+  const { pix } = venda;
+
+  const [salvar, salvando] = useAcaoUnica(async () => {
+    const problema = problemaDoSite(formulario);
+    setErro(problema);
+    if (problema) return;
+    let resposta;
+    try {
+      resposta = await salvarConfigVendaSite(acesso.slug, acesso.token, payloadSite(formulario));
+    } catch (falha) {
+      setErro(textoFalha(falha, 'Não foi possível salvar.'));
+      return;
+    }
+    aoSalvar(resposta.message || 'Configuração salva.', resposta.config ?? null);
+  });
+
+  return (
+    <EditorTelaCheia
+      {...janela}
+      sobretitulo="VALE-PRESENTE"
+      titulo="Venda pelo site"
+      textoSalvar="Salvar"
+      aoSalvar={() => void salvar()}
+      salvando={salvando}
+    >
+      <Cartao>
+        <LinhaInterruptor
+          titulo={'Mostrar "Presenteie quem você ama" na página da empresa'}
+          ligado={formulario.site_ativo}
+          aoMudar={(site_ativo) => mudar({ site_ativo })}
+        />
+        <Texto papel="apoio" style={estilos.linha}>
+          O cliente escolhe o presente, paga no Pix e o pedido chega aqui para você confirmar. Só então a
+          venda entra no Financeiro e o código vai para o WhatsApp do comprador.
+        </Texto>
+        {pix ? (
+          <Texto papel="apoio" peso={600} style={estilos.linha}>
+            {`Pix exibido: ${[pix.chave, pix.favorecido].filter(Boolean).join(' · ')}`}
+          </Texto>
+        ) : (
+          <Texto papel="apoio" peso={600} cor={tons.ambar.texto} style={estilos.linha}>
+            Cadastre a chave Pix em Configurações › Pagamentos. Sem ela, a seção não aparece.
+          </Texto>
+        )}
+      </Cartao>
+      <Cartao titulo="1. Textos">
+        <View style={estilos.grupo}>
+          <Campo
+            rotulo="Título"
+            valor={formulario.titulo}
+            aoMudar={(titulo) => mudar({ titulo })}
+            maxLength={80}
+          />
+          <Campo
+            multilinha
+            rotulo="Texto de apoio"
+            valor={formulario.subtitulo}
+            aoMudar={(subtitulo) => mudar({ subtitulo })}
+            maxLength={220}
+          />
+        </View>
+      </Cartao>
+      <Cartao titulo="2. Valores">
+        <View style={estilos.grupo}>
+          <Campo
+            rotulo="Valores sugeridos (separe por vírgula)"
+            valor={formulario.valores}
+            aoMudar={(valores) => mudar({ valores })}
+            dica="50, 100, 150, 200"
+          />
+          <LinhaInterruptor
+            titulo="Permitir outro valor"
+            ligado={formulario.permitir_valor_livre}
+            aoMudar={(permitir_valor_livre) => mudar({ permitir_valor_livre })}
+          />
+          {formulario.permitir_valor_livre && (
+            <View style={estilos.lado}>
+              <CampoDinheiro
+                rotulo="Mínimo"
+                valor={formulario.valor_minimo}
+                aoMudar={(valor_minimo) => mudar({ valor_minimo })}
+                style={estilos.metade}
+              />
+              <CampoDinheiro
+                rotulo="Máximo"
+                valor={formulario.valor_maximo}
+                aoMudar={(valor_maximo) => mudar({ valor_maximo })}
+                style={estilos.metade}
+              />
+            </View>
+          )}
+        </View>
+      </Cartao>
+      <Cartao titulo="3. Serviços">
+        <LinhaInterruptor
+          titulo="Permitir presentear um serviço"
+          ligado={formulario.permitir_servicos}
+          aoMudar={(permitir_servicos) => mudar({ permitir_servicos })}
+        />
+        {formulario.permitir_servicos && (
+          <>
+            <Texto papel="apoio">Nenhum marcado = todos os serviços ativos.</Texto>
+            <EscolhaServicos
+              servicos={servicos}
+              escolhidos={formulario.servicos_ids}
+              aoMudar={(servicos_ids) => mudar({ servicos_ids })}
+            />
+          </>
+        )}
+      </Cartao>
+      <Cartao titulo="4. Validade">
+        <CampoNumero
+          rotulo="Meses (0 = sem validade)"
+          valor={formulario.validade_meses}
+          aoMudar={(texto) => mudar({ validade_meses: somenteDigitos(texto) })}
+        />
+      </Cartao>
+      {erro !== '' && <FaixaMensagem tipo="error" texto={erro} />}
+    </EditorTelaCheia>
+  );
+}
+
+const estilos = StyleSheet.create({
+  linha: { marginTop: 6 },
+  grupo: { gap: 10 },
+  lado: { flexDirection: 'row', gap: 8 },
+  metade: { flex: 1 },
+});

@@ -1,0 +1,171 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { textoFalha } from '@/lib/falhas';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { useHoje } from '@/lib/useHoje';
+import { editarVale, FORMAS_VENDA_VALE, venderVale, type ValePresente } from '@/services/valePresente';
+import { Campo } from '@/ui/Campo';
+import { CampoData } from '@/ui/CampoData';
+import { CampoDinheiro } from '@/ui/CampoDinheiro';
+import { Cartao } from '@/ui/Cartao';
+import { Chip, Chips } from '@/ui/Chips';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import type { PropsJanela } from '@/ui/Janela';
+import { Texto } from '@/ui/Texto';
+
+import {
+  formularioDoVale,
+  mesmoValor,
+  MODOS_VALIDADE,
+  payloadEdicao,
+  payloadVenda,
+  problemaDoVale,
+} from './formularioVale';
+import { QuemE } from './QuemE';
+
+interface Props extends PropsJanela {
+  /** Null for a sale. */
+  vale: ValePresente | null;
+  acesso: { slug: string; token: string };
+  /** Gets what the server said, and the card that was just sold. */
+  aoSalvar: (mensagem: string, vendido: ValePresente | null) => void;
+}
+
+const VALORES = [50, 100, 150, 200, 300];
+
+/** Sells a gift card at the counter, or changes for whom an existing one is. */
+export function VendaVale({ vale, acesso, aoSalvar, ...janela }: Props) {
+  const [formulario, setFormulario] = useState(() => formularioDoVale(vale));
+  const [erro, setErro] = useState('');
+  const [hoje] = useHoje();
+  const mudar = (campos: Partial<typeof formulario>) => setFormulario((antes) => ({ ...antes, ...campos }));
+  const { id, valor, forma, modoValidade } = formulario;
+
+  const [salvar, salvando] = useAcaoUnica(async () => {
+    const problema = problemaDoVale(formulario);
+    setErro(problema);
+    if (problema) return;
+    const { slug, token } = acesso;
+    let resposta: { message?: string | null; vale?: ValePresente | null };
+    try {
+      resposta = id
+        ? await editarVale(slug, token, id, payloadEdicao(formulario))
+        : await venderVale(slug, token, payloadVenda(formulario));
+    } catch (falha) {
+      setErro(textoFalha(falha, 'Não foi possível salvar.'));
+      return;
+    }
+    const feito = id ? 'Vale-presente atualizado.' : 'Vale-presente vendido.';
+    aoSalvar(resposta.message || feito, id ? null : (resposta.vale ?? null));
+  });
+  const numero = (venda: number, edicao: number) => (id ? edicao : venda);
+
+  return (
+    <EditorTelaCheia
+      {...janela}
+      sobretitulo="VALE-PRESENTE"
+      titulo={id ? 'Editar vale-presente' : 'Vender vale-presente'}
+      textoSalvar={id ? 'Salvar alterações' : 'Registrar venda'}
+      iconeSalvar={id ? 'checkmark' : 'gift-outline'}
+      aoSalvar={() => void salvar()}
+      salvando={salvando}
+    >
+      {!id && (
+        <>
+          <Cartao titulo="1. Valor e pagamento">
+            <View style={estilos.grupo}>
+              <View style={estilos.grade}>
+                {VALORES.map((opcao) => (
+                  <Chip
+                    key={opcao}
+                    texto={`R$ ${opcao}`}
+                    escolhido={mesmoValor(valor, opcao)}
+                    aoTocar={() => mudar({ valor: `${opcao},00` })}
+                    style={estilos.opcao}
+                  />
+                ))}
+              </View>
+              <CampoDinheiro
+                rotulo="Valor do vale"
+                valor={valor}
+                aoMudar={(texto) => mudar({ valor: texto })}
+                dica="R$ 0,00"
+              />
+              <Texto papel="rotulo">Como foi pago</Texto>
+              <View style={estilos.grade}>
+                {FORMAS_VENDA_VALE.map(([opcao, texto]) => (
+                  <Chip
+                    key={opcao}
+                    texto={texto}
+                    escolhido={forma === opcao}
+                    aoTocar={() => mudar({ forma: opcao })}
+                    style={estilos.opcao}
+                  />
+                ))}
+              </View>
+            </View>
+          </Cartao>
+          <Cartao titulo="2. Quem está comprando">
+            <QuemE
+              acesso={acesso}
+              pessoa={formulario.comprador}
+              aoMudar={(comprador) => mudar({ comprador })}
+              rotuloNome="Nome"
+            />
+          </Cartao>
+        </>
+      )}
+      <Cartao titulo={`${numero(3, 1)}. Para quem é o presente`}>
+        <View style={estilos.grupo}>
+          <QuemE
+            acesso={acesso}
+            pessoa={formulario.presenteado}
+            aoMudar={(presenteado) => mudar({ presenteado })}
+            rotuloNome="Nome (opcional)"
+          />
+          <Campo
+            multilinha
+            rotulo="Mensagem no cartão (opcional)"
+            valor={formulario.mensagem}
+            aoMudar={(mensagem) => mudar({ mensagem })}
+            dica="Ex.: Feliz aniversário! Aproveite seu dia de cuidado."
+            maxLength={300}
+          />
+        </View>
+      </Cartao>
+      <Cartao titulo={`${numero(4, 2)}. Validade`}>
+        <View style={estilos.grupo}>
+          <Chips
+            margem={0}
+            opcoes={MODOS_VALIDADE}
+            escolhido={modoValidade}
+            aoEscolher={(modo) => mudar({ modoValidade: modo })}
+          />
+          {modoValidade === 'data' && (
+            <CampoData
+              rotulo="Válido até"
+              valor={formulario.validade.slice(0, 10)}
+              aoMudar={(validade) => mudar({ validade })}
+              minimo={hoje}
+            />
+          )}
+          <Campo
+            rotulo="Observação interna (opcional)"
+            valor={formulario.observacao}
+            aoMudar={(observacao) => mudar({ observacao })}
+            maxLength={300}
+          />
+        </View>
+      </Cartao>
+      {erro !== '' && <FaixaMensagem tipo="error" texto={erro} />}
+    </EditorTelaCheia>
+  );
+}
+
+const estilos = StyleSheet.create({
+  grupo: { gap: 10 },
+  grade: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  opcao: { flexGrow: 1, flexBasis: '28%', paddingLeft: 8, paddingRight: 8 },
+});

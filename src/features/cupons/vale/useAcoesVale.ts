@@ -1,0 +1,78 @@
+import { abrirLink } from '@/lib/device/links';
+import { linkWhatsapp, somenteDigitos } from '@/lib/telefone';
+import { moedaCupom } from '@/services/cupons';
+import {
+  cancelarVale,
+  confirmarPagamentoVale,
+  textoWhatsVale,
+  type ValePresente,
+} from '@/services/valePresente';
+import { dialogos } from '@/ui/dialogos';
+
+import type { TelaCupons } from '../useCupons';
+
+/** What can be done with a gift card, from its row and from its statement. */
+export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id: number) => void) {
+  const pedido = (vale: ValePresente) => ({
+    comprador: vale.comprador_nome || 'cliente',
+    valor: moedaCupom(vale.valor_inicial),
+  });
+  return {
+    /** Gives whether the payment was confirmed. */
+    confirmar(vale: ValePresente): Promise<boolean> {
+      const { comprador, valor } = pedido(vale);
+      return acoes.executar(`vale-${vale.id}`, {
+        nome: 'confirmar',
+        confirmar: {
+          titulo: 'Confirmar pagamento',
+          mensagem: `Confirmar o recebimento do Pix de ${valor} de ${comprador}?\n\nA venda entra no Financeiro e o código é enviado ao comprador pelo WhatsApp.`,
+          tipo: 'success',
+        },
+        chamar: () => confirmarPagamentoVale(slug, token, vale.id, 'pix'),
+        sucesso: (resposta) => resposta.message || 'Pagamento confirmado.',
+        falha: { titulo: 'Confirmar pagamento', mensagem: 'Erro ao confirmar o pagamento.' },
+      });
+    },
+    recusar(vale: ValePresente) {
+      const { comprador, valor } = pedido(vale);
+      void acoes.executar(`vale-${vale.id}`, {
+        nome: 'recusar',
+        confirmar: {
+          titulo: 'Recusar pedido',
+          mensagem: `Recusar o pedido de ${comprador} (${valor})? Use quando o Pix não foi recebido.`,
+          textoConfirmar: 'Recusar',
+          perigo: true,
+        },
+        chamar: () => cancelarVale(slug, token, vale.id, 'Pagamento não recebido.'),
+        aoConcluir: () => aoEncerrar(vale.id),
+        sucesso: 'Pedido recusado.',
+        falha: { titulo: 'Recusar pedido', mensagem: 'Erro ao recusar.' },
+      });
+    },
+    cancelar(vale: ValePresente) {
+      void acoes.executar(`vale-${vale.id}`, {
+        nome: 'cancelar',
+        confirmar: {
+          titulo: 'Cancelar venda',
+          mensagem: `Cancelar a venda do vale ${vale.codigo_exibicao ?? ''} (${moedaCupom(vale.valor_inicial)})? O valor sai do Financeiro.`,
+          textoConfirmar: 'Cancelar venda',
+          perigo: true,
+        },
+        chamar: () => cancelarVale(slug, token, vale.id, 'Cancelado pelo APP'),
+        aoConcluir: () => aoEncerrar(vale.id),
+        sucesso: (resposta) => resposta.message || 'Venda cancelada.',
+        falha: { titulo: 'Cancelar venda', mensagem: 'Erro ao cancelar.' },
+      });
+    },
+    async enviarWhatsapp(vale: ValePresente) {
+      const telefone = [vale.presenteado_telefone, vale.comprador_telefone].find((t) => somenteDigitos(t));
+      // Without a phone WhatsApp lets the user choose whom the card goes to.
+      if (!(await abrirLink(linkWhatsapp(telefone ?? null, textoWhatsVale(vale))))) {
+        dialogos.toast({ tipo: 'error', texto: 'Não foi possível abrir o WhatsApp.' });
+      }
+    },
+    emCurso: (id: number) => acoes.qual(`vale-${id}`),
+  };
+}
+
+export type UsoDoVale = ReturnType<typeof useAcoesVale>;
