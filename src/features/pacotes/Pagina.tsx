@@ -11,7 +11,7 @@ import { Segmentos } from '@/ui/Segmentos';
 import { LARGURA_ESTREITA } from '@/ui/tema';
 
 import { contagem } from './conversoes';
-import { aguardaRecebimento } from './pacotes/contratos';
+import { comprasPendentes } from './pacotes/contratos';
 import type { DadosPacotes } from './carregar';
 import type { SegmentoFidelidade, SegmentoPacotes, TelaPacotes } from './useTelaPacotes';
 
@@ -54,7 +54,7 @@ function heroDe({ pacotes, resumoFidelidade }: DadosPacotes) {
 /** The tab, and within it the segment: both at the top of every page of this screen. */
 function Secoes({ tela, dados }: { tela: TelaPacotes; dados: DadosPacotes }) {
   const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
-  const pendentes = dados.compras?.filter(aguardaRecebimento).length ?? 0;
+  const pendentes = comprasPendentes(dados.compras).length;
   const emPacotes = tela.aba === 'pacotes';
   const chip = (texto: string, icone: NomeIcone, escolhido: boolean, aoTocar: () => void, contagem = 0) => (
     <Chip
@@ -76,15 +76,13 @@ function Secoes({ tela, dados }: { tela: TelaPacotes; dados: DadosPacotes }) {
               chip(
                 texto,
                 icone,
-                valor === tela.segmentos.pacotes,
+                valor === tela.segmentoPacotes,
                 () => tela.setSegmentoPacotes(valor),
                 valor === 'compras' ? pendentes : 0,
               ),
             )
           : DE_FIDELIDADE.map(({ valor, texto, icone }) =>
-              chip(texto, icone, valor === tela.segmentos.fidelidade, () =>
-                tela.setSegmentoFidelidade(valor),
-              ),
+              chip(texto, icone, valor === tela.segmentoFidelidade, () => tela.setSegmentoFidelidade(valor)),
             )}
       </View>
     </Pilha>

@@ -12,7 +12,7 @@ export type Aba = 'pacotes' | 'fidelidade';
 export type SegmentoPacotes = 'catalogo' | 'clientes' | 'compras';
 export type SegmentoFidelidade = 'programa' | 'clientes' | 'recompensas';
 
-const soAdministrador = async () => {
+const validarAcesso = async () => {
   try {
     return await verificarAcessoPainel({ papel: 'admin' });
   } catch (falha) {
@@ -24,17 +24,15 @@ const soAdministrador = async () => {
 export function useTelaPacotes() {
   const carga = useCargaPainel({
     chave: ['pacotes', 'tela'],
-    guarda: soAdministrador,
+    guarda: validarAcesso,
     carregar: (acesso, antes: DadosPacotes | undefined) => carregarDados(acesso, antes),
     falha: 'Erro ao carregar Pacotes e Fidelidade.',
   });
   const [aba, setAba] = useState<Aba>('pacotes');
-  const [segmentos, setSegmentos] = useState<{ pacotes: SegmentoPacotes; fidelidade: SegmentoFidelidade }>({
-    pacotes: 'catalogo',
-    fidelidade: 'programa',
-  });
-  const [clientePacotes, setClientePacotes] = useState<Cliente | null>(null);
-  const [clienteFidelidade, setClienteFidelidade] = useState<ClienteFidelidade | null>(null);
+  const [segmentoPacotes, setSegmentoPacotes] = useState<SegmentoPacotes>('catalogo');
+  const [segmentoFidelidade, setSegmentoFidelidade] = useState<SegmentoFidelidade>('programa');
+  const [clientePacotes, selecionarClientePacote] = useState<Cliente | null>(null);
+  const [clienteFidelidade, abrirClienteFidelidade] = useState<ClienteFidelidade | null>(null);
   // A list that is asked for from elsewhere opens afresh: no search, its own filter, at its top.
   const [pedidos, setPedidos] = useState({ compras: 0, premio: 0 });
 
@@ -42,22 +40,22 @@ export function useTelaPacotes() {
     carga,
     aba,
     setAba,
-    segmentos,
-    setSegmentoPacotes: (pacotes: SegmentoPacotes) => setSegmentos((antes) => ({ ...antes, pacotes })),
-    setSegmentoFidelidade: (fidelidade: SegmentoFidelidade) =>
-      setSegmentos((antes) => ({ ...antes, fidelidade })),
+    segmentoPacotes,
+    setSegmentoPacotes,
+    segmentoFidelidade,
+    setSegmentoFidelidade,
     clientePacotes,
-    setClientePacotes,
+    selecionarClientePacote,
     clienteFidelidade,
-    setClienteFidelidade,
+    abrirClienteFidelidade,
     pedidos,
     abrirComprasPendentes: () => {
       setPedidos((antes) => ({ ...antes, compras: antes.compras + 1 }));
-      setSegmentos((antes) => ({ ...antes, pacotes: 'compras' }));
+      setSegmentoPacotes('compras');
     },
     abrirPodemResgatar: () => {
       setPedidos((antes) => ({ ...antes, premio: antes.premio + 1 }));
-      setSegmentos((antes) => ({ ...antes, fidelidade: 'clientes' }));
+      setSegmentoFidelidade('clientes');
     },
   };
 }

@@ -47,7 +47,7 @@ export function AjustarPontos({ janela, acoes, cliente, saldo, ajuste, aoMudar }
     dizer(problema);
     if (problema) return;
     const { tipo, pontos, motivo } = ajuste;
-    void acoes.ajustar(
+    void acoes.salvarAjuste(
       cliente,
       { tipo, pontos: inteiro(pontos), observacao: motivo.trim() },
       {

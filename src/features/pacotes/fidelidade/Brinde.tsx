@@ -5,7 +5,7 @@ import { Segmentos } from '@/ui/Segmentos';
 
 import type { PropsBeneficio } from './EditorRecompensa';
 import { EscolhaProdutos } from './EscolhaItens';
-import { trocarBrinde } from './rascunhoRecompensa';
+import { selecionarTipoBrinde } from './rascunhoRecompensa';
 
 const TIPOS = [
   { valor: 'personalizado', texto: 'Personalizado' },
@@ -23,7 +23,7 @@ export function Brinde(partes: PropsBeneficio) {
         <Segmentos
           opcoes={TIPOS}
           escolhido={rascunho.brindeTipo}
-          aoEscolher={(tipo) => aplicar((r) => trocarBrinde(r, tipo))}
+          aoEscolher={(tipo) => aplicar((r) => selecionarTipoBrinde(r, tipo))}
         />
         {!doEstoque && (
           <Campo

@@ -14,9 +14,9 @@ interface Props extends PropsFidelidade {
 /** All clients with their points, and the account of the one that was opened. */
 export function Clientes({ introducao, ...partes }: Props) {
   const { tela, dados } = partes;
-  const { clienteFidelidade: escolhido, setClienteFidelidade, pedidos } = tela;
-  const aVista = tela.aba === 'fidelidade' && tela.segmentos.fidelidade === 'clientes';
-  const fechar = () => setClienteFidelidade(null);
+  const { clienteFidelidade: escolhido, abrirClienteFidelidade, pedidos } = tela;
+  const aVista = tela.aba === 'fidelidade' && tela.segmentoFidelidade === 'clientes';
+  const fechar = () => abrirClienteFidelidade(null);
   useTeclaVoltar(aVista && escolhido ? fechar : null);
   const atual = escolhido && (dados.clientesFidelidade.find(({ id }) => id === escolhido.id) ?? escolhido);
   return (

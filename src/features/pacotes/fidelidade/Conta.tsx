@@ -48,6 +48,8 @@ export function Conta({ cliente, introducao, aoVoltar, ...partes }: Props) {
   // Points are only spent from a balance that has been read since they were last touched.
   const parada = consulta.isStale || consulta.isFetching || acoes.ocupado(idDaConta(cliente.id));
 
+  const abrirHistoricoFidelidade = () => aberto.abrir({ tipo: 'extrato' });
+
   return (
     <>
       <PaginaCliente
@@ -93,7 +95,7 @@ export function Conta({ cliente, introducao, aoVoltar, ...partes }: Props) {
                 emCurso={acoes.naConta(cliente.id)}
                 aoEstornar={(resgate) => aberto.abrir({ tipo: 'estorno', resgate })}
               />
-              <CartaoExtrato conta={conta} aoAbrir={() => aberto.abrir({ tipo: 'extrato' })} />
+              <CartaoExtrato conta={conta} aoAbrir={abrirHistoricoFidelidade} />
             </>
           ) : consulta.isError && !consulta.isFetching ? (
             <EstadoFalha texto={falha} aoTentar={() => void consulta.refetch()} />

@@ -43,7 +43,7 @@ export function EstornarResgate({ janela, acoes, cliente, resgate }: Props) {
             ocupado={ocupado}
             aoTocar={() => {
               dizer('');
-              void acoes.estornar(cliente, resgate, retorno);
+              void acoes.executarEstornoResgate(cliente, resgate, retorno);
             }}
           />
           <Botao variante="secundario" texto="Manter resgate" desabilitado={ocupado} aoTocar={fechar} />

@@ -34,7 +34,7 @@ export function Extrato({ janela, acesso, cliente }: Props) {
   const total = (valor: number | undefined, sinal = '') =>
     valor === undefined ? '—' : `${sinal}${inteiro(valor)}`;
 
-  function escolher(novo: PeriodoFidelidade) {
+  function trocarPeriodoHistoricoFidelidade(novo: PeriodoFidelidade) {
     if (novo !== periodo) setPeriodo(novo);
     else if (!extrato?.movimentos.length) void consulta.refetch();
   }
@@ -82,7 +82,7 @@ export function Extrato({ janela, acesso, cliente }: Props) {
       <Chips
         opcoes={PERIODOS}
         escolhido={periodo}
-        aoEscolher={escolher}
+        aoEscolher={trocarPeriodoHistoricoFidelidade}
         style={{ marginTop: 10, marginBottom: 12 }}
       />
     </JanelaLista>

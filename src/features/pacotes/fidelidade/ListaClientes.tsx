@@ -43,7 +43,7 @@ export function ListaClientes({ tela, dados, filtroInicial, introducao }: Props)
   const [filtro, setFiltro] = useState(filtroInicial);
   const procurada = useDeferredValue(busca);
   const { clientesFidelidade } = dados;
-  const { setClienteFidelidade } = tela;
+  const { abrirClienteFidelidade } = tela;
   return (
     <PaginaLista
       tela={tela}
@@ -74,7 +74,7 @@ export function ListaClientes({ tela, dados, filtroInicial, introducao }: Props)
           />
         </Pilha>
       }
-      renderItem={({ item }) => <LinhaCliente cliente={item} aoTocar={() => setClienteFidelidade(item)} />}
+      renderItem={({ item }) => <LinhaCliente cliente={item} aoTocar={() => abrirClienteFidelidade(item)} />}
     />
   );
 }

@@ -27,7 +27,8 @@ export function SecaoFidelidade({ acesso, tela, dados }: Omit<PropsFidelidade, '
   const acoes = useAcoesFidelidade(tela.carga);
   const programa = usePrograma(dados, acoes);
   const editor = useAbertura<RascunhoRecompensa>();
-  const { fidelidade: segmento } = tela.segmentos;
+  const { segmentoFidelidade: segmento } = tela;
+  const abrirNovaRecompensa = () => editor.abrir(RECOMPENSA_VAZIA);
   const partes = { acesso, tela, dados, acoes };
   const introducao = (dobrada = false) => (
     <Introducao
@@ -49,7 +50,7 @@ export function SecaoFidelidade({ acesso, tela, dados }: Omit<PropsFidelidade, '
         <Recompensas
           {...partes}
           introducao={introducao()}
-          aoCriar={() => editor.abrir(RECOMPENSA_VAZIA)}
+          aoCriar={abrirNovaRecompensa}
           aoEditar={(recompensa: RecompensaFidelidade) => editor.abrir(rascunhoDaRecompensa(recompensa))}
         />
       </Guardada>

@@ -5,7 +5,7 @@ import {
   produtosParaEscolher,
   rascunhoDaRecompensa,
   RECOMPENSA_VAZIA,
-  trocarBrinde,
+  selecionarTipoBrinde,
   trocarTipo,
   type RascunhoRecompensa,
 } from './rascunhoRecompensa';
@@ -14,7 +14,7 @@ const gratis: RascunhoRecompensa = { ...RECOMPENSA_VAZIA, nome: 'Corte', pontos:
 const fixo = trocarTipo({ ...gratis, valor: '1.234,56' }, 'desconto_fixo');
 const percentual = trocarTipo({ ...gratis, percentual: '12,5' }, 'desconto_percentual');
 const brinde = trocarTipo({ ...gratis, brindeDescricao: 'Pente' }, 'brinde');
-const produto = trocarBrinde(brinde, 'produto');
+const produto = selecionarTipoBrinde(brinde, 'produto');
 
 test.each<[string, RascunhoRecompensa, string]>([
   ['a free service', gratis, ''],

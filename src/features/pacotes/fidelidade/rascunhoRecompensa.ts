@@ -107,7 +107,7 @@ export function trocarTipo(r: RascunhoRecompensa, tipo: TipoRecompensa): Rascunh
   return { ...r, tipo, aplicaServicos, todosServicos };
 }
 
-export function trocarBrinde(r: RascunhoRecompensa, brindeTipo: TipoBrinde): RascunhoRecompensa {
+export function selecionarTipoBrinde(r: RascunhoRecompensa, brindeTipo: TipoBrinde): RascunhoRecompensa {
   const doEstoque = brindeTipo === 'produto';
   const produtos = doEstoque ? {} : { produtosIds: [], todosProdutos: false };
   return { ...r, ...produtos, brindeTipo, aplicaServicos: false, aplicaProdutos: doEstoque };

@@ -32,22 +32,21 @@ export function useAcoesFidelidade(carga: CargaPacotes) {
   const token = carga.acesso?.token ?? '';
   const registros = useRegistrosDoCliente({ slug });
   const cadastro = useAcoesPainel(carga);
-  const contas = useAcoesPainel({
-    avisar: carga.avisar,
-    recarregar: async () => {
-      const [conta, clientesFidelidade, resumoFidelidade] = await Promise.all([
-        registros.relerContas(),
-        dispensavel(listarClientesFidelidadeAdminMobile(slug, token), null),
-        dispensavel(buscarResumoFidelidadeAdminMobile(slug, token), null),
-      ]);
-      carga.trocar((dados) => ({
-        ...dados,
-        clientesFidelidade: clientesFidelidade ?? dados.clientesFidelidade,
-        resumoFidelidade: resumoFidelidade ?? dados.resumoFidelidade,
-      }));
-      return conta && clientesFidelidade !== null && resumoFidelidade !== null;
-    },
-  });
+  /** The account on the screen, the list and the figures; the rest of the screen has nothing to do with points. */
+  async function recarregarClienteFid() {
+    const [conta, clientesFidelidade, resumoFidelidade] = await Promise.all([
+      registros.relerContas(),
+      dispensavel(listarClientesFidelidadeAdminMobile(slug, token), null),
+      dispensavel(buscarResumoFidelidadeAdminMobile(slug, token), null),
+    ]);
+    carga.trocar((dados) => ({
+      ...dados,
+      clientesFidelidade: clientesFidelidade ?? dados.clientesFidelidade,
+      resumoFidelidade: resumoFidelidade ?? dados.resumoFidelidade,
+    }));
+    return conta && clientesFidelidade !== null && resumoFidelidade !== null;
+  }
+  const contas = useAcoesPainel({ avisar: carga.avisar, recarregar: recarregarClienteFid });
 
   return {
     avisar: carga.avisar,
@@ -101,7 +100,11 @@ export function useAcoesFidelidade(carga: CargaPacotes) {
         falha: 'Erro ao resgatar recompensa.',
       }),
 
-    estornar: (cliente: ClienteFidelidade, resgate: BeneficioFidelidade, dialogo: RetornoDialogo) =>
+    executarEstornoResgate: (
+      cliente: ClienteFidelidade,
+      resgate: BeneficioFidelidade,
+      dialogo: RetornoDialogo,
+    ) =>
       contas.executar(idDaConta(cliente.id), {
         nome: `estorno-${resgate.id}`,
         chamar: () =>
@@ -120,7 +123,7 @@ export function useAcoesFidelidade(carga: CargaPacotes) {
         aoFalhar: dialogo.aoFalhar,
       }),
 
-    ajustar: (
+    salvarAjuste: (
       cliente: ClienteFidelidade,
       ajuste: Parameters<typeof ajustarPontosFidelidadeAdminMobile>[3],
       dialogo: RetornoDialogo,

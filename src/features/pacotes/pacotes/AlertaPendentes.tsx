@@ -8,7 +8,7 @@ import { raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
-import { aguardaRecebimento, somarSaldos, textoAguardando } from './contratos';
+import { comprasPendentes, somarSaldos, textoAguardando } from './contratos';
 
 interface Props {
   compras: readonly PacoteCliente[] | null;
@@ -17,7 +17,7 @@ interface Props {
 
 /** Money that clients still owe for packages, and the way to it. */
 export function AlertaPendentes({ compras, aoTocar }: Props) {
-  const pendentes = compras?.filter(aguardaRecebimento) ?? [];
+  const pendentes = comprasPendentes(compras);
   if (!pendentes.length) return null;
   const total = formatarMoeda(somarSaldos(pendentes));
   return (

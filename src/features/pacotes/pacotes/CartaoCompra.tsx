@@ -9,7 +9,7 @@ import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { dataOuSemValidade, moeda } from '../conversoes';
-import { ImagemPacote } from '../ImagemPacote';
+import { ImagemPacoteCatalogo } from '../ImagemPacoteCatalogo';
 import { TeclaLarga } from '../TeclaLarga';
 import {
   fotoDoPacote,
@@ -34,7 +34,7 @@ export function CartaoCompra({ compra, logo, parada, aoReceber }: Props) {
   return (
     <Cartao elevado style={aberta && estilos.aberta}>
       <View style={estilos.cabeca}>
-        <ImagemPacote foto={fotoDoPacote(compra)} logo={logo} tamanho={54} />
+        <ImagemPacoteCatalogo foto={fotoDoPacote(compra)} logo={logo} tamanho={54} />
         <View style={estilos.textos}>
           <View style={estilos.nome}>
             <Texto papel="nome" linhas={2} style={estilos.textos}>

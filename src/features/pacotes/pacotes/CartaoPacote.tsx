@@ -11,7 +11,7 @@ import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { contagem, moeda, numero } from '../conversoes';
-import { ImagemPacote } from '../ImagemPacote';
+import { ImagemPacoteCatalogo } from '../ImagemPacoteCatalogo';
 
 interface Props {
   pacote: Pacote;
@@ -29,7 +29,7 @@ export function CartaoPacote({ pacote, logo, emCurso, aoEditar, aoAlternar }: Pr
     <Cartao elevado>
       <View style={estilos.cabeca}>
         <View style={!ativo && estilos.apagada}>
-          <ImagemPacote foto={pacote.foto_url} logo={logo} tamanho={94} />
+          <ImagemPacoteCatalogo foto={pacote.foto_url} logo={logo} tamanho={94} />
         </View>
         <View style={estilos.textos}>
           <View style={estilos.linha}>

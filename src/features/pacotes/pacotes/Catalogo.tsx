@@ -34,31 +34,30 @@ interface Props extends PropsSegmento {
 
 /** The packages that the company sells. */
 export function Catalogo({ tela, dados, acoes, abrir, abrirSeLivre }: Props) {
-  const [busca, setBusca] = useState('');
-  const [filtro, setFiltro] = useState<FiltroPacotes>('ativos');
-  const procurada = useDeferredValue(busca);
+  const [buscaPacotes, setBuscaPacotes] = useState('');
+  const [filtroPacotes, setFiltroPacotes] = useState<FiltroPacotes>('ativos');
+  const procurada = useDeferredValue(buscaPacotes);
+  const abrirNovoPacote = () => abrir({ tipo: 'pacote', rascunho: PACOTE_VAZIO });
   const editar = (pacote: Pacote) =>
-    acoes.editar(pacote, (lido) => abrirSeLivre({ tipo: 'pacote', rascunho: rascunhoDoPacote(lido) }));
+    acoes.abrirEditarPacote(pacote, (lido) =>
+      abrirSeLivre({ tipo: 'pacote', rascunho: rascunhoDoPacote(lido) }),
+    );
 
   return (
     <PaginaLista
       tela={tela}
       dados={dados}
-      data={filtrarPacotes(dados.pacotes, filtro, procurada)}
+      data={filtrarPacotes(dados.pacotes, filtroPacotes, procurada)}
       keyExtractor={({ id }) => String(id)}
       cabecalho={
         <>
           <Indicadores pacotes={dados.pacotes} />
           <Pilha espacamento={12}>
             <AlertaPendentes compras={dados.compras} aoTocar={tela.abrirComprasPendentes} />
-            <Botao
-              texto="Novo pacote"
-              icone="add"
-              aoTocar={() => abrir({ tipo: 'pacote', rascunho: PACOTE_VAZIO })}
-            />
-            <Busca valor={busca} aoMudar={setBusca} dica="Buscar pacote" />
+            <Botao texto="Novo pacote" icone="add" aoTocar={abrirNovoPacote} />
+            <Busca valor={buscaPacotes} aoMudar={setBuscaPacotes} dica="Buscar pacote" />
           </Pilha>
-          <Chips opcoes={FILTROS} escolhido={filtro} aoEscolher={setFiltro} />
+          <Chips opcoes={FILTROS} escolhido={filtroPacotes} aoEscolher={setFiltroPacotes} />
         </>
       }
       ListEmptyComponent={
@@ -76,7 +75,7 @@ export function Catalogo({ tela, dados, acoes, abrir, abrirSeLivre }: Props) {
           logo={dados.logo}
           emCurso={acoes.qual(item.id)}
           aoEditar={() => editar(item)}
-          aoAlternar={() => acoes.alternar(item)}
+          aoAlternar={() => acoes.alternarAtivacaoPacote(item)}
         />
       )}
     />

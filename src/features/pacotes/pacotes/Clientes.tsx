@@ -8,9 +8,9 @@ import type { PropsSegmento } from './SecaoPacotes';
 /** All clients, and the packages of the one that was opened: the list waits behind, where it was left. */
 export function Clientes(partes: PropsSegmento) {
   const { tela, dados } = partes;
-  const { clientePacotes: escolhido, setClientePacotes } = tela;
-  const aVista = tela.aba === 'pacotes' && tela.segmentos.pacotes === 'clientes';
-  const fechar = () => setClientePacotes(null);
+  const { clientePacotes: escolhido, selecionarClientePacote } = tela;
+  const aVista = tela.aba === 'pacotes' && tela.segmentoPacotes === 'clientes';
+  const fechar = () => selecionarClientePacote(null);
   useTeclaVoltar(aVista && escolhido ? fechar : null);
   const atual = escolhido && (dados.clientes.find(({ id }) => id === escolhido.id) ?? escolhido);
   return (

@@ -13,7 +13,7 @@ import { TituloSecao } from '@/ui/TituloSecao';
 import { PaginaLista } from '../Pagina';
 import { CartaoCompra } from './CartaoCompra';
 import {
-  aguardaRecebimento,
+  comprasPendentes,
   filtrarCompras,
   somarSaldos,
   textoAguardando,
@@ -28,12 +28,12 @@ const filtros = (pendentes: number): OpcaoChip<FiltroCompras>[] => [
 ];
 
 /** Every purchase of the company, those still to be paid first in sight. */
-export function Compras({ tela, dados, acoes, abrir }: PropsSegmento) {
+export function Compras({ tela, dados, acoes, abrirRecebimentoPacote }: PropsSegmento) {
   const [busca, setBusca] = useState('');
   const [filtro, setFiltro] = useState<FiltroCompras>('pendentes');
   const procurada = useDeferredValue(busca);
   const { compras, logo } = dados;
-  const pendentes = compras?.filter(aguardaRecebimento) ?? [];
+  const pendentes = comprasPendentes(compras);
 
   return (
     <PaginaLista
@@ -87,7 +87,7 @@ export function Compras({ tela, dados, acoes, abrir }: PropsSegmento) {
           compra={item}
           logo={logo}
           parada={acoes.ocupado(`compra-${item.id}`)}
-          aoReceber={() => abrir({ tipo: 'recebimento', compra: item })}
+          aoReceber={() => abrirRecebimentoPacote(item)}
         />
       )}
     />

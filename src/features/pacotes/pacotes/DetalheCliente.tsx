@@ -38,7 +38,7 @@ export function DetalheCliente({ cliente, aoVoltar, ...partes }: Props) {
   const renovavel = recentes && compraRenovavel(recentes);
   // After a write, what is shown may be from before it: the keys rest until it has been read again.
   const emDia = !consulta.isStale && !consulta.isFetching;
-  const renovar = (contrato: PacoteCliente) => abrir({ tipo: 'renovacao', cliente, contrato });
+  const renovar = (contrato: PacoteCliente) => partes.abrirRenovacaoPacote(cliente, contrato);
 
   return (
     <PaginaCliente
@@ -51,7 +51,7 @@ export function DetalheCliente({ cliente, aoVoltar, ...partes }: Props) {
         <ResumoCliente
           cliente={cliente}
           compras={consulta.data}
-          aoVender={() => abrir({ tipo: 'venda', cliente })}
+          aoVender={() => partes.abrirVendaPacote(cliente)}
           aoVerHistorico={() => abrir({ tipo: 'historico', cliente })}
         />
         {recentes && consulta.isError && (
@@ -101,13 +101,15 @@ export function DetalheCliente({ cliente, aoVoltar, ...partes }: Props) {
               parado={!emDia || acoes.ocupado(`compra-${contrato.id}`)}
               ofertando={acoes.ocupado(`oferta-${cliente.id}`)}
               aoReceber={() =>
-                abrir({
-                  tipo: 'recebimento',
-                  compra: { ...contrato, cliente_nome: contrato.cliente_nome || cliente.nome },
+                partes.abrirRecebimentoPacote({
+                  ...contrato,
+                  cliente_nome: contrato.cliente_nome || cliente.nome,
                 })
               }
               aoRenovar={() => renovar(contrato)}
-              aoOfertar={cliente.telefone ? () => acoes.ofertar(cliente.id, contrato.id) : undefined}
+              aoOfertar={
+                cliente.telefone ? () => acoes.enviarOfertaRenovacao(cliente.id, contrato.id) : undefined
+              }
             />
           ))
         )}

@@ -38,10 +38,10 @@ const AVISOS_FOTO: Partial<Record<string, string>> = {
 
 /** Creates a package of the catalogue, or changes one. */
 export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
-  const [rascunho, setRascunho] = useState(inicial);
-  const mudar = (campos: Partial<RascunhoPacote>) => setRascunho((antes) => ({ ...antes, ...campos }));
+  const [formPacote, setFormPacote] = useState(inicial);
+  const mudar = (campos: Partial<RascunhoPacote>) => setFormPacote((antes) => ({ ...antes, ...campos }));
   const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisar);
-  const foto = useFoto({
+  const fotoPacote = useFoto({
     rascunho: 'pacote',
     inicial: inicial.fotoUrl,
     perfil: perfisFoto.pacote,
@@ -52,22 +52,22 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
   });
 
   function salvar() {
-    const problema = problemaDoPacote(rascunho);
+    const problema = problemaDoPacote(formPacote);
     dizer(problema);
     if (problema) return;
-    void acoes.salvar(
-      rascunho.id,
-      (enviar) => foto.gravar((url) => enviar(payloadPacote(rascunho, url))),
+    void acoes.salvarPacote(
+      formPacote.id,
+      (enviar) => fotoPacote.gravar((url) => enviar(payloadPacote(formPacote, url))),
       retorno,
     );
   }
 
-  const ocupado = acoes.ocupado(rascunho.id ? `salvar-${rascunho.id}` : 'novo');
+  const ocupado = acoes.ocupado(formPacote.id ? `salvar-${formPacote.id}` : 'novo');
   return (
     <EditorTelaCheia
       {...janela}
       sobretitulo="PACOTE"
-      titulo={rascunho.id ? 'Editar pacote' : 'Novo pacote'}
+      titulo={formPacote.id ? 'Editar pacote' : 'Novo pacote'}
       textoSalvar="Salvar pacote"
       aoSalvar={salvar}
       salvando={ocupado}
@@ -75,38 +75,38 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
         <RodapeDialogo
           mensagem={mensagem}
           texto="Salvar pacote"
-          ocupado={ocupado || foto.ocupada}
+          ocupado={ocupado || fotoPacote.ocupada}
           aoTocar={salvar}
           aoCancelar={janela.aoFechar}
         />
       }
     >
-      <FotoPacote foto={foto} logo={dados.logo} parada={ocupado} />
+      <FotoPacote foto={fotoPacote} logo={dados.logo} parada={ocupado} />
       <Cartao style={{ gap: 10 }}>
         <Campo
           rotulo="Nome *"
-          valor={rascunho.nome}
+          valor={formPacote.nome}
           aoMudar={(nome) => mudar({ nome })}
           dica="Ex: Clube 6 Cortes"
         />
         <Campo
           multilinha
           rotulo="Descrição"
-          valor={rascunho.descricao}
+          valor={formPacote.descricao}
           aoMudar={(descricao) => mudar({ descricao })}
           dica="Explique o benefício do pacote"
         />
         <View style={{ flexDirection: 'row', gap: 8 }}>
           <CampoDinheiro
             rotulo="Valor *"
-            valor={rascunho.valor}
+            valor={formPacote.valor}
             aoMudar={(valor) => mudar({ valor })}
             dica="150,00"
             style={{ flex: 1 }}
           />
           <CampoNumero
             rotulo="Validade (dias)"
-            valor={rascunho.validade}
+            valor={formPacote.validade}
             aoMudar={(validade) => mudar({ validade })}
             dica="90"
             style={{ flex: 1 }}
@@ -115,16 +115,16 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
         <LinhaInterruptor
           titulo="Pacote ativo"
           apoio="Disponível para novas vendas."
-          ligado={rascunho.ativo}
+          ligado={formPacote.ativo}
           aoMudar={(ativo) => mudar({ ativo })}
         />
       </Cartao>
       <ServicosPacote
         servicos={dados.servicos}
-        creditos={rascunho.servicos}
+        creditos={formPacote.servicos}
         aoMudar={(servicos) => mudar({ servicos })}
       />
-      <ProfissionaisPacote profissionais={dados.profissionais} rascunho={rascunho} aoMudar={mudar} />
+      <ProfissionaisPacote profissionais={dados.profissionais} rascunho={formPacote} aoMudar={mudar} />
     </EditorTelaCheia>
   );
 }

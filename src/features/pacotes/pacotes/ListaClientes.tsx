@@ -31,7 +31,7 @@ export function ListaClientes({ tela, dados, acoes }: PropsSegmento) {
   const renovacoes = insights?.filter(sugereRenovar).length ?? 0;
   // Without the insights nobody can be told apart by them.
   const emVigor = insights ? filtro : 'todos';
-  const { setClientePacotes } = tela;
+  const { selecionarClientePacote } = tela;
 
   return (
     <PaginaLista
@@ -54,7 +54,7 @@ export function ListaClientes({ tela, dados, acoes }: PropsSegmento) {
                 quantas={renovacoes}
                 enviando={acoes.ocupado(OFERTA_LOTE)}
                 aoVer={() => setFiltro('renovacao')}
-                aoEnviar={acoes.ofertarATodos}
+                aoEnviar={acoes.confirmarEnvioRenovacaoLote}
               />
             )}
             <Busca valor={busca} aoMudar={setBusca} dica="Nome, telefone ou e-mail" autoCapitalize="words" />
@@ -76,8 +76,8 @@ export function ListaClientes({ tela, dados, acoes }: PropsSegmento) {
           insight={porCliente.get(Number(item.id))}
           lido={insights !== null}
           ofertando={acoes.ocupado(`oferta-${item.id}`)}
-          aoAbrir={() => setClientePacotes(item)}
-          aoOfertar={() => acoes.ofertar(item.id)}
+          aoAbrir={() => selecionarClientePacote(item)}
+          aoOfertar={() => acoes.enviarOfertaRenovacao(item.id)}
         />
       )}
     />

@@ -19,7 +19,7 @@ import type { DadosPacotes } from '../carregar';
 import { useRegrasCartao, type Quem } from '../consultas';
 import { dataOuSemValidade } from '../conversoes';
 import { useMensagemDialogo } from '../dialogo';
-import { ImagemPacote } from '../ImagemPacote';
+import { ImagemPacoteCatalogo } from '../ImagemPacoteCatalogo';
 import { RodapeDialogo } from '../RodapeDialogo';
 import { fotoDoPacote, nomeDoPacote, saldoAberto, temSaldo } from './contratos';
 import { estimarRecebimento, FORMAS_RECEBIMENTO_PACOTE } from './estimativa';
@@ -50,7 +50,7 @@ export function ReceberPacote({ janela, dados, acoes, acesso, compra: tocada }: 
     if (!temSaldo(compra)) return janela.aoFechar();
     if (!forma) return dizer('Selecione a forma de pagamento recebida.');
     dizer('');
-    void acoes.receber(compra, forma, parcelas, retorno);
+    void acoes.confirmarRecebimentoPacote(compra, forma, parcelas, retorno);
   }
 
   return (
@@ -74,7 +74,7 @@ export function ReceberPacote({ janela, dados, acoes, acesso, compra: tocada }: 
     >
       <Cartao style={estilos.cartao}>
         <View style={estilos.compra}>
-          <ImagemPacote foto={fotoDoPacote(compra)} logo={dados.logo} tamanho={58} />
+          <ImagemPacoteCatalogo foto={fotoDoPacote(compra)} logo={dados.logo} tamanho={58} />
           <View style={estilos.textos}>
             <Texto papel="nome" linhas={2}>
               {nomeDoPacote(compra)}

@@ -34,7 +34,7 @@ export function RenovarPacote({ janela, dados, acoes, cliente, contrato }: Props
   function confirmar() {
     const contratacao = lerContratacao(rascunho);
     dizer(contratacao ? '' : 'Informe um valor válido para a renovação.');
-    if (contratacao) void acoes.renovar(contrato, contratacao, retorno);
+    if (contratacao) void acoes.efetivarRenovacaoPacote(contrato, contratacao, retorno);
   }
 
   return (

@@ -32,13 +32,26 @@ export interface PropsSegmento {
   dados: DadosPacotes;
   acoes: AcoesPacotes;
   abrir: (aberto: Aberto) => void;
+  abrirVendaPacote: (cliente: Cliente) => void;
+  abrirRenovacaoPacote: (cliente: Cliente, contrato: PacoteCliente) => void;
+  abrirRecebimentoPacote: (compra: PacoteCliente) => void;
 }
 
 export function SecaoPacotes({ acesso, tela, dados }: Pick<PropsSegmento, 'acesso' | 'tela' | 'dados'>) {
   const acoes = useAcoesPacotes(tela.carga);
   const aberto = useAbertura<Aberto>();
-  const { pacotes: segmento } = tela.segmentos;
-  const partes = { acesso, tela, dados, acoes, abrir: aberto.abrir };
+  const { segmentoPacotes: segmento } = tela;
+  const { abrir } = aberto;
+  const partes: PropsSegmento = {
+    acesso,
+    tela,
+    dados,
+    acoes,
+    abrir,
+    abrirVendaPacote: (cliente) => abrir({ tipo: 'venda', cliente }),
+    abrirRenovacaoPacote: (cliente, contrato) => abrir({ tipo: 'renovacao', cliente, contrato }),
+    abrirRecebimentoPacote: (compra) => abrir({ tipo: 'recebimento', compra }),
+  };
   return (
     <>
       <Guardada aberta={segmento === 'catalogo'}>

@@ -43,7 +43,7 @@ export function VenderPacote({ janela, dados, acoes, cliente }: Props) {
     if (!escolhido) return;
     const contratacao = lerContratacao(rascunho);
     dizer(contratacao ? '' : 'Informe um valor válido para o pacote.');
-    if (contratacao) void acoes.vender(cliente, escolhido.id, contratacao, retorno);
+    if (contratacao) void acoes.efetivarVenda(cliente, escolhido.id, contratacao, retorno);
   }
 
   const ocupado = acoes.ocupado(`venda-${cliente.id}`);

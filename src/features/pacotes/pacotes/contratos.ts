@@ -25,6 +25,10 @@ export const podeReceber = (compra: PacoteCliente): boolean =>
 export const aguardaRecebimento = (compra: PacoteCliente): boolean =>
   podeReceber(compra) && ['pendente', 'parcial'].includes(minusculo(compra.pagamento_status));
 
+/** Those that await a receipt; none while they haven't been read. */
+export const comprasPendentes = (compras: readonly PacoteCliente[] | null): PacoteCliente[] =>
+  compras?.filter(aguardaRecebimento) ?? [];
+
 export const somarSaldos = (compras: readonly PacoteCliente[]): number =>
   arredondarCentavos(compras.reduce((total, compra) => total + saldoAberto(compra), 0));
 

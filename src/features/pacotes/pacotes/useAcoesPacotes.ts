@@ -57,7 +57,7 @@ export function useAcoesPacotes(carga: CargaPacotes) {
     ocupado: acoes.ocupado,
     qual: acoes.qual,
 
-    editar: (pacote: Pacote, abrir: (pacote: Pacote) => void) =>
+    abrirEditarPacote: (pacote: Pacote, abrir: (pacote: Pacote) => void) =>
       void acoes.executar(pacote.id, {
         nome: 'editar',
         chamar: async () => {
@@ -72,7 +72,7 @@ export function useAcoesPacotes(carga: CargaPacotes) {
         falha: 'Erro ao abrir pacote.',
       }),
 
-    salvar: (
+    salvarPacote: (
       id: number | null,
       gravar: (enviar: (pacote: PacotePayload) => Promise<unknown>) => Promise<unknown>,
       { aoConcluir, aoFalhar }: RetornoDialogo,
@@ -90,7 +90,7 @@ export function useAcoesPacotes(carga: CargaPacotes) {
         aoFalhar,
       }),
 
-    alternar: (pacote: Pacote) => {
+    alternarAtivacaoPacote: (pacote: Pacote) => {
       const ativo = ligado(pacote.ativo);
       void acoes.executar(pacote.id, {
         nome: 'alternar',
@@ -112,7 +112,7 @@ export function useAcoesPacotes(carga: CargaPacotes) {
       });
     },
 
-    vender: (cliente: Cliente, pacoteId: number, contratacao: Contratacao, dialogo: RetornoDialogo) =>
+    efetivarVenda: (cliente: Cliente, pacoteId: number, contratacao: Contratacao, dialogo: RetornoDialogo) =>
       acoes.executar(`venda-${cliente.id}`, {
         chamar: () =>
           marcando(
@@ -128,7 +128,7 @@ export function useAcoesPacotes(carga: CargaPacotes) {
         aoFalhar: (texto, falha) => dialogo.aoFalhar(comCuidado(texto, falha, 'as compras do cliente')),
       }),
 
-    renovar: (contrato: PacoteCliente, contratacao: Contratacao, dialogo: RetornoDialogo) =>
+    efetivarRenovacaoPacote: (contrato: PacoteCliente, contratacao: Contratacao, dialogo: RetornoDialogo) =>
       acoes.executar(`compra-${contrato.id}`, {
         chamar: () =>
           marcando(
@@ -144,7 +144,12 @@ export function useAcoesPacotes(carga: CargaPacotes) {
         aoFalhar: (texto, falha) => dialogo.aoFalhar(comCuidado(texto, falha, 'as compras do cliente')),
       }),
 
-    receber: (compra: PacoteCliente, forma: string, parcelas: number, dialogo: RetornoDialogo) =>
+    confirmarRecebimentoPacote: (
+      compra: PacoteCliente,
+      forma: string,
+      parcelas: number,
+      dialogo: RetornoDialogo,
+    ) =>
       acoes.executar(`compra-${compra.id}`, {
         chamar: () =>
           marcando(
@@ -175,7 +180,7 @@ export function useAcoesPacotes(carga: CargaPacotes) {
         aoFalhar: dialogo.aoFalhar,
       }),
 
-    ofertar: (clienteId: number, contratoId?: number) =>
+    enviarOfertaRenovacao: (clienteId: number, contratoId?: number) =>
       void acoes.executar(`oferta-${clienteId}`, {
         chamar: () =>
           enviarOfertaRenovacaoPacoteAdminMobile(slug, token, {
@@ -188,7 +193,7 @@ export function useAcoesPacotes(carga: CargaPacotes) {
         falha: 'Não foi possível enviar a oferta de renovação pelo WhatsApp.',
       }),
 
-    ofertarATodos: () => {
+    confirmarEnvioRenovacaoLote: () => {
       const ids = idsParaOferta(carga.dados?.insights ?? []);
       if (!ids.length) {
         return carga.avisar('Nenhuma oportunidade de renovação disponível para envio.', 'info');

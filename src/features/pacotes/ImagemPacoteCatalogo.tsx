@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** A package's picture, else the company's logo, else an icon. */
-export function ImagemPacote({ foto, logo, tamanho = 104 }: Props) {
+export function ImagemPacoteCatalogo({ foto, logo, tamanho = 104 }: Props) {
   const [quebradas, setQuebradas] = useState<readonly string[]>([]);
   const daEmpresa = logo.trim();
   const fonte = [foto?.trim() ?? '', daEmpresa].find((url) => url && !quebradas.includes(url));
