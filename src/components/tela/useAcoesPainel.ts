@@ -5,7 +5,6 @@ import { ErroApi } from '@/services/moduloApi';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos';
 import type { Confirmacao } from '@/ui/DialogoConfirmacao';
-import type { Feedback } from '@/ui/ModalFeedback';
 import type { TipoMensagem } from '@/ui/tema';
 
 import type { MensagemTela } from './useCargaPainel';
@@ -13,7 +12,7 @@ import type { MensagemTela } from './useCargaPainel';
 type Id = string | number;
 
 /** What is said after an action: a text goes to the screen's strip, a title to a dialog. */
-export type Relato = string | (Omit<Feedback, 'tipo'> & { tipo?: TipoMensagem });
+export type Relato = string | { titulo: string; mensagem?: string; tipo?: TipoMensagem };
 
 export interface Acao<R> {
   /** Which of the record's actions it is, where its card shows that. */
@@ -26,7 +25,7 @@ export interface Acao<R> {
   aoConcluir?: (resposta: R) => void;
   sucesso?: Relato | ((resposta: R) => Relato | undefined);
   /** The text when the failure has none of its own; with a title, it is told in a dialog. */
-  falha: string | (Exclude<Relato, string> & { mensagem: string });
+  falha: string | { titulo: string; mensagem: string };
   /** In place of the strip or the dialog, as in an editor that shows its own message. */
   aoFalhar?: (texto: string, falha: unknown) => void;
   /** False where nothing on the screen changes. */
@@ -99,7 +98,7 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
       const com = acao.falha;
       const texto = textoFalha(falha, typeof com === 'string' ? com : com.mensagem);
       if (acao.aoFalhar && montada.current) acao.aoFalhar(texto, falha);
-      else relatar(typeof com === 'string' ? texto : { ...com, mensagem: texto }, 'error');
+      else relatar(typeof com === 'string' ? texto : { titulo: com.titulo, mensagem: texto }, 'error');
       return false;
     }
     if (!daSessao()) return true;
