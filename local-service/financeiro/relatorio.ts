@@ -217,6 +217,7 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
           ([conta.data_vencimento, ...conta.baixas.map((b) => b.data)].some(noPeriodo) ||
             (aberto(conta) > 0 && String(conta.data_vencimento) < filtro.inicio)),
       )
+      .sort((a, b) => String(a.data_vencimento).localeCompare(String(b.data_vencimento)))
       .map(registroConta),
     contas_receber: c.contasReceber
       .filter((conta) => passa(conta) && (aberto(conta) > 0 || conta.baixas.some((b) => noPeriodo(b.data))))

@@ -8,14 +8,9 @@ const SOBRETITULOS: Record<TipoMensagem, string> = {
   info: 'Aviso',
 };
 
-/** How this area words what it reports. */
-export const alerta = (titulo: string, mensagem: string, tipo: TipoMensagem = 'info') => ({
-  tipo,
-  titulo,
-  mensagem,
-  sobretitulo: SOBRETITULOS[tipo],
-  textoBotao: 'Entendi',
-});
+/** How this area words what it reports. The dialog stays until it is closed. */
+export const dizer = (tipo: TipoMensagem, titulo: string, mensagem?: string) =>
+  dialogos.avisar({ tipo, titulo, mensagem, sobretitulo: SOBRETITULOS[tipo], textoBotao: 'Entendi' });
 
-export const abrirAlertaFinanceiro = (titulo: string, mensagem: string, tipo?: TipoMensagem) =>
-  void dialogos.avisar(alerta(titulo, mensagem, tipo));
+export const abrirAlertaFinanceiro = (titulo: string, mensagem: string, tipo: TipoMensagem = 'info') =>
+  void dizer(tipo, titulo, mensagem);

@@ -18,7 +18,7 @@ import {
 import type { TipoMensagem } from '@/ui/tema';
 import { useAbertura } from '@/ui/useAbertura';
 
-import { abrirAlertaFinanceiro, alerta } from './alertas';
+import { abrirAlertaFinanceiro, dizer } from './alertas';
 import { acharAlvo, ehRecorrente, obterBaixa, type Alvo } from './modelo/acoes';
 import { ehLoteComissao } from './modelo/comissoes';
 import { obterSaldoAbertoFinanceiroItem, obterValorFinanceiroItem } from './modelo/item';
@@ -35,6 +35,11 @@ export interface ConfirmacaoFinanceira {
   textoConfirmar: string;
   textoCancelar: string;
   onConfirmar: () => Promise<unknown> | void;
+}
+
+interface Sucesso {
+  titulo: string;
+  mensagem: string;
 }
 
 export type AcaoLinha = 'baixar' | 'editar' | 'excluir';
@@ -94,7 +99,7 @@ const EXCLUSOES: Record<
 const UMA_POR_VEZ = 'financeiro';
 
 export function useAcoesFinanceiras({ carga, financas }: TelaFinancas) {
-  const acoes = useAcoesPainel(carga);
+  const acoes = useAcoesPainel(carga, dizer);
   const confirmacao = useAbertura<ConfirmacaoFinanceira>();
   const editor = useAbertura<RascunhoLancamento>();
   const recebimento = useAbertura<ItemFinanceiro>();
@@ -103,10 +108,7 @@ export function useAcoesFinanceiras({ carga, financas }: TelaFinancas) {
   /** One call with its reload and its report. */
   async function executar<R>(
     chamar: (slug: string, token: string) => Promise<R>,
-    relato: {
-      sucesso: ReturnType<typeof alerta> | ((resposta: R) => ReturnType<typeof alerta>);
-      falha: string;
-    },
+    relato: { sucesso: Sucesso | ((resposta: R) => Sucesso); falha: string },
     aoConcluir?: () => void,
   ): Promise<boolean> {
     if (!acesso) {
@@ -117,7 +119,7 @@ export function useAcoesFinanceiras({ carga, financas }: TelaFinancas) {
       chamar: () => chamar(acesso.slug, acesso.token),
       aoConcluir,
       sucesso: relato.sucesso,
-      falha: alerta('Erro', relato.falha, 'error'),
+      falha: { titulo: 'Erro', mensagem: relato.falha },
     });
   }
 
@@ -150,7 +152,7 @@ export function useAcoesFinanceiras({ carga, financas }: TelaFinancas) {
           data_movimento: hojeLocal(),
         };
         return executar((slug, token) => chamar(slug, token, Number(item.id), corpo), {
-          sucesso: alerta('Sucesso', sucesso, 'success'),
+          sucesso: { titulo: 'Sucesso', mensagem: sucesso },
           falha: 'Erro ao registrar baixa financeira.',
         });
       },
@@ -177,7 +179,7 @@ export function useAcoesFinanceiras({ carga, financas }: TelaFinancas) {
               data_movimento: hojeLocal(),
             }),
           {
-            sucesso: alerta('Comissões pagas', 'O lote de comissões foi baixado com sucesso.', 'success'),
+            sucesso: { titulo: 'Comissões pagas', mensagem: 'O lote de comissões foi baixado com sucesso.' },
             falha: 'Erro ao pagar comissões em lote.',
           },
         ),
@@ -208,7 +210,7 @@ export function useAcoesFinanceiras({ carga, financas }: TelaFinancas) {
             return excluirMovimentacaoFinanceiraAdminMobile(slug, token, id);
           },
           {
-            sucesso: alerta('Sucesso', 'Lançamento removido/cancelado com sucesso.', 'success'),
+            sucesso: { titulo: 'Sucesso', mensagem: 'Lançamento removido/cancelado com sucesso.' },
             falha: 'Erro ao excluir lançamento.',
           },
         ),

@@ -125,7 +125,7 @@ const estilos = StyleSheet.create({
   cabeca: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 8 },
   titulo: { flex: 1, minWidth: 0 },
   semana: { flexDirection: 'row' },
-  celula: { flex: 1 },
+  celula: { width: `${100 / 7}%` },
   dia: {
     height: 44,
     borderRadius: raios.tecla,

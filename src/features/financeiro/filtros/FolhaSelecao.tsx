@@ -44,7 +44,7 @@ export function FolhaSelecao({ selecao, escolhida, aoEscolher, ...janela }: Prop
               apoio={item.subtitulo}
               icone={item.icon}
               antes={
-                item.foto_url !== undefined && (
+                item.foto_url === undefined ? undefined : (
                   <FotoRegistro
                     tipo={titulo === 'Serviço' ? 'servico' : 'profissional'}
                     registro={{ nome: item.label, foto_url: item.foto_url }}

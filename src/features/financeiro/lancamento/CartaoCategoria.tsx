@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { criarCategoriaFinanceiraAdminMobile, type RelatorioFinanceiro } from '@/services/admin/financeiro';
+import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
 import { Chips } from '@/ui/Chips';
 import type { NomeIcone } from '@/ui/Icone';
 import { Janela } from '@/ui/Janela';
-import { TituloSecao } from '@/ui/TituloSecao';
 import { useAbertura } from '@/ui/useAbertura';
 
-import { abrirAlertaFinanceiro, alerta } from '../alertas';
+import { abrirAlertaFinanceiro } from '../alertas';
 import {
   categoriasDoTipo,
   direcaoDoTipo,
@@ -42,11 +42,10 @@ export function CartaoCategoria({ rascunho, aoMudar, relatorio, acoes }: Props) 
       (slug, token) =>
         criarCategoriaFinanceiraAdminMobile(slug, token, { nome, tipo: direcaoDoTipo(tipoLancamento) }),
       {
-        sucesso: alerta(
-          'Categoria criada',
-          'A categoria já está disponível para novos lançamentos.',
-          'success',
-        ),
+        sucesso: {
+          titulo: 'Categoria criada',
+          mensagem: 'A categoria já está disponível para novos lançamentos.',
+        },
         falha: 'Erro ao criar categoria.',
       },
       () => {
@@ -58,13 +57,19 @@ export function CartaoCategoria({ rascunho, aoMudar, relatorio, acoes }: Props) 
   }
 
   return (
-    <Cartao style={estilos.cartao}>
-      <TituloSecao
-        titulo="Categoria"
-        recuo={false}
-        acao={{ texto: 'Nova', icone: 'add', aoTocar: () => nova.abrir(true) }}
-        style={estilos.titulo}
-      />
+    <Cartao
+      titulo="Categoria"
+      aoLado={
+        <Botao
+          variante="link"
+          icone="add"
+          texto="Nova"
+          rotulo="Nova categoria"
+          aoTocar={() => nova.abrir(true)}
+          style={estilos.nova}
+        />
+      }
+    >
       <Chips
         opcoes={categorias.map(({ nome, icone }) => ({
           valor: nome,
@@ -99,7 +104,6 @@ export function CartaoCategoria({ rascunho, aoMudar, relatorio, acoes }: Props) 
 }
 
 const estilos = StyleSheet.create({
-  cartao: { gap: 10 },
-  titulo: { paddingTop: 0, paddingBottom: 0 },
-  chips: { marginHorizontal: -14 },
+  nova: { marginVertical: -10 },
+  chips: { marginHorizontal: -14, marginBottom: 10 },
 });

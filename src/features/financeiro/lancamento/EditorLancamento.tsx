@@ -12,7 +12,7 @@ import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { NomeIcone } from '@/ui/Icone';
 import type { PropsJanela } from '@/ui/Janela';
 
-import { abrirAlertaFinanceiro, alerta } from '../alertas';
+import { abrirAlertaFinanceiro } from '../alertas';
 import { CampoDia } from '../filtros/CampoDia';
 import { ehRecorrente } from '../modelo/acoes';
 import { conferirLancamento, ehConta, novoLancamento, type RascunhoLancamento } from '../modelo/lancamento';
@@ -54,7 +54,7 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
     void acoes.executar(
       (slug, token) => salvarLancamentoFinanceiro(slug, token, rascunho),
       {
-        sucesso: alerta('Sucesso', 'Lançamento financeiro salvo com sucesso.', 'success'),
+        sucesso: { titulo: 'Sucesso', mensagem: 'Lançamento financeiro salvo com sucesso.' },
         falha: 'Erro ao salvar lançamento financeiro.',
       },
       janela.aoFechar,

@@ -13,7 +13,6 @@ import { Folha } from '@/ui/Folha';
 import type { PropsJanela } from '@/ui/Janela';
 import { Texto } from '@/ui/Texto';
 
-import { alerta } from '../alertas';
 import { normalizarChaveFinanceira, obterValorFinanceiroItem } from '../modelo/item';
 import type { ItemFinanceiro } from '../modelo/leitura';
 import { FORMAS_PAGAMENTO_PRODUTO, type FormaPagamentoProduto } from '../modelo/tabelas';
@@ -53,14 +52,12 @@ export function RecebimentoProduto({ produto, regras, acoes, aoFechar, ...janela
           profissional_id: Number(produto.profissional_id) || null,
         }),
       {
-        sucesso: ({ transacao_cartao }) =>
-          alerta(
-            'Produto confirmado',
-            transacao_cartao
-              ? 'A venda foi confirmada. O repasse do cartão está em A receber e só entrará no Saldo em Caixa quando for baixado.'
-              : 'A venda foi confirmada e entrou no Saldo em Caixa.',
-            'success',
-          ),
+        sucesso: ({ transacao_cartao }) => ({
+          titulo: 'Produto confirmado',
+          mensagem: transacao_cartao
+            ? 'A venda foi confirmada. O repasse do cartão está em A receber e só entrará no Saldo em Caixa quando for baixado.'
+            : 'A venda foi confirmada e entrou no Saldo em Caixa.',
+        }),
         falha: 'Erro ao confirmar recebimento do produto.',
       },
       aoFechar,

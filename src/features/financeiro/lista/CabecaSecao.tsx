@@ -46,7 +46,7 @@ export function CabecaSecao({ secao }: { secao: Secao }) {
 }
 
 const estilos = StyleSheet.create({
-  secao: { paddingTop: 8 },
+  secao: { paddingTop: 12 },
   sobretitulo: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   total: {
     marginTop: 8,

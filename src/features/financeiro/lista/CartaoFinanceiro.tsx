@@ -22,6 +22,9 @@ interface Props {
   aoAgir: (acao: AcaoLinha, item: ItemFinanceiro, aba: Aba) => void;
 }
 
+/** Of these letters and more, a title is set smaller. */
+const TITULO_LONGO = 24;
+
 /** An item in its list, with what can be done about it. */
 export const CartaoFinanceiro = memo(function CartaoFinanceiro({
   item,
@@ -46,7 +49,12 @@ export const CartaoFinanceiro = memo(function CartaoFinanceiro({
           <View style={estilos.textos}>
             <View style={estilos.nome}>
               <View style={estilos.textos}>
-                <Texto papel={linha.titulo.length > 24 ? 'rotulo' : 'nome'} peso={700} linhas={1}>
+                <Texto
+                  papel={linha.titulo.length > TITULO_LONGO ? 'rotulo' : 'nome'}
+                  peso={700}
+                  linhas={1}
+                  encolher={linha.titulo.length > TITULO_LONGO}
+                >
                   {linha.titulo}
                 </Texto>
               </View>

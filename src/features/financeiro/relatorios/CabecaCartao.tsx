@@ -42,7 +42,7 @@ export function FigurasCartao({
           rotulo={rotulo}
           valor={valor}
           corValor={perdido ? cores.textoErro : undefined}
-          style={{ flexBasis: '30%' }}
+          style={{ flexBasis: figuras.length === 4 ? '40%' : '30%' }}
         />
       ))}
     </View>
