@@ -149,7 +149,6 @@ function Precos({ produto, ativo, baixo }: { produto: Produto; ativo: boolean; b
           papel="status"
           peso={600}
           cor={margem < 0 ? tons.vermelho.texto : (apagado ?? tons.verde.texto)}
-          encolher
         >
           {`Margem ${formatarMoeda(margem)}${percentual === null ? '' : ` · ${percentual}%`}`}
         </Texto>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { formatarMoeda, mascaraMoedaInput } from '@/lib/dinheiro';
@@ -21,11 +21,20 @@ interface Props {
   aoRemover: () => void;
 }
 
+/** As wide as the typed amount needs. */
+const larguraDoValor = (valor: string) => Math.max(104, 52 + valor.length * 10);
+/** What the card's edges, the counter and the gaps take of the screen; and the least width of a figure. */
+const [OCUPADO, ALGARISMO] = [192, 6.5];
+
 /** A chosen product: how many, at what price. */
 export function CartaoItem({ item, produto, enviar, aoRemover }: Props) {
   const { produtoId } = item;
   const nome = produto.nome || 'Produto';
   const estoque = inteiro(produto.estoque_atual);
+  const subtotal = formatarMoeda(subtotalDoItem(item));
+  const larguraValor = larguraDoValor(item.valor);
+  const { width } = useWindowDimensions();
+  const embaixo = width - OCUPADO - larguraValor < subtotal.length * ALGARISMO;
   const mudar = (campos: Partial<Pick<ItemVenda, 'quantidade' | 'valor'>>) =>
     enviar({ tipo: 'item', produtoId, campos });
   const passo = (unidades: 1 | -1) => (
@@ -70,7 +79,7 @@ export function CartaoItem({ item, produto, enviar, aoRemover }: Props) {
             {passo(1)}
           </View>
         </View>
-        <View style={estilos.valor}>
+        <View style={{ width: larguraValor }}>
           <Texto papel="dica" peso={500} style={estilos.rotulo}>
             Valor unitário
           </Texto>
@@ -82,12 +91,12 @@ export function CartaoItem({ item, produto, enviar, aoRemover }: Props) {
             aoMudar={(texto) => mudar({ valor: mascaraMoedaInput(texto) })}
           />
         </View>
-        <View style={estilos.subtotal}>
+        <View style={embaixo ? estilos.subtotalEmbaixo : estilos.subtotal}>
           <Texto papel="dica" peso={500} style={[estilos.rotulo, estilos.direita]}>
             Subtotal
           </Texto>
-          <Texto papel="nome" encolher style={estilos.total}>
-            {formatarMoeda(subtotalDoItem(item))}
+          <Texto papel="nome" encolher={!embaixo} style={!embaixo && estilos.total}>
+            {subtotal}
           </Texto>
         </View>
       </View>
@@ -100,7 +109,7 @@ const estilos = StyleSheet.create({
   topo: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   textos: { flex: 1, minWidth: 0 },
   remover: { width: 44, height: 44, marginRight: -10, alignItems: 'center', justifyContent: 'center' },
-  campos: { flexDirection: 'row', gap: 8, marginTop: 6 },
+  campos: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 6 },
   rotulo: { marginBottom: 3 },
   contador: {
     height: 44,
@@ -120,7 +129,13 @@ const estilos = StyleSheet.create({
     fontSize: papeis.nome.fontSize,
     color: cores.marinho,
   },
-  valor: { width: 104 },
+  subtotalEmbaixo: {
+    width: '100%',
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'flex-end',
+    gap: 8,
+  },
   subtotal: { flex: 1, minWidth: 0, alignItems: 'stretch' },
   direita: { textAlign: 'right' },
   total: { lineHeight: 44, textAlign: 'right' },

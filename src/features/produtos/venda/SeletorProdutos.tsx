@@ -61,6 +61,8 @@ interface PropsLadrilho {
 function Ladrilho({ produto, escolhido, aoTocar }: PropsLadrilho) {
   const nome = produto.nome || 'Produto';
   const apoio = `${formatarMoeda(produto.preco_venda)} · ${inteiro(produto.estoque_atual)} un.`;
+  // A price of five digits takes a line of its own.
+  const longo = apoio.length > 19;
   return (
     <Toque
       papel="checkbox"
@@ -75,10 +77,16 @@ function Ladrilho({ produto, escolhido, aoTocar }: PropsLadrilho) {
           <Icone nome="checkmark" tamanho={16} cor={cores.branco} />
         </View>
       )}
-      <Texto papel="pilula" cor={cores.marinho} linhas={2} maxFontSizeMultiplier={1.1} style={estilos.nome}>
+      <Texto
+        papel="pilula"
+        cor={cores.marinho}
+        linhas={longo ? 1 : 2}
+        maxFontSizeMultiplier={1.1}
+        style={[estilos.nome, longo && estilos.umaLinha]}
+      >
         {nome}
       </Texto>
-      <Texto papel="dica" encolher maxFontSizeMultiplier={1.1}>
+      <Texto papel="dica" linhas={2} maxFontSizeMultiplier={1.1}>
         {apoio}
       </Texto>
     </Toque>
@@ -113,4 +121,5 @@ const estilos = StyleSheet.create({
     ...petala(26, 'baixoEsquerda'),
   },
   nome: { height: 32, marginTop: 4 },
+  umaLinha: { height: 16 },
 });
