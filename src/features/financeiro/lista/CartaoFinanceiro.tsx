@@ -37,7 +37,7 @@ export const CartaoFinanceiro = memo(function CartaoFinanceiro({
   // Red stands for what has to be done first: not for what is only told.
   const urgente = linha.vencida && linha.baixa !== null;
   return (
-    <View style={urgente && estilos.urgente}>
+    <View testID={linha.titulo} style={urgente && estilos.urgente}>
       {urgente && <View style={estilos.aro} />}
       <Cartao elevado style={urgente && estilos.faceUrgente}>
         <View style={estilos.cabeca}>
