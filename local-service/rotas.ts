@@ -17,6 +17,7 @@ import { rotasPacotes } from './pacotes/rotas';
 import { rotasPendencias } from './painel/pendencias';
 import { rotasPainel } from './painel/rotas';
 import { rotasAcesso } from './plataforma/acesso';
+import { rotasCadastro } from './plataforma/cadastro';
 import { rotasComunicacoes } from './plataforma/comunicacoes';
 import { rotasConta } from './plataforma/conta';
 import { rotasSegmentos } from './plataforma/segmentos';
@@ -28,6 +29,7 @@ import { rotasVales } from './vales/rotas';
 /** Every concern adds its routes here. */
 export const todasAsRotas: Rota[] = [
   ...rotasAcesso,
+  ...rotasCadastro,
   ...rotasConta,
   ...rotasFichas,
   ...rotasCupons,

@@ -2,17 +2,17 @@ import { ADMIN, rotas, type Rota } from '../nucleo/rotas';
 
 /** The lines of business that a company can choose. */
 export const SEGMENTOS = [
-  ['Salão de beleza', 'salao'],
-  ['Barbearia', 'barbearia'],
-  ['Clínica de estética', 'estetica'],
-  ['Esmalteria', 'esmalteria'],
-  ['Estúdio de sobrancelhas e cílios', 'sobrancelhas'],
-  ['Spa e massagem', 'spa'],
-  ['Estúdio de tatuagem', 'tatuagem'],
-  ['Clínica de saúde', 'saude'],
-  ['Pet shop', 'pet'],
+  ['Salão de beleza', 'salao', 'sparkles-outline'],
+  ['Barbearia', 'barbearia', 'cut-outline'],
+  ['Clínica de estética', 'estetica', 'rose-outline'],
+  ['Esmalteria', 'esmalteria', 'color-palette-outline'],
+  ['Estúdio de sobrancelhas e cílios', 'sobrancelhas', 'eye-outline'],
+  ['Spa e massagem', 'spa', 'leaf-outline'],
+  ['Estúdio de tatuagem', 'tatuagem', 'brush-outline'],
+  ['Clínica de saúde', 'saude', 'medical-outline'],
+  ['Pet shop', 'pet', 'paw-outline'],
   ['Outro', 'outro'],
-].map(([nome = '', slug = ''], i) => ({ id: i + 1, nome, slug }));
+].map(([nome = '', slug = '', icone], i) => ({ id: i + 1, nome, slug, icone }));
 
 const listar = () => ({ segmentos: SEGMENTOS });
 

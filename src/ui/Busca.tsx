@@ -21,6 +21,8 @@ type Props = {
   autoCapitalize?: 'none' | 'words';
   /** For a box that a tap has just opened. */
   autoFocus?: boolean;
+  /** Above a list to choose from: an arrow that points to it. */
+  seta?: boolean;
   testID?: string;
   style?: StyleProp<ViewStyle>;
 };
@@ -36,6 +38,7 @@ export function Busca({
   rotulo,
   autoCapitalize = 'none',
   autoFocus,
+  seta,
   testID,
   style,
 }: Props) {
@@ -72,6 +75,11 @@ export function Busca({
           <Icone nome="close-circle" tamanho={20} cor={cores.sutil} />
         </Toque>
       )}
+      {seta && valor === '' && (
+        <View style={estilos.seta}>
+          <Icone nome="chevron-down" tamanho={20} cor={cores.apoio} />
+        </View>
+      )}
       {aoBuscar && !semTecla && (
         <Tecla
           rotulo="Buscar"
@@ -105,5 +113,6 @@ const estilos = StyleSheet.create({
   },
   foco: { borderWidth: 2, borderColor: cores.foco, paddingLeft: 13, paddingRight: 4 },
   entrada: { flex: 1, minWidth: 0, height: 52, padding: 0, lineHeight: undefined, ...semContorno },
+  seta: { paddingRight: 9 },
   limpar: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -10 },
 });

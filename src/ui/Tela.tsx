@@ -121,6 +121,8 @@ type TelaProps = Comum & {
   rolavel?: boolean;
   refRolagem?: Ref<ScrollView>;
   semIndicador?: boolean;
+  /** A tap beside the controls leaves the keyboard open. */
+  tecladoFica?: boolean;
   onScroll?: ScrollViewProps['onScroll'];
   estiloConteudo?: StyleProp<ViewStyle>;
   testID?: string;
@@ -133,6 +135,7 @@ export function Tela({
   rolavel = true,
   refRolagem,
   semIndicador,
+  tecladoFica,
   onScroll,
   estiloConteudo,
   testID,
@@ -153,7 +156,7 @@ export function Tela({
           testID={testID}
           style={estilos.cheia}
           contentContainerStyle={[{ paddingBottom: rolagem.fim, flexGrow: 1 }, estiloConteudo]}
-          keyboardShouldPersistTaps="handled"
+          keyboardShouldPersistTaps={tecladoFica ? 'always' : 'handled'}
           showsVerticalScrollIndicator={!semIndicador}
           stickyHeaderIndices={fixos}
           onScroll={rolagem.onScroll}

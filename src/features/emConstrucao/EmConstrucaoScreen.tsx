@@ -11,7 +11,7 @@ import { Hero } from '@/ui/Hero';
 import { Pilha } from '@/ui/Pilha';
 import { Tela } from '@/ui/Tela';
 
-import { AREAS_EM_CONSTRUCAO, ehInicioDePerfil, ehPublica } from './areas';
+import { AREAS_EM_CONSTRUCAO, ehInicioDePerfil } from './areas';
 
 /** Stands in for an area that isn't part of the app yet. */
 export default function EmConstrucaoScreen() {
@@ -33,16 +33,14 @@ export default function EmConstrucaoScreen() {
           titulo="Esta área está chegando"
           texto="Ela ainda não faz parte desta versão do aplicativo."
         />
-        {!ehPublica(area) && (
-          <Botao
-            texto="Sair da conta"
-            textoOcupado="Saindo..."
-            icone="log-out-outline"
-            variante="link"
-            ocupado={saindo}
-            aoTocar={sairAgora}
-          />
-        )}
+        <Botao
+          texto="Sair da conta"
+          textoOcupado="Saindo..."
+          icone="log-out-outline"
+          variante="link"
+          ocupado={saindo}
+          aoTocar={sairAgora}
+        />
       </Pilha>
     </Tela>
   );

@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { cores, gradienteMarca } from '../tema';
 
@@ -10,6 +11,8 @@ type Props = {
 /** The brand's mark. */
 export function Marca({ altura = 56, comNome = false }: Props) {
   const largura = comNome ? 162 : 56;
+  // The browser looks a gradient up in the whole page, where the mark of a covered screen comes first.
+  const gradiente = `marca${useId().replace(/\W/g, '')}`;
   return (
     <Svg
       width={(altura * largura) / 56}
@@ -20,13 +23,13 @@ export function Marca({ altura = 56, comNome = false }: Props) {
       accessibilityLabel="QAV Duzava"
     >
       <Defs>
-        <LinearGradient id="marca" x1="0" y1="0" x2="1" y2="1">
+        <LinearGradient id={gradiente} x1="0" y1="0" x2="1" y2="1">
           {gradienteMarca.map((cor, i) => (
             <Stop key={cor} offset={i / 2} stopColor={cor} />
           ))}
         </LinearGradient>
       </Defs>
-      <Path d={PETALA} fill="url(#marca)" />
+      <Path d={PETALA} fill={`url(#${gradiente})`} />
       <Path d={PENTE} fill={cores.branco} stroke={cores.branco} strokeWidth={1.6} strokeLinejoin="round" />
       {comNome && <Path d={QAV} fill={cores.destaque} />}
       {comNome && <Path d={DUZAVA} fill={cores.marinho} />}

@@ -1,0 +1,206 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PerguntaSegurancaPicker } from '@/components/PerguntaSegurancaPicker';
+import { cadastrarEmpresaMobile } from '@/services/cadastro';
+import { respostaValida } from '@/services/recuperarSenha';
+import { Campo } from '@/ui/Campo';
+import { Texto } from '@/ui/Texto';
+
+import { acessoEmpresa } from './acesso';
+import { CartaoAcesso } from './CartaoAcesso';
+import { Moldura, type TextosPasso } from './Moldura';
+import { SeletorSegmento } from './SeletorSegmento';
+import { useCadastro, type Falta } from './useCadastro';
+import { useSegmentos } from './useSegmentos';
+
+const HERO = {
+  icone: 'business',
+  selo: 'Cadastro de empresa',
+  titulo: 'Crie sua empresa',
+  subtitulo: 'Vamos configurar o acesso inicial em poucos passos.',
+} as const;
+
+const PASSOS: readonly TextosPasso[] = [
+  {
+    titulo: 'Dados principais',
+    texto: 'Comece com as informações básicas.',
+    destaque: {
+      icone: 'sparkles',
+      titulo: 'Duzava online',
+      texto: 'Receba agendamentos pelo link público.',
+    },
+    dica: 'Próximo: dados do responsável',
+  },
+  {
+    titulo: 'Contato',
+    texto: 'Usaremos estes dados para criar o acesso.',
+    destaque: {
+      icone: 'person',
+      titulo: 'Acesso administrativo',
+      texto: 'Estes dados serão usados no primeiro acesso.',
+    },
+    dica: 'Próximo: revisão e finalização',
+  },
+  {
+    titulo: 'Finalizar',
+    texto: 'Revise os dados e conclua o cadastro.',
+    destaque: {
+      icone: 'rocket',
+      titulo: 'Painel administrativo',
+      texto: 'Cadastre serviços, clientes e profissionais.',
+    },
+    dica: 'Sua agenda será criada ao concluir',
+  },
+];
+
+const TEXTOS = {
+  semAcesso: 'Empresa cadastrada',
+  semEntrada:
+    'A empresa foi criada, mas não conseguimos entrar automaticamente. Use os dados exibidos para acessar.',
+};
+
+const VAZIO = {
+  nome: '',
+  segmento: '',
+  segmento_id: null as number | null,
+  responsavel_nome: '',
+  responsavel_email: '',
+  responsavel_telefone: '',
+  documento: '',
+  pergunta_seguranca_id: null as number | null,
+  resposta_seguranca: '',
+};
+
+function conferir(passo: number, dados: typeof VAZIO): Falta | null {
+  const vazio = (...valores: string[]) => valores.some((valor) => !valor.trim());
+  if (passo === 1 && vazio(dados.nome)) {
+    return { titulo: 'Nome da empresa', mensagem: 'Informe o nome da empresa para continuar.' };
+  }
+  if (passo === 1 && vazio(dados.segmento)) {
+    return { titulo: 'Segmento da empresa', mensagem: 'Selecione o segmento da empresa para continuar.' };
+  }
+  if (passo === 2 && vazio(dados.responsavel_nome, dados.responsavel_email, dados.responsavel_telefone)) {
+    return {
+      titulo: 'Dados de contato',
+      mensagem: 'Informe nome, e-mail e WhatsApp do responsável para continuar.',
+    };
+  }
+  if (passo === 3 && (dados.pergunta_seguranca_id === null || !respostaValida(dados.resposta_seguranca))) {
+    return {
+      titulo: 'Pergunta de segurança',
+      mensagem: 'Escolha a pergunta e digite a resposta. Ela será usada se você esquecer a senha.',
+    };
+  }
+  return null;
+}
+
+/** A business creates its own account. */
+export default function CadastrarEmpresaScreen() {
+  const [dados, setDados] = useState(VAZIO);
+  const mudar = (mudanca: Partial<typeof VAZIO>) => setDados((antes) => ({ ...antes, ...mudanca }));
+  const segmentos = useSegmentos();
+  const cadastro = useCadastro({
+    conferir: (passo) => conferir(passo, dados),
+    cadastrar: () => cadastrarEmpresaMobile(dados),
+    regras: acessoEmpresa,
+    textos: TEXTOS,
+  });
+  const { acesso, passo } = cadastro;
+  if (acesso) {
+    return (
+      <CartaoAcesso
+        titulo="Empresa cadastrada"
+        texto="Guarde os dados abaixo para acessar o app."
+        acesso={acesso}
+      />
+    );
+  }
+  return (
+    <Moldura cadastro={cadastro} hero={HERO} passos={PASSOS} textoEnviar="Criar e entrar" tecladoFica>
+      {passo === 1 && (
+        <>
+          <Campo
+            rotulo="Nome da empresa"
+            icone="business-outline"
+            dica="Ex: Barbearia Modelo"
+            valor={dados.nome}
+            aoMudar={(nome) => mudar({ nome })}
+            autoCapitalize="words"
+            returnKeyType="next"
+          />
+          <SeletorSegmento
+            segmentos={segmentos}
+            escolhido={dados.segmento}
+            aoEscolher={(segmento, segmento_id) => mudar({ segmento, segmento_id })}
+          />
+        </>
+      )}
+      {passo === 2 && (
+        <>
+          <Campo
+            rotulo="Nome do responsável"
+            icone="person-outline"
+            dica="Nome de quem vai administrar"
+            valor={dados.responsavel_nome}
+            aoMudar={(responsavel_nome) => mudar({ responsavel_nome })}
+            autoCapitalize="words"
+            autoComplete="name"
+          />
+          <Campo
+            rotulo="E-mail"
+            icone="mail-outline"
+            dica="voce@suaempresa.com.br"
+            valor={dados.responsavel_email}
+            aoMudar={(responsavel_email) => mudar({ responsavel_email })}
+            keyboardType="email-address"
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="email"
+          />
+          <Campo
+            rotulo="WhatsApp"
+            icone="logo-whatsapp"
+            dica="DDD + número"
+            valor={dados.responsavel_telefone}
+            aoMudar={(responsavel_telefone) => mudar({ responsavel_telefone })}
+            keyboardType="phone-pad"
+            autoComplete="tel"
+          />
+        </>
+      )}
+      {passo === 3 && (
+        <>
+          <Campo
+            rotulo="Documento"
+            icone="card-outline"
+            dica="CNPJ ou CPF"
+            valor={dados.documento}
+            aoMudar={(documento) => mudar({ documento })}
+            keyboardType="number-pad"
+          />
+          <View style={estilos.pergunta}>
+            <Texto papel="rotulo">Pergunta de segurança</Texto>
+            <PerguntaSegurancaPicker
+              valor={dados.pergunta_seguranca_id}
+              onChange={(pergunta_seguranca_id) => mudar({ pergunta_seguranca_id })}
+            />
+          </View>
+          <Campo
+            rotulo="Resposta"
+            icone="key-outline"
+            dica="Sua resposta"
+            valor={dados.resposta_seguranca}
+            aoMudar={(resposta_seguranca) => mudar({ resposta_seguranca })}
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="off"
+            ajuda="Guarde bem: se esquecer a senha, você escolhe esta pergunta e digita a resposta."
+          />
+        </>
+      )}
+    </Moldura>
+  );
+}
+
+const estilos = StyleSheet.create({ pergunta: { gap: 8, marginTop: 4 } });

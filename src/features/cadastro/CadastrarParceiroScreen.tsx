@@ -1,0 +1,193 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { cadastrarParceiroMobile } from '@/services/cadastro';
+import { Campo } from '@/ui/Campo';
+import { cores, raios } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { acessoParceiro } from './acesso';
+import { CartaoAcesso } from './CartaoAcesso';
+import { Moldura, type TextosPasso } from './Moldura';
+import { useCadastro, type Falta } from './useCadastro';
+
+const HERO = {
+  icone: 'trending-up',
+  selo: 'Cadastro de parceiro',
+  titulo: 'Seja parceiro QAV',
+  subtitulo: 'Cadastre seus dados para começar a revender.',
+} as const;
+
+const PASSOS: readonly TextosPasso[] = [
+  {
+    titulo: 'Dados principais',
+    texto: 'Comece com suas informações básicas.',
+    destaque: {
+      icone: 'trending-up',
+      titulo: 'Revenda recorrente',
+      texto: 'Indique empresas e acompanhe sua carteira pelo app.',
+    },
+    dica: 'Próximo: contato e localização',
+  },
+  {
+    titulo: 'Contato',
+    texto: 'Usaremos estes dados para criar o acesso.',
+    destaque: {
+      icone: 'chatbubbles',
+      titulo: 'Seu acesso de parceiro',
+      texto: 'E-mail e WhatsApp serão usados para contato e acesso.',
+    },
+    dica: 'Próximo: revisão do cadastro',
+  },
+  {
+    titulo: 'Finalizar',
+    texto: 'Revise os dados e conclua seu cadastro.',
+    destaque: {
+      icone: 'cash',
+      titulo: 'Controle de comissões',
+      texto: 'Depois do cadastro, você acessa o painel de parceiro pelo app.',
+    },
+    dica: 'Seu painel de parceiro será liberado ao concluir',
+  },
+];
+
+const TEXTOS = {
+  semAcesso: 'Cadastro criado',
+  semEntrada:
+    'O cadastro foi criado, mas não conseguimos entrar automaticamente. Use os dados exibidos para acessar.',
+};
+
+const VAZIO = { nome: '', documento: '', email: '', telefone: '', cidade: '', estado: '' };
+
+function conferir(passo: number, { nome, email, telefone }: typeof VAZIO): Falta | null {
+  if (passo === 1 && !nome.trim()) {
+    return { titulo: 'Nome obrigatório', mensagem: 'Informe seu nome para continuar.' };
+  }
+  if (passo === 2 && !(email.trim() && telefone.trim())) {
+    return { titulo: 'Dados de contato', mensagem: 'Informe seu e-mail e WhatsApp para continuar.' };
+  }
+  return null;
+}
+
+/** Somebody who resells the service creates an account. */
+export default function CadastrarParceiroScreen() {
+  const [dados, setDados] = useState(VAZIO);
+  const mudar = (mudanca: Partial<typeof VAZIO>) => setDados((antes) => ({ ...antes, ...mudanca }));
+  const cadastro = useCadastro({
+    conferir: (passo) => conferir(passo, dados),
+    cadastrar: () => cadastrarParceiroMobile(dados),
+    regras: acessoParceiro(dados.email),
+    textos: TEXTOS,
+  });
+  const { acesso, passo } = cadastro;
+  if (acesso) {
+    return (
+      <CartaoAcesso
+        titulo="Cadastro criado"
+        texto="Guarde os dados abaixo para acessar o app como parceiro."
+        acesso={acesso}
+      />
+    );
+  }
+  return (
+    <Moldura cadastro={cadastro} hero={HERO} passos={PASSOS} textoEnviar="Criar cadastro">
+      {passo === 1 && (
+        <>
+          <Campo
+            rotulo="Seu nome"
+            icone="person-outline"
+            dica="Nome completo"
+            valor={dados.nome}
+            aoMudar={(nome) => mudar({ nome })}
+            autoCapitalize="words"
+            autoComplete="name"
+          />
+          <Campo
+            rotulo="Documento"
+            icone="card-outline"
+            dica="CPF ou CNPJ, opcional"
+            valor={dados.documento}
+            aoMudar={(documento) => mudar({ documento })}
+            keyboardType="number-pad"
+          />
+        </>
+      )}
+      {passo === 2 && (
+        <>
+          <Campo
+            rotulo="E-mail"
+            icone="mail-outline"
+            dica="voce@exemplo.com.br"
+            valor={dados.email}
+            aoMudar={(email) => mudar({ email })}
+            keyboardType="email-address"
+            autoCapitalize="none"
+            autoCorrect={false}
+            autoComplete="email"
+          />
+          <Campo
+            rotulo="WhatsApp"
+            icone="logo-whatsapp"
+            dica="DDD + número"
+            valor={dados.telefone}
+            aoMudar={(telefone) => mudar({ telefone })}
+            keyboardType="phone-pad"
+            autoComplete="tel"
+          />
+          <View style={estilos.lado}>
+            <Campo
+              rotulo="Cidade"
+              icone="location-outline"
+              dica="Cidade"
+              valor={dados.cidade}
+              aoMudar={(cidade) => mudar({ cidade })}
+              autoCapitalize="words"
+              style={estilos.metade}
+            />
+            <Campo
+              rotulo="UF"
+              dica="MG"
+              valor={dados.estado}
+              aoMudar={(estado) => mudar({ estado })}
+              autoCapitalize="characters"
+              maxLength={2}
+              style={estilos.metade}
+            />
+          </View>
+        </>
+      )}
+      {passo === 3 && (
+        <View style={estilos.resumo}>
+          <Linha rotulo="Nome" valor={dados.nome} />
+          <Linha rotulo="E-mail" valor={dados.email} />
+          <Linha rotulo="WhatsApp" valor={dados.telefone} />
+          <Linha rotulo="Localização" valor={[dados.cidade, dados.estado].filter(Boolean).join(' - ')} />
+        </View>
+      )}
+    </Moldura>
+  );
+}
+
+const Linha = ({ rotulo, valor }: { rotulo: string; valor: string }) => (
+  <View style={estilos.linha}>
+    <Texto papel="apoio">{rotulo}</Texto>
+    <Texto papel="rotulo" linhas={1} style={estilos.valor}>
+      {valor || '-'}
+    </Texto>
+  </View>
+);
+
+const estilos = StyleSheet.create({
+  lado: { flexDirection: 'row', gap: 8 },
+  metade: { flex: 1, minWidth: 0 },
+  resumo: {
+    paddingVertical: 6,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: cores.linha,
+    borderRadius: raios.cartao,
+    backgroundColor: cores.cartao,
+  },
+  linha: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 16 },
+  valor: { flex: 1, minWidth: 0, textAlign: 'right' },
+});

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { Busca } from '@/ui/Busca';
+import { Chip } from '@/ui/Chips';
+import { Icone, iconeOu } from '@/ui/Icone';
+import { LARGURA_ESTREITA, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { filtrarSegmentos, textoEncontrados } from './segmentos';
+import type { Segmentos } from './useSegmentos';
+
+interface Props {
+  segmentos: Segmentos;
+  /** The slug; empty for none. */
+  escolhido: string;
+  aoEscolher: (slug: string, id: number | null) => void;
+}
+
+/** The line of business: searched, then chosen from the grid. */
+export function SeletorSegmento({ segmentos: { lista, carregando, erro }, escolhido, aoEscolher }: Props) {
+  const [busca, setBusca] = useState('');
+  const { width } = useWindowDimensions();
+  const mostrados = filtrarSegmentos(lista, busca, escolhido);
+  const atual = lista.find((segmento) => escolhido !== '' && segmento.slug === escolhido);
+  return (
+    <View>
+      <Texto papel="rotulo" style={estilos.rotulo}>
+        Segmento
+      </Texto>
+      <Busca valor={busca} aoMudar={setBusca} dica="Buscar segmento..." seta />
+      <View style={[estilos.achados, width < LARGURA_ESTREITA && estilos.empilhados]}>
+        {atual && (
+          <View style={estilos.selecionado}>
+            <Icone nome={iconeOu(atual.icone, 'checkmark-circle')} tamanho={17} cor={tons.verde.texto} />
+            <Texto papel="subrotulo" cor={tons.verde.texto} linhas={1} style={{ flexShrink: 1 }}>
+              {`Selecionado: ${atual.nome}`}
+            </Texto>
+          </View>
+        )}
+        <Texto papel="apoio">{textoEncontrados(mostrados.length)}</Texto>
+      </View>
+      {carregando && <Texto papel="apoio">Carregando segmentos...</Texto>}
+      {erro ? (
+        <Texto papel="apoio" cor={tons.ambar.texto} style={estilos.erro}>
+          {erro}
+        </Texto>
+      ) : null}
+      <ScrollView
+        nestedScrollEnabled
+        keyboardShouldPersistTaps="always"
+        style={estilos.grade}
+        contentContainerStyle={estilos.chips}
+      >
+        {mostrados.map((segmento) => {
+          const { id, nome = '', slug = '', icone } = segmento;
+          return (
+            <Chip
+              key={`${id}-${slug}`}
+              cheio
+              texto={nome}
+              icone={iconeOu(icone, 'apps-outline')}
+              escolhido={slug !== '' && slug === escolhido}
+              aoTocar={() => {
+                aoEscolher(slug, Number(id) || null);
+                setBusca(nome);
+              }}
+              style={estilos.chip}
+            />
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  rotulo: { marginTop: 4, marginBottom: 8 },
+  achados: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 2,
+  },
+  empilhados: { flexDirection: 'column', alignItems: 'flex-start', gap: 2 },
+  selecionado: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  erro: { marginBottom: 8 },
+  grade: { maxHeight: 250 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  chip: { flexBasis: '45%', flexGrow: 1, justifyContent: 'flex-start', paddingLeft: 12, paddingRight: 12 },
+});

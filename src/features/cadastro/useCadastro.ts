@@ -1,0 +1,115 @@
+import { router } from 'expo-router';
+import { useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
+
+import { useVoltarSistema } from '@/lib/device/voltarSistema';
+import { esconderTeclado } from '@/lib/device/teclado';
+import { textoFalha } from '@/lib/falhas';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { loginMobile } from '@/services/auth';
+import { salvarCredenciaisLogin } from '@/services/credentials';
+import { abrirArea, comecarSessao } from '@/services/entrada';
+import { loginAceito } from '@/services/perfil';
+import { dialogos } from '@/ui/dialogos';
+
+import { destinoDe, type RegrasAcesso } from './acesso';
+
+export interface Falta {
+  titulo: string;
+  mensagem: string;
+}
+
+interface Opcoes<R> {
+  /** What keeps a step (from 1) from being left; the first thing only. */
+  conferir: (passo: number) => Falta | null;
+  cadastrar: () => Promise<R>;
+  regras: RegrasAcesso<R>;
+  /** Said when there is nothing to sign in with, and when the sign-in fails without a reason. */
+  textos: { semAcesso: string; semEntrada: string };
+}
+
+const ULTIMO = 3;
+
+/** Three steps, the sign-up, and the sign-in that follows by itself. */
+export function useCadastro<R>({ conferir, cadastrar, regras, textos }: Opcoes<R>) {
+  const [passo, setPasso] = useState(1);
+  const [resultado, setResultado] = useState<R | null>(null);
+  const rolagem = useRef<ScrollView>(null);
+
+  const irPara = (novo: number) => {
+    esconderTeclado();
+    setPasso(novo);
+    requestAnimationFrame(() => rolagem.current?.scrollTo({ y: 0, animated: false }));
+  };
+
+  async function entrarAutomaticamente(resposta: R) {
+    const { login, senha } = regras.credenciais(resposta);
+    if (!login || !senha) {
+      setResultado(resposta);
+      void dialogos.avisar({
+        tipo: 'success',
+        titulo: textos.semAcesso,
+        mensagem: 'Cadastro criado com sucesso. Use os dados exibidos na tela para entrar.',
+      });
+      return;
+    }
+    try {
+      const entrada = await loginMobile(login, senha);
+      if (!loginAceito(entrada)) {
+        throw new Error('Cadastro criado, mas não foi possível entrar automaticamente.');
+      }
+      const slug = regras.slug(entrada, resposta);
+      await comecarSessao({ slug, token: entrada.token, usuario: entrada.usuario });
+      await salvarCredenciaisLogin({ slug, login, senha, lembrar: true }).catch(() => undefined);
+      abrirArea(destinoDe(entrada.usuario.tipo_acesso, regras.parceiro));
+    } catch (falha) {
+      setResultado(resposta);
+      void dialogos.avisar({
+        tipo: 'warning',
+        titulo: 'Cadastro criado',
+        mensagem: textoFalha(falha, textos.semEntrada),
+      });
+    }
+  }
+
+  const [finalizarCadastro, enviando] = useAcaoUnica(async () => {
+    esconderTeclado();
+    let resposta: R;
+    try {
+      resposta = await cadastrar();
+    } catch (falha) {
+      void dialogos.avisar({
+        tipo: 'error',
+        titulo: 'Não foi possível criar o cadastro',
+        mensagem: textoFalha(falha, 'Confira os dados informados e tente novamente.'),
+      });
+      return;
+    }
+    await entrarAutomaticamente(resposta);
+  });
+
+  const avancar = () => {
+    const falta = conferir(passo);
+    if (falta) void dialogos.avisar({ tipo: 'warning', ...falta });
+    else if (passo < ULTIMO) irPara(passo + 1);
+    else void finalizarCadastro();
+  };
+
+  const voltar = () => {
+    if (enviando) return;
+    if (passo > 1) irPara(passo - 1);
+    else router.dismissTo('/cadastrar');
+  };
+
+  // The card holds a password that is shown nowhere else: only its own key closes it.
+  useVoltarSistema(() => {
+    if (!resultado) voltar();
+  });
+
+  return {
+    ...{ passo, enviando, rolagem, avancar, voltar },
+    acesso: resultado && regras.mostradas(resultado),
+  };
+}
+
+export type Cadastro = Omit<ReturnType<typeof useCadastro>, 'acesso'>;
