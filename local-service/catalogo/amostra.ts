@@ -169,8 +169,15 @@ function personalizar(servicoId: number, escolhas: Escolhas) {
 
 /** What sets single services apart: deposits, promotions, features. */
 function particularidades(estado: Estado, id: number, nome: string): Partial<ServicoLocal> {
-  if (nome === 'Mechas')
-    return { ...personalizar(id, MECHAS), sinal_tipo: 'fixo', sinal_valor: '80.00', destaque: 1 };
+  if (nome === 'Mechas') {
+    const mechas = personalizar(id, MECHAS);
+    // "Morena iluminada + Médio".
+    Object.assign(mechas.configuracoes[4]!, {
+      preco_promocional: 369.9,
+      promocao_ativa_ate: dia(estado, 12),
+    });
+    return { ...mechas, sinal_tipo: 'fixo', sinal_valor: '80.00', destaque: 1 };
+  }
   if (nome === 'Alongamento de unhas') return personalizar(id, ALONGAMENTO);
   if (nome === 'Maquiagem social') return { sinal_tipo: 'percentual', sinal_valor: '30.00' };
   if (nome === 'Progressiva')

@@ -1,7 +1,8 @@
+import { useRef, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
+import { Campo, type EntradaTexto } from '@/ui/Campo';
 import { Marcador } from '@/ui/Marcador';
 import { Petala } from '@/ui/Petala';
 import { Tecla } from '@/ui/Tecla';
@@ -21,6 +22,7 @@ interface Props {
 
 /** An option group being worked on. */
 export function CartaoGrupo({ grupo, posicao, aoMudar, aoExcluir }: Props) {
+  const primeira = useRef<EntradaTexto>(null);
   const titulo = `Personalização ${posicao + 1}`;
   const mudar = (campos: Partial<GrupoRascunho>) => aoMudar({ ...grupo, ...campos });
   return (
@@ -48,6 +50,10 @@ export function CartaoGrupo({ grupo, posicao, aoMudar, aoExcluir }: Props) {
         aoMudar={(nome) => mudar({ nome })}
         dica="Ex.: Comprimento, Material, Volume"
         autoCapitalize="sentences"
+        autoFocus={posicao > 0 && grupo.nome === ''}
+        returnKeyType="next"
+        submitBehavior="submit"
+        onSubmitEditing={() => primeira.current?.focus()}
       />
       <Campo
         rotulo="Descrição"
@@ -69,13 +75,19 @@ export function CartaoGrupo({ grupo, posicao, aoMudar, aoExcluir }: Props) {
           style={[estilos.regra, grupo.selecao_multipla && estilos.ligada]}
         />
       </View>
-      <Opcoes grupo={grupo} aoMudar={aoMudar} />
+      <Opcoes grupo={grupo} aoMudar={aoMudar} refPrimeira={primeira} />
     </View>
   );
 }
 
-function Opcoes({ grupo, aoMudar }: Pick<Props, 'grupo' | 'aoMudar'>) {
+interface PropsOpcoes extends Pick<Props, 'grupo' | 'aoMudar'> {
+  /** Where the keyboard goes on after the group's name. */
+  refPrimeira: Ref<EntradaTexto>;
+}
+
+function Opcoes({ grupo, aoMudar, refPrimeira }: PropsOpcoes) {
   const { opcoes } = grupo;
+  const ultima = opcoes.length - 1;
   const remover = useRemocao();
   const acrescentar = () => aoMudar(acrescentarOpcao(grupo));
   return (
@@ -92,6 +104,7 @@ function Opcoes({ grupo, aoMudar }: Pick<Props, 'grupo' | 'aoMudar'>) {
             <Numero valor={i + 1} claro />
             <Campo
               compacto
+              refCampo={i === 0 ? refPrimeira : undefined}
               rotulo={`Opção ${i + 1}`}
               valor={opcao.nome}
               aoMudar={(nome) =>
@@ -104,9 +117,9 @@ function Opcoes({ grupo, aoMudar }: Pick<Props, 'grupo' | 'aoMudar'>) {
               autoCapitalize="sentences"
               // The last one's key adds the next, with the cursor in it.
               autoFocus={i > 0 && opcao.nome === ''}
-              returnKeyType="next"
-              submitBehavior="submit"
-              onSubmitEditing={i === opcoes.length - 1 && opcao.nome.trim() ? acrescentar : undefined}
+              returnKeyType={i === ultima ? 'next' : 'done'}
+              submitBehavior={i === ultima ? 'submit' : 'blurAndSubmit'}
+              onSubmitEditing={() => i === ultima && opcao.nome.trim() && acrescentar()}
               style={{ flex: 1 }}
             />
             <Tecla
