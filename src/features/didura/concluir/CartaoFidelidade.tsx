@@ -1,13 +1,12 @@
 import { View } from 'react-native';
 
+import { CartaoBeneficio } from '@/components/CartaoBeneficio';
 import { contar, plural } from '@/lib/texto';
 import { Cartao } from '@/ui/Cartao';
-import { Etiqueta } from '@/ui/Etiqueta';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
 
 import { formatarMoeda } from '../formatos';
 import { descricaoBeneficioFidelidadeDidura, idResgate, tituloBeneficio } from './fidelidade';
@@ -37,10 +36,11 @@ export function CartaoFidelidade({ conclusao }: { conclusao: Conclusao }) {
         >
           {bloqueioFidelidade ? <FaixaMensagem tipo="warning" texto={bloqueioFidelidade} /> : null}
           {ofertados.map((item) => (
-            <Beneficio
+            <CartaoBeneficio
               key={idResgate(item)}
               titulo={tituloBeneficio(item)}
               descricao={descricaoBeneficioFidelidadeDidura(item)}
+              situacao={escolhidos.includes(item) ? 'APLICAR' : 'DISPONÍVEL'}
               escolhido={escolhidos.includes(item)}
               aoTocar={() => conclusao.enviar({ tipo: 'beneficio', tocado: item, ofertados })}
             />
@@ -70,41 +70,3 @@ const textoSemUso = (quantos: number) =>
   quantos === 1
     ? 'Um benefício escolhido não reduz o valor a pagar agora. Ele continua disponível para um próximo atendimento.'
     : `${quantos} benefícios escolhidos não reduzem o valor a pagar agora. Eles continuam disponíveis para um próximo atendimento.`;
-
-interface PropsBeneficio {
-  titulo: string;
-  descricao: string;
-  escolhido: boolean;
-  aoTocar: () => void;
-}
-
-function Beneficio({ titulo, descricao, escolhido, aoTocar }: PropsBeneficio) {
-  return (
-    <Toque
-      papel="checkbox"
-      rotulo={`${titulo}, ${descricao}`}
-      marcado={escolhido}
-      onPress={aoTocar}
-      style={{
-        minHeight: 56,
-        flexDirection: 'row',
-        alignItems: 'center',
-        gap: 10,
-        paddingHorizontal: 12,
-        paddingVertical: 8,
-        borderRadius: 18,
-        borderWidth: 2,
-        borderColor: escolhido ? cores.linhaEscolhido : cores.linhaChip,
-        backgroundColor: escolhido ? cores.escolhido : cores.cartao,
-      }}
-    >
-      <View style={{ flex: 1, minWidth: 0 }}>
-        <Texto papel="rotulo">{titulo}</Texto>
-        <Texto papel="apoio" linhas={2}>
-          {descricao}
-        </Texto>
-      </View>
-      <Etiqueta texto={escolhido ? 'APLICAR' : 'DISPONÍVEL'} tom={escolhido ? 'petroleo' : 'cinza'} />
-    </Toque>
-  );
-}
