@@ -5,6 +5,7 @@ import { enviarCampanhaAdminMobile, listarCampanhasHistoricoAdminMobile } from '
 import {
   atualizarCategoriaAdminMobile,
   atualizarServicoAdminMobile,
+  buscarPersonalizacaoParaEditar,
   buscarPersonalizacaoServicoAdminMobile,
   criarCategoriaAdminMobile,
   criarServicoAdminMobile,
@@ -122,6 +123,9 @@ test('a customised service comes back as it was saved, its photo in stored form'
     grupos: [],
     configuracoes: [],
   });
+  // Whoever saves the deposit again must know that the reply said nothing about it.
+  servico.ajustar({ caminho: '/personalizacao', status: 200, corpo: { grupos: [] } });
+  expect((await buscarPersonalizacaoParaEditar(SLUG, token, id)).sinal).toBeNull();
   servico.ajustar({ caminho: '/catalogo-visuais', status: 200, corpo: [{ id: '4', tipo: 'IMAGEM' }] });
   expect(await listarCatalogoVisuaisAdminMobile(SLUG, token)).toEqual([
     { id: 4, tipo: 'icone', chave: '', nome: 'Visual', imagem_url: null, imagem_thumb_url: null },
