@@ -27,11 +27,19 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
+/** About what the row takes: where it doesn't fit, the figures stand two by two. */
+const larguraDaLinha = (itens: readonly ItemContagem[]): number =>
+  itens.reduce(
+    (soma, { rotulo, valor }) => soma + Math.max(rotulo.length * 7.3, String(valor).length * 10) + 8,
+    2 * espaco.tela - 8,
+  );
+
 /** A screen's figures in one row. A tap tells what each of them means. */
 export function Contagens({ itens, destaque, emCartoes, style }: Props) {
   const [aberta, setAberta] = useState(false);
   const { width, fontScale } = useWindowDimensions();
-  const emGrade = width < LARGURA_ESTREITA && (aberta || fontScale > 1);
+  const emGrade =
+    (width < LARGURA_ESTREITA && (aberta || fontScale > 1)) || larguraDaLinha(itens) * fontScale > width;
   const cartoes = aberta && emCartoes;
   return (
     <Toque

@@ -217,5 +217,5 @@ export function EditorCupom({ cupom, acesso, servicos, aoSalvar, ...janela }: Pr
 const estilos = StyleSheet.create({
   grupo: { gap: 10 },
   lado: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  metade: { flexGrow: 1, flexBasis: 140 },
+  metade: { flexGrow: 1, flexBasis: 148 },
 });

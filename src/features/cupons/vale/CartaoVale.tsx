@@ -66,9 +66,15 @@ export function CartaoVale({ v, grande = false }: { v: ValePresente; grande?: bo
             </Texto>
           )}
         </View>
-        <View style={[estilos.codigo, grande ? estilos.codigoGrande : estilos.codigoPequeno]}>
+        <View
+          style={[
+            estilos.codigo,
+            grande ? estilos.codigoGrande : estilos.codigoPequeno,
+            grande && estreita && estilos.codigoEstreito,
+          ]}
+        >
           <Texto
-            papel={grande ? 'codigoVale' : 'tecla'}
+            papel={grande ? (estreita ? 'nome' : 'codigoVale') : 'tecla'}
             peso={700}
             cor={cores.branco}
             encolher
@@ -103,5 +109,6 @@ const estilos = StyleSheet.create({
     justifyContent: 'center',
   },
   codigoGrande: { height: 44, maxWidth: '66%', borderWidth: 1.5, borderRadius: 14, paddingHorizontal: 14 },
+  codigoEstreito: { maxWidth: '60%', paddingHorizontal: 10 },
   codigoPequeno: { height: 22, maxWidth: '100%', borderWidth: 1, borderRadius: 7, paddingHorizontal: 5 },
 });

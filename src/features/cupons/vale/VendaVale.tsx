@@ -167,5 +167,5 @@ export function VendaVale({ vale, acesso, aoSalvar, ...janela }: Props) {
 const estilos = StyleSheet.create({
   grupo: { gap: 10 },
   grade: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  opcao: { flexGrow: 1, flexBasis: '28%', paddingLeft: 8, paddingRight: 8 },
+  opcao: { flexGrow: 1, flexBasis: 104, paddingLeft: 8, paddingRight: 8 },
 });
