@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useDeferredValue, useMemo, useState } from 'react';
 import { View } from 'react-native';
 
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
@@ -41,9 +41,11 @@ export default function AdminFinanceiroScreen() {
   const analise = useAbertura<AnaliseAberta>();
   const [exportar, exportando] = useAcaoUnica(exportarFinanceiroCSV);
   const [abaAtiva, setAbaAtiva] = useState<Aba>('geral');
+  // The tab answers the tap at once; its page follows.
+  const aba = useDeferredValue(abaAtiva);
   const linhas = useMemo(
-    () => (financas ? linhasDasSecoes(secoesDaAba(abaAtiva, financas)) : []),
-    [financas, abaAtiva],
+    () => (financas ? linhasDasSecoes(secoesDaAba(aba, financas)) : []),
+    [financas, aba],
   );
   const rolagem = useRolagem<Linha>();
   const hero = { ...HERO, status: textoPeriodo(filtros) };
@@ -75,7 +77,7 @@ export default function AdminFinanceiroScreen() {
             </View>
             <CorpoDaAba
               tela={tela}
-              aba={abaAtiva}
+              aba={aba}
               resumo={resumo}
               aoAbrirAba={setAbaAtiva}
               aoAnalisar={analise.abrir}
@@ -87,7 +89,7 @@ export default function AdminFinanceiroScreen() {
           item ? (
             <CartaoFinanceiro
               item={item}
-              aba={abaAtiva}
+              aba={aba}
               hoje={tela.hoje}
               processando={acoes.processando}
               aoAgir={acoes.agir}

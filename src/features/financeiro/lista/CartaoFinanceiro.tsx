@@ -22,7 +22,8 @@ interface Props {
   aoAgir: (acao: AcaoLinha, item: ItemFinanceiro, aba: Aba) => void;
 }
 
-/** Of these letters and more, a title is set smaller. */
+/** Up to so many letters a title fits beside its value on any phone; a long one is set smaller from the start. */
+const TITULO_CURTO = 18;
 const TITULO_LONGO = 24;
 
 /** An item in its list, with what can be done about it. */
@@ -53,7 +54,7 @@ export const CartaoFinanceiro = memo(function CartaoFinanceiro({
                   papel={linha.titulo.length > TITULO_LONGO ? 'rotulo' : 'nome'}
                   peso={700}
                   linhas={1}
-                  encolher={linha.titulo.length > TITULO_LONGO}
+                  encolher={linha.titulo.length > TITULO_CURTO}
                 >
                   {linha.titulo}
                 </Texto>

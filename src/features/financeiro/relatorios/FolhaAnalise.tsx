@@ -43,6 +43,8 @@ export function FolhaAnalise({ analise, relatorio, atualizando, aoAtualizar, ...
       aoSumir={janela.aoSumir}
     >
       <TelaLista<Linha>
+        // Cards without a key: the page itself takes the keyboard, to be scrolled by it.
+        tabIndex={0}
         topo={
           <CabecaTela
             sobretitulo={sobretitulo}

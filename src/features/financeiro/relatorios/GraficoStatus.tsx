@@ -79,10 +79,10 @@ export function GraficoStatus({ pontos, hoje }: Props) {
           lugares.map(({ x, y, valor }, i) => {
             const ultimo = i === lugares.length - 1;
             if (!ultimo)
-              return valor > 0 && <Circle key={campo + i} cx={x} cy={y} r={1.4} fill={cores.branco} />;
+              return valor > 0 && <Circle key={campo + i} cx={x} cy={y} r={1.4} fill={cores.marinho} />;
             return (
               <Fragment key={campo + i}>
-                <Circle cx={x} cy={y} r={4.5} fill={cores.marinho} stroke={cor} strokeWidth={2} />
+                <Circle cx={x} cy={y} r={4.5} fill={cores.marinho} stroke={cor} strokeWidth={3} />
                 {!estreita && (
                   <TextoSvg
                     x={x + 8}

@@ -16,7 +16,7 @@ export function CartaoSaldo({ saldoEmCaixa }: { saldoEmCaixa: number }) {
       <Gradiente tipo="marca" style={estilos.aro} />
       <View style={estilos.face}>
         <View style={estilos.linha}>
-          <Texto papel="sobretitulo" cor={tons.ciano.linha} style={estilos.cresce}>
+          <Texto papel="sobretitulo" cor={tons.ciano.linha} encolher style={estilos.sobretitulo}>
             Saldo em caixa
           </Texto>
           <View style={estilos.selo}>
@@ -63,8 +63,9 @@ const estilos = StyleSheet.create({
     paddingLeft: 16,
     paddingRight: 14,
   },
-  linha: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  linha: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   cresce: { flex: 1, minWidth: 0 },
+  sobretitulo: { flex: 1, minWidth: 0, letterSpacing: 0.4 },
   selo: {
     minHeight: 24,
     borderRadius: 9,
