@@ -23,9 +23,7 @@ export function CabecaVenda({ venda, sobretitulo, apoio, aoLado }: Props) {
       <FotoRegistro registro={{ nome, foto_url: fotoDoProduto(venda) }} tipo="produto" tamanho={58} />
       <View style={{ flex: 1, minWidth: 0 }}>
         {sobretitulo ? <Texto papel="sobretitulo">{sobretitulo}</Texto> : null}
-        <Texto papel="nome" linhas={2}>
-          {nome}
-        </Texto>
+        <Texto papel="nome">{nome}</Texto>
         <Texto papel="apoio">{apoio}</Texto>
       </View>
       {aoLado}

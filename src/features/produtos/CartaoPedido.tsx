@@ -33,7 +33,7 @@ export function CartaoPedido({ pedido, aoConfirmar, aoCancelar, ocupado }: Props
         <Pilula texto={formatarMoeda(pedido.valor_total)} />
         {pedido.servico_nome ? <Pilula icone="cut-outline" texto={pedido.servico_nome} /> : null}
       </View>
-      <Texto papel="apoio" linhas={1}>
+      <Texto papel="apoio">
         {pedido.profissional_nome
           ? `Vendedor: ${pedido.profissional_nome}`
           : 'Vendedor será definido na confirmação'}

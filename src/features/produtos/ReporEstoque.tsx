@@ -87,9 +87,7 @@ export function ReporEstoque({
           />
           <View style={{ flex: 1, minWidth: 0 }}>
             <Texto papel="sobretitulo">{produto.categoria || 'Produto'}</Texto>
-            <Texto papel="nome" linhas={1}>
-              {produto.nome}
-            </Texto>
+            <Texto papel="nome">{produto.nome}</Texto>
             <Texto papel="apoio">{`Estoque atual: ${estoque} un.`}</Texto>
           </View>
         </View>

@@ -45,7 +45,7 @@ export function EditorGaleria({ galeria, nome, ...janela }: Props) {
           <Imagem source={capa.url} contentFit="contain" style={estilos.fotoCapa} />
           <View style={estilos.legenda}>
             <Etiqueta texto="CAPA ATUAL" tom="petroleo" />
-            <Texto papel="nome" linhas={1} style={estilos.nome}>
+            <Texto papel="nome" style={estilos.nome}>
               {nome.trim() || 'Produto'}
             </Texto>
           </View>
