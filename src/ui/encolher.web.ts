@@ -12,7 +12,9 @@ export function useEncolher(ativo: boolean, tamanho: number, minimo: number) {
       const atual = parseFloat(getComputedStyle(elemento).fontSize);
       const faixa = document.createRange();
       faixa.selectNodeContents(elemento);
-      const precisa = (faixa.getBoundingClientRect().width / atual) * tamanho;
+      // What comes in growing is measured at its full size.
+      const escala = elemento.getBoundingClientRect().width / elemento.offsetWidth || 1;
+      const precisa = (faixa.getBoundingClientRect().width / escala / atual) * tamanho;
       const tem = elemento.parentElement?.clientWidth ? elemento.clientWidth : precisa;
       // A text's width doesn't follow its size to the last pixel, and a part of one too many cuts it off.
       setCabe(
