@@ -2,10 +2,19 @@ import { entrar, expect, servico, test } from './apoio';
 
 const BUSCA = 'Buscar nome, telefone, serviço, CPF, endereço ou observação...';
 
-test('a client is found by the end of her phone, gets a message and a booking', async ({ page }) => {
+test('a client is found by the end of her phone, gets an offer, a message and a booking', async ({
+  page,
+}) => {
   await entrar(page, 'admin', '/admin-clientes');
   await page.getByLabel(BUSCA).fill('4321');
   await expect(page.getByText('1 cliente encontrado')).toBeVisible();
+  await page.getByRole('button', { name: 'Campanha', exact: true }).click();
+  await expect(page).toHaveURL(/admin-campanhas\?.*filtro=recorrentes.*cliente_id=1/);
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Recorrentes', exact: true })).toHaveAttribute(
+    'aria-pressed',
+    'true',
+  );
   await page.getByText('Mariana Alves').click();
 
   const ficha = page.getByRole('dialog');

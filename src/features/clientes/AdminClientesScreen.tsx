@@ -21,7 +21,7 @@ export default function AdminClientesScreen() {
         {(pessoa, janela) => <FormularioCliente {...janela} tela={tela} pessoa={pessoa} />}
       </Janela>
       <Janela de={tela.listaCompleta}>
-        {(_aberta, janela) => <ListaClientes {...janela} tela={tela} pessoas={consulta.pessoas} />}
+        {(_aberta, janela) => <ListaClientes {...janela} tela={tela} pessoas={consulta.clientesOrdenados} />}
       </Janela>
       <Janela de={tela.detalhe}>
         {(pessoa, janela) => <DetalheCliente {...janela} tela={tela} aberta={pessoa} />}

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Busca } from '@/ui/Busca';
 import { Chips } from '@/ui/Chips';
 import { cores, espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 import { Toque } from '@/ui/Toque';
 
+import { BuscaClientes } from './BuscaClientes';
 import type { EstadoLista, EventoLista } from './estadoLista';
 import { FILTROS_PAGINA, ORDENS } from './filtros';
 
@@ -26,7 +26,7 @@ export function FiltrosPagina({ total, lista, aoMudar }: Props) {
         titulo="Clientes cadastrados"
         apoio={`${total} pessoa(s) consolidada(s) · toque no card para abrir a ficha completa.`}
       />
-      <Busca
+      <BuscaClientes
         valor={lista.buscaTexto}
         aoMudar={(texto) => aoMudar({ tipo: 'digitar', texto, aplicar: true })}
         dica="Buscar nome, telefone, serviço, CPF, endereço ou observação..."

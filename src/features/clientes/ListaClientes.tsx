@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { contar, plural } from '@/lib/texto';
 import { Botao } from '@/ui/Botao';
-import { Busca } from '@/ui/Busca';
 import { CabecaTela } from '@/ui/CabecaTela';
 import { Chips } from '@/ui/Chips';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Icone } from '@/ui/Icone';
 import type { PropsJanela } from '@/ui/Janela';
+import { Pilha } from '@/ui/Pilha';
 import { Petala } from '@/ui/Petala';
 import { Sobreposicao } from '@/ui/Sobreposicao';
 import { Tecla } from '@/ui/Tecla';
@@ -15,6 +15,7 @@ import { TelaLista } from '@/ui/Tela';
 import { cores, espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
+import { BuscaClientes } from './BuscaClientes';
 import { CartaoCliente } from './CartaoCliente';
 import type { EstadoLista, EventoLista } from './estadoLista';
 import { FILTROS_LISTA, ORDENS } from './filtros';
@@ -48,10 +49,14 @@ export function ListaClientes({ tela, pessoas, visivel, aoFechar, aoSumir }: Pro
             lista={tela.lista}
             aoMudar={tela.mudarLista}
             encontrados={pessoas.length}
-            aoCriar={() => tela.abrirFormulario(null)}
+            aoCriar={() => tela.abrirNovoCliente()}
           />
         }
-        ListEmptyComponent={<EstadoVazio icone="people-outline" titulo="Nenhum cliente encontrado." />}
+        ListEmptyComponent={
+          <Pilha>
+            <EstadoVazio icone="people-outline" titulo="Nenhum cliente encontrado." />
+          </Pilha>
+        }
         renderItem={({ item }) => (
           <CartaoCliente
             pessoa={item}
@@ -81,7 +86,7 @@ function Cabecalho({ lista, aoMudar, encontrados, aoCriar }: PropsCabecalho) {
         <Texto papel="sobretitulo">Busca</Texto>
         <Texto papel="apoio">Pesquise por nome ou telefone antes de navegar pela lista.</Texto>
       </View>
-      <Busca
+      <BuscaClientes
         valor={lista.buscaTexto}
         aoMudar={(texto) => aoMudar({ tipo: 'digitar', texto, aplicar: false })}
         dica="Buscar por nome ou telefone"

@@ -3,9 +3,12 @@ import { View } from 'react-native';
 import { TelaPainelLista } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
 import { Botao } from '@/ui/Botao';
+import { Depois } from '@/ui/Depois';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Pilha } from '@/ui/Pilha';
 import { ResumoLista } from '@/ui/ResumoLista';
+import { Rodinha } from '@/ui/Rodinha';
+import { Texto } from '@/ui/Texto';
 
 import { agrupar, type BaseClientes } from './base';
 import { CartaoCliente } from './CartaoCliente';
@@ -30,6 +33,10 @@ export const HERO = {
   statusAtualizando: 'Atualizando clientes...',
 } as const;
 
+/** How many cards there may be on the screen below the search. */
+const A_VISTA = 2;
+const ALTURA_CARTAO = 284;
+
 interface Props {
   tela: TelaClientes;
   base: BaseClientes;
@@ -41,7 +48,7 @@ export function PaginaClientes({ tela, base, consulta }: Props) {
   const { carga, hoje, lista, mudarLista } = tela;
   const { refPagina, refAlvo, aoRolar, mostrarAlvo } = useRolagemAte<Pessoa>();
   const grupos = agrupar(base, hoje);
-  const pagina = paginar(consulta.pessoas, consulta.mostrada.pagina);
+  const pagina = paginar(consulta.clientesOrdenados, consulta.mostrada.pagina);
   /** From elsewhere on the page: the list that it changes comes into view. */
   const mudarDeLonge = (evento: EventoLista) => {
     mudarLista(evento);
@@ -60,7 +67,7 @@ export function PaginaClientes({ tela, base, consulta }: Props) {
       }}
       refLista={refPagina}
       onScroll={aoRolar}
-      data={pagina.daPagina}
+      data={pagina.clientesDaPagina}
       keyExtractor={({ cliente }) => String(cliente.id)}
       initialNumToRender={2}
       maxToRenderPerBatch={3}
@@ -70,7 +77,7 @@ export function PaginaClientes({ tela, base, consulta }: Props) {
             <Botao
               icone="person-add-outline"
               texto="Cadastrar cliente"
-              aoTocar={() => tela.abrirFormulario(null)}
+              aoTocar={() => tela.abrirNovoCliente()}
             />
           </Pilha>
           <Indicadores
@@ -81,27 +88,38 @@ export function PaginaClientes({ tela, base, consulta }: Props) {
           <View ref={refAlvo}>
             <FiltrosPagina total={base.clientes.length} lista={lista} aoMudar={mudarLista} />
             <ResumoLista
-              texto={textoEncontrados(consulta.pessoas.length)}
+              texto={textoEncontrados(consulta.clientesOrdenados.length)}
               apoio={`Página ${pagina.paginaAtual} de ${pagina.totalPaginas}`}
             />
           </View>
         </View>
       }
-      renderItem={({ item }) => (
-        <CartaoCliente
-          pessoa={item}
-          hoje={hoje}
-          aoAbrir={tela.abrirDetalhesCliente}
-          aoEscrever={tela.mensagem.abrir}
-          aoCampanha={tela.abrirCampanhaClientes}
-        />
-      )}
+      renderItem={({ item, index }) => {
+        const cartao = (
+          <CartaoCliente
+            pessoa={item}
+            hoje={hoje}
+            aoAbrir={tela.abrirDetalhesCliente}
+            aoEscrever={tela.mensagem.abrir}
+            aoCampanha={tela.abrirCampanhaClientes}
+          />
+        );
+        // Ten new cards at once would hold up the typing that brings them.
+        if (index < A_VISTA) return cartao;
+        return (
+          <Depois atraso={(index - A_VISTA + 1) * 40} enquanto={<View style={{ height: ALTURA_CARTAO }} />}>
+            {cartao}
+          </Depois>
+        );
+      }}
       ListEmptyComponent={
-        <EstadoVazio
-          icone="people-outline"
-          titulo="Nenhum cliente para este filtro."
-          texto="Altere a busca ou os filtros para visualizar outros clientes."
-        />
+        <Pilha style={{ paddingBottom: 8 }}>
+          <EstadoVazio
+            icone="people-outline"
+            titulo="Nenhum cliente para este filtro."
+            texto="Altere a busca ou os filtros para visualizar outros clientes."
+          />
+        </Pilha>
       }
       ListFooterComponent={
         <>
@@ -126,8 +144,18 @@ export function PaginaClientes({ tela, base, consulta }: Props) {
             }}
             aoCampanha={tela.abrirCampanhaClientes}
           />
+          {carga.carregando && <Atualizando />}
         </>
       }
     />
   );
 }
+
+const Atualizando = () => (
+  <View
+    style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, paddingTop: 16 }}
+  >
+    <Rodinha tamanho={18} />
+    <Texto papel="apoio">{HERO.statusAtualizando}</Texto>
+  </View>
+);

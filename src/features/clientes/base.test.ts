@@ -7,6 +7,8 @@ import {
   filtroCampanhaDetalhe,
   parametrosAgendamento,
   parametrosCampanha,
+  textoContato,
+  textoMensagem,
 } from './contato';
 import { LISTA_INICIAL, paginar, reduzirLista } from './estadoLista';
 import { lerHoje, lerPessoa } from './pessoa';
@@ -113,7 +115,7 @@ test('a shorter list shows its last page, and any choice the first one', () => {
   const de = (quantos: number) => Array.from({ length: quantos }, (_, i) => i);
   expect(paginar(de(25), 3)).toMatchObject({ totalPaginas: 3, paginaAtual: 3, faixa: '21–25 de 25' });
   expect(paginar(de(20), 3)).toMatchObject({ totalPaginas: 2, paginaAtual: 2, faixa: '11–20 de 20' });
-  expect(paginar([], 1)).toMatchObject({ totalPaginas: 1, daPagina: [] });
+  expect(paginar([], 1)).toMatchObject({ totalPaginas: 1, clientesDaPagina: [] });
 
   const terceira = { ...LISTA_INICIAL, pagina: 3 };
   const digitada = reduzirLista(terceira, { tipo: 'digitar', texto: ' bia', aplicar: false });
@@ -181,5 +183,18 @@ test('hand-offs name the audience, and the main record, or the own one where the
     clienteNome: 'Bia',
     clienteTelefone: '',
     clienteDataNascimento: '',
+  });
+});
+
+test('a client without a name or a phone is still written to and passed on', () => {
+  const ninguem = lerPessoa({ id: 1, nome: ' ' });
+  expect(textoMensagem(ninguem, 'cumprimento')).toBe('Olá cliente, tudo bem?');
+  expect(textoContato(lerPessoa({ id: 1 }))).toEqual({
+    titulo: 'Contato de cliente',
+    texto: 'Não informado',
+  });
+  expect(textoContato(lerPessoa({ id: 1, nome: 'Ana', telefone: '5511987654321', email: 'a@b.c' }))).toEqual({
+    titulo: 'Contato de Ana',
+    texto: 'Ana · (11) 98765-4321 · a@b.c',
   });
 });

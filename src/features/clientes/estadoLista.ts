@@ -56,7 +56,7 @@ export function paginar<T>(lista: readonly T[], pagina: number) {
   return {
     totalPaginas,
     paginaAtual,
-    daPagina: lista.slice(inicio, fim),
+    clientesDaPagina: lista.slice(inicio, fim),
     faixa: `${inicio + 1}–${fim} de ${lista.length}`,
   };
 }

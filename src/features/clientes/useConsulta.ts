@@ -7,7 +7,7 @@ import type { TelaClientes } from './useTelaClientes';
 export interface ConsultaClientes {
   /** What the results belong to: a step behind what is being typed. */
   mostrada: EstadoLista;
-  pessoas: readonly Pessoa[];
+  clientesOrdenados: readonly Pessoa[];
 }
 
 const NINGUEM: readonly Pessoa[] = [];
@@ -16,6 +16,6 @@ const NINGUEM: readonly Pessoa[] = [];
 export function useConsulta({ carga, lista, hoje }: TelaClientes): ConsultaClientes {
   const mostrada = useDeferredValue(lista);
   const { filtro, ordenacao, buscaAplicada: busca } = mostrada;
-  const pessoas = carga.dados?.consultar({ filtro, ordenacao, busca }, hoje) ?? NINGUEM;
-  return { mostrada, pessoas };
+  const clientesOrdenados = carga.dados?.consultar({ filtro, ordenacao, busca }, hoje) ?? NINGUEM;
+  return { mostrada, clientesOrdenados };
 }

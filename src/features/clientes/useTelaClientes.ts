@@ -36,6 +36,12 @@ export function useTelaClientes() {
   const detalhe = useAbertura<Pessoa>();
   const mensagem = useAbertura<Pessoa>();
 
+  function abrirFormulario(pessoa: Pessoa | null) {
+    listaCompleta.fechar();
+    detalhe.fechar();
+    formulario.abrir(pessoa);
+  }
+
   return {
     carga,
     acoes,
@@ -46,11 +52,8 @@ export function useTelaClientes() {
     listaCompleta,
     detalhe,
     mensagem,
-    abrirFormulario: (pessoa: Pessoa | null) => {
-      listaCompleta.fechar();
-      detalhe.fechar();
-      formulario.abrir(pessoa);
-    },
+    abrirNovoCliente: () => abrirFormulario(null),
+    abrirEdicaoCliente: (pessoa: Pessoa) => abrirFormulario(pessoa),
     abrirDetalhesCliente: (pessoa: Pessoa) => {
       listaCompleta.fechar();
       detalhe.abrir(pessoa);

@@ -11,6 +11,13 @@ import { filtroCampanhaDetalhe } from '../contato';
 import type { Pessoa } from '../pessoa';
 import { enviarMensagemRapidaWhatsapp, type TelaClientes } from '../useTelaClientes';
 
+/** Sent without being asked which. */
+const MENSAGENS = [
+  { id: 'retorno', titulo: 'Retorno', dica: 'Convidar para voltar', icone: 'refresh-outline', tom: 'ciano' },
+  { id: 'aniversario', titulo: 'Aniversário', dica: 'Mensagem especial', icone: 'gift-outline', tom: 'rosa' },
+  { id: 'promocao', titulo: 'Promoção', dica: 'Enviar condição', icone: 'pricetag-outline', tom: 'ambar' },
+] as const;
+
 interface Props {
   pessoa: Pessoa;
   aoCampanha: TelaClientes['abrirCampanhaClientes'];
@@ -25,27 +32,9 @@ export function AcoesRapidas({ pessoa, aoCampanha }: Props) {
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={{ gap: 8, paddingHorizontal: espaco.tela }}
       >
-        <Acao
-          titulo="Retorno"
-          dica="Convidar para voltar"
-          icone="refresh-outline"
-          tom="ciano"
-          aoTocar={() => void enviarMensagemRapidaWhatsapp(pessoa, 'retorno')}
-        />
-        <Acao
-          titulo="Aniversário"
-          dica="Mensagem especial"
-          icone="gift-outline"
-          tom="rosa"
-          aoTocar={() => void enviarMensagemRapidaWhatsapp(pessoa, 'aniversario')}
-        />
-        <Acao
-          titulo="Promoção"
-          dica="Enviar condição"
-          icone="pricetag-outline"
-          tom="ambar"
-          aoTocar={() => void enviarMensagemRapidaWhatsapp(pessoa, 'promocao')}
-        />
+        {MENSAGENS.map(({ id, ...acao }) => (
+          <Acao key={id} {...acao} aoTocar={() => void enviarMensagemRapidaWhatsapp(pessoa, id)} />
+        ))}
         <Acao
           titulo="Campanha"
           dica="Segmentar cliente"

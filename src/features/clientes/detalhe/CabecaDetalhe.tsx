@@ -23,7 +23,7 @@ export function CabecaDetalhe({ nome, aoFechar }: { nome: string; aoFechar: () =
       <Tecla rotulo="Fechar" icone="close" aoTocar={aoFechar} />
       <View style={{ flex: 1, minWidth: 0 }}>
         <Texto papel="sobretitulo">Cliente</Texto>
-        <Texto papel="tituloTelaFino" titulo linhas={1}>
+        <Texto papel="tituloTelaFino" titulo linhas={2}>
           {nome}
         </Texto>
       </View>

@@ -67,7 +67,7 @@ export function DetalheCliente({ tela, aberta, visivel, aoFechar, aoSumir }: Pro
         <Perfil
           pessoa={pessoa}
           excluindo={tela.acoes.ocupado(chaveExcluir)}
-          aoEditar={() => tela.abrirFormulario(pessoa)}
+          aoEditar={() => tela.abrirEdicaoCliente(pessoa)}
           aoAgendar={agendar}
           aoEscrever={() => tela.mensagem.abrir(pessoa)}
           aoExcluir={excluir}
