@@ -18,6 +18,12 @@ test.each<[string, Partial<Servico>, number, string]>([
     'R$ 100,00 · 30 min',
   ],
   [
+    'a promotion whose end was typed our way',
+    { preco: 100, preco_promocional: 60, promocao_ativa_ate: '31/12/2025', duracao_minutos: 30 },
+    100,
+    'R$ 100,00 · 30 min',
+  ],
+  [
     'a customisable service by its lowest price, never by its own price and minute',
     { tipo_servico: 'personalizavel', preco: 0, duracao_minutos: 1, preco_a_partir_de: '80.00' },
     80,

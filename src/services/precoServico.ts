@@ -1,4 +1,4 @@
-import { dataParaISO } from '@/lib/datas';
+import { dataParaISO, lerDia } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
 
 import type { ConfiguracaoPersonalizacao, Servico } from './admin/catalogo';
@@ -10,6 +10,27 @@ import type { ConfiguracaoPersonalizacao, Servico } from './admin/catalogo';
 
 export const ehPersonalizavel = (servico: Pick<Servico, 'tipo_servico'> | null | undefined): boolean =>
   String(servico?.tipo_servico || 'simples').toLowerCase() === 'personalizavel';
+
+/**
+ * The last day of a promotion, typed or stored as "2026-12-31" or "31/12/2026", with a time behind it or without its
+ * marks: "2026-12-31". Empty for an empty text, null for what is no day of the calendar.
+ */
+export function lerFimPromocao(valor: unknown): string | null {
+  const texto = String(valor ?? '').trim();
+  if (!texto) return '';
+  const iso = /^(\d{4})-(\d{1,2})-(\d{1,2})(?!\d)/.exec(texto);
+  const nosso =
+    /^(\d{1,2})[/.-](\d{1,2})[/.-](\d{4})(?!\d)/.exec(texto) ?? /^(\d{2})(\d{2})(\d{4})$/.exec(texto);
+  const [ano, mes, dia] = iso ? iso.slice(1) : (nosso?.slice(1).reverse() ?? []);
+  const data = lerDia(`${ano}-${mes?.padStart(2, '0')}-${dia?.padStart(2, '0')}`);
+  return data && dataParaISO(data);
+}
+
+/** Whether a promotion still runs on a day. Without an end it always does. */
+function promocaoVale(fim: unknown, hoje: string): boolean {
+  const ultimo = lerFimPromocao(fim) ?? String(fim).slice(0, 10);
+  return !ultimo || ultimo >= hoje;
+}
 
 interface ServicoComPreco extends Pick<Servico, 'tipo_servico' | 'preco_a_partir_de'> {
   preco?: unknown;
@@ -31,8 +52,8 @@ export function precoFinalServicoMobile(
 ): number {
   if (ehPersonalizavel(servico)) return Math.max(0, Number(servico.preco_a_partir_de) || 0);
   const promocional = Number(servico.preco_promocional || servico.servico_preco_promocional || 0);
-  const fim = String(servico.promocao_ativa_ate || servico.servico_promocao_ativa_ate || '').slice(0, 10);
-  if (promocional > 0 && (!fim || fim >= hoje)) return promocional;
+  const fim = servico.promocao_ativa_ate || servico.servico_promocao_ativa_ate;
+  if (promocional > 0 && promocaoVale(fim, hoje)) return promocional;
   return Number(servico.preco || servico.servico_preco || servico.valor_servico || 0);
 }
 
@@ -58,7 +79,9 @@ export function textoPrecoDuracao(servico: Servico, hoje?: string): string {
 export function precoConfiguracao(configuracao: ConfiguracaoPersonalizacao, hoje: string): number {
   const base = Number(configuracao.preco_final || configuracao.preco || 0);
   const promocional = Number(configuracao.preco_promocional || 0);
-  const fim = String(configuracao.promocao_ativa_ate || '').slice(0, 10);
-  const vale = promocional > 0 && (!fim || fim >= hoje) && (base === 0 || promocional < base);
+  const vale =
+    promocional > 0 &&
+    promocaoVale(configuracao.promocao_ativa_ate, hoje) &&
+    (base === 0 || promocional < base);
   return vale ? promocional : base;
 }

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { ligado } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
+import { ehPersonalizavel } from '@/services/precoServico';
 import { Cartao } from '@/ui/Cartao';
 import { Etiqueta } from '@/ui/Etiqueta';
 import { Foto } from '@/ui/Foto';
@@ -14,7 +15,6 @@ import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
 import {
-  ehPersonalizavel,
   exigeSinal,
   medida,
   mesDoServico,

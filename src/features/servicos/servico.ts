@@ -4,13 +4,9 @@ import { resumirNomes } from '@/lib/texto';
 import { ligado, normalizarIdsNumericos } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import type { Profissional } from '@/services/admin/equipe';
-
-import { lerFimPromocao } from './dia';
+import { ehPersonalizavel, lerFimPromocao } from '@/services/precoServico';
 
 /** What the catalogue tells about one service. */
-
-export const ehPersonalizavel = ({ tipo_servico }: Pick<Servico, 'tipo_servico'>): boolean =>
-  tipo_servico === 'personalizavel';
 
 export const semFoto = ({ foto_url }: Pick<Servico, 'foto_url'>): boolean => !String(foto_url ?? '').trim();
 
@@ -18,7 +14,9 @@ export const semFoto = ({ foto_url }: Pick<Servico, 'foto_url'>): boolean => !St
 function fimDaPromocao(valor: unknown): string {
   const dia = lerFimPromocao(valor);
   if (dia !== null) return dia;
-  const data = new Date(String(valor));
+  const texto = String(valor).trim();
+  if (/^\d{4}-\d{2}-\d{2}/.test(texto)) return texto.slice(0, 10);
+  const data = new Date(texto);
   return Number.isNaN(data.getTime()) ? '' : dataParaISO(data);
 }
 

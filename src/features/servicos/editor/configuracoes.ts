@@ -1,8 +1,8 @@
 import { numeroDecimal } from '@/lib/dinheiro';
 import { comoLista, ligado } from '@/lib/valores';
 import type { ConfiguracaoPersonalizacao } from '@/services/admin/catalogo';
+import { lerFimPromocao } from '@/services/precoServico';
 
-import { lerFimPromocao } from '../dia';
 import { combinacoesDosGrupos, gruposAtivos, type GrupoRascunho } from './grupos';
 
 /** One combination of options while its price is being typed. */

@@ -1,7 +1,7 @@
 import { numeroDecimal } from '@/lib/dinheiro';
 import type { ServicoPayload } from '@/services/admin/catalogo';
+import { lerFimPromocao } from '@/services/precoServico';
 
-import { lerFimPromocao } from '../dia';
 import { enviarConfiguracoes } from './configuracoes';
 import { enviarGrupos } from './grupos';
 import type { RascunhoServico } from './rascunho';

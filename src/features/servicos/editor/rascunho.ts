@@ -1,8 +1,8 @@
 import { ligado, normalizarIdsNumericos } from '@/lib/valores';
 import type { PersonalizacaoLida, Servico } from '@/services/admin/catalogo';
 import type { Profissional } from '@/services/admin/equipe';
+import { ehPersonalizavel } from '@/services/precoServico';
 
-import { ehPersonalizavel } from '../servico';
 import { diaNoCampo, lerConfiguracoes, numeroNoCampo, type ConfiguracaoRascunho } from './configuracoes';
 import { criarGrupoPersonalizacaoVazio, lerGrupos, type GrupoRascunho } from './grupos';
 
