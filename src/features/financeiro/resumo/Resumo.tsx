@@ -1,5 +1,5 @@
-import { useRef } from 'react';
-import { View } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { Animated, View } from 'react-native';
 
 import { Depois } from '@/ui/Depois';
 import { Pilha } from '@/ui/Pilha';
@@ -26,9 +26,16 @@ export function Resumo({ financas, estado, aoAbrirAba, aoAbrirServicos, aoMostra
   const { pontosAtencaoAbertos } = estado;
   const pontos = useRef<View>(null);
   const pedidos = useRef(false);
+  const { entrar } = estado;
+  useEffect(() => {
+    entrar();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each showing
+  }, []);
   return (
     <>
-      <FigurasResumo financas={financas} aoAbrirAba={aoAbrirAba} aoAbrirServicos={aoAbrirServicos} />
+      <Animated.View style={estado.entrada}>
+        <FigurasResumo financas={financas} aoAbrirAba={aoAbrirAba} aoAbrirServicos={aoAbrirServicos} />
+      </Animated.View>
       <Pilha style={{ marginTop: -4 }}>
         <BarraPendencias
           financas={financas}

@@ -1,9 +1,26 @@
 import { useState } from 'react';
+import { Animated } from 'react-native';
 
-/** What is open in the summary. It stays open while other tabs are looked at. */
+import { querMenosMovimento, suave, useNativeDriver } from '@/ui/plataforma';
+
+/** What is open in the summary, and how far its figures have come up. All of it outlasts a look at another tab. */
 export function useResumo() {
   const [diaExpandido, setDiaExpandido] = useState<string | null>(null);
   const [pontosAtencaoAbertos, setPontosAtencaoAbertos] = useState(false);
-  return { diaExpandido, setDiaExpandido, pontosAtencaoAbertos, setPontosAtencaoAbertos };
+  const [opacidadeResumo] = useState(() => new Animated.Value(querMenosMovimento() ? 1 : 0));
+  const [escalaResumo] = useState(() => new Animated.Value(querMenosMovimento() ? 1 : 0.95));
+  return {
+    diaExpandido,
+    setDiaExpandido,
+    pontosAtencaoAbertos,
+    setPontosAtencaoAbertos,
+    entrada: { opacity: opacidadeResumo, transform: [{ scale: escalaResumo }] },
+    /** The first time only: from then on both are where they end. */
+    entrar: () =>
+      Animated.parallel([
+        Animated.timing(opacidadeResumo, { toValue: 1, duration: 600, easing: suave, useNativeDriver }),
+        Animated.spring(escalaResumo, { toValue: 1, friction: 8, tension: 40, useNativeDriver }),
+      ]).start(),
+  };
 }
 export type EstadoResumo = ReturnType<typeof useResumo>;
