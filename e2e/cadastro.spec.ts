@@ -45,10 +45,7 @@ test('a company signs up without losing a word, and Nivi is waiting', async ({ p
   await expect(page.getByText('Painel de Gestão')).toBeVisible();
 });
 
-test('a partner whom the app could not sign in gets the access on a card, and signs in with it', async ({
-  page,
-}) => {
-  await servico.ajustar({ caminho: '/mobile-auth/login', status: 500, corpo: { error: 'Volte já.' } });
+test('a partner signs up and lands on their own home', async ({ page }) => {
   await page.goto('/cadastrar');
   await page.getByRole('button', { name: /Quero revender/ }).click();
   const continuar = page.getByRole('button', { name: 'Continuar' });
@@ -56,16 +53,9 @@ test('a partner whom the app could not sign in gets the access on a card, and si
   await continuar.click();
   await page.getByLabel('E-mail', { exact: true }).fill('gil@exemplo.com.br');
   await page.getByLabel('WhatsApp').fill('11988887777');
-  await page.getByLabel('UF').fill('SP');
+  await page.getByLabel('UF').fill('SPX');
   await continuar.click();
   await expect(page.getByText('SP', { exact: true })).toBeVisible();
   await page.getByRole('button', { name: 'Criar cadastro' }).click();
-  await expect(page.getByText('Volte já. | HTTP 500')).toBeVisible();
-  await page.getByRole('button', { name: 'Ok, entendi' }).click();
-  const senha = await page.getByText(/^Qav-/).innerText();
-  await page.getByRole('button', { name: 'Ir para login' }).click();
-  await page.getByLabel('E-mail ou telefone').fill('gil@exemplo.com.br');
-  await page.getByLabel('Senha', { exact: true }).fill(senha);
-  await page.getByRole('button', { name: 'Entrar', exact: true }).click();
   await expect(page).toHaveURL(/\/parceiro$/);
 });

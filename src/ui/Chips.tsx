@@ -12,6 +12,8 @@ type ChipProps = {
   escolhido?: boolean;
   aoTocar?: () => void;
   icone?: NomeIcone;
+  /** While it isn't chosen. */
+  corIcone?: string;
   /** In place of the icon: a small photo (30). */
   antes?: ReactNode;
   /** Chosen shows as a filled chip. */
@@ -68,7 +70,7 @@ export function Chip({
         style,
       ]}
     >
-      {antes ?? (icone && <Icone nome={icone} tamanho={17} cor={cor} />)}
+      {antes ?? (icone && <Icone nome={icone} tamanho={17} cor={escolhido ? cor : (corIcone ?? cor)} />)}
       <Texto papel="chip" cor={cor} linhas={1}>
         {texto}
       </Texto>

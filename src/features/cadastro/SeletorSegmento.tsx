@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Busca } from '@/ui/Busca';
 import { Chip } from '@/ui/Chips';
 import { Icone, iconeOu } from '@/ui/Icone';
-import { LARGURA_ESTREITA, tons } from '@/ui/tema';
+import { cores, LARGURA_ESTREITA, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { filtrarSegmentos, textoEncontrados } from './segmentos';
@@ -60,6 +60,7 @@ export function SeletorSegmento({ segmentos: { lista, carregando, erro }, escolh
               cheio
               texto={nome}
               icone={iconeOu(icone, 'apps-outline')}
+              corIcone={cores.destaque}
               escolhido={slug !== '' && slug === escolhido}
               aoTocar={() => {
                 aoEscolher(slug, Number(id) || null);
@@ -89,5 +90,13 @@ const estilos = StyleSheet.create({
   erro: { marginBottom: 8 },
   grade: { maxHeight: 250 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  chip: { flexBasis: '45%', flexGrow: 1, justifyContent: 'flex-start', paddingLeft: 12, paddingRight: 12 },
+  // Two a row; a longer name takes the room that it needs.
+  chip: {
+    minWidth: '48%',
+    maxWidth: '100%',
+    flexGrow: 1,
+    justifyContent: 'flex-start',
+    paddingLeft: 12,
+    paddingRight: 12,
+  },
 });
