@@ -25,26 +25,31 @@ export const CartaoProfissional = memo(function CartaoProfissional({ profissiona
   const ativo = ligado(profissional.ativo);
   const tom = tons[ativo ? 'verde' : 'vermelho'];
   const nome = profissional.nome || 'Profissional';
+  // Dimmed, what is written must stay legible.
+  const apagado = !ativo && estilos.inativo;
+  const corLinha = ativo ? undefined : cores.texto;
   return (
     <Toque
       rotulo={`Opções de ${nome}`}
       accessibilityHint={`${ativo ? 'Ativo' : 'Inativo'}, ${nomeDoAcesso(profissional)}`}
       onPress={() => aoAbrir(profissional)}
-      style={[estilos.cartao, !ativo && estilos.inativo]}
+      style={estilos.cartao}
     >
       <View>
-        <FotoEquipe profissional={profissional} logo={logo} tamanho={126} cantos={estilos.cantos} />
+        <View style={apagado}>
+          <FotoEquipe profissional={profissional} logo={logo} tamanho={126} cantos={estilos.cantos} />
+        </View>
         <View style={[estilos.status, { backgroundColor: tom.fundo }]}>
           <Texto papel="tecla" peso={700} cor={tom.texto}>
             {ativo ? 'Ativo' : 'Inativo'}
           </Texto>
         </View>
       </View>
-      <View style={estilos.textos}>
+      <View style={[estilos.textos, apagado]}>
         <Texto papel="nome" linhas={1}>
           {profissional.nome}
         </Texto>
-        <Texto papel="apoio" linhas={1}>
+        <Texto papel="apoio" linhas={1} cor={corLinha}>
           {profissional.especialidade || 'Sem especialidade'}
         </Texto>
         <View style={estilos.acesso}>
@@ -53,12 +58,12 @@ export const CartaoProfissional = memo(function CartaoProfissional({ profissiona
             tamanho={14}
             cor={cores.apoioForte}
           />
-          <Texto papel="status" peso={500} linhas={1}>
+          <Texto papel="status" peso={500} linhas={1} cor={corLinha}>
             {nomeDoAcesso(profissional)}
           </Texto>
         </View>
       </View>
-      <View style={estilos.tecla}>
+      <View style={[estilos.tecla, apagado]}>
         <Texto papel="chip" cor={cores.marinho}>
           Opções
         </Texto>

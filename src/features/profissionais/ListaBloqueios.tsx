@@ -54,9 +54,13 @@ export function ListaBloqueios({ carga, equipe, profissionalId, ocupado, aoEdita
         return (
           <Cartao key={bloqueio.id} elevado style={!ativo && estilos.inativo}>
             <View style={estilos.linha}>
-              <FotoEquipe profissional={dele} logo={dele ? equipe.logo : ''} tamanho={44} />
+              <View style={!ativo && estilos.apagada}>
+                <FotoEquipe profissional={dele} logo={dele ? equipe.logo : ''} tamanho={44} />
+              </View>
               <View style={estilos.textos}>
-                <Texto papel="tituloCartao">{bloqueio.motivo || 'Indisponibilidade'}</Texto>
+                <Texto papel="tituloCartao" cor={ativo ? undefined : cores.textoDesligado}>
+                  {bloqueio.motivo || 'Indisponibilidade'}
+                </Texto>
                 <Texto papel="apoio" cor={cores.apoioForte}>
                   {periodoDoBloqueio(bloqueio)}
                 </Texto>
@@ -93,5 +97,6 @@ const estilos = StyleSheet.create({
   titulo: { flex: 1, paddingBottom: 0 },
   linha: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   textos: { flex: 1, minWidth: 0 },
-  inativo: { opacity: 0.72 },
+  inativo: { backgroundColor: cores.fundo, boxShadow: 'none' },
+  apagada: { opacity: 0.5 },
 });
