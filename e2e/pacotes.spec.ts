@@ -99,7 +99,7 @@ test('points are redeemed, taken back and adjusted for the client on the screen,
   await botao('Ajustar pontos').click();
   await expect(dialogo.getByText(/^João Pedro Martins · /)).toBeVisible();
   await expect(dialogo.getByLabel('Motivo *')).toHaveValue('');
-  await expect(page.getByText(/^Saldo de fidelidade ajustado\./).first()).toBeAttached();
+  await expect(page.getByText(/^Mariana Alves: Saldo de fidelidade ajustado\./).first()).toBeAttached();
   await expect(dialogo.getByText(/^João Pedro Martins · /)).toBeVisible();
   await dialogo.getByRole('button', { name: 'Fechar', exact: true }).click();
 

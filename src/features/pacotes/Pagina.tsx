@@ -121,15 +121,21 @@ type PropsPagina = Comum &
   Omit<ComponentProps<typeof TelaPainel>, 'carga' | 'hero' | 'fixos'> & {
     /** Between the segments and what stays. */
     antesDoFixo?: ReactNode;
+    /** Reads the client's own records again: a refresh is of what is on the screen. */
+    reler: () => Promise<unknown>;
     /** Stays at the top while the rest scrolls. */
     fixo: ReactNode;
   };
 
 /** One client's records: whose they are stays in sight. */
-export function PaginaCliente({ tela, dados, antesDoFixo, fixo, children, ...pagina }: PropsPagina) {
+export function PaginaCliente({ tela, dados, antesDoFixo, reler, fixo, children, ...pagina }: PropsPagina) {
+  const carga = {
+    ...tela.carga,
+    atualizar: async () => void (await Promise.all([tela.carga.atualizar(), reler()])),
+  };
   return (
     // Hero, message, segments, and then what stays.
-    <TelaPainel {...pagina} carga={tela.carga} hero={heroDe(dados)} fixos={[3]}>
+    <TelaPainel {...pagina} carga={carga} hero={heroDe(dados)} fixos={[3]}>
       <View style={{ gap: 8, paddingTop: tela.carga.mensagem ? 12 : 0 }}>
         <Secoes tela={tela} dados={dados} />
         {antesDoFixo}

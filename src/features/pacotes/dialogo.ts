@@ -17,10 +17,7 @@ export const comCuidado = (texto: string, falha: unknown, onde: string): string 
  * A dialog's own message, where its user can see it. What a write has to say after its dialog was closed goes to
  * the screen.
  */
-export function useMensagemDialogo(
-  { visivel, aoFechar }: PropsJanela,
-  avisar: (texto: string, tipo: 'erro') => void,
-) {
+export function useMensagemDialogo({ visivel, aoFechar }: PropsJanela, avisar: (texto: string) => void) {
   const [mensagem, dizer] = useState('');
   const aberta = useRef(visivel);
   useEffect(() => {
@@ -31,7 +28,7 @@ export function useMensagemDialogo(
   }, [visivel]);
   const retorno: RetornoDialogo = {
     aoConcluir: aoFechar,
-    aoFalhar: (texto) => (aberta.current ? dizer(texto) : avisar(texto, 'erro')),
+    aoFalhar: (texto) => (aberta.current ? dizer(texto) : avisar(texto)),
   };
   return { mensagem, dizer, retorno };
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { textoFalha } from '@/lib/falhas';
@@ -36,8 +36,23 @@ export function useTelaPacotes() {
   // A list that is asked for from elsewhere opens afresh: no search, its own filter, at its top.
   const [pedidos, setPedidos] = useState({ compras: 0, premio: 0 });
 
+  // Whose page is on the screen, for what ends late.
+  const aVista = useRef<number | undefined>(undefined);
+  useEffect(() => {
+    const deQuem = {
+      pacotes: segmentoPacotes === 'clientes' ? clientePacotes?.id : undefined,
+      fidelidade: segmentoFidelidade === 'clientes' ? clienteFidelidade?.id : undefined,
+    };
+    aVista.current = deQuem[aba];
+  });
+
   return {
     carga,
+    /** What is said of one client, with the name in front while another client's page is on the screen. */
+    sobre: (cliente: { id?: unknown; nome?: string | null }, texto: string): string =>
+      aVista.current === undefined || aVista.current === Number(cliente.id)
+        ? texto
+        : `${cliente.nome || 'Outro cliente'}: ${texto}`,
     aba,
     setAba,
     segmentoPacotes,

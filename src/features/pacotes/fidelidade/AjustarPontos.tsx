@@ -39,7 +39,9 @@ interface Props {
 
 /** Adds or removes points by hand, with the reason on record. */
 export function AjustarPontos({ janela, acoes, cliente, saldo, ajuste, aoMudar }: Props) {
-  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisar);
+  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, (texto) =>
+    acoes.avisarFalha(texto, cliente),
+  );
   const ocupado = acoes.ocupado(idDaConta(cliente.id));
 
   function confirmar() {

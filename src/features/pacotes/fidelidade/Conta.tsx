@@ -55,6 +55,7 @@ export function Conta({ cliente, introducao, aoVoltar, ...partes }: Props) {
       <PaginaCliente
         tela={tela}
         dados={dados}
+        reler={consulta.refetch}
         onScroll={({ nativeEvent }) => setPassou(nativeEvent.contentOffset.y > CABECA_PASSOU)}
         antesDoFixo={introducao}
         fixo={

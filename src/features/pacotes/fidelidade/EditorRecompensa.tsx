@@ -40,7 +40,7 @@ export interface PropsBeneficio {
 export function EditorRecompensa({ janela, dados, acoes, inicial }: Props) {
   const [rascunho, aplicar] = useState(inicial);
   const mudar = (campos: Partial<RascunhoRecompensa>) => aplicar((antes) => ({ ...antes, ...campos }));
-  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisar);
+  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisarFalha);
   const ocupado = acoes.ocupado(rascunho.id ? `salvar-${rascunho.id}` : 'nova');
   const beneficio = { dados, rascunho, aplicar };
 

@@ -23,7 +23,9 @@ interface Props {
 
 /** Takes an unused redemption back: its points return to the client named here. */
 export function EstornarResgate({ janela, acoes, cliente, resgate }: Props) {
-  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisar);
+  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, (texto) =>
+    acoes.avisarFalha(texto, cliente),
+  );
   const ocupado = acoes.ocupado(idDaConta(cliente.id));
   const fechar = () => {
     if (!ocupado) janela.aoFechar();

@@ -9,6 +9,7 @@ import { EstadoFalha } from '@/ui/EstadoFalha';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Figura } from '@/ui/Figura';
 import type { PropsJanela } from '@/ui/Janela';
+import { JanelaLista } from '@/ui/JanelaLista';
 import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/Pilha';
 import { Rodinha } from '@/ui/Rodinha';
@@ -17,7 +18,6 @@ import { Texto } from '@/ui/Texto';
 
 import { useExtratoFidelidade, type Quem } from '../consultas';
 import { formatarDataHoraCompacta, inteiro } from '../conversoes';
-import { JanelaLista } from '../JanelaLista';
 import { grupoDoMovimento, PERIODOS } from './pontos';
 
 interface Props {

@@ -24,7 +24,7 @@ export interface PropsFidelidade {
 }
 
 export function SecaoFidelidade({ acesso, tela, dados }: Omit<PropsFidelidade, 'acoes'>) {
-  const acoes = useAcoesFidelidade(tela.carga);
+  const acoes = useAcoesFidelidade(tela);
   const programa = usePrograma(dados, acoes);
   const editor = useAbertura<RascunhoRecompensa>();
   const { segmentoFidelidade: segmento } = tela;

@@ -20,14 +20,14 @@ import {
 
 import { comCuidado, type RetornoDialogo } from '../dialogo';
 import { marcando, useRegistrosDoCliente } from '../consultas';
-import type { CargaPacotes } from '../useTelaPacotes';
+import type { TelaPacotes } from '../useTelaPacotes';
 
 export const PROGRAMA = 'programa';
 /** One account, one write at a time: the next starts from the balance that the last one left. */
 export const idDaConta = (clienteId: number) => `conta-${clienteId}`;
 
 /** The programme, its rewards, and what is done to a client's points. */
-export function useAcoesFidelidade(carga: CargaPacotes) {
+export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
   const slug = carga.acesso?.slug ?? '';
   const token = carga.acesso?.token ?? '';
   const registros = useRegistrosDoCliente({ slug });
@@ -49,7 +49,9 @@ export function useAcoesFidelidade(carga: CargaPacotes) {
   const contas = useAcoesPainel({ avisar: carga.avisar, recarregar: recarregarClienteFid });
 
   return {
-    avisar: carga.avisar,
+    /** Why a write failed whose dialog was closed meanwhile, or a check of the page itself. */
+    avisarFalha: (texto: string, cliente?: ClienteFidelidade) =>
+      carga.avisar(cliente ? sobre(cliente, texto) : texto, 'erro'),
     ocupado: (id: string | number) => cadastro.ocupado(id) || contas.ocupado(id),
     /** "resgate-3": which of the account's writes is under way. */
     naConta: (clienteId: number) => contas.qual(idDaConta(clienteId)),
@@ -96,7 +98,7 @@ export function useAcoesFidelidade(carga: CargaPacotes) {
             resgatarRecompensaFidelidadeAdminMobile(slug, token, Number(cliente.id), Number(recompensa.id)),
             (reler) => registros.tocarConta(cliente.id, reler),
           ),
-        sucesso: `Recompensa “${recompensa.nome ?? ''}” resgatada.`,
+        sucesso: () => sobre(cliente, `Recompensa “${recompensa.nome ?? ''}” resgatada.`),
         falha: 'Erro ao resgatar recompensa.',
       }),
 
@@ -118,7 +120,11 @@ export function useAcoesFidelidade(carga: CargaPacotes) {
             (reler) => registros.tocarConta(cliente.id, reler),
           ),
         aoConcluir: dialogo.aoConcluir,
-        sucesso: `Resgate “${resgate.recompensa_nome_snapshot || 'recompensa'}” estornado e pontos devolvidos ao cliente.`,
+        sucesso: () =>
+          sobre(
+            cliente,
+            `Resgate “${resgate.recompensa_nome_snapshot || 'recompensa'}” estornado e pontos devolvidos ao cliente.`,
+          ),
         falha: 'Erro ao estornar a recompensa.',
         aoFalhar: dialogo.aoFalhar,
       }),
@@ -135,7 +141,7 @@ export function useAcoesFidelidade(carga: CargaPacotes) {
             registros.tocarConta(cliente.id, reler),
           ),
         aoConcluir: dialogo.aoConcluir,
-        sucesso: 'Saldo de fidelidade ajustado.',
+        sucesso: () => sobre(cliente, 'Saldo de fidelidade ajustado.'),
         falha: 'Erro ao ajustar pontos.',
         aoFalhar: (texto, falha) => dialogo.aoFalhar(comCuidado(texto, falha, 'o histórico do cliente')),
       }),

@@ -19,7 +19,7 @@ export function usePrograma(dados: DadosPacotes, acoes: AcoesFidelidade) {
     salvando: acoes.ocupado(PROGRAMA),
     salvar: () => {
       const problema = problemaDoPrograma(rascunho);
-      if (problema) return acoes.avisar(problema, 'erro');
+      if (problema) return acoes.avisarFalha(problema);
       void acoes.salvarPrograma(payloadPrograma(rascunho, dados.servicos), () =>
         // What was changed again while it was being saved still has to be saved.
         setEdicao((antes) => (antes === edicao ? {} : antes)),

@@ -44,6 +44,7 @@ export function DetalheCliente({ cliente, aoVoltar, ...partes }: Props) {
     <PaginaCliente
       tela={tela}
       dados={dados}
+      reler={consulta.refetch}
       onScroll={({ nativeEvent }) => setPassou(nativeEvent.contentOffset.y > CARTAO_PASSOU)}
       fixo={<FaixaCliente cliente={cliente} comNome={passou} aoVoltar={aoVoltar} />}
     >

@@ -40,7 +40,7 @@ const AVISOS_FOTO: Partial<Record<string, string>> = {
 export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
   const [formPacote, setFormPacote] = useState(inicial);
   const mudar = (campos: Partial<RascunhoPacote>) => setFormPacote((antes) => ({ ...antes, ...campos }));
-  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisar);
+  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisarFalha);
   const fotoPacote = useFoto({
     rascunho: 'pacote',
     inicial: inicial.fotoUrl,

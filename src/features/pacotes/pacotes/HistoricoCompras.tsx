@@ -8,6 +8,7 @@ import { Cartao } from '@/ui/Cartao';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Figura } from '@/ui/Figura';
 import type { PropsJanela } from '@/ui/Janela';
+import { JanelaLista } from '@/ui/JanelaLista';
 import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/Pilha';
 import { Pilula } from '@/ui/Pilula';
@@ -17,7 +18,6 @@ import { TituloSecao } from '@/ui/TituloSecao';
 
 import { useComprasDoCliente, type Quem } from '../consultas';
 import { contagem, dataOuSemValidade, numero } from '../conversoes';
-import { JanelaLista } from '../JanelaLista';
 import { maisRecentes, pilulaStatus, totalPago } from './contratos';
 
 interface Props {

@@ -23,7 +23,7 @@ import { ImagemPacoteCatalogo } from '../ImagemPacoteCatalogo';
 import { RodapeDialogo } from '../RodapeDialogo';
 import { fotoDoPacote, nomeDoPacote, saldoAberto, temSaldo } from './contratos';
 import { estimarRecebimento, FORMAS_RECEBIMENTO_PACOTE } from './estimativa';
-import type { AcoesPacotes } from './useAcoesPacotes';
+import { clienteDa, type AcoesPacotes } from './useAcoesPacotes';
 
 interface Props {
   janela: PropsJanela;
@@ -39,7 +39,9 @@ export function ReceberPacote({ janela, dados, acoes, acesso, compra: tocada }: 
   const compra = dados.compras?.find(({ id }) => id === tocada.id) ?? tocada;
   const [forma, setForma] = useState<FormaPagamento | null>(null);
   const [escolhidas, setEscolhidas] = useState<number | null>(null);
-  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisar);
+  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, (texto) =>
+    acoes.avisarFalha(texto, clienteDa(tocada)),
+  );
   const consultaRegras = useRegrasCartao(acesso);
   const regras = consultaRegras.data ?? [];
   const parcelas = escolhidas ?? parcelasCreditoConfiguradas(regras)[0] ?? 1;

@@ -28,13 +28,15 @@ export function RenovarPacote({ janela, dados, acoes, cliente, contrato }: Props
     valor: String(precoParaRenovar(contrato, dados.pacotes)),
     pagamento: 'pendente',
   }));
-  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisar);
+  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, (texto) =>
+    acoes.avisarFalha(texto, cliente),
+  );
   const ocupado = acoes.ocupado(`compra-${contrato.id}`);
 
   function confirmar() {
     const contratacao = lerContratacao(rascunho);
     dizer(contratacao ? '' : 'Informe um valor válido para a renovação.');
-    if (contratacao) void acoes.efetivarRenovacaoPacote(contrato, contratacao, retorno);
+    if (contratacao) void acoes.efetivarRenovacaoPacote(cliente, contrato, contratacao, retorno);
   }
 
   return (

@@ -38,7 +38,7 @@ export interface PropsSegmento {
 }
 
 export function SecaoPacotes({ acesso, tela, dados }: Pick<PropsSegmento, 'acesso' | 'tela' | 'dados'>) {
-  const acoes = useAcoesPacotes(tela.carga);
+  const acoes = useAcoesPacotes(tela);
   const aberto = useAbertura<Aberto>();
   const { segmentoPacotes: segmento } = tela;
   const { abrir } = aberto;

@@ -8,13 +8,13 @@ import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import type { PropsJanela } from '@/ui/Janela';
+import { JanelaLista } from '@/ui/JanelaLista';
 import { Pilha } from '@/ui/Pilha';
 import { Rodape } from '@/ui/Rodape';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { contem } from '../conversoes';
-import { JanelaLista } from '../JanelaLista';
 import { textoDuracaoPreco } from './rascunhoPacote';
 
 interface Props {

@@ -36,7 +36,9 @@ export function VenderPacote({ janela, dados, acoes, cliente }: Props) {
     valor: precoDe(aVenda[0]),
     pagamento: 'pendente',
   });
-  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisar);
+  const { mensagem, dizer, retorno } = useMensagemDialogo(janela, (texto) =>
+    acoes.avisarFalha(texto, cliente),
+  );
   const escolhido = aVenda.find(({ id }) => id === pacoteId);
 
   function confirmar() {

@@ -21,8 +21,16 @@ import {
 
 import { comCuidado, type RetornoDialogo } from '../dialogo';
 import { marcando, useRegistrosDoCliente } from '../consultas';
-import type { CargaPacotes } from '../useTelaPacotes';
+import type { TelaPacotes } from '../useTelaPacotes';
 import { idsParaOferta, saldoAberto, textoOfertasEnviadas } from './contratos';
+
+/** A client, as far as a message needs to know. */
+type Quem = { id?: unknown; nome?: string | null };
+
+export const clienteDa = ({ cliente_id, cliente_nome }: PacoteCliente): Quem => ({
+  id: cliente_id,
+  nome: cliente_nome,
+});
 
 export interface Contratacao {
   valor: number;
@@ -40,7 +48,7 @@ const corpoDaVenda = ({ valor, pagamento }: Contratacao) => ({
 });
 
 /** Everything that can be done to packages and to what clients have bought. */
-export function useAcoesPacotes(carga: CargaPacotes) {
+export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
   const slug = carga.acesso?.slug ?? '';
   const token = carga.acesso?.token ?? '';
   const registros = useRegistrosDoCliente({ slug });
@@ -53,7 +61,9 @@ export function useAcoesPacotes(carga: CargaPacotes) {
   });
 
   return {
-    avisar: carga.avisar,
+    /** Why a write failed whose dialog was closed meanwhile. */
+    avisarFalha: (texto: string, cliente?: Quem) =>
+      carga.avisar(cliente ? sobre(cliente, texto) : texto, 'erro'),
     ocupado: acoes.ocupado,
     qual: acoes.qual,
 
@@ -123,12 +133,17 @@ export function useAcoesPacotes(carga: CargaPacotes) {
             (reler) => registros.tocarCliente(cliente.id, reler),
           ),
         aoConcluir: dialogo.aoConcluir,
-        sucesso: 'Pacote vendido para o cliente.',
+        sucesso: () => sobre(cliente, 'Pacote vendido para o cliente.'),
         falha: 'Erro ao vender pacote.',
         aoFalhar: (texto, falha) => dialogo.aoFalhar(comCuidado(texto, falha, 'as compras do cliente')),
       }),
 
-    efetivarRenovacaoPacote: (contrato: PacoteCliente, contratacao: Contratacao, dialogo: RetornoDialogo) =>
+    efetivarRenovacaoPacote: (
+      cliente: Cliente,
+      contrato: PacoteCliente,
+      contratacao: Contratacao,
+      dialogo: RetornoDialogo,
+    ) =>
       acoes.executar(`compra-${contrato.id}`, {
         chamar: () =>
           marcando(
@@ -139,7 +154,8 @@ export function useAcoesPacotes(carga: CargaPacotes) {
             (reler) => registros.tocarCompra(contrato.id, reler),
           ),
         aoConcluir: dialogo.aoConcluir,
-        sucesso: 'Pacote renovado. Um novo ciclo foi criado e o histórico anterior foi preservado.',
+        sucesso: () =>
+          sobre(cliente, 'Pacote renovado. Um novo ciclo foi criado e o histórico anterior foi preservado.'),
         falha: 'Erro ao renovar pacote.',
         aoFalhar: (texto, falha) => dialogo.aoFalhar(comCuidado(texto, falha, 'as compras do cliente')),
       }),
@@ -175,7 +191,7 @@ export function useAcoesPacotes(carga: CargaPacotes) {
             compras: dados.compras?.map((c) => (c.id === compra.id ? quitar(c) : c)) ?? null,
           }));
         },
-        sucesso: 'Pagamento confirmado e sincronizado com o Financeiro.',
+        sucesso: () => sobre(clienteDa(compra), 'Pagamento confirmado e sincronizado com o Financeiro.'),
         falha: 'Erro ao confirmar pagamento do pacote.',
         aoFalhar: dialogo.aoFalhar,
       }),

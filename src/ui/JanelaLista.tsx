@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 
-import { CabecaTela } from '@/ui/CabecaTela';
-import type { PropsJanela } from '@/ui/Janela';
-import { Sobreposicao } from '@/ui/Sobreposicao';
-import { TelaLista } from '@/ui/Tela';
+import { CabecaTela } from './CabecaTela';
+import type { PropsJanela } from './Janela';
+import { Sobreposicao } from './Sobreposicao';
+import { TelaLista } from './Tela';
 
 type Props<T> = Pick<
   ComponentProps<typeof CabecaTela>,
