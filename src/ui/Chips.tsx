@@ -30,6 +30,7 @@ export function Chip({
   escolhido = false,
   aoTocar,
   icone,
+  corIcone,
   antes,
   cheio,
   desabilitado,
