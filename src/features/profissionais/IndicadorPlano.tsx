@@ -40,7 +40,7 @@ export function IndicadorPlano({ rotulo, dica, valor, icone, tom = 'ciano', aoTo
             {dica}
           </Texto>
         </View>
-        <Texto papel="numero" maxFontSizeMultiplier={1.1}>
+        <Texto papel={estreita && valor.length > 2 ? 'tituloSecao' : 'numero'} maxFontSizeMultiplier={1.1}>
           {valor}
         </Texto>
       </View>
