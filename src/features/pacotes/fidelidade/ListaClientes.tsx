@@ -87,7 +87,7 @@ function LinhaCliente({ cliente, aoTocar }: { cliente: ClienteFidelidade; aoToca
     <Cartao elevado aoTocar={aoTocar} style={[estilos.cartao, podeResgatar && estilos.comPremio]}>
       <FotoRegistro registro={cliente} tipo="cliente" />
       <View style={estilos.textos}>
-        <Texto papel="nome" linhas={1}>
+        <Texto papel="nome" linhas={2}>
           {cliente.nome}
         </Texto>
         <Texto papel="apoio" linhas={1}>

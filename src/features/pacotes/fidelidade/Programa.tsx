@@ -1,7 +1,8 @@
-import { useDeferredValue, useState, type ReactNode } from 'react';
+import { memo, useDeferredValue, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
+import type { Servico } from '@/services/admin/catalogo';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
 import { Campo } from '@/ui/Campo';
@@ -100,27 +101,42 @@ export function Programa({ tela, dados, programa, introducao }: Props) {
         </Rodape>
       }
       renderItem={({ item }) => (
-        <Cartao elevado style={estilos.servico}>
-          <FotoRegistro registro={item} tipo="servico" tamanho={42} />
-          <View style={estilos.tecla}>
-            <Texto papel="rotulo" linhas={2}>
-              {item.nome}
-            </Texto>
-            <Texto papel="apoio" linhas={1}>
-              {item.categoria_nome || 'Sem categoria'}
-            </Texto>
-          </View>
-          <Passos
-            valor={pontosDoServico(rascunho, item.id)}
-            minimo={0}
-            rotulo={`pontos de ${item.nome ?? 'serviço'}`}
-            aoMudar={(pontos) => mudar({ porServico: { ...rascunho.porServico, [Number(item.id)]: pontos } })}
-          />
-        </Cartao>
+        <LinhaPontos servico={item} pontos={pontosDoServico(rascunho, item.id)} aoMudar={programa.pontuar} />
       )}
     />
   );
 }
+
+/** One tap changes one row of a list that can be long. */
+const LinhaPontos = memo(function LinhaPontos({
+  servico,
+  pontos,
+  aoMudar,
+}: {
+  servico: Servico;
+  pontos: number;
+  aoMudar: (servicoId: number, pontos: number) => void;
+}) {
+  return (
+    <Cartao elevado style={estilos.servico}>
+      <FotoRegistro registro={servico} tipo="servico" tamanho={42} />
+      <View style={estilos.tecla}>
+        <Texto papel="rotulo" linhas={2}>
+          {servico.nome}
+        </Texto>
+        <Texto papel="apoio" linhas={1}>
+          {servico.categoria_nome || 'Sem categoria'}
+        </Texto>
+      </View>
+      <Passos
+        valor={pontos}
+        minimo={0}
+        rotulo={`pontos de ${servico.nome ?? 'serviço'}`}
+        aoMudar={(novos) => aoMudar(Number(servico.id), novos)}
+      />
+    </Cartao>
+  );
+});
 
 type PropsGrupo = Pick<EdicaoPrograma, 'mudar'> & { rascunho: RascunhoPrograma };
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 
 import type { DadosPacotes } from '../carregar';
 import {
@@ -12,9 +12,17 @@ import { PROGRAMA, type AcoesFidelidade } from './useAcoesFidelidade';
 /** The programme as it was last read, under what the user has changed since: a reload leaves that alone. */
 export function usePrograma(dados: DadosPacotes, acoes: AcoesFidelidade) {
   const [edicao, setEdicao] = useState<Partial<RascunhoPrograma>>({});
-  const rascunho: RascunhoPrograma = { ...rascunhoDoPrograma(dados.programa), ...edicao };
+  const { programa } = dados;
+  const lido = useMemo(() => rascunhoDoPrograma(programa), [programa]);
+  const rascunho: RascunhoPrograma = { ...lido, ...edicao };
   return {
     rascunho,
+    /** From the points now: each row of a long list can keep the same function. */
+    pontuar: (servicoId: number, pontos: number) =>
+      setEdicao((antes) => ({
+        ...antes,
+        porServico: { ...(antes.porServico ?? lido.porServico), [servicoId]: pontos },
+      })),
     mudar: (campos: Partial<RascunhoPrograma>) => setEdicao((antes) => ({ ...antes, ...campos })),
     salvando: acoes.ocupado(PROGRAMA),
     salvar: () => {

@@ -31,7 +31,7 @@ export function LinhaClientePacotes({ cliente, insight, lido, ofertando, aoAbrir
         <FotoRegistro registro={cliente} tipo="cliente" />
         <View style={estilos.textos}>
           <View style={estilos.linha}>
-            <Texto papel="nome" linhas={1} style={estilos.nome}>
+            <Texto papel="nome" linhas={2} style={estilos.nome}>
               {cliente.nome}
             </Texto>
             {renovar && <Pilula texto="RENOVAR" tom="ambar" />}
