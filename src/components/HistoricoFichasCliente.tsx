@@ -132,7 +132,7 @@ function LinhaFicha({ ficha, aoAbrir }: { ficha: Ficha; aoAbrir: () => void }) {
           <Texto papel="dica">{ficha.total_fotos ? contar(ficha.total_fotos, 'foto') : 'sem fotos'}</Texto>
         </View>
         <View style={{ flex: 1, minWidth: 0 }}>
-          <Texto papel="nome" linhas={1}>
+          <Texto papel="nome" linhas={2}>
             {ficha.modelo_nome}
           </Texto>
           <Texto papel="apoio" linhas={1}>

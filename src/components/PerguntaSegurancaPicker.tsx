@@ -39,7 +39,6 @@ export function PerguntaSegurancaPicker({
           papel="corpo"
           peso={escolhida ? 500 : 400}
           cor={escolhida ? undefined : cores.apoio}
-          linhas={2}
           style={estilos.texto}
         >
           {escolhida?.texto ?? placeholder}

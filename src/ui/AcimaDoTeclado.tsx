@@ -1,8 +1,10 @@
-import { createContext, use, useEffect, useRef, useState, type ReactNode } from 'react';
+import { createContext, use, useEffect, useRef, useState, type ReactNode, type RefObject } from 'react';
 import { TextInput, View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
 import { medirNaTela, useTeclado } from '@/lib/device/teclado';
 
 const FOLGA = 20;
+/** Room for the label above a field. */
+const ROTULO = 36;
 
 export type Rolagem = {
   /** The scrolling view, whose lower edge the field must not cross. */
@@ -22,6 +24,12 @@ const Aberto = createContext(false);
 /** True while the keyboard serves a field of the area that this lies in. */
 export const useTecladoAberto = () => use(Aberto);
 
+type Achados = RefObject<View | null>;
+const AoAchar = createContext<(achados: Achados) => void>(() => {});
+
+/** Brings what a field has found above the keyboard too, as far as the field itself stays in view. */
+export const useMostrarAchados = () => use(AoAchar);
+
 /** The innermost area with the focused field. The others, below a sheet or on a covered screen, stay as they are. */
 let areaEmFoco: object | null = null;
 
@@ -38,13 +46,25 @@ export function AcimaDoTeclado({ rolagem, style, children }: Props) {
     clearTimeout(espera.current);
     espera.current = setTimeout(() => trazerCampo.current(), ms);
   };
+  const achados = useRef<Achados>(null);
+  const [aoAchar] = useState(() => (novos: Achados) => {
+    achados.current = novos;
+    // After the scrolling that brings the field itself.
+    trazerCampoEm(350);
+  });
   useEffect(() => {
     trazerCampo.current = () => {
-      const { visor, rolar } = rolagem?.() ?? {};
+      const { visor, rolar } = (aberto && rolagem?.()) || {};
       medirNaTela(visor, (vista) =>
         medirNaTela(TextInput.State.currentlyFocusedInput(), (campo) => {
-          const falta = campo.y + campo.altura + FOLGA - (vista.y + vista.altura);
-          if (falta > 0) rolar?.(falta);
+          const fim = vista.y + vista.altura - FOLGA;
+          const falta = campo.y + campo.altura - fim;
+          const lista = achados.current?.current;
+          if (!lista) return falta > 0 && rolar?.(falta);
+          medirNaTela(lista, ({ y, altura }) => {
+            const tudo = Math.max(falta, Math.min(y + altura - fim, campo.y - ROTULO - vista.y));
+            if (tudo > 0) rolar?.(tudo);
+          });
         }),
       );
     };
@@ -82,7 +102,9 @@ export function AcimaDoTeclado({ rolagem, style, children }: Props) {
       {...foco}
       style={[{ flex: 1, paddingBottom: aberto ? medida.coberto : 0 }, style]}
     >
-      <Aberto value={aberto}>{children}</Aberto>
+      <Aberto value={aberto}>
+        <AoAchar value={aoAchar}>{children}</AoAchar>
+      </Aberto>
     </View>
   );
 }

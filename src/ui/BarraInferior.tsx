@@ -48,7 +48,7 @@ export function BarraInferior({ itens }: { itens: readonly ItemBarra[] }) {
               <Icone nome={item.icone} tamanho={22} cor={cor} />
               {contagem !== '' && <Contagem texto={contagem} alerta={item.alerta} />}
             </View>
-            <Texto papel="tecla" linhas={1} maxFontSizeMultiplier={1.1} style={estilos.texto}>
+            <Texto papel="tecla" encolher maxFontSizeMultiplier={1.1} style={estilos.texto}>
               {item.texto}
             </Texto>
           </Toque>
@@ -77,5 +77,5 @@ const estilos = StyleSheet.create({
     justifyContent: 'center',
     ...petala(38),
   },
-  texto: { lineHeight: 16 },
+  texto: { lineHeight: 16, textAlign: 'center' },
 });

@@ -94,7 +94,7 @@ function Conteudo({
         icone && <Icone nome={icone} tamanho={miudo ? 18 : grande ? 22 : 20} cor={cor} />
       )}
       {escrito !== '' && (
-        <Texto papel={grande && !miudo ? 'botao' : 'chip'} cor={cor} centro linhas={2} style={estilos.texto}>
+        <Texto papel={grande && !miudo ? 'botao' : 'chip'} cor={cor} centro linhas={3} style={estilos.texto}>
           {escrito}
         </Texto>
       )}
@@ -134,7 +134,7 @@ const estilos = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 10,
-    paddingHorizontal: 16,
+    paddingHorizontal: 10,
     paddingVertical: 6,
     borderRadius: raios.botao,
   },

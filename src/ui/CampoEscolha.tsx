@@ -79,7 +79,8 @@ export function CampoEscolha({
                       : undefined
                     : cores.apoio
               }
-              linhas={1}
+              // A date has nowhere to break.
+              {...(/\s/.test(texto || dica) ? { linhas: 2 } : { encolher: true })}
             >
               {texto || dica}
             </Texto>
@@ -105,6 +106,7 @@ const estilos = StyleSheet.create({
     borderColor: cores.linhaCampo,
     backgroundColor: cores.cartao,
     paddingHorizontal: 14,
+    paddingVertical: 5,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,

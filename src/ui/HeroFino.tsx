@@ -24,8 +24,9 @@ type Props = {
   ladrilhos?: readonly [NomeLadrilho, NomeLadrilho];
 };
 
-/** A longer status line takes the room of the first drawing. */
+/** A longer status line takes the room of the first drawing, and on narrow phones a still longer one of both. */
 const STATUS_CURTO = 22;
+const STATUS_LONGO = 27;
 
 /** The slim hero of screens that need their height: the agenda. */
 export function HeroFino({
@@ -44,7 +45,7 @@ export function HeroFino({
 }: Props) {
   const insets = useSafeAreaInsets();
   const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
-  const statusLongo = (status?.length ?? 0) > STATUS_CURTO;
+  const letras = status?.length ?? 0;
   return (
     <View style={estilos.hero}>
       <Gradiente tipo="hero" style={[estilos.fundo, { top: -insets.top }]} />
@@ -79,8 +80,8 @@ export function HeroFino({
         ) : null}
       </View>
       <View style={estilos.ladrilhos}>
-        {!estreita && !statusLongo && <Ladrilho nome={ladrilhos[0]} />}
-        <Ladrilho nome={ladrilhos[1]} />
+        {!estreita && letras <= STATUS_CURTO && <Ladrilho nome={ladrilhos[0]} />}
+        {(!estreita || letras <= STATUS_LONGO) && <Ladrilho nome={ladrilhos[1]} />}
         {aoAtualizar && (
           <Tecla
             rotulo={rotuloAtualizar}

@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { View, type ScrollView, type ScrollViewProps } from 'react-native';
+import { useTeclado } from '@/lib/device/teclado';
 import { Botao } from './Botao';
 import { CabecaTela } from './CabecaTela';
 import { Etapas, type Etapa } from './Etapas';
@@ -56,23 +57,7 @@ export function MolduraAssistente(props: Props) {
   const { visivel, aoFechar, aoVoltar, ocupado = false } = props;
   const assistente = (
     <Tela
-      topo={
-        <CabecaTela
-          titulo={props.titulo}
-          sobretitulo={props.sobretitulo}
-          apoio={props.apoio}
-          aoFechar={aoFechar}
-          textoFechar={props.textoFechar}
-          fecharDesabilitado={ocupado}
-        >
-          <Etapas
-            etapas={props.etapas}
-            atual={props.atual}
-            aoIr={ocupado ? undefined : props.aoIr}
-            livre={props.livre}
-          />
-        </CabecaTela>
-      }
+      topo={<Cabeca {...props} />}
       rodape={<Chaves {...props} />}
       refRolagem={props.refRolagem}
       onScroll={props.onScroll}
@@ -94,6 +79,31 @@ export function MolduraAssistente(props: Props) {
     >
       {assistente}
     </Sobreposicao>
+  );
+}
+
+/** Its title alone while somebody types: the room is for what is typed, and for what it finds. */
+function Cabeca(props: Props) {
+  const { ocupado } = props;
+  const digitando = useTeclado().visivel;
+  return (
+    <CabecaTela
+      titulo={props.titulo}
+      sobretitulo={digitando ? undefined : props.sobretitulo}
+      apoio={digitando ? undefined : props.apoio}
+      aoFechar={props.aoFechar}
+      textoFechar={props.textoFechar}
+      fecharDesabilitado={ocupado}
+    >
+      {digitando ? undefined : (
+        <Etapas
+          etapas={props.etapas}
+          atual={props.atual}
+          aoIr={ocupado ? undefined : props.aoIr}
+          livre={props.livre}
+        />
+      )}
+    </CabecaTela>
   );
 }
 

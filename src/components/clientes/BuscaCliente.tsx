@@ -1,8 +1,9 @@
-import { useDeferredValue, useEffect, useEffectEvent } from 'react';
+import { useDeferredValue, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarTelefone } from '@/lib/telefone';
 import type { Cliente } from '@/services/admin/clientes';
+import { useMostrarAchados } from '@/ui/AcimaDoTeclado';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
 import { Cartao } from '@/ui/Cartao';
@@ -40,6 +41,8 @@ export function BuscaCliente<C extends Cliente>(props: Props<C>) {
   const { fonte, valor, aoMudar, rotulo, dica, semResultados } = props;
   const procurando = !semResultados && valor.trim().length >= 2;
   const falta = procurando && fonte.pendente !== undefined;
+  const lista = useRef<View>(null);
+  const mostrarAchados = useMostrarAchados();
   const carregar = useEffectEvent(() => fonte.pendente?.carregar());
   useEffect(() => {
     if (!falta) return;
@@ -51,7 +54,11 @@ export function BuscaCliente<C extends Cliente>(props: Props<C>) {
     <View style={{ gap: 8 }}>
       <Texto papel="rotulo">{rotulo}</Texto>
       <Busca valor={valor} aoMudar={aoMudar} dica={dica} rotulo={rotulo} autoCapitalize="words" />
-      {procurando && (fonte.pendente ? <Espera {...fonte.pendente} /> : <Achados {...props} />)}
+      {procurando && (
+        <View ref={lista} onLayout={() => mostrarAchados(lista)}>
+          {fonte.pendente ? <Espera {...fonte.pendente} /> : <Achados {...props} />}
+        </View>
+      )}
     </View>
   );
 }
@@ -87,17 +94,19 @@ function Achados<C extends Cliente>({ fonte, valor, vazio, aoEscolher, contato, 
           >
             <FotoRegistro registro={cliente} tipo="cliente" />
             <View style={estilos.textos}>
-              <Texto papel="nome" linhas={1}>
+              <Texto papel="nome" linhas={2}>
                 {cliente.nome || 'Cliente'}
               </Texto>
               <Texto papel="apoio">{apoio}</Texto>
             </View>
-            {cliente.google_id || cliente.google_conectado ? <Etiqueta texto="Google" tom="azul" /> : null}
-            {acao && (
-              <Texto papel="subrotulo" cor={cores.destaque}>
-                {acao}
-              </Texto>
-            )}
+            <View style={estilos.lado}>
+              {cliente.google_id || cliente.google_conectado ? <Etiqueta texto="Google" tom="azul" /> : null}
+              {acao && (
+                <Texto papel="subrotulo" cor={cores.destaque}>
+                  {acao}
+                </Texto>
+              )}
+            </View>
           </Toque>
         );
       })}
@@ -116,4 +125,5 @@ const estilos = StyleSheet.create({
     gap: 10,
   },
   textos: { flex: 1, minWidth: 0 },
+  lado: { alignItems: 'flex-end', gap: 2 },
 });

@@ -68,7 +68,7 @@ function Topo({ imagem }: { imagem: string }) {
     );
   }
   return (
-    <View>
+    <View style={estilos.encolhe}>
       <Imagem source={imagem} contentFit="cover" style={estilos.foto} />
       <LinearGradient colors={['transparent', cores.veu]} style={estilos.sombra} />
       <View style={estilos.selo}>
@@ -94,12 +94,14 @@ function ImagemInteira({ dados }: { dados: ComunicacaoLida }) {
       onLoad={({ source: { width, height: altura } }) => {
         if (width > 0 && altura > 0) setProporcao(width / altura);
       }}
-      style={{ width: '100%', height, backgroundColor: cores.marinho }}
+      style={[estilos.encolhe, { width: '100%', height, backgroundColor: cores.marinho }]}
     />
   );
 }
 
 const estilos = StyleSheet.create({
+  // The keys below stay in the window, however small it is.
+  encolhe: { flexShrink: 1, minHeight: 0, overflow: 'hidden' },
   corpo: { flexShrink: 1, flexGrow: 0 },
   textos: { padding: 20, paddingBottom: 4, gap: 6 },
   botoes: { padding: 16, gap: 8 },

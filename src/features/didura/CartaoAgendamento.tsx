@@ -70,7 +70,7 @@ function CartaoAgendamentoSemMemo(props: Props) {
           </View>
           <View style={estilos.textos}>
             <View style={estilos.linhaNome}>
-              <Texto papel="nome" linhas={1} style={estilos.nome}>
+              <Texto papel="nome" linhas={2} style={estilos.nome}>
                 {agendamento.cliente_nome || 'Cliente não informado'}
               </Texto>
               <Toque

@@ -63,7 +63,7 @@ export function DiasLivres({ dias, escolhido, aoEscolher, margem = 14 }: Props) 
               )}
               style={estilos.pente}
             />
-            <Texto papel="dica" peso={500} linhas={1}>
+            <Texto papel="dica" peso={500}>
               {horarios}
             </Texto>
           </Toque>
@@ -75,9 +75,10 @@ export function DiasLivres({ dias, escolhido, aoEscolher, margem = 14 }: Props) 
 
 const estilos = StyleSheet.create({
   dia: {
-    width: 72,
-    height: 84,
-    paddingTop: 6,
+    minWidth: 72,
+    minHeight: 84,
+    paddingVertical: 4,
+    paddingHorizontal: 4,
     borderRadius: 18,
     borderWidth: 2,
     borderColor: cores.linhaChip,

@@ -29,7 +29,7 @@ export function CartaoFicha({ ficha, aoAbrir }: { ficha: Ficha; aoAbrir: () => v
             iniciais={iniciais(ficha.cliente_nome)}
           />
           <View style={{ flex: 1, minWidth: 0 }}>
-            <Texto papel="nome" linhas={1}>
+            <Texto papel="nome" linhas={2}>
               {ficha.cliente_nome || 'Cliente'}
             </Texto>
             <Texto papel="apoio" linhas={1}>

@@ -61,7 +61,7 @@ export function CartaoServico({ item, servico, exigencias, modelos, edicao, aoEd
           <Petala icone="briefcase-outline" fundo={cores.quieto} cor={cores.apoio} />
         )}
         <View style={{ flex: 1, minWidth: 0 }}>
-          <Texto papel="nome" linhas={1}>
+          <Texto papel="nome" linhas={2}>
             {item.servico_nome}
           </Texto>
           <Texto papel="apoio">{detalhes.filter(Boolean).join(' · ')}</Texto>

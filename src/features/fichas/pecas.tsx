@@ -16,7 +16,7 @@ export function Figura({
   const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
   return (
     <View style={[estilos.figura, estreita && { paddingHorizontal: 8 }, style]}>
-      <Texto papel="dica" linhas={1}>
+      <Texto papel="dica" encolher>
         {rotulo}
       </Texto>
       <Texto papel={estreita ? 'pilula' : 'rotulo'} peso={700} encolher={!estreita}>

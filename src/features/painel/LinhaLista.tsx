@@ -29,7 +29,7 @@ export function LinhaRegistro({ nome, valor, linhas, depois, ...linha }: PropsRe
   return (
     <LinhaLista {...linha}>
       <View style={estilos.lado}>
-        <Texto papel="rotulo" linhas={1} style={estilos.cresce}>
+        <Texto papel="rotulo" linhas={2} style={estilos.cresce}>
           {nome}
         </Texto>
         {valor ? (

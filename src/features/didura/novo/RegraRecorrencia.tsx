@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { DIAS_SEMANA, DIAS_SEMANA_CURTOS } from '@/lib/datas';
 import { escolherData } from '@/lib/device/seletorDataHora';
@@ -9,7 +9,7 @@ import { CampoNumero } from '@/ui/CampoNumero';
 import { Chip } from '@/ui/Chips';
 import { Icone } from '@/ui/Icone';
 import { Tecla } from '@/ui/Tecla';
-import { cores } from '@/ui/tema';
+import { cores, LARGURA_ESTREITA } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 import { useRemocao } from '@/ui/useRemocao';
@@ -41,7 +41,7 @@ export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
               texto={texto}
               escolhido={recorrencia.frequencia === valor}
               aoTocar={() => mudar({ frequencia: valor, intervalo: valor === 'quinzenal' ? '2' : '1' })}
-              style={{ flex: 1 }}
+              style={estilos.frequencia}
             />
           ))}
         </View>
@@ -105,10 +105,12 @@ function DiasSemana({
   escolhidos: readonly number[];
   aoMudar: (dias: number[]) => void;
 }) {
+  // Seven keys side by side would be too narrow for a finger.
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
   return (
     <View style={{ gap: 8 }}>
       <Texto papel="rotulo">Dias da semana</Texto>
-      <View style={{ flexDirection: 'row', gap: 4 }}>
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 4 }}>
         {DIAS_SEMANA_CURTOS.map((nome, dia) => {
           const marcado = escolhidos.includes(dia);
           return (
@@ -124,7 +126,7 @@ function DiasSemana({
                     : [...escolhidos, dia].sort((a, b) => a - b),
                 )
               }
-              style={[estilos.dia, marcado && estilos.marcado]}
+              style={[estilos.dia, estreita && estilos.largo, marcado && estilos.marcado]}
             >
               <Texto papel="pilula" cor={marcado ? cores.marinho : cores.apoio} maxFontSizeMultiplier={1}>
                 {nome[0]!.toUpperCase() + nome.slice(1)}
@@ -196,6 +198,7 @@ function DatasPersonalizadas({ linhas, aoMudar, aoAdicionar }: PropsDatas) {
 const estilos = StyleSheet.create({
   painel: { gap: 10, marginTop: 14 },
   linha: { flexDirection: 'row', gap: 8 },
+  frequencia: { flex: 1, paddingLeft: 6, paddingRight: 6 },
   dia: {
     flex: 1,
     minHeight: 44,
@@ -206,6 +209,7 @@ const estilos = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  largo: { flexBasis: '22%' },
   marcado: { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
   calendario: { width: 32, height: 40, alignItems: 'center', justifyContent: 'center', marginRight: -8 },
 });
