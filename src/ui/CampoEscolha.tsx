@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { LinhaAbaixo } from './Campo';
 import { Icone, type NomeIcone } from './Icone';
@@ -21,6 +22,8 @@ export type CampoEscolhaProps = {
   /** At the right; with `iconeAntes`, at the left. */
   icone?: NomeIcone;
   iconeAntes?: boolean;
+  /** At the left: the photo of who or what is chosen. */
+  antes?: ReactNode;
   desabilitado?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -37,6 +40,7 @@ export function CampoEscolha({
   ajuda,
   icone = 'chevron-down',
   iconeAntes,
+  antes,
   desabilitado,
   style,
 }: CampoEscolhaProps) {
@@ -57,6 +61,7 @@ export function CampoEscolha({
             desabilitado && { backgroundColor: cores.desligado, borderColor: cores.linha },
           ]}
         >
+          {antes}
           {iconeAntes && desenho}
           <View style={estilos.meio}>
             <Texto
