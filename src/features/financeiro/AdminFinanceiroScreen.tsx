@@ -57,7 +57,8 @@ export default function AdminFinanceiroScreen() {
       <TelaPainelLista<Linha>
         refLista={rolagem.refLista}
         onScroll={rolagem.aoRolar}
-        carga={carga}
+        // Without a report the failure stands in its place.
+        carga={financas ? carga : { ...carga, mensagem: null }}
         hero={hero}
         data={linhas}
         keyExtractor={({ secao, item, posicao }) =>

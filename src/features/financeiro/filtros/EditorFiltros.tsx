@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { FotoRegistro } from '@/components/FotoRegistro';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
 import { CampoEscolha } from '@/ui/CampoEscolha';
@@ -128,6 +129,15 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
               key={campo}
               rotulo={titulo}
               texto={escolhida?.label ?? todos}
+              antes={
+                escolhida?.foto_url && (
+                  <FotoRegistro
+                    tipo={campo === 'servicoId' ? 'servico' : 'profissional'}
+                    registro={{ nome: escolhida.label, foto_url: escolhida.foto_url }}
+                    tamanho={40}
+                  />
+                )
+              }
               aoTocar={() => selecao.abrir(campo)}
             />
           );

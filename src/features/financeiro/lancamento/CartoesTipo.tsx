@@ -38,7 +38,13 @@ export function CartoesTipo({ rascunho, aoEscolher }: Props) {
           >
             <View style={estilos.cabeca}>
               <Petala icone={icon} tamanho={28} tamanhoIcone={17} fundo={cor.fundo} cor={cor.forte} />
-              <Texto papel="rotulo" peso={700} cor={escolhido ? cor.texto : undefined} style={estilos.nome}>
+              <Texto
+                papel="rotulo"
+                peso={700}
+                cor={escolhido ? cor.texto : undefined}
+                encolher
+                style={estilos.nome}
+              >
                 {label}
               </Texto>
               {escolhido && <Icone nome="checkmark-circle" tamanho={20} cor={cor.forte} />}

@@ -32,7 +32,7 @@ export function BlocoRanking({ icone, tom, titulo, apoio, linhas, vazio }: Props
   const maior = Math.max(0, ...mostradas.map(({ valor }) => valor));
   return (
     <Painel icone={icone} tom={tom} titulo={titulo} apoio={apoio}>
-      <View style={estilos.linhas}>
+      <View style={mostradas.length > 0 && estilos.linhas}>
         {mostradas.map(({ nome, valor, detalhe }, i) => (
           <View key={i} style={estilos.linha}>
             <View style={[estilos.posicao, { backgroundColor: cor.palido }]}>

@@ -70,7 +70,7 @@ export function Destaques({ metricas, aoAnalisar }: Props) {
               {titulo}
             </Texto>
             <View style={!estreita && estilos.par}>
-              <Texto papel="rotulo" peso={700} linhas={1} style={!estreita && estilos.cresce}>
+              <Texto papel="rotulo" peso={700} encolher style={!estreita && estilos.cresce}>
                 {nome || 'Sem dados no período'}
               </Texto>
               <Texto papel="rotulo" peso={700} cor={tons[tom].texto} linhas={1}>
