@@ -82,8 +82,21 @@ describe('access to the panel screens', () => {
     servico.ajustar({ caminho: '/me', status: 401, corpo: { error: 'Sessão expirada.' } });
     await expect(verificarAcessoPainel()).rejects.toThrow('Sessão expirada. | HTTP 401');
     expect(await carregarSessao()).not.toBeNull();
-    servico.ajustar({ caminho: '/me', status: 200, corpo: { autenticado: false } });
-    expect(await verificarAcessoPainel()).toMatchObject({ destino: '/login', motivo: 'expirada' });
-    expect(await carregarSessao()).toBeNull();
+    for (const corpo of [{ autenticado: false }, {}]) {
+      await guardar();
+      servico.ajustar({ caminho: '/me', status: 200, corpo });
+      expect(await verificarAcessoPainel()).toMatchObject({ destino: '/login', motivo: 'expirada' });
+      expect(await carregarSessao()).toBeNull();
+    }
+  });
+
+  test('a late refusal ends its own session, not that of whoever signed in meanwhile', async () => {
+    await guardar();
+    servico.ajustar({ caminho: '/me', status: 200, corpo: { autenticado: false }, atraso: 50 });
+    const guarda = verificarAcessoPainel();
+    await new Promise((pronto) => setTimeout(pronto, 20));
+    await salvarSessao({ slug: 'studio-aurora', token: 'novo', usuario: {} });
+    await guarda;
+    expect((await carregarSessao())?.token).toBe('novo');
   });
 });

@@ -16,6 +16,8 @@ test('a session with large records comes back whole, and not from the plain stor
   await salvarSessao(grande);
   expect(await carregarSessao()).toEqual(grande);
   expect(await lerTexto(CHAVE)).toBeNull();
+  // One that never moved out of the plain storage ends too.
+  await gravarTexto(CHAVE, JSON.stringify(sessao));
   await limparSessao();
   expect(await carregarSessao()).toBeNull();
 });

@@ -7,6 +7,7 @@ import {
   temEdicoesPorSalvar,
   type EventoFicha,
 } from './estado';
+import { gravacoes } from './gravacoes';
 import { lerValorEstimado, obrigatoriasRespondidas, servicosOferecidos, valorIlegivel } from './regras';
 
 const modelos = [{ id: 1 }, { id: 2 }] as ModeloFicha[];
@@ -76,6 +77,21 @@ test('what was typed while a save ran stays typed and still has to be saved', ()
   expect(
     temEdicoesPorSalvar(reduzirFicha(salva, { tipo: 'salvo', ficha: rascunho, edicoes: salva.edicoes })),
   ).toBe(false);
+});
+
+test('saves of one form land in the order in which they were made, however long each takes', async () => {
+  const ordem: number[] = [];
+  const salvar = (qual: number, ms: number) =>
+    gravacoes.naVez(5, async () => {
+      await new Promise((pronto) => setTimeout(pronto, ms));
+      ordem.push(qual);
+    });
+  const primeira = salvar(1, 5);
+  const segunda = salvar(2, 30);
+  await primeira;
+  await new Promise((pronto) => setTimeout(pronto, 1));
+  await Promise.all([segunda, salvar(3, 0)]);
+  expect(ordem).toEqual([1, 2, 3]);
 });
 
 test('a re-evaluation keeps client, service and model; in professional mode he evaluates himself', () => {

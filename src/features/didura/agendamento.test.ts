@@ -9,6 +9,7 @@ import {
   valorBaseDiduramento,
 } from './agendamento';
 import { obterSinalPagoDiduramentoMobile } from './formatos';
+import { figurasPersonalizacao } from './personalizacao';
 
 const HOJE = '2026-03-18';
 const SERVICOS = [
@@ -29,6 +30,7 @@ test('an appointment is worth what was contracted, then what its service costs t
     ],
     [{ valor_servico: '', valor_contratado_ocorrencia: null, servico_id: 4 }, 0],
     [{ valor_servico: '', servico_id: '4' }, 90],
+    [{ valor_servico: 0, servico_id: 4 }, 0],
     [{ servico_id: 5 }, 130],
     [{ servico_id: 6, servico_preco: 70 }, 100],
     [{ servico_id: 99, servico_preco: 70 }, 70],
@@ -42,7 +44,10 @@ test('an appointment is worth what was contracted, then what its service costs t
 
 test('only a deposit that has come counts as paid', () => {
   expect(obterSinalPagoDiduramentoMobile({ sinal_status: ' Pago ', sinal_valor_calculado: '50' })).toBe(50);
-  expect(obterSinalPagoDiduramentoMobile({ sinal_status: 'aguardando', sinal_valor_calculado: 50 })).toBe(0);
+  const aguardado = { sinal_status: 'aguardando', sinal_valor_calculado: 50 };
+  expect(obterSinalPagoDiduramentoMobile(aguardado)).toBe(0);
+  const contratada = { snapshot: { preco_final: 200 }, servico: null };
+  expect(figurasPersonalizacao(agendamento(aguardado), contratada).saldo).toBe(200);
 });
 
 test('cancelled and concluded appointments are closed, whatever the spelling; all others are open', () => {

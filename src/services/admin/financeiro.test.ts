@@ -5,6 +5,7 @@ import {
   criarContaPagarFinanceiraAdminMobile,
   criarMovimentacaoFinanceiraAdminMobile,
   editarContaPagarFinanceiraAdminMobile,
+  editarContaReceberFinanceiraAdminMobile,
   excluirComissaoFinanceiraAdminMobile,
   excluirContaPagarFinanceiraAdminMobile,
   excluirMovimentacaoFinanceiraAdminMobile,
@@ -112,12 +113,19 @@ it('keeps a series of bills on the last day of short months, and reaches only wh
   expect(await saldo()).toBeCloseTo(antes - 350, 6);
 });
 
+it('edits a receivable among the receivables', async () => {
+  servico.ajustar({ caminho: '/financeiro/', metodo: 'PUT', status: 200, corpo: {} });
+  await editarContaReceberFinanceiraAdminMobile(SLUG, token, 7, conta());
+  expect(servico.pedidos.at(-1)?.caminho).toBe(`/${SLUG}/mobile-admin/financeiro/contas-receber/7`);
+});
+
 it('pays commissions together, and undoes one', async () => {
   const abertas = ((await relatorio()).comissoes ?? []).filter((c) => c.status === 'pendente').slice(0, 3);
   const ids = abertas.map((c) => Number(c.id));
   const antes = await saldo();
-  const baixa = { data_movimento: '2025-03-12', ids: [999] };
+  const baixa = { data_movimento: '2025-03-12', forma_pagamento: 'pix', ids: [999] };
   await marcarComissoesComoPagasEmLoteAdminMobile(SLUG, token, ids, baixa);
+  expect(servico.pedidos.at(-1)?.corpo).toEqual({ ...baixa, ids });
   expect(await saldo()).toBeCloseTo(antes - somar(abertas, 'valor_comissao'), 6);
   await excluirComissaoFinanceiraAdminMobile(SLUG, token, ids[0]!);
   expect(await saldo()).toBeCloseTo(antes - somar(abertas.slice(1), 'valor_comissao'), 6);

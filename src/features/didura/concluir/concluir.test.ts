@@ -158,6 +158,12 @@ describe('from the closing value to the balance', () => {
       { valorAposPacote: 70, saldoAPagar: 70 },
     ],
     [
+      'a credit worth more than its service pays for no other',
+      varios(150, { pacote_coberturas_reservadas: '1:130' }),
+      {},
+      { saldoAPagar: 50 },
+    ],
+    [
       'a reservation without coverage leaves only a raised value to charge',
       { ...corte, pacote_reservas_ativas_count: 1 },
       { valorConclusao: 100 },
@@ -261,7 +267,8 @@ describe('from the closing value to the balance', () => {
     const buscando = seguir(abrir(corte), { tipo: 'valeCodigo', texto: 'vp1' }, { tipo: 'valeBuscando' });
     const resposta: Evento = { tipo: 'valeRespondido', codigo: 'VP1', vale, erro: '' };
     expect(seguir(buscando, resposta).valeConclusao.vale).toBe(vale);
-    expect(seguir(buscando, { tipo: 'valeCodigo', texto: 'VP2' }, resposta).valeConclusao.vale).toBeNull();
+    const outro = seguir(buscando, { tipo: 'valeCodigo', texto: 'VP2' }, { tipo: 'valeBuscando' });
+    expect(seguir(outro, resposta).valeConclusao.vale).toBeNull();
   });
 });
 
@@ -369,6 +376,16 @@ describe('what stands against going on, and what is sent', () => {
       contexto: { papel: mais.papel ?? 'admin', profissionalId },
     });
 
+  test('an evaluation charged together with its service is not charged now, until that is taken back', () => {
+    const junto = seguir(abrir({ ...corte, avaliacao_para_servico_id: 2 }), { tipo: 'cobrarJunto' });
+    expect(enviar(pagar(junto))).toMatchObject({
+      avaliacao_cobrar_junto: true,
+      valor_pago: 0,
+      pagamentos: [],
+    });
+    expect(lerValorConclusao(seguir(junto, { tipo: 'cobrarJunto' }))).toBe(90);
+  });
+
   test('each way to pay is sent as what it is', () => {
     const cartao = { forma_pagamento: 'cartao_credito', parcelas: 3 } as const;
     expect(enviar(com({ valor: '40' }, { valor: '50', ...cartao }))).toMatchObject({
@@ -407,12 +424,24 @@ describe('what stands against going on, and what is sent', () => {
       vale_presente_valor: null,
       profissional_realizado_id: 7,
     });
-    expect(enviar(pagar(abrir({ ...corte, pacote_coberturas_reservadas: '1:100' })))).toMatchObject({
-      pagamento_pacote: true,
-      pagamentos: [],
-      forma_pagamento: 'outro',
-      valor_pago: 0,
-    });
+    // The deposit has paid it all: nothing is taken of the evaluation's credit, and none is used up.
+    const comSinal = pagar(abrir({ ...corte, sinal_valor_calculado: 90, sinal_status: 'pago' }));
+    expect(enviar(comSinal, { credito }).abatimento_avaliacao_id).toBeNull();
+    for (const pago of [
+      { pacote_coberturas_reservadas: '1:100' },
+      { valor_contratado_ocorrencia: 90, recorrencia_modelo_cobranca: 'pagamento_unico' },
+    ]) {
+      expect(enviar(pagar(abrir({ ...corte, ...pago })))).toMatchObject({
+        pagamento_pacote: true,
+        pagamentos: [],
+        forma_pagamento: 'outro',
+        valor_pago: 0,
+      });
+    }
+  });
+
+  test('every service performed is sent, not only the main one', () => {
+    expect(enviar(pagar(abrir(varios(150)))).servicos_realizados_ids).toEqual([1, 2]);
   });
 });
 

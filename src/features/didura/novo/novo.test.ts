@@ -8,11 +8,12 @@ import { indexarClientes } from './clientes';
 import { limparNovoDiduramento, reduzir, type EstadoNovo, type Evento } from './estado';
 import type { IdentidadeCliente } from './identidades';
 import { previaNotificacao } from './notificacao';
-import type { PacoteDoCliente } from './pacotes';
+import { pacotesCompativeisServicoNovo, type PacoteDoCliente } from './pacotes';
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
 import { gruposVisiveis } from './personalizacao';
 import { primeiroDaSerie, SEM_RECORRENCIA } from './recorrencia';
 import { resumir, type DadosNovo } from './resumo';
+import { profissionaisDosServicos } from './servicos';
 import { validarEtapa, validarFormularioNovo } from './validacao';
 
 const HOJE = '2026-03-18'; // a Wednesday
@@ -170,6 +171,11 @@ describe('day and time', () => {
     expect(em(chegam(pronto, montarDiaDisponivel('2026-03-19', ['09:00'])))).toBe('2026-03-19 ');
   });
 
+  test('a day whose times have all passed gives way to the next', () => {
+    const cedo = montarDiaDisponivel(HOJE, ['08:00']);
+    expect(em(chegam(inicio, cedo, [cedo, amanha]))).toBe('2026-03-19 09:00');
+  });
+
   test('times outside the hours of work are there to be picked, never proposed', () => {
     const cedo = montarDiaDisponivel(HOJE, ['08:00', '19:00'], []);
     expect(em(chegam(inicio, cedo, [cedo, amanha]))).toBe('2026-03-19 09:00');
@@ -222,6 +228,13 @@ describe('services', () => {
     expect(minutos('3')).toEqual([75, null]);
     expect(minutos('1500')).toEqual([75, null]);
     expect(enviar(pronto).duracao_total_ajustada_minutos).toBeNull();
+    const longo = seguir(dois, { tipo: 'tempoReservado', texto: '120' });
+    expect(resumir(longo, dados).pedidoHorarios?.duracaoMinutos).toBe(120);
+  });
+
+  test('only who performs every chosen service is offered; no list of services means all', () => {
+    const equipe = [{ id: 4, servicos_ids: [1] }, { id: 5, servicos_ids: [1, 2] }, { id: 6 }];
+    expect(profissionaisDosServicos(equipe, [1, 2]).map(({ id }) => id)).toEqual([5, 6]);
   });
 
   test('the next one leads when the main one goes; the time and the professional go with it', () => {
@@ -245,7 +258,15 @@ describe('services', () => {
       },
     ],
     configuracoes: [
-      { id: 1, opcoes_uids: ['8'], preco: 200, preco_final: 0, duracao_minutos: 90 },
+      {
+        id: 1,
+        opcoes_uids: ['8'],
+        preco: 200,
+        preco_final: 0,
+        preco_promocional: 150,
+        promocao_ativa_ate: '2026-03-17',
+        duracao_minutos: 90,
+      },
       {
         id: 2,
         opcoes_uids: ['tonico', 'opcao-9'],
@@ -278,6 +299,17 @@ describe('services', () => {
       configuracaoEscolhidaNovo: { id: 2 },
       valorTotalNovo: 400,
       duracaoTotalNovo: 120,
+    });
+    // They are sent with the service that they belong to, which need not be the main one.
+    const segundo = seguir(
+      pronto,
+      { tipo: 'servico', servico: mechas },
+      { tipo: 'opcao', grupo: tamanho, token: 'curto' },
+    );
+    expect(enviar(segundo, { personalizacao })).toMatchObject({
+      servico_id: 1,
+      servico_configuracao_id: null,
+      servicos_configuracoes: [{ servico_id: 3, servico_configuracao_id: 1 }],
     });
   });
 
@@ -329,10 +361,30 @@ describe('services', () => {
       item(2, { ajuste_avaliacao: { tipo: 'abatimento', valor: 80 } }),
     ];
     expect(resumir(dois, { ...dados, itens })).toMatchObject({ valorTotalNovo: 160, duracaoTotalNovo: 90 });
+    const vencida = [item(1, { situacao: 'vencida', ficha: itens[0]!.ficha })];
+    expect(resumir(pronto, { ...dados, itens: vencida })).toMatchObject({
+      valorTotalNovo: 100,
+      duracaoTotalNovo: 45,
+    });
   });
 });
 
-test('package credits name the record they belong to', () => {
+test.each<[string, Partial<PacoteDoCliente>, boolean]>([
+  [
+    'on its last day, with one of its professionals',
+    { data_validade: HOJE, profissionais: [{ id: 4 }] },
+    true,
+  ],
+  ['cancelled', { status: 'cancelado' }, false],
+  ['unpaid', { valor_contratado: 200, pagamento_status: 'pendente' }, false],
+  ['expired', { data_validade: '2026-03-17' }, false],
+  ['used up', { servicos: [{ servico_id: 1, disponivel: 0 }] }, false],
+  ['of another professional', { profissionais: [{ id: 5 }] }, false],
+])('a package pays for a booking or not: %s', (_caso, mais, paga) => {
+  expect(pacotesCompativeisServicoNovo([pacote(mais)], 1, 4, HOJE)).toHaveLength(paga ? 1 : 0);
+});
+
+test('package credits name the record they belong to, and leave with the professional', () => {
   const estado = seguir(pronto, { tipo: 'pacote', servicoId: 1, pacoteId: 70 });
   const doOutro = [pacote({ _cliente_id_origem: 12 })];
   const corpo = montarPayloadBaseNovo(estado, resumir(estado, dados), { pacotes: doOutro, comCupom: false });
@@ -341,6 +393,24 @@ test('package credits name the record they belong to', () => {
     cliente_pacote_id: 70,
     coberturas_pacote: [{ servico_id: 1, cliente_pacote_id: 70, quantidade: 1 }],
   });
+  expect(enviar(seguir(estado, { tipo: 'profissional', id: 5 })).coberturas_pacote).toEqual([]);
+
+  const daBarba = { id: 71, servicos: [{ servico_id: 2, disponivel: 1 }], _cliente_id_origem: 12 };
+  const pacotes = [pacote(), pacote(daBarba)];
+  const dois = seguir(
+    pronto,
+    { tipo: 'servico', servico: barba },
+    { tipo: 'profissional', id: 4 },
+    { tipo: 'hora', hora: '09:00' },
+    { tipo: 'pacote', servicoId: 1, pacoteId: 70 },
+    { tipo: 'pacote', servicoId: 2, pacoteId: 71 },
+  );
+  const recusa = validarFormularioNovo(dois, resumir(dois, { ...dados, pacotes }), {
+    slug: 's',
+    token: 't',
+    pacotes,
+  });
+  expect(recusa).toMatch(/cadastros relacionados diferentes/);
 });
 
 test('a late coupon or preview reply finds no place after a change', () => {
@@ -349,6 +419,7 @@ test('a late coupon or preview reply finds no place after a change', () => {
   const resposta: Evento = { tipo: 'cupomConferido', pedido, resultado: { ok: true, texto: 'vale' } };
   expect(seguir(pedido, { tipo: 'observacoes', texto: 'x' }, resposta).resultadoCupom?.ok).toBe(true);
   expect(seguir(pedido, { tipo: 'cupom', texto: 'OUTRO' }, resposta).resultadoCupom).toBeNull();
+  expect(seguir(pedido, resposta, { tipo: 'cupom', texto: 'OUTRO' }).resultadoCupom).toBeNull();
   expect(seguir(pedido, { tipo: 'cliente', cliente: joana }, resposta).resultadoCupom).toBeNull();
   expect(seguir(pedido, { tipo: 'servico', servico: barba }, resposta).resultadoCupom).toBeNull();
 
@@ -393,6 +464,11 @@ describe('a series', () => {
       'its own price',
       [regra({ modelo_valor: 'personalizado', totalContratado: ' 150,00 ' })],
       { valor_total_contratado: '150,00', data_vencimento: '2026-03-19' },
+    ],
+    [
+      'the price of the catalogue, whatever total was typed before',
+      [regra({ modelo_valor: 'catalogo', totalContratado: '150,00' })],
+      { valor_total_contratado: null },
     ],
   ])('%s', (_caso, eventos, esperado) => {
     expect(enviarSerie(seguir(serie, ...eventos))).toMatchObject({
@@ -466,6 +542,7 @@ test('the refusal for want of an evaluation offers the one that is missing', () 
     avaliacao_valor: 90,
   };
   expect(lerPendenciaAvaliacao(new ErroApi('x'))).toBeNull();
+  expect(lerPendenciaAvaliacao(Object.assign(new ErroApi('x'), { code: 'HORARIO_OCUPADO' }))).toBeNull();
   expect(lerPendenciaAvaliacao(recusa(mechasPendente))).toEqual({
     mensagem: expect.stringContaining('Falta a avaliação.\n\nServiço: Mechas.\n\nSe a cliente'),
     avaliacao: { alvoId: 3, alvoNome: 'Mechas', duracao: 20, valor: 0, abater: false },
