@@ -23,6 +23,7 @@ export function useTelaClientes() {
   const carga = useCargaPainel({
     chave: ['clientes', 'tela'],
     guarda: () => verificarAcessoPainel({ papel: 'admin' }),
+    // Of a class of its own, so that a reload doesn't compare ten thousand records field by field.
     carregar: async ({ slug, token }) => new BaseClientes(await listarClientesAdminMobile(slug, token)),
     falha: 'Erro ao carregar clientes.',
   });
@@ -64,7 +65,7 @@ export function useTelaClientes() {
       listaCompleta.fechar();
       detalhe.fechar();
       const params = parametrosCampanha(filtro, clienteId);
-      if (params) router.push({ pathname: '/admin-campanhas', params });
+      if (params) router.navigate({ pathname: '/admin-campanhas', params });
       else void dialogos.avisar(SEM_CAMPANHA);
     },
   };

@@ -58,7 +58,7 @@ export function DetalheCliente({ tela, aberta, visivel, aoFechar, aoSumir }: Pro
 
   function agendar() {
     aoFechar();
-    router.push({ pathname: '/didura', params: parametrosAgendamento(pessoa) });
+    router.navigate({ pathname: '/didura', params: parametrosAgendamento(pessoa) });
   }
 
   return (
