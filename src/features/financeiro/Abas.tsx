@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
@@ -17,8 +17,11 @@ interface Props {
 export function Abas({ abaAtiva, aoEscolher }: Props) {
   const { width: janela } = useWindowDimensions();
   const fila = useRef<ScrollView>(null);
-  const mostrar = ({ x, width }: { x: number; width: number }) =>
-    fila.current?.scrollTo({ x: x + width / 2 - janela / 2, animated: true });
+  const lugares = useRef(new Map<Aba, { x: number; width: number }>());
+  useEffect(() => {
+    const lugar = lugares.current.get(abaAtiva);
+    if (lugar) fila.current?.scrollTo({ x: lugar.x + lugar.width / 2 - janela / 2, animated: true });
+  }, [abaAtiva, janela]);
   return (
     <ScrollView
       ref={fila}
@@ -28,13 +31,12 @@ export function Abas({ abaAtiva, aoEscolher }: Props) {
       contentContainerStyle={estilos.fila}
     >
       {ABAS_FINANCEIRAS.map((aba) => (
-        <AbaFinanceira
+        <View
           key={aba.valor}
-          aba={aba}
-          ativa={aba.valor === abaAtiva}
-          aoEscolher={aoEscolher}
-          aoMostrar={mostrar}
-        />
+          onLayout={({ nativeEvent }) => lugares.current.set(aba.valor, nativeEvent.layout)}
+        >
+          <AbaFinanceira aba={aba} ativa={aba.valor === abaAtiva} aoEscolher={aoEscolher} />
+        </View>
       ))}
     </ScrollView>
   );
@@ -44,38 +46,31 @@ interface PropsAba {
   aba: (typeof ABAS_FINANCEIRAS)[number];
   ativa: boolean;
   aoEscolher: (aba: Aba) => void;
-  aoMostrar: (lugar: { x: number; width: number }) => void;
 }
 
-function AbaFinanceira({ aba, ativa, aoEscolher, aoMostrar }: PropsAba) {
+function AbaFinanceira({ aba, ativa, aoEscolher }: PropsAba) {
   const tom = tons[aba.tom];
   // White on the amber's text colour would look brown.
   const cheio = aba.tom === 'ambar' ? cores.ambarCheio : tom.texto;
   return (
-    <View
-      // Laid out anew when it becomes the chosen one.
-      key={ativa ? 'ativa' : 'outra'}
-      onLayout={ativa ? (evento) => aoMostrar(evento.nativeEvent.layout) : undefined}
+    <Toque
+      papel="tab"
+      rotulo={aba.label}
+      escolhido={ativa}
+      onPress={() => aoEscolher(aba.valor)}
+      style={[
+        estilos.aba,
+        { backgroundColor: tom.palido, borderColor: tom.linha },
+        ativa && { backgroundColor: cheio, borderColor: cheio },
+      ]}
     >
-      <Toque
-        papel="tab"
-        rotulo={aba.label}
-        escolhido={ativa}
-        onPress={() => aoEscolher(aba.valor)}
-        style={[
-          estilos.aba,
-          { backgroundColor: tom.palido, borderColor: tom.linha },
-          ativa && { backgroundColor: cheio, borderColor: cheio },
-        ]}
-      >
-        <View style={[estilos.petala, ativa && estilos.petalaAtiva]}>
-          <Icone nome={aba.icon} tamanho={17} cor={ativa ? cores.branco : tom.forte} />
-        </View>
-        <Texto papel="chip" cor={ativa ? cores.branco : tom.texto}>
-          {aba.label}
-        </Texto>
-      </Toque>
-    </View>
+      <View style={[estilos.petala, ativa && estilos.petalaAtiva]}>
+        <Icone nome={aba.icon} tamanho={17} cor={ativa ? cores.branco : tom.forte} />
+      </View>
+      <Texto papel="chip" cor={ativa ? cores.branco : tom.texto}>
+        {aba.label}
+      </Texto>
+    </Toque>
   );
 }
 

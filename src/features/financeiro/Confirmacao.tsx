@@ -1,3 +1,4 @@
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { DialogoConfirmacao } from '@/ui/DialogoConfirmacao';
 import type { PropsJanela } from '@/ui/Janela';
 
@@ -8,6 +9,10 @@ type Props = PropsJanela & { pergunta: ConfirmacaoFinanceira; processando: boole
 /** Stays open, its keys at rest, until what was confirmed is done. */
 export function Confirmacao({ pergunta, processando, visivel, aoFechar, aoSumir }: Props) {
   const { onConfirmar, ...textos } = pergunta;
+  const [confirmar] = useAcaoUnica(async () => {
+    await onConfirmar();
+    aoFechar();
+  });
   return (
     <DialogoConfirmacao
       {...textos}
@@ -15,10 +20,7 @@ export function Confirmacao({ pergunta, processando, visivel, aoFechar, aoSumir 
       visivel={visivel}
       ocupado={processando}
       textoOcupado="Processando..."
-      aoConfirmar={async () => {
-        await onConfirmar();
-        aoFechar();
-      }}
+      aoConfirmar={confirmar}
       aoCancelar={aoFechar}
       aoSumir={aoSumir}
     />
