@@ -4,6 +4,13 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
   await entrar(page, 'admin', '/didura');
   await expect(page.getByText(/^Hoje · \d+ agendamentos$/)).toBeVisible();
 
+  await test.step('going back from the question changes nothing', async () => {
+    await page.getByRole('button', { name: 'Confirmar', exact: true }).first().click();
+    const dialogo = page.getByRole('alert').filter({ hasText: 'Confirmar agendamento' });
+    await dialogo.getByRole('button', { name: 'Voltar', exact: true }).click();
+    await expect(dialogo).toBeHidden();
+  });
+
   await test.step('a double tap on a slow service confirms once', async () => {
     await servico.ajustar({ caminho: '/status', atraso: 800 });
     await page.getByRole('button', { name: 'Confirmar', exact: true }).first().dblclick();
@@ -73,8 +80,11 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
 });
 
 test('a professional sees his own day, his commission and the way out', async ({ page }) => {
-  await entrar(page, 'profissional', '/didura');
+  // The administrator's home sends him to his own, and shows him none of its money.
+  await entrar(page, 'profissional', '/admin');
+  await expect(page).toHaveURL(/\/didura$/);
   await expect(page.getByText('Comissões')).toBeVisible();
+  expect(await servico.pedidos('/mobile-admin/financeiro')).toEqual([]);
   await expect(page.getByText('Didurar cliente')).toBeVisible();
   await page.getByRole('button', { name: 'Ver detalhes do agendamento' }).first().click();
   await expect(page.getByText('Chamar no WhatsApp')).toBeVisible();

@@ -8,10 +8,14 @@ test('an administrator adds a service, splits the payment and is charged once', 
   await entrar(page, 'admin', '/didura');
   await tecla(page, 'Concluir').first().click();
   await expect(page.getByText('Mariana Alves · Corte feminino · 10:30')).toBeVisible();
+  const consultas = () => servico.pedidos('/fidelidade-beneficios').then((pedidos) => pedidos.length);
+  await expect.poll(consultas).toBe(1);
 
+  // Other services may earn other benefits.
   await page.getByText('Adicionar serviço extra').click();
   await page.getByLabel('Buscar serviço extra').fill('hidrat');
   await page.getByRole('checkbox', { name: /^Hidratação/ }).click();
+  await expect.poll(consultas).toBe(2);
   await tecla(page, 'Continuar').click();
 
   await page.getByLabel('Valor desta forma').fill('70,10');
@@ -54,6 +58,53 @@ test('an administrator adds a service, splits the payment and is charged once', 
   });
 });
 
+test('what is refused at the last key is not sent', async ({ page }) => {
+  await entrar(page, 'admin', '/didura');
+  await tecla(page, 'Concluir').first().click();
+  await tecla(page, 'Continuar').click();
+  await page.getByRole('radio', { name: 'Débito' }).click();
+  await page.getByLabel('Valor desta forma').fill('80');
+  await tecla(page, 'Adicionar').click();
+  await page.getByRole('radio', { name: 'Crédito' }).click();
+  await tecla(page, 'Revisar').click();
+  await tecla(page, 'Concluir atendimento').click();
+  await expect(page.getByText('Cartão duplicado')).toBeVisible();
+  await page.waitForTimeout(500);
+  expect(await servico.pedidos('/concluir', 'POST')).toEqual([]);
+});
+
+test('a slow evaluation credit is waited for; a conclusion whose reply was lost is not sent again', async ({
+  page,
+}) => {
+  const corpo = { creditos: [{ agendamento_avaliacao_id: 33, valor: 50, servico_nome: 'Corte' }] };
+  await servico.ajustar({ caminho: '/abatimentos', status: 200, corpo, atraso: 2500, vezes: 9 });
+  await entrar(page, 'admin', '/didura');
+  await tecla(page, 'Concluir').first().click();
+  await tecla(page, 'Continuar').click();
+  await tecla(page, 'Revisar').click();
+  // The first try arrives, its reply doesn't.
+  await page.route(
+    '**/concluir',
+    async (rota) => {
+      await rota.fetch({ url: servico.url + new URL(rota.request().url()).pathname });
+      await rota.abort();
+    },
+    { times: 1 },
+  );
+  await tecla(page, 'Concluir atendimento').click();
+  await expect(page.getByText('Erro ao concluir atendimento')).toBeVisible();
+  await tecla(page, 'Ok, entendi').click();
+  await tecla(page, 'Concluir atendimento').click();
+  await expect(page.getByText('Atendimento já concluído')).toBeVisible();
+  const [pedido, ...outros] = await servico.pedidos('/concluir', 'POST');
+  expect(outros).toEqual([]);
+  expect(pedido?.corpo).toMatchObject({
+    abatimento_avaliacao_id: 33,
+    abatimento_avaliacao_valor: 50,
+    valor_pago: 130,
+  });
+});
+
 test('a debt that the server has not booked is reported, and not concluded again', async ({ page }) => {
   await entrar(page, 'profissional', '/didura');
   await tecla(page, 'Concluir').first().click();
@@ -74,6 +125,9 @@ test('a debt that the server has not booked is reported, and not concluded again
   await expect(page.getByText(/não confirmou a criação da conta a receber/)).toBeVisible();
   await tecla(page, 'Ok, entendi').click();
   await expect(page.getByText('Revisar conclusão')).toBeHidden();
+  // By the professional's own path.
+  const caminhos = (await servico.pedidos('/concluir', 'POST')).map((pedido) => pedido.caminho);
+  expect(caminhos).toEqual([expect.stringContaining('/mobile-didura/manual/')]);
 });
 
 test('a role that concludes by a plain status change is offered only what that change can carry', async ({

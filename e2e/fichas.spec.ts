@@ -22,7 +22,9 @@ test('a professional evaluates a client from the agenda, through a failed save',
   await ficha.getByRole('radio', { name: 'Não' }).last().click();
   await expect(ficha.getByText('2 de 2 obrigatórias respondidas')).toBeVisible();
   const inicios = await servico.pedidos('/fichas-avaliacao', 'POST');
-  expect(inicios.map((pedido) => pedido.corpo)).toEqual([expect.objectContaining({ profissional_id: 3 })]);
+  expect(inicios.map((pedido) => pedido.corpo)).toEqual([
+    expect.objectContaining({ profissional_id: 3, agendamento_id: expect.any(Number) }),
+  ]);
 
   const continuar = ficha.getByRole('button', { name: 'Continuar' });
   await servico.ajustar({
@@ -76,6 +78,32 @@ test("a late reply never reaches another client's form", async ({ page }) => {
 
   await abrir('Clara Menezes');
   await expect(ficha.getByRole('radio', { name: 'Não' }).last()).toBeChecked();
+});
+
+test('a form stays until it is saved, and until its discard is confirmed', async ({ page }) => {
+  await entrar(page, 'admin', '/admin-fichas');
+  await page.getByRole('radio', { name: 'Fichas' }).click();
+  const ficha = page.getByRole('dialog');
+  await page.getByRole('button', { name: 'Abrir a ficha de Clara Menezes' }).click();
+  await ficha.getByRole('radio', { name: 'Não' }).last().click();
+
+  await ficha.getByRole('button', { name: 'Descartar' }).click();
+  const pergunta = page.getByRole('alert').filter({ hasText: 'Descartar ficha' });
+  await pergunta.getByRole('button', { name: 'Voltar', exact: true }).click();
+  await expect(pergunta).toBeHidden();
+
+  const fechar = async () => {
+    await ficha.getByRole('button', { name: 'Fechar', exact: true }).first().click();
+    await page.getByRole('button', { name: 'Salvar e fechar' }).click();
+  };
+  const corpo = { error: 'Tente em instantes.' };
+  await servico.ajustar({ caminho: 'fichas-avaliacao/', metodo: 'PUT', status: 503, corpo });
+  await fechar();
+  await expect(ficha.getByText('Tente em instantes.')).toBeVisible();
+  await fechar();
+  await expect(ficha).toBeHidden();
+  const pedidos = await servico.pedidos('/fichas-avaliacao/');
+  expect(pedidos.filter(({ metodo }) => !['GET', 'PUT'].includes(metodo))).toEqual([]);
 });
 
 test('photos still on their way reach their own form, also when it is finalised from a new opening', async ({

@@ -6,6 +6,10 @@ test('the administrator reads the day, changes the period in a hurry and goes th
   await entrar(page, 'admin');
   await expect(page.getByRole('button', { name: 'Diduramentos válidos: 13' })).toBeVisible();
 
+  // Another period brings its own figures.
+  await page.getByRole('button', { name: 'Mês atual' }).click();
+  await expect(page.getByRole('button', { name: 'Diduramentos válidos: 13' })).toBeHidden();
+
   // The slow answer of the first choice must not replace the figures of the second.
   await servico.ajustar({ caminho: '/mobile-admin/dashboard', atraso: 2_000 });
   await page.getByRole('button', { name: 'Mês passado' }).click();
@@ -28,8 +32,9 @@ test('the administrator reads the day, changes the period in a hurry and goes th
     cartao.click();
     cartao.click();
   });
-  await expect(page.getByText('Esta área está chegando')).toHaveCount(1);
+  await expect(page).toHaveURL(/admin-clientes/);
   await page.goBack();
+  await expect(page.getByText('Painel de Gestão')).toBeVisible();
 
   await page.getByRole('button', { name: /^Mais/ }).click();
   await page.getByRole('button', { name: /^Clientes, / }).click();
