@@ -32,6 +32,10 @@ export interface ProximoPasso {
   destino?: { app?: { rota?: string } | null } | null;
 }
 
+/** Neither done nor put aside. */
+export const aFazer = ({ feito, pulado }: { feito?: boolean; pulado?: boolean }): boolean =>
+  !feito && !pulado;
+
 export interface RecursoOnboarding {
   id: string;
   titulo?: string;

@@ -1,4 +1,4 @@
-import type { StatusOnboarding } from '@/services/onboarding';
+import { aFazer, type StatusOnboarding } from '@/services/onboarding';
 
 /** Ids that are also those of the essential items. */
 export const ETAPAS_ONBOARDING = [
@@ -26,10 +26,7 @@ export function etapaInicial(status: StatusOnboarding, pedida?: string): number 
   const escolhida = ETAPAS_ONBOARDING.findIndex((etapa) => etapa.id === pedida);
   if (escolhida >= 0) return escolhida;
   if (!status.estado.boas_vindas_vista) return 0;
-  const aberta = CADASTROS.find((id) => {
-    const item = itemEssencial(status, id);
-    return !item?.feito && !item?.pulado;
-  });
+  const aberta = CADASTROS.find((id) => aFazer(itemEssencial(status, id) ?? {}));
   return indiceDa(aberta ?? (status.pronto ? 'proximos' : 'servico'));
 }
 
@@ -45,9 +42,6 @@ export function etapaFeita(status: StatusOnboarding, id: IdEtapa): boolean {
 /** What comes after the agenda is live can't be chosen before. */
 export const podeEscolher = (status: StatusOnboarding, id: IdEtapa): boolean =>
   status.pronto || (id !== 'no_ar' && id !== 'proximos');
-
-export const aFazer = ({ feito, pulado }: { feito?: boolean; pulado?: boolean }): boolean =>
-  !feito && !pulado;
 
 /** The words on the key that leads on. */
 export function rotuloContinuar(status: StatusOnboarding, id: IdEtapa): string {

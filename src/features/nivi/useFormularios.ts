@@ -129,17 +129,23 @@ export function useServico(nivi: Assistente, aoCriar: (ids: number[]) => void) {
   const [rascunho, setRascunho] = useState(() => novoServico(nivi.status));
   const [vez, setVez] = useState(0);
   const [criacao] = useState(criarUmaVez);
-  /** By lower-case name: the status may not have them yet. */
-  const categorias = useRef(new Map<string, number>());
+  /** By lower-case name: whatever else of the form is corrected, each is created once. */
+  const categorias = useRef(new Map<string, ReturnType<typeof criarUmaVez>>());
   const foto = useFotoNivi(nivi, 'servico', vez);
 
   const categoriaDe = async (nome: string): Promise<number> => {
+    const { slug, token, status, recarregarStatus } = nivi;
     const chave = nome.toLowerCase();
-    const id = categorias.current.get(chave);
-    if (id) return id;
-    const criada = await criarCategoriaOnboarding(nivi.slug, nivi.token, nome);
-    categorias.current.set(chave, criada.id);
-    return criada.id;
+    const dela = categorias.current.get(chave) ?? criarUmaVez();
+    categorias.current.set(chave, dela);
+    const { id } = await dela.criar({
+      rascunho: chave,
+      nome,
+      conhecidos: status.dados.categorias,
+      reler: async () => (await recarregarStatus()).dados.categorias,
+      criar: () => criarCategoriaOnboarding(slug, token, nome),
+    });
+    return id;
   };
 
   const salvarServico = async (comMensagem: boolean): Promise<boolean> => {

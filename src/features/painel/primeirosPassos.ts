@@ -1,4 +1,4 @@
-import type { StatusOnboarding } from '@/services/onboarding';
+import { aFazer, type StatusOnboarding } from '@/services/onboarding';
 
 export interface TarefaOnboarding {
   id: string;
@@ -8,15 +8,13 @@ export interface TarefaOnboarding {
   rota?: string;
 }
 
-const aberta = ({ feito, pulado }: { feito?: boolean; pulado?: boolean }) => !feito && !pulado;
-
 /** What is still open: the essentials first, then what she chose to do next. */
 export const tarefasOnboarding = ({ essenciais, proximos }: StatusOnboarding): TarefaOnboarding[] => [
   ...essenciais
-    .filter(aberta)
+    .filter(aFazer)
     .map(({ id, titulo = '', obrigatorio }) => ({ id, titulo, obrigatorio: obrigatorio === true })),
   ...proximos
-    .filter(aberta)
+    .filter(aFazer)
     .map(({ id, titulo = '', destino }) => ({ id, titulo, obrigatorio: false, rota: destino?.app?.rota })),
 ];
 

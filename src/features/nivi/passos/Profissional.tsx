@@ -10,7 +10,7 @@ import { itemEssencial } from '../etapas';
 import { B, Fala } from '../Fala';
 import type { Assistente } from '../useAssistente';
 import type { useProfissional } from '../useFormularios';
-import { CartaoPasso, FilaChips, FotoOpcional, ItemSituacao, Rotulado } from './pecas';
+import { CartaoPasso, FilaChips, FotoOpcional, ItemSituacao, ListaCurta, Rotulado } from './pecas';
 
 interface Props {
   nivi: Assistente;
@@ -43,26 +43,30 @@ export function Profissional({ nivi, formulario, enviandoFoto }: Props) {
         titulo={feito ? 'Sua equipe' : 'Primeiro profissional'}
         apoio="Comissão e folgas você ajusta depois em Profissionais."
       >
-        {status.dados.profissionais.map(({ id, nome, tem_horario }) =>
-          tem_horario ? (
-            <ItemSituacao
-              key={id}
-              situacao="feito"
-              titulo={nome}
-              texto={acessosCriados[id] ? `Acesso ao app: ${acessosCriados[id]}` : 'Com horário'}
-            />
-          ) : (
-            <ItemSituacao key={id} situacao="alerta" titulo={nome} texto="Sem horário de trabalho">
-              <Botao
-                variante="pequeno"
-                texto="Usar horário da empresa"
-                rotulo={`Usar horário da empresa para ${nome}`}
-                desabilitado={ocupado}
-                aoTocar={() => void usarHorario(id)}
+        <ListaCurta
+          itens={status.dados.profissionais}
+          sempre={(p) => !p.tem_horario}
+          desenhar={({ id, nome, tem_horario }) =>
+            tem_horario ? (
+              <ItemSituacao
+                key={id}
+                situacao="feito"
+                titulo={nome}
+                texto={acessosCriados[id] ? `Acesso ao app: ${acessosCriados[id]}` : 'Com horário'}
               />
-            </ItemSituacao>
-          ),
-        )}
+            ) : (
+              <ItemSituacao key={id} situacao="alerta" titulo={nome} texto="Sem horário de trabalho">
+                <Botao
+                  variante="pequeno"
+                  texto="Usar horário da empresa"
+                  rotulo={`Usar horário da empresa para ${nome}`}
+                  desabilitado={ocupado}
+                  aoTocar={() => void usarHorario(id)}
+                />
+              </ItemSituacao>
+            )
+          }
+        />
         {status.dados.servicos.length ? (
           <Formulario nivi={nivi} formulario={formulario} enviandoFoto={enviandoFoto} />
         ) : (

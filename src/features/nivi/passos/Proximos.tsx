@@ -1,10 +1,9 @@
 import { router, type Href } from 'expo-router';
 import { View } from 'react-native';
 
-import type { ProximoPasso } from '@/services/onboarding';
+import { aFazer, type ProximoPasso } from '@/services/onboarding';
 import { Botao } from '@/ui/Botao';
 
-import { aFazer } from '../etapas';
 import { B, Fala } from '../Fala';
 import type { Assistente } from '../useAssistente';
 import { ItemSituacao, TituloPasso } from './pecas';

@@ -16,7 +16,7 @@ import { B, Fala } from '../Fala';
 import { CATEGORIAS_SUGERIDAS, DURACOES_SERVICO, rotuloDuracao } from '../servico';
 import type { Assistente } from '../useAssistente';
 import type { useServico } from '../useFormularios';
-import { CartaoPasso, FilaChips, FotoOpcional, Rotulado } from './pecas';
+import { CartaoPasso, FilaChips, FotoOpcional, ListaCurta, Rotulado } from './pecas';
 
 interface Props {
   nivi: Assistente;
@@ -44,14 +44,17 @@ export function Servico({ nivi, formulario, enviandoFoto }: Props) {
         titulo={feito ? 'Seus serviços' : 'Primeiro serviço'}
         apoio="Descrição, promoção e sinal ficam na tela de Serviços."
       >
-        {servicos.map(({ id, nome, preco, duracao_minutos }) => (
-          <View key={id} style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
-            <Icone nome="checkmark-circle" tamanho={20} cor={tons.verde.forte} />
-            <Texto papel="corpo" cor={cores.apoioForte} style={{ flex: 1 }}>
-              {`${nome} · ${moedaBR(preco)} · ${duracao_minutos} min`}
-            </Texto>
-          </View>
-        ))}
+        <ListaCurta
+          itens={servicos}
+          desenhar={({ id, nome, preco, duracao_minutos }) => (
+            <View key={id} style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+              <Icone nome="checkmark-circle" tamanho={20} cor={tons.verde.forte} />
+              <Texto papel="corpo" cor={cores.apoioForte} style={{ flex: 1 }}>
+                {`${nome} · ${moedaBR(preco)} · ${duracao_minutos} min`}
+              </Texto>
+            </View>
+          )}
+        />
         <Categoria nivi={nivi} formulario={formulario} />
         <Campo
           rotulo="Nome do serviço"
