@@ -5,6 +5,10 @@ export const comoLista = <T>(valor: readonly T[] | T[] | null | undefined): T[] 
 /** A flag that the service writes as true, 1 or "1". */
 export const ligado = (valor: unknown): boolean => valor === true || String(valor) === '1';
 
+/** The same with a reserve for whatever is neither on nor off: a missing flag, a word. */
+export const paraBoolean = (valor: unknown, padrao: boolean): boolean =>
+  ligado(valor) || (valor === false || String(valor) === '0' ? false : padrao);
+
 /** The positive whole ids of a list, each once; none where it is no list. */
 export const normalizarIdsNumericos = (ids: unknown): number[] =>
   Array.isArray(ids) ? [...new Set(ids.map(Number))].filter((id) => Number.isInteger(id) && id > 0) : [];

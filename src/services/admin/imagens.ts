@@ -1,6 +1,6 @@
 import { mensagemLegivel } from '@/lib/mensagem';
 import { baseUrlApi, enviarAoServico } from '@/services/api';
-import { ErroApi } from '@/services/moduloApi';
+import { ErroApi, type criarModuloApi } from '@/services/moduloApi';
 import { lerResposta } from '@/services/respostas';
 
 import { comoLista, comoRegistro, criarAuthHeaders, normalizarSlug, tentar } from './chamada';
@@ -96,46 +96,55 @@ const PASTA_DO_TIPO: Record<string, PastaImagem> = {
   'pacote-foto': 'pacotes',
 };
 
-/** Sends one picture. Every failure carries its message alone. */
-export const uploadImagemAdminMobile = (
-  slug: string,
-  token: string,
-  tipo: string,
-  imagem: ImagemEscolhida | null | undefined,
-): Promise<ImagemEnviada> =>
-  tentar(async () => {
-    const empresa = normalizarSlug(slug);
-    const uri = aparar(imagem?.uri);
-    if (!uri) throw new Error('Imagem inválida. Selecione a foto novamente.');
-    const base = baseUrlApi();
-    if (!base) throw new Error('URL da API não configurada.');
+interface ModuloEnvio extends Pick<ReturnType<typeof criarModuloApi>, 'normalizarSlug' | 'tentar'> {
+  /** How much of a reply that can't be read the failure quotes. */
+  trecho: number;
+}
 
-    const { status, corpo } = await enviarAoServico({
-      url: `${base}/${empresa}/mobile-admin/uploads/${tipo}`,
-      uri,
-      campo: 'foto',
-      nome: 'foto.jpg',
-      tipo: aparar(imagem?.type) || 'image/jpeg',
-      cabecalhos: { ...criarAuthHeaders(token), Accept: 'application/json' },
+/** Sends one picture, with a module's own wording. Every failure carries its message alone. */
+export const criarUpload =
+  ({ normalizarSlug, tentar, trecho }: ModuloEnvio) =>
+  (
+    slug: string,
+    token: string,
+    tipo: string,
+    imagem: ImagemEscolhida | null | undefined,
+  ): Promise<ImagemEnviada> =>
+    tentar(async () => {
+      const empresa = normalizarSlug(slug);
+      const uri = aparar(imagem?.uri);
+      if (!uri) throw new Error('Imagem inválida. Selecione a foto novamente.');
+      const base = baseUrlApi();
+      if (!base) throw new Error('URL da API não configurada.');
+
+      const { status, corpo } = await enviarAoServico({
+        url: `${base}/${empresa}/mobile-admin/uploads/${tipo}`,
+        uri,
+        campo: 'foto',
+        nome: 'foto.jpg',
+        tipo: aparar(imagem?.type) || 'image/jpeg',
+        cabecalhos: { ...criarAuthHeaders(token), Accept: 'application/json' },
+      });
+      const resposta = interpretar(corpo, trecho);
+      if (status < 200 || status > 299) {
+        throw new Error(
+          mensagemLegivel(resposta.error) ||
+            mensagemLegivel(resposta.message) ||
+            `Erro ao enviar imagem. Código ${status}`,
+        );
+      }
+      return { ...resposta, url: normalizarUrlImagem(empresa, resposta.url, PASTA_DO_TIPO[tipo]) };
     });
-    const resposta = interpretar(corpo);
-    if (status < 200 || status > 299) {
-      throw new Error(
-        mensagemLegivel(resposta.error) ||
-          mensagemLegivel(resposta.message) ||
-          `Erro ao enviar imagem. Código ${status}`,
-      );
-    }
-    return { ...resposta, url: normalizarUrlImagem(empresa, resposta.url, PASTA_DO_TIPO[tipo]) };
-  });
 
-function interpretar(corpo: string): Record<string, unknown> {
+function interpretar(corpo: string, trecho: number): Record<string, unknown> {
   try {
     return comoRegistro(lerResposta(corpo ? JSON.parse(corpo) : null));
   } catch {
-    throw new ErroApi(`Resposta inválida do servidor ao enviar imagem: ${corpo.slice(0, 160)}`);
+    throw new ErroApi(`Resposta inválida do servidor ao enviar imagem: ${corpo.slice(0, trecho)}`);
   }
 }
+
+export const uploadImagemAdminMobile = criarUpload({ normalizarSlug, tentar, trecho: 160 });
 
 const envioDe = (tipo: string) => (slug: string, token: string, imagem: ImagemEscolhida | null | undefined) =>
   uploadImagemAdminMobile(slug, token, tipo, imagem);
