@@ -36,7 +36,7 @@ test('a save that ends late leaves the form that was opened after it alone', asy
   await page.getByRole('button', { name: 'Ok, entendi' }).click();
 
   await formulario.getByLabel('Nome', { exact: true }).fill('Ana Prado');
-  await servico.ajustar({ caminho: '/clientes', metodo: 'POST', atraso: 1500 });
+  await servico.ajustar({ caminho: '/clientes', metodo: 'POST', atraso: 4000 });
   await formulario.getByRole('button', { name: 'Cadastrar cliente' }).dblclick();
   await formulario.getByRole('button', { name: 'Cancelar cadastro' }).click();
   await expect(formulario).toBeHidden();
@@ -79,8 +79,9 @@ test('a deletion that ends late closes nobody else, and a late history tells nob
   await ficha.getByRole('button', { name: 'Cadastrar cliente' }).click();
   await page.getByRole('button', { name: 'Ok, entendi' }).click();
 
-  await servico.ajustar({ caminho: '/historico', atraso: 1200, status: 500, corpo: { error: 'Caiu.' } });
-  await servico.ajustar({ caminho: '/clientes/', metodo: 'DELETE', atraso: 1200 });
+  await servico.ajustar({ caminho: '/historico', atraso: 6000, status: 500, corpo: { error: 'Caiu.' } });
+  await servico.ajustar({ caminho: '/clientes/', metodo: 'DELETE', atraso: 4000 });
+  const historicoFalhou = page.waitForResponse((resposta) => resposta.status() === 500);
   await abrir('Ana Prado');
   await ficha.getByRole('button', { name: 'Excluir' }).click();
   await page.getByRole('button', { name: 'Excluir' }).last().click();
@@ -91,6 +92,7 @@ test('a deletion that ends late closes nobody else, and a late history tells nob
   await expect(page.getByText('Cliente excluído com sucesso.')).toBeVisible();
   await page.getByRole('button', { name: 'Ok, entendi' }).click();
   await expect(ficha.getByText('(11) 97226-3108').first()).toBeVisible();
+  await historicoFalhou;
   await expect(page.getByText('Histórico indisponível')).toHaveCount(0);
   await ficha.getByRole('button', { name: 'Fechar' }).click();
   await page.getByLabel(BUSCA).fill('prado');

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chips } from '@/ui/Chips';
 import { cores, espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
 import { Toque } from '@/ui/Toque';
 
 import { BuscaClientes } from './BuscaClientes';
@@ -11,21 +10,14 @@ import type { EstadoLista, EventoLista } from './estadoLista';
 import { FILTROS_PAGINA, ORDENS } from './filtros';
 
 interface Props {
-  /** How many clients there are, whatever is filtered. */
-  total: number;
   lista: EstadoLista;
   aoMudar: (evento: EventoLista) => void;
 }
 
 /** The page's search, which applies while it is typed, its filters and orders. */
-export function FiltrosPagina({ total, lista, aoMudar }: Props) {
+export function FiltrosPagina({ lista, aoMudar }: Props) {
   return (
     <View>
-      <TituloSecao
-        sobretitulo="BASE DE RELACIONAMENTO"
-        titulo="Clientes cadastrados"
-        apoio={`${total} pessoa(s) consolidada(s) · toque no card para abrir a ficha completa.`}
-      />
       <BuscaClientes
         valor={lista.buscaTexto}
         aoMudar={(texto) => aoMudar({ tipo: 'digitar', texto, aplicar: true })}

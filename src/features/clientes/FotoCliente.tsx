@@ -1,33 +1,11 @@
 import { View } from 'react-native';
 
-import { iniciais } from '@/lib/texto';
-import { normalizarSlug } from '@/services/admin/chamada';
-import { normalizarUrlImagem } from '@/services/admin/imagens';
+import { FotoCliente as FotoDoCliente } from '@/components/clientes/FotoCliente';
 import type { Cliente } from '@/services/clientes';
-import { useSessao } from '@/services/useSessao';
-import { Foto } from '@/ui/Foto';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { temGoogle } from './pessoa';
-
-/** Where a photo may be, the best first. */
-const FOTOS = [
-  'foto_url',
-  'foto_perfil',
-  'avatar_url',
-  'imagem_url',
-  'google_picture',
-  'picture',
-  'foto_google',
-  'foto',
-  'photo_url',
-  'photoURL',
-  'image',
-  'imageUrl',
-  'imagem',
-  'google_photo_url',
-] as const satisfies (keyof Cliente)[];
 
 interface Props {
   cliente: Cliente;
@@ -36,16 +14,8 @@ interface Props {
   comGoogle?: boolean;
 }
 
-export function FotoCliente({ cliente, tamanho = 44, comGoogle }: Props) {
-  const slug = useSessao()?.slug;
-  const campo = FOTOS.find((nome) => cliente[nome]?.trim());
-  const foto = (
-    <Foto
-      fonte={campo && slug ? normalizarUrlImagem(normalizarSlug(slug), cliente[campo], 'clientes') : null}
-      iniciais={iniciais(cliente.nome, { vazio: 'C' })}
-      tamanho={tamanho}
-    />
-  );
+export function FotoCliente({ cliente, tamanho, comGoogle }: Props) {
+  const foto = <FotoDoCliente cliente={cliente} tamanho={tamanho} />;
   if (!comGoogle || !temGoogle(cliente)) return foto;
   return (
     <View>

@@ -9,6 +9,7 @@ import { Pilha } from '@/ui/Pilha';
 import { ResumoLista } from '@/ui/ResumoLista';
 import { Rodinha } from '@/ui/Rodinha';
 import { Texto } from '@/ui/Texto';
+import { TituloSecao } from '@/ui/TituloSecao';
 
 import { agrupar, type BaseClientes } from './base';
 import { CartaoCliente } from './CartaoCliente';
@@ -49,8 +50,8 @@ export function PaginaClientes({ tela, base, consulta }: Props) {
   const { refPagina, refAlvo, aoRolar, mostrarAlvo } = useRolagemAte<Pessoa>();
   const grupos = agrupar(base, hoje);
   const pagina = paginar(consulta.clientesOrdenados, consulta.mostrada.pagina);
-  /** From elsewhere on the page: the list that it changes comes into view. */
-  const mudarDeLonge = (evento: EventoLista) => {
+  /** The list comes into view: above the keyboard too, for who types. */
+  const mudarEMostrar = (evento: EventoLista) => {
     mudarLista(evento);
     mostrarAlvo();
   };
@@ -83,10 +84,16 @@ export function PaginaClientes({ tela, base, consulta }: Props) {
           <Indicadores
             base={base}
             grupos={grupos}
-            aoFiltrar={(filtro) => mudarDeLonge({ tipo: 'escolher', filtro })}
+            aoFiltrar={(filtro) => mudarEMostrar({ tipo: 'escolher', filtro })}
           />
-          <View ref={refAlvo}>
-            <FiltrosPagina total={base.clientes.length} lista={lista} aoMudar={mudarLista} />
+          <TituloSecao
+            sobretitulo="BASE DE RELACIONAMENTO"
+            titulo="Clientes cadastrados"
+            apoio={`${base.clientes.length} pessoa(s) consolidada(s) · toque no card para abrir a ficha completa.`}
+            style={{ paddingBottom: 0 }}
+          />
+          <View ref={refAlvo} style={{ marginTop: -4 }}>
+            <FiltrosPagina lista={lista} aoMudar={mudarEMostrar} />
             <ResumoLista
               texto={textoEncontrados(consulta.clientesOrdenados.length)}
               apoio={`Página ${pagina.paginaAtual} de ${pagina.totalPaginas}`}
@@ -123,17 +130,17 @@ export function PaginaClientes({ tela, base, consulta }: Props) {
       }
       ListFooterComponent={
         <>
-          <Paginas {...pagina} aoMudar={(numero) => mudarDeLonge({ tipo: 'pagina', pagina: numero })} />
+          <Paginas {...pagina} aoMudar={(numero) => mudarEMostrar({ tipo: 'pagina', pagina: numero })} />
           <Aniversariantes
             pessoas={grupos.clientesAniversariantes}
             aoAbrir={tela.abrirDetalhesCliente}
-            aoVerTodos={() => mudarDeLonge({ tipo: 'escolher', filtro: 'aniversariantes' })}
+            aoVerTodos={() => mudarEMostrar({ tipo: 'escolher', filtro: 'aniversariantes' })}
           />
           <Ranking
             pessoas={base.ordenar('maior_gasto')}
             aoAbrir={tela.abrirDetalhesCliente}
             aoVerTodos={() =>
-              mudarDeLonge({ tipo: 'escolher', filtro: 'top_clientes', ordenacao: 'maior_gasto' })
+              mudarEMostrar({ tipo: 'escolher', filtro: 'top_clientes', ordenacao: 'maior_gasto' })
             }
           />
           <Oportunidades

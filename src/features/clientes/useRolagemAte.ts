@@ -4,21 +4,32 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { medirNaTela } from '@/lib/device/teclado';
 
+const FOLGA = 4;
+/** About what the system takes to scroll there. */
+const DURACAO = 500;
+
 /** Brings a part of a long page up to its top: what was chosen further down, or up, has changed it. */
 export function useRolagemAte<T>() {
   const { top } = useSafeAreaInsets();
   const pagina = useRef<FlatList<T>>(null);
   const alvo = useRef<View>(null);
   const posicao = useRef(0);
+  const saiuEm = useRef(0);
   return {
     refPagina: pagina as Ref<FlatList<T>>,
     refAlvo: alvo as Ref<View>,
     aoRolar: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       posicao.current = nativeEvent.contentOffset.y;
     },
-    mostrarAlvo: () =>
-      medirNaTela(alvo.current, ({ y }) =>
-        pagina.current?.scrollToOffset({ offset: Math.max(0, posicao.current + y - top) }),
-      ),
+    mostrarAlvo: () => {
+      // On its way it can't be measured: the keys typed meanwhile lead to the same place.
+      if (Date.now() - saiuEm.current < DURACAO) return;
+      medirNaTela(alvo.current, ({ y }) => {
+        const falta = y - top - FOLGA;
+        if (Math.abs(falta) < 1) return;
+        saiuEm.current = Date.now();
+        pagina.current?.scrollToOffset({ offset: Math.max(0, posicao.current + falta) });
+      });
+    },
   };
 }

@@ -1,0 +1,44 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { compartilharTexto } from '@/lib/device/compartilhar';
+import { abrirLink } from '@/lib/device/links';
+import { abrirTela } from '@/testes/abrirTela';
+
+import { usarServico } from '../../../local-service/paraTestes';
+
+jest.mock('@/lib/device/compartilhar');
+jest.mock('@/lib/device/links');
+
+usarServico({ quem: 'admin', agora: '2026-03-18T10:07' });
+
+const BUSCA = 'Buscar nome, telefone, serviço, CPF, endereço ou observação...';
+
+test('a message goes to WhatsApp, and a phone without it is told so', async () => {
+  const abrir = jest.mocked(abrirLink).mockResolvedValue(true);
+  abrirTela('/admin-clientes');
+  fireEvent.changeText(await screen.findByPlaceholderText(BUSCA), 'mariana alves');
+  await screen.findByText('1 cliente encontrado');
+
+  // The first is a filter.
+  fireEvent.press(screen.getAllByRole('button', { name: 'WhatsApp' }).at(-1)!);
+  fireEvent.press(await screen.findByText('Retorno'));
+  await waitFor(() => expect(abrir).toHaveBeenCalledTimes(1));
+  expect(abrir.mock.calls[0]![0]).toBe(
+    `whatsapp://send?phone=5511987654321&text=${encodeURIComponent('Olá Mariana Alves, sentimos sua falta por aqui. Será um prazer atender você novamente.')}`,
+  );
+
+  fireEvent.press(screen.getByText('Histórico'));
+  abrir.mockResolvedValue(false);
+  fireEvent.press(await screen.findByText('Convidar para voltar'));
+  await screen.findByText('WhatsApp não abriu');
+});
+
+test('the contact goes to the share sheet, and a failing one is told', async () => {
+  const compartilhar = jest.mocked(compartilharTexto).mockRejectedValue(new Error('x'));
+  abrirTela('/admin-clientes');
+  fireEvent.changeText(await screen.findByPlaceholderText(BUSCA), 'mariana alves');
+  await screen.findByText('1 cliente encontrado');
+  fireEvent.press(screen.getByText('Contato'));
+  await screen.findByText('Não foi possível copiar');
+  expect(compartilhar.mock.calls[0]![0]).toMatchObject({ titulo: 'Contato de Mariana Alves' });
+});
