@@ -109,10 +109,14 @@ export const produtos = fatia((estado): { catalogo: ProdutoLocal[]; vendas: Vend
       quantidade,
       solicitado_em: `${dia(estado, -i * 2)} 1${i % 9}:05:00`,
     });
-    const valor = centavos(quantidade * produto.preco_venda);
-    const pagamentos = [{ forma_pagamento: formas[i % 4]!, valor, parcelas: i % 4 === 2 ? 2 : 1 }];
+    const inteiro = centavos(quantidade * produto.preco_venda);
+    // The loyalty programme gave one for nothing, and half of another.
+    const desconto = i === 6 ? inteiro : i === 3 ? centavos(inteiro / 2) : 0;
+    const valor = centavos(inteiro - desconto);
+    const pagamento = { forma_pagamento: formas[i % 4]!, valor, parcelas: i % 4 === 2 ? 2 : 1 };
     fechar(estado, venda, produto, {
-      pagamentos,
+      pagamentos: valor ? [pagamento] : [],
+      desconto,
       profissional_id: i % 3 ? numero(a?.profissional_id) : null,
     });
   }
