@@ -30,7 +30,7 @@ export interface Mensagem {
 }
 
 /** Longer than this nobody waits for a mark that only the home reads. */
-const ESPERA_AO_SAIR = 2500;
+const ESPERA_AO_SAIR = 1500;
 
 /** What every page of the assistant stands on: the company's progress, the step, the message line, one action at a time. */
 export function useAssistente(

@@ -204,7 +204,7 @@ export default function AdminScreen() {
         }}
       />
       <SystemCommunicationModal
-        visible={comunicacao.comunicacaoVisivel}
+        visible={comunicacao.comunicacaoVisivel && onboarding.semNivi}
         comunicacao={comunicacao.comunicacaoPendente}
         busy={comunicacao.marcandoComunicacao}
         onSeen={comunicacao.confirmarComunicacaoSistema}

@@ -22,7 +22,7 @@ export function useOnboarding(acesso: { slug: string; token: string } | null, ca
   const deVolta = useRef(false);
   // Who asks makes no difference to the answer.
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
-  const { data, refetch, isFetchedAfterMount } = useQuery<Lido>({
+  const { data, refetch, isFetched, isFetchedAfterMount } = useQuery<Lido>({
     queryKey,
     queryFn: async () => {
       const daCarga = !deVolta.current;
@@ -64,6 +64,8 @@ export function useOnboarding(acesso: { slug: string; token: string } | null, ca
 
   return {
     status: data?.status ?? null,
+    /** Nivi goes first: whatever else wants to be shown would only flash up before she comes. */
+    semNivi: isFetched && !abrirSozinho,
     /** Whoever opens the assistant herself needn't be taken there any more. */
     abriu: (rota: string) => {
       if (rota.startsWith(rotaNivi())) aberto.current = true;
