@@ -1,0 +1,41 @@
+import { EsperaPainel, TelaPainel } from '@/components/tela/TelaPainel';
+import { Janela } from '@/ui/Janela';
+
+import { Acessos } from './inicio/Acessos';
+import { Areas } from './inicio/Areas';
+import { Situacao } from './inicio/Situacao';
+import { SecaoAberta } from './SecaoAberta';
+import { useConfiguracoes } from './useConfiguracoes';
+
+export default function AdminConfiguracoesScreen() {
+  const config = useConfiguracoes();
+  const { carga, acesso, empresa } = config;
+  const nome = empresa.registro.dados?.nome.trim();
+  const segmento = empresa.segmento?.nome;
+  const espera = {
+    selo: 'Configurações',
+    iconeSelo: 'settings',
+    titulo: 'Configurações',
+    rotuloAtualizar: 'Atualizar configurações',
+    ladrilhos: ['petalas', 'listras', 'pente'],
+  } as const;
+  const hero = {
+    ...espera,
+    status: `${nome || 'Sua empresa'} · ${segmento || 'complete o perfil'}`,
+    iconeStatus: nome && segmento ? 'checkmark-circle' : 'information-circle',
+    statusAtualizando: 'Atualizando configurações...',
+  } as const;
+  if (carga.primeiraCarga || !acesso) return <EsperaPainel carga={carga} hero={espera} />;
+  return (
+    <>
+      <TelaPainel carga={carga} hero={hero} semIndicador>
+        <Situacao config={config} />
+        <Areas config={config} />
+        <Acessos config={config} />
+      </TelaPainel>
+      <Janela de={config.secao}>
+        {(chave, janela) => <SecaoAberta {...janela} chave={chave} config={config} />}
+      </Janela>
+    </>
+  );
+}

@@ -1,0 +1,49 @@
+import { Cartao } from '@/ui/Cartao';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { EsqueletoLista } from '@/ui/Esqueleto';
+import { EstadoFalha } from '@/ui/EstadoFalha';
+import type { PropsJanela } from '@/ui/Janela';
+import { Texto } from '@/ui/Texto';
+
+import type { ChaveSecao, PropsSecao } from './secao';
+import { SECOES } from './secoes';
+
+/** One section above the settings: its body, and the save that it shares with the others. */
+export function SecaoAberta({ chave, config, ...janela }: PropsSecao & PropsJanela & { chave: ChaveSecao }) {
+  const { titulo, Corpo, precisa, Rodape } = SECOES[chave];
+  const leitura = precisa?.(config);
+  const pronta = !leitura || leitura.dados !== null;
+  return (
+    <EditorTelaCheia
+      {...janela}
+      sobretitulo="Configurações"
+      titulo={titulo}
+      textoSalvar="Salvar alterações"
+      iconeSalvar="save-outline"
+      textoCancelar="Cancelar"
+      aoSalvar={() => void config.salvar()}
+      salvando={config.salvando}
+      salvarDesabilitado={!pronta}
+      fechaSalvando="sempre"
+      rodape={Rodape && <Rodape config={config} />}
+    >
+      {!pronta ? (
+        leitura.erro ? (
+          <EstadoFalha
+            texto={leitura.erro}
+            aoTentar={() => void leitura.recarregar()}
+            tentando={leitura.carregando}
+          />
+        ) : (
+          <EsqueletoLista />
+        )
+      ) : Corpo ? (
+        <Corpo config={config} />
+      ) : (
+        <Cartao>
+          <Texto papel="apoio">Em breve.</Texto>
+        </Cartao>
+      )}
+    </EditorTelaCheia>
+  );
+}

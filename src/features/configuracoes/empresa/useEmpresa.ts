@@ -1,0 +1,63 @@
+import { useQuery } from '@tanstack/react-query';
+
+import { textoFalha } from '@/lib/falhas';
+import {
+  atualizarConfiguracoesEmpresaAdminMobile,
+  buscarConfiguracoesEmpresaAdminMobile,
+} from '@/services/admin/empresa';
+import { buscarSegmentosEmpresasMobile } from '@/services/configuracoes';
+import type { AcessoPainel } from '@/services/guardaPainel';
+import { identidade } from '@/services/session';
+import { useSessao } from '@/services/useSessao';
+
+import { participar } from '../salvar';
+import { useRegistro } from '../useRegistro';
+import { conferirEmpresa, lerEmpresa, montarEmpresa, segmentoDa } from './empresa';
+
+const FALHA = 'Erro ao carregar configurações.';
+
+/** The company's own record, with the lines of business that it can choose from. */
+export function useEmpresa(acesso: AcessoPainel | null) {
+  const registro = useRegistro({
+    nome: 'empresa',
+    acesso,
+    falha: FALHA,
+    ler: async (slug, token) => {
+      const lido = lerEmpresa(await buscarConfiguracoesEmpresaAdminMobile(slug, token));
+      // Every company has a name: a reply without one brought no record.
+      if (!lido.nome) throw new Error(FALHA);
+      return lido;
+    },
+  });
+  // eslint-disable-next-line @tanstack/query/exhaustive-deps
+  const consulta = useQuery({
+    queryKey: ['configuracoes', 'segmentos', identidade(useSessao())],
+    enabled: acesso !== null,
+    queryFn: async () => {
+      try {
+        return await buscarSegmentosEmpresasMobile(acesso!.slug, acesso!.token);
+      } catch (falha) {
+        console.warn('Erro ao carregar segmentos da empresa:', textoFalha(falha));
+        throw falha;
+      }
+    },
+  });
+  const segmentos = consulta.data ?? [];
+  return {
+    registro,
+    /** The one shown and saved. */
+    segmento: registro.dados && segmentoDa(registro.dados, segmentos),
+    segmentos,
+    carregandoSegmentos: consulta.isFetching,
+    carregarSegmentos: consulta.refetch,
+    parte: participar(registro, {
+      conferir: (empresa) => conferirEmpresa(empresa, segmentos),
+      enviar: (empresa) =>
+        atualizarConfiguracoesEmpresaAdminMobile(
+          acesso!.slug,
+          acesso!.token,
+          montarEmpresa(empresa, segmentos),
+        ),
+    }),
+  };
+}

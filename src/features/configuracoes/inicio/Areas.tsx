@@ -1,0 +1,107 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icone, type NomeIcone } from '@/ui/Icone';
+import { Petala } from '@/ui/Petala';
+import { cores, espaco, raios, sombras, tons, type Tom } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import { enderecoResumo } from '../empresa/empresa';
+import { quebrarNasPartes, resumoLanding } from '../resumos';
+import type { ChaveSecao, PropsSecao } from '../secao';
+import { TituloInicio } from './TituloInicio';
+
+interface Area {
+  secao: ChaveSecao;
+  icone: NomeIcone;
+  tom: Tom;
+  nome: string;
+  titulo: string;
+  resumo: string;
+}
+
+const NAO_LIDO = 'Não foi possível carregar. Toque para tentar de novo.';
+
+/** The areas of the settings, each with what is set there. */
+export function Areas({ config }: PropsSecao) {
+  const { empresa, whatsapp, landing } = config;
+  const dados = empresa.registro.dados;
+  const areas: Area[] = [
+    {
+      secao: 'identidade',
+      icone: 'business-outline',
+      tom: 'azul',
+      nome: 'Empresa',
+      titulo: dados?.nome.trim() || 'Dados principais',
+      resumo: dados ? enderecoResumo(dados) : NAO_LIDO,
+    },
+    {
+      secao: 'whatsapp',
+      icone: 'logo-whatsapp',
+      tom: whatsapp.conectado ? 'verde' : 'ambar',
+      nome: 'WhatsApp',
+      titulo: whatsapp.conectado ? 'Conectado e pronto para mensagens' : 'Conectar WhatsApp',
+      resumo: whatsapp.conectado
+        ? whatsapp.numero || 'Sessão ativa'
+        : 'Status, QR Code e conexão do número da empresa.',
+    },
+    {
+      secao: 'landing',
+      icone: 'globe-outline',
+      tom: 'celeste',
+      nome: 'Landing page',
+      titulo: 'Tema, textos, imagens e seções',
+      resumo:
+        landing.config.dados && landing.tema.dados
+          ? resumoLanding(landing.config.dados.ativa, landing.tema.dados.tema_base)
+          : NAO_LIDO,
+    },
+  ];
+  return (
+    <View>
+      <TituloInicio sobretitulo="Configurações" titulo="O que você quer ajustar?" apoio="Toque para editar" />
+      <View style={estilos.cartao}>
+        {areas.map(({ secao, icone, tom, nome, titulo, resumo }, i) => (
+          <Toque
+            key={secao}
+            rotulo={`${nome}: ${titulo}. ${resumo}`}
+            onPress={() => config.abrir(secao)}
+            style={estilos.linha}
+          >
+            {i > 0 && <View style={estilos.divisa} />}
+            <Petala icone={icone} fundo={tons[tom].fundo} cor={tons[tom].forte} />
+            <View style={estilos.textos}>
+              <Texto papel="sobretitulo" cor={tons[tom].texto}>
+                {nome}
+              </Texto>
+              <Texto papel="tituloCartao" encolher>
+                {titulo}
+              </Texto>
+              <Texto papel="apoio" linhas={2}>
+                {quebrarNasPartes(resumo)}
+              </Texto>
+            </View>
+            <View style={estilos.seta}>
+              <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />
+            </View>
+          </Toque>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cartao: {
+    marginHorizontal: espaco.tela,
+    backgroundColor: cores.cartao,
+    borderWidth: 1,
+    borderColor: cores.linha,
+    borderRadius: raios.cartao,
+    ...sombras.cartao,
+  },
+  linha: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8, paddingHorizontal: 12 },
+  divisa: { position: 'absolute', left: 68, right: 12, top: 0, height: 1, backgroundColor: cores.linha },
+  textos: { flex: 1, minWidth: 0 },
+  seta: { position: 'absolute', right: 12, top: 9 },
+});

@@ -1,0 +1,19 @@
+import type { Configuracoes } from './useConfiguracoes';
+
+/** The screen's sections, by the name under which one is open. */
+export type ChaveSecao =
+  | 'identidade'
+  | 'whatsapp'
+  | 'marca'
+  | 'cartoes'
+  | 'avaliacoes'
+  | 'landing'
+  | 'galeria'
+  | 'comodidades'
+  | 'redes'
+  | 'compartilhamento';
+
+/** What a section's component gets. */
+export interface PropsSecao {
+  config: Configuracoes;
+}

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+
+import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { verificarAcessoPainel } from '@/services/guardaPainel';
+import { dialogos } from '@/ui/dialogos';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { useEmpresa } from './empresa/useEmpresa';
+import { useLanding } from './landing/useLanding';
+import type { ChaveSecao } from './secao';
+import { useSalvar } from './useSalvar';
+import { useWhatsapp } from './whatsapp/useWhatsapp';
+
+const FALHA = { titulo: 'Erro ao salvar', mensagem: 'Erro ao salvar configurações.' };
+
+/**
+ * Everything that the settings screen holds. Each record loads by itself: what couldn't be read is told where it
+ * belongs, and everything else goes on.
+ */
+export function useConfiguracoes() {
+  const carga = useCargaPainel({
+    chave: ['configuracoes'],
+    guarda: () => verificarAcessoPainel({ papel: 'admin' }),
+    carregar: async () => true,
+    falha: 'Erro ao carregar configurações.',
+  });
+  const { acesso } = carga;
+  const empresa = useEmpresa(acesso);
+  const whatsapp = useWhatsapp(acesso);
+  const landing = useLanding(acesso);
+  const secao = useAbertura<ChaveSecao>();
+  const [salvar, salvando] = useSalvar();
+  const [vistaEm, setVistaEm] = useState(0);
+
+  const essenciais = [empresa.registro, landing.tema, landing.config, landing.fotos];
+  const registros = essenciais;
+  // In the order in which they are sent.
+  const partes = [empresa.parte, ...landing.partes];
+
+  /** Remembers the changes of this moment. Its answer reads everything again: they give way to it, later ones stay. */
+  function prepararRecarga() {
+    const marcados = registros.map((registro) => ({ registro, marca: registro.marcar() }));
+    return () =>
+      Promise.all(
+        marcados.map(async ({ registro, marca }) => {
+          if (await registro.recarregar()) marca.descartar();
+        }),
+      );
+  }
+
+  const naoLido = essenciais.find(({ erro, erroEm }) => erro && erroEm > vistaEm);
+  const aberta = secao.aberta?.visivel ? secao.aberta.valor : null;
+  return {
+    /** The load as the page's frame needs it. */
+    carga: {
+      ...carga,
+      primeiraCarga:
+        carga.primeiraCarga ||
+        (empresa.registro.carregando && !empresa.registro.erroEm && !empresa.registro.dados),
+      mensagem: carga.mensagem ?? (naoLido?.erro ? { texto: naoLido.erro, tipo: 'erro' as const } : null),
+      limparMensagem: () => {
+        carga.limparMensagem();
+        setVistaEm(Date.now());
+      },
+      atualizar: async () => {
+        await Promise.all([carga.atualizar(), whatsapp.carregarStatus(), prepararRecarga()()]);
+      },
+    },
+    acesso,
+    empresa,
+    whatsapp,
+    landing,
+    secao,
+    abrir: (chave: ChaveSecao) => {
+      if (chave === 'whatsapp') void whatsapp.carregarStatus();
+      secao.abrir(chave);
+    },
+    salvando,
+    salvar: async () => {
+      if (!acesso || !aberta) {
+        void dialogos.avisar({
+          tipo: 'warning',
+          titulo: 'Sessão inválida',
+          mensagem: 'Faça login novamente para continuar.',
+        });
+        return;
+      }
+      await salvar(aberta, {
+        partes,
+        depois: prepararRecarga(),
+        sucesso: {
+          titulo: 'Configurações salvas',
+          mensagem: 'Suas alterações foram salvas. Você pode continuar ajustando esta seção normalmente.',
+        },
+        falha: FALHA,
+      });
+    },
+  };
+}
+
+export type Configuracoes = ReturnType<typeof useConfiguracoes>;

@@ -1,0 +1,101 @@
+import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useRef, useState } from 'react';
+
+import { textoFalha } from '@/lib/falhas';
+import { iguais, manterIguais } from '@/lib/iguais';
+import type { AcessoPainel } from '@/services/guardaPainel';
+import { identidade } from '@/services/session';
+import { useSessao } from '@/services/useSessao';
+
+interface Opcoes<D> {
+  /** The record's own name within the area. */
+  nome: string;
+  /** Known once the access check has passed; until then nothing is read. */
+  acesso: AcessoPainel | null;
+  /** False: not read yet, as for what only an open section shows. */
+  ativo?: boolean;
+  /** Reads the record into the form in which the screen edits it. Whatever it throws means "not loaded". */
+  ler: (slug: string, token: string) => Promise<D>;
+  /** The text when a failure has none of its own. */
+  falha: string;
+}
+
+/**
+ * One record of the settings: its own load, and over it what the user has changed. Where nothing was ever loaded
+ * `dados` is null: then there is nothing to edit, to check or to send. A reload brings the server's values, and
+ * what the user has changed stays above them until it is saved or given up.
+ */
+export function useRegistro<D extends object>({ nome, acesso, ativo = true, ler, falha }: Opcoes<D>) {
+  const consultas = useQueryClient();
+  const queryKey = ['configuracoes', nome, identidade(useSessao())];
+  // eslint-disable-next-line @tanstack/query/exhaustive-deps
+  const consulta = useQuery<D>({
+    queryKey,
+    enabled: acesso !== null && ativo,
+    structuralSharing: manterIguais,
+    queryFn: () => ler(acesso!.slug, acesso!.token),
+  });
+  const [edicoes, setEdicoes] = useState<Partial<D>>({});
+  const ultimas = useRef(edicoes);
+  const guardar = (novas: Partial<D>) => {
+    ultimas.current = novas;
+    setEdicoes(novas);
+  };
+
+  const lido = consulta.data ?? null;
+  const atual = (): D | null => {
+    const base = consultas.getQueryData<D>(queryKey);
+    return base ? { ...base, ...ultimas.current } : null;
+  };
+  const trocar = (campos: Partial<D>) =>
+    consultas.setQueryData<D>(queryKey, (base) => (base ? { ...base, ...campos } : base));
+
+  return {
+    /** What is on the screen: as loaded, with the user's changes over it. Null: never loaded. */
+    dados: lido && { ...lido, ...edicoes },
+    /** Something differs from what is stored. */
+    alterado:
+      lido !== null &&
+      Object.entries(edicoes).some(([campo, valor]) => !iguais(lido[campo as keyof D], valor)),
+    /** The newest load has failed; `dados` may still hold an earlier one. */
+    falhou: consulta.isError,
+    /** What that failure says, and when it came. */
+    erro: consulta.isError ? textoFalha(consulta.error, falha) : null,
+    erroEm: consulta.errorUpdatedAt,
+    carregando: consulta.isFetching,
+    /** Reads again; tells whether it succeeded. Never rejects. */
+    recarregar: async (): Promise<boolean> => !acesso || !ativo || !(await consulta.refetch()).isError,
+    /** `dados` of this very moment, for what goes on after an `await`. */
+    atual,
+    /** The user's changes. A function gets the newest values. */
+    mudar: (campos: Partial<D> | ((dados: D) => Partial<D>)) => {
+      const dados = atual();
+      if (dados) guardar({ ...ultimas.current, ...(typeof campos === 'function' ? campos(dados) : campos) });
+    },
+    /** What a call of its own has stored already: it is no change of the user's any more. */
+    trocar,
+    /** Remembers the changes as they are now. What is changed later stays, whatever happens to these. */
+    marcar: () => {
+      const marcadas = ultimas.current;
+      const descartar = () =>
+        guardar(
+          Object.fromEntries(
+            Object.entries(ultimas.current).filter(
+              ([campo, valor]) => !(campo in marcadas) || marcadas[campo as keyof D] !== valor,
+            ),
+          ) as Partial<D>,
+        );
+      return {
+        /** They are given up: the loaded values show again. */
+        descartar,
+        /** They were saved: they are the stored values now. */
+        assentar: () => {
+          trocar(marcadas);
+          descartar();
+        },
+      };
+    },
+  };
+}
+
+export type Registro<D extends object> = ReturnType<typeof useRegistro<D>>;

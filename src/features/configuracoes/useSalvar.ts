@@ -1,0 +1,39 @@
+import { textoFalha } from '@/lib/falhas';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { marcarSessao } from '@/services/session';
+import { dialogos } from '@/ui/dialogos';
+
+import { prepararEnvio, type Parte } from './salvar';
+import type { ChaveSecao } from './secao';
+
+export interface Gravacao {
+  partes: readonly Parte[];
+  /** After everything was sent, before the success is told. */
+  depois?: () => Promise<unknown>;
+  sucesso: { titulo: string; mensagem: string; tipo?: 'warning' };
+  falha: { titulo: string; mensagem: string };
+}
+
+/** One save at a time, whichever section it comes from: the checks, the writes one after the other, the report. */
+export const useSalvar = () =>
+  useAcaoUnica(async (secao: ChaveSecao, { partes, depois, sucesso, falha }: Gravacao) => {
+    const daSessao = marcarSessao();
+    const envios = prepararEnvio(partes, secao);
+    if (!Array.isArray(envios)) {
+      void dialogos.avisar({ tipo: 'warning', ...envios });
+      return;
+    }
+    try {
+      for (const { enviar } of envios) await enviar();
+    } catch (erro) {
+      if (!daSessao()) return;
+      void dialogos.avisar({
+        tipo: 'error',
+        titulo: falha.titulo,
+        mensagem: textoFalha(erro, falha.mensagem),
+      });
+      return;
+    }
+    await depois?.();
+    if (daSessao()) void dialogos.avisar({ tipo: 'success', ...sucesso });
+  });
