@@ -33,7 +33,7 @@ function rotulosAlheios(dono: Element) {
   const controles = 'button, a, [role=radio], [role=checkbox], [role=switch], [role=tab]';
   return [...dono.querySelectorAll<HTMLElement>(controles)].flatMap((controle) => {
     // A page that waits behind another is there for nobody.
-    if (!controle.checkVisibility()) return [];
+    if (!controle.checkVisibility({ visibilityProperty: true })) return [];
     const rotulo = controle.getAttribute('aria-label') ?? '';
     const escritas = palavras(controle.innerText);
     // "Seg" stands for "segunda-feira".

@@ -31,7 +31,7 @@ export function Desconto(partes: PropsBeneficio) {
           />
         )}
       </Cartao>
-      <Cartao titulo="Onde o desconto pode ser usado? *">
+      <Cartao titulo="Onde o desconto pode ser usado? *" style={{ gap: 8 }}>
         <LinhaInterruptor
           titulo="Serviços"
           apoio="Ative e escolha todos ou apenas alguns serviços."
@@ -44,7 +44,6 @@ export function Desconto(partes: PropsBeneficio) {
           apoio="Ative e escolha todos ou apenas alguns produtos."
           ligado={rascunho.aplicaProdutos}
           aoMudar={(liga) => aplicar((r) => aplicarProdutos(r, liga))}
-          style={{ marginTop: 8 }}
         />
         {rascunho.aplicaProdutos && (
           <EscolhaProdutos
