@@ -60,7 +60,11 @@ test('a new colleague can be booked within her hours, not on her holiday nor on 
   await page.getByRole('button', { name: 'Concluir cadastro' }).dblclick();
   await entender(page, 'Profissional cadastrado');
   const criados = (await servico.pedidos('/mobile-admin/profissionais', 'POST')).map(({ corpo }) => corpo);
-  expect(criados[0]).toMatchObject({ login: 'lia.prado', comissao_servico_percentual: 12.5 });
+  expect(criados[0]).toMatchObject({
+    login: 'lia.prado',
+    foto_url: expect.stringContaining('/profissionais/'),
+    comissao_servico_percentual: 12.5,
+  });
   expect(criados.filter((corpo) => (corpo as { nome?: string }).nome)).toHaveLength(1);
 
   await tocar(page, 'Bloqueio');

@@ -32,7 +32,7 @@ async function abrirOpcoes(nome: string, acao: string) {
   await tocar(acao);
 }
 
-test('hours that were never read are not sent with a corrected phone, and can be read again', async () => {
+test('hours that were never read are not sent with a corrected phone, nor told as saved', async () => {
   servico.ajustar({ caminho: '/profissionais-horarios', status: 500 });
   await abrirOpcoes('Rafael Lima', 'Editar dados');
   await escrever('Telefone', '11 91234-5678');

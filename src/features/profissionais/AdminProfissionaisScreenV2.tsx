@@ -4,6 +4,7 @@ import { FlatList } from 'react-native';
 import { EsperaPainel, TelaPainel } from '@/components/tela/TelaPainel';
 import { ligado } from '@/lib/valores';
 import { GradeIndicadores } from '@/ui/CartaoIndicador';
+import { Entrada } from '@/ui/Entrada';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Pilha } from '@/ui/Pilha';
 import { espaco } from '@/ui/tema';
@@ -62,38 +63,40 @@ export default function AdminProfissionaisScreenV2() {
             { texto: 'Bloqueio', icone: 'lock-closed-outline', aoTocar: () => abrirHoras('bloqueio') },
           ]}
         />
-        <GradeIndicadores style={{ paddingTop: 10, paddingBottom: 14 }}>
-          <IndicadorPlano
-            rotulo="Total"
-            valor={String(equipe.profissionais.length)}
-            dica="cadastrados"
-            icone="people-outline"
-            aoTocar={abrirCadastro}
-          />
-          <IndicadorPlano
-            rotulo="Ativos"
-            valor={String(contagens.ativos)}
-            dica="na agenda"
-            icone="checkmark-circle-outline"
-            tom="esmeralda"
-            aoTocar={() => filtrar({ status: 'ativos' })}
-          />
-          <IndicadorPlano
-            rotulo="Jornadas"
-            valor={contagens.jornadas}
-            dica="dias ativos"
-            icone="time-outline"
-            aoTocar={() => abrirHoras('jornada')}
-          />
-          <IndicadorPlano
-            rotulo="Bloqueios"
-            valor={contagens.bloqueios}
-            dica="ativos"
-            icone="lock-closed-outline"
-            tom="ambar"
-            aoTocar={() => abrirHoras('bloqueio')}
-          />
-        </GradeIndicadores>
+        <Entrada duracao={450} de={0.96} friction={9} tension={45}>
+          <GradeIndicadores style={{ paddingTop: 10, paddingBottom: 14 }}>
+            <IndicadorPlano
+              rotulo="Total"
+              valor={String(equipe.profissionais.length)}
+              dica="cadastrados"
+              icone="people-outline"
+              aoTocar={abrirCadastro}
+            />
+            <IndicadorPlano
+              rotulo="Ativos"
+              valor={String(contagens.ativos)}
+              dica="na agenda"
+              icone="checkmark-circle-outline"
+              tom="esmeralda"
+              aoTocar={() => filtrar({ status: 'ativos' })}
+            />
+            <IndicadorPlano
+              rotulo="Jornadas"
+              valor={contagens.jornadas}
+              dica="dias ativos"
+              icone="time-outline"
+              aoTocar={() => abrirHoras('jornada')}
+            />
+            <IndicadorPlano
+              rotulo="Bloqueios"
+              valor={contagens.bloqueios}
+              dica="ativos"
+              icone="lock-closed-outline"
+              tom="ambar"
+              aoTocar={() => abrirHoras('bloqueio')}
+            />
+          </GradeIndicadores>
+        </Entrada>
         <FiltrosDaEquipe filtros={filtros} aoFiltrar={filtrar} total={visiveis.length} />
         <TituloSecao
           sobretitulo="Equipe"

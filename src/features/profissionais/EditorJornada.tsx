@@ -40,6 +40,7 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
   const salvas = horasDe(equipe.horas, id);
   const dias = editados ?? (salvas && montarJornadaEditor(salvas, id));
   const chave = `jornada-${id}`;
+  const salvando = acoes.ocupado(chave);
 
   function escolher(outro: number) {
     if (outro === id) return;
@@ -84,7 +85,7 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
       cabeca={<ChipsEquipe equipe={equipe} escolhido={id} aoEscolher={escolher} />}
       textoSalvar="Salvar jornada semanal"
       aoSalvar={salvarJornadaOperacional}
-      salvando={acoes.ocupado(chave)}
+      salvando={salvando}
       fechaSalvando="voltar"
       salvarDesabilitado={!dias}
     >
@@ -103,7 +104,10 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
         </View>
       )}
       {dias ? (
-        <EditorSemana dias={dias} aoMudar={setEditados} aberto={aberto} aoAbrir={setAberto} />
+        // What is on its way closes the editor: a change made meanwhile would be lost.
+        <View style={{ pointerEvents: salvando ? 'none' : 'auto' }}>
+          <EditorSemana dias={dias} aoMudar={setEditados} aberto={aberto} aoAbrir={setAberto} />
+        </View>
       ) : (
         <HorasNaoLidas carga={carga} />
       )}

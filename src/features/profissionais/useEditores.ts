@@ -52,6 +52,11 @@ export function useEditores({ carga, acoes, exigirSessao }: TelaEquipe) {
         icone: 'trash-outline',
       },
       chamar: () => excluirProfissionalAdminMobile(acesso.slug, acesso.token, Number(profissional.id)),
+      aoConcluir: () =>
+        carga.trocar((antes) => ({
+          ...antes,
+          profissionais: antes.profissionais.filter(({ id }) => id !== profissional.id),
+        })),
       sucesso: (resposta) => ({
         titulo: 'Profissional removido',
         mensagem: resposta.message || 'Profissional removido com sucesso.',

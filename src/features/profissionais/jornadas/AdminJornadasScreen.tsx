@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
 import { EsperaPainel, TelaPainel } from '@/components/tela/TelaPainel';
@@ -6,6 +7,7 @@ import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
 import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
 import { Chips } from '@/ui/Chips';
+import { Entrada } from '@/ui/Entrada';
 import { Janela } from '@/ui/Janela';
 import { LinhaForte } from '@/ui/LinhaForte';
 import { LinhaOpcao } from '@/ui/LinhaOpcao';
@@ -41,26 +43,53 @@ export default function AdminJornadasScreen() {
   if (!carga.dados) return <EsperaPainel carga={carga} hero={HERO} />;
 
   const { abrirJornadaSemanal, abrirHorarioPersonalizado, abrirNovoBloqueio, editor } = editores;
+  const opcoes: ComponentProps<typeof LinhaOpcao>[] = [
+    {
+      icone: 'calendar-outline',
+      titulo: 'Jornada semanal',
+      apoio: 'Configure os horários de todos os dias da semana.',
+      aoTocar: abrirJornadaSemanal,
+    },
+    {
+      icone: 'today-outline',
+      titulo: 'Dia específico',
+      apoio: 'Ajuste um único dia sem mexer em toda a semana.',
+      aoTocar: abrirHorarioPersonalizado,
+    },
+    {
+      icone: 'lock-closed-outline',
+      titulo: 'Novo bloqueio',
+      apoio: 'Cadastre férias, folgas, feriados ou indisponibilidade parcial.',
+      aoTocar: abrirNovoBloqueio,
+    },
+  ];
   return (
     <>
       <TelaPainel carga={carga} hero={HERO}>
         <EscolhaProfissional tela={tela} />
-        <GradeIndicadores colunas={3} style={{ paddingTop: 8 }}>
-          <CartaoIndicador
-            rotulo="Jornada"
-            valor={contarAtivos(jornadas)}
-            dica="dias ativos"
-            aoTocar={abrirJornadaSemanal}
-          />
-          <CartaoIndicador
-            rotulo="Bloqueios"
-            valor={contarAtivos(bloqueios)}
-            dica="ativos"
-            tom="ambar"
-            aoTocar={abrirNovoBloqueio}
-          />
-          <CartaoIndicador rotulo="Equipe" valor={String(tela.ativos.length)} dica="ativos" tom="esmeralda" />
-        </GradeIndicadores>
+        <Entrada>
+          <GradeIndicadores colunas={3} style={{ paddingTop: 8 }}>
+            <CartaoIndicador
+              rotulo="Jornada"
+              valor={contarAtivos(jornadas)}
+              dica="dias ativos"
+              aoTocar={abrirJornadaSemanal}
+            />
+            <CartaoIndicador
+              rotulo="Bloqueios"
+              valor={contarAtivos(bloqueios)}
+              dica="ativos"
+              tom="ambar"
+              aoTocar={abrirNovoBloqueio}
+            />
+            <CartaoIndicador
+              rotulo="Equipe"
+              valor={String(tela.ativos.length)}
+              dica="ativos"
+              tom="esmeralda"
+            />
+          </GradeIndicadores>
+        </Entrada>
         <Pilha style={{ flexDirection: 'row', paddingTop: 10 }}>
           <Botao
             compacto
@@ -89,27 +118,9 @@ export default function AdminJornadasScreen() {
               inicio="Profissional selecionado"
               texto={selecionado?.nome || 'Selecione um profissional'}
             />
-            <LinhaOpcao
-              icone="calendar-outline"
-              titulo="Jornada semanal"
-              apoio="Configure os horários de todos os dias da semana."
-              aoTocar={abrirJornadaSemanal}
-              style={{ paddingHorizontal: 0 }}
-            />
-            <LinhaOpcao
-              icone="today-outline"
-              titulo="Dia específico"
-              apoio="Ajuste um único dia sem mexer em toda a semana."
-              aoTocar={abrirHorarioPersonalizado}
-              style={{ paddingHorizontal: 0 }}
-            />
-            <LinhaOpcao
-              icone="lock-closed-outline"
-              titulo="Novo bloqueio"
-              apoio="Cadastre férias, folgas, feriados ou indisponibilidade parcial."
-              aoTocar={abrirNovoBloqueio}
-              style={{ paddingHorizontal: 0 }}
-            />
+            {opcoes.map((opcao) => (
+              <LinhaOpcao key={opcao.titulo} {...opcao} style={{ paddingHorizontal: 0 }} />
+            ))}
           </Cartao>
         </Pilha>
         <ResumoSemanal jornadas={jornadas} />
