@@ -1,4 +1,4 @@
-import { numeroComVirgula } from '@/lib/dinheiro';
+import { numeroTexto } from '@/lib/dinheiro';
 
 import { catalogo } from '../catalogo/amostra';
 import { lerCategoria, lerServico } from '../catalogo/rotas';
@@ -78,8 +78,8 @@ export const rotasPrimeirosPassos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/on
   },
   'POST /categorias': ({ estado, corpo }) => incluir(catalogo(estado).categorias, lerCategoria(corpo)),
   'POST /servicos': ({ estado, corpo }) => {
-    const preco = numeroComVirgula(corpo.preco);
-    if (Number.isNaN(preco)) return falhar(422, 'Preço inválido.');
+    const preco = numeroTexto(corpo.preco);
+    if (preco === null || Number.isNaN(preco)) return falhar(422, 'Preço inválido.');
     const { id: _id, ...servico } = lerServico(estado, { ...corpo, preco, ativo: 1 } as never, 0);
     return { success: true, id: incluir(catalogo(estado).servicos, servico).id };
   },

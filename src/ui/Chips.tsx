@@ -72,7 +72,7 @@ export function Chip({
       ]}
     >
       {antes ?? (icone && <Icone nome={icone} tamanho={17} cor={escolhido ? cor : (corIcone ?? cor)} />)}
-      <Texto papel="chip" cor={cor} linhas={1}>
+      <Texto papel="chip" cor={cor} linhas={1} style={{ flexShrink: 1 }}>
         {texto}
       </Texto>
       {contagem ? <Quantidade texto={contagem} /> : null}

@@ -10,7 +10,15 @@ import { itemEssencial } from '../etapas';
 import { B, Fala } from '../Fala';
 import type { Assistente } from '../useAssistente';
 import type { useProfissional } from '../useFormularios';
-import { CartaoPasso, FilaChips, FotoOpcional, ItemSituacao, ListaCurta, Rotulado } from './pecas';
+import {
+  ATE_A_LINHA,
+  CartaoPasso,
+  FilaChips,
+  FotoOpcional,
+  ItemSituacao,
+  ListaCurta,
+  Rotulado,
+} from './pecas';
 
 interface Props {
   nivi: Assistente;
@@ -119,6 +127,7 @@ function Formulario({ nivi, formulario, enviandoFoto }: Props) {
                 texto={`${marcado ? '✓ ' : ''}${nome}`}
                 rotulo={nome}
                 escolhido={marcado}
+                style={ATE_A_LINHA}
                 aoTocar={() => alternar(id)}
               />
             );

@@ -16,7 +16,7 @@ import { B, Fala } from '../Fala';
 import { CATEGORIAS_SUGERIDAS, DURACOES_SERVICO, rotuloDuracao } from '../servico';
 import type { Assistente } from '../useAssistente';
 import type { useServico } from '../useFormularios';
-import { CartaoPasso, FilaChips, FotoOpcional, ListaCurta, Rotulado } from './pecas';
+import { ATE_A_LINHA, CartaoPasso, FilaChips, FotoOpcional, ListaCurta, Rotulado } from './pecas';
 
 interface Props {
   nivi: Assistente;
@@ -138,6 +138,7 @@ function Categoria({ nivi, formulario: { rascunho, mudar } }: Omit<Props, 'envia
                   cheio
                   texto={nome}
                   escolhido={categoriaId === id}
+                  style={ATE_A_LINHA}
                   aoTocar={() => mudar({ categoriaId: id })}
                 />
               ))}

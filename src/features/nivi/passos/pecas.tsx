@@ -103,6 +103,9 @@ export function ListaCurta<T>({ itens, sempre, desenhar }: PropsLista<T>) {
   );
 }
 
+/** For a chip whose text somebody typed: at most a line of its own. */
+export const ATE_A_LINHA = { maxWidth: '100%' } as const;
+
 /** Chips on as many lines as they need. */
 export const FilaChips = ({ children }: { children: ReactNode }) => (
   <View style={estilos.fila}>{children}</View>
