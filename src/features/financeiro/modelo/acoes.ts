@@ -1,10 +1,10 @@
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 
 import { ehLoteComissao } from './comissoes';
+import { formaPagamentoEfetivaFinanceiroItem } from './formas';
 import {
   ehDaOperadora,
   ehRecebivelCartaoFinanceiroItem,
-  formaPagamentoEfetivaFinanceiroItem,
   normalizarTextoFinanceiro as norm,
   obterOrigemFinanceiraItem,
   STATUS_ENCERRADOS_FINANCEIRO,

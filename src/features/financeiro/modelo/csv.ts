@@ -1,7 +1,7 @@
 import { dataParaISO } from '@/lib/datas';
 
+import { descricaoFormaPagamentoFinanceiroItem } from './formas';
 import {
-  descricaoFormaPagamentoFinanceiroItem,
   ehCortesiaFinanceiraItem,
   ehPremiacaoFidelidadeFinanceiraItem,
   identidadeFinanceiraItem,

@@ -1,8 +1,8 @@
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { Tom } from '@/ui/tema';
 
+import { descricaoFormaPagamentoFinanceiroItem } from './formas';
 import {
-  descricaoFormaPagamentoFinanceiroItem,
   ehCortesiaFinanceiraItem,
   ehFidelidadeFinanceiraItem,
   montante,

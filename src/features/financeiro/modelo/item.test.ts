@@ -1,5 +1,6 @@
 import type { LancamentoFinanceiro } from '@/services/admin/financeiro';
 
+import { descricaoFormaPagamentoFinanceiroItem } from './formas';
 import * as item from './item';
 
 const HOJE = '2025-03-10';
@@ -81,7 +82,7 @@ tabela('origin: the order settles the overlaps', item.obterOrigemFinanceiraItem,
 const PIX = { forma_pagamento: 'pix', valor: 50 };
 const DINHEIRO = { forma_pagamento: 'dinheiro', valor: 20 };
 
-tabela('payment label', item.descricaoFormaPagamentoFinanceiroItem, [
+tabela('payment label', descricaoFormaPagamentoFinanceiroItem, [
   [{ pagamentos: [PIX, DINHEIRO, PIX] }, '3 formas · Pix + Dinheiro'],
   [{ pagamentos: JSON.stringify([PIX, DINHEIRO]) }, '2 formas · Pix + Dinheiro'],
   [{ pagamentos: '{', forma_pagamento: 'cartão-crédito' }, 'Cartão crédito'],

@@ -2,22 +2,24 @@ import type { LancamentoFinanceiro, RelatorioFinanceiro } from '@/services/admin
 
 import {
   descricaoFormaPagamentoFinanceiroItem,
+  formaPagamentoEfetivaFinanceiroItem,
+  obterPagamentosFinanceiroItem,
+  rotuloFormaPagamentoFinanceiro,
+} from './formas';
+import {
   ehCortesiaFinanceiraItem,
   ehPremiacaoFidelidadeFinanceiraItem,
-  formaPagamentoEfetivaFinanceiroItem,
   montante,
   normalizarChaveFinanceira,
   normalizarTextoFinanceiro,
   obterDataFinanceiroItem,
   obterOrigemFinanceiraItem,
-  obterPagamentosFinanceiroItem,
   obterPessoaFinanceiroItem,
   obterSaldoAbertoFinanceiroItem,
   obterStatusComVencimentoFinanceiro,
   obterTituloFinanceiroItem,
   obterValorFinanceiroItem,
   obterValorRecebidoRealFinanceiroItem,
-  rotuloFormaPagamentoFinanceiro,
 } from './item';
 
 /** The list that brought an item tells which table it is kept in: its texts only say what it is about. */

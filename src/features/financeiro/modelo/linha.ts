@@ -7,15 +7,17 @@ import { obterAcaoExclusaoFinanceira, obterBaixa, type Baixa } from './acoes';
 import { ehLoteComissao } from './comissoes';
 import {
   descricaoFormaPagamentoFinanceiroItem,
+  obterPagamentosFinanceiroItem,
+  rotuloFormaPagamentoFinanceiro,
+} from './formas';
+import {
   ehRecebivelCartaoFinanceiroItem,
   montante,
   normalizarChaveFinanceira,
-  obterPagamentosFinanceiroItem,
   obterPessoaFinanceiroItem,
   obterTituloFinanceiroItem,
   obterValorPagoFinanceiroItem,
   obterVencimentoFinanceiroItem,
-  rotuloFormaPagamentoFinanceiro,
   STATUS_QUITADOS_FINANCEIRO,
 } from './item';
 import { lerItem, type ItemFinanceiro } from './leitura';

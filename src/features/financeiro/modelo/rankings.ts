@@ -3,16 +3,18 @@ import type { Produto } from '@/services/admin/produtos';
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 
 import {
-  ehDaOperadora,
   formaPagamentoEfetivaFinanceiroItem,
+  obterPagamentosFinanceiroItem,
+  rotuloFormaPagamentoFinanceiro,
+} from './formas';
+import {
+  ehDaOperadora,
   montante,
   normalizarTextoFinanceiro,
   obterCategoriaDespesaFinanceiraItem,
-  obterPagamentosFinanceiroItem,
   obterPessoaFinanceiroItem,
   obterTituloFinanceiroItem,
   obterVencimentoFinanceiroItem,
-  rotuloFormaPagamentoFinanceiro,
 } from './item';
 import { lerItem, type ItemFinanceiro } from './leitura';
 import type { Listas } from './listas';
