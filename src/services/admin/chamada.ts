@@ -1,4 +1,5 @@
-import { criarModuloApi, type PedidoApi } from '@/services/moduloApi';
+import { mensagemLegivel } from '@/lib/mensagem';
+import { criarModuloApi, ErroApi, type PedidoApi } from '@/services/moduloApi';
 
 export { comoLista, comoRegistro } from '@/services/respostas';
 
@@ -29,3 +30,13 @@ export function chamar<T = unknown>(
 
 /** A search text as a query value: absent when nothing is left of it. */
 export const textoBusca = (busca?: string | null): string | undefined => busca?.trim() || undefined;
+
+/**
+ * Some replies tell a failure by `success` alone. For reads that a whole record is later saved from: what wasn't
+ * read must not pass for an empty record.
+ */
+export function exigirSucesso<T>(resposta: T): T {
+  const corpo = resposta as { success?: unknown; error?: unknown; message?: unknown } | null;
+  if (corpo?.success !== false) return resposta;
+  throw new ErroApi(mensagemLegivel(corpo.error) || mensagemLegivel(corpo.message));
+}

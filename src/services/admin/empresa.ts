@@ -1,4 +1,12 @@
-import { chamar, comoLista, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './chamada';
+import {
+  chamar,
+  comoLista,
+  comoRegistro,
+  exigirSucesso,
+  normalizarSlug,
+  type Marcador,
+  type Numerico,
+} from './chamada';
 import { normalizarUrlImagem, prepararUrlParaBanco } from './imagens';
 
 /** A card payment rule of the company. */
@@ -131,11 +139,10 @@ async function buscarConfiguracaoAvaliacao(
   token: string,
   area: 'mobile-admin' | 'mobile-didura',
 ): Promise<ConfiguracaoAvaliacao> {
-  const resposta = await chamar<{ configuracao?: ConfiguracaoAvaliacao | null } | null>(
-    slug,
-    token,
-    'avaliacoes/config',
-    { area },
+  const resposta = exigirSucesso(
+    await chamar<{ configuracao?: ConfiguracaoAvaliacao | null } | null>(slug, token, 'avaliacoes/config', {
+      area,
+    }),
   );
   return resposta?.configuracao ?? { ...AVALIACAO_PADRAO };
 }
@@ -159,10 +166,8 @@ export async function buscarConfiguracoesEmpresaAdminMobile(
   slug: string,
   token: string,
 ): Promise<ConfiguracoesEmpresa> {
-  const resposta = await chamar<{ configuracoes?: ConfiguracoesEmpresa | null } | null>(
-    slug,
-    token,
-    'configuracoes',
+  const resposta = exigirSucesso(
+    await chamar<{ configuracoes?: ConfiguracoesEmpresa | null } | null>(slug, token, 'configuracoes'),
   );
   const dados = resposta?.configuracoes ?? {};
   const empresa = normalizarSlug(slug);
