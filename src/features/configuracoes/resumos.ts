@@ -1,4 +1,4 @@
-import { paraBoolean } from './conversoes';
+import { paraBoolean } from '@/lib/valores';
 
 /** "1 foto", "2 fotos", "0 fotos". */
 export const contar = (quantos: number, palavra: string): string =>

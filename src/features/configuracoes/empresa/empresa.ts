@@ -1,7 +1,8 @@
+import { sanitizarCorHex } from '@/lib/cores';
+import { paraBoolean } from '@/lib/valores';
 import type { ConfiguracoesEmpresa } from '@/services/admin/empresa';
 import type { SegmentoEmpresa } from '@/services/configuracoes';
 
-import { aparar, paraBoolean, sanitizarCorHex } from '../conversoes';
 import type { Recusa } from '../salvar';
 import { COMODIDADES, COR_PRIMARIA_PADRAO, COR_SECUNDARIA_PADRAO, type ChaveComodidade } from '../tabelas';
 import { linkDaRede, NOMES_REDES, normalizarHandleRedeSocial, type Rede } from './redes';
@@ -36,6 +37,7 @@ export type Empresa = Record<(typeof TEXTOS)[number] | Rede, string> &
 const objeto = <C extends string, V>(chaves: readonly C[], valor: (chave: C) => V) =>
   Object.fromEntries(chaves.map((chave) => [chave, valor(chave)])) as Record<C, V>;
 const CHAVES_COMODIDADES = COMODIDADES.map(({ key }) => key);
+const aparar = (valor: unknown) => String(valor ?? '').trim();
 const texto = (...valores: unknown[]) => String(valores.find((v) => v != null && v !== '') ?? '');
 
 export function lerEmpresa(lido: ConfiguracoesEmpresa): Empresa {

@@ -1,5 +1,3 @@
-import { aparar } from '../conversoes';
-
 /** The company's social profiles: shown and typed as handles, stored as links. */
 export const REDES = {
   instagram: { rotulo: 'Instagram', endereco: 'https://www.instagram.com/' },
@@ -34,4 +32,4 @@ export function montarUrlRedeSocial(rede: Rede, valor: unknown): string {
 
 /** What is stored for a handle. A link that has it already stays as it is, whatever its form. */
 export const linkDaRede = (rede: Rede, handle: string, guardado: string): string =>
-  normalizarHandleRedeSocial(guardado) === handle ? aparar(guardado) : montarUrlRedeSocial(rede, handle);
+  normalizarHandleRedeSocial(guardado) === handle ? guardado.trim() : montarUrlRedeSocial(rede, handle);

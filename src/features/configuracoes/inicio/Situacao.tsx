@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
+import { paraBoolean } from '@/lib/valores';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { cores, espaco, raios, sombras, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
-import { paraBoolean } from '../conversoes';
 import type { ChaveSecao, PropsSecao } from '../secao';
 
 interface Entrada {
