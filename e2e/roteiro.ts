@@ -234,6 +234,28 @@ export const TELAS: Tela[] = [
     },
   },
   {
+    nome: 'campanhas',
+    quem: 'admin',
+    rota: '/admin-campanhas',
+    espera: 'Oportunidades agora',
+    caminhos: {
+      compositor: [
+        'Criar campanha',
+        /^Promoção, Divulgue/,
+        ['Assunto ou tema', '20% de desconto na hidratação até sábado'],
+        'Descontraído',
+        { foto: '1-mensagem' },
+        /^Selecionar clientes/,
+        { foto: '2-destinatarios' },
+        'Concluir seleção',
+        /^Adicionar à fila/,
+        { foto: '3-confirmar' },
+        'Adicionar à fila',
+      ],
+      historico: ['Histórico'],
+    },
+  },
+  {
     nome: 'cupons',
     quem: 'admin',
     rota: '/admin-cupons',

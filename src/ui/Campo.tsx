@@ -19,7 +19,7 @@ import {
 } from 'react-native';
 import { Icone, type NomeIcone } from './Icone';
 import { JanelaPronta } from './janelaPronta';
-import { navegador, semContorno } from './plataforma';
+import { cresceComTexto, navegador, semContorno } from './plataforma';
 import { cores, papeis, raios } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
@@ -54,6 +54,8 @@ export type CampoProps = Omit<
   desabilitado?: boolean;
   /** 44 high, without the label inside: in a row that says what it is. */
   compacto?: boolean;
+  /** Within a frame that holds more than the field. */
+  semMoldura?: boolean;
   /** At the right. */
   depois?: ReactNode;
   refCampo?: Ref<TextInput>;
@@ -77,6 +79,7 @@ export function Campo({
   aoMudarVista,
   desabilitado,
   compacto,
+  semMoldura,
   depois,
   refCampo,
   style,
@@ -116,6 +119,7 @@ export function Campo({
           erro ? estilos.comErro : null,
           semRotulo && (emFoco || erro) && estilos.largaForte,
           desabilitado && estilos.desligada,
+          semMoldura && estilos.semMoldura,
         ]}
       >
         {icone && <Icone nome={icone} tamanho={22} cor={emFoco ? cores.foco : cores.destaque} />}
@@ -229,6 +233,7 @@ const estilos = StyleSheet.create({
   compacta: { minHeight: 44, borderRadius: 14, paddingHorizontal: 12 },
   multilinha: { minHeight: 84, alignItems: 'flex-start', paddingTop: 9 },
   foco: { borderWidth: 2, borderColor: cores.foco, paddingHorizontal: 13 },
+  semMoldura: { borderWidth: 0, borderRadius: 0, paddingHorizontal: 14 },
   comErro: { borderWidth: 2, borderColor: cores.erro, paddingHorizontal: 13 },
   desligada: { backgroundColor: cores.desligado, borderColor: cores.linha },
   meio: { flex: 1, minWidth: 0 },
@@ -246,7 +251,13 @@ const estilos = StyleSheet.create({
   vazia: { fontFamily: papeis.mensagem.fontFamily },
   pontos: { fontSize: 24, letterSpacing: 4.6 },
   entradaCompacta: { fontFamily: papeis.nome.fontFamily, color: cores.marinho },
-  entradaMultilinha: { minHeight: 44, textAlignVertical: 'top', lineHeight: 22, marginBottom: 9 },
+  entradaMultilinha: {
+    minHeight: 44,
+    textAlignVertical: 'top',
+    lineHeight: 22,
+    marginBottom: 9,
+    ...cresceComTexto,
+  },
   olho: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -6 },
   olhoNaBorda: { marginRight: 0 },
   erro: { marginTop: 5, marginLeft: 16 },

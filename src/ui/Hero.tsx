@@ -24,7 +24,8 @@ type Props = {
   rotuloAtualizar?: string;
   atualizando?: boolean;
   /** The area's own three: above left, below left, below right. Without a refresh key pale tiles take their place. */
-  ladrilhos?: readonly [NomeLadrilho, NomeLadrilho, NomeLadrilho];
+  /** One above, one or two beside the title: a long title leaves room for one. */
+  ladrilhos?: readonly [NomeLadrilho, NomeLadrilho, NomeLadrilho?];
 };
 
 export function Hero({
@@ -109,9 +110,11 @@ export function Hero({
         {aoAtualizar && (
           <>
             <Ladrilho nome={ladrilhos[1]} />
-            <View style={estilos.ultimo}>
-              <Ladrilho nome={ladrilhos[2]} />
-            </View>
+            {ladrilhos[2] && (
+              <View style={estilos.ultimo}>
+                <Ladrilho nome={ladrilhos[2]} />
+              </View>
+            )}
           </>
         )}
       </View>

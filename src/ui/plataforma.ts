@@ -9,6 +9,9 @@ export const suave = Easing.out(Easing.cubic);
 /** The field draws its own focus: no second ring by the browser. */
 export const semContorno = (navegador ? { outlineStyle: 'none' } : {}) as TextStyle;
 
+/** A field of several lines grows with its text, as it does on the phone. */
+export const cresceComTexto = (navegador ? { fieldSizing: 'content' } : {}) as TextStyle;
+
 /** For what lies covered: in a browser the tab key would still reach it. */
 export const semFoco = (navegador ? { visibility: 'hidden' } : {}) as ViewStyle;
 

@@ -1,0 +1,151 @@
+import { EsperaPainel, TelaPainel } from '@/components/tela/TelaPainel';
+import { dialogos } from '@/ui/dialogos';
+import { Janela } from '@/ui/Janela';
+import { Pilha } from '@/ui/Pilha';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { Compositor } from './compositor/Compositor';
+import { Destinatarios } from './compositor/Destinatarios';
+import { aplicarEntrega } from './entrega';
+import { perguntaEnvio, relatoEnvio } from './envio';
+import { validarCampanha } from './estado';
+import { Historico, somar } from './Historico';
+import type { CampanhaRapida } from './inicio/campanhaRapida';
+import { CartaoAcao } from './inicio/CartaoAcao';
+import { Oportunidades } from './inicio/Oportunidades';
+import { Topo } from './inicio/Topo';
+import { UltimaCampanha } from './inicio/UltimaCampanha';
+import { MODELOS_CAMPANHA } from './modelos';
+import { idsDe } from './publicos';
+import { resumirSelecao } from './selecao';
+import { useCampanhas, useEntrega } from './useCampanhas';
+
+const HERO = {
+  selo: 'CAMPANHAS',
+  iconeSelo: 'megaphone',
+  titulo: 'Campanhas e Relacionamento',
+  ladrilhos: ['petalas', 'listras'],
+  rotuloAtualizar: 'Atualizar campanhas',
+  statusAtualizando: 'Atualizando campanhas...',
+} as const;
+
+/** WhatsApp campaigns: whom to write to, what, and how the last ones went. */
+export default function AdminCampanhasScreen() {
+  const { carga, dados, publicos, campanha, mudar, acoes, busca, enviar } = useCampanhas();
+  const compositor = useAbertura();
+  const destinatarios = useAbertura();
+  const historico = useAbertura();
+
+  useEntrega(publicos.todos.length > 0, (entrega) => {
+    const { evento, abre } = aplicarEntrega(entrega, publicos);
+    mudar(evento);
+    if (abre === 'compositor') compositor.abrir(true);
+    if (abre !== 'destinatarios') return;
+    destinatarios.abrir(true);
+    void dialogos.avisar({
+      tipo: 'warning',
+      titulo: 'Clientes sem telefone',
+      mensagem:
+        'Este filtro serve para corrigir cadastros. Para campanha, selecione clientes com telefone válido.',
+    });
+  });
+
+  if (!dados) return <EsperaPainel carga={carga} hero={HERO} />;
+
+  const preparar = ({ modelo, publico }: CampanhaRapida) => {
+    mudar({ tipo: 'modelo', modelo, publico, selecao: idsDe(publicos.alcancaveis[publico]) });
+    compositor.abrir(true);
+  };
+  const resumo = resumirSelecao(publicos, campanha.selecao);
+  const adicionarAFila = () => {
+    const falta = validarCampanha(campanha);
+    if (falta) return void dialogos.avisar({ tipo: 'warning', ...falta });
+    void acoes.executar('campanha', {
+      confirmar: perguntaEnvio(resumo, campanha.mensagem),
+      chamar: () =>
+        enviar({
+          nome: campanha.nome.trim(),
+          tipo: campanha.tipo,
+          mensagem: campanha.mensagem.trim(),
+          cliente_ids: [...campanha.selecao],
+        }),
+      aoConcluir: () => {
+        mudar({ tipo: 'enviada' });
+        compositor.fechar();
+      },
+      sucesso: relatoEnvio,
+      falha: { titulo: 'Erro ao enviar campanha', mensagem: 'Erro ao enviar campanha.' },
+    });
+  };
+  const escolhidos = campanha.selecao.length;
+
+  return (
+    <>
+      <TelaPainel
+        carga={carga}
+        hero={{
+          ...HERO,
+          iconeStatus: 'checkmark-circle',
+          status: `${publicos.alcancaveis.todos.length} alcançáveis · ${publicos.oportunidades} oportunidades`,
+        }}
+      >
+        <Topo
+          publicos={publicos}
+          processados={somar(dados.historico, 'total_enviados')}
+          aoCriar={() => compositor.abrir(true)}
+          aoVerHistorico={() => historico.abrir(true)}
+          aoVerClientes={() => destinatarios.abrir(true)}
+          aoVerSemTelefone={() => {
+            mudar({ tipo: 'publico', publico: 'sem_telefone' });
+            destinatarios.abrir(true);
+          }}
+        />
+        <Oportunidades alcancaveis={publicos.alcancaveis} aoPreparar={preparar} />
+        {escolhidos > 0 && (
+          <Pilha>
+            <CartaoAcao
+              icone={MODELOS_CAMPANHA[campanha.modelo].icone}
+              tom={MODELOS_CAMPANHA[campanha.modelo].tom}
+              sobretitulo="Pronta para revisão"
+              titulo={campanha.nome}
+              apoio={`${escolhidos} ${escolhidos === 1 ? 'selecionado' : 'selecionados'} · toque para revisar e enviar`}
+              aoTocar={() => compositor.abrir(true)}
+            />
+          </Pilha>
+        )}
+        <UltimaCampanha
+          campanha={dados.historico[0]}
+          aoVerHistorico={() => historico.abrir(true)}
+          aoCriar={() => compositor.abrir(true)}
+        />
+      </TelaPainel>
+      <Janela de={compositor}>
+        {(_, janela) => (
+          <Compositor
+            janela={janela}
+            campanha={campanha}
+            publicos={publicos}
+            aoMudar={mudar}
+            aoEscolherClientes={() => destinatarios.abrir(true)}
+            aoEnviar={adicionarAFila}
+            enviando={acoes.ocupado('campanha')}
+          />
+        )}
+      </Janela>
+      <Janela de={destinatarios}>
+        {(_, janela) => (
+          <Destinatarios
+            janela={janela}
+            campanha={campanha}
+            publicos={publicos}
+            busca={busca}
+            aoMudar={mudar}
+          />
+        )}
+      </Janela>
+      <Janela de={historico}>
+        {(_, janela) => <Historico janela={janela} historico={dados.historico} />}
+      </Janela>
+    </>
+  );
+}

@@ -1,0 +1,89 @@
+import type { Cliente } from '@/services/admin/clientes';
+
+import { aplicarEntrega, lerEntrega } from './entrega';
+import { CAMPANHA_INICIAL, reduzir, type EventoCampanha } from './estado';
+import { preencherVariaveisCampanha } from './modelos';
+import { calcularPublicos, idsDe, type ChavePublico } from './publicos';
+import { resumirSelecao } from './selecao';
+
+const HOJE = '2026-03-18';
+const cliente = (id: number, mais: Partial<Cliente> = {}): Cliente => ({
+  id,
+  nome: `Cliente ${id}`,
+  telefone: '11987654321',
+  ultima_visita: '2026-03-10',
+  ...mais,
+});
+
+test('each audience takes its own', () => {
+  const publicos = calcularPublicos(
+    [
+      cliente(1, { total_agendamentos: 5, ultima_visita: '2026-02-28' }),
+      cliente(2, { total_agendamentos: 2, ultima_visita: '2026-02-16' }),
+      cliente(3, { total_agendamentos: 2, ultima_visita: '2026-02-15' }),
+      cliente(4, { total_agendamentos: 0, ultima_visita: null, data_nascimento: '10/03/1990' }),
+      cliente(5, { total_agendamentos: 3, telefone: '1198', data_nascimento: '1990-03-10' }),
+      cliente(6, { total_agendamentos: 1, data_nascimento: '1/3/1990' }),
+    ],
+    HOJE,
+  );
+  const ids = (publico: ChavePublico) => idsDe(publicos[publico]);
+  expect(ids('com_historico')).toEqual([1, 2, 3, 5, 6]);
+  expect(ids('sem_historico')).toEqual([4]);
+  // Thirty days ago isn't long enough; never is.
+  expect(ids('inativos')).toEqual([3, 4]);
+  expect(ids('aniversariantes')).toEqual([4, 5]);
+  expect(ids('sem_telefone')).toEqual([5]);
+  expect(ids('top_clientes')).toEqual([5]);
+  expect(idsDe(publicos.alcancaveis.top_clientes)).toEqual([]);
+  expect(publicos.oportunidades).toBe(2);
+  // Selected, but no longer loaded: nobody knows of a phone.
+  expect(resumirSelecao(publicos, [1, 5, 99])).toEqual({ selecionados: 3, comTelefone: 1, semTelefone: 2 });
+});
+
+test('what was typed stays until something asks for a new text', () => {
+  const apos = (...eventos: EventoCampanha[]) => eventos.reduce(reduzir, CAMPANHA_INICIAL).mensagem;
+  const assunto = [{ tipo: 'assunto', texto: 'horário de feriado' }, { tipo: 'sairDoAssunto' }] as const;
+  expect(apos(...assunto)).toContain('horário de feriado');
+  expect(apos({ tipo: 'mensagem', texto: 'minha' }, ...assunto)).toBe('minha');
+  expect(apos({ tipo: 'mensagem', texto: 'minha' }, ...assunto, { tipo: 'gerar' })).toContain(
+    'horário de feriado',
+  );
+  expect(apos({ tipo: 'mensagem', texto: 'minha' }, { tipo: 'tom', tom: 'profissional' })).toMatch(/^Olá/);
+});
+
+test('a name with a dollar sign is shown as it is', () => {
+  expect(preencherVariaveisCampanha('{nome}, {nome}!', cliente(1, { nome: "Jo $& $' Lu" }))).toBe(
+    "Jo $& $' Lu, Jo $& $' Lu!",
+  );
+});
+
+describe('what the clients page hands over', () => {
+  const publicos = calcularPublicos(
+    [
+      cliente(1, { total_agendamentos: 1, total_gasto: 50, ultima_visita: '2026-01-01' }),
+      cliente(2, { cliente_id_principal: 70 }),
+      cliente(3, { telefone: '' }),
+    ],
+    HOJE,
+  );
+  const entregue = (parametros: Record<string, string>) =>
+    aplicarEntrega(lerEntrega({ origem: 'clientes', ...parametros })!, publicos);
+
+  test.each([
+    ['a client by the main id', { cliente_id: '70' }, [2]],
+    ['a client without a phone', { cliente_id: '3' }, []],
+    ['a client who isn’t there', { cliente_id: '99' }, []],
+    ['whoever spent something', { filtro: 'top_clientes' }, [1]],
+    ['an unknown filter', { filtro: 'parados_30' }, [1, 2]],
+    ['those without a phone', { filtro: 'sem_telefone', abrir: '1' }, []],
+  ])('%s', (_, parametros, selecao) => {
+    expect(entregue(parametros).evento).toMatchObject({ selecao });
+  });
+
+  test('from elsewhere it is nothing', () => {
+    expect(lerEntrega({ filtro: 'inativos', abrir: '1' })).toBeNull();
+    expect(entregue({ filtro: 'sem_telefone', abrir: '1' }).abre).toBe('destinatarios');
+    expect(entregue({ filtro: 'inativos', abrir: '1' }).abre).toBe('compositor');
+  });
+});

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { Cliente } from '@/services/admin/clientes';
+import { Botao } from '@/ui/Botao';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import type { PropsJanela } from '@/ui/Janela';
+import { JanelaLista } from '@/ui/JanelaLista';
+import { Rodape } from '@/ui/Rodape';
+
+import type { EstadoCampanha, EventoCampanha } from '../estado';
+import { idsDe, type Publicos } from '../publicos';
+import { FiltrosDestinatarios } from './FiltrosDestinatarios';
+import { LinhaDestinatario } from './LinhaDestinatario';
+
+export interface BuscaDestinatarios {
+  /** What the list on show was searched for. */
+  aplicada: string;
+  buscar: (texto: string) => void;
+  buscando: boolean;
+  falhou: boolean;
+}
+
+interface Props {
+  janela: PropsJanela;
+  campanha: EstadoCampanha;
+  publicos: Publicos;
+  busca: BuscaDestinatarios;
+  aoMudar: (evento: EventoCampanha) => void;
+}
+
+/** Who gets the campaign. */
+export function Destinatarios({ janela, campanha, publicos, busca, aoMudar }: Props) {
+  const [texto, setTexto] = useState(busca.aplicada);
+  const lista = publicos[campanha.publico];
+  const escolhidos = new Set(campanha.selecao);
+  const inativos = new Set(publicos.inativos);
+  const top = new Set(publicos.top_clientes);
+  return (
+    <JanelaLista<Cliente>
+      janela={janela}
+      sobretitulo="Destinatários"
+      titulo="Selecionar clientes"
+      apoio="Busque por nome ou telefone e marque quem receberá a campanha."
+      data={lista}
+      extraData={campanha.selecao}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => (
+        <LinhaDestinatario
+          cliente={item}
+          escolhido={escolhidos.has(Number(item.id))}
+          inativo={inativos.has(item)}
+          top={top.has(item)}
+          aoTocar={() => aoMudar({ tipo: 'alternar', id: Number(item.id) })}
+        />
+      )}
+      ListHeaderComponent={
+        <FiltrosDestinatarios
+          texto={texto}
+          aoDigitar={setTexto}
+          busca={busca}
+          publico={campanha.publico}
+          aoFiltrar={(publico) => aoMudar({ tipo: 'publico', publico })}
+          resumo={`${escolhidos.size} selecionado(s) · ${lista.length} na lista.`}
+          aoSelecionarTodos={() => aoMudar({ tipo: 'selecao', ids: idsDe(lista) })}
+          aoLimparSelecao={() => aoMudar({ tipo: 'selecao', ids: [] })}
+        />
+      }
+      ListEmptyComponent={
+        <View style={estilos.vazia}>
+          <EstadoVazio icone="people-outline" titulo="Nenhum cliente encontrado." />
+        </View>
+      }
+      rodape={
+        <Rodape folha>
+          <Botao texto="Concluir seleção" icone="checkmark" aoTocar={janela.aoFechar} style={estilos.cheio} />
+        </Rodape>
+      }
+    />
+  );
+}
+
+const estilos = StyleSheet.create({ vazia: { paddingHorizontal: 16 }, cheio: { flex: 1 } });

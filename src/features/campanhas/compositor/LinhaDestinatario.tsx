@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+
+import { FotoCliente } from '@/components/clientes/FotoCliente';
+import type { Cliente } from '@/services/admin/clientes';
+import { Etiqueta } from '@/ui/Etiqueta';
+import { LinhaSelecao } from '@/ui/LinhaSelecao';
+import { cores, raios } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+interface Props {
+  cliente: Cliente;
+  escolhido: boolean;
+  inativo: boolean;
+  top: boolean;
+  aoTocar: () => void;
+}
+
+/** A client who may get the campaign. */
+export function LinhaDestinatario({ cliente, escolhido, inativo, top, aoTocar }: Props) {
+  const telefone = String(cliente.telefone ?? '').trim() || 'Telefone não informado';
+  return (
+    <LinhaSelecao
+      varias
+      titulo={cliente.nome?.trim() || 'Cliente'}
+      rotuloApoio={[telefone, inativo && 'Inativo', top && 'Top cliente'].filter(Boolean).join(', ')}
+      apoio={
+        <View style={estilos.apoio}>
+          <Texto papel="apoio" linhas={1}>
+            {telefone}
+          </Texto>
+          {inativo && <Etiqueta texto="Inativo" icone="time-outline" tom="ambar" />}
+          {top && <Etiqueta texto="Top cliente" icone="star-outline" tom="violeta" />}
+        </View>
+      }
+      antes={<FotoCliente cliente={cliente} fundo={escolhido ? cores.cartao : undefined} />}
+      escolhida={escolhido}
+      icone="square-outline"
+      iconeEscolhida="checkbox"
+      aoTocar={aoTocar}
+      style={[estilos.linha, escolhido && estilos.escolhida]}
+    />
+  );
+}
+
+const estilos = StyleSheet.create({
+  linha: {
+    borderWidth: 1,
+    borderColor: cores.linha,
+    borderRadius: raios.campo,
+    backgroundColor: cores.cartao,
+    paddingHorizontal: 10,
+    paddingVertical: 8,
+  },
+  escolhida: { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
+  apoio: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6, rowGap: 4 },
+});

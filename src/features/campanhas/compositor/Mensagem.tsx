@@ -1,0 +1,112 @@
+import { StyleSheet, View } from 'react-native';
+
+import { CampoMensagem } from '@/ui/CampoMensagem';
+import { Campo } from '@/ui/Campo';
+import { Chip } from '@/ui/Chips';
+import { Icone } from '@/ui/Icone';
+import { Pilula } from '@/ui/Pilula';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import type { EstadoCampanha, EventoCampanha } from '../estado';
+import { gerarMensagemPorConfiguracao, TONS_MENSAGEM, VARIAVEIS_CAMPANHA, type ChaveTom } from '../modelos';
+
+const TONS = Object.entries(TONS_MENSAGEM) as [ChaveTom, (typeof TONS_MENSAGEM)[ChaveTom]][];
+
+/** Longer ones are read to the end by few. */
+const LONGA = 450;
+
+interface Props {
+  campanha: EstadoCampanha;
+  aoMudar: (evento: EventoCampanha) => void;
+}
+
+/** The text itself: its subject and tone write it, the user has the last word. */
+export function Mensagem({ campanha, aoMudar }: Props) {
+  const { modelo, nome, assunto, tom, mensagem } = campanha;
+  const caracteres = mensagem.trim().length;
+  return (
+    <>
+      <Campo
+        rotulo="Nome da campanha"
+        valor={nome}
+        aoMudar={(texto) => aoMudar({ tipo: 'nome', texto })}
+        dica="Ex.: Promoção da semana"
+      />
+      <Campo
+        rotulo="Assunto ou tema"
+        valor={assunto}
+        aoMudar={(texto) => aoMudar({ tipo: 'assunto', texto })}
+        onBlur={() => aoMudar({ tipo: 'sairDoAssunto' })}
+        dica="Ex.: troca de óleo, horário de feriado, pacote especial..."
+      />
+      <View>
+        <Texto papel="subrotulo">Tom da mensagem</Texto>
+        <View accessibilityRole="radiogroup" style={estilos.tons}>
+          {TONS.map(([chave, { label, icone }]) => (
+            <Chip
+              key={chave}
+              texto={label}
+              icone={icone}
+              escolhido={chave === tom}
+              cheio
+              aoTocar={() => aoMudar({ tipo: 'tom', tom: chave })}
+              style={estilos.tom}
+            />
+          ))}
+        </View>
+      </View>
+      <View style={estilos.exemplo}>
+        <Toque onPress={() => aoMudar({ tipo: 'gerar' })} style={estilos.gerar}>
+          <Icone nome="sparkles-outline" tamanho={20} cor={cores.destaque} />
+          <Texto papel="rotulo">Gerar texto com base no exemplo</Texto>
+        </Toque>
+        <Texto papel="sobretitulo" cor={cores.apoio} style={estilos.tituloExemplo}>
+          Exemplo neutro
+        </Texto>
+        <Texto papel="apoio" cor={cores.apoioForte} style={estilos.textoExemplo}>
+          {gerarMensagemPorConfiguracao(modelo, tom, assunto)}
+        </Texto>
+      </View>
+      <CampoMensagem
+        rotulo="Mensagem"
+        valor={mensagem}
+        aoMudar={(texto) => aoMudar({ tipo: 'mensagem', texto })}
+        dica="Use {nome} para personalizar"
+        variaveis={VARIAVEIS_CAMPANHA}
+      />
+      <View style={estilos.ajuda}>
+        <Icone nome="information-circle-outline" tamanho={16} cor={cores.destaque} />
+        <Texto papel="dica" style={estilos.textoAjuda}>
+          As variáveis são trocadas automaticamente para cada cliente. Exemplo: {'{nome}'} vira o nome real do
+          cliente na hora do envio.
+        </Texto>
+      </View>
+      <View style={estilos.pilulas}>
+        <Pilula texto={`${caracteres} caracteres`} />
+        {caracteres > LONGA && <Pilula tom="ambar" icone="alert-circle-outline" texto="Mensagem longa" />}
+      </View>
+    </>
+  );
+}
+
+const estilos = StyleSheet.create({
+  tons: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 6 },
+  tom: { flexGrow: 1, paddingLeft: 6, paddingRight: 6, gap: 5 },
+  exemplo: { borderRadius: 20, backgroundColor: cores.fundo, padding: 6, paddingBottom: 10 },
+  gerar: {
+    minHeight: 44,
+    borderRadius: 14,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    backgroundColor: cores.proximoPasso,
+  },
+  tituloExemplo: { paddingTop: 7, paddingHorizontal: 8 },
+  textoExemplo: { paddingHorizontal: 8 },
+  ajuda: { flexDirection: 'row', gap: 6 },
+  textoAjuda: { flex: 1, lineHeight: 15 },
+  pilulas: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+});

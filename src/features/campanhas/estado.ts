@@ -1,0 +1,115 @@
+import type { TipoCampanha } from '@/services/admin/campanhas';
+
+import { gerarMensagemPorConfiguracao, MODELOS_CAMPANHA, type ChaveModelo, type ChaveTom } from './modelos';
+import type { ChavePublico } from './publicos';
+
+/** The campaign being written, and who gets it. */
+export interface EstadoCampanha {
+  modelo: ChaveModelo;
+  nome: string;
+  tipo: TipoCampanha;
+  assunto: string;
+  tom: ChaveTom;
+  mensagem: string;
+  /** The user has written in the message: only what she asks for replaces it. */
+  escrita: boolean;
+  /** The subject that the message was made with. */
+  assuntoUsado: string;
+  publico: ChavePublico;
+  /** In the order in which they were chosen. */
+  selecao: readonly number[];
+}
+
+export type EventoCampanha =
+  /** Replaces everything that was written; `selecao` none keeps the recipients. */
+  | {
+      tipo: 'modelo';
+      modelo: ChaveModelo;
+      selecao?: readonly number[];
+      publico?: ChavePublico;
+      assunto?: string;
+    }
+  | { tipo: 'nome'; texto: string }
+  | { tipo: 'assunto'; texto: string }
+  | { tipo: 'sairDoAssunto' }
+  | { tipo: 'tom'; tom: ChaveTom }
+  | { tipo: 'gerar' }
+  | { tipo: 'mensagem'; texto: string }
+  | { tipo: 'publico'; publico: ChavePublico }
+  | { tipo: 'selecao'; ids: readonly number[] }
+  | { tipo: 'alternar'; id: number }
+  | { tipo: 'enviada' };
+
+function doModelo(modelo: ChaveModelo) {
+  const { nomeCampanha, tipo, assuntoPadrao, tomPadrao, mensagem } = MODELOS_CAMPANHA[modelo];
+  return {
+    modelo,
+    nome: nomeCampanha,
+    tipo,
+    assunto: assuntoPadrao,
+    tom: tomPadrao,
+    mensagem,
+    escrita: false,
+    assuntoUsado: assuntoPadrao,
+  };
+}
+
+export const CAMPANHA_INICIAL: EstadoCampanha = { ...doModelo('manual'), publico: 'todos', selecao: [] };
+
+const gerada = (estado: EstadoCampanha): EstadoCampanha => ({
+  ...estado,
+  mensagem: gerarMensagemPorConfiguracao(estado.modelo, estado.tom, estado.assunto),
+  escrita: false,
+  assuntoUsado: estado.assunto,
+});
+
+export function reduzir(estado: EstadoCampanha, evento: EventoCampanha): EstadoCampanha {
+  switch (evento.tipo) {
+    case 'modelo': {
+      const novo = {
+        ...estado,
+        ...doModelo(evento.modelo),
+        selecao: evento.selecao ?? estado.selecao,
+        publico: evento.publico ?? estado.publico,
+      };
+      return evento.assunto ? gerada({ ...novo, assunto: evento.assunto }) : novo;
+    }
+    case 'nome':
+      return { ...estado, nome: evento.texto };
+    case 'assunto':
+      return { ...estado, assunto: evento.texto };
+    case 'sairDoAssunto':
+      return estado.escrita || estado.assunto === estado.assuntoUsado ? estado : gerada(estado);
+    case 'tom':
+      return gerada({ ...estado, tom: evento.tom });
+    case 'gerar':
+      return gerada(estado);
+    case 'mensagem':
+      return { ...estado, mensagem: evento.texto, escrita: true };
+    case 'publico':
+      return { ...estado, publico: evento.publico };
+    case 'selecao':
+      return { ...estado, selecao: evento.ids };
+    case 'alternar': {
+      const outros = estado.selecao.filter((id) => id !== evento.id);
+      const tinha = outros.length < estado.selecao.length;
+      return { ...estado, selecao: tinha ? outros : [...outros, evento.id] };
+    }
+    case 'enviada':
+      return { ...estado, ...doModelo('manual'), selecao: [] };
+  }
+}
+
+/** The first thing that keeps the campaign from being sent. */
+export function validarCampanha({ nome, mensagem, selecao }: EstadoCampanha) {
+  if (!nome.trim()) return { titulo: 'Nome obrigatório', mensagem: 'Informe o nome da campanha.' };
+  if (!mensagem.trim())
+    return { titulo: 'Mensagem obrigatória', mensagem: 'Informe a mensagem da campanha.' };
+  if (!selecao.length) {
+    return {
+      titulo: 'Nenhum cliente selecionado',
+      mensagem: 'Selecione pelo menos um cliente para enviar a campanha.',
+    };
+  }
+  return null;
+}

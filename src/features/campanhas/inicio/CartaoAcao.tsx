@@ -1,0 +1,21 @@
+import type { ComponentProps } from 'react';
+
+import { cores, raios } from '@/ui/tema';
+
+import { LinhaAcao } from './LinhaAcao';
+
+/** The same line as a card of its own. */
+export function CartaoAcao(linha: Omit<ComponentProps<typeof LinhaAcao>, 'style'>) {
+  return (
+    <LinhaAcao
+      {...linha}
+      style={{
+        backgroundColor: cores.cartao,
+        borderWidth: 1,
+        borderColor: cores.linha,
+        borderRadius: raios.cartao,
+        paddingHorizontal: 12,
+      }}
+    />
+  );
+}

@@ -1,0 +1,121 @@
+import { router } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { Botao } from '@/ui/Botao';
+import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
+import { Entrada } from '@/ui/Entrada';
+import { Icone } from '@/ui/Icone';
+import { Pilha } from '@/ui/Pilha';
+import { tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import type { Publicos } from '../publicos';
+import { CartaoAcao } from './CartaoAcao';
+
+interface Props {
+  publicos: Publicos;
+  processados: number;
+  aoCriar: () => void;
+  aoVerHistorico: () => void;
+  aoVerClientes: () => void;
+  aoVerSemTelefone: () => void;
+}
+
+/** What to do here, and how far it reaches. */
+export function Topo(props: Props) {
+  const { publicos, processados, aoCriar, aoVerHistorico, aoVerClientes, aoVerSemTelefone } = props;
+  const semTelefone = publicos.sem_telefone.length;
+  return (
+    <View style={estilos.topo}>
+      <Pilha>
+        <View style={estilos.botoes}>
+          <Botao texto="Criar campanha" icone="add" aoTocar={aoCriar} style={estilos.criar} />
+          <Botao
+            variante="secundario"
+            texto="Histórico"
+            icone="time-outline"
+            aoTocar={aoVerHistorico}
+            style={estilos.historico}
+          />
+        </View>
+        <CartaoAcao
+          icone="flash"
+          tom="petroleo"
+          titulo="Mensagens automáticas"
+          apoio="Aniversário, sentimos sua falta e hora de voltar — enviadas sozinhas."
+          aoTocar={() => router.push('/admin-automacoes')}
+        />
+      </Pilha>
+      <Entrada>
+        <GradeIndicadores>
+          <CartaoIndicador
+            principal
+            rotulo="Total de clientes"
+            icone="people-outline"
+            valor={String(publicos.todos.length)}
+            dica="Base carregada"
+            aoTocar={aoVerClientes}
+          />
+          <CartaoIndicador
+            rotulo="Alcançáveis"
+            icone="logo-whatsapp"
+            tom="esmeralda"
+            valor={String(publicos.alcancaveis.todos.length)}
+            dica="Com telefone válido"
+            aoTocar={aoVerClientes}
+          />
+          <CartaoIndicador
+            rotulo="Oportunidades"
+            icone="sparkles-outline"
+            tom="violeta"
+            valor={String(publicos.oportunidades)}
+            dica="Públicos prontos para ação"
+          />
+          <CartaoIndicador
+            rotulo="Envios"
+            icone="paper-plane-outline"
+            valor={String(processados)}
+            dica="Processados no histórico"
+            aoTocar={aoVerHistorico}
+          />
+        </GradeIndicadores>
+      </Entrada>
+      {semTelefone > 0 && (
+        <Pilha>
+          <Toque onPress={aoVerSemTelefone} style={estilos.semTelefone}>
+            <Icone nome="call" tamanho={20} cor={tons.ambar.texto} />
+            <View style={estilos.cresce}>
+              <Texto papel="rotulo" peso={700} cor={tons.ambar.texto}>
+                {semTelefone === 1 ? '1 cadastro sem telefone' : `${semTelefone} cadastros sem telefone`}
+              </Texto>
+              <Texto papel="rotuloCampo" peso={400} cor={tons.ambar.texto}>
+                Corrija para aumentar o alcance das campanhas.
+              </Texto>
+            </View>
+            <Icone nome="chevron-forward" tamanho={18} cor={tons.ambar.texto} />
+          </Toque>
+        </Pilha>
+      )}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  topo: { gap: 8 },
+  botoes: { flexDirection: 'row', gap: 8 },
+  criar: { flex: 1.35 },
+  historico: { flex: 1, marginBottom: 4 },
+  cresce: { flex: 1, minWidth: 0 },
+  semTelefone: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 6,
+    paddingLeft: 16,
+    paddingRight: 12,
+    borderRadius: 16,
+    backgroundColor: tons.ambar.fundo,
+  },
+});

@@ -1,0 +1,120 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useEffect, useMemo, useReducer, useRef, useState } from 'react';
+
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { useHoje } from '@/lib/useHoje';
+import {
+  enviarCampanhaAdminMobile,
+  listarCampanhasHistoricoAdminMobile,
+  type CampanhaEnviada,
+  type NovaCampanha,
+  type RespostaCampanha,
+} from '@/services/admin/campanhas';
+import { listarClientesAdminMobile, type Cliente } from '@/services/admin/clientes';
+import { verificarAcessoPainel } from '@/services/guardaPainel';
+import { ErroApi } from '@/services/moduloApi';
+
+import { lerEntrega, type Entrega } from './entrega';
+import { CAMPANHA_INICIAL, reduzir } from './estado';
+import { calcularPublicos } from './publicos';
+
+export interface DadosCampanhas {
+  /** The search that gave these clients; empty for all of them. */
+  busca: string;
+  clientes: Cliente[];
+  historico: CampanhaEnviada[];
+}
+
+/** The clients and the campaigns so far, the one being written, and its sending. */
+export function useCampanhas() {
+  const [hoje] = useHoje();
+  const [busca, setBusca] = useState('');
+  const carga = useCargaPainel({
+    chave: ['campanhas', busca],
+    guarda: () => verificarAcessoPainel({ papel: 'admin' }),
+    carregar: async ({ slug, token }): Promise<DadosCampanhas> => {
+      const [clientes, historico] = await Promise.all([
+        listarClientesAdminMobile(slug, token, busca),
+        listarCampanhasHistoricoAdminMobile(slug, token),
+      ]);
+      return { busca, clientes, historico };
+    },
+    falha: 'Erro ao carregar campanhas.',
+    mantemAnterior: true,
+  });
+
+  // A search that fails leaves the list and the filter as they were together.
+  const [ultima, setUltima] = useState<DadosCampanhas | null>(null);
+  const [buscaFalhou, setBuscaFalhou] = useState(false);
+  if (carga.dados && !carga.deAntes && carga.dados !== ultima) setUltima(carga.dados);
+  if (ultima && carga.falhou && !carga.dados && busca !== ultima.busca) {
+    setBuscaFalhou(true);
+    setBusca(ultima.busca);
+  }
+  const dados = carga.dados ?? ultima;
+
+  const [campanha, mudar] = useReducer(reduzir, CAMPANHA_INICIAL);
+  const clientes = dados?.clientes;
+  const publicos = useMemo(() => calcularPublicos(clientes ?? [], hoje), [clientes, hoje]);
+  const acoes = useAcoesPainel(carga);
+  const { slug = '', token = '' } = carga.acesso ?? {};
+
+  return {
+    carga,
+    dados,
+    publicos,
+    campanha,
+    mudar,
+    acoes,
+    busca: {
+      aplicada: dados?.busca ?? '',
+      buscar: (texto: string) => {
+        setBuscaFalhou(false);
+        if (texto.trim() === busca) void carga.recarregar();
+        else setBusca(texto.trim());
+      },
+      buscando: carga.deAntes,
+      falhou: buscaFalhou,
+    },
+    /** Sends the campaign once, also when its answer gets lost on the way. */
+    enviar: (nova: NovaCampanha) => enviarUmaVez(slug, token, nova, dados?.historico ?? []),
+  };
+}
+
+/**
+ * Without an answer nobody knows whether 200 messages are on their way: the history does. An entry that wasn't
+ * there before, with this name and this text, is this campaign.
+ */
+async function enviarUmaVez(
+  slug: string,
+  token: string,
+  nova: NovaCampanha,
+  antes: readonly CampanhaEnviada[],
+): Promise<RespostaCampanha> {
+  try {
+    return await enviarCampanhaAdminMobile(slug, token, nova);
+  } catch (falha) {
+    if (!(falha instanceof ErroApi) || falha.status) throw falha;
+    const conhecidas = new Set(antes.map(({ id }) => id));
+    const historico = await listarCampanhasHistoricoAdminMobile(slug, token).catch(() => []);
+    const enviada = historico.find(
+      ({ id, nome, mensagem }) => !conhecidas.has(id) && nome === nova.nome && mensagem === nova.mensagem,
+    );
+    if (!enviada) throw falha;
+    return enviada;
+  }
+}
+
+/** Gives, once, what the clients page handed over, as soon as there are clients to find it among. */
+export function useEntrega(temClientes: boolean, aoReceber: (entrega: Entrega) => void) {
+  const parametros = useLocalSearchParams();
+  const recebida = useRef(false);
+  useEffect(() => {
+    const entrega = temClientes && !recebida.current && lerEntrega(parametros);
+    if (!entrega) return;
+    recebida.current = true;
+    aoReceber(entrega);
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [temClientes]);
+}

@@ -1,0 +1,32 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { cores, sombras } from './tema';
+import { Texto } from './Texto';
+
+interface Props {
+  texto: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A message as it stands in the chat of the person who gets it. */
+export function BalaoConversa({ texto, style }: Props) {
+  return (
+    <View style={[estilos.balao, style]}>
+      <Texto papel="corpo" peso={400}>
+        {texto}
+      </Texto>
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  balao: {
+    alignSelf: 'flex-start',
+    backgroundColor: cores.cartao,
+    borderRadius: 20,
+    borderTopLeftRadius: 6,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    ...sombras.cartao,
+  },
+});

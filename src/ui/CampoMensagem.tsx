@@ -1,0 +1,100 @@
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Campo } from './Campo';
+import { Icone, type NomeIcone } from './Icone';
+import { cores, raios } from './tema';
+import { Texto } from './Texto';
+import { Toque } from './Toque';
+
+/** What is replaced, for each person, when the message goes out. */
+export interface Variavel {
+  label: string;
+  valor: string;
+  icone?: NomeIcone;
+}
+
+interface Props {
+  rotulo: string;
+  valor: string;
+  aoMudar: (texto: string) => void;
+  dica?: string;
+  variaveis: readonly Variavel[];
+  instrucao?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** At the end, with a blank before it where the text needs one. */
+export const comVariavel = (texto: string, variavel: string): string =>
+  texto === '' || /\s$/.test(texto) ? texto + variavel : `${texto} ${variavel}`;
+
+/** A message, and below it in the same frame the keys that put a variable into it. */
+export function CampoMensagem({
+  rotulo,
+  valor,
+  aoMudar,
+  dica,
+  variaveis,
+  instrucao = 'Toque para inserir no texto',
+  style,
+}: Props) {
+  return (
+    <View style={[estilos.moldura, style]}>
+      <Campo
+        rotulo={rotulo}
+        valor={valor}
+        aoMudar={aoMudar}
+        dica={dica}
+        multilinha
+        semMoldura
+        textAlignVertical="top"
+      />
+      <View style={estilos.faixa}>
+        <Texto papel="rotuloCampo" style={estilos.instrucao}>
+          {instrucao}
+        </Texto>
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="always"
+          contentContainerStyle={estilos.teclas}
+        >
+          {variaveis.map((variavel) => (
+            <Toque
+              key={variavel.valor}
+              rotulo={`Inserir ${variavel.label}`}
+              onPress={() => aoMudar(comVariavel(valor, variavel.valor))}
+              style={estilos.tecla}
+            >
+              {variavel.icone && <Icone nome={variavel.icone} tamanho={18} cor={cores.destaque} />}
+              <Texto papel="subrotulo" cor={cores.marinho}>
+                {variavel.label}
+              </Texto>
+            </Toque>
+          ))}
+        </ScrollView>
+      </View>
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  moldura: {
+    borderWidth: 1,
+    borderColor: cores.linhaCampo,
+    borderRadius: raios.campo,
+    backgroundColor: cores.cartao,
+    overflow: 'hidden',
+  },
+  faixa: { borderTopWidth: 1, borderColor: cores.linha, backgroundColor: '#f8fbfc', paddingVertical: 6 },
+  instrucao: { marginBottom: 6, paddingHorizontal: 14 },
+  teclas: { gap: 6, paddingHorizontal: 14 },
+  tecla: {
+    height: 44,
+    borderRadius: raios.tecla,
+    backgroundColor: cores.proximoPasso,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    paddingHorizontal: 12,
+  },
+});
