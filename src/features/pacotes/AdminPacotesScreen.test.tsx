@@ -3,6 +3,8 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react-nativ
 import { abrirTela } from '@/testes/abrirTela';
 
 import { usarServico } from '../../../local-service/paraTestes';
+// Loaded before the first test, whose waiting would otherwise count the time that it takes.
+import './AdminPacotesScreen';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
 
