@@ -27,7 +27,7 @@ export function useConfiguracoes() {
   const { acesso } = carga;
   const empresa = useEmpresa(acesso);
   const whatsapp = useWhatsapp(acesso);
-  const landing = useLanding(acesso);
+  const landing = useLanding(acesso, empresa.registro.atual);
   const secao = useAbertura<ChaveSecao>();
   const [salvar, salvando] = useSalvar();
   const [vistaEm, setVistaEm] = useState(0);

@@ -1,6 +1,14 @@
 import { segmento } from '@/services/moduloApi';
 
-import { chamar, comoLista, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './chamada';
+import {
+  chamar,
+  comoLista,
+  comoRegistro,
+  exigirSucesso,
+  normalizarSlug,
+  type Marcador,
+  type Numerico,
+} from './chamada';
 import { normalizarUrlImagem, prepararUrlParaBanco } from './imagens';
 
 /** The look and the texts of the company's public page. A text that was never set is null. */
@@ -90,7 +98,7 @@ export type RespostaFotoLanding = Partial<FotoLanding> & {
 
 /** The record under its own name, under the same name in `data`, or the reply itself. */
 function extrair<T extends object>(resposta: unknown, campo: string): T {
-  const corpo = comoRegistro<Corpo>(resposta);
+  const corpo = comoRegistro<Corpo>(exigirSucesso(resposta));
   return (corpo[campo] || (corpo.data as Corpo | undefined)?.[campo] || corpo) as T;
 }
 
@@ -116,11 +124,8 @@ export const atualizarLandingConfigAdminMobile = async (
 ) => comoRegistro<Corpo>(await chamar(slug, token, 'landing-config', { metodo: 'PUT', corpo: config }));
 
 export async function listarLandingFotosAdminMobile(slug: string, token: string): Promise<FotoLanding[]> {
-  const resposta = await chamar<Corpo | null>(
-    slug,
-    token,
-    'landing-fotos',
-    semCache({ finalidade: 'todas' }),
+  const resposta = exigirSucesso(
+    await chamar<Corpo | null>(slug, token, 'landing-fotos', semCache({ finalidade: 'todas' })),
   );
   const empresa = normalizarSlug(slug);
   return comoLista<FotoLanding>(resposta?.fotos ?? resposta?.data ?? resposta).map((foto) => ({

@@ -34,29 +34,23 @@ export function lerConfiguracaoLanding(config: ConfiguracaoLanding): Configuraca
   };
 }
 
-/** The picture that the server knows for a section: the photo's, else the settings' own. */
-export function imagemDaSecao(
-  secao: ChaveSecaoImagem,
-  config: ConfiguracaoEditada,
-  fotos: readonly FotoLanding[],
-): string {
-  const { campos, finalidade } = SECOES_IMAGEM[secao];
-  const foto = encontrarFotoInternaLanding(fotos, config[campos.fotoId], finalidade);
-  return resolverUrlArquivo(foto?.imagem_url || config[campos.urls[0]] || config[campos.urls[1]]);
-}
-
 /**
- * What each section shows. What this phone remembers comes last, and not for a section whose picture was taken
- * away: it would come back with the next save.
+ * What each section shows: its photo, the settings' own address, what this phone remembers. Nothing for a section
+ * whose picture was taken away: it would come back with the next save.
  */
 export function previasDasSecoes(
   config: ConfiguracaoEditada,
   fotos: readonly FotoLanding[],
   lembradas: PreviewSecoesLanding,
 ): PreviewSecoesLanding {
-  const previa = (secao: ChaveSecaoImagem) =>
-    imagemDaSecao(secao, config, fotos) ||
-    (config[SECOES_IMAGEM[secao].campos.origem] === 'nenhuma' ? '' : resolverUrlArquivo(lembradas[secao]));
+  const previa = (secao: ChaveSecaoImagem) => {
+    const { campos, finalidade } = SECOES_IMAGEM[secao];
+    if (config[campos.origem] === 'nenhuma') return '';
+    const foto = encontrarFotoInternaLanding(fotos, config[campos.fotoId], finalidade);
+    return resolverUrlArquivo(
+      foto?.imagem_url || config[campos.urls[0]] || config[campos.urls[1]] || lembradas[secao],
+    );
+  };
   return { sobre: previa('sobre'), contato: previa('contato') };
 }
 

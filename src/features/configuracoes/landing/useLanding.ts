@@ -1,25 +1,14 @@
-import {
-  buscarLandingConfigAdminMobile,
-  buscarLandingTemaAdminMobile,
-  listarLandingFotosAdminMobile,
-} from '@/services/admin/landing';
 import type { AcessoPainel } from '@/services/guardaPainel';
 
-import type { Parte } from '../salvar';
-import { useRegistro } from '../useRegistro';
-
-const falha = 'Erro ao carregar configurações.';
+import type { CoresDiduramento } from './tema';
+import { useGaleria } from './useGaleria';
+import { useImagensLanding } from './useImagensLanding';
+import { useRegistrosLanding } from './useRegistrosLanding';
 
 /** The company's public page: its look and texts, its pictures, its photos. */
-export function useLanding(acesso: AcessoPainel | null) {
-  const tema = useRegistro({ nome: 'landing-tema', acesso, falha, ler: buscarLandingTemaAdminMobile });
-  const config = useRegistro({ nome: 'landing-config', acesso, falha, ler: buscarLandingConfigAdminMobile });
-  const fotos = useRegistro({
-    nome: 'landing-fotos',
-    acesso,
-    falha,
-    ler: async (slug, token) => ({ lista: await listarLandingFotosAdminMobile(slug, token) }),
-  });
-  const partes: Parte[] = [];
-  return { tema, config, fotos, partes };
+export function useLanding(acesso: AcessoPainel | null, coresDiduramento: () => CoresDiduramento) {
+  const registros = useRegistrosLanding(acesso, coresDiduramento);
+  const galeria = useGaleria(acesso, registros);
+  const imagens = useImagensLanding(acesso, registros, galeria.carregarGaleriaLanding);
+  return { ...registros, galeria, imagens };
 }

@@ -1,0 +1,154 @@
+import { useRef, useState } from 'react';
+
+import { perfisFoto } from '@/components/foto/perfis';
+import { useAcoesPainel, type Relato } from '@/components/tela/useAcoesPainel';
+import { escolherImagens } from '@/lib/device/imagens';
+import { textoFalha } from '@/lib/falhas';
+import { paraBoolean } from '@/lib/valores';
+import {
+  atualizarLandingFotoAdminMobile,
+  criarLandingFotoAdminMobile,
+  excluirLandingFotoAdminMobile,
+  listarLandingFotosAdminMobile,
+  type FotoLanding,
+} from '@/services/admin/landing';
+import type { AcessoPainel } from '@/services/guardaPainel';
+import { marcarSessao } from '@/services/session';
+import { dialogos } from '@/ui/dialogos';
+
+import { comAcessoAsFotos, enviarFotoLanding } from './enviarFoto';
+import { maiorOrdem, ordemDe, type TipoFotoGaleria } from './fotos';
+import type { RegistrosLanding } from './useRegistrosLanding';
+
+const MAXIMO = 10;
+
+export const fotoAtiva = (foto: FotoLanding): boolean => paraBoolean(foto.ativa, true);
+
+/** The page's photos: their reload, and the gallery's own actions. Each is written at once. */
+export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLanding) {
+  const [carregando, setCarregando] = useState(false);
+  const ultimaCarga = useRef(0);
+  const [padrao, setPadrao] = useState<{ tipo: TipoFotoGaleria; titulo: string }>({
+    tipo: 'ambiente',
+    titulo: '',
+  });
+
+  async function carregarGaleriaLanding() {
+    if (!acesso) return;
+    const vez = ++ultimaCarga.current;
+    const daSessao = marcarSessao();
+    setCarregando(true);
+    try {
+      const lista = await listarLandingFotosAdminMobile(acesso.slug, acesso.token);
+      if (vez === ultimaCarga.current) fotos.trocar({ lista });
+    } catch (falha) {
+      if (daSessao() && vez === ultimaCarga.current) {
+        void dialogos.avisar({
+          tipo: 'error',
+          titulo: 'Erro ao carregar galeria',
+          mensagem: textoFalha(falha, 'Não foi possível carregar as fotos da landing.'),
+        });
+      }
+    } finally {
+      if (vez === ultimaCarga.current) setCarregando(false);
+    }
+  }
+
+  const acoes = useAcoesPainel({ recarregar: carregarGaleriaLanding, avisar: () => undefined });
+
+  async function adicionar(): Promise<Relato | undefined> {
+    const perfil = perfisFoto.landingGaleria;
+    const escolhidas = await comAcessoAsFotos(
+      () => escolherImagens({ limite: MAXIMO, qualidade: perfil.qualidadeGaleria }),
+      'Permita acesso às fotos para enviar imagens para a galeria.',
+    );
+    if ('recusa' in escolhidas) return escolhidas.recusa;
+    const imagens = escolhidas.escolha.filter(({ uri }) => uri);
+    if (imagens.length === 0) return undefined;
+
+    const { slug, token } = acesso!;
+    const base = maiorOrdem(fotos.atual()?.lista ?? []);
+    for (const [i, imagem] of imagens.entries()) {
+      const ordem = base + i + 1;
+      const foto = {
+        imagem_url: await enviarFotoLanding(acesso!, imagem, perfil),
+        titulo: padrao.titulo.trim() || `Foto da galeria ${ordem}`,
+        tipo: padrao.tipo,
+        finalidade: 'galeria_publica',
+        ordem,
+        ativa: true,
+      };
+      const resposta = await criarLandingFotoAdminMobile(slug, token, foto);
+      // What is there shows, also when the next one fails.
+      const id = Number((resposta.foto ?? resposta.data ?? resposta).id);
+      if (id) fotos.trocar({ lista: [...(fotos.atual()?.lista ?? []), { ...foto, id }] });
+    }
+    await carregarGaleriaLanding();
+    const quantas = imagens.length;
+    return quantas > 1
+      ? { titulo: 'Fotos adicionadas', mensagem: `${quantas} fotos foram adicionadas à galeria da landing.` }
+      : { titulo: 'Foto adicionada', mensagem: 'A foto foi adicionada à galeria da landing.' };
+  }
+
+  const mudar = (foto: FotoLanding, campos: Partial<FotoLanding>, titulo: string, mensagem: string) =>
+    acoes.executar(foto.id, {
+      chamar: () =>
+        atualizarLandingFotoAdminMobile(acesso!.slug, acesso!.token, foto.id, {
+          titulo: foto.titulo,
+          descricao: foto.descricao,
+          imagem_url: foto.imagem_url,
+          tipo: foto.tipo || 'ambiente',
+          ordem: ordemDe(foto),
+          ativa: fotoAtiva(foto),
+          ...campos,
+        }),
+      falha: { titulo, mensagem },
+    });
+
+  return {
+    carregando,
+    /** Type and title of the next photos. */
+    padrao,
+    mudarPadrao: (campos: Partial<typeof padrao>) => setPadrao((antes) => ({ ...antes, ...campos })),
+    ocupada: (foto: FotoLanding) => acoes.ocupado(foto.id),
+    enviando: acoes.ocupado('landing'),
+    carregarGaleriaLanding,
+    adicionarFotosGaleriaLanding: () =>
+      acoes.executar('landing', {
+        chamar: adicionar,
+        sucesso: (relato) => relato,
+        falha: {
+          titulo: 'Erro ao adicionar foto',
+          mensagem: 'Não foi possível adicionar foto na galeria.',
+        },
+        recarrega: false,
+      }),
+    alternarFotoGaleriaLanding: (foto: FotoLanding) =>
+      mudar(
+        foto,
+        { ativa: !fotoAtiva(foto) },
+        'Erro ao atualizar foto',
+        'Não foi possível atualizar a foto.',
+      ),
+    moverFotoGaleriaLanding: (foto: FotoLanding, passo: -1 | 1) =>
+      mudar(
+        foto,
+        { ordem: Math.max(1, ordemDe(foto) + passo) },
+        'Erro ao ordenar foto',
+        'Não foi possível reordenar a foto.',
+      ),
+    excluirFoto: (foto: FotoLanding) =>
+      acoes.executar(foto.id, {
+        confirmar: {
+          titulo: 'Remover foto',
+          mensagem: 'Deseja remover esta foto da galeria da página pública?',
+          textoConfirmar: 'Remover',
+          textoCancelar: 'Voltar',
+          perigo: true,
+        },
+        chamar: () => excluirLandingFotoAdminMobile(acesso!.slug, acesso!.token, foto.id),
+        sucesso: { titulo: 'Foto removida', mensagem: 'A foto foi removida da galeria.' },
+        falha: { titulo: 'Erro ao remover', mensagem: 'Não foi possível remover a foto.' },
+      }),
+  };
+}

@@ -1,0 +1,191 @@
+import { perfisFoto } from '@/components/foto/perfis';
+import { useAcoesPainel, type Relato } from '@/components/tela/useAcoesPainel';
+import { escolherImagem } from '@/lib/device/imagens';
+import { textoFalha } from '@/lib/falhas';
+import {
+  atualizarLandingFotoAdminMobile,
+  criarLandingFotoAdminMobile,
+  excluirLandingFotoAdminMobile,
+  type FotoLanding,
+} from '@/services/admin/landing';
+import { resolverUrlArquivo } from '@/services/configuracoes';
+import { gerarHeroMobileAutomaticoMobile } from '@/services/configuracoesUpload';
+import type { AcessoPainel } from '@/services/guardaPainel';
+
+import { ligarImagem } from './configuracao';
+import { comAcessoAsFotos, enviarFotoLanding } from './enviarFoto';
+import { encontrarFotoInternaLanding, maiorOrdem, ordemDe, servePara } from './fotos';
+import { SECOES_IMAGEM, type ChaveSecaoImagem } from './secoesImagem';
+import type { RegistrosLanding } from './useRegistrosLanding';
+
+export type TipoHero = 'web' | 'mobile';
+
+const FALHA_ADICIONAR = 'Erro ao adicionar imagem';
+
+/** The pictures of the hero and of the two sections. Each is written at once, and changes nothing but its own. */
+export function useImagensLanding(
+  acesso: AcessoPainel | null,
+  { config, fotos, gravarConfig, gravarTema }: RegistrosLanding,
+  carregarGaleria: () => Promise<void>,
+) {
+  const acoes = useAcoesPainel({ recarregar: carregarGaleria, avisar: () => undefined });
+
+  async function trocarHero(tipo: TipoHero): Promise<Relato | undefined> {
+    const perfil = tipo === 'web' ? perfisFoto.landingWeb : perfisFoto.landingMobile;
+    const escolhida = await comAcessoAsFotos(
+      () => escolherImagem({ recorte: perfil.recorte, qualidade: perfil.qualidadeGaleria }),
+      'Permita acesso às fotos para enviar a imagem do Hero.',
+    );
+    if ('recusa' in escolhida) return escolhida.recusa;
+    if (!escolhida.escolha?.uri) return undefined;
+    const url = await enviarFotoLanding(acesso!, escolhida.escolha, perfil);
+    if (tipo === 'mobile') {
+      await gravarConfig({ hero_visual_modo: 'png', hero_mobile_url: url });
+      return { titulo: 'Hero mobile atualizado', mensagem: 'A arte do celular foi substituída manualmente.' };
+    }
+
+    let doCelular: { hero_mobile_url: string } | undefined;
+    let nota = '';
+    try {
+      const gerada = await gerarHeroMobileAutomaticoMobile(acesso!.slug, acesso!.token, url);
+      doCelular = { hero_mobile_url: gerada };
+    } catch (falha) {
+      nota = ` Não foi possível gerar a do celular (${textoFalha(falha, 'erro')}); ela pode ser trocada manualmente.`;
+    }
+    await gravarConfig({ hero_visual_modo: 'png', hero_png_url: url, ...doCelular });
+    await gravarTema({ hero_bg_url: url });
+    const tambem = doCelular ? ' e a do celular foi gerada automaticamente' : '';
+    return {
+      tipo: nota ? 'warning' : 'success',
+      titulo: 'Hero atualizado',
+      mensagem: `A imagem do computador foi salva${tambem}.${nota}`,
+    };
+  }
+
+  const lista = () => fotos.atual()?.lista ?? [];
+  const fotoDa = (secao: ChaveSecaoImagem) => {
+    const { campos, finalidade } = SECOES_IMAGEM[secao];
+    return encontrarFotoInternaLanding(lista(), config.atual()?.[campos.fotoId], finalidade);
+  };
+  /** A gallery photo that the section only borrows is never changed nor deleted. */
+  const propriaDa = (secao: ChaveSecaoImagem) => {
+    const foto = fotoDa(secao);
+    return foto && servePara(foto, SECOES_IMAGEM[secao].finalidade) ? foto : undefined;
+  };
+  const excluir = (id: number) => excluirLandingFotoAdminMobile(acesso!.slug, acesso!.token, id);
+
+  /** What the section had before its picture of now. */
+  async function limparAntigas(secao: ChaveSecaoImagem, menos?: number) {
+    const { finalidade } = SECOES_IMAGEM[secao];
+    for (const { id } of lista().filter((foto) => servePara(foto, finalidade) && foto.id !== menos)) {
+      await excluir(id).catch((falha) =>
+        console.warn(
+          '[LANDING_INTERNA] Não foi possível limpar duplicado antigo:',
+          secao,
+          id,
+          textoFalha(falha),
+        ),
+      );
+    }
+  }
+
+  async function trocarSecao(secao: ChaveSecaoImagem): Promise<Relato | undefined> {
+    const { perfil, finalidade, foto: textos } = SECOES_IMAGEM[secao];
+    const escolhida = await comAcessoAsFotos(
+      () => escolherImagem({ recorte: perfil.recorte, qualidade: perfil.qualidadeGaleria }),
+      'Permita acesso às fotos para enviar a imagem.',
+    );
+    if ('recusa' in escolhida) return escolhida.recusa;
+    if (!escolhida.escolha?.uri) return undefined;
+    const enviada = await enviarFotoLanding(acesso!, escolhida.escolha, perfil);
+
+    const anterior = fotoDa(secao);
+    const propria = propriaDa(secao);
+    const ordem = (propria && ordemDe(propria)) || maiorOrdem(lista()) + 1;
+    const corpo = { ...textos, imagem_url: enviada, tipo: 'outro', finalidade, ativa: true, ordem };
+    const { slug, token } = acesso!;
+    const resposta = propria
+      ? await atualizarLandingFotoAdminMobile(slug, token, propria.id, corpo)
+      : await criarLandingFotoAdminMobile(slug, token, corpo);
+    const salva = resposta.foto ?? resposta.data ?? resposta;
+    const id = Number(salva.id ?? propria?.id);
+    if (!id) {
+      throw new Error('A imagem foi enviada, mas o vínculo com a seção não pôde ser confirmado.');
+    }
+    const url = resolverUrlArquivo(salva.imagem_url || enviada);
+    const nova: FotoLanding = { ...corpo, id, imagem_url: url };
+    fotos.trocar({ lista: [...lista().filter((foto) => foto.id !== id), nova] });
+    await gravarConfig(ligarImagem(secao, { id, url }));
+    await limparAntigas(secao, id);
+    await carregarGaleria();
+    return {
+      titulo: anterior ? 'Imagem substituída' : 'Imagem adicionada',
+      mensagem: `${textos.titulo} foi salva. A imagem antiga, quando não é usada em outro lugar, é removida do servidor.`,
+    };
+  }
+
+  async function tirarDaSecao(secao: ChaveSecaoImagem) {
+    const { origem, fotoId, mostrar, urls } = SECOES_IMAGEM[secao].campos;
+    const propria = propriaDa(secao);
+    const antes = config.atual()!;
+    await gravarConfig(ligarImagem(secao, null));
+    if (propria) {
+      await excluir(propria.id).catch(async (falha: unknown) => {
+        // The picture is still there: the section shows it again.
+        const campos = [origem, fotoId, mostrar, ...urls] as const;
+        await gravarConfig(Object.fromEntries(campos.map((campo) => [campo, antes[campo]]))).catch(
+          () => undefined,
+        );
+        throw falha;
+      });
+    }
+    await limparAntigas(secao, propria?.id);
+    await carregarGaleria();
+  }
+
+  const relatar = (relato: Relato | undefined) => relato;
+  return {
+    /** "landing-web", "landing-mobile", "landing-sobre" or "landing-contato": only its own keys rest. */
+    enviando: (imagem: TipoHero | ChaveSecaoImagem) => acoes.qual(`landing-${imagem}`),
+    adicionarImagemHeroLanding: (tipo: TipoHero) =>
+      acoes.executar(`landing-${tipo}`, {
+        nome: 'enviar',
+        chamar: () => trocarHero(tipo),
+        sucesso: relatar,
+        falha: { titulo: FALHA_ADICIONAR, mensagem: 'Não foi possível enviar a imagem do Hero.' },
+        recarrega: false,
+      }),
+    removerImagemHeroLanding: (tipo: TipoHero) =>
+      acoes.executar(`landing-${tipo}`, {
+        nome: 'remover',
+        chamar: () =>
+          gravarConfig(
+            tipo === 'web' ? { hero_visual_modo: 'nenhuma', hero_png_url: '' } : { hero_mobile_url: '' },
+          ),
+        falha: { titulo: 'Erro ao remover imagem', mensagem: 'Não foi possível remover a imagem do Hero.' },
+        recarrega: false,
+      }),
+    adicionarImagemSecaoLanding: (secao: ChaveSecaoImagem) =>
+      acoes.executar(`landing-${secao}`, {
+        nome: 'enviar',
+        chamar: () => trocarSecao(secao),
+        sucesso: relatar,
+        falha: { titulo: FALHA_ADICIONAR, mensagem: 'Não foi possível enviar a imagem.' },
+        recarrega: false,
+      }),
+    removerImagemSecaoLanding: (secao: ChaveSecaoImagem) =>
+      acoes.executar(`landing-${secao}`, {
+        nome: 'remover',
+        chamar: () => tirarDaSecao(secao),
+        sucesso: {
+          titulo: 'Imagem removida',
+          mensagem: `${SECOES_IMAGEM[secao].foto.titulo} foi removida da landing e o arquivo órfão foi limpo do servidor.`,
+        },
+        falha: {
+          titulo: 'Erro ao remover imagem',
+          mensagem: 'Não foi possível remover a imagem da seção.',
+        },
+        recarrega: false,
+      }),
+  };
+}
