@@ -54,6 +54,27 @@ test('a week saved late leaves the colleague on screen alone, and says whose it 
   expect(enviados('POST', 'aplicar-semanal')).toMatchObject([{ corpo: { profissional_id: 1 } }]);
 });
 
+test('when only the hours are refused, the next save goes on with the same person', async () => {
+  abrirTela('/admin-profissionais');
+  await tocar('Novo');
+  await escrever('Nome e sobrenome', 'Lia Prado');
+  for (const etapa of [2, 3, 4]) await irPara(etapa, 'Continuar');
+  await escrever('Senha inicial', 'segredo');
+  servico.ajustar({ caminho: 'aplicar-semanal', status: 422, corpo: { error: 'Agenda fechada.' } });
+  await tocar('Concluir cadastro');
+  expect(await screen.findByText(/a jornada ainda precisa ser concluída: Agenda fechada\./)).toBeTruthy();
+  await tocar('Ok, entendi');
+  expect(screen.getByText('Editar profissional')).toBeTruthy();
+  await irPara(4, /^Etapa 4/);
+  await tocar('Concluir cadastro');
+  expect(await screen.findByText('Profissional atualizado')).toBeTruthy();
+  expect(enviados('POST', 'mobile-admin/profissionais').map((p) => p.caminho.split('/').at(-1))).toEqual([
+    'profissionais',
+    'aplicar-semanal',
+    'aplicar-semanal',
+  ]);
+});
+
 test('whoever was registered without our hearing of it is not registered a second time', async () => {
   abrirTela('/admin-profissionais');
   await tocar('Novo');
