@@ -46,17 +46,23 @@ export default function AdminNiviScreen() {
     }, []),
   );
 
-  const { dados, acesso, falhou, mensagem } = carga;
+  const { dados, acesso, falhou, carregando, mensagem } = carga;
   if (dados && acesso) return <Passos carga={carga} status={dados} acesso={acesso} pedida={etapa} />;
   return (
     <View style={estilos.espera}>
-      {falhou ? (
+      {falhou && !carregando ? (
         <>
           <NiviAvatar tamanho={72} />
           <Texto papel="mensagem" centro accessibilityRole="alert">
             {mensagem?.texto}
           </Texto>
-          <Botao variante="secundario" texto="Voltar" aoTocar={() => voltarOu('/admin')} />
+          <Botao texto="Tentar novamente" aoTocar={() => void carga.recarregar()} style={estilos.tecla} />
+          <Botao
+            variante="secundario"
+            texto="Voltar"
+            aoTocar={() => voltarOu('/admin')}
+            style={estilos.tecla}
+          />
         </>
       ) : (
         <Rodinha tamanho={36} />
@@ -74,4 +80,5 @@ const estilos = StyleSheet.create({
     padding: 32,
     backgroundColor: cores.fundo,
   },
+  tecla: { alignSelf: 'stretch' },
 });
