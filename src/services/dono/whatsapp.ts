@@ -1,0 +1,31 @@
+import type { Marcador } from '@/services/admin/chamada';
+
+import { enviar, ler } from './chamada';
+
+/** The platform's own WhatsApp number. */
+export interface WhatsappDono {
+  status_conexao?: string | null;
+  status?: { status_conexao?: string; conectado?: Marcador; numero_whatsapp?: string } | string | null;
+  numero_whatsapp?: string | null;
+  ultimo_erro?: string | null;
+  qr_image?: string | null;
+  pairing_code?: string | null;
+  codigo_pareamento?: string | null;
+  pairingCode?: string | null;
+}
+
+export const buscarWhatsappDono = (token: string) => ler<WhatsappDono>(token, '/whatsapp/status');
+export const buscarQrWhatsappDono = (token: string) => ler<WhatsappDono>(token, '/whatsapp/qrcode');
+
+/** The picture of the code may come later, with the state. */
+export const conectarWhatsappQrDono = (token: string) =>
+  enviar<WhatsappDono>(token, 'post', '/whatsapp/connect');
+
+export const gerarCodigoWhatsappDono = (token: string, numero: string) =>
+  enviar<WhatsappDono>(token, 'post', '/whatsapp/pairing-code', { numero });
+
+export const desconectarWhatsappDono = (token: string) =>
+  enviar<WhatsappDono>(token, 'post', '/whatsapp/disconnect');
+
+export const enviarTesteWhatsappDono = (token: string, numero: string, mensagem: string) =>
+  enviar<unknown>(token, 'post', '/whatsapp/send', { numero, mensagem });
