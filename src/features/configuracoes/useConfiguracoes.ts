@@ -5,13 +5,31 @@ import { verificarAcessoPainel } from '@/services/guardaPainel';
 import { dialogos } from '@/ui/dialogos';
 import { useAbertura } from '@/ui/useAbertura';
 
+import { useAvaliacao } from './avaliacao/useAvaliacao';
+import { useCartoes } from './cartoes/useCartoes';
 import { useEmpresa } from './empresa/useEmpresa';
 import { useLanding } from './landing/useLanding';
+import { useLembretes } from './lembretes/useLembretes';
 import type { ChaveSecao } from './secao';
-import { useSalvar } from './useSalvar';
+import { useSalvar, type Gravacao } from './useSalvar';
 import { useWhatsapp } from './whatsapp/useWhatsapp';
 
-const FALHA = { titulo: 'Erro ao salvar', mensagem: 'Erro ao salvar configurações.' };
+type Textos = Pick<Gravacao, 'sucesso' | 'falha'>;
+const TEXTOS: Textos = {
+  sucesso: {
+    titulo: 'Configurações salvas',
+    mensagem: 'Suas alterações foram salvas. Você pode continuar ajustando esta seção normalmente.',
+  },
+  falha: { titulo: 'Erro ao salvar', mensagem: 'Erro ao salvar configurações.' },
+};
+const TEXTOS_CARTOES: Textos = {
+  sucesso: {
+    titulo: 'Regras salvas',
+    mensagem:
+      'As regras de cartões foram salvas e sincronizadas com o WEB. Você pode continuar ajustando esta seção.',
+  },
+  falha: { titulo: 'Erro ao salvar cartões', mensagem: 'Não foi possível salvar as regras de cartões.' },
+};
 
 /**
  * Everything that the settings screen holds. Each record loads by itself: what couldn't be read is told where it
@@ -26,6 +44,9 @@ export function useConfiguracoes() {
   });
   const { acesso } = carga;
   const empresa = useEmpresa(acesso);
+  const avaliacao = useAvaliacao(acesso);
+  const lembretes = useLembretes(acesso);
+  const cartoes = useCartoes(acesso);
   const whatsapp = useWhatsapp(acesso);
   const landing = useLanding(acesso, empresa.registro.atual);
   const secao = useAbertura<ChaveSecao>();
@@ -33,9 +54,9 @@ export function useConfiguracoes() {
   const [vistaEm, setVistaEm] = useState(0);
 
   const essenciais = [empresa.registro, landing.tema, landing.config, landing.fotos];
-  const registros = essenciais;
+  const registros = [...essenciais, avaliacao.registro, lembretes.registro, cartoes.registro];
   // In the order in which they are sent.
-  const partes = [empresa.parte, ...landing.partes];
+  const partes = [empresa.parte, avaliacao.parte, lembretes.parte, ...landing.partes];
 
   /** Remembers the changes of this moment. Its answer reads everything again: they give way to it, later ones stay. */
   function prepararRecarga() {
@@ -68,6 +89,9 @@ export function useConfiguracoes() {
     },
     acesso,
     empresa,
+    avaliacao: avaliacao.registro,
+    lembretes: lembretes.registro,
+    cartoes: cartoes.registro,
     whatsapp,
     landing,
     secao,
@@ -85,15 +109,12 @@ export function useConfiguracoes() {
         });
         return;
       }
-      await salvar(aberta, {
-        partes,
-        depois: prepararRecarga(),
-        sucesso: {
-          titulo: 'Configurações salvas',
-          mensagem: 'Suas alterações foram salvas. Você pode continuar ajustando esta seção normalmente.',
-        },
-        falha: FALHA,
-      });
+      await salvar(
+        aberta,
+        aberta === 'cartoes'
+          ? { partes: [cartoes.parte], ...TEXTOS_CARTOES }
+          : { partes, depois: prepararRecarga(), ...TEXTOS },
+      );
     },
   };
 }

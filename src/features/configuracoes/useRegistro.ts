@@ -18,6 +18,8 @@ interface Opcoes<D> {
   ler: (slug: string, token: string) => Promise<D>;
   /** The text when a failure has none of its own. */
   falha: string;
+  /** Begins the line that a failure leaves in the log. */
+  aviso?: string;
 }
 
 /**
@@ -25,7 +27,7 @@ interface Opcoes<D> {
  * `dados` is null: then there is nothing to edit, to check or to send. A reload brings the server's values, and
  * what the user has changed stays above them until it is saved or given up.
  */
-export function useRegistro<D extends object>({ nome, acesso, ativo = true, ler, falha }: Opcoes<D>) {
+export function useRegistro<D extends object>({ nome, acesso, ativo = true, ler, falha, aviso }: Opcoes<D>) {
   const consultas = useQueryClient();
   const queryKey = ['configuracoes', nome, identidade(useSessao())];
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
@@ -33,7 +35,14 @@ export function useRegistro<D extends object>({ nome, acesso, ativo = true, ler,
     queryKey,
     enabled: acesso !== null && ativo,
     structuralSharing: manterIguais,
-    queryFn: () => ler(acesso!.slug, acesso!.token),
+    queryFn: async () => {
+      try {
+        return await ler(acesso!.slug, acesso!.token);
+      } catch (erro) {
+        if (aviso) console.warn(aviso, textoFalha(erro));
+        throw erro;
+      }
+    },
   });
   const [edicoes, setEdicoes] = useState<Partial<D>>({});
   const ultimas = useRef(edicoes);

@@ -1,0 +1,34 @@
+import {
+  atualizarConfiguracaoAvaliacaoEmpresaAdminMobile,
+  buscarConfiguracaoAvaliacaoEmpresaAdminMobile,
+} from '@/services/admin/empresa';
+import type { AcessoPainel } from '@/services/guardaPainel';
+
+import { participar } from '../salvar';
+import { useRegistro } from '../useRegistro';
+import { conferirAvaliacao, lerAvaliacao, montarAvaliacao } from './avaliacao';
+
+/** How clients are asked for a review. */
+export function useAvaliacao(acesso: AcessoPainel | null) {
+  const registro = useRegistro({
+    nome: 'avaliacao',
+    acesso,
+    falha: 'Não foi possível carregar configuração de avaliações.',
+    aviso: 'Não foi possível carregar configuração de avaliações:',
+    ler: async (slug, token) =>
+      lerAvaliacao(await buscarConfiguracaoAvaliacaoEmpresaAdminMobile(slug, token)),
+  });
+  return {
+    registro,
+    parte: participar(registro, {
+      secoes: ['avaliacoes'],
+      conferir: conferirAvaliacao,
+      enviar: (avaliacao) =>
+        atualizarConfiguracaoAvaliacaoEmpresaAdminMobile(
+          acesso!.slug,
+          acesso!.token,
+          montarAvaliacao(avaliacao),
+        ),
+    }),
+  };
+}

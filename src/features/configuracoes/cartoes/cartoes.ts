@@ -1,0 +1,158 @@
+import { numeroComVirgula } from '@/lib/dinheiro';
+import type { RegraPagamento, RespostaRegrasPagamento } from '@/services/admin/empresa';
+
+import type { Recusa } from '../salvar';
+
+export const MAX_PARCELAS = 12;
+
+export type Tratamento = 'absorver' | 'manter_liquido' | 'acrescimo_manual';
+export type Recebimento = 'conforme_parcelas' | 'antecipado';
+
+/** The fee of one card payment and who bears it; numbers as typed. */
+export interface TaxaParcelaCreditoUi {
+  taxa: string;
+  tratamento: Tratamento;
+  acrescimo: string;
+}
+
+/** The card rules as the section edits them; numbers as typed. */
+export interface Cartoes {
+  debitoAtivo: boolean;
+  debito: TaxaParcelaCreditoUi;
+  debitoRecebimento: Recebimento;
+  debitoAntecipacao: string;
+  debitoDias: string;
+  creditoAtivo: boolean;
+  maxParcelas: number;
+  /** By number of instalments. What lies above the maximum is kept, in case it is raised again. */
+  credito: Record<number, TaxaParcelaCreditoUi>;
+  creditoRecebimento: Recebimento;
+  creditoAntecipacao: string;
+  creditoDias: string;
+  creditoIntervalo: string;
+  migracaoPendente: boolean;
+}
+
+export const TAXA_PADRAO: TaxaParcelaCreditoUi = { taxa: '0', tratamento: 'absorver', acrescimo: '0' };
+
+const numero = (valor: unknown): number => Number(valor ?? 0) || 0;
+const limitar = (valor: number, minimo: number, maximo: number) => Math.min(maximo, Math.max(minimo, valor));
+const vezes = (regra: RegraPagamento) => numero(regra.parcelas ?? 1);
+export const parcelasAte = (maximo: number): number[] =>
+  Array.from({ length: limitar(maximo || 1, 1, MAX_PARCELAS) }, (_, i) => i + 1);
+
+export function normalizarTratamentoTaxaMobile(valor: unknown, acrescimo: unknown = 0): Tratamento {
+  const texto = String(valor ?? '')
+    .trim()
+    .toLowerCase();
+  if (texto === 'absorver' || texto === 'manter_liquido' || texto === 'acrescimo_manual') return texto;
+  return numero(acrescimo) > 0 ? 'acrescimo_manual' : 'absorver';
+}
+
+const lerTaxa = (regra: RegraPagamento | undefined): TaxaParcelaCreditoUi =>
+  regra
+    ? {
+        taxa: String(numero(regra.taxa_operadora_percentual)),
+        tratamento: normalizarTratamentoTaxaMobile(regra.tratamento_taxa, regra.acrescimo_cliente_percentual),
+        acrescimo: String(numero(regra.acrescimo_cliente_percentual)),
+      }
+    : TAXA_PADRAO;
+
+const lerRecebimento = (regra: RegraPagamento | undefined): Recebimento =>
+  regra?.modelo_recebimento === 'antecipado' ? 'antecipado' : 'conforme_parcelas';
+
+const lerDias = (valor: unknown, padrao: number): string => {
+  const dias = valor === null || valor === undefined || valor === '' ? NaN : Number(valor);
+  return String(Number.isFinite(dias) ? dias : padrao);
+};
+
+export function lerCartoes({ regras, migration_pendente }: RespostaRegrasPagamento): Cartoes {
+  const debito = regras.find((regra) => regra.forma_pagamento === 'cartao_debito' && vezes(regra) === 1);
+  const credito = regras.filter((regra) => regra.forma_pagamento === 'cartao_credito');
+  const [primeira] = credito;
+  const maxParcelas = credito.length ? limitar(Math.max(...credito.map(vezes)), 1, MAX_PARCELAS) : 3;
+  return {
+    debitoAtivo: numero(debito?.ativo) !== 0,
+    debito: lerTaxa(debito),
+    debitoRecebimento: lerRecebimento(debito),
+    debitoAntecipacao: String(numero(debito?.taxa_antecipacao_percentual)),
+    debitoDias: lerDias(debito?.prazo_primeiro_recebimento_dias, 1),
+    creditoAtivo: credito.some((regra) => numero(regra.ativo) !== 0),
+    maxParcelas,
+    credito: Object.fromEntries(
+      parcelasAte(maxParcelas).map((n) => [n, lerTaxa(credito.find((regra) => vezes(regra) === n))]),
+    ),
+    creditoRecebimento: lerRecebimento(primeira),
+    creditoAntecipacao: String(numero(primeira?.taxa_antecipacao_percentual)),
+    creditoDias: lerDias(primeira?.prazo_primeiro_recebimento_dias, 30),
+    creditoIntervalo: lerDias(primeira?.intervalo_recebimento_dias, 30),
+    migracaoPendente: migration_pendente,
+  };
+}
+
+const percentual = (texto: string) => limitar(numeroComVirgula(texto), 0, 99.99);
+const dias = (texto: string, minimo: number) => limitar(Math.trunc(numeroComVirgula(texto)), minimo, 365);
+
+/** The company's complete list: debit, then credit for each number of instalments. */
+export function montarRegrasPagamentoMobile(cartoes: Cartoes): RegraPagamento[] {
+  const taxa = ({ taxa, tratamento, acrescimo }: TaxaParcelaCreditoUi) => ({
+    taxa_operadora_percentual: percentual(taxa),
+    tratamento_taxa: tratamento,
+    acrescimo_cliente_percentual: tratamento === 'acrescimo_manual' ? percentual(acrescimo) : 0,
+  });
+  const doCredito = {
+    modelo_recebimento: cartoes.creditoRecebimento,
+    taxa_antecipacao_percentual: percentual(cartoes.creditoAntecipacao),
+    prazo_primeiro_recebimento_dias: dias(cartoes.creditoDias, 0),
+    intervalo_recebimento_dias: dias(cartoes.creditoIntervalo, 1),
+    ativo: cartoes.creditoAtivo ? 1 : 0,
+  };
+  return [
+    {
+      forma_pagamento: 'cartao_debito',
+      parcelas: 1,
+      ...taxa(cartoes.debito),
+      modelo_recebimento: cartoes.debitoRecebimento,
+      taxa_antecipacao_percentual: percentual(cartoes.debitoAntecipacao),
+      prazo_primeiro_recebimento_dias: dias(cartoes.debitoDias, 0),
+      intervalo_recebimento_dias: 30,
+      ativo: cartoes.debitoAtivo ? 1 : 0,
+    },
+    ...parcelasAte(cartoes.maxParcelas).map((parcelas) => ({
+      forma_pagamento: 'cartao_credito',
+      parcelas,
+      ...taxa(cartoes.credito[parcelas] ?? TAXA_PADRAO),
+      ...doCredito,
+    })),
+  ];
+}
+
+/** A fee that can't be read must not be saved as none. What isn't sent isn't checked either. */
+export function conferirCartoes(cartoes: Cartoes): Recusa | null {
+  const daTaxa = (
+    nome: string,
+    { taxa, tratamento, acrescimo }: TaxaParcelaCreditoUi,
+  ): [string, string][] => [
+    [`Taxa da máquina, ${nome}`, taxa],
+    [`Acréscimo ao cliente, ${nome}`, tratamento === 'acrescimo_manual' ? acrescimo : ''],
+  ];
+  const campos: [string, string][] = [
+    ...daTaxa('débito', cartoes.debito),
+    ['Taxa de antecipação, débito', cartoes.debitoAntecipacao],
+    ['Primeiro recebimento, débito', cartoes.debitoDias],
+    ...parcelasAte(cartoes.maxParcelas).flatMap((n) =>
+      daTaxa(`crédito em ${n}x`, cartoes.credito[n] ?? TAXA_PADRAO),
+    ),
+    ['Taxa de antecipação, crédito', cartoes.creditoAntecipacao],
+    ['Primeiro repasse, crédito', cartoes.creditoDias],
+    ['Intervalo, crédito', cartoes.creditoIntervalo],
+  ];
+  const ilegivel = campos.find(([, texto]) => Number.isNaN(numeroComVirgula(texto)));
+  return (
+    (ilegivel && {
+      titulo: 'Número inválido',
+      mensagem: `“${ilegivel[1]}” não é um número. Confira: ${ilegivel[0]}.`,
+    }) ??
+    null
+  );
+}

@@ -1,0 +1,36 @@
+import {
+  atualizarRegrasPagamentoEmpresaAdminMobile,
+  buscarRegrasPagamentoEmpresaAdminMobile,
+} from '@/services/admin/empresa';
+import type { AcessoPainel } from '@/services/guardaPainel';
+
+import { exigirLido } from '../exigirLido';
+import { participar } from '../salvar';
+import { useRegistro } from '../useRegistro';
+import { conferirCartoes, lerCartoes, montarRegrasPagamentoMobile } from './cartoes';
+
+/** The card rules. They are saved alone, with their own section. */
+export function useCartoes(acesso: AcessoPainel | null) {
+  const registro = useRegistro({
+    nome: 'cartoes',
+    acesso,
+    falha: 'Não foi possível carregar regras de cartões.',
+    aviso: 'Não foi possível carregar regras de cartões:',
+    ler: async (slug, token) =>
+      lerCartoes(exigirLido(await buscarRegrasPagamentoEmpresaAdminMobile(slug, token))),
+  });
+  return {
+    registro,
+    parte: participar(registro, {
+      conferir: conferirCartoes,
+      enviar: async (cartoes) => {
+        await atualizarRegrasPagamentoEmpresaAdminMobile(
+          acesso!.slug,
+          acesso!.token,
+          montarRegrasPagamentoMobile(cartoes),
+        );
+        registro.trocar({ migracaoPendente: false });
+      },
+    }),
+  };
+}

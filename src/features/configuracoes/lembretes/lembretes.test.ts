@@ -1,0 +1,32 @@
+import {
+  conferirLembretes,
+  lerLembretes,
+  montarRegrasLembreteMobile,
+  type UnidadeLembrete,
+} from './lembretes';
+
+const linhas = (...lista: [string, UnidadeLembrete][]) =>
+  lista.map(([valor, unidade], id) => ({ id: String(id), valor, unidade }));
+const minutos = (...lista: [string, UnidadeLembrete][]) =>
+  montarRegrasLembreteMobile(linhas(...lista)).map((regra) => regra.antecedencia_minutos);
+
+it('sends each moment once, the earliest first, and none beyond thirty days', () => {
+  expect(minutos(['2', 'horas'], ['120', 'minutos'], ['0', 'dias'])).toEqual([120]);
+  expect(minutos(['30', 'minutos'], ['2', 'dias'], ['2', 'horas'])).toEqual([2880, 120, 30]);
+  expect(minutos(['30', 'dias'], ['31', 'dias'], ['721', 'horas'], ['', 'minutos'])).toEqual([43200]);
+});
+
+it('shows a rule in the largest unit that fits', () => {
+  const regras = [90, 2880, '180', 0, null].map((antecedencia_minutos) => ({ antecedencia_minutos }));
+  const lidas = lerLembretes({ success: true, migration_pendente: false, ativo: true, regras });
+  expect(lidas.linhas.map(({ valor, unidade }) => `${valor} ${unidade}`)).toEqual([
+    '90 minutos', '2 dias', '3 horas', '2 horas', '2 horas',
+  ]); // prettier-ignore
+});
+
+it('asks for one valid reminder even while they are off', () => {
+  const conferir = (valor: string) =>
+    conferirLembretes({ ativos: false, migracaoPendente: false, linhas: linhas([valor, 'horas']) })?.titulo;
+  expect(conferir('')).toBe('Lembrete inválido');
+  expect(conferir('1')).toBeUndefined();
+});
