@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 
 import type { ChaveSecao, PropsSecao } from './secao';
 import type { Configuracoes } from './useConfiguracoes';
+import { RodapeWhatsapp, SecaoWhatsapp } from './whatsapp/SecaoWhatsapp';
 
 /** What a section can't do without. */
 interface Leitura {
@@ -26,7 +27,7 @@ const daEmpresa = ({ empresa }: Configuracoes): Leitura => empresa.registro;
 /** The screen's sections. */
 export const SECOES: Record<ChaveSecao, Secao> = {
   identidade: { titulo: 'Empresa', precisa: daEmpresa },
-  whatsapp: { titulo: 'WhatsApp' },
+  whatsapp: { titulo: 'WhatsApp', Corpo: SecaoWhatsapp, Rodape: RodapeWhatsapp },
   marca: { titulo: 'Diduramento', precisa: daEmpresa },
   cartoes: { titulo: 'Cartões e recebimentos' },
   avaliacoes: { titulo: 'Avaliações' },

@@ -1,37 +1,63 @@
-import { useQuery } from '@tanstack/react-query';
+import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 
-import { buscarStatusWhatsappMobile } from '@/services/configuracoes';
+import { formatarTelefone } from '@/lib/telefone';
+import { resolverUrlArquivo } from '@/services/configuracoes';
 import type { AcessoPainel } from '@/services/guardaPainel';
-import { identidade } from '@/services/session';
-import { useSessao } from '@/services/useSessao';
+import { dialogos } from '@/ui/dialogos';
 
-const SITUACOES: Record<string, string> = {
-  conectado: 'Conectado',
-  desconectado: 'Desconectado',
-  qr_gerado: 'QR gerado',
-  aguardando_qr: 'Aguardando QR',
-  aguardando_codigo: 'Aguardando código',
-  erro: 'Erro',
-  desconhecido: 'Desconhecido',
-};
+import { confirmarDesconectarWhatsapp, gerarCodigoPareamentoWhatsapp, gerarQrCodeWhatsapp } from './acoes';
+import { criarConexao, type Conexao } from './conexao';
+import { estadoDe, situacaoDe } from './regras';
 
-/** The company's WhatsApp connection. */
+const RELEITURA_MS = 30_000;
+
+/** The company's WhatsApp connection, followed as long as the settings are open. */
 export function useWhatsapp(acesso: AcessoPainel | null) {
-  // eslint-disable-next-line @tanstack/query/exhaustive-deps
-  const consulta = useQuery({
-    queryKey: ['configuracoes', 'whatsapp', identidade(useSessao())],
-    enabled: acesso !== null,
-    queryFn: () => buscarStatusWhatsappMobile(acesso!.slug, acesso!.token),
-  });
-  const informado = String(consulta.data?.status_conexao ?? '').trim();
-  const status = informado.toLowerCase() || 'desconhecido';
+  const { slug = '', token = '' } = acesso ?? {};
+  const conexao = useMemo(() => criarConexao(slug, token), [slug, token]);
+  const estado = useSyncExternalStore(conexao.ouvir, conexao.ler, conexao.ler);
+  /** Null: nothing typed, so that the company's own number stands in. */
+  const [numeroPareamento, setNumeroPareamento] = useState<string | null>(null);
+
+  useEffect(() => {
+    if (!conexao.slug || !conexao.token) return undefined;
+    void conexao.carregarStatusWhatsapp();
+    const releitura = setInterval(() => void conexao.carregarStatusWhatsapp(), RELEITURA_MS);
+    return () => {
+      clearInterval(releitura);
+      conexao.encerrar();
+    };
+  }, [conexao]);
+
+  const comSessao = (acao: (conexao: Conexao) => Promise<void>) => async () => {
+    if (conexao.slug && conexao.token) return acao(conexao);
+    void dialogos.avisar({
+      tipo: 'warning',
+      titulo: 'Sessão inválida',
+      mensagem: 'Faça login novamente para continuar.',
+    });
+  };
+
+  const { status } = estado;
+  const chave = estadoDe(status);
+  const conhecido = Boolean(status?.status_conexao?.trim());
   return {
-    conectado: status === 'conectado',
+    ...estado,
+    conectado: chave === 'conectado',
     /** Something is known of it. */
-    conhecido: informado !== '',
+    conhecido,
     /** What the home says of it. */
-    situacao: informado ? (SITUACOES[status] ?? informado) : 'Verificando...',
-    numero: String((consulta.data as { numero_whatsapp?: unknown } | undefined)?.numero_whatsapp ?? ''),
-    carregarStatus: async () => void (await consulta.refetch()),
+    situacao: conhecido ? situacaoDe(chave).texto : 'Verificando...',
+    chave,
+    numero: formatarTelefone(status?.numero_whatsapp),
+    enderecoQr: resolverUrlArquivo(estado.qr || status?.qr_image),
+    numeroPareamento,
+    setNumeroPareamento,
+    carregarStatus: conexao.carregarStatusWhatsapp,
+    gerarCodigo: (numero: string) => comSessao((atual) => gerarCodigoPareamentoWhatsapp(atual, numero))(),
+    gerarQrCode: comSessao(gerarQrCodeWhatsapp),
+    desconectar: comSessao(confirmarDesconectarWhatsapp),
   };
 }
+
+export type Whatsapp = ReturnType<typeof useWhatsapp>;

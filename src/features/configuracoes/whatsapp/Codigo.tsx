@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Gradiente } from '@/ui/Gradiente';
+import { Petala } from '@/ui/Petala';
+import { cores, raios } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { partesDoCodigo } from './regras';
+
+const PASSOS = [
+  'Abra o WhatsApp no celular.',
+  'Entre em Aparelhos conectados.',
+  'Toque em Conectar um aparelho.',
+  'Escolha Conectar com número de telefone.',
+  'Digite o código acima.',
+];
+
+/** The pairing code, as large as it is read off to type it, and what to do with it. */
+export function Codigo({ codigo }: { codigo: string }) {
+  const partes = partesDoCodigo(codigo);
+  return (
+    <>
+      <Gradiente tipo="marca" style={estilos.aro}>
+        <View
+          accessible
+          accessibilityLabel={`Seu código de conexão: ${partes.join('').split('').join(' ')}`}
+          style={estilos.face}
+        >
+          <Texto papel="subrotulo" cor={cores.sobreMarinho} centro>
+            Seu código de conexão
+          </Texto>
+          <View style={estilos.dentes}>
+            {partes.map((parte, i) => (
+              <View key={i} style={[estilos.parte, { flexGrow: parte.length }]}>
+                {i > 0 && <View style={estilos.traco} />}
+                {parte.split('').map((letra, j) => (
+                  <View key={j} style={estilos.dente}>
+                    <Texto papel="tituloTela" cor={cores.branco} selectable encolher>
+                      {letra}
+                    </Texto>
+                  </View>
+                ))}
+              </View>
+            ))}
+          </View>
+        </View>
+      </Gradiente>
+      <View style={estilos.passos}>
+        {PASSOS.map((passo, i) => (
+          <View key={passo} accessible accessibilityLabel={`${i + 1}. ${passo}`} style={estilos.passo}>
+            <Petala tamanho={24}>
+              <Texto papel="status" cor={cores.iconeEscolhido}>
+                {i + 1}
+              </Texto>
+            </Petala>
+            <Texto cor={cores.apoioForte} style={estilos.textoPasso}>
+              {passo}
+            </Texto>
+          </View>
+        ))}
+      </View>
+    </>
+  );
+}
+
+const estilos = StyleSheet.create({
+  aro: { marginTop: 10, borderRadius: raios.campo, paddingBottom: 4 },
+  face: {
+    borderRadius: raios.campo,
+    backgroundColor: cores.marinho,
+    paddingTop: 10,
+    paddingHorizontal: 12,
+    paddingBottom: 14,
+  },
+  dentes: { flexDirection: 'row', gap: 5, marginTop: 8 },
+  parte: { flexDirection: 'row', flexBasis: 0, gap: 5, alignItems: 'center' },
+  traco: { width: 10, height: 4, borderRadius: 2, backgroundColor: cores.sobreMarinho },
+  dente: {
+    flex: 1,
+    height: 52,
+    borderRadius: 12,
+    backgroundColor: cores.vidro,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  passos: { marginTop: 12, gap: 5 },
+  passo: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  textoPasso: { flex: 1 },
+});
