@@ -104,6 +104,7 @@ export function DetalheCliente({ cliente, aoVoltar, ...partes }: Props) {
               aoReceber={() =>
                 partes.abrirRecebimentoPacote({
                   ...contrato,
+                  cliente_id: cliente.id,
                   cliente_nome: contrato.cliente_nome || cliente.nome,
                 })
               }

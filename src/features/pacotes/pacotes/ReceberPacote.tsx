@@ -36,7 +36,9 @@ interface Props {
 
 /** Takes what is still owed for a purchase, all of it, in one way. */
 export function ReceberPacote({ janela, dados, acoes, acesso, compra: tocada }: Props) {
-  const compra = dados.compras?.find(({ id }) => id === tocada.id) ?? tocada;
+  const atual = dados.compras?.find(({ id }) => id === tocada.id);
+  // The person on whose page it was pressed, though another record of theirs may have bought it.
+  const compra = { ...(atual ?? tocada), cliente_id: tocada.cliente_id };
   const [forma, setForma] = useState<FormaPagamento | null>(null);
   const [escolhidas, setEscolhidas] = useState<number | null>(null);
   const { mensagem, dizer, retorno } = useMensagemDialogo(janela, (texto) =>
