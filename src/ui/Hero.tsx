@@ -23,8 +23,10 @@ type Props = {
   aoAtualizar?: () => void;
   rotuloAtualizar?: string;
   atualizando?: boolean;
-  /** The area's own three: above left, below left, below right. Without a refresh key pale tiles take their place. */
-  /** One above, one or two beside the title: a long title leaves room for one. */
+  /**
+   * The area's own: one above, one or two beside the title, where a long one leaves room for one. Without a
+   * refresh key pale tiles take their place.
+   */
   ladrilhos?: readonly [NomeLadrilho, NomeLadrilho, NomeLadrilho?];
 };
 

@@ -1,5 +1,5 @@
 import { somenteDigitos } from '@/lib/telefone';
-import type { ConfigListaEspera, MensagemListaEspera } from '@/services/listaEspera';
+import type { MensagemListaEspera } from '@/services/listaEspera';
 
 type CampoNumerico =
   | 'tempo_reserva_minutos'
@@ -53,16 +53,3 @@ export const VARIAVEIS =
 
 /** What a number field holds: digits only, and 0 once it is cleared. */
 export const lerRegra = (texto: string): number => Number(somenteDigitos(texto)) || 0;
-
-/** The newest record that was read, with the user's unsaved edits over it. */
-export const comEdicoes = (
-  lida: ConfigListaEspera | null,
-  edicoes: ConfigListaEspera,
-): ConfigListaEspera | null => lida && { ...lida, ...edicoes };
-
-/** What is left to be saved: an edit made again while the last one was on its way stays. */
-export function edicoesRestantes(edicoes: ConfigListaEspera, enviadas: ConfigListaEspera): ConfigListaEspera {
-  return Object.fromEntries(
-    Object.entries(edicoes).filter(([campo, valor]) => !(campo in enviadas) || enviadas[campo] !== valor),
-  );
-}

@@ -1,6 +1,7 @@
+import { comEdicoes, edicoesRestantes } from '@/lib/edicoes';
 import type { PedidoListaEspera } from '@/services/listaEspera';
 
-import { comEdicoes, edicoesRestantes, lerRegra } from './configuracao';
+import { lerRegra } from './configuracao';
 import {
   formularioDoPedido,
   formularioNovo,

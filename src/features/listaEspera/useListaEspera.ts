@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { comEdicoes, edicoesRestantes } from '@/lib/edicoes';
 import { dispensavel } from '@/lib/falhas';
 import { comoLista, ligado } from '@/lib/valores';
 import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
@@ -19,8 +20,6 @@ import {
   type PainelListaEspera,
   type PedidoListaEspera,
 } from '@/services/listaEspera';
-
-import { comEdicoes, edicoesRestantes } from './configuracao';
 
 export interface DadosListaEspera {
   painel: PainelListaEspera;
