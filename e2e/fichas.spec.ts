@@ -11,6 +11,21 @@ const FOTO = {
 
 test('a professional evaluates a client from the agenda, through a failed save', async ({ page }) => {
   await entrar(page, 'manicure', '/didura');
+
+  await test.step('a form that takes long to come never covers what was opened meanwhile', async () => {
+    const tecla = page.getByRole('button', { name: 'Ficha de avaliação' }).first();
+    await expect(tecla).toBeVisible();
+    await servico.ajustar({ caminho: '/fichas-avaliacao', metodo: 'GET', atraso: 1500 });
+    const chegou = page.waitForResponse((resposta) => resposta.url().includes('agendamento_id='));
+    await tecla.click();
+    await page.getByRole('button', { name: 'Criar agendamento manual' }).click();
+    await chegou;
+    await page.waitForTimeout(500);
+    await expect(page.getByRole('dialog')).toHaveCount(1);
+    await page.getByRole('button', { name: 'Fechar', exact: true }).click();
+    await expect(page.getByRole('dialog')).toHaveCount(0);
+  });
+
   await page.getByRole('button', { name: 'Ficha de avaliação' }).first().click();
   const ficha = page.getByRole('dialog');
   await expect(ficha.getByText('Beatriz Nogueira')).toBeVisible();

@@ -1,7 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import { pathToFileURL } from 'node:url';
 
 import { criarDiduramentoAdminMobile, type NovoDiduramento } from '@/services/admin/agenda';
 import { iniciarFicha, listarFichas, listarModelosFicha, type AberturaFicha } from '@/services/fichas';
+import { limparSessao, salvarSessao } from '@/services/session';
+import { dialogos, filaDialogos } from '@/ui/dialogos';
 
 import { usarServico } from '../../local-service/paraTestes';
 import { FichaAvaliacaoModal } from './FichaAvaliacaoModal';
@@ -63,4 +67,28 @@ test('a start whose reply was lost finds the form that it made, and makes no oth
   await comecar();
   expect(await screen.findByRole('button', { name: 'Continuar' })).toBeTruthy();
   expect(await listarFichas(sessao, { cliente_id: 3 })).toHaveLength(antes + 1);
+});
+
+test.each([
+  ['tells whoever left the form', false, 1],
+  ['tells nothing to whoever signs in next', true, 0],
+])('photos that fail after the form was closed: %s', async (_caso, sai, avisos) => {
+  await salvarSessao(servico.sessao('admin'));
+  const [rascunho] = (await listarFichas(sessao, {})).filter(({ status }) => status === 'rascunho');
+  const { unmount } = abrir({ tipo: 'abrir', fichaId: rascunho!.id });
+  fireEvent.press(await screen.findByRole('button', { name: /^Etapa 2/ }));
+  const tecla = await screen.findByRole('button', { name: 'Adicionar fotos' });
+  await assentar();
+  jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({
+    canceled: false,
+    assets: [{ uri: pathToFileURL('assets/icon.png').href, width: 100, height: 100 }],
+  });
+  servico.ajustar({ caminho: '/fotos', metodo: 'POST', status: 503, corpo: {}, atraso: 200 });
+  fireEvent.press(tecla);
+  await screen.findByText(/^Enviando foto 1/);
+  unmount();
+  if (sai) await limparSessao();
+  await new Promise((pronto) => setTimeout(pronto, 500));
+  expect(filaDialogos.ler()).toHaveLength(avisos);
+  dialogos.limpar();
 });

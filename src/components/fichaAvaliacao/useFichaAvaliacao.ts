@@ -1,5 +1,5 @@
 import type { Query } from '@tanstack/react-query';
-import { useEffect, useReducer, useRef } from 'react';
+import { useEffect, useReducer, useRef, useState } from 'react';
 
 import { clienteConsultas } from '@/lib/consultas';
 import { ErroAcessoFotos, escolherImagens } from '@/lib/device/imagens';
@@ -14,6 +14,7 @@ import {
   type AberturaFicha,
   type SessaoFichas,
 } from '@/services/fichas';
+import { marcarSessao } from '@/services/session';
 import { useDialogos } from '@/ui/dialogos';
 
 import { acharIniciada } from './acharIniciada';
@@ -53,6 +54,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
   const [executar, salvando] = useAcaoUnica((acao: () => Promise<unknown>) => acao());
   const { ficha } = estado;
 
+  const [daSessao] = useState(marcarSessao);
   const catalogo = useRef(opcoes.servicosCatalogo);
   const alterou = useRef(false);
   const aberta = useRef(false);
@@ -82,10 +84,13 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     void clienteConsultas.invalidateQueries({ predicate: deFichas });
   }
 
-  /** In the strip; when the user has left this form meanwhile, in a dialog that names its client. */
+  /**
+   * In the strip; when the user has left this form meanwhile, in a dialog that names its client. Whoever signs in
+   * after that user learns nothing.
+   */
   function contarFalha(titulo: string, texto: string) {
     mostrarMensagem(texto);
-    if (aberta.current) return;
+    if (aberta.current || !daSessao()) return;
     const mensagem = `Ficha de ${ficha?.cliente_nome || 'Cliente'}: ${texto}`;
     void dialogos.avisar({ tipo: 'error', titulo, mensagem });
   }

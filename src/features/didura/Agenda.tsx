@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useDeferredValue, useEffect, useMemo, useState } from 'react';
+import { useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
 
 import { abrirLink } from '@/lib/device/links';
 import { textoFalha } from '@/lib/falhas';
@@ -63,12 +63,22 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
     aoAlterar: (id) => agendamentoDetalhe.fecharSe((aberto) => aberto.id === id),
   });
 
+  const aberturas = [novo, conclusao, reagendamento, agendamentoDetalhe, agendamentoPersonalizacao];
+  const ultimaAbertura = useRef(0);
+  useEffect(() => {
+    ultimaAbertura.current = Math.max(
+      ...aberturas.map(({ aberta }) => (aberta?.visivel ? aberta.numero : 0)),
+    );
+  });
   const [abrirFichaDoDiduramento] = useAcaoUnica(async (agendamento: Diduramento) => {
     if (!sessaoFichas) return;
+    const antes = ultimaAbertura.current;
     setFichaAbrindo(agendamento.id);
     try {
       const fichas = await listarFichas(sessaoFichas, { agendamento_id: agendamento.id });
-      setFicha({ abertura: aberturaDaFicha(agendamento, fichas, exigenciasFicha) });
+      // A form that took long to come never covers what was opened meanwhile.
+      if (ultimaAbertura.current <= antes)
+        setFicha({ abertura: aberturaDaFicha(agendamento, fichas, exigenciasFicha) });
     } catch (falha) {
       void dialogos.avisar({
         tipo: 'error',
