@@ -27,7 +27,9 @@ test('a known client books two services, one on package credit, with a coupon', 
   await continuar(page);
   await expect(page.getByText('Selecione o profissional responsável pelo atendimento.')).toBeVisible();
   await tocar(page, 'Ok, entendi');
-  await page.getByRole('radio', { name: /^Juliana Prado/ }).click();
+  const juliana = page.getByRole('radio', { name: /^Juliana Prado/ });
+  await expect(juliana).toBeInViewport();
+  await juliana.click();
   await page
     .getByRole('radio', { name: /^Mãos e pés do mês/ })
     .first()

@@ -98,7 +98,7 @@ export function EtapaInicio({ uso, abertura, profissionais }: Props) {
           <LinhaResumo rotulo="Perguntas" valor={modelo.total_perguntas} />
           <LinhaResumo
             rotulo="Validade"
-            valor={modelo.validade_dias ? `${modelo.validade_dias} dias` : 'Sem vencimento'}
+            valor={modelo.validade_dias ? contar(Number(modelo.validade_dias), 'dia') : 'Sem vencimento'}
           />
           <LinhaResumo rotulo="Fotos" valor={textoFotosModelo(modelo)} />
           {config && <LinhaResumo rotulo="Regra do serviço" valor={EXIGENCIAS[config.avaliacao_exigencia]} />}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { textoFotosModelo } from '@/components/fichaAvaliacao/regras';
+import { contar } from '@/lib/texto';
 import type { ModeloFicha } from '@/services/fichas';
 import { Cartao } from '@/ui/Cartao';
 import { Petala } from '@/ui/Petala';
@@ -27,11 +28,7 @@ export function CartaoModelo({ modelo, aoAgir, emCurso }: Props) {
   const tecla = (acao: AcaoModelo) => ({ ocupada: emCurso === acao, aoTocar: () => aoAgir(acao) });
   return (
     <Cartao elevado>
-      <Toque
-        rotulo={`Editar ${modelo.nome}`}
-        onPress={() => aoAgir('editar')}
-        style={!ativo && { opacity: 0.62 }}
-      >
+      <Toque rotulo={`Editar ${modelo.nome}`} onPress={() => aoAgir('editar')}>
         <View style={estilos.cabeca}>
           <Petala
             icone="clipboard-outline"
@@ -39,7 +36,7 @@ export function CartaoModelo({ modelo, aoAgir, emCurso }: Props) {
             cor={ativo ? cores.iconeEscolhido : cores.sutil}
           />
           <View style={{ flex: 1, minWidth: 0 }}>
-            <Texto papel="nome" linhas={2}>
+            <Texto papel="nome" linhas={2} cor={ativo ? undefined : cores.apoio}>
               {modelo.nome}
             </Texto>
             <Texto papel="apoio" linhas={2}>
@@ -52,11 +49,11 @@ export function CartaoModelo({ modelo, aoAgir, emCurso }: Props) {
           <Figura rotulo="Perguntas" valor={String(modelo.total_perguntas ?? 0)} style={{ flex: 0.8 }} />
           <Figura
             rotulo="Validade"
-            valor={modelo.validade_dias ? `${modelo.validade_dias} dias` : 'Sem vencimento'}
+            valor={modelo.validade_dias ? contar(Number(modelo.validade_dias), 'dia') : 'Sem vencimento'}
           />
           <Figura
             rotulo="Uso"
-            valor={`${modelo.total_servicos ?? 0} serv. · ${modelo.total_fichas ?? 0} fichas`}
+            valor={`${modelo.total_servicos ?? 0} serv. · ${contar(modelo.total_fichas ?? 0, 'ficha')}`}
             style={{ flex: 1.3 }}
           />
         </View>

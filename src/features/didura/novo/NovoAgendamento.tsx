@@ -12,6 +12,7 @@ import { EtapaQuando } from './EtapaQuando';
 import type { Etapa } from './estado';
 import { textoCriar, useAcoes } from './useAcoes';
 import { useNovoAgendamento } from './useNovoAgendamento';
+import { SEM_PROFISSIONAL } from './validacao';
 
 const ETAPAS = [
   {
@@ -79,15 +80,19 @@ export function NovoAgendamento({ contexto, inicial, aoFechar }: NovoAgendamento
   function fecharNovoDiduramento() {
     if (!acoes.salvando && !acoes.validando) setVisivel(false);
   }
+  const rolagem = useRef<ScrollView>(null);
+  async function irPara(outra: number) {
+    const falta = await acoes.irPara(outra as Etapa);
+    // They stand below a long list of services.
+    if (falta === SEM_PROFISSIONAL) rolagem.current?.scrollToEnd();
+  }
   const chaves = useChavesEstaveis({
     fechar: fecharNovoDiduramento,
-    ir: (indice) => acoes.irPara((indice + 1) as Etapa),
-    voltar: () => acoes.irPara((etapa - 1) as Etapa),
-    continuar: () =>
-      ultima ? void acoes.executarSalvarNovoDiduramento() : acoes.irPara((etapa + 1) as Etapa),
+    ir: (indice) => void irPara(indice + 1),
+    voltar: () => void irPara(etapa - 1),
+    continuar: () => void (ultima ? acoes.executarSalvarNovoDiduramento() : irPara(etapa + 1)),
   });
 
-  const rolagem = useRef<ScrollView>(null);
   useEffect(() => rolagem.current?.scrollTo({ y: 0, animated: false }), [etapa]);
 
   return (

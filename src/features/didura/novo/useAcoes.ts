@@ -56,10 +56,12 @@ export function useAcoes(novo: Novo, esconder: () => void) {
 
   const avisar = (titulo: string, mensagem: string) => dialogos.avisar({ tipo: 'warning', titulo, mensagem });
 
-  function irEtapaNovo(etapa: Etapa) {
+  /** What keeps the user here, once it has been read. */
+  async function irEtapaNovo(etapa: Etapa): Promise<string> {
     const falha = etapa > estado.etapa ? validarEtapa(estado.etapa, estado, resumo) : '';
-    if (falha) void avisar('Revise esta etapa', falha);
+    if (falha) await avisar('Revise esta etapa', falha);
     else enviar({ tipo: 'etapa', etapa });
+    return falha;
   }
 
   async function buscarClienteHistoricoPorTelefoneNovo(telefone: string) {

@@ -28,6 +28,8 @@ const regrasDaSerie = (
   ],
 ];
 
+export const SEM_PROFISSIONAL = 'Selecione o profissional responsável pelo atendimento.';
+
 /** What keeps the user on a step, or an empty text. Only this step is checked. */
 export function validarEtapa(etapa: Etapa, estado: EstadoNovo, resumo: ResumoNovo): string {
   const identificado = !estado.naoIdentificado;
@@ -42,7 +44,7 @@ export function validarEtapa(etapa: Etapa, estado: EstadoNovo, resumo: ResumoNov
     2: [
       [!resumo.servicosSelecionadosNovo.length, SEM_SERVICO],
       [!resumo.novoConfiguracaoValida, SEM_OPCOES],
-      [!resumo.profissional, 'Selecione o profissional responsável pelo atendimento.'],
+      [!resumo.profissional, SEM_PROFISSIONAL],
       [resumo.reservasPacoteNovo.length > 0 && !resumo.clienteId, PACOTE_SEM_CLIENTE],
     ],
     3: [
