@@ -34,21 +34,7 @@ export function Marcador({ texto, apoio, marcado, aoMudar, desabilitado, style }
         style,
       ]}
     >
-      <View
-        style={{
-          width: 26,
-          height: 26,
-          borderRadius: 9,
-          borderBottomRightRadius: 4,
-          alignItems: 'center',
-          justifyContent: 'center',
-          backgroundColor: marcado ? cores.destaque : cores.cartao,
-          borderWidth: marcado ? 0 : 1.5,
-          borderColor: cores.linhaCampo,
-        }}
-      >
-        {marcado && <Icone nome="checkmark" tamanho={18} cor={cores.branco} />}
-      </View>
+      <FormaMarcador marcado={marcado} />
       <View style={{ flexShrink: 1 }}>
         <Texto papel="corpo" cor={cores.apoioForte}>
           {texto}
@@ -56,5 +42,26 @@ export function Marcador({ texto, apoio, marcado, aoMudar, desabilitado, style }
         {apoio ? <Texto papel="apoio">{apoio}</Texto> : null}
       </View>
     </Toque>
+  );
+}
+
+/** The box alone, in a row that takes the tap itself. */
+export function FormaMarcador({ marcado }: { marcado: boolean }) {
+  return (
+    <View
+      style={{
+        width: 26,
+        height: 26,
+        borderRadius: 9,
+        borderBottomRightRadius: 4,
+        alignItems: 'center',
+        justifyContent: 'center',
+        backgroundColor: marcado ? cores.destaque : cores.cartao,
+        borderWidth: marcado ? 0 : 1.5,
+        borderColor: cores.linhaCampo,
+      }}
+    >
+      {marcado && <Icone nome="checkmark" tamanho={18} cor={cores.branco} />}
+    </View>
   );
 }
