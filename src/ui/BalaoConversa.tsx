@@ -5,16 +5,23 @@ import { Texto } from './Texto';
 
 interface Props {
   texto: string;
+  /** The small line at its foot: when, and whether it was read. */
+  hora?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A message as it stands in the chat of the person who gets it. */
-export function BalaoConversa({ texto, style }: Props) {
+export function BalaoConversa({ texto, hora, style }: Props) {
   return (
     <View style={[estilos.balao, style]}>
       <Texto papel="corpo" peso={400}>
         {texto}
       </Texto>
+      {hora ? (
+        <Texto papel="dica" style={estilos.hora}>
+          {hora}
+        </Texto>
+      ) : null}
     </View>
   );
 }
@@ -29,4 +36,5 @@ const estilos = StyleSheet.create({
     paddingVertical: 10,
     ...sombras.cartao,
   },
+  hora: { textAlign: 'right' },
 });
