@@ -18,16 +18,26 @@ export type ItemBarra = {
   alerta?: boolean;
   /** Read out in place of the text and its count. */
   rotulo?: string;
+  /** Whether it is the one on show, where the bar switches between tabs. */
+  atual?: boolean;
   aoTocar: () => void;
 };
 
-/** The areas, at the bottom of the home screen. */
+/** The areas, at the bottom of the home screen; or the tabs of a screen that has several. */
 export function BarraInferior({ itens }: { itens: readonly ItemBarra[] }) {
   const insets = useSafeAreaInsets();
   return (
-    <View role="navigation" style={[estilos.barra, { paddingBottom: Math.max(insets.bottom, 8) }]}>
+    <View
+      role={itens[0]?.atual === undefined ? 'navigation' : 'tablist'}
+      style={[estilos.barra, { paddingBottom: Math.max(insets.bottom, 8) }]}
+    >
       {itens.map((item) => {
-        const cor = item.cor ?? tons[item.tom ?? 'marinho'].forte;
+        const deAba = item.atual !== undefined;
+        const cor = deAba
+          ? item.atual
+            ? cores.iconeEscolhido
+            : cores.apoio
+          : (item.cor ?? tons[item.tom ?? 'marinho'].forte);
         const contagem = item.alerta ? '!' : item.contagem ? String(item.contagem) : '';
         return (
           <Toque
@@ -36,19 +46,30 @@ export function BarraInferior({ itens }: { itens: readonly ItemBarra[] }) {
               item.rotulo ??
               (contagem ? `${item.texto}, ${item.alerta ? 'requer atenção' : contagem}` : item.texto)
             }
+            papel={deAba ? 'tab' : undefined}
+            escolhido={item.atual}
             onPress={item.aoTocar}
             style={estilos.item}
           >
             <View
               style={[
                 estilos.petala,
-                { backgroundColor: cor === cores.marinho ? tons.marinho.fundo : `${cor}16` },
+                deAba
+                  ? item.atual && estilos.petalaAtual
+                  : { backgroundColor: cor === cores.marinho ? tons.marinho.fundo : `${cor}16` },
               ]}
             >
               <Icone nome={item.icone} tamanho={22} cor={cor} />
-              {contagem !== '' && <Contagem texto={contagem} alerta={item.alerta} />}
+              {contagem !== '' && <Contagem texto={contagem} alerta={item.alerta || deAba} />}
             </View>
-            <Texto papel="tecla" encolher maxFontSizeMultiplier={1.1} style={estilos.texto}>
+            <Texto
+              papel="tecla"
+              peso={item.atual ? 700 : undefined}
+              cor={item.atual ? cores.marinho : undefined}
+              encolher
+              maxFontSizeMultiplier={1.1}
+              style={estilos.texto}
+            >
               {item.texto}
             </Texto>
           </Toque>
@@ -77,5 +98,6 @@ const estilos = StyleSheet.create({
     justifyContent: 'center',
     ...petala(38),
   },
+  petalaAtual: { backgroundColor: cores.escolhido },
   texto: { lineHeight: 16, textAlign: 'center' },
 });

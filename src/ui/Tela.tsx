@@ -12,6 +12,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { StatusBar } from 'expo-status-bar';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AcimaDoTeclado, useTecladoAberto, type Rolagem as RolagemDoTeclado } from './AcimaDoTeclado';
 import { Gradiente } from './Gradiente';
@@ -20,6 +21,8 @@ import { cores, espaco, gradienteMarca } from './tema';
 type Comum = {
   /** `Hero` or `HeroFino`. It scrolls away with the content. */
   hero?: ReactElement;
+  /** The navy head, whose ground goes on below the status bar too. */
+  noite?: boolean;
   /** A head that stays. It goes below the status bar by itself (`insets.top`). */
   topo?: ReactNode;
   /** `BarraInferior`. Gone while the keyboard is open. */
@@ -88,6 +91,7 @@ function Moldura({
   barra,
   rodape,
   fundo = cores.fundo,
+  noite,
   faixa,
   rolagem,
   children,
@@ -95,9 +99,10 @@ function Moldura({
   const insets = useSafeAreaInsets();
   return (
     <View style={[estilos.tela, { backgroundColor: fundo }]}>
+      {noite && faixa > 0 && <StatusBar style="light" />}
       {topo ?? (
         <View style={{ height: insets.top, overflow: 'hidden' }}>
-          {faixa > 0 && <Gradiente tipo="hero" style={{ height: insets.top + faixa }} />}
+          {faixa > 0 && <Gradiente tipo={noite ? 'noite' : 'hero'} style={{ height: insets.top + faixa }} />}
         </View>
       )}
       <AcimaDoTeclado rolagem={rolagem}>
@@ -197,8 +202,8 @@ type TelaListaProps<T> = Comum & Omit<FlatListProps<T>, Excluidas> & { refLista?
 
 /** A screen whose content is one long list. Rows are indented 16 and 8 apart by themselves. */
 export function TelaLista<T>(props: TelaListaProps<T>) {
-  const { hero, topo, barra, rodape, aoAtualizar, fundo, refLista, ...lista } = props;
-  const comum = { hero, topo, barra, rodape, aoAtualizar, fundo };
+  const { hero, noite, topo, barra, rodape, aoAtualizar, fundo, refLista, ...lista } = props;
+  const comum = { hero, noite, topo, barra, rodape, aoAtualizar, fundo };
   const { rolagem, posicao, faixa } = useMoldura(comum, lista.onScroll);
   const propria = useRef<FlatList<T> | null>(null);
   useImperativeHandle(refLista, () => propria.current as FlatList<T>);

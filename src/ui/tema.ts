@@ -33,6 +33,15 @@ export const cores = {
   ordem: '#cffafe',
   branco: '#ffffff',
   sobreMarinho: '#c9d8ea',
+  /** Kickers and links on navy. */
+  destaqueSobreMarinho: '#8fe0d6',
+  /** A figure on navy that should be none. */
+  perigoSobreMarinho: '#fca5a5',
+  vidroSobreMarinho: 'rgba(255, 255, 255, 0.12)',
+  linhaSobreMarinho: 'rgba(255, 255, 255, 0.14)',
+  /** A connection, as a dot on navy. */
+  ligadoSobreMarinho: '#4ade80',
+  faltaSobreMarinho: '#fbbf24',
   /** A comb on navy. */
   marcaSobreMarinho: '#2dd4bf',
   denteSobreMarinho: 'rgba(255, 255, 255, 0.18)',
@@ -59,6 +68,8 @@ export const cores = {
   trilhoRodinhaClaro: 'rgba(255, 255, 255, 0.28)',
   esqueleto: '#e6eef3',
   ladrilhoFalha: '#f6f0f2',
+  /** Behind the messages of a chat. */
+  conversa: '#e3f1ea',
   alca: '#cbd8e1',
   ponto: '#b9cad5',
   iniciais: '#8a3412',
@@ -73,6 +84,8 @@ export const cores = {
 /** The brand, left to right. Never under white text. */
 export const gradienteMarca = ['#22c55e', '#14b8a6', '#0ea5e9'] as const;
 export const gradienteHero = ['#d5f7e2', '#cdf3ee', '#cfeafb'] as const;
+/** The heads of those who look after several companies. */
+export const gradienteNoite = ['#071d46', '#0b3a5e'] as const;
 /** The gift card, from its upper left: one that can be spent, and any other. */
 export const gradientesVale = {
   ativo: ['#6d28d9', '#a21caf', '#e11d74'],

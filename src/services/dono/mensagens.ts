@@ -84,7 +84,10 @@ export const buscarInadimplentesDono = (token: string) =>
   );
 
 export const buscarModelosMensagem = (token: string) =>
-  ler<{ cobranca_padrao?: string | null; variaveis?: VariavelMensagem[] | null }>(token, '/mensagens/modelos');
+  ler<{ cobranca_padrao?: string | null; variaveis?: VariavelMensagem[] | null }>(
+    token,
+    '/mensagens/modelos',
+  );
 
 export const montarPublicoDono = (token: string, filtro: FiltroPublico, mensagem: string) =>
   enviar<PublicoMensagem>(token, 'post', '/mensagens/publico', { filtro, mensagem });

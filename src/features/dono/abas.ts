@@ -1,0 +1,21 @@
+import type { ComponentType } from 'react';
+
+import type { NomeIcone } from '@/ui/Icone';
+
+import type { IdAba, PropsAba } from './contexto';
+import { InicioAba } from './inicio/InicioAba';
+import { MaisAba } from './mais/MaisAba';
+
+interface Aba {
+  id: IdAba;
+  rotulo: string;
+  icone: NomeIcone;
+  iconeAtual: NomeIcone;
+  Tela: ComponentType<PropsAba>;
+}
+
+/** The console's tabs, left to right. */
+export const ABAS: readonly Aba[] = [
+  { id: 'inicio', rotulo: 'Início', icone: 'home-outline', iconeAtual: 'home', Tela: InicioAba },
+  { id: 'mais', rotulo: 'Mais', icone: 'grid-outline', iconeAtual: 'grid', Tela: MaisAba },
+];

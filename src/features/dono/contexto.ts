@@ -1,0 +1,75 @@
+import { createContext, useContext, type ReactElement } from 'react';
+
+import { ligado } from '@/lib/valores';
+import type { DashboardDono } from '@/services/dono/empresas';
+import type { ResumoInadimplencia } from '@/services/dono/mensagens';
+import type { Parceiro } from '@/services/dono/parceiros';
+import type { WhatsappDono } from '@/services/dono/whatsapp';
+
+export type IdAba = 'inicio' | 'empresas' | 'cobrar' | 'comercial' | 'mais';
+
+export interface PropsAba {
+  /** True while it is the one on show. Hidden ones keep their state. */
+  ativa: boolean;
+}
+
+/** A wish to see something in another tab. Each tab reads the fields that it knows. */
+export interface PedidoAba {
+  aba: IdAba;
+  /** Set with the request: two alike in a row both arrive. */
+  chave: number;
+  /** "empresas": opens this company. */
+  empresaId?: number;
+  /** "empresas": the list's subscription filter. */
+  filtroStatus?: string;
+  /** "empresas": "nova-empresa". "mais": the place to open. */
+  abrir?: string;
+  /** "cobrar" and "comercial": the view to show. */
+  sub?: string;
+  /** "cobrar": whom the collection is for. */
+  empresasSelecionadas?: number[];
+}
+
+export interface ValorDono {
+  token: string;
+  nome: string;
+  /** What was last read of each; null where nothing ever was. A failed reload keeps it. */
+  dashboard: DashboardDono | null;
+  resumoInadimplencia: ResumoInadimplencia | null;
+  whatsapp: WhatsappDono | null;
+  parceiros: Parceiro[];
+  /** Until the first load has ended. */
+  carregandoResumo: boolean;
+  /** Why the newest load of the figures failed. */
+  erroResumo: string;
+  /** The same for the partners. */
+  erroParceiros: string;
+  carregandoParceiros: boolean;
+  /** None of these ever rejects. */
+  recarregarResumo: () => Promise<void>;
+  recarregarWhatsapp: () => Promise<void>;
+  recarregarParceiros: () => Promise<void>;
+  irPara: (pedido: Omit<PedidoAba, 'chave'>) => void;
+  pedido: PedidoAba | null;
+  consumirPedido: () => void;
+  /** True for a refused login: it is ended, and nothing more is to be said. */
+  tratarSessaoExpirada: (falha: unknown) => boolean;
+  sair: () => void;
+  /** The tabs, for the foot of each tab's page. */
+  barra: ReactElement;
+}
+
+export const DonoContext = createContext<ValorDono | null>(null);
+
+export function useDono(): ValorDono {
+  const valor = useContext(DonoContext);
+  if (!valor) throw new Error('useDono fora do DonoContext');
+  return valor;
+}
+
+/** Whether the platform's own number can send. */
+export function whatsappConectado(estado: WhatsappDono | null | undefined): boolean {
+  const dentro = typeof estado?.status === 'object' ? estado.status : null;
+  const situacao = String(estado?.status_conexao || dentro?.status_conexao || '').toLowerCase();
+  return situacao === 'conectado' || situacao === 'connected' || ligado(dentro?.conectado);
+}

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { comoLista } from '@/lib/valores';
+import { Cartao } from '@/ui/Cartao';
+import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
+import { Depois } from '@/ui/Depois';
+import { EsqueletoLista } from '@/ui/Esqueleto';
+import { EstadoFalha } from '@/ui/EstadoFalha';
+import { Pilha } from '@/ui/Pilha';
+import { Pilula } from '@/ui/Pilula';
+import { Tela } from '@/ui/Tela';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import { useDono, type PropsAba } from '../contexto';
+import { useAoVoltar, useEmpresas } from '../useEmpresas';
+import { Atencao } from './Atencao';
+import { indicadores, novasEmpresas, prioridades } from './figuras';
+import { HeroInicio } from './HeroInicio';
+import { NovasEmpresas } from './NovasEmpresas';
+import { Trials } from './Trials';
+
+/** The platform at a glance, and the way to whatever needs the owner. */
+export function InicioAba({ ativa }: PropsAba) {
+  const { dashboard, carregandoResumo, erroResumo, barra, irPara, ...dono } = useDono();
+  const empresas = useEmpresas();
+  const [agora, setAgora] = useState(() => new Date());
+  const [tentando, setTentando] = useState(false);
+  useAoVoltar(ativa, () => {
+    setAgora(new Date());
+    return empresas.recarregar();
+  });
+
+  const atualizar = async () => {
+    setTentando(true);
+    setAgora(new Date());
+    await Promise.all([dono.recarregarResumo(), dono.recarregarWhatsapp(), empresas.recarregar()]);
+    setTentando(false);
+  };
+
+  return (
+    <Tela hero={<HeroInicio agora={agora} />} noite={ativa} barra={barra} aoAtualizar={atualizar}>
+      {!dashboard ? (
+        <Pilha style={estilos.espera}>
+          {carregandoResumo ? (
+            <EsqueletoLista />
+          ) : (
+            <EstadoFalha texto={erroResumo} aoTentar={() => void atualizar()} tentando={tentando} />
+          )}
+        </Pilha>
+      ) : (
+        <>
+          <Atencao />
+          <NovasEmpresas
+            empresas={novasEmpresas(empresas.dados ?? [], agora)}
+            aoAbrir={(empresaId) => irPara({ aba: 'empresas', empresaId })}
+          />
+          <TituloSecao titulo="Indicadores" apoio="Mesmos números da central na WEB." />
+          <GradeIndicadores>
+            {indicadores(dashboard).map(({ pedido, ...indicador }) => (
+              <CartaoIndicador
+                key={indicador.rotulo}
+                {...indicador}
+                aoTocar={pedido && (() => irPara(pedido))}
+              />
+            ))}
+          </GradeIndicadores>
+          <Depois>
+            <Trials trials={comoLista(dashboard.trials_vencendo)} />
+            <TituloSecao titulo="Prioridades" apoio="Cobranças da plataforma." />
+            <Pilha>
+              <Cartao elevado style={estilos.prioridades}>
+                {prioridades(dashboard).map(([titulo, texto, valor, tom], i) => (
+                  <View key={titulo} style={[estilos.linha, i > 0 && estilos.comLinha]}>
+                    <View style={estilos.textos}>
+                      <Texto papel="rotulo">{titulo}</Texto>
+                      <Texto papel="apoio">{texto}</Texto>
+                    </View>
+                    <Pilula texto={String(valor)} tom={tom} />
+                  </View>
+                ))}
+              </Cartao>
+            </Pilha>
+          </Depois>
+        </>
+      )}
+    </Tela>
+  );
+}
+
+const estilos = StyleSheet.create({
+  espera: { paddingTop: 12 },
+  prioridades: { paddingVertical: 2, paddingHorizontal: 13 },
+  linha: { minHeight: 60, paddingVertical: 6, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  comLinha: { borderTopWidth: 1, borderColor: cores.esqueleto },
+  textos: { flex: 1, minWidth: 0 },
+});

@@ -1,0 +1,109 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Botao } from '@/ui/Botao';
+import { Cartao } from '@/ui/Cartao';
+import { dialogos } from '@/ui/dialogos';
+import { Etiqueta } from '@/ui/Etiqueta';
+import { Icone } from '@/ui/Icone';
+import { Petala } from '@/ui/Petala';
+import { Pilha } from '@/ui/Pilha';
+import { cores, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { useDono, whatsappConectado, type PropsAba } from '../contexto';
+import { JanelaAba } from '../JanelaAba';
+import { TelaAba } from '../TelaAba';
+import { usePedido } from '../usePedido';
+import { LUGARES, type Lugar } from './lugares';
+
+/** The owner's account, and what the platform is set up with. */
+export function MaisAba({ ativa }: PropsAba) {
+  const { nome, whatsapp, sair } = useDono();
+  const lugar = useAbertura<Lugar>();
+  usePedido('mais', ativa, ({ abrir }) => {
+    const pedido = LUGARES.find(({ id }) => id === abrir);
+    if (pedido) lugar.abrir(pedido);
+  });
+
+  const perguntarESair = async () => {
+    const confirmado = await dialogos.confirmar({
+      titulo: 'Sair da conta?',
+      icone: 'log-out-outline',
+      textoConfirmar: 'Sair',
+      textoCancelar: 'Cancelar',
+    });
+    if (confirmado) sair();
+  };
+
+  return (
+    <>
+      <TelaAba kicker="Sistema" titulo="Mais" apoio="Relacionamento, conteúdo e sua conta.">
+        <Pilha style={estilos.pagina}>
+          <Cartao elevado>
+            <View style={estilos.linha}>
+              <Petala icone="shield-checkmark" fundo={cores.marinho} cor={cores.branco} />
+              <View style={estilos.textos}>
+                <Texto papel="tituloCartao" linhas={1}>
+                  {nome}
+                </Texto>
+                <Texto papel="apoio">Dono da plataforma</Texto>
+              </View>
+            </View>
+          </Cartao>
+          {LUGARES.map((item) => (
+            <CartaoLugar
+              key={item.id}
+              lugar={item}
+              ligado={item.id === 'whatsapp' ? whatsappConectado(whatsapp) : null}
+              aoTocar={() => lugar.abrir(item)}
+            />
+          ))}
+          <Botao
+            variante="secundario"
+            texto="Sair da conta"
+            icone="log-out-outline"
+            aoTocar={() => void perguntarESair()}
+            style={estilos.sair}
+          />
+        </Pilha>
+      </TelaAba>
+      <JanelaAba de={lugar}>{({ Folha }, janela) => <Folha {...janela} />}</JanelaAba>
+    </>
+  );
+}
+
+interface PropsCartao {
+  lugar: Lugar;
+  /** For a connection: whether it stands. */
+  ligado: boolean | null;
+  aoTocar: () => void;
+}
+
+function CartaoLugar({ lugar: { titulo, texto, icone, tom }, ligado, aoTocar }: PropsCartao) {
+  const estado = ligado === null ? null : ligado ? 'Conectado' : 'Desconectado';
+  const cor = ligado === null ? tom : ligado ? 'verde' : 'ambar';
+  return (
+    <Cartao elevado aoTocar={aoTocar} rotulo={[titulo, estado, texto].filter(Boolean).join(', ')}>
+      <View style={estilos.linha}>
+        <Petala icone={icone} fundo={tons[cor].fundo} cor={tons[cor].texto} />
+        <View style={estilos.textos}>
+          <Texto papel="tituloCartao">{titulo}</Texto>
+          <Texto papel="apoio">{texto}</Texto>
+        </View>
+        {estado ? (
+          <Etiqueta texto={estado} tom={cor} />
+        ) : (
+          <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />
+        )}
+      </View>
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  pagina: { paddingTop: 12 },
+  linha: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  textos: { flex: 1, minWidth: 0 },
+  sair: { marginTop: 12 },
+});

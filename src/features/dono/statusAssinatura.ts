@@ -1,0 +1,20 @@
+import type { Tom } from '@/ui/tema';
+
+const STATUS_ASSINATURA: Record<string, { rotulo: string; tom: Tom }> = {
+  trial: { rotulo: 'Trial', tom: 'ciano' },
+  ativa: { rotulo: 'Ativa', tom: 'verde' },
+  vencida: { rotulo: 'Vencida', tom: 'ambar' },
+  inadimplente: { rotulo: 'Inadimplente', tom: 'vermelho' },
+  bloqueada: { rotulo: 'Bloqueada', tom: 'vermelho' },
+  cancelada: { rotulo: 'Cancelada', tom: 'cinza' },
+};
+
+const comMaiuscula = (texto: string) => texto.charAt(0).toUpperCase() + texto.slice(1);
+
+/** How a subscription is called, and its colour. */
+export function statusAssinatura(status: unknown): { rotulo: string; tom: Tom } {
+  const nome = String(status ?? '').toLowerCase();
+  if (Object.hasOwn(STATUS_ASSINATURA, nome)) return STATUS_ASSINATURA[nome]!;
+  return { rotulo: comMaiuscula(nome) || 'Sem assinatura', tom: 'cinza' };
+}
+

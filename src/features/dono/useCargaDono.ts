@@ -1,0 +1,34 @@
+import { useAcoesPainel, type Acao } from '@/components/tela/useAcoesPainel';
+import { useCargaPainel } from '@/components/tela/useCargaPainel';
+
+import { useDono } from './contexto';
+import { comSessao, verificarAcessoDono } from './sessao';
+
+interface Opcoes<T> {
+  /** Its own name first ("dono-empresas"), then everything else that the load depends on. */
+  chave: readonly unknown[];
+  carregar: (token: string, anterior: T | undefined) => Promise<T>;
+  falha: string;
+  mantemAnterior?: boolean;
+}
+
+/** A tab's or a place's load: the frame's, for the platform's owner. A refused login leads out by itself. */
+export const useCargaDono = <T>({ carregar, ...opcoes }: Opcoes<T>) =>
+  useCargaPainel({
+    ...opcoes,
+    guarda: verificarAcessoDono,
+    carregar: ({ token }, anterior: T | undefined) => comSessao(token, () => carregar(token, anterior)),
+  });
+
+export type CargaDono<T = unknown> = ReturnType<typeof useCargaDono<T>>;
+
+/** The frame's actions, likewise. */
+export function useAcoesDono(...tela: Parameters<typeof useAcoesPainel>) {
+  const { token } = useDono();
+  const acoes = useAcoesPainel(...tela);
+  return {
+    ...acoes,
+    executar: <R>(id: string | number, acao: Acao<R>) =>
+      acoes.executar(id, { ...acao, chamar: () => comSessao(token, acao.chamar) }),
+  };
+}
