@@ -8,10 +8,12 @@ import { useAbertura } from '@/ui/useAbertura';
 import { useAvaliacao } from './avaliacao/useAvaliacao';
 import { useCartoes } from './cartoes/useCartoes';
 import { useEmpresa } from './empresa/useEmpresa';
+import { useHorarios } from './horarios/useHorarios';
 import { useLanding } from './landing/useLanding';
 import { useLembretes } from './lembretes/useLembretes';
 import type { ChaveSecao } from './secao';
 import { useSalvar, type Gravacao } from './useSalvar';
+import { useTopo } from './topo/useTopo';
 import { useWhatsapp } from './whatsapp/useWhatsapp';
 
 type Textos = Pick<Gravacao, 'sucesso' | 'falha'>;
@@ -50,6 +52,7 @@ export function useConfiguracoes() {
   const whatsapp = useWhatsapp(acesso);
   const landing = useLanding(acesso, empresa.registro.atual);
   const secao = useAbertura<ChaveSecao>();
+  const aberta = secao.aberta?.visivel ? secao.aberta.valor : null;
   const [salvar, salvando] = useSalvar();
   const [vistaEm, setVistaEm] = useState(0);
 
@@ -69,8 +72,10 @@ export function useConfiguracoes() {
       );
   }
 
+  // With save keys of their own: what they hold goes when their section is closed.
+  const horarios = useHorarios(acesso, aberta === 'identidade');
+  const topo = useTopo(acesso, aberta === 'marca', empresa.registro.atual);
   const naoLido = essenciais.find(({ erro, erroEm }) => erro && erroEm > vistaEm);
-  const aberta = secao.aberta?.visivel ? secao.aberta.valor : null;
   return {
     /** The load as the page's frame needs it. */
     carga: {
@@ -94,6 +99,8 @@ export function useConfiguracoes() {
     cartoes: cartoes.registro,
     whatsapp,
     landing,
+    horarios,
+    topo,
     secao,
     abrir: (chave: ChaveSecao) => {
       if (chave === 'whatsapp') void whatsapp.carregarStatus();

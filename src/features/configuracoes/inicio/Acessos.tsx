@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { contar } from '@/lib/texto';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { cores, espaco, raios, tons, type Tom } from '@/ui/tema';
@@ -7,7 +8,6 @@ import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
 import { NOMES_REDES } from '../empresa/redes';
-import { contar } from '../resumos';
 import type { ChaveSecao, PropsSecao } from '../secao';
 import { COMODIDADES } from '../tabelas';
 import { TituloInicio } from './TituloInicio';

@@ -7,7 +7,13 @@ import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
 import { enderecoResumo } from '../empresa/empresa';
-import { quebrarNasPartes, resumoLanding } from '../resumos';
+import {
+  quebrarNasPartes,
+  resumoAvaliacoes,
+  resumoCartoes,
+  resumoDiduramento,
+  resumoLanding,
+} from '../resumos';
 import type { ChaveSecao, PropsSecao } from '../secao';
 import { TituloInicio } from './TituloInicio';
 
@@ -20,11 +26,12 @@ interface Area {
   resumo: string;
 }
 
-const NAO_LIDO = 'Não foi possível carregar. Toque para tentar de novo.';
+const naoLido = ({ erro }: { erro: string | null }) =>
+  erro ? 'Não foi possível carregar. Toque para tentar de novo.' : 'Carregando...';
 
 /** The areas of the settings, each with what is set there. */
 export function Areas({ config }: PropsSecao) {
-  const { empresa, whatsapp, landing } = config;
+  const { empresa, whatsapp, landing, cartoes, avaliacao, lembretes } = config;
   const dados = empresa.registro.dados;
   const areas: Area[] = [
     {
@@ -33,7 +40,7 @@ export function Areas({ config }: PropsSecao) {
       tom: 'azul',
       nome: 'Empresa',
       titulo: dados?.nome.trim() || 'Dados principais',
-      resumo: dados ? enderecoResumo(dados) : NAO_LIDO,
+      resumo: dados ? enderecoResumo(dados) : naoLido(empresa.registro),
     },
     {
       secao: 'whatsapp',
@@ -46,6 +53,31 @@ export function Areas({ config }: PropsSecao) {
         : 'Status, QR Code e conexão do número da empresa.',
     },
     {
+      secao: 'marca',
+      icone: 'calendar-outline',
+      tom: 'petroleo',
+      nome: 'Diduramento',
+      titulo:
+        dados?.logo_url || dados?.capa_url ? 'Visual do cliente configurado' : 'Logo, capa, cores e mensagem',
+      resumo: dados ? resumoDiduramento(dados, lembretes.dados) : naoLido(empresa.registro),
+    },
+    {
+      secao: 'cartoes',
+      icone: 'card-outline',
+      tom: 'violeta',
+      nome: 'Cartões e recebimentos',
+      titulo: 'Taxas e parcelas',
+      resumo: cartoes.dados ? resumoCartoes(cartoes.dados) : naoLido(cartoes),
+    },
+    {
+      secao: 'avaliacoes',
+      icone: 'star-outline',
+      tom: 'rosa',
+      nome: 'Avaliações',
+      titulo: 'QAV e Google',
+      resumo: avaliacao.dados ? resumoAvaliacoes(avaliacao.dados) : naoLido(avaliacao),
+    },
+    {
       secao: 'landing',
       icone: 'globe-outline',
       tom: 'celeste',
@@ -54,7 +86,7 @@ export function Areas({ config }: PropsSecao) {
       resumo:
         landing.config.dados && landing.tema.dados
           ? resumoLanding(landing.config.dados.ativa, landing.tema.dados.tema_base)
-          : NAO_LIDO,
+          : naoLido(landing.config.dados ? landing.tema : landing.config),
     },
   ];
   return (

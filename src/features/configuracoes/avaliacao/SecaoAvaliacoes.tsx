@@ -1,0 +1,87 @@
+import { Campo } from '@/ui/Campo';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Cartao } from '@/ui/Cartao';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+
+import { CabecaSecao } from '../pecas/CabecaSecao';
+import type { PropsSecao } from '../secao';
+import { MENSAGEM_PADRAO } from './avaliacao';
+
+/** How clients are asked for a review when an appointment is concluded. */
+export function SecaoAvaliacoes({ config }: PropsSecao) {
+  const { dados, mudar } = config.avaliacao;
+  if (!dados) return null;
+  return (
+    <>
+      <CabecaSecao
+        icone="star-outline"
+        tom="rosa"
+        sobretitulo="Reputação"
+        titulo="Avaliações dos clientes"
+        apoio="Configure o pedido de avaliação enviado na conclusão do atendimento."
+      />
+      {dados.migration_pendente && (
+        <FaixaMensagem
+          tipo="warning"
+          texto="A migration de avaliações ainda não foi aplicada no servidor. As opções ficam desativadas até a atualização do banco."
+        />
+      )}
+      <Cartao style={{ gap: 8 }}>
+        <LinhaInterruptor
+          titulo="Avaliação QAV"
+          apoio="Permite avaliar empresa, serviço e profissional em uma página da QAV Duzava."
+          ligado={dados.avaliacao_qav_ativa}
+          aoMudar={(avaliacao_qav_ativa) => mudar({ avaliacao_qav_ativa })}
+        />
+        <LinhaInterruptor
+          titulo="Avaliação no Google"
+          apoio="Inclui a opção de direcionar o cliente ao perfil da empresa no Google."
+          ligado={dados.avaliacao_google_ativa}
+          aoMudar={(avaliacao_google_ativa) => mudar({ avaliacao_google_ativa })}
+        />
+        {dados.avaliacao_google_ativa && (
+          <Campo
+            rotulo="Link de avaliação do Google"
+            dica="https://g.page/r/suaempresa/review"
+            valor={dados.link_avaliacao_google}
+            aoMudar={(link_avaliacao_google) => mudar({ link_avaliacao_google })}
+            keyboardType="url"
+            autoCapitalize="none"
+            autoCorrect={false}
+          />
+        )}
+        <LinhaInterruptor
+          titulo="Perguntar ao concluir atendimento"
+          apoio="Na etapa de revisão, o profissional escolhe se deseja incluir QAV, Google ou não solicitar."
+          ligado={dados.solicitar_apos_conclusao}
+          aoMudar={(solicitar_apos_conclusao) => mudar({ solicitar_apos_conclusao })}
+        />
+        <LinhaInterruptor
+          titulo="Exibir avaliações QAV na landing"
+          apoio="Libera avaliações públicas para a seção de reputação da página profissional."
+          ligado={dados.exibir_avaliacoes_landing}
+          aoMudar={(exibir_avaliacoes_landing) => mudar({ exibir_avaliacoes_landing })}
+        />
+      </Cartao>
+      <Cartao style={{ gap: 8 }}>
+        <CampoNumero
+          rotulo="Intervalo entre solicitações ao mesmo cliente"
+          dica="60"
+          sufixo="dias"
+          ajuda="Dias mínimos antes de enviar uma nova solicitação do mesmo tipo ao mesmo cliente."
+          valor={dados.dias_entre_solicitacoes}
+          aoMudar={(texto) => mudar({ dias_entre_solicitacoes: texto.replace(/\D/g, '').slice(0, 4) })}
+        />
+        <Campo
+          rotulo="Mensagem antes do link"
+          dica={MENSAGEM_PADRAO}
+          multilinha
+          valor={dados.mensagem_avaliacao}
+          aoMudar={(mensagem_avaliacao) => mudar({ mensagem_avaliacao })}
+          maxLength={2000}
+        />
+      </Cartao>
+    </>
+  );
+}

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Icone } from '@/ui/Icone';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import type { TaxaParcelaCreditoUi } from './cartoes';
+import { TRATAMENTOS, TratamentoTaxa } from './TratamentoTaxa';
+
+interface Props {
+  parcelas: number;
+  taxa: TaxaParcelaCreditoUi;
+  aoMudar: (taxa: TaxaParcelaCreditoUi) => void;
+}
+
+/** The fee is typed in the row itself; who bears it unfolds below. */
+export function ParcelaCredito({ parcelas, taxa, aoMudar }: Props) {
+  const [aberta, setAberta] = useState(false);
+  const tratamento = TRATAMENTOS.find(({ valor }) => valor === taxa.tratamento)?.texto;
+  return (
+    <View style={[estilos.parcela, parcelas > 1 && estilos.linha]}>
+      <View style={estilos.fila}>
+        <Texto papel="tituloCartao" style={estilos.vezes}>{`${parcelas}x`}</Texto>
+        <CampoNumero
+          decimal
+          compacto
+          rotulo={`Taxa da máquina em ${parcelas}x`}
+          dica="0"
+          sufixo="%"
+          valor={taxa.taxa}
+          aoMudar={(texto) => aoMudar({ ...taxa, taxa: texto })}
+          selectTextOnFocus
+          style={estilos.campo}
+        />
+        <Toque
+          rotulo={`Tratamento da taxa em ${parcelas}x: ${tratamento}`}
+          accessibilityState={{ expanded: aberta }}
+          onPress={() => setAberta(!aberta)}
+          style={estilos.tratamento}
+        >
+          <Texto papel="subrotulo" cor={cores.destaque} style={estilos.nome}>
+            {tratamento}
+          </Texto>
+          <Icone nome={aberta ? 'chevron-up' : 'chevron-down'} tamanho={18} cor={cores.destaque} />
+        </Toque>
+      </View>
+      {aberta && <TratamentoTaxa taxa={taxa} aoMudar={aoMudar} />}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  parcela: { gap: 8, paddingHorizontal: 12, paddingVertical: 6 },
+  linha: { borderTopWidth: 1, borderColor: cores.linha },
+  fila: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  vezes: { width: 34 },
+  campo: { flex: 1, minWidth: 0 },
+  tratamento: {
+    width: 128,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: 6,
+  },
+  nome: { flexShrink: 1, textAlign: 'right' },
+});

@@ -1,0 +1,39 @@
+import { Cartao } from '@/ui/Cartao';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { Texto } from '@/ui/Texto';
+
+import { CabecaSecao } from '../pecas/CabecaSecao';
+import type { PropsSecao } from '../secao';
+import { CartaoCredito } from './CartaoCredito';
+import { CartaoDebito } from './CartaoDebito';
+
+/** What the card machine keeps, who bears it, and when the money comes. */
+export function SecaoCartoes({ config }: PropsSecao) {
+  const { dados, mudar } = config.cartoes;
+  if (!dados) return null;
+  return (
+    <>
+      <CabecaSecao
+        icone="card-outline"
+        tom="violeta"
+        sobretitulo="Recebimentos"
+        titulo="Cartões e taxas"
+        apoio="Use as mesmas regras do WEB para estimar quanto cobrar e quando o dinheiro entra no caixa."
+      />
+      <Cartao>
+        <Texto papel="apoio">
+          Se deixar a taxa em 0%, a QAV não altera o valor. A QAV não processa o pagamento: ela apenas calcula
+          uma estimativa para apoiar a operação e o Financeiro.
+        </Texto>
+      </Cartao>
+      {dados.migracaoPendente && (
+        <FaixaMensagem
+          tipo="warning"
+          texto="A migration de cartões ainda não está disponível no servidor. As regras atuais continuam sem alteração até ela ser aplicada."
+        />
+      )}
+      <CartaoDebito cartoes={dados} aoMudar={mudar} />
+      <CartaoCredito cartoes={dados} aoMudar={mudar} />
+    </>
+  );
+}

@@ -1,0 +1,39 @@
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Segmentos } from '@/ui/Segmentos';
+import { Texto } from '@/ui/Texto';
+
+import type { TaxaParcelaCreditoUi, Tratamento } from './cartoes';
+
+export const TRATAMENTOS: { valor: Tratamento; texto: string }[] = [
+  { valor: 'absorver', texto: 'Absorver' },
+  { valor: 'manter_liquido', texto: 'Manter líquido' },
+  { valor: 'acrescimo_manual', texto: 'Manual' },
+];
+
+interface Props {
+  taxa: TaxaParcelaCreditoUi;
+  aoMudar: (taxa: TaxaParcelaCreditoUi) => void;
+}
+
+/** The machine's fee, and who bears it. */
+export function TratamentoTaxa({ taxa, aoMudar }: Props) {
+  return (
+    <>
+      <Texto papel="subrotulo">Como tratar a taxa?</Texto>
+      <Segmentos
+        opcoes={TRATAMENTOS}
+        escolhido={taxa.tratamento}
+        aoEscolher={(tratamento) => aoMudar({ ...taxa, tratamento })}
+      />
+      {taxa.tratamento === 'acrescimo_manual' && (
+        <CampoNumero
+          decimal
+          rotulo="Acréscimo ao cliente (%)"
+          dica="0"
+          valor={taxa.acrescimo}
+          aoMudar={(acrescimo) => aoMudar({ ...taxa, acrescimo })}
+        />
+      )}
+    </>
+  );
+}

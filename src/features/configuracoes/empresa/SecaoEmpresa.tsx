@@ -1,0 +1,132 @@
+import { Campo } from '@/ui/Campo';
+import { CampoEscolha } from '@/ui/CampoEscolha';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { CampoTelefone } from '@/ui/CampoTelefone';
+import { Cartao } from '@/ui/Cartao';
+import { Janela } from '@/ui/Janela';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { CartaoHorarios } from '../horarios/CartaoHorarios';
+import { CabecaSecao } from '../pecas/CabecaSecao';
+import { LadoALado, lados } from '../pecas/LadoALado';
+import type { PropsSecao } from '../secao';
+import { SeletorSegmento } from './SeletorSegmento';
+
+/** How the company is called, what it does, where it is and how to reach it. */
+export function SecaoEmpresa({ config }: PropsSecao) {
+  const { registro, segmento, segmentos, carregandoSegmentos, carregarSegmentos } = config.empresa;
+  const seletor = useAbertura();
+  const { dados, mudar } = registro;
+  if (!dados) return null;
+  return (
+    <>
+      <CabecaSecao
+        icone="business-outline"
+        tom="azul"
+        sobretitulo="Identidade"
+        titulo="Dados principais"
+        apoio="Defina como sua empresa aparece no aplicativo."
+      />
+      <Cartao style={{ gap: 8 }}>
+        <Campo
+          rotulo="Nome da empresa"
+          dica="Ex.: Barbearia Elite"
+          valor={dados.nome}
+          aoMudar={(nome) => mudar({ nome })}
+          autoCapitalize="words"
+        />
+        <CampoEscolha
+          rotulo="Tipo de negócio"
+          texto={segmento?.nome ?? ''}
+          dica="Selecionar tipo de negócio"
+          ajuda={segmento?.slug ?? 'Toque para escolher um segmento cadastrado'}
+          aoTocar={() => {
+            if (segmentos.length === 0) void carregarSegmentos();
+            seletor.abrir(true);
+          }}
+        />
+        <LadoALado>
+          <CampoTelefone
+            rotulo="Telefone"
+            dica="Telefone"
+            valor={dados.telefone}
+            aoMudar={(telefone) => mudar({ telefone })}
+            style={lados.largo}
+          />
+          <CampoTelefone
+            rotulo="WhatsApp"
+            dica="WhatsApp"
+            valor={dados.whatsapp}
+            aoMudar={(whatsapp) => mudar({ whatsapp })}
+            style={lados.largo}
+          />
+        </LadoALado>
+        <Campo
+          rotulo="E-mail"
+          dica="contato@suaempresa.com.br"
+          valor={dados.email}
+          aoMudar={(email) => mudar({ email })}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+        />
+      </Cartao>
+      <Cartao style={{ gap: 8 }}>
+        <LadoALado>
+          <Campo
+            rotulo="Endereço"
+            dica="Rua ou avenida"
+            valor={dados.endereco}
+            aoMudar={(endereco) => mudar({ endereco })}
+            style={lados.largo}
+          />
+          <CampoNumero
+            rotulo="Número"
+            dica="Nº"
+            valor={dados.numero}
+            aoMudar={(numero) => mudar({ numero })}
+            style={lados.estreito}
+          />
+        </LadoALado>
+        <Campo
+          rotulo="Bairro"
+          dica="Ex.: Centro, Savassi, Funcionários"
+          valor={dados.bairro}
+          aoMudar={(bairro) => mudar({ bairro })}
+        />
+        <LadoALado>
+          <Campo
+            rotulo="Cidade"
+            dica="Cidade"
+            valor={dados.cidade}
+            aoMudar={(cidade) => mudar({ cidade })}
+            style={lados.largo}
+          />
+          <Campo
+            rotulo="UF"
+            dica="UF"
+            valor={dados.estado}
+            aoMudar={(estado) => mudar({ estado: estado.toUpperCase().slice(0, 2) })}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            style={lados.estreito}
+          />
+        </LadoALado>
+      </Cartao>
+      <CartaoHorarios config={config} />
+      <Janela de={seletor}>
+        {(_, janela) => (
+          <SeletorSegmento
+            {...janela}
+            segmentos={segmentos}
+            carregando={carregandoSegmentos}
+            escolhido={Number(segmento?.id) || 0}
+            aoEscolher={({ id, nome, slug }) =>
+              mudar({ segmento_id: Number(id) || 0, segmento: slug, segmento_nome: nome || slug })
+            }
+          />
+        )}
+      </Janela>
+    </>
+  );
+}

@@ -1,0 +1,40 @@
+import { Campo } from '@/ui/Campo';
+import { Cartao } from '@/ui/Cartao';
+import { Texto } from '@/ui/Texto';
+
+import { CabecaSecao } from '../pecas/CabecaSecao';
+import type { PropsSecao } from '../secao';
+import { NOMES_REDES, normalizarHandleRedeSocial, REDES } from './redes';
+
+/** The company's social profiles: a pasted link turns into its handle at once. */
+export function SecaoRedes({ config }: PropsSecao) {
+  const { dados, mudar } = config.empresa.registro;
+  if (!dados) return null;
+  return (
+    <>
+      <CabecaSecao
+        icone="at-outline"
+        tom="rosa"
+        sobretitulo="Presença digital"
+        titulo="Redes sociais"
+        apoio="Digite apenas o @ ou identificador. O link completo é montado automaticamente."
+      />
+      <Cartao style={{ gap: 8 }}>
+        {NOMES_REDES.map((rede) => (
+          <Campo
+            key={rede}
+            rotulo={REDES[rede].rotulo}
+            dica="@suaempresa"
+            valor={dados[rede]}
+            aoMudar={(texto) => mudar({ [rede]: normalizarHandleRedeSocial(texto) })}
+            autoCapitalize="none"
+            autoCorrect={false}
+          />
+        ))}
+        <Texto papel="apoio">
+          Exemplo: digite @qavagenda. Ao salvar, o sistema grava o link completo da rede social.
+        </Texto>
+      </Cartao>
+    </>
+  );
+}

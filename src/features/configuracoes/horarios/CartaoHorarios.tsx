@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native';
+
+import { salvarHorariosFuncionamentoAdminMobile } from '@/services/configuracoesExtras';
+import { Botao } from '@/ui/Botao';
+import { Cartao } from '@/ui/Cartao';
+
+import { CabecaSecao } from '../pecas/CabecaSecao';
+import { Leitura } from '../pecas/Leitura';
+import { LinhaMensagem } from '../pecas/LinhaMensagem';
+import type { PropsSecao } from '../secao';
+import { useSalvarProprio } from '../useSalvarProprio';
+import { DiaFuncionamento } from './DiaFuncionamento';
+import { copiarSegunda, DIAS_FUNCIONAMENTO, montarHorarios, validar } from './horarios';
+
+/** The opening hours, with a save key of their own. */
+export function CartaoHorarios({ config }: PropsSecao) {
+  const { acesso, horarios } = config;
+  const { mensagem, dizer, mudar, salvar, salvando } = useSalvarProprio({
+    registro: horarios,
+    conferir: validar,
+    enviar: (semana) =>
+      salvarHorariosFuncionamentoAdminMobile(acesso!.slug, acesso!.token, montarHorarios(semana)),
+    sucesso: 'Horários salvos.',
+    falha: 'Erro ao salvar horários.',
+  });
+  const { dados } = horarios;
+  return (
+    <Cartao style={estilos.cartao}>
+      <CabecaSecao
+        icone="time-outline"
+        sobretitulo="Atendimento"
+        titulo="Horário de funcionamento"
+        apoio={'Aparece na página profissional ("Aberto agora") e no contato.'}
+      />
+      <Leitura registro={horarios} espera="Carregando horários...">
+        {DIAS_FUNCIONAMENTO.map(({ dia, label }) => (
+          <DiaFuncionamento
+            key={dia}
+            label={label}
+            intervalos={dados?.[dia] ?? []}
+            aoMudar={(intervalos) => mudar({ [dia]: intervalos })}
+          />
+        ))}
+        <LinhaMensagem mensagem={mensagem} />
+        <View style={estilos.teclas}>
+          <Botao
+            variante="pequeno"
+            texto="Copiar segunda para ter–sex"
+            desabilitado={salvando}
+            aoTocar={() => {
+              mudar(copiarSegunda);
+              dizer('Horário de segunda copiado para terça a sexta. Toque em salvar.');
+            }}
+            style={estilos.tecla}
+          />
+          <Botao
+            variante="marinho"
+            icone="checkmark"
+            texto="Salvar horários"
+            ocupado={salvando}
+            aoTocar={salvar}
+            style={estilos.tecla}
+          />
+        </View>
+      </Leitura>
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cartao: { gap: 6 },
+  teclas: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingTop: 4 },
+  tecla: { flexGrow: 1 },
+});
