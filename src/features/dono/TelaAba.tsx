@@ -7,7 +7,7 @@ import { Texto } from '@/ui/Texto';
 
 import { useDono } from './contexto';
 
-interface Cabeca {
+export interface Cabeca {
   kicker: string;
   titulo: string;
   apoio: string;

@@ -17,4 +17,3 @@ export function statusAssinatura(status: unknown): { rotulo: string; tom: Tom } 
   if (Object.hasOwn(STATUS_ASSINATURA, nome)) return STATUS_ASSINATURA[nome]!;
   return { rotulo: comMaiuscula(nome) || 'Sem assinatura', tom: 'cinza' };
 }
-

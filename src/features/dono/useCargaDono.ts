@@ -20,7 +20,8 @@ export const useCargaDono = <T>({ carregar, ...opcoes }: Opcoes<T>) =>
     carregar: ({ token }, anterior: T | undefined) => comSessao(token, () => carregar(token, anterior)),
   });
 
-export type CargaDono<T = unknown> = ReturnType<typeof useCargaDono<T>>;
+/** Any of them, for pieces that show how it stands. */
+export type CargaDono<T = unknown> = Omit<ReturnType<typeof useCargaDono<T>>, 'trocar'>;
 
 /** The frame's actions, likewise. */
 export function useAcoesDono(...tela: Parameters<typeof useAcoesPainel>) {

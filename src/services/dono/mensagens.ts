@@ -94,7 +94,7 @@ export const montarPublicoDono = (token: string, filtro: FiltroPublico, mensagem
 
 /** Refused with the code "WHATSAPP_DESCONECTADO" while the platform has no number. */
 export const programarEnvioDono = (token: string, dados: NovoEnvio) =>
-  enviar<{ envio?: { id?: number; total?: Numerico } | null }>(token, 'post', '/mensagens', dados);
+  enviar<{ envio?: EnvioDono | null }>(token, 'post', '/mensagens', dados);
 
 export const listarEnviosDono = (token: string) => lerLista<EnvioDono>(token, '/mensagens', 'envios');
 
