@@ -63,3 +63,43 @@ test('the clients page hands over one client, who gets the campaign', async ({ p
   await expect(editor).toBeHidden();
   await expect(page.getByText('1 selecionado · toque para revisar e enviar')).toBeVisible();
 });
+
+test('an automation is edited while another is switched, and only what was saved is given up', async ({
+  page,
+}) => {
+  await entrar(page, 'admin', '/admin-automacoes');
+  await page.getByRole('button', { name: /^Sentimos sua falta,/ }).click();
+  await page.getByLabel('Dias sem visita').fill('60');
+  await page.getByLabel('Valor', { exact: true }).fill('12,50');
+
+  // A switch that fails goes back; one that works leaves the edits alone.
+  const aniversario = page.getByRole('switch', { name: 'Aniversário ativo' });
+  await servico.ajustar({ caminho: '/automacoes/aniversario', metodo: 'PUT', status: 500, atraso: 400 });
+  await aniversario.click();
+  await expect(aniversario).not.toBeChecked();
+  await expect(aniversario).toBeChecked();
+  await aniversario.click();
+  await expect(page.getByText('Automação desligada.')).toBeVisible();
+  await expect(page.getByLabel('Dias sem visita')).toHaveValue('60');
+
+  await page.getByRole('button', { name: 'Salvar sentimos sua falta' }).dblclick();
+  await expect(page.getByText('Automação salva.')).toBeVisible();
+  const salvos = await servico.pedidos('/automacoes/sumido', 'PUT');
+  expect(salvos.map((p) => p.corpo)).toEqual([
+    expect.objectContaining({
+      ativo: true,
+      parametros: { dias: 60, max_dias: 120 },
+      cupom: expect.objectContaining({ valor: 12.5 }),
+    }),
+  ]);
+
+  await page
+    .getByLabel('Buscar cliente para adicionar')
+    .or(page.getByLabel('Adicionar cliente'))
+    .fill('mariana al');
+  await page.getByRole('button', { name: /^Selecionar Mariana Alves/ }).click();
+  await expect(page.getByRole('button', { name: 'Voltar a receber, Mariana Alves' })).toBeVisible();
+  await page.getByRole('button', { name: 'Enviar agora' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Enviar', exact: true }).click();
+  await expect(page.getByText(/^\d+ mensagem\(ns\) na fila do WhatsApp\.$/)).toBeVisible();
+});

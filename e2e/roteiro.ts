@@ -256,6 +256,18 @@ export const TELAS: Tela[] = [
     },
   },
   {
+    nome: 'automacoes',
+    quem: 'admin',
+    rota: '/admin-automacoes',
+    espera: 'Regras de envio',
+    caminhos: {
+      regras: ['Regras de envio', { foto: '1-abertas' }, 'Salvar regras'],
+      aniversario: [/^Aniversário, /],
+      retorno: [/^Hora de voltar, /],
+      enviar: ['Enviar agora', { foto: '1-pergunta' }, 'Enviar'],
+    },
+  },
+  {
     nome: 'cupons',
     quem: 'admin',
     rota: '/admin-cupons',

@@ -6,6 +6,7 @@ import { rotasPagina } from './configuracoes/pagina';
 import { rotasConfiguracoes } from './configuracoes/rotas';
 import { rotasWhatsapp } from './configuracoes/whatsapp';
 import { rotasCupons } from './cupons/rotas';
+import { rotasDono } from './dono/rotas';
 import { rotasEquipe } from './equipe/rotas';
 import { rotasFichas } from './fichas/rotas';
 import { rotasFidelidade } from './fidelidade/rotas';
@@ -23,6 +24,7 @@ import { rotasConta } from './plataforma/conta';
 import { rotasSegmentos } from './plataforma/segmentos';
 import { rotasPrimeirosPassos } from './primeirosPassos/rotas';
 import { rotasProdutos } from './produtos/rotas';
+import { rotasRelacionamento } from './relacionamento/rotas';
 import { rotasSuporte } from './suporte/rotas';
 import { rotasVales } from './vales/rotas';
 
@@ -31,6 +33,7 @@ export const todasAsRotas: Rota[] = [
   ...rotasAcesso,
   ...rotasCadastro,
   ...rotasConta,
+  ...rotasDono,
   ...rotasFichas,
   ...rotasCupons,
   ...rotasFidelidade,
@@ -39,6 +42,7 @@ export const todasAsRotas: Rota[] = [
   ...rotasPendencias,
   ...rotasPrimeirosPassos,
   ...rotasProdutos,
+  ...rotasRelacionamento,
   ...rotasSegmentos,
   ...rotasSuporte,
   ...rotasVales,

@@ -120,6 +120,8 @@ export const clientes = fatia((estado): ClienteLocal[] => {
   // Phones as they come from other systems, and none at all.
   achar(12).telefone = `55${achar(12).telefone.replace(/\D/g, '')}`;
   achar(13).telefone = '';
+  // Somebody has a birthday on any day that the app is looked at.
+  achar(60).data_nascimento = `1991${dia(estado).slice(4).replace('-02-29', '-02-28')}`;
   return lista;
 });
 

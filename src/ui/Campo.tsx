@@ -168,9 +168,9 @@ export function Campo({
               }}
               style={[
                 papeis.campo,
-                valor === '' && estilos.vazia,
+                valor === '' && [estilos.vazia, dica && !multilinha && { fontSize: tamanhoDaDica(dica) }],
                 estilos.entrada,
-                compacto && estilos.entradaCompacta,
+                compacto && valor !== '' && estilos.entradaCompacta,
                 secreto && !aVista && valor !== '' && estilos.pontos,
                 multilinha && estilos.entradaMultilinha,
                 desabilitado && { color: cores.textoDesligado },
@@ -199,6 +199,9 @@ export function Campo({
     </View>
   );
 }
+
+/** A long hint is written smaller rather than cut. */
+export const tamanhoDaDica = (dica: string): number => Math.min(17, Math.max(13, (17 * 31) / dica.length));
 
 /** What a field says below itself. */
 export function LinhaAbaixo({ erro, ajuda }: { erro?: string | null; ajuda?: string }) {

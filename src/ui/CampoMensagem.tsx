@@ -18,7 +18,9 @@ interface Props {
   valor: string;
   aoMudar: (texto: string) => void;
   dica?: string;
+  maxLength?: number;
   variaveis: readonly Variavel[];
+  /** Above the keys; they speak for themselves where they show the variable as it stands in the text. */
   instrucao?: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -33,6 +35,7 @@ export function CampoMensagem({
   valor,
   aoMudar,
   dica,
+  maxLength,
   variaveis,
   instrucao = 'Toque para inserir no texto',
   style,
@@ -44,14 +47,17 @@ export function CampoMensagem({
         valor={valor}
         aoMudar={aoMudar}
         dica={dica}
+        maxLength={maxLength}
         multilinha
         semMoldura
         textAlignVertical="top"
       />
       <View style={estilos.faixa}>
-        <Texto papel="rotuloCampo" style={estilos.instrucao}>
-          {instrucao}
-        </Texto>
+        {instrucao ? (
+          <Texto papel="rotuloCampo" style={estilos.instrucao}>
+            {instrucao}
+          </Texto>
+        ) : null}
         <ScrollView
           horizontal
           showsHorizontalScrollIndicator={false}

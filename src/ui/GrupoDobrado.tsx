@@ -14,6 +14,8 @@ interface Props {
   icone?: NomeIcone;
   /** Below the head once it is open; beside a kicker always, since the head then tells what it holds. */
   apoio?: string;
+  /** In its place: what is set inside, open or not. */
+  resumo?: string;
   /** Beside the chevron: a pill. */
   aoLado?: ReactNode;
   /** How it starts. */
@@ -33,6 +35,7 @@ export function GrupoDobrado({
   sobretitulo,
   icone,
   apoio,
+  resumo,
   aoLado,
   comecaAberto = false,
   aberto: deFora,
@@ -60,6 +63,7 @@ export function GrupoDobrado({
           <Texto papel="tituloCartao" titulo>
             {titulo}
           </Texto>
+          {resumo ? <Texto papel="apoio">{resumo}</Texto> : null}
           {apoio && (aberto || sobretitulo) ? <Texto papel="apoio">{apoio}</Texto> : null}
         </View>
         {aoLado}

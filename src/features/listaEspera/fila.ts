@@ -30,9 +30,12 @@ export function servicosDaFila(fila: readonly PedidoListaEspera[]): { valor: num
   return nomes.size < 2 ? [] : [...nomes].map(([valor, texto]) => ({ valor, texto }));
 }
 
-/** Seconds left of an offer, `passados` milliseconds after the list was read; never below 0. */
+/**
+ * Seconds left of an offer, `passados` milliseconds after the list was read; never below 0. A clock that last ticked
+ * before the reading adds none.
+ */
 export const segundosDaOferta = (oferta: OfertaListaEspera, passados: number): number =>
-  Math.max(0, Math.round((Number(oferta.segundos_restantes) || 0) - passados / 1000));
+  Math.max(0, Math.round((Number(oferta.segundos_restantes) || 0) - Math.max(0, passados) / 1000));
 
 /** "12:47"; minutes go on beyond 60. */
 export function relogio(segundos: number): string {

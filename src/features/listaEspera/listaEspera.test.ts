@@ -46,6 +46,7 @@ test('the queue is searched without accents, by service too, and keeps its order
 test.each([
   [299, 0, '04:59'],
   [299, 1000, '04:58'],
+  [299, -900, '04:59'],
   [7200, 0, '120:00'],
   [5, 9000, '00:00'],
   [undefined, 0, '00:00'],
@@ -122,7 +123,7 @@ describe('the editor', () => {
 
 test('edits of the rules lie over the newest record, and what changed during a save is still to be saved', () => {
   const lida = { ativo: true, dias_maximos: 30, segredo: 'x' };
-  const enviadas = { dias_maximos: 10 };
+  const enviadas: Partial<typeof lida> = { dias_maximos: 10 };
   expect(comEdicoes(lida, enviadas)).toEqual({ ativo: true, dias_maximos: 10, segredo: 'x' });
   expect(comEdicoes(null, enviadas)).toBeNull();
   expect(edicoesRestantes({ dias_maximos: 12, ativo: false }, enviadas)).toEqual({

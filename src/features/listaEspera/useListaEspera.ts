@@ -45,15 +45,15 @@ export function useListaEspera() {
   const carga = useCargaPainel({
     chave: ['lista-espera'],
     carregar: async ({ slug, token }, antes: DadosListaEspera | undefined): Promise<DadosListaEspera> => {
-      const [painel, { config, padroes }, servicos, profissionais] = await Promise.all([
-        carregarPainelListaEspera(slug, token),
+      const [{ painel, lidoEm }, { config, padroes }, servicos, profissionais] = await Promise.all([
+        carregarPainelListaEspera(slug, token).then((painel) => ({ painel, lidoEm: Date.now() })),
         buscarConfigListaEspera(slug, token),
         dispensavel(listarServicosAdminMobile(slug, token).then(ativos), antes?.servicos ?? []),
         dispensavel(listarProfissionaisAdminMobile(slug, token).then(ativos), antes?.profissionais ?? []),
       ]);
       return {
         painel,
-        lidoEm: Date.now(),
+        lidoEm,
         config: config ?? null,
         padroes: padroes ?? {},
         servicos,
@@ -79,8 +79,7 @@ export function useListaEspera() {
     carga: {
       ...carga,
       atualizar: async () => {
-        setEdicoes({});
-        await carga.atualizar();
+        if (await carga.atualizar()) setEdicoes((atuais) => edicoesRestantes(atuais, edicoes));
       },
     },
     acoes,

@@ -34,6 +34,7 @@ export function LinhaAcao({
 }: Props) {
   return (
     <Toque
+      rotulo={`${titulo}, ${apoio}`}
       desabilitado={desabilitada}
       onPress={aoTocar}
       style={[estilos.linha, desabilitada && estilos.apagada, style]}

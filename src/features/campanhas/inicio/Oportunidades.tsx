@@ -79,6 +79,7 @@ function AcaoRapida({ acao, quantos, aoTocar }: PropsAcao) {
   const cor = tons[acao.tom];
   return (
     <Toque
+      rotulo={`${acao.titulo}, ${quantos} clientes`}
       desabilitado={quantos === 0}
       onPress={aoTocar}
       style={[estilos.acao, quantos === 0 && estilos.apagada]}

@@ -141,6 +141,7 @@ export function EditorPedido({ pedido, acesso, dados, aoSalvar, visivel, aoFecha
         </View>
         <Texto papel="rotulo">Período</Texto>
         <Chips
+          repartem
           margem={0}
           opcoes={PERIODOS}
           escolhido={formulario.periodo}

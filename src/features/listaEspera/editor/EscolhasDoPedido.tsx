@@ -5,6 +5,8 @@ import type { ConfiguracaoPersonalizacao } from '@/services/admin/catalogo';
 import type { PedidoListaEspera } from '@/services/listaEspera';
 import { CampoEscolha } from '@/ui/CampoEscolha';
 import { FolhaOpcoes } from '@/ui/FolhaOpcoes';
+import { Icone } from '@/ui/Icone';
+import { cores } from '@/ui/tema';
 
 import type { DadosListaEspera } from '../useListaEspera';
 import { profissionaisDoServico, type Evento, type Formulario } from './formulario';
@@ -19,6 +21,7 @@ interface Props {
 }
 
 const ALTURA = 380;
+const FOTO = 28;
 const QUALQUER = 'Qualquer profissional';
 const minutos = (valor: unknown) => (Number(valor) ? `${Number(valor)} min` : '');
 const nomeDaConfiguracao = ({ nome, id }: ConfiguracaoPersonalizacao) => nome || `Configuração ${id}`;
@@ -38,6 +41,13 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
         rotulo="Serviço"
         texto={servico?.nome ?? (formulario.id ? '—' : '')}
         dica="Escolher serviço"
+        antes={
+          servico ? (
+            <FotoRegistro registro={servico} tipo="servico" tamanho={FOTO} />
+          ) : (
+            <Icone nome="cut-outline" tamanho={24} cor={cores.apoio} />
+          )
+        }
         aoTocar={formulario.id ? undefined : () => setAberta('servico')}
       />
       {configuracoes.length > 0 && (
@@ -51,6 +61,13 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
       <CampoEscolha
         rotulo="Profissional"
         texto={formulario.profissionalId ? profissional?.nome || nomeGravado || '—' : QUALQUER}
+        antes={
+          profissional ? (
+            <FotoRegistro registro={profissional} tipo="profissional" tamanho={FOTO} />
+          ) : (
+            <Icone nome="people-outline" tamanho={24} cor={cores.apoio} />
+          )
+        }
         aoTocar={() => setAberta('profissional')}
       />
       <FolhaOpcoes

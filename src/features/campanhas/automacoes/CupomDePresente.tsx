@@ -1,0 +1,86 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { CampoNumero } from '@/ui/CampoNumero';
+import { Interruptor } from '@/ui/Interruptor';
+import { Segmentos } from '@/ui/Segmentos';
+import { cores, LARGURA_ESTREITA, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { lerInteiro, valorNoCampo, type AutomacaoEditada } from './rascunho';
+
+type Cupom = AutomacaoEditada['cupom'];
+
+const TITULO = '🎁 Cupom de presente (individual, 1 uso)';
+
+const TIPOS = [
+  { valor: 'percentual', texto: '%' },
+  { valor: 'valor', texto: 'R$' },
+] as const;
+
+/** The coupon that goes along with each message, for that client alone. */
+export function CupomDePresente({
+  cupom,
+  aoMudar,
+}: {
+  cupom: Cupom;
+  aoMudar: (campos: Partial<Cupom>) => void;
+}) {
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const validade = (
+    <CampoNumero
+      rotulo="Validade (dias)"
+      valor={String(cupom.validade_dias)}
+      aoMudar={(texto) => aoMudar({ validade_dias: lerInteiro(texto) })}
+      style={estilos.cresce}
+    />
+  );
+  return (
+    <View style={estilos.caixa}>
+      <View style={estilos.cabeca}>
+        <Texto papel="subrotulo" cor={cores.marinho} style={estilos.cresce}>
+          {TITULO}
+        </Texto>
+        <Interruptor rotulo={TITULO} ligado={cupom.gerar} aoMudar={(gerar) => aoMudar({ gerar })} />
+      </View>
+      {cupom.gerar && (
+        <>
+          <View style={estilos.linha}>
+            <View style={estilos.tipo}>
+              <Texto papel="rotuloCampo" style={estilos.rotulo}>
+                Tipo
+              </Texto>
+              <Segmentos opcoes={TIPOS} escolhido={cupom.tipo} aoEscolher={(tipo) => aoMudar({ tipo })} />
+            </View>
+            <CampoNumero
+              decimal
+              rotulo="Valor"
+              valor={valorNoCampo(cupom.valor)}
+              aoMudar={(valor) => aoMudar({ valor })}
+              style={estreita ? estilos.cresce : estilos.valor}
+            />
+            {!estreita && validade}
+          </View>
+          {estreita && <View style={estilos.linha}>{validade}</View>}
+        </>
+      )}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  caixa: {
+    gap: 8,
+    borderRadius: 20,
+    borderWidth: 1,
+    borderColor: tons.violeta.linha,
+    backgroundColor: tons.violeta.palido,
+    paddingVertical: 6,
+    paddingHorizontal: 10,
+  },
+  cabeca: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  linha: { flexDirection: 'row', alignItems: 'flex-end', gap: 8, marginBottom: 4 },
+  tipo: { width: 104 },
+  rotulo: { marginLeft: 6, marginBottom: 2 },
+  valor: { width: 84 },
+  cresce: { flex: 1 },
+});

@@ -1,0 +1,78 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { Servico } from '@/services/admin/catalogo';
+import type { ParametrosAutomacao, TipoAutomacao } from '@/services/relacionamento';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Texto } from '@/ui/Texto';
+
+import { comIntervalo, lerInteiro } from './rascunho';
+
+interface Props {
+  tipo: TipoAutomacao;
+  parametros: ParametrosAutomacao;
+  servicos: readonly Servico[];
+  aoMudar: (parametros: ParametrosAutomacao) => void;
+}
+
+/** An absent number is an empty field; a held 0 is a 0. */
+const noCampo = (valor: number | null | undefined) => (valor == null ? '' : String(valor));
+
+/** When a client counts as due. */
+export function Parametros({ tipo, parametros, servicos, aoMudar }: Props) {
+  const campo = (rotulo: string, nome: 'dias' | 'max_dias' | 'dias_padrao') => (
+    <CampoNumero
+      rotulo={rotulo}
+      valor={noCampo(parametros[nome])}
+      aoMudar={(texto) => aoMudar({ ...parametros, [nome]: lerInteiro(texto) })}
+      style={estilos.campo}
+    />
+  );
+  if (tipo === 'aniversario') return null;
+  if (tipo === 'sumido') {
+    return (
+      <View style={estilos.linha}>
+        {campo('Dias sem visita', 'dias')}
+        {campo('Até quantos dias', 'max_dias')}
+      </View>
+    );
+  }
+  return (
+    <View style={estilos.retorno}>
+      <View style={estilos.linha}>
+        {campo('Intervalo padrão (dias)', 'dias_padrao')}
+        <LinhaInterruptor
+          titulo="Padrão para todos"
+          ligado={Boolean(parametros.usar_padrao_todos)}
+          aoMudar={(usar_padrao_todos) => aoMudar({ ...parametros, usar_padrao_todos })}
+          style={estilos.campo}
+        />
+      </View>
+      {servicos.length > 0 && <Texto papel="subrotulo">Intervalo por serviço (vazio = padrão)</Texto>}
+      {servicos.map(({ id, nome }) => (
+        <View key={id} style={estilos.servico}>
+          <Texto papel="rotulo" linhas={1} style={estilos.campo}>
+            {nome ?? ''}
+          </Texto>
+          <CampoNumero
+            rotulo={`Intervalo de ${nome ?? 'serviço'} em dias`}
+            compacto
+            valor={parametros.servicos?.[id] ? String(parametros.servicos[id]) : ''}
+            aoMudar={(texto) => aoMudar(comIntervalo(parametros, Number(id), lerInteiro(texto)))}
+            dica="padrão"
+            textAlign="center"
+            style={estilos.dias}
+          />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  linha: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  campo: { flex: 1, minWidth: 0 },
+  retorno: { gap: 8 },
+  servico: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  dias: { width: 92 },
+});

@@ -1,0 +1,111 @@
+import { StyleSheet, View } from 'react-native';
+
+import { mascararHora } from '@/lib/datas';
+import type { ConfiguracaoRelacionamento } from '@/services/relacionamento';
+import { CampoNumero } from '@/ui/CampoNumero';
+import { GrupoDobrado } from '@/ui/GrupoDobrado';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import { lerInteiro } from './rascunho';
+
+const DIAS = ['Dom', 'Seg', 'Ter', 'Qua', 'Qui', 'Sex', 'Sáb'] as const;
+
+interface Props {
+  config: ConfiguracaoRelacionamento;
+  aberto: boolean;
+  aoAbrir: (aberto: boolean) => void;
+  aoMudar: (campos: Partial<Omit<ConfiguracaoRelacionamento, 'ativo'>>) => void;
+}
+
+/** When messages may go out, and how many. */
+export function Regras({ config, aberto, aoAbrir, aoMudar }: Props) {
+  const { janela_inicio, janela_fim, limite_diario, intervalo_min_dias, dias_semana } = config;
+  const alternarDia = (dia: number) =>
+    aoMudar({
+      dias_semana: dias_semana.includes(dia)
+        ? dias_semana.filter((outro) => outro !== dia)
+        : [...dias_semana, dia].sort((a, b) => a - b),
+    });
+  return (
+    <GrupoDobrado
+      icone="options-outline"
+      titulo="Regras de envio"
+      resumo={DIAS.filter((_, dia) => dias_semana.includes(dia)).join(', ') || 'Nenhum dia escolhido'}
+      aberto={aberto}
+      aoMudar={aoAbrir}
+    >
+      <View style={estilos.campos}>
+        <View style={estilos.linha}>
+          <CampoNumero
+            rotulo="Enviar a partir de"
+            valor={janela_inicio}
+            aoMudar={(texto) => aoMudar({ janela_inicio: mascararHora(texto) })}
+            maxLength={5}
+            style={estilos.metade}
+          />
+          <CampoNumero
+            rotulo="Até"
+            valor={janela_fim}
+            aoMudar={(texto) => aoMudar({ janela_fim: mascararHora(texto) })}
+            maxLength={5}
+            style={estilos.metade}
+          />
+        </View>
+        <CampoNumero
+          rotulo="Máximo por dia"
+          valor={String(limite_diario)}
+          aoMudar={(texto) => aoMudar({ limite_diario: lerInteiro(texto) })}
+        />
+        <CampoNumero
+          rotulo="Intervalo por cliente (dias)"
+          valor={String(intervalo_min_dias)}
+          aoMudar={(texto) => aoMudar({ intervalo_min_dias: lerInteiro(texto) })}
+        />
+        <Texto papel="subrotulo">Dias de envio</Texto>
+        <View style={estilos.dias}>
+          {DIAS.map((nome, dia) => {
+            const escolhido = dias_semana.includes(dia);
+            return (
+              <Toque
+                key={nome}
+                papel="checkbox"
+                rotulo={nome}
+                marcado={escolhido}
+                onPress={() => alternarDia(dia)}
+                style={[estilos.dia, escolhido && estilos.escolhido]}
+              >
+                <Texto
+                  papel="pilula"
+                  cor={escolhido ? cores.branco : cores.apoio}
+                  maxFontSizeMultiplier={1.2}
+                >
+                  {nome}
+                </Texto>
+              </Toque>
+            );
+          })}
+        </View>
+      </View>
+    </GrupoDobrado>
+  );
+}
+
+const estilos = StyleSheet.create({
+  campos: { gap: 10 },
+  linha: { flexDirection: 'row', gap: 8 },
+  metade: { flex: 1 },
+  dias: { flexDirection: 'row', gap: 4 },
+  dia: {
+    flex: 1,
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 14,
+    borderWidth: 2,
+    borderColor: cores.linhaChip,
+    backgroundColor: cores.cartao,
+  },
+  escolhido: { backgroundColor: cores.marinho, borderColor: cores.marinho },
+});

@@ -1,0 +1,196 @@
+import { useState } from 'react';
+
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { comEdicoes, edicoesRestantes } from '@/lib/edicoes';
+import { dispensavel } from '@/lib/falhas';
+import { comoLista, ligado } from '@/lib/valores';
+import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
+import {
+  adicionarOptout,
+  carregarRelacionamento,
+  enviarAgoraRelacionamento,
+  listarEnviosRelacionamento,
+  listarOptout,
+  previaRelacionamento,
+  removerOptout,
+  salvarAutomacao,
+  salvarConfigRelacionamento,
+  type Automacoes,
+  type ClienteOptout,
+  type ConfiguracaoRelacionamento,
+  type EnviosRelacionamento,
+  type PreviaRelacionamento,
+  type TipoAutomacao,
+} from '@/services/relacionamento';
+
+import { lerAutomacoes, lerConfig } from './leitura';
+import { paraSalvar, type AutomacaoEditada, type EdicoesAutomacoes } from './rascunho';
+
+export interface DadosAutomacoes {
+  config: ConfiguracaoRelacionamento;
+  automacoes: Partial<Automacoes>;
+  previa: PreviaRelacionamento;
+  envios: EnviosRelacionamento;
+  optout: ClienteOptout[];
+  servicos: Servico[];
+}
+
+const FALHA = 'Não foi possível concluir.';
+const mensagem = (resposta: { message?: string | null }) => resposta.message ?? undefined;
+
+type Regras = Omit<ConfiguracaoRelacionamento, 'ativo'>;
+
+/** The automatic messages' data, the edits over it, and what can be done. */
+export function useAutomacoes() {
+  const carga = useCargaPainel({
+    chave: ['automacoes'],
+    carregar: async ({ slug, token }, antes: DadosAutomacoes | undefined): Promise<DadosAutomacoes> => {
+      const [{ config, automacoes }, previa, envios, { clientes }, servicos] = await Promise.all([
+        carregarRelacionamento(slug, token),
+        previaRelacionamento(slug, token),
+        listarEnviosRelacionamento(slug, token),
+        listarOptout(slug, token),
+        dispensavel(listarServicosAdminMobile(slug, token), antes?.servicos ?? []),
+      ]);
+      const regras = lerConfig(config);
+      if (!regras) throw new Error('Erro ao carregar as mensagens automáticas.');
+      return {
+        config: regras,
+        automacoes: lerAutomacoes(automacoes),
+        previa,
+        envios,
+        optout: comoLista(clientes),
+        servicos: servicos.filter(({ ativo }) => ligado(ativo)),
+      };
+    },
+    falha: 'Erro ao carregar as mensagens automáticas.',
+  });
+  const acoes = useAcoesPainel(carga);
+  const { slug = '', token = '' } = carga.acesso ?? {};
+  const { dados } = carga;
+
+  // What was typed stays over whatever is read; only the user's own refresh gives it up.
+  const [regras, setRegras] = useState<Partial<Regras>>({});
+  const [edicoes, setEdicoes] = useState<EdicoesAutomacoes>({});
+  /** A switch shows its new position at once, and goes back when its call fails. */
+  const [chaves, setChaves] = useState<Partial<Record<TipoAutomacao | 'todas', boolean>>>({});
+  const config = comEdicoes(dados?.config ?? null, {
+    ...regras,
+    ...(chaves.todas !== undefined && { ativo: chaves.todas }),
+  });
+
+  const automacao = (tipo: TipoAutomacao): AutomacaoEditada | null => {
+    const lida: AutomacaoEditada | null = dados?.automacoes[tipo] ?? null;
+    const ativo = chaves[tipo];
+    return comEdicoes(lida, { ...edicoes[tipo], ...(ativo !== undefined && { ativo }) });
+  };
+
+  async function alternar(qual: TipoAutomacao | 'todas', ativo: boolean) {
+    if (acoes.ocupado(`chave-${qual}`)) return;
+    setChaves((antes) => ({ ...antes, [qual]: ativo }));
+    await acoes.executar(`chave-${qual}`, {
+      chamar: () =>
+        qual === 'todas'
+          ? salvarConfigRelacionamento(slug, token, { ativo })
+          : salvarAutomacao(slug, token, qual, { ativo }),
+      aoConcluir: () =>
+        carga.trocar((atuais) =>
+          qual === 'todas'
+            ? { ...atuais, config: { ...atuais.config, ativo } }
+            : comAutomacao(atuais, qual, { ativo }),
+        ),
+      sucesso: mensagem,
+      falha: FALHA,
+    });
+    setChaves(({ [qual]: _, ...outras }) => outras);
+  }
+
+  return {
+    carga: {
+      ...carga,
+      atualizar: async () => {
+        setRegras({});
+        setEdicoes({});
+        await carga.atualizar();
+      },
+    },
+    acoes,
+    dados,
+    acesso: { slug, token },
+    config,
+    automacao,
+    alternar,
+    temEdicoes: (tipo: TipoAutomacao) => Object.keys(edicoes[tipo] ?? {}).length > 0,
+    mudarRegras: (campos: Partial<Regras>) => setRegras((antes) => ({ ...antes, ...campos })),
+    mudarAutomacao: (tipo: TipoAutomacao, campos: Partial<AutomacaoEditada>) =>
+      setEdicoes((antes) => ({ ...antes, [tipo]: { ...antes[tipo], ...campos } })),
+
+    salvarRegras: () => {
+      if (!config) return;
+      const { ativo: _, ...enviadas } = config;
+      void acoes.executar('regras', {
+        chamar: () => salvarConfigRelacionamento(slug, token, enviadas),
+        aoConcluir: () => {
+          carga.trocar((atuais) => ({ ...atuais, config: { ...atuais.config, ...enviadas } }));
+          setRegras((atuais) => edicoesRestantes(atuais, enviadas));
+        },
+        sucesso: mensagem,
+        falha: FALHA,
+      });
+    },
+    salvarAutomacao: (tipo: TipoAutomacao) => {
+      const editada = automacao(tipo);
+      if (!editada) return;
+      const enviada = paraSalvar(editada);
+      const feitas = edicoes[tipo] ?? {};
+      void acoes.executar(tipo, {
+        chamar: () => salvarAutomacao(slug, token, tipo, enviada),
+        aoConcluir: () => {
+          carga.trocar((atuais) => comAutomacao(atuais, tipo, enviada));
+          setEdicoes((atuais) => ({ ...atuais, [tipo]: edicoesRestantes(atuais[tipo] ?? {}, feitas) }));
+        },
+        sucesso: mensagem,
+        falha: FALHA,
+      });
+    },
+    enviarAgora: () =>
+      acoes.executar('enviar', {
+        confirmar: {
+          tipo: 'info',
+          icone: 'send',
+          titulo: 'Enviar agora',
+          mensagem:
+            'As mensagens de hoje entram na fila do WhatsApp (respeitando o limite do dia e quem já recebeu).',
+          textoConfirmar: 'Enviar',
+          textoCancelar: 'Cancelar',
+        },
+        chamar: () => enviarAgoraRelacionamento(slug, token),
+        sucesso: mensagem,
+        falha: FALHA,
+      }),
+    deixarDeEnviar: (clienteId: number) =>
+      acoes.executar(`cliente-${clienteId}`, {
+        chamar: () => adicionarOptout(slug, token, clienteId),
+        sucesso: mensagem,
+        falha: FALHA,
+      }),
+    voltarAEnviar: (clienteId: number) =>
+      acoes.executar(`cliente-${clienteId}`, {
+        chamar: () => removerOptout(slug, token, clienteId),
+        sucesso: mensagem,
+        falha: FALHA,
+      }),
+  };
+}
+
+export type TelaAutomacoes = ReturnType<typeof useAutomacoes>;
+
+const comAutomacao = (
+  dados: DadosAutomacoes,
+  tipo: TipoAutomacao,
+  campos: Partial<Automacoes[TipoAutomacao]>,
+): DadosAutomacoes => {
+  const atual = dados.automacoes[tipo];
+  return atual ? { ...dados, automacoes: { ...dados.automacoes, [tipo]: { ...atual, ...campos } } } : dados;
+};
