@@ -1,0 +1,65 @@
+import type { DashboardDono, TrialVencendo } from '@/services/dono/empresas';
+
+import { dia } from '../nucleo/datas';
+import type { Plataforma } from '../nucleo/estado';
+import { rotas, type Rota } from '../nucleo/rotas';
+import { empresas, type EmpresaLocal } from '../plataforma/empresas';
+import { parceiros } from '../plataforma/parceiros';
+import { mensalidadesDe } from './mensalidades';
+
+/** The platform's figures, and the free trials that end soon. */
+
+const DIAS_ATE_AVISAR = 7;
+
+export const nomeDoParceiro = (plataforma: Plataforma, id: number | null) =>
+  parceiros(plataforma).find((parceiro) => parceiro.id === id)?.nome ?? null;
+
+const diasRestantes = (plataforma: Plataforma, { trial_fim }: EmpresaLocal) =>
+  Math.round((Date.parse(trial_fim ?? '') - Date.parse(dia(plataforma))) / 86_400_000);
+
+function resumir(plataforma: Plataforma): DashboardDono {
+  const todas = empresas(plataforma);
+  const emTeste = todas
+    .filter((e) => e.assinatura_status === 'trial')
+    .map((empresa) => ({ empresa, dias: diasRestantes(plataforma, empresa) }));
+  const quantos = (teste: (dias: number) => boolean) => emTeste.filter(({ dias }) => teste(dias)).length;
+  const cobrancas = todas.flatMap((empresa) => mensalidadesDe(plataforma, empresa));
+  const mes = dia(plataforma).slice(0, 7);
+  const recebidas = cobrancas.filter(({ pago_em }) => pago_em?.startsWith(mes));
+  const com = (status: string) => cobrancas.filter((c) => c.status === status).length;
+  return {
+    empresas: { total_empresas: todas.length },
+    assinaturas: {
+      ativas: todas.filter((e) => e.assinatura_status === 'ativa').length,
+      trial: emTeste.length,
+    },
+    trials: {
+      trial_total: emTeste.length,
+      trial_vence_hoje: quantos((dias) => dias === 0),
+      trial_vence_3_dias: quantos((dias) => dias >= 0 && dias <= 3),
+      trial_vencidos: quantos((dias) => dias < 0),
+    },
+    pagamentos: {
+      receita_mes: recebidas.reduce((soma, { valor }) => soma + Number(valor), 0),
+      confirmados: recebidas.length,
+      pendente: com('pendente'),
+      vencido: com('vencido'),
+    },
+    trials_vencendo: emTeste
+      .filter(({ dias }) => dias <= DIAS_ATE_AVISAR)
+      .sort((a, b) => a.dias - b.dias)
+      .map(({ empresa, dias }): TrialVencendo => ({
+        empresa_id: empresa.id,
+        empresa_nome: empresa.nome,
+        empresa_slug: empresa.slug,
+        parceiro_nome: nomeDoParceiro(plataforma, empresa.parceiro_id),
+        trial_fim: empresa.trial_fim,
+        dias_restantes: dias,
+        responsavel_telefone: empresa.responsavel_telefone,
+      })),
+  };
+}
+
+export const rotasPainelDono: Rota[] = rotas(['dono'], '/api/mobile-dono', {
+  'GET /dashboard': ({ plataforma }) => ({ success: true, ...resumir(plataforma) }),
+});

@@ -1,0 +1,17 @@
+import type { Rota } from '../nucleo/rotas';
+import { rotasContaDono } from './conta';
+import { rotasEmpresasDono } from './empresas';
+import { rotasInadimplentes } from './inadimplentes';
+import { rotasMensagens } from './mensagens';
+import { rotasPainelDono } from './painel';
+import { rotasWhatsappDono } from './whatsapp';
+
+/** What the platform's owner looks after: collections, partners, messages, the platform's own settings. */
+export const rotasDono: Rota[] = [
+  ...rotasPainelDono,
+  ...rotasEmpresasDono,
+  ...rotasContaDono,
+  ...rotasInadimplentes,
+  ...rotasMensagens,
+  ...rotasWhatsappDono,
+];
