@@ -52,7 +52,8 @@ export const rotasConfiguracoes: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
   'GET /landing-tema': ({ estado }) => ({ success: true, tema: configuracoes(estado).tema }),
   'PUT /landing-tema': ({ estado, corpo }) => mesclar(configuracoes(estado).tema, corpo),
   'GET /landing-config': ({ estado }) => ({ success: true, config: configuracoes(estado).landing }),
-  'PUT /landing-config': ({ estado, corpo }) => mesclar(configuracoes(estado).landing, corpo),
+  // An empty address may be left out: what doesn't come isn't there any more.
+  'PUT /landing-config': ({ estado, corpo }) => mesclar(configuracoes(estado), { landing: corpo }),
   'GET /landing-fotos': ({ estado, query }) => ({
     success: true,
     fotos: configuracoes(estado).fotos.filter(

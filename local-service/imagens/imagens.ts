@@ -109,7 +109,13 @@ function objeto(n: number, [fundo, tinta, claro]: readonly string[]): string {
   return `<rect width="200" height="200" fill="${fundo}"/><circle cx="${150 - (n % 60)}" cy="40" r="70" fill="${claro}" opacity=".45"/>${n & 64 ? pente : petala}`;
 }
 
+/** The sample company's own pictures. */
+const DA_EMPRESA = ['logo', 'capa', 'hero-web', 'hero-mobile'];
+
 function desenhar(pasta: string, nome: string): string {
+  if (pasta === 'empresa' && DA_EMPRESA.includes(nome)) {
+    return readFileSync(path.join(__dirname, `empresa-${nome}.svg`), 'utf8');
+  }
   const n = semente(nome);
   const cores = PALETAS[n % PALETAS.length] ?? PALETAS[0];
   if (pasta === 'clientes' || pasta === 'profissionais') return retrato(nome, n, cores);

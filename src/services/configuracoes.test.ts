@@ -97,6 +97,7 @@ it('gives the address of a stored file', () => {
     '/a/b.pdf',
     'a/b.pdf',
     '//a/b.pdf',
+    `${servico.url}/a/b.pdf`,
   ];
   const base = `${servico.url}/a/b.pdf`;
   expect(casos.map(resolverUrlArquivo)).toEqual([
@@ -104,6 +105,7 @@ it('gives the address of a stored file', () => {
     'https://h/A.jpg',
     casos[2],
     casos[3],
+    base,
     base,
     base,
     base,

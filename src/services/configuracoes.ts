@@ -123,8 +123,10 @@ export async function buscarSegmentosEmpresasMobile(slug?: string | null, token?
 /** The address at which a stored file can be shown. */
 export function resolverUrlArquivo(valor: unknown): string {
   const texto = String(valor ?? '').trim();
-  if (/^http:\/\//i.test(texto)) return texto.replace(/^http:/i, 'https:');
   const base = baseUrlApi();
+  // The service's own address is as the app reaches it.
+  if (base && texto.startsWith(`${base}/`)) return texto;
+  if (/^http:\/\//i.test(texto)) return texto.replace(/^http:/i, 'https:');
   if (!texto || !base || /^https:\/\//i.test(texto) || texto.startsWith('data:image/')) return texto;
   return `${base}/${texto.replace(/^\/+/, '')}`;
 }

@@ -86,7 +86,8 @@ export type OpcaoChip<T extends string | number> = {
   icone?: NomeIcone;
   antes?: ReactNode;
   desabilitado?: boolean;
-  contagem?: number;
+  /** As a text it shows a "0" too. */
+  contagem?: number | string;
 };
 
 type Props<T extends string | number> = {

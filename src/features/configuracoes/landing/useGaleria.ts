@@ -152,3 +152,5 @@ export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLand
       }),
   };
 }
+
+export type Galeria = ReturnType<typeof useGaleria>;

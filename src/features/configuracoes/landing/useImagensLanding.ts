@@ -145,8 +145,8 @@ export function useImagensLanding(
 
   const relatar = (relato: Relato | undefined) => relato;
   return {
-    /** "landing-web", "landing-mobile", "landing-sobre" or "landing-contato": only its own keys rest. */
-    enviando: (imagem: TipoHero | ChaveSecaoImagem) => acoes.qual(`landing-${imagem}`),
+    /** "enviar" or "remover" while that is under way: only the picture's own keys rest. */
+    andamento: (imagem: TipoHero | ChaveSecaoImagem) => acoes.qual(`landing-${imagem}`),
     adicionarImagemHeroLanding: (tipo: TipoHero) =>
       acoes.executar(`landing-${tipo}`, {
         nome: 'enviar',
@@ -189,3 +189,5 @@ export function useImagensLanding(
       }),
   };
 }
+
+export type ImagensLanding = ReturnType<typeof useImagensLanding>;

@@ -12,3 +12,5 @@ export function useLanding(acesso: AcessoPainel | null, coresDiduramento: () => 
   const imagens = useImagensLanding(acesso, registros, galeria.carregarGaleriaLanding);
   return { ...registros, galeria, imagens };
 }
+
+export type Landing = ReturnType<typeof useLanding>;

@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Gradiente } from '@/ui/Gradiente';
@@ -31,16 +32,16 @@ export function Codigo({ codigo }: { codigo: string }) {
           </Texto>
           <View style={estilos.dentes}>
             {partes.map((parte, i) => (
-              <View key={i} style={[estilos.parte, { flexGrow: parte.length }]}>
+              <Fragment key={i}>
                 {i > 0 && <View style={estilos.traco} />}
                 {parte.split('').map((letra, j) => (
                   <View key={j} style={estilos.dente}>
-                    <Texto papel="tituloTela" cor={cores.branco} selectable encolher>
+                    <Texto papel="tituloTela" cor={cores.branco} selectable>
                       {letra}
                     </Texto>
                   </View>
                 ))}
-              </View>
+              </Fragment>
             ))}
           </View>
         </View>
@@ -72,8 +73,7 @@ const estilos = StyleSheet.create({
     paddingHorizontal: 12,
     paddingBottom: 14,
   },
-  dentes: { flexDirection: 'row', gap: 5, marginTop: 8 },
-  parte: { flexDirection: 'row', flexBasis: 0, gap: 5, alignItems: 'center' },
+  dentes: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 8 },
   traco: { width: 10, height: 4, borderRadius: 2, backgroundColor: cores.sobreMarinho },
   dente: {
     flex: 1,

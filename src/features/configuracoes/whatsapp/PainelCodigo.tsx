@@ -15,6 +15,7 @@ export function PainelCodigo({ whatsapp, daEmpresa }: { whatsapp: Whatsapp; daEm
   const { codigo, restante, ocupado, numeroPareamento, setNumeroPareamento, gerarCodigo } = whatsapp;
   const aoLado = useWindowDimensions().width >= LARGURA_ESTREITA && codigo !== '';
   const gerando = ocupado === 'codigo';
+  const texto = restante > 0 ? `Aguarde ${textoRestante(restante)}` : 'Gerar código de conexão';
   return (
     <Cartao
       sobretitulo="Recomendado no celular"
@@ -33,8 +34,9 @@ export function PainelCodigo({ whatsapp, daEmpresa }: { whatsapp: Whatsapp; daEm
           style={aoLado && estilos.cresce}
         />
         <Botao
-          variante={codigo ? 'secundario' : 'primario'}
-          texto={restante > 0 ? `Aguarde ${textoRestante(restante)}` : 'Gerar código de conexão'}
+          variante={codigo ? 'pequeno' : 'primario'}
+          rotulo={texto}
+          texto={texto.replace('de ', 'de\u00a0')}
           textoOcupado="Gerando código..."
           ocupado={gerando}
           desabilitado={restante > 0 || (ocupado !== null && !gerando)}

@@ -1,0 +1,63 @@
+import { useQueries, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import type { MensagemTela } from '@/components/tela/useCargaPainel';
+import { textoFalha } from '@/lib/falhas';
+import {
+  listarAvaliacoesLandingAdminMobile,
+  moderarAvaliacaoLandingAdminMobile,
+  type AvaliacaoLanding,
+  type StatusAvaliacao,
+} from '@/services/configuracoesExtras';
+
+import { STATUS_AVALIACAO_LANDING } from './status';
+
+/**
+ * The reviews of each status under a key of their own: what was read for one choice never shows under another,
+ * where the same key would do something else with it.
+ */
+export function useModeracao(slug: string, token: string) {
+  const [escolhido, setEscolhido] = useState<StatusAvaliacao>('pendente');
+  const [mensagem, setMensagem] = useState<MensagemTela | null>(null);
+  const client = useQueryClient();
+  const listas = useQueries({
+    queries: STATUS_AVALIACAO_LANDING.map(({ status }) => ({
+      queryKey: ['configuracoes', 'avaliacoes-landing', slug, token, status],
+      enabled: Boolean(slug && token) && status === escolhido,
+      queryFn: () => listarAvaliacoesLandingAdminMobile(slug, token, status),
+    })),
+  });
+  const lista = listas[STATUS_AVALIACAO_LANDING.findIndex(({ status }) => status === escolhido)]!;
+  const maisNova = listas.reduce((a, b) => (b.dataUpdatedAt > a.dataUpdatedAt ? b : a));
+
+  const acoes = useAcoesPainel({
+    // The others aren't enabled: only the choice of now is read.
+    recarregar: () => client.refetchQueries({ queryKey: ['configuracoes', 'avaliacoes-landing'] }),
+    avisar: (texto, tipo = 'ok') => setMensagem({ texto, tipo }),
+  });
+  return {
+    escolhido,
+    escolher: (status: StatusAvaliacao) => {
+      setMensagem(null);
+      setEscolhido(status);
+    },
+    /** Null: not read. */
+    avaliacoes: lista.data?.avaliacoes ?? null,
+    contagem: maisNova.data?.contagem ?? {},
+    carregando: lista.isFetching || lista.isPending,
+    recarregar: () => void lista.refetch(),
+    mensagem:
+      mensagem ??
+      (lista.isError
+        ? { texto: textoFalha(lista.error, 'Erro ao carregar avaliações.'), tipo: 'erro' as const }
+        : null),
+    moderando: acoes.ocupado,
+    moderar: ({ id }: AvaliacaoLanding, status: StatusAvaliacao) =>
+      acoes.executar(id, {
+        chamar: () => moderarAvaliacaoLandingAdminMobile(slug, token, id, status),
+        sucesso: status === 'aprovada' ? 'Avaliação publicada na página.' : 'Avaliação removida da página.',
+        falha: 'Erro ao moderar.',
+      }),
+  };
+}

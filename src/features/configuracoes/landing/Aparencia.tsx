@@ -1,0 +1,112 @@
+import { LayoutAnimation, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { sanitizarCorHex } from '@/lib/cores';
+import { Cartao } from '@/ui/Cartao';
+import { Pilula } from '@/ui/Pilula';
+import { cores, LARGURA_ESTREITA, petala } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { SeletorCor, type EscolhaCor } from '../pecas/SeletorCor';
+import { CartoesTema } from './CartoesTema';
+import { Escolhas } from './Escolhas';
+import { PALETA, ROTULOS_CORES_LANDING } from './opcoes';
+import { aplicarTemaSegmento, type CoresDiduramento, type TemaEditado } from './tema';
+
+interface Props {
+  tema: TemaEditado;
+  /** Null: not known. */
+  publicada: boolean | null;
+  coresDiduramento: CoresDiduramento;
+  aoMudar: (campos: Partial<TemaEditado>) => void;
+}
+
+/** A ready-made look to begin with, and its colours one by one. */
+export function Aparencia({ tema, publicada, coresDiduramento, aoMudar }: Props) {
+  const seletor = useAbertura<EscolhaCor>();
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  return (
+    <Cartao
+      titulo="Tema e aparência"
+      apoio="Comece com um modelo pronto e refine o visual em poucos toques."
+      aoLado={
+        publicada === null ? null : (
+          <Pilula
+            texto={publicada ? 'Ativa' : 'Pausada'}
+            icone={publicada ? 'checkmark-circle' : 'pause-circle'}
+            tom={publicada ? 'verde' : undefined}
+            style={estilos.pilula}
+          />
+        )
+      }
+    >
+      <View style={estilos.corpo}>
+        <CartoesTema
+          escolhido={tema.tema_base}
+          aoEscolher={(id) => {
+            LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+            aoMudar(aplicarTemaSegmento(id));
+          }}
+        />
+        <Escolhas campo="estilo_visual" tema={tema} aoMudar={aoMudar} />
+        <View style={estilos.grupo}>
+          <Texto papel="subrotulo">Paleta da página</Texto>
+          <View style={estilos.paleta}>
+            {PALETA.map(({ campo, label, reserva }) => {
+              const doDiduramento =
+                campo === 'cor_primaria' || campo === 'cor_secundaria'
+                  ? coresDiduramento?.[campo]
+                  : undefined;
+              const cor = sanitizarCorHex(tema[campo], sanitizarCorHex(doDiduramento, reserva));
+              return (
+                <Toque
+                  key={campo}
+                  rotulo={`Alterar ${label}`}
+                  onPress={() =>
+                    seletor.abrir({
+                      sobretitulo: 'Landing page',
+                      titulo: ROTULOS_CORES_LANDING[campo],
+                      cor: tema[campo],
+                      padrao: '#2563eb',
+                      aoEscolher: (nova) => aoMudar({ [campo]: nova }),
+                    })
+                  }
+                  style={[estilos.tecla, { flexBasis: estreita ? '45%' : '30%' }]}
+                >
+                  <View style={[estilos.cor, { backgroundColor: cor }]} />
+                  <Texto papel="pilula" cor={cores.marinho} encolher style={estilos.nome}>
+                    {label}
+                  </Texto>
+                </Toque>
+              );
+            })}
+          </View>
+        </View>
+      </View>
+      <SeletorCor de={seletor} />
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  pilula: { alignSelf: 'flex-start' },
+  corpo: { gap: 12 },
+  grupo: { gap: 6 },
+  paleta: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  tecla: {
+    flexGrow: 1,
+    minWidth: 0,
+    height: 48,
+    borderWidth: 1,
+    borderColor: cores.linhaCampo,
+    borderRadius: 16,
+    paddingLeft: 8,
+    paddingRight: 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 7,
+  },
+  cor: { width: 26, height: 26, borderWidth: 1, borderColor: cores.vidroEscuro, ...petala(26) },
+  nome: { flexShrink: 1 },
+});

@@ -1,0 +1,153 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { FotoLanding } from '@/services/admin/landing';
+import { resolverUrlArquivo } from '@/services/configuracoes';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { Cartao } from '@/ui/Cartao';
+import { Chips } from '@/ui/Chips';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Pilula } from '@/ui/Pilula';
+import { Rodinha } from '@/ui/Rodinha';
+import { TeclaCartao } from '@/ui/TeclaCartao';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import { AosPoucos } from '../pecas/AosPoucos';
+import { CabecaSecao } from '../pecas/CabecaSecao';
+import type { PropsSecao } from '../secao';
+import { fotosDaGaleria, ordemDe, TIPOS_FOTO_GALERIA } from './fotos';
+import { QuadroImagem } from './QuadroImagem';
+import { fotoAtiva, type Galeria } from './useGaleria';
+
+/** The photos of the public page's gallery. */
+export function SecaoGaleria({ config }: PropsSecao) {
+  const { fotos, galeria } = config.landing;
+  const { padrao, mudarPadrao, enviando, carregando } = galeria;
+  const lista = fotosDaGaleria(fotos.dados?.lista ?? []);
+  return (
+    <>
+      <CabecaSecao
+        icone="images-outline"
+        tom="azul"
+        sobretitulo="Landing page"
+        titulo="Galeria de fotos"
+        apoio="Adicione fotos do ambiente, fachada, serviços, resultados e equipe."
+      />
+      <Cartao style={estilos.novas}>
+        <Texto papel="subrotulo">Tipo padrão das próximas fotos</Texto>
+        <Chips
+          opcoes={TIPOS_FOTO_GALERIA.map(({ id, label, icone }) => ({ valor: id, texto: label, icone }))}
+          escolhido={padrao.tipo}
+          aoEscolher={(tipo) => mudarPadrao({ tipo })}
+          margem={14}
+          style={estilos.chips}
+        />
+        <Campo
+          rotulo="Título padrão opcional"
+          dica="Ex.: Resultado de corte, Ambiente interno..."
+          valor={padrao.titulo}
+          aoMudar={(titulo) => mudarPadrao({ titulo })}
+        />
+        <Botao
+          variante="pequeno"
+          icone="add"
+          texto="Adicionar fotos"
+          textoOcupado="Enviando..."
+          ocupado={enviando}
+          aoTocar={() => void galeria.adicionarFotosGaleriaLanding()}
+        />
+      </Cartao>
+      <TituloSecao
+        titulo="Fotos cadastradas"
+        recuo={false}
+        acao={{
+          texto: 'Atualizar',
+          icone: 'refresh',
+          ocupada: carregando,
+          aoTocar: () => void galeria.carregarGaleriaLanding(),
+        }}
+      />
+      {carregando && lista.length === 0 && (
+        <View style={estilos.espera}>
+          <Rodinha tamanho={22} />
+          <Texto papel="apoio">Carregando fotos...</Texto>
+        </View>
+      )}
+      <AosPoucos itens={lista}>
+        {(foto) => <CartaoFoto key={foto.id} foto={foto} galeria={galeria} />}
+      </AosPoucos>
+      {lista.length === 0 && !carregando && (
+        <EstadoVazio
+          icone="images-outline"
+          titulo="Nenhuma foto na galeria"
+          texto="Adicione fotos para alimentar apenas a galeria pública da landing."
+        />
+      )}
+    </>
+  );
+}
+
+function CartaoFoto({ foto, galeria }: { foto: FotoLanding; galeria: Galeria }) {
+  const ativa = fotoAtiva(foto);
+  const titulo = foto.titulo || 'Foto da galeria';
+  const desabilitada = galeria.ocupada(foto);
+  return (
+    <Cartao elevado style={estilos.cartao}>
+      <QuadroImagem
+        fonte={resolverUrlArquivo(foto.imagem_url)}
+        rotulo={titulo}
+        proporcao={1600 / 640}
+        ocupada={desabilitada}
+        vazio="Sem imagem"
+      />
+      <View style={estilos.linha}>
+        <View style={estilos.textos}>
+          <Texto papel="tituloCartao" linhas={1}>
+            {titulo}
+          </Texto>
+          <Texto papel="apoio">{`${foto.tipo || 'ambiente'} · Ordem ${ordemDe(foto)}`}</Texto>
+        </View>
+        <Pilula texto={ativa ? 'Ativa' : 'Oculta'} tom={ativa ? 'verde' : undefined} />
+      </View>
+      <View style={estilos.teclas}>
+        <TeclaCartao
+          texto={ativa ? 'Ocultar' : 'Ativar'}
+          icone={ativa ? 'eye-off-outline' : 'eye-outline'}
+          desabilitada={desabilitada}
+          aoTocar={() => void galeria.alternarFotoGaleriaLanding(foto)}
+        />
+        <TeclaCartao
+          texto="Subir"
+          icone="arrow-up"
+          desabilitada={desabilitada}
+          aoTocar={() => void galeria.moverFotoGaleriaLanding(foto, -1)}
+        />
+        <TeclaCartao
+          texto="Descer"
+          icone="arrow-down"
+          desabilitada={desabilitada}
+          aoTocar={() => void galeria.moverFotoGaleriaLanding(foto, 1)}
+        />
+        <TeclaCartao
+          texto="Excluir"
+          icone="trash-outline"
+          cor={cores.textoErro}
+          desabilitada={desabilitada}
+          aoTocar={() => void galeria.excluirFoto(foto)}
+        />
+      </View>
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  novas: { gap: 8 },
+  chips: { marginHorizontal: -14 },
+  espera: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  cartao: { gap: 10 },
+  linha: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  textos: { flex: 1, minWidth: 0 },
+  teclas: { flexDirection: 'row', gap: 6 },
+});
