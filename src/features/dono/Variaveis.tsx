@@ -24,7 +24,8 @@ export function Variaveis({ variaveis, mensagem, aoMudar, margem }: Props) {
   const inserir = (chave: string) => {
     const nova = comVariavel(mensagem, chave);
     if (nova.length <= LIMITE_MENSAGEM) aoMudar(nova);
-    else dialogos.toast({ tipo: 'info', texto: `A mensagem pode ter no máximo ${LIMITE_MENSAGEM} caracteres.` });
+    else
+      dialogos.toast({ tipo: 'info', texto: `A mensagem pode ter no máximo ${LIMITE_MENSAGEM} caracteres.` });
   };
   return (
     <View style={estilos.grupo}>

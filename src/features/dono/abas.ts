@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 
 import type { NomeIcone } from '@/ui/Icone';
 
+import { CobrarAba } from './cobrar/CobrarAba';
 import type { IdAba, PropsAba } from './contexto';
 import { InicioAba } from './inicio/InicioAba';
 import { MaisAba } from './mais/MaisAba';
@@ -17,5 +18,12 @@ interface Aba {
 /** The console's tabs, left to right. */
 export const ABAS: readonly Aba[] = [
   { id: 'inicio', rotulo: 'Início', icone: 'home-outline', iconeAtual: 'home', Tela: InicioAba },
+  {
+    id: 'cobrar',
+    rotulo: 'Cobrar',
+    icone: 'chatbubbles-outline',
+    iconeAtual: 'chatbubbles',
+    Tela: CobrarAba,
+  },
   { id: 'mais', rotulo: 'Mais', icone: 'grid-outline', iconeAtual: 'grid', Tela: MaisAba },
 ];

@@ -1,0 +1,164 @@
+import { memo } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { formatarData, formatarDataHora } from '@/lib/datas';
+import { formatarMoeda } from '@/lib/dinheiro';
+import { abrirLink } from '@/lib/device/links';
+import { formatarTelefone, linkWhatsapp } from '@/lib/telefone';
+import { contar } from '@/lib/texto';
+import { ligado } from '@/lib/valores';
+import type { EmpresaInadimplente } from '@/services/dono/mensagens';
+import { Cartao } from '@/ui/Cartao';
+import { Icone } from '@/ui/Icone';
+import { FormaMarcador } from '@/ui/Marcador';
+import { cores, LARGURA_ESTREITA, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import { num } from '../formatos';
+import { LogoEmpresa } from '../LogoEmpresa';
+import { statusAssinatura } from '../statusAssinatura';
+import { TeclaAcao } from '../TeclaAcao';
+import { renderizarLocal, vencimentoDe } from './inadimplentes';
+
+interface Props {
+  empresa: EmpresaInadimplente;
+  escolhida: boolean;
+  /** The collection text that the owner's own WhatsApp opens with; empty for none. */
+  modelo: string;
+  aoEscolher: (id: number) => void;
+  aoCobrar: (ids: number[]) => void;
+}
+
+export const CartaoInadimplente = memo(function CartaoInadimplente(props: Props) {
+  const { empresa, escolhida, modelo, aoEscolher, aoCobrar } = props;
+  const { empresa_id: id, nome, whatsapp, whatsapp_valido, ultima_cobranca_em, pix_copia_cola } = empresa;
+  const alcancavel = ligado(whatsapp_valido);
+  const ultima = ultima_cobranca_em
+    ? `Última cobrança: ${formatarDataHora(ultima_cobranca_em, { ilegivel: '—' })}`
+    : 'Ainda não cobrada pelo APP';
+  return (
+    <Cartao elevado style={escolhida && estilos.escolhido}>
+      <Cabeca
+        empresa={empresa}
+        escolhida={escolhida}
+        aoTocar={alcancavel ? () => aoEscolher(id) : undefined}
+      />
+      <Numeros empresa={empresa} />
+      <Texto papel="apoio" style={estilos.ultima}>
+        {pix_copia_cola ? `${ultima} · Pix válido` : ultima}
+      </Texto>
+      {alcancavel ? (
+        <View style={estilos.teclas}>
+          <TeclaAcao
+            texto="Cobrar"
+            rotulo={`Cobrar ${nome ?? ''}`}
+            icone="send"
+            aoTocar={() => aoCobrar([id])}
+          />
+          <TeclaAcao
+            contorno
+            texto="Meu WhatsApp"
+            rotulo={`Cobrar ${nome ?? ''} pelo meu WhatsApp`}
+            icone="logo-whatsapp"
+            corIcone={cores.whatsapp}
+            aoTocar={() => void abrirLink(linkWhatsapp(whatsapp, modelo && renderizarLocal(modelo, empresa)))}
+          />
+        </View>
+      ) : (
+        <Texto papel="apoio" style={estilos.ultima}>
+          Responsável sem WhatsApp válido no cadastro.
+        </Texto>
+      )}
+    </Cartao>
+  );
+});
+
+interface PropsCabeca {
+  empresa: EmpresaInadimplente;
+  escolhida: boolean;
+  /** Left out for a company that no message reaches. */
+  aoTocar?: () => void;
+}
+
+function Cabeca({ empresa, escolhida, aoTocar }: PropsCabeca) {
+  const { nome, logo_url, responsavel_nome, responsavel_telefone, assinatura_status } = empresa;
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const situacao = statusAssinatura(assinatura_status);
+  const telefone = formatarTelefone(responsavel_telefone, { vazio: '—' });
+  const contato = `${responsavel_nome || 'Sem responsável'} · ${telefone}`;
+  return (
+    <Toque
+      papel="checkbox"
+      rotulo={[nome, situacao.rotulo, contato].join(', ')}
+      marcado={escolhida}
+      desabilitado={!aoTocar}
+      onPress={aoTocar}
+      style={estilos.cabeca}
+    >
+      {aoTocar ? (
+        <FormaMarcador marcado={escolhida} />
+      ) : (
+        <Icone nome="ban-outline" tamanho={26} cor={cores.sutil} />
+      )}
+      <LogoEmpresa nome={nome} url={logo_url} tamanho={40} />
+      <View style={estilos.textos}>
+        <View style={!estreita && estilos.nome}>
+          <Texto papel="nome" linhas={1} style={estilos.encolhe}>
+            {nome}
+          </Texto>
+          <Texto papel="status" cor={tons[situacao.tom].texto}>
+            {situacao.rotulo}
+          </Texto>
+        </View>
+        <Texto papel="apoio">{contato}</Texto>
+      </View>
+    </Toque>
+  );
+}
+
+function Numeros({ empresa }: { empresa: EmpresaInadimplente }) {
+  const atraso = num(empresa.em_atraso_total);
+  const dias = num(empresa.dias_atraso);
+  const numeros = [
+    [
+      'Em atraso',
+      formatarMoeda(atraso || num(empresa.em_aberto_total)),
+      atraso ? cores.textoErro : undefined,
+    ],
+    ['Atraso', dias ? contar(dias, 'dia') : '—'],
+    ['Venceu em', formatarData(vencimentoDe(empresa), { ilegivel: '—' })],
+  ] as const;
+  return (
+    <View style={estilos.numeros}>
+      {numeros.map(([rotulo, valor, cor]) => (
+        <View key={rotulo} style={estilos.numero}>
+          <Texto papel="dica">{rotulo}</Texto>
+          <Texto papel="tituloCartao" cor={cor} encolher>
+            {valor}
+          </Texto>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  escolhido: { borderWidth: 2, borderColor: cores.linhaEscolhido, padding: 11 },
+  cabeca: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  textos: { flex: 1, minWidth: 0 },
+  nome: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  encolhe: { flexShrink: 1 },
+  numeros: {
+    flexDirection: 'row',
+    gap: 8,
+    marginTop: 8,
+    borderRadius: 14,
+    paddingVertical: 6,
+    paddingHorizontal: 10,
+    backgroundColor: cores.fundo,
+  },
+  numero: { flex: 1, minWidth: 0 },
+  ultima: { marginTop: 8 },
+  teclas: { flexDirection: 'row', gap: 8, marginTop: 8 },
+});

@@ -1,0 +1,178 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { formatarMoeda } from '@/lib/dinheiro';
+import { comoLista } from '@/lib/valores';
+import {
+  buscarInadimplentesDono,
+  type EmpresaInadimplente,
+  type ResumoInadimplencia,
+} from '@/services/dono/mensagens';
+import { Chips } from '@/ui/Chips';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Marcador } from '@/ui/Marcador';
+import { Pilha } from '@/ui/Pilha';
+import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { Aviso } from '../Aviso';
+import { useDono, whatsappConectado } from '../contexto';
+import { EstadoLista } from '../EstadoLista';
+import { num } from '../formatos';
+import { TelaAbaLista } from '../TelaAba';
+import { useAoVoltar } from '../useEmpresas';
+import { useCargaDono } from '../useCargaDono';
+import { BarraSelecao } from './BarraSelecao';
+import { CartaoInadimplente } from './CartaoInadimplente';
+import {
+  alternar,
+  alternarTodas,
+  comWhatsapp,
+  filtrar,
+  filtrosDe,
+  TODAS,
+  todasEscolhidas,
+} from './inadimplentes';
+import type { PropsVisao } from '../visoes';
+import { useModelos } from './useModelos';
+
+interface Props extends PropsVisao {
+  ativa: boolean;
+  aoCobrar: (ids: number[]) => void;
+}
+
+/** The companies whose fees are overdue, and whom to remind. */
+export function Inadimplentes({ ativa, cabeca, visoes, aoCobrar }: Props) {
+  const { recarregarResumo } = useDono();
+  const { cobranca, insistir } = useModelos();
+  const carga = useCargaDono({
+    chave: ['dono-inadimplentes'],
+    falha: 'Erro ao carregar inadimplentes.',
+    carregar: (token) => buscarInadimplentesDono(token),
+  });
+  useAoVoltar(ativa, () => {
+    insistir();
+    return carga.recarregar();
+  });
+
+  const lista = comoLista<EmpresaInadimplente>(carga.dados?.empresas);
+  const [escolhidas, setEscolhidas] = useState<readonly number[]>([]);
+  const [pedido, setFiltro] = useState(TODAS);
+  const filtros = filtrosDe(lista);
+  const filtro = filtros.some(({ valor }) => valor === pedido) ? pedido : TODAS;
+  const mostradas = filtrar(lista, filtro);
+  const elegiveis = comWhatsapp(mostradas);
+
+  // Who has paid meanwhile, or lost the number, can't be charged any more.
+  const [lida, setLida] = useState(carga.dados);
+  if (carga.dados !== lida) {
+    setLida(carga.dados);
+    const alcancaveis = comWhatsapp(lista);
+    setEscolhidas((antes) => antes.filter((id) => alcancaveis.includes(id)));
+  }
+
+  return (
+    <TelaAbaLista
+      {...cabeca}
+      data={mostradas}
+      keyExtractor={({ empresa_id }) => String(empresa_id)}
+      aoAtualizar={() => Promise.all([carga.atualizar(), recarregarResumo()])}
+      renderItem={({ item }) => (
+        <CartaoInadimplente
+          empresa={item}
+          escolhida={escolhidas.includes(item.empresa_id)}
+          modelo={cobranca}
+          aoEscolher={(id) => setEscolhidas((antes) => alternar(antes, id))}
+          aoCobrar={aoCobrar}
+        />
+      )}
+      cabecalho={
+        <View style={estilos.cabecalho}>
+          {visoes}
+          <Resumo resumo={carga.dados?.resumo} />
+          <SemConexao />
+          {lista.length > 0 && (
+            <View>
+              <Chips opcoes={filtros} escolhido={filtro} aoEscolher={setFiltro} />
+              <Marcador
+                texto={
+                  todasEscolhidas(escolhidas, elegiveis)
+                    ? 'Desmarcar todas'
+                    : `Selecionar todas com WhatsApp (${elegiveis.length})`
+                }
+                marcado={todasEscolhidas(escolhidas, elegiveis)}
+                aoMudar={() => setEscolhidas((antes) => alternarTodas(antes, elegiveis))}
+                style={estilos.todas}
+              />
+            </View>
+          )}
+          <EstadoLista carga={carga} />
+        </View>
+      }
+      ListEmptyComponent={
+        carga.dados ? (
+          <Pilha>
+            <EstadoVazio
+              icone="shield-checkmark-outline"
+              titulo="Nenhuma empresa inadimplente"
+              texto="Todas as mensalidades estão em dia."
+            />
+          </Pilha>
+        ) : null
+      }
+      rodape={
+        escolhidas.length > 0 && (
+          <BarraSelecao
+            quantas={escolhidas.length}
+            aoLimpar={() => setEscolhidas([])}
+            aoCobrar={() => aoCobrar([...escolhidas])}
+          />
+        )
+      }
+    />
+  );
+}
+
+function Resumo({ resumo }: { resumo: ResumoInadimplencia | null | undefined }) {
+  const total = num(resumo?.total);
+  const figuras = [
+    ['Inadimplentes', resumo && total, total > 0 && cores.textoErro],
+    ['Em atraso', resumo && formatarMoeda(num(resumo.valor_em_atraso))],
+    ['Sem WhatsApp', resumo && num(resumo.sem_whatsapp)],
+  ] as const;
+  return (
+    <Pilha style={estilos.resumo}>
+      {figuras.map(([rotulo, valor, cor]) => (
+        <View key={rotulo} style={rotulo === 'Em atraso' && estilos.larga}>
+          <Texto papel="pilula">{rotulo}</Texto>
+          <Texto papel="tituloSecao" cor={cor || undefined} encolher>
+            {valor ?? '–'}
+          </Texto>
+        </View>
+      ))}
+    </Pilha>
+  );
+}
+
+function SemConexao() {
+  const { whatsapp, irPara } = useDono();
+  if (!whatsapp || whatsappConectado(whatsapp)) return null;
+  return (
+    <Pilha>
+      <Aviso
+        tom="ambar"
+        icone="logo-whatsapp"
+        titulo="Conecte o WhatsApp da plataforma"
+        texto="Para cobrar em lote pelo sistema. Sem ele, use o botão do seu WhatsApp em cada empresa."
+        acao={{ texto: 'Conectar agora', aoTocar: () => irPara({ aba: 'mais', abrir: 'whatsapp' }) }}
+      />
+    </Pilha>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cabecalho: { gap: 10, paddingTop: 8, paddingBottom: 4 },
+  resumo: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
+  larga: { flexShrink: 1 },
+  todas: { marginHorizontal: 28, alignSelf: 'flex-start' },
+});

@@ -1,0 +1,169 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { contar } from '@/lib/texto';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { Pilha } from '@/ui/Pilha';
+import { Segmentos } from '@/ui/Segmentos';
+import { Texto } from '@/ui/Texto';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { Aviso } from '../../Aviso';
+import { useDono, whatsappConectado } from '../../contexto';
+import { num } from '../../formatos';
+import { JanelaAba } from '../../JanelaAba';
+import { TelaAba } from '../../TelaAba';
+import { LIMITE_MENSAGEM, Variaveis } from '../../Variaveis';
+import type { PropsVisao } from '../../visoes';
+import { useModelos } from '../useModelos';
+import {
+  cobrarEmpresas,
+  filtroDe,
+  INICIAL,
+  textoDe,
+  trocarTipo,
+  variaveisDe,
+  type Composicao,
+} from './composicao';
+import { EscolherEmpresas } from './EscolherEmpresas';
+import { ParaQuem } from './ParaQuem';
+import { Previa } from './Previa';
+import { useEnvio } from './useEnvio';
+import { usePublico } from './usePublico';
+
+const TIPOS = [
+  { valor: 'cobranca', texto: 'Cobrança' },
+  { valor: 'campanha', texto: 'Campanha' },
+] as const;
+
+interface Props extends PropsVisao {
+  /** Companies picked elsewhere; each new choice is taken over once. */
+  preSelecao: { ids: readonly number[] } | null;
+  aoEnviar: (id?: number) => void;
+}
+
+/** One message, whom it goes to, and how it will read. */
+export function Compositor({ cabeca, visoes, preSelecao, aoEnviar }: Props) {
+  const { cobranca, variaveis } = useModelos();
+  const [composicao, setComposicao] = useState(INICIAL);
+  const [aplicada, setAplicada] = useState<Props['preSelecao']>(null);
+  if (preSelecao !== aplicada) {
+    setAplicada(preSelecao);
+    if (preSelecao) setComposicao((antes) => cobrarEmpresas(antes, preSelecao.ids, cobranca));
+  }
+  const mudar = (mudanca: Partial<Composicao>) => setComposicao((antes) => ({ ...antes, ...mudanca }));
+
+  const { tipo, titulo, ids } = composicao;
+  const mensagem = textoDe(composicao, cobranca);
+  // Emptied before the collection text has come: it may still fill the field.
+  const escrever = (texto: string) => mudar({ mensagem: texto || cobranca ? texto : null });
+  const publico = usePublico({ filtro: filtroDe(composicao), mensagem });
+  const validos = publico.confere ? num(publico.publico?.validos) : 0;
+  const [enviar, enviando] = useEnvio();
+  const escolha = useAbertura();
+
+  const concluir = (id?: number) => {
+    if (id) setComposicao((antes) => (antes.titulo === titulo ? { ...antes, titulo: '' } : antes));
+    aoEnviar(id);
+  };
+
+  return (
+    <>
+      <TelaAba {...cabeca}>
+        <View style={estilos.visoes}>{visoes}</View>
+        <Pilha espacamento={12} style={estilos.pagina}>
+          <SemConexao />
+          <View style={estilos.grupo}>
+            <Texto papel="rotulo">Tipo de envio</Texto>
+            <Segmentos
+              opcoes={TIPOS}
+              escolhido={tipo}
+              aoEscolher={(novo) => setComposicao((antes) => trocarTipo(antes, novo, cobranca))}
+            />
+          </View>
+          <ParaQuem
+            composicao={composicao}
+            publico={publico}
+            aoMudar={mudar}
+            aoEscolherEmpresas={() => escolha.abrir(true)}
+          />
+          <Campo
+            rotulo="Título (só para o seu histórico)"
+            dica={tipo === 'cobranca' ? 'Ex.: Cobrança de outubro' : 'Ex.: Novidade da agenda'}
+            valor={titulo}
+            aoMudar={(texto) => mudar({ titulo: texto })}
+            maxLength={150}
+          />
+          <View>
+            <Campo
+              rotulo="Mensagem *"
+              dica="Escreva a mensagem..."
+              valor={mensagem}
+              aoMudar={escrever}
+              multilinha
+              maxLength={LIMITE_MENSAGEM}
+            />
+            <Texto papel="dica" style={estilos.contagem}>
+              {`${mensagem.length}/${LIMITE_MENSAGEM}`}
+            </Texto>
+          </View>
+          <Variaveis
+            variaveis={variaveisDe(tipo, variaveis)}
+            mensagem={mensagem}
+            aoMudar={escrever}
+            margem={16}
+          />
+          <Previa previa={publico.publico?.previa} />
+          <View style={estilos.grupo}>
+            <Botao
+              texto={validos ? `Enviar para ${contar(validos, 'empresa')}` : 'Enviar'}
+              iconeDepois="send"
+              ocupado={enviando}
+              desabilitado={!validos || !mensagem.trim()}
+              aoTocar={() =>
+                void enviar({ composicao, mensagem, conferir: publico.conferir, aoEnviar: concluir })
+              }
+            />
+            <Texto papel="apoio" centro>
+              As mensagens saem pela fila do sistema, espaçadas, sem atrasar os lembretes das empresas.
+            </Texto>
+          </View>
+        </Pilha>
+      </TelaAba>
+      <JanelaAba de={escolha}>
+        {(_, janela) => (
+          <EscolherEmpresas
+            {...janela}
+            selecionadas={ids}
+            aoConfirmar={(novas) => {
+              mudar({ ids: novas, publico: 'selecionadas' });
+              janela.aoFechar();
+            }}
+          />
+        )}
+      </JanelaAba>
+    </>
+  );
+}
+
+function SemConexao() {
+  const { whatsapp, irPara } = useDono();
+  if (!whatsapp || whatsappConectado(whatsapp)) return null;
+  return (
+    <Aviso
+      tom="ambar"
+      icone="logo-whatsapp"
+      titulo="WhatsApp da plataforma desconectado"
+      texto="Você pode montar a mensagem, mas o envio exige o WhatsApp conectado."
+      acao={{ texto: 'Conectar', aoTocar: () => irPara({ aba: 'mais', abrir: 'whatsapp' }) }}
+    />
+  );
+}
+
+const estilos = StyleSheet.create({
+  visoes: { paddingTop: 8 },
+  pagina: { paddingTop: 12 },
+  grupo: { gap: 8 },
+  contagem: { textAlign: 'right', marginTop: 6, marginRight: 4 },
+});

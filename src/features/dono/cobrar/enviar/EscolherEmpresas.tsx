@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { formatarTelefone, somenteDigitos } from '@/lib/telefone';
+import { contar } from '@/lib/texto';
+import type { EmpresaDono } from '@/services/dono/empresas';
+import { Botao } from '@/ui/Botao';
+import { Busca } from '@/ui/Busca';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Folha } from '@/ui/Folha';
+import type { PropsJanela } from '@/ui/Janela';
+import { FormaMarcador } from '@/ui/Marcador';
+import { cores, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import { EstadoLista } from '../../EstadoLista';
+import { LogoEmpresa } from '../../LogoEmpresa';
+import { statusAssinatura } from '../../statusAssinatura';
+import { useEmpresas } from '../../useEmpresas';
+import { alternar } from '../inadimplentes';
+
+const contem = (empresa: EmpresaDono, busca: string) =>
+  [empresa.nome, empresa.slug, empresa.responsavel_nome].some((texto) =>
+    String(texto ?? '')
+      .toLowerCase()
+      .includes(busca),
+  );
+
+interface Props extends PropsJanela {
+  selecionadas: readonly number[];
+  aoConfirmar: (ids: readonly number[]) => void;
+}
+
+/** Picks the companies one by one. What was ticked counts only once it is confirmed. */
+export function EscolherEmpresas({ selecionadas, aoConfirmar, ...janela }: Props) {
+  const carga = useEmpresas();
+  const [escolhidas, setEscolhidas] = useState(selecionadas);
+  const [busca, setBusca] = useState('');
+  const altura = useWindowDimensions().height * 0.55;
+  const procurada = busca.trim().toLowerCase();
+  const mostradas = (carga.dados ?? []).filter((empresa) => contem(empresa, procurada));
+  return (
+    <Folha
+      {...janela}
+      titulo="Escolher empresas"
+      apoio={contar(escolhidas.length, 'selecionada')}
+      rolavel={false}
+      rodape={
+        <View style={estilos.teclas}>
+          <Botao
+            variante="secundario"
+            texto="Limpar"
+            aoTocar={() => setEscolhidas([])}
+            style={estilos.tecla}
+          />
+          <Botao
+            texto={`Usar ${escolhidas.length}`}
+            aoTocar={() => aoConfirmar(escolhidas)}
+            style={estilos.tecla}
+          />
+        </View>
+      }
+    >
+      <Busca valor={busca} aoMudar={setBusca} dica="Buscar empresa..." style={estilos.busca} />
+      <FlatList
+        data={mostradas}
+        keyExtractor={({ id }) => String(id)}
+        keyboardShouldPersistTaps="handled"
+        style={{ height: altura }}
+        ListHeaderComponent={<EstadoLista carga={carga} linhas={5} />}
+        ListEmptyComponent={carga.dados ? <EstadoVazio titulo="Nenhuma empresa encontrada" /> : null}
+        renderItem={({ item }) => (
+          <Linha
+            empresa={item}
+            escolhida={escolhidas.includes(item.id)}
+            aoTocar={() => setEscolhidas((antes) => alternar(antes, item.id))}
+          />
+        )}
+      />
+    </Folha>
+  );
+}
+
+interface PropsLinha {
+  empresa: EmpresaDono;
+  escolhida: boolean;
+  aoTocar: () => void;
+}
+
+function Linha({ empresa, escolhida, aoTocar }: PropsLinha) {
+  const { nome, logo_url, responsavel_telefone: telefone, assinatura_status } = empresa;
+  const contato = somenteDigitos(telefone).length < 10 ? 'Sem WhatsApp' : formatarTelefone(telefone);
+  const situacao = statusAssinatura(assinatura_status);
+  return (
+    <Toque
+      papel="checkbox"
+      rotulo={[nome, contato, situacao.rotulo].join(', ')}
+      marcado={escolhida}
+      onPress={aoTocar}
+      style={[estilos.linha, escolhida && estilos.escolhida]}
+    >
+      <FormaMarcador marcado={escolhida} />
+      <LogoEmpresa nome={nome} url={logo_url} tamanho={34} />
+      <View style={estilos.textos}>
+        <Texto papel="rotulo" linhas={1}>
+          {nome}
+        </Texto>
+        <Texto papel="apoio">{contato}</Texto>
+      </View>
+      <Texto papel="status" cor={tons[situacao.tom].texto}>
+        {situacao.rotulo}
+      </Texto>
+    </Toque>
+  );
+}
+
+const estilos = StyleSheet.create({
+  busca: { marginBottom: 8 },
+  linha: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 8,
+    paddingVertical: 6,
+    borderRadius: 18,
+  },
+  escolhida: { backgroundColor: cores.escolhido },
+  textos: { flex: 1, minWidth: 0 },
+  teclas: { flexDirection: 'row', gap: 8 },
+  tecla: { flex: 1 },
+});

@@ -1,0 +1,164 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { comoLista } from '@/lib/valores';
+import { Chip, Chips } from '@/ui/Chips';
+import { Icone } from '@/ui/Icone';
+import { Rodinha } from '@/ui/Rodinha';
+import { cores } from '@/ui/tema';
+import { Tecla } from '@/ui/Tecla';
+import { Texto } from '@/ui/Texto';
+
+import { useDono } from '../../contexto';
+import { num } from '../../formatos';
+import { statusAssinatura } from '../../statusAssinatura';
+import { recebem, type Composicao, type Publico } from './composicao';
+import type { usePublico } from './usePublico';
+
+const SITUACOES = ['trial', 'ativa', 'vencida', 'inadimplente', 'bloqueada', 'cancelada'];
+
+interface Props {
+  composicao: Composicao;
+  publico: ReturnType<typeof usePublico>;
+  aoMudar: (mudanca: Partial<Composicao>) => void;
+  aoEscolherEmpresas: () => void;
+}
+
+/** Whom the message goes to. */
+export function ParaQuem({ composicao, publico, aoMudar, aoEscolherEmpresas }: Props) {
+  const { parceiros } = useDono();
+  const { publico: atual, status, parceiro, ids } = composicao;
+  const opcoes: [Publico, string][] = [
+    ['inadimplentes', 'Inadimplentes'],
+    ['todas', 'Todas'],
+    ['status', 'Por situação'],
+    ['selecionadas', ids.length ? `Escolhidas (${ids.length})` : 'Escolher'],
+  ];
+  const escolher = (valor: Publico) => {
+    aoMudar({ publico: valor });
+    if (valor === 'selecionadas' && !ids.length) aoEscolherEmpresas();
+  };
+  return (
+    <View style={estilos.grupo}>
+      <Texto papel="rotulo">Para quem</Texto>
+      <View style={estilos.fila}>
+        {opcoes.map(([valor, texto]) => (
+          <Chip
+            key={valor}
+            texto={texto}
+            escolhido={valor === atual}
+            aoTocar={() => escolher(valor)}
+            style={estilos.metade}
+          />
+        ))}
+      </View>
+      {atual === 'status' && (
+        <View style={estilos.fila}>
+          {SITUACOES.map((nome) => (
+            <Chip
+              key={nome}
+              texto={statusAssinatura(nome).rotulo}
+              escolhido={status.includes(nome)}
+              aoTocar={() =>
+                aoMudar({
+                  status: status.includes(nome) ? status.filter((s) => s !== nome) : [...status, nome],
+                })
+              }
+            />
+          ))}
+        </View>
+      )}
+      {atual !== 'selecionadas' && parceiros.length > 0 && (
+        <Chips
+          opcoes={[
+            { valor: '', texto: 'Qualquer parceiro' },
+            ...parceiros.map(({ id, nome }) => ({ valor: String(id), texto: nome || `Parceiro #${id}` })),
+          ]}
+          escolhido={parceiro}
+          aoEscolher={(valor) => aoMudar({ parceiro: valor })}
+          style={estilos.ateABorda}
+        />
+      )}
+      <Resposta {...publico}>
+        {atual === 'selecionadas' && (
+          <Tecla
+            rotulo={ids.length ? `Alterar empresas (${ids.length})` : 'Escolher empresas'}
+            texto={ids.length ? `Alterar empresas (${ids.length})` : 'Escolher empresas'}
+            canto="baixoEsquerda"
+            fundo={cores.proximoPasso}
+            aoTocar={aoEscolherEmpresas}
+          />
+        )}
+      </Resposta>
+    </View>
+  );
+}
+
+type PropsResposta = Pick<
+  ReturnType<typeof usePublico>,
+  'publico' | 'confere' | 'calculando' | 'falhou' | 'tentar'
+> & {
+  children: ReactNode;
+};
+
+function Resposta({ publico, confere, calculando, falhou, tentar, children }: PropsResposta) {
+  const fora = comoLista<{ nome?: string }>(publico?.sem_whatsapp);
+  return (
+    <View>
+      <View style={estilos.resposta}>
+        {calculando ? (
+          <Rodinha tamanho={20} />
+        ) : (
+          <Icone nome="people" tamanho={20} cor={cores.iconeEscolhido} />
+        )}
+        <View style={estilos.texto} accessibilityLiveRegion="polite">
+          <TextoResposta {...{ publico, confere, calculando, falhou }} fora={fora.length} />
+        </View>
+        {falhou && <Tecla rotulo="Tentar novamente" icone="refresh" canto="baixoEsquerda" aoTocar={tentar} />}
+        {children}
+      </View>
+      {fora.length > 0 && (
+        <Texto papel="apoio" linhas={2} style={estilos.fora}>
+          {`Sem WhatsApp: ${fora.map(({ nome }) => nome).join(', ')}`}
+        </Texto>
+      )}
+    </View>
+  );
+}
+
+type PropsTexto = Omit<PropsResposta, 'children' | 'tentar'> & { fora: number };
+
+function TextoResposta({ publico, confere, calculando, falhou, fora }: PropsTexto) {
+  if (!publico) {
+    const falta = falhou ? 'Não foi possível calcular o público.' : 'Escolha o público.';
+    return <Texto papel="apoio">{calculando ? 'Calculando o público...' : falta}</Texto>;
+  }
+  return (
+    <Texto papel="rotulo" peso={700} cor={confere ? undefined : cores.sutil}>
+      {recebem(num(publico.validos))}
+      {fora > 0 && <Texto papel="apoio">{` · ${fora} sem WhatsApp`}</Texto>}
+    </Texto>
+  );
+}
+
+const estilos = StyleSheet.create({
+  grupo: { gap: 8 },
+  fila: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  metade: { flexGrow: 1, flexBasis: '40%' },
+  ateABorda: { marginHorizontal: -16 },
+  resposta: {
+    minHeight: 58,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingVertical: 6,
+    paddingLeft: 14,
+    paddingRight: 6,
+    borderWidth: 1,
+    borderColor: cores.linha,
+    borderRadius: 18,
+    backgroundColor: cores.cartao,
+  },
+  texto: { flex: 1, minWidth: 0 },
+  fora: { marginTop: 6, marginHorizontal: 14 },
+});

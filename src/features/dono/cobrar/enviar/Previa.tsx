@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+
+import type { PublicoMensagem } from '@/services/dono/mensagens';
+import { BalaoConversa } from '@/ui/BalaoConversa';
+import { cores, raios } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+/** The message as one of its companies will get it. */
+export function Previa({ previa }: { previa: PublicoMensagem['previa'] }) {
+  return (
+    <View>
+      <TituloSecao
+        recuo={false}
+        titulo="Prévia"
+        apoio={
+          previa
+            ? `Como ${previa.empresa_nome ?? 'a empresa'} vai receber`
+            : 'Aparece quando houver empresa no público.'
+        }
+      />
+      <View style={estilos.conversa}>
+        {previa ? (
+          <BalaoConversa texto={previa.texto ?? ''} hora="agora ✓✓" style={estilos.balao} />
+        ) : (
+          <Texto papel="apoio" centro>
+            Sem prévia no momento.
+          </Texto>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  conversa: { borderRadius: raios.cartao, padding: 12, backgroundColor: cores.conversa },
+  balao: { marginRight: 24 },
+});

@@ -1,0 +1,32 @@
+import type { Acao } from '@/components/tela/useAcoesPainel';
+import { dialogos } from '@/ui/dialogos';
+
+import { useAcoesDono } from './useCargaDono';
+
+const TIPOS = { ok: 'success', erro: 'error', info: 'info' } as const;
+const nada = async () => undefined;
+
+type AcaoComToast<R> = Omit<Acao<R>, 'sucesso' | 'falha'> & {
+  sucesso: string | ((resposta: R) => string);
+  falha: string;
+};
+
+/** A sheet's writes: how they went is said in a toast, which outlives the sheet. */
+export function useAcoesToast(recarregar: () => Promise<unknown> = nada) {
+  const acoes = useAcoesDono({
+    recarregar,
+    avisar: (texto, tipo = 'ok') => dialogos.toast({ tipo: TIPOS[tipo], texto }),
+  });
+  return {
+    ocupado: acoes.ocupado,
+    executar: <R>(id: string | number, { sucesso, aoConcluir, ...acao }: AcaoComToast<R>) =>
+      acoes.executar(id, {
+        ...acao,
+        aoConcluir: (resposta: R) => {
+          const texto = typeof sucesso === 'string' ? sucesso : sucesso(resposta);
+          dialogos.toast({ tipo: 'success', texto });
+          aoConcluir?.(resposta);
+        },
+      }),
+  };
+}
