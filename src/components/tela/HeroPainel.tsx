@@ -15,7 +15,7 @@ export interface PropsHeroPainel extends Omit<
 }
 
 interface Props extends PropsHeroPainel {
-  carga: { atualizando: boolean; atualizar: () => Promise<void> };
+  carga: { atualizando: boolean; atualizar: () => Promise<unknown> };
 }
 
 /** An area's hero, its back and refresh keys wired to the screen's load. */

@@ -10,7 +10,7 @@ import { Tela, TelaLista } from '@/ui/Tela';
 import { HeroPainel, type PropsHeroPainel } from './HeroPainel';
 import { MensagemTela, type ComMensagem } from './MensagemTela';
 
-type Carga = ComMensagem & { atualizando: boolean; atualizar: () => Promise<void> };
+type Carga = ComMensagem & { atualizando: boolean; atualizar: () => Promise<unknown> };
 
 interface Comum {
   carga: Carga;

@@ -134,11 +134,13 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     },
     /** Reads again without a word, as after an action; tells whether it succeeded. Never rejects. */
     recarregar,
-    /** The user's own refresh: what the strip said before gives way. */
-    atualizar: async () => {
+    /** The user's own refresh: what the strip said before gives way. Tells whether it succeeded. */
+    atualizar: async (): Promise<boolean> => {
       setAtualizando(true);
-      if (!(await recarregar())) setDita(null);
+      const lida = await recarregar();
+      if (!lida) setDita(null);
       setAtualizando(false);
+      return lida;
     },
     /** Puts in what a save answered. A load that began before it would bring the old record back: it starts anew. */
     trocar: (mudar: (dados: T) => T) => {

@@ -8,7 +8,7 @@ interface Props {
   aba: Aba;
   /** How many there are without the search; null when that was never read. */
   quantos: number | null;
-  carga: { carregando: boolean; atualizar: () => Promise<void> };
+  carga: { carregando: boolean; atualizar: () => Promise<unknown> };
 }
 
 export function ListaVazia({ aba, quantos, carga }: Props) {

@@ -26,7 +26,7 @@ interface Props extends PropsJanela {
   analise: AnaliseAberta;
   relatorio: RelatorioFinanceiro | null;
   atualizando: boolean;
-  aoAtualizar: () => Promise<void>;
+  aoAtualizar: () => Promise<unknown>;
 }
 
 type Linha = LinhaStatus & LinhaProfissional & LinhaServico & LinhaCliente;
