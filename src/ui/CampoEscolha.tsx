@@ -90,7 +90,7 @@ export function CampoEscolha({
               {texto || dica}
             </Texto>
           </View>
-          {aoLimpar && texto ? <View style={estilos.lugarLimpar} /> : !iconeAntes && desenho}
+          {aoLimpar && texto ? <View style={estilos.lugarLimpar} /> : !iconeAntes && aoTocar && desenho}
         </Toque>
         {aoLimpar && texto && !desabilitado ? (
           <Toque rotulo={rotuloLimpar} onPress={aoLimpar} style={estilos.limpar}>
