@@ -37,6 +37,19 @@ test('dialogs asked for together show one after the other, and each answers only
   expect(screen.queryByText('Sair?')).toBeNull();
 });
 
+test('a notice that a double tap asks for twice shows once, and answers both', async () => {
+  render(<CamadaDialogos />);
+  const fechou = jest.fn();
+  const avisar = () => dialogos.avisar({ tipo: 'warning', titulo: 'Informe o nome' }).then(fechou);
+  act(() => {
+    void avisar();
+    void avisar();
+  });
+  tocar('Ok, entendi');
+  await waitFor(() => expect(fechou).toHaveBeenCalledTimes(2));
+  expect(screen.queryByText('Informe o nome')).toBeNull();
+});
+
 test('a feedback reports its closing once, and the next one shows', async () => {
   const fechou = jest.fn();
   function Tela() {

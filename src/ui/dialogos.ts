@@ -21,6 +21,8 @@ export type Pergunta<T> = {
 export type Pedido = Pergunta<unknown> & {
   id: number;
   responder: (valor: unknown) => void;
+  fim: Promise<unknown>;
+  pedidoEm: number;
   /** Something newer wants its place. */
   cedeu?: boolean;
 };
@@ -65,12 +67,24 @@ function darLugar(novo: Pergunta<unknown>) {
   dispensados.forEach((pedido) => pedido.responder(pedido.aoVoltar));
 }
 
-function perguntar<T>(pergunta: Pergunta<T>): Promise<T> {
-  return new Promise((resolver) => {
-    const responder = (valor: unknown) => resolver(valor as T);
-    darLugar(pergunta as Pergunta<unknown>);
-    mudarFila([...fila, { ...(pergunta as Pergunta<unknown>), id: ++ultimoId, responder }]);
-  });
+/** Two taps in a row have one thing to say. */
+const TOQUE_DUPLO = 500;
+const repetido = ({ titulo, mensagem, tipo }: Pergunta<unknown>) =>
+  fila.find(
+    (pedido) =>
+      pedido.titulo === titulo &&
+      pedido.mensagem === mensagem &&
+      pedido.tipo === tipo &&
+      Date.now() - pedido.pedidoEm < TOQUE_DUPLO,
+  );
+
+function perguntar<T>(feita: Pergunta<T>): Promise<T> {
+  const pergunta = feita as Pergunta<unknown>;
+  let responder!: (valor: unknown) => void;
+  const fim = new Promise<unknown>((resolver) => (responder = resolver));
+  darLugar(pergunta);
+  mudarFila([...fila, { ...pergunta, id: ++ultimoId, responder, fim, pedidoEm: Date.now() }]);
+  return fim as Promise<T>;
 }
 
 export const dialogos = {
@@ -78,12 +92,14 @@ export const dialogos = {
   perguntar,
 
   /** Says how something went. Settles when the dialog has gone. */
-  avisar: ({ textoBotao = 'Ok, entendi', ...feedback }: Feedback): Promise<void> =>
-    perguntar<void>({
+  avisar: ({ textoBotao = 'Ok, entendi', ...feedback }: Feedback): Promise<void> => {
+    const aviso: Pergunta<void> = {
       ...feedback,
       opcoes: [{ valor: undefined, texto: textoBotao, tom: feedback.tipo }],
       aoVoltar: undefined,
-    }),
+    };
+    return (repetido(aviso)?.fim as Promise<void> | undefined) ?? perguntar(aviso);
+  },
 
   /** True only when the user confirms. Settles when the dialog has gone. */
   confirmar: ({
