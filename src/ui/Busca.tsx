@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+import { tamanhoDaDica } from './Campo';
 import { Icone } from './Icone';
 import { semContorno } from './plataforma';
 import { Tecla } from './Tecla';
 import { cores, papeis, raios } from './tema';
+import { Texto } from './Texto';
 import { Toque } from './Toque';
 
 type Props = {
@@ -43,26 +45,37 @@ export function Busca({
   style,
 }: Props) {
   const [emFoco, setEmFoco] = useState(false);
+  // The field's own hint has one line only.
+  const emDuas = dica.length > 45;
   return (
     <View style={[estilos.caixa, emFoco && estilos.foco, style]}>
       <Icone nome="search" tamanho={22} cor={cores.destaque} />
-      <TextInput
-        testID={testID}
-        accessibilityLabel={rotulo ?? dica}
-        value={valor}
-        onChangeText={aoMudar}
-        placeholder={dica}
-        placeholderTextColor={cores.apoio}
-        returnKeyType="search"
-        autoCapitalize={autoCapitalize}
-        autoCorrect={false}
-        autoFocus={autoFocus}
-        maxFontSizeMultiplier={1.25}
-        onFocus={() => setEmFoco(true)}
-        onBlur={() => setEmFoco(false)}
-        onSubmitEditing={aoBuscar}
-        style={[papeis.campo, estilos.entrada, !valor && { fontSize: tamanhoDaDica(dica) }]}
-      />
+      <View style={estilos.meio}>
+        <TextInput
+          testID={testID}
+          accessibilityLabel={rotulo ?? dica}
+          value={valor}
+          onChangeText={aoMudar}
+          placeholder={emDuas ? undefined : dica}
+          placeholderTextColor={cores.apoio}
+          returnKeyType="search"
+          autoCapitalize={autoCapitalize}
+          autoCorrect={false}
+          autoFocus={autoFocus}
+          maxFontSizeMultiplier={1.25}
+          onFocus={() => setEmFoco(true)}
+          onBlur={() => setEmFoco(false)}
+          onSubmitEditing={aoBuscar}
+          style={[papeis.campo, estilos.entrada, !valor && { fontSize: tamanhoDaDica(dica) }]}
+        />
+        {emDuas && valor === '' && (
+          <View style={estilos.dica} aria-hidden>
+            <Texto papel="rotuloCampo" peso={400} linhas={2}>
+              {dica}
+            </Texto>
+          </View>
+        )}
+      </View>
       {valor !== '' && (
         <Toque
           rotulo="Limpar busca"
@@ -95,9 +108,6 @@ export function Busca({
   );
 }
 
-/** A long hint is written smaller rather than cut. */
-const tamanhoDaDica = (dica: string) => Math.min(17, Math.max(13, (17 * 31) / dica.length));
-
 const estilos = StyleSheet.create({
   caixa: {
     minHeight: 56,
@@ -112,7 +122,9 @@ const estilos = StyleSheet.create({
     gap: 10,
   },
   foco: { borderWidth: 2, borderColor: cores.foco, paddingLeft: 13, paddingRight: 4 },
-  entrada: { flex: 1, minWidth: 0, height: 52, padding: 0, lineHeight: undefined, ...semContorno },
+  meio: { flex: 1, minWidth: 0 },
+  dica: { position: 'absolute', inset: 0, justifyContent: 'center', pointerEvents: 'none' },
+  entrada: { height: 52, padding: 0, lineHeight: undefined, ...semContorno },
   seta: { paddingRight: 9 },
   limpar: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -10 },
 });
