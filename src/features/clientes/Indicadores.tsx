@@ -1,9 +1,6 @@
-import { useEffect, useState } from 'react';
-import { Animated } from 'react-native';
-
 import { formatarMoeda } from '@/lib/dinheiro';
 import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
-import { querMenosMovimento, useNativeDriver } from '@/ui/plataforma';
+import { Entrada } from '@/ui/Entrada';
 
 import type { BaseClientes, Grupos } from './base';
 import type { FiltroClientes } from './filtros';
@@ -16,7 +13,7 @@ interface Props {
 
 export function Indicadores({ base, grupos, aoFiltrar }: Props) {
   return (
-    <Animated.View style={useEntrada()}>
+    <Entrada>
       <GradeIndicadores>
         <CartaoIndicador
           principal
@@ -49,22 +46,6 @@ export function Indicadores({ base, grupos, aoFiltrar }: Props) {
           tom="esmeralda"
         />
       </GradeIndicadores>
-    </Animated.View>
+    </Entrada>
   );
-}
-
-/** The figures come up once. */
-function useEntrada() {
-  const [parada] = useState(querMenosMovimento);
-  const [opacity] = useState(() => new Animated.Value(parada ? 1 : 0));
-  const [scale] = useState(() => new Animated.Value(parada ? 1 : 0.95));
-  useEffect(() => {
-    const entrada = Animated.parallel([
-      Animated.timing(opacity, { toValue: 1, duration: 600, useNativeDriver }),
-      Animated.spring(scale, { toValue: 1, friction: 8, tension: 40, useNativeDriver }),
-    ]);
-    entrada.start();
-    return () => entrada.stop();
-  }, [opacity, scale]);
-  return { opacity, transform: [{ scale }] };
 }

@@ -3,6 +3,7 @@ import { useWindowDimensions, View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
 import { Contagens } from '@/ui/Contagens';
+import { Entrada } from '@/ui/Entrada';
 import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/Pilha';
 import { Tecla } from '@/ui/Tecla';
@@ -47,7 +48,8 @@ export function Cabecalho({
   const comDica = dica || semCategoria;
   return (
     <View>
-      <Pilha style={{ flexDirection: 'row', alignItems: 'flex-start' }}>
+      {/* A key at rest sinks by the height of its rim. */}
+      <Pilha style={{ flexDirection: 'row', alignItems: semCategoria ? 'flex-end' : 'flex-start' }}>
         <Botao
           texto="Novo serviço"
           icone={estreita ? undefined : 'add'}
@@ -62,7 +64,9 @@ export function Cabecalho({
           style={{ flex: 1, minHeight: 56 }}
         />
       </Pilha>
-      <Contagens itens={contagens(servicos, categorias)} />
+      <Entrada>
+        <Contagens itens={contagens(servicos, categorias)} />
+      </Entrada>
       <TituloSecao
         sobretitulo="ORGANIZAÇÃO"
         titulo="Categorias"

@@ -13,7 +13,7 @@ import { Pilula } from '@/ui/Pilula';
 import { Rodape } from '@/ui/Rodape';
 import { Sobreposicao } from '@/ui/Sobreposicao';
 import { Tela } from '@/ui/Tela';
-import { cores, raios } from '@/ui/tema';
+import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { figuras, subtitulo } from './servico';
@@ -60,8 +60,13 @@ export function DetalheServico({
           </View>
           {servico.descricao?.trim() ? <Texto papel="corpo">{servico.descricao.trim()}</Texto> : null}
           <View style={estilos.figuras}>
-            {figuras(servico).map((figura) => (
-              <Figura key={figura.rotulo} {...figura} style={estilos.figura} />
+            {figuras(servico).map(({ promocao, ...figura }) => (
+              <Figura
+                key={figura.rotulo}
+                {...figura}
+                corValor={promocao ? tons.rosa.texto : undefined}
+                style={estilos.figura}
+              />
             ))}
           </View>
           <View style={estilos.linha}>

@@ -92,13 +92,17 @@ export const mesDoServico = (servico: Servico) => ({
 });
 
 /** The detail's figures. */
-export function figuras(servico: Servico): { rotulo: string; valor: string; dica?: string }[] {
+export function figuras(
+  servico: Servico,
+): { rotulo: string; valor: string; dica?: string; promocao?: boolean }[] {
   const { agendamentos, receita, ultimo } = mesDoServico(servico);
+  const { texto, antes } = precoMostrado(servico);
   const personalizavel = ehPersonalizavel(servico);
   return [
     {
       rotulo: personalizavel ? 'A partir de' : 'Preço',
-      valor: precoMostrado(servico).texto,
+      valor: texto,
+      promocao: antes !== null,
       dica: personalizavel ? `${configuracoesDe(servico)} configurações` : undefined,
     },
     { rotulo: 'Agend. no mês', valor: String(agendamentos), dica: `${receita} realizado` },

@@ -66,14 +66,16 @@ interface Props extends CamposDoRascunho {
   campo: CampoCliente;
   /** Beside what is typed: whether it has to be. */
   marca?: 'Obrigatório' | 'Opcional';
+  autoFocus?: boolean;
 }
 
 /** One field of the record, with its label, hint, keyboard and mask. */
-export function CampoTexto({ campo, marca, rascunho, aoMudar }: Props) {
+export function CampoTexto({ campo, marca, autoFocus, rascunho, aoMudar }: Props) {
   const { mascara, ...descricao } = CAMPOS[campo]!;
   return (
     <Campo
       {...descricao}
+      autoFocus={autoFocus}
       depois={marca && <Texto papel="dica">{marca}</Texto>}
       valor={rascunho[campo]}
       aoMudar={(texto) => aoMudar(campo, mascara ? mascara(texto) : texto)}

@@ -83,7 +83,7 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
         apoio="Somente o nome é obrigatório. Complete o restante quando fizer sentido."
       >
         <View style={{ gap: 8 }}>
-          <CampoTexto {...campos} campo="nome" marca="Obrigatório" />
+          <CampoTexto {...campos} campo="nome" marca="Obrigatório" autoFocus={!pessoa} />
           <CampoTexto {...campos} campo="telefone" marca="Opcional" />
           <CampoTexto {...campos} campo="email" marca="Opcional" />
           <CampoTexto {...campos} campo="data_nascimento" marca="Opcional" />
