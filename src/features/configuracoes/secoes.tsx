@@ -2,11 +2,13 @@ import type { ComponentType } from 'react';
 
 import { SecaoAvaliacoes } from './avaliacao/SecaoAvaliacoes';
 import { SecaoCartoes } from './cartoes/SecaoCartoes';
+import { SecaoCompartilhar } from './compartilhar/SecaoCompartilhar';
 import { SecaoComodidades } from './empresa/SecaoComodidades';
 import { SecaoEmpresa } from './empresa/SecaoEmpresa';
 import { SecaoRedes } from './empresa/SecaoRedes';
 import { SecaoGaleria } from './landing/SecaoGaleria';
 import { SecaoLanding } from './landing/SecaoLanding';
+import { SecaoMarca } from './marca/SecaoMarca';
 import type { ChaveSecao, PropsSecao } from './secao';
 import type { Configuracoes } from './useConfiguracoes';
 import { RodapeWhatsapp, SecaoWhatsapp } from './whatsapp/SecaoWhatsapp';
@@ -35,12 +37,12 @@ const daEmpresa = ({ empresa }: Configuracoes): Leitura => empresa.registro;
 export const SECOES: Record<ChaveSecao, Secao> = {
   identidade: { titulo: 'Empresa', Corpo: SecaoEmpresa, precisa: daEmpresa },
   whatsapp: { titulo: 'WhatsApp', Corpo: SecaoWhatsapp, Rodape: RodapeWhatsapp },
-  marca: { titulo: 'Diduramento', precisa: daEmpresa },
+  marca: { titulo: 'Diduramento', Corpo: SecaoMarca, precisa: daEmpresa },
   cartoes: { titulo: 'Cartões e recebimentos', Corpo: SecaoCartoes, precisa: ({ cartoes }) => cartoes },
   avaliacoes: { titulo: 'Avaliações', Corpo: SecaoAvaliacoes, precisa: ({ avaliacao }) => avaliacao },
   landing: { titulo: 'Landing page', Corpo: SecaoLanding, precisa: ({ landing }) => landing.tema },
   galeria: { titulo: 'Galeria da landing', Corpo: SecaoGaleria, precisa: ({ landing }) => landing.fotos },
   comodidades: { titulo: 'Comodidades', Corpo: SecaoComodidades, precisa: daEmpresa },
   redes: { titulo: 'Redes sociais', Corpo: SecaoRedes, precisa: daEmpresa },
-  compartilhamento: { titulo: 'Compartilhar', precisa: daEmpresa },
+  compartilhamento: { titulo: 'Compartilhar', Corpo: SecaoCompartilhar, precisa: daEmpresa },
 };

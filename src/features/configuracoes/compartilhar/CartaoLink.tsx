@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Botao } from '@/ui/Botao';
+import { Cartao } from '@/ui/Cartao';
+import { Texto } from '@/ui/Texto';
+
+import { abrirLinkPublico, compartilharLinkPublico, obterLinkCompartilhamento, type TipoLink } from './links';
+
+interface Props {
+  tipo: TipoLink;
+  nome: string;
+  dica: string;
+  slug: string | undefined;
+  empresa: string;
+  destaque?: boolean;
+}
+
+/** One public address, to open or to hand on. */
+export function CartaoLink({ tipo, nome, dica, slug, empresa, destaque }: Props) {
+  const link = obterLinkCompartilhamento(tipo, slug);
+  return (
+    <Cartao sobretitulo={nome} aro={destaque}>
+      <Texto papel="tituloCartao" encolher>
+        {link.replace(/^https?:\/\//, '') || 'Link indisponível'}
+      </Texto>
+      <Texto papel="apoio">{dica}</Texto>
+      <View style={estilos.teclas}>
+        <Botao
+          variante="pequeno"
+          icone="open-outline"
+          texto="Abrir"
+          rotulo={`Abrir ${nome}`}
+          aoTocar={() => void abrirLinkPublico(tipo, slug)}
+          style={estilos.tecla}
+        />
+        <Botao
+          variante={destaque ? 'marinho' : 'pequeno'}
+          icone="share-social-outline"
+          texto="Compartilhar"
+          rotulo={`Compartilhar ${nome}`}
+          aoTocar={() => void compartilharLinkPublico(tipo, slug, empresa)}
+          style={estilos.tecla}
+        />
+      </View>
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  teclas: { flexDirection: 'row', gap: 8, marginTop: 10 },
+  tecla: { flex: 1 },
+});

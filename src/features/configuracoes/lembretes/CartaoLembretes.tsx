@@ -1,0 +1,75 @@
+import { Botao } from '@/ui/Botao';
+import { Cartao } from '@/ui/Cartao';
+import { dialogos } from '@/ui/dialogos';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Texto } from '@/ui/Texto';
+
+import { Leitura } from '../pecas/Leitura';
+import type { PropsSecao } from '../secao';
+import { novoLembreteUi } from './lembretes';
+import { LinhaLembrete } from './LinhaLembrete';
+
+/** When clients are reminded of their appointment. */
+export function CartaoLembretes({ config }: PropsSecao) {
+  const { dados, mudar } = config.lembretes;
+  return (
+    <Cartao titulo="Lembretes de agendamento" style={{ gap: 8 }}>
+      <Leitura registro={config.lembretes} espera="Carregando...">
+        {dados && (
+          <>
+            <LinhaInterruptor
+              sobretitulo="WhatsApp"
+              titulo="Enviar lembretes aos clientes"
+              apoio="Defina quando o cliente deve ser lembrado antes do horário marcado."
+              ligado={dados.ativos}
+              aoMudar={(ativos) => mudar({ ativos })}
+            />
+            {dados.migracaoPendente && (
+              <FaixaMensagem
+                tipo="warning"
+                texto="A configuração de lembretes ainda não está disponível no servidor. O comportamento histórico permanece até a atualização do backend."
+              />
+            )}
+            {dados.linhas.map((linha, i) => (
+              <LinhaLembrete
+                key={linha.id}
+                numero={i + 1}
+                lembrete={linha}
+                desabilitado={!dados.ativos}
+                aoMudar={(campos) =>
+                  mudar(({ linhas }) => ({
+                    linhas: linhas.map((outra) => (outra.id === linha.id ? { ...outra, ...campos } : outra)),
+                  }))
+                }
+                aoRemover={() => {
+                  if (dados.linhas.length > 1) {
+                    mudar(({ linhas }) => ({ linhas: linhas.filter(({ id }) => id !== linha.id) }));
+                    return;
+                  }
+                  void dialogos.avisar({
+                    tipo: 'warning',
+                    titulo: 'Mantenha uma regra',
+                    mensagem:
+                      'Deixe pelo menos um lembrete cadastrado. Se não quiser enviar lembretes, desative a opção Enviar lembretes.',
+                  });
+                }}
+              />
+            ))}
+            <Botao
+              variante="pequeno"
+              icone="add"
+              texto="Adicionar lembrete"
+              desabilitado={!dados.ativos}
+              aoTocar={() => mudar(({ linhas }) => ({ linhas: [...linhas, novoLembreteUi(60)] }))}
+            />
+            <Texto papel="apoio">
+              Os lembretes usam as mesmas regras do WEB. Se um horário de envio já tiver passado, ele é
+              ignorado automaticamente.
+            </Texto>
+          </>
+        )}
+      </Leitura>
+    </Cartao>
+  );
+}
