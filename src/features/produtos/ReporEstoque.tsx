@@ -8,6 +8,7 @@ import {
   reporEstoqueProdutoAdminMobile,
   type Produto,
 } from '@/services/admin/produtos';
+import { useEnvioUnico } from '@/services/enviarUmaVez';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
@@ -17,7 +18,6 @@ import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 
 import { CamposCompra } from './CamposCompra';
-import { useEnvioUnico } from './enviarUmaVez';
 import type { PropsJanelaProdutos } from './janelas';
 import { fotoDoProduto, inteiro } from './produto';
 import {

@@ -1,10 +1,10 @@
 import { renderHook } from '@testing-library/react-native';
 
 import type { Produto } from '@/services/admin/produtos';
+import { useEnvioUnico } from '@/services/enviarUmaVez';
 import { ErroApi } from '@/services/moduloApi';
 
 import { lerDataCompra } from './compra';
-import { useEnvioUnico } from './enviarUmaVez';
 import { categoriasDe, filtrarProdutos, type FiltrosProdutos } from './listas';
 import { fotoDoProduto, indicadores, isBaixoEstoque, margemDoProduto } from './produto';
 import { criarReposicao, preverReposicao, relatoReposicao, validarReposicao } from './reposicao';

@@ -6,8 +6,8 @@ import {
   type Produto,
   type VendaProduto,
 } from '@/services/admin/produtos';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 
-import { enviarUmaVez } from './enviarUmaVez';
 import type { TelaProdutos } from './useTelaProdutos';
 
 /** Products and orders can have the same number. */

@@ -8,11 +8,14 @@ import { contar } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { useHoje } from '@/lib/useHoje';
 import type { Cliente } from '@/services/admin/clientes';
+import { useEnvioUnico } from '@/services/enviarUmaVez';
 import {
+  carregarPainelListaEspera,
   editarPedidoListaEspera,
   incluirNaListaEspera,
   PERIODOS_LISTA_ESPERA,
   telefoneBR,
+  type NovoPedidoListaEspera,
   type PedidoListaEspera,
 } from '@/services/listaEspera';
 import { Campo } from '@/ui/Campo';
@@ -28,6 +31,7 @@ import { Texto } from '@/ui/Texto';
 import type { DadosListaEspera } from '../useListaEspera';
 import { EscolhasDoPedido } from './EscolhasDoPedido';
 import {
+  entrouNaFila,
   formularioDoPedido,
   formularioNovo,
   payloadEdicao,
@@ -62,21 +66,28 @@ export function EditorPedido({ pedido, acesso, dados, aoSalvar, visivel, aoFecha
   // The first one stands until another is chosen.
   const configuracaoId = formulario.configuracaoId ?? (Number(configuracoes[0]?.id) || null);
 
+  const { slug, token } = acesso;
+  const enviarUmaVez = useEnvioUnico();
+  const incluir = (envio: NovoPedidoListaEspera) =>
+    enviarUmaVez(
+      () => incluirNaListaEspera(slug, token, envio),
+      async () => entrouNaFila(envio, dados.painel, await carregarPainelListaEspera(slug, token)),
+    );
+
   const [salvar, salvando] = useAcaoUnica(async () => {
     const problema = problemaDoPedido(formulario);
     setErro(problema);
     if (problema) return;
-    const { slug, token } = acesso;
     let resposta;
     try {
       resposta = formulario.id
         ? await editarPedidoListaEspera(slug, token, formulario.id, payloadEdicao(formulario))
-        : await incluirNaListaEspera(slug, token, payloadNovo({ ...formulario, configuracaoId }));
+        : await incluir(payloadNovo({ ...formulario, configuracaoId }));
     } catch (falha) {
       setErro(textoFalha(falha, 'Não foi possível salvar.'));
       return;
     }
-    aoSalvar(resposta.message || 'Pedido salvo.');
+    aoSalvar(resposta?.message || 'Pedido salvo.');
   });
 
   return (

@@ -9,6 +9,7 @@ import {
   type ConfigListaEspera,
   type EdicaoPedidoListaEspera,
   type NovoPedidoListaEspera,
+  type PainelListaEspera,
   type PedidoListaEspera,
 } from '@/services/listaEspera';
 
@@ -155,3 +156,19 @@ export const payloadNovo = (formulario: Formulario): NovoPedidoListaEspera => ({
   servico_configuracao_id: formulario.configuracaoId,
   notificar: formulario.notificar,
 });
+
+/** Whether a request whose reply got lost is in the queue all the same. */
+export function entrouNaFila(
+  { nome, servico_id, data_inicio }: NovoPedidoListaEspera,
+  antes: PainelListaEspera,
+  agora: PainelListaEspera,
+): boolean {
+  const conhecidos = new Set(comoLista(antes.fila).map(({ id }) => id));
+  return comoLista(agora.fila).some(
+    (pedido) =>
+      !conhecidos.has(pedido.id) &&
+      pedido.nome === nome &&
+      pedido.servico_id === servico_id &&
+      pedido.data_inicio === data_inicio,
+  );
+}

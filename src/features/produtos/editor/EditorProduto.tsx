@@ -6,13 +6,13 @@ import {
   type Produto,
   type ProdutoPayload,
 } from '@/services/admin/produtos';
+import { useEnvioUnico } from '@/services/enviarUmaVez';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { Janela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { useAbertura } from '@/ui/useAbertura';
 
-import { useEnvioUnico } from '../enviarUmaVez';
 import type { PropsJanelaProdutos } from '../janelas';
 import { categoriasDe } from '../listas';
 import { chaveProduto } from '../useAcoesProdutos';

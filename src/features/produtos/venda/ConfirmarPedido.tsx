@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { arredondarCentavos, formatarMoeda } from '@/lib/dinheiro';
 import { contar } from '@/lib/texto';
 import { confirmarVendaProdutoAdminMobile, type VendaProduto } from '@/services/admin/produtos';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 
-import { enviarUmaVez } from '../enviarUmaVez';
 import type { PropsJanelaProdutos } from '../janelas';
 import { inteiro, numero } from '../produto';
 import { chavePedido, pedidoFicou } from '../useAcoesProdutos';

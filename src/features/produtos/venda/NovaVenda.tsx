@@ -9,8 +9,8 @@ import {
   type Produto,
   type VendaProduto,
 } from '@/services/admin/produtos';
+import { useEnvioUnico } from '@/services/enviarUmaVez';
 
-import { useEnvioUnico } from '../enviarUmaVez';
 import type { PropsJanelaProdutos } from '../janelas';
 import { idDoCliente, iniciarVenda, itensDaVenda, reduzirVenda, somarVenda, validarItens } from './estado';
 import { EtapaPagamento } from './EtapaPagamento';
