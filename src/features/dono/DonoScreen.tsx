@@ -66,10 +66,11 @@ function Central({ acesso: { token, nome } }: { acesso: AcessoDono }) {
   };
   return (
     <DonoContext value={valor}>
-      <ScreenContainer hasTwoStates style={estilos.cheia}>
+      <ScreenContainer enabled hasTwoStates style={estilos.cheia}>
         {ABAS.filter(({ id }) => visitadas.includes(id)).map(({ id, Tela }) => (
           <Screen
             key={id}
+            enabled
             activityState={id === atual ? 2 : 0}
             style={[StyleSheet.absoluteFill, { zIndex: id === atual ? 0 : -1 }]}
           >

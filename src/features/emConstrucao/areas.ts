@@ -5,7 +5,6 @@ export const AREAS_EM_CONSTRUCAO: Record<string, string> = {
   'parceiro-empresas': 'Empresas do parceiro',
   'parceiro-historico': 'Histórico de pagamentos',
   'parceiro-suporte': 'Suporte ao parceiro',
-  dono: 'Administração da plataforma',
 };
 
 /** Where the start screen itself leads. */

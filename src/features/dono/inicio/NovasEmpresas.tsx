@@ -25,7 +25,7 @@ export function NovasEmpresas({ empresas, aoAbrir }: Props) {
       <TituloSecao
         titulo="Novas empresas"
         apoio="Cadastradas nos últimos 7 dias."
-        aoLado={<Pilula texto={String(empresas.length)} tom="verde" />}
+        aoLado={<Pilula texto={String(empresas.length)} tom="verde" style={estilos.quantas} />}
       />
       <Pilha>
         <Cartao elevado style={estilos.cartao}>
@@ -58,6 +58,8 @@ export function NovasEmpresas({ empresas, aoAbrir }: Props) {
 }
 
 const estilos = StyleSheet.create({
+  // Beside both lines of the heading.
+  quantas: { marginBottom: -18 },
   cartao: { paddingVertical: 2, paddingHorizontal: 13 },
   linha: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12 },
   comLinha: { borderTopWidth: 1, borderColor: cores.esqueleto },
