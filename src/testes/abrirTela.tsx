@@ -1,4 +1,4 @@
-import { cleanup, configure, render } from '@testing-library/react-native';
+import { cleanup, render } from '@testing-library/react-native';
 import { ExpoRoot } from 'expo-router';
 import { store } from 'expo-router/build/global-state/router-store';
 import { readdirSync } from 'node:fs';
@@ -15,11 +15,6 @@ const rotas = Object.assign((rota: string) => jest.requireActual(path.join(PASTA
   resolve: (rota: string) => rota,
   id: 'rotas',
 });
-
-// The first opening loads the screen's code, and each waits for its replies over real HTTP: on a busy machine
-// that takes its time.
-jest.setTimeout(30_000);
-configure({ asyncUtilTimeout: 8000 });
 
 // Replies come when they come, and redraw the screen as on a phone.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));

@@ -1,5 +1,4 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { router } from 'expo-router';
 import { Linking } from 'react-native';
 
 import { salvarSessao, sessaoAtual } from '@/services/session';
@@ -15,9 +14,7 @@ function chegarLink(url: string) {
 }
 
 test('a link from outside waits for the open wizard, and ends no session', async () => {
-  const { caminho } = abrirTela('/admin');
-  await screen.findByText('Painel de Gestão');
-  router.push('/didura');
+  const { caminho } = abrirTela('/didura');
   fireEvent.press(await screen.findByLabelText('Criar agendamento manual'));
   fireEvent.changeText(await screen.findByLabelText('Nome do cliente'), 'Zuleica');
 
