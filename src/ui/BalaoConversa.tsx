@@ -29,6 +29,7 @@ export function BalaoConversa({ texto, hora, style }: Props) {
 const estilos = StyleSheet.create({
   balao: {
     alignSelf: 'flex-start',
+    maxWidth: '100%',
     backgroundColor: cores.cartao,
     borderRadius: 20,
     borderTopLeftRadius: 6,

@@ -75,7 +75,7 @@ export function Chip({
       <Texto papel="chip" cor={cor} linhas={1} style={{ flexShrink: 1 }}>
         {texto}
       </Texto>
-      {contagem ? <Quantidade texto={contagem} /> : null}
+      {contagem ? <Quantidade texto={contagem} noChip={escolhido ? 'escolhido' : 'solto'} /> : null}
     </Toque>
   );
 }
