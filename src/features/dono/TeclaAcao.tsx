@@ -28,7 +28,7 @@ export function TeclaAcao({ texto, icone, corIcone, contorno, rotulo, ocupada, a
       style={[estilos.tecla, contorno && estilos.contorno, ocupada && estilos.ocupada, style]}
     >
       <Icone nome={icone} tamanho={17} cor={corIcone ?? cores.marinho} />
-      <Texto papel="rotulo" linhas={1} encolher style={estilos.texto}>
+      <Texto papel="rotulo" linhas={2} centro style={estilos.texto}>
         {texto}
       </Texto>
     </Toque>

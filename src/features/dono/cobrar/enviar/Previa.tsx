@@ -21,7 +21,7 @@ export function Previa({ previa }: { previa: PublicoMensagem['previa'] }) {
       />
       <View style={estilos.conversa}>
         {previa ? (
-          <BalaoConversa texto={previa.texto ?? ''} hora="agora ✓✓" style={estilos.balao} />
+          <BalaoConversa texto={previa.texto ?? ''} hora="agora ✓✓" />
         ) : (
           <Texto papel="apoio" centro>
             Sem prévia no momento.
@@ -33,6 +33,5 @@ export function Previa({ previa }: { previa: PublicoMensagem['previa'] }) {
 }
 
 const estilos = StyleSheet.create({
-  conversa: { borderRadius: raios.cartao, padding: 12, backgroundColor: cores.conversa },
-  balao: { marginRight: 24 },
+  conversa: { borderRadius: raios.cartao, padding: 12, paddingRight: 36, backgroundColor: cores.conversa },
 });

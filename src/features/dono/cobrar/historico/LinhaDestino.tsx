@@ -46,7 +46,7 @@ export function LinhaDestino({ destino, aberto, aoTocar }: Props) {
       ) : null}
       {aberto && mensagem ? (
         <View style={estilos.conversa}>
-          <BalaoConversa texto={mensagem} style={estilos.balao} />
+          <BalaoConversa texto={mensagem} />
         </View>
       ) : null}
     </View>
@@ -58,6 +58,11 @@ const estilos = StyleSheet.create({
   linha: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 6 },
   textos: { flex: 1, minWidth: 0 },
   erro: { paddingLeft: 38, paddingBottom: 6 },
-  conversa: { borderRadius: 20, padding: 12, marginBottom: 8, backgroundColor: cores.conversa },
-  balao: { marginRight: 24 },
+  conversa: {
+    borderRadius: 20,
+    padding: 12,
+    paddingRight: 36,
+    marginBottom: 8,
+    backgroundColor: cores.conversa,
+  },
 });
