@@ -1,4 +1,4 @@
-import { useRef, type Ref } from 'react';
+import { useEffect, useRef, type Ref } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -15,21 +15,31 @@ export function useRolagemAte<T>() {
   const alvo = useRef<View>(null);
   const posicao = useRef(0);
   const saiuEm = useRef(0);
+  const depois = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(depois.current), []);
+
+  function mostrarAlvo() {
+    clearTimeout(depois.current);
+    // On its way it can't be measured, and a page that changes under it may stop it: it is looked at again then.
+    const aCaminho = saiuEm.current + DURACAO - Date.now();
+    if (aCaminho > 0) {
+      depois.current = setTimeout(mostrarAlvo, aCaminho);
+      return;
+    }
+    medirNaTela(alvo.current, ({ y }) => {
+      const falta = y - top - FOLGA;
+      if (Math.abs(falta) < 1) return;
+      saiuEm.current = Date.now();
+      pagina.current?.scrollToOffset({ offset: Math.max(0, posicao.current + falta) });
+    });
+  }
+
   return {
     refPagina: pagina as Ref<FlatList<T>>,
     refAlvo: alvo as Ref<View>,
     aoRolar: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       posicao.current = nativeEvent.contentOffset.y;
     },
-    mostrarAlvo: () => {
-      // On its way it can't be measured: the keys typed meanwhile lead to the same place.
-      if (Date.now() - saiuEm.current < DURACAO) return;
-      medirNaTela(alvo.current, ({ y }) => {
-        const falta = y - top - FOLGA;
-        if (Math.abs(falta) < 1) return;
-        saiuEm.current = Date.now();
-        pagina.current?.scrollToOffset({ offset: Math.max(0, posicao.current + falta) });
-      });
-    },
+    mostrarAlvo,
   };
 }
