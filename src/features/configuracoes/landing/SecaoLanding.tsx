@@ -1,6 +1,7 @@
 import { GrupoDobrado } from '@/ui/GrupoDobrado';
 
 import { AvaliacoesLandingModeracao } from '../avaliacoes/AvaliacoesLandingModeracao';
+import { abrirLinkPublico } from '../compartilhar/links';
 import { CabecaSecao } from '../pecas/CabecaSecao';
 import { Leitura } from '../pecas/Leitura';
 import type { PropsSecao } from '../secao';
@@ -35,7 +36,7 @@ export function SecaoLanding({ config: configuracoes }: PropsSecao) {
         {config && (
           <PreviaHero
             hero={{ tema, config, capa: cores?.capa_url ?? '', coresDiduramento: cores }}
-            aoAbrirPagina={() => undefined}
+            aoAbrirPagina={() => void abrirLinkPublico('landing', acesso?.slug)}
           />
         )}
       </Leitura>

@@ -1,0 +1,81 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { launchImageLibraryAsync } from 'expo-image-picker';
+import { resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
+
+import {
+  atualizarLandingConfigAdminMobile,
+  buscarLandingConfigAdminMobile,
+  buscarLandingTemaAdminMobile,
+  listarLandingFotosAdminMobile,
+} from '@/services/admin/landing';
+import { abrirTela } from '@/testes/abrirTela';
+
+import { usarServico } from '../../../../local-service/paraTestes';
+
+const SLUG = 'studio-aurora';
+const servico = usarServico({ agora: '2026-03-18T10:07' });
+const { token } = servico.sessao('admin');
+const config = () => buscarLandingConfigAdminMobile(SLUG, token);
+const fotos = () => listarLandingFotosAdminMobile(SLUG, token);
+
+beforeEach(() => {
+  const uri = pathToFileURL(resolve('assets', 'icon.png')).href;
+  jest
+    .mocked(launchImageLibraryAsync)
+    .mockResolvedValue({ canceled: false, assets: [{ uri, width: 3000, height: 2000 }] });
+});
+
+async function abrirSecao(secao: RegExp, grupo?: string) {
+  abrirTela('/admin-configuracoes');
+  fireEvent.press((await screen.findAllByRole('button', { name: secao })).at(-1)!);
+  if (grupo) fireEvent.press(await screen.findByRole('button', { name: grupo }));
+}
+const tocar = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+
+it('two pictures sent at once are both kept, and no text is hidden by them', async () => {
+  await abrirSecao(/^Landing page/, 'Hero principal');
+  await tocar('Imagens internas');
+  const antes = await config();
+  servico.ajustar({ caminho: '/landing-config', metodo: 'PUT', atraso: 150 });
+  await tocar('Trocar imagem para computador');
+  await tocar('Escolher e recortar: Contato');
+  await screen.findByText('Hero atualizado');
+  await waitFor(async () => expect((await config()).contato_foto_id).toBeTruthy());
+  const depois = await config();
+  expect(depois.hero_png_url).not.toBe(antes.hero_png_url);
+  expect(depois.sobre_foto_id).toBe(antes.sobre_foto_id);
+  expect((await buscarLandingTemaAdminMobile(SLUG, token)).hero_subtitulo).toBeNull();
+});
+
+it("a section's picture never changes the gallery photo that it borrowed", async () => {
+  await atualizarLandingConfigAdminMobile(SLUG, token, { ...(await config()), sobre_foto_id: 1 });
+  const daGaleria = (await fotos()).find(({ id }) => id === 1);
+  await abrirSecao(/^Landing page/, 'Imagens internas');
+  await tocar('Recortar / trocar: Sobre nós');
+  await screen.findByText('Imagem substituída');
+  expect(await fotos()).toContainEqual(daGaleria);
+  expect((await config()).sobre_foto_id).not.toBe(1);
+});
+
+it('a picture that could not be removed is still there, and is said to be', async () => {
+  await abrirSecao(/^Landing page/, 'Imagens internas');
+  servico.ajustar({ caminho: '/landing-fotos/5', metodo: 'DELETE', status: 500, corpo: { error: 'Em uso' } });
+  await tocar('Remover a imagem de Sobre nós');
+  await screen.findByText('Erro ao remover imagem');
+  await screen.findByRole('button', { name: 'Recortar / trocar: Sobre nós' });
+  expect(await config()).toMatchObject({ sobre_foto_id: 5, sobre_imagem_origem: 'auto' });
+});
+
+it('photos that were added before one failed are in the gallery', async () => {
+  await abrirSecao(/^Galeria/);
+  const uri = pathToFileURL(resolve('assets', 'icon.png')).href;
+  const foto = { uri, width: 3000, height: 2000 };
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [foto, foto] });
+  servico.ajustar({ caminho: '/uploads/', atraso: 400, vezes: 2 });
+  await tocar('Adicionar fotos');
+  await screen.findByText('Foto da galeria 6');
+  servico.ajustar({ caminho: '/landing-fotos', metodo: 'POST', status: 500, corpo: { error: 'Sem espaço' } });
+  await screen.findByText('Erro ao adicionar foto');
+  expect(screen.getByText('Foto da galeria 6')).toBeTruthy();
+});
