@@ -6,6 +6,7 @@ import { rotas, type Rota } from '../nucleo/rotas';
 import { empresas, type EmpresaLocal } from '../plataforma/empresas';
 import { parceiros } from '../plataforma/parceiros';
 import { mensalidadesDe } from './mensalidades';
+import { comissoes, solicitacoes } from './repasses';
 
 /** The platform's figures, and the free trials that end soon. */
 
@@ -45,6 +46,7 @@ function resumir(plataforma: Plataforma): DashboardDono {
       pendente: com('pendente'),
       vencido: com('vencido'),
     },
+    comissoes: resumirComissoes(plataforma, mes),
     trials_vencendo: emTeste
       .filter(({ dias }) => dias <= DIAS_ATE_AVISAR)
       .sort((a, b) => a.dias - b.dias)
@@ -57,6 +59,22 @@ function resumir(plataforma: Plataforma): DashboardDono {
         dias_restantes: dias,
         responsavel_telefone: empresa.responsavel_telefone,
       })),
+  };
+}
+
+function resumirComissoes(plataforma: Plataforma, mes: string): DashboardDono['comissoes'] {
+  const todas = comissoes(plataforma);
+  const somar = (lista: readonly { valor_comissao: number }[]) =>
+    lista.reduce((soma, { valor_comissao }) => soma + valor_comissao, 0);
+  const abertas = todas.filter(({ status }) => status === 'pendente' || status === 'liberada');
+  const pedidos = solicitacoes(plataforma);
+  const pagosNoMes = pedidos.filter(({ pago_em }) => pago_em?.startsWith(mes));
+  return {
+    comissoes_abertas: somar(abertas),
+    comissoes_pagas_mes: somar(todas.filter(({ pago_em }) => pago_em?.startsWith(mes))),
+    comissoes_em_solicitacao: somar(abertas.filter(({ solicitacao_id }) => solicitacao_id)),
+    solicitacoes_abertas: pedidos.filter(({ status }) => status === 'solicitado').length,
+    solicitacoes_pagas_mes: pagosNoMes.reduce((soma, { valor }) => soma + valor, 0),
   };
 }
 

@@ -4,6 +4,8 @@ import { rotasEmpresasDono } from './empresas';
 import { rotasInadimplentes } from './inadimplentes';
 import { rotasMensagens } from './mensagens';
 import { rotasPainelDono } from './painel';
+import { rotasParceirosDono } from './parceiros';
+import { rotasRepasses } from './repasses';
 import { rotasWhatsappDono } from './whatsapp';
 
 /** What the platform's owner looks after: collections, partners, messages, the platform's own settings. */
@@ -13,5 +15,7 @@ export const rotasDono: Rota[] = [
   ...rotasContaDono,
   ...rotasInadimplentes,
   ...rotasMensagens,
+  ...rotasParceirosDono,
+  ...rotasRepasses,
   ...rotasWhatsappDono,
 ];

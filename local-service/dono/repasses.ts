@@ -1,0 +1,193 @@
+import type { ComissaoDono, SolicitacaoDono } from '@/services/dono/parceiros';
+
+import { dataHora, depois, dia } from '../nucleo/datas';
+import { fatiaDaPlataforma, type Plataforma } from '../nucleo/estado';
+import { incluir, numero } from '../nucleo/registros';
+import { exigir, falhar, RespostaBruta, rotas, type Arquivo, type Pedido, type Rota } from '../nucleo/rotas';
+import { empresas } from '../plataforma/empresas';
+import { parceiros } from '../plataforma/parceiros';
+import { mensalidadesDe } from './mensalidades';
+
+/** What the partners earn on their companies' fees, and how it is paid out to them. */
+
+export interface ComissaoLocal {
+  id: number;
+  parceiro_id: number;
+  empresa_id: number;
+  pagamento_id: number;
+  status: 'pendente' | 'liberada' | 'paga' | 'cancelada';
+  valor_comissao: number;
+  valor_pagamento: number;
+  valor_base_plataforma: number;
+  criado_em: string;
+  pago_em: string | null;
+  observacao: string | null;
+  /** The payout request that it is part of. */
+  solicitacao_id: number | null;
+}
+
+export interface SolicitacaoLocal {
+  id: number;
+  parceiro_id: number;
+  status: string;
+  valor: number;
+  total_comissoes: number;
+  solicitado_em: string;
+  pago_em: string | null;
+  observacao_parceiro: string | null;
+  observacao_admin: string | null;
+}
+
+type Recibo = Pick<Arquivo, 'nome' | 'tipo' | 'bytes'>;
+/** By "comissao:3" or "solicitacao:1". */
+const recibos = fatiaDaPlataforma(() => new Map<string, Recibo>());
+
+/** A payment frees its commission after this many days. */
+const LIBERA_EM = 15;
+const PAGA_EM = 60;
+
+export const comissoes = fatiaDaPlataforma((plataforma) => {
+  const lista: ComissaoLocal[] = [];
+  const [liberaAte, pagaAte] = [dia(plataforma, -LIBERA_EM), dia(plataforma, -PAGA_EM)];
+  for (const empresa of empresas(plataforma)) {
+    const { parceiro_id, valor_base_plataforma } = empresa;
+    for (const pagamento of mensalidadesDe(plataforma, empresa)) {
+      const quando = pagamento.pago_em;
+      const valor = numero(pagamento.valor);
+      if (!parceiro_id || !quando || valor <= valor_base_plataforma) continue;
+      const paga = quando < pagaAte;
+      incluir<ComissaoLocal>(lista, {
+        ...{ parceiro_id, empresa_id: empresa.id, pagamento_id: pagamento.id, valor_pagamento: valor },
+        ...{ valor_base_plataforma, valor_comissao: Number((valor - valor_base_plataforma).toFixed(2)) },
+        status: paga ? 'paga' : quando < liberaAte ? 'liberada' : 'pendente',
+        criado_em: quando,
+        pago_em: paga ? `${depois(quando, 30)} 14:05:00` : null,
+        ...{ observacao: null, solicitacao_id: null },
+      });
+    }
+  }
+  return lista.sort((a, b) => b.criado_em.localeCompare(a.criado_em));
+});
+
+/** A partner's wish to be paid what is free. */
+export function solicitar(
+  plataforma: Plataforma,
+  lista: SolicitacaoLocal[],
+  parceiro_id: number,
+  observacao_parceiro: string | null = null,
+): SolicitacaoLocal {
+  const livres = comissoes(plataforma).filter(
+    (c) => c.parceiro_id === parceiro_id && c.status === 'liberada' && !c.solicitacao_id,
+  );
+  if (!livres.length) return falhar(422, 'Não há comissões liberadas para pedir.');
+  const solicitacao = incluir<SolicitacaoLocal>(lista, {
+    ...{ parceiro_id, observacao_parceiro, status: 'solicitado', total_comissoes: livres.length },
+    valor: livres.reduce((soma, c) => soma + c.valor_comissao, 0),
+    solicitado_em: dataHora(plataforma),
+    ...{ pago_em: null, observacao_admin: null },
+  });
+  for (const comissao of livres) comissao.solicitacao_id = solicitacao.id;
+  return solicitacao;
+}
+
+export const solicitacoes = fatiaDaPlataforma((plataforma) => {
+  const lista: SolicitacaoLocal[] = [];
+  incluir<SolicitacaoLocal>(lista, {
+    ...{ parceiro_id: 7, status: 'pago', valor: 129.7, total_comissoes: 3 },
+    solicitado_em: `${dia(plataforma, -41)} 10:20:00`,
+    pago_em: `${dia(plataforma, -40)} 15:32:00`,
+    ...{ observacao_parceiro: null, observacao_admin: 'Pago via Pix.' },
+  });
+  solicitar(plataforma, lista, 7, 'Pode ser na chave de sempre.');
+  return lista;
+});
+
+const parceiro = (plataforma: Plataforma, id: number) => parceiros(plataforma).find((p) => p.id === id);
+const temRecibo = (plataforma: Plataforma, chave: string) =>
+  recibos(plataforma).has(chave) ? `/comprovantes/${chave.replace(':', '/')}` : null;
+
+export function comoComissao(plataforma: Plataforma, comissao: ComissaoLocal): ComissaoDono {
+  const pedido = solicitacoes(plataforma).find(({ id }) => id === comissao.solicitacao_id);
+  const dono = parceiro(plataforma, comissao.parceiro_id);
+  return {
+    ...comissao,
+    parceiro_nome: dono?.nome ?? null,
+    pix_chave: dono?.pix_chave ?? null,
+    empresa_nome: empresas(plataforma).find(({ id }) => id === comissao.empresa_id)?.nome ?? null,
+    comprovante_url: temRecibo(plataforma, `comissao:${comissao.id}`),
+    em_solicitacao_ativa: pedido?.status === 'solicitado' && comissao.status !== 'paga' ? 1 : 0,
+  };
+}
+
+export function comoSolicitacao(plataforma: Plataforma, solicitacao: SolicitacaoLocal): SolicitacaoDono {
+  const { nome, pix_tipo, pix_chave, pix_nome_titular, pix_banco } =
+    parceiro(plataforma, solicitacao.parceiro_id) ?? {};
+  return {
+    ...solicitacao,
+    ...{ parceiro_nome: nome ?? null, pix_tipo, pix_chave, pix_nome_titular, pix_banco },
+    comprovante_url: temRecibo(plataforma, `solicitacao:${solicitacao.id}`),
+  };
+}
+
+function guardarRecibo({ plataforma, arquivos }: Pedido, chave: string) {
+  const [arquivo] = arquivos;
+  if (!arquivo) return;
+  if (!/^image\/(jpeg|png|webp)$|^application\/pdf$/.test(arquivo.tipo)) {
+    falhar(415, 'Envie o comprovante em JPG, PNG, WEBP ou PDF.');
+  }
+  recibos(plataforma).set(chave, arquivo);
+}
+
+const quandoPagou = ({ plataforma, corpo }: Pedido): string => corpo.pago_em || dataHora(plataforma);
+
+export const rotasRepasses: Rota[] = [
+  ...rotas(['dono'], '/api/mobile-dono', {
+    'GET /comissoes': ({ plataforma }) => ({
+      success: true,
+      comissoes: comissoes(plataforma).map((c) => comoComissao(plataforma, c)),
+    }),
+    'POST /comissoes/:id/marcar-paga': (pedido) => {
+      const { plataforma, params, corpo } = pedido;
+      const comissao = exigir(comissoes(plataforma), params.id, 'Comissão não encontrada.');
+      if (comissao.status === 'paga') return falhar(409, 'Esta comissão já foi paga.');
+      guardarRecibo(pedido, `comissao:${comissao.id}`);
+      const observacao = corpo.observacao || null;
+      Object.assign(comissao, { status: 'paga', pago_em: quandoPagou(pedido), observacao });
+      return { success: true };
+    },
+    'GET /solicitacoes-pagamento': ({ plataforma }) => ({
+      success: true,
+      solicitacoes: [...solicitacoes(plataforma)].reverse().map((s) => comoSolicitacao(plataforma, s)),
+    }),
+    'POST /solicitacoes-pagamento/:id/marcar-paga': (pedido) => {
+      const { plataforma, params, corpo } = pedido;
+      const solicitacao = exigir(solicitacoes(plataforma), params.id, 'Solicitação não encontrada.');
+      if (solicitacao.status === 'pago') return falhar(409, 'Este repasse já foi pago.');
+      guardarRecibo(pedido, `solicitacao:${solicitacao.id}`);
+      const pago_em = quandoPagou(pedido);
+      Object.assign(solicitacao, {
+        status: 'pago',
+        pago_em,
+        observacao_admin: corpo.observacao_admin || null,
+      });
+      for (const comissao of comissoes(plataforma)) {
+        if (comissao.solicitacao_id === solicitacao.id) Object.assign(comissao, { status: 'paga', pago_em });
+      }
+      return { success: true };
+    },
+    'POST /comprovantes/link': ({ plataforma, corpo, cabecalhos }) => {
+      const caminho = temRecibo(plataforma, `${corpo.tipo}:${corpo.id}`);
+      if (!caminho) return falhar(404, 'Comprovante não encontrado.');
+      const endereco = `http://${cabecalhos.host}${caminho}`;
+      return { visualizar: endereco, baixar: `${endereco}?baixar=1` };
+    },
+  }),
+  ...rotas(null, '/comprovantes', {
+    'GET /:tipo/:id': ({ plataforma, params }) => {
+      const recibo = recibos(plataforma).get(`${params.tipo}:${params.id}`);
+      return recibo
+        ? new RespostaBruta(recibo.tipo, recibo.bytes)
+        : falhar(404, 'Comprovante não encontrado.');
+    },
+  }),
+];
