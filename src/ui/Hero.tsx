@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Ladrilho, type NomeLadrilho } from './desenhos/Ladrilho';
 import { LadrilhosHero } from './desenhos/LadrilhosHero';
 import { Gradiente } from './Gradiente';
 import { Icone, type NomeIcone } from './Icone';
-import { cores, espaco, raios } from './tema';
+import { cores, espaco, LARGURA_ESTREITA, raios } from './tema';
 import { Tecla } from './Tecla';
 import { Texto } from './Texto';
 
@@ -45,6 +45,8 @@ export function Hero({
   ladrilhos = ['listras', 'pente', 'espelho'],
 }: Props) {
   const insets = useSafeAreaInsets();
+  // On a narrow phone a long badge needs the room of what is beside it.
+  const seloApertado = useWindowDimensions().width < LARGURA_ESTREITA && (selo?.length ?? 0) > 16;
   return (
     <View style={estilos.hero}>
       <Gradiente tipo="hero" style={[estilos.fundo, { top: -insets.top }]} />
@@ -55,7 +57,7 @@ export function Hero({
         )}
         {selo ? (
           <View style={aoVoltar ? estilos.selo : estilos.sobretitulo}>
-            {iconeSelo && (
+            {iconeSelo && !seloApertado && (
               <Icone
                 nome={iconeSelo}
                 tamanho={14}
@@ -75,7 +77,7 @@ export function Hero({
         <View style={estilos.meio} />
         {aoAtualizar && (
           <>
-            <Ladrilho nome={ladrilhos[0]} />
+            {!seloApertado && <Ladrilho nome={ladrilhos[0]} />}
             <Tecla
               rotulo={rotuloAtualizar}
               icone="refresh"

@@ -1,11 +1,11 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { CampoMensagem } from '@/ui/CampoMensagem';
 import { Campo } from '@/ui/Campo';
 import { Chip } from '@/ui/Chips';
 import { Icone } from '@/ui/Icone';
 import { Pilula } from '@/ui/Pilula';
-import { cores } from '@/ui/tema';
+import { cores, LARGURA_ESTREITA } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
@@ -25,6 +25,7 @@ interface Props {
 /** The text itself: its subject and tone write it, the user has the last word. */
 export function Mensagem({ campanha, aoMudar }: Props) {
   const { modelo, nome, assunto, tom, mensagem } = campanha;
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
   const caracteres = mensagem.trim().length;
   return (
     <>
@@ -48,7 +49,7 @@ export function Mensagem({ campanha, aoMudar }: Props) {
             <Chip
               key={chave}
               texto={label}
-              icone={icone}
+              icone={estreita ? undefined : icone}
               escolhido={chave === tom}
               cheio
               aoTocar={() => aoMudar({ tipo: 'tom', tom: chave })}
