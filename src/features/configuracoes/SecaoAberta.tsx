@@ -1,9 +1,7 @@
-import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { EsqueletoLista } from '@/ui/Esqueleto';
 import { EstadoFalha } from '@/ui/EstadoFalha';
 import type { PropsJanela } from '@/ui/Janela';
-import { Texto } from '@/ui/Texto';
 
 import type { ChaveSecao, PropsSecao } from './secao';
 import { SECOES } from './secoes';
@@ -16,6 +14,7 @@ export function SecaoAberta({ chave, config, ...janela }: PropsSecao & PropsJane
   return (
     <EditorTelaCheia
       {...janela}
+      aoFechar={() => void config.fechar()}
       sobretitulo="Configurações"
       titulo={titulo}
       textoSalvar="Salvar alterações"
@@ -37,12 +36,8 @@ export function SecaoAberta({ chave, config, ...janela }: PropsSecao & PropsJane
         ) : (
           <EsqueletoLista />
         )
-      ) : Corpo ? (
-        <Corpo config={config} />
       ) : (
-        <Cartao>
-          <Texto papel="apoio">Em breve.</Texto>
-        </Cartao>
+        <Corpo config={config} />
       )}
     </EditorTelaCheia>
   );

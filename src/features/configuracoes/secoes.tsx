@@ -24,7 +24,7 @@ interface Leitura {
 interface Secao {
   titulo: string;
   /** `Cartao`s, one a group. */
-  Corpo?: ComponentType<PropsSecao>;
+  Corpo: ComponentType<PropsSecao>;
   /** The record that it edits. Until that is loaded, its place says so and offers it again. */
   precisa?: (config: Configuracoes) => Leitura;
   /** In place of "Salvar alterações" and "Cancelar". */

@@ -75,6 +75,16 @@ export function useConfiguracoes() {
   // With save keys of their own: what they hold goes when their section is closed.
   const horarios = useHorarios(acesso, aberta === 'identidade');
   const topo = useTopo(acesso, aberta === 'marca', empresa.registro.atual);
+  const proprios = [
+    { registro: horarios, oQue: 'O horário de funcionamento', tecla: 'Salvar horários' },
+    { registro: topo, oQue: 'O topo da página', tecla: 'Salvar topo' },
+  ];
+  /** What the section's own save leaves out, and what saves it. */
+  const aSalvar = () => {
+    const proprio = proprios.find(({ registro }) => registro.mudou());
+    return proprio && `${proprio.oQue} ainda não foi salvo: toque em “${proprio.tecla}” para gravar.`;
+  };
+
   const naoLido = essenciais.find(({ erro, erroEm }) => erro && erroEm > vistaEm);
   return {
     /** The load as the page's frame needs it. */
@@ -106,6 +116,21 @@ export function useConfiguracoes() {
       if (chave === 'whatsapp') void whatsapp.carregarStatus();
       secao.abrir(chave);
     },
+    /** Closes the section. What belongs to all stays for the next save; a card's own changes would be gone. */
+    fechar: async () => {
+      const mensagem = aSalvar();
+      const sair =
+        !mensagem ||
+        (await dialogos.confirmar({
+          titulo: 'Sair sem salvar?',
+          mensagem,
+          textoConfirmar: 'Sair sem salvar',
+          perigo: true,
+        }));
+      if (!sair) return;
+      proprios.forEach(({ registro }) => registro.marcar().descartar());
+      secao.fechar();
+    },
     salvando,
     salvar: async () => {
       if (!acesso || !aberta) {
@@ -120,7 +145,7 @@ export function useConfiguracoes() {
         aberta,
         aberta === 'cartoes'
           ? { partes: [cartoes.parte], ...TEXTOS_CARTOES }
-          : { partes, depois: prepararRecarga(), ...TEXTOS },
+          : { partes, depois: prepararRecarga(), ...TEXTOS, ressalva: aSalvar },
       );
     },
   };

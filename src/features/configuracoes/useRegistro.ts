@@ -62,10 +62,13 @@ export function useRegistro<D extends object>({ nome, acesso, ativo = true, ler,
   return {
     /** What is on the screen: as loaded, with the user's changes over it. Null: never loaded. */
     dados: lido && { ...lido, ...edicoes },
-    /** Something differs from what is stored. */
-    alterado:
-      lido !== null &&
-      Object.entries(edicoes).some(([campo, valor]) => !iguais(lido[campo as keyof D], valor)),
+    /** Whether, at this very moment, something differs from what is stored. */
+    mudou: () => {
+      const base = consultas.getQueryData<D>(queryKey);
+      return Object.entries(ultimas.current).some(
+        ([campo, valor]) => base && !iguais(base[campo as keyof D], valor),
+      );
+    },
     /** The newest load has failed; `dados` may still hold an earlier one. */
     falhou: consulta.isError,
     /** What that failure says, and when it came. */

@@ -10,13 +10,15 @@ export interface Gravacao {
   partes: readonly Parte[];
   /** After everything was sent, before the success is told. */
   depois?: () => Promise<unknown>;
-  sucesso: { titulo: string; mensagem: string; tipo?: 'warning' };
+  sucesso: { titulo: string; mensagem: string };
+  /** What was not part of it, if anything: asked at the end. */
+  ressalva?: () => string | undefined;
   falha: { titulo: string; mensagem: string };
 }
 
 /** One save at a time, whichever section it comes from: the checks, the writes one after the other, the report. */
 export const useSalvar = () =>
-  useAcaoUnica(async (secao: ChaveSecao, { partes, depois, sucesso, falha }: Gravacao) => {
+  useAcaoUnica(async (secao: ChaveSecao, { partes, depois, sucesso, ressalva, falha }: Gravacao) => {
     const daSessao = marcarSessao();
     const envios = prepararEnvio(partes, secao);
     if (!Array.isArray(envios)) {
@@ -35,5 +37,9 @@ export const useSalvar = () =>
       return;
     }
     await depois?.();
-    if (daSessao()) void dialogos.avisar({ tipo: 'success', ...sucesso });
+    if (!daSessao()) return;
+    const mensagem = ressalva?.();
+    void dialogos.avisar(
+      mensagem ? { tipo: 'warning', titulo: sucesso.titulo, mensagem } : { tipo: 'success', ...sucesso },
+    );
   });

@@ -1,6 +1,5 @@
 /** The areas that are still to come, by their route. */
 export const AREAS_EM_CONSTRUCAO: Record<string, string> = {
-  'admin-configuracoes': 'Configurações',
   parceiro: 'Área do parceiro',
   'parceiro-empresas': 'Empresas do parceiro',
   'parceiro-historico': 'Histórico de pagamentos',

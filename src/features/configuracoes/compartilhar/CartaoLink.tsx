@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
+import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { abrirLinkPublico, compartilharLinkPublico, obterLinkCompartilhamento, type TipoLink } from './links';
@@ -19,7 +20,7 @@ interface Props {
 export function CartaoLink({ tipo, nome, dica, slug, empresa, destaque }: Props) {
   const link = obterLinkCompartilhamento(tipo, slug);
   return (
-    <Cartao sobretitulo={nome} aro={destaque}>
+    <Cartao sobretitulo={nome} style={destaque && estilos.destaque}>
       <Texto papel="tituloCartao" encolher>
         {link.replace(/^https?:\/\//, '') || 'Link indisponível'}
       </Texto>
@@ -47,6 +48,7 @@ export function CartaoLink({ tipo, nome, dica, slug, empresa, destaque }: Props)
 }
 
 const estilos = StyleSheet.create({
+  destaque: { borderWidth: 2, borderColor: cores.linhaEscolhido },
   teclas: { flexDirection: 'row', gap: 8, marginTop: 10 },
   tecla: { flex: 1 },
 });
