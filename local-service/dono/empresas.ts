@@ -7,11 +7,12 @@ import type { Plataforma } from '../nucleo/estado';
 import { numero } from '../nucleo/registros';
 import { exigir, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
 import { criarEmpresa, empresas, estadoDaEmpresa, type EmpresaLocal } from '../plataforma/empresas';
-import { AURORA, usuarios } from '../plataforma/usuarios';
+import { usuarioDoLogin, usuarios } from '../plataforma/usuarios';
 import { envios, programar } from './fila';
 import { preencher, temWhatsapp } from './inadimplentes';
 import { mensalidadesDe } from './mensalidades';
 import { nomeDoParceiro } from './painel';
+import { comissoes, solicitacoes } from './repasses';
 import { conectado } from './whatsapp';
 
 /** The customer companies, as the platform's owner looks after them. */
@@ -30,6 +31,7 @@ const usuariosDe = (plataforma: Plataforma, { slug }: EmpresaLocal) =>
 function detalhar(plataforma: Plataforma, empresa: EmpresaLocal): DetalheEmpresaDono {
   const { valor_cliente_final: valor, valor_base_plataforma: base } = empresa;
   const pagamentos = mensalidadesDe(plataforma, empresa);
+  const acessos = usuariosDe(plataforma, empresa);
   return {
     empresa: comoEmpresa(plataforma, empresa),
     assinatura: {
@@ -42,10 +44,25 @@ function detalhar(plataforma: Plataforma, empresa: EmpresaLocal): DetalheEmpresa
       ultimo_pagamento_em: pagamentos.find(({ status }) => status === 'pago')?.pago_em ?? null,
     },
     pagamentos,
-    usuarios: usuariosDe(plataforma, empresa).map(({ id, nome, login, ativo }) => ({
-      ...{ id, nome, login, ativo: ativo === false ? 0 : 1 },
-    })),
+    usuarios: acessos.length
+      ? acessos.map(({ id, nome, login, ativo }) => ({ id, nome, login, ativo: ativo === false ? 0 : 1 }))
+      : // Companies of the sample that nobody signs in to.
+        [
+          {
+            id: 1,
+            nome: empresa.responsavel_nome,
+            login: 'admin',
+            ativo: empresa.assinatura_status === 'cancelada' ? 0 : 1,
+          },
+        ],
   };
+}
+
+function emRepasseAberto(plataforma: Plataforma, { id }: EmpresaLocal): boolean {
+  const abertos = solicitacoes(plataforma).filter(({ pago_em }) => !pago_em);
+  return comissoes(plataforma).some(
+    (c) => c.empresa_id === id && abertos.some((pedido) => pedido.id === c.solicitacao_id),
+  );
 }
 
 function contarRegistros(plataforma: Plataforma, empresa: EmpresaLocal): PreviaExclusao {
@@ -58,10 +75,9 @@ function contarRegistros(plataforma: Plataforma, empresa: EmpresaLocal): PreviaE
     { tabela: 'usuarios_painel', total: usuariosDe(plataforma, empresa).length },
   ].filter(({ total }) => total > 0);
   return {
-    bloqueio:
-      empresa.slug === AURORA
-        ? 'Esta empresa tem comissões em um pedido de repasse aberto. Conclua o repasse antes de excluir.'
-        : '',
+    bloqueio: emRepasseAberto(plataforma, empresa)
+      ? 'Esta empresa tem comissões em um pedido de repasse aberto. Conclua o repasse antes de excluir.'
+      : '',
     total_registros: itens.reduce((soma, { total }) => soma + total, 0),
     itens,
   };
@@ -90,11 +106,18 @@ export const rotasEmpresasDono: Rota[] = rotas(['dono'], '/api/mobile-dono/empre
       .map((empresa) => comoEmpresa(plataforma, empresa)),
   }),
   'POST ': ({ plataforma, corpo }) => {
-    const { empresa, usuario } = criarEmpresa(plataforma, corpo, {
-      parceiro_id: numero(corpo.parceiro_id) || null,
-      valor_cliente_final: numero(corpo.valor_cliente_final),
-      valor_base_plataforma: numero(corpo.valor_base_plataforma),
-    });
+    // Here a login is one for all companies: "admin", which each begins with, is soon taken.
+    const vago = !usuarioDoLogin(plataforma, corpo.admin_login);
+    const admin_login = vago ? corpo.admin_login : `${corpo.admin_login}.${empresas(plataforma).length + 1}`;
+    const { empresa, usuario } = criarEmpresa(
+      plataforma,
+      { ...corpo, admin_login },
+      {
+        parceiro_id: numero(corpo.parceiro_id) || null,
+        valor_cliente_final: numero(corpo.valor_cliente_final),
+        valor_base_plataforma: numero(corpo.valor_base_plataforma),
+      },
+    );
     return {
       success: true,
       empresa: { ...comoEmpresa(plataforma, empresa), url_admin: `/${empresa.slug}/login.html` },

@@ -11,11 +11,13 @@ interface Props {
   detalhe?: string;
   icone?: NomeIcone;
   cor?: string;
+  /** The figure's alone. */
+  corValor?: string;
   forte?: boolean;
 }
 
 /** A figure and what it is, as one line of a sum. */
-export function LinhaValor({ rotulo, valor, detalhe, icone, cor, forte }: Props) {
+export function LinhaValor({ rotulo, valor, detalhe, icone, cor, corValor = cor, forte }: Props) {
   return (
     <View style={{ flexDirection: 'row', alignItems: 'flex-start', gap: 12 }}>
       <View style={{ flex: 1, minWidth: 0 }}>
@@ -32,7 +34,12 @@ export function LinhaValor({ rotulo, valor, detalhe, icone, cor, forte }: Props)
         </View>
         {detalhe ? <Texto papel="dica">{detalhe}</Texto> : null}
       </View>
-      <Texto papel="apoio" peso={700} cor={cor ?? cores.marinho} style={{ lineHeight: 22, maxWidth: '60%' }}>
+      <Texto
+        papel="apoio"
+        peso={700}
+        cor={corValor ?? cores.marinho}
+        style={{ lineHeight: 22, maxWidth: '60%' }}
+      >
         {valor}
       </Texto>
     </View>

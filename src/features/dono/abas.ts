@@ -4,6 +4,7 @@ import type { NomeIcone } from '@/ui/Icone';
 
 import { CobrarAba } from './cobrar/CobrarAba';
 import type { IdAba, PropsAba } from './contexto';
+import { EmpresasAba } from './empresas/EmpresasAba';
 import { InicioAba } from './inicio/InicioAba';
 import { MaisAba } from './mais/MaisAba';
 
@@ -18,6 +19,13 @@ interface Aba {
 /** The console's tabs, left to right. */
 export const ABAS: readonly Aba[] = [
   { id: 'inicio', rotulo: 'Início', icone: 'home-outline', iconeAtual: 'home', Tela: InicioAba },
+  {
+    id: 'empresas',
+    rotulo: 'Empresas',
+    icone: 'business-outline',
+    iconeAtual: 'business',
+    Tela: EmpresasAba,
+  },
   {
     id: 'cobrar',
     rotulo: 'Cobrar',

@@ -9,6 +9,9 @@ const STATUS_ASSINATURA: Record<string, { rotulo: string; tom: Tom }> = {
   cancelada: { rotulo: 'Cancelada', tom: 'cinza' },
 };
 
+/** The known states, in the order in which they are offered. */
+export const SITUACOES = Object.keys(STATUS_ASSINATURA);
+
 const comMaiuscula = (texto: string) => texto.charAt(0).toUpperCase() + texto.slice(1);
 
 /** How a subscription is called, and its colour. */

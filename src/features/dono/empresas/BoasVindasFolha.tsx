@@ -1,0 +1,197 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { formatarDataHora } from '@/lib/datas';
+import { abrirLink } from '@/lib/device/links';
+import { linkWhatsapp } from '@/lib/telefone';
+import { useAtrasado } from '@/lib/useAtrasado';
+import { ligado } from '@/lib/valores';
+import { buscarAutomacoesDono } from '@/services/dono/conta';
+import {
+  enviarBoasVindasDono,
+  previaBoasVindasDono,
+  type EmpresaDono,
+  type PreviaBoasVindas,
+} from '@/services/dono/empresas';
+import { ErroApi } from '@/services/moduloApi';
+import { BalaoConversa } from '@/ui/BalaoConversa';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { dialogos } from '@/ui/dialogos';
+import { Folha } from '@/ui/Folha';
+import type { PropsJanela } from '@/ui/Janela';
+import { cores, raios } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import { Aviso } from '../Aviso';
+import { useDono, whatsappConectado } from '../contexto';
+import { EstadoLista } from '../EstadoLista';
+import { comSessao } from '../sessao';
+import { useAcoesToast } from '../useAcoesToast';
+import { useCargaDono } from '../useCargaDono';
+
+const PAUSA_MS = 450;
+
+/** The text as this company will read it, asked at each pause while it is typed. */
+function usePrevia(id: number, mensagem: string) {
+  const { token } = useDono();
+  const parada = useAtrasado(mensagem, PAUSA_MS);
+  const { data, isError } = useQuery<PreviaBoasVindas>({
+    queryKey: ['dono-boas-vindas', token, id, parada],
+    enabled: parada.trim() !== '',
+    // Whether the company was welcomed already is asked anew each time.
+    gcTime: 0,
+    // The last one stays until the next has come, and while there is no text.
+    placeholderData: (antes) => antes,
+    queryFn: () => comSessao(token, () => previaBoasVindasDono(token, id, parada)),
+  });
+  return { previa: isError ? null : data?.previa, ultima: data?.ultima?.em };
+}
+
+interface Props extends PropsJanela {
+  empresa: EmpresaDono;
+}
+
+/** A company's welcome, from the platform's number or from the owner's own phone. */
+export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, ...janela }: Props) {
+  const { token, whatsapp, irPara, recarregarWhatsapp } = useDono();
+  const modelo = useCargaDono({
+    chave: ['dono-modelo-boas-vindas'],
+    carregar: async (dono) => ({
+      texto: (await buscarAutomacoesDono(dono)).config?.boas_vindas_modelo ?? '',
+    }),
+    falha: 'Erro ao carregar o modelo.',
+  });
+  // Until it is edited, the text is the platform's own.
+  const [editada, setMensagem] = useState<string | null>(null);
+  const mensagem = editada ?? modelo.dados?.texto ?? '';
+  const { previa, ultima } = usePrevia(id, mensagem);
+  const acoes = useAcoesToast();
+  const conectado = whatsappConectado(whatsapp);
+
+  async function enviar() {
+    if (!conectado) {
+      const conectar = await dialogos.confirmar({
+        titulo: 'WhatsApp desconectado',
+        mensagem: 'Conecte o WhatsApp da plataforma para enviar pelo sistema, ou use o botão "Meu WhatsApp".',
+        textoConfirmar: 'Conectar',
+        textoCancelar: 'Cancelar',
+        icone: 'logo-whatsapp',
+      });
+      if (!conectar) return;
+      janela.aoFechar();
+      irPara({ aba: 'mais', abrir: 'whatsapp' });
+      return;
+    }
+    await acoes.executar(id, {
+      confirmar: ultima
+        ? {
+            titulo: 'Enviar de novo?',
+            mensagem: `Esta empresa já recebeu boas-vindas em ${formatarDataHora(ultima)}.`,
+            textoConfirmar: 'Enviar',
+            textoCancelar: 'Cancelar',
+          }
+        : undefined,
+      chamar: () => enviarBoasVindasDono(token, id, mensagem),
+      aoConcluir: janela.aoFechar,
+      sucesso: 'Boas-vindas enviadas para a fila.',
+      falha: 'Erro ao enviar as boas-vindas.',
+      aoFalhar: (texto, falha) => {
+        if (falha instanceof ErroApi && falha.code === 'WHATSAPP_DESCONECTADO') void recarregarWhatsapp();
+        dialogos.toast({ tipo: 'error', texto });
+      },
+    });
+  }
+
+  const semNumero = previa?.whatsapp_valido !== undefined && !ligado(previa.whatsapp_valido);
+  return (
+    <Folha
+      {...janela}
+      titulo="Boas-vindas"
+      apoio={nome ?? undefined}
+      rodape={
+        <View style={estilos.botoes}>
+          <Botao
+            variante="secundario"
+            texto="Meu celular"
+            rotulo="Enviar pelo meu WhatsApp"
+            icone="logo-whatsapp"
+            desabilitado={!previa?.texto || !responsavel_telefone}
+            aoTocar={() => void abrirLink(linkWhatsapp(responsavel_telefone, previa?.texto ?? ''))}
+            style={estilos.botao}
+          />
+          <Botao
+            texto="Enviar"
+            icone="send"
+            ocupado={acoes.ocupado(id)}
+            desabilitado={!mensagem.trim() || semNumero}
+            aoTocar={() => void enviar()}
+            style={estilos.botao}
+          />
+        </View>
+      }
+    >
+      <View style={estilos.corpo}>
+        {!conectado && (
+          <Aviso
+            tom="ambar"
+            icone="logo-whatsapp"
+            titulo="WhatsApp da plataforma desconectado"
+            texto="Envie pelo seu WhatsApp ou conecte o da plataforma em Mais."
+          />
+        )}
+        {ultima ? (
+          <Aviso
+            tom="ciano"
+            icone="checkmark-done"
+            titulo="Já recebeu boas-vindas"
+            texto={`Enviada em ${formatarDataHora(ultima)}.`}
+          />
+        ) : null}
+        {previa && !ligado(previa.whatsapp_valido) && (
+          <Aviso
+            tom="vermelho"
+            icone="alert-circle-outline"
+            titulo="Responsável sem WhatsApp válido"
+            texto="Corrija o telefone do responsável para enviar."
+          />
+        )}
+        <EstadoLista carga={modelo} linhas={1} />
+        {!modelo.primeiraCarga && (
+          <>
+            <Campo
+              rotulo="Mensagem"
+              ajuda="Edite só para este envio. O modelo padrão fica em Mais › Automações."
+              valor={mensagem}
+              aoMudar={setMensagem}
+              maxLength={3000}
+              multilinha
+              textAlignVertical="top"
+            />
+            <View>
+              <TituloSecao recuo={false} titulo="Prévia" apoio="Como a empresa vai receber" />
+              <View style={estilos.conversa}>
+                {previa?.texto ? (
+                  <BalaoConversa texto={previa.texto} />
+                ) : (
+                  <Texto papel="apoio" centro>
+                    {mensagem.trim() ? 'Montando a prévia...' : 'Escreva a mensagem para ver a prévia.'}
+                  </Texto>
+                )}
+              </View>
+            </View>
+          </>
+        )}
+      </View>
+    </Folha>
+  );
+}
+
+const estilos = StyleSheet.create({
+  corpo: { gap: 10, paddingTop: 6 },
+  botoes: { flexDirection: 'row', gap: 8 },
+  botao: { flex: 1 },
+  conversa: { borderRadius: raios.cartao, padding: 12, backgroundColor: cores.conversa },
+});

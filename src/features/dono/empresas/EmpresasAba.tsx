@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { contar } from '@/lib/texto';
+import { Busca } from '@/ui/Busca';
+import { Chips } from '@/ui/Chips';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Pilha } from '@/ui/Pilha';
+import { ResumoLista } from '@/ui/ResumoLista';
+import { Tecla } from '@/ui/Tecla';
+import { cores } from '@/ui/tema';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { useDono, type PropsAba } from '../contexto';
+import { EstadoLista } from '../EstadoLista';
+import { JanelaAba } from '../JanelaAba';
+import { TelaAbaLista } from '../TelaAba';
+import { useEmpresas } from '../useEmpresas';
+import { usePedido } from '../usePedido';
+import { CartaoEmpresa } from './CartaoEmpresa';
+import { DetalheEmpresaFolha } from './DetalheEmpresaFolha';
+import { filtrar, indexar, opcoesParceiro, opcoesStatus, SEM_FILTROS } from './filtros';
+import { NovaEmpresaFolha } from './nova/NovaEmpresaFolha';
+
+/** The platform's customers: found by name, state or partner, and opened from here. */
+export function EmpresasAba({ ativa }: PropsAba) {
+  const { parceiros, recarregarResumo } = useDono();
+  const carga = useEmpresas();
+  const [filtros, setFiltros] = useState(SEM_FILTROS);
+  const detalhe = useAbertura<number>();
+  const nova = useAbertura();
+  usePedido('empresas', ativa, ({ filtroStatus, abrir, empresaId }) => {
+    if (filtroStatus) setFiltros((antes) => ({ ...antes, status: filtroStatus }));
+    if (abrir === 'nova-empresa') nova.abrir(true);
+    if (empresaId) detalhe.abrir(empresaId);
+  });
+
+  const { dados } = carga;
+  const empresas = dados ?? [];
+  const indice = indexar(empresas);
+  const mostradas = filtrar(indice, filtros);
+  const porParceiro = opcoesParceiro(parceiros);
+  const mudar = (mudanca: Partial<typeof filtros>) => setFiltros((antes) => ({ ...antes, ...mudanca }));
+  const recarregarTudo = () => Promise.all([carga.recarregar(), recarregarResumo()]);
+
+  return (
+    <>
+      <TelaAbaLista
+        kicker="Clientes"
+        titulo="Empresas"
+        apoio={
+          dados
+            ? `${contar(empresas.length, 'empresa')} na plataforma`
+            : carga.falhou && !carga.carregando
+              ? 'Não foi possível carregar'
+              : 'Carregando...'
+        }
+        direita={
+          <Tecla
+            rotulo="Nova empresa"
+            texto="Nova"
+            icone="add"
+            canto="baixoEsquerda"
+            fundo={cores.marinho}
+            cor={cores.branco}
+            aoTocar={() => nova.abrir(true)}
+          />
+        }
+        data={mostradas}
+        keyExtractor={({ id }) => String(id)}
+        aoAtualizar={carga.atualizar}
+        renderItem={({ item }) => <CartaoEmpresa empresa={item} aoAbrir={detalhe.abrir} />}
+        cabecalho={
+          <View style={estilos.cabecalho}>
+            <Pilha>
+              <Busca
+                dica="Buscar empresa, link, responsável..."
+                valor={filtros.busca}
+                aoMudar={(busca) => mudar({ busca })}
+              />
+            </Pilha>
+            {empresas.length > 0 && (
+              <Chips
+                opcoes={opcoesStatus(empresas)}
+                escolhido={filtros.status}
+                aoEscolher={(status) => mudar({ status })}
+              />
+            )}
+            {porParceiro.length > 0 && (
+              <Chips
+                opcoes={porParceiro}
+                escolhido={filtros.parceiro}
+                aoEscolher={(parceiro) => mudar({ parceiro })}
+              />
+            )}
+            <EstadoLista carga={carga} linhas={5} />
+            {dados && <ResumoLista texto={contar(mostradas.length, 'resultado')} style={estilos.resumo} />}
+          </View>
+        }
+        ListEmptyComponent={
+          dados ? (
+            <Pilha>
+              <EstadoVazio
+                icone="business-outline"
+                titulo="Nenhuma empresa encontrada"
+                texto="Ajuste a busca ou os filtros."
+              />
+            </Pilha>
+          ) : null
+        }
+      />
+      <JanelaAba de={detalhe}>
+        {(id, janela) => (
+          <DetalheEmpresaFolha
+            {...janela}
+            empresaId={id}
+            aoExcluir={() => {
+              janela.aoFechar();
+              carga.trocar((lista) => lista.filter((empresa) => empresa.id !== id));
+              void recarregarTudo();
+            }}
+          />
+        )}
+      </JanelaAba>
+      <JanelaAba de={nova}>
+        {(_, janela) => <NovaEmpresaFolha {...janela} aoCriar={() => void recarregarTudo()} />}
+      </JanelaAba>
+    </>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cabecalho: { gap: 8, paddingTop: 10 },
+  resumo: { paddingTop: 2 },
+});

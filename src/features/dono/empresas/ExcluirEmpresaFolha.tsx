@@ -1,0 +1,143 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { contar } from '@/lib/texto';
+import { comoLista } from '@/lib/valores';
+import {
+  excluirEmpresaDono,
+  previaExclusaoEmpresa,
+  type EmpresaDono,
+  type PreviaExclusao,
+} from '@/services/dono/empresas';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { Cartao } from '@/ui/Cartao';
+import { Folha } from '@/ui/Folha';
+import type { PropsJanela } from '@/ui/Janela';
+import { LinhaValor } from '@/ui/LinhaValor';
+import { Texto } from '@/ui/Texto';
+
+import { Aviso } from '../Aviso';
+import { useDono } from '../contexto';
+import { EstadoLista } from '../EstadoLista';
+import { num } from '../formatos';
+import { useAcoesToast } from '../useAcoesToast';
+import { useCargaDono } from '../useCargaDono';
+
+const TABELAS_MOSTRADAS = 30;
+
+interface Props extends PropsJanela {
+  empresa: EmpresaDono;
+  aoExcluir: () => void;
+}
+
+/** Deletes a company for good: what goes is shown, its link is typed, and it is asked once more. */
+export function ExcluirEmpresaFolha({ empresa: { id, nome, slug }, aoExcluir, ...janela }: Props) {
+  const { token } = useDono();
+  const carga = useCargaDono({
+    chave: ['dono-exclusao', id],
+    carregar: (dono) => previaExclusaoEmpresa(dono, id),
+    falha: 'Erro ao consultar os dados.',
+  });
+  const [confirmacao, setConfirmacao] = useState('');
+  const acoes = useAcoesToast();
+  const confere = Boolean(slug) && confirmacao.trim().toLowerCase() === slug?.toLowerCase();
+
+  // What an earlier opening was told counts no more: only an answer of this one lets anything go.
+  const [abertaEm] = useState(() => Date.now());
+  const previa = carga.carregadoEm >= abertaEm ? carga.dados : null;
+  const registros = contar(num(previa?.total_registros), 'registro');
+  const podeExcluir = previa && !previa.bloqueio;
+
+  const excluir = () =>
+    acoes.executar(id, {
+      confirmar: {
+        titulo: 'Excluir definitivamente?',
+        mensagem: `${nome} e ${registros} serão apagados. Não há como desfazer.`,
+        textoConfirmar: 'Excluir',
+        textoCancelar: 'Cancelar',
+        icone: 'trash-outline',
+        perigo: true,
+      },
+      chamar: () => excluirEmpresaDono(token, id, confirmacao.trim()),
+      aoConcluir: aoExcluir,
+      recarrega: false,
+      sucesso: 'Empresa excluída.',
+      falha: 'Erro ao excluir a empresa.',
+    });
+
+  return (
+    <Folha
+      {...janela}
+      titulo="Excluir empresa"
+      apoio={nome ?? undefined}
+      rodape={
+        podeExcluir && (
+          <View style={estilos.botoes}>
+            <Botao variante="secundario" texto="Cancelar" aoTocar={janela.aoFechar} style={estilos.botao} />
+            <Botao
+              variante="perigoCheio"
+              texto="Excluir"
+              icone="trash-outline"
+              ocupado={acoes.ocupado(id)}
+              desabilitado={!confere}
+              aoTocar={() => void excluir()}
+              style={estilos.botao}
+            />
+          </View>
+        )
+      }
+    >
+      <View style={estilos.corpo}>
+        {!previa && <EstadoLista carga={{ ...carga, dados: null }} linhas={3} />}
+        {previa?.bloqueio ? (
+          <Aviso
+            tom="ambar"
+            icone="lock-closed-outline"
+            titulo="Exclusão bloqueada"
+            texto={previa.bloqueio}
+          />
+        ) : null}
+        {podeExcluir && (
+          <>
+            <Aviso
+              tom="vermelho"
+              icone="warning-outline"
+              titulo="Ação irreversível"
+              texto={`Serão apagados ${registros} ligados a esta empresa, além dos arquivos enviados.`}
+            />
+            <Tabelas itens={comoLista(previa.itens)} />
+            <Campo
+              rotulo={`Para confirmar, digite o link da empresa: ${slug}`}
+              dica={slug ?? undefined}
+              valor={confirmacao}
+              aoMudar={setConfirmacao}
+              autoCapitalize="none"
+              autoCorrect={false}
+              erro={confirmacao && !confere ? 'O texto precisa ser exatamente o link da empresa.' : null}
+            />
+          </>
+        )}
+      </View>
+    </Folha>
+  );
+}
+
+function Tabelas({ itens }: { itens: NonNullable<PreviaExclusao['itens']> }) {
+  if (!itens.length) return null;
+  const resto = itens.length - TABELAS_MOSTRADAS;
+  return (
+    <Cartao titulo="O que será apagado">
+      {itens.slice(0, TABELAS_MOSTRADAS).map(({ tabela = '', total }) => (
+        <LinhaValor key={tabela} rotulo={tabela.replaceAll('_', ' ')} valor={String(num(total))} />
+      ))}
+      {resto > 0 && <Texto papel="apoio">{`+ ${resto} tabelas`}</Texto>}
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  corpo: { gap: 10, paddingTop: 6 },
+  botoes: { flexDirection: 'row', gap: 8 },
+  botao: { flex: 1 },
+});

@@ -1,0 +1,111 @@
+import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
+
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { criarEmpresaDono, listarSegmentos } from '@/services/dono/empresas';
+import { ErroApi } from '@/services/moduloApi';
+import { dialogos } from '@/ui/dialogos';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/Janela';
+import { Sobreposicao } from '@/ui/Sobreposicao';
+
+import { useDono } from '../../contexto';
+import { useAcoesDono } from '../../useCargaDono';
+import { AcessoCriado } from './AcessoCriado';
+import { CamposEmpresa } from './CamposEmpresa';
+import { conferir, FORMULARIO, lerAcesso, montarPayload, type DadosAcesso, type Erros } from './formulario';
+
+const DE_NOVO = {
+  titulo: 'Cadastrar de novo?',
+  mensagem:
+    'A resposta do cadastro anterior não chegou. Confira na lista se a empresa já está lá antes de repetir.',
+  textoConfirmar: 'Cadastrar',
+  textoCancelar: 'Voltar',
+};
+
+const SEM_GUARDAR = {
+  titulo: 'Fechar sem guardar a senha?',
+  mensagem: 'A senha provisória não aparece de novo. Copie ou envie o acesso antes de fechar.',
+  textoConfirmar: 'Fechar mesmo assim',
+  textoCancelar: 'Voltar',
+  perigo: true,
+};
+
+interface Props extends PropsJanela {
+  /** Reads the lists again. */
+  aoCriar: () => unknown;
+}
+
+/** A new customer: its company, who answers for it, its login and its price; then the access to hand over. */
+export function NovaEmpresaFolha({ aoCriar, visivel, aoFechar, aoSumir }: Props) {
+  const { token, parceiros } = useDono();
+  const { data: segmentos = [] } = useQuery({ queryKey: ['segmentos-publicos'], queryFn: listarSegmentos });
+  const [formulario, setFormulario] = useState(FORMULARIO);
+  const [erros, setErros] = useState<Erros>({});
+  const [acesso, setAcesso] = useState<DadosAcesso | null>(null);
+  const [entregue, setEntregue] = useState(false);
+  const [perdida, setPerdida] = useState(false);
+  const acoes = useAcoesDono({
+    recarregar: async () => aoCriar(),
+    avisar: (texto) => dialogos.toast({ tipo: 'error', texto }),
+  });
+
+  function cadastrar() {
+    const faltas = conferir(formulario, segmentos.length > 0);
+    setErros(faltas);
+    if (Object.keys(faltas).length) {
+      dialogos.toast({ tipo: 'error', texto: Object.values(faltas)[0]! });
+      return;
+    }
+    void acoes.executar('nova', {
+      confirmar: perdida ? DE_NOVO : undefined,
+      chamar: () => criarEmpresaDono(token, montarPayload(formulario, parceiros)),
+      aoConcluir: (resposta) => setAcesso(lerAcesso(resposta, formulario)),
+      falha: 'Erro ao cadastrar a empresa.',
+      aoFalhar: (texto, falha) => {
+        setPerdida(falha instanceof ErroApi && !falha.status);
+        dialogos.toast({ tipo: 'error', texto });
+      },
+    });
+  }
+
+  const cadastrando = acoes.ocupado('nova');
+  // A password that nobody kept is lost: while it may still come, and until it was handed over, the window stays.
+  const [fechar] = useAcaoUnica(async () => {
+    if (cadastrando) return;
+    if (!acesso?.senha || entregue || (await dialogos.confirmar(SEM_GUARDAR))) aoFechar();
+  });
+
+  return (
+    <Sobreposicao
+      rotulo={acesso ? 'Empresa cadastrada' : 'Nova empresa'}
+      lugar="tela"
+      visivel={visivel}
+      aoPedirFechar={() => void fechar()}
+      aoSumir={aoSumir}
+    >
+      {acesso ? (
+        <AcessoCriado acesso={acesso} aoEntregar={() => setEntregue(true)} aoFechar={() => void fechar()} />
+      ) : (
+        <EditorTelaCheia
+          sobretitulo="Clientes"
+          titulo="Nova empresa"
+          textoSalvar="Cadastrar"
+          textoSalvando="Cadastrando..."
+          textoCancelar="Cancelar"
+          salvando={cadastrando}
+          aoSalvar={cadastrar}
+          aoFechar={() => void fechar()}
+        >
+          <CamposEmpresa
+            formulario={formulario}
+            erros={erros}
+            segmentos={segmentos}
+            parceiros={parceiros}
+            aoMudar={(mudanca) => setFormulario((antes) => ({ ...antes, ...mudanca }))}
+          />
+        </EditorTelaCheia>
+      )}
+    </Sobreposicao>
+  );
+}
