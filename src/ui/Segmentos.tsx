@@ -6,7 +6,7 @@ import { Toque } from './Toque';
 
 type Props<T extends string | number> = {
   /** `contagem` is how many there are behind it; 0 shows nothing. */
-  opcoes: readonly { valor: T; texto: string; contagem?: number }[];
+  opcoes: readonly { valor: T; texto: string; contagem?: number | string }[];
   escolhido: T;
   aoEscolher: (valor: T) => void;
   desabilitado?: boolean;

@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import type { NomeIcone } from '@/ui/Icone';
 
 import { CobrarAba } from './cobrar/CobrarAba';
+import { ComercialAba } from './comercial/ComercialAba';
 import type { IdAba, PropsAba } from './contexto';
 import { EmpresasAba } from './empresas/EmpresasAba';
 import { InicioAba } from './inicio/InicioAba';
@@ -32,6 +33,13 @@ export const ABAS: readonly Aba[] = [
     icone: 'chatbubbles-outline',
     iconeAtual: 'chatbubbles',
     Tela: CobrarAba,
+  },
+  {
+    id: 'comercial',
+    rotulo: 'Comercial',
+    icone: 'people-outline',
+    iconeAtual: 'people',
+    Tela: ComercialAba,
   },
   { id: 'mais', rotulo: 'Mais', icone: 'grid-outline', iconeAtual: 'grid', Tela: MaisAba },
 ];

@@ -1,4 +1,4 @@
-import { lerDataHora } from '@/lib/datas';
+import { formatarData, hojeLocal, lerDataHora } from '@/lib/datas';
 
 /** A figure of the server: what is no finite number counts as 0. */
 export function num(valor: unknown): number {
@@ -26,4 +26,10 @@ export function mysqlParaDigitada(valor: unknown, comHora = true): string {
     /^(\d{4})-(\d{2})-(\d{2})(?:[T ](\d{2}:\d{2}))?/.exec(String(valor ?? '')) ?? [];
   if (!dia) return '';
   return `${dia}/${mes}/${ano}${comHora && hora ? ` ${hora}` : ''}`;
+}
+
+/** This minute, as such a field shows it. */
+export function agoraDigitada(agora: Date = new Date()): string {
+  const dois = (parte: number) => String(parte).padStart(2, '0');
+  return `${formatarData(hojeLocal(agora))} ${dois(agora.getHours())}:${dois(agora.getMinutes())}`;
 }

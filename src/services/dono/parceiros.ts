@@ -130,14 +130,16 @@ export const listarSolicitacoesDono = (token: string) =>
 async function marcarPagoComArquivo(
   token: string,
   caminho: string,
-  campos: Record<string, string>,
+  dados: Record<string, string>,
   arquivo?: ArquivoComprovante | null,
 ): Promise<Record<string, unknown>> {
+  // What was left empty isn't sent.
+  const campos = Object.fromEntries(Object.entries(dados).filter(([, valor]) => valor));
   if (!arquivo) return enviar(token, 'post', caminho, campos);
   const { status, aceito, corpo } = await enviarArquivoDono(token, caminho, {
     ...arquivo,
     campo: 'comprovante',
-    campos: Object.fromEntries(Object.entries(campos).filter(([, valor]) => valor)),
+    campos,
   });
   if (!aceito) throw new ErroDono(textoRecusa(corpo, 'Não foi possível registrar o pagamento.'), status);
   return corpo ?? {};

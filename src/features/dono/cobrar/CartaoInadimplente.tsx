@@ -17,6 +17,7 @@ import { Toque } from '@/ui/Toque';
 
 import { num } from '../formatos';
 import { LogoEmpresa } from '../LogoEmpresa';
+import { Numeros, type Numero } from '../Numeros';
 import { statusAssinatura } from '../statusAssinatura';
 import { TeclaAcao } from '../TeclaAcao';
 import { renderizarLocal, vencimentoDe } from './inadimplentes';
@@ -44,7 +45,7 @@ export const CartaoInadimplente = memo(function CartaoInadimplente(props: Props)
         escolhida={escolhida}
         aoTocar={alcancavel ? () => aoEscolher(id) : undefined}
       />
-      <Numeros empresa={empresa} />
+      <Numeros itens={numerosDe(empresa)} />
       <Texto papel="apoio" style={estilos.ultima}>
         {pix_copia_cola ? `${ultima} · Pix válido` : ultima}
       </Texto>
@@ -117,30 +118,18 @@ function Cabeca({ empresa, escolhida, aoTocar }: PropsCabeca) {
   );
 }
 
-function Numeros({ empresa }: { empresa: EmpresaInadimplente }) {
+function numerosDe(empresa: EmpresaInadimplente): Numero[] {
   const atraso = num(empresa.em_atraso_total);
   const dias = num(empresa.dias_atraso);
-  const numeros = [
-    [
-      'Em atraso',
-      formatarMoeda(atraso || num(empresa.em_aberto_total)),
-      atraso ? cores.textoErro : undefined,
-    ],
-    ['Atraso', dias ? contar(dias, 'dia') : '—'],
-    ['Venceu em', formatarData(vencimentoDe(empresa), { ilegivel: '—' })],
-  ] as const;
-  return (
-    <View style={estilos.numeros}>
-      {numeros.map(([rotulo, valor, cor]) => (
-        <View key={rotulo} style={estilos.numero}>
-          <Texto papel="dica">{rotulo}</Texto>
-          <Texto papel="tituloCartao" cor={cor} encolher>
-            {valor}
-          </Texto>
-        </View>
-      ))}
-    </View>
-  );
+  return [
+    {
+      rotulo: 'Em atraso',
+      valor: formatarMoeda(atraso || num(empresa.em_aberto_total)),
+      cor: atraso ? cores.textoErro : undefined,
+    },
+    { rotulo: 'Atraso', valor: dias ? contar(dias, 'dia') : '—' },
+    { rotulo: 'Venceu em', valor: formatarData(vencimentoDe(empresa), { ilegivel: '—' }) },
+  ];
 }
 
 const estilos = StyleSheet.create({
@@ -149,16 +138,6 @@ const estilos = StyleSheet.create({
   textos: { flex: 1, minWidth: 0 },
   nome: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   encolhe: { flexShrink: 1 },
-  numeros: {
-    flexDirection: 'row',
-    gap: 8,
-    marginTop: 8,
-    borderRadius: 14,
-    paddingVertical: 6,
-    paddingHorizontal: 10,
-    backgroundColor: cores.fundo,
-  },
-  numero: { flex: 1, minWidth: 0 },
   ultima: { marginTop: 8 },
   teclas: { flexDirection: 'row', gap: 8, marginTop: 8 },
 });

@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { formatarMoeda } from '@/lib/dinheiro';
+import { listarComissoesDono, marcarComissaoPagaDono, type ComissaoDono } from '@/services/dono/parceiros';
+import { Chips } from '@/ui/Chips';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Figura } from '@/ui/Figura';
+import { Pilha } from '@/ui/Pilha';
+import { cores, tons } from '@/ui/tema';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { useDono } from '../../contexto';
+import { EstadoLista } from '../../EstadoLista';
+import { num } from '../../formatos';
+import { JanelaAba } from '../../JanelaAba';
+import { TelaAbaLista } from '../../TelaAba';
+import { useAcoesToast } from '../../useAcoesToast';
+import { useCargaDono } from '../../useCargaDono';
+import { useAoVoltar } from '../../useEmpresas';
+import type { PropsVisao } from '../../visoes';
+import { PagarFolha, type Pagamento } from '../pagar/PagarFolha';
+import { CartaoComissao } from './CartaoComissao';
+import { filtrarComissoes, type FiltroComissoes } from './comissoes';
+
+const FILTROS = [
+  { valor: 'abertas', texto: 'Em aberto' },
+  { valor: 'pagas', texto: 'Pagas' },
+  { valor: 'todas', texto: 'Todas' },
+] as const;
+
+/** What the partners earned on each paid fee. */
+export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boolean }) {
+  const { token, parceiros, recarregarResumo } = useDono();
+  const carga = useCargaDono({
+    chave: ['dono-comissoes'],
+    falha: 'Erro ao carregar comissões.',
+    carregar: (atual) => listarComissoesDono(atual),
+  });
+  useAoVoltar(ativa, carga.recarregar);
+  const [filtro, setFiltro] = useState<FiltroComissoes>('abertas');
+  const [parceiro, setParceiro] = useState('');
+  const { lista, aPagar, jaPagas } = filtrarComissoes(carga.dados ?? [], { parceiro, filtro });
+  const pagamento = useAbertura<ComissaoDono>();
+  const { executar, ocupado } = useAcoesToast(carga.recarregar);
+
+  const pagar = ({ id }: ComissaoDono, { pagoEm, observacao, arquivo }: Pagamento, fechar: () => void) =>
+    void executar(id, {
+      chamar: () => marcarComissaoPagaDono(token, id, { pago_em: pagoEm, observacao }, arquivo),
+      aoConcluir: () => {
+        fechar();
+        void recarregarResumo();
+      },
+      sucesso: 'Pagamento registrado.',
+      falha: 'Erro ao registrar o pagamento.',
+    });
+
+  const valor = (soma: number) => (carga.dados ? formatarMoeda(soma) : '—');
+  return (
+    <>
+      <TelaAbaLista
+        {...cabeca}
+        data={lista}
+        keyExtractor={({ id }) => String(id)}
+        aoAtualizar={carga.atualizar}
+        cabecalho={
+          <View style={estilos.cabecalho}>
+            {visoes}
+            <Pilha style={estilos.totais}>
+              <Figura
+                rotulo="A pagar"
+                valor={valor(aPagar)}
+                corValor={tons.violeta.texto}
+                style={[estilos.total, { backgroundColor: tons.violeta.fundo }]}
+              />
+              <Figura rotulo="Já pagas" valor={valor(jaPagas)} style={[estilos.total, estilos.branco]} />
+            </Pilha>
+            <Chips opcoes={FILTROS} escolhido={filtro} aoEscolher={setFiltro} />
+            {parceiros.length > 0 && (
+              <Chips
+                opcoes={[
+                  { valor: '', texto: 'Todos os parceiros' },
+                  ...parceiros.map(({ id, nome }) => ({
+                    valor: String(id),
+                    texto: nome || `Parceiro #${id}`,
+                  })),
+                ]}
+                escolhido={parceiro}
+                aoEscolher={setParceiro}
+              />
+            )}
+            <EstadoLista carga={carga} />
+          </View>
+        }
+        renderItem={({ item }) => (
+          <CartaoComissao comissao={item} pagando={ocupado(item.id)} aoPagar={pagamento.abrir} />
+        )}
+        ListEmptyComponent={
+          carga.dados ? (
+            <Pilha>
+              <EstadoVazio
+                icone="pie-chart-outline"
+                titulo="Nenhuma comissão aqui"
+                texto="Cada mensalidade paga por uma empresa de parceiro gera uma comissão."
+              />
+            </Pilha>
+          ) : null
+        }
+      />
+      <JanelaAba de={pagamento}>
+        {(comissao, janela) => (
+          <PagarFolha
+            {...janela}
+            titulo="Marcar comissão como paga"
+            apoio={`${comissao.empresa_nome ?? ''} · ${formatarMoeda(num(comissao.valor_comissao))} para ${comissao.parceiro_nome || 'o parceiro'}`}
+            pixChave={comissao.pix_chave}
+            pagando={ocupado(comissao.id)}
+            aoConfirmar={(dados) => pagar(comissao, dados, janela.aoFechar)}
+          />
+        )}
+      </JanelaAba>
+    </>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cabecalho: { gap: 10, paddingTop: 8, paddingBottom: 12 },
+  totais: { flexDirection: 'row' },
+  total: { flex: 1 },
+  branco: { backgroundColor: cores.cartao },
+});

@@ -1,0 +1,169 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { mascararData } from '@/lib/datas';
+import { textoFalha } from '@/lib/falhas';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import type { ArquivoComprovante } from '@/services/dono/parceiros';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { dialogos } from '@/ui/dialogos';
+import { Folha } from '@/ui/Folha';
+import { Icone } from '@/ui/Icone';
+import type { PropsJanela } from '@/ui/Janela';
+import { cores, raios } from '@/ui/tema';
+import { Tecla } from '@/ui/Tecla';
+import { Texto } from '@/ui/Texto';
+
+import { Aviso } from '../../Aviso';
+import { copiar } from '../../copiar';
+import { agoraDigitada, dataDigitadaParaMysql } from '../../formatos';
+import { TeclaAcao } from '../../TeclaAcao';
+import { escolherFotoComprovante, escolherPdfComprovante, PDF } from './comprovante';
+
+export interface Pagamento {
+  /** "2026-03-18 10:07"; empty for none. */
+  pagoEm: string;
+  observacao: string;
+  arquivo: ArquivoComprovante | null;
+}
+
+interface Props extends PropsJanela {
+  titulo: string;
+  apoio: string;
+  pixChave?: string | null;
+  pagando: boolean;
+  aoConfirmar: (pagamento: Pagamento) => void;
+}
+
+const erro = (texto: string) => dialogos.toast({ tipo: 'error', texto });
+
+/** When a partner was paid, with a note and the receipt that they can see. */
+export function PagarFolha({ titulo, apoio, pixChave, pagando, aoConfirmar, ...janela }: Props) {
+  const [quando, setQuando] = useState(agoraDigitada);
+  const [observacao, setObservacao] = useState('');
+  const [arquivo, setArquivo] = useState<ArquivoComprovante | null>(null);
+
+  const confirmar = () => {
+    const pagoEm = dataDigitadaParaMysql(quando, '12:00');
+    if (pagoEm === null) return erro('Data inválida. Use dd/mm/aaaa hh:mm.');
+    aoConfirmar({ pagoEm, observacao: observacao.trim(), arquivo });
+  };
+
+  return (
+    <Folha
+      {...janela}
+      titulo={titulo}
+      apoio={apoio}
+      rodape={
+        <View style={estilos.teclas}>
+          <Botao variante="secundario" texto="Cancelar" aoTocar={janela.aoFechar} style={estilos.cheia} />
+          <Botao
+            texto="Confirmar"
+            icone="checkmark"
+            ocupado={pagando}
+            aoTocar={confirmar}
+            style={estilos.cheia}
+          />
+        </View>
+      }
+    >
+      <View style={estilos.campos}>
+        {pixChave ? (
+          <Aviso
+            tom="verde"
+            icone="wallet-outline"
+            titulo="Chave Pix do parceiro"
+            texto={String(pixChave)}
+            acao={{
+              texto: 'Copiar chave',
+              icone: 'copy-outline',
+              aoTocar: () => void copiar(pixChave, 'Chave copiada.'),
+            }}
+          />
+        ) : null}
+        <Campo
+          rotulo="Pago em"
+          dica="dd/mm/aaaa hh:mm"
+          keyboardType="number-pad"
+          valor={quando}
+          aoMudar={(texto) => setQuando(mascararData(texto, true))}
+        />
+        <Campo
+          rotulo="Observação"
+          dica="Ex.: Pago via Pix para a chave do parceiro."
+          valor={observacao}
+          aoMudar={setObservacao}
+          multilinha
+          maxLength={255}
+        />
+        <Comprovante arquivo={arquivo} aoMudar={setArquivo} />
+      </View>
+    </Folha>
+  );
+}
+
+interface PropsComprovante {
+  arquivo: ArquivoComprovante | null;
+  aoMudar: (arquivo: ArquivoComprovante | null) => void;
+}
+
+function Comprovante({ arquivo, aoMudar }: PropsComprovante) {
+  const [escolher, escolhendo] = useAcaoUnica(async (abrir: () => Promise<ArquivoComprovante | null>) => {
+    try {
+      const escolhido = await abrir();
+      if (escolhido) aoMudar(escolhido);
+    } catch (falha) {
+      erro(textoFalha(falha, 'Não foi possível abrir o arquivo.'));
+    }
+  });
+  return (
+    <View style={estilos.comprovante}>
+      <Texto papel="rotulo">Comprovante (o parceiro consegue ver e baixar)</Texto>
+      {arquivo ? (
+        <View style={estilos.arquivo}>
+          <Icone nome={arquivo.mime === PDF ? 'document-text-outline' : 'image-outline'} />
+          <Texto papel="corpo" linhas={1} style={estilos.cheia}>
+            {arquivo.nome}
+          </Texto>
+          <Tecla rotulo="Remover comprovante" icone="close" aoTocar={() => aoMudar(null)} />
+        </View>
+      ) : (
+        <View style={estilos.teclas}>
+          <TeclaAcao
+            contorno
+            texto="Foto ou print"
+            icone="image-outline"
+            ocupada={escolhendo}
+            aoTocar={() => void escolher(escolherFotoComprovante)}
+          />
+          <TeclaAcao
+            contorno
+            texto="Arquivo PDF"
+            icone="attach"
+            ocupada={escolhendo}
+            aoTocar={() => void escolher(escolherPdfComprovante)}
+          />
+        </View>
+      )}
+      <Texto papel="dica">JPG, PNG, WEBP ou PDF, até 10 MB. Opcional.</Texto>
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cheia: { flex: 1 },
+  campos: { gap: 10, paddingTop: 6 },
+  teclas: { flexDirection: 'row', gap: 8 },
+  comprovante: { gap: 8, paddingTop: 4 },
+  arquivo: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingLeft: 14,
+    paddingRight: 6,
+    borderRadius: raios.campo,
+    backgroundColor: cores.fundo,
+  },
+});

@@ -1,0 +1,36 @@
+import { escolherDocumento } from '@/lib/device/documentos';
+import { ErroAcessoFotos, escolherImagem } from '@/lib/device/imagens';
+import type { ArquivoComprovante } from '@/services/dono/parceiros';
+
+const LIMITE_BYTES = 10 * 1024 * 1024;
+const IMAGENS = ['image/jpeg', 'image/png', 'image/webp'];
+
+function conferirTamanho(tamanho: number | undefined) {
+  if (tamanho && tamanho > LIMITE_BYTES) throw new Error('O comprovante pode ter no máximo 10 MB.');
+}
+
+/** A photo or a screenshot of the receipt; null when the owner gives up. */
+export async function escolherFotoComprovante(): Promise<ArquivoComprovante | null> {
+  try {
+    const foto = await escolherImagem({ qualidade: 0.85 });
+    if (!foto) return null;
+    conferirTamanho(foto.tamanho);
+    return {
+      uri: foto.uri,
+      nome: foto.nome || 'comprovante.jpg',
+      mime: IMAGENS.find((tipo) => tipo === foto.tipo) ?? 'image/jpeg',
+    };
+  } catch (falha) {
+    if (!(falha instanceof ErroAcessoFotos)) throw falha;
+    throw new Error('Permita o acesso às fotos para anexar o comprovante.');
+  }
+}
+
+export const PDF = 'application/pdf';
+
+export async function escolherPdfComprovante(): Promise<ArquivoComprovante | null> {
+  const documento = await escolherDocumento({ tipos: [PDF] });
+  if (!documento) return null;
+  conferirTamanho(documento.tamanho);
+  return { uri: documento.uri, nome: documento.nome || 'comprovante.pdf', mime: PDF };
+}

@@ -1,0 +1,114 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { abrirLink } from '@/lib/device/links';
+import { formatarMoeda } from '@/lib/dinheiro';
+import { linkWhatsapp } from '@/lib/telefone';
+import { iniciais } from '@/lib/texto';
+import type { Parceiro } from '@/services/dono/parceiros';
+import { Cartao } from '@/ui/Cartao';
+import { Foto } from '@/ui/Foto';
+import { Pilula } from '@/ui/Pilula';
+import { cores, tons } from '@/ui/tema';
+import { Tecla } from '@/ui/Tecla';
+import { Texto } from '@/ui/Texto';
+
+import { num } from '../../formatos';
+import { Numeros } from '../../Numeros';
+import { TeclaAcao } from '../../TeclaAcao';
+import { LinhaPix } from '../LinhaPix';
+import { statusParceiro } from '../situacoes';
+
+interface Props {
+  parceiro: Parceiro;
+  excluindo: boolean;
+  aoEditar: (parceiro: Parceiro) => void;
+  aoTrocarSenha: (parceiro: Parceiro) => void;
+  aoExcluir: (parceiro: Parceiro) => void;
+}
+
+const dinheiro = (valor: unknown) => formatarMoeda(num(valor));
+
+export const CartaoParceiro = memo(function CartaoParceiro(props: Props) {
+  const { parceiro, excluindo, aoEditar, aoTrocarSenha, aoExcluir } = props;
+  const { nome, email, codigo_indicacao, telefone, status } = parceiro;
+  const situacao = statusParceiro(status);
+  const conversa = linkWhatsapp(telefone);
+  const precos = [
+    `Base ${dinheiro(parceiro.valor_base_mensal)}`,
+    `Mínimo ${dinheiro(parceiro.preco_minimo_venda)}`,
+    `Sugerido ${dinheiro(parceiro.preco_sugerido)}`,
+  ];
+  return (
+    <Cartao elevado>
+      <View style={estilos.linha}>
+        <Foto iniciais={iniciais(nome, { palavras: 'extremos', deUmaPalavra: 2, vazio: 'QV' })} />
+        <View style={estilos.textos}>
+          <Texto papel="nome" linhas={1}>
+            {nome}
+          </Texto>
+          <Texto papel="apoio" linhas={1}>
+            {email || 'Sem e-mail'}
+          </Texto>
+          {codigo_indicacao ? <Texto papel="apoio">{`Código: ${codigo_indicacao}`}</Texto> : null}
+        </View>
+        <Pilula texto={situacao.rotulo} tom={situacao.tom === 'cinza' ? undefined : situacao.tom} />
+      </View>
+      <Numeros
+        itens={[
+          { rotulo: 'Empresas', valor: num(parceiro.total_empresas), curto: true },
+          { rotulo: 'Ativas', valor: num(parceiro.assinaturas_ativas), curto: true },
+          {
+            rotulo: 'A pagar',
+            valor: dinheiro(parceiro.comissoes_abertas),
+            cor: num(parceiro.comissoes_abertas) ? tons.violeta.texto : undefined,
+          },
+          { rotulo: 'Pagas', valor: dinheiro(parceiro.comissoes_pagas) },
+        ]}
+      />
+      <Texto papel="apoio" style={estilos.precos}>
+        {precos.join(' · ')}
+      </Texto>
+      <LinhaPix pix={parceiro} falta="Parceiro ainda não cadastrou a chave Pix." />
+      <View style={estilos.teclas}>
+        <TeclaAcao
+          texto="Editar"
+          rotulo={`Editar ${nome ?? ''}`}
+          icone="create-outline"
+          aoTocar={() => aoEditar(parceiro)}
+        />
+        <TeclaAcao
+          contorno
+          texto="Senha"
+          rotulo={`Redefinir a senha de ${nome ?? ''}`}
+          icone="key-outline"
+          aoTocar={() => aoTrocarSenha(parceiro)}
+        />
+        {conversa !== '' && (
+          <Tecla
+            rotulo="WhatsApp do parceiro"
+            icone="logo-whatsapp"
+            fundo={tons.verde.fundo}
+            cor={cores.whatsapp}
+            aoTocar={() => void abrirLink(conversa)}
+          />
+        )}
+        <Tecla
+          rotulo="Excluir parceiro"
+          icone="trash-outline"
+          fundo={tons.vermelho.fundo}
+          cor={cores.textoErro}
+          ocupada={excluindo}
+          aoTocar={() => aoExcluir(parceiro)}
+        />
+      </View>
+    </Cartao>
+  );
+});
+
+const estilos = StyleSheet.create({
+  linha: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  textos: { flex: 1, minWidth: 0 },
+  precos: { marginTop: 8 },
+  teclas: { flexDirection: 'row', gap: 8, marginTop: 8 },
+});

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+
+import { abrirLink } from '@/lib/device/links';
+import { linkWhatsapp } from '@/lib/telefone';
+import type { AcessoParceiro } from '@/services/dono/parceiros';
+import { Cartao } from '@/ui/Cartao';
+import { LinhaValor } from '@/ui/LinhaValor';
+import { cores } from '@/ui/tema';
+
+import { copiar } from '../../copiar';
+import { TeclaAcao } from '../../TeclaAcao';
+import { textoAcesso } from './rascunho';
+
+interface Props {
+  acesso: AcessoParceiro;
+  nome: string;
+  telefone?: string | null;
+}
+
+/** A partner's way in, to be copied or sent to them. */
+export function Credenciais({ acesso, nome, telefone }: Props) {
+  const texto = textoAcesso(acesso, nome);
+  const conversa = linkWhatsapp(telefone ?? '', texto);
+  return (
+    <View style={estilos.grupo}>
+      <Cartao>
+        <LinhaValor rotulo="Painel" valor={acesso.url_painel?.replace('https://', '') || '—'} />
+        <LinhaValor forte rotulo="E-mail" valor={acesso.email || '—'} />
+        <LinhaValor forte rotulo="Senha" valor={acesso.senha || '—'} />
+      </Cartao>
+      <View style={estilos.teclas}>
+        <TeclaAcao
+          contorno
+          texto="Copiar"
+          rotulo="Copiar acesso"
+          icone="copy-outline"
+          aoTocar={() => void copiar(texto, 'Acesso copiado.')}
+        />
+        {conversa !== '' && (
+          <TeclaAcao
+            texto="Enviar"
+            rotulo="Enviar acesso pelo WhatsApp"
+            icone="logo-whatsapp"
+            corIcone={cores.whatsapp}
+            aoTocar={() => void abrirLink(conversa)}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({ grupo: { gap: 10 }, teclas: { flexDirection: 'row', gap: 8 } });

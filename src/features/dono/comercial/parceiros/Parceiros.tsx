@@ -1,0 +1,126 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { contar } from '@/lib/texto';
+import { excluirParceiroDono, type Parceiro } from '@/services/dono/parceiros';
+import { Botao } from '@/ui/Botao';
+import { Busca } from '@/ui/Busca';
+import { EstadoFalha } from '@/ui/EstadoFalha';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { EsqueletoLista } from '@/ui/Esqueleto';
+import { Pilha } from '@/ui/Pilha';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { useDono } from '../../contexto';
+import { num } from '../../formatos';
+import { JanelaAba } from '../../JanelaAba';
+import { TelaAbaLista } from '../../TelaAba';
+import { useAcoesToast } from '../../useAcoesToast';
+import type { PropsVisao } from '../../visoes';
+import { CartaoParceiro } from './CartaoParceiro';
+import { ParceiroFolha } from './ParceiroFolha';
+import { procurarParceiros } from './rascunho';
+import { SenhaParceiroFolha } from './SenhaParceiroFolha';
+
+/** Who sells the platform to companies. */
+export function Parceiros({ ativa, cabeca, visoes }: PropsVisao & { ativa: boolean }) {
+  const { token, parceiros, recarregarParceiros } = useDono();
+  const [busca, setBusca] = useState('');
+  const formulario = useAbertura<Parceiro | null>();
+  const senha = useAbertura<Parceiro>();
+  const { executar, ocupado } = useAcoesToast(recarregarParceiros);
+  useEffect(() => {
+    if (ativa) void recarregarParceiros();
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [ativa]);
+
+  const excluir = ({ id, nome }: Parceiro) =>
+    void executar(id, {
+      confirmar: {
+        titulo: `Excluir ${nome ?? ''}?`,
+        mensagem:
+          'As empresas dele passam a ser venda direta. Se ele tiver histórico de comissões, a exclusão é bloqueada e o certo é inativar.',
+        textoConfirmar: 'Excluir',
+        textoCancelar: 'Cancelar',
+        perigo: true,
+      },
+      chamar: () => excluirParceiroDono(token, id),
+      sucesso: ({ empresas_desvinculadas }) => {
+        const livres = num(empresas_desvinculadas);
+        const virou = contar(livres, 'empresa virou', 'empresas viraram');
+        return livres ? `Parceiro excluído. ${virou} venda direta.` : 'Parceiro excluído.';
+      },
+      falha: 'Erro ao excluir o parceiro.',
+    });
+
+  return (
+    <>
+      <TelaAbaLista
+        {...cabeca}
+        data={procurarParceiros(parceiros, busca)}
+        keyExtractor={({ id }) => String(id)}
+        aoAtualizar={recarregarParceiros}
+        cabecalho={
+          <View style={estilos.cabecalho}>
+            {visoes}
+            <Pilha style={estilos.busca}>
+              <Busca valor={busca} aoMudar={setBusca} dica="Buscar parceiro..." style={estilos.cheia} />
+              <Botao
+                variante="marinho"
+                texto="Novo"
+                icone="add"
+                rotulo="Novo parceiro"
+                aoTocar={() => formulario.abrir(null)}
+                style={estilos.novo}
+              />
+            </Pilha>
+          </View>
+        }
+        renderItem={({ item }) => (
+          <CartaoParceiro
+            parceiro={item}
+            excluindo={ocupado(item.id)}
+            aoEditar={formulario.abrir}
+            aoTrocarSenha={senha.abrir}
+            aoExcluir={excluir}
+          />
+        )}
+        ListEmptyComponent={<SemParceiros aoCadastrar={() => formulario.abrir(null)} />}
+      />
+      <JanelaAba de={formulario}>
+        {(parceiro, janela) => <ParceiroFolha {...janela} parceiro={parceiro} />}
+      </JanelaAba>
+      <JanelaAba de={senha}>
+        {(parceiro, janela) => <SenhaParceiroFolha {...janela} parceiro={parceiro} />}
+      </JanelaAba>
+    </>
+  );
+}
+
+function SemParceiros({ aoCadastrar }: { aoCadastrar: () => void }) {
+  const { parceiros, carregandoParceiros, erroParceiros, recarregarParceiros } = useDono();
+  const nadaLido = !parceiros.length;
+  return (
+    <Pilha>
+      {nadaLido && carregandoParceiros ? (
+        <EsqueletoLista itens={3} />
+      ) : nadaLido && erroParceiros ? (
+        <EstadoFalha texto={erroParceiros} aoTentar={() => void recarregarParceiros()} />
+      ) : (
+        <EstadoVazio
+          icone="people-outline"
+          titulo="Nenhum parceiro"
+          texto="Cadastre quem vende a QAV Duzava."
+          acao={{ texto: 'Novo parceiro', icone: 'add', aoTocar: aoCadastrar }}
+        />
+      )}
+    </Pilha>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cabecalho: { gap: 12, paddingTop: 8, paddingBottom: 12 },
+  busca: { flexDirection: 'row', alignItems: 'center' },
+  cheia: { flex: 1 },
+  novo: { minHeight: 56 },
+});

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { redefinirSenhaParceiroDono, type AcessoParceiro, type Parceiro } from '@/services/dono/parceiros';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { dialogos } from '@/ui/dialogos';
+import { Folha } from '@/ui/Folha';
+import type { PropsJanela } from '@/ui/Janela';
+
+import { Aviso } from '../../Aviso';
+import { useDono } from '../../contexto';
+import { useAcoesToast } from '../../useAcoesToast';
+import { Credenciais } from './Credenciais';
+import { conferirSenha } from './rascunho';
+
+interface Props extends PropsJanela {
+  parceiro: Parceiro;
+}
+
+/** A new password for a partner. It shows here alone: the sheet stays until it has come. */
+export function SenhaParceiroFolha({ parceiro, aoFechar, ...janela }: Props) {
+  const { token } = useDono();
+  const { executar, ocupado } = useAcoesToast();
+  const [senha, setSenha] = useState('');
+  const [acesso, setAcesso] = useState<AcessoParceiro | null>(null);
+  const { id, nome, telefone } = parceiro;
+  const esperando = ocupado(id);
+
+  const redefinir = () => {
+    const falta = conferirSenha(senha);
+    if (falta) return dialogos.toast({ tipo: 'error', texto: falta });
+    void executar(id, {
+      chamar: () => redefinirSenhaParceiroDono(token, id, senha.trim()),
+      aoConcluir: (resposta) => setAcesso(resposta.acesso ?? {}),
+      sucesso: 'Senha redefinida.',
+      falha: 'Erro ao redefinir a senha.',
+    });
+  };
+
+  return (
+    <Folha
+      {...janela}
+      aoFechar={() => !esperando && aoFechar()}
+      titulo="Redefinir senha"
+      apoio={nome ?? ''}
+      rodape={
+        acesso ? (
+          <Botao texto="Concluir" aoTocar={aoFechar} />
+        ) : (
+          <View style={estilos.teclas}>
+            <Botao
+              variante="secundario"
+              texto="Cancelar"
+              desabilitado={esperando}
+              aoTocar={aoFechar}
+              style={estilos.tecla}
+            />
+            <Botao
+              texto="Redefinir"
+              icone="key-outline"
+              ocupado={esperando}
+              aoTocar={redefinir}
+              style={estilos.tecla}
+            />
+          </View>
+        )
+      }
+    >
+      {acesso ? (
+        <Credenciais acesso={acesso} nome={nome ?? ''} telefone={telefone} />
+      ) : (
+        <View style={estilos.campos}>
+          <Aviso
+            tom="ambar"
+            icone="information-circle-outline"
+            titulo="A senha atual deixa de valer"
+            texto="Se o parceiro ainda não tinha acesso, ele é criado agora."
+          />
+          <Campo
+            rotulo="Nova senha"
+            valor={senha}
+            aoMudar={setSenha}
+            autoCapitalize="none"
+            autoCorrect={false}
+            ajuda="Deixe vazio para o sistema gerar uma senha."
+          />
+        </View>
+      )}
+    </Folha>
+  );
+}
+
+const estilos = StyleSheet.create({
+  campos: { gap: 10, paddingTop: 6 },
+  teclas: { flexDirection: 'row', gap: 8 },
+  tecla: { flex: 1 },
+});

@@ -1,0 +1,93 @@
+import { numeroDecimal } from '@/lib/dinheiro';
+import { digitosTelefone, mascararTelefone, somenteDigitos } from '@/lib/telefone';
+import type { AcessoParceiro, DadosParceiro, Parceiro } from '@/services/dono/parceiros';
+
+import { num } from '../../formatos';
+
+/** A partner as the form holds it: every field as it is typed. */
+export type RascunhoParceiro = Required<DadosParceiro>;
+
+const PRECOS = {
+  valor_base_mensal: { rotulo: 'Base da plataforma (R$/mês)', padrao: '20' },
+  preco_minimo_venda: { rotulo: 'Preço mínimo', padrao: '40' },
+  preco_sugerido: { rotulo: 'Preço sugerido', padrao: '40' },
+} as const;
+type CampoPreco = keyof typeof PRECOS;
+export const CAMPOS_PRECO = Object.keys(PRECOS) as CampoPreco[];
+export const rotuloPreco = (campo: CampoPreco) => PRECOS[campo].rotulo;
+
+/** Without the country code: the field takes the eleven digits of a Brazilian number. */
+const telefoneNoCampo = (telefone: unknown) => mascararTelefone(digitosTelefone(telefone));
+
+export function rascunhoDe(parceiro: Parceiro | null): RascunhoParceiro {
+  const preco = (campo: CampoPreco) => String(num(parceiro?.[campo]) || PRECOS[campo].padrao);
+  return {
+    nome: parceiro?.nome ?? '',
+    email: parceiro?.email ?? '',
+    telefone: telefoneNoCampo(parceiro?.telefone),
+    codigo_indicacao: parceiro?.codigo_indicacao ?? '',
+    status: parceiro?.status || 'ativo',
+    valor_base_mensal: preco('valor_base_mensal'),
+    preco_minimo_venda: preco('preco_minimo_venda'),
+    preco_sugerido: preco('preco_sugerido'),
+    senha: '',
+  };
+}
+
+const SENHA_CURTA = 'A senha precisa ter pelo menos 6 caracteres.';
+
+/** Why a password can't be used; none at all is made by the server. */
+export const conferirSenha = (senha: string): string => (senha && senha.length < 6 ? SENHA_CURTA : '');
+
+/** Why the form can't be sent yet; empty when it can. */
+export function conferirParceiro(rascunho: RascunhoParceiro): string {
+  if (!rascunho.nome.trim()) return 'Informe o nome do parceiro.';
+  if (!/^\S+@\S+\.\S+$/.test(rascunho.email.trim())) return 'Informe um e-mail válido.';
+  const ilegivel = CAMPOS_PRECO.find((campo) => !(numeroDecimal(rascunho[campo]) >= 0));
+  if (ilegivel) return `Informe um valor válido em "${PRECOS[ilegivel].rotulo}".`;
+  return conferirSenha(rascunho.senha);
+}
+
+/** What is sent. An untouched phone goes back whole, with whatever the field didn't show of it. */
+export function dadosDe(rascunho: RascunhoParceiro, parceiro: Parceiro | null): DadosParceiro {
+  const { nome, email, telefone, codigo_indicacao, status, senha } = rascunho;
+  const intocado = parceiro && telefone === telefoneNoCampo(parceiro.telefone);
+  const valor = (campo: CampoPreco) => String(numeroDecimal(rascunho[campo]));
+  return {
+    nome: nome.trim(),
+    email: email.trim().toLowerCase(),
+    telefone: somenteDigitos(intocado ? parceiro.telefone : telefone),
+    codigo_indicacao: codigo_indicacao.trim().toUpperCase(),
+    status,
+    valor_base_mensal: valor('valor_base_mensal'),
+    preco_minimo_venda: valor('preco_minimo_venda'),
+    preco_sugerido: valor('preco_sugerido'),
+    ...(!parceiro && { senha }),
+  };
+}
+
+/** The partner's way in, ready to be handed over. */
+export function textoAcesso({ url_painel, email, senha }: AcessoParceiro, nome: string): string {
+  return [
+    `Olá, ${nome.trim().split(/\s/)[0]}! Seu acesso de parceiro da QAV Duzava:`,
+    '',
+    `Painel: ${url_painel ?? ''}`,
+    `E-mail: ${email ?? ''}`,
+    `Senha: ${senha ?? ''}`,
+    '',
+    'No primeiro acesso, troque a senha em "Alterar senha".',
+  ].join('\n');
+}
+
+/** Searched as it is stored: in lower case, with its accents. */
+export function procurarParceiros(lista: readonly Parceiro[], busca: string): readonly Parceiro[] {
+  const procurado = busca.trim().toLowerCase();
+  if (!procurado) return lista;
+  return lista.filter(({ nome, email, telefone, codigo_indicacao }) =>
+    [nome, email, telefone, codigo_indicacao].some((texto) =>
+      String(texto ?? '')
+        .toLowerCase()
+        .includes(procurado),
+    ),
+  );
+}
