@@ -19,6 +19,8 @@ type Props = {
   /** An arrow in place of the cross. */
   voltar?: boolean;
   fecharDesabilitado?: boolean;
+  /** Something hangs below it: no line between the two. */
+  continua?: boolean;
   /** At the right. */
   depois?: ReactNode;
   /** Below, within the head: steps, segments. */
@@ -36,6 +38,7 @@ export function CabecaTela({
   textoFechar,
   voltar,
   fecharDesabilitado,
+  continua,
   depois,
   children,
 }: Props) {
@@ -49,7 +52,9 @@ export function CabecaTela({
       apoio
     );
   return (
-    <View style={[estilos.cabeca, { paddingTop: insets.top + (children ? 4 : 2) }]}>
+    <View
+      style={[estilos.cabeca, continua && estilos.semLinha, { paddingTop: insets.top + (children ? 4 : 2) }]}
+    >
       <View style={[estilos.linha, textoFechar ? estilos.peloTopo : null]}>
         {!textoFechar && (
           <Tecla
@@ -92,6 +97,7 @@ const estilos = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: cores.linha,
   },
+  semLinha: { borderColor: cores.cartao },
   linha: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: espaco.tela },
   peloTopo: { alignItems: 'flex-start', gap: 0 },
   linhaApoio: { lineHeight: 16 },

@@ -1,12 +1,14 @@
 import type { ReactNode, Ref } from 'react';
-import type { ScrollView } from 'react-native';
+import { StyleSheet, View, type ScrollView, type ScrollViewProps } from 'react-native';
 
 import { Botao } from './Botao';
 import { CabecaTela } from './CabecaTela';
+import { FaixaMensagem } from './FaixaMensagem';
 import type { NomeIcone } from './Icone';
 import { Rodape } from './Rodape';
 import { Sobreposicao } from './Sobreposicao';
 import { Tela } from './Tela';
+import { cores, espaco, raios } from './tema';
 
 type Props = {
   /** Given: the editor lies above the screen. Left out: it is the screen. */
@@ -20,6 +22,9 @@ type Props = {
   apoio?: string;
   /** Below the title, within the white head: a row of chips that stays while the content scrolls. */
   cabeca?: ReactNode;
+  /** Hangs below the head, above the content: what has been scrolled out of sight, in short. It only shows. */
+  faixa?: ReactNode;
+  onScroll?: ScrollViewProps['onScroll'];
   /** The cross, the back button, the cancel link. */
   aoFechar: () => void;
   aoSumir?: () => void;
@@ -31,6 +36,8 @@ type Props = {
   /** What can close it while it saves: the back button, the cancel link too, or the cross too. The save goes on, and reports. */
   fechaSalvando?: 'voltar' | 'cancelar' | 'sempre';
   salvarDesabilitado?: boolean;
+  /** What kept it from being saved: above the save key, wherever the content was scrolled to. */
+  erro?: string;
   /** Without it there is no cancel link. */
   textoCancelar?: string;
   /** In place of the keys at the bottom. */
@@ -50,6 +57,8 @@ export function EditorTelaCheia({
   quem,
   apoio,
   cabeca,
+  faixa,
+  onScroll,
   aoFechar,
   aoSumir,
   textoSalvar,
@@ -59,6 +68,7 @@ export function EditorTelaCheia({
   salvando = false,
   fechaSalvando,
   salvarDesabilitado,
+  erro,
   textoCancelar,
   rodape,
   refRolagem,
@@ -71,22 +81,30 @@ export function EditorTelaCheia({
   const editor = (
     <Tela
       refRolagem={refRolagem}
+      onScroll={onScroll}
       topo={
-        <CabecaTela
-          titulo={titulo}
-          umaLinha={umaLinha}
-          sobretitulo={sobretitulo}
-          quem={quem}
-          apoio={apoio}
-          aoFechar={fechar}
-          fecharDesabilitado={preso}
-        >
-          {cabeca}
-        </CabecaTela>
+        <View style={estilos.topo}>
+          {faixa && <View style={estilos.faixa}>{faixa}</View>}
+          <CabecaTela
+            titulo={titulo}
+            umaLinha={umaLinha}
+            sobretitulo={sobretitulo}
+            quem={quem}
+            apoio={apoio}
+            aoFechar={fechar}
+            fecharDesabilitado={preso}
+            continua={Boolean(faixa)}
+          >
+            {cabeca}
+          </CabecaTela>
+        </View>
       }
       rodape={
         rodape ?? (
-          <Rodape folha>
+          <Rodape
+            folha
+            acima={erro ? <FaixaMensagem tipo="error" texto={erro} style={{ marginBottom: 10 }} /> : null}
+          >
             <Botao
               texto={textoSalvar}
               textoOcupado={textoSalvando}
@@ -126,3 +144,23 @@ export function EditorTelaCheia({
     </Sobreposicao>
   );
 }
+
+const estilos = StyleSheet.create({
+  topo: { zIndex: 1 },
+  faixa: {
+    position: 'absolute',
+    top: '100%',
+    left: 0,
+    right: 0,
+    marginTop: -raios.hero,
+    paddingTop: raios.hero,
+    paddingHorizontal: espaco.tela,
+    paddingBottom: 12,
+    backgroundColor: cores.cartao,
+    borderBottomWidth: 1,
+    borderColor: cores.linha,
+    borderBottomLeftRadius: raios.hero,
+    borderBottomRightRadius: raios.hero,
+    pointerEvents: 'none',
+  },
+});

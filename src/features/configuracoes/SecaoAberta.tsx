@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { EsqueletoLista } from '@/ui/Esqueleto';
 import { EstadoFalha } from '@/ui/EstadoFalha';
@@ -6,9 +8,13 @@ import type { PropsJanela } from '@/ui/Janela';
 import type { ChaveSecao, PropsSecao } from './secao';
 import { SECOES } from './secoes';
 
+/** About where the preview at the top of a section has gone. */
+const ALTURA_DO_PALCO = 240;
+
 /** One section above the settings: its body, and the save that it shares with the others. */
 export function SecaoAberta({ chave, config, ...janela }: PropsSecao & PropsJanela & { chave: ChaveSecao }) {
-  const { titulo, Corpo, precisa, Rodape } = SECOES[chave];
+  const { titulo, Corpo, precisa, Faixa, Rodape } = SECOES[chave];
+  const [passou, setPassou] = useState(false);
   const leitura = precisa?.(config);
   const pronta = !leitura || leitura.dados !== null;
   return (
@@ -24,6 +30,8 @@ export function SecaoAberta({ chave, config, ...janela }: PropsSecao & PropsJane
       salvando={config.salvando}
       salvarDesabilitado={!pronta}
       fechaSalvando="sempre"
+      faixa={passou && Faixa && <Faixa config={config} />}
+      onScroll={Faixa && (({ nativeEvent }) => setPassou(nativeEvent.contentOffset.y > ALTURA_DO_PALCO))}
       rodape={Rodape && <Rodape config={config} />}
     >
       {!pronta ? (

@@ -8,6 +8,7 @@ import { SecaoEmpresa } from './empresa/SecaoEmpresa';
 import { SecaoRedes } from './empresa/SecaoRedes';
 import { SecaoGaleria } from './landing/SecaoGaleria';
 import { SecaoLanding } from './landing/SecaoLanding';
+import { FaixaMarca } from './marca/FaixaMarca';
 import { SecaoMarca } from './marca/SecaoMarca';
 import type { ChaveSecao, PropsSecao } from './secao';
 import type { Configuracoes } from './useConfiguracoes';
@@ -27,6 +28,8 @@ interface Secao {
   Corpo: ComponentType<PropsSecao>;
   /** The record that it edits. Until that is loaded, its place says so and offers it again. */
   precisa?: (config: Configuracoes) => Leitura;
+  /** Stays below the head once the top of the section is out of sight. */
+  Faixa?: ComponentType<PropsSecao>;
   /** In place of "Salvar alterações" and "Cancelar". */
   Rodape?: ComponentType<PropsSecao>;
 }
@@ -37,7 +40,7 @@ const daEmpresa = ({ empresa }: Configuracoes): Leitura => empresa.registro;
 export const SECOES: Record<ChaveSecao, Secao> = {
   identidade: { titulo: 'Empresa', Corpo: SecaoEmpresa, precisa: daEmpresa },
   whatsapp: { titulo: 'WhatsApp', Corpo: SecaoWhatsapp, Rodape: RodapeWhatsapp },
-  marca: { titulo: 'Diduramento', Corpo: SecaoMarca, precisa: daEmpresa },
+  marca: { titulo: 'Diduramento', Corpo: SecaoMarca, Faixa: FaixaMarca, precisa: daEmpresa },
   cartoes: { titulo: 'Cartões e recebimentos', Corpo: SecaoCartoes, precisa: ({ cartoes }) => cartoes },
   avaliacoes: { titulo: 'Avaliações', Corpo: SecaoAvaliacoes, precisa: ({ avaliacao }) => avaliacao },
   landing: { titulo: 'Landing page', Corpo: SecaoLanding, precisa: ({ landing }) => landing.tema },

@@ -76,7 +76,7 @@ const estilos = StyleSheet.create({
     borderColor: cores.linhaCampo,
     backgroundColor: cores.cartao,
   },
-  cor: { width: 44, height: 44, borderWidth: 1, borderColor: cores.linhaCampo, ...petala(44) },
+  cor: { zIndex: 1, width: 44, height: 44, borderWidth: 1, borderColor: cores.linhaCampo, ...petala(44) },
   texto: { flex: 1, minWidth: 0, marginLeft: -4 },
   paleta: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   amostras: { flexDirection: 'row', gap: 8, marginTop: 8, marginBottom: 6 },
