@@ -15,6 +15,7 @@ import { rotasImagens } from './imagens/imagens';
 import { rotasListaEspera } from './listaEspera/rotas';
 import type { Rota } from './nucleo/rotas';
 import { rotasPacotes } from './pacotes/rotas';
+import { rotasParceiro } from './parceiro/rotas';
 import { rotasPendencias } from './painel/pendencias';
 import { rotasPainel } from './painel/rotas';
 import { rotasAcesso } from './plataforma/acesso';
@@ -39,6 +40,7 @@ export const todasAsRotas: Rota[] = [
   ...rotasFidelidade,
   ...rotasFinanceiro,
   ...rotasPacotes,
+  ...rotasParceiro,
   ...rotasPendencias,
   ...rotasPrimeirosPassos,
   ...rotasProdutos,

@@ -33,14 +33,24 @@ export interface SolicitacaoLocal {
   valor: number;
   total_comissoes: number;
   solicitado_em: string;
+  aprovado_em?: string | null;
   pago_em: string | null;
+  /** The partner has seen the money. */
+  recebimento_confirmado_em?: string | null;
   observacao_parceiro: string | null;
   observacao_admin: string | null;
 }
 
 type Recibo = Pick<Arquivo, 'nome' | 'tipo' | 'bytes'>;
+const RECIBO: Recibo = {
+  nome: 'pix.svg',
+  tipo: 'image/svg+xml',
+  bytes: Buffer.from(
+    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 300 160"><rect width="300" height="160" fill="#f3f8fa"/><text x="20" y="50" font-family="sans-serif" font-size="20">Comprovante de Pix</text><text x="20" y="95" font-family="sans-serif" font-size="28">R$ 129,70</text></svg>',
+  ),
+};
 /** By "comissao:3" or "solicitacao:1". */
-const recibos = fatiaDaPlataforma(() => new Map<string, Recibo>());
+const recibos = fatiaDaPlataforma(() => new Map<string, Recibo>([['solicitacao:2', RECIBO]]));
 
 /** A payment frees its commission after this many days. */
 const LIBERA_EM = 15;
@@ -69,16 +79,20 @@ export const comissoes = fatiaDaPlataforma((plataforma) => {
   return lista.sort((a, b) => b.criado_em.localeCompare(a.criado_em));
 });
 
-/** A partner's wish to be paid what is free. */
+/** What a partner can ask for: released, and in no request yet. */
+export const comissoesLivres = (plataforma: Plataforma, parceiro_id: number) =>
+  comissoes(plataforma).filter(
+    (c) => c.parceiro_id === parceiro_id && c.status === 'liberada' && !c.solicitacao_id,
+  );
+
+/** A partner's wish to be paid some of what is free. */
 export function solicitar(
   plataforma: Plataforma,
   lista: SolicitacaoLocal[],
   parceiro_id: number,
+  livres: ComissaoLocal[],
   observacao_parceiro: string | null = null,
 ): SolicitacaoLocal {
-  const livres = comissoes(plataforma).filter(
-    (c) => c.parceiro_id === parceiro_id && c.status === 'liberada' && !c.solicitacao_id,
-  );
   if (!livres.length) return falhar(422, 'Não há comissões liberadas para pedir.');
   const solicitacao = incluir<SolicitacaoLocal>(lista, {
     ...{ parceiro_id, observacao_parceiro, status: 'solicitado', total_comissoes: livres.length },
@@ -93,12 +107,22 @@ export function solicitar(
 export const solicitacoes = fatiaDaPlataforma((plataforma) => {
   const lista: SolicitacaoLocal[] = [];
   incluir<SolicitacaoLocal>(lista, {
+    ...{ parceiro_id: 7, status: 'pago', valor: 179.6, total_comissoes: 4 },
+    solicitado_em: `${dia(plataforma, -72)} 09:05:00`,
+    aprovado_em: `${dia(plataforma, -71)} 11:40:00`,
+    pago_em: `${dia(plataforma, -70)} 16:10:00`,
+    recebimento_confirmado_em: `${dia(plataforma, -70)} 18:22:00`,
+    ...{ observacao_parceiro: null, observacao_admin: null },
+  });
+  incluir<SolicitacaoLocal>(lista, {
     ...{ parceiro_id: 7, status: 'pago', valor: 129.7, total_comissoes: 3 },
     solicitado_em: `${dia(plataforma, -41)} 10:20:00`,
     pago_em: `${dia(plataforma, -40)} 15:32:00`,
     ...{ observacao_parceiro: null, observacao_admin: 'Pago via Pix.' },
   });
-  solicitar(plataforma, lista, 7, 'Pode ser na chave de sempre.');
+  // The older half is asked for; the rest is still to be.
+  const antigas = comissoesLivres(plataforma, 7).slice(-3);
+  solicitar(plataforma, lista, 7, antigas, 'Pode ser na chave de sempre.');
   return lista;
 });
 

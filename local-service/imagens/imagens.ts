@@ -88,6 +88,7 @@ function retrato(nome: string, n: number, [fundo, roupa]: readonly string[]): st
     .replace(/(neck -->\s*<path fill=")[^"]*/, `$1${roupa}`);
 }
 
+const MARCAS = ['studio-aurora', 'barbearia-do-cais', 'clinica-vida-leve', 'esmalteria-flor-de-lis'];
 const PRODUTOS = ['escova', 'esmalte', 'mascara', 'oleo', 'pomada', 'serum', 'shampoo'];
 
 /** A drawn product; further pictures of it have another ground. */
@@ -113,6 +114,9 @@ function objeto(n: number, [fundo, tinta, claro]: readonly string[]): string {
 const DA_EMPRESA = ['logo', 'capa', 'hero-web', 'hero-mobile'];
 
 function desenhar(pasta: string, nome: string): string {
+  if (pasta === 'marcas' && MARCAS.includes(nome)) {
+    return readFileSync(path.join(__dirname, `marca-${nome}.svg`), 'utf8');
+  }
   if (pasta === 'empresa' && DA_EMPRESA.includes(nome)) {
     return readFileSync(path.join(__dirname, `empresa-${nome}.svg`), 'utf8');
   }

@@ -80,9 +80,6 @@ export const rotasConta: Rota[] = [
   ...rotas(TODOS, '/mobile-auth', dispositivo),
   ...rotas(TODOS, '/:slug/mobile-auth', dispositivo),
   ...rotas(null, '/api/plataforma', { 'GET /destaques-login': () => ({ destaques: [] }) }),
-  ...rotas(['parceiro'], '/api/mobile-parceiro', {
-    'GET /dashboard': ({ usuario }) => ({ success: true, parceiro: { id: usuario.id, nome: usuario.nome } }),
-  }),
   ...rotas(null, '/api/publico/recuperar-senha', {
     'GET /perguntas': () => ({
       perguntas: PERGUNTAS,

@@ -16,6 +16,7 @@ export interface EmpresaLocal {
   responsavel_email: string;
   responsavel_telefone: string;
   parceiro_id: number | null;
+  logo_url: string | null;
   assinatura_status: string;
   plano_nome: string;
   valor_cliente_final: number;
@@ -34,11 +35,15 @@ const NOVA = {
   responsavel_email: '',
   responsavel_telefone: '',
   parceiro_id: null,
+  logo_url: null,
   assinatura_status: 'trial',
   plano_nome: 'Mensal',
   valor_cliente_final: 40,
   valor_base_plataforma: 20,
 };
+
+/** Of the sample's companies, those that have sent one. */
+const COM_LOGO = [AURORA, 'barbearia-do-cais', 'clinica-vida-leve', 'esmalteria-flor-de-lis'];
 
 const registro = (
   plataforma: Plataforma,
@@ -59,11 +64,15 @@ const CARTEIRA: [string, number, string, number | null, number, number, number, 
   ['Tinta Viva Tattoo', 7, 'bloqueada', null, 79.9, 350, -48, 'Igor Queiroz', '21988120934'],
   ['Pet & Pelo', 9, 'cancelada', null, 59.9, 420, -90, 'Simone Barros', '11973306128'],
   ['Salão da Lu', 1, 'ativa', 8, 49.9, 33, 27, 'Luana Moraes', '21997430087'],
+  ['Espaço Nara', 6, 'ativa', 7, 79.9, 75, 9, 'Nara Teles', ''],
 ];
 
 export const empresas = fatiaDaPlataforma((plataforma) => {
   const lista: EmpresaLocal[] = [];
-  const amostra = (dados: Parameters<typeof registro>[1]) => incluir(lista, registro(plataforma, dados));
+  const amostra = (dados: Parameters<typeof registro>[1]) => {
+    const logo_url = COM_LOGO.includes(dados.slug) ? `/assets/uploads/marcas/${dados.slug}.svg` : null;
+    incluir(lista, registro(plataforma, { logo_url, ...dados }));
+  };
   amostra({
     slug: AURORA,
     nome: 'Studio Aurora',

@@ -36,22 +36,25 @@ const PALAVRAS = {
 const NOMES = {
   texto: 'imageUrl periodo photoURL quando',
   valor: 'agendamento_mostrar_endereco agendamento_mostrar_status',
-  livre: 'por_tipo proxima_visita recompensas_disponiveis saldo sem_whatsapp vendas vendas_pendentes',
+  livre: `
+    ajudas passos por_tipo proxima_visita recompensas_disponiveis saldo sem_whatsapp vendas vendas_pendentes
+    videos_topicos
+  `,
   envelope: 'agendamento categoria data estado foto modelo pagamento profissional servico status whatsapp',
   contagem: 'agendamentos itens usos',
   colecao: 'clientes comissoes configuracoes cupons empresas opcoes produtos servicos',
   mista: 'fotos telefones_relacionados',
   lista: `
-    a_receber a_receber_produtos a_receber_servicos a_receber_servicos_reais ajudas aniversariantes_mes atrasos
+    a_receber a_receber_produtos a_receber_servicos a_receber_servicos_reais aniversariantes_mes atrasos
     avaliacoes beneficios beneficios_utilizaveis categorias comunicacoes consumos contas_pagar contas_receber
     contas_receber_fiado creditos despesas_realizadas destaques destinos dias_semana didura_por_dia
     emails_relacionados envios essenciais evolucao_status fichas fidelidade_beneficios fila grupos historico
     horarios horarios_disponiveis horarios_funcionamento interesses jornadas modelos movimentacoes movimentos
-    ocorrencias_criadas ofertas opcoes_uids pacote_consumos parceiros passos perguntas por_dia por_profissional
+    ocorrencias_criadas ofertas opcoes_uids pacote_consumos parceiros perguntas por_dia por_profissional
     por_servico por_status produtos_catalogo produtos_vendas produtos_vendas_todos profissionais proximos recursos
     regras resgates saidas segmentos serie_status servicos_mais_agendados servicos_pontos servicos_top solicitacoes
     status_por_dia sugestoes top_3_servicos top_clientes top_produtos top_profissionais
-    top_servicos topServicos trials_vencendo usuarios vales variaveis vendas_produtos_pendentes videos_topicos
+    top_servicos topServicos trials_vencendo usuarios vales variaveis vendas_produtos_pendentes
   `,
 };
 

@@ -1,0 +1,131 @@
+import type { Empresa, SolicitacaoPagamento } from '@/services/parceiro';
+
+import {
+  comissoes,
+  comissoesLivres,
+  comoComissao,
+  comoSolicitacao,
+  solicitacoes,
+  solicitar,
+  type ComissaoLocal,
+} from '../dono/repasses';
+import { dataHora } from '../nucleo/datas';
+import type { Plataforma } from '../nucleo/estado';
+import { numero } from '../nucleo/registros';
+import { exigir, exigirTexto, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
+import { criarEmpresa, empresas } from '../plataforma/empresas';
+import { parceiros } from '../plataforma/parceiros';
+import { SUPORTE } from './suporte';
+
+/** What a sales partner sees and does: the portfolio, what it earns, and how that is paid out. */
+
+const CAMPOS_PIX = ['pix_tipo', 'pix_chave', 'pix_nome_titular', 'pix_documento_titular', 'pix_banco'];
+
+const oParceiro = ({ plataforma, usuario }: Pedido) =>
+  exigir(parceiros(plataforma), usuario.id, 'Parceiro não encontrado.');
+const asEmpresas = ({ plataforma, usuario }: Pedido) =>
+  empresas(plataforma).filter(({ parceiro_id }) => parceiro_id === usuario.id);
+const asComissoes = ({ plataforma, usuario }: Pedido) =>
+  comissoes(plataforma).filter(({ parceiro_id }) => parceiro_id === usuario.id);
+const asSolicitacoes = ({ plataforma, usuario }: Pedido) =>
+  solicitacoes(plataforma).filter(({ parceiro_id }) => parceiro_id === usuario.id);
+
+const somar = (lista: readonly { valor_comissao: number }[]) =>
+  lista.reduce((soma, { valor_comissao }) => soma + valor_comissao, 0);
+
+const paraParceiro = (plataforma: Plataforma, comissao: ComissaoLocal) => ({
+  ...comoComissao(plataforma, comissao),
+  solicitacao_status:
+    solicitacoes(plataforma).find(({ id }) => id === comissao.solicitacao_id)?.status ?? null,
+});
+
+function dashboard(pedido: Pedido) {
+  const [suas, ganhos] = [asEmpresas(pedido), asComissoes(pedido)];
+  return {
+    success: true,
+    parceiro: oParceiro(pedido),
+    indicadores: {
+      total_empresas: suas.length,
+      assinaturas_ativas: suas.filter((e) => e.assinatura_status === 'ativa').length,
+      comissoes_abertas: somar(ganhos.filter((c) => c.status === 'pendente' || c.status === 'liberada')),
+      comissoes_pagas: somar(ganhos.filter((c) => c.status === 'paga')),
+      total_clientes: new Set(ganhos.map((c) => c.empresa_id)).size,
+    },
+    empresas: suas satisfies Empresa[],
+    comissoes: ganhos.map((c) => paraParceiro(pedido.plataforma, c)),
+  };
+}
+
+function historico(pedido: Pedido) {
+  const lista = asSolicitacoes(pedido).reverse();
+  const pagas = lista.filter(({ status }) => status === 'pago');
+  const confirmadas = pagas.filter((s) => s.recebimento_confirmado_em);
+  return {
+    success: true,
+    solicitacoes: lista.map((s): SolicitacaoPagamento => comoSolicitacao(pedido.plataforma, s)),
+    resumo: {
+      valor_pago: pagas.reduce((soma, { valor }) => soma + valor, 0),
+      aguardando_confirmacao: pagas.length - confirmadas.length,
+      confirmados: confirmadas.length,
+      em_aberto: lista.filter(({ status }) => ['pendente', 'solicitado', 'aprovado'].includes(status)).length,
+    },
+  };
+}
+
+export const rotasParceiro: Rota[] = rotas(['parceiro'], '/api/mobile-parceiro', {
+  'GET /dashboard': dashboard,
+  'GET /comissoes-disponiveis': ({ plataforma, usuario }) => ({
+    success: true,
+    comissoes: comissoesLivres(plataforma, usuario.id).map((c) => paraParceiro(plataforma, c)),
+  }),
+  'POST /solicitar-pagamento': (pedido) => {
+    const { plataforma, usuario, corpo } = pedido;
+    if (!oParceiro(pedido).pix_chave.trim())
+      return falhar(422, 'Cadastre seus dados Pix antes de solicitar.');
+    const ids: number[] = (corpo.comissao_ids ?? []).map(numero);
+    const livres = comissoesLivres(plataforma, usuario.id).filter(({ id }) => ids.includes(id));
+    if (livres.length < ids.length) return falhar(409, 'Algumas comissões já estão em outra solicitação.');
+    solicitar(plataforma, solicitacoes(plataforma), usuario.id, livres, corpo.observacao_parceiro);
+    return { success: true };
+  },
+  'GET /historico-pagamentos': historico,
+  'POST /solicitacoes-pagamento/:id/confirmar-recebimento': (pedido) => {
+    const solicitacao = exigir(asSolicitacoes(pedido), pedido.params.id, 'Solicitação não encontrada.');
+    if (solicitacao.status !== 'pago') return falhar(409, 'Este repasse ainda não foi pago.');
+    if (solicitacao.recebimento_confirmado_em) return falhar(409, 'Este recebimento já foi confirmado.');
+    solicitacao.recebimento_confirmado_em = dataHora(pedido.plataforma);
+    return { success: true };
+  },
+  'POST /empresas': ({ plataforma, usuario, corpo }) => {
+    const { empresa, usuario: admin } = criarEmpresa(plataforma, corpo, {
+      parceiro_id: usuario.id,
+      valor_cliente_final: numero(corpo.valor_cliente_final),
+    });
+    return {
+      success: true,
+      empresa,
+      usuario_admin: { login: admin.login, email: empresa.responsavel_email, senha_provisoria: admin.senha },
+    };
+  },
+  'GET /suporte': (pedido) => ({ success: true, parceiro: oParceiro(pedido), suporte: SUPORTE }),
+  'GET /pix': (pedido) => ({ success: true, parceiro: oParceiro(pedido) }),
+  'PUT /pix': (pedido) => {
+    exigirTexto(pedido.corpo.pix_chave, 'Informe a chave Pix.');
+    const novos = CAMPOS_PIX.map((campo) => [campo, String(pedido.corpo[campo] ?? '')]);
+    Object.assign(oParceiro(pedido), Object.fromEntries(novos));
+    return { success: true };
+  },
+  'POST /comprovantes/link': (pedido) => {
+    const { plataforma, corpo, cabecalhos } = pedido;
+    const { comprovante_url } =
+      corpo.tipo === 'comissao'
+        ? comoComissao(plataforma, exigir(asComissoes(pedido), corpo.id, 'Comissão não encontrada.'))
+        : comoSolicitacao(
+            plataforma,
+            exigir(asSolicitacoes(pedido), corpo.id, 'Solicitação não encontrada.'),
+          );
+    if (!comprovante_url) return falhar(404, 'Comprovante não encontrado.');
+    const endereco = `http://${cabecalhos.host}${comprovante_url}`;
+    return { visualizar: endereco, baixar: `${endereco}?baixar=1` };
+  },
+});

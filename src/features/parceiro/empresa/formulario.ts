@@ -1,0 +1,135 @@
+import { numeroDecimal, numeroParaValorTexto } from '@/lib/dinheiro';
+import { somenteDigitos } from '@/lib/telefone';
+import type { SegmentoEmpresa } from '@/services/cadastro';
+import type { NovaEmpresa, Parceiro, RespostaNovaEmpresa } from '@/services/parceiro';
+
+import { quantia } from '../comissao';
+import { linkPublico } from '../empresa';
+
+/** A company that the partner registers for a client: the form, its checks, what is sent and what comes back. */
+
+export interface Formulario {
+  nome: string;
+  responsavel_nome: string;
+  responsavel_email: string;
+  responsavel_telefone: string;
+  documento: string;
+  segmento: SegmentoEmpresa | null;
+  valor_cliente_final: string;
+}
+
+const PRECO_INICIAL = 40;
+
+export function formularioNovo({ preco_sugerido }: Parceiro): Formulario {
+  const preco = quantia(preco_sugerido) || PRECO_INICIAL;
+  return {
+    nome: '',
+    responsavel_nome: '',
+    responsavel_email: '',
+    responsavel_telefone: '',
+    documento: '',
+    segmento: null,
+    valor_cliente_final: Number.isInteger(preco) ? String(preco) : numeroParaValorTexto(preco),
+  };
+}
+
+/** The address that the company will have: letters and digits alone. */
+export const slugPrevia = (nome: string): string =>
+  nome
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f]/g, '')
+    .toLowerCase()
+    .replace(/[^a-z0-9]/g, '');
+
+/** What the client pays a month: the suggested price for an empty field, NaN for what is no amount. */
+export function valorVenda(digitado: string, { preco_sugerido }: Parceiro): number {
+  if (!digitado.trim()) return quantia(preco_sugerido);
+  const valor = numeroDecimal(digitado);
+  return valor >= 0 && /\d/.test(digitado) ? valor : NaN;
+}
+
+export const ganhoMensal = (venda: number, { valor_base_mensal }: Parceiro): number =>
+  Math.max(0, (venda || 0) - quantia(valor_base_mensal));
+
+const aparar = ({ nome, responsavel_nome, responsavel_email, ...form }: Formulario) => ({
+  nome: nome.trim(),
+  responsavel_nome: responsavel_nome.trim(),
+  responsavel_email: responsavel_email.trim().toLowerCase(),
+  responsavel_telefone: somenteDigitos(form.responsavel_telefone),
+  documento: somenteDigitos(form.documento),
+});
+
+export const SEM_SEGMENTO = 'Selecione um segmento cadastrado para continuar.';
+
+/** The first thing that is missing, or an empty text. */
+export function conferir(form: Formulario, parceiro: Parceiro): string {
+  const { nome, responsavel_nome, responsavel_email, responsavel_telefone, documento } = aparar(form);
+  if (!nome) return 'Informe o nome da empresa.';
+  if (!slugPrevia(nome)) return 'Informe um nome válido para gerar o link da empresa.';
+  if (!form.segmento?.slug?.trim() || !Number(form.segmento.id)) return SEM_SEGMENTO;
+  if (!responsavel_nome) return 'Informe o nome e sobrenome do responsável.';
+  if (!/\s/.test(responsavel_nome)) return 'Informe pelo menos nome e sobrenome do responsável.';
+  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(responsavel_email)) return 'Informe um e-mail de acesso válido.';
+  if (!/^\d{10,11}$/.test(responsavel_telefone)) return 'Informe um WhatsApp válido com DDD + número.';
+  if (!/^(\d{11}|\d{14})$/.test(documento)) return 'Informe um CPF ou CNPJ válido.';
+  if (Number.isNaN(valorVenda(form.valor_cliente_final, parceiro))) {
+    return 'Informe um valor vendido válido, como 49,90.';
+  }
+  return '';
+}
+
+export function montarPayload(form: Formulario, parceiro: Parceiro): NovaEmpresa {
+  const dados = aparar(form);
+  return {
+    ...dados,
+    segmento: form.segmento?.slug?.trim() ?? '',
+    segmento_id: Number(form.segmento?.id),
+    valor_cliente_final: valorVenda(form.valor_cliente_final, parceiro),
+    admin_nome: dados.responsavel_nome,
+    admin_login: dados.responsavel_email,
+  };
+}
+
+/** What the client needs to begin. */
+export interface Credenciais {
+  nome: string;
+  slug: string;
+  telefone: string;
+  login: string;
+  senha: string;
+}
+
+export function lerCredenciais(resposta: RespostaNovaEmpresa, enviada: NovaEmpresa): Credenciais {
+  const acesso = resposta.usuario_admin ?? resposta.acesso;
+  return {
+    nome: resposta.empresa?.nome || enviada.nome,
+    slug: resposta.empresa?.slug || slugPrevia(enviada.nome),
+    telefone: enviada.responsavel_telefone,
+    login: acesso?.login || acesso?.email || enviada.responsavel_email,
+    senha: acesso?.senha_provisoria || '-',
+  };
+}
+
+export function montarTextoCredenciais({ nome, slug, login, senha }: Credenciais): string {
+  const site = linkPublico(slug);
+  return [
+    'Olá! 👋',
+    `Seu acesso à QAV Duzava${nome ? ` para ${nome}` : ''} foi criado com sucesso.`,
+    '',
+    '📅 Link para seus clientes agendarem:',
+    site,
+    '',
+    '⚙️ Painel administrativo:',
+    `${site}/admin`,
+    '',
+    '👤 Usuário:',
+    login || '-',
+    '',
+    '🔐 Senha provisória:',
+    senha || '-',
+    '',
+    'Por segurança, recomendamos alterar sua senha após o primeiro acesso.',
+    '',
+    'QAV Duzava',
+  ].join('\n');
+}

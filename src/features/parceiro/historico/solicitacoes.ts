@@ -1,0 +1,89 @@
+import { lerDataHora } from '@/lib/datas';
+import type { SolicitacaoPagamento } from '@/services/parceiro';
+import type { NomeIcone } from '@/ui/Icone';
+import type { Tom } from '@/ui/tema';
+
+/** What a payout request's status and dates say. */
+
+const status = (solicitacao: SolicitacaoPagamento) =>
+  String(solicitacao.status ?? '')
+    .trim()
+    .toLowerCase();
+
+export const paga = (s: SolicitacaoPagamento) => ['pago', 'paga', 'quitado', 'quitada'].includes(status(s));
+export const confirmada = (s: SolicitacaoPagamento) => Boolean(s.recebimento_confirmado_em);
+export const aConfirmar = (s: SolicitacaoPagamento) => paga(s) && !confirmada(s);
+
+export const FILTROS = [
+  { valor: 'todos', texto: 'Todos', passa: () => true },
+  {
+    valor: 'andamento',
+    texto: 'Em andamento',
+    passa: (s: SolicitacaoPagamento) => ['solicitado', 'aprovado'].includes(status(s)),
+  },
+  { valor: 'confirmar', texto: 'Confirmar recebimento', passa: aConfirmar },
+  {
+    valor: 'confirmados',
+    texto: 'Confirmados',
+    passa: (s: SolicitacaoPagamento) => paga(s) && confirmada(s),
+  },
+] as const;
+
+export type IdFiltro = (typeof FILTROS)[number]['valor'];
+
+export const filtrar = (lista: readonly SolicitacaoPagamento[], filtro: IdFiltro) =>
+  lista.filter((FILTROS.find(({ valor }) => valor === filtro) ?? FILTROS[0]).passa);
+
+export function situacao(s: SolicitacaoPagamento): { texto: string; tom: Tom; icone: NomeIcone } {
+  if (confirmada(s)) return { texto: 'Recebido', tom: 'verde', icone: 'checkmark-circle' };
+  if (paga(s)) return { texto: 'Pago · confirmar', tom: 'ciano', icone: 'wallet' };
+  switch (status(s)) {
+    case 'aprovado':
+      return { texto: 'Aprovado', tom: 'azul', icone: 'checkmark-circle' };
+    case 'recusado':
+      return { texto: 'Recusado', tom: 'vermelho', icone: 'close-circle' };
+    case 'cancelado':
+      return { texto: 'Cancelado', tom: 'vermelho', icone: 'close-circle' };
+    default:
+      return { texto: 'Solicitado', tom: 'ambar', icone: 'time' };
+  }
+}
+
+export const pedidaEm = ({ solicitado_em, criado_em }: SolicitacaoPagamento) => solicitado_em || criado_em;
+
+export const valorPedido = ({ valor_solicitado, valor }: SolicitacaoPagamento) => valor_solicitado ?? valor;
+
+export const totalComissoes = (s: SolicitacaoPagamento) =>
+  Number(s.total_comissoes ?? s.total_comissoes_vinculadas ?? 0) || 0;
+
+export function etapas(s: SolicitacaoPagamento) {
+  const recebida = confirmada(s);
+  const foiPaga = paga(s) || recebida;
+  return [
+    { texto: 'Solicitado', data: diaCurto(pedidaEm(s)), feita: true },
+    { texto: 'Aprovado', data: diaCurto(s.aprovado_em), feita: Boolean(s.aprovado_em) || foiPaga },
+    { texto: 'Pago', data: diaCurto(s.pago_em), feita: foiPaga },
+    { texto: 'Recebido', data: diaCurto(s.recebimento_confirmado_em), feita: recebida },
+  ];
+}
+
+const dois = (numero: number) => String(numero).padStart(2, '0');
+const escrever = (momento: Date) =>
+  `${dois(momento.getDate())}/${dois(momento.getMonth() + 1)}/${momento.getFullYear()}`;
+
+/** The local day of a moment: "—" without one, "-" where it can't be read. */
+export function diaCurto(valor: unknown, vazio = '—'): string {
+  if (!valor) return vazio;
+  const momento = lerDataHora(valor);
+  return momento ? escrever(momento) : '-';
+}
+
+/** With its hour, where it has one. */
+export function diaHora(valor: unknown): string {
+  const momento = lerDataHora(valor);
+  if (!momento) return '-';
+  const comHora = /\d{2}:\d{2}/.test(String(valor));
+  return comHora
+    ? `${escrever(momento)}, ${dois(momento.getHours())}:${dois(momento.getMinutes())}`
+    : escrever(momento);
+}
