@@ -7,6 +7,7 @@ import { Pilula } from '@/ui/Pilula';
 import { Rodinha } from '@/ui/Rodinha';
 import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { useRemocao } from '@/ui/useRemocao';
 
 import { AosPoucos } from '../pecas/AosPoucos';
 import { LinhaMensagem } from '../pecas/LinhaMensagem';
@@ -19,7 +20,8 @@ export function AvaliacoesLandingModeracao({ slug, token }: { slug: string; toke
   const moderacao = useModeracao(slug, token);
   const { escolhido, avaliacoes, contagem, carregando, mensagem } = moderacao;
   const { acoes, vazio } = STATUS_AVALIACAO_LANDING.find(({ status }) => status === escolhido)!;
-  const pendentes = Number(contagem.pendente) || 0;
+  const pendentes = Number(contagem?.pendente) || 0;
+  const umaPorVez = useRemocao();
   return (
     <GrupoDobrado
       sobretitulo="Depoimentos"
@@ -32,7 +34,7 @@ export function AvaliacoesLandingModeracao({ slug, token }: { slug: string; toke
         opcoes={STATUS_AVALIACAO_LANDING.map(({ status, label }) => ({
           valor: status,
           texto: label,
-          contagem: String(Number(contagem[status]) || 0),
+          contagem: contagem ? String(Number(contagem[status]) || 0) : undefined,
         }))}
         escolhido={escolhido}
         aoEscolher={moderacao.escolher}
@@ -52,7 +54,7 @@ export function AvaliacoesLandingModeracao({ slug, token }: { slug: string; toke
               avaliacao={avaliacao}
               acoes={acoes}
               ocupada={moderacao.moderando(avaliacao.id)}
-              aoModerar={(qual, status) => void moderacao.moderar(qual, status)}
+              aoModerar={(qual, status) => umaPorVez(() => void moderacao.moderar(qual, status))}
             />
           )}
         </AosPoucos>

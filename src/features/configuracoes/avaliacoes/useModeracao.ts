@@ -44,8 +44,9 @@ export function useModeracao(slug: string, token: string) {
     },
     /** Null: not read. */
     avaliacoes: lista.data?.avaliacoes ?? null,
-    contagem: maisNova.data?.contagem ?? {},
-    carregando: lista.isFetching || lista.isPending,
+    contagem: maisNova.data?.contagem ?? null,
+    /** The first time. Later the list stays while it is read again: whoever goes through many keeps the place. */
+    carregando: lista.data === undefined && (lista.isFetching || lista.isPending),
     recarregar: () => void lista.refetch(),
     mensagem:
       mensagem ??

@@ -13,6 +13,7 @@ import { TeclaCartao } from '@/ui/TeclaCartao';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
+import { useRemocao } from '@/ui/useRemocao';
 
 import { AosPoucos } from '../pecas/AosPoucos';
 import { CabecaSecao } from '../pecas/CabecaSecao';
@@ -26,6 +27,8 @@ export function SecaoGaleria({ config }: PropsSecao) {
   const { fotos, galeria } = config.landing;
   const { padrao, mudarPadrao, enviando, carregando } = galeria;
   const lista = fotosDaGaleria(fotos.dados?.lista ?? []);
+  // A photo that was moved leaves its place, and its keys, to another.
+  const umaPorVez = useRemocao();
   return (
     <>
       <CabecaSecao
@@ -76,7 +79,7 @@ export function SecaoGaleria({ config }: PropsSecao) {
         </View>
       )}
       <AosPoucos itens={lista}>
-        {(foto) => <CartaoFoto key={foto.id} foto={foto} galeria={galeria} />}
+        {(foto) => <CartaoFoto key={foto.id} foto={foto} galeria={galeria} umaPorVez={umaPorVez} />}
       </AosPoucos>
       {lista.length === 0 && !carregando && (
         <EstadoVazio
@@ -89,10 +92,17 @@ export function SecaoGaleria({ config }: PropsSecao) {
   );
 }
 
-function CartaoFoto({ foto, galeria }: { foto: FotoLanding; galeria: Galeria }) {
+interface PropsFoto {
+  foto: FotoLanding;
+  galeria: Galeria;
+  umaPorVez: (acao: () => void) => void;
+}
+
+function CartaoFoto({ foto, galeria, umaPorVez }: PropsFoto) {
   const ativa = fotoAtiva(foto);
   const titulo = foto.titulo || 'Foto da galeria';
   const desabilitada = galeria.ocupada(foto);
+  const agir = (acao: (foto: FotoLanding) => Promise<boolean>) => () => umaPorVez(() => void acao(foto));
   return (
     <Cartao elevado style={estilos.cartao}>
       <QuadroImagem
@@ -116,26 +126,26 @@ function CartaoFoto({ foto, galeria }: { foto: FotoLanding; galeria: Galeria }) 
           texto={ativa ? 'Ocultar' : 'Ativar'}
           icone={ativa ? 'eye-off-outline' : 'eye-outline'}
           desabilitada={desabilitada}
-          aoTocar={() => void galeria.alternarFotoGaleriaLanding(foto)}
+          aoTocar={agir(galeria.alternarFotoGaleriaLanding)}
         />
         <TeclaCartao
           texto="Subir"
           icone="arrow-up"
           desabilitada={desabilitada}
-          aoTocar={() => void galeria.moverFotoGaleriaLanding(foto, -1)}
+          aoTocar={agir((qual) => galeria.moverFotoGaleriaLanding(qual, -1))}
         />
         <TeclaCartao
           texto="Descer"
           icone="arrow-down"
           desabilitada={desabilitada}
-          aoTocar={() => void galeria.moverFotoGaleriaLanding(foto, 1)}
+          aoTocar={agir((qual) => galeria.moverFotoGaleriaLanding(qual, 1))}
         />
         <TeclaCartao
           texto="Excluir"
           icone="trash-outline"
           cor={cores.textoErro}
           desabilitada={desabilitada}
-          aoTocar={() => void galeria.excluirFoto(foto)}
+          aoTocar={agir(galeria.excluirFoto)}
         />
       </View>
     </Cartao>

@@ -1,3 +1,4 @@
+import { Cartao } from '@/ui/Cartao';
 import { GrupoDobrado } from '@/ui/GrupoDobrado';
 
 import { AvaliacoesLandingModeracao } from '../avaliacoes/AvaliacoesLandingModeracao';
@@ -32,14 +33,16 @@ export function SecaoLanding({ config: configuracoes }: PropsSecao) {
         titulo="Página Profissional"
         apoio="Personalize a vitrine da empresa com os mesmos recursos disponíveis na WEB."
       />
-      <Leitura registro={landing.config} espera="Carregando imagens...">
-        {config && (
-          <PreviaHero
-            hero={{ tema, config, capa: cores?.capa_url ?? '', coresDiduramento: cores }}
-            aoAbrirPagina={() => void abrirLinkPublico('landing', acesso?.slug)}
-          />
-        )}
-      </Leitura>
+      {config ? (
+        <PreviaHero
+          hero={{ tema, config, capa: cores?.capa_url ?? '', coresDiduramento: cores }}
+          aoAbrirPagina={() => void abrirLinkPublico('landing', acesso?.slug)}
+        />
+      ) : (
+        <Cartao titulo="Enquadramento publicado">
+          <Leitura registro={landing.config} espera="Carregando imagens..." />
+        </Cartao>
+      )}
       <Aparencia {...partes} publicada={config && config.ativa} coresDiduramento={cores} />
       <GrupoDobrado
         titulo="Hero principal"

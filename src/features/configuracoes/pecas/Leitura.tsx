@@ -15,7 +15,7 @@ interface Props {
   };
   /** "Carregando horários..." */
   espera: string;
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** A card's content once its record is there; until then that it is on its way, or failed and can be tried again. */

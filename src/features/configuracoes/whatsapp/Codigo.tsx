@@ -1,9 +1,9 @@
 import { Fragment } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Gradiente } from '@/ui/Gradiente';
 import { Petala } from '@/ui/Petala';
-import { cores, raios } from '@/ui/tema';
+import { cores, LARGURA_ESTREITA, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { partesDoCodigo } from './regras';
@@ -19,6 +19,7 @@ const PASSOS = [
 /** The pairing code, as large as it is read off to type it, and what to do with it. */
 export function Codigo({ codigo }: { codigo: string }) {
   const partes = partesDoCodigo(codigo);
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
   return (
     <>
       <Gradiente tipo="marca" style={estilos.aro}>
@@ -36,7 +37,7 @@ export function Codigo({ codigo }: { codigo: string }) {
                 {i > 0 && <View style={estilos.traco} />}
                 {parte.split('').map((letra, j) => (
                   <View key={j} style={estilos.dente}>
-                    <Texto papel="tituloTela" cor={cores.branco} selectable>
+                    <Texto papel={estreita ? 'numero' : 'tituloTela'} cor={cores.branco} selectable>
                       {letra}
                     </Texto>
                   </View>

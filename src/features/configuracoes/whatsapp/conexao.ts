@@ -89,13 +89,18 @@ export function criarConexao(slug: string, token: string) {
     acompanhamento = undefined;
   }
 
-  /** The message of a failure, unless it tells of a waiting period: then that is shown. */
-  function receberFalha(falha: unknown, reserva: string) {
+  /** Takes a waiting period from a failure; true when it tells of one. */
+  function tratarCooldownWhatsapp(falha: unknown): boolean {
     const ate = cooldownDaFalha(textoFalha(falha), Date.now());
-    if (!ate) return mudar({ mensagem: textoFalha(falha, reserva) });
+    if (!ate) return false;
     pararAcompanhamentoWhatsapp();
     esperarAte(ate);
     mudar({ mensagem: '' });
+    return true;
+  }
+
+  function receberFalha(falha: unknown, reserva: string) {
+    if (!tratarCooldownWhatsapp(falha)) mudar({ mensagem: textoFalha(falha, reserva) });
   }
 
   function receberStatus(status: StatusConexaoWhatsapp) {
