@@ -38,7 +38,7 @@ export function LinhaValor({ rotulo, valor, detalhe, icone, cor, corValor = cor,
         papel="apoio"
         peso={700}
         cor={corValor ?? cores.marinho}
-        style={{ lineHeight: 22, maxWidth: '60%' }}
+        style={{ lineHeight: 22, maxWidth: '60%', textAlign: 'right' }}
       >
         {valor}
       </Texto>

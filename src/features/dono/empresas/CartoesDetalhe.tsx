@@ -56,6 +56,7 @@ export function CartaoResponsavel({ empresa }: { empresa: EmpresaDono }) {
               icone="logo-whatsapp"
               corIcone={cores.whatsapp}
               aoTocar={() => void abrirLink(conversa)}
+              style={estilos.larga}
             />
           )}
           {telefone ? (
@@ -103,6 +104,7 @@ export function CartaoUsuarios({ usuarios }: { usuarios: readonly UsuarioEmpresa
 
 const estilos = StyleSheet.create({
   teclas: { flexDirection: 'row', gap: 8, marginTop: 10 },
+  larga: { flex: 1.3 },
   usuario: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 10 },
   textos: { flex: 1, minWidth: 0 },
 });

@@ -47,6 +47,7 @@ export function ExcluirEmpresaFolha({ empresa: { id, nome, slug }, aoExcluir, ..
   const [abertaEm] = useState(() => Date.now());
   const previa = carga.carregadoEm >= abertaEm ? carga.dados : null;
   const registros = contar(num(previa?.total_registros), 'registro');
+  const pergunta = `Para confirmar, digite o link da empresa: ${slug}`;
   const podeExcluir = previa && !previa.bloqueio;
 
   const excluir = () =>
@@ -107,8 +108,10 @@ export function ExcluirEmpresaFolha({ empresa: { id, nome, slug }, aoExcluir, ..
               texto={`Serão apagados ${registros} ligados a esta empresa, além dos arquivos enviados.`}
             />
             <Tabelas itens={comoLista(previa.itens)} />
+            <Texto papel="rotulo">{pergunta}</Texto>
             <Campo
-              rotulo={`Para confirmar, digite o link da empresa: ${slug}`}
+              compacto
+              rotulo={pergunta}
               dica={slug ?? undefined}
               valor={confirmacao}
               aoMudar={setConfirmacao}

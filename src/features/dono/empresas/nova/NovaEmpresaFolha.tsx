@@ -13,7 +13,15 @@ import { useDono } from '../../contexto';
 import { useAcoesDono } from '../../useCargaDono';
 import { AcessoCriado } from './AcessoCriado';
 import { CamposEmpresa } from './CamposEmpresa';
-import { conferir, FORMULARIO, lerAcesso, montarPayload, type DadosAcesso, type Erros } from './formulario';
+import {
+  conferir,
+  FORMULARIO,
+  lerAcesso,
+  montarPayload,
+  type DadosAcesso,
+  type Erros,
+  type Formulario,
+} from './formulario';
 
 const DE_NOVO = {
   titulo: 'Cadastrar de novo?',
@@ -49,6 +57,15 @@ export function NovaEmpresaFolha({ aoCriar, visivel, aoFechar, aoSumir }: Props)
     recarregar: async () => aoCriar(),
     avisar: (texto) => dialogos.toast({ tipo: 'error', texto }),
   });
+
+  function mudar(mudanca: Partial<Formulario>) {
+    setFormulario((antes) => ({ ...antes, ...mudanca }));
+    // What is being mended isn't called wrong any more; the next try tells.
+    const mudados = Object.keys(mudanca);
+    setErros((antes) =>
+      Object.fromEntries(Object.entries(antes).filter(([campo]) => !mudados.includes(campo))),
+    );
+  }
 
   function cadastrar() {
     const faltas = conferir(formulario, segmentos.length > 0);
@@ -102,7 +119,7 @@ export function NovaEmpresaFolha({ aoCriar, visivel, aoFechar, aoSumir }: Props)
             erros={erros}
             segmentos={segmentos}
             parceiros={parceiros}
-            aoMudar={(mudanca) => setFormulario((antes) => ({ ...antes, ...mudanca }))}
+            aoMudar={mudar}
           />
         </EditorTelaCheia>
       )}
