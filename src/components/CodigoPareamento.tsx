@@ -1,0 +1,86 @@
+import { Fragment } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { Gradiente } from '@/ui/Gradiente';
+import { Petala } from '@/ui/Petala';
+import { cores, LARGURA_ESTREITA, raios } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+interface Props {
+  /** In fours, as it is read off. */
+  partes: readonly string[];
+  rotulo: string;
+  passos: readonly string[];
+}
+
+/** The pairing code, as large as it is read off to type it, and what to do with it. */
+export function CodigoPareamento({ partes, rotulo, passos }: Props) {
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  return (
+    <>
+      <Gradiente tipo="marca" style={estilos.aro}>
+        <View
+          accessible
+          accessibilityLabel={`${rotulo}: ${partes.join('').split('').join(' ')}`}
+          style={estilos.face}
+        >
+          <Texto papel="subrotulo" cor={cores.sobreMarinho} centro>
+            {rotulo}
+          </Texto>
+          <View style={estilos.dentes}>
+            {partes.map((parte, i) => (
+              <Fragment key={i}>
+                {i > 0 && <View style={estilos.traco} />}
+                {parte.split('').map((letra, j) => (
+                  <View key={j} style={estilos.dente}>
+                    <Texto papel={estreita ? 'numero' : 'tituloTela'} cor={cores.branco} selectable>
+                      {letra}
+                    </Texto>
+                  </View>
+                ))}
+              </Fragment>
+            ))}
+          </View>
+        </View>
+      </Gradiente>
+      <View style={estilos.passos}>
+        {passos.map((passo, i) => (
+          <View key={passo} accessible accessibilityLabel={`${i + 1}. ${passo}`} style={estilos.passo}>
+            <Petala tamanho={24}>
+              <Texto papel="status" cor={cores.iconeEscolhido}>
+                {i + 1}
+              </Texto>
+            </Petala>
+            <Texto cor={cores.apoioForte} style={estilos.textoPasso}>
+              {passo}
+            </Texto>
+          </View>
+        ))}
+      </View>
+    </>
+  );
+}
+
+const estilos = StyleSheet.create({
+  aro: { marginTop: 10, borderRadius: raios.campo, paddingBottom: 4 },
+  face: {
+    borderRadius: raios.campo,
+    backgroundColor: cores.marinho,
+    paddingTop: 10,
+    paddingHorizontal: 12,
+    paddingBottom: 14,
+  },
+  dentes: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 8 },
+  traco: { width: 10, height: 4, borderRadius: 2, backgroundColor: cores.sobreMarinho },
+  dente: {
+    flex: 1,
+    height: 52,
+    borderRadius: 12,
+    backgroundColor: cores.vidro,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  passos: { marginTop: 12, gap: 5 },
+  passo: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  textoPasso: { flex: 1 },
+});
