@@ -75,7 +75,10 @@ export function PercentageSlider({ label, value, onChange, hint }: Props) {
         accessible
         accessibilityRole="adjustable"
         accessibilityLabel={label}
-        accessibilityValue={{ min: 0, max: 100, now: Math.round(atual * 100), text: mostrado }}
+        aria-valuemin={0}
+        aria-valuemax={100}
+        aria-valuenow={Math.round(atual * 100)}
+        aria-valuetext={mostrado}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
         onAccessibilityAction={({ nativeEvent }) =>
           onChange(doisDecimais(atual + (nativeEvent.actionName === 'increment' ? PASSO : -PASSO)))
