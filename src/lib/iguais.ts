@@ -11,7 +11,8 @@ export function iguais(a: unknown, b: unknown): boolean {
   if (!ehRegistro(a) || !ehRegistro(b)) return false;
   const campos = Object.keys(a);
   return (
-    campos.length === Object.keys(b).length && campos.every((campo) => campo in b && iguais(a[campo], b[campo]))
+    campos.length === Object.keys(b).length &&
+    campos.every((campo) => campo in b && iguais(a[campo], b[campo]))
   );
 }
 
