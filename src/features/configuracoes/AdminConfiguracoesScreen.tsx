@@ -21,7 +21,9 @@ export default function AdminConfiguracoesScreen() {
   } as const;
   const hero = {
     ...espera,
-    status: `${nome || 'Sua empresa'} · ${segmento || 'complete o perfil'}`,
+    status: empresa.registro.dados
+      ? `${nome || 'Sua empresa'} · ${segmento || 'complete o perfil'}`
+      : 'Sua empresa',
     iconeStatus: nome && segmento ? 'checkmark-circle' : 'information-circle',
     statusAtualizando: 'Atualizando configurações...',
   } as const;

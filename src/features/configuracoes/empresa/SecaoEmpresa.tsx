@@ -51,14 +51,14 @@ export function SecaoEmpresa({ config }: PropsSecao) {
             dica="Telefone"
             valor={dados.telefone}
             aoMudar={(telefone) => mudar({ telefone })}
-            style={lados.largo}
+            style={lados.metade}
           />
           <CampoTelefone
             rotulo="WhatsApp"
             dica="WhatsApp"
             valor={dados.whatsapp}
             aoMudar={(whatsapp) => mudar({ whatsapp })}
-            style={lados.largo}
+            style={lados.metade}
           />
         </LadoALado>
         <Campo

@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { contar } from '@/lib/texto';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
-import { cores, espaco, raios, tons, type Tom } from '@/ui/tema';
+import { cores, espaco, LARGURA_ESTREITA, raios, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
@@ -23,6 +23,7 @@ interface Acesso {
 /** What is changed now and then: photos, amenities, profiles, links. */
 export function Acessos({ config }: PropsSecao) {
   const empresa = config.empresa.registro.dados;
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
   const fotos = config.landing.fotos.dados?.lista;
   const acessos: Acesso[] = [
     {
@@ -74,7 +75,7 @@ export function Acessos({ config }: PropsSecao) {
                 {valor}
               </Texto>
             </View>
-            <Icone nome="chevron-forward" tamanho={16} cor={cores.sutil} />
+            {!estreita && <Icone nome="chevron-forward" tamanho={16} cor={cores.sutil} />}
           </Toque>
         ))}
       </View>

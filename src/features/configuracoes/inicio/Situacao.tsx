@@ -47,7 +47,7 @@ export function Situacao({ config }: PropsSecao) {
     },
   ];
   return (
-    <View style={estilos.cartao}>
+    <View style={[estilos.cartao, config.carga.mensagem && estilos.abaixo]}>
       {entradas.map(({ secao, icone, nome, valor, bem }, i) => {
         const conhecido = valor !== null && (secao !== 'whatsapp' || whatsapp.conhecido);
         const tom = conhecido ? (bem ? tons.verde : tons.ambar) : null;
@@ -62,7 +62,14 @@ export function Situacao({ config }: PropsSecao) {
               <Icone nome={icone} tamanho={16} cor={tom?.forte ?? cores.sutil} />
               <Texto papel="rotuloCampo">{nome}</Texto>
             </View>
-            <Texto papel="chip" peso={700} cor={tom?.texto ?? cores.apoio} style={estilos.valor}>
+            <Texto
+              papel="chip"
+              peso={700}
+              cor={tom?.texto ?? cores.apoio}
+              // A single word has nowhere to break.
+              encolher={!valor?.includes(' ')}
+              style={estilos.valor}
+            >
               {valor ?? '—'}
             </Texto>
           </Toque>
@@ -82,6 +89,7 @@ const estilos = StyleSheet.create({
     borderRadius: raios.indicador,
     ...sombras.cartao,
   },
+  abaixo: { marginTop: 8 },
   entrada: {
     flex: 1,
     minWidth: 0,

@@ -8,7 +8,9 @@ export const LadoALado = ({ children }: { children: ReactNode }) => (
 
 export const lados = StyleSheet.create({
   largo: { flex: 1, minWidth: 0 },
+  /** Half the line, or all of it where a phone wouldn't fit into half. */
+  metade: { flexGrow: 1, flexShrink: 1, flexBasis: 150, minWidth: 0 },
   estreito: { width: 96 },
 });
 
-const estilos = StyleSheet.create({ linha: { flexDirection: 'row', gap: 8 } });
+const estilos = StyleSheet.create({ linha: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });
