@@ -1,4 +1,5 @@
 import type { Rota } from '../nucleo/rotas';
+import { rotasAutomacoesDono } from './automacoes';
 import { rotasContaDono } from './conta';
 import { rotasEmpresasDono } from './empresas';
 import { rotasInadimplentes } from './inadimplentes';
@@ -13,6 +14,7 @@ export const rotasDono: Rota[] = [
   ...rotasPainelDono,
   ...rotasEmpresasDono,
   ...rotasContaDono,
+  ...rotasAutomacoesDono,
   ...rotasInadimplentes,
   ...rotasMensagens,
   ...rotasParceirosDono,

@@ -7,7 +7,8 @@ const TIPOS = { ok: 'success', erro: 'error', info: 'info' } as const;
 const nada = async () => undefined;
 
 type AcaoComToast<R> = Omit<Acao<R>, 'sucesso' | 'falha'> & {
-  sucesso: string | ((resposta: R) => string);
+  /** Left out where what then shows speaks for itself. */
+  sucesso?: string | ((resposta: R) => string);
   falha: string;
 };
 
@@ -23,8 +24,8 @@ export function useAcoesToast(recarregar: () => Promise<unknown> = nada) {
       acoes.executar(id, {
         ...acao,
         aoConcluir: (resposta: R) => {
-          const texto = typeof sucesso === 'string' ? sucesso : sucesso(resposta);
-          dialogos.toast({ tipo: 'success', texto });
+          const texto = typeof sucesso === 'function' ? sucesso(resposta) : sucesso;
+          if (texto) dialogos.toast({ tipo: 'success', texto });
           aoConcluir?.(resposta);
         },
       }),

@@ -4,7 +4,9 @@ import type { NomeIcone } from '@/ui/Icone';
 import type { PropsJanela } from '@/ui/Janela';
 import type { Tom } from '@/ui/tema';
 
+import { AutomacoesFolha } from './automacoes/AutomacoesFolha';
 import { SenhaFolha } from './SenhaFolha';
+import { WhatsappFolha } from './whatsapp/WhatsappFolha';
 
 export interface Lugar {
   /** What a request names in `abrir`. */
@@ -18,6 +20,22 @@ export interface Lugar {
 
 /** What the "Mais" tab opens, top to bottom. */
 export const LUGARES: readonly Lugar[] = [
+  {
+    id: 'whatsapp',
+    titulo: 'WhatsApp da plataforma',
+    texto: 'Número usado para cobranças e campanhas.',
+    icone: 'logo-whatsapp',
+    tom: 'verde',
+    Folha: WhatsappFolha,
+  },
+  {
+    id: 'automacoes',
+    titulo: 'Automações',
+    texto: 'Aviso de empresa nova e boas-vindas automáticas pelo WhatsApp.',
+    icone: 'flash-outline',
+    tom: 'violeta',
+    Folha: AutomacoesFolha,
+  },
   {
     id: 'senha',
     titulo: 'Alterar senha',

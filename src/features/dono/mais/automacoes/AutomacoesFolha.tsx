@@ -1,0 +1,166 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { comEdicoes } from '@/lib/edicoes';
+import { buscarAutomacoesDono, salvarAutomacoesDono, type ConfigAutomacoes } from '@/services/dono/conta';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { Chip } from '@/ui/Chips';
+import { dialogos } from '@/ui/dialogos';
+import { Folha } from '@/ui/Folha';
+import type { PropsJanela } from '@/ui/Janela';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Texto } from '@/ui/Texto';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import { Aviso } from '../../Aviso';
+import { useDono } from '../../contexto';
+import { EstadoLista } from '../../EstadoLista';
+import { useAcoesToast } from '../../useAcoesToast';
+import { useCargaDono } from '../../useCargaDono';
+import { LIMITE_MENSAGEM, Variaveis } from '../../Variaveis';
+import { lerAutomacoes, rotuloAtraso } from './regras';
+
+let aberturas = 0;
+
+/** What the platform does by itself when a company registers. Only what this opening has read can be saved. */
+export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
+  const { token } = useDono();
+  const [abertura] = useState(() => ++aberturas);
+  const carga = useCargaDono({
+    chave: ['dono-automacoes', abertura],
+    falha: 'Erro ao carregar as automações.',
+    carregar: async (atual) => lerAutomacoes(await buscarAutomacoesDono(atual)),
+  });
+  const [edicoes, setEdicoes] = useState<Partial<ConfigAutomacoes>>({});
+  const config = comEdicoes(carga.dados?.config ?? null, edicoes);
+  const { executar, ocupado } = useAcoesToast();
+
+  const salvar = () => {
+    if (!config) return;
+    if (!config.boas_vindas_modelo.trim()) {
+      return dialogos.toast({ tipo: 'error', texto: 'Escreva a mensagem de boas-vindas.' });
+    }
+    void executar('salvar', {
+      chamar: () => salvarAutomacoesDono(token, config),
+      aoConcluir: aoFechar,
+      sucesso: 'Automações salvas.',
+      falha: 'Erro ao salvar.',
+    });
+  };
+
+  return (
+    <Folha
+      {...janela}
+      aoFechar={aoFechar}
+      titulo="Automações"
+      apoio="O que o sistema faz sozinho quando uma empresa se cadastra."
+      rodape={
+        <View style={estilos.teclas}>
+          <Botao variante="secundario" texto="Cancelar" aoTocar={aoFechar} style={estilos.cancelar} />
+          <Botao
+            texto="Salvar"
+            icone="checkmark"
+            ocupado={ocupado('salvar')}
+            desabilitado={!config}
+            aoTocar={salvar}
+            style={estilos.salvar}
+          />
+        </View>
+      }
+    >
+      {carga.dados && config ? (
+        <Campos
+          {...carga.dados}
+          config={config}
+          aoMudar={(mudanca) => setEdicoes((antes) => ({ ...antes, ...mudanca }))}
+        />
+      ) : (
+        <EstadoLista carga={carga} />
+      )}
+    </Folha>
+  );
+}
+
+type PropsCampos = ReturnType<typeof lerAutomacoes> & {
+  aoMudar: (mudanca: Partial<ConfigAutomacoes>) => void;
+};
+
+function Campos({ config, padrao, atrasos, variaveis, conectado, aoMudar }: PropsCampos) {
+  const { irPara } = useDono();
+  const { notificar_cadastro, boas_vindas_auto, boas_vindas_atraso_min, boas_vindas_modelo } = config;
+  const escrever = (texto: string) => aoMudar({ boas_vindas_modelo: texto });
+  return (
+    <View style={estilos.campos}>
+      <TituloSecao recuo={false} titulo="Aviso de empresa nova" style={estilos.titulo} />
+      <LinhaInterruptor
+        titulo="Me avisar quando uma empresa se cadastrar"
+        apoio="Notificação no celular quando a empresa vem do site/APP ou de um parceiro."
+        ligado={notificar_cadastro}
+        aoMudar={(ligado) => aoMudar({ notificar_cadastro: ligado })}
+      />
+      <TituloSecao
+        recuo={false}
+        titulo="Boas-vindas automáticas"
+        apoio="Mensagem no WhatsApp do responsável pela empresa."
+        style={estilos.titulo}
+      />
+      <LinhaInterruptor
+        titulo="Enviar boas-vindas automaticamente"
+        apoio="Uma vez por empresa, pelo WhatsApp da plataforma."
+        ligado={boas_vindas_auto}
+        aoMudar={(ligado) => aoMudar({ boas_vindas_auto: ligado })}
+      />
+      {boas_vindas_auto && !conectado && (
+        <Aviso
+          tom="ambar"
+          icone="logo-whatsapp"
+          titulo="WhatsApp da plataforma desconectado"
+          texto="Enquanto estiver desconectado, as boas-vindas automáticas não saem."
+          acao={{
+            texto: 'Conectar',
+            icone: 'link',
+            aoTocar: () => irPara({ aba: 'mais', abrir: 'whatsapp' }),
+          }}
+        />
+      )}
+      <Texto papel="rotulo">Enviar depois do cadastro</Texto>
+      <View accessibilityRole="radiogroup" style={estilos.atrasos}>
+        {atrasos.map((minutos) => (
+          <Chip
+            key={minutos}
+            texto={rotuloAtraso(minutos)}
+            escolhido={minutos === boas_vindas_atraso_min}
+            aoTocar={() => aoMudar({ boas_vindas_atraso_min: minutos })}
+          />
+        ))}
+      </View>
+      <Campo
+        rotulo="Mensagem de boas-vindas *"
+        valor={boas_vindas_modelo}
+        aoMudar={escrever}
+        multilinha
+        maxLength={LIMITE_MENSAGEM}
+        ajuda={`${boas_vindas_modelo.length}/${LIMITE_MENSAGEM} · também usada no botão "Enviar boas-vindas" da empresa`}
+      />
+      <Variaveis variaveis={variaveis} mensagem={boas_vindas_modelo} aoMudar={escrever} margem={12} />
+      {padrao !== '' && padrao !== boas_vindas_modelo && (
+        <Botao
+          variante="link"
+          icone="refresh"
+          texto="Voltar para a mensagem padrão"
+          aoTocar={() => escrever(padrao)}
+        />
+      )}
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  teclas: { flexDirection: 'row', gap: 8 },
+  cancelar: { flex: 1 },
+  salvar: { flex: 1.4 },
+  campos: { gap: 10, paddingHorizontal: 4, paddingBottom: 8 },
+  titulo: { paddingBottom: 0 },
+  atrasos: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+
+import { textoFalha } from '@/lib/falhas';
+import { mascararTelefone, numeroWhatsapp } from '@/lib/telefone';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { enviarTesteWhatsappDono } from '@/services/dono/whatsapp';
+import { marcarSessao } from '@/services/session';
+import { Botao } from '@/ui/Botao';
+import { CampoTelefone } from '@/ui/CampoTelefone';
+import { dialogos } from '@/ui/dialogos';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import { useDono } from '../../contexto';
+import { faltaNumero } from './regras';
+
+const MENSAGEM = 'Teste do WhatsApp da plataforma QAV Duzava ✅';
+
+interface Props {
+  telefone: string;
+  aoMudar: (telefone: string) => void;
+}
+
+/** Sends one message, to see that they go out. A refusal here says why, and ends nobody's login. */
+export function Teste({ telefone, aoMudar }: Props) {
+  const { token } = useDono();
+  const [enviar, enviando] = useAcaoUnica(async () => {
+    if (faltaNumero(telefone)) return dialogos.toast({ tipo: 'error', texto: 'Informe o número com DDD.' });
+    const daSessao = marcarSessao();
+    try {
+      await enviarTesteWhatsappDono(token, numeroWhatsapp(telefone), MENSAGEM);
+      if (daSessao()) dialogos.toast({ tipo: 'success', texto: 'Mensagem de teste enviada.' });
+    } catch (falha) {
+      const texto = textoFalha(falha, 'Não foi possível enviar o teste.');
+      if (daSessao()) dialogos.toast({ tipo: 'error', texto });
+    }
+  });
+  return (
+    <View style={estilos.grupo}>
+      <TituloSecao
+        recuo={false}
+        titulo="Enviar um teste"
+        apoio="Confira se as mensagens estão saindo."
+        style={estilos.titulo}
+      />
+      <CampoTelefone
+        rotulo="Número de destino"
+        dica="(31) 99999-9999"
+        valor={telefone}
+        aoMudar={(texto) => aoMudar(mascararTelefone(texto))}
+      />
+      <Botao texto="Enviar teste" icone="logo-whatsapp" ocupado={enviando} aoTocar={() => void enviar()} />
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({ grupo: { gap: 10 }, titulo: { paddingVertical: 0 } });

@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { formatarTelefone } from '@/lib/telefone';
+import { Botao } from '@/ui/Botao';
+import { Cartao } from '@/ui/Cartao';
+import { EstadoFalha } from '@/ui/EstadoFalha';
+import { EsqueletoLista } from '@/ui/Esqueleto';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { Folha } from '@/ui/Folha';
+import type { PropsJanela } from '@/ui/Janela';
+import { Petala } from '@/ui/Petala';
+import { cores, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { Aviso } from '../../Aviso';
+import { useDono } from '../../contexto';
+import { Conectar, type Metodo } from './Conectar';
+import { numeroConectado, tituloConexao } from './regras';
+import { Teste } from './Teste';
+import { useConexao, type Conexao } from './useConexao';
+
+/** Kept between two openings of the same login. */
+const digitado = { token: '', metodo: 'codigo' as Metodo, telefone: '', teste: '' };
+
+/** The number that the platform's messages go out from. */
+export function WhatsappFolha(janela: PropsJanela) {
+  const { token } = useDono();
+  const conexao = useConexao(janela.visivel);
+  const { estado, conectado, falha, consultar, consultando } = conexao;
+  const [campos, setCampos] = useState(() =>
+    digitado.token === token
+      ? { ...digitado }
+      : { token, metodo: 'codigo' as Metodo, telefone: '', teste: '' },
+  );
+  const mudar = (mudanca: Partial<typeof digitado>) => {
+    const novos = { ...campos, ...mudanca };
+    Object.assign(digitado, novos);
+    setCampos(novos);
+  };
+  return (
+    <Folha
+      {...janela}
+      titulo="WhatsApp da plataforma"
+      apoio="Número que envia cobranças e campanhas às empresas."
+    >
+      {estado ? (
+        <View style={estilos.pagina}>
+          {falha !== '' && <FaixaMensagem tipo="error" texto={falha} />}
+          <Situacao conexao={conexao} />
+          {conectado ? (
+            <>
+              <Teste telefone={campos.teste} aoMudar={(teste) => mudar({ teste })} />
+              <Botao
+                variante="perigo"
+                icone="unlink-outline"
+                texto="Desconectar"
+                ocupado={conexao.ocupado}
+                aoTocar={conexao.desconectar}
+              />
+            </>
+          ) : (
+            <Conectar conexao={conexao} {...campos} aoMudar={mudar} />
+          )}
+          <Aviso
+            tom="cinza"
+            icone="shield-checkmark-outline"
+            titulo="Como os envios funcionam"
+            texto="Cada cobrança ou campanha entra na fila do sistema com 40 segundos entre as mensagens, para não atrasar os lembretes das empresas nem parecer spam ao WhatsApp."
+          />
+        </View>
+      ) : falha && !consultando ? (
+        <EstadoFalha texto={falha} aoTentar={consultar} />
+      ) : (
+        <EsqueletoLista itens={3} />
+      )}
+    </Folha>
+  );
+}
+
+function Situacao({ conexao: { estado, conectado } }: { conexao: Conexao }) {
+  if (!estado) return null;
+  const cor = tons[conectado ? 'verde' : 'ambar'];
+  const numero = formatarTelefone(numeroConectado(estado), { vazio: 'Número conectado' });
+  return (
+    <Cartao style={conectado && { borderColor: cor.linha, backgroundColor: cor.palido }}>
+      <View accessibilityLiveRegion="polite" style={estilos.linha}>
+        <Petala icone={conectado ? 'checkmark' : 'cloud-offline-outline'} fundo={cor.fundo} cor={cor.texto} />
+        <View style={estilos.textos}>
+          <Texto papel="tituloCartao">{tituloConexao(estado)}</Texto>
+          <Texto papel="apoio">
+            {conectado ? numero : 'Conecte um número de WhatsApp para enviar pelo sistema.'}
+          </Texto>
+          {!conectado && estado.ultimo_erro ? (
+            <Texto papel="apoio" cor={cores.textoErro} linhas={3}>
+              {estado.ultimo_erro}
+            </Texto>
+          ) : null}
+        </View>
+      </View>
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  pagina: { gap: 14, paddingTop: 6 },
+  linha: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  textos: { flex: 1, minWidth: 0 },
+});
