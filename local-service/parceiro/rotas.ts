@@ -30,6 +30,10 @@ const asComissoes = ({ plataforma, usuario }: Pedido) =>
 const asSolicitacoes = ({ plataforma, usuario }: Pedido) =>
   solicitacoes(plataforma).filter(({ parceiro_id }) => parceiro_id === usuario.id);
 
+/** The requests come first: the sample's own hold some of the commissions. */
+const livres = ({ plataforma, usuario }: Pedido) =>
+  solicitacoes(plataforma) && comissoesLivres(plataforma, usuario.id);
+
 const somar = (lista: readonly { valor_comissao: number }[]) =>
   lista.reduce((soma, { valor_comissao }) => soma + valor_comissao, 0);
 
@@ -74,18 +78,18 @@ function historico(pedido: Pedido) {
 
 export const rotasParceiro: Rota[] = rotas(['parceiro'], '/api/mobile-parceiro', {
   'GET /dashboard': dashboard,
-  'GET /comissoes-disponiveis': ({ plataforma, usuario }) => ({
+  'GET /comissoes-disponiveis': (pedido) => ({
     success: true,
-    comissoes: comissoesLivres(plataforma, usuario.id).map((c) => paraParceiro(plataforma, c)),
+    comissoes: livres(pedido).map((c) => paraParceiro(pedido.plataforma, c)),
   }),
   'POST /solicitar-pagamento': (pedido) => {
     const { plataforma, usuario, corpo } = pedido;
     if (!oParceiro(pedido).pix_chave.trim())
       return falhar(422, 'Cadastre seus dados Pix antes de solicitar.');
     const ids: number[] = (corpo.comissao_ids ?? []).map(numero);
-    const livres = comissoesLivres(plataforma, usuario.id).filter(({ id }) => ids.includes(id));
-    if (livres.length < ids.length) return falhar(409, 'Algumas comissões já estão em outra solicitação.');
-    solicitar(plataforma, solicitacoes(plataforma), usuario.id, livres, corpo.observacao_parceiro);
+    const pedidas = livres(pedido).filter(({ id }) => ids.includes(id));
+    if (pedidas.length < ids.length) return falhar(409, 'Algumas comissões já estão em outra solicitação.');
+    solicitar(plataforma, solicitacoes(plataforma), usuario.id, pedidas, corpo.observacao_parceiro);
     return { success: true };
   },
   'GET /historico-pagamentos': historico,

@@ -8,34 +8,38 @@ import { cores, espaco, gradienteMarca, raios } from './tema';
 type Props = {
   /** Where the three pale tiles stand, below the status bar. */
   topoLadrilhos?: number;
+  /** In their place. */
+  ladrilhos?: ReactNode;
   children: ReactNode;
 };
 
 /** The navy head of those who look after several companies. Its screen takes `noite`. */
-export function HeroNoite({ topoLadrilhos = 52, children }: Props) {
+export function HeroNoite({ topoLadrilhos = 52, ladrilhos, children }: Props) {
   const insets = useSafeAreaInsets();
   return (
     <View style={estilos.hero}>
       <Gradiente tipo="noite" style={[estilos.fundo, { top: -insets.top }]} />
-      <Svg
-        aria-hidden
-        width={140}
-        height={44}
-        viewBox="0 0 280 88"
-        style={[estilos.ladrilhos, { top: topoLadrilhos }]}
-      >
-        <Path
-          d="M44 0A44 44 0 0 1 88 44V78A10 10 0 0 1 78 88H44A44 44 0 0 1 44 0Z"
-          fill={cores.branco}
-          fillOpacity={0.05}
-        />
-        <G x={96}>
-          <Path d={LISTRAS} fill={gradienteMarca[1]} fillOpacity={0.4} />
-        </G>
-        <G x={192}>
-          <Path d={PENTE} fill={gradienteMarca[1]} fillOpacity={0.75} />
-        </G>
-      </Svg>
+      {ladrilhos ?? (
+        <Svg
+          aria-hidden
+          width={140}
+          height={44}
+          viewBox="0 0 280 88"
+          style={[estilos.ladrilhos, { top: topoLadrilhos }]}
+        >
+          <Path
+            d="M44 0A44 44 0 0 1 88 44V78A10 10 0 0 1 78 88H44A44 44 0 0 1 44 0Z"
+            fill={cores.branco}
+            fillOpacity={0.05}
+          />
+          <G x={96}>
+            <Path d={LISTRAS} fill={gradienteMarca[1]} fillOpacity={0.4} />
+          </G>
+          <G x={192}>
+            <Path d={PENTE} fill={gradienteMarca[1]} fillOpacity={0.75} />
+          </G>
+        </Svg>
+      )}
       {children}
     </View>
   );

@@ -12,15 +12,8 @@ import {
   slugPrevia,
   valorVenda,
 } from './empresa/formulario';
-import {
-  diaCurto,
-  diaHora,
-  etapas,
-  filtrar,
-  situacao,
-  totalComissoes,
-  valorPedido,
-} from './historico/solicitacoes';
+import { diaCurto, diaHora } from './datas';
+import { etapas, filtrar, situacao, totalComissoes, valorPedido } from './historico/solicitacoes';
 import {
   calcularGanhosPeriodo,
   contarAcompanhamento,

@@ -13,7 +13,15 @@ const LISTRAS =
 const PENTE =
   'M24 0H64A24 24 0 0 1 88 24V84A4 4 0 0 1 80 84V22H72V84A4 4 0 0 1 64 84V22H56V84A4 4 0 0 1 48 84V22H40V84A4 4 0 0 1 32 84V22H24V84A4 4 0 0 1 16 84V22H8V84A4 4 0 0 1 0 84V24A24 24 0 0 1 24 0Z';
 
-const pecas = [
+interface Peca {
+  coluna: number;
+  linha: number;
+  d: string;
+  cor: string;
+  opacidade: number;
+}
+
+const DIA: readonly Peca[] = [
   { coluna: 0, linha: 0, d: ARO, cor: branco, opacidade: 0.35 },
   { coluna: 1, linha: 0, d: PETALA, cor: branco, opacidade: 0.5 },
   { coluna: 2, linha: 0, d: LISTRAS, cor: teal, opacidade: 0.26 },
@@ -23,12 +31,28 @@ const pecas = [
   { coluna: 3, linha: 1, d: PETALA_VIRADA, cor: azul, opacidade: 0.34 },
 ];
 
+/** On navy: beside the title alone, below the keys. */
+const NOITE_TITULO: readonly Peca[] = [
+  { coluna: 0, linha: 1, d: PETALA, cor: branco, opacidade: 0.05 },
+  { coluna: 1, linha: 1, d: LISTRAS, cor: teal, opacidade: 0.45 },
+  { coluna: 2, linha: 1, d: ARO, cor: branco, opacidade: 0.14 },
+  { coluna: 3, linha: 1, d: PENTE, cor: teal, opacidade: 0.8 },
+];
+const NOITE: readonly Peca[] = [
+  { coluna: 1, linha: 0, d: ARO, cor: branco, opacidade: 0.05 },
+  { coluna: 2, linha: 0, d: LISTRAS, cor: teal, opacidade: 0.45 },
+  { coluna: 3, linha: 0, d: PENTE, cor: teal, opacidade: 0.8 },
+  { coluna: 2, linha: 1, d: PETALA, cor: branco, opacidade: 0.12 },
+  { coluna: 3, linha: 1, d: PETALA_VIRADA, cor: azul, opacidade: 0.7 },
+];
+const DESENHOS = { dia: DIA, noite: NOITE, noiteTitulo: NOITE_TITULO };
+
 /** The pale tiles behind a hero without a refresh key: they fade out towards the text on the left. */
-export function LadrilhosHero() {
+export function LadrilhosHero({ desenho = 'dia' }: { desenho?: keyof typeof DESENHOS }) {
   return (
     <View aria-hidden style={{ position: 'absolute', right: 16, top: 4, pointerEvents: 'none' }}>
       <Svg width={188} height={92} viewBox="0 0 376 184">
-        {pecas.map(({ coluna, linha, d, cor, opacidade }) => (
+        {DESENHOS[desenho].map(({ coluna, linha, d, cor, opacidade }) => (
           <Path
             key={`${coluna}-${linha}`}
             d={d}

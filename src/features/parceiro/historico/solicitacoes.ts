@@ -1,7 +1,8 @@
-import { lerDataHora } from '@/lib/datas';
 import type { SolicitacaoPagamento } from '@/services/parceiro';
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
+
+import { diaCurto } from '../datas';
 
 /** What a payout request's status and dates say. */
 
@@ -65,25 +66,4 @@ export function etapas(s: SolicitacaoPagamento) {
     { texto: 'Pago', data: diaCurto(s.pago_em), feita: foiPaga },
     { texto: 'Recebido', data: diaCurto(s.recebimento_confirmado_em), feita: recebida },
   ];
-}
-
-const dois = (numero: number) => String(numero).padStart(2, '0');
-const escrever = (momento: Date) =>
-  `${dois(momento.getDate())}/${dois(momento.getMonth() + 1)}/${momento.getFullYear()}`;
-
-/** The local day of a moment: "—" without one, "-" where it can't be read. */
-export function diaCurto(valor: unknown, vazio = '—'): string {
-  if (!valor) return vazio;
-  const momento = lerDataHora(valor);
-  return momento ? escrever(momento) : '-';
-}
-
-/** With its hour, where it has one. */
-export function diaHora(valor: unknown): string {
-  const momento = lerDataHora(valor);
-  if (!momento) return '-';
-  const comHora = /\d{2}:\d{2}/.test(String(valor));
-  return comHora
-    ? `${escrever(momento)}, ${dois(momento.getHours())}:${dois(momento.getMinutes())}`
-    : escrever(momento);
 }

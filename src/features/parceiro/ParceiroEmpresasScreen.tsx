@@ -1,0 +1,121 @@
+import { useCallback, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { MensagemTela } from '@/components/tela/MensagemTela';
+import { contar } from '@/lib/texto';
+import { useHoje } from '@/lib/useHoje';
+import { Busca } from '@/ui/Busca';
+import { Chips } from '@/ui/Chips';
+import { Entrada } from '@/ui/Entrada';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Pilha } from '@/ui/Pilha';
+import { Tecla } from '@/ui/Tecla';
+import { TelaLista } from '@/ui/Tela';
+import { cores } from '@/ui/tema';
+import { TituloSecao } from '@/ui/TituloSecao';
+
+import { Contagens, Saude, Vencendo } from './carteira/Cabecalho';
+import { filtrarLinhas, FILTROS, montarLinhas, resumirLinhas, type IdFiltro } from './carteira/carteira';
+import { CartaoEmpresa } from './carteira/CartaoEmpresa';
+import { Espera } from './Espera';
+import { HeroParceiro } from './HeroParceiro';
+import { useCargaParceiro, type CargaParceiro, type DadosParceiro } from './useCargaParceiro';
+
+/** The companies that the partner has brought, the most urgent first. */
+export default function ParceiroEmpresasScreen() {
+  const carga = useCargaParceiro('Erro ao carregar empresas.');
+  const { dados } = carga;
+  const hero = (
+    <HeroParceiro
+      selo="Clientes indicados"
+      iconeSelo="people"
+      titulo="Empresas"
+      iconeStatus="briefcase"
+      status={`${dados?.parceiro.nome || 'Parceiro'} · carteira de clientes`}
+    />
+  );
+  if (!dados) return <Espera carga={carga} hero={hero} />;
+  return <Carteira carga={carga} dados={dados} hero={hero} />;
+}
+
+interface Props {
+  carga: CargaParceiro;
+  dados: DadosParceiro;
+  hero: React.ReactElement;
+}
+
+function Carteira({ carga, dados: { empresas, comissoes }, hero }: Props) {
+  const [hoje] = useHoje();
+  const [busca, setBusca] = useState('');
+  const [filtro, setFiltro] = useState<IdFiltro>('todos');
+  const [aberta, setAberta] = useState('');
+  const alternar = useCallback((chave: string) => setAberta((antes) => (antes === chave ? '' : chave)), []);
+
+  const linhas = useMemo(() => montarLinhas(empresas, hoje), [empresas, hoje]);
+  const resumo = useMemo(() => resumirLinhas(linhas, comissoes), [linhas, comissoes]);
+  const vencendo = useMemo(() => filtrarLinhas(linhas, '', 'proximos-3'), [linhas]);
+  const visiveis = useMemo(() => filtrarLinhas(linhas, busca, filtro), [linhas, busca, filtro]);
+
+  return (
+    <TelaLista
+      noite
+      hero={hero}
+      aoAtualizar={carga.atualizar}
+      data={visiveis}
+      extraData={aberta}
+      keyExtractor={({ chave }) => chave}
+      renderItem={({ item }) => (
+        <CartaoEmpresa linha={item} aberta={item.chave === aberta} aoAlternar={alternar} />
+      )}
+      ListHeaderComponent={
+        <View style={estilos.topo}>
+          <Pilha>
+            <MensagemTela carga={carga} />
+            <Entrada duracao={420} de={1}>
+              <Contagens resumo={resumo} />
+            </Entrada>
+            <Saude resumo={resumo} />
+            <Vencendo linhas={vencendo} aoVerTodas={() => setFiltro('proximos-3')} />
+          </Pilha>
+          <Busca
+            valor={busca}
+            aoMudar={setBusca}
+            dica="Buscar empresa, responsável, telefone..."
+            style={estilos.busca}
+          />
+          <Chips cheio opcoes={FILTROS} escolhido={filtro} aoEscolher={setFiltro} />
+          <TituloSecao
+            sobretitulo="Lista"
+            titulo={contar(visiveis.length, 'empresa')}
+            aoLado={
+              <Tecla
+                rotulo="Atualizar empresas"
+                icone="refresh"
+                canto="baixoEsquerda"
+                fundo={cores.cartao}
+                ocupada={carga.carregando}
+                aoTocar={() => void carga.recarregar()}
+                style={estilos.atualizar}
+              />
+            }
+          />
+        </View>
+      }
+      ListEmptyComponent={
+        <Pilha>
+          <EstadoVazio
+            icone="business-outline"
+            titulo="Nenhuma empresa encontrada"
+            texto="Ajuste os filtros ou cadastre uma nova empresa na área do parceiro."
+          />
+        </Pilha>
+      }
+    />
+  );
+}
+
+const estilos = StyleSheet.create({
+  topo: { paddingTop: 8 },
+  busca: { marginHorizontal: 16, marginTop: 12, marginBottom: 8 },
+  atualizar: { borderWidth: 1, borderColor: cores.linha },
+});

@@ -1,0 +1,128 @@
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
+
+import { MensagemTela } from '@/components/tela/MensagemTela';
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { comoLista } from '@/lib/valores';
+import { abrirComprovante } from '@/services/abrirComprovante';
+import { verificarAcessoParceiro } from '@/services/guardaParceiro';
+import {
+  buscarHistoricoPagamentosParceiroMobile,
+  confirmarRecebimentoPagamentoParceiroMobile,
+  gerarLinkComprovanteParceiroMobile,
+  type SolicitacaoPagamento,
+} from '@/services/parceiro';
+import { Chips } from '@/ui/Chips';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Janela } from '@/ui/Janela';
+import { Pilha } from '@/ui/Pilha';
+import { Quantidade } from '@/ui/Quantidade';
+import { TelaLista } from '@/ui/Tela';
+import { TituloSecao } from '@/ui/TituloSecao';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { quantia } from './comissao';
+import { Espera } from './Espera';
+import { HeroParceiro } from './HeroParceiro';
+import { CartaoSolicitacao } from './historico/CartaoSolicitacao';
+import { ConfirmarRecebimento } from './historico/ConfirmarRecebimento';
+import { AvisoConfirmar, Repasses } from './historico/Repasses';
+import { filtrar, FILTROS, type IdFiltro } from './historico/solicitacoes';
+
+const HERO = (
+  <HeroParceiro
+    selo="Recebimentos"
+    iconeSelo="cash"
+    titulo="Histórico de pagamentos"
+    iconeStatus="receipt"
+    status="Acompanhe solicitações, comprovantes e confirme quando o PIX cair."
+  />
+);
+
+/** What was asked for and what came of it; the partner confirms that the money has arrived. */
+export default function ParceiroHistoricoScreen() {
+  const carga = useCargaPainel({
+    chave: ['parceiro-historico'],
+    guarda: () => verificarAcessoParceiro({ soToken: true }),
+    carregar: async ({ token }) => {
+      const { solicitacoes, resumo } = await buscarHistoricoPagamentosParceiroMobile(token);
+      return { solicitacoes: comoLista<SolicitacaoPagamento>(solicitacoes), resumo: resumo ?? {} };
+    },
+    falha: 'Não foi possível carregar o histórico.',
+  });
+  const acoes = useAcoesPainel(carga);
+  const [filtro, setFiltro] = useState<IdFiltro>('todos');
+  const confirmacao = useAbertura<SolicitacaoPagamento>();
+  const { dados } = carga;
+  const visiveis = useMemo(() => filtrar(dados?.solicitacoes ?? [], filtro), [dados, filtro]);
+  const token = carga.acesso?.token ?? '';
+  if (!dados) return <Espera carga={carga} hero={HERO} />;
+
+  const verComprovante = (id: number) =>
+    void abrirComprovante(() => gerarLinkComprovanteParceiroMobile(token, 'solicitacao', id));
+
+  const confirmar = (id: number, observacao: string, aoConcluir: () => void) =>
+    void acoes.executar(id, {
+      chamar: () => confirmarRecebimentoPagamentoParceiroMobile(token, id, observacao),
+      aoConcluir,
+      sucesso: {
+        titulo: 'Recebimento confirmado',
+        mensagem: 'Registramos que o PIX foi recebido por você.',
+      },
+      falha: { titulo: 'Não foi possível confirmar', mensagem: 'Tente novamente em instantes.' },
+    });
+
+  return (
+    <>
+      <TelaLista
+        noite
+        hero={HERO}
+        aoAtualizar={carga.atualizar}
+        data={visiveis}
+        keyExtractor={({ id }, i) => String(id ?? `sem-${i}`)}
+        renderItem={({ item }) => (
+          <CartaoSolicitacao
+            solicitacao={item}
+            aoVerComprovante={verComprovante}
+            aoConfirmar={confirmacao.abrir}
+          />
+        )}
+        ListHeaderComponent={
+          <View style={{ paddingTop: 8 }}>
+            <Pilha style={{ marginBottom: 12 }}>
+              <MensagemTela carga={carga} />
+              <Repasses resumo={dados.resumo} />
+              {quantia(dados.resumo.aguardando_confirmacao) > 0 && <AvisoConfirmar />}
+            </Pilha>
+            <Chips cheio opcoes={FILTROS} escolhido={filtro} aoEscolher={setFiltro} />
+            <TituloSecao
+              sobretitulo="Movimentações"
+              titulo="Solicitações e pagamentos"
+              aoLado={<Quantidade texto={visiveis.length} />}
+            />
+          </View>
+        }
+        ListEmptyComponent={
+          <Pilha>
+            <EstadoVazio
+              icone="receipt-outline"
+              titulo="Nenhum registro encontrado"
+              texto="As solicitações e pagamentos aparecerão aqui."
+            />
+          </Pilha>
+        }
+      />
+      <Janela de={confirmacao}>
+        {(solicitacao, janela) => (
+          <ConfirmarRecebimento
+            {...janela}
+            solicitacao={solicitacao}
+            confirmando={acoes.ocupado(Number(solicitacao.id))}
+            aoConfirmar={(observacao) => confirmar(Number(solicitacao.id), observacao, janela.aoFechar)}
+          />
+        )}
+      </Janela>
+    </>
+  );
+}

@@ -1,0 +1,147 @@
+import { useMemo, useRef } from 'react';
+import { View, type FlatList } from 'react-native';
+
+import { MensagemTela } from '@/components/tela/MensagemTela';
+import { contar, plural } from '@/lib/texto';
+import { abrirComprovante } from '@/services/abrirComprovante';
+import { gerarLinkComprovanteParceiroMobile, type ComissaoParceiro } from '@/services/parceiro';
+import { Botao } from '@/ui/Botao';
+import { Depois } from '@/ui/Depois';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Janela } from '@/ui/Janela';
+import { Pilha } from '@/ui/Pilha';
+import { Rodape } from '@/ui/Rodape';
+import { TelaLista } from '@/ui/Tela';
+import { TituloSecao } from '@/ui/TituloSecao';
+import { useAbertura } from '@/ui/useAbertura';
+import { router } from 'expo-router';
+
+import { NovaEmpresa } from './empresa/NovaEmpresa';
+import { Espera } from './Espera';
+import { Acompanhamento, Empresas, FocoHoje, Funil, NovoCliente } from './inicio/Carteira';
+import { CartaoComissao } from './inicio/CartaoComissao';
+import { Ferramentas } from './inicio/Ferramentas';
+import { GanhosPeriodo } from './inicio/GanhosPeriodo';
+import { HeroInicio } from './inicio/HeroInicio';
+import { contarAcompanhamento, escolherFocoHoje, resumirCarteira } from './inicio/indicadores';
+import { Indicadores } from './inicio/Indicadores';
+import { DadosPagamento, ResumoComissoes } from './inicio/Recebimentos';
+import { Saldo } from './inicio/Saldo';
+import { usePix } from './inicio/usePix';
+import { useSolicitacao } from './inicio/useSolicitacao';
+import { useCargaParceiro, type CargaParceiro, type DadosParceiro } from './useCargaParceiro';
+
+/** What the partner has earned, what can be had now, and whom to call today. */
+export default function ParceiroScreen() {
+  const carga = useCargaParceiro('Erro ao carregar área do parceiro.');
+  const nome = carga.dados?.parceiro.nome || carga.acesso?.usuario?.nome || 'Parceiro';
+  if (!carga.dados) return <Espera carga={carga} hero={<HeroInicio nome={nome} status="ativo" />} />;
+  return <Inicio carga={carga} dados={carga.dados} nome={nome} />;
+}
+
+/** Above what "Ver extrato" leads to. */
+const FOLGA_EXTRATO = 18;
+
+function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParceiro; nome: string }) {
+  const { parceiro, indicadores, empresas, comissoes } = dados;
+  const token = carga.acesso?.token ?? '';
+  const pix = usePix(carga);
+  const solicitacao = useSolicitacao(carga);
+  const novaEmpresa = useAbertura();
+  const cadastrar = () => novaEmpresa.abrir(true);
+
+  const lista = useRef<FlatList<ComissaoParceiro>>(null);
+  const lugar = useRef({ conteudo: 0, extrato: 0 });
+  const verExtrato = () => {
+    const { conteudo, extrato } = lugar.current;
+    lista.current?.scrollToOffset({ offset: Math.max(0, conteudo + extrato - FOLGA_EXTRATO) });
+  };
+
+  const resumo = useMemo(() => resumirCarteira(empresas, comissoes), [empresas, comissoes]);
+  const acompanhamento = useMemo(() => contarAcompanhamento(empresas), [empresas]);
+  const total = comissoes.length;
+
+  return (
+    <>
+      <TelaLista
+        noite
+        refLista={lista}
+        hero={<HeroInicio nome={nome} status={parceiro.status || 'ativo'} pix={pix} />}
+        aoAtualizar={carga.atualizar}
+        rodape={
+          <Rodape>
+            <Botao
+              texto="Ver todas as empresas"
+              iconeDepois="arrow-forward"
+              aoTocar={() => router.push('/parceiro-empresas')}
+              style={{ flex: 1 }}
+            />
+          </Rodape>
+        }
+        data={comissoes}
+        keyExtractor={({ id }, i) => String(id ?? `sem-${i}`)}
+        renderItem={({ item }) => (
+          <CartaoComissao
+            comissao={item}
+            aoVerComprovante={(id) =>
+              void abrirComprovante(() => gerarLinkComprovanteParceiroMobile(token, 'comissao', id))
+            }
+          />
+        )}
+        ListHeaderComponent={
+          <View
+            onLayout={(evento) => {
+              lugar.current.conteudo = evento.nativeEvent.layout.y;
+            }}
+          >
+            <Pilha style={{ paddingTop: 8 }}>
+              <MensagemTela carga={carga} />
+              <Saldo resumo={resumo} aoVerExtrato={verExtrato} />
+              <GanhosPeriodo comissoes={comissoes} />
+              <Indicadores indicadores={indicadores} trial={resumo.trial} />
+              <Ferramentas empresas={empresas.length} aoCadastrar={cadastrar} />
+              <Depois>
+                <FocoHoje {...escolherFocoHoje(resumo)} />
+                <Funil resumo={resumo} />
+                <Acompanhamento contagem={acompanhamento} />
+                <Empresas empresas={empresas} />
+                <NovoCliente aoCadastrar={cadastrar} />
+                <ResumoComissoes resumo={resumo} solicitacao={solicitacao} />
+                <DadosPagamento parceiro={parceiro} solicitacao={solicitacao} pix={pix} />
+              </Depois>
+            </Pilha>
+            <View
+              onLayout={(evento) => {
+                lugar.current.extrato = evento.nativeEvent.layout.y;
+              }}
+            >
+              <TituloSecao
+                sobretitulo="Histórico"
+                titulo="Comissões"
+                apoio={`${contar(total, 'registro')} ${plural(total, 'encontrado')}.`}
+              />
+            </View>
+          </View>
+        }
+        ListEmptyComponent={
+          <Pilha>
+            <EstadoVazio icone="receipt-outline" titulo="Nenhuma comissão encontrada." />
+          </Pilha>
+        }
+      />
+      <Janela de={novaEmpresa}>
+        {(_, janela) => (
+          <NovaEmpresa
+            {...janela}
+            token={token}
+            parceiro={parceiro}
+            aoMudarCarteira={() => void carga.recarregar()}
+            aoCadastrarOutra={cadastrar}
+          />
+        )}
+      </Janela>
+      {solicitacao.janela}
+      {pix.janela}
+    </>
+  );
+}

@@ -1,0 +1,141 @@
+import { StyleSheet, View } from 'react-native';
+
+import { formatarMoeda } from '@/lib/dinheiro';
+import { somenteDigitos } from '@/lib/telefone';
+import type { Parceiro } from '@/services/parceiro';
+import { Campo } from '@/ui/Campo';
+import { CampoEscolha } from '@/ui/CampoEscolha';
+import { CampoTelefone } from '@/ui/CampoTelefone';
+import { Icone } from '@/ui/Icone';
+import { cores, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { quantia } from '../comissao';
+import { enderecoSite } from '../empresa';
+import { semProtocolo } from '../enderecos';
+import { ganhoMensal, slugPrevia, valorVenda, type Formulario } from './formulario';
+
+interface Props {
+  form: Formulario;
+  parceiro: Parceiro;
+  aoMudar: (dados: Partial<Formulario>) => void;
+  aoEscolherSegmento: () => void;
+}
+
+const DIGITOS_CNPJ = 14;
+
+export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: Props) {
+  const slug = slugPrevia(form.nome);
+  const email = form.responsavel_email.trim().toLowerCase();
+  const venda = valorVenda(form.valor_cliente_final, parceiro) || 0;
+  return (
+    <View style={estilos.campos}>
+      <Campo
+        rotulo="Nome da empresa"
+        dica="Ex: Clínica Central"
+        autoCapitalize="words"
+        valor={form.nome}
+        aoMudar={(nome) => aoMudar({ nome })}
+      />
+      <View style={estilos.caixa}>
+        <Icone nome="link" tamanho={20} cor={cores.destaque} />
+        <View style={estilos.cheia}>
+          <Texto papel="dica">Link automático</Texto>
+          <Texto papel="subrotulo" encolher>
+            {slug ? `${semProtocolo(enderecoSite())}/${slug}` : 'Será gerado automaticamente'}
+          </Texto>
+        </View>
+      </View>
+      <Campo
+        rotulo="Nome e sobrenome"
+        dica="Ex: Marina Duarte"
+        autoCapitalize="words"
+        valor={form.responsavel_nome}
+        aoMudar={(responsavel_nome) => aoMudar({ responsavel_nome })}
+      />
+      <Campo
+        rotulo="E-mail"
+        dica="marina@exemplo.com.br"
+        keyboardType="email-address"
+        autoCapitalize="none"
+        autoCorrect={false}
+        valor={form.responsavel_email}
+        aoMudar={(responsavel_email) => aoMudar({ responsavel_email })}
+      />
+      <View style={estilos.dupla}>
+        <CampoTelefone
+          rotulo="Telefone"
+          dica="31999999999"
+          valor={form.responsavel_telefone}
+          aoMudar={(responsavel_telefone) => aoMudar({ responsavel_telefone })}
+          style={estilos.cheia}
+        />
+        <Campo
+          rotulo="Documento"
+          dica="CPF/CNPJ"
+          keyboardType="number-pad"
+          valor={form.documento}
+          aoMudar={(texto) => aoMudar({ documento: somenteDigitos(texto).slice(0, DIGITOS_CNPJ) })}
+          style={estilos.cheia}
+        />
+      </View>
+      <CampoEscolha
+        rotulo="Segmento"
+        texto={form.segmento?.nome ?? ''}
+        dica="Selecionar segmento"
+        icone="search"
+        ajuda={form.segmento ? undefined : 'Buscar opção cadastrada'}
+        aoTocar={aoEscolherSegmento}
+      />
+      <Campo
+        rotulo="Valor vendido"
+        dica="40"
+        prefixo="R$"
+        keyboardType="decimal-pad"
+        valor={form.valor_cliente_final}
+        aoMudar={(valor_cliente_final) => aoMudar({ valor_cliente_final })}
+      />
+      <View style={[estilos.caixa, estilos.ganho]}>
+        <View style={estilos.cheia}>
+          <Texto papel="apoio">
+            {`Base: ${formatarMoeda(quantia(parceiro.valor_base_mensal))} · Venda: ${formatarMoeda(venda)}`}
+          </Texto>
+          <Texto papel="tituloCartao" cor={tons.esmeralda.texto}>
+            {`Seu ganho mensal: ${formatarMoeda(ganhoMensal(venda, parceiro))}`}
+          </Texto>
+        </View>
+      </View>
+      <View style={estilos.caixa}>
+        <Icone nome="key-outline" tamanho={20} cor={cores.destaque} />
+        <View style={estilos.cheia}>
+          <Texto papel="rotulo">Acesso administrativo</Texto>
+          <Texto papel="apoio">
+            {email
+              ? `${email} será o e-mail de acesso.`
+              : 'O e-mail do responsável será usado para entrar no painel.'}
+          </Texto>
+          <Texto papel="dica" style={estilos.nota}>
+            A senha provisória é gerada ao cadastrar a empresa e aparece aqui em seguida.
+          </Texto>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cheia: { flex: 1, minWidth: 0 },
+  campos: { gap: 8, paddingHorizontal: 8, paddingTop: 4 },
+  dupla: { flexDirection: 'row', gap: 8 },
+  caixa: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingVertical: 10,
+    paddingHorizontal: 14,
+    borderRadius: 16,
+    backgroundColor: cores.fundo,
+  },
+  ganho: { backgroundColor: tons.esmeralda.fundo },
+  nota: { marginTop: 2 },
+});

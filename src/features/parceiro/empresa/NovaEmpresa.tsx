@@ -1,0 +1,147 @@
+import { useState } from 'react';
+
+import { textoFalha } from '@/lib/falhas';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { cadastrarEmpresaParceiroMobile, type Parceiro } from '@/services/parceiro';
+import { marcarSessao } from '@/services/session';
+import { Botao } from '@/ui/Botao';
+import { dialogos } from '@/ui/dialogos';
+import { Folha } from '@/ui/Folha';
+import { Janela, type PropsJanela } from '@/ui/Janela';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { CamposEmpresa } from './CamposEmpresa';
+import { EmpresaCriada } from './EmpresaCriada';
+import {
+  conferir,
+  formularioNovo,
+  lerCredenciais,
+  montarPayload,
+  SEM_SEGMENTO,
+  type Credenciais,
+} from './formulario';
+import { SeletorSegmento, useSegmentos } from './SeletorSegmento';
+
+interface Props extends PropsJanela {
+  token: string;
+  parceiro: Parceiro;
+  /** The service has been asked for a new company, and may have made it. */
+  aoMudarCarteira: () => void;
+  aoCadastrarOutra: () => void;
+}
+
+const PERDER_SENHA = {
+  tipo: 'warning',
+  titulo: 'Enviou o acesso ao cliente?',
+  mensagem: 'A senha provisória só aparece aqui. Copie ou envie antes de sair.',
+  textoConfirmar: 'Sair sem enviar',
+  textoCancelar: 'Voltar às credenciais',
+  perigo: true,
+} as const;
+
+const cadastroConcluido = ({ nome, slug }: Credenciais) =>
+  ({
+    tipo: 'success',
+    sobretitulo: 'Cadastro concluído',
+    titulo: 'Empresa cadastrada!',
+    mensagem: [
+      'O acesso administrativo foi criado com sucesso. As credenciais já estão prontas para copiar ou enviar pelo WhatsApp.',
+      `${nome || 'Empresa'} · /${slug || '-'}`,
+      'Você poderá copiar os dados ou enviar diretamente para o cliente.',
+    ].join('\n\n'),
+    textoBotao: 'Ver credenciais',
+  }) as const;
+
+/** Registers a company for a client, and hands on the way into it. */
+export function NovaEmpresa({
+  token,
+  parceiro,
+  aoMudarCarteira,
+  aoCadastrarOutra,
+  aoFechar,
+  ...janela
+}: Props) {
+  const [form, setForm] = useState(() => formularioNovo(parceiro));
+  const [criada, setCriada] = useState<Credenciais | null>(null);
+  const [entregue, setEntregue] = useState(false);
+  const seletor = useAbertura();
+  // Already on their way while the name is typed.
+  useSegmentos();
+
+  const [cadastrar, cadastrando] = useAcaoUnica(async () => {
+    const falta = conferir(form, parceiro);
+    if (falta) {
+      await dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem: falta });
+      if (falta === SEM_SEGMENTO) seletor.abrir(true);
+      return;
+    }
+    const daSessao = marcarSessao();
+    const dados = montarPayload(form, parceiro);
+    try {
+      const resposta = await cadastrarEmpresaParceiroMobile(token, dados);
+      if (!daSessao()) return;
+      const nova = lerCredenciais(resposta, dados);
+      setCriada(nova);
+      void dialogos.avisar(cadastroConcluido(nova));
+    } catch (falha) {
+      const mensagem = textoFalha(falha, 'Erro ao cadastrar empresa.');
+      if (daSessao()) void dialogos.avisar({ tipo: 'error', titulo: 'Erro', mensagem });
+    }
+    if (daSessao()) aoMudarCarteira();
+  });
+
+  // One question at a time, however often it is asked for.
+  const [deixar] = useAcaoUnica(async (seguir: () => void) => {
+    if (cadastrando) return;
+    if (!criada || entregue || (await dialogos.confirmar(PERDER_SENHA))) seguir();
+  });
+
+  return (
+    <>
+      <Folha
+        {...janela}
+        aoFechar={() => void deixar(aoFechar)}
+        sobretitulo="Nova empresa"
+        titulo={criada ? 'Empresa cadastrada' : 'Cadastrar cliente'}
+        apoio={criada ? undefined : 'A empresa será vinculada automaticamente ao seu parceiro.'}
+        rodape={
+          criada ? (
+            <Botao
+              variante="secundario"
+              icone="add"
+              texto="Cadastrar outra empresa"
+              aoTocar={() => void deixar(aoCadastrarOutra)}
+            />
+          ) : (
+            <Botao
+              texto="Cadastrar empresa"
+              textoOcupado="Cadastrando..."
+              ocupado={cadastrando}
+              aoTocar={() => void cadastrar()}
+            />
+          )
+        }
+      >
+        {criada ? (
+          <EmpresaCriada criada={criada} aoEntregar={() => setEntregue(true)} />
+        ) : (
+          <CamposEmpresa
+            form={form}
+            parceiro={parceiro}
+            aoMudar={(dados) => setForm((antes) => ({ ...antes, ...dados }))}
+            aoEscolherSegmento={() => seletor.abrir(true)}
+          />
+        )}
+      </Folha>
+      <Janela de={seletor}>
+        {(_, propria) => (
+          <SeletorSegmento
+            {...propria}
+            escolhido={form.segmento}
+            aoEscolher={(segmento) => setForm((antes) => ({ ...antes, segmento }))}
+          />
+        )}
+      </Janela>
+    </>
+  );
+}

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { formatarMoeda } from '@/lib/dinheiro';
+import type { SolicitacaoPagamento } from '@/services/parceiro';
+import { Campo } from '@/ui/Campo';
+import { DialogoConfirmacao } from '@/ui/DialogoConfirmacao';
+import { Figura } from '@/ui/Figura';
+import type { PropsJanela } from '@/ui/Janela';
+
+import { quantia } from '../comissao';
+import { diaHora } from '../datas';
+import { valorPedido } from './solicitacoes';
+
+interface Props extends PropsJanela {
+  solicitacao: SolicitacaoPagamento;
+  confirmando: boolean;
+  aoConfirmar: (observacao: string) => void;
+}
+
+export function ConfirmarRecebimento({ solicitacao, confirmando, aoConfirmar, aoFechar, ...janela }: Props) {
+  const [observacao, setObservacao] = useState('');
+  return (
+    <DialogoConfirmacao
+      {...janela}
+      tipo="success"
+      icone="checkmark-done"
+      sobretitulo="Confirmação"
+      titulo="O PIX entrou na sua conta?"
+      mensagem="Confirme somente depois de verificar o recebimento no banco. Essa confirmação ficará registrada no histórico."
+      textoConfirmar="Confirmar recebimento"
+      textoCancelar="Voltar"
+      ocupado={confirmando}
+      aoConfirmar={() => aoConfirmar(observacao)}
+      aoCancelar={aoFechar}
+    >
+      <View style={estilos.corpo}>
+        <Figura
+          destaque
+          grande
+          rotulo="Valor do repasse"
+          valor={formatarMoeda(quantia(valorPedido(solicitacao)))}
+          dica={`Pago em ${diaHora(solicitacao.pago_em)}`}
+        />
+        <Campo
+          multilinha
+          rotulo="Observação (opcional)"
+          dica="Ex.: Recebido corretamente"
+          maxLength={500}
+          valor={observacao}
+          aoMudar={setObservacao}
+        />
+      </View>
+    </DialogoConfirmacao>
+  );
+}
+
+const estilos = StyleSheet.create({ corpo: { gap: 10, marginTop: 12 } });

@@ -1,0 +1,96 @@
+import { useState } from 'react';
+
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import type { DadosPix, Parceiro } from '@/services/parceiro';
+import { Botao } from '@/ui/Botao';
+import { Campo } from '@/ui/Campo';
+import { dialogos } from '@/ui/dialogos';
+import { Folha } from '@/ui/Folha';
+import type { PropsJanela } from '@/ui/Janela';
+import { Pilha } from '@/ui/Pilha';
+
+const VAZIO: DadosPix = {
+  pix_tipo: '',
+  pix_chave: '',
+  pix_nome_titular: '',
+  pix_documento_titular: '',
+  pix_banco: '',
+};
+
+const CAMPOS = [
+  {
+    campo: 'pix_tipo',
+    rotulo: 'Tipo da chave Pix',
+    dica: 'cpf, cnpj, email, telefone ou aleatoria',
+    autoCapitalize: 'none',
+  },
+  { campo: 'pix_chave', rotulo: 'Chave Pix', dica: 'Informe sua chave Pix', autoCapitalize: 'none' },
+  {
+    campo: 'pix_nome_titular',
+    rotulo: 'Nome do titular',
+    dica: 'Nome completo do titular',
+    autoCapitalize: 'words',
+  },
+  {
+    campo: 'pix_documento_titular',
+    rotulo: 'CPF/CNPJ do titular',
+    dica: 'Documento do titular',
+    keyboardType: 'numeric',
+  },
+  { campo: 'pix_banco', rotulo: 'Banco / observação', dica: 'Ex: Nubank, Itaú, Mercado Pago...' },
+] as const;
+
+const OBRIGATORIOS = [
+  ['pix_tipo', 'Informe o tipo da chave Pix.'],
+  ['pix_chave', 'Informe a chave Pix.'],
+  ['pix_nome_titular', 'Informe o nome do titular.'],
+] as const;
+
+interface Props extends PropsJanela {
+  parceiro: Parceiro;
+  /** Tells whether it was saved. */
+  aoSalvar: (pix: DadosPix) => Promise<boolean>;
+}
+
+export function EditorPix({ parceiro, aoSalvar, aoFechar, ...janela }: Props) {
+  const [pix, setPix] = useState<DadosPix>(() => {
+    const lidos = CAMPOS.map(({ campo }) => [campo, String(parceiro[campo] ?? '')]);
+    return { ...VAZIO, ...Object.fromEntries(lidos) };
+  });
+  const [salvar, salvando] = useAcaoUnica(async () => {
+    const falta = OBRIGATORIOS.find(([campo]) => !pix[campo].trim());
+    if (falta) await dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem: falta[1] });
+    else if (await aoSalvar(pix)) aoFechar();
+  });
+  return (
+    <Folha
+      {...janela}
+      aoFechar={() => {
+        if (!salvando) aoFechar();
+      }}
+      sobretitulo="Meu recebimento"
+      titulo="Dados Pix"
+      apoio="Esses dados serão usados para pagamento das suas comissões."
+      rodape={
+        <Botao
+          icone="save-outline"
+          texto="Salvar dados Pix"
+          textoOcupado=""
+          ocupado={salvando}
+          aoTocar={() => void salvar()}
+        />
+      }
+    >
+      <Pilha style={{ paddingHorizontal: 8, paddingTop: 4 }}>
+        {CAMPOS.map(({ campo, ...entrada }) => (
+          <Campo
+            key={campo}
+            {...entrada}
+            valor={pix[campo]}
+            aoMudar={(valor) => setPix((antes) => ({ ...antes, [campo]: valor }))}
+          />
+        ))}
+      </Pilha>
+    </Folha>
+  );
+}

@@ -1,0 +1,57 @@
+import { useMemo, useState } from 'react';
+
+import { formatarMoeda } from '@/lib/dinheiro';
+import { contar } from '@/lib/texto';
+import type { ComissaoParceiro } from '@/services/parceiro';
+import { Cartao } from '@/ui/Cartao';
+import { Chips } from '@/ui/Chips';
+import { Petala } from '@/ui/Petala';
+import { cores, tons } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+
+import { TresFiguras } from '../TresFiguras';
+import { calcularGanhosPeriodo, PERIODOS, type IdPeriodo } from './indicadores';
+
+export function GanhosPeriodo({ comissoes }: { comissoes: readonly ComissaoParceiro[] }) {
+  const [periodo, setPeriodo] = useState<IdPeriodo>('mes-atual');
+  const ganhos = useMemo(() => calcularGanhosPeriodo(comissoes, periodo), [comissoes, periodo]);
+  return (
+    <Cartao
+      sobretitulo="Ganhos"
+      titulo="Visão por período"
+      aoLado={<Petala icone="calendar" tamanho={36} canto="baixoEsquerda" />}
+    >
+      <Texto papel="apoio" style={{ marginTop: -10, marginBottom: 8 }}>
+        Uma referência rápida das comissões geradas e pagas.
+      </Texto>
+      <Chips
+        cheio
+        repartem
+        margem={0}
+        opcoes={PERIODOS}
+        escolhido={periodo}
+        aoEscolher={setPeriodo}
+        style={{ marginBottom: 10 }}
+      />
+      <TresFiguras
+        itens={[
+          {
+            ...{ rotulo: 'Gerado', icone: 'trending-up', cor: cores.destaque },
+            valor: formatarMoeda(ganhos.gerado),
+            dica: contar(ganhos.quantidade, 'comissão', 'comissões'),
+          },
+          {
+            ...{ rotulo: 'Pago', icone: 'checkmark-circle', cor: tons.esmeralda.forte },
+            valor: formatarMoeda(ganhos.pago),
+            dica: 'recebido no período',
+          },
+          {
+            ...{ rotulo: 'Em aberto', icone: 'hourglass-outline', cor: cores.ambarCheio },
+            valor: formatarMoeda(ganhos.aberto),
+            dica: contar(ganhos.clientes, 'cliente'),
+          },
+        ]}
+      />
+    </Cartao>
+  );
+}

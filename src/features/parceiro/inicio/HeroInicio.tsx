@@ -1,0 +1,56 @@
+import { router } from 'expo-router';
+import { View } from 'react-native';
+
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { sair } from '@/services/sair';
+import { Tecla } from '@/ui/Tecla';
+import { cores } from '@/ui/tema';
+
+import { HeroParceiro } from '../HeroParceiro';
+
+interface Props {
+  nome: string;
+  status: string;
+  pix?: { abrir: () => void; abrindo: boolean };
+}
+
+/** Who is signed in, and the keys that are there even when nothing else could be read. */
+export function HeroInicio({ nome, status, pix }: Props) {
+  const [sairUmaVez, saindo] = useAcaoUnica(sair);
+  const tecla = { canto: 'baixoEsquerda', fundo: cores.cartao } as const;
+  return (
+    <HeroParceiro
+      selo="Central de parceiros"
+      iconeSelo="people"
+      titulo={nome}
+      status={`Status: ${status}`}
+      iconeStatus="shield-checkmark"
+      corStatus={cores.ligadoSobreMarinho}
+      teclas={
+        <View style={{ flexDirection: 'row', gap: 4 }}>
+          <Tecla
+            {...tecla}
+            rotulo="Abrir suporte"
+            icone="headset-outline"
+            aoTocar={() => router.push('/parceiro-suporte')}
+          />
+          <Tecla
+            {...tecla}
+            rotulo="Configurar dados de pagamento"
+            icone="card-outline"
+            desabilitada={!pix}
+            ocupada={pix?.abrindo}
+            aoTocar={pix?.abrir}
+          />
+          <Tecla
+            {...tecla}
+            rotulo="Sair"
+            icone="log-out-outline"
+            ocupada={saindo}
+            aoTocar={() => void sairUmaVez()}
+          />
+        </View>
+      }
+    />
+  );
+}

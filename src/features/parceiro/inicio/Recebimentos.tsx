@@ -1,0 +1,124 @@
+import { router } from 'expo-router';
+import { StyleSheet, View } from 'react-native';
+
+import { formatarMoeda } from '@/lib/dinheiro';
+import { contar } from '@/lib/texto';
+import type { Parceiro } from '@/services/parceiro';
+import { Botao } from '@/ui/Botao';
+import { Cartao } from '@/ui/Cartao';
+import { Figura } from '@/ui/Figura';
+import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { Petala } from '@/ui/Petala';
+import { tons } from '@/ui/tema';
+
+import { TresFiguras } from '../TresFiguras';
+import type { ResumoCarteira } from './indicadores';
+
+export interface Solicitacao {
+  temPix: boolean;
+  solicitando: boolean;
+  solicitar: () => void;
+}
+
+/** What is free, what was asked for and what came. */
+export const ResumoComissoes = ({
+  resumo,
+  solicitacao: { temPix, solicitando, solicitar },
+}: {
+  resumo: ResumoCarteira;
+  solicitacao: Solicitacao;
+}) => (
+  <Cartao
+    sobretitulo="Recebimentos"
+    titulo="Comissões do parceiro"
+    apoio="Veja o que está liberado, solicitado e pago."
+    aoLado={
+      <Botao
+        variante="marinho"
+        texto="Solicitar"
+        desabilitado={!temPix || solicitando || resumo.valorLiberado <= 0}
+        aoTocar={solicitar}
+      />
+    }
+  >
+    <TresFiguras
+      itens={[
+        {
+          rotulo: 'Liberado',
+          valor: formatarMoeda(resumo.valorLiberado),
+          dica: contar(resumo.comissoesLiberadas, 'comissão', 'comissões'),
+          corValor: tons.esmeralda.texto,
+        },
+        { rotulo: 'Solicitado', valor: formatarMoeda(resumo.valorSolicitado), dica: 'aguardando repasse' },
+        { rotulo: 'Pago', valor: formatarMoeda(resumo.valorPago), dica: 'histórico' },
+      ]}
+    />
+    <LinhaOpcao
+      icone="receipt-outline"
+      titulo="Histórico de solicitações e pagamentos"
+      aoTocar={() => router.push('/parceiro-historico')}
+      style={estilos.historico}
+    />
+  </Cartao>
+);
+
+/** Where the money goes. */
+export function DadosPagamento({
+  parceiro,
+  solicitacao: { temPix, solicitando, solicitar },
+  pix,
+}: {
+  parceiro: Parceiro;
+  solicitacao: Solicitacao;
+  pix: { abrir: () => void; abrindo: boolean };
+}) {
+  const tom = temPix ? tons.verde : tons.ambar;
+  return (
+    <Cartao
+      sobretitulo="Pix"
+      titulo="Dados de pagamento"
+      apoio={
+        temPix
+          ? `${parceiro.pix_tipo || 'Pix'} · ${parceiro.pix_chave}`
+          : 'Cadastre seu Pix pelo app para receber repasses.'
+      }
+      aoLado={
+        <Petala
+          icone={temPix ? 'checkmark-circle' : 'alert-circle'}
+          fundo={tom.fundo}
+          cor={tom.texto}
+          canto="baixoEsquerda"
+        />
+      }
+    >
+      <View style={estilos.linha}>
+        <Figura rotulo="Titular" valor={parceiro.pix_nome_titular || '-'} />
+        <Figura rotulo="Banco" valor={parceiro.pix_banco || '-'} />
+      </View>
+      <View style={estilos.teclas}>
+        <Botao
+          variante="pequeno"
+          icone="create-outline"
+          texto={temPix ? 'Editar dados Pix' : 'Cadastrar dados Pix'}
+          ocupado={pix.abrindo}
+          aoTocar={pix.abrir}
+        />
+        <Botao
+          variante="marinho"
+          icone="cash-outline"
+          texto="Escolher comissões para pagamento"
+          ocupado={solicitando}
+          textoOcupado=""
+          desabilitado={!temPix}
+          aoTocar={solicitar}
+        />
+      </View>
+    </Cartao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  linha: { flexDirection: 'row', gap: 8 },
+  teclas: { gap: 8, marginTop: 10 },
+  historico: { marginTop: 8, marginBottom: -8, marginHorizontal: -6 },
+});
