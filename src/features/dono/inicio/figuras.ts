@@ -1,6 +1,6 @@
 import { DIAS_SEMANA, lerDataHora, MESES } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
-import { contar, plural } from '@/lib/texto';
+import { contar } from '@/lib/texto';
 import type { DashboardDono, EmpresaDono } from '@/services/dono/empresas';
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
@@ -37,10 +37,9 @@ export function dataPorExtenso(agora: Date): string {
 /** How much of a free trial is left. */
 export function prazoTrial(diasRestantes: unknown): { texto: string; tom: Tom } {
   const dias = num(diasRestantes);
-  const prazo = contar(Math.abs(dias), 'dia');
-  if (dias < 0) return { texto: `Venceu há ${prazo}`, tom: 'vermelho' };
+  if (dias < 0) return { texto: `Venceu há ${-dias} dia(s)`, tom: 'vermelho' };
   if (dias === 0) return { texto: 'Vence hoje', tom: 'vermelho' };
-  return { texto: `${plural(dias, 'Falta', 'Faltam')} ${prazo}`, tom: dias <= 3 ? 'ambar' : 'ciano' };
+  return { texto: `Faltam ${dias} dia(s)`, tom: dias <= 3 ? 'ambar' : 'ciano' };
 }
 
 /** What the partners have asked for: the amount, or how many requests where it didn't come. */

@@ -1,0 +1,102 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { setStringAsync } from 'expo-clipboard';
+import { getLastNotificationResponse } from 'expo-notifications';
+
+import { salvarSessao, sessaoAtual } from '@/services/session';
+import { abrirTela } from '@/testes/abrirTela';
+
+import { usarServico } from '../../../local-service/paraTestes';
+
+const servico = usarServico({ quem: 'dono', agora: '2026-03-18T10:07' });
+
+/** What lies on top comes last. */
+const tocar = async (nome: string | RegExp, papel = 'button') =>
+  fireEvent.press((await screen.findAllByRole(papel as 'button', { name: nome })).at(-1)!);
+const escrever = async (campo: string, texto: string) =>
+  fireEvent.changeText(await screen.findByLabelText(campo), texto);
+
+test.each([
+  ['admin', '/admin'],
+  ['profissional', '/didura'],
+  ['parceiro', '/parceiro'],
+] as const)('%s has an area of their own', async (quem, destino) => {
+  await salvarSessao(servico.sessao(quem));
+  const { caminho } = abrirTela('/dono');
+  await waitFor(() => expect(caminho()).toBe(destino));
+  expect(sessaoAtual()?.token).toBeTruthy();
+});
+
+test('a refused login ends; one that was refused late leaves whoever has signed in since', async () => {
+  servico.ajustar({ caminho: '/dashboard', status: 401, corpo: {} });
+  const { caminho, unmount } = abrirTela('/dono');
+  await waitFor(() => expect(caminho()).toBe('/login'));
+  expect(sessaoAtual()).toBeNull();
+  unmount();
+
+  await salvarSessao(servico.sessao('dono'));
+  servico.ajustar({ caminho: '/dashboard', status: 401, corpo: {}, atraso: 400 });
+  abrirTela('/dono');
+  await waitFor(() => expect(servico.pedidos.at(-1)?.caminho).toContain('mobile-dono'));
+  const nova = servico.sessao('admin');
+  await salvarSessao(nova);
+  await new Promise((pronto) => setTimeout(pronto, 700));
+  expect(sessaoAtual()?.token).toBe(nova.token);
+});
+
+test('only a summary that came says that nobody is late', async () => {
+  servico.ajustar({ caminho: '/inadimplentes', status: 500 });
+  abrirTela('/dono');
+  fireEvent.press(await screen.findByText('Inadimplência não carregada'));
+  expect(await screen.findByText(/empresas? inadimplentes?$/)).toBeTruthy();
+  expect(screen.queryByText('Nenhuma empresa inadimplente')).toBeNull();
+});
+
+test('a notification that was tapped just now opens its company', async () => {
+  const notification = {
+    date: Date.parse('2026-03-18T10:05:30'),
+    request: { content: { data: { tipo: 'empresa_cadastrada', empresa_id: '4' } } },
+  };
+  jest.mocked(getLastNotificationResponse).mockReturnValueOnce({ notification } as never);
+  abrirTela('/dono');
+  expect(await screen.findByText('Zona de risco')).toBeTruthy();
+  expect(servico.pedidos.some(({ caminho }) => caminho.endsWith('/empresas/4'))).toBe(true);
+});
+
+test('a new administrator’s password isn’t closed away before it was kept', async () => {
+  abrirTela('/dono');
+  await tocar('Empresas', 'tab');
+  await tocar('Nova empresa');
+  await tocar('Barbearia');
+  await escrever('Nome da empresa *', 'Bom Corte');
+  await escrever('Nome *', 'Marcos Antunes');
+  await escrever('WhatsApp *', '11999998888');
+  await escrever('E-mail *', 'marcos@corte.com');
+  await tocar('Cadastrar');
+  await tocar('Concluir');
+  expect(await screen.findByText('Fechar sem guardar a senha?')).toBeTruthy();
+  await tocar('Voltar');
+  await tocar('Copiar acesso');
+  await waitFor(() => expect(setStringAsync).toHaveBeenCalledWith(expect.stringMatching(/provisória: Qav-/)));
+  await tocar('Concluir');
+  expect(await screen.findByRole('button', { name: /^Bom Corte, Trial/ })).toBeTruthy();
+  await waitFor(() => expect(screen.queryByText('Senha provisória')).toBeNull());
+});
+
+test('a company goes only by its own link, and once', async () => {
+  abrirTela('/dono');
+  await tocar('Empresas', 'tab');
+  await escrever('Buscar empresa, link, responsável...', 'simone');
+  await tocar(/^Pet & Pelo/);
+  await tocar('Excluir empresa');
+  await screen.findByText('Ação irreversível');
+  await escrever('Para confirmar, digite o link da empresa: pet-pelo', 'petpelo');
+  expect(screen.getByText('O texto precisa ser exatamente o link da empresa.')).toBeTruthy();
+  await escrever('Para confirmar, digite o link da empresa: pet-pelo', ' Pet-Pelo ');
+  await tocar('Excluir');
+  await screen.findByText('Excluir definitivamente?');
+  await tocar('Excluir');
+  await waitFor(() => expect(screen.queryByText('Zona de risco')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Pet & Pelo')).toBeNull());
+  const exclusoes = servico.pedidos.filter(({ metodo }) => metodo === 'DELETE');
+  expect(exclusoes.map(({ corpo }) => corpo)).toEqual([{ confirmacao: 'Pet-Pelo' }]);
+});
