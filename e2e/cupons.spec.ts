@@ -52,8 +52,22 @@ test('a gift card is sold, and an order of the site is confirmed once', async ({
   await expect(aberto.getByText('Comprado por: Ana Prado')).toBeVisible();
   await aberto.getByRole('button', { name: 'Fechar' }).click();
 
+  // Its statement was looked at before: once confirmed, it opens without the old state.
+  await page
+    .getByRole('button', { name: /^Ver extrato/ })
+    .filter({ hasText: 'Aguardando pagamento' })
+    .click();
+  await expect(aberto.getByText('Aguardando pagamento')).toBeVisible();
+  await aberto.getByRole('button', { name: 'Fechar' }).click();
+  await expect(aberto).toBeHidden();
+  const { caminho } = (await servico.pedidos('/vales-presente/', 'GET')).at(-1)!;
+  await servico.ajustar({ caminho, metodo: 'GET', atraso: 2000 });
+
   await tecla('Confirmar pagamento').first().click();
   await tecla('Confirmar').dblclick();
   await expect(page.getByText(/^Pagamento confirmado/).first()).toBeVisible();
   expect(await servico.pedidos('/confirmar-pagamento', 'POST')).toHaveLength(1);
+  await expect(aberto.getByText('Extrato', { exact: true })).toBeVisible();
+  expect(await aberto.getByText('Aguardando pagamento').count()).toBe(0);
+  await expect(aberto.getByText('Com saldo')).toBeVisible();
 });

@@ -30,7 +30,7 @@ interface Props {
 /** About what the row takes: where it doesn't fit, the figures stand two by two. */
 const larguraDaLinha = (itens: readonly ItemContagem[]): number =>
   itens.reduce(
-    (soma, { rotulo, valor }) => soma + Math.max(rotulo.length * 7.3, String(valor).length * 10) + 8,
+    (soma, { rotulo, valor }) => soma + Math.max(rotulo.length * 7.3, String(valor).length * 10) + 10,
     2 * espaco.tela - 8,
   );
 

@@ -4,6 +4,7 @@ import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { ligado } from '@/lib/valores';
 import { alterarStatusCupom, excluirCupom, moedaCupom, type Cupom } from '@/services/cupons';
 import { obterConfigVendaSite, type ValePresente } from '@/services/valePresente';
+import { dialogos } from '@/ui/dialogos';
 import { Janela } from '@/ui/Janela';
 import { useAbertura } from '@/ui/useAbertura';
 
@@ -84,10 +85,12 @@ export default function AdminCuponsScreen() {
         falha: 'Erro ao excluir.',
       }),
   };
-  const abrirExtrato = (id: number, recemVendido = false) => aberto.abrir({ extrato: id, recemVendido });
   const acoesVale: AcoesVale = {
-    abrirExtrato: (vale) => abrirExtrato(vale.id),
-    confirmar: (vale) => void uso.confirmar(vale).then((feito) => feito && abrirExtrato(vale.id)),
+    abrirExtrato: ({ id }) => aberto.abrir({ extrato: id, recemVendido: false }),
+    confirmar: (vale) =>
+      void uso
+        .confirmar(vale)
+        .then((feito) => feito && aberto.abrirSeLivre({ extrato: vale.id, recemVendido: false })),
     recusar: uso.recusar,
   };
 
@@ -184,7 +187,9 @@ export default function AdminCuponsScreen() {
                 recemVendido={valor.recemVendido}
                 acesso={acesso}
                 uso={uso}
-                aoCopiar={tela.copiarTexto}
+                aoCopiar={(codigo) =>
+                  void tela.copiarTexto(codigo, (texto) => dialogos.toast({ tipo: 'success', texto }))
+                }
                 aoEditar={(vale) => aberto.abrir({ venda: vale })}
               />
             );
@@ -210,6 +215,7 @@ export default function AdminCuponsScreen() {
             <VendaVale
               {...janela}
               vale={valor.venda}
+              vales={dados.vales}
               acesso={acesso}
               aoSalvar={(mensagem, vendido) =>
                 void salvo(janela.aoFechar)(mensagem).then(

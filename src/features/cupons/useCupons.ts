@@ -56,11 +56,12 @@ export function useCupons() {
     acoes,
     slug,
     token,
-    copiarTexto: (codigo: string) =>
+    /** `dizer` where the strip lies below something that is open. */
+    copiarTexto: (codigo: string, dizer: (texto: string) => void = carga.avisar) =>
       copiarTexto(codigo).then(
-        () => carga.avisar(`Código ${codigo} copiado.`),
-        // It can still be read off the strip.
-        () => carga.avisar(`Código: ${codigo}`),
+        () => dizer(`Código ${codigo} copiado.`),
+        // It can still be read off the message.
+        () => dizer(`Código: ${codigo}`),
       ),
   };
 }

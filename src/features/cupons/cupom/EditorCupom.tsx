@@ -12,7 +12,6 @@ import { CampoData } from '@/ui/CampoData';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import type { PropsJanela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Segmentos } from '@/ui/Segmentos';
@@ -81,6 +80,7 @@ export function EditorCupom({ cupom, acesso, servicos, aoSalvar, ...janela }: Pr
       textoSalvar="Salvar cupom"
       aoSalvar={() => void salvar()}
       salvando={salvando}
+      erro={erro}
     >
       <Bilhete
         grande
@@ -209,7 +209,6 @@ export function EditorCupom({ cupom, acesso, servicos, aoSalvar, ...janela }: Pr
           aoMudar={(ativo) => mudar({ ativo })}
         />
       </Cartao>
-      {erro !== '' && <FaixaMensagem tipo="error" texto={erro} />}
     </EditorTelaCheia>
   );
 }

@@ -29,6 +29,7 @@ export function RelatorioUsos({ cupom, acesso, visivel, aoFechar, aoSumir }: Pro
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: ['cupons', 'usos', slug, token, cupom.id],
     queryFn: async () => comoLista((await listarUsosCupom(slug, token, cupom.id)).usos),
+    gcTime: 0,
   });
   return (
     <Sobreposicao

@@ -47,9 +47,11 @@ export function ExtratoVale({ id, recemVendido, acesso, uso, aoCopiar, aoEditar,
       if (!vale) throw new Error('Erro ao carregar o vale-presente.');
       return { vale, movimentos: comoLista(movimentos) };
     },
+    // Another opening never begins with an old balance, or with a payment that was confirmed since.
+    gcTime: 0,
   });
-  const vale = data?.vale;
-  // Once it was confirmed the card is no longer what was just sold.
+  const vale = error ? undefined : data?.vale;
+  const movimentos = data?.movimentos ?? [];
   const titulo = recemVendido ? 'Venda registrada' : `Extrato ${vale?.codigo_exibicao ?? ''}`.trim();
   return (
     <Sobreposicao
@@ -83,9 +85,9 @@ export function ExtratoVale({ id, recemVendido, acesso, uso, aoCopiar, aoEditar,
             )}
             <Teclas vale={vale} uso={uso} aoCopiar={aoCopiar} aoEditar={aoEditar} />
             <TituloSecao titulo="Movimentações" recuo={false} style={estilos.titulo} />
-            {data.movimentos.length > 0 && (
+            {movimentos.length > 0 && (
               <Cartao style={estilos.movimentos}>
-                {data.movimentos.map((movimento, i) => (
+                {movimentos.map((movimento, i) => (
                   <LinhaMovimento key={movimento.id} movimento={movimento} primeira={i === 0} />
                 ))}
               </Cartao>

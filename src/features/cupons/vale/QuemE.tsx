@@ -2,22 +2,22 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { BuscaCliente } from '@/components/clientes/BuscaCliente';
-import { useClientesBusca } from '@/components/clientes/useClientesBusca';
+import type { FonteClientes } from '@/components/clientes/useClientesBusca';
+import type { Cliente } from '@/services/admin/clientes';
 import { Campo } from '@/ui/Campo';
 
 import { pessoaDoCliente, type Pessoa } from './formularioVale';
 import { telefoneExibicao } from './regras';
 
 interface Props {
-  acesso: { slug: string; token: string };
+  fonte: FonteClientes<Cliente>;
   pessoa: Pessoa;
   aoMudar: (pessoa: Pessoa) => void;
   rotuloNome: string;
 }
 
 /** One of the company's clients, or anybody: name and WhatsApp. */
-export function QuemE({ acesso, pessoa, aoMudar, rotuloNome }: Props) {
-  const fonte = useClientesBusca(acesso, 6);
+export function QuemE({ fonte, pessoa, aoMudar, rotuloNome }: Props) {
   const [busca, setBusca] = useState('');
   return (
     <View style={{ gap: 10 }}>

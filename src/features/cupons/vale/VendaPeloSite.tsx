@@ -11,7 +11,6 @@ import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import type { PropsJanela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { tons } from '@/ui/tema';
@@ -58,6 +57,7 @@ export function VendaPeloSite({ venda, acesso, servicos, aoSalvar, ...janela }: 
       textoSalvar="Salvar"
       aoSalvar={() => void salvar()}
       salvando={salvando}
+      erro={erro}
     >
       <Cartao>
         <LinhaInterruptor
@@ -151,7 +151,6 @@ export function VendaPeloSite({ venda, acesso, servicos, aoSalvar, ...janela }: 
           aoMudar={(texto) => mudar({ validade_meses: somenteDigitos(texto) })}
         />
       </Cartao>
-      {erro !== '' && <FaixaMensagem tipo="error" texto={erro} />}
     </EditorTelaCheia>
   );
 }

@@ -1,21 +1,32 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useClientesBusca } from '@/components/clientes/useClientesBusca';
+import { escolherData } from '@/lib/device/seletorDataHora';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { useHoje } from '@/lib/useHoje';
-import { editarVale, FORMAS_VENDA_VALE, venderVale, type ValePresente } from '@/services/valePresente';
+import { comoLista } from '@/lib/valores';
+import { useEnvioUnico } from '@/services/enviarUmaVez';
+import {
+  editarVale,
+  FORMAS_VENDA_VALE,
+  listarVales,
+  venderVale,
+  type ValePresente,
+  type ValeVendaPayload,
+} from '@/services/valePresente';
 import { Campo } from '@/ui/Campo';
 import { CampoData } from '@/ui/CampoData';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { Cartao } from '@/ui/Cartao';
-import { Chip, Chips } from '@/ui/Chips';
+import { Chip } from '@/ui/Chips';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import type { PropsJanela } from '@/ui/Janela';
 import { Texto } from '@/ui/Texto';
 
 import {
+  acharVenda,
   formularioDoVale,
   mesmoValor,
   MODOS_VALIDADE,
@@ -28,6 +39,8 @@ import { QuemE } from './QuemE';
 interface Props extends PropsJanela {
   /** Null for a sale. */
   vale: ValePresente | null;
+  /** Those that there are; null when they were never read. */
+  vales: readonly ValePresente[] | null;
   acesso: { slug: string; token: string };
   /** Gets what the server said, and the card that was just sold. */
   aoSalvar: (mensagem: string, vendido: ValePresente | null) => void;
@@ -36,23 +49,43 @@ interface Props extends PropsJanela {
 const VALORES = [50, 100, 150, 200, 300];
 
 /** Sells a gift card at the counter, or changes for whom an existing one is. */
-export function VendaVale({ vale, acesso, aoSalvar, ...janela }: Props) {
+export function VendaVale({ vale, vales, acesso, aoSalvar, ...janela }: Props) {
   const [formulario, setFormulario] = useState(() => formularioDoVale(vale));
   const [erro, setErro] = useState('');
   const [hoje] = useHoje();
   const mudar = (campos: Partial<typeof formulario>) => setFormulario((antes) => ({ ...antes, ...campos }));
   const { id, valor, forma, modoValidade } = formulario;
 
+  const { slug, token } = acesso;
+  const fonte = useClientesBusca(acesso, 6);
+
+  const enviarUmaVez = useEnvioUnico();
+  async function vender(venda: ValeVendaPayload) {
+    let achado: ValePresente | undefined;
+    const resposta = await enviarUmaVez(
+      () => venderVale(slug, token, venda),
+      async () => {
+        achado = acharVenda(venda, vales, comoLista((await listarVales(slug, token)).vales));
+        return achado !== undefined;
+      },
+    );
+    return resposta ?? { vale: achado };
+  }
+
+  async function escolherValidade() {
+    const dia = await escolherData({ valor: formulario.validade.slice(0, 10), minimo: hoje });
+    if (dia) mudar({ validade: dia });
+  }
+
   const [salvar, salvando] = useAcaoUnica(async () => {
     const problema = problemaDoVale(formulario);
     setErro(problema);
     if (problema) return;
-    const { slug, token } = acesso;
     let resposta: { message?: string | null; vale?: ValePresente | null };
     try {
       resposta = id
         ? await editarVale(slug, token, id, payloadEdicao(formulario))
-        : await venderVale(slug, token, payloadVenda(formulario));
+        : await vender(payloadVenda(formulario));
     } catch (falha) {
       setErro(textoFalha(falha, 'Não foi possível salvar.'));
       return;
@@ -71,6 +104,7 @@ export function VendaVale({ vale, acesso, aoSalvar, ...janela }: Props) {
       iconeSalvar={id ? 'checkmark' : 'gift-outline'}
       aoSalvar={() => void salvar()}
       salvando={salvando}
+      erro={erro}
     >
       {!id && (
         <>
@@ -83,7 +117,7 @@ export function VendaVale({ vale, acesso, aoSalvar, ...janela }: Props) {
                     texto={`R$ ${opcao}`}
                     escolhido={mesmoValor(valor, opcao)}
                     aoTocar={() => mudar({ valor: `${opcao},00` })}
-                    style={estilos.opcao}
+                    style={[estilos.opcao, estilos.quantia]}
                   />
                 ))}
               </View>
@@ -109,7 +143,7 @@ export function VendaVale({ vale, acesso, aoSalvar, ...janela }: Props) {
           </Cartao>
           <Cartao titulo="2. Quem está comprando">
             <QuemE
-              acesso={acesso}
+              fonte={fonte}
               pessoa={formulario.comprador}
               aoMudar={(comprador) => mudar({ comprador })}
               rotuloNome="Nome"
@@ -120,7 +154,7 @@ export function VendaVale({ vale, acesso, aoSalvar, ...janela }: Props) {
       <Cartao titulo={`${numero(3, 1)}. Para quem é o presente`}>
         <View style={estilos.grupo}>
           <QuemE
-            acesso={acesso}
+            fonte={fonte}
             pessoa={formulario.presenteado}
             aoMudar={(presenteado) => mudar({ presenteado })}
             rotuloNome="Nome (opcional)"
@@ -137,12 +171,20 @@ export function VendaVale({ vale, acesso, aoSalvar, ...janela }: Props) {
       </Cartao>
       <Cartao titulo={`${numero(4, 2)}. Validade`}>
         <View style={estilos.grupo}>
-          <Chips
-            margem={0}
-            opcoes={MODOS_VALIDADE}
-            escolhido={modoValidade}
-            aoEscolher={(modo) => mudar({ modoValidade: modo })}
-          />
+          <View style={estilos.grade}>
+            {MODOS_VALIDADE.map(({ valor: modo, texto }) => (
+              <Chip
+                key={modo}
+                texto={texto}
+                escolhido={modoValidade === modo}
+                aoTocar={() => {
+                  mudar({ modoValidade: modo });
+                  if (modo === 'data') void escolherValidade();
+                }}
+                style={[estilos.opcao, estilos.metade]}
+              />
+            ))}
+          </View>
           {modoValidade === 'data' && (
             <CampoData
               rotulo="Válido até"
@@ -159,7 +201,6 @@ export function VendaVale({ vale, acesso, aoSalvar, ...janela }: Props) {
           />
         </View>
       </Cartao>
-      {erro !== '' && <FaixaMensagem tipo="error" texto={erro} />}
     </EditorTelaCheia>
   );
 }
@@ -168,4 +209,6 @@ const estilos = StyleSheet.create({
   grupo: { gap: 10 },
   grade: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   opcao: { flexGrow: 1, flexBasis: 104, paddingLeft: 8, paddingRight: 8 },
+  quantia: { flexBasis: 84 },
+  metade: { flexBasis: '40%' },
 });

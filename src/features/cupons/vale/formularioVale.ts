@@ -92,3 +92,21 @@ export const payloadVenda = (formulario: FormularioVale, hoje = new Date()): Val
   comprador_nome: formulario.comprador.nome,
   comprador_telefone: formulario.comprador.telefone,
 });
+
+/** A sale whose reply got lost, where it was made all the same. */
+export function acharVenda(
+  venda: ValeVendaPayload,
+  antes: readonly ValePresente[] | null,
+  agora: readonly ValePresente[],
+): ValePresente | undefined {
+  // Without knowing the older ones, one of them could be taken for it.
+  if (!antes) return undefined;
+  const conhecidos = new Set(antes.map(({ id }) => id));
+  return agora.find(
+    ({ id, origem, comprador_nome, valor_inicial }) =>
+      !conhecidos.has(id) &&
+      origem !== 'site' &&
+      comprador_nome?.trim() === venda.comprador_nome.trim() &&
+      Number(valor_inicial) === venda.valor,
+  );
+}

@@ -23,7 +23,6 @@ import { CampoData } from '@/ui/CampoData';
 import { Cartao } from '@/ui/Cartao';
 import { Chips } from '@/ui/Chips';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import type { PropsJanela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
@@ -98,6 +97,7 @@ export function EditorPedido({ pedido, acesso, dados, aoSalvar, visivel, aoFecha
       textoSalvar={novo ? 'Incluir na fila' : 'Salvar alterações'}
       aoSalvar={() => void salvar()}
       salvando={salvando}
+      erro={erro}
       aoFechar={aoFechar}
       aoSumir={aoSumir}
     >
@@ -174,7 +174,6 @@ export function EditorPedido({ pedido, acesso, dados, aoSalvar, visivel, aoFecha
           />
         )}
       </Cartao>
-      {erro !== '' && <FaixaMensagem tipo="error" texto={erro} />}
     </EditorTelaCheia>
   );
 }
