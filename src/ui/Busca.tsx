@@ -45,7 +45,7 @@ export function Busca({
   style,
 }: Props) {
   const [emFoco, setEmFoco] = useState(false);
-  // The field's own hint has one line only.
+  // The field's own hint has one line only: a longer one is written over it.
   const emDuas = dica.length > 45;
   return (
     <View style={[estilos.caixa, emFoco && estilos.foco, style]}>
@@ -56,8 +56,8 @@ export function Busca({
           accessibilityLabel={rotulo ?? dica}
           value={valor}
           onChangeText={aoMudar}
-          placeholder={emDuas ? undefined : dica}
-          placeholderTextColor={cores.apoio}
+          placeholder={dica}
+          placeholderTextColor={emDuas ? 'transparent' : cores.apoio}
           returnKeyType="search"
           autoCapitalize={autoCapitalize}
           autoCorrect={false}
