@@ -69,12 +69,15 @@ export default function AdminServicosScreen() {
         carga={carga}
         hero={{
           ...HERO,
-          status: `${contar(dados.servicos.length, 'serviço')} · ${contar(dados.categorias.length, 'categoria')}`,
-          iconeStatus: 'checkmark-circle',
+          status: carga.carregando
+            ? HERO.statusAtualizando
+            : `${contar(dados.servicos.length, 'serviço')} · ${contar(dados.categorias.length, 'categoria')}`,
+          iconeStatus: carga.carregando ? 'sync' : 'checkmark-circle',
         }}
         cabecalho={
           <Cabecalho
             dados={dados}
+            atualizando={carga.carregando}
             filtros={filtros}
             filtrar={filtrar}
             total={servicos.length}

@@ -21,6 +21,7 @@ import type { CategoriaServico } from '@/services/admin/catalogo';
 
 interface Props {
   dados: DadosCatalogo;
+  atualizando: boolean;
   filtros: FiltrosServicos;
   filtrar: (campos: Partial<FiltrosServicos>) => void;
   /** How many services the filters leave. */
@@ -34,6 +35,7 @@ interface Props {
 /** Everything above the services. */
 export function Cabecalho({
   dados,
+  atualizando,
   filtros,
   filtrar,
   total,
@@ -70,7 +72,9 @@ export function Cabecalho({
       <TituloSecao
         sobretitulo="ORGANIZAÇÃO"
         titulo="Categorias"
-        apoio="Deslize para navegar, filtrar ou editar."
+        apoio={
+          atualizando ? 'Atualizando serviços e categorias...' : 'Deslize para navegar, filtrar ou editar.'
+        }
         acao={{ texto: 'Nova', icone: 'add', aoTocar: aoCriarCategoria }}
         junto={
           !semCategoria && (

@@ -50,7 +50,7 @@ export function DetalheCliente({ tela, aberta, visivel, aoFechar, aoSumir }: Pro
       },
       chamar: () => excluirClienteAdminMobile(acesso.slug, acesso.token, id),
       // Whoever else is shown by then stays.
-      aoConcluir: () => tela.detalhe.fecharSe((outra) => outra.id === id),
+      aoConcluir: () => tela.detalhe.fecharSe((outra) => outra.id === aberta.id),
       sucesso: { titulo: 'Cliente excluído', mensagem: 'Cliente excluído com sucesso.' },
       falha: { titulo: 'Erro ao excluir', mensagem: 'Erro ao excluir cliente.' },
     });
