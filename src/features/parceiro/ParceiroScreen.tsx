@@ -51,11 +51,9 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
   const cadastrar = () => novaEmpresa.abrir(true);
 
   const lista = useRef<FlatList<ComissaoParceiro>>(null);
-  const lugar = useRef({ conteudo: 0, extrato: 0 });
-  const verExtrato = () => {
-    const { conteudo, extrato } = lugar.current;
-    lista.current?.scrollToOffset({ offset: Math.max(0, conteudo + extrato - FOLGA_EXTRATO) });
-  };
+  const extrato = useRef(0);
+  const verExtrato = () =>
+    lista.current?.scrollToOffset({ offset: Math.max(0, extrato.current - FOLGA_EXTRATO) });
 
   const resumo = useMemo(() => resumirCarteira(empresas, comissoes), [empresas, comissoes]);
   const acompanhamento = useMemo(() => contarAcompanhamento(empresas), [empresas]);
@@ -89,39 +87,35 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
           />
         )}
         ListHeaderComponent={
-          <View
-            onLayout={(evento) => {
-              lugar.current.conteudo = evento.nativeEvent.layout.y;
-            }}
-          >
-            <Pilha style={{ paddingTop: 8 }}>
-              <MensagemTela carga={carga} />
-              <Saldo resumo={resumo} aoVerExtrato={verExtrato} />
-              <GanhosPeriodo comissoes={comissoes} />
-              <Indicadores indicadores={indicadores} trial={resumo.trial} />
-              <Ferramentas empresas={empresas.length} aoCadastrar={cadastrar} />
-              <Depois>
-                <FocoHoje {...escolherFocoHoje(resumo)} />
-                <Funil resumo={resumo} />
-                <Acompanhamento contagem={acompanhamento} />
-                <Empresas empresas={empresas} />
-                <NovoCliente aoCadastrar={cadastrar} />
-                <ResumoComissoes resumo={resumo} solicitacao={solicitacao} />
-                <DadosPagamento parceiro={parceiro} solicitacao={solicitacao} pix={pix} />
-              </Depois>
-            </Pilha>
+          <>
             <View
-              onLayout={(evento) => {
-                lugar.current.extrato = evento.nativeEvent.layout.y;
+              onLayout={({ nativeEvent: { layout } }) => {
+                extrato.current = layout.y + layout.height;
               }}
             >
-              <TituloSecao
-                sobretitulo="Histórico"
-                titulo="Comissões"
-                apoio={`${contar(total, 'registro')} ${plural(total, 'encontrado')}.`}
-              />
+              <Pilha style={{ paddingTop: 8 }}>
+                <MensagemTela carga={carga} />
+                <Saldo resumo={resumo} aoVerExtrato={verExtrato} />
+                <GanhosPeriodo comissoes={comissoes} />
+                <Indicadores indicadores={indicadores} trial={resumo.trial} />
+                <Ferramentas empresas={empresas.length} aoCadastrar={cadastrar} />
+                <Depois>
+                  <FocoHoje {...escolherFocoHoje(resumo)} />
+                  <Funil resumo={resumo} />
+                  <Acompanhamento contagem={acompanhamento} />
+                  <Empresas empresas={empresas} />
+                  <NovoCliente aoCadastrar={cadastrar} />
+                  <ResumoComissoes resumo={resumo} solicitacao={solicitacao} />
+                  <DadosPagamento parceiro={parceiro} solicitacao={solicitacao} pix={pix} />
+                </Depois>
+              </Pilha>
             </View>
-          </View>
+            <TituloSecao
+              sobretitulo="Histórico"
+              titulo="Comissões"
+              apoio={`${contar(total, 'registro')} ${plural(total, 'encontrado')}.`}
+            />
+          </>
         }
         ListEmptyComponent={
           <Pilha>

@@ -42,7 +42,7 @@ export function LinhaComissao({ comissao, escolhida, aoTocar }: Props) {
       </View>
       <View style={estilos.valores}>
         <Texto papel="dica">Comissão</Texto>
-        <Texto papel="nome" cor={tons.esmeralda.texto} encolher>
+        <Texto papel="nome" cor={tons.esmeralda.texto} encolher style={estilos.valor}>
           {valor}
         </Texto>
         <Texto papel="dica">{`Pago: ${formatarMoeda(quantia(comissao.valor_pagamento))}`}</Texto>
@@ -76,5 +76,6 @@ const estilos = StyleSheet.create({
   },
   marcada: { borderColor: cores.iconeEscolhido, backgroundColor: cores.iconeEscolhido },
   textos: { flex: 1, minWidth: 0, gap: 1 },
+  valor: { textAlign: 'right' },
   valores: { maxWidth: 112, alignItems: 'flex-end' },
 });
