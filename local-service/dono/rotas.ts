@@ -1,6 +1,8 @@
 import type { Rota } from '../nucleo/rotas';
 import { rotasAutomacoesDono } from './automacoes';
 import { rotasContaDono } from './conta';
+import { rotasConteudo } from './conteudo';
+import { rotasDestaques } from './destaques';
 import { rotasEmpresasDono } from './empresas';
 import { rotasInadimplentes } from './inadimplentes';
 import { rotasMensagens } from './mensagens';
@@ -14,6 +16,8 @@ export const rotasDono: Rota[] = [
   ...rotasPainelDono,
   ...rotasEmpresasDono,
   ...rotasContaDono,
+  ...rotasConteudo,
+  ...rotasDestaques,
   ...rotasAutomacoesDono,
   ...rotasInadimplentes,
   ...rotasMensagens,

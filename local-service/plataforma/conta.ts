@@ -79,7 +79,6 @@ const dispositivo: Record<string, Rota['responder']> = {
 export const rotasConta: Rota[] = [
   ...rotas(TODOS, '/mobile-auth', dispositivo),
   ...rotas(TODOS, '/:slug/mobile-auth', dispositivo),
-  ...rotas(null, '/api/plataforma', { 'GET /destaques-login': () => ({ destaques: [] }) }),
   ...rotas(null, '/api/publico/recuperar-senha', {
     'GET /perguntas': () => ({
       perguntas: PERGUNTAS,
