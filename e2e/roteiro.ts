@@ -727,4 +727,22 @@ export const TELAS: Tela[] = [
     rota: '/parceiro-suporte',
     espera: 'Como podemos ajudar?',
   },
+  {
+    nome: 'dono',
+    quem: 'dono',
+    rota: '/dono',
+    espera: 'Precisa de atenção',
+    caminhos: {
+      empresas: [
+        'Empresas',
+        { foto: '1-lista' },
+        /^Clínica Vida Leve/,
+        { foto: '2-detalhe' },
+        'Excluir empresa',
+      ],
+      nova: ['Empresas', 'Nova empresa', { foto: '1-formulario' }, 'Cadastrar'],
+      boasVindas: ['Empresas', /^Salão da Lu/, 'Enviar boas-vindas'],
+      mais: ['Mais', { foto: '1-mais' }, /^Alterar senha/, ['Nova senha *', 'abc1!x']],
+    },
+  },
 ];

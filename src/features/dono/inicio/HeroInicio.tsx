@@ -32,8 +32,7 @@ export function HeroInicio({ agora }: { agora: Date }) {
           </Texto>
         </View>
         <Toque
-          rotulo="WhatsApp da plataforma"
-          accessibilityHint={conectado ? 'Conectado' : 'Conectar'}
+          rotulo={`WhatsApp da plataforma: ${conectado ? 'Conectado' : 'Conectar'}`}
           onPress={() => irPara({ aba: 'mais', abrir: 'whatsapp' })}
           style={estilos.whatsapp}
         >
