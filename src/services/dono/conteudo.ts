@@ -41,7 +41,7 @@ export interface DadosDestaque {
   kicker: string | null;
   titulo: string | null;
   texto: string | null;
-  ordem: number;
+  ordem: string;
   ativo: boolean;
   inicio_em: string | null;
   fim_em: string | null;

@@ -5,6 +5,8 @@ import type { PropsJanela } from '@/ui/Janela';
 import type { Tom } from '@/ui/tema';
 
 import { AutomacoesFolha } from './automacoes/AutomacoesFolha';
+import { ComunicacoesFolha } from './comunicacoes/ComunicacoesFolha';
+import { DestaquesFolha } from './destaques/DestaquesFolha';
 import { SenhaFolha } from './SenhaFolha';
 import { WhatsappFolha } from './whatsapp/WhatsappFolha';
 
@@ -35,6 +37,22 @@ export const LUGARES: readonly Lugar[] = [
     icone: 'flash-outline',
     tom: 'violeta',
     Folha: AutomacoesFolha,
+  },
+  {
+    id: 'comunicacoes',
+    titulo: 'Comunicações',
+    texto: 'Novidades e anúncios no painel WEB e no APP das empresas.',
+    icone: 'megaphone-outline',
+    tom: 'ciano',
+    Folha: ComunicacoesFolha,
+  },
+  {
+    id: 'destaques',
+    titulo: 'Destaques do login',
+    texto: 'Artes exibidas no APP logo após o login.',
+    icone: 'images-outline',
+    tom: 'violeta',
+    Folha: DestaquesFolha,
   },
   {
     id: 'senha',

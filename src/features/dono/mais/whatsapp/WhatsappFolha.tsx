@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarTelefone } from '@/lib/telefone';
@@ -14,30 +13,20 @@ import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { Aviso } from '../../Aviso';
-import { useDono } from '../../contexto';
+import { useLembrado } from '../../useLembrado';
 import { Conectar, type Metodo } from './Conectar';
 import { numeroConectado, tituloConexao } from './regras';
 import { Teste } from './Teste';
 import { useConexao, type Conexao } from './useConexao';
 
-/** Kept between two openings of the same login. */
-const digitado = { token: '', metodo: 'codigo' as Metodo, telefone: '', teste: '' };
+const VAZIO = { metodo: 'codigo' as Metodo, telefone: '', teste: '' };
 
 /** The number that the platform's messages go out from. */
 export function WhatsappFolha(janela: PropsJanela) {
-  const { token } = useDono();
   const conexao = useConexao(janela.visivel);
   const { estado, conectado, falha, consultar, consultando } = conexao;
-  const [campos, setCampos] = useState(() =>
-    digitado.token === token
-      ? { ...digitado }
-      : { token, metodo: 'codigo' as Metodo, telefone: '', teste: '' },
-  );
-  const mudar = (mudanca: Partial<typeof digitado>) => {
-    const novos = { ...campos, ...mudanca };
-    Object.assign(digitado, novos);
-    setCampos(novos);
-  };
+  const [campos, setCampos] = useLembrado('whatsapp', VAZIO);
+  const mudar = (mudanca: Partial<typeof VAZIO>) => setCampos({ ...campos, ...mudanca });
   return (
     <Folha
       {...janela}

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+
+import { mascararData } from '@/lib/datas';
+import { Campo } from '@/ui/Campo';
+
+interface Ponta {
+  rotulo: string;
+  /** What an empty field stands for. */
+  dica: string;
+  valor: string;
+}
+
+interface Props {
+  inicio: Ponta;
+  fim: Ponta;
+  aoMudar: (inicio: string, fim: string) => void;
+}
+
+/** From when and until when something shows, typed side by side. */
+export function PeriodoDigitado({ inicio, fim, aoMudar }: Props) {
+  return (
+    <View style={estilos.fila}>
+      <Campo
+        {...inicio}
+        keyboardType="number-pad"
+        aoMudar={(texto) => aoMudar(mascararData(texto, true), fim.valor)}
+        style={estilos.campo}
+      />
+      <Campo
+        {...fim}
+        keyboardType="number-pad"
+        aoMudar={(texto) => aoMudar(inicio.valor, mascararData(texto, true))}
+        style={estilos.campo}
+      />
+    </View>
+  );
+}
+
+const estilos = StyleSheet.create({ fila: { flexDirection: 'row', gap: 8 }, campo: { flex: 1 } });

@@ -1,0 +1,111 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { formatarDataHora } from '@/lib/datas';
+import { ligado } from '@/lib/valores';
+import { urlPublica } from '@/services/dono/chamada';
+import type { ComunicacaoDono } from '@/services/dono/conteudo';
+import { Cartao } from '@/ui/Cartao';
+import { Icone } from '@/ui/Icone';
+import { Imagem } from '@/ui/Imagem';
+import { Pilula } from '@/ui/Pilula';
+import { cores, tons } from '@/ui/tema';
+import { Tecla } from '@/ui/Tecla';
+import { Texto } from '@/ui/Texto';
+
+import { num } from '../../formatos';
+import { TeclaAcao } from '../../TeclaAcao';
+import { infoSituacao, rotuloDestino, type Situacao } from './regras';
+
+export type AcaoComunicacao = 'editar' | 'status' | 'reexibir' | 'excluir';
+
+interface Props {
+  comunicacao: ComunicacaoDono;
+  situacao: Situacao;
+  ocupada: boolean;
+  aoAgir: (acao: AcaoComunicacao, comunicacao: ComunicacaoDono) => void;
+}
+
+const quando = (valor: unknown) => formatarDataHora(valor, { ilegivel: '—' });
+
+function paraQuemEQuando({ empresa_nome, publicado_em, expira_em }: ComunicacaoDono): string {
+  const quem = empresa_nome ? `Só para ${empresa_nome}` : 'Todas as empresas';
+  return `${quem} · ${quando(publicado_em)}${expira_em ? ` até ${quando(expira_em)}` : ''}`;
+}
+
+export const CartaoComunicacao = memo(function CartaoComunicacao(props: Props) {
+  const { comunicacao, situacao, ocupada, aoAgir } = props;
+  const { titulo, subtitulo, conteudo, imagem_url } = comunicacao;
+  const ativa = ligado(comunicacao.ativo);
+  const { rotulo, tom } = infoSituacao(situacao);
+  const agir = (acao: AcaoComunicacao) => () => aoAgir(acao, comunicacao);
+  return (
+    <Cartao elevado style={estilos.cartao}>
+      {imagem_url ? (
+        <Imagem source={urlPublica(imagem_url)} contentFit="cover" style={estilos.imagem} />
+      ) : null}
+      <View style={estilos.corpo}>
+        <View style={estilos.pilulas}>
+          {comunicacao.tipo === 'anuncio' ? (
+            <Pilula texto="Anúncio" tom="violeta" />
+          ) : (
+            <Pilula texto="Atualização" tom="ciano" />
+          )}
+          <Pilula texto={rotulo} tom={tom === 'cinza' ? undefined : tom} />
+          <Pilula texto={rotuloDestino(comunicacao.destino)} />
+          {ligado(comunicacao.fixado) && <Pilula texto="Fixada" icone="pin" tom="ambar" />}
+        </View>
+        <Texto papel="nome">{titulo || '(sem título)'}</Texto>
+        {subtitulo ? <Texto papel="subrotulo">{subtitulo}</Texto> : null}
+        {conteudo ? (
+          <Texto papel="apoio" linhas={3}>
+            {conteudo}
+          </Texto>
+        ) : null}
+        <Texto papel="dica" style={estilos.meta}>
+          {paraQuemEQuando(comunicacao)}
+        </Texto>
+        <View style={estilos.vistas}>
+          <Icone nome="eye-outline" tamanho={14} cor={cores.apoio} />
+          <Texto papel="dica">
+            {`${num(comunicacao.total_visualizacoes)} visualizações · APP ${num(comunicacao.visualizacoes_app)} · WEB ${num(comunicacao.visualizacoes_web)}`}
+          </Texto>
+        </View>
+        <View style={estilos.teclas}>
+          <TeclaAcao
+            texto="Editar"
+            rotulo={`Editar ${titulo ?? ''}`}
+            icone="create-outline"
+            aoTocar={agir('editar')}
+          />
+          <TeclaAcao
+            contorno
+            texto={ativa ? 'Desativar' : 'Ativar'}
+            icone={ativa ? 'pause' : 'play'}
+            ocupada={ocupada}
+            aoTocar={agir('status')}
+          />
+          <Tecla rotulo="Reexibir" icone="refresh" desabilitada={ocupada} aoTocar={agir('reexibir')} />
+          <Tecla
+            rotulo="Excluir"
+            icone="trash-outline"
+            fundo={tons.vermelho.fundo}
+            cor={cores.textoErro}
+            desabilitada={ocupada}
+            aoTocar={agir('excluir')}
+          />
+        </View>
+      </View>
+    </Cartao>
+  );
+});
+
+const estilos = StyleSheet.create({
+  cartao: { padding: 0, overflow: 'hidden' },
+  imagem: { width: '100%', height: 150, backgroundColor: cores.quieto },
+  corpo: { padding: 12, gap: 2 },
+  pilulas: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginBottom: 6 },
+  meta: { marginTop: 6 },
+  vistas: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  teclas: { flexDirection: 'row', gap: 8, marginTop: 8 },
+});

@@ -1,0 +1,163 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { PreviaFoto } from '@/components/foto/PreviaFoto';
+import { TeclasFoto } from '@/components/foto/TeclasFoto';
+import type { Foto } from '@/components/foto/useFoto';
+import { atualizarDestaqueDono, criarDestaqueDono, type DestaqueDono } from '@/services/dono/conteudo';
+import { Campo } from '@/ui/Campo';
+import { Cartao } from '@/ui/Cartao';
+import { Chip } from '@/ui/Chips';
+import { dialogos } from '@/ui/dialogos';
+import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { Icone } from '@/ui/Icone';
+import type { PropsJanela } from '@/ui/Janela';
+import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { cores, raios } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
+import { Toque } from '@/ui/Toque';
+
+import { useDono } from '../../contexto';
+import { useAcoesToast } from '../../useAcoesToast';
+import { PeriodoDigitado } from '../PeriodoDigitado';
+import { useImagemDono } from '../useImagemDono';
+import { LUGARES_ORIGINAIS, prepararDestaque, rascunhoDe, type RascunhoDestaque } from './regras';
+
+interface Props extends PropsJanela {
+  /** Null for a new one. */
+  arte: DestaqueDono | null;
+  aoSalvar: () => Promise<unknown>;
+}
+
+const POSICOES = [
+  { slot: '', texto: 'Campanha extra' },
+  ...LUGARES_ORIGINAIS.map(({ slot, nome }) => ({ slot, texto: `Substitui a arte "${nome}"` })),
+];
+
+/** One picture of the login's show, with its words. */
+export function DestaqueForm({ arte, aoSalvar, ...janela }: Props) {
+  const { token } = useDono();
+  const { executar, ocupado } = useAcoesToast(aoSalvar);
+  const [rascunho, setRascunho] = useState(() => rascunhoDe(arte));
+  const { foto, endereco } = useImagemDono(arte?.imagem_url, [4, 5]);
+  const mudar = (mudanca: Partial<RascunhoDestaque>) => setRascunho((antes) => ({ ...antes, ...mudanca }));
+
+  const salvar = () => {
+    const dados = prepararDestaque(rascunho, endereco);
+    if (typeof dados === 'string') return dialogos.toast({ tipo: 'error', texto: dados });
+    void executar('salvar', {
+      chamar: () => (arte ? atualizarDestaqueDono(token, arte.id, dados) : criarDestaqueDono(token, dados)),
+      aoConcluir: janela.aoFechar,
+      sucesso: arte ? 'Arte atualizada.' : 'Arte criada.',
+      falha: 'Erro ao salvar.',
+    });
+  };
+
+  const campo = (nome: 'kicker' | 'titulo' | 'texto' | 'ordem', maxLength?: number) => ({
+    valor: rascunho[nome],
+    aoMudar: (texto: string) => mudar({ [nome]: texto }),
+    maxLength,
+  });
+  return (
+    <EditorTelaCheia
+      {...janela}
+      titulo={arte ? 'Editar arte' : 'Nova arte do login'}
+      apoio="Imagem vertical (4:5), como no APP."
+      textoSalvar="Salvar"
+      textoCancelar="Cancelar"
+      salvando={ocupado('salvar')}
+      salvarDesabilitado={foto.ocupada}
+      aoSalvar={salvar}
+    >
+      <Cartao style={estilos.grupo}>
+        <Quadro foto={foto} selo={rascunho.kicker.trim()} />
+        {foto.fonte !== '' && <TeclasFoto foto={foto} rotulo="Arte do login" textoEscolher="Trocar imagem" />}
+      </Cartao>
+      <Cartao style={estilos.grupo}>
+        <Texto papel="rotulo">Posição</Texto>
+        <View accessibilityRole="radiogroup" style={estilos.fila}>
+          {POSICOES.map(({ slot, texto }) => (
+            <Chip
+              key={slot}
+              texto={texto}
+              escolhido={rascunho.slot_original === slot}
+              aoTocar={() => mudar({ slot_original: slot })}
+            />
+          ))}
+        </View>
+        {!rascunho.slot_original && (
+          <Campo
+            rotulo="Ordem"
+            keyboardType="number-pad"
+            ajuda="Menor aparece primeiro."
+            {...campo('ordem')}
+          />
+        )}
+      </Cartao>
+      <Cartao style={estilos.grupo}>
+        <Campo rotulo="Selo (opcional)" dica="Ex.: Novidade" {...campo('kicker', 120)} />
+        <Campo rotulo="Título (opcional)" {...campo('titulo', 180)} />
+        <Campo rotulo="Texto (opcional)" multilinha {...campo('texto', 500)} />
+      </Cartao>
+      <Cartao style={estilos.grupo}>
+        <PeriodoDigitado
+          inicio={{ rotulo: 'Início', dica: 'Já', valor: rascunho.inicio_em }}
+          fim={{ rotulo: 'Fim', dica: 'Sem prazo', valor: rascunho.fim_em }}
+          aoMudar={(inicio_em, fim_em) => mudar({ inicio_em, fim_em })}
+        />
+        <LinhaInterruptor titulo="Ativa" ligado={rascunho.ativo} aoMudar={(ativo) => mudar({ ativo })} />
+      </Cartao>
+    </EditorTelaCheia>
+  );
+}
+
+/** The picture as the login shows it; a tap picks one. */
+function Quadro({ foto, selo }: { foto: Foto; selo: string }) {
+  return (
+    <Toque
+      rotulo="Escolher imagem da arte"
+      ocupado={foto.ocupada}
+      onPress={() => void foto.escolher()}
+      style={estilos.quadro}
+    >
+      <PreviaFoto
+        fonte={foto.fonte}
+        rotulo="Arte do login"
+        ocupada={foto.ocupada}
+        vazia={
+          <>
+            <Icone nome="image-outline" tamanho={32} cor={cores.destaque} />
+            <Texto papel="rotulo">Escolher imagem</Texto>
+          </>
+        }
+        style={estilos.arte}
+        estiloVazia={estilos.vazia}
+      />
+      {foto.fonte !== '' && selo !== '' && (
+        <View style={estilos.selo}>
+          <Texto papel="sobretitulo" linhas={1}>
+            {selo}
+          </Texto>
+        </View>
+      )}
+    </Toque>
+  );
+}
+
+const estilos = StyleSheet.create({
+  grupo: { gap: 10 },
+  fila: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  quadro: { width: '62%', aspectRatio: 4 / 5, alignSelf: 'center' },
+  arte: { flex: 1, borderRadius: raios.dialogo },
+  vazia: { borderWidth: 2, borderStyle: 'dashed', borderColor: cores.linhaCampo, gap: 6 },
+  selo: {
+    position: 'absolute',
+    top: 12,
+    left: 12,
+    maxWidth: '80%',
+    borderRadius: raios.pilula,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    backgroundColor: cores.cartao,
+  },
+});

@@ -1,0 +1,135 @@
+import { StyleSheet, View } from 'react-native';
+
+import { ligado } from '@/lib/valores';
+import {
+  alterarStatusDestaqueDono,
+  excluirDestaqueDono,
+  listarDestaquesDono,
+  type DestaqueDono,
+} from '@/services/dono/conteudo';
+import { Botao } from '@/ui/Botao';
+import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Figura } from '@/ui/Figura';
+import type { PropsJanela } from '@/ui/Janela';
+import { JanelaLista } from '@/ui/JanelaLista';
+import { Pilha } from '@/ui/Pilha';
+import { Rodape } from '@/ui/Rodape';
+import { cores } from '@/ui/tema';
+import { useAbertura } from '@/ui/useAbertura';
+
+import { Aviso } from '../../Aviso';
+import { useDono } from '../../contexto';
+import { EstadoLista } from '../../EstadoLista';
+import { JanelaAba } from '../../JanelaAba';
+import { useAcoesToast } from '../../useAcoesToast';
+import { useCargaDono } from '../../useCargaDono';
+import { CartaoDestaque, type AcaoDestaque } from './CartaoDestaque';
+import { DestaqueForm } from './DestaqueForm';
+import { LUGARES_ORIGINAIS } from './regras';
+
+/** The pictures that show right after a login. */
+export function DestaquesFolha(janela: PropsJanela) {
+  const { token } = useDono();
+  const carga = useCargaDono({
+    chave: ['dono-destaques'],
+    falha: 'Erro ao carregar os destaques.',
+    carregar: (atual) => listarDestaquesDono(atual),
+  });
+  const formulario = useAbertura<DestaqueDono | null>();
+  const { executar, ocupado } = useAcoesToast(carga.recarregar);
+  const artes = carga.dados ?? [];
+
+  const agir = (acao: AcaoDestaque, arte: DestaqueDono) => {
+    const { id, slot_original } = arte;
+    const ativa = ligado(arte.ativo);
+    const falha = 'Não foi possível concluir.';
+    if (acao === 'editar') return formulario.abrir(arte);
+    if (acao === 'status') {
+      return void executar(id, {
+        chamar: () => alterarStatusDestaqueDono(token, id, !ativa),
+        sucesso: ativa ? 'Destaque desativado.' : 'Destaque ativado.',
+        falha,
+      });
+    }
+    void executar(id, {
+      confirmar: {
+        titulo: 'Excluir destaque?',
+        mensagem: slot_original ? 'A arte original do APP volta a aparecer.' : undefined,
+        textoConfirmar: 'Excluir',
+        textoCancelar: 'Cancelar',
+        perigo: true,
+      },
+      chamar: () => excluirDestaqueDono(token, id),
+      sucesso: 'Destaque excluído.',
+      falha,
+    });
+  };
+
+  const arteDo = (slot: string) => {
+    if (!carga.dados) return '—';
+    const propria = artes.some((arte) => arte.slot_original === slot && ligado(arte.ativo));
+    return propria ? 'Personalizada' : 'Arte original';
+  };
+  return (
+    <>
+      <JanelaLista
+        janela={janela}
+        titulo="Destaques do login"
+        apoio="Artes do APP exibidas logo após o login."
+        data={artes}
+        keyExtractor={({ id }) => String(id)}
+        aoAtualizar={carga.atualizar}
+        ListHeaderComponent={
+          <View style={estilos.cabecalho}>
+            <Pilha>
+              <Aviso
+                tom="ciano"
+                icone="information-circle-outline"
+                titulo="Como funciona"
+                texto="As duas artes originais (Duzava e Gestão) ficam dentro do APP. Uma arte com “substituir” toma o lugar da original enquanto estiver ativa; as demais entram como campanhas extras antes delas."
+              />
+              <View style={estilos.originais}>
+                {LUGARES_ORIGINAIS.map(({ slot, nome }) => (
+                  <Figura key={slot} rotulo={nome} valor={arteDo(slot)} style={estilos.original} />
+                ))}
+              </View>
+            </Pilha>
+            <EstadoLista carga={carga} linhas={2} />
+          </View>
+        }
+        renderItem={({ item }) => <CartaoDestaque arte={item} ocupada={ocupado(item.id)} aoAgir={agir} />}
+        ListEmptyComponent={
+          carga.dados ? (
+            <Pilha>
+              <EstadoVazio
+                icone="images-outline"
+                titulo="Só as artes originais"
+                texto="Crie uma campanha sazonal ou personalize uma das artes."
+              />
+            </Pilha>
+          ) : null
+        }
+        rodape={
+          <Rodape folha>
+            <Botao
+              texto="Nova arte"
+              icone="add"
+              aoTocar={() => formulario.abrir(null)}
+              style={estilos.cheia}
+            />
+          </Rodape>
+        }
+      />
+      <JanelaAba de={formulario}>
+        {(arte, propria) => <DestaqueForm {...propria} arte={arte} aoSalvar={carga.recarregar} />}
+      </JanelaAba>
+    </>
+  );
+}
+
+const estilos = StyleSheet.create({
+  cabecalho: { gap: 10, paddingVertical: 12 },
+  originais: { flexDirection: 'row', gap: 8 },
+  original: { flex: 1, backgroundColor: cores.cartao },
+  cheia: { flex: 1 },
+});
