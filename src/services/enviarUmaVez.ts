@@ -5,7 +5,7 @@ import { ErroApi } from './moduloApi';
 type Conferir = () => Promise<boolean>;
 
 /** No answer came: the server may have done it all the same. */
-const semResposta = (falha: unknown) => falha instanceof ErroApi && !falha.status;
+export const semResposta = (falha: unknown) => falha instanceof ErroApi && !falha.status;
 
 /**
  * A write whose answer may get lost after the server has done it: then the records tell. Undefined where they tell

@@ -8,7 +8,7 @@ import { Compositor } from './compositor/Compositor';
 import { Destinatarios } from './compositor/Destinatarios';
 import { aplicarEntrega } from './entrega';
 import { perguntaEnvio, relatoEnvio } from './envio';
-import { validarCampanha } from './estado';
+import { reduzir, validarCampanha } from './estado';
 import { Historico, somar } from './Historico';
 import type { CampanhaRapida } from './inicio/campanhaRapida';
 import { CartaoAcao } from './inicio/CartaoAcao';
@@ -58,16 +58,20 @@ export default function AdminCampanhasScreen() {
   };
   const resumo = resumirSelecao(publicos, campanha.selecao);
   const adicionarAFila = () => {
-    const falta = validarCampanha(campanha);
+    // The key takes the tap while the subject is still being typed: the message follows it first.
+    const deixada = { tipo: 'sairDoAssunto' } as const;
+    const pronta = reduzir(campanha, deixada);
+    mudar(deixada);
+    const falta = validarCampanha(pronta);
     if (falta) return void dialogos.avisar({ tipo: 'warning', ...falta });
     void acoes.executar('campanha', {
-      confirmar: perguntaEnvio(resumo, campanha.mensagem),
+      confirmar: perguntaEnvio(resumo, pronta.mensagem),
       chamar: () =>
         enviar({
-          nome: campanha.nome.trim(),
-          tipo: campanha.tipo,
-          mensagem: campanha.mensagem.trim(),
-          cliente_ids: [...campanha.selecao],
+          nome: pronta.nome.trim(),
+          tipo: pronta.tipo,
+          mensagem: pronta.mensagem.trim(),
+          cliente_ids: [...pronta.selecao],
         }),
       aoConcluir: () => {
         mudar({ tipo: 'enviada' });

@@ -64,6 +64,7 @@ describe('what the clients page hands over', () => {
       cliente(1, { total_agendamentos: 1, total_gasto: 50, ultima_visita: '2026-01-01' }),
       cliente(2, { cliente_id_principal: 70 }),
       cliente(3, { telefone: '' }),
+      cliente(5, { cliente_id_principal: 1 }),
     ],
     HOJE,
   );
@@ -72,10 +73,11 @@ describe('what the clients page hands over', () => {
 
   test.each([
     ['a client by the main id', { cliente_id: '70' }, [2]],
+    ['a client whose main id is another’s own', { cliente_id: '1' }, [5]],
     ['a client without a phone', { cliente_id: '3' }, []],
     ['a client who isn’t there', { cliente_id: '99' }, []],
     ['whoever spent something', { filtro: 'top_clientes' }, [1]],
-    ['an unknown filter', { filtro: 'parados_30' }, [1, 2]],
+    ['an unknown filter', { filtro: 'parados_30', modelo: 'toString' }, [1, 2, 5]],
     ['those without a phone', { filtro: 'sem_telefone', abrir: '1' }, []],
   ])('%s', (_, parametros, selecao) => {
     expect(entregue(parametros).evento).toMatchObject({ selecao });

@@ -1,7 +1,7 @@
 import type { Cliente } from '@/services/admin/clientes';
 
 import type { EventoCampanha } from './estado';
-import { MODELOS_CAMPANHA, type ChaveModelo } from './modelos';
+import { ORDEM_MODELOS_CAMPANHA, type ChaveModelo } from './modelos';
 import {
   clienteTemTelefone,
   FILTROS_PUBLICO_CAMPANHA,
@@ -41,6 +41,14 @@ const MODELO_DO_FILTRO: Partial<Record<ChavePublico, ChaveModelo>> = {
   top_clientes: 'agradecimento',
 };
 
+/** By the id that stands for the person; another's own id may be the same number. */
+function acharCliente(clientes: readonly Cliente[], clienteId: number): Cliente[] {
+  const achado =
+    clientes.find(({ cliente_id_principal }) => Number(cliente_id_principal) === clienteId) ??
+    clientes.find(({ id }) => Number(id) === clienteId);
+  return achado ? [achado] : [];
+}
+
 /** The campaign that was asked for, and which window it opens. */
 export function aplicarEntrega(
   { filtro: pedido, modelo: nomeado, assunto, clienteId, abrir }: Entrega,
@@ -48,14 +56,12 @@ export function aplicarEntrega(
 ): { evento: EventoCampanha; abre: 'compositor' | 'destinatarios' | null } {
   const filtro = FILTROS_PUBLICO_CAMPANHA.find(({ valor }) => valor === pedido)?.valor ?? 'todos';
   const modelo =
-    nomeado in MODELOS_CAMPANHA ? (nomeado as ChaveModelo) : (MODELO_DO_FILTRO[filtro] ?? 'manual');
+    ORDEM_MODELOS_CAMPANHA.find((chave) => chave === nomeado) ?? MODELO_DO_FILTRO[filtro] ?? 'manual';
   if (filtro === 'sem_telefone') {
     return { evento: { tipo: 'modelo', modelo, publico: filtro, selecao: [] }, abre: 'destinatarios' };
   }
-  const ehEste = ({ id, cliente_id_principal }: Cliente) =>
-    Number(id) === clienteId || Number(cliente_id_principal) === clienteId;
   const quem = clienteId
-    ? publicos.todos.filter(ehEste).slice(0, 1)
+    ? acharCliente(publicos.todos, clienteId)
     : filtro === 'top_clientes'
       ? publicos.todos.filter((cliente) => topNaEntrega(cliente, ''))
       : publicos[filtro];

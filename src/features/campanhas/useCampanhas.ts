@@ -5,19 +5,17 @@ import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { useHoje } from '@/lib/useHoje';
 import {
-  enviarCampanhaAdminMobile,
   listarCampanhasHistoricoAdminMobile,
   type CampanhaEnviada,
   type NovaCampanha,
-  type RespostaCampanha,
 } from '@/services/admin/campanhas';
 import { listarClientesAdminMobile, type Cliente } from '@/services/admin/clientes';
 import { verificarAcessoPainel } from '@/services/guardaPainel';
-import { ErroApi } from '@/services/moduloApi';
 
 import { lerEntrega, type Entrega } from './entrega';
 import { CAMPANHA_INICIAL, reduzir } from './estado';
 import { calcularPublicos } from './publicos';
+import { useEnvioCampanha } from './useEnvioCampanha';
 
 export interface DadosCampanhas {
   /** The search that gave these clients; empty for all of them. */
@@ -58,7 +56,7 @@ export function useCampanhas() {
   const clientes = dados?.clientes;
   const publicos = useMemo(() => calcularPublicos(clientes ?? [], hoje), [clientes, hoje]);
   const acoes = useAcoesPainel(carga);
-  const { slug = '', token = '' } = carga.acesso ?? {};
+  const enviarUmaVez = useEnvioCampanha(carga.acesso);
 
   return {
     carga,
@@ -78,32 +76,8 @@ export function useCampanhas() {
       falhou: buscaFalhou,
     },
     /** Sends the campaign once, also when its answer gets lost on the way. */
-    enviar: (nova: NovaCampanha) => enviarUmaVez(slug, token, nova, dados?.historico ?? []),
+    enviar: (nova: NovaCampanha) => enviarUmaVez(nova, dados?.historico ?? []),
   };
-}
-
-/**
- * Without an answer nobody knows whether 200 messages are on their way: the history does. An entry that wasn't
- * there before, with this name and this text, is this campaign.
- */
-async function enviarUmaVez(
-  slug: string,
-  token: string,
-  nova: NovaCampanha,
-  antes: readonly CampanhaEnviada[],
-): Promise<RespostaCampanha> {
-  try {
-    return await enviarCampanhaAdminMobile(slug, token, nova);
-  } catch (falha) {
-    if (!(falha instanceof ErroApi) || falha.status) throw falha;
-    const conhecidas = new Set(antes.map(({ id }) => id));
-    const historico = await listarCampanhasHistoricoAdminMobile(slug, token).catch(() => []);
-    const enviada = historico.find(
-      ({ id, nome, mensagem }) => !conhecidas.has(id) && nome === nova.nome && mensagem === nova.mensagem,
-    );
-    if (!enviada) throw falha;
-    return enviada;
-  }
 }
 
 /** Gives, once, what the clients page handed over, as soon as there are clients to find it among. */

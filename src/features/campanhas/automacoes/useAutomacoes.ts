@@ -110,9 +110,9 @@ export function useAutomacoes() {
     carga: {
       ...carga,
       atualizar: async () => {
-        setRegras({});
-        setEdicoes({});
-        await carga.atualizar();
+        if (!(await carga.atualizar())) return;
+        setRegras((atuais) => edicoesRestantes(atuais, regras));
+        setEdicoes((atuais) => edicoesRestantes(atuais, edicoes));
       },
     },
     acoes,
