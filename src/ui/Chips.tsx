@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useRef, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
 import { ScrollView, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icone, type NomeIcone } from './Icone';
 import { Quantidade } from './Quantidade';
@@ -126,6 +126,14 @@ export function Chips<T extends string | number>({
     const cabe = x + width <= janela - 2 * margem - (some ? 60 : 0);
     if (animated || !cabe) rolagem.current?.scrollTo({ x: cabe ? 0 : x - margem * 4, animated });
   };
+  // Whoever chose it: the chip itself, a figure above, or a key that clears all filters.
+  const um = Array.isArray(escolhido) ? null : (escolhido as T | null | undefined);
+  const mostrado = useRef(um);
+  const acompanhar = useEffectEvent(() => {
+    if (um !== mostrado.current && um !== null && um !== undefined) mostrar(um, true);
+    mostrado.current = um;
+  });
+  useEffect(() => acompanhar(), [um]);
   const comFotos = opcoes.some((opcao) => opcao.antes);
   const fila = (
     <ScrollView
@@ -162,7 +170,7 @@ export function Chips<T extends string | number>({
                 : !opcao.antes && comFotos && { paddingLeft: 12, paddingRight: 12 }
             }
             aoTocar={() => {
-              mostrar(opcao.valor, true);
+              if (Array.isArray(escolhido)) mostrar(opcao.valor, true);
               aoEscolher(opcao.valor);
             }}
           />
