@@ -25,9 +25,7 @@ export function CartaoHistorico({ pedido, slug }: { pedido: PedidoListaEspera; s
           tipo="cliente"
         />
         <View style={estilos.textos}>
-          <Texto papel="nome" linhas={2}>
-            {pedido.nome}
-          </Texto>
+          <Texto papel="nome">{pedido.nome}</Texto>
           <Texto papel="apoio">{[pedido.servico_nome, pedido.quando].filter(Boolean).join(' · ')}</Texto>
         </View>
         <Pilula texto={texto} tom={tom} />

@@ -50,7 +50,7 @@ export function CartaoPedido({ pedido, slug, lidoEm, reservaMinutos, tela, aoEdi
         </View>
         <View style={estilos.textos}>
           <View style={estilos.linhaNome}>
-            <Texto papel="nome" linhas={2} style={estilos.textos}>
+            <Texto papel="nome" style={estilos.textos}>
               {nome}
             </Texto>
             <Pilula texto={pedido.origem === 'site' ? 'Site' : 'Equipe'} />

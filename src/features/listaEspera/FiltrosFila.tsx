@@ -42,6 +42,8 @@ export function FiltrosFila({
   );
   const chips = servicos.length > 0 && (
     <Chips
+      // Fewer services, and the row begins anew: the chosen one never stays out of sight.
+      key={servicos.length}
       some={emLinha}
       opcoes={[{ valor: 0, texto: 'Todos os serviços' }, ...servicos]}
       escolhido={servicoId ?? 0}
