@@ -25,31 +25,37 @@ export function PercentageSlider({ label, value, onChange, hint }: Props) {
   const [arrastado, setArrastado] = useState<number | null>(null);
   const [posicao] = useState(() => new Animated.Value(atual));
   const largura = useRef(0);
-  const gesto = useRef({ x: 0, inicio: 0, valor: 0, mostradoEm: 0 });
+  const gesto = useRef({ x: 0, inicio: 0, valor: 0 });
+  const espera = useRef<ReturnType<typeof setTimeout>>(undefined);
   const arrastando = arrastado !== null;
   useEffect(() => {
     if (!arrastando) posicao.setValue(atual);
   }, [posicao, atual, arrastando]);
 
-  const ir = (valor: number, ja: boolean) => {
-    const { current } = gesto;
-    current.valor = limitarFracao(valor);
-    posicao.setValue(current.valor);
-    const agora = Date.now();
-    if (!ja && agora - current.mostradoEm < RITMO_MS) return;
-    current.mostradoEm = agora;
-    setArrastado(current.valor);
+  const mostrar = () => {
+    clearTimeout(espera.current);
+    espera.current = undefined;
+    setArrastado(gesto.current.valor);
+  };
+  /** The thumb follows the finger; the figure now and then. */
+  const ir = (valor: number) => {
+    gesto.current.valor = limitarFracao(valor);
+    posicao.setValue(gesto.current.valor);
+    espera.current ??= setTimeout(mostrar, RITMO_MS);
   };
   const tocar = ({ nativeEvent }: GestureResponderEvent) => {
     const inicio = limitarFracao(nativeEvent.locationX / largura.current);
-    gesto.current = { ...gesto.current, x: nativeEvent.pageX, inicio };
-    ir(inicio, true);
+    gesto.current = { x: nativeEvent.pageX, inicio, valor: inicio };
+    posicao.setValue(inicio);
+    mostrar();
   };
   const arrastar = ({ nativeEvent }: GestureResponderEvent) => {
     const { inicio, x } = gesto.current;
-    ir(inicio + (nativeEvent.pageX - x) / largura.current, false);
+    ir(inicio + (nativeEvent.pageX - x) / largura.current);
   };
   const soltar = () => {
+    clearTimeout(espera.current);
+    espera.current = undefined;
     const valor = doisDecimais(gesto.current.valor);
     posicao.setValue(valor);
     setArrastado(null);

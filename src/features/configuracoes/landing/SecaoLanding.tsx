@@ -13,6 +13,7 @@ import { ImagensInternas } from './ImagensInternas';
 import { TEXTOS_HERO, TEXTOS_SECOES } from './opcoes';
 import { PercentageSlider } from './PercentageSlider';
 import { PreviaHero } from './PreviaHero';
+import { QuadroHero } from './QuadroHero';
 import { SecoesVisiveis } from './SecoesVisiveis';
 import { TextosPagina } from './TextosPagina';
 
@@ -24,6 +25,7 @@ export function SecaoLanding({ config: configuracoes }: PropsSecao) {
   const cores = empresa.registro.dados;
   if (!tema) return null;
   const partes = { tema, aoMudar: mudar };
+  const hero = config && { tema, config, capa: cores?.capa_url ?? '', coresDiduramento: cores };
   return (
     <>
       <CabecaSecao
@@ -33,11 +35,8 @@ export function SecaoLanding({ config: configuracoes }: PropsSecao) {
         titulo="Página Profissional"
         apoio="Personalize a vitrine da empresa com os mesmos recursos disponíveis na WEB."
       />
-      {config ? (
-        <PreviaHero
-          hero={{ tema, config, capa: cores?.capa_url ?? '', coresDiduramento: cores }}
-          aoAbrirPagina={() => void abrirLinkPublico('landing', acesso?.slug)}
-        />
+      {hero ? (
+        <PreviaHero hero={hero} aoAbrirPagina={() => void abrirLinkPublico('landing', acesso?.slug)} />
       ) : (
         <Cartao titulo="Enquadramento publicado">
           <Leitura registro={landing.config} espera="Carregando imagens..." />
@@ -50,6 +49,8 @@ export function SecaoLanding({ config: configuracoes }: PropsSecao) {
         apoio="Defina comportamento, imagens e textos. Deixe qualquer texto em branco para não exibi-lo no Hero."
       >
         <Escolhas campo="hero_layout" {...partes} />
+        {/* What the sliders do shows beside them. */}
+        {hero && <QuadroHero hero={hero} tipo="web" />}
         <PercentageSlider
           label="Overlay geral do Hero"
           hint="Escurece toda a imagem. 0% deixa a arte original; 100% aplica a cor do overlay por completo."
