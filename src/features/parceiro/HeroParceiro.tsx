@@ -60,7 +60,7 @@ export function HeroParceiro({
         </View>
         {teclas}
       </View>
-      <View style={teclas ? null : estilos.antesDosLadrilhos}>
+      <View style={teclas ? estilos.antesDoPente : estilos.antesDosLadrilhos}>
         <Texto
           papel="tituloTela"
           titulo
@@ -99,6 +99,7 @@ const estilos = StyleSheet.create({
   },
   // Room for accents and descenders, which would be cut off.
   titulo: { paddingVertical: 4, marginBottom: -4 },
+  antesDoPente: { marginRight: 52 },
   antesDosLadrilhos: { marginRight: 100 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: -6 },
   textoStatus: { lineHeight: 16, flexShrink: 1 },

@@ -35,7 +35,11 @@ import { useCargaParceiro, type CargaParceiro, type DadosParceiro } from './useC
 export default function ParceiroScreen() {
   const carga = useCargaParceiro('Erro ao carregar área do parceiro.');
   const nome = carga.dados?.parceiro.nome || carga.acesso?.usuario?.nome || 'Parceiro';
-  if (!carga.dados) return <Espera carga={carga} hero={<HeroInicio nome={nome} status="ativo" />} />;
+  if (!carga.dados) {
+    const status =
+      carga.falhou && !carga.carregando ? 'Dados não carregados' : 'Carregando área do parceiro...';
+    return <Espera carga={carga} hero={<HeroInicio nome={nome} status={status} />} />;
+  }
   return <Inicio carga={carga} dados={carga.dados} nome={nome} />;
 }
 
@@ -64,7 +68,7 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
       <TelaLista
         noite
         refLista={lista}
-        hero={<HeroInicio nome={nome} status={parceiro.status || 'ativo'} pix={pix} />}
+        hero={<HeroInicio nome={nome} status={`Status: ${parceiro.status || 'ativo'}`} pix={pix} />}
         aoAtualizar={carga.atualizar}
         rodape={
           <Rodape>

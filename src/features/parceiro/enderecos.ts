@@ -4,4 +4,5 @@ import { enderecoSite } from './empresa';
 export const enderecoTeste = () => `${enderecoSite().replace(/^(https?:\/\/)(www\.)?/, '$1www.')}/qavteste`;
 
 export const semProtocolo = (endereco: string) => endereco.replace(/^https?:\/\//, '');
-export const enderecoTesteCurto = () => `${semProtocolo(enderecoSite())}/qavteste`;
+/** In two lines, for where there is little room. */
+export const enderecoTesteCurto = () => `${semProtocolo(enderecoSite())}\n/qavteste`;

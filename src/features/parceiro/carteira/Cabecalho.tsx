@@ -19,7 +19,13 @@ export function Contagens({ resumo: { total, ativas, proximas3, vencidas } }: { 
     <View style={estilos.contagens}>
       <Contagem rotulo="Total" valor={total} dica="empresas" />
       <Contagem rotulo="Ativas" valor={ativas} dica="assinaturas" />
-      <Contagem rotulo="Vencem" valor={proximas3} dica="próximos 3 dias" tom={proximas3 > 0 && tons.ambar} />
+      <Contagem
+        rotulo="Vencem"
+        valor={proximas3}
+        dica="próximos 3 dias"
+        tom={proximas3 > 0 && tons.ambar}
+        quebra
+      />
       <Contagem
         rotulo="Vencidas"
         valor={vencidas}
@@ -37,9 +43,11 @@ interface PropsContagem {
   dica: string;
   tom?: CoresTom | false;
   cor?: string;
+  /** The one whose hint gives way on a narrow screen. */
+  quebra?: boolean;
 }
 
-function Contagem({ rotulo, valor, dica, tom, cor }: PropsContagem) {
+function Contagem({ rotulo, valor, dica, tom, cor, quebra }: PropsContagem) {
   const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
   const corTom = tom ? tom.texto : undefined;
   return (
@@ -47,16 +55,17 @@ function Contagem({ rotulo, valor, dica, tom, cor }: PropsContagem) {
       style={[
         estilos.contagem,
         estreita && estilos.estreita,
+        quebra && estilos.encolhe,
         tom && { backgroundColor: tom.fundo, borderColor: tom.linha },
       ]}
     >
-      <Texto papel="pilula" cor={corTom}>
+      <Texto papel="pilula" cor={corTom} maxFontSizeMultiplier={1.1}>
         {rotulo}
       </Texto>
       <Texto papel={estreita ? 'tituloSecao' : 'numero'} cor={corTom ?? cor}>
         {valor}
       </Texto>
-      <Texto papel="dica" cor={corTom}>
+      <Texto papel="dica" cor={corTom} maxFontSizeMultiplier={1.1}>
         {dica}
       </Texto>
     </View>
@@ -136,7 +145,6 @@ const estilos = StyleSheet.create({
   contagens: { flexDirection: 'row', gap: 6 },
   contagem: {
     flexGrow: 1,
-    flexShrink: 1,
     paddingTop: 7,
     paddingBottom: 8,
     paddingHorizontal: 10,
@@ -145,6 +153,7 @@ const estilos = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: cores.cartao,
   },
+  encolhe: { flexShrink: 1 },
   estreita: { paddingHorizontal: 8 },
   vencendo: { marginTop: -6, marginBottom: -6 },
   linha: { minHeight: 52, paddingVertical: 6, flexDirection: 'row', alignItems: 'center', gap: 10 },

@@ -29,7 +29,7 @@ export const CartaoComissao = memo(function CartaoComissao({ comissao, aoVerComp
           <Texto papel="tituloCartao" linhas={1}>
             {empresa_nome || 'Empresa'}
           </Texto>
-          <Texto papel="apoio" linhas={1}>
+          <Texto papel="apoio" linhas={2}>
             {`Comissão #${id || '-'} · Pagamento #${pagamento_id || '-'}`}
           </Texto>
         </View>

@@ -143,13 +143,7 @@ export const NovoCliente = ({ aoCadastrar }: { aoCadastrar: () => void }) => (
   >
     <View style={estilos.teclas}>
       <Botao variante="pequeno" texto="Ver empresas" aoTocar={abrirCarteira} style={estilos.cheia} />
-      <Botao
-        variante="marinho"
-        icone="add"
-        texto="Nova empresa"
-        aoTocar={aoCadastrar}
-        style={estilos.cheia}
-      />
+      <Botao variante="marinho" texto="Nova empresa" aoTocar={aoCadastrar} style={estilos.cheia} />
     </View>
   </Cartao>
 );

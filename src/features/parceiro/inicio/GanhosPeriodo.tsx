@@ -27,11 +27,11 @@ export function GanhosPeriodo({ comissoes }: { comissoes: readonly ComissaoParce
       <Chips
         cheio
         repartem
-        margem={0}
+        margem={14}
         opcoes={PERIODOS}
         escolhido={periodo}
         aoEscolher={setPeriodo}
-        style={{ marginBottom: 10 }}
+        style={{ marginBottom: 10, marginLeft: -14 }}
       />
       <TresFiguras
         itens={[

@@ -23,7 +23,7 @@ export function HeroInicio({ nome, status, pix }: Props) {
       selo="Central de parceiros"
       iconeSelo="people"
       titulo={nome}
-      status={`Status: ${status}`}
+      status={status}
       iconeStatus="shield-checkmark"
       corStatus={cores.ligadoSobreMarinho}
       teclas={
