@@ -1,4 +1,4 @@
-import type { DestaqueDono } from '@/services/dono/conteudo';
+import type { DestaqueLogin } from '@/services/dono/conteudo';
 
 import { dataHora } from '../nucleo/datas';
 import { fatiaDaPlataforma } from '../nucleo/estado';
@@ -8,9 +8,9 @@ import { caminhoDaImagem } from './conteudo';
 
 /** The pictures that the login shows, beside its own two. */
 
-const destaques = fatiaDaPlataforma((): DestaqueDono[] => []);
+const destaques = fatiaDaPlataforma((): DestaqueLogin[] => []);
 
-const lerDestaque = ({ corpo }: Pedido): Omit<DestaqueDono, 'id'> => ({
+const lerDestaque = ({ corpo }: Pedido): Omit<DestaqueLogin, 'id'> => ({
   ...corpo,
   imagem_url: caminhoDaImagem(exigirTexto(corpo.imagem_url, 'Escolha a imagem da arte.')),
   ordem: numero(corpo.ordem),
@@ -37,7 +37,7 @@ export const rotasDestaques: Rota[] = [
   ...rotas(['dono'], '/api/mobile-dono/destaques-login', {
     'GET /gerenciar': ({ plataforma }) => ({ success: true, destaques: destaques(plataforma) }),
     'POST ': (pedido) => {
-      incluir<DestaqueDono>(destaques(pedido.plataforma), lerDestaque(pedido));
+      incluir<DestaqueLogin>(destaques(pedido.plataforma), lerDestaque(pedido));
       return { success: true };
     },
     'PUT /:id': (pedido) => {

@@ -1,4 +1,4 @@
-import type { DestinoEnvio, EnvioDono } from '@/services/dono/mensagens';
+import type { DestinoEnvio, EnvioMensagem } from '@/services/dono/mensagens';
 
 import { dataHora } from '../nucleo/datas';
 import { fatiaDaPlataforma, type Plataforma } from '../nucleo/estado';
@@ -93,7 +93,7 @@ export function cancelar(plataforma: Plataforma, envio: EnvioLocal): number {
   return parados.length;
 }
 
-export function comoEnvio(plataforma: Plataforma, { destinos, ...envio }: EnvioLocal): EnvioDono {
+export function comoEnvio(plataforma: Plataforma, { destinos, ...envio }: EnvioLocal): EnvioMensagem {
   const agora = plataforma.agora().getTime();
   const quantos = (...quais: string[]) => destinos.filter((d) => quais.includes(situacao(d, agora))).length;
   return {

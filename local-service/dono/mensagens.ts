@@ -1,4 +1,4 @@
-import type { PublicoMensagem } from '@/services/dono/mensagens';
+import type { PublicoEnvio } from '@/services/dono/mensagens';
 
 import type { Plataforma } from '../nucleo/estado';
 import { exigir, exigirTexto, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
@@ -38,7 +38,7 @@ const oEnvio = ({ plataforma, params }: Pedido) =>
 
 export const rotasMensagens: Rota[] = rotas(['dono'], '/api/mobile-dono/mensagens', {
   'GET /modelos': () => ({ success: true, ...MODELOS }),
-  'POST /publico': ({ plataforma, corpo }): PublicoMensagem => {
+  'POST /publico': ({ plataforma, corpo }): PublicoEnvio => {
     const quem = publico(plataforma, corpo.filtro);
     const alcancadas = quem.filter(temWhatsapp);
     const exemplo = alcancadas[0] ?? quem[0];

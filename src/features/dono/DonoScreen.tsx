@@ -11,7 +11,7 @@ import { Texto } from '@/ui/Texto';
 
 import { ABAS } from './abas';
 import { BarraAbas } from './BarraAbas';
-import { DonoContext } from './contexto';
+import { BarraDono, DonoContext } from './contexto';
 import { AbaNaFrente } from './JanelaAba';
 import { ehSessaoExpirada, encerrarExpirada, verificarAcessoDono, type AcessoDono } from './sessao';
 import { useAbas } from './useAbas';
@@ -41,7 +41,7 @@ function Espera() {
 }
 
 function Central({ acesso: { token, nome } }: { acesso: AcessoDono }) {
-  const { atual, visitadas, abrir, irPara, ...pedidos } = useAbas();
+  const { atual, visitadas, pedido, abrir, irPara, consumirPedido } = useAbas();
   const resumos = useResumos(token);
   const [sairAgora] = useAcaoUnica(sair);
   useToqueNotificacao((empresaId) => irPara({ aba: 'empresas', empresaId }));
@@ -61,27 +61,29 @@ function Central({ acesso: { token, nome } }: { acesso: AcessoDono }) {
     return true;
   };
   const valor = {
-    ...{ token, nome, ...resumos, irPara, pedido: pedidos.pedido, consumirPedido: pedidos.consumirPedido },
-    ...{ tratarSessaoExpirada, sair: () => void sairAgora(), barra },
+    ...{ token, nome, ...resumos, irPara, pedido, consumirPedido, tratarSessaoExpirada },
+    sair: () => void sairAgora(),
   };
   return (
     <DonoContext value={valor}>
-      <ScreenContainer enabled hasTwoStates style={estilos.cheia}>
-        {ABAS.filter(({ id }) => visitadas.includes(id)).map(({ id, Tela }) => (
-          <Screen
-            key={id}
-            enabled
-            activityState={id === atual ? 2 : 0}
-            style={[StyleSheet.absoluteFill, { zIndex: id === atual ? 0 : -1 }]}
-          >
-            <View aria-hidden={id !== atual} style={estilos.cheia}>
-              <AbaNaFrente value={id === atual}>
-                <Tela ativa={id === atual} />
-              </AbaNaFrente>
-            </View>
-          </Screen>
-        ))}
-      </ScreenContainer>
+      <BarraDono value={barra}>
+        <ScreenContainer enabled hasTwoStates style={estilos.cheia}>
+          {ABAS.filter(({ id }) => visitadas.includes(id)).map(({ id, Tela }) => (
+            <Screen
+              key={id}
+              enabled
+              activityState={id === atual ? 2 : 0}
+              style={[StyleSheet.absoluteFill, { zIndex: id === atual ? 0 : -1 }]}
+            >
+              <View aria-hidden={id !== atual} style={estilos.cheia}>
+                <AbaNaFrente value={id === atual}>
+                  <Tela ativa={id === atual} />
+                </AbaNaFrente>
+              </View>
+            </Screen>
+          ))}
+        </ScreenContainer>
+      </BarraDono>
     </DonoContext>
   );
 }

@@ -1,11 +1,11 @@
-import type { ComponentProps, ReactElement, ReactNode } from 'react';
+import { useContext, type ComponentProps, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Tela, TelaLista } from '@/ui/Tela';
 import { espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { useDono } from './contexto';
+import { BarraDono } from './contexto';
 
 export interface Cabeca {
   kicker: string;
@@ -36,7 +36,7 @@ type PropsTela = Cabeca & Omit<ComponentProps<typeof Tela>, 'barra' | 'hero' | '
 
 /** A tab of the console: its head, its content, and the tabs at the foot. */
 export function TelaAba({ kicker, titulo, apoio, direita, children, ...tela }: PropsTela) {
-  const { barra } = useDono();
+  const barra = useContext(BarraDono);
   return (
     <Tela {...tela} barra={barra}>
       <CabecalhoAba {...{ kicker, titulo, apoio, direita }} />
@@ -53,7 +53,7 @@ type PropsLista<T> = Cabeca &
 
 /** The same for a tab that is one long list. */
 export function TelaAbaLista<T>({ kicker, titulo, apoio, direita, cabecalho, ...lista }: PropsLista<T>) {
-  const { barra } = useDono();
+  const barra = useContext(BarraDono);
   return (
     <TelaLista<T>
       {...lista}

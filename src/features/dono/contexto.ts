@@ -55,8 +55,6 @@ export interface ValorDono {
   /** True for a refused login: it is ended, and nothing more is to be said. */
   tratarSessaoExpirada: (falha: unknown) => boolean;
   sair: () => void;
-  /** The tabs, for the foot of each tab's page. */
-  barra: ReactElement;
 }
 
 export const DonoContext = createContext<ValorDono | null>(null);
@@ -66,6 +64,9 @@ export function useDono(): ValorDono {
   if (!valor) throw new Error('useDono fora do DonoContext');
   return valor;
 }
+
+/** The tabs, for the foot of each tab's page. Apart from the rest: it changes with every switch. */
+export const BarraDono = createContext<ReactElement | null>(null);
 
 /** Whether the platform's own number can send. */
 export function whatsappConectado(estado: WhatsappDono | null | undefined): boolean {

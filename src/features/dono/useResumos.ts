@@ -14,42 +14,41 @@ interface Resumo {
 }
 
 const SEM_RESPOSTA: WhatsappDono = { status_conexao: 'erro' };
+const NENHUM: never[] = [];
+
+/** One of the owner's reads. Its reload stays the same function, so that nobody is drawn again for it. */
+function useLeitura<T>(nome: string, token: string, ler: (antes: T | undefined) => Promise<T>) {
+  const { data, isPending, error, refetch } = useQuery({
+    queryKey: [nome, token],
+    queryFn: ({ client, queryKey }) => comSessao(token, () => ler(client.getQueryData<T>(queryKey))),
+  });
+  const recarregar = async () => void (await refetch());
+  return { data, isPending, error, recarregar };
+}
 
 /** What several tabs show of the platform: its figures, its WhatsApp number, its partners. */
 export function useResumos(token: string) {
-  const resumo = useQuery<Resumo>({
-    queryKey: ['dono-resumo', token],
-    queryFn: async ({ client, queryKey }) => {
-      const [dashboard, atrasos] = await Promise.all([
-        comSessao(token, () => buscarDashboardDono(token)),
-        dispensavel(buscarInadimplentesDono(token), null),
-      ]);
-      const antes = client.getQueryData<Resumo>(queryKey);
-      return { dashboard, inadimplencia: atrasos?.resumo ?? antes?.inadimplencia ?? null };
-    },
+  const resumo = useLeitura<Resumo>('dono-resumo', token, async (antes) => {
+    const [dashboard, atrasos] = await Promise.all([
+      buscarDashboardDono(token),
+      dispensavel(buscarInadimplentesDono(token), null),
+    ]);
+    return { dashboard, inadimplencia: atrasos?.resumo ?? antes?.inadimplencia ?? null };
   });
-  const whatsapp = useQuery({
-    queryKey: ['dono-whatsapp', token],
-    queryFn: () => comSessao(token, () => buscarWhatsappDono(token)),
-  });
-  const parceiros = useQuery({
-    queryKey: ['dono-parceiros', token],
-    queryFn: () => comSessao(token, () => listarParceirosDono(token)),
-  });
+  const whatsapp = useLeitura('dono-whatsapp', token, () => buscarWhatsappDono(token));
+  const parceiros = useLeitura('dono-parceiros', token, () => listarParceirosDono(token));
 
   return {
     dashboard: resumo.data?.dashboard ?? null,
     resumoInadimplencia: resumo.data?.inadimplencia ?? null,
     carregandoResumo: resumo.isPending,
-    erroResumo: resumo.isError ? textoFalha(resumo.error, 'Erro ao carregar o painel.') : '',
-    whatsapp: whatsapp.data ?? (whatsapp.isError ? SEM_RESPOSTA : null),
+    erroResumo: resumo.error ? textoFalha(resumo.error, 'Erro ao carregar o painel.') : '',
+    whatsapp: whatsapp.data ?? (whatsapp.error ? SEM_RESPOSTA : null),
     parceiros: parceiros.data ?? NENHUM,
     carregandoParceiros: parceiros.isPending,
-    erroParceiros: parceiros.isError ? textoFalha(parceiros.error, 'Erro ao carregar os parceiros.') : '',
-    recarregarResumo: async () => void (await resumo.refetch()),
-    recarregarWhatsapp: async () => void (await whatsapp.refetch()),
-    recarregarParceiros: async () => void (await parceiros.refetch()),
+    erroParceiros: parceiros.error ? textoFalha(parceiros.error, 'Erro ao carregar os parceiros.') : '',
+    recarregarResumo: resumo.recarregar,
+    recarregarWhatsapp: whatsapp.recarregar,
+    recarregarParceiros: parceiros.recarregar,
   };
 }
-
-const NENHUM: never[] = [];

@@ -47,7 +47,7 @@ export interface DadosDestaque {
   fim_em: string | null;
 }
 
-export interface DestaqueDono {
+export interface DestaqueLogin {
   id: number;
   slot_original?: string | null;
   imagem_url?: string | null;
@@ -95,7 +95,7 @@ export async function enviarImagemDono(token: string, uri: string, mime = 'image
 }
 
 export const listarDestaquesDono = (token: string) =>
-  lerLista<DestaqueDono>(token, '/destaques-login/gerenciar', 'destaques');
+  lerLista<DestaqueLogin>(token, '/destaques-login/gerenciar', 'destaques');
 
 export const criarDestaqueDono = (token: string, dados: DadosDestaque) =>
   enviar<unknown>(token, 'post', '/destaques-login', dados);

@@ -39,7 +39,7 @@ export interface VariavelMensagem {
 /** Whom a message goes to; its fields are the composer's own. */
 export type FiltroPublico = Record<string, unknown>;
 
-export interface PublicoMensagem {
+export interface PublicoEnvio {
   validos?: Numerico;
   sem_whatsapp?: { nome?: string }[] | null;
   previa?: { empresa_nome?: string; texto?: string } | null;
@@ -63,7 +63,7 @@ export interface DestinoEnvio {
   mensagem?: string | null;
 }
 
-export interface EnvioDono {
+export interface EnvioMensagem {
   id: number;
   tipo?: string | null;
   titulo?: string | null;
@@ -90,18 +90,18 @@ export const buscarModelosMensagem = (token: string) =>
   );
 
 export const montarPublicoDono = (token: string, filtro: FiltroPublico, mensagem: string) =>
-  enviar<PublicoMensagem>(token, 'post', '/mensagens/publico', { filtro, mensagem });
+  enviar<PublicoEnvio>(token, 'post', '/mensagens/publico', { filtro, mensagem });
 
 /** Refused with the code "WHATSAPP_DESCONECTADO" while the platform has no number. */
 export const programarEnvioDono = (token: string, dados: NovoEnvio) =>
-  enviar<{ envio?: EnvioDono | null }>(token, 'post', '/mensagens', dados);
+  enviar<{ envio?: EnvioMensagem | null }>(token, 'post', '/mensagens', dados);
 
-export const listarEnviosDono = (token: string) => lerLista<EnvioDono>(token, '/mensagens', 'envios');
+export const listarEnviosDono = (token: string) => lerLista<EnvioMensagem>(token, '/mensagens', 'envios');
 
 const doEnvio = (id: number, resto = '') => `/mensagens/${segmento(id)}${resto}`;
 
 export const detalharEnvioDono = (token: string, id: number) =>
-  ler<{ envio?: EnvioDono | null }>(token, doEnvio(id));
+  ler<{ envio?: EnvioMensagem | null }>(token, doEnvio(id));
 
 export const cancelarEnvioDono = (token: string, id: number) =>
   enviar<{ cancelados?: Numerico }>(token, 'post', doEnvio(id, '/cancelar'));

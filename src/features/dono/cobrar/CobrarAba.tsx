@@ -13,7 +13,7 @@ import { JanelaAba } from '../JanelaAba';
 import { usePedido } from '../usePedido';
 import { Visao } from '../Visao';
 import { Compositor } from './enviar/Compositor';
-import { DetalheEnvio } from './historico/DetalheEnvio';
+import { DetalheEnvioFolha } from './historico/DetalheEnvioFolha';
 import { Historico } from './historico/Historico';
 import { Inadimplentes } from './Inadimplentes';
 
@@ -73,7 +73,7 @@ export function CobrarAba({ ativa }: PropsAba) {
       <Visao visivel={visao === 'historico'}>
         <Historico {...comum} ativa={naFrente('historico')} aoAbrir={envio.abrir} />
       </Visao>
-      <JanelaAba de={envio}>{(id, janela) => <DetalheEnvio {...janela} id={id} />}</JanelaAba>
+      <JanelaAba de={envio}>{(id, janela) => <DetalheEnvioFolha {...janela} id={id} />}</JanelaAba>
     </>
   );
 }

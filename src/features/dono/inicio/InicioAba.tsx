@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { comoLista } from '@/lib/valores';
@@ -14,7 +14,7 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 
-import { useDono, type PropsAba } from '../contexto';
+import { BarraDono, useDono, type PropsAba } from '../contexto';
 import { useAoVoltar, useEmpresas } from '../useEmpresas';
 import { Atencao } from './Atencao';
 import { indicadores, novasEmpresas, prioridades } from './figuras';
@@ -24,7 +24,8 @@ import { Trials } from './Trials';
 
 /** The platform at a glance, and the way to whatever needs the owner. */
 export function InicioAba({ ativa }: PropsAba) {
-  const { dashboard, carregandoResumo, erroResumo, barra, irPara, ...dono } = useDono();
+  const { dashboard, carregandoResumo, erroResumo, irPara, ...dono } = useDono();
+  const barra = useContext(BarraDono);
   const empresas = useEmpresas();
   const [agora, setAgora] = useState(() => new Date());
   const [tentando, setTentando] = useState(false);

@@ -26,7 +26,7 @@ import {
   variaveisDe,
   type Composicao,
 } from './composicao';
-import { EscolherEmpresas } from './EscolherEmpresas';
+import { EscolherEmpresasFolha } from './EscolherEmpresasFolha';
 import { ParaQuem } from './ParaQuem';
 import { Previa } from './Previa';
 import { useEnvio } from './useEnvio';
@@ -133,7 +133,7 @@ export function Compositor({ cabeca, visoes, preSelecao, aoEnviar }: Props) {
       </TelaAba>
       <JanelaAba de={escolha}>
         {(_, janela) => (
-          <EscolherEmpresas
+          <EscolherEmpresasFolha
             {...janela}
             selecionadas={ids}
             aoConfirmar={(novas) => {

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { PublicoMensagem } from '@/services/dono/mensagens';
+import type { PublicoEnvio } from '@/services/dono/mensagens';
 import { BalaoConversa } from '@/ui/BalaoConversa';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 
 /** The message as one of its companies will get it. */
-export function Previa({ previa }: { previa: PublicoMensagem['previa'] }) {
+export function Previa({ previa }: { previa: PublicoEnvio['previa'] }) {
   return (
     <View>
       <TituloSecao

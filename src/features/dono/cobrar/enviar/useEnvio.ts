@@ -1,7 +1,7 @@
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { comoLista } from '@/lib/valores';
-import { programarEnvioDono, type PublicoMensagem } from '@/services/dono/mensagens';
+import { programarEnvioDono, type PublicoEnvio } from '@/services/dono/mensagens';
 import { ErroDono } from '@/services/dono/chamada';
 import { dialogos } from '@/ui/dialogos';
 
@@ -14,7 +14,7 @@ const erro = (texto: string) => dialogos.toast({ tipo: 'error', texto });
 interface Envio {
   composicao: Composicao;
   mensagem: string;
-  conferir: () => Promise<PublicoMensagem>;
+  conferir: () => Promise<PublicoEnvio>;
   /** With the new send; without one where its reply was lost and only the history can tell. */
   aoEnviar: (id?: number) => void;
 }

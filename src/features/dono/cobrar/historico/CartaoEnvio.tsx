@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarDataHora } from '@/lib/datas';
-import type { EnvioDono } from '@/services/dono/mensagens';
+import type { EnvioMensagem } from '@/services/dono/mensagens';
 import { Cartao } from '@/ui/Cartao';
 import { Petala } from '@/ui/Petala';
 import { Pilula } from '@/ui/Pilula';
@@ -12,7 +12,7 @@ import { Texto } from '@/ui/Texto';
 import { progresso, tipoEnvio } from './envios';
 
 interface Props {
-  envio: EnvioDono;
+  envio: EnvioMensagem;
   aoAbrir: (id: number) => void;
 }
 

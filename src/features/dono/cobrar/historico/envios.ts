@@ -1,6 +1,6 @@
 import { formatarDataHora } from '@/lib/datas';
 import { formatarTelefone } from '@/lib/telefone';
-import type { DestinoEnvio, EnvioDono } from '@/services/dono/mensagens';
+import type { DestinoEnvio, EnvioMensagem } from '@/services/dono/mensagens';
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
 
@@ -43,7 +43,7 @@ export function detalheDestino({ telefone, status, enviado_em, agendado_para }: 
 }
 
 /** How far a send has come. */
-export function progresso(envio: EnvioDono) {
+export function progresso(envio: EnvioMensagem) {
   const [total, enviados, pendentes] = [num(envio.total), num(envio.enviados), num(envio.pendentes)];
   const [erros, cancelados] = [num(envio.erros), num(envio.cancelados)];
   return {

@@ -24,7 +24,7 @@ import { Aviso } from '../../Aviso';
 import { useDono } from '../../contexto';
 import { useAcoesToast } from '../../useAcoesToast';
 import { statusParceiro } from '../situacoes';
-import { Credenciais } from './Credenciais';
+import { CredenciaisParceiro } from './CredenciaisParceiro';
 import { conferirParceiro, dadosDe, rascunhoDe, rotuloPreco, type RascunhoParceiro } from './rascunho';
 
 interface Props extends PropsJanela {
@@ -93,7 +93,7 @@ export function ParceiroFolha({ parceiro, ...janela }: Props) {
           titulo="Acesso criado"
           texto="Envie o acesso para o parceiro. Ele troca a senha no primeiro login."
         />
-        <Credenciais acesso={acesso} nome={rascunho.nome} telefone={rascunho.telefone} />
+        <CredenciaisParceiro acesso={acesso} nome={rascunho.nome} telefone={rascunho.telefone} />
       </EditorTelaCheia>
     );
   }

@@ -11,7 +11,7 @@ import type { PropsJanela } from '@/ui/Janela';
 import { Aviso } from '../../Aviso';
 import { useDono } from '../../contexto';
 import { useAcoesToast } from '../../useAcoesToast';
-import { Credenciais } from './Credenciais';
+import { CredenciaisParceiro } from './CredenciaisParceiro';
 import { conferirSenha } from './rascunho';
 
 interface Props extends PropsJanela {
@@ -68,7 +68,7 @@ export function SenhaParceiroFolha({ parceiro, aoFechar, ...janela }: Props) {
       }
     >
       {acesso ? (
-        <Credenciais acesso={acesso} nome={nome ?? ''} telefone={telefone} />
+        <CredenciaisParceiro acesso={acesso} nome={nome ?? ''} telefone={telefone} />
       ) : (
         <View style={estilos.campos}>
           <Aviso

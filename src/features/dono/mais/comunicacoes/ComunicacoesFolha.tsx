@@ -26,7 +26,7 @@ import { useAcoesToast } from '../../useAcoesToast';
 import { useCargaDono } from '../../useCargaDono';
 import { useLembrado } from '../../useLembrado';
 import { CartaoComunicacao, type AcaoComunicacao } from './CartaoComunicacao';
-import { ComunicacaoForm } from './ComunicacaoForm';
+import { ComunicacaoFormFolha } from './ComunicacaoFormFolha';
 import { filtrarComunicacoes, situacaoComunicacao, TODOS } from './regras';
 
 const TIPOS = [
@@ -163,7 +163,7 @@ export function ComunicacoesFolha(janela: PropsJanela) {
       />
       <JanelaAba de={formulario}>
         {(comunicacao, propria) => (
-          <ComunicacaoForm {...propria} comunicacao={comunicacao} aoSalvar={carga.recarregar} />
+          <ComunicacaoFormFolha {...propria} comunicacao={comunicacao} aoSalvar={carga.recarregar} />
         )}
       </JanelaAba>
     </>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { ligado } from '@/lib/valores';
 import { urlPublica } from '@/services/dono/chamada';
-import type { DestaqueDono } from '@/services/dono/conteudo';
+import type { DestaqueLogin } from '@/services/dono/conteudo';
 import { Cartao } from '@/ui/Cartao';
 import { Imagem } from '@/ui/Imagem';
 import { Pilula } from '@/ui/Pilula';
@@ -16,9 +16,9 @@ import { periodoDestaque } from './regras';
 export type AcaoDestaque = 'editar' | 'status' | 'excluir';
 
 interface Props {
-  arte: DestaqueDono;
+  arte: DestaqueLogin;
   ocupada: boolean;
-  aoAgir: (acao: AcaoDestaque, arte: DestaqueDono) => void;
+  aoAgir: (acao: AcaoDestaque, arte: DestaqueLogin) => void;
 }
 
 export const CartaoDestaque = memo(function CartaoDestaque({ arte, ocupada, aoAgir }: Props) {

@@ -5,7 +5,7 @@ import {
   alterarStatusDestaqueDono,
   excluirDestaqueDono,
   listarDestaquesDono,
-  type DestaqueDono,
+  type DestaqueLogin,
 } from '@/services/dono/conteudo';
 import { Botao } from '@/ui/Botao';
 import { EstadoVazio } from '@/ui/EstadoVazio';
@@ -24,7 +24,7 @@ import { JanelaAba } from '../../JanelaAba';
 import { useAcoesToast } from '../../useAcoesToast';
 import { useCargaDono } from '../../useCargaDono';
 import { CartaoDestaque, type AcaoDestaque } from './CartaoDestaque';
-import { DestaqueForm } from './DestaqueForm';
+import { DestaqueFormFolha } from './DestaqueFormFolha';
 import { LUGARES_ORIGINAIS } from './regras';
 
 /** The pictures that show right after a login. */
@@ -35,11 +35,11 @@ export function DestaquesFolha(janela: PropsJanela) {
     falha: 'Erro ao carregar os destaques.',
     carregar: (atual) => listarDestaquesDono(atual),
   });
-  const formulario = useAbertura<DestaqueDono | null>();
+  const formulario = useAbertura<DestaqueLogin | null>();
   const { executar, ocupado } = useAcoesToast(carga.recarregar);
   const artes = carga.dados ?? [];
 
-  const agir = (acao: AcaoDestaque, arte: DestaqueDono) => {
+  const agir = (acao: AcaoDestaque, arte: DestaqueLogin) => {
     const { id, slot_original } = arte;
     const ativa = ligado(arte.ativo);
     const falha = 'Não foi possível concluir.';
@@ -121,7 +121,7 @@ export function DestaquesFolha(janela: PropsJanela) {
         }
       />
       <JanelaAba de={formulario}>
-        {(arte, propria) => <DestaqueForm {...propria} arte={arte} aoSalvar={carga.recarregar} />}
+        {(arte, propria) => <DestaqueFormFolha {...propria} arte={arte} aoSalvar={carga.recarregar} />}
       </JanelaAba>
     </>
   );

@@ -1,6 +1,6 @@
 import { formatarDataHora } from '@/lib/datas';
 import { ligado } from '@/lib/valores';
-import type { DadosDestaque, DestaqueDono } from '@/services/dono/conteudo';
+import type { DadosDestaque, DestaqueLogin } from '@/services/dono/conteudo';
 
 import { dataDigitadaParaMysql, mysqlParaDigitada, num } from '../../formatos';
 
@@ -23,7 +23,7 @@ export interface RascunhoDestaque {
   fim_em: string;
 }
 
-export const rascunhoDe = (arte: DestaqueDono | null): RascunhoDestaque => ({
+export const rascunhoDe = (arte: DestaqueLogin | null): RascunhoDestaque => ({
   slot_original: arte?.slot_original ?? '',
   kicker: arte?.kicker ?? '',
   titulo: arte?.titulo ?? '',
@@ -54,7 +54,7 @@ export function prepararDestaque(rascunho: RascunhoDestaque, imagem_url: string)
 }
 
 /** When it shows; empty for always. */
-export function periodoDestaque({ inicio_em, fim_em }: DestaqueDono): string {
+export function periodoDestaque({ inicio_em, fim_em }: DestaqueLogin): string {
   if (!inicio_em && !fim_em) return '';
   const quando = (valor: unknown) => formatarDataHora(valor, { ilegivel: '—' });
   return `${inicio_em ? `De ${quando(inicio_em)}` : 'Já'}${fim_em ? ` até ${quando(fim_em)}` : ''}`;

@@ -38,7 +38,7 @@ const DESTINOS = [
 ] as const;
 
 /** Writes what the companies are told. */
-export function ComunicacaoForm({ comunicacao, aoSalvar, ...janela }: Props) {
+export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props) {
   const { token } = useDono();
   const { executar, ocupado } = useAcoesToast(aoSalvar);
   const [rascunho, setRascunho] = useState(() => rascunhoDe(comunicacao));

@@ -33,7 +33,7 @@ interface Props extends PropsJanela {
 }
 
 /** Picks the companies one by one. What was ticked counts only once it is confirmed. */
-export function EscolherEmpresas({ selecionadas, aoConfirmar, ...janela }: Props) {
+export function EscolherEmpresasFolha({ selecionadas, aoConfirmar, ...janela }: Props) {
   const carga = useEmpresas();
   const [escolhidas, setEscolhidas] = useState(selecionadas);
   const [busca, setBusca] = useState('');

@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** A partner's way in, to be copied or sent to them. */
-export function Credenciais({ acesso, nome, telefone }: Props) {
+export function CredenciaisParceiro({ acesso, nome, telefone }: Props) {
   const texto = textoAcesso(acesso, nome);
   const conversa = linkWhatsapp(telefone ?? '', texto);
   return (

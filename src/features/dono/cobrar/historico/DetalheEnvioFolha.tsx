@@ -21,7 +21,7 @@ import { tipoEnvio } from './envios';
 import { LinhaDestino } from './LinhaDestino';
 
 /** One send: who got it, who is still waiting, and the way to stop what hasn't left. */
-export function DetalheEnvio({ id, ...janela }: PropsJanela & { id: number }) {
+export function DetalheEnvioFolha({ id, ...janela }: PropsJanela & { id: number }) {
   const consultas = useQueryClient();
   const [aberto, setAberto] = useState<number | null>(null);
   const carga = useCargaDono({

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { PreviaFoto } from '@/components/foto/PreviaFoto';
 import { TeclasFoto } from '@/components/foto/TeclasFoto';
 import type { Foto } from '@/components/foto/useFoto';
-import { atualizarDestaqueDono, criarDestaqueDono, type DestaqueDono } from '@/services/dono/conteudo';
+import { atualizarDestaqueDono, criarDestaqueDono, type DestaqueLogin } from '@/services/dono/conteudo';
 import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
 import { Chip } from '@/ui/Chips';
@@ -25,7 +25,7 @@ import { LUGARES_ORIGINAIS, prepararDestaque, rascunhoDe, type RascunhoDestaque 
 
 interface Props extends PropsJanela {
   /** Null for a new one. */
-  arte: DestaqueDono | null;
+  arte: DestaqueLogin | null;
   aoSalvar: () => Promise<unknown>;
 }
 
@@ -35,7 +35,7 @@ const POSICOES = [
 ];
 
 /** One picture of the login's show, with its words. */
-export function DestaqueForm({ arte, aoSalvar, ...janela }: Props) {
+export function DestaqueFormFolha({ arte, aoSalvar, ...janela }: Props) {
   const { token } = useDono();
   const { executar, ocupado } = useAcoesToast(aoSalvar);
   const [rascunho, setRascunho] = useState(() => rascunhoDe(arte));
