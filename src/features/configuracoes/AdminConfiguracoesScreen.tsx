@@ -3,6 +3,7 @@ import { Janela } from '@/ui/Janela';
 
 import { Acessos } from './inicio/Acessos';
 import { Areas } from './inicio/Areas';
+import { Coberto } from './inicio/Coberto';
 import { Situacao } from './inicio/Situacao';
 import { SecaoAberta } from './SecaoAberta';
 import { useConfiguracoes } from './useConfiguracoes';
@@ -30,11 +31,13 @@ export default function AdminConfiguracoesScreen() {
   if (carga.primeiraCarga || !acesso) return <EsperaPainel carga={carga} hero={espera} />;
   return (
     <>
-      <TelaPainel carga={carga} hero={hero} semIndicador>
-        <Situacao config={config} />
-        <Areas config={config} />
-        <Acessos config={config} />
-      </TelaPainel>
+      <Coberto coberto={config.secao.aberta?.visivel === true}>
+        <TelaPainel carga={carga} hero={hero} semIndicador>
+          <Situacao config={config} />
+          <Areas config={config} />
+          <Acessos config={config} />
+        </TelaPainel>
+      </Coberto>
       <Janela de={config.secao}>
         {(chave, janela) => <SecaoAberta {...janela} chave={chave} config={config} />}
       </Janela>

@@ -31,7 +31,7 @@ export function useRegistro<D extends object>({ nome, acesso, ativo = true, ler,
   const consultas = useQueryClient();
   const queryKey = ['configuracoes', nome, identidade(useSessao())];
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
-  const consulta = useQuery<D>({
+  const { data, isError, error, errorUpdatedAt, isFetching, refetch } = useQuery<D>({
     queryKey,
     enabled: acesso !== null && ativo,
     structuralSharing: manterIguais,
@@ -51,7 +51,7 @@ export function useRegistro<D extends object>({ nome, acesso, ativo = true, ler,
     setEdicoes(novas);
   };
 
-  const lido = consulta.data ?? null;
+  const lido = data ?? null;
   const atual = (): D | null => {
     const base = consultas.getQueryData<D>(queryKey);
     return base ? { ...base, ...ultimas.current } : null;
@@ -70,13 +70,13 @@ export function useRegistro<D extends object>({ nome, acesso, ativo = true, ler,
       );
     },
     /** The newest load has failed; `dados` may still hold an earlier one. */
-    falhou: consulta.isError,
+    falhou: isError,
     /** What that failure says, and when it came. */
-    erro: consulta.isError ? textoFalha(consulta.error, falha) : null,
-    erroEm: consulta.errorUpdatedAt,
-    carregando: consulta.isFetching,
+    erro: isError ? textoFalha(error, falha) : null,
+    erroEm: errorUpdatedAt,
+    carregando: isFetching,
     /** Reads again; tells whether it succeeded. Never rejects. */
-    recarregar: async (): Promise<boolean> => !acesso || !ativo || !(await consulta.refetch()).isError,
+    recarregar: async (): Promise<boolean> => !acesso || !ativo || !(await refetch()).isError,
     /** `dados` of this very moment, for what goes on after an `await`. */
     atual,
     /** The user's changes. A function gets the newest values. */

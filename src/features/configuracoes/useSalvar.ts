@@ -16,30 +16,32 @@ export interface Gravacao {
   falha: { titulo: string; mensagem: string };
 }
 
-/** One save at a time, whichever section it comes from: the checks, the writes one after the other, the report. */
-export const useSalvar = () =>
-  useAcaoUnica(async (secao: ChaveSecao, { partes, depois, sucesso, ressalva, falha }: Gravacao) => {
-    const daSessao = marcarSessao();
-    const envios = prepararEnvio(partes, secao);
-    if (!Array.isArray(envios)) {
-      void dialogos.avisar({ tipo: 'warning', ...envios });
-      return;
-    }
-    try {
-      for (const { enviar } of envios) await enviar();
-    } catch (erro) {
-      if (!daSessao()) return;
-      void dialogos.avisar({
-        tipo: 'error',
-        titulo: falha.titulo,
-        mensagem: textoFalha(erro, falha.mensagem),
-      });
-      return;
-    }
-    await depois?.();
+/** The checks, the writes one after the other, the report. */
+async function gravar(secao: ChaveSecao, { partes, depois, sucesso, ressalva, falha }: Gravacao) {
+  const daSessao = marcarSessao();
+  const envios = prepararEnvio(partes, secao);
+  if (!Array.isArray(envios)) {
+    void dialogos.avisar({ tipo: 'warning', ...envios });
+    return;
+  }
+  try {
+    for (const { enviar } of envios) await enviar();
+  } catch (erro) {
     if (!daSessao()) return;
-    const mensagem = ressalva?.();
-    void dialogos.avisar(
-      mensagem ? { tipo: 'warning', titulo: sucesso.titulo, mensagem } : { tipo: 'success', ...sucesso },
-    );
-  });
+    void dialogos.avisar({
+      tipo: 'error',
+      titulo: falha.titulo,
+      mensagem: textoFalha(erro, falha.mensagem),
+    });
+    return;
+  }
+  await depois?.();
+  if (!daSessao()) return;
+  const mensagem = ressalva?.();
+  void dialogos.avisar(
+    mensagem ? { tipo: 'warning', titulo: sucesso.titulo, mensagem } : { tipo: 'success', ...sucesso },
+  );
+}
+
+/** One save at a time, whichever section it comes from. */
+export const useSalvar = () => useAcaoUnica(gravar);

@@ -6,7 +6,7 @@ import { Cartao } from '@/ui/Cartao';
 import { Janela } from '@/ui/Janela';
 import { useAbertura } from '@/ui/useAbertura';
 
-import { CartaoHorarios } from '../horarios/CartaoHorarios';
+import { HorarioFuncionamentoConfig } from '../horarios/HorarioFuncionamentoConfig';
 import { CabecaSecao } from '../pecas/CabecaSecao';
 import { LadoALado, lados } from '../pecas/LadoALado';
 import type { PropsSecao } from '../secao';
@@ -17,6 +17,10 @@ export function SecaoEmpresa({ config }: PropsSecao) {
   const { registro, segmento, segmentos, carregandoSegmentos, carregarSegmentos } = config.empresa;
   const seletor = useAbertura();
   const { dados, mudar } = registro;
+  const abrirModalSegmento = () => {
+    if (segmentos.length === 0) void carregarSegmentos();
+    seletor.abrir(true);
+  };
   if (!dados) return null;
   return (
     <>
@@ -40,10 +44,7 @@ export function SecaoEmpresa({ config }: PropsSecao) {
           texto={segmento?.nome ?? ''}
           dica="Selecionar tipo de negócio"
           ajuda={segmento?.slug ?? 'Toque para escolher um segmento cadastrado'}
-          aoTocar={() => {
-            if (segmentos.length === 0) void carregarSegmentos();
-            seletor.abrir(true);
-          }}
+          aoTocar={abrirModalSegmento}
         />
         <LadoALado>
           <CampoTelefone
@@ -113,7 +114,7 @@ export function SecaoEmpresa({ config }: PropsSecao) {
           />
         </LadoALado>
       </Cartao>
-      <CartaoHorarios config={config} />
+      <HorarioFuncionamentoConfig acesso={config.acesso} horarios={config.horarios} />
       <Janela de={seletor}>
         {(_, janela) => (
           <SeletorSegmento

@@ -5,7 +5,7 @@ import {
   atualizarConfiguracoesEmpresaAdminMobile,
   buscarConfiguracoesEmpresaAdminMobile,
 } from '@/services/admin/empresa';
-import { buscarSegmentosEmpresasMobile } from '@/services/configuracoes';
+import { buscarSegmentosEmpresasMobile, type SegmentoEmpresa } from '@/services/configuracoes';
 import type { AcessoPainel } from '@/services/guardaPainel';
 import { identidade } from '@/services/session';
 import { useSessao } from '@/services/useSessao';
@@ -14,6 +14,7 @@ import { participar } from '../salvar';
 import { useRegistro } from '../useRegistro';
 import { conferirEmpresa, lerEmpresa, montarEmpresa, segmentoDa } from './empresa';
 
+const SEM_SEGMENTOS: SegmentoEmpresa[] = [];
 const FALHA = 'Erro ao carregar configurações.';
 
 /** The company's own record, with the lines of business that it can choose from. */
@@ -30,7 +31,7 @@ export function useEmpresa(acesso: AcessoPainel | null) {
     },
   });
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
-  const consulta = useQuery({
+  const { data, isFetching, refetch } = useQuery({
     queryKey: ['configuracoes', 'segmentos', identidade(useSessao())],
     enabled: acesso !== null,
     queryFn: async () => {
@@ -42,14 +43,14 @@ export function useEmpresa(acesso: AcessoPainel | null) {
       }
     },
   });
-  const segmentos = consulta.data ?? [];
+  const segmentos = data ?? SEM_SEGMENTOS;
   return {
     registro,
     /** The one shown and saved. */
     segmento: registro.dados && segmentoDa(registro.dados, segmentos),
     segmentos,
-    carregandoSegmentos: consulta.isFetching,
-    carregarSegmentos: consulta.refetch,
+    carregandoSegmentos: isFetching,
+    carregarSegmentos: refetch,
     parte: participar(registro, {
       conferir: (empresa) => conferirEmpresa(empresa, segmentos),
       enviar: (empresa) =>

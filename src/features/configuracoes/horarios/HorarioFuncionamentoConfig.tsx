@@ -7,14 +7,13 @@ import { Cartao } from '@/ui/Cartao';
 import { CabecaSecao } from '../pecas/CabecaSecao';
 import { Leitura } from '../pecas/Leitura';
 import { LinhaMensagem } from '../pecas/LinhaMensagem';
-import type { PropsSecao } from '../secao';
+import type { Configuracoes } from '../useConfiguracoes';
 import { useSalvarProprio } from '../useSalvarProprio';
 import { DiaFuncionamento } from './DiaFuncionamento';
 import { copiarSegunda, DIAS_FUNCIONAMENTO, montarHorarios, validar } from './horarios';
 
 /** The opening hours, with a save key of their own. */
-export function CartaoHorarios({ config }: PropsSecao) {
-  const { acesso, horarios } = config;
+export function HorarioFuncionamentoConfig({ acesso, horarios }: Pick<Configuracoes, 'acesso' | 'horarios'>) {
   const { mensagem, dizer, mudar, salvar, salvando } = useSalvarProprio({
     registro: horarios,
     conferir: validar,

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { paraBoolean } from '@/lib/valores';
+import { Entrada } from '@/ui/Entrada';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { cores, espaco, raios, sombras, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -8,7 +9,7 @@ import { Toque } from '@/ui/Toque';
 
 import type { ChaveSecao, PropsSecao } from '../secao';
 
-interface Entrada {
+interface Item {
   secao: ChaveSecao;
   icone: NomeIcone;
   nome: string;
@@ -23,7 +24,7 @@ export function Situacao({ config }: PropsSecao) {
   const pagina = landing.config.dados;
   const ativa = paraBoolean(pagina?.ativa, true);
   const completo = Boolean(empresa.registro.dados?.nome.trim() && empresa.segmento?.nome);
-  const entradas: Entrada[] = [
+  const entradas: Item[] = [
     {
       secao: 'whatsapp',
       icone: 'logo-whatsapp',
@@ -47,35 +48,37 @@ export function Situacao({ config }: PropsSecao) {
     },
   ];
   return (
-    <View style={[estilos.cartao, config.carga.mensagem && estilos.abaixo]}>
-      {entradas.map(({ secao, icone, nome, valor, bem }, i) => {
-        const conhecido = valor !== null && (secao !== 'whatsapp' || whatsapp.conhecido);
-        const tom = conhecido ? (bem ? tons.verde : tons.ambar) : null;
-        return (
-          <Toque
-            key={secao}
-            rotulo={`${nome}: ${valor ?? 'não foi possível carregar'}`}
-            onPress={() => config.abrir(secao)}
-            style={[estilos.entrada, i > 0 && estilos.linha]}
-          >
-            <View style={estilos.nome}>
-              <Icone nome={icone} tamanho={16} cor={tom?.forte ?? cores.sutil} />
-              <Texto papel="rotuloCampo">{nome}</Texto>
-            </View>
-            <Texto
-              papel="chip"
-              peso={700}
-              cor={tom?.texto ?? cores.apoio}
-              // A single word has nowhere to break.
-              encolher={!valor?.includes(' ')}
-              style={estilos.valor}
+    <Entrada>
+      <View style={[estilos.cartao, config.carga.mensagem && estilos.abaixo]}>
+        {entradas.map(({ secao, icone, nome, valor, bem }, i) => {
+          const conhecido = valor !== null && (secao !== 'whatsapp' || whatsapp.conhecido);
+          const tom = conhecido ? (bem ? tons.verde : tons.ambar) : null;
+          return (
+            <Toque
+              key={secao}
+              rotulo={`${nome}: ${valor ?? 'não foi possível carregar'}`}
+              onPress={() => config.abrir(secao)}
+              style={[estilos.entrada, i > 0 && estilos.linha]}
             >
-              {valor ?? '—'}
-            </Texto>
-          </Toque>
-        );
-      })}
-    </View>
+              <View style={estilos.nome}>
+                <Icone nome={icone} tamanho={16} cor={tom?.forte ?? cores.sutil} />
+                <Texto papel="rotuloCampo">{nome}</Texto>
+              </View>
+              <Texto
+                papel="chip"
+                peso={700}
+                cor={tom?.texto ?? cores.apoio}
+                // A single word has nowhere to break.
+                encolher={!valor?.includes(' ')}
+                style={estilos.valor}
+              >
+                {valor ?? '—'}
+              </Texto>
+            </Toque>
+          );
+        })}
+      </View>
+    </Entrada>
   );
 }
 

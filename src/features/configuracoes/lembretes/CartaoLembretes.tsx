@@ -6,16 +6,16 @@ import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 
 import { Leitura } from '../pecas/Leitura';
-import type { PropsSecao } from '../secao';
+import type { Configuracoes } from '../useConfiguracoes';
 import { novoLembreteUi } from './lembretes';
 import { LinhaLembrete } from './LinhaLembrete';
 
 /** When clients are reminded of their appointment. */
-export function CartaoLembretes({ config }: PropsSecao) {
-  const { dados, mudar } = config.lembretes;
+export function CartaoLembretes({ registro }: { registro: Configuracoes['lembretes'] }) {
+  const { dados, mudar } = registro;
   return (
     <Cartao titulo="Lembretes de agendamento" style={{ gap: 8 }}>
-      <Leitura registro={config.lembretes} espera="Carregando...">
+      <Leitura registro={registro} espera="Carregando...">
         {dados && (
           <>
             <LinhaInterruptor

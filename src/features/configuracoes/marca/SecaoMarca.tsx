@@ -4,12 +4,30 @@ import { Depois } from '@/ui/Depois';
 
 import { CartaoLembretes } from '../lembretes/CartaoLembretes';
 import type { PropsSecao } from '../secao';
-import { CartaoTopo } from '../topo/CartaoTopo';
+import { TopoDiduramentoConfig } from '../topo/TopoDiduramentoConfig';
 import { Cores } from './Cores';
+import { deCampos } from './deCampos';
 import { Imagens } from './Imagens';
 import { Palco } from './Palco';
 import { Pix } from './Pix';
 import { Preferencias } from './Preferencias';
+
+const CartaoImagens = deCampos(Imagens, ['logo_url', 'capa_url']);
+const CartaoCores = deCampos(Cores, ['cor_primaria', 'cor_secundaria']);
+const CartaoPreferencias = deCampos(Preferencias, [
+  'mostrar_preco_cliente',
+  'mostrar_profissional_cliente',
+  'marketplace_ativo',
+  'intervalo_minutos',
+]);
+const CartaoPix = deCampos(Pix, [
+  'recebimento_sinal_ativo',
+  'pix_tipo_chave',
+  'pix_chave',
+  'pix_favorecido',
+  'pix_banco',
+  'pix_instrucoes',
+]);
 
 /** What clients see when they book, and by which rules they do. */
 export function SecaoMarca({ config }: PropsSecao) {
@@ -18,10 +36,10 @@ export function SecaoMarca({ config }: PropsSecao) {
   return (
     <>
       <Palco config={config} />
-      <Imagens config={config} />
-      <CartaoTopo config={config} />
+      <CartaoImagens config={config} />
+      <TopoDiduramentoConfig config={config} />
       <Depois>
-        <Cores config={config} />
+        <CartaoCores config={config} />
         <Cartao titulo="Mensagem inicial">
           <Campo
             rotulo="Texto de boas-vindas"
@@ -31,9 +49,9 @@ export function SecaoMarca({ config }: PropsSecao) {
             aoMudar={(texto_boas_vindas) => mudar({ texto_boas_vindas })}
           />
         </Cartao>
-        <Preferencias config={config} />
-        <CartaoLembretes config={config} />
-        <Pix config={config} />
+        <CartaoPreferencias config={config} />
+        <CartaoLembretes registro={config.lembretes} />
+        <CartaoPix config={config} />
       </Depois>
     </>
   );

@@ -33,7 +33,7 @@ function Paleta({ sobretitulo, titulo, cor, padrao, aoEscolher, ...janela }: Esc
   const atual = sanitizarCorHex(cor, padrao);
   const [digitada, setDigitada] = useState(atual);
   const mostrada = sanitizarCorHex(digitada, atual);
-  const aplicar = (texto: string) => {
+  const aplicarCorSelecionada = (texto: string) => {
     aoEscolher(sanitizarCorHex(texto, padrao));
     janela.aoFechar();
   };
@@ -53,10 +53,14 @@ function Paleta({ sobretitulo, titulo, cor, padrao, aoEscolher, ...janela }: Esc
             autoCapitalize="characters"
             autoCorrect={false}
             maxLength={7}
-            onSubmitEditing={() => aplicar(digitada || atual)}
+            onSubmitEditing={() => aplicarCorSelecionada(digitada || atual)}
             style={estilos.campo}
           />
-          <Botao variante="secundario" texto="Aplicar" aoTocar={() => aplicar(digitada || atual)} />
+          <Botao
+            variante="secundario"
+            texto="Aplicar"
+            aoTocar={() => aplicarCorSelecionada(digitada || atual)}
+          />
         </View>
         <Texto papel="subrotulo">Sugestões</Texto>
         <View style={estilos.grade}>
@@ -66,7 +70,7 @@ function Paleta({ sobretitulo, titulo, cor, padrao, aoEscolher, ...janela }: Esc
               cor={sugestao}
               escolhida={sugestao === atual}
               altura={44}
-              aoTocar={() => aplicar(sugestao)}
+              aoTocar={() => aplicarCorSelecionada(sugestao)}
               style={estilos.sugestao}
             />
           ))}

@@ -17,7 +17,7 @@ import { montarTopo } from './topo';
 const EM_BRANCO = 'Em branco: não aparece';
 
 /** The texts over the booking page's cover, with a save key of their own. */
-export function CartaoTopo({ config }: PropsSecao) {
+export function TopoDiduramentoConfig({ config }: PropsSecao) {
   const { acesso, topo } = config;
   const { mensagem, mudar, salvar, salvando } = useSalvarProprio({
     registro: topo,
