@@ -1,6 +1,8 @@
+import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { sanitizarCorHex } from '@/lib/cores';
+import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
 import { Pilula } from '@/ui/Pilula';
 import { cores, LARGURA_ESTREITA, petala } from '@/ui/tema';
@@ -12,7 +14,7 @@ import { SeletorCor, type EscolhaCor } from '../pecas/SeletorCor';
 import { CartoesTema } from './CartoesTema';
 import { Escolhas } from './Escolhas';
 import { PALETA, ROTULOS_CORES_LANDING } from './opcoes';
-import { aplicarTemaSegmento, type CoresDiduramento, type TemaEditado } from './tema';
+import { aplicarTemaSegmento, semTemaSegmento, type CoresDiduramento, type TemaEditado } from './tema';
 
 interface Props {
   tema: TemaEditado;
@@ -26,6 +28,12 @@ interface Props {
 export function Aparencia({ tema, publicada, coresDiduramento, aoMudar }: Props) {
   const seletor = useAbertura<EscolhaCor>();
   const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  /** A look takes the place of every text: a tap too many must not cost what somebody wrote. */
+  const [antes, setAntes] = useState<TemaEditado | null>(null);
+  const trocar = (campos: Partial<TemaEditado>) => {
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    aoMudar(campos);
+  };
   return (
     <Cartao
       titulo="Tema e aparência"
@@ -45,10 +53,21 @@ export function Aparencia({ tema, publicada, coresDiduramento, aoMudar }: Props)
         <CartoesTema
           escolhido={tema.tema_base}
           aoEscolher={(id) => {
-            LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
-            aoMudar(aplicarTemaSegmento(id));
+            setAntes(antes ? semTemaSegmento(antes, tema) : tema);
+            trocar(aplicarTemaSegmento(id));
           }}
         />
+        {antes && (
+          <Botao
+            variante="link"
+            icone="arrow-undo-outline"
+            texto="Voltar ao visual e aos textos de antes"
+            aoTocar={() => {
+              setAntes(null);
+              trocar(semTemaSegmento(antes, tema));
+            }}
+          />
+        )}
         <Escolhas campo="estilo_visual" tema={tema} aoMudar={aoMudar} />
         <View style={estilos.grupo}>
           <Texto papel="subrotulo">Paleta da página</Texto>

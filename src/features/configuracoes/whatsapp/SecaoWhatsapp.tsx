@@ -23,7 +23,9 @@ export function SecaoWhatsapp({ config }: PropsSecao) {
       {restante > 0 ? (
         <Espera restante={restante} />
       ) : (
-        mensagem !== '' && <FaixaMensagem tipo={chave === 'erro' ? 'error' : 'info'} texto={mensagem} />
+        mensagem !== '' && (
+          <FaixaMensagem tipo={chave === 'erro' && !ocupado ? 'error' : 'info'} texto={mensagem} />
+        )
       )}
       {!conectado && <PainelCodigo whatsapp={whatsapp} daEmpresa={empresa.registro.dados?.whatsapp ?? ''} />}
       <View style={estilos.ou}>

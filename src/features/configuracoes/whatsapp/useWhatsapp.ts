@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 
 import { formatarTelefone } from '@/lib/telefone';
 import { resolverUrlArquivo } from '@/services/configuracoes';
@@ -14,7 +14,8 @@ const RELEITURA_MS = 30_000;
 /** The company's WhatsApp connection, followed as long as the settings are open. */
 export function useWhatsapp(acesso: AcessoPainel | null) {
   const { slug = '', token = '' } = acesso ?? {};
-  const conexao = useMemo(() => criarConexao(slug, token), [slug, token]);
+  const [conexao, setConexao] = useState(() => criarConexao(slug, token));
+  if (conexao.slug !== slug || conexao.token !== token) setConexao(criarConexao(slug, token));
   const estado = useSyncExternalStore(conexao.ouvir, conexao.ler, conexao.ler);
   /** Null: nothing typed, so that the company's own number stands in. */
   const [numeroPareamento, setNumeroPareamento] = useState<string | null>(null);
