@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useClientesBusca } from '@/components/clientes/useClientesBusca';
@@ -60,16 +60,17 @@ export function VendaVale({ vale, vales, acesso, aoSalvar, ...janela }: Props) {
   const fonte = useClientesBusca(acesso, 6);
 
   const enviarUmaVez = useEnvioUnico();
+  // Outlives the try: the next one may be what finds it.
+  const achado = useRef<ValePresente>(undefined);
   async function vender(venda: ValeVendaPayload) {
-    let achado: ValePresente | undefined;
     const resposta = await enviarUmaVez(
       () => venderVale(slug, token, venda),
       async () => {
-        achado = acharVenda(venda, vales, comoLista((await listarVales(slug, token)).vales));
-        return achado !== undefined;
+        achado.current = acharVenda(venda, vales, comoLista((await listarVales(slug, token)).vales));
+        return achado.current !== undefined;
       },
     );
-    return resposta ?? { vale: achado };
+    return resposta ?? { vale: achado.current };
   }
 
   async function escolherValidade() {
