@@ -1,0 +1,84 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { abrirTela } from '@/testes/abrirTela';
+
+import { usarServico } from '../../../local-service/paraTestes';
+
+const servico = usarServico({ quem: 'dono', agora: '2026-03-18T10:07' });
+
+const tecla = async (name: string | RegExp, papel = 'button') =>
+  (await screen.findAllByRole(papel as 'button', { name })).at(-1)!;
+const tocar = async (name: string | RegExp, papel?: string) => fireEvent.press(await tecla(name, papel));
+const enviados = (caminho: string, metodo: string) =>
+  servico.pedidos.filter((p) => p.caminho.endsWith(caminho) && p.metodo === metodo);
+
+test('a message goes to the audience that the question told of', async () => {
+  abrirTela('/dono');
+  await tocar(/^Cobrar/, 'tab');
+  await tocar('Enviar', 'radio');
+  await tecla('Enviar para 2 empresas');
+
+  servico.ajustar({ caminho: '/mensagens/publico', atraso: 700 });
+  await tocar('Todas');
+  // The count on show is the last audience's: it can't be sent with.
+  expect(await tecla('Enviar')).toBeDisabled();
+  await tocar('Enviar para 9 empresas');
+  expect(await screen.findByText(/^9 empresas recebem pelo WhatsApp/)).toBeTruthy();
+  await tocar('Enviar');
+  await screen.findByText('9 mensagens programadas.');
+  expect(enviados('/mensagens', 'POST').map(({ corpo }) => corpo)).toEqual([
+    expect.objectContaining({ tipo: 'cobranca', filtro: { publico: 'todas', parceiro_id: null } }),
+  ]);
+});
+
+test('a send without an answer is looked up before it is sent again', async () => {
+  abrirTela('/dono');
+  await tocar(/^Cobrar/, 'tab');
+  await tocar('Enviar', 'radio');
+  await tocar('Enviar para 2 empresas');
+  await screen.findByText(/^2 empresas recebem pelo/);
+  servico.ajustar({ caminho: '-dono/mensagens', metodo: 'POST', status: 0 });
+  await tocar('Enviar');
+  expect(await screen.findByText('Novidade da agenda')).toBeTruthy();
+  expect(screen.queryByText('2 mensagens programadas.')).toBeNull();
+});
+
+test('a new password stays with its partner, and the sheet until it has come', async () => {
+  abrirTela('/dono');
+  await tocar('Comercial', 'tab');
+  await tocar('Redefinir a senha de Lúcia Ramos');
+  servico.ajustar({ caminho: '/redefinir-senha', atraso: 500 });
+  await tocar('Redefinir');
+  await tocar('Fechar');
+  expect(await screen.findByText('Senha redefinida.')).toBeTruthy();
+  expect(screen.getAllByText('lucia.ramos@exemplo.com.br')).toHaveLength(2);
+  expect(enviados('/parceiros/8/redefinir-senha', 'POST').map(({ corpo }) => corpo)).toEqual([{}]);
+});
+
+test('a partner whose access didn’t come is registered all the same', async () => {
+  abrirTela('/dono');
+  await tocar('Comercial', 'tab');
+  await tocar('Novo parceiro');
+  fireEvent.changeText(await screen.findByLabelText('Nome do parceiro *'), 'Ana');
+  fireEvent.changeText(await screen.findByLabelText('E-mail de acesso *'), 'ana@exemplo.com');
+  servico.ajustar({ caminho: '/parceiros', metodo: 'POST', status: 200, corpo: { success: true } });
+  await tocar('Cadastrar');
+  expect(await screen.findByText('Parceiro cadastrado')).toBeTruthy();
+});
+
+test('settings that weren’t read can’t be saved', async () => {
+  servico.ajustar({ caminho: '/automacoes', status: 500, corpo: { error: 'Fora do ar.' } });
+  abrirTela('/dono');
+  await tocar('Mais', 'tab');
+  await tocar(/^Automações/);
+  expect(await screen.findByText('Fora do ar.')).toBeTruthy();
+  expect(await tecla('Salvar')).toBeDisabled();
+  await tocar('Tentar novamente');
+  await tocar('Na hora');
+  await tocar('Salvar');
+  await waitFor(() =>
+    expect(enviados('/automacoes', 'PUT').map(({ corpo }) => corpo)).toEqual([
+      expect.objectContaining({ boas_vindas_atraso_min: 0, notificar_cadastro: true }),
+    ]),
+  );
+});
