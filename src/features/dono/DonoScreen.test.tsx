@@ -1,6 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
 import { getLastNotificationResponse } from 'expo-notifications';
+import { getItemAsync } from 'expo-secure-store';
+import { DeviceEventEmitter } from 'react-native';
 
 import { salvarSessao, sessaoAtual } from '@/services/session';
 import { abrirTela } from '@/testes/abrirTela';
@@ -24,6 +26,12 @@ test.each([
   const { caminho } = abrirTela('/dono');
   await waitFor(() => expect(caminho()).toBe(destino));
   expect(sessaoAtual()?.token).toBeTruthy();
+});
+
+test('a session that can’t be read leads to the login', async () => {
+  jest.mocked(getItemAsync).mockRejectedValueOnce(new Error('keystore'));
+  const { caminho } = abrirTela('/dono');
+  await waitFor(() => expect(caminho()).toBe('/login'));
 });
 
 test('a refused login ends; one that was refused late leaves whoever has signed in since', async () => {
@@ -99,4 +107,38 @@ test('a company goes only by its own link, and once', async () => {
   await waitFor(() => expect(screen.queryByText('Pet & Pelo')).toBeNull());
   const exclusoes = servico.pedidos.filter(({ metodo }) => metodo === 'DELETE');
   expect(exclusoes.map(({ corpo }) => corpo)).toEqual([{ confirmacao: 'Pet-Pelo' }]);
+});
+
+test('the system’s back leads to the first tab, whose place is kept', async () => {
+  const { caminho } = abrirTela('/dono');
+  await tocar('Mais', 'tab');
+  expect(await screen.findByText('Dono da plataforma')).toBeTruthy();
+  DeviceEventEmitter.emit('hardwareBackPress');
+  expect(await screen.findByText('Precisa de atenção')).toBeTruthy();
+  expect(screen.queryByText('Dono da plataforma')).toBeNull();
+  expect(caminho()).toBe('/dono');
+});
+
+test('a wrong password keeps the form; closing it keeps nothing that was typed', async () => {
+  abrirTela('/dono');
+  await tocar('Mais', 'tab');
+  await tocar(/^Alterar senha/);
+  await escrever('Senha atual *', 'errada');
+  await escrever('Nova senha *', 'Nova#2026');
+  await tocar('Salvar');
+  expect(await screen.findByText('A confirmação não confere.')).toBeTruthy();
+  await escrever('Confirmar nova senha *', 'Nova#2026');
+  await tocar('Salvar');
+  expect(await screen.findByText('Senha atual incorreta.')).toBeTruthy();
+  expect(screen.getByDisplayValue('errada')).toBeTruthy();
+  await tocar('Cancelar');
+  await waitFor(() => expect(screen.queryByLabelText('Senha atual *')).toBeNull());
+  await tocar(/^Alterar senha/);
+  expect((await screen.findByLabelText('Senha atual *')).props.value).toBe('');
+  await escrever('Senha atual *', 'Dono#2025');
+  await escrever('Nova senha *', ' Nova#2026');
+  await escrever('Confirmar nova senha *', ' Nova#2026');
+  await tocar('Salvar');
+  expect(await screen.findByText('Senha alterada.')).toBeTruthy();
+  expect(servico.pedidos.at(-1)?.corpo).toMatchObject({ nova_senha: ' Nova#2026' });
 });
