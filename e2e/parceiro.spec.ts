@@ -73,6 +73,11 @@ test('a partner registers a company, sends the access, and finds it in the portf
 test('commissions are asked for once, paid by the owner, and confirmed', async ({ page }) => {
   const tecla = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
   await entrar(page, 'parceiro', '/parceiro');
+  const foraDoAr = { status: 500, corpo: { error: 'Fora do ar.' } };
+  await servico.ajustar({ caminho: '/comissoes-disponiveis', ...foraDoAr });
+  await tecla('Escolher comissões para pagamento').click();
+  await expect(page.getByText('Fora do ar. | HTTP 500')).toBeVisible();
+  await tecla('Ok, entendi').click();
   await tecla('Escolher comissões para pagamento').click();
   await page.getByRole('checkbox', { name: /^Studio Aurora/ }).click();
   await expect(page.getByText('4 de 5 comissões')).toBeVisible();

@@ -52,7 +52,7 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
   const pix = usePix(carga);
   const solicitacao = useSolicitacao(carga);
   const novaEmpresa = useAbertura();
-  const cadastrar = () => novaEmpresa.abrir(true);
+  const abrirModalEmpresa = () => novaEmpresa.abrir(true);
 
   const lista = useRef<FlatList<ComissaoParceiro>>(null);
   const extrato = useRef(0);
@@ -102,13 +102,13 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
                 <Saldo resumo={resumo} aoVerExtrato={verExtrato} />
                 <GanhosPeriodo comissoes={comissoes} />
                 <Indicadores indicadores={indicadores} trial={resumo.trial} />
-                <Ferramentas empresas={empresas.length} aoCadastrar={cadastrar} />
+                <Ferramentas empresas={empresas.length} aoCadastrar={abrirModalEmpresa} />
                 <Depois>
                   <FocoHoje {...escolherFocoHoje(resumo)} />
                   <Funil resumo={resumo} />
                   <Acompanhamento contagem={acompanhamento} />
                   <Empresas empresas={empresas} />
-                  <NovoCliente aoCadastrar={cadastrar} />
+                  <NovoCliente aoCadastrar={abrirModalEmpresa} />
                   <ResumoComissoes resumo={resumo} solicitacao={solicitacao} />
                   <DadosPagamento parceiro={parceiro} solicitacao={solicitacao} pix={pix} />
                 </Depois>
@@ -134,7 +134,7 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
             token={token}
             parceiro={parceiro}
             aoMudarCarteira={() => void carga.recarregar()}
-            aoCadastrarOutra={cadastrar}
+            aoCadastrarOutra={abrirModalEmpresa}
           />
         )}
       </Janela>

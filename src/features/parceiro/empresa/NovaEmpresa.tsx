@@ -61,27 +61,21 @@ export function NovaEmpresa({
   aoFechar,
   ...janela
 }: Props) {
-  const [form, setForm] = useState(() => formularioNovo(parceiro));
-  const [criada, setCriada] = useState<Credenciais | null>(null);
+  const [formEmpresa, setFormEmpresa] = useState(() => formularioNovo(parceiro));
+  const [empresaCriada, setEmpresaCriada] = useState<Credenciais | null>(null);
   const [entregue, setEntregue] = useState(false);
   const seletor = useAbertura();
   // Already on their way while the name is typed.
   useSegmentos();
 
-  const [cadastrar, cadastrando] = useAcaoUnica(async () => {
-    const falta = conferir(form, parceiro);
-    if (falta) {
-      await dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem: falta });
-      if (falta === SEM_SEGMENTO) seletor.abrir(true);
-      return;
-    }
+  const [cadastrarEmpresa, cadastrandoEmpresa] = useAcaoUnica(async () => {
     const daSessao = marcarSessao();
-    const dados = montarPayload(form, parceiro);
+    const dados = montarPayload(formEmpresa, parceiro);
     try {
       const resposta = await cadastrarEmpresaParceiroMobile(token, dados);
       if (!daSessao()) return;
       const nova = lerCredenciais(resposta, dados);
-      setCriada(nova);
+      setEmpresaCriada(nova);
       void dialogos.avisar(cadastroConcluido(nova));
     } catch (falha) {
       const mensagem = textoFalha(falha, 'Erro ao cadastrar empresa.');
@@ -90,10 +84,17 @@ export function NovaEmpresa({
     if (daSessao()) aoMudarCarteira();
   });
 
+  async function tentar() {
+    const falta = conferir(formEmpresa, parceiro);
+    if (!falta) return cadastrarEmpresa();
+    await dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem: falta });
+    if (falta === SEM_SEGMENTO) seletor.abrir(true);
+  }
+
   // One question at a time, however often it is asked for.
   const [deixar] = useAcaoUnica(async (seguir: () => void) => {
-    if (cadastrando) return;
-    if (!criada || entregue || (await dialogos.confirmar(PERDER_SENHA))) seguir();
+    if (cadastrandoEmpresa) return;
+    if (!empresaCriada || entregue || (await dialogos.confirmar(PERDER_SENHA))) seguir();
   });
 
   return (
@@ -102,10 +103,10 @@ export function NovaEmpresa({
         {...janela}
         aoFechar={() => void deixar(aoFechar)}
         sobretitulo="Nova empresa"
-        titulo={criada ? 'Empresa cadastrada' : 'Cadastrar cliente'}
-        apoio={criada ? undefined : 'A empresa será vinculada automaticamente ao seu parceiro.'}
+        titulo={empresaCriada ? 'Empresa cadastrada' : 'Cadastrar cliente'}
+        apoio={empresaCriada ? undefined : 'A empresa será vinculada automaticamente ao seu parceiro.'}
         rodape={
-          criada ? (
+          empresaCriada ? (
             <Botao
               variante="secundario"
               icone="add"
@@ -116,19 +117,19 @@ export function NovaEmpresa({
             <Botao
               texto="Cadastrar empresa"
               textoOcupado="Cadastrando..."
-              ocupado={cadastrando}
-              aoTocar={() => void cadastrar()}
+              ocupado={cadastrandoEmpresa}
+              aoTocar={() => void tentar()}
             />
           )
         }
       >
-        {criada ? (
-          <EmpresaCriada criada={criada} aoEntregar={() => setEntregue(true)} />
+        {empresaCriada ? (
+          <EmpresaCriada criada={empresaCriada} aoEntregar={() => setEntregue(true)} />
         ) : (
           <CamposEmpresa
-            form={form}
+            form={formEmpresa}
             parceiro={parceiro}
-            aoMudar={(dados) => setForm((antes) => ({ ...antes, ...dados }))}
+            aoMudar={(dados) => setFormEmpresa((antes) => ({ ...antes, ...dados }))}
             aoEscolherSegmento={() => seletor.abrir(true)}
           />
         )}
@@ -137,8 +138,8 @@ export function NovaEmpresa({
         {(_, propria) => (
           <SeletorSegmento
             {...propria}
-            escolhido={form.segmento}
-            aoEscolher={(segmento) => setForm((antes) => ({ ...antes, segmento }))}
+            escolhido={formEmpresa.segmento}
+            aoEscolher={(segmento) => setFormEmpresa((antes) => ({ ...antes, segmento }))}
           />
         )}
       </Janela>

@@ -12,7 +12,7 @@ import { Texto } from '@/ui/Texto';
 import { quantia } from '../comissao';
 import { situacaoAssinatura } from '../empresa';
 import { LogoEmpresa } from '../LogoEmpresa';
-import type { contarAcompanhamento, escolherFocoHoje, ResumoCarteira } from './indicadores';
+import type { AcompanhamentoCarteira, escolherFocoHoje, ResumoCarteira } from './indicadores';
 
 const abrirCarteira = () => router.push('/parceiro-empresas');
 
@@ -46,7 +46,7 @@ export const Funil = ({ resumo }: { resumo: ResumoCarteira }) => (
   </Cartao>
 );
 
-export const Acompanhamento = ({ contagem }: { contagem: ReturnType<typeof contarAcompanhamento> }) => (
+export const Acompanhamento = ({ contagem }: { contagem: AcompanhamentoCarteira }) => (
   <Cartao
     sobretitulo="Acompanhamento comercial"
     titulo="Clientes que pedem atenção"

@@ -58,10 +58,13 @@ export function EditorPix({ parceiro, aoSalvar, aoFechar, ...janela }: Props) {
     return { ...VAZIO, ...Object.fromEntries(lidos) };
   });
   const [salvar, salvando] = useAcaoUnica(async () => {
-    const falta = OBRIGATORIOS.find(([campo]) => !pix[campo].trim());
-    if (falta) await dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem: falta[1] });
-    else if (await aoSalvar(pix)) aoFechar();
+    if (await aoSalvar(pix)) aoFechar();
   });
+  const conferir = () => {
+    const falta = OBRIGATORIOS.find(([campo]) => !pix[campo].trim());
+    if (falta) void dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem: falta[1] });
+    else void salvar();
+  };
   return (
     <Folha
       {...janela}
@@ -77,7 +80,7 @@ export function EditorPix({ parceiro, aoSalvar, aoFechar, ...janela }: Props) {
           texto="Salvar dados Pix"
           textoOcupado=""
           ocupado={salvando}
-          aoTocar={() => void salvar()}
+          aoTocar={conferir}
         />
       }
     >

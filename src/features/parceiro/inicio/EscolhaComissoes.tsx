@@ -36,14 +36,16 @@ export function EscolhaComissoes({ token, aoSolicitar, aoFechar, ...janela }: Pr
     queryFn: async () =>
       comoLista<ComissaoParceiro>((await buscarComissoesDisponiveisParceiroMobile(token)).comissoes),
   });
-  const lista = data ?? [];
+  const comissoesDisponiveis = data ?? [];
   const [tiradas, setTiradas] = useState<ReadonlySet<number>>(() => new Set());
   const [conferindo, setConferindo] = useState(false);
 
-  const todas = normalizarIdsNumericos(lista.map(({ id }) => id));
-  const escolhidas = todas.filter((id) => !tiradas.has(id));
-  const total = somarComissoes(lista.filter(({ id }) => escolhidas.includes(Number(id))));
-  const completa = escolhidas.length === lista.length;
+  const todas = normalizarIdsNumericos(comissoesDisponiveis.map(({ id }) => id));
+  const comissoesSelecionadas = todas.filter((id) => !tiradas.has(id));
+  const totalSelecionado = somarComissoes(
+    comissoesDisponiveis.filter(({ id }) => comissoesSelecionadas.includes(Number(id))),
+  );
+  const completa = comissoesSelecionadas.length === comissoesDisponiveis.length;
 
   const semLista = error && !data;
   useEffect(() => {
@@ -56,7 +58,7 @@ export function EscolhaComissoes({ token, aoSolicitar, aoFechar, ...janela }: Pr
   }, [semLista]);
 
   const [enviar, enviando] = useAcaoUnica(async () => {
-    const feita = await aoSolicitar(escolhidas);
+    const feita = await aoSolicitar(comissoesSelecionadas);
     setConferindo(false);
     if (feita) aoFechar();
     // Its answer may have got lost: what a request holds by now can't be chosen again.
@@ -83,8 +85,8 @@ export function EscolhaComissoes({ token, aoSolicitar, aoFechar, ...janela }: Pr
           isSuccess && (
             <Botao
               icone="cash-outline"
-              texto={`Solicitar ${formatarMoeda(total)}`}
-              desabilitado={escolhidas.length === 0}
+              texto={`Solicitar ${formatarMoeda(totalSelecionado)}`}
+              desabilitado={comissoesSelecionadas.length === 0}
               aoTocar={() => setConferindo(true)}
             />
           )
@@ -92,7 +94,7 @@ export function EscolhaComissoes({ token, aoSolicitar, aoFechar, ...janela }: Pr
       >
         {isSuccess ? (
           <FlatList
-            data={lista}
+            data={comissoesDisponiveis}
             keyExtractor={({ id }, i) => String(id ?? `sem-${i}`)}
             style={estilos.lista}
             contentContainerStyle={estilos.conteudo}
@@ -101,14 +103,16 @@ export function EscolhaComissoes({ token, aoSolicitar, aoFechar, ...janela }: Pr
                 destaque
                 grande
                 rotulo="Selecionado"
-                valor={formatarMoeda(total)}
-                dica={`${escolhidas.length} de ${lista.length} ${plural(lista.length, 'comissão', 'comissões')}`}
+                valor={formatarMoeda(totalSelecionado)}
+                dica={`${comissoesSelecionadas.length} de ${comissoesDisponiveis.length} ${plural(comissoesDisponiveis.length, 'comissão', 'comissões')}`}
               >
                 <Botao
                   variante="link"
                   icone={completa ? 'remove-circle-outline' : 'checkmark-done'}
                   texto={completa ? 'Limpar' : 'Todas'}
-                  aoTocar={() => setTiradas(new Set(completa ? todas : []))}
+                  aoTocar={() =>
+                    setTiradas(new Set(comissoesSelecionadas.length === todas.length ? todas : []))
+                  }
                 />
               </Figura>
             }
@@ -121,7 +125,7 @@ export function EscolhaComissoes({ token, aoSolicitar, aoFechar, ...janela }: Pr
             renderItem={({ item }) => (
               <LinhaComissao
                 comissao={item}
-                escolhida={escolhidas.includes(Number(item.id))}
+                escolhida={comissoesSelecionadas.includes(Number(item.id))}
                 aoTocar={() => {
                   if (Number(item.id)) alternar(Number(item.id));
                 }}
@@ -153,8 +157,8 @@ export function EscolhaComissoes({ token, aoSolicitar, aoFechar, ...janela }: Pr
             destaque
             grande
             rotulo="Valor solicitado"
-            valor={formatarMoeda(total)}
-            dica={`${escolhidas.length} ${plural(escolhidas.length, 'comissão selecionada', 'comissões selecionadas')}`}
+            valor={formatarMoeda(totalSelecionado)}
+            dica={`${comissoesSelecionadas.length} ${plural(comissoesSelecionadas.length, 'comissão selecionada', 'comissões selecionadas')}`}
           />
           <Texto papel="apoio">Após o envio, a solicitação ficará em análise para pagamento.</Texto>
         </View>

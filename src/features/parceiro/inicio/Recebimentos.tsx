@@ -16,14 +16,14 @@ import type { ResumoCarteira } from './indicadores';
 
 export interface Solicitacao {
   temPix: boolean;
-  solicitando: boolean;
-  solicitar: () => void;
+  solicitandoPagamento: boolean;
+  solicitarPagamento: () => void;
 }
 
 /** What is free, what was asked for and what came. */
 export const ResumoComissoes = ({
   resumo,
-  solicitacao: { temPix, solicitando, solicitar },
+  solicitacao: { temPix, solicitandoPagamento, solicitarPagamento },
 }: {
   resumo: ResumoCarteira;
   solicitacao: Solicitacao;
@@ -36,8 +36,8 @@ export const ResumoComissoes = ({
       <Botao
         variante="marinho"
         texto="Solicitar"
-        desabilitado={!temPix || solicitando || resumo.valorLiberado <= 0}
-        aoTocar={solicitar}
+        desabilitado={!temPix || solicitandoPagamento || resumo.valorLiberado <= 0}
+        aoTocar={solicitarPagamento}
       />
     }
   >
@@ -65,7 +65,7 @@ export const ResumoComissoes = ({
 /** Where the money goes. */
 export function DadosPagamento({
   parceiro,
-  solicitacao: { temPix, solicitando, solicitar },
+  solicitacao: { temPix, solicitandoPagamento, solicitarPagamento },
   pix,
 }: {
   parceiro: Parceiro;
@@ -107,10 +107,10 @@ export function DadosPagamento({
           variante="marinho"
           icone="cash-outline"
           texto="Escolher comissões para pagamento"
-          ocupado={solicitando}
+          ocupado={solicitandoPagamento}
           textoOcupado=""
           desabilitado={!temPix}
-          aoTocar={solicitar}
+          aoTocar={solicitarPagamento}
         />
       </View>
     </Cartao>

@@ -89,6 +89,8 @@ export function contarAcompanhamento(empresas: readonly Empresa[], hoje?: string
   };
 }
 
+export type AcompanhamentoCarteira = ReturnType<typeof contarAcompanhamento>;
+
 /** What to do first today. */
 export function escolherFocoHoje({ valorDisponivel, vencidas, vencem3Dias }: ResumoCarteira) {
   if (valorDisponivel > 0) {

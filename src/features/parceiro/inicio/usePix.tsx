@@ -19,7 +19,7 @@ export function usePix(carga: CargaParceiro) {
   const token = carga.acesso?.token ?? '';
   const editor = useAbertura<Parceiro>();
 
-  const [abrir, abrindo] = useAcaoUnica(async () => {
+  const [abrirModalPix, abrindo] = useAcaoUnica(async () => {
     const daSessao = marcarSessao();
     try {
       const { parceiro } = await buscarPixParceiroMobile(token);
@@ -30,7 +30,7 @@ export function usePix(carga: CargaParceiro) {
     }
   });
 
-  async function salvar(pix: DadosPix): Promise<boolean> {
+  async function salvarPix(pix: DadosPix): Promise<boolean> {
     const daSessao = marcarSessao();
     try {
       await salvarPixParceiroMobile(token, pix);
@@ -45,11 +45,11 @@ export function usePix(carga: CargaParceiro) {
   }
 
   return {
-    abrir: () => void abrir(),
+    abrir: () => void abrirModalPix(),
     abrindo,
     janela: (
       <Janela de={editor}>
-        {(parceiro, janela) => <EditorPix {...janela} parceiro={parceiro} aoSalvar={salvar} />}
+        {(parceiro, janela) => <EditorPix {...janela} parceiro={parceiro} aoSalvar={salvarPix} />}
       </Janela>
     ),
   };

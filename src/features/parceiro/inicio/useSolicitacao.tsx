@@ -23,25 +23,27 @@ export function useSolicitacao(carga: CargaParceiro) {
   const temPix = Boolean(carga.dados?.parceiro.pix_chave?.trim());
   const escolha = useAbertura();
 
-  const [enviar, solicitando] = useAcaoUnica(async (ids: readonly number[]) => {
-    const daSessao = marcarSessao();
-    try {
-      await solicitarPagamentoParceiroMobile(token, ids);
-    } catch (falha) {
-      if (!daSessao()) return false;
-      void carga.recarregar();
-      const mensagem = textoFalha(falha, 'Erro ao solicitar pagamento.');
-      void dialogos.avisar({ tipo: 'error', titulo: 'Erro', mensagem });
-      return false;
-    }
-    if (daSessao()) {
-      void carga.recarregar();
-      void dialogos.avisar(SOLICITADO);
-    }
-    return true;
-  });
+  const [executarSolicitacaoPagamento, solicitandoPagamento] = useAcaoUnica(
+    async (ids: readonly number[]) => {
+      const daSessao = marcarSessao();
+      try {
+        await solicitarPagamentoParceiroMobile(token, ids);
+      } catch (falha) {
+        if (!daSessao()) return false;
+        void carga.recarregar();
+        const mensagem = textoFalha(falha, 'Erro ao solicitar pagamento.');
+        void dialogos.avisar({ tipo: 'error', titulo: 'Erro', mensagem });
+        return false;
+      }
+      if (daSessao()) {
+        void carga.recarregar();
+        void dialogos.avisar(SOLICITADO);
+      }
+      return true;
+    },
+  );
 
-  function solicitar() {
+  function solicitarPagamento() {
     if (temPix) return escolha.abrir(true);
     void dialogos.avisar({
       tipo: 'warning',
@@ -52,15 +54,15 @@ export function useSolicitacao(carga: CargaParceiro) {
 
   return {
     temPix,
-    solicitando,
-    solicitar,
+    solicitandoPagamento,
+    solicitarPagamento,
     janela: (
       <Janela de={escolha}>
         {(_, janela) => (
           <EscolhaComissoes
             {...janela}
             token={token}
-            aoSolicitar={async (ids) => (await enviar(ids)) ?? false}
+            aoSolicitar={async (ids) => (await executarSolicitacaoPagamento(ids)) ?? false}
           />
         )}
       </Janela>
