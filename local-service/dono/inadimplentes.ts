@@ -27,6 +27,7 @@ export function dividaDe(plataforma: Plataforma, empresa: EmpresaLocal) {
   return {
     empresa_id: empresa.id,
     nome: empresa.nome,
+    logo_url: empresa.logo_url,
     responsavel_nome: empresa.responsavel_nome,
     responsavel_telefone: empresa.responsavel_telefone,
     whatsapp: empresa.responsavel_telefone,

@@ -133,11 +133,13 @@ const temRecibo = (plataforma: Plataforma, chave: string) =>
 export function comoComissao(plataforma: Plataforma, comissao: ComissaoLocal): ComissaoDono {
   const pedido = solicitacoes(plataforma).find(({ id }) => id === comissao.solicitacao_id);
   const dono = parceiro(plataforma, comissao.parceiro_id);
+  const empresa = empresas(plataforma).find(({ id }) => id === comissao.empresa_id);
   return {
     ...comissao,
     parceiro_nome: dono?.nome ?? null,
     pix_chave: dono?.pix_chave ?? null,
-    empresa_nome: empresas(plataforma).find(({ id }) => id === comissao.empresa_id)?.nome ?? null,
+    empresa_nome: empresa?.nome ?? null,
+    logo_url: empresa?.logo_url ?? null,
     comprovante_url: temRecibo(plataforma, `comissao:${comissao.id}`),
     em_solicitacao_ativa: pedido?.status === 'solicitado' && comissao.status !== 'paga' ? 1 : 0,
   };

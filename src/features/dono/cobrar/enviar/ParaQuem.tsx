@@ -111,7 +111,7 @@ function Resposta({ publico, confere, calculando, falhou, tentar, children }: Pr
         ) : (
           <Icone nome="people" tamanho={20} cor={cores.iconeEscolhido} />
         )}
-        <View style={estilos.texto} accessibilityLiveRegion="polite">
+        <View style={[estilos.texto, falhou && estilos.falha]} accessibilityLiveRegion="polite">
           <TextoResposta {...{ publico, confere, calculando, falhou }} fora={fora.length} />
         </View>
         {falhou && <Tecla rotulo="Tentar novamente" icone="refresh" canto="baixoEsquerda" aoTocar={tentar} />}
@@ -149,6 +149,7 @@ const estilos = StyleSheet.create({
   resposta: {
     minHeight: 58,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 10,
     paddingVertical: 6,
@@ -160,5 +161,7 @@ const estilos = StyleSheet.create({
     backgroundColor: cores.cartao,
   },
   texto: { flex: 1, minWidth: 0 },
+  // Too long a sentence to share its row.
+  falha: { minWidth: 170 },
   fora: { marginTop: 6, marginHorizontal: 14 },
 });
