@@ -36,6 +36,14 @@ test.each<[string, Fonte, Aba, ItemFinanceiro, string, string | null]>([
     'receber',
   ],
   [
+    "a visit's balance",
+    'a_receber',
+    'em_aberto',
+    { origem: 'agendamento', agendamento_id: 7 },
+    'bloqueado',
+    'receber',
+  ],
+  [
     'a forecast',
     'a_receber',
     'em_aberto',

@@ -41,6 +41,7 @@ const DE_OUTRA_AREA = ['servico', 'produto', 'pacote', 'pacote_credito', 'sinal'
 const ehDeOutraArea = (item: ItemFinanceiro): boolean =>
   ehPrevistoDiduraFinanceiro(item) ||
   ehRecebivelCartaoFinanceiroItem(item) ||
+  Boolean(item.agendamento_id) ||
   DE_OUTRA_AREA.includes(obterOrigemFinanceiraItem(item)) ||
   formaPagamentoEfetivaFinanceiroItem(item) === 'fiado' ||
   norm(item.origem).includes('fiado');

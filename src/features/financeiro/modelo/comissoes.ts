@@ -17,7 +17,8 @@ export interface LoteComissao extends ItemFinanceiro {
   quantidade_produtos: number;
 }
 
-export const ehLoteComissao = (item: ItemFinanceiro): item is LoteComissao => 'lote_comissao' in item;
+export const ehLoteComissao = (item: ItemFinanceiro): item is LoteComissao =>
+  'lote_comissao' in item && item.lote_comissao === true;
 
 const statusDe = (item: ItemFinanceiro) =>
   normalizarChaveFinanceira(item.status_pagamento || item.status) || 'pendente';

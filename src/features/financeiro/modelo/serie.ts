@@ -14,8 +14,6 @@ export interface PontoSerieStatus extends Contagens {
 }
 
 const PONTOS = 21;
-/** What a period of years asks for is cut to the last days anyway. */
-const DIAS_NO_MAXIMO = 3700;
 
 const NOMES: Record<Contador, string[]> = {
   agendados: ['agendados', 'agendado', 'total_agendados'],
@@ -107,7 +105,7 @@ export function montarSerieStatus(
 
   const corrente: Contagens = { agendados: 0, confirmados: 0, concluidos: 0, cancelados: 0 };
   const pontos: PontoSerieStatus[] = [];
-  const total = Math.min(diasEntre(dataInicio, dataFim), DIAS_NO_MAXIMO);
+  const total = diasEntre(dataInicio, dataFim);
   for (let i = 0; i <= total; i++) {
     const data = somarDias(dataInicio, i);
     const dia = dias.get(data);
