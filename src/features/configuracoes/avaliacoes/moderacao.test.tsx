@@ -1,0 +1,51 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { abrirTela } from '@/testes/abrirTela';
+
+import { usarServico } from '../../../../local-service/paraTestes';
+import { estrelas, notaDe, quando } from './status';
+
+const servico = usarServico({ agora: '2026-03-18T10:07' });
+const tocar = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
+
+async function abrir() {
+  abrirTela('/admin-configuracoes');
+  await tocar(/^Landing page/);
+  await tocar(/Avaliações enviadas pela página/);
+}
+
+it('shows reviews only under the choice that they were read for', async () => {
+  servico.ajustar({ caminho: '/avaliacoes-landing', atraso: 300 });
+  await abrir();
+  servico.ajustar({ caminho: '/avaliacoes-landing', status: 500, corpo: { error: 'Fora do ar' } });
+  await tocar(/^Aprovadas/);
+  await screen.findByText('Fora do ar');
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Pendentes, 2' })).toBeTruthy());
+  expect(screen.queryByText('Íris Moraes')).toBeNull();
+  expect(screen.queryByText('Nenhuma avaliação aprovada ainda.')).toBeNull();
+  await tocar('Tentar novamente');
+  await screen.findByRole('button', { name: 'Despublicar: Luana Castro' });
+});
+
+it('after an action reads the choice of now', async () => {
+  await abrir();
+  servico.ajustar({ caminho: '/avaliacoes-landing/', metodo: 'PUT', atraso: 300 });
+  await tocar('Rejeitar: Íris Moraes');
+  await tocar(/^Rejeitadas/);
+  await screen.findByText('Anônimo');
+  await screen.findByRole('button', { name: 'Aprovar e publicar: Íris Moraes' });
+  expect(screen.getByText('Avaliação removida da página.')).toBeTruthy();
+});
+
+test.each([
+  [7, '★★★★★'],
+  ['3', '★★★☆☆'],
+  [null, '☆☆☆☆☆'],
+  [-2, '☆☆☆☆☆'],
+])('a note of %s', (nota, esperadas) => {
+  expect(estrelas(notaDe(nota))).toBe(esperadas);
+});
+
+test('a date that is none shows nothing', () => {
+  expect([quando('ontem'), quando('2026-03-05 19:12:00')]).toEqual(['', '05 de mar. de 2026']);
+});
