@@ -24,7 +24,7 @@ interface Props {
 export function LinhaPainel({ icone, tom, titulo, apoio, valor, depois, primeira, aoTocar }: Props) {
   const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
   const detalhe = apoio ? (
-    <Texto papel="rotuloCampo" peso={400} linhas={aoTocar ? 2 : 1}>
+    <Texto papel="rotuloCampo" peso={400} linhas={aoTocar ? undefined : 1}>
       {apoio}
     </Texto>
   ) : null;
