@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { TelaPainelLista } from '@/components/tela/TelaPainel';
+import { useRolagemAte } from '@/components/tela/useRolagemAte';
 import { contar } from '@/lib/texto';
 import { Botao } from '@/ui/Botao';
 import { Depois } from '@/ui/Depois';
@@ -22,7 +23,6 @@ import { Paginas } from './Paginas';
 import { Aniversariantes, Ranking } from './Paineis';
 import type { Pessoa } from './pessoa';
 import type { ConsultaClientes } from './useConsulta';
-import { useRolagemAte } from './useRolagemAte';
 import type { TelaClientes } from './useTelaClientes';
 
 export const HERO = {
