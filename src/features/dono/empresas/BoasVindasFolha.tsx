@@ -6,7 +6,7 @@ import { formatarDataHora } from '@/lib/datas';
 import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp } from '@/lib/telefone';
 import { useAtrasado } from '@/lib/useAtrasado';
-import { ligado } from '@/lib/valores';
+import { ligado, paraBoolean } from '@/lib/valores';
 import { buscarAutomacoesDono } from '@/services/dono/conta';
 import {
   enviarBoasVindasDono,
@@ -38,7 +38,7 @@ const PAUSA_MS = 450;
 function usePrevia(id: number, mensagem: string) {
   const { token } = useDono();
   const parada = useAtrasado(mensagem, PAUSA_MS);
-  const { data, isError } = useQuery<PreviaBoasVindas>({
+  const { data, isError, isPlaceholderData } = useQuery<PreviaBoasVindas>({
     queryKey: ['dono-boas-vindas', token, id, parada],
     enabled: parada.trim() !== '',
     // Whether the company was welcomed already is asked anew each time.
@@ -47,7 +47,12 @@ function usePrevia(id: number, mensagem: string) {
     placeholderData: (antes) => antes,
     queryFn: () => comSessao(token, () => previaBoasVindasDono(token, id, parada)),
   });
-  return { previa: isError ? null : data?.previa, ultima: data?.ultima?.em };
+  return {
+    previa: isError ? null : data?.previa,
+    /** It is of the text as it stands now, or of the last one where none stands. */
+    confere: mensagem.trim() === '' || (parada === mensagem && !isPlaceholderData),
+    ultima: data?.ultima?.em,
+  };
 }
 
 interface Props extends PropsJanela {
@@ -67,7 +72,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
   // Until it is edited, the text is the platform's own.
   const [editada, setMensagem] = useState<string | null>(null);
   const mensagem = editada ?? modelo.dados?.texto ?? '';
-  const { previa, ultima } = usePrevia(id, mensagem);
+  const { previa, confere, ultima } = usePrevia(id, mensagem);
   const acoes = useAcoesToast();
   const conectado = whatsappConectado(whatsapp);
 
@@ -105,7 +110,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
     });
   }
 
-  const semNumero = previa?.whatsapp_valido !== undefined && !ligado(previa.whatsapp_valido);
+  const semNumero = !paraBoolean(previa?.whatsapp_valido, true);
   return (
     <Folha
       {...janela}
@@ -118,7 +123,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
             texto="Meu celular"
             rotulo="Enviar pelo meu WhatsApp"
             icone="logo-whatsapp"
-            desabilitado={!previa?.texto || !responsavel_telefone}
+            desabilitado={!previa?.texto || !confere || !responsavel_telefone}
             aoTocar={() => void abrirLink(linkWhatsapp(responsavel_telefone, previa?.texto ?? ''))}
             style={estilos.botao}
           />

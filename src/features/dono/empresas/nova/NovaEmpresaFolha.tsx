@@ -89,7 +89,7 @@ export function NovaEmpresaFolha({ aoCriar, visivel, aoFechar, aoSumir }: Props)
   const cadastrando = acoes.ocupado('nova');
   // A password that nobody kept is lost: while it may still come, and until it was handed over, the window stays.
   const [fechar] = useAcaoUnica(async () => {
-    if (cadastrando) return;
+    if (cadastrando && !acesso) return;
     if (!acesso?.senha || entregue || (await dialogos.confirmar(SEM_GUARDAR))) aoFechar();
   });
 
