@@ -168,6 +168,8 @@ export function Campo({
               }}
               style={[
                 papeis.campo,
+                // The browser knows it from the style alone.
+                entrada.textAlign && { textAlign: entrada.textAlign },
                 valor === '' && [estilos.vazia, dica && !multilinha && { fontSize: tamanhoDaDica(dica) }],
                 estilos.entrada,
                 compacto && valor !== '' && estilos.entradaCompacta,

@@ -18,10 +18,10 @@ const MOSTRADOS = 30;
 const titulo = (tipo: string | null | undefined): string =>
   AUTOMACOES_INFO.find((info) => info.tipo === tipo)?.titulo ?? tipo ?? '';
 
-/** "18/03, 09:10" */
+/** "18/03, 09:10", on one line */
 function quando(criadoEm: unknown): string {
   const [dia = '', hora] = formatarDataHora(criadoEm, { ligacao: ' ', vazio: '', ilegivel: '' }).split(' ');
-  return hora ? `${dia.slice(0, 5)}, ${hora}` : dia.slice(0, 5);
+  return hora ? `${dia.slice(0, 5)},\u00a0${hora}` : dia.slice(0, 5);
 }
 
 /** "Aniversário 3 (1 voltaram)" */

@@ -47,6 +47,7 @@ export function FiltrosDestinatarios(props: Props) {
       <Pilha style={estilos.teclas}>
         <Botao
           variante="pequeno"
+          compacto
           icone="checkmark-circle-outline"
           texto="Selecionar todos"
           desabilitado={busca.buscando}
@@ -55,6 +56,7 @@ export function FiltrosDestinatarios(props: Props) {
         />
         <Botao
           variante="perigo"
+          compacto
           icone="close-circle-outline"
           texto="Limpar seleção"
           aoTocar={aoLimparSelecao}

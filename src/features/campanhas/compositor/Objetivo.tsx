@@ -110,7 +110,13 @@ function CartaoModelo({ modelo, largo, escolhido, quantos, aoEscolher }: PropsMo
         <>
           <View style={estilos.cabeca}>
             {petala}
-            <Texto papel="rotulo" peso={700} linhas={2} style={estilos.titulo}>
+            <Texto
+              papel={estreita ? 'status' : 'rotulo'}
+              peso={700}
+              cor={cores.marinho}
+              linhas={2}
+              style={estilos.titulo}
+            >
               {titulo}
             </Texto>
           </View>

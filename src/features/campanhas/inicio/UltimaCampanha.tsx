@@ -35,7 +35,7 @@ export function UltimaCampanha({ campanha, aoVerHistorico, aoCriar }: Props) {
                 <Texto papel="tituloCartao" linhas={1}>
                   {campanha.nome ?? ''}
                 </Texto>
-                <Texto papel="apoio" linhas={1}>
+                <Texto papel="apoio">
                   {`${dataCampanha(campanha.criado_em)} · ${campanha.tipo || 'manual'}`}
                 </Texto>
               </View>
