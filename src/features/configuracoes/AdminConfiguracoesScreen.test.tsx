@@ -21,10 +21,10 @@ it('a record that could not be read is never sent, and everything else is', asyn
   servico.ajustar({
     caminho: '/mobile-admin/configuracoes',
     metodo: 'GET',
-    status: 500,
-    corpo: { error: 'Fora do ar' },
+    status: 200,
+    corpo: { success: false, error: 'Fora do ar' },
   });
-  servico.ajustar({ caminho: '/landing-tema', status: 200, corpo: { success: false, message: 'Sem tema' } });
+  servico.ajustar({ caminho: '/landing-tema', status: 500 });
   abrirTela('/admin-configuracoes');
   fireEvent.press(await abrirSecao(/^Avaliações: /));
   expect(await screen.findByText('Configurações salvas')).toBeOnTheScreen();

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { verificarAcessoPainel } from '@/services/guardaPainel';
 import { dialogos } from '@/ui/dialogos';
 import { useAbertura } from '@/ui/useAbertura';
@@ -72,6 +73,10 @@ export function useConfiguracoes() {
       );
   }
 
+  const [atualizar, atualizando] = useAcaoUnica(() =>
+    Promise.all([carga.atualizar(), whatsapp.carregarStatus(), prepararRecarga()()]),
+  );
+
   // With save keys of their own: what they hold goes when their section is closed.
   const horarios = useHorarios(acesso, aberta === 'identidade');
   const topo = useTopo(acesso, aberta === 'marca', empresa.registro.atual);
@@ -98,9 +103,8 @@ export function useConfiguracoes() {
         carga.limparMensagem();
         setVistaEm(Date.now());
       },
-      atualizar: async () => {
-        await Promise.all([carga.atualizar(), whatsapp.carregarStatus(), prepararRecarga()()]);
-      },
+      atualizando,
+      atualizar: async () => void (await atualizar()),
     },
     acesso,
     empresa,

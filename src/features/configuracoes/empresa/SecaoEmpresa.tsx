@@ -14,7 +14,7 @@ import { SeletorSegmento } from './SeletorSegmento';
 
 /** How the company is called, what it does, where it is and how to reach it. */
 export function SecaoEmpresa({ config }: PropsSecao) {
-  const { registro, segmento, segmentos, carregandoSegmentos, carregarSegmentos } = config.empresa;
+  const { registro, segmento, segmentos, carregarSegmentos } = config.empresa;
   const seletor = useAbertura();
   const { dados, mudar } = registro;
   const abrirModalSegmento = () => {
@@ -119,8 +119,7 @@ export function SecaoEmpresa({ config }: PropsSecao) {
         {(_, janela) => (
           <SeletorSegmento
             {...janela}
-            segmentos={segmentos}
-            carregando={carregandoSegmentos}
+            empresa={config.empresa}
             escolhido={Number(segmento?.id) || 0}
             aoEscolher={({ id, nome, slug }) =>
               mudar({ segmento_id: Number(id) || 0, segmento: slug, segmento_nome: nome || slug })

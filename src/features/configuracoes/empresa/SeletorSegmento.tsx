@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { SegmentoEmpresa } from '@/services/configuracoes';
 import { Busca } from '@/ui/Busca';
+import { EstadoFalha } from '@/ui/EstadoFalha';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Folha } from '@/ui/Folha';
 import type { PropsJanela } from '@/ui/Janela';
@@ -10,17 +11,18 @@ import { LinhaOpcao } from '@/ui/LinhaOpcao';
 import { Rodinha } from '@/ui/Rodinha';
 import { Texto } from '@/ui/Texto';
 
+import type { Configuracoes } from '../useConfiguracoes';
 import { segmentosFiltrados } from './segmentos';
 
 interface Props extends PropsJanela {
-  segmentos: readonly SegmentoEmpresa[];
-  carregando: boolean;
+  empresa: Configuracoes['empresa'];
   escolhido: number;
   aoEscolher: (segmento: SegmentoEmpresa) => void;
 }
 
 /** The registered lines of business, to choose the company's from. */
-export function SeletorSegmento({ segmentos, carregando, escolhido, aoEscolher, ...janela }: Props) {
+export function SeletorSegmento({ empresa, escolhido, aoEscolher, ...janela }: Props) {
+  const { segmentos, carregandoSegmentos, segmentosFalharam, carregarSegmentos } = empresa;
   const [busca, setBusca] = useState('');
   const filtrados = segmentosFiltrados(segmentos, busca);
   return (
@@ -32,7 +34,7 @@ export function SeletorSegmento({ segmentos, carregando, escolhido, aoEscolher, 
     >
       <View style={estilos.corpo}>
         <Busca valor={busca} aoMudar={setBusca} dica="Buscar segmento..." />
-        {carregando && segmentos.length === 0 ? (
+        {carregandoSegmentos && segmentos.length === 0 ? (
           <View style={estilos.espera}>
             <Rodinha tamanho={24} />
             <Texto papel="apoio">Carregando segmentos...</Texto>
@@ -53,6 +55,8 @@ export function SeletorSegmento({ segmentos, carregando, escolhido, aoEscolher, 
               />
             ))}
           </View>
+        ) : segmentosFalharam && segmentos.length === 0 ? (
+          <EstadoFalha aoTentar={() => void carregarSegmentos()} />
         ) : (
           <EstadoVazio
             icone="briefcase-outline"

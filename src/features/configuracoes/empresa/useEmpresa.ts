@@ -31,7 +31,7 @@ export function useEmpresa(acesso: AcessoPainel | null) {
     },
   });
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
-  const { data, isFetching, refetch } = useQuery({
+  const { data, isError, isFetching, refetch } = useQuery({
     queryKey: ['configuracoes', 'segmentos', identidade(useSessao())],
     enabled: acesso !== null,
     queryFn: async () => {
@@ -50,6 +50,7 @@ export function useEmpresa(acesso: AcessoPainel | null) {
     segmento: registro.dados && segmentoDa(registro.dados, segmentos),
     segmentos,
     carregandoSegmentos: isFetching,
+    segmentosFalharam: isError,
     carregarSegmentos: refetch,
     parte: participar(registro, {
       conferir: (empresa) => conferirEmpresa(empresa, segmentos),
