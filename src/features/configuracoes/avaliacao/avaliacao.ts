@@ -50,6 +50,6 @@ export function montarAvaliacao({ migration_pendente: _, ...avaliacao }: Avaliac
     ...avaliacao,
     link_avaliacao_google: avaliacao.link_avaliacao_google.trim(),
     mensagem_avaliacao: avaliacao.mensagem_avaliacao.trim(),
-    dias_entre_solicitacoes: Math.min(3650, Math.max(1, digitados ? Number(digitados) || 60 : 60)),
+    dias_entre_solicitacoes: Math.min(3650, Math.max(1, digitados ? Number(digitados) : 60)),
   };
 }
