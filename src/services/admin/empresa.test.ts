@@ -109,6 +109,10 @@ test('a reply without settings gives the defaults, a reply with some of them is 
   expect(await buscarLandingConfigAdminMobile(SLUG, admin)).toEqual({ ativa: 1 });
   responder('/landing-tema', { success: true });
   expect(await buscarLandingTemaAdminMobile(SLUG, admin)).toEqual({ success: true });
+  for (const nada of [{}, '<html>Entre na rede</html>', { success: false, tema: {} }]) {
+    responder('/landing-tema', nada);
+    await expect(buscarLandingTemaAdminMobile(SLUG, admin)).rejects.toThrow();
+  }
   responder('/landing-fotos', { fotos: null, data: {} });
   expect(await listarLandingFotosAdminMobile(SLUG, admin)).toEqual([]);
 });
