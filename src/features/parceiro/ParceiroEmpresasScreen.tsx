@@ -2,6 +2,7 @@ import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { MensagemTela } from '@/components/tela/MensagemTela';
+import { useRolagemAte } from '@/components/tela/useRolagemAte';
 import { contar } from '@/lib/texto';
 import { useHoje } from '@/lib/useHoje';
 import { Busca } from '@/ui/Busca';
@@ -15,7 +16,14 @@ import { cores } from '@/ui/tema';
 import { TituloSecao } from '@/ui/TituloSecao';
 
 import { Contagens, Saude, Vencendo } from './carteira/Cabecalho';
-import { filtrarLinhas, FILTROS, montarLinhas, resumirLinhas, type IdFiltro } from './carteira/carteira';
+import {
+  filtrarLinhas,
+  FILTROS,
+  montarLinhas,
+  resumirLinhas,
+  type IdFiltro,
+  type Linha,
+} from './carteira/carteira';
 import { CartaoEmpresa } from './carteira/CartaoEmpresa';
 import { Espera } from './Espera';
 import { HeroParceiro } from './HeroParceiro';
@@ -49,6 +57,16 @@ function Carteira({ carga, dados: { empresas, comissoes }, hero }: Props) {
   const [busca, setBusca] = useState('');
   const [filtro, setFiltro] = useState<IdFiltro>('todos');
   const [aberta, setAberta] = useState('');
+  const { refPagina, refAlvo, aoRolar, mostrarAlvo } = useRolagemAte<Linha>();
+  /** The list comes into view: above the keyboard too, for who types. */
+  const buscar = (texto: string) => {
+    setBusca(texto);
+    mostrarAlvo();
+  };
+  const filtrar = (id: IdFiltro) => {
+    setFiltro(id);
+    mostrarAlvo();
+  };
   const alternar = useCallback((chave: string) => setAberta((antes) => (antes === chave ? '' : chave)), []);
 
   const linhas = useMemo(() => montarLinhas(empresas, hoje), [empresas, hoje]);
@@ -60,6 +78,8 @@ function Carteira({ carga, dados: { empresas, comissoes }, hero }: Props) {
     <TelaLista
       noite
       hero={hero}
+      refLista={refPagina}
+      onScroll={aoRolar}
       aoAtualizar={carga.atualizar}
       data={visiveis}
       extraData={aberta}
@@ -75,30 +95,32 @@ function Carteira({ carga, dados: { empresas, comissoes }, hero }: Props) {
               <Contagens resumo={resumo} />
             </Entrada>
             <Saude resumo={resumo} />
-            <Vencendo linhas={vencendo} aoVerTodas={() => setFiltro('proximos-3')} />
+            <Vencendo linhas={vencendo} aoVerTodas={() => filtrar('proximos-3')} />
           </Pilha>
-          <Busca
-            valor={busca}
-            aoMudar={setBusca}
-            dica="Buscar empresa, responsável, telefone..."
-            style={estilos.busca}
-          />
-          <Chips cheio opcoes={FILTROS} escolhido={filtro} aoEscolher={setFiltro} />
-          <TituloSecao
-            sobretitulo="Lista"
-            titulo={contar(visiveis.length, 'empresa')}
-            aoLado={
-              <Tecla
-                rotulo="Atualizar empresas"
-                icone="refresh"
-                canto="baixoEsquerda"
-                fundo={cores.cartao}
-                ocupada={carga.carregando}
-                aoTocar={() => void carga.recarregar()}
-                style={estilos.atualizar}
-              />
-            }
-          />
+          <View collapsable={false} ref={refAlvo} style={estilos.alvo}>
+            <Busca
+              valor={busca}
+              aoMudar={buscar}
+              dica="Buscar empresa, responsável, telefone..."
+              style={estilos.busca}
+            />
+            <Chips cheio opcoes={FILTROS} escolhido={filtro} aoEscolher={filtrar} />
+            <TituloSecao
+              sobretitulo="Lista"
+              titulo={contar(visiveis.length, 'empresa')}
+              aoLado={
+                <Tecla
+                  rotulo="Atualizar empresas"
+                  icone="refresh"
+                  canto="baixoEsquerda"
+                  fundo={cores.cartao}
+                  ocupada={carga.carregando}
+                  aoTocar={() => void carga.recarregar()}
+                  style={estilos.atualizar}
+                />
+              }
+            />
+          </View>
         </View>
       }
       ListEmptyComponent={
@@ -116,6 +138,7 @@ function Carteira({ carga, dados: { empresas, comissoes }, hero }: Props) {
 
 const estilos = StyleSheet.create({
   topo: { paddingTop: 8 },
-  busca: { marginHorizontal: 16, marginTop: 12, marginBottom: 8 },
+  alvo: { paddingTop: 8, marginTop: 4 },
+  busca: { marginHorizontal: 16, marginBottom: 8 },
   atualizar: { borderWidth: 1, borderColor: cores.linha },
 });

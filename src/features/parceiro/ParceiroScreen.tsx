@@ -1,10 +1,17 @@
-import { useMemo, useRef } from 'react';
-import { View, type FlatList } from 'react-native';
+import { router } from 'expo-router';
+import { useMemo } from 'react';
+import { View } from 'react-native';
 
 import { MensagemTela } from '@/components/tela/MensagemTela';
+import { useRolagemAte } from '@/components/tela/useRolagemAte';
 import { contar, plural } from '@/lib/texto';
+import { useHoje } from '@/lib/useHoje';
 import { abrirComprovante } from '@/services/abrirComprovante';
-import { gerarLinkComprovanteParceiroMobile, type ComissaoParceiro } from '@/services/parceiro';
+import {
+  gerarLinkComprovanteParceiroMobile,
+  type ComissaoParceiro,
+  type Parceiro,
+} from '@/services/parceiro';
 import { Botao } from '@/ui/Botao';
 import { Depois } from '@/ui/Depois';
 import { EstadoVazio } from '@/ui/EstadoVazio';
@@ -14,12 +21,13 @@ import { Rodape } from '@/ui/Rodape';
 import { TelaLista } from '@/ui/Tela';
 import { TituloSecao } from '@/ui/TituloSecao';
 import { useAbertura } from '@/ui/useAbertura';
-import { router } from 'expo-router';
 
 import { NovaEmpresa } from './empresa/NovaEmpresa';
 import { Espera } from './Espera';
 import { Acompanhamento, Empresas, FocoHoje, Funil, NovoCliente } from './inicio/Carteira';
 import { CartaoComissao } from './inicio/CartaoComissao';
+import { EditorPix } from './inicio/EditorPix';
+import { EscolhaComissoes } from './inicio/EscolhaComissoes';
 import { Ferramentas } from './inicio/Ferramentas';
 import { GanhosPeriodo } from './inicio/GanhosPeriodo';
 import { HeroInicio } from './inicio/HeroInicio';
@@ -43,31 +51,29 @@ export default function ParceiroScreen() {
   return <Inicio carga={carga} dados={carga.dados} nome={nome} />;
 }
 
-/** Above what "Ver extrato" leads to. */
-const FOLGA_EXTRATO = 18;
+type FolhaInicio = { nome: 'empresa' } | { nome: 'comissoes' } | { nome: 'pix'; parceiro: Parceiro };
 
 function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParceiro; nome: string }) {
   const { parceiro, indicadores, empresas, comissoes } = dados;
   const token = carga.acesso?.token ?? '';
-  const pix = usePix(carga);
-  const solicitacao = useSolicitacao(carga);
-  const novaEmpresa = useAbertura();
-  const abrirModalEmpresa = () => novaEmpresa.abrir(true);
+  // One sheet at a time: what took long to come never covers another.
+  const folha = useAbertura<FolhaInicio>();
+  const abrirModalEmpresa = () => folha.abrir({ nome: 'empresa' });
+  const solicitacao = useSolicitacao(carga, () => folha.abrir({ nome: 'comissoes' }));
+  const pix = usePix(carga, (lido) => folha.abrirSeLivre({ nome: 'pix', parceiro: lido }));
 
-  const lista = useRef<FlatList<ComissaoParceiro>>(null);
-  const extrato = useRef(0);
-  const verExtrato = () =>
-    lista.current?.scrollToOffset({ offset: Math.max(0, extrato.current - FOLGA_EXTRATO) });
-
-  const resumo = useMemo(() => resumirCarteira(empresas, comissoes), [empresas, comissoes]);
-  const acompanhamento = useMemo(() => contarAcompanhamento(empresas), [empresas]);
+  const { refPagina, refAlvo, aoRolar, mostrarAlvo } = useRolagemAte<ComissaoParceiro>();
+  const [hoje] = useHoje();
+  const resumo = useMemo(() => resumirCarteira(empresas, comissoes, hoje), [empresas, comissoes, hoje]);
+  const acompanhamento = useMemo(() => contarAcompanhamento(empresas, hoje), [empresas, hoje]);
   const total = comissoes.length;
 
   return (
     <>
       <TelaLista
         noite
-        refLista={lista}
+        refLista={refPagina}
+        onScroll={aoRolar}
         hero={<HeroInicio nome={nome} status={`Status: ${parceiro.status || 'ativo'}`} pix={pix} />}
         aoAtualizar={carga.atualizar}
         rodape={
@@ -92,33 +98,29 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
         )}
         ListHeaderComponent={
           <>
-            <View
-              onLayout={({ nativeEvent: { layout } }) => {
-                extrato.current = layout.y + layout.height;
-              }}
-            >
-              <Pilha style={{ paddingTop: 8 }}>
-                <MensagemTela carga={carga} />
-                <Saldo resumo={resumo} aoVerExtrato={verExtrato} />
-                <GanhosPeriodo comissoes={comissoes} />
-                <Indicadores indicadores={indicadores} trial={resumo.trial} />
-                <Ferramentas empresas={empresas.length} aoCadastrar={abrirModalEmpresa} />
-                <Depois>
-                  <FocoHoje {...escolherFocoHoje(resumo)} />
-                  <Funil resumo={resumo} />
-                  <Acompanhamento contagem={acompanhamento} />
-                  <Empresas empresas={empresas} />
-                  <NovoCliente aoCadastrar={abrirModalEmpresa} />
-                  <ResumoComissoes resumo={resumo} solicitacao={solicitacao} />
-                  <DadosPagamento parceiro={parceiro} solicitacao={solicitacao} pix={pix} />
-                </Depois>
-              </Pilha>
+            <Pilha style={{ paddingTop: 8 }}>
+              <MensagemTela carga={carga} />
+              <Saldo resumo={resumo} aoVerExtrato={mostrarAlvo} />
+              <GanhosPeriodo comissoes={comissoes} />
+              <Indicadores indicadores={indicadores} trial={resumo.trial} />
+              <Ferramentas empresas={empresas.length} aoCadastrar={abrirModalEmpresa} />
+              <Depois>
+                <FocoHoje {...escolherFocoHoje(resumo)} />
+                <Funil resumo={resumo} />
+                <Acompanhamento contagem={acompanhamento} />
+                <Empresas empresas={empresas} />
+                <NovoCliente aoCadastrar={abrirModalEmpresa} />
+                <ResumoComissoes resumo={resumo} solicitacao={solicitacao} />
+                <DadosPagamento parceiro={parceiro} solicitacao={solicitacao} pix={pix} />
+              </Depois>
+            </Pilha>
+            <View collapsable={false} ref={refAlvo}>
+              <TituloSecao
+                sobretitulo="Histórico"
+                titulo="Comissões"
+                apoio={`${contar(total, 'registro')} ${plural(total, 'encontrado')}.`}
+              />
             </View>
-            <TituloSecao
-              sobretitulo="Histórico"
-              titulo="Comissões"
-              apoio={`${contar(total, 'registro')} ${plural(total, 'encontrado')}.`}
-            />
           </>
         }
         ListEmptyComponent={
@@ -127,19 +129,23 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
           </Pilha>
         }
       />
-      <Janela de={novaEmpresa}>
-        {(_, janela) => (
-          <NovaEmpresa
-            {...janela}
-            token={token}
-            parceiro={parceiro}
-            aoMudarCarteira={() => void carga.recarregar()}
-            aoCadastrarOutra={abrirModalEmpresa}
-          />
-        )}
+      <Janela de={folha}>
+        {(aberta, janela) => {
+          if (aberta.nome === 'pix')
+            return <EditorPix {...janela} parceiro={aberta.parceiro} aoSalvar={pix.salvarPix} />;
+          if (aberta.nome === 'comissoes')
+            return <EscolhaComissoes {...janela} token={token} aoSolicitar={solicitacao.enviar} />;
+          return (
+            <NovaEmpresa
+              {...janela}
+              token={token}
+              parceiro={parceiro}
+              aoMudarCarteira={() => void carga.recarregar()}
+              aoCadastrarOutra={abrirModalEmpresa}
+            />
+          );
+        }}
       </Janela>
-      {solicitacao.janela}
-      {pix.janela}
     </>
   );
 }

@@ -3,11 +3,8 @@ import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { solicitarPagamentoParceiroMobile } from '@/services/parceiro';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos';
-import { Janela } from '@/ui/Janela';
-import { useAbertura } from '@/ui/useAbertura';
 
 import type { CargaParceiro } from '../useCargaParceiro';
-import { EscolhaComissoes } from './EscolhaComissoes';
 
 const SOLICITADO = {
   tipo: 'success',
@@ -18,10 +15,9 @@ const SOLICITADO = {
 } as const;
 
 /** Asking to be paid: the choice, the request, and what the home shows afterwards. */
-export function useSolicitacao(carga: CargaParceiro) {
+export function useSolicitacao(carga: CargaParceiro, aoEscolher: () => void) {
   const token = carga.acesso?.token ?? '';
   const temPix = Boolean(carga.dados?.parceiro.pix_chave?.trim());
-  const escolha = useAbertura();
 
   const [executarSolicitacaoPagamento, solicitandoPagamento] = useAcaoUnica(
     async (ids: readonly number[]) => {
@@ -44,7 +40,7 @@ export function useSolicitacao(carga: CargaParceiro) {
   );
 
   function solicitarPagamento() {
-    if (temPix) return escolha.abrir(true);
+    if (temPix) return aoEscolher();
     void dialogos.avisar({
       tipo: 'warning',
       titulo: 'Dados Pix pendentes',
@@ -56,16 +52,7 @@ export function useSolicitacao(carga: CargaParceiro) {
     temPix,
     solicitandoPagamento,
     solicitarPagamento,
-    janela: (
-      <Janela de={escolha}>
-        {(_, janela) => (
-          <EscolhaComissoes
-            {...janela}
-            token={token}
-            aoSolicitar={async (ids) => (await executarSolicitacaoPagamento(ids)) ?? false}
-          />
-        )}
-      </Janela>
-    ),
+    /** Tells whether the request was made. */
+    enviar: async (ids: readonly number[]) => (await executarSolicitacaoPagamento(ids)) ?? false,
   };
 }

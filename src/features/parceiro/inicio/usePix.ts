@@ -8,49 +8,40 @@ import {
 } from '@/services/parceiro';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos';
-import { Janela } from '@/ui/Janela';
-import { useAbertura } from '@/ui/useAbertura';
 
 import type { CargaParceiro } from '../useCargaParceiro';
-import { EditorPix } from './EditorPix';
 
 /** Where the partner is paid: read from the service before it can be edited, so that nothing else is saved over it. */
-export function usePix(carga: CargaParceiro) {
+export function usePix(carga: CargaParceiro, aoLer: (parceiro: Parceiro) => void) {
   const token = carga.acesso?.token ?? '';
-  const editor = useAbertura<Parceiro>();
 
   const [abrirModalPix, abrindo] = useAcaoUnica(async () => {
     const daSessao = marcarSessao();
     try {
       const { parceiro } = await buscarPixParceiroMobile(token);
-      if (daSessao()) editor.abrirSeLivre(parceiro ?? carga.dados?.parceiro ?? {});
+      if (daSessao()) aoLer(parceiro ?? carga.dados?.parceiro ?? {});
     } catch (falha) {
       const mensagem = textoFalha(falha, 'Erro ao carregar dados Pix.');
-      if (daSessao()) await dialogos.avisar({ tipo: 'error', titulo: 'Erro', mensagem });
+      if (daSessao()) void dialogos.avisar({ tipo: 'error', titulo: 'Erro', mensagem });
     }
   });
 
+  /** Tells whether it was saved. */
   async function salvarPix(pix: DadosPix): Promise<boolean> {
     const daSessao = marcarSessao();
     try {
       await salvarPixParceiroMobile(token, pix);
     } catch (falha) {
       const mensagem = textoFalha(falha, 'Erro ao salvar dados Pix.');
-      if (daSessao()) await dialogos.avisar({ tipo: 'error', titulo: 'Erro', mensagem });
+      if (daSessao()) void dialogos.avisar({ tipo: 'error', titulo: 'Erro', mensagem });
       return false;
     }
-    void carga.recarregar();
-    void dialogos.avisar({ tipo: 'success', titulo: 'Pronto', mensagem: 'Dados Pix salvos com sucesso.' });
+    if (daSessao()) {
+      void carga.recarregar();
+      void dialogos.avisar({ tipo: 'success', titulo: 'Pronto', mensagem: 'Dados Pix salvos com sucesso.' });
+    }
     return true;
   }
 
-  return {
-    abrir: () => void abrirModalPix(),
-    abrindo,
-    janela: (
-      <Janela de={editor}>
-        {(parceiro, janela) => <EditorPix {...janela} parceiro={parceiro} aoSalvar={salvarPix} />}
-      </Janela>
-    ),
-  };
+  return { abrir: () => void abrirModalPix(), abrindo, salvarPix };
 }
