@@ -6,8 +6,11 @@ test('a client is found by the end of her phone, gets an offer, a message and a 
   page,
 }) => {
   await entrar(page, 'admin', '/admin-clientes');
-  await page.getByLabel(BUSCA).fill('4321');
+  const busca = page.getByLabel(BUSCA);
+  await busca.pressSequentially('4321', { delay: 60 });
   await expect(page.getByText('1 cliente encontrado')).toBeVisible();
+  // What is found stands above the keyboard, however fast it was typed.
+  await expect.poll(async () => (await busca.boundingBox())?.y).toBeLessThan(40);
   await page.getByRole('button', { name: 'Campanha', exact: true }).click();
   await expect(page).toHaveURL(/admin-campanhas/);
   await page.goBack();
