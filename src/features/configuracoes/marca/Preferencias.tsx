@@ -13,7 +13,7 @@ export function Preferencias({ config }: PropsSecao) {
   const { dados, mudar } = config.empresa.registro;
   if (!dados) return null;
   return (
-    <Cartao titulo="Preferências do cliente" style={{ gap: 4 }}>
+    <Cartao titulo="Preferências do cliente" style={{ gap: 8 }}>
       <LinhaInterruptor
         titulo="Mostrar preços"
         apoio="Exibe valores no agendamento e no resumo."
@@ -32,7 +32,7 @@ export function Preferencias({ config }: PropsSecao) {
         ligado={dados.marketplace_ativo}
         aoMudar={(marketplace_ativo) => mudar({ marketplace_ativo })}
       />
-      <Texto papel="subrotulo" style={{ marginTop: 8 }}>
+      <Texto papel="subrotulo" style={{ marginTop: 4 }}>
         Intervalo entre horários
       </Texto>
       <Chips
