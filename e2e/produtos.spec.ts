@@ -43,12 +43,19 @@ test('a sale of two products: a reward, two methods, a lost answer, and it is so
   await expect(venda.getByText(/^Líquido previsto/)).toBeVisible();
   await continuar();
 
-  // The server sells, but its answer gets lost.
+  // The server sells, but its answer gets lost, and the history can't be read just then.
   await page.route('**/vendas/lote', async (rota) => {
     await rota.fetch({ url: servico.url + new URL(rota.request().url()).pathname });
     await rota.abort();
   });
+  await servico.ajustar({ caminho: '/produtos/vendas', metodo: 'GET', status: 503 });
   await venda.getByRole('button', { name: 'Confirmar venda' }).dblclick();
+  await expect(page.getByText('Erro ao registrar venda', { exact: true })).toBeVisible();
+  await entendi(page);
+  // Whoever looks at the payment again sells nothing twice.
+  await venda.getByRole('button', { name: 'Voltar' }).click();
+  await continuar();
+  await venda.getByRole('button', { name: 'Confirmar venda' }).click();
   await expect(
     page.getByText('2 produto(s), 3 unidade(s) e 2 forma(s) de pagamento registradas.'),
   ).toBeVisible();

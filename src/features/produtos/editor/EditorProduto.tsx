@@ -106,7 +106,7 @@ export function EditorProduto({
           }
         />
         {novo && <CompraInicial rascunho={rascunho} aoMudar={mudar} />}
-        <Cartao>
+        <Cartao style={{ gap: 8 }}>
           <LinhaInterruptor
             titulo="Produto ativo"
             apoio="Disponível para venda no catálogo."

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { BuscaCliente } from '@/components/clientes/BuscaCliente';
 import type { FonteClientes } from '@/components/clientes/useClientesBusca';
@@ -9,7 +9,7 @@ import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
 import { LinhaSelecao } from '@/ui/LinhaSelecao';
 import { Tecla } from '@/ui/Tecla';
-import { cores } from '@/ui/tema';
+import { cores, LARGURA_ESTREITA } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import type { DadosProdutos } from '../useTelaProdutos';
@@ -28,12 +28,15 @@ interface Props {
   fechamento: Fechamento;
 }
 
+const SEM_VINCULO = 'Identificação manual, sem vínculo com Fidelidade';
+
 const contato = (cliente: Cliente, vazio: string): string =>
   formatarTelefone(cliente.telefone_principal || cliente.telefone) || cliente.email || vazio;
 
 /** Who sold, and to whom. */
 export function EtapaVendedor({ estado, enviar, aoMudarCliente, fonte, dados, fechamento }: Props) {
   const { cliente, busca } = estado;
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
   const mudar = (campos: Extract<EventoVenda, { tipo: 'campos' }>['campos']) =>
     enviar({ tipo: 'campos', campos });
   return (
@@ -75,7 +78,7 @@ export function EtapaVendedor({ estado, enviar, aoMudarCliente, fonte, dados, fe
           {!cliente && (
             <Campo
               rotulo="Nome avulso (opcional)"
-              dica="Identificação manual, sem vínculo com Fidelidade"
+              {...(estreita ? { ajuda: SEM_VINCULO } : { dica: SEM_VINCULO })}
               autoCapitalize="words"
               valor={estado.nomeAvulso}
               aoMudar={(nomeAvulso) => mudar({ nomeAvulso })}

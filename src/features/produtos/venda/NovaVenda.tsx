@@ -65,12 +65,13 @@ export function NovaVenda({
 
   function registrarVenda() {
     const venda = montarVenda(estado, fechamento.montar());
+    const lido = historico.current;
     void acoes.executar(CHAVE, {
       chamar: () =>
         enviarUmaVez(
           () => registrarVendasProdutosAdminMobile(slug, token, venda),
           async () => {
-            const antes = await historico.current;
+            const antes = await lido;
             return antes !== null && entrouNoHistorico(venda.itens, antes, await lerHistorico());
           },
         ),
