@@ -7,12 +7,19 @@ import { Tela } from '@/ui/Tela';
 
 import type { Andamento } from './useCargaParceiro';
 
+interface Props {
+  carga: Andamento;
+  hero: ReactElement;
+  /** The shapes of what is coming, where they aren't a list of cards. */
+  esqueleto?: ReactElement;
+}
+
 /** In place of a page that has nothing to show yet: its shapes, then a way to try again. */
-export const Espera = ({ carga, hero }: { carga: Andamento; hero: ReactElement }) => (
+export const Espera = ({ carga, hero, esqueleto = <EsqueletoLista /> }: Props) => (
   <Tela noite hero={hero}>
     <Pilha style={{ paddingTop: 8 }}>
       {carga.primeiraCarga || !carga.mensagem ? (
-        <EsqueletoLista />
+        esqueleto
       ) : (
         <EstadoFalha
           texto={carga.mensagem.texto}

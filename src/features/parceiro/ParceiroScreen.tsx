@@ -14,6 +14,7 @@ import {
 } from '@/services/parceiro';
 import { Botao } from '@/ui/Botao';
 import { Depois } from '@/ui/Depois';
+import { Esqueleto, EsqueletoPulsante } from '@/ui/Esqueleto';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Janela } from '@/ui/Janela';
 import { Pilha } from '@/ui/Pilha';
@@ -46,10 +47,26 @@ export default function ParceiroScreen() {
   if (!carga.dados) {
     const status =
       carga.falhou && !carga.carregando ? 'Dados não carregados' : 'Carregando área do parceiro...';
-    return <Espera carga={carga} hero={<HeroInicio nome={nome} status={status} />} />;
+    return <Espera carga={carga} hero={<HeroInicio nome={nome} status={status} />} esqueleto={<Formas />} />;
   }
   return <Inicio carga={carga} dados={carga.dados} nome={nome} />;
 }
+
+/** The balance, the period, the six figures. */
+const Formas = () => (
+  <EsqueletoPulsante style={{ gap: 8 }}>
+    <Esqueleto altura={106} raio={24} />
+    <Esqueleto altura={194} raio={24} />
+    {[0, 1].map((linha) => (
+      <View key={linha} style={{ flexDirection: 'row', gap: 6 }}>
+        {[0, 1, 2].map((i) => (
+          <Esqueleto key={i} altura={68} raio={18} largura="auto" style={{ flex: 1 }} />
+        ))}
+      </View>
+    ))}
+    <Esqueleto altura={220} raio={24} />
+  </EsqueletoPulsante>
+);
 
 type FolhaInicio = { nome: 'empresa' } | { nome: 'comissoes' } | { nome: 'pix'; parceiro: Parceiro };
 
