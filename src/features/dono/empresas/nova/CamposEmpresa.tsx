@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
@@ -13,7 +14,7 @@ import { LinhaValor } from '@/ui/LinhaValor';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { calcularValores, type Erros, type Formulario } from './formulario';
+import { calcularValores, type Erros, type Formulario, type Grupo } from './formulario';
 
 interface Props {
   formulario: Formulario;
@@ -22,9 +23,11 @@ interface Props {
   segmentos: readonly SegmentoEmpresa[];
   parceiros: readonly Parceiro[];
   aoMudar: (mudanca: Partial<Formulario>) => void;
+  /** Where each heading stands. */
+  aoMedir: (grupo: Grupo, y: number) => void;
 }
 
-export function CamposEmpresa({ formulario, erros, segmentos, parceiros, aoMudar }: Props) {
+export function CamposEmpresa({ formulario, erros, segmentos, parceiros, aoMudar, aoMedir }: Props) {
   const campo = (nome: keyof Formulario) => ({
     valor: formulario[nome],
     erro: erros[nome],
@@ -32,7 +35,7 @@ export function CamposEmpresa({ formulario, erros, segmentos, parceiros, aoMudar
   });
   return (
     <>
-      <Cartao titulo="Empresa" style={estilos.grupo}>
+      <CartaoGrupo titulo="Empresa" aoMedir={aoMedir}>
         <Campo rotulo="Nome da empresa *" dica="Ex.: Studio Bela" autoCapitalize="words" {...campo('nome')} />
         {segmentos.length > 0 && (
           <Segmentos
@@ -43,8 +46,8 @@ export function CamposEmpresa({ formulario, erros, segmentos, parceiros, aoMudar
           />
         )}
         <Campo rotulo="CPF/CNPJ" dica="Opcional" keyboardType="number-pad" {...campo('documento')} />
-      </Cartao>
-      <Cartao titulo="Responsável" style={estilos.grupo}>
+      </CartaoGrupo>
+      <CartaoGrupo titulo="Responsável" aoMedir={aoMedir}>
         <Campo
           rotulo="Nome *"
           dica="Nome do responsável"
@@ -65,8 +68,8 @@ export function CamposEmpresa({ formulario, erros, segmentos, parceiros, aoMudar
           autoCorrect={false}
           {...campo('responsavel_email')}
         />
-      </Cartao>
-      <Cartao titulo="Acesso ao painel" style={estilos.grupo}>
+      </CartaoGrupo>
+      <CartaoGrupo titulo="Acesso ao painel" aoMedir={aoMedir}>
         <Campo
           rotulo="Nome do administrador"
           dica="Se vazio, usa o responsável"
@@ -80,8 +83,8 @@ export function CamposEmpresa({ formulario, erros, segmentos, parceiros, aoMudar
           autoCorrect={false}
           {...campo('admin_login')}
         />
-      </Cartao>
-      <Cartao titulo="Comercial" style={estilos.grupo}>
+      </CartaoGrupo>
+      <CartaoGrupo titulo="Comercial" aoMedir={aoMedir}>
         <Texto papel="rotulo">Parceiro responsável</Texto>
         <Chips
           margem={14}
@@ -97,10 +100,23 @@ export function CamposEmpresa({ formulario, erros, segmentos, parceiros, aoMudar
         />
         <CampoDinheiro rotulo="Valor mensal cobrado do cliente (R$)" {...campo('valor_cliente_final')} />
         <Valores formulario={formulario} parceiros={parceiros} />
-      </Cartao>
+      </CartaoGrupo>
     </>
   );
 }
+
+interface PropsGrupo extends Pick<Props, 'aoMedir'> {
+  titulo: Grupo;
+  children: ReactNode;
+}
+
+const CartaoGrupo = ({ titulo, aoMedir, children }: PropsGrupo) => (
+  <View onLayout={({ nativeEvent }) => aoMedir(titulo, nativeEvent.layout.y)}>
+    <Cartao titulo={titulo} style={estilos.grupo}>
+      {children}
+    </Cartao>
+  </View>
+);
 
 function Valores({ formulario, parceiros }: Pick<Props, 'formulario' | 'parceiros'>) {
   const { cliente, base, comissao } = calcularValores(formulario, parceiros);

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
 
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { criarEmpresaDono, listarSegmentos } from '@/services/dono/empresas';
@@ -16,11 +17,13 @@ import { CamposEmpresa } from './CamposEmpresa';
 import {
   conferir,
   FORMULARIO,
+  grupoDoErro,
   lerAcesso,
   montarPayload,
   type DadosAcesso,
   type Erros,
   type Formulario,
+  type Grupo,
 } from './formulario';
 
 const DE_NOVO = {
@@ -53,6 +56,8 @@ export function NovaEmpresaFolha({ aoCriar, visivel, aoFechar, aoSumir }: Props)
   const [acesso, setAcesso] = useState<DadosAcesso | null>(null);
   const [entregue, setEntregue] = useState(false);
   const [perdida, setPerdida] = useState(false);
+  const rolagem = useRef<ScrollView>(null);
+  const alturas = useRef<Partial<Record<Grupo, number>>>({});
   const acoes = useAcoesDono({
     recarregar: async () => aoCriar(),
     avisar: (texto) => dialogos.toast({ tipo: 'error', texto }),
@@ -70,8 +75,9 @@ export function NovaEmpresaFolha({ aoCriar, visivel, aoFechar, aoSumir }: Props)
   function cadastrar() {
     const faltas = conferir(formulario, segmentos.length > 0);
     setErros(faltas);
-    if (Object.keys(faltas).length) {
-      dialogos.toast({ tipo: 'error', texto: Object.values(faltas)[0]! });
+    const grupo = grupoDoErro(faltas);
+    if (grupo) {
+      rolagem.current?.scrollTo({ y: alturas.current[grupo] ?? 0, animated: true });
       return;
     }
     void acoes.executar('nova', {
@@ -113,6 +119,7 @@ export function NovaEmpresaFolha({ aoCriar, visivel, aoFechar, aoSumir }: Props)
           salvando={cadastrando}
           aoSalvar={cadastrar}
           aoFechar={() => void fechar()}
+          refRolagem={rolagem}
         >
           <CamposEmpresa
             formulario={formulario}
@@ -120,6 +127,9 @@ export function NovaEmpresaFolha({ aoCriar, visivel, aoFechar, aoSumir }: Props)
             segmentos={segmentos}
             parceiros={parceiros}
             aoMudar={mudar}
+            aoMedir={(grupo, y) => {
+              alturas.current[grupo] = y;
+            }}
           />
         </EditorTelaCheia>
       )}

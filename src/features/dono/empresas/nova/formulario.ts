@@ -24,6 +24,17 @@ export const FORMULARIO = {
 export type Formulario = typeof FORMULARIO;
 export type Erros = Partial<Record<keyof Formulario, string>>;
 
+export type Grupo = 'Empresa' | 'Responsável' | 'Acesso ao painel' | 'Comercial';
+
+/** Under which heading the first field stands that needs something. */
+export function grupoDoErro(erros: Erros): Grupo | null {
+  const [campo] = Object.keys(erros);
+  if (!campo) return null;
+  if (campo.startsWith('responsavel')) return 'Responsável';
+  if (campo.startsWith('admin')) return 'Acesso ao painel';
+  return campo === 'valor_cliente_final' ? 'Comercial' : 'Empresa';
+}
+
 const BASE_PADRAO = 20;
 
 /** What the client pays, and who gets how much of it. NaN for a text that is no amount. */
