@@ -91,6 +91,16 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
           valor={rascunho.descricao}
           aoMudar={(descricao) => mudar({ descricao })}
         />
+        <Campo
+          rotulo="Pessoa / fornecedor / cliente"
+          dica={textos.pessoa}
+          valor={rascunho.pessoa}
+          aoMudar={(pessoa) => mudar({ pessoa })}
+          autoCapitalize="words"
+        />
+      </Cartao>
+      <CartaoCategoria rascunho={rascunho} aoMudar={mudar} relatorio={relatorio} acoes={acoes} />
+      <Cartao style={estilos.campos}>
         <View style={estilos.linha}>
           <CampoDinheiro
             rotulo="Valor"
@@ -115,15 +125,7 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
           ajuda="Toque para escolher no calendário"
           aoMudar={(dataMovimento) => mudar({ dataMovimento })}
         />
-        <Campo
-          rotulo="Pessoa / fornecedor / cliente"
-          dica={textos.pessoa}
-          valor={rascunho.pessoa}
-          aoMudar={(pessoa) => mudar({ pessoa })}
-          autoCapitalize="words"
-        />
       </Cartao>
-      <CartaoCategoria rascunho={rascunho} aoMudar={mudar} relatorio={relatorio} acoes={acoes} />
       {ehConta(tipoLancamento) && <CartaoRecorrencia rascunho={rascunho} aoMudar={mudar} />}
       <Cartao titulo="Forma de pagamento">
         <Chips
