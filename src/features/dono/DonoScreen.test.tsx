@@ -79,6 +79,12 @@ test('a new administrator’s password isn’t closed away before it was kept', 
   await escrever('Nome *', 'Marcos Antunes');
   await escrever('WhatsApp *', '11999998888');
   await escrever('E-mail *', 'marcos@corte.com');
+  // The company may have been made all the same.
+  servico.ajustar({ caminho: '/empresas', metodo: 'POST', status: 0 });
+  await tocar('Cadastrar');
+  await screen.findByText(/^Sem conexão/);
+  await tocar('Cadastrar');
+  expect(await screen.findByText('Cadastrar de novo?')).toBeTruthy();
   await tocar('Cadastrar');
   await tocar('Concluir');
   expect(await screen.findByText('Fechar sem guardar a senha?')).toBeTruthy();
