@@ -1,5 +1,5 @@
 import { criarModuloApi, ErroApi, segmento } from './moduloApi';
-import { comoLista } from './respostas';
+import { comoRegistros } from './respostas';
 import type { Sessao, Usuario } from './session';
 
 export const { normalizarSlug, criarAuthHeaders, tratarErroApi, tentar, pedir } = criarModuloApi({
@@ -90,7 +90,7 @@ export const buscarDiduraMobile = <T extends object = Record<string, unknown>>(
       params: { data },
       token,
     });
-    return comoLista([corpo, corpo.agendamentos, corpo.data].find(Array.isArray));
+    return comoRegistros([corpo, corpo.agendamentos, corpo.data].find(Array.isArray));
   });
 
 export const buscarResumoComissaoProfissionalMobile = <T = Record<string, unknown>>(

@@ -1,5 +1,5 @@
 import { criarModuloApi } from './moduloApi';
-import { comoLista } from './respostas';
+import { comoRegistros } from './respostas';
 
 const { tentar, pedir } = criarModuloApi({ sufixoHttp: true, campos: [] });
 
@@ -69,7 +69,7 @@ function limparPayload(dados: object): Record<string, unknown> {
 
 export const buscarSegmentosEmpresaMobile = () =>
   tentar(async () =>
-    comoLista<SegmentoEmpresa>(
+    comoRegistros<SegmentoEmpresa>(
       (await pedir<{ segmentos?: unknown }>({ caminho: '/api/publico/segmentos' })).segmentos,
     ),
   );

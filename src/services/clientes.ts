@@ -1,6 +1,6 @@
 import type { Cliente } from './admin/clientes';
 import { criarModuloApi, segmento } from './moduloApi';
-import { comoLista, comoRegistro } from './respostas';
+import { comoRegistros, comoRegistro } from './respostas';
 
 export type { Cliente } from './admin/clientes';
 
@@ -59,7 +59,7 @@ export const listarClientesAdminMobile = async (
   token: string,
   busca?: string,
 ): Promise<Cliente[]> =>
-  comoLista(await chamar(slug, token, CLIENTES, { params: { busca: busca?.trim() || undefined } }));
+  comoRegistros(await chamar(slug, token, CLIENTES, { params: { busca: busca?.trim() || undefined } }));
 
 export async function buscarHistoricoClienteAdminMobile(
   slug: string,
@@ -71,7 +71,7 @@ export async function buscarHistoricoClienteAdminMobile(
     token,
     `${caminho(id)}/historico`,
   );
-  return { cliente: cliente ? comoRegistro(cliente) : undefined, historico: comoLista(historico) };
+  return { cliente: cliente ? comoRegistro(cliente) : undefined, historico: comoRegistros(historico) };
 }
 
 export const criarClienteAdminMobile = (slug: string, token: string, cliente: ClientePayload) =>

@@ -1,5 +1,5 @@
 import { criarModuloApi, segmento, type PedidoApi } from './moduloApi';
-import { comoLista, comoRegistro } from './respostas';
+import { comoRegistros, comoRegistro } from './respostas';
 
 /** What the company's public pages show: opening hours, the head of the booking page, visitors' reviews. */
 
@@ -48,7 +48,7 @@ export interface AvaliacoesLanding {
 }
 
 export const buscarHorariosFuncionamentoAdminMobile = async (slug: string, token: string) =>
-  comoLista<HorarioFuncionamento>(
+  comoRegistros<HorarioFuncionamento>(
     (await chamar<{ horarios?: unknown }>(slug, token, 'horarios-funcionamento')).horarios,
   );
 
@@ -72,7 +72,7 @@ export async function listarAvaliacoesLandingAdminMobile(
   const { avaliacoes, contagem } = await chamar<Record<string, unknown>>(slug, token, 'avaliacoes-landing', {
     params: { status },
   });
-  return { avaliacoes: comoLista(avaliacoes), contagem: comoRegistro(contagem) };
+  return { avaliacoes: comoRegistros(avaliacoes), contagem: comoRegistro(contagem) };
 }
 
 export const moderarAvaliacaoLandingAdminMobile = (

@@ -1,7 +1,7 @@
 import { formatarMoeda } from '@/lib/dinheiro';
 
 import { criarModuloApi, segmento } from './moduloApi';
-import { comoLista } from './respostas';
+import { comoRegistros } from './respostas';
 
 const modulo = criarModuloApi({ mensagens: ['error', 'message'], campos: [] });
 
@@ -117,7 +117,7 @@ const chamar = <T>(slug: string, token: string, recurso = '', pedido?: Parameter
 
 export async function listarCupons(slug: string, token: string) {
   const corpo = await chamar<{ cupons?: unknown; resumo?: ResumoCupons | null }>(slug, token);
-  return { ...corpo, cupons: comoLista<Cupom>(corpo.cupons) };
+  return { ...corpo, cupons: comoRegistros<Cupom>(corpo.cupons) };
 }
 
 export const criarCupom = (slug: string, token: string, cupom: CupomPayload) =>

@@ -16,7 +16,7 @@ import type {
   SessaoFichas,
 } from './fichas/registros';
 import { criarModuloApi, ErroApi, segmento } from './moduloApi';
-import { comoLista, comoRegistro, ehRegistro, lerResposta } from './respostas';
+import { comoRegistros, comoRegistro, ehRegistro, lerResposta } from './respostas';
 
 export * from './fichas/registros';
 export * from './fichas/textos';
@@ -69,7 +69,7 @@ const textos = (valor: unknown): string[] =>
 
 /** Every field of a question is there: the editor and the fill-in work with all of them. */
 const lerPerguntas = (perguntas: unknown): PerguntaFicha[] =>
-  comoLista<Partial<PerguntaFicha>>(perguntas).map((pergunta) => ({
+  comoRegistros<Partial<PerguntaFicha>>(perguntas).map((pergunta) => ({
     ...pergunta,
     id: pergunta.id ?? null,
     titulo: pergunta.titulo ?? '',
@@ -107,7 +107,7 @@ function lerFicha({ ficha }: { ficha?: Ficha }): Ficha | undefined {
     ...ficha,
     perguntas: lerPerguntas(perguntas),
     respostas: lerRespostas(respostas),
-    fotos: comoLista(fotos),
+    fotos: comoRegistros(fotos),
   };
 }
 
@@ -115,7 +115,7 @@ const idsValidos = (ids: readonly unknown[]) => ids.map(Number).filter((id) => i
 
 export async function listarModelosFicha(sessao: SessaoFichas, { incluirInativos = false } = {}) {
   const params = { incluir_inativos: incluirInativos ? '1' : '0' };
-  return comoLista<ModeloFicha>((await get<{ modelos?: unknown }>(sessao, '/modelos', params)).modelos);
+  return comoRegistros<ModeloFicha>((await get<{ modelos?: unknown }>(sessao, '/modelos', params)).modelos);
 }
 
 export async function buscarModeloFicha(sessao: SessaoFichas, id: Id) {
@@ -150,7 +150,7 @@ export async function excluirModeloFicha(sessao: SessaoFichas, id: Id) {
 
 export async function listarConfigServicosFicha(sessao: SessaoFichas) {
   const { servicos } = await get<{ servicos?: unknown }>(sessao, '/servicos-config');
-  return comoLista<ConfiguracaoFichaServico>(servicos);
+  return comoRegistros<ConfiguracaoFichaServico>(servicos);
 }
 
 /** Gives the saved row, if the reply has it. */
@@ -176,7 +176,7 @@ export async function consultarElegibilidadeFicha(
     cliente_id: filtro.clienteId || undefined,
     data: filtro.data || undefined,
   });
-  return comoLista(corpo.itens);
+  return comoRegistros(corpo.itens);
 }
 
 export async function listarAbatimentosFicha(
@@ -188,14 +188,14 @@ export async function listarAbatimentosFicha(
     agendamento_id: agendamentoId,
     servico_ids: idsValidos(servicoIds).join(',') || undefined,
   });
-  return comoLista<CreditoAvaliacao>(corpo.creditos);
+  return comoRegistros<CreditoAvaliacao>(corpo.creditos);
 }
 
 export async function listarFichas(
   sessao: SessaoFichas,
   filtros: { cliente_id?: Id; agendamento_id?: Id; limite?: number } = {},
 ) {
-  return comoLista<Ficha>((await get<{ fichas?: unknown }>(sessao, '', filtros)).fichas);
+  return comoRegistros<Ficha>((await get<{ fichas?: unknown }>(sessao, '', filtros)).fichas);
 }
 
 export async function buscarFicha(sessao: SessaoFichas, id: Id) {

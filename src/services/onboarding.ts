@@ -4,7 +4,7 @@ import { mensagemLegivel } from '@/lib/mensagem';
 import type { JornadaProfissional } from './admin/jornadas';
 import { baseUrlApi, enviarAoServico } from './api';
 import { criarModuloApi, segmento, type PedidoApi } from './moduloApi';
-import { comoLista, comoRegistro, ehRegistro, lerResposta } from './respostas';
+import { comoRegistros, comoRegistro, ehRegistro, lerResposta } from './respostas';
 
 const { normalizarSlug, criarAuthHeaders, tentar, ...modulo } = criarModuloApi({
   mensagens: ['error', 'message'],
@@ -111,21 +111,21 @@ function lerStatus(corpo: Record<string, unknown>): StatusOnboarding {
     abrir_automaticamente: corpo.abrir_automaticamente === true,
     pronto: corpo.pronto === true,
     estado: { boas_vindas_vista: boas_vindas_vista === true, dispensado: dispensado === true },
-    essenciais: comoLista(corpo.essenciais),
-    proximos: comoLista(corpo.proximos),
+    essenciais: comoRegistros(corpo.essenciais),
+    proximos: comoRegistros(corpo.proximos),
     progresso: {
       percentual: Number(percentual) || 0,
       feitos: Number(feitos) || 0,
       total: Number(total) || 0,
     },
     interesses: Array.isArray(corpo.interesses) ? corpo.interesses.map(String) : [],
-    recursos: comoLista(corpo.recursos),
+    recursos: comoRegistros(corpo.recursos),
     empresa: comoRegistro(corpo.empresa),
     dados: {
-      horarios_funcionamento: comoLista(dados.horarios_funcionamento),
-      categorias: comoLista(dados.categorias),
-      servicos: comoLista(dados.servicos),
-      profissionais: comoLista(dados.profissionais),
+      horarios_funcionamento: comoRegistros(dados.horarios_funcionamento),
+      categorias: comoRegistros(dados.categorias),
+      servicos: comoRegistros(dados.servicos),
+      profissionais: comoRegistros(dados.profissionais),
     },
     links: comoRegistro(corpo.links),
   };

@@ -1,5 +1,5 @@
 import { criarModuloApi } from './moduloApi';
-import { comoLista } from './respostas';
+import { comoRegistros } from './respostas';
 
 const { normalizarSlug, tentar, pedir } = criarModuloApi({
   semSlug: 'Slug da empresa não informado.',
@@ -51,7 +51,7 @@ export function respostaValida(resposta: string | null | undefined): boolean {
 
 /** Without questions of its own the service means the known ones. */
 function lerPerguntas<T extends { perguntas?: PerguntaSeguranca[] }>(corpo: T): T {
-  const perguntas = comoLista<PerguntaSeguranca>(corpo.perguntas);
+  const perguntas = comoRegistros<PerguntaSeguranca>(corpo.perguntas);
   return { ...corpo, perguntas: perguntas.length ? perguntas : undefined };
 }
 

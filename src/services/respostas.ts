@@ -17,7 +17,7 @@ export const ehRegistro = (valor: unknown): valor is Registro =>
   typeof valor === 'object' && valor !== null && !Array.isArray(valor);
 
 /** The records of a list; none when something else came. */
-export const comoLista = <T extends object>(valor: unknown): T[] =>
+export const comoRegistros = <T extends object>(valor: unknown): T[] =>
   Array.isArray(valor) ? (valor.filter(ehRegistro) as T[]) : [];
 
 /** The record, or an empty one when something else came. */

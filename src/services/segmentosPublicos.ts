@@ -1,6 +1,6 @@
 import type { SegmentoEmpresa } from './cadastro';
 import { criarModuloApi } from './moduloApi';
-import { comoLista } from './respostas';
+import { comoRegistros } from './respostas';
 
 const { tentar, pedir } = criarModuloApi({
   mensagens: ['error', 'message'],
@@ -17,7 +17,7 @@ const ler = (caminho: string) =>
       caminho,
       cabecalhos: { Accept: 'application/json' },
     });
-    return comoLista<SegmentoEmpresa>(Array.isArray(corpo.segmentos) ? corpo.segmentos : corpo);
+    return comoRegistros<SegmentoEmpresa>(Array.isArray(corpo.segmentos) ? corpo.segmentos : corpo);
   });
 
 /** The lines of business that a company can be registered under, by name. */

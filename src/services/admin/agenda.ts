@@ -2,7 +2,7 @@ import { arredondarCentavos } from '@/lib/dinheiro';
 import { segmento } from '@/services/moduloApi';
 
 import { normalizarPersonalizacao, type PersonalizacaoServico, type Servico } from './catalogo';
-import { chamar, comoLista, textoBusca, type Marcador, type Numerico } from './chamada';
+import { chamar, comoRegistros, textoBusca, type Marcador, type Numerico } from './chamada';
 import type { Cliente } from './clientes';
 import type { RespostaRegrasPagamento } from './empresa';
 import type { Profissional } from './equipe';
@@ -250,7 +250,7 @@ function chamadasDaAgenda(area: 'mobile-admin' | typeof PROFISSIONAL) {
   return {
     /** Without a day it lists every day. */
     listar: async (slug: string, token: string, data?: string | null) =>
-      comoLista<Diduramento>(
+      comoRegistros<Diduramento>(
         await chamar(slug, token, 'agendamentos', { area, params: { data: data || undefined } }),
       ),
     previsualizarRecorrencia: (slug: string, token: string, corpo: RecorrenciaDiduramento) =>
@@ -360,7 +360,7 @@ export const listarClientesDiduraProfissionalMobile = async (
   token: string,
   busca?: string | null,
 ): Promise<Cliente[]> =>
-  comoLista(
+  comoRegistros(
     await chamar(slug, token, 'clientes', { area: PROFISSIONAL, params: { busca: textoBusca(busca) } }),
   );
 
@@ -379,7 +379,7 @@ export const listarPacotesClienteDiduraProfissionalMobile = async (
   clienteId: number,
   incluirEncerrados = true,
 ): Promise<PacoteCliente[]> =>
-  comoLista(
+  comoRegistros(
     await chamar(slug, token, `pacotes/clientes/${segmento(clienteId)}`, {
       area: PROFISSIONAL,
       params: { incluir_encerrados: incluirEncerrados ? 1 : 0 },

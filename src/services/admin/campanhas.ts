@@ -1,4 +1,4 @@
-import { chamar, comoLista, type Numerico } from './chamada';
+import { chamar, comoRegistros, type Numerico } from './chamada';
 
 /** A campaign that was sent. */
 export interface CampanhaEnviada {
@@ -31,7 +31,7 @@ export interface RespostaCampanha {
 export const listarCampanhasHistoricoAdminMobile = async (
   slug: string,
   token: string,
-): Promise<CampanhaEnviada[]> => comoLista(await chamar(slug, token, 'campanhas/historico'));
+): Promise<CampanhaEnviada[]> => comoRegistros(await chamar(slug, token, 'campanhas/historico'));
 
 export const enviarCampanhaAdminMobile = (slug: string, token: string, campanha: NovaCampanha) =>
   chamar<RespostaCampanha>(slug, token, 'campanhas/enviar', { metodo: 'POST', corpo: campanha });

@@ -1,6 +1,6 @@
 import { segmento } from '@/services/moduloApi';
 
-import { chamar, comoLista, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './chamada';
+import { chamar, comoRegistros, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import { listaComFotos, normalizarUrlImagem, prepararUrlParaBanco } from './imagens';
 
 /** One choice of an option group. Fields that the service adds are kept and sent back. */
@@ -148,7 +148,7 @@ export async function listarCatalogoVisuaisAdminMobile(
   slug: string,
   token: string,
 ): Promise<VisualCatalogo[]> {
-  const visuais = comoLista<Registro>(await chamar(slug, token, 'catalogo-visuais'));
+  const visuais = comoRegistros<Registro>(await chamar(slug, token, 'catalogo-visuais'));
   return visuais.map((item) => ({
     ...item,
     id: Number(item.id) || 0,
@@ -162,9 +162,11 @@ export async function listarCatalogoVisuaisAdminMobile(
 
 /** The categories, each with its visual. Without the visuals' list they come bare. */
 export async function listarCategoriasAdminMobile(slug: string, token: string): Promise<CategoriaServico[]> {
-  const categorias = comoLista<CategoriaServico>(await chamar(slug, token, 'categorias-servicos'));
+  const categorias = comoRegistros<CategoriaServico>(await chamar(slug, token, 'categorias-servicos'));
   const vinculos = await chamar(slug, token, 'categorias-servicos-visuais').catch(() => []);
-  const porCategoria = new Map(comoLista<Registro>(vinculos).map((v) => [Number(v.categoria_id) || 0, v]));
+  const porCategoria = new Map(
+    comoRegistros<Registro>(vinculos).map((v) => [Number(v.categoria_id) || 0, v]),
+  );
   return categorias.map((categoria) => {
     const vinculo = porCategoria.get(Number(categoria.id));
     return {
@@ -265,8 +267,8 @@ export function normalizarPersonalizacao(resposta: unknown): PersonalizacaoServi
     tipo_servico: corpo.tipo_servico || 'simples',
     sinal_tipo: corpo.sinal_tipo || 'nenhum',
     sinal_valor: corpo.sinal_valor ?? null,
-    grupos: comoLista(corpo.grupos),
-    configuracoes: comoLista(corpo.configuracoes),
+    grupos: comoRegistros(corpo.grupos),
+    configuracoes: comoRegistros(corpo.configuracoes),
   };
 }
 

@@ -1,7 +1,7 @@
 import { mensagemLegivel } from '@/lib/mensagem';
 import { criarModuloApi, ErroApi, type PedidoApi } from '@/services/moduloApi';
 
-export { comoLista, comoRegistro } from '@/services/respostas';
+export { comoRegistros, comoRegistro } from '@/services/respostas';
 
 /** A number as the service writes it: it may come as text, or not at all. */
 export type Numerico = number | string | null;

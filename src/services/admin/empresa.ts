@@ -1,6 +1,6 @@
 import {
   chamar,
-  comoLista,
+  comoRegistros,
   comoRegistro,
   exigirSucesso,
   normalizarSlug,
@@ -222,7 +222,7 @@ export const atualizarConfiguracoesEmpresaAdminMobile = (
 const lerRegras = <T extends object>(corpo: Record<string, unknown>): RespostaRegras<T> => ({
   success: corpo.success !== false,
   migration_pendente: !!corpo.migration_pendente,
-  regras: comoLista<T>(corpo.regras),
+  regras: comoRegistros<T>(corpo.regras),
 });
 
 export async function buscarRegrasLembreteEmpresaAdminMobile(

@@ -1,6 +1,6 @@
 import { segmento } from '@/services/moduloApi';
 
-import { comoLista, comoRegistro, type Marcador, type Numerico } from './chamada';
+import { comoRegistros, comoRegistro, type Marcador, type Numerico } from './chamada';
 import { chamarPacotes } from './pacotes';
 
 /** The terms of a loyalty reward as they were when a client redeemed it. */
@@ -191,7 +191,7 @@ export async function buscarProgramaFidelidadeAdminMobile(slug: string, token: s
   );
   return {
     programa: corpo.programa || null,
-    servicos_pontos: comoLista<PontosServico>(corpo.servicos_pontos),
+    servicos_pontos: comoRegistros<PontosServico>(corpo.servicos_pontos),
   };
 }
 
@@ -206,7 +206,7 @@ export const listarRecompensasFidelidadeAdminMobile = async (
   token: string,
   incluirInativas = true,
 ) =>
-  comoLista<RecompensaFidelidade>(
+  comoRegistros<RecompensaFidelidade>(
     await chamarPacotes(slug, token, 'fidelidade/recompensas', {
       params: { incluir_inativas: incluirInativas ? 1 : 0 },
     }),
@@ -233,7 +233,7 @@ export const reativarRecompensaFidelidadeAdminMobile = (slug: string, token: str
   });
 
 export const listarClientesFidelidadeAdminMobile = async (slug: string, token: string) =>
-  comoLista<ClienteFidelidade>(await chamarPacotes(slug, token, 'fidelidade/clientes'));
+  comoRegistros<ClienteFidelidade>(await chamarPacotes(slug, token, 'fidelidade/clientes'));
 
 const doCliente = (clienteId: number, recurso = '') => `fidelidade/clientes/${segmento(clienteId)}${recurso}`;
 
@@ -256,7 +256,7 @@ export async function buscarHistoricoFidelidadeAdminMobile(
     total_creditos: total('total_creditos'),
     total_debitos: total('total_debitos'),
     saldo_periodo: total('saldo_periodo'),
-    movimentos: comoLista(corpo.movimentos),
+    movimentos: comoRegistros(corpo.movimentos),
   };
 }
 

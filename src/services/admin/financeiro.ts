@@ -1,7 +1,7 @@
 import { segmento } from '@/services/moduloApi';
 
 import type { PagamentoComposicao } from './agenda';
-import { chamar, comoLista, type Marcador, type Numerico } from './chamada';
+import { chamar, comoRegistros, type Marcador, type Numerico } from './chamada';
 import type { Produto } from './produtos';
 
 /**
@@ -428,7 +428,7 @@ export async function listarCategoriasFinanceirasAdminMobile(
 ) {
   const params = { tipo: tipo || undefined };
   const corpo = await chamar<{ categorias?: unknown }>(slug, token, 'financeiro/categorias', { params });
-  return comoLista<CategoriaFinanceira>(corpo?.categorias);
+  return comoRegistros<CategoriaFinanceira>(corpo?.categorias);
 }
 
 export const editarCategoriaFinanceiraAdminMobile = (

@@ -3,7 +3,7 @@ import { baseUrlApi, enviarAoServico } from '@/services/api';
 import { ErroApi, type criarModuloApi } from '@/services/moduloApi';
 import { lerResposta } from '@/services/respostas';
 
-import { comoLista, comoRegistro, criarAuthHeaders, normalizarSlug, tentar } from './chamada';
+import { comoRegistros, comoRegistro, criarAuthHeaders, normalizarSlug, tentar } from './chamada';
 
 /** Folders of a company's upload area, by the kind of record. */
 export type PastaImagem =
@@ -38,7 +38,7 @@ interface ComFoto {
 /** The records of a list reply, each photo as its absolute address; empty text for none. */
 export function listaComFotos<T extends ComFoto>(slug: string, corpo: unknown, pasta: PastaImagem): T[] {
   const empresa = normalizarSlug(slug);
-  return comoLista<T>(corpo).map((registro) => ({
+  return comoRegistros<T>(corpo).map((registro) => ({
     ...registro,
     foto_url: normalizarUrlImagem(empresa, registro.foto_url, pasta),
   }));

@@ -6,7 +6,7 @@ import { segmento } from '@/services/moduloApi';
 
 import {
   chamar,
-  comoLista,
+  comoRegistros,
   comoRegistro,
   criarAuthHeaders,
   normalizarSlug,
@@ -52,7 +52,7 @@ export const listarJornadasProfissionaisAdminMobile = async (
   token: string,
   profissionalId?: Numerico,
 ): Promise<JornadaProfissional[]> =>
-  comoLista(await chamar(slug, token, 'profissionais-horarios', doProfissional(profissionalId)));
+  comoRegistros(await chamar(slug, token, 'profissionais-horarios', doProfissional(profissionalId)));
 
 const anotar = (titulo: string, dados: unknown) =>
   console.log(`===== ${titulo} =====\n${JSON.stringify(dados, null, 2)}\n=====`);
@@ -126,7 +126,7 @@ export const listarBloqueiosProfissionaisAdminMobile = async (
   token: string,
   profissionalId?: Numerico,
 ): Promise<BloqueioProfissional[]> =>
-  comoLista(await chamar(slug, token, 'profissionais-bloqueios', doProfissional(profissionalId)));
+  comoRegistros(await chamar(slug, token, 'profissionais-bloqueios', doProfissional(profissionalId)));
 
 /** Updates the block with that id; without one it creates a block. */
 export const salvarBloqueioProfissionalAdminMobile = (

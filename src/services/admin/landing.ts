@@ -2,7 +2,7 @@ import { ErroApi, segmento } from '@/services/moduloApi';
 
 import {
   chamar,
-  comoLista,
+  comoRegistros,
   comoRegistro,
   exigirSucesso,
   normalizarSlug,
@@ -132,7 +132,7 @@ export async function listarLandingFotosAdminMobile(slug: string, token: string)
     await chamar<Corpo | null>(slug, token, 'landing-fotos', semCache({ finalidade: 'todas' })),
   );
   const empresa = normalizarSlug(slug);
-  return comoLista<FotoLanding>(resposta?.fotos ?? resposta?.data ?? resposta).map((foto) => ({
+  return comoRegistros<FotoLanding>(resposta?.fotos ?? resposta?.data ?? resposta).map((foto) => ({
     ...foto,
     imagem_url: normalizarUrlImagem(empresa, foto.imagem_url, 'empresa'),
   }));

@@ -1,7 +1,7 @@
 import { segmento, type PedidoApi } from '@/services/moduloApi';
 
 import {
-  comoLista,
+  comoRegistros,
   comoRegistro,
   normalizarSlug,
   pedir,
@@ -138,7 +138,7 @@ export async function listarPacotesAdminMobile(slug: string, token: string, incl
   const params = { incluir_inativos: incluirInativos ? 1 : 0 };
   const corpo = await chamarPacotes(slug, token, 'catalogo-mobile', { params });
   const s = normalizarSlug(slug);
-  return comoLista<Pacote>(corpo).map((pacote) => normalizarPacoteAdminMobile(s, pacote));
+  return comoRegistros<Pacote>(corpo).map((pacote) => normalizarPacoteAdminMobile(s, pacote));
 }
 
 export async function buscarPacoteAdminMobile(slug: string, token: string, id: number): Promise<Pacote> {
@@ -162,7 +162,7 @@ export const reativarPacoteAdminMobile = (slug: string, token: string, id: numbe
 export async function listarComprasPacotesAdminMobile(slug: string, token: string, status = 'todas') {
   const corpo = await chamarPacotes(slug, token, 'compras', { params: { status } });
   const s = normalizarSlug(slug);
-  return comoLista<PacoteCliente>(corpo).map((compra) => {
+  return comoRegistros<PacoteCliente>(corpo).map((compra) => {
     const contratado = valorNumerico(compra.valor_contratado);
     const pago = valorNumerico(compra.valor_pago);
     return {
@@ -183,7 +183,7 @@ export const listarPacotesClienteAdminMobile = async (
   clienteId: number,
   incluirEncerrados = true,
 ) =>
-  comoLista<PacoteCliente>(
+  comoRegistros<PacoteCliente>(
     await chamarPacotes(slug, token, `clientes/${segmento(clienteId)}`, {
       params: { incluir_encerrados: incluirEncerrados ? 1 : 0 },
     }),
@@ -224,7 +224,7 @@ export const cancelarPacoteClienteAdminMobile = (slug: string, token: string, id
   alterarCompra(slug, token, id, 'cancelar', dados);
 
 export const listarInsightsPacotesClientesAdminMobile = async (slug: string, token: string) =>
-  comoLista<InsightPacotesCliente>(await chamarPacotes(slug, token, 'insights/clientes'));
+  comoRegistros<InsightPacotesCliente>(await chamarPacotes(slug, token, 'insights/clientes'));
 
 export const enviarOfertaRenovacaoPacoteAdminMobile = (
   slug: string,

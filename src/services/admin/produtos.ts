@@ -1,7 +1,7 @@
 import { segmento } from '@/services/moduloApi';
 
 import type { PagamentoComposicao } from './agenda';
-import { chamar, comoLista, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './chamada';
+import { chamar, comoRegistros, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import type { BeneficioFidelidade } from './fidelidade';
 import { normalizarUrlImagem } from './imagens';
 
@@ -179,7 +179,7 @@ export const buscarPendenciasAlertasAdminMobile = (slug: string, token: string) 
 export async function listarProdutosAdminMobile(slug: string, token: string): Promise<Produto[]> {
   const corpo = await chamar(slug, token, 'produtos');
   const s = normalizarSlug(slug);
-  return comoLista<ProdutoRecebido>(corpo).map((produto) => normalizarProdutoAdminMobile(s, produto));
+  return comoRegistros<ProdutoRecebido>(corpo).map((produto) => normalizarProdutoAdminMobile(s, produto));
 }
 
 export async function listarVendasProdutosAdminMobile(
@@ -189,7 +189,7 @@ export async function listarVendasProdutosAdminMobile(
 ): Promise<VendaProduto[]> {
   const corpo = await chamar(slug, token, 'produtos/vendas', { params: { status } });
   const s = normalizarSlug(slug);
-  return comoLista<VendaProduto>(corpo).map((venda) => ({
+  return comoRegistros<VendaProduto>(corpo).map((venda) => ({
     ...venda,
     produto_foto_url: normalizarUrlImagem(s, venda.produto_foto_url, 'produtos'),
   }));

@@ -1,7 +1,7 @@
 import { mensagemLegivel } from '@/lib/mensagem';
 import { baseUrlApi, enviarAoServico } from '@/services/api';
 import { criarModuloApi, ErroApi, type PedidoApi } from '@/services/moduloApi';
-import { comoLista, comoRegistro, lerResposta } from '@/services/respostas';
+import { comoRegistros, comoRegistro, lerResposta } from '@/services/respostas';
 
 const BASE = '/api/mobile-dono';
 
@@ -62,7 +62,7 @@ export async function lerLista<T extends object>(
 ): Promise<T[]> {
   const postos = Object.entries(filtros).filter(([, valor]) => valor);
   const params = postos.length ? Object.fromEntries(postos) : undefined;
-  return comoLista<T>((await ler<Record<string, unknown>>(token, caminho, params))[nome]);
+  return comoRegistros<T>((await ler<Record<string, unknown>>(token, caminho, params))[nome]);
 }
 
 interface ArquivoDono {

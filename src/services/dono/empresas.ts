@@ -1,7 +1,7 @@
 import type { Marcador, Numerico } from '@/services/admin/chamada';
 import type { SegmentoEmpresa } from '@/services/cadastro';
 import { segmento } from '@/services/moduloApi';
-import { comoLista } from '@/services/respostas';
+import { comoRegistros } from '@/services/respostas';
 
 import { enviar, ler, lerLista, modulo } from './chamada';
 
@@ -147,7 +147,7 @@ export const enviarBoasVindasDono = (token: string, id: number, mensagem: string
 export async function listarSegmentos(): Promise<SegmentoEmpresa[]> {
   try {
     const corpo = await modulo.pedir<{ segmentos?: unknown }>({ caminho: '/api/publico/segmentos' });
-    return comoLista(corpo.segmentos ?? corpo);
+    return comoRegistros(corpo.segmentos ?? corpo);
   } catch {
     return [];
   }
