@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { salvarHorarioProfissionalAdminMobile } from '@/services/admin/jornadas';
+import { salvarHorarioProfissionalAdminMobile, type ErroHorario } from '@/services/admin/jornadas';
 import { Cartao } from '@/ui/Cartao';
 import { Chips } from '@/ui/Chips';
 import { dialogos } from '@/ui/dialogos';
@@ -57,7 +57,8 @@ export function EditorDiaEspecifico({ tela, diaSemana, aoMudarDia, ...janela }: 
       falha: { titulo, mensagem: 'Erro ao salvar horário.' },
       aoFalhar: (_, falha) => {
         const mensagem = extrairMensagemErro(falha);
-        console.log('[JORNADAS] Erro ao salvar dia específico:', mensagem);
+        const { response } = falha as Partial<ErroHorario>;
+        console.log('[JORNADAS] Erro ao salvar dia específico:', { mensagem, ...response, payload });
         void dialogos.avisar({ tipo: 'error', titulo, mensagem });
       },
     });

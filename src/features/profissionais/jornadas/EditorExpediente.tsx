@@ -19,7 +19,9 @@ interface Props extends PropsJanela {
 
 /** The whole week at once. */
 export function EditorExpediente({ tela, ...janela }: Props) {
-  const { acoes, dias, mudarDias } = tela;
+  const { acoes } = tela;
+  // Its own, so that a reload behind it leaves alone what is being changed.
+  const [dias, setDias] = useState(tela.dias);
   const [aberto, setAberto] = useState<number | null>(null);
 
   function salvarJornadaSemanal() {
@@ -60,8 +62,11 @@ export function EditorExpediente({ tela, ...janela }: Props) {
       <AplicandoPara selecionado={tela.selecionado} />
       <View style={{ gap: 8 }}>
         {dias.map((dia) => {
-          const trocar = (novo: DiaJornadaEditor) =>
-            mudarDias(dias.map((outro) => (outro === dia ? novo : outro)));
+          const trocar = (novo: DiaJornadaEditor) => {
+            const novos = dias.map((outro) => (outro === dia ? novo : outro));
+            setDias(novos);
+            tela.mudarDias(novos);
+          };
           return (
             <CartaoDia
               key={dia.dia_semana}

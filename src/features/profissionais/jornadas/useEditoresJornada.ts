@@ -12,12 +12,14 @@ type Editor = { tipo: 'semana' | 'dia' } | { tipo: 'bloqueio'; inicial: Rascunho
 const HORAS = { hora_inicio: '08:00', hora_fim: '18:00' };
 
 /** What opens above the hours' page, all of it for the professional on screen. */
-export function useEditoresJornada({ id, carga, acoes }: TelaJornadas) {
+export function useEditoresJornada({ id, escolher, carga, acoes }: TelaJornadas) {
   const editor = useAbertura<Editor>();
   const [diaSemana, setDiaSemana] = useState(1);
   const abrir = (aberto: Editor) => {
-    if (id) editor.abrir(aberto);
-    else atencao('Selecione um profissional antes de continuar.');
+    if (!id) return atencao('Selecione um profissional antes de continuar.');
+    // Whoever was on screen by default stays, also when a reload brings the team in another order.
+    escolher(id);
+    editor.abrir(aberto);
   };
 
   function excluir(bloqueio: BloqueioProfissional) {
@@ -43,7 +45,7 @@ export function useEditoresJornada({ id, carga, acoes }: TelaJornadas) {
     setDiaSemana,
     abrirJornadaSemanal: () => abrir({ tipo: 'semana' }),
     abrirHorarioPersonalizado: () => {
-      console.log('[JORNADAS] Abrindo dia específico:', id, diaSemana);
+      if (id) console.log('[JORNADAS] Abrindo dia específico:', id, diaSemana);
       abrir({ tipo: 'dia' });
     },
     abrirNovoBloqueio: () => abrir({ tipo: 'bloqueio', inicial: novoBloqueio(id, hojeLocal(), HORAS) }),
