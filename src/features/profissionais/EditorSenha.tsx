@@ -24,7 +24,6 @@ interface Props extends PropsJanela {
 export function EditorSenha({ tela, profissional, logo, ...janela }: Props) {
   const [senha, setSenha] = useState('');
   const [confirmacao, setConfirmacao] = useState('');
-  const [aVista, setAVista] = useState(false);
   const id = Number(profissional.id);
   const aindaMostra = useAindaMostra(id, janela.visivel);
   const { acoes, exigirSessao } = tela;
@@ -89,8 +88,7 @@ export function EditorSenha({ tela, profissional, logo, ...janela }: Props) {
         aoMudar={setSenha}
         dica="Mínimo 6 caracteres"
         secreto
-        aVista={aVista}
-        aoMudarVista={setAVista}
+        aVista={false}
         autoComplete="new-password"
       />
       <Campo
@@ -99,7 +97,7 @@ export function EditorSenha({ tela, profissional, logo, ...janela }: Props) {
         aoMudar={setConfirmacao}
         dica="Digite novamente"
         secreto
-        aVista={aVista}
+        aVista={false}
         autoComplete="new-password"
       />
     </EditorTelaCheia>

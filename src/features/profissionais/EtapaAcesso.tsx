@@ -65,6 +65,7 @@ export function EtapaAcesso({ estado, equipe }: PropsEtapa) {
         aoMudar={(senha) => mudar({ senha })}
         dica={cadastro.id ? 'Deixe em branco para manter' : 'Mínimo 6 caracteres'}
         secreto
+        aVista={false}
         autoComplete="new-password"
       />
       <Cartao>

@@ -49,7 +49,7 @@ export interface Cadastro {
   baseProduto: 'venda' | 'lucro';
   pagamento: 'individual' | 'mensal';
   diaPagamento: string;
-  /** Shows the payment's fields also without a commission: one of them stopped the save. */
+  /** Shows the payment's fields also without a commission: its day stopped the save. */
   pagamentoAVista: boolean;
   /** Null while nothing was changed: then it is the stored week. */
   semana: DiaJornadaEditor[] | null;
@@ -152,7 +152,7 @@ export const loginDoCadastro = (c: Cadastro, equipe: readonly Profissional[]): s
     ? c.login
     : normalizarLogin(c.login) || montarLoginUnico(c.nome.trim(), equipe, c.id);
 
-const diaInvalido = ({ pagamento, diaPagamento }: Cadastro) => {
+export const diaInvalido = ({ pagamento, diaPagamento }: Cadastro) => {
   const dia = parseInt(diaPagamento, 10);
   return pagamento === 'mensal' && !(dia >= 1 && dia <= 31);
 };

@@ -6,7 +6,7 @@ import type { AvisoFoto } from '@/components/foto/fotoDoRascunho';
 import { uploadFotoProfissionalAdminMobile } from '@/services/admin/imagens';
 import type { PropsJanela } from '@/ui/Janela';
 
-import { problemaDaEtapa, type Cadastro } from './cadastro';
+import { diaInvalido, problemaDaEtapa, type Cadastro } from './cadastro';
 import { horasDe } from './horas';
 import { montarJornadaEditor, problemaDoDia, type DiaJornadaEditor } from './semana';
 import { avisarEquipe, type Equipe, type TelaEquipe } from './useEquipe';
@@ -54,7 +54,7 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
     const problema = problemaDaEtapa(numero, cadastro, { equipe: equipe.profissionais, semana });
     if (!problema) return true;
     if (numero === 2) setDiaAberto(semana?.find(problemaDoDia)?.dia_semana ?? null);
-    if (numero === 3) mudar({ pagamentoAVista: true });
+    if (numero === 3 && diaInvalido(cadastro)) mudar({ pagamentoAVista: true });
     void avisarEquipe('warning', problema.titulo, problema.texto);
     return false;
   }

@@ -51,7 +51,7 @@ export function useEquipe() {
     carregar: ({ slug, token }, antes: Equipe | undefined) => carregarEquipe(slug, token, antes),
     falha: 'Erro ao carregar profissionais.',
   });
-  const acoes = useAcoesPainel(carga);
+  const acoes = useAcoesPainel(carga, avisarEquipe);
   const { acesso } = carga;
 
   /** Whose company the writes go to; says so when the session has gone. */
