@@ -151,8 +151,11 @@ export const rotasEquipe: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
     );
     if (marcado)
       return falhar(409, 'Este profissional tem agendamentos em aberto. Desative-o em vez de excluir.');
-    const { profissionais } = equipe(estado);
-    profissionais.splice(profissionais.indexOf(profissional), 1);
+    const toda = equipe(estado);
+    const deOutros = (r: { profissional_id: number }) => r.profissional_id !== profissional.id;
+    toda.profissionais.splice(toda.profissionais.indexOf(profissional), 1);
+    toda.jornadas = toda.jornadas.filter(deOutros);
+    toda.bloqueios = toda.bloqueios.filter(deOutros);
     excluidos(estado).profissionais.push(profissional);
     const contas = usuarios(plataforma);
     const conta = contas.findIndex((u) => u.login === profissional.login);
