@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
@@ -45,6 +45,8 @@ export function ReporEstoque({
   const { total, novoEstoque, custoMedio } = preverReposicao(produto, reposicao);
   const chave = `estoque-${chaveProduto(produto.id)}`;
   const enviarUmaVez = useEnvioUnico();
+  /** What was last sent: an answer that got lost is about that, whatever was changed since. */
+  const enviada = useRef<ReturnType<typeof relatoReposicao>>(undefined);
   const estoque = inteiro(produto.estoque_atual);
 
   function confirmarReposicaoEstoque() {
@@ -54,7 +56,10 @@ export function ReporEstoque({
     void acoes.executar(chave, {
       chamar: () =>
         enviarUmaVez(
-          () => reporEstoqueProdutoAdminMobile(slug, token, produto.id, envio),
+          () => {
+            enviada.current = relatoReposicao(envio.quantidade, { compra: { custo_medio_novo: custoMedio } });
+            return reporEstoqueProdutoAdminMobile(slug, token, produto.id, envio);
+          },
           async () =>
             (await listarProdutosAdminMobile(slug, token)).some(
               ({ id, estoque_atual: agora }) =>
@@ -62,8 +67,7 @@ export function ReporEstoque({
             ),
         ),
       aoConcluir: janela.aoFechar,
-      sucesso: (resposta) =>
-        relatoReposicao(envio.quantidade, resposta ?? { compra: { custo_medio_novo: custoMedio } }),
+      sucesso: (resposta) => (resposta ? relatoReposicao(envio.quantidade, resposta) : enviada.current),
       falha: { titulo: 'Erro ao repor estoque', mensagem: 'Erro ao atualizar estoque.' },
     });
   }

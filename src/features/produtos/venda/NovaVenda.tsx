@@ -51,6 +51,8 @@ export function NovaVenda({
 
   // The history as it was before the sale: it tells whether a sale without an answer was made.
   const historico = useRef<Promise<VendaProduto[] | null>>(null);
+  /** What was last sent: an answer that got lost is about that, whatever was changed since. */
+  const enviada = useRef<ReturnType<typeof relatoVenda>>(undefined);
   const lerHistorico = () => listarVendasProdutosAdminMobile(slug, token, 'todos');
 
   function validarEtapaVenda(etapa: number) {
@@ -69,14 +71,17 @@ export function NovaVenda({
     void acoes.executar(CHAVE, {
       chamar: () =>
         enviarUmaVez(
-          () => registrarVendasProdutosAdminMobile(slug, token, venda),
+          () => {
+            enviada.current = relatoVenda(venda, totalAPagar);
+            return registrarVendasProdutosAdminMobile(slug, token, venda);
+          },
           async () => {
             const antes = await lido;
             return antes !== null && entrouNoHistorico(venda.itens, antes, await lerHistorico());
           },
         ),
       aoConcluir: janela.aoFechar,
-      sucesso: (resposta) => relatoVenda(venda, totalAPagar, resposta),
+      sucesso: (resposta) => (resposta ? relatoVenda(venda, totalAPagar, resposta) : enviada.current),
       falha: { titulo: 'Erro ao registrar venda', mensagem: 'Erro ao registrar venda.' },
     });
   }

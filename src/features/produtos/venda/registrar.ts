@@ -44,7 +44,7 @@ export function entrouNoHistorico(
 export function relatoVenda(
   { itens, pagamentos = [] }: VendaProdutosPayload,
   totalAPagar: number,
-  resposta: Awaited<ReturnType<typeof registrarVendasProdutosAdminMobile>> | undefined,
+  resposta?: Awaited<ReturnType<typeof registrarVendasProdutosAdminMobile>>,
 ) {
   const n = Number(resposta?.resumo?.itens) || itens.length;
   const unidades =
