@@ -11,10 +11,13 @@ const enviados = () =>
     .filter(({ metodo }) => metodo === 'PUT')
     .map(({ caminho }) => caminho.replace(/.*mobile-admin\//, ''));
 
+/** Told by a number: printing what is still there would take seconds. */
+const sumir = (texto: string) => waitFor(() => expect(screen.queryAllByText(texto).length).toBe(0));
+
 async function abrirSecao(nome: RegExp) {
-  fireEvent.press(await screen.findByRole('button', { name: nome }));
-  await waitFor(() => expect(screen.getByRole('button', { name: 'Salvar alterações' })).toBeEnabled());
-  return screen.getByRole('button', { name: 'Salvar alterações' });
+  fireEvent.press(await screen.findByLabelText(nome));
+  await waitFor(() => expect(screen.getByLabelText('Salvar alterações')).toBeEnabled());
+  return screen.getByLabelText('Salvar alterações');
 }
 
 it('a record that could not be read is never sent, and everything else is', async () => {
@@ -37,7 +40,7 @@ it('whatever section is saved, the company goes whole, and what is typed meanwhi
   abrirTela('/admin-configuracoes');
   await abrirSecao(/^Empresa: /);
   fireEvent.changeText(screen.getByLabelText('Nome da empresa'), 'Aurora Novo');
-  fireEvent.press(screen.getByRole('button', { name: 'Cancelar' }));
+  fireEvent.press(screen.getByLabelText('Cancelar'));
   const salvar = await abrirSecao(/^Redes sociais, /);
   servico.ajustar({ caminho: '/mobile-admin/configuracoes', metodo: 'PUT', atraso: 50 });
   fireEvent.press(salvar);
@@ -57,16 +60,22 @@ it('whatever section is saved, the company goes whole, and what is typed meanwhi
 it('the section’s save names the hours that it leaves out, and closing asks first', async () => {
   abrirTela('/admin-configuracoes');
   const salvar = await abrirSecao(/^Empresa: /);
-  fireEvent.press(await screen.findByRole('switch', { name: 'Domingo: fechado' }));
+  fireEvent.press(await screen.findByLabelText('Domingo: fechado'));
   fireEvent.press(salvar);
   expect(await screen.findByText(/^O horário de funcionamento ainda não foi salvo/)).toBeOnTheScreen();
   expect(enviados()).not.toContain('configuracoes/horarios-funcionamento');
-  fireEvent.press(screen.getByRole('button', { name: 'Ok, entendi' }));
-  await waitFor(() => expect(screen.queryByText('Configurações salvas')).toBeNull());
-  fireEvent.press(screen.getByRole('button', { name: 'Cancelar' }));
+  fireEvent.press(screen.getByLabelText('Ok, entendi'));
+  await sumir('Configurações salvas');
+  fireEvent.press(screen.getByLabelText('Cancelar'));
   expect(await screen.findByText('Sair sem salvar?')).toBeOnTheScreen();
-  fireEvent.press(screen.getByRole('button', { name: 'Sair sem salvar' }));
-  await waitFor(() => expect(screen.queryByText('Horário de funcionamento')).toBeNull());
+  fireEvent.press(screen.getByLabelText('Sair sem salvar'));
+  await sumir('Horário de funcionamento');
+
   await abrirSecao(/^Empresa: /);
-  expect(await screen.findByRole('switch', { name: 'Domingo: fechado' })).toBeOnTheScreen();
+  fireEvent.press(await screen.findByLabelText('Domingo: fechado'));
+  servico.ajustar({ caminho: '/horarios-funcionamento', metodo: 'PUT', atraso: 300 });
+  fireEvent.press(screen.getByLabelText('Salvar horários'));
+  await waitFor(() => expect(enviados()).toContain('configuracoes/horarios-funcionamento'));
+  fireEvent.press(screen.getByLabelText('Cancelar'));
+  await sumir('Horário de funcionamento');
 });

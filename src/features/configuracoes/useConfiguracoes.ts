@@ -132,7 +132,8 @@ export function useConfiguracoes() {
           perigo: true,
         }));
       if (!sair) return;
-      proprios.forEach(({ registro }) => registro.marcar().descartar());
+      // What is being saved just now settles by itself.
+      proprios.forEach(({ registro }) => registro.mudou() && registro.marcar().descartar());
       secao.fechar();
     },
     salvando,

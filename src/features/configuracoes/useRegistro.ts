@@ -46,6 +46,7 @@ export function useRegistro<D extends object>({ nome, acesso, ativo = true, ler,
   });
   const [edicoes, setEdicoes] = useState<Partial<D>>({});
   const ultimas = useRef(edicoes);
+  const gravando = useRef(false);
   const guardar = (novas: Partial<D>) => {
     ultimas.current = novas;
     setEdicoes(novas);
@@ -62,12 +63,22 @@ export function useRegistro<D extends object>({ nome, acesso, ativo = true, ler,
   return {
     /** What is on the screen: as loaded, with the user's changes over it. Null: never loaded. */
     dados: lido && { ...lido, ...edicoes },
-    /** Whether, at this very moment, something differs from what is stored. */
+    /** Whether, at this very moment, something differs from what is stored and isn't on its way there. */
     mudou: () => {
       const base = consultas.getQueryData<D>(queryKey);
-      return Object.entries(ultimas.current).some(
-        ([campo, valor]) => base && !iguais(base[campo as keyof D], valor),
+      return (
+        !gravando.current &&
+        Object.entries(ultimas.current).some(
+          ([campo, valor]) => base && !iguais(base[campo as keyof D], valor),
+        )
       );
+    },
+    /** Runs a save of the record's own. */
+    gravar: async <R>(acao: () => Promise<R>): Promise<R> => {
+      gravando.current = true;
+      return acao().finally(() => {
+        gravando.current = false;
+      });
     },
     /** The newest load has failed; `dados` may still hold an earlier one. */
     falhou: isError,

@@ -36,7 +36,7 @@ export function useSalvarProprio<D extends object>(opcoes: Opcoes<D>) {
       if (problema) return dizer(problema, 'erro');
       const marca = registro.marcar();
       void acoes.executar('cartao', {
-        chamar: () => enviar(dados),
+        chamar: () => registro.gravar(() => enviar(dados)),
         aoConcluir: marca.assentar,
         sucesso,
         falha,
