@@ -40,7 +40,7 @@ export default function ParceiroSuporteScreen() {
     falha: 'Não foi possível carregar a central de suporte.',
   });
   // Old numbers and addresses are of no use to somebody who needs help now.
-  const dados = carga.falhou && !carga.carregando ? null : carga.dados;
+  const dados = carga.falhou ? null : carga.dados;
   const hero = (
     <HeroParceiro
       selo="Central de ajuda"

@@ -35,7 +35,7 @@ export function LinhaComissao({ comissao, escolhida, aoTocar }: Props) {
         <Texto papel="rotulo" linhas={1}>
           {empresa_nome || 'Empresa'}
         </Texto>
-        <Texto papel="dica" linhas={1}>
+        <Texto papel="dica" linhas={2}>
           {`Pagamento #${pagamento_id || '-'} · Comissão #${id || '-'}`}
         </Texto>
         <Texto papel="dica">{`Pago em ${diaCurto(pago_em, '-')} · Criada em ${diaCurto(criado_em, '-')}`}</Texto>
