@@ -100,19 +100,19 @@ export interface NovaEmpresaDono {
 }
 
 export interface RespostaNovaEmpresa {
-  empresa?: { id?: number; nome?: string; slug?: string; url_admin?: string } | null;
-  usuario_admin?: { login?: string; senha_provisoria?: string } | null;
+  empresa?: { id?: number; nome?: string | null; slug?: string | null; url_admin?: string | null } | null;
+  usuario_admin?: { login?: string | null; senha_provisoria?: string | null } | null;
 }
 
 export interface PreviaExclusao {
   /** Why the company can't be deleted; empty when it can. */
   bloqueio?: string | null;
   total_registros?: Numerico;
-  itens?: { tabela?: string; total?: Numerico }[] | null;
+  itens?: { tabela?: string | null; total?: Numerico }[] | null;
 }
 
 export interface PreviaBoasVindas {
-  previa?: { texto?: string; whatsapp_valido?: Marcador } | null;
+  previa?: { texto?: string | null; whatsapp_valido?: Marcador } | null;
   ultima?: { em?: string | null } | null;
 }
 

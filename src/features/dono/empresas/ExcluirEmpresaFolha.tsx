@@ -131,8 +131,8 @@ function Tabelas({ itens }: { itens: NonNullable<PreviaExclusao['itens']> }) {
   const resto = itens.length - TABELAS_MOSTRADAS;
   return (
     <Cartao titulo="O que será apagado">
-      {itens.slice(0, TABELAS_MOSTRADAS).map(({ tabela = '', total }) => (
-        <LinhaValor key={tabela} rotulo={tabela.replaceAll('_', ' ')} valor={String(num(total))} />
+      {itens.slice(0, TABELAS_MOSTRADAS).map(({ tabela, total }, i) => (
+        <LinhaValor key={i} rotulo={tabela?.replaceAll('_', ' ') || '—'} valor={String(num(total))} />
       ))}
       {resto > 0 && <Texto papel="apoio">{`+ ${resto} tabelas`}</Texto>}
     </Cartao>
