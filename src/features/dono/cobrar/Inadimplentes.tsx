@@ -71,6 +71,7 @@ export function Inadimplentes({ ativa, cabeca, visoes, aoCobrar }: Props) {
     setEscolhidas((antes) => antes.filter((id) => alcancaveis.includes(id)));
   }
 
+  const escolher = (id: number) => setEscolhidas((antes) => alternar(antes, id));
   return (
     <TelaAbaLista
       {...cabeca}
@@ -82,7 +83,7 @@ export function Inadimplentes({ ativa, cabeca, visoes, aoCobrar }: Props) {
           empresa={item}
           escolhida={escolhidas.includes(item.empresa_id)}
           modelo={cobranca}
-          aoEscolher={(id) => setEscolhidas((antes) => alternar(antes, id))}
+          aoEscolher={escolher}
           aoCobrar={aoCobrar}
         />
       )}

@@ -45,8 +45,9 @@ interface Props extends PropsVisao {
 
 /** One message, whom it goes to, and how it will read. */
 export function Compositor({ cabeca, visoes, preSelecao, aoEnviar }: Props) {
+  const { parceiros } = useDono();
   const { cobranca, variaveis } = useModelos();
-  const [composicao, setComposicao] = useState(INICIAL);
+  const [guardada, setComposicao] = useState(INICIAL);
   const [aplicada, setAplicada] = useState<Props['preSelecao']>(null);
   if (preSelecao !== aplicada) {
     setAplicada(preSelecao);
@@ -54,10 +55,14 @@ export function Compositor({ cabeca, visoes, preSelecao, aoEnviar }: Props) {
   }
   const mudar = (mudanca: Partial<Composicao>) => setComposicao((antes) => ({ ...antes, ...mudanca }));
 
+  // Who isn't a partner any more narrows nothing.
+  const temParceiro = parceiros.some(({ id }) => String(id) === guardada.parceiro);
+  const composicao = temParceiro ? guardada : { ...guardada, parceiro: '' };
   const { tipo, titulo, ids } = composicao;
   const mensagem = textoDe(composicao, cobranca);
   // Emptied before the collection text has come: it may still fill the field.
-  const escrever = (texto: string) => mudar({ mensagem: texto || cobranca ? texto : null });
+  const escrever = (texto: string) =>
+    mudar({ mensagem: texto || cobranca || tipo === 'campanha' ? texto : null });
   const publico = usePublico({ filtro: filtroDe(composicao), mensagem });
   const validos = publico.confere ? num(publico.publico?.validos) : 0;
   const [enviar, enviando] = useEnvio();

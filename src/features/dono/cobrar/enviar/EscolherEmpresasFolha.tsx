@@ -4,7 +4,6 @@ import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { formatarTelefone, somenteDigitos } from '@/lib/telefone';
 import { contar } from '@/lib/texto';
 import type { EmpresaDono } from '@/services/dono/empresas';
-import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Folha } from '@/ui/Folha';
@@ -17,6 +16,7 @@ import { Toque } from '@/ui/Toque';
 import { EstadoLista } from '../../EstadoLista';
 import { LogoEmpresa } from '../../LogoEmpresa';
 import { statusAssinatura } from '../../statusAssinatura';
+import { TeclasFolha } from '../../TeclasFolha';
 import { useEmpresas } from '../../useEmpresas';
 import { alternar } from '../inadimplentes';
 
@@ -47,19 +47,12 @@ export function EscolherEmpresasFolha({ selecionadas, aoConfirmar, ...janela }: 
       apoio={contar(escolhidas.length, 'selecionada')}
       rolavel={false}
       rodape={
-        <View style={estilos.teclas}>
-          <Botao
-            variante="secundario"
-            texto="Limpar"
-            aoTocar={() => setEscolhidas([])}
-            style={estilos.tecla}
-          />
-          <Botao
-            texto={`Usar ${escolhidas.length}`}
-            aoTocar={() => aoConfirmar(escolhidas)}
-            style={estilos.tecla}
-          />
-        </View>
+        <TeclasFolha
+          texto={`Usar ${escolhidas.length}`}
+          aoTocar={() => aoConfirmar(escolhidas)}
+          textoCancelar="Limpar"
+          aoCancelar={() => setEscolhidas([])}
+        />
       }
     >
       <Busca valor={busca} aoMudar={setBusca} dica="Buscar empresa..." style={estilos.busca} />
@@ -128,6 +121,4 @@ const estilos = StyleSheet.create({
   },
   escolhida: { backgroundColor: cores.escolhido },
   textos: { flex: 1, minWidth: 0 },
-  teclas: { flexDirection: 'row', gap: 8 },
-  tecla: { flex: 1 },
 });

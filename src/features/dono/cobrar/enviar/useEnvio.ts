@@ -37,7 +37,8 @@ export function useEnvio() {
     try {
       const { validos, sem_whatsapp } = await conferir();
       if (!num(validos)) return erro('Nenhuma empresa do público tem WhatsApp válido.');
-      if (!whatsappConectado(whatsapp)) {
+      // Where that isn't known yet, the server has the word.
+      if (whatsapp && !whatsappConectado(whatsapp)) {
         return await oferecerConexao('Conecte o WhatsApp da plataforma para enviar pelo sistema.');
       }
       const confirmado = await dialogos.confirmar({

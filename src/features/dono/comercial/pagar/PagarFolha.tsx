@@ -5,7 +5,6 @@ import { mascararData } from '@/lib/datas';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { ArquivoComprovante } from '@/services/dono/parceiros';
-import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { dialogos } from '@/ui/dialogos';
 import { Folha } from '@/ui/Folha';
@@ -19,6 +18,7 @@ import { Aviso } from '../../Aviso';
 import { copiar } from '../../copiar';
 import { agoraDigitada, dataDigitadaParaMysql } from '../../formatos';
 import { TeclaAcao } from '../../TeclaAcao';
+import { TeclasFolha } from '../../TeclasFolha';
 import { escolherFotoComprovante, escolherPdfComprovante, PDF } from './comprovante';
 
 export interface Pagamento {
@@ -56,16 +56,13 @@ export function PagarFolha({ titulo, apoio, pixChave, pagando, aoConfirmar, ...j
       titulo={titulo}
       apoio={apoio}
       rodape={
-        <View style={estilos.teclas}>
-          <Botao variante="secundario" texto="Cancelar" aoTocar={janela.aoFechar} style={estilos.cheia} />
-          <Botao
-            texto="Confirmar"
-            icone="checkmark"
-            ocupado={pagando}
-            aoTocar={confirmar}
-            style={estilos.cheia}
-          />
-        </View>
+        <TeclasFolha
+          texto="Confirmar"
+          icone="checkmark"
+          ocupado={pagando}
+          aoTocar={confirmar}
+          aoCancelar={janela.aoFechar}
+        />
       }
     >
       <View style={estilos.campos}>

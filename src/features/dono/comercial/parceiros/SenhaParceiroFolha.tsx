@@ -10,6 +10,7 @@ import type { PropsJanela } from '@/ui/Janela';
 
 import { Aviso } from '../../Aviso';
 import { useDono } from '../../contexto';
+import { TeclasFolha } from '../../TeclasFolha';
 import { useAcoesToast } from '../../useAcoesToast';
 import { CredenciaisParceiro } from './CredenciaisParceiro';
 import { conferirSenha } from './rascunho';
@@ -48,27 +49,21 @@ export function SenhaParceiroFolha({ parceiro, aoFechar, ...janela }: Props) {
         acesso ? (
           <Botao texto="Concluir" aoTocar={aoFechar} />
         ) : (
-          <View style={estilos.teclas}>
-            <Botao
-              variante="secundario"
-              texto="Cancelar"
-              desabilitado={esperando}
-              aoTocar={aoFechar}
-              style={estilos.tecla}
-            />
-            <Botao
-              texto="Redefinir"
-              icone="key-outline"
-              ocupado={esperando}
-              aoTocar={redefinir}
-              style={estilos.tecla}
-            />
-          </View>
+          <TeclasFolha
+            texto="Redefinir"
+            icone="key-outline"
+            ocupado={esperando}
+            preso={esperando}
+            aoTocar={redefinir}
+            aoCancelar={aoFechar}
+          />
         )
       }
     >
       {acesso ? (
-        <CredenciaisParceiro acesso={acesso} nome={nome ?? ''} telefone={telefone} />
+        <View style={estilos.acesso}>
+          <CredenciaisParceiro acesso={acesso} nome={nome ?? ''} telefone={telefone} />
+        </View>
       ) : (
         <View style={estilos.campos}>
           <Aviso
@@ -93,6 +88,6 @@ export function SenhaParceiroFolha({ parceiro, aoFechar, ...janela }: Props) {
 
 const estilos = StyleSheet.create({
   campos: { gap: 10, paddingTop: 6 },
-  teclas: { flexDirection: 'row', gap: 8 },
-  tecla: { flex: 1 },
+  // The word that it worked comes over the foot: not over the keys.
+  acesso: { paddingBottom: 64 },
 });

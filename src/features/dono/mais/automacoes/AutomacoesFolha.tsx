@@ -16,6 +16,7 @@ import { TituloSecao } from '@/ui/TituloSecao';
 import { Aviso } from '../../Aviso';
 import { useDono } from '../../contexto';
 import { EstadoLista } from '../../EstadoLista';
+import { TeclasFolha } from '../../TeclasFolha';
 import { useAcoesToast } from '../../useAcoesToast';
 import { useCargaDono } from '../../useCargaDono';
 import { LIMITE_MENSAGEM, Variaveis } from '../../Variaveis';
@@ -56,17 +57,14 @@ export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
       titulo="Automações"
       apoio="O que o sistema faz sozinho quando uma empresa se cadastra."
       rodape={
-        <View style={estilos.teclas}>
-          <Botao variante="secundario" texto="Cancelar" aoTocar={aoFechar} style={estilos.cancelar} />
-          <Botao
-            texto="Salvar"
-            icone="checkmark"
-            ocupado={ocupado('salvar')}
-            desabilitado={!config}
-            aoTocar={salvar}
-            style={estilos.salvar}
-          />
-        </View>
+        <TeclasFolha
+          texto="Salvar"
+          icone="checkmark"
+          ocupado={ocupado('salvar')}
+          desabilitado={!config}
+          aoTocar={salvar}
+          aoCancelar={aoFechar}
+        />
       }
     >
       {carga.dados && config ? (
@@ -157,9 +155,6 @@ function Campos({ config, padrao, atrasos, variaveis, conectado, aoMudar }: Prop
 }
 
 const estilos = StyleSheet.create({
-  teclas: { flexDirection: 'row', gap: 8 },
-  cancelar: { flex: 1 },
-  salvar: { flex: 1.4 },
   campos: { gap: 10, paddingHorizontal: 4, paddingBottom: 8 },
   titulo: { paddingBottom: 0 },
   atrasos: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
