@@ -1,4 +1,4 @@
-import { keepPreviousData, skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
+import { skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
 import { router, type Href } from 'expo-router';
 import { useEffect, useState } from 'react';
 
@@ -54,8 +54,9 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
 }: Opcoes<G, T>) {
   const consultas = useQueryClient();
   const sessao = useSessao();
-  const queryKey = [...chave, identidade(sessao)];
-  const chaveAcesso = ['acesso', chave[0], identidade(sessao)];
+  const quem = identidade(sessao);
+  const queryKey = [...chave, quem];
+  const chaveAcesso = ['acesso', chave[0], quem];
 
   type Resposta = { recusa: Recusa } | { recusa: null; dados: T };
   // The functions are the screen's own, and what they depend on is in its key.
@@ -63,7 +64,10 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
   const consulta = useQuery<Resposta>({
     queryKey,
     enabled: sessao !== undefined,
-    placeholderData: mantemAnterior ? keepPreviousData : undefined,
+    // Never another user's, whose name ends the key.
+    placeholderData: mantemAnterior
+      ? (antes, daConsulta) => (daConsulta?.queryKey.at(-1) === quem ? antes : undefined)
+      : undefined,
     structuralSharing: manterIguais,
     queryFn: async ({ client }) => {
       const visto = await guarda();
@@ -147,7 +151,9 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
       consultas.setQueryData<Resposta>(queryKey, (antes) =>
         antes && !antes.recusa ? { ...antes, dados: mudar(antes.dados) } : antes,
       );
-      if (consulta.isFetching) void consulta.refetch();
+      // Asked of the store: a save that ends late knows only the screen of its tap.
+      if (consultas.isFetching({ queryKey, exact: true }))
+        void consultas.refetchQueries({ queryKey, exact: true });
     },
   };
 }

@@ -1,0 +1,121 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+
+import { clienteConsultas } from '@/lib/consultas';
+import { salvarSessao } from '@/services/session';
+
+import { useCargaPainel } from './useCargaPainel';
+
+const entrar = (slug: string, id: number) => salvarSessao({ slug, token: `token-${id}`, usuario: { id } });
+const Consultas = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={clienteConsultas}>{children}</QueryClientProvider>
+);
+
+/** The screen hears of a reply a moment after it came. */
+const chegar = (resposta: () => void) =>
+  act(async () => {
+    resposta();
+    await new Promise((pronto) => setTimeout(pronto, 10));
+  });
+
+/** A screen whose replies come when the test lets them, in any order. */
+function abrir({ mantemAnterior = false } = {}) {
+  const pedidos: {
+    filtro: string;
+    responder: (texto: string) => Promise<void>;
+    falhar: () => Promise<void>;
+  }[] = [];
+  const { result, rerender } = renderHook(
+    ({ filtro }: { filtro: string }) =>
+      useCargaPainel({
+        chave: ['area', filtro],
+        guarda: async () => ({ liberado: true as const }),
+        carregar: () =>
+          new Promise<{ texto: string }>((resolver, recusar) =>
+            pedidos.push({
+              filtro,
+              responder: (texto) => chegar(() => resolver({ texto })),
+              falhar: () => chegar(() => recusar(new Error('Sem conexão.'))),
+            }),
+          ),
+        falha: 'Erro ao carregar.',
+        mantemAnterior,
+      }),
+    { wrapper: Consultas, initialProps: { filtro: 'a' } },
+  );
+  return {
+    carga: () => result.current,
+    filtrar: (filtro: string) => rerender({ filtro }),
+    /** The load of that number, once it is under way. */
+    pedido: async (numero: number) => {
+      await waitFor(() => expect(pedidos.length).toBe(numero));
+      return pedidos[numero - 1]!;
+    },
+  };
+}
+
+beforeEach(() => entrar('studio-aurora', 1));
+afterEach(() => clienteConsultas.clear());
+
+test('a late reply lands under its own filter; the data before are marked until the new ones come', async () => {
+  const { carga, filtrar, pedido } = abrir({ mantemAnterior: true });
+  await (await pedido(1)).responder('de a');
+  filtrar('b');
+  const deB = await pedido(2);
+  expect(carga()).toMatchObject({ dados: { texto: 'de a' }, deAntes: true });
+  filtrar('c');
+  await (await pedido(3)).responder('de c');
+  await deB.responder('de b');
+  expect(carga()).toMatchObject({ dados: { texto: 'de c' }, deAntes: false });
+});
+
+test('a reload that fails keeps the data and says so, until something newer is said', async () => {
+  const { carga, pedido } = abrir();
+  await (await pedido(1)).responder('lido');
+  let lida: Promise<boolean>;
+  act(() => void (lida = carga().recarregar()));
+  await (await pedido(2)).falhar();
+  expect(await lida!).toBe(false);
+  expect(carga()).toMatchObject({
+    dados: { texto: 'lido' },
+    falhou: true,
+    mensagem: { texto: 'Sem conexão.', tipo: 'erro' },
+  });
+  act(() => carga().avisar('Salvo.'));
+  expect(carga().mensagem).toMatchObject({ texto: 'Salvo.', tipo: 'ok' });
+});
+
+test('a first load that fails leaves nothing that could be saved over', async () => {
+  const { carga, pedido } = abrir();
+  expect(carga()).toMatchObject({ dados: null, primeiraCarga: true });
+  await (await pedido(1)).falhar();
+  expect(carga()).toMatchObject({ dados: null, primeiraCarga: false, falhou: true });
+});
+
+test('what a save answered is not undone by a load that began before it', async () => {
+  const { carga, pedido } = abrir();
+  await (await pedido(1)).responder('velho');
+  // Held since the tap, as by an action that is under way.
+  const { trocar, recarregar } = carga();
+  act(() => void recarregar());
+  const antiga = await pedido(2);
+  act(() => trocar(() => ({ texto: 'salvo' })));
+  await antiga.responder('velho');
+  expect(carga().dados).toEqual({ texto: 'salvo' });
+  await (await pedido(3)).responder('salvo e lido');
+  expect(carga().dados).toEqual({ texto: 'salvo e lido' });
+});
+
+test('a reply for the company before never shows under the next one', async () => {
+  const { carga, pedido } = abrir({ mantemAnterior: true });
+  await (await pedido(1)).responder('da Aurora');
+  act(() => void carga().recarregar());
+  const antiga = await pedido(2);
+  await act(() => entrar('outra', 2));
+  const nova = await pedido(3);
+  await antiga.responder('da Aurora, tarde');
+  expect(carga().dados).toBeNull();
+  await nova.responder('da outra');
+  expect(carga().dados).toEqual({ texto: 'da outra' });
+});
