@@ -4,8 +4,12 @@ import { ErroApi } from './moduloApi';
 
 type Conferir = () => Promise<boolean>;
 
+/** What stands in front of the service answers so when it gave up waiting for it. */
+const SEM_SERVICO = [502, 504];
+
 /** No answer came: the server may have done it all the same. */
-export const semResposta = (falha: unknown) => falha instanceof ErroApi && !falha.status;
+export const semResposta = (falha: unknown): boolean =>
+  falha instanceof ErroApi && (!falha.status || SEM_SERVICO.includes(falha.status));
 
 /**
  * A write whose answer may get lost after the server has done it: then the records tell. Undefined where they tell

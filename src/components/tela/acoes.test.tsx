@@ -56,6 +56,8 @@ test('a call without an answer may have been done: the records are read again fi
     expect(ordem).toEqual(['lido']);
     await acoes().executar(1, { chamar: cair(422), falha: '' });
     expect(ordem).toEqual(['lido']);
+    await acoes().executar(1, { chamar: cair(504), falha: '' });
+    expect(ordem).toEqual(['lido', 'lido']);
   });
   expect(avisar).toHaveBeenCalledWith('Sem conexão', 'erro');
 });

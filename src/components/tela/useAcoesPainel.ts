@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
-import { ErroApi } from '@/services/moduloApi';
+import { semResposta } from '@/services/enviarUmaVez';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos';
 import type { Confirmacao } from '@/ui/DialogoConfirmacao';
@@ -42,9 +42,6 @@ type Dizer = (tipo: TipoMensagem, titulo: string, mensagem?: string) => unknown;
 const semPrazo: Dizer = (tipo, titulo, mensagem) => dialogos.avisar({ tipo, titulo, mensagem });
 
 const DESATUALIZADA = 'A tela não pôde ser atualizada agora.';
-
-/** No answer came: the server may have done it all the same. */
-const semResposta = (falha: unknown) => falha instanceof ErroApi && !falha.status;
 
 /**
  * A screen's writes, one at a time for each record, latched at the tap: question, call, reload, report. Until an
