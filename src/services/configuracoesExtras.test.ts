@@ -32,6 +32,15 @@ it('reads a reply without its records as having none', async () => {
   });
 });
 
+it.each([{ success: false, horarios: [] }, {}, '<html>Entre na rede</html>'])(
+  'hours and header that were not read don’t pass for empty ones (%#)',
+  async (corpo) => {
+    servico.ajustar({ caminho: '/configuracoes/', status: 200, corpo, vezes: 2 });
+    await expect(buscarHorariosFuncionamentoAdminMobile(SLUG, token)).rejects.toThrow();
+    await expect(buscarTopoDiduramentoAdminMobile(SLUG, token)).rejects.toThrow();
+  },
+);
+
 it("each module names the missing company in its own words, and fails with the reply's text alone", async () => {
   await expect(buscarTopoDiduramentoAdminMobile(' / ', token)).rejects.toThrow(
     'Slug do salão não informado.',

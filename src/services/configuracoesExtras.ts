@@ -1,3 +1,4 @@
+import { exigirSucesso } from './admin/chamada';
 import { criarModuloApi, segmento, type PedidoApi } from './moduloApi';
 import { comoRegistros, comoRegistro } from './respostas';
 
@@ -49,7 +50,7 @@ export interface AvaliacoesLanding {
 
 export const buscarHorariosFuncionamentoAdminMobile = async (slug: string, token: string) =>
   comoRegistros<HorarioFuncionamento>(
-    (await chamar<{ horarios?: unknown }>(slug, token, 'horarios-funcionamento')).horarios,
+    exigirSucesso(await chamar<{ horarios?: unknown }>(slug, token, 'horarios-funcionamento')).horarios,
   );
 
 export const salvarHorariosFuncionamentoAdminMobile = (
@@ -59,7 +60,9 @@ export const salvarHorariosFuncionamentoAdminMobile = (
 ) => chamar(slug, token, 'horarios-funcionamento', { metodo: 'PUT', corpo: { horarios } });
 
 export const buscarTopoDiduramentoAdminMobile = async (slug: string, token: string) =>
-  comoRegistro<TopoDiduramento>((await chamar<{ topo?: unknown }>(slug, token, 'agendamento-topo')).topo);
+  comoRegistro<TopoDiduramento>(
+    exigirSucesso(await chamar<{ topo?: unknown }>(slug, token, 'agendamento-topo')).topo,
+  );
 
 export const salvarTopoDiduramentoAdminMobile = (slug: string, token: string, topo: TopoDiduramento) =>
   chamar(slug, token, 'agendamento-topo', { metodo: 'PUT', corpo: topo });

@@ -32,11 +32,12 @@ export function chamar<T = unknown>(
 export const textoBusca = (busca?: string | null): string | undefined => busca?.trim() || undefined;
 
 /**
- * Some replies tell a failure by `success` alone. For reads that a whole record is later saved from: what wasn't
- * read must not pass for an empty record.
+ * Some replies tell a failure by `success` alone, and some, as a proxy's page, hold nothing at all. For reads that a
+ * whole record is later saved from: what wasn't read must not pass for an empty record.
  */
 export function exigirSucesso<T>(resposta: T): T {
-  const corpo = resposta as { success?: unknown; error?: unknown; message?: unknown } | null;
-  if (corpo?.success !== false) return resposta;
+  const corpo = (resposta ?? {}) as { success?: unknown; error?: unknown; message?: unknown };
+  const trouxe = Array.isArray(corpo) || Object.keys(corpo).length > 0;
+  if (trouxe && corpo.success !== false) return resposta;
   throw new ErroApi(mensagemLegivel(corpo.error) || mensagemLegivel(corpo.message));
 }

@@ -105,6 +105,10 @@ test('a reply without settings gives the defaults, a reply with some of them is 
     ativo: true,
     regras: [],
   });
+  responder('/lembrete-regras', {});
+  expect(await buscarRegrasLembreteEmpresaAdminMobile(SLUG, admin)).toMatchObject({ success: false });
+  responder('/lembrete-regras', { ativo: 0, regras: [] });
+  expect(await buscarRegrasLembreteEmpresaAdminMobile(SLUG, admin)).toMatchObject({ ativo: false });
   responder('/landing-config', { data: { config: { ativa: 1 } } });
   expect(await buscarLandingConfigAdminMobile(SLUG, admin)).toEqual({ ativa: 1 });
   responder('/landing-tema', { success: true });

@@ -1,3 +1,5 @@
+import { paraBoolean } from '@/lib/valores';
+
 import {
   chamar,
   comoRegistros,
@@ -220,7 +222,8 @@ export const atualizarConfiguracoesEmpresaAdminMobile = (
 ) => chamar(slug, token, 'configuracoes', { metodo: 'PUT', corpo: montarConfiguracoesEmpresa(slug, dados) });
 
 const lerRegras = <T extends object>(corpo: Record<string, unknown>): RespostaRegras<T> => ({
-  success: corpo.success !== false,
+  // An empty reply tells of no rules: it isn't one.
+  success: corpo.success !== false && Object.keys(corpo).length > 0,
   migration_pendente: !!corpo.migration_pendente,
   regras: comoRegistros<T>(corpo.regras),
 });
@@ -232,7 +235,7 @@ export async function buscarRegrasLembreteEmpresaAdminMobile(
   const corpo = comoRegistro<Record<string, unknown>>(
     await chamar(slug, token, 'configuracoes/lembrete-regras'),
   );
-  return { ...lerRegras<RegraLembrete>(corpo), ativo: corpo.ativo !== false };
+  return { ...lerRegras<RegraLembrete>(corpo), ativo: paraBoolean(corpo.ativo, true) };
 }
 
 export const atualizarRegrasLembreteEmpresaAdminMobile = (

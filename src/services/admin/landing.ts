@@ -1,4 +1,4 @@
-import { ErroApi, segmento } from '@/services/moduloApi';
+import { segmento } from '@/services/moduloApi';
 
 import {
   chamar,
@@ -96,13 +96,9 @@ export type RespostaFotoLanding = Partial<FotoLanding> & {
   data?: FotoLanding | null;
 };
 
-/**
- * The record under its own name, under the same name in `data`, or the reply itself. An empty reply holds none: what
- * is saved later would replace the page by it.
- */
+/** The record under its own name, under the same name in `data`, or the reply itself. */
 function extrair<T extends object>(resposta: unknown, campo: string): T {
   const corpo = comoRegistro<Corpo>(exigirSucesso(resposta));
-  if (Object.keys(corpo).length === 0) throw new ErroApi();
   return (corpo[campo] || (corpo.data as Corpo | undefined)?.[campo] || corpo) as T;
 }
 
