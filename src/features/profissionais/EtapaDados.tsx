@@ -59,7 +59,7 @@ export function EtapaDados({ estado, equipe }: PropsEtapa) {
         <Campo
           rotulo="E-mail"
           {...ligar('email')}
-          dica="nome@email.com"
+          dica="ana@email.com"
           keyboardType="email-address"
           {...COMO_SE_ESCREVE}
           style={{ flex: 1, minWidth: 0 }}
