@@ -72,6 +72,7 @@ test('a partner registers a company, sends the access, and finds it in the portf
 
 test('commissions are asked for once, paid by the owner, and confirmed', async ({ page }) => {
   const tecla = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  const links = await guardarLinks(page);
   await entrar(page, 'parceiro', '/parceiro');
   const foraDoAr = { status: 500, corpo: { error: 'Fora do ar.' } };
   await servico.ajustar({ caminho: '/comissoes-disponiveis', ...foraDoAr });
@@ -120,4 +121,9 @@ test('commissions are asked for once, paid by the owner, and confirmed', async (
   await expect(page.getByText('Registramos que o PIX foi recebido por você.')).toBeVisible();
   await tecla('Ok, entendi').click();
   await expect(page.getByText('Solicitação #4')).toBeHidden();
+  await tecla('Ver comprovante').click();
+  await tecla('Visualizar').click();
+  await expect.poll(() => links).toHaveLength(1);
+  const recibo = await fetch(servico.url + new URL(links[0]!).pathname);
+  expect(await recibo.text()).toContain('Comprovante de Pix');
 });
