@@ -47,5 +47,5 @@ export const SECOES: Record<ChaveSecao, Secao> = {
   galeria: { titulo: 'Galeria da landing', Corpo: SecaoGaleria, precisa: ({ landing }) => landing.fotos },
   comodidades: { titulo: 'Comodidades', Corpo: SecaoComodidades, precisa: daEmpresa },
   redes: { titulo: 'Redes sociais', Corpo: SecaoRedes, precisa: daEmpresa },
-  compartilhamento: { titulo: 'Compartilhar', Corpo: SecaoCompartilhar, precisa: daEmpresa },
+  compartilhamento: { titulo: 'Compartilhar', Corpo: SecaoCompartilhar },
 };

@@ -57,8 +57,11 @@ export function useRegistro<D extends object>({ nome, acesso, ativo = true, ler,
     const base = consultas.getQueryData<D>(queryKey);
     return base ? { ...base, ...ultimas.current } : null;
   };
-  const trocar = (campos: Partial<D>) =>
+  const trocar = (campos: Partial<D>) => {
     consultas.setQueryData<D>(queryKey, (base) => (base ? { ...base, ...campos } : base));
+    // What is being read just now may be from before: it must not come back over what was stored.
+    if (consultas.isFetching({ queryKey, exact: true })) void refetch();
+  };
 
   return {
     /** What is on the screen: as loaded, with the user's changes over it. Null: never loaded. */

@@ -40,7 +40,13 @@ export function SecaoComodidades({ config }: PropsSecao) {
                   tamanho={20}
                   cor={oferece ? cores.iconeEscolhido : cores.apoio}
                 />
-                <Texto papel="chip" cor={oferece ? cores.marinho : cores.apoio} style={estilos.texto}>
+                <Texto
+                  papel="chip"
+                  cor={oferece ? cores.marinho : cores.apoio}
+                  // A single word has nowhere to break.
+                  encolher={!/[ -]/.test(label)}
+                  style={estilos.texto}
+                >
                   {label}
                 </Texto>
               </Toque>
