@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { cores } from '@/ui/tema';
+import { cores, LARGURA_ESTREITA } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 export interface Numero {
@@ -11,21 +11,24 @@ export interface Numero {
   curto?: boolean;
 }
 
-/** A card's few figures, on one strip. */
-export const Numeros = ({ itens }: { itens: readonly Numero[] }) => (
-  <View style={estilos.faixa}>
-    {itens.map(({ rotulo, valor, cor, curto }) => (
-      <View key={rotulo} style={[estilos.numero, curto && estilos.curto]}>
-        <Texto papel="dica" linhas={1}>
-          {rotulo}
-        </Texto>
-        <Texto papel="tituloCartao" cor={cor} encolher>
-          {valor}
-        </Texto>
-      </View>
-    ))}
-  </View>
-);
+/** A card's few figures, on one strip; more than three take two rows where it is narrow. */
+export function Numeros({ itens }: { itens: readonly Numero[] }) {
+  const emPares = useWindowDimensions().width < LARGURA_ESTREITA && itens.length > 3;
+  return (
+    <View style={[estilos.faixa, emPares && estilos.emPares]}>
+      {itens.map(({ rotulo, valor, cor, curto }) => (
+        <View key={rotulo} style={[estilos.numero, emPares ? estilos.metade : curto && estilos.curto]}>
+          <Texto papel="dica" linhas={1}>
+            {rotulo}
+          </Texto>
+          <Texto papel="tituloCartao" cor={cor} encolher>
+            {valor}
+          </Texto>
+        </View>
+      ))}
+    </View>
+  );
+}
 
 const estilos = StyleSheet.create({
   faixa: {
@@ -37,6 +40,8 @@ const estilos = StyleSheet.create({
     paddingHorizontal: 10,
     backgroundColor: cores.fundo,
   },
+  emPares: { flexWrap: 'wrap' },
   numero: { flex: 1, minWidth: 0 },
+  metade: { flexBasis: '40%' },
   curto: { flex: 0.62 },
 });

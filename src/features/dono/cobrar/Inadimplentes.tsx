@@ -174,6 +174,6 @@ function SemConexao() {
 const estilos = StyleSheet.create({
   cabecalho: { gap: 10, paddingTop: 8, paddingBottom: 4 },
   resumo: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  larga: { flexShrink: 1 },
+  larga: { flex: 1, paddingLeft: '8%' },
   todas: { marginHorizontal: 28, alignSelf: 'flex-start' },
 });

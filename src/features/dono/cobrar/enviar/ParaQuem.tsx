@@ -151,6 +151,7 @@ const estilos = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     gap: 10,
     paddingVertical: 6,
     paddingLeft: 14,

@@ -19,7 +19,7 @@ export function Previa({ previa }: { previa: PublicoEnvio['previa'] }) {
             : 'Aparece quando houver empresa no público.'
         }
       />
-      <View style={estilos.conversa}>
+      <View style={[estilos.conversa, previa && estilos.comBalao]}>
         {previa ? (
           <BalaoConversa texto={previa.texto ?? ''} hora="agora ✓✓" />
         ) : (
@@ -33,5 +33,6 @@ export function Previa({ previa }: { previa: PublicoEnvio['previa'] }) {
 }
 
 const estilos = StyleSheet.create({
-  conversa: { borderRadius: raios.cartao, padding: 12, paddingRight: 36, backgroundColor: cores.conversa },
+  conversa: { borderRadius: raios.cartao, padding: 12, backgroundColor: cores.conversa },
+  comBalao: { paddingRight: 36 },
 });
