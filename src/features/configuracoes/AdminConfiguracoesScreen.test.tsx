@@ -64,7 +64,7 @@ it('what was read before a save doesn’t come back over it', async () => {
   servico.ajustar({
     caminho: '/regras-pagamento',
     metodo: 'GET',
-    atraso: 400,
+    atraso: 3000,
     status: 200,
     corpo: { regras: [regra] },
   });
@@ -77,7 +77,7 @@ it('what was read before a save doesn’t come back over it', async () => {
   fireEvent.changeText(screen.getByLabelText('Taxa da máquina em 1x'), '9');
   fireEvent.press(salvar);
   expect(await screen.findByText('Regras salvas')).toBeOnTheScreen();
-  await new Promise((seguir) => setTimeout(seguir, 500));
+  await waitFor(() => expect(lidas()).toBeGreaterThan(antes + 1));
   expect(screen.getByLabelText('Taxa da máquina em 1x')).toHaveDisplayValue('9');
 });
 
