@@ -41,7 +41,7 @@ export const TEXTOS_TEMA = {
     hero_kicker: 'Realce sua beleza',
     hero_titulo: 'Seu momento de se cuidar começa aqui',
     hero_subtitulo: 'Escolha o serviço, veja os horários livres e deixe o resto com a gente.',
-    servicos_titulo: 'O cuidado que você está querendo',
+    servicos_titulo: 'Escolha o seu cuidado de hoje',
     servicos_subtitulo: 'Do retoque rápido à mudança de visual, encontre o que combina com o seu dia.',
     sobre_titulo: 'Um lugar para você se sentir bem',
     sobre_texto:
@@ -56,8 +56,7 @@ export const TEXTOS_TEMA = {
   beleza_luxo: {
     hero_kicker: 'Beleza premium',
     hero_titulo: 'Um atendimento só seu',
-    hero_subtitulo:
-      'Cuidado sob medida, sem pressa e sem espera. Reserve seu horário e aproveite cada minuto.',
+    hero_subtitulo: 'Cuidado sob medida, no seu ritmo. Reserve seu horário e aproveite cada minuto.',
     servicos_titulo: 'Uma seleção de cuidados para você',
     servicos_subtitulo: 'Técnica apurada e atenção aos detalhes em cada atendimento.',
     sobre_titulo: 'O luxo de ter tempo para você',
@@ -89,9 +88,9 @@ export const TEXTOS_TEMA = {
   clinica: {
     hero_kicker: 'Cuidado com hora marcada',
     hero_titulo: 'Sua saúde recebe atenção de verdade',
-    hero_subtitulo: 'Marque sua consulta ou procedimento online, no horário que cabe na sua rotina.',
+    hero_subtitulo: 'Marque online sua consulta ou seu procedimento, no horário que cabe na sua rotina.',
     servicos_titulo: 'Como podemos cuidar de você',
-    servicos_subtitulo: 'Veja os atendimentos da clínica e escolha o que você precisa agora.',
+    servicos_subtitulo: 'Veja os atendimentos da clínica e escolha o que você procura.',
     sobre_titulo: 'Clareza e cuidado em cada etapa',
     sobre_texto:
       'Aqui você tem tempo para falar, entende cada passo do tratamento e sabe com quem contar depois da consulta.',
@@ -137,10 +136,10 @@ export const TEXTOS_TEMA = {
   oficina: {
     hero_kicker: 'Serviço com hora marcada',
     hero_titulo: 'Seu carro em dia, sem dor de cabeça',
-    hero_subtitulo: 'Marque a revisão ou o reparo online e deixe o carro na hora combinada, sem fila.',
+    hero_subtitulo: 'Marque online a revisão ou o reparo e deixe o carro na hora combinada.',
     servicos_titulo: 'Serviços para rodar com segurança',
-    servicos_subtitulo: 'Escolha do que seu carro precisa e garanta sua vaga na oficina.',
-    sobre_titulo: 'Serviço bem feito, conversa franca',
+    servicos_subtitulo: 'Escolha o serviço de que seu carro precisa e garanta seu horário.',
+    sobre_titulo: 'Serviço bem-feito, conversa franca',
     sobre_texto:
       'Primeiro explicamos o problema, depois mexemos no carro. Você sabe o que vai ser feito e quanto vai pagar.',
     profissionais_titulo: 'Mãos que entendem de carro',
@@ -155,7 +154,7 @@ export const TEXTOS_TEMA = {
     hero_titulo: 'Bom atendimento, na hora combinada',
     hero_subtitulo: 'Escolha o serviço, veja os horários livres e agende em poucos toques.',
     servicos_titulo: 'O que fazemos por você',
-    servicos_subtitulo: 'Confira as opções e encontre a que resolve o que você precisa.',
+    servicos_subtitulo: 'Confira as opções e encontre a ideal para você.',
     sobre_titulo: 'Compromisso com o seu tempo',
     sobre_texto:
       'Trabalhamos com pontualidade, clareza e capricho. Do primeiro contato à entrega, você sabe o que esperar.',

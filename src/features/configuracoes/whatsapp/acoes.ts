@@ -96,7 +96,7 @@ async function conectarWhatsapp(conexao: Conexao) {
   receberResposta(conexao, resposta);
   const { qr_image, status } = resposta;
   if (status && typeof status === 'object' && estadoDe(status) === 'conectado') {
-    return conexao.mudar({ qr: '', mensagem: 'WhatsApp já está conectado.' });
+    return conexao.mudar({ qr: '', codigo: '', mensagem: 'WhatsApp já está conectado.' });
   }
   conexao.mudar(
     qr_image
