@@ -70,7 +70,7 @@ test('a late reply lands under its own filter; the data before are marked until 
   expect(carga()).toMatchObject({ dados: { texto: 'de c' }, deAntes: false });
 });
 
-test('a reload that fails keeps the data and says so, until something newer is said', async () => {
+test('a reload that fails keeps the data and says so, until something newer is said; the next refresh clears both', async () => {
   const { carga, pedido } = abrir();
   await (await pedido(1)).responder('lido');
   let lida: Promise<boolean>;
@@ -84,6 +84,10 @@ test('a reload that fails keeps the data and says so, until something newer is s
   });
   act(() => carga().avisar('Salvo.'));
   expect(carga().mensagem).toMatchObject({ texto: 'Salvo.', tipo: 'ok' });
+
+  act(() => void carga().atualizar());
+  await (await pedido(3)).responder('lido de novo');
+  expect(carga()).toMatchObject({ dados: { texto: 'lido de novo' }, falhou: false, mensagem: null });
 });
 
 test('a first load that fails leaves nothing that could be saved over', async () => {

@@ -141,8 +141,8 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     /** The user's own refresh: what the strip said before gives way. Tells whether it succeeded. */
     atualizar: async (): Promise<boolean> => {
       setAtualizando(true);
+      setDita(null);
       const lida = await recarregar();
-      if (!lida) setDita(null);
       setAtualizando(false);
       return lida;
     },
