@@ -6,6 +6,7 @@ import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { comoLista } from '@/lib/valores';
 import { abrirComprovante } from '@/services/abrirComprovante';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 import { verificarAcessoParceiro } from '@/services/guardaParceiro';
 import {
   buscarHistoricoPagamentosParceiroMobile,
@@ -28,7 +29,7 @@ import { HeroParceiro } from './HeroParceiro';
 import { CartaoSolicitacao } from './historico/CartaoSolicitacao';
 import { ConfirmarRecebimento } from './historico/ConfirmarRecebimento';
 import { AvisoConfirmar, Repasses } from './historico/Repasses';
-import { filtrar, FILTROS, type IdFiltro } from './historico/solicitacoes';
+import { confirmada, filtrar, FILTROS, type IdFiltro } from './historico/solicitacoes';
 
 const HERO = (
   <HeroParceiro
@@ -64,7 +65,16 @@ export default function ParceiroHistoricoScreen() {
 
   const confirmar = (id: number, observacao: string, aoConcluir: () => void) =>
     void acoes.executar(id, {
-      chamar: () => confirmarRecebimentoPagamentoParceiroMobile(token, id, observacao),
+      chamar: () =>
+        enviarUmaVez(
+          () => confirmarRecebimentoPagamentoParceiroMobile(token, id, observacao),
+          async () => {
+            const { solicitacoes } = await buscarHistoricoPagamentosParceiroMobile(token);
+            return comoLista<SolicitacaoPagamento>(solicitacoes).some(
+              (s) => Number(s.id) === id && confirmada(s),
+            );
+          },
+        ),
       aoConcluir,
       sucesso: {
         titulo: 'Recebimento confirmado',

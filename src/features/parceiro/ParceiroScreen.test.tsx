@@ -31,3 +31,42 @@ test('a damaged amount adds nothing; a failed load shows no figures and leaves t
   expect(await screen.findByText('2 comissões liberadas')).toBeTruthy();
   expect(screen.getAllByText('R$\u00a012,50').length).toBeGreaterThan(0);
 });
+
+/** What lies on top comes last. */
+const tocar = async (nome: string | RegExp, papel = 'button') =>
+  fireEvent.press((await screen.findAllByRole(papel as 'button', { name: nome })).at(-1)!);
+const escrever = async (campo: string, texto: string) =>
+  fireEvent.changeText(await screen.findByLabelText(campo), texto);
+
+test('a payout whose answer got lost is found again, and not asked for twice', async () => {
+  abrirTela('/parceiro');
+  await tocar('Escolher comissões para pagamento');
+  await tocar(/^Solicitar R/);
+  servico.ajustar({ caminho: '/solicitar-pagamento', status: 0 });
+  servico.ajustar({ caminho: '/comissoes-disponiveis', status: 200, corpo: { comissoes: [] } });
+  await tocar('Solicitar');
+  expect(await screen.findByText('Pagamento solicitado!')).toBeTruthy();
+  expect(servico.pedidos.filter(({ caminho }) => caminho.endsWith('/solicitar-pagamento'))).toHaveLength(1);
+});
+
+test('a registration whose answer got lost isn’t repeated unasked', async () => {
+  const enviados = () => servico.pedidos.filter(({ caminho }) => caminho.endsWith('/empresas')).length;
+  abrirTela('/parceiro');
+  await tocar('Nova empresa');
+  await escrever('Nome da empresa', 'Bom Corte');
+  await escrever('Nome e sobrenome', 'Marcos Antunes');
+  await escrever('E-mail', 'marcos@corte.com');
+  await escrever('Telefone', '11999998888');
+  await escrever('Documento', '12345678909');
+  await tocar(/^Segmento/);
+  await tocar(/^Barbearia/, 'radio');
+  servico.ajustar({ caminho: '/mobile-parceiro/empresas', status: 0 });
+  await tocar('Cadastrar empresa');
+  await tocar('Ok, entendi');
+  await tocar('Cadastrar empresa');
+  expect(await screen.findByText('Cadastrar de novo?')).toBeTruthy();
+  expect(enviados()).toBe(1);
+  await tocar('Cadastrar');
+  expect(await screen.findByText('Empresa cadastrada!')).toBeTruthy();
+  expect(enviados()).toBe(2);
+});

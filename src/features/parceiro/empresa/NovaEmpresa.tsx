@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { semResposta } from '@/services/enviarUmaVez';
 import { cadastrarEmpresaParceiroMobile, type Parceiro } from '@/services/parceiro';
 import { marcarSessao } from '@/services/session';
 import { Botao } from '@/ui/Botao';
@@ -18,6 +19,7 @@ import {
   lerCredenciais,
   montarPayload,
   SEM_SEGMENTO,
+  SEM_SENHA,
   type Credenciais,
 } from './formulario';
 import { SeletorSegmento, useSegmentos } from './SeletorSegmento';
@@ -29,6 +31,15 @@ interface Props extends PropsJanela {
   aoMudarCarteira: () => void;
   aoCadastrarOutra: () => void;
 }
+
+const DE_NOVO = {
+  tipo: 'warning',
+  titulo: 'Cadastrar de novo?',
+  mensagem:
+    'A resposta do cadastro anterior não chegou. Confira na sua carteira se a empresa já está lá antes de repetir.',
+  textoConfirmar: 'Cadastrar',
+  textoCancelar: 'Voltar',
+} as const;
 
 const PERDER_SENHA = {
   tipo: 'warning',
@@ -64,11 +75,13 @@ export function NovaEmpresa({
   const [formEmpresa, setFormEmpresa] = useState(() => formularioNovo(parceiro));
   const [empresaCriada, setEmpresaCriada] = useState<Credenciais | null>(null);
   const [entregue, setEntregue] = useState(false);
+  const [perdida, setPerdida] = useState(false);
   const seletor = useAbertura();
   // Already on their way while the name is typed.
   useSegmentos();
 
   const [cadastrarEmpresa, cadastrandoEmpresa] = useAcaoUnica(async () => {
+    if (perdida && !(await dialogos.confirmar(DE_NOVO))) return;
     const daSessao = marcarSessao();
     const dados = montarPayload(formEmpresa, parceiro);
     try {
@@ -78,6 +91,7 @@ export function NovaEmpresa({
       setEmpresaCriada(nova);
       void dialogos.avisar(cadastroConcluido(nova));
     } catch (falha) {
+      setPerdida(semResposta(falha));
       const mensagem = textoFalha(falha, 'Erro ao cadastrar empresa.');
       if (daSessao()) void dialogos.avisar({ tipo: 'error', titulo: 'Erro', mensagem });
     }
@@ -94,7 +108,8 @@ export function NovaEmpresa({
   // One question at a time, however often it is asked for.
   const [deixar] = useAcaoUnica(async (seguir: () => void) => {
     if (cadastrandoEmpresa) return;
-    if (!empresaCriada || entregue || (await dialogos.confirmar(PERDER_SENHA))) seguir();
+    const semSenha = !empresaCriada || empresaCriada.senha === SEM_SENHA;
+    if (semSenha || entregue || (await dialogos.confirmar(PERDER_SENHA))) seguir();
   });
 
   return (

@@ -99,6 +99,9 @@ export interface Credenciais {
   senha: string;
 }
 
+/** In place of a password that the reply didn't bring. */
+export const SEM_SENHA = '-';
+
 export function lerCredenciais(resposta: RespostaNovaEmpresa, enviada: NovaEmpresa): Credenciais {
   const acesso = resposta.usuario_admin ?? resposta.acesso;
   return {
@@ -106,7 +109,7 @@ export function lerCredenciais(resposta: RespostaNovaEmpresa, enviada: NovaEmpre
     slug: resposta.empresa?.slug || slugPrevia(enviada.nome),
     telefone: enviada.responsavel_telefone,
     login: acesso?.login || acesso?.email || enviada.responsavel_email,
-    senha: acesso?.senha_provisoria || '-',
+    senha: acesso?.senha_provisoria || SEM_SENHA,
   };
 }
 
@@ -126,7 +129,7 @@ export function montarTextoCredenciais({ nome, slug, login, senha }: Credenciais
     login || '-',
     '',
     '🔐 Senha provisória:',
-    senha || '-',
+    senha || SEM_SENHA,
     '',
     'Por segurança, recomendamos alterar sua senha após o primeiro acesso.',
     '',

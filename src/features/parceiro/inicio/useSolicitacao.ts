@@ -1,6 +1,11 @@
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { solicitarPagamentoParceiroMobile } from '@/services/parceiro';
+import { normalizarIdsNumericos } from '@/lib/valores';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
+import {
+  buscarComissoesDisponiveisParceiroMobile,
+  solicitarPagamentoParceiroMobile,
+} from '@/services/parceiro';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos';
 
@@ -14,6 +19,14 @@ const SOLICITADO = {
   textoBotao: 'Entendi',
 } as const;
 
+/** None of them is free any more: a request holds them, whose answer got lost. */
+async function jaSolicitadas(token: string, ids: readonly number[]): Promise<boolean> {
+  const { comissoes } = await buscarComissoesDisponiveisParceiroMobile(token);
+  if (!Array.isArray(comissoes)) return false;
+  const livres = normalizarIdsNumericos(comissoes.map(({ id }) => id));
+  return !ids.some((id) => livres.includes(id));
+}
+
 /** Asking to be paid: the choice, the request, and what the home shows afterwards. */
 export function useSolicitacao(carga: CargaParceiro, aoEscolher: () => void) {
   const token = carga.acesso?.token ?? '';
@@ -23,7 +36,10 @@ export function useSolicitacao(carga: CargaParceiro, aoEscolher: () => void) {
     async (ids: readonly number[]) => {
       const daSessao = marcarSessao();
       try {
-        await solicitarPagamentoParceiroMobile(token, ids);
+        await enviarUmaVez(
+          () => solicitarPagamentoParceiroMobile(token, ids),
+          () => jaSolicitadas(token, ids),
+        );
       } catch (falha) {
         if (!daSessao()) return false;
         void carga.recarregar();
