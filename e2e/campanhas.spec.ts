@@ -99,6 +99,8 @@ test('an automation is edited while another is switched, and only what was saved
     .fill('mariana al');
   await page.getByRole('button', { name: /^Selecionar Mariana Alves/ }).click();
   await expect(page.getByRole('button', { name: 'Voltar a receber, Mariana Alves' })).toBeVisible();
+  // Put away first: it would move the page under the next tap.
+  await page.getByText('Cliente não receberá mensagens automáticas.').click();
   await page.getByRole('button', { name: 'Enviar agora' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Enviar', exact: true }).click();
   await expect(page.getByText(/^\d+ mensagem\(ns\) na fila do WhatsApp\.$/)).toBeVisible();
