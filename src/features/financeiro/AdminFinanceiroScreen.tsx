@@ -7,6 +7,7 @@ import { useAbertura } from '@/ui/useAbertura';
 
 import { Abas } from './Abas';
 import { Cabecalho } from './Cabecalho';
+import { prepararBusca } from './carregar';
 import { CorpoDaAba } from './CorpoDaAba';
 import { exportarFinanceiroCSV } from './exportar';
 import { Janelas } from './Janelas';
@@ -72,7 +73,10 @@ export default function AdminFinanceiroScreen() {
                 atualizando={carga.atualizando}
                 aoCriar={acoes.novo}
                 aoExportar={financas && !exportando ? () => void exportar(financas) : undefined}
-                aoFiltrar={() => editorFiltros.abrir(filtros)}
+                aoFiltrar={() => {
+                  editorFiltros.abrir(filtros);
+                  if (financas) void prepararBusca(financas, tela.hoje);
+                }}
               />
               <Abas abaAtiva={abaAtiva} aoEscolher={setAbaAtiva} />
             </View>

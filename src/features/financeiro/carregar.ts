@@ -5,7 +5,7 @@ import { buscarFinanceiroAdminMobile, type RelatorioFinanceiro } from '@/service
 import type { AcessoPainel } from '@/services/guardaPainel';
 
 import { consultaDoFiltro, type Filtros } from './modelo/filtros';
-import { lerItem, marcarFontes, type ItemFinanceiro } from './modelo/leitura';
+import { lerItem, marcarFontes, textoDeBusca, type ItemFinanceiro } from './modelo/leitura';
 
 export interface Financas {
   relatorio: RelatorioFinanceiro;
@@ -22,14 +22,16 @@ export async function carregarFinanceiro(
     dispensavel(buscarRegrasPagamentoEmpresaAdminMobile(slug, token), { regras: [] }),
   ]);
   marcarFontes(relatorio);
-  await lerAosPoucos(relatorio, hoje);
+  await aosPoucos(relatorio, 400, (item) => lerItem(item, hoje));
   return { relatorio, regrasPagamento: comoLista<RegraPagamento>(regras) };
 }
 
-const POR_VEZ = 400;
-
-/** A month of twenty thousand items is read in small bites, so that the waiting page goes on moving. */
-async function lerAosPoucos(relatorio: RelatorioFinanceiro, hoje: string) {
+/** A month of twenty thousand items is gone through in small bites, so that the page goes on moving. */
+async function aosPoucos(
+  relatorio: RelatorioFinanceiro,
+  porVez: number,
+  fazer: (item: ItemFinanceiro) => void,
+) {
   const itens = [
     ...comoLista<ItemFinanceiro>(relatorio.movimentacoes),
     ...comoLista<ItemFinanceiro>(relatorio.saidas),
@@ -37,8 +39,12 @@ async function lerAosPoucos(relatorio: RelatorioFinanceiro, hoje: string) {
     ...comoLista<ItemFinanceiro>(relatorio.comissoes),
     ...comoLista<ItemFinanceiro>(relatorio.produtos_vendas),
   ];
-  for (let i = 0; i < itens.length; i += POR_VEZ) {
+  for (let i = 0; i < itens.length; i += porVez) {
     if (i) await new Promise((pronto) => setTimeout(pronto, 0));
-    for (const item of itens.slice(i, i + POR_VEZ)) lerItem(item, hoje);
+    itens.slice(i, i + porVez).forEach(fazer);
   }
 }
+
+/** While the filters are being chosen: a first search would otherwise read every item at once. */
+export const prepararBusca = ({ relatorio }: Financas, hoje: string) =>
+  aosPoucos(relatorio, 100, (item) => textoDeBusca(item, lerItem(item, hoje)));
