@@ -21,17 +21,13 @@ interface Comum {
 const ALTURA_DO_TOPO = 100;
 
 /** Where the message stands: below the hero, or at the foot for somebody far down the page. */
-function useMensagemQueSegue(carga: Carga, rodape?: ReactNode) {
+export function useMensagemQueSegue(carga: Carga, rodape?: ReactNode) {
   const [longe, setLonge] = useState(false);
   const noRodape = longe && carga.mensagem !== null;
   return {
     aoRolar: (evento: NativeSyntheticEvent<NativeScrollEvent>) =>
       setLonge(evento.nativeEvent.contentOffset.y > ALTURA_DO_TOPO),
-    emCima: carga.mensagem !== null && !noRodape && (
-      <Pilha>
-        <MensagemTela carga={carga} />
-      </Pilha>
-    ),
+    emCima: carga.mensagem !== null && !noRodape && <MensagemTela carga={carga} />,
     rodape: noRodape ? (
       <>
         <Rodape>
@@ -63,7 +59,7 @@ export function TelaPainel({ carga, hero, rodape, onScroll, children, ...tela }:
         onScroll?.(evento);
       }}
     >
-      <View style={estilos.topo}>{mensagem.emCima}</View>
+      <View style={estilos.topo}>{mensagem.emCima && <Pilha>{mensagem.emCima}</Pilha>}</View>
       {children}
     </Tela>
   );
@@ -90,7 +86,7 @@ export function TelaPainelLista<T>({ carga, hero, cabecalho, rodape, onScroll, .
       }}
       ListHeaderComponent={
         <View style={estilos.topo}>
-          {mensagem.emCima}
+          {mensagem.emCima && <Pilha>{mensagem.emCima}</Pilha>}
           {cabecalho}
         </View>
       }

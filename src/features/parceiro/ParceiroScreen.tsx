@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 
-import { MensagemTela } from '@/components/tela/MensagemTela';
+import { useMensagemQueSegue } from '@/components/tela/TelaPainel';
 import { useRolagemAte } from '@/components/tela/useRolagemAte';
 import { contar, plural } from '@/lib/texto';
 import { useHoje } from '@/lib/useHoje';
@@ -68,6 +68,17 @@ const Formas = () => (
   </EsqueletoPulsante>
 );
 
+const VerEmpresas = () => (
+  <Rodape>
+    <Botao
+      texto="Ver todas as empresas"
+      iconeDepois="arrow-forward"
+      aoTocar={() => router.push('/parceiro-empresas')}
+      style={{ flex: 1 }}
+    />
+  </Rodape>
+);
+
 type FolhaInicio = { nome: 'empresa' } | { nome: 'comissoes' } | { nome: 'pix'; parceiro: Parceiro };
 
 function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParceiro; nome: string }) {
@@ -80,6 +91,7 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
   const pix = usePix(carga, (lido) => folha.abrirSeLivre({ nome: 'pix', parceiro: lido }));
 
   const { refPagina, refAlvo, aoRolar, mostrarAlvo } = useRolagemAte<ComissaoParceiro>();
+  const mensagem = useMensagemQueSegue(carga, <VerEmpresas />);
   const [hoje] = useHoje();
   const resumo = useMemo(() => resumirCarteira(empresas, comissoes, hoje), [empresas, comissoes, hoje]);
   const acompanhamento = useMemo(() => contarAcompanhamento(empresas, hoje), [empresas, hoje]);
@@ -90,19 +102,13 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
       <TelaLista
         noite
         refLista={refPagina}
-        onScroll={aoRolar}
+        onScroll={(evento) => {
+          aoRolar(evento);
+          mensagem.aoRolar(evento);
+        }}
         hero={<HeroInicio nome={nome} status={`Status: ${parceiro.status || 'ativo'}`} pix={pix} />}
         aoAtualizar={carga.atualizar}
-        rodape={
-          <Rodape>
-            <Botao
-              texto="Ver todas as empresas"
-              iconeDepois="arrow-forward"
-              aoTocar={() => router.push('/parceiro-empresas')}
-              style={{ flex: 1 }}
-            />
-          </Rodape>
-        }
+        rodape={mensagem.rodape}
         data={comissoes}
         keyExtractor={({ id }, i) => String(id ?? `sem-${i}`)}
         renderItem={({ item }) => (
@@ -116,7 +122,7 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
         ListHeaderComponent={
           <>
             <Pilha style={{ paddingTop: 8 }}>
-              <MensagemTela carga={carga} />
+              {mensagem.emCima}
               <Saldo resumo={resumo} aoVerExtrato={mostrarAlvo} />
               <GanhosPeriodo comissoes={comissoes} />
               <Indicadores indicadores={indicadores} trial={resumo.trial} />
