@@ -63,7 +63,7 @@ export const TEXTOS_TEMA = {
     sobre_texto:
       'Da recepção ao último retoque, tudo é preparado para você desacelerar. O resultado é uma beleza com a sua assinatura.',
     profissionais_titulo: 'Especialistas em valorizar você',
-    profissionais_subtitulo: 'Mãos experientes e um olhar atento ao que você tem de único.',
+    profissionais_subtitulo: 'Conheça quem vai cuidar do que você tem de único.',
     galeria_titulo: 'Um olhar sobre o nosso trabalho',
     galeria_subtitulo: 'Conheça o ambiente e os resultados que levam a nossa marca.',
     contato_titulo: 'Reserve o seu momento',
@@ -115,7 +115,7 @@ export const TEXTOS_TEMA = {
     galeria_titulo: 'Um lugar para respirar',
     galeria_subtitulo: 'Conheça o ambiente reservado que preparamos para as suas sessões.',
     contato_titulo: 'Vamos conversar?',
-    contato_texto: 'Agende sua primeira sessão ou envie uma mensagem. A resposta é discreta e cuidadosa.',
+    contato_texto: 'Agende sua primeira sessão ou envie uma mensagem para tirar suas dúvidas.',
   },
   petshop: {
     hero_kicker: 'Cuidado pet com hora marcada',
@@ -127,7 +127,7 @@ export const TEXTOS_TEMA = {
     sobre_texto:
       'Respeitamos o tempo e o jeitinho de cada um. Assim seu pet volta para casa limpo, tranquilo e de rabo abanando.',
     profissionais_titulo: 'A turma que cuida do seu pet',
-    profissionais_subtitulo: 'Gente que entende de bicho e chama cada um pelo nome.',
+    profissionais_subtitulo: 'Conheça a equipe e escolha quem vai atender seu pet.',
     galeria_titulo: 'Eles já passaram por aqui',
     galeria_subtitulo: 'Clientes de quatro patas, cheirosos e prontos para a foto.',
     contato_titulo: 'Vamos marcar a visita do seu pet?',
@@ -142,7 +142,7 @@ export const TEXTOS_TEMA = {
     sobre_titulo: 'Serviço bem-feito, conversa franca',
     sobre_texto:
       'Primeiro explicamos o problema, depois mexemos no carro. Você sabe o que vai ser feito e quanto vai pagar.',
-    profissionais_titulo: 'Mãos que entendem de carro',
+    profissionais_titulo: 'Gente que entende de carro',
     profissionais_subtitulo: 'Conheça quem vai cuidar do seu veículo.',
     galeria_titulo: 'A oficina por dentro',
     galeria_subtitulo: 'Veja nossa estrutura e alguns dos serviços que fizemos.',
