@@ -4,7 +4,7 @@ import type { ScrollView } from 'react-native';
 
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { criarEmpresaDono, listarSegmentos } from '@/services/dono/empresas';
-import { ErroApi } from '@/services/moduloApi';
+import { semResposta } from '@/services/enviarUmaVez';
 import { dialogos } from '@/ui/dialogos';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
@@ -86,7 +86,7 @@ export function NovaEmpresaFolha({ aoCriar, visivel, aoFechar, aoSumir }: Props)
       aoConcluir: (resposta) => setAcesso(lerAcesso(resposta, formulario)),
       falha: 'Erro ao cadastrar a empresa.',
       aoFalhar: (texto, falha) => {
-        setPerdida(falha instanceof ErroApi && !falha.status);
+        setPerdida(semResposta(falha));
         dialogos.toast({ tipo: 'error', texto });
       },
     });
