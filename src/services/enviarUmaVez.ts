@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { ErroApi } from './moduloApi';
+import { ErroApi, statusRespondido } from './moduloApi';
 
 type Conferir = () => Promise<boolean>;
 
@@ -8,8 +8,11 @@ type Conferir = () => Promise<boolean>;
 const SEM_SERVICO = [502, 504];
 
 /** No answer came: the server may have done it all the same. */
-export const semResposta = (falha: unknown): boolean =>
-  falha instanceof ErroApi && (!falha.status || SEM_SERVICO.includes(falha.status));
+export function semResposta(falha: unknown): boolean {
+  if (!(falha instanceof ErroApi)) return false;
+  const status = statusRespondido(falha);
+  return !status || SEM_SERVICO.includes(status);
+}
 
 /**
  * A write whose answer may get lost after the server has done it: then the records tell. Undefined where they tell

@@ -17,6 +17,11 @@ export class ErroApi extends Error {
   isNetworkError?: boolean;
 }
 
+/** What the server answered a failed call with, also where the error doesn't carry it. */
+const statusRespondidos = new WeakMap<ErroApi, number>();
+export const statusRespondido = (falha: ErroApi): number | undefined =>
+  statusRespondidos.get(falha) ?? falha.status;
+
 export interface OpcoesModulo {
   /** Whose slug is missing, as the module words it. */
   semSlug?: 'Slug do salão não informado.' | 'Slug da empresa não informado.';
@@ -96,6 +101,7 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
       mensagemLegivel(falha instanceof Error && falha.message) ||
       reserva;
     const erro = new Erro(sufixoHttp && status ? `${mensagem} | HTTP ${status}` : mensagem);
+    if (status) statusRespondidos.set(erro, status);
     if (campos.includes('status')) erro.status = status;
     if (campos.includes('code')) erro.code = texto(campo('code')) || undefined;
     if (campos.includes('data')) erro.data = resposta?.data;

@@ -39,6 +39,7 @@ const escrever = async (campo: string, texto: string) =>
   fireEvent.changeText(await screen.findByLabelText(campo), texto);
 
 test('a payout whose answer got lost is found again, and not asked for twice', async () => {
+  const enviados = () => servico.pedidos.filter(({ caminho }) => caminho.endsWith('/solicitar-pagamento'));
   abrirTela('/parceiro');
   await tocar('Escolher comissões para pagamento');
   await tocar(/^Solicitar R/);
@@ -46,7 +47,7 @@ test('a payout whose answer got lost is found again, and not asked for twice', a
   servico.ajustar({ caminho: '/comissoes-disponiveis', status: 200, corpo: { comissoes: [] } });
   await tocar('Solicitar');
   expect(await screen.findByText('Pagamento solicitado!')).toBeTruthy();
-  expect(servico.pedidos.filter(({ caminho }) => caminho.endsWith('/solicitar-pagamento'))).toHaveLength(1);
+  expect(enviados()).toHaveLength(1);
 });
 
 test('a registration whose answer got lost isn’t repeated unasked', async () => {
@@ -60,13 +61,19 @@ test('a registration whose answer got lost isn’t repeated unasked', async () =
   await escrever('Documento', '12345678909');
   await tocar(/^Segmento/);
   await tocar(/^Barbearia/, 'radio');
+  // A refusal is an answer: the next try goes out at once.
+  servico.ajustar({ caminho: '/mobile-parceiro/empresas', status: 409, corpo: { error: 'E-mail em uso.' } });
   servico.ajustar({ caminho: '/mobile-parceiro/empresas', status: 0 });
   await tocar('Cadastrar empresa');
+  expect(await screen.findByText('E-mail em uso. | HTTP 409')).toBeTruthy();
   await tocar('Ok, entendi');
   await tocar('Cadastrar empresa');
+  await tocar('Ok, entendi');
+  expect(enviados()).toBe(2);
+  await tocar('Cadastrar empresa');
   expect(await screen.findByText('Cadastrar de novo?')).toBeTruthy();
-  expect(enviados()).toBe(1);
+  expect(enviados()).toBe(2);
   await tocar('Cadastrar');
   expect(await screen.findByText('Empresa cadastrada!')).toBeTruthy();
-  expect(enviados()).toBe(2);
+  expect(enviados()).toBe(3);
 });
