@@ -18,12 +18,15 @@ test('a message goes to the audience that the question told of', async () => {
   await tocar('Enviar', 'radio');
   await tecla('Enviar para 2 empresas');
 
+  // Another audience while the first is still being asked for: no question about the first.
   servico.ajustar({ caminho: '/mensagens/publico', atraso: 700 });
+  await tocar('Enviar para 2 empresas');
   await tocar('Todas');
   // The count on show is the last audience's: it can't be sent with.
   expect(await tecla('Enviar')).toBeDisabled();
   await tocar('Enviar para 9 empresas');
   expect(await screen.findByText(/^9 empresas recebem pelo WhatsApp/)).toBeTruthy();
+  expect(screen.queryByText(/^2 empresas recebem pelo/)).toBeNull();
   await tocar('Enviar');
   await screen.findByText('9 mensagens programadas.');
   expect(enviados('/mensagens', 'POST').map(({ corpo }) => corpo)).toEqual([
@@ -81,4 +84,21 @@ test('settings that weren’t read can’t be saved', async () => {
       expect.objectContaining({ boas_vindas_atraso_min: 0, notificar_cadastro: true }),
     ]),
   );
+});
+
+test('an announcement for one company never goes to all for want of a tap', async () => {
+  abrirTela('/dono');
+  await tocar('Mais', 'tab');
+  await tocar(/^Comunicações/);
+  await tocar('Nova comunicação');
+  fireEvent.changeText(await screen.findByLabelText('Título *'), 'Sua fatura');
+  fireEvent.changeText(await screen.findByLabelText('Todas as empresas (ou busque uma)'), 'vida leve');
+  await tocar('Publicar');
+  expect(await screen.findByText('Escolha a empresa na lista ou apague a busca.')).toBeTruthy();
+  await tocar('Só para Clínica Vida Leve');
+  await tocar('Publicar');
+  await screen.findByText('Comunicação publicada.');
+  expect(enviados('/comunicacoes', 'POST').map(({ corpo }) => corpo)).toEqual([
+    expect.objectContaining({ titulo: 'Sua fatura', empresa_id: expect.any(Number) }),
+  ]);
 });

@@ -66,7 +66,7 @@ export function CobrarAba({ ativa }: PropsAba) {
           preSelecao={preSelecao}
           aoEnviar={(id) => {
             setVisao('historico');
-            if (id) envio.abrir(id);
+            if (id) envio.abrirSeLivre(id);
           }}
         />
       </Visao>

@@ -84,7 +84,8 @@ test('the connection is read from either of its records', () => {
 });
 
 test('automations offer what the server offers', () => {
-  const { config, atrasos } = lerAutomacoes({ padrao_boas_vindas: 'Olá!' });
+  expect(() => lerAutomacoes({ padrao_boas_vindas: 'Olá!' })).toThrow();
+  const { config, atrasos } = lerAutomacoes({ config: {}, padrao_boas_vindas: 'Olá!' });
   expect(config).toMatchObject({
     notificar_cadastro: true,
     boas_vindas_auto: false,

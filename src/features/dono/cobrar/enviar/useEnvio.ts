@@ -14,7 +14,7 @@ const erro = (texto: string) => dialogos.toast({ tipo: 'error', texto });
 interface Envio {
   composicao: Composicao;
   mensagem: string;
-  conferir: () => Promise<PublicoEnvio>;
+  conferir: () => Promise<PublicoEnvio | null>;
   /** With the new send; without one where its reply was lost and only the history can tell. */
   aoEnviar: (id?: number) => void;
 }
@@ -35,7 +35,10 @@ export function useEnvio() {
     if (!mensagem.trim()) return erro('Escreva a mensagem.');
     let chamou = false;
     try {
-      const { validos, sem_whatsapp } = await conferir();
+      const publico = await conferir();
+      // Another message or audience by now: the question would be about neither.
+      if (!publico) return;
+      const { validos, sem_whatsapp } = publico;
       if (!num(validos)) return erro('Nenhuma empresa do público tem WhatsApp válido.');
       // Where that isn't known yet, the server has the word.
       if (whatsapp && !whatsappConectado(whatsapp)) {

@@ -1,4 +1,5 @@
 import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
 
 import { useAtrasado } from '@/lib/useAtrasado';
 import { montarPublicoDono, type FiltroPublico } from '@/services/dono/mensagens';
@@ -20,6 +21,10 @@ export function usePublico(pedido: Pedido) {
   // As text, so that equal wishes are one.
   const escrito = JSON.stringify(pedido);
   const parado = useAtrasado(escrito, PAUSA_MS);
+  const atual = useRef(escrito);
+  useEffect(() => {
+    atual.current = escrito;
+  });
   const consultaDe = (texto: string) => ({
     queryKey: ['dono-publico', token, texto],
     queryFn: async () => {
@@ -39,7 +44,10 @@ export function usePublico(pedido: Pedido) {
     calculando: parado !== escrito || isFetching,
     falhou: isError && !isFetching,
     tentar: () => void refetch(),
-    /** The answer for exactly what stands there now, asked anew. */
-    conferir: async () => (await consultas.fetchQuery(consultaDe(escrito))).publico,
+    /** The answer for exactly what stands there now, asked anew; null where the owner changed it meanwhile. */
+    conferir: async () => {
+      const { publico } = await consultas.fetchQuery(consultaDe(escrito));
+      return atual.current === escrito ? publico : null;
+    },
   };
 }

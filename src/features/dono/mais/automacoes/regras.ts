@@ -8,15 +8,17 @@ const ROTULOS: Record<number, string> = { 0: 'Na hora', 60: '1 hora' };
 
 export const rotuloAtraso = (minutos: number): string => ROTULOS[minutos] ?? `${minutos} min`;
 
+/** Fails for a reply without the settings: what isn't known can't be saved over. */
 export function lerAutomacoes(dados: AutomacoesDono) {
   const { config, padrao_boas_vindas, atrasos, variaveis, whatsapp_conectado } = dados;
+  if (!config) throw new Error();
   const padrao = padrao_boas_vindas ?? '';
   return {
     config: {
-      notificar_cadastro: paraBoolean(config?.notificar_cadastro, true),
-      boas_vindas_auto: paraBoolean(config?.boas_vindas_auto, false),
-      boas_vindas_atraso_min: num(config?.boas_vindas_atraso_min ?? 2),
-      boas_vindas_modelo: config?.boas_vindas_modelo || padrao,
+      notificar_cadastro: paraBoolean(config.notificar_cadastro, true),
+      boas_vindas_auto: paraBoolean(config.boas_vindas_auto, false),
+      boas_vindas_atraso_min: num(config.boas_vindas_atraso_min ?? 2),
+      boas_vindas_modelo: config.boas_vindas_modelo || padrao,
     } satisfies ConfigAutomacoes,
     padrao,
     atrasos: Array.isArray(atrasos) ? atrasos.map(num) : ATRASOS,

@@ -42,12 +42,17 @@ export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props
   const { token } = useDono();
   const { executar, ocupado } = useAcoesToast(aoSalvar);
   const [rascunho, setRascunho] = useState(() => rascunhoDe(comunicacao));
+  const [empresaBuscada, setEmpresaBuscada] = useState('');
   const { foto, endereco } = useImagemDono(comunicacao?.imagem_url);
   const mudar = (mudanca: Partial<RascunhoComunicacao>) => setRascunho((antes) => ({ ...antes, ...mudanca }));
 
   const salvar = () => {
     const dados = prepararComunicacao(rascunho, endereco);
     if (typeof dados === 'string') return dialogos.toast({ tipo: 'error', texto: dados });
+    // A company that was searched for and not picked: it was never meant for all of them.
+    if (!dados.empresa_id && empresaBuscada.trim()) {
+      return dialogos.toast({ tipo: 'error', texto: 'Escolha a empresa na lista ou apague a busca.' });
+    }
     void executar('salvar', {
       chamar: () =>
         comunicacao
@@ -123,6 +128,8 @@ export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props
         <ParaQualEmpresa
           id={rascunho.empresa_id}
           nome={rascunho.empresa_nome}
+          busca={empresaBuscada}
+          aoBuscar={setEmpresaBuscada}
           aoMudar={(empresa_id, empresa_nome) => mudar({ empresa_id, empresa_nome })}
         />
       </Cartao>

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Busca } from '@/ui/Busca';
@@ -14,14 +13,15 @@ const SUGESTOES = 6;
 interface Props {
   id: number | null;
   nome: string;
+  busca: string;
+  aoBuscar: (busca: string) => void;
   /** Null and an empty name for all companies. */
   aoMudar: (id: number | null, nome: string) => void;
 }
 
 /** All companies, or the one that is searched for. */
-export function ParaQualEmpresa({ id, nome, aoMudar }: Props) {
+export function ParaQualEmpresa({ id, nome, busca, aoBuscar, aoMudar }: Props) {
   const { dados } = useEmpresas();
-  const [busca, setBusca] = useState('');
   const procurada = busca.trim().toLowerCase();
   const sugestoes = procurada
     ? (dados ?? [])
@@ -44,7 +44,7 @@ export function ParaQualEmpresa({ id, nome, aoMudar }: Props) {
           </Toque>
         </View>
       ) : (
-        <Busca valor={busca} aoMudar={setBusca} dica="Todas as empresas (ou busque uma)" />
+        <Busca valor={busca} aoMudar={aoBuscar} dica="Todas as empresas (ou busque uma)" />
       )}
       {!id &&
         sugestoes.map((empresa) => (
@@ -53,7 +53,7 @@ export function ParaQualEmpresa({ id, nome, aoMudar }: Props) {
             rotulo={`Só para ${empresa.nome ?? ''}`}
             onPress={() => {
               aoMudar(empresa.id, empresa.nome ?? '');
-              setBusca('');
+              aoBuscar('');
             }}
             style={estilos.sugestao}
           >
