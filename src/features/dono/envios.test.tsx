@@ -102,3 +102,18 @@ test('an announcement for one company never goes to all for want of a tap', asyn
     expect.objectContaining({ titulo: 'Sua fatura', empresa_id: expect.any(Number) }),
   ]);
 });
+
+test('the QR code stays while it is being read', async () => {
+  abrirTela('/dono');
+  await tocar('Mais', 'tab');
+  await tocar(/^WhatsApp da plataforma/);
+  await tocar('Desconectar');
+  await tocar('Desconectar');
+  await tocar('QR Code', 'radio');
+  await tocar('Gerar QR Code');
+  await screen.findByLabelText('QR Code do WhatsApp');
+  servico.ajustar({ caminho: '/whatsapp/status', status: 200, corpo: { status_conexao: 'erro' } });
+  // The next state, without the picture.
+  expect(await screen.findByText('Conexão com erro', {}, { timeout: 6000 })).toBeTruthy();
+  expect(screen.getByLabelText('QR Code do WhatsApp')).toBeTruthy();
+});

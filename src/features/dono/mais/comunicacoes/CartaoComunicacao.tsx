@@ -84,6 +84,7 @@ export const CartaoComunicacao = memo(function CartaoComunicacao(props: Props) {
             icone={ativa ? 'pause' : 'play'}
             ocupada={ocupada}
             aoTocar={agir('status')}
+            style={estilos.situacao}
           />
           <Tecla rotulo="Reexibir" icone="refresh" desabilitada={ocupada} aoTocar={agir('reexibir')} />
           <Tecla
@@ -108,4 +109,6 @@ const estilos = StyleSheet.create({
   meta: { marginTop: 6 },
   vistas: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   teclas: { flexDirection: 'row', gap: 8, marginTop: 8 },
+  // Its word is the longer one.
+  situacao: { flex: 1.3 },
 });

@@ -111,9 +111,9 @@ function PorCodigo({ conexao, telefone, aoMudar }: PropsCodigo) {
   );
 }
 
-function PorQr({ conexao: { vinculo, estado, ocupado, gerarQr } }: { conexao: Conexao }) {
+function PorQr({ conexao: { vinculo, ocupado, gerarQr } }: { conexao: Conexao }) {
   if (vinculo?.por === 'qr') {
-    const imagem = estado?.qr_image ?? '';
+    const { imagem } = vinculo;
     return (
       <View style={estilos.qr}>
         {imagem ? (

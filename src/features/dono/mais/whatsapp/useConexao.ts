@@ -19,7 +19,7 @@ import { useRepetir } from '../../useRepetir';
 import { codigoDe, faltaNumero } from './regras';
 
 /** What the owner was shown to link the number with. */
-type Vinculo = { por: 'codigo'; codigo: string } | { por: 'qr' };
+type Vinculo = { por: 'codigo'; codigo: string } | { por: 'qr'; imagem: string };
 
 const POLO = 'conexao';
 
@@ -46,7 +46,12 @@ export function useConexao(visivel: boolean) {
 
   useRepetir(visivel && vinculo, 4_000, async () => {
     const { data } = await consulta.refetch({ cancelRefetch: false });
-    if (!whatsappConectado(data)) return;
+    if (!whatsappConectado(data)) {
+      // A state without the picture leaves the one that is being read.
+      const imagem = data?.qr_image;
+      if (imagem) setVinculo((antes) => (antes?.por === 'qr' ? { por: 'qr', imagem } : antes));
+      return;
+    }
     setVinculo(null);
     dialogos.toast({ tipo: 'success', texto: 'WhatsApp conectado!' });
   });
@@ -83,7 +88,7 @@ export function useConexao(visivel: boolean) {
         chamar: () => conectarWhatsappQrDono(token),
         aoConcluir: (resposta) => {
           void guardar(resposta);
-          setVinculo({ por: 'qr' });
+          setVinculo({ por: 'qr', imagem: resposta.qr_image ?? '' });
           if (!resposta.qr_image) {
             dialogos.toast({ tipo: 'info', texto: 'Preparando o QR Code... aguarde alguns segundos.' });
           }
@@ -100,7 +105,10 @@ export function useConexao(visivel: boolean) {
           perigo: true,
         },
         chamar: () => desconectarWhatsappDono(token),
-        aoConcluir: (resposta) => void guardar(resposta),
+        aoConcluir: (resposta) => {
+          void guardar(resposta);
+          setVinculo(null);
+        },
         sucesso: 'WhatsApp desconectado.',
         falha: 'Erro ao desconectar.',
       }),
