@@ -34,7 +34,7 @@ const PALAVRAS = {
 
 /** Names that say something else as a whole than their words do, and those of lists. */
 const NOMES = {
-  texto: 'imageUrl periodo photoURL quando',
+  texto: 'imageUrl periodo photoURL quando tabela',
   valor: 'agendamento_mostrar_endereco agendamento_mostrar_status',
   livre: `
     ajudas passos por_tipo proxima_visita recompensas_disponiveis saldo sem_whatsapp vendas vendas_pendentes

@@ -115,6 +115,30 @@ test('a company goes only by its own link, and once', async () => {
   expect(exclusoes.map(({ corpo }) => corpo)).toEqual([{ confirmacao: 'Pet-Pelo' }]);
 });
 
+test('a deletion whose answer was lost is no failure; damaged counts take no sheet down', async () => {
+  abrirTela('/dono');
+  await tocar('Empresas', 'tab');
+  await escrever('Buscar empresa, link, responsável...', 'simone');
+  await tocar(/^Pet & Pelo/);
+  const itens = [
+    null,
+    { tabela: null, total: 1 },
+    { tabela: { a: 1 } },
+    { tabela: 'fotos_clientes', total: 2 },
+  ];
+  servico.ajustar({ caminho: '/exclusao', status: 200, corpo: { total_registros: 3, itens } });
+  await tocar('Excluir empresa');
+  expect(await screen.findByText('fotos clientes')).toBeTruthy();
+  await escrever('Para confirmar, digite o link da empresa: pet-pelo', 'pet-pelo');
+  servico.ajustar({ caminho: '/empresas/', metodo: 'DELETE', status: 0 });
+  servico.ajustar({ caminho: '/empresas/', metodo: 'GET', status: 404, corpo: {} });
+  await tocar('Excluir');
+  await screen.findByText('Excluir definitivamente?');
+  await tocar('Excluir');
+  expect(await screen.findByText('Empresa excluída.')).toBeTruthy();
+  await waitFor(() => expect(screen.queryByText('Zona de risco')).toBeNull());
+});
+
 test('the system’s back leads to the first tab, whose place is kept', async () => {
   const { caminho } = abrirTela('/dono');
   await tocar('Mais', 'tab');

@@ -1,14 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { mensagemLegivel } from '@/lib/mensagem';
 import { contar } from '@/lib/texto';
 import { comoLista } from '@/lib/valores';
 import {
+  buscarEmpresaDono,
   excluirEmpresaDono,
   previaExclusaoEmpresa,
   type EmpresaDono,
   type PreviaExclusao,
 } from '@/services/dono/empresas';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
+import { ErroApi } from '@/services/moduloApi';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
@@ -50,6 +54,12 @@ export function ExcluirEmpresaFolha({ empresa: { id, nome, slug }, aoExcluir, ..
   const pergunta = `Para confirmar, digite o link da empresa: ${slug}`;
   const podeExcluir = previa && !previa.bloqueio;
 
+  /** Asked when the answer to the deletion was lost. */
+  const jaExcluida = () =>
+    buscarEmpresaDono(token, id).then(
+      () => false,
+      (falha: unknown) => falha instanceof ErroApi && falha.status === 404,
+    );
   const excluir = () =>
     acoes.executar(id, {
       confirmar: {
@@ -60,7 +70,7 @@ export function ExcluirEmpresaFolha({ empresa: { id, nome, slug }, aoExcluir, ..
         icone: 'trash-outline',
         perigo: true,
       },
-      chamar: () => excluirEmpresaDono(token, id, confirmacao.trim()),
+      chamar: () => enviarUmaVez(() => excluirEmpresaDono(token, id, confirmacao.trim()), jaExcluida),
       aoConcluir: aoExcluir,
       recarrega: false,
       sucesso: 'Empresa excluída.',
@@ -96,7 +106,7 @@ export function ExcluirEmpresaFolha({ empresa: { id, nome, slug }, aoExcluir, ..
             tom="ambar"
             icone="lock-closed-outline"
             titulo="Exclusão bloqueada"
-            texto={previa.bloqueio}
+            texto={mensagemLegivel(previa.bloqueio)}
           />
         ) : null}
         {podeExcluir && (
