@@ -57,30 +57,6 @@ it('whatever section is saved, the company goes whole, and what is typed meanwhi
   expect(screen.getByLabelText('TikTok')).toHaveDisplayValue('@aurora');
 });
 
-it('what was read before a save doesn’t come back over it', async () => {
-  const regra = { forma_pagamento: 'cartao_credito', parcelas: 1, ativo: 1, taxa_operadora_percentual: 3 };
-  abrirTela('/admin-configuracoes');
-  await screen.findByLabelText(/^Cartões e recebimentos: /);
-  servico.ajustar({
-    caminho: '/regras-pagamento',
-    metodo: 'GET',
-    atraso: 3000,
-    status: 200,
-    corpo: { regras: [regra] },
-  });
-  const lidas = () =>
-    servico.pedidos.filter((p) => p.metodo === 'GET' && /regras-pag/.test(p.caminho)).length;
-  const antes = lidas();
-  fireEvent.press(screen.getByLabelText('Atualizar configurações'));
-  await waitFor(() => expect(lidas()).toBe(antes + 1));
-  const salvar = await abrirSecao(/^Cartões e recebimentos: /);
-  fireEvent.changeText(screen.getByLabelText('Taxa da máquina em 1x'), '9');
-  fireEvent.press(salvar);
-  expect(await screen.findByText('Regras salvas')).toBeOnTheScreen();
-  await waitFor(() => expect(lidas()).toBeGreaterThan(antes + 1));
-  expect(screen.getByLabelText('Taxa da máquina em 1x')).toHaveDisplayValue('9');
-});
-
 it('the section’s save names the hours that it leaves out, and closing asks first', async () => {
   abrirTela('/admin-configuracoes');
   const salvar = await abrirSecao(/^Empresa: /);

@@ -1,0 +1,38 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { act, cleanup, renderHook } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+
+import { clienteConsultas } from '@/lib/consultas';
+import type { AcessoPainel } from '@/services/guardaPainel';
+
+import { useRegistro } from './useRegistro';
+
+const Consultas = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={clienteConsultas}>{children}</QueryClientProvider>
+);
+const ACESSO = { slug: 'aurora', token: 't' } as AcessoPainel;
+/** The screen hears of a reply a moment after it came. */
+const passar = () => act(() => new Promise<void>((pronto) => setTimeout(pronto, 10)));
+
+afterEach(() => {
+  cleanup();
+  clienteConsultas.clear();
+});
+
+it('what was read before a save doesn’t come back over it', async () => {
+  const leituras: ((taxa: string) => void)[] = [];
+  const ler = () => new Promise<{ taxa: string }>((vir) => leituras.push((taxa) => vir({ taxa })));
+  const { result } = renderHook(() => useRegistro({ nome: 'x', acesso: ACESSO, ler, falha: 'Erro' }), {
+    wrapper: Consultas,
+  });
+  leituras[0]!('3');
+  await passar();
+  void act(() => void result.current.recarregar());
+
+  act(() => result.current.mudar({ taxa: '9' }));
+  act(() => result.current.marcar().assentar());
+  leituras[1]!('3');
+  await passar();
+  expect(result.current.dados).toEqual({ taxa: '9' });
+  expect(result.current.mudou()).toBe(false);
+});
