@@ -139,6 +139,24 @@ test('a deletion whose answer was lost is no failure; damaged counts take no she
   await waitFor(() => expect(screen.queryByText('Zona de risco')).toBeNull());
 });
 
+test('a welcome whose answer was lost isn’t sent twice', async () => {
+  abrirTela('/dono');
+  await tocar('Empresas', 'tab');
+  await escrever('Buscar empresa, link, responsável...', 'simone');
+  await tocar(/^Pet & Pelo/);
+  await tocar('Enviar boas-vindas');
+  await screen.findByText(/^Olá, Simone!/);
+  servico.ajustar({ caminho: '/boas-vindas', metodo: 'POST', status: 0 });
+  servico.ajustar({
+    caminho: '/boas-vindas/previa',
+    status: 200,
+    corpo: { previa: { texto: 'Olá!', whatsapp_valido: 1 }, ultima: { em: '2026-03-18 10:07:00' } },
+  });
+  await tocar('Enviar');
+  expect(await screen.findByText('Boas-vindas enviadas para a fila.')).toBeTruthy();
+  expect(servico.pedidos.filter(({ caminho }) => caminho.endsWith('/boas-vindas'))).toHaveLength(1);
+});
+
 test('the system’s back leads to the first tab, whose place is kept', async () => {
   const { caminho } = abrirTela('/dono');
   await tocar('Mais', 'tab');

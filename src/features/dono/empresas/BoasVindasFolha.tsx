@@ -14,6 +14,7 @@ import {
   type EmpresaDono,
   type PreviaBoasVindas,
 } from '@/services/dono/empresas';
+import { useEnvioUnico } from '@/services/enviarUmaVez';
 import { ErroApi } from '@/services/moduloApi';
 import { BalaoConversa } from '@/ui/BalaoConversa';
 import { Botao } from '@/ui/Botao';
@@ -74,7 +75,14 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
   const mensagem = editada ?? modelo.dados?.texto ?? '';
   const { previa, confere, ultima } = usePrevia(id, mensagem);
   const acoes = useAcoesToast();
+  const enviarUmaVez = useEnvioUnico();
   const conectado = whatsappConectado(whatsapp);
+
+  /** Asked when the answer to a send was lost: a newer welcome than the last known one is this one. */
+  async function jaEnviada() {
+    const agora = (await previaBoasVindasDono(token, id, mensagem)).ultima?.em;
+    return Boolean(previa && agora && agora !== ultima);
+  }
 
   async function enviar() {
     if (!conectado) {
@@ -99,7 +107,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
             textoCancelar: 'Cancelar',
           }
         : undefined,
-      chamar: () => enviarBoasVindasDono(token, id, mensagem),
+      chamar: () => enviarUmaVez(() => enviarBoasVindasDono(token, id, mensagem), jaEnviada),
       aoConcluir: janela.aoFechar,
       sucesso: 'Boas-vindas enviadas para a fila.',
       falha: 'Erro ao enviar as boas-vindas.',
