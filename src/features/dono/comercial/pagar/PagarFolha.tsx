@@ -36,6 +36,8 @@ interface Props extends PropsJanela {
   aoConfirmar: (pagamento: Pagamento) => void;
 }
 
+type EscolherArquivo = () => Promise<ArquivoComprovante | null>;
+
 const erro = (texto: string) => dialogos.toast({ tipo: 'error', texto });
 
 /** When a partner was paid, with a note and the receipt that they can see. */
@@ -43,6 +45,14 @@ export function PagarFolha({ titulo, apoio, pixChave, pagando, aoConfirmar, ...j
   const [quando, setQuando] = useState(agoraDigitada);
   const [observacao, setObservacao] = useState('');
   const [arquivo, setArquivo] = useState<ArquivoComprovante | null>(null);
+  const [escolher, escolhendo] = useAcaoUnica(async (abrir: EscolherArquivo) => {
+    try {
+      const escolhido = await abrir();
+      if (escolhido) setArquivo(escolhido);
+    } catch (falha) {
+      erro(textoFalha(falha, 'Não foi possível abrir o arquivo.'));
+    }
+  });
 
   const confirmar = () => {
     const pagoEm = dataDigitadaParaMysql(quando, '12:00');
@@ -60,6 +70,8 @@ export function PagarFolha({ titulo, apoio, pixChave, pagando, aoConfirmar, ...j
           texto="Confirmar"
           icone="checkmark"
           ocupado={pagando}
+          // A receipt on its way can't be added once the payment stands.
+          desabilitado={escolhendo}
           aoTocar={confirmar}
           aoCancelar={janela.aoFechar}
         />
@@ -94,7 +106,12 @@ export function PagarFolha({ titulo, apoio, pixChave, pagando, aoConfirmar, ...j
           multilinha
           maxLength={255}
         />
-        <Comprovante arquivo={arquivo} aoMudar={setArquivo} />
+        <Comprovante
+          arquivo={arquivo}
+          escolhendo={escolhendo}
+          aoEscolher={(abrir) => void escolher(abrir)}
+          aoRemover={() => setArquivo(null)}
+        />
       </View>
     </Folha>
   );
@@ -102,18 +119,12 @@ export function PagarFolha({ titulo, apoio, pixChave, pagando, aoConfirmar, ...j
 
 interface PropsComprovante {
   arquivo: ArquivoComprovante | null;
-  aoMudar: (arquivo: ArquivoComprovante | null) => void;
+  escolhendo: boolean;
+  aoEscolher: (abrir: EscolherArquivo) => void;
+  aoRemover: () => void;
 }
 
-function Comprovante({ arquivo, aoMudar }: PropsComprovante) {
-  const [escolher, escolhendo] = useAcaoUnica(async (abrir: () => Promise<ArquivoComprovante | null>) => {
-    try {
-      const escolhido = await abrir();
-      if (escolhido) aoMudar(escolhido);
-    } catch (falha) {
-      erro(textoFalha(falha, 'Não foi possível abrir o arquivo.'));
-    }
-  });
+function Comprovante({ arquivo, escolhendo, aoEscolher, aoRemover }: PropsComprovante) {
   return (
     <View style={estilos.comprovante}>
       <Texto papel="rotulo">Comprovante (o parceiro consegue ver e baixar)</Texto>
@@ -123,7 +134,7 @@ function Comprovante({ arquivo, aoMudar }: PropsComprovante) {
           <Texto papel="corpo" linhas={1} style={estilos.cheia}>
             {arquivo.nome}
           </Texto>
-          <Tecla rotulo="Remover comprovante" icone="close" aoTocar={() => aoMudar(null)} />
+          <Tecla rotulo="Remover comprovante" icone="close" aoTocar={aoRemover} />
         </View>
       ) : (
         <View style={estilos.teclas}>
@@ -132,14 +143,14 @@ function Comprovante({ arquivo, aoMudar }: PropsComprovante) {
             texto="Foto ou print"
             icone="image-outline"
             ocupada={escolhendo}
-            aoTocar={() => void escolher(escolherFotoComprovante)}
+            aoTocar={() => aoEscolher(escolherFotoComprovante)}
           />
           <TeclaAcao
             contorno
             texto="Arquivo PDF"
             icone="attach"
             ocupada={escolhendo}
-            aoTocar={() => void escolher(escolherPdfComprovante)}
+            aoTocar={() => aoEscolher(escolherPdfComprovante)}
           />
         </View>
       )}
