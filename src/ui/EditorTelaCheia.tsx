@@ -118,7 +118,7 @@ export function EditorTelaCheia({
               <Botao
                 variante="link"
                 texto={textoCancelar}
-                desabilitado={salvando && fechaSalvando !== 'cancelar'}
+                desabilitado={salvando && (!fechaSalvando || fechaSalvando === 'voltar')}
                 aoTocar={aoFechar}
                 style={{ minHeight: 56, alignSelf: 'flex-start' }}
               />

@@ -42,8 +42,10 @@ it('whatever section is saved, the company goes whole, and what is typed meanwhi
   fireEvent.changeText(screen.getByLabelText('Nome da empresa'), 'Aurora Novo');
   fireEvent.press(screen.getByLabelText('Cancelar'));
   const salvar = await abrirSecao(/^Redes sociais, /);
-  servico.ajustar({ caminho: '/mobile-admin/configuracoes', metodo: 'PUT', atraso: 50 });
+  servico.ajustar({ caminho: '/mobile-admin/configuracoes', metodo: 'PUT', atraso: 300 });
   fireEvent.press(salvar);
+  await waitFor(() => expect(salvar).toBeDisabled());
+  expect(screen.getByLabelText('Cancelar')).toBeEnabled();
   fireEvent.changeText(screen.getByLabelText('TikTok'), 'https://www.tiktok.com/@aurora/video/1');
   expect(await screen.findByText('Configurações salvas')).toBeOnTheScreen();
   const [pedido] = servico.pedidos.filter((p) => p.metodo === 'PUT' && p.caminho.endsWith('/configuracoes'));
