@@ -106,7 +106,7 @@ export function Areas({ config }: PropsSecao) {
               <Texto papel="sobretitulo" cor={tons[tom].texto}>
                 {nome}
               </Texto>
-              <Texto papel="tituloCartao" encolher>
+              <Texto papel="tituloCartao" encolher={titulo !== dados?.nome.trim()} linhas={2}>
                 {titulo}
               </Texto>
               <Texto papel="apoio" linhas={2}>

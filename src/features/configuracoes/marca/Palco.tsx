@@ -46,7 +46,7 @@ export function Palco({ config }: PropsSecao) {
               iniciais={marca.iniciais}
               cor={marca.destaque}
             />
-            <View style={estilos.textos}>
+            <View style={[estilos.textos, estilos.abaixoDaCapa]}>
               <Texto papel="tituloSecao" cor={cor} linhas={2} style={estilos.titulo}>
                 {marca.nome}
               </Texto>
@@ -83,7 +83,9 @@ const estilos = StyleSheet.create({
   },
   visor: { borderTopLeftRadius: 26, borderTopRightRadius: 26, overflow: 'hidden', paddingBottom: 14 },
   capa: { aspectRatio: 5 / 2 },
-  nome: { flexDirection: 'row', alignItems: 'flex-end', gap: 10, paddingHorizontal: 14, marginTop: -26 },
+  nome: { flexDirection: 'row', gap: 10, paddingHorizontal: 14, marginTop: -26 },
+  /** The logo reaches into the cover, the name doesn't: it couldn't be read there. */
+  abaixoDaCapa: { paddingTop: 30 },
   titulo: { lineHeight: 22 },
   texto: { paddingTop: 8, paddingHorizontal: 14 },
 });
