@@ -18,20 +18,29 @@ test('a message goes to the audience that the question told of', async () => {
   await tocar('Enviar', 'radio');
   await tecla('Enviar para 2 empresas');
 
-  // Another audience while the first is still being asked for: no question about the first.
   servico.ajustar({ caminho: '/mensagens/publico', atraso: 700 });
-  await tocar('Enviar para 2 empresas');
   await tocar('Todas');
   // The count on show is the last audience's: it can't be sent with.
   expect(await tecla('Enviar')).toBeDisabled();
   await tocar('Enviar para 9 empresas');
   expect(await screen.findByText(/^9 empresas recebem pelo WhatsApp/)).toBeTruthy();
-  expect(screen.queryByText(/^2 empresas recebem pelo/)).toBeNull();
   await tocar('Enviar');
   await screen.findByText('9 mensagens programadas.');
   expect(enviados('/mensagens', 'POST').map(({ corpo }) => corpo)).toEqual([
     expect.objectContaining({ tipo: 'cobranca', filtro: { publico: 'todas', parceiro_id: null } }),
   ]);
+});
+
+test('an audience changed while it is being counted is asked about no more', async () => {
+  abrirTela('/dono');
+  await tocar(/^Cobrar/, 'tab');
+  await tocar('Enviar', 'radio');
+  await tecla('Enviar para 2 empresas');
+  servico.ajustar({ caminho: '/mensagens/publico', atraso: 700 });
+  await tocar('Enviar para 2 empresas');
+  await tocar('Todas');
+  await waitFor(async () => expect(await tecla('Enviar para 9 empresas')).toBeEnabled(), { timeout: 4000 });
+  expect(screen.queryByText('Enviar cobrança?')).toBeNull();
 });
 
 test('a send without an answer is looked up before it is sent again', async () => {
