@@ -33,7 +33,8 @@ export function SenhaParceiroFolha({ parceiro, aoFechar, ...janela }: Props) {
     if (falta) return dialogos.toast({ tipo: 'error', texto: falta });
     void executar(id, {
       chamar: () => redefinirSenhaParceiroDono(token, id, senha.trim()),
-      aoConcluir: (resposta) => setAcesso(resposta.acesso ?? {}),
+      // Without it there is nothing to hand over: the form stays, for another one.
+      aoConcluir: (resposta) => setAcesso(resposta.acesso ?? null),
       sucesso: 'Senha redefinida.',
       falha: 'Erro ao redefinir a senha.',
     });
