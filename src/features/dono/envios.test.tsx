@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { abrirTela } from '@/testes/abrirTela';
 
@@ -119,10 +119,14 @@ test('the QR code stays while it is being read', async () => {
   await tocar('Desconectar');
   await tocar('Desconectar');
   await tocar('QR Code', 'radio');
+  const relogios = jest.spyOn(globalThis, 'setInterval');
   await tocar('Gerar QR Code');
   await screen.findByLabelText('QR Code do WhatsApp');
   servico.ajustar({ caminho: '/whatsapp/status', status: 200, corpo: { status_conexao: 'erro' } });
   // The next state, without the picture.
-  expect(await screen.findByText('Conexão com erro', {}, { timeout: 6000 })).toBeTruthy();
+  const consultar = relogios.mock.calls.find(([, ms]) => ms === 4_000)![0];
+  relogios.mockRestore();
+  await act(async () => consultar());
+  expect(await screen.findByText('Conexão com erro')).toBeTruthy();
   expect(screen.getByLabelText('QR Code do WhatsApp')).toBeTruthy();
 });
