@@ -123,6 +123,9 @@ export function mascararHora(texto: string): string {
   return n.length > 2 ? `${n.slice(0, 2)}:${n.slice(2)}` : n;
 }
 
+/** "HH:MM" with two digits each. */
+export const horaValida = (hora: string): boolean => /^([01]\d|2[0-3]):[0-5]\d$/.test(hora);
+
 function montar(ano: number, mes: number, dia: number, hora = 0, minuto = 0, segundo = 0): Date | null {
   const data = new Date(ano, mes - 1, dia, hora, minuto, segundo);
   if (ano < 100) data.setFullYear(ano);

@@ -7,12 +7,21 @@ import { TelaLista } from './Tela';
 
 type Props<T> = Pick<
   ComponentProps<typeof CabecaTela>,
-  'sobretitulo' | 'titulo' | 'quem' | 'apoio' | 'children'
+  'sobretitulo' | 'titulo' | 'quem' | 'apoio' | 'depois' | 'children'
 > &
   Omit<ComponentProps<typeof TelaLista<T>>, 'topo' | 'hero' | 'children'> & { janela: PropsJanela };
 
 /** A list that lies above the screen, of any length, under a head that stays. */
-export function JanelaLista<T>({ janela, sobretitulo, titulo, quem, apoio, children, ...lista }: Props<T>) {
+export function JanelaLista<T>({
+  janela,
+  sobretitulo,
+  titulo,
+  quem,
+  apoio,
+  depois,
+  children,
+  ...lista
+}: Props<T>) {
   return (
     <Sobreposicao
       rotulo={titulo}
@@ -32,6 +41,7 @@ export function JanelaLista<T>({ janela, sobretitulo, titulo, quem, apoio, child
             quem={quem}
             apoio={apoio}
             aoFechar={janela.aoFechar}
+            depois={depois}
           >
             {children}
           </CabecaTela>

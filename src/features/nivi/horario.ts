@@ -1,3 +1,4 @@
+import { horaValida } from '@/lib/datas';
 import type { HorarioFuncionamento } from '@/services/onboarding';
 
 export const NOMES_DIAS = ['Domingo', 'Segunda', 'Terça', 'Quarta', 'Quinta', 'Sexta', 'Sábado'] as const;
@@ -16,9 +17,6 @@ export interface RascunhoHorario {
   dias: DiaHorario[];
   almoco: { ativo: boolean; inicio: string; fim: string };
 }
-
-/** "HH:MM" with two digits each. */
-export const horaValida = (hora: string): boolean => /^([01]\d|2[0-3]):[0-5]\d$/.test(hora);
 
 /** A weekday's stored openings by the clock. The service may add seconds, and keeps them in any order. */
 function faixasDo(horarios: readonly HorarioFuncionamento[], dia: number): HorarioFuncionamento[] {

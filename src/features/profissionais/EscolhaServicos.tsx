@@ -13,7 +13,7 @@ import { Sobreposicao } from '@/ui/Sobreposicao';
 import { Tecla } from '@/ui/Tecla';
 import { TelaLista } from '@/ui/Tela';
 
-import { normalizarIdsNumericos } from './equipe';
+import { normalizarIdsNumericos } from '@/lib/valores';
 
 interface Props extends PropsJanela {
   servicos: readonly Servico[];

@@ -12,7 +12,7 @@ import { Texto } from '@/ui/Texto';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { mostraPagamento, type Cadastro } from './cadastro';
-import { resumirNomes } from './equipe';
+import { resumirNomes } from '@/lib/texto';
 import { EscolhaServicos } from './EscolhaServicos';
 import type { PropsEtapa } from './EtapaDados';
 

@@ -1,9 +1,9 @@
 import { numeroComVirgula } from '@/lib/dinheiro';
-import { ligado } from '@/lib/valores';
+import { ligado, normalizarIdsNumericos } from '@/lib/valores';
 import type { Profissional, ProfissionalPayload } from '@/services/admin/equipe';
 
 import type { Problema } from './bloqueios';
-import { ehAdmin, normalizarIdsNumericos, percentualTexto } from './equipe';
+import { ehAdmin, percentualTexto } from './equipe';
 import { montarLoginUnico, normalizarLogin } from './logins';
 import { redeParaExibicao } from './redes';
 import { jornadaEditorPadrao, validarJornadaEditor, type DiaJornadaEditor } from './semana';

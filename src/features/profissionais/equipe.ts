@@ -1,5 +1,5 @@
 import { numeroComVirgula } from '@/lib/dinheiro';
-import { contar, plural } from '@/lib/texto';
+import { contar, plural, resumirNomes } from '@/lib/texto';
 import { ligado } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import type { Profissional, ProfissionalPayload } from '@/services/admin/equipe';
@@ -25,10 +25,6 @@ export const ehAdmin = ({ tipo_acesso }: Profissional): boolean =>
 
 export const nomeDoAcesso = (profissional: Profissional): string =>
   ehAdmin(profissional) ? 'Administrador' : 'Profissional';
-
-/** Positive whole ids, each once. */
-export const normalizarIdsNumericos = (ids: unknown): number[] =>
-  Array.isArray(ids) ? [...new Set(ids.map(Number))].filter((id) => Number.isInteger(id) && id > 0) : [];
 
 export type FiltroStatus = 'todos' | 'ativos' | 'inativos';
 export type FiltroAcesso = 'todos' | 'profissional' | 'admin';
@@ -72,10 +68,6 @@ export const textoEquipe = (ativos: number, total: number): string =>
 
 export const textoEncontrados = (total: number): string =>
   `${contar(total, 'profissional', 'profissionais')} ${plural(total, 'encontrado')}`;
-
-/** The first two names, and how many more there are. */
-export const resumirNomes = (nomes: readonly string[], total = nomes.length): string =>
-  nomes.slice(0, 2).join(', ') + (total > 2 ? ` +${total - 2}` : '');
 
 export function linhaServicos({ servicos_nomes, servicos_count }: Profissional): string {
   const nomes = String(servicos_nomes ?? '')

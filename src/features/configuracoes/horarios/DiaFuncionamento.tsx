@@ -1,3 +1,4 @@
+import { mascararHora } from '@/lib/datas';
 import { StyleSheet, View } from 'react-native';
 
 import { Campo } from '@/ui/Campo';
@@ -7,13 +8,7 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
-import {
-  comMaisUm,
-  INTERVALO_PADRAO,
-  mascararHora,
-  MAX_INTERVALOS_POR_DIA,
-  type Intervalo,
-} from './horarios';
+import { comMaisUm, INTERVALO_PADRAO, MAX_INTERVALOS_POR_DIA, type Intervalo } from './horarios';
 
 interface Props {
   label: string;

@@ -1,4 +1,6 @@
-import { copiarSegunda, lerSemana, mascararHora, montarHorarios, validar, type Intervalo } from './horarios';
+import { mascararHora } from '@/lib/datas';
+
+import { copiarSegunda, lerSemana, montarHorarios, validar, type Intervalo } from './horarios';
 
 const dia = (dia_semana: number, ...intervalos: string[]) =>
   intervalos.map((texto) => {

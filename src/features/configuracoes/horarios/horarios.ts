@@ -1,3 +1,4 @@
+import { horaValida } from '@/lib/datas';
 import type { HorarioFuncionamento } from '@/services/configuracoesExtras';
 
 /** One range in which the company is open, as typed. */
@@ -39,14 +40,6 @@ export const montarHorarios = (semana: Semana): HorarioFuncionamento[] =>
     .flatMap(({ dia_semana, intervalos }) =>
       intervalos.map(({ hora_inicio, hora_fim }) => ({ dia_semana, hora_inicio, hora_fim })),
     );
-
-/** Digits only, with the colon after the first two once there is a third. */
-export function mascararHora(texto: string): string {
-  const digitos = texto.replace(/\D/g, '').slice(0, 4);
-  return digitos.length > 2 ? `${digitos.slice(0, 2)}:${digitos.slice(2)}` : digitos;
-}
-
-const horaValida = (hora: string) => /^([01]\d|2[0-3]):[0-5]\d$/.test(hora);
 
 /** The first problem of the week, in the order in which its days are shown; empty for none. */
 export function validar(semana: Semana): string {

@@ -8,12 +8,10 @@ import type {
   LinhaStatus,
   RelatorioFinanceiro,
 } from '@/services/admin/financeiro';
-import { CabecaTela } from '@/ui/CabecaTela';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import type { PropsJanela } from '@/ui/Janela';
-import { Sobreposicao } from '@/ui/Sobreposicao';
+import { JanelaLista } from '@/ui/JanelaLista';
 import { Tecla } from '@/ui/Tecla';
-import { TelaLista } from '@/ui/Tela';
 
 import { Painel } from '../Painel';
 import { ANALISES, type AnaliseAberta } from './analises';
@@ -35,49 +33,35 @@ type Linha = LinhaStatus & LinhaProfissional & LinhaServico & LinhaCliente;
 export function FolhaAnalise({ analise, relatorio, atualizando, aoAtualizar, ...janela }: Props) {
   const { icone, tom, sobretitulo, titulo, apoio, lista, vazio } = ANALISES[analise];
   return (
-    <Sobreposicao
-      rotulo={titulo}
-      lugar="tela"
-      visivel={janela.visivel}
-      aoPedirFechar={janela.aoFechar}
-      aoSumir={janela.aoSumir}
-    >
-      <TelaLista<Linha>
-        // Cards without a key: the page itself takes the keyboard, to be scrolled by it.
-        tabIndex={0}
-        topo={
-          <CabecaTela
-            sobretitulo={sobretitulo}
-            titulo={titulo}
-            aoFechar={janela.aoFechar}
-            depois={
-              <Tecla
-                rotulo="Atualizar"
-                icone="refresh"
-                canto="baixoEsquerda"
-                ocupada={atualizando}
-                aoTocar={aoAtualizar}
-              />
-            }
-          />
-        }
-        aoAtualizar={aoAtualizar}
-        data={comoLista(relatorio?.[lista] as Linha[])}
-        keyExtractor={(linha, i) => `${linha.nome ?? linha.status}-${i}`}
-        ListHeaderComponent={
-          <View style={estilos.introducao}>
-            <Painel icone={icone} tom={tom} titulo={titulo} apoio={apoio} />
-          </View>
-        }
-        ListEmptyComponent={<EstadoVazio icone={icone} titulo={vazio} style={estilos.vazio} />}
-        renderItem={({ item, index }) => {
-          if (analise === 'profissionais') return <CartaoProfissional linha={item} />;
-          if (analise === 'servicos') return <CartaoServico linha={item} />;
-          if (analise === 'clientes') return <CartaoCliente linha={item} posicao={index + 1} />;
-          return <CartaoStatus linha={item} />;
-        }}
-      />
-    </Sobreposicao>
+    <JanelaLista<Linha>
+      janela={janela}
+      sobretitulo={sobretitulo}
+      titulo={titulo}
+      depois={
+        <Tecla
+          rotulo="Atualizar"
+          icone="refresh"
+          canto="baixoEsquerda"
+          ocupada={atualizando}
+          aoTocar={aoAtualizar}
+        />
+      }
+      aoAtualizar={aoAtualizar}
+      data={comoLista(relatorio?.[lista] as Linha[])}
+      keyExtractor={(linha, i) => `${linha.nome ?? linha.status}-${i}`}
+      ListHeaderComponent={
+        <View style={estilos.introducao}>
+          <Painel icone={icone} tom={tom} titulo={titulo} apoio={apoio} />
+        </View>
+      }
+      ListEmptyComponent={<EstadoVazio icone={icone} titulo={vazio} style={estilos.vazio} />}
+      renderItem={({ item, index }) => {
+        if (analise === 'profissionais') return <CartaoProfissional linha={item} />;
+        if (analise === 'servicos') return <CartaoServico linha={item} />;
+        if (analise === 'clientes') return <CartaoCliente linha={item} posicao={index + 1} />;
+        return <CartaoStatus linha={item} />;
+      }}
+    />
   );
 }
 
