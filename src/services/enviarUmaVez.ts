@@ -2,7 +2,8 @@ import { useRef } from 'react';
 
 import { ErroApi, statusRespondido } from './moduloApi';
 
-type Conferir = () => Promise<boolean>;
+/** Reads the records: something where they tell that it was done, such as what it made. */
+type Conferir = () => Promise<unknown>;
 
 /** What stands in front of the service answers so when it gave up waiting for it. */
 const SEM_SERVICO = [502, 504];
@@ -45,4 +46,18 @@ export function useEnvioUnico() {
       }
     }, jaFeito);
   };
+}
+
+/**
+ * The record by which a list shows that something was made all the same: it wasn't there before, and is like what was
+ * sent. Without knowing the older ones, one of them could be taken for it.
+ */
+export function acharNovo<T extends { id?: unknown }>(
+  antes: readonly { id?: unknown }[] | null | undefined,
+  agora: readonly T[],
+  comoEnviado: (registro: T) => boolean,
+): T | undefined {
+  if (!antes) return undefined;
+  const conhecidos = new Set(antes.map(({ id }) => id));
+  return agora.find((registro) => !conhecidos.has(registro.id) && comoEnviado(registro));
 }

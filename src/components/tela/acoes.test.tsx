@@ -62,6 +62,39 @@ test('a call without an answer may have been done: the records are read again fi
   expect(avisar).toHaveBeenCalledWith('Sem conexão', 'erro');
 });
 
+test('what may have been done already is asked about before it is done again', async () => {
+  const { acoes, avisar } = montar();
+  const perdida = new ErroApi('Sem conexão.');
+  const chamar = jest.fn().mockRejectedValueOnce(perdida).mockResolvedValue(1);
+  const vender = { nome: 'vender', chamar, falha: '', conferirEm: 'as compras do cliente' };
+  const responder = (resposta: boolean) => {
+    const [pedido] = filaDialogos.ler();
+    expect(pedido).toMatchObject({ titulo: 'Tentar de novo?' });
+    filaDialogos.concluir(pedido!, resposta);
+  };
+  await act(async () => {
+    await acoes().executar(1, vender);
+    expect(avisar).toHaveBeenLastCalledWith(
+      'Sem conexão. Antes de repetir, confira as compras do cliente.',
+      'erro',
+    );
+    // Another record's sale, and what else is done to this one, have nothing to do with it.
+    await acoes().executar(2, vender);
+    await acoes().executar(1, { ...vender, nome: 'receber' });
+    expect(chamar).toHaveBeenCalledTimes(3);
+
+    for (const resposta of [false, true]) {
+      const feita = acoes().executar(1, vender);
+      await espera();
+      responder(resposta);
+      expect(await feita).toBe(resposta);
+    }
+    expect(chamar).toHaveBeenCalledTimes(4);
+    expect(await acoes().executar(1, vender)).toBe(true);
+  });
+  expect(filaDialogos.ler()).toEqual([]);
+});
+
 test('what worked is told as done, also when the page could not be read again', async () => {
   const { acoes, avisar } = montar(jest.fn(async () => false));
   await act(async () => {

@@ -30,6 +30,11 @@ export interface Acao<R> {
   aoFalhar?: (texto: string, falha: unknown) => void;
   /** False where nothing on the screen changes. */
   recarrega?: boolean;
+  /**
+   * "as compras do cliente": for what a second try would do twice, where its user can see whether the first has done
+   * it. After a try without an answer the next one asks. Where the records themselves can tell: `useEnvioUnico`.
+   */
+  conferirEm?: string;
 }
 
 interface Tela {
@@ -43,6 +48,16 @@ const semPrazo: Dizer = (tipo, titulo, mensagem) => dialogos.avisar({ tipo, titu
 
 const DESATUALIZADA = 'A tela não pôde ser atualizada agora.';
 
+const tentativaDe = (id: Id, nome = '') => `${id}/${nome}`;
+
+const deNovo = (onde: string): Confirmacao => ({
+  tipo: 'warning',
+  titulo: 'Tentar de novo?',
+  mensagem: `A resposta da tentativa anterior não chegou. Confira ${onde} antes de repetir.`,
+  textoConfirmar: 'Repetir',
+  textoCancelar: 'Voltar',
+});
+
 /**
  * A screen's writes, one at a time for each record, latched at the tap: question, call, reload, report. Until an
  * action has ended, the keys of its record rest.
@@ -51,6 +66,8 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
   const emCurso = useRef(new Map<Id, string>());
   const [ocupados, setOcupados] = useState<ReadonlyMap<Id, string>>(() => new Map());
   const perguntando = useRef(false);
+  /** Tried without an answer, and not again since. */
+  const incertas = useRef(new Set<string>());
   const montada = useRef(true);
   useEffect(() => {
     montada.current = true;
@@ -84,16 +101,28 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
     }
   }
 
-  async function enviar<R>(acao: Acao<R>): Promise<boolean> {
+  async function perguntarDeNovo(tentativa: string, conferirEm = ''): Promise<boolean> {
+    if (!conferirEm || !incertas.current.has(tentativa)) return true;
+    const repete = await perguntar(deNovo(conferirEm));
+    if (repete) incertas.current.delete(tentativa);
+    return repete;
+  }
+
+  async function enviar<R>(id: Id, acao: Acao<R>): Promise<boolean> {
     const daSessao = marcarSessao();
     let resposta: R;
     try {
       resposta = await acao.chamar();
     } catch (falha) {
       if (!daSessao()) return false;
-      if (semResposta(falha) && acao.recarrega !== false) await recarregar();
+      const perdida = semResposta(falha);
+      if (perdida && acao.recarrega !== false) await recarregar();
       const com = acao.falha;
-      const texto = textoFalha(falha, typeof com === 'string' ? com : com.mensagem);
+      let texto = textoFalha(falha, typeof com === 'string' ? com : com.mensagem);
+      if (perdida && acao.conferirEm) {
+        incertas.current.add(tentativaDe(id, acao.nome));
+        texto += ` Antes de repetir, confira ${acao.conferirEm}.`;
+      }
       if (acao.aoFalhar && montada.current) acao.aoFalhar(texto, falha);
       else relatar(typeof com === 'string' ? texto : { titulo: com.titulo, mensagem: texto }, 'error');
       return false;
@@ -113,8 +142,9 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
     emCurso.current.set(id, acao.nome ?? '');
     try {
       if (!(await perguntar(acao.confirmar))) return false;
+      if (!(await perguntarDeNovo(tentativaDe(id, acao.nome), acao.conferirEm))) return false;
       marcar(id, acao.nome ?? '');
-      return await enviar(acao);
+      return await enviar(id, acao);
     } finally {
       marcar(id, null);
     }

@@ -84,8 +84,8 @@ test('a new administrator’s password isn’t closed away before it was kept', 
   await tocar('Cadastrar');
   await screen.findByText(/^Sem conexão/);
   await tocar('Cadastrar');
-  expect(await screen.findByText('Cadastrar de novo?')).toBeTruthy();
-  await tocar('Cadastrar');
+  expect(await screen.findByText('Tentar de novo?')).toBeTruthy();
+  await tocar('Repetir');
   await tocar('Concluir');
   expect(await screen.findByText('Fechar sem guardar a senha?')).toBeTruthy();
   await tocar('Voltar');

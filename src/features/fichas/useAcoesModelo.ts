@@ -37,6 +37,7 @@ export function useAcoesModelo(
           chamar: () => duplicarModeloFicha(sessao, id),
           sucesso: 'Modelo duplicado (a cópia fica inativa até você revisar).',
           falha: FALHA,
+          conferirEm: 'a lista de modelos',
         });
       case 'excluir':
         if ((modelo.total_fichas ?? 0) > 0) return carga.avisar(textoModeloUsado(modelo), 'erro');

@@ -108,7 +108,7 @@ export function useAcoesFinanceiras({ carga, financas }: TelaFinancas) {
   /** One call with its reload and its report. */
   async function executar<R>(
     chamar: (slug: string, token: string) => Promise<R>,
-    relato: { sucesso: Sucesso | ((resposta: R) => Sucesso); falha: string },
+    relato: { sucesso: Sucesso | ((resposta: R) => Sucesso); falha: string; conferirEm?: string },
     aoConcluir?: () => void,
   ): Promise<boolean> {
     if (!acesso) {
@@ -120,6 +120,7 @@ export function useAcoesFinanceiras({ carga, financas }: TelaFinancas) {
       aoConcluir,
       sucesso: relato.sucesso,
       falha: { titulo: 'Erro', mensagem: relato.falha },
+      conferirEm: relato.conferirEm,
     });
   }
 

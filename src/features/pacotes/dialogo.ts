@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { semResposta } from '@/services/enviarUmaVez';
 import type { PropsJanela } from '@/ui/Janela';
 
 /** What a dialog does once its own write has ended: it closes, or shows why it stays. */
@@ -8,10 +7,6 @@ export interface RetornoDialogo {
   aoConcluir: () => void;
   aoFalhar: (texto: string) => void;
 }
-
-/** Without an answer it may have been done all the same: whoever taps again could do it twice. */
-export const comCuidado = (texto: string, falha: unknown, onde: string): string =>
-  semResposta(falha) ? `${texto} Antes de repetir, confira ${onde}.` : texto;
 
 /**
  * A dialog's own message, where its user can see it. What a write has to say after its dialog was closed goes to

@@ -71,9 +71,9 @@ test('a registration whose answer got lost isn’t repeated unasked', async () =
   await tocar('Ok, entendi');
   expect(enviados()).toBe(2);
   await tocar('Cadastrar empresa');
-  expect(await screen.findByText('Cadastrar de novo?')).toBeTruthy();
+  expect(await screen.findByText('Tentar de novo?')).toBeTruthy();
   expect(enviados()).toBe(2);
-  await tocar('Cadastrar');
+  await tocar('Repetir');
   expect(await screen.findByText('Empresa cadastrada!')).toBeTruthy();
   expect(enviados()).toBe(3);
 });

@@ -1,7 +1,12 @@
 import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { atualizarClienteAdminMobile, criarClienteAdminMobile } from '@/services/clientes';
+import {
+  atualizarClienteAdminMobile,
+  criarClienteAdminMobile,
+  listarClientesAdminMobile,
+} from '@/services/clientes';
+import { acharNovo, useEnvioUnico } from '@/services/enviarUmaVez';
 import { Cartao } from '@/ui/Cartao';
 import { dialogos } from '@/ui/dialogos';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
@@ -49,6 +54,7 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
   const mudar = (campo: CampoCliente, texto: string) =>
     setRascunho((antes) => ({ ...antes, [campo]: texto }));
   const textos = pessoa ? EDICAO : NOVO;
+  const enviarUmaVez = useEnvioUnico();
 
   function salvar() {
     const { acesso } = carga;
@@ -62,7 +68,15 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
       chamar: () =>
         pessoa
           ? atualizarClienteAdminMobile(slug, token, pessoa.id, payload)
-          : criarClienteAdminMobile(slug, token, payload),
+          : enviarUmaVez<unknown>(
+              () => criarClienteAdminMobile(slug, token, payload),
+              async () =>
+                acharNovo(
+                  carga.dados?.clientes,
+                  await listarClientesAdminMobile(slug, token),
+                  ({ nome }) => nome === payload.nome,
+                ),
+            ),
       aoConcluir: janela.aoFechar,
       sucesso: pessoa ? ATUALIZADO : CADASTRADO,
       falha: { titulo: 'Erro ao salvar', mensagem: 'Erro ao salvar cliente.' },

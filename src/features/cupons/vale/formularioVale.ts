@@ -1,5 +1,6 @@
 import { numeroTextoReais } from '@/lib/dinheiro';
 import type { Cliente } from '@/services/admin/clientes';
+import { acharNovo } from '@/services/enviarUmaVez';
 import type { ValeEdicaoPayload, ValePresente, ValeVendaPayload } from '@/services/valePresente';
 
 import { lerQuantia } from '../quantias';
@@ -99,12 +100,10 @@ export function acharVenda(
   antes: readonly ValePresente[] | null,
   agora: readonly ValePresente[],
 ): ValePresente | undefined {
-  // Without knowing the older ones, one of them could be taken for it.
-  if (!antes) return undefined;
-  const conhecidos = new Set(antes.map(({ id }) => id));
-  return agora.find(
-    ({ id, origem, comprador_nome, valor_inicial }) =>
-      !conhecidos.has(id) &&
+  return acharNovo(
+    antes,
+    agora,
+    ({ origem, comprador_nome, valor_inicial }) =>
       origem !== 'site' &&
       comprador_nome?.trim() === venda.comprador_nome.trim() &&
       Number(valor_inicial) === venda.valor,

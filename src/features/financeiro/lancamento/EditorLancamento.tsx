@@ -56,6 +56,7 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
       {
         sucesso: { titulo: 'Sucesso', mensagem: 'Lançamento financeiro salvo com sucesso.' },
         falha: 'Erro ao salvar lançamento financeiro.',
+        conferirEm: alvo ? undefined : 'os lançamentos',
       },
       janela.aoFechar,
     );

@@ -4,6 +4,7 @@ import { comoLista, ligado } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import type { Cliente } from '@/services/admin/clientes';
 import type { Profissional } from '@/services/admin/equipe';
+import { acharNovo } from '@/services/enviarUmaVez';
 import {
   telefoneBR,
   type ConfigListaEspera,
@@ -163,12 +164,11 @@ export function entrouNaFila(
   antes: PainelListaEspera,
   agora: PainelListaEspera,
 ): boolean {
-  const conhecidos = new Set(comoLista(antes.fila).map(({ id }) => id));
-  return comoLista(agora.fila).some(
+  const novo = acharNovo(
+    comoLista(antes.fila),
+    comoLista(agora.fila),
     (pedido) =>
-      !conhecidos.has(pedido.id) &&
-      pedido.nome === nome &&
-      pedido.servico_id === servico_id &&
-      pedido.data_inicio === data_inicio,
+      pedido.nome === nome && pedido.servico_id === servico_id && pedido.data_inicio === data_inicio,
   );
+  return novo !== undefined;
 }

@@ -18,7 +18,7 @@ import {
   type RecompensaFidelidadePayload,
 } from '@/services/admin/fidelidade';
 
-import { comCuidado, type RetornoDialogo } from '../dialogo';
+import type { RetornoDialogo } from '../dialogo';
 import { marcando, useRegistrosDoCliente } from '../consultas';
 import type { TelaPacotes } from '../useTelaPacotes';
 
@@ -79,6 +79,7 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
         sucesso: id ? 'Recompensa atualizada.' : 'Recompensa criada.',
         falha: 'Erro ao salvar recompensa.',
         aoFalhar,
+        conferirEm: id ? undefined : 'as recompensas',
       }),
 
     alternarRecompensa: ({ id, ativo }: RecompensaFidelidade) =>
@@ -100,6 +101,7 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
           ),
         sucesso: () => sobre(cliente, `Recompensa “${recompensa.nome ?? ''}” resgatada.`),
         falha: 'Erro ao resgatar recompensa.',
+        conferirEm: 'os resgates do cliente',
       }),
 
     executarEstornoResgate: (
@@ -143,7 +145,8 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
         aoConcluir: dialogo.aoConcluir,
         sucesso: () => sobre(cliente, 'Saldo de fidelidade ajustado.'),
         falha: 'Erro ao ajustar pontos.',
-        aoFalhar: (texto, falha) => dialogo.aoFalhar(comCuidado(texto, falha, 'o histórico do cliente')),
+        aoFalhar: dialogo.aoFalhar,
+        conferirEm: 'o histórico do cliente',
       }),
   };
 }

@@ -19,7 +19,7 @@ import {
   type PacotePayload,
 } from '@/services/admin/pacotes';
 
-import { comCuidado, type RetornoDialogo } from '../dialogo';
+import type { RetornoDialogo } from '../dialogo';
 import { marcando, useRegistrosDoCliente } from '../consultas';
 import type { TelaPacotes } from '../useTelaPacotes';
 import { idsParaOferta, saldoAberto, textoOfertasEnviadas } from './contratos';
@@ -98,6 +98,7 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
         sucesso: id ? 'Pacote atualizado com sucesso.' : 'Pacote criado com sucesso.',
         falha: 'Erro ao salvar pacote.',
         aoFalhar,
+        conferirEm: id ? undefined : 'o catálogo',
       }),
 
     alternarAtivacaoPacote: (pacote: Pacote) => {
@@ -135,7 +136,8 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
         aoConcluir: dialogo.aoConcluir,
         sucesso: () => sobre(cliente, 'Pacote vendido para o cliente.'),
         falha: 'Erro ao vender pacote.',
-        aoFalhar: (texto, falha) => dialogo.aoFalhar(comCuidado(texto, falha, 'as compras do cliente')),
+        aoFalhar: dialogo.aoFalhar,
+        conferirEm: 'as compras do cliente',
       }),
 
     efetivarRenovacaoPacote: (
@@ -157,7 +159,8 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
         sucesso: () =>
           sobre(cliente, 'Pacote renovado. Um novo ciclo foi criado e o histórico anterior foi preservado.'),
         falha: 'Erro ao renovar pacote.',
-        aoFalhar: (texto, falha) => dialogo.aoFalhar(comCuidado(texto, falha, 'as compras do cliente')),
+        aoFalhar: dialogo.aoFalhar,
+        conferirEm: 'as compras do cliente',
       }),
 
     confirmarRecebimentoPacote: (

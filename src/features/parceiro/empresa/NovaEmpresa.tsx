@@ -1,10 +1,8 @@
 import { useState } from 'react';
 
-import { textoFalha } from '@/lib/falhas';
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { semResposta } from '@/services/enviarUmaVez';
 import { cadastrarEmpresaParceiroMobile, type Parceiro } from '@/services/parceiro';
-import { marcarSessao } from '@/services/session';
 import { Botao } from '@/ui/Botao';
 import { dialogos } from '@/ui/dialogos';
 import { Folha } from '@/ui/Folha';
@@ -32,14 +30,7 @@ interface Props extends PropsJanela {
   aoCadastrarOutra: () => void;
 }
 
-const DE_NOVO = {
-  tipo: 'warning',
-  titulo: 'Cadastrar de novo?',
-  mensagem:
-    'A resposta do cadastro anterior não chegou. Confira na sua carteira se a empresa já está lá antes de repetir.',
-  textoConfirmar: 'Cadastrar',
-  textoCancelar: 'Voltar',
-} as const;
+const NOVA = 'nova';
 
 const PERDER_SENHA = {
   tipo: 'warning',
@@ -75,28 +66,25 @@ export function NovaEmpresa({
   const [formEmpresa, setFormEmpresa] = useState(() => formularioNovo(parceiro));
   const [empresaCriada, setEmpresaCriada] = useState<Credenciais | null>(null);
   const [entregue, setEntregue] = useState(false);
-  const [perdida, setPerdida] = useState(false);
   const seletor = useAbertura();
   // Already on their way while the name is typed.
   useSegmentos();
 
-  const [cadastrarEmpresa, cadastrandoEmpresa] = useAcaoUnica(async () => {
-    if (perdida && !(await dialogos.confirmar(DE_NOVO))) return;
-    const daSessao = marcarSessao();
+  const acoes = useAcoesPainel({ recarregar: async () => aoMudarCarteira(), avisar: () => undefined });
+  const cadastrandoEmpresa = acoes.ocupado(NOVA);
+  const cadastrarEmpresa = () => {
     const dados = montarPayload(formEmpresa, parceiro);
-    try {
-      const resposta = await cadastrarEmpresaParceiroMobile(token, dados);
-      if (!daSessao()) return;
-      const nova = lerCredenciais(resposta, dados);
-      setEmpresaCriada(nova);
-      void dialogos.avisar(cadastroConcluido(nova));
-    } catch (falha) {
-      setPerdida(semResposta(falha));
-      const mensagem = textoFalha(falha, 'Erro ao cadastrar empresa.');
-      if (daSessao()) void dialogos.avisar({ tipo: 'error', titulo: 'Erro', mensagem });
-    }
-    if (daSessao()) aoMudarCarteira();
-  });
+    return acoes.executar(NOVA, {
+      chamar: () => cadastrarEmpresaParceiroMobile(token, dados),
+      aoConcluir: (resposta) => {
+        const nova = lerCredenciais(resposta, dados);
+        setEmpresaCriada(nova);
+        void dialogos.avisar(cadastroConcluido(nova));
+      },
+      falha: { titulo: 'Erro', mensagem: 'Erro ao cadastrar empresa.' },
+      conferirEm: 'a sua carteira',
+    });
+  };
 
   async function tentar() {
     const falta = conferir(formEmpresa, parceiro);

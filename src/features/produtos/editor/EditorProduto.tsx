@@ -6,7 +6,7 @@ import {
   type Produto,
   type ProdutoPayload,
 } from '@/services/admin/produtos';
-import { useEnvioUnico } from '@/services/enviarUmaVez';
+import { acharNovo, useEnvioUnico } from '@/services/enviarUmaVez';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { Janela } from '@/ui/Janela';
@@ -61,8 +61,10 @@ export function EditorProduto({
     enviarUmaVez(
       () => salvarProdutoAdminMobile(slug, token, envio),
       async () =>
-        (await listarProdutosAdminMobile(slug, token)).some(
-          ({ id, nome }) => nome === envio.nome && !dados.produtos.some((conhecido) => conhecido.id === id),
+        acharNovo(
+          dados.produtos,
+          await listarProdutosAdminMobile(slug, token),
+          ({ nome }) => nome === envio.nome,
         ),
     );
 

@@ -7,7 +7,7 @@ import {
   type CategoriaServico,
   type RespostaCategoria,
 } from '@/services/admin/catalogo';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
+import { acharNovo, useEnvioUnico } from '@/services/enviarUmaVez';
 import { Campo } from '@/ui/Campo';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
@@ -34,13 +34,16 @@ export function EditorCategoria({
   const chave = categoria ? chaveCategoria(categoria.id) : nova;
   const titulo = categoria ? 'Editar categoria' : 'Nova categoria';
 
+  const enviarUmaVez = useEnvioUnico();
   async function criar(): Promise<RespostaCategoria | undefined> {
     const envio = montarCategoria(rascunho);
     return enviarUmaVez(
       () => criarCategoriaAdminMobile(slug, token, envio),
       async () =>
-        (await listarCategoriasAdminMobile(slug, token)).some(
-          ({ id, nome }) => nome === envio.nome && !dados.categorias.some((conhecida) => conhecida.id === id),
+        acharNovo(
+          dados.categorias,
+          await listarCategoriasAdminMobile(slug, token),
+          ({ nome }) => nome === envio.nome,
         ),
     );
   }

@@ -13,7 +13,7 @@ import {
   type ServicoPayload,
 } from '@/services/admin/catalogo';
 import { uploadFotoServicoAdminMobile } from '@/services/admin/imagens';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
+import { acharNovo, useEnvioUnico } from '@/services/enviarUmaVez';
 import { dialogos } from '@/ui/dialogos';
 
 import { chaveServico } from '../useExclusoes';
@@ -69,12 +69,15 @@ export function useEditorServico({ servico, categoria, dados, acesso, acoes, aoF
     },
   });
 
+  const enviarUmaVez = useEnvioUnico();
   const criar = (envio: ServicoPayload) =>
     enviarUmaVez(
       () => criarServicoAdminMobile(slug, token, envio),
       async () =>
-        (await listarServicosAdminMobile(slug, token)).some(
-          ({ id, nome }) => nome === envio.nome && !dados.servicos.some((conhecido) => conhecido.id === id),
+        acharNovo(
+          dados.servicos,
+          await listarServicosAdminMobile(slug, token),
+          ({ nome }) => nome === envio.nome,
         ),
     );
 

@@ -69,6 +69,7 @@ export function ParceiroFolha({ parceiro, ...janela }: Props) {
         aoConcluir: (resposta) => mostrarAcesso(resposta.acesso),
         sucesso: 'Parceiro cadastrado.',
         falha,
+        conferirEm: 'a lista de parceiros',
       });
     }
   };

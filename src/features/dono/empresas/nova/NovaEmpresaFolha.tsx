@@ -4,7 +4,6 @@ import type { ScrollView } from 'react-native';
 
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { criarEmpresaDono, listarSegmentos } from '@/services/dono/empresas';
-import { semResposta } from '@/services/enviarUmaVez';
 import { dialogos } from '@/ui/dialogos';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
@@ -25,14 +24,6 @@ import {
   type Formulario,
   type Grupo,
 } from './formulario';
-
-const DE_NOVO = {
-  titulo: 'Cadastrar de novo?',
-  mensagem:
-    'A resposta do cadastro anterior não chegou. Confira na lista se a empresa já está lá antes de repetir.',
-  textoConfirmar: 'Cadastrar',
-  textoCancelar: 'Voltar',
-};
 
 const SEM_GUARDAR = {
   titulo: 'Fechar sem guardar a senha?',
@@ -55,7 +46,6 @@ export function NovaEmpresaFolha({ aoCriar, visivel, aoFechar, aoSumir }: Props)
   const [erros, setErros] = useState<Erros>({});
   const [acesso, setAcesso] = useState<DadosAcesso | null>(null);
   const [entregue, setEntregue] = useState(false);
-  const [perdida, setPerdida] = useState(false);
   const rolagem = useRef<ScrollView>(null);
   const alturas = useRef<Partial<Record<Grupo, number>>>({});
   const acoes = useAcoesDono({
@@ -81,14 +71,10 @@ export function NovaEmpresaFolha({ aoCriar, visivel, aoFechar, aoSumir }: Props)
       return;
     }
     void acoes.executar('nova', {
-      confirmar: perdida ? DE_NOVO : undefined,
       chamar: () => criarEmpresaDono(token, montarPayload(formulario, parceiros)),
       aoConcluir: (resposta) => setAcesso(lerAcesso(resposta, formulario)),
       falha: 'Erro ao cadastrar a empresa.',
-      aoFalhar: (texto, falha) => {
-        setPerdida(semResposta(falha));
-        dialogos.toast({ tipo: 'error', texto });
-      },
+      conferirEm: 'a lista de empresas',
     });
   }
 

@@ -50,6 +50,7 @@ export function DestaqueFormFolha({ arte, aoSalvar, ...janela }: Props) {
       aoConcluir: janela.aoFechar,
       sucesso: arte ? 'Arte atualizada.' : 'Arte criada.',
       falha: 'Erro ao salvar.',
+      conferirEm: arte ? undefined : 'a lista de artes',
     });
   };
 
