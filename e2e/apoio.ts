@@ -63,6 +63,8 @@ export const test = base.extend<{ inicio: void }, { enderecoWeb: string }>({
           focus.call(this, { preventScroll: true });
         };
       });
+      const texto = process.env.TEXTO;
+      if (texto) await page.addInitScript((vezes) => localStorage.setItem('texto', vezes), texto);
       await usar();
     },
     { auto: true },

@@ -9,7 +9,8 @@ export function useEncolher(ativo: boolean, tamanho: number, minimo: number) {
   useLayoutEffect(() => {
     if (!ativo || !elemento) return;
     const medir = () => {
-      const atual = parseFloat(getComputedStyle(elemento).fontSize);
+      const vezes = Number(elemento.dataset.vezes ?? 1);
+      const atual = parseFloat(getComputedStyle(elemento).fontSize) / vezes;
       const faixa = document.createRange();
       faixa.selectNodeContents(elemento);
       // What comes in growing is measured at its full size.
@@ -19,7 +20,7 @@ export function useEncolher(ativo: boolean, tamanho: number, minimo: number) {
       // A text's width doesn't follow its size to the last pixel, and a part of one too many cuts it off.
       setCabe(
         precisa > tem + 0.5
-          ? Math.max(minimo, Math.floor((tamanho * (tem - 1) * 10) / precisa) / 10)
+          ? Math.max(minimo / vezes, Math.floor((tamanho * (tem - 1) * 10) / precisa) / 10)
           : tamanho,
       );
     };
