@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { moedaCupom } from '@/services/cupons';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
+import { CartaoAviso } from '@/ui/CartaoAviso';
 import { Contagens, type ItemContagem } from '@/ui/Contagens';
 import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
@@ -10,7 +11,7 @@ import { Pilha } from '@/ui/Pilha';
 import { Pilula } from '@/ui/Pilula';
 import { Rodinha } from '@/ui/Rodinha';
 import { Segmentos } from '@/ui/Segmentos';
-import { cores, raios, tons } from '@/ui/tema';
+import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
@@ -121,15 +122,11 @@ export function Cabecalho(props: Props) {
           <>
             <VendaSite {...props} />
             {aguardando > 0 && (
-              <View style={estilos.aviso}>
-                <Icone nome="gift-outline" tamanho={22} cor={tons.ambar.texto} />
-                <Texto papel="apoio" cor={tons.ambar.texto} style={estilos.cresce}>
-                  <Texto papel="apoio" peso={700} cor={tons.ambar.texto}>
-                    {`${aguardando} pedido(s) do site aguardando pagamento.`}
-                  </Texto>
-                  {' Confira o Pix no banco e toque em "Confirmar pagamento".'}
-                </Texto>
-              </View>
+              <CartaoAviso
+                icone="gift-outline"
+                titulo={`${aguardando} pedido(s) do site aguardando pagamento.`}
+                texto={'Confira o Pix no banco e toque em "Confirmar pagamento".'}
+              />
             )}
             <Texto papel="apoio">
               A venda entra no Financeiro na hora. Na conclusão do atendimento, informe o código: o valor é
@@ -169,14 +166,6 @@ const estilos = StyleSheet.create({
   tudo: { gap: 12, paddingBottom: 12 },
   contagens: { paddingTop: 0 },
   cresce: { flex: 1, minWidth: 0 },
-  aviso: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    padding: 12,
-    borderRadius: 16,
-    backgroundColor: tons.ambar.fundo,
-  },
   site: {
     flexDirection: 'row',
     alignItems: 'center',

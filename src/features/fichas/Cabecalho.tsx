@@ -3,14 +3,14 @@ import { View } from 'react-native';
 import { contar } from '@/lib/texto';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
-import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
 import { Chips } from '@/ui/Chips';
+import { Contagens } from '@/ui/Contagens';
 import { Pilha } from '@/ui/Pilha';
+import { ResumoLista } from '@/ui/ResumoLista';
 import { Segmentos } from '@/ui/Segmentos';
 import { TituloSecao } from '@/ui/TituloSecao';
 
 import { chipsDeCategoria, type indicadores } from './listas';
-import { LinhaResumoLista } from './pecas';
 import type { AbaFichas, FiltrosFichas } from './useFiltrosFichas';
 import type { Listas } from './useTelaFichas';
 
@@ -37,34 +37,39 @@ export function Cabecalho({ listas, figuras: kpi, filtros, total, aoCriarModelo 
       <Pilha>
         <Botao icone="add" texto="Novo modelo de ficha" aoTocar={aoCriarModelo} />
       </Pilha>
-      <GradeIndicadores>
-        <CartaoIndicador
-          principal
-          icone="clipboard-outline"
-          rotulo="Modelos ativos"
-          valor={String(kpi.modelosAtivos)}
-          dica={`${kpi.modelos} no total`}
-        />
-        <CartaoIndicador
-          icone="briefcase-outline"
-          rotulo="Serviços com ficha"
-          valor={String(kpi.servicosComFicha)}
-          dica={`${contar(kpi.obrigatorias, 'obrigatória')} · ${contar(kpi.recomendadas, 'recomendada')}`}
-        />
-        <CartaoIndicador
-          icone="checkmark-done"
-          rotulo="Fichas concluídas"
-          valor={String(kpi.concluidas)}
-          dica="últimos 100 registros"
-        />
-        <CartaoIndicador
-          icone="shield-checkmark-outline"
-          tom="esmeralda"
-          rotulo="Fichas válidas"
-          valor={String(kpi.validas)}
-          dica="dentro do prazo"
-        />
-      </GradeIndicadores>
+      <Contagens
+        emCartoes
+        itens={[
+          {
+            rotulo: 'Modelos ativos',
+            valor: kpi.modelosAtivos,
+            dica: `${kpi.modelos} no total`,
+            icone: 'clipboard-outline',
+          },
+          {
+            rotulo: 'Serviços com ficha',
+            valor: kpi.servicosComFicha,
+            dica: `${contar(kpi.obrigatorias, 'obrigatória')} · ${contar(kpi.recomendadas, 'recomendada')}`,
+            icone: 'briefcase-outline',
+            tom: 'ciano',
+          },
+          {
+            rotulo: 'Fichas concluídas',
+            valor: kpi.concluidas,
+            dica: 'últimos 100 registros',
+            icone: 'checkmark-done',
+            tom: 'azul',
+          },
+          {
+            rotulo: 'Fichas válidas',
+            valor: kpi.validas,
+            dica: 'dentro do prazo',
+            icone: 'shield-checkmark-outline',
+            tom: 'verde',
+          },
+        ]}
+        style={{ paddingTop: 0 }}
+      />
       <Pilha>
         <Segmentos opcoes={ABAS} escolhido={filtros.aba} aoEscolher={filtros.setAba} />
       </Pilha>
@@ -125,9 +130,11 @@ function CabecaServicos({
           filtros.filtrarServicos(valor === SO_COM_FICHA ? { soComFicha: !soComFicha } : { categoria: valor })
         }
       />
-      <Pilha>
-        <LinhaResumoLista total={contar(total, 'serviço')} dica="Toque em Salvar após alterar" />
-      </Pilha>
+      <ResumoLista
+        texto={contar(total, 'serviço')}
+        apoio="Toque em Salvar após alterar"
+        style={{ paddingTop: 0, paddingBottom: 0 }}
+      />
     </View>
   );
 }
@@ -155,9 +162,11 @@ function CabecaFichas({ filtros, total }: { filtros: FiltrosFichas; total: numbe
         />
       </Pilha>
       <Chips opcoes={STATUS} escolhido={filtros.statusFicha} aoEscolher={filtros.setStatusFicha} />
-      <Pilha>
-        <LinhaResumoLista total={contar(total, 'ficha')} dica="Últimos 100 registros" />
-      </Pilha>
+      <ResumoLista
+        texto={contar(total, 'ficha')}
+        apoio="Últimos 100 registros"
+        style={{ paddingTop: 0, paddingBottom: 0 }}
+      />
     </View>
   );
 }

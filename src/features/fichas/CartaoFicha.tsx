@@ -8,12 +8,12 @@ import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
 import { Foto } from '@/ui/Foto';
 import { Icone } from '@/ui/Icone';
+import { LinhaForte } from '@/ui/LinhaForte';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
 import { enderecoFoto } from './listas';
-import { LinhaDetalhe } from './pecas';
 
 export function CartaoFicha({ ficha, aoAbrir }: { ficha: Ficha; aoAbrir: () => void }) {
   const resultado = seloResultado(ficha.resultado);
@@ -42,11 +42,11 @@ export function CartaoFicha({ ficha, aoAbrir }: { ficha: Ficha; aoAbrir: () => v
           {resultado && <SeloFicha selo={resultado} />}
           <SeloFicha selo={textoSituacaoFicha(ficha)} />
         </View>
-        <LinhaDetalhe rotulo="Serviço:" valor={ficha.servico_nome || 'Sem serviço específico'} />
-        <LinhaDetalhe rotulo="Avaliadora:" valor={ficha.profissional_nome || 'Não informado'} />
-        <LinhaDetalhe
-          rotulo="Data:"
-          valor={`${dataBRFicha(ficha.realizada_em || ficha.criado_em)} · ${fotos}`}
+        <LinhaForte inicio="Serviço:" texto={ficha.servico_nome || 'Sem serviço específico'} />
+        <LinhaForte inicio="Avaliadora:" texto={ficha.profissional_nome || 'Não informado'} />
+        <LinhaForte
+          inicio="Data:"
+          texto={`${dataBRFicha(ficha.realizada_em || ficha.criado_em)} · ${fotos}`}
         />
       </Toque>
       <Botao

@@ -4,6 +4,8 @@ import { textoFotosModelo } from '@/components/fichaAvaliacao/regras';
 import { contar } from '@/lib/texto';
 import type { ModeloFicha } from '@/services/fichas';
 import { Cartao } from '@/ui/Cartao';
+import { Figura } from '@/ui/Figura';
+import { LinhaForte } from '@/ui/LinhaForte';
 import { Petala } from '@/ui/Petala';
 import { Pilula } from '@/ui/Pilula';
 import { TeclaCartao } from '@/ui/TeclaCartao';
@@ -12,7 +14,6 @@ import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
 import { regraAvaliacao } from './listas';
-import { Figura, LinhaDetalhe } from './pecas';
 import type { AcaoModelo } from './useAcoesModelo';
 
 interface Props {
@@ -57,8 +58,8 @@ export function CartaoModelo({ modelo, aoAgir, emCurso }: Props) {
             style={{ flex: 1.3 }}
           />
         </View>
-        <LinhaDetalhe rotulo="Fotos:" valor={textoFotosModelo(modelo)} />
-        {descricao ? <LinhaDetalhe rotulo="Regra:" valor={regra} /> : null}
+        <LinhaForte inicio="Fotos:" texto={textoFotosModelo(modelo)} />
+        {descricao ? <LinhaForte inicio="Regra:" texto={regra} /> : null}
       </Toque>
       <View style={estilos.teclas}>
         <TeclaCartao texto="Editar" icone="create-outline" {...tecla('editar')} />

@@ -7,7 +7,6 @@ import { textoFalha } from '@/lib/falhas';
 import { contar } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { salvarModeloFicha, type FotosModo, type SessaoFichas } from '@/services/fichas';
-import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
@@ -15,10 +14,8 @@ import { Cartao } from '@/ui/Cartao';
 import { Chip } from '@/ui/Chips';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { EstadoVazio } from '@/ui/EstadoVazio';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import type { PropsJanela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { Rodape } from '@/ui/Rodape';
 import { Segmentos } from '@/ui/Segmentos';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
@@ -77,28 +74,8 @@ export function EditorModelo({ inicial, visivel, sessao, aoFechar, aoSalvar, aoS
       salvando={salvando}
       aoFechar={aoFechar}
       aoSumir={aoSumir}
-      rodape={
-        <>
-          {mensagem !== '' && (
-            <FaixaMensagem
-              tipo="error"
-              texto={mensagem}
-              style={{ marginHorizontal: 16, marginVertical: 8 }}
-            />
-          )}
-          <Rodape folha>
-            <Botao
-              texto="Salvar modelo"
-              textoOcupado="Salvando..."
-              icone="checkmark"
-              ocupado={salvando}
-              aoTocar={salvarModelo}
-              style={{ flex: 1 }}
-            />
-            <Botao variante="link" texto="Cancelar" desabilitado={salvando} aoTocar={aoFechar} />
-          </Rodape>
-        </>
-      }
+      textoCancelar="Cancelar"
+      erro={mensagem}
     >
       <Informacoes rascunho={rascunho} editar={editar} />
       <TempoEValor rascunho={rascunho} editar={editar} />

@@ -5,6 +5,7 @@ import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { comoLista } from '@/lib/valores';
 import type { PedidoListaEspera } from '@/services/listaEspera';
 import { Botao } from '@/ui/Botao';
+import { CartaoAviso } from '@/ui/CartaoAviso';
 import { Contagens } from '@/ui/Contagens';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Janela } from '@/ui/Janela';
@@ -14,7 +15,6 @@ import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { useAbertura } from '@/ui/useAbertura';
 
-import { AvisoDesligada } from './AvisoDesligada';
 import { CartaoHistorico } from './CartaoHistorico';
 import { CartaoPedido } from './CartaoPedido';
 import { Configurar } from './Configurar';
@@ -82,7 +82,14 @@ export default function AdminListaEsperaScreen() {
                 texto="Incluir cliente na fila"
                 aoTocar={() => editor.abrir(null)}
               />
-              {config?.ativo === false && <AvisoDesligada aoTocar={() => setAba('config')} />}
+              {config?.ativo === false && (
+                <CartaoAviso
+                  icone="pause"
+                  titulo="A lista de espera está desligada"
+                  texto="Toque para ativar. Enquanto desligada, nenhuma vaga é oferecida."
+                  aoTocar={() => setAba('config')}
+                />
+              )}
             </Pilha>
             <Contagens
               destaque

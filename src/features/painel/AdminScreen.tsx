@@ -7,6 +7,7 @@ import { contar } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { sair } from '@/services/sair';
 import { BarraInferior } from '@/ui/BarraInferior';
+import { CartaoAviso } from '@/ui/CartaoAviso';
 import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
 import { Chips } from '@/ui/Chips';
 import { Depois } from '@/ui/Depois';
@@ -17,7 +18,6 @@ import { Tela } from '@/ui/Tela';
 import { cores, tons, type Tom } from '@/ui/tema';
 import { TituloSecao } from '@/ui/TituloSecao';
 
-import { AvisoSeguranca } from './AvisoSeguranca';
 import { desempenhoPacotes, leituraRapida, saudeNegocio } from './blocos';
 import { CartaoFigura, type Figura } from './CartaoFigura';
 import { CartaoNivi } from './CartaoNivi';
@@ -133,7 +133,16 @@ export default function AdminScreen() {
             aoDispensar={() => void onboarding.dispensarNivi()}
           />
         )}
-        {painel.mostrarAvisoSeguranca && <AvisoSeguranca aoTocar={() => abrir('/admin-seguranca')} />}
+        {painel.mostrarAvisoSeguranca && (
+          <Pilha style={estilos.aviso}>
+            <CartaoAviso
+              emoji="🔐"
+              titulo="Cadastre sua pergunta de segurança"
+              texto="Sem ela, se esquecer a senha, só o suporte consegue liberar seu acesso."
+              aoTocar={() => abrir('/admin-seguranca')}
+            />
+          </Pilha>
+        )}
         {mensagem && <FaixaMensagem tipo="error" texto={mensagem.texto} style={estilos.faixa} />}
         <Chips
           opcoes={PERIODOS}
@@ -227,6 +236,7 @@ function GradeComUltimoInteiro({ figuras }: { figuras: Figura[] }) {
 }
 
 const estilos = StyleSheet.create({
+  aviso: { marginTop: 8 },
   faixa: { marginHorizontal: 16, marginTop: 8 },
   periodos: { paddingVertical: 8 },
   deOutroPeriodo: { opacity: 0.45 },

@@ -14,6 +14,7 @@ import {
   gerarLinkComprovanteParceiroMobile,
   type SolicitacaoPagamento,
 } from '@/services/parceiro';
+import { CartaoAviso } from '@/ui/CartaoAviso';
 import { Chips } from '@/ui/Chips';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Janela } from '@/ui/Janela';
@@ -28,7 +29,7 @@ import { Espera } from './Espera';
 import { HeroParceiro } from './HeroParceiro';
 import { CartaoSolicitacao } from './historico/CartaoSolicitacao';
 import { ConfirmarRecebimento } from './historico/ConfirmarRecebimento';
-import { AvisoConfirmar, Repasses } from './historico/Repasses';
+import { Repasses } from './historico/Repasses';
 import { confirmada, filtrar, FILTROS, type IdFiltro } from './historico/solicitacoes';
 
 const HERO = (
@@ -103,7 +104,13 @@ export default function ParceiroHistoricoScreen() {
             <Pilha style={{ marginBottom: 12 }}>
               <MensagemTela carga={carga} />
               <Repasses resumo={dados.resumo} />
-              {quantia(dados.resumo.aguardando_confirmacao) > 0 && <AvisoConfirmar />}
+              {quantia(dados.resumo.aguardando_confirmacao) > 0 && (
+                <CartaoAviso
+                  icone="notifications"
+                  titulo="Você tem pagamento para confirmar"
+                  texto="Verifique o seu banco e confirme somente depois que o PIX estiver disponível."
+                />
+              )}
             </Pilha>
             <Chips cheio opcoes={FILTROS} escolhido={filtro} aoEscolher={setFiltro} />
             <TituloSecao

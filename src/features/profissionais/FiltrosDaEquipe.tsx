@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Busca } from '@/ui/Busca';
 import { Chip } from '@/ui/Chips';
 import { Pilha } from '@/ui/Pilha';
+import { ResumoLista } from '@/ui/ResumoLista';
 import { cores, espaco } from '@/ui/tema';
-import { Texto } from '@/ui/Texto';
 
 import { textoEncontrados, type FiltroAcesso, type FiltrosEquipe, type FiltroStatus } from './equipe';
 
@@ -57,9 +57,7 @@ export function FiltrosDaEquipe({ filtros, aoFiltrar, total }: Props) {
           />
         ))}
       </ScrollView>
-      <Texto papel="apoio" accessibilityLiveRegion="polite" style={estilos.total}>
-        {textoEncontrados(total)}
-      </Texto>
+      <ResumoLista texto={textoEncontrados(total)} style={estilos.total} />
     </View>
   );
 }
@@ -68,5 +66,5 @@ const estilos = StyleSheet.create({
   fila: { flexGrow: 0, marginTop: 8 },
   chips: { gap: 8, paddingHorizontal: espaco.tela },
   divisor: { width: 1, height: 24, marginHorizontal: 6, alignSelf: 'center', backgroundColor: cores.alca },
-  total: { paddingTop: 10, paddingHorizontal: espaco.tela },
+  total: { paddingTop: 10, paddingBottom: 0 },
 });

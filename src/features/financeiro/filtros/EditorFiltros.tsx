@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
+import { formatarData } from '@/lib/datas';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
+import { CampoCalendario } from '@/ui/CampoCalendario';
 import { CampoEscolha } from '@/ui/CampoEscolha';
 import { Cartao } from '@/ui/Cartao';
 import { Chips } from '@/ui/Chips';
@@ -22,7 +24,6 @@ import {
 } from '../modelo/filtros';
 import { montarSelecao, type CampoSelecao } from '../modelo/selecao';
 import { PERIODOS_FINANCEIRO, type Periodo } from '../modelo/tabelas';
-import { CampoDia } from './CampoDia';
 import { FolhaSelecao } from './FolhaSelecao';
 
 interface Props extends PropsJanela {
@@ -99,22 +100,24 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
         />
         {filtros.periodo === 'personalizado' && (
           <View style={estilos.datas}>
-            <CampoDia
+            <CampoCalendario
               rotulo="Início"
               titulo="Data inicial"
               valor={filtros.dataInicio}
-              hoje={hoje}
+              texto={formatarData(filtros.dataInicio, { vazio: 'Não informado' })}
+
               ajuda="Escolher data"
-              aoMudar={(dataInicio) => mudar({ dataInicio, periodo: 'personalizado' })}
+              aoEscolher={(dataInicio) => mudar({ dataInicio, periodo: 'personalizado' })}
               style={estilos.cresce}
             />
-            <CampoDia
+            <CampoCalendario
               rotulo="Fim"
               titulo="Data final"
               valor={filtros.dataFim}
-              hoje={hoje}
+              texto={formatarData(filtros.dataFim, { vazio: 'Não informado' })}
+
               ajuda="Escolher data"
-              aoMudar={(dataFim) => mudar({ dataFim, periodo: 'personalizado' })}
+              aoEscolher={(dataFim) => mudar({ dataFim, periodo: 'personalizado' })}
               style={estilos.cresce}
             />
           </View>

@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { hojeLocal } from '@/lib/datas';
+import { formatarData, hojeLocal } from '@/lib/datas';
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
+import { CampoCalendario } from '@/ui/CampoCalendario';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { Cartao } from '@/ui/Cartao';
 import { Chips } from '@/ui/Chips';
@@ -13,7 +14,6 @@ import type { NomeIcone } from '@/ui/Icone';
 import type { PropsJanela } from '@/ui/Janela';
 
 import { abrirAlertaFinanceiro } from '../alertas';
-import { CampoDia } from '../filtros/CampoDia';
 import { ehRecorrente } from '../modelo/acoes';
 import { conferirLancamento, ehConta, novoLancamento, type RascunhoLancamento } from '../modelo/lancamento';
 import { FORMAS_PAGAMENTO_LANCAMENTO } from '../modelo/tabelas';
@@ -119,12 +119,13 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
             style={estilos.cresce}
           />
         </View>
-        <CampoDia
+        <CampoCalendario
           rotulo={textos.data}
           valor={rascunho.dataMovimento}
-          hoje={hojeLocal()}
+          texto={formatarData(rascunho.dataMovimento, { vazio: 'Não informado' })}
+
           ajuda="Toque para escolher no calendário"
-          aoMudar={(dataMovimento) => mudar({ dataMovimento })}
+          aoEscolher={(dataMovimento) => mudar({ dataMovimento })}
         />
       </Cartao>
       {ehConta(tipoLancamento) && <CartaoRecorrencia rascunho={rascunho} aoMudar={mudar} />}

@@ -9,7 +9,6 @@ import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 
 import type { DadosPacotes } from '../carregar';
 import { useMensagemDialogo } from '../dialogo';
-import { RodapeDialogo } from '../RodapeDialogo';
 import { Brinde } from './Brinde';
 import { Desconto } from './Desconto';
 import { EscolhaServicos } from './EscolhaItens';
@@ -59,9 +58,8 @@ export function EditorRecompensa({ janela, dados, acoes, inicial }: Props) {
       textoSalvar="Salvar recompensa"
       aoSalvar={salvar}
       salvando={ocupado}
-      rodape={
-        <RodapeDialogo mensagem={mensagem} texto="Salvar recompensa" ocupado={ocupado} aoTocar={salvar} />
-      }
+      textoSalvando=""
+      erro={mensagem}
     >
       <Cartao style={{ gap: 10 }}>
         <Campo

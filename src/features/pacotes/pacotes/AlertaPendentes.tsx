@@ -1,12 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { PacoteCliente } from '@/services/admin/pacotes';
-import { Icone } from '@/ui/Icone';
-import { Petala } from '@/ui/Petala';
-import { raios, tons } from '@/ui/tema';
-import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { CartaoAviso } from '@/ui/CartaoAviso';
 
 import { comprasPendentes, somarSaldos, textoAguardando } from './contratos';
 
@@ -21,36 +15,13 @@ export function AlertaPendentes({ compras, aoTocar }: Props) {
   if (!pendentes.length) return null;
   const total = formatarMoeda(somarSaldos(pendentes));
   return (
-    <Toque
+    <CartaoAviso
+      icone="wallet-outline"
+      sobretitulo="RECEBIMENTOS PENDENTES"
+      titulo={textoAguardando(pendentes.length)}
+      texto={`${total} ${pendentes.length === 1 ? 'pendente' : 'pendentes'} · Toque para conferir`}
       rotulo={`${pendentes.length} contratos aguardando recebimento. Saldo pendente ${total}.`}
-      onPress={aoTocar}
-      style={estilos.alerta}
-    >
-      <Petala icone="wallet-outline" fundo={tons.ambar.fundo} cor={tons.ambar.texto} />
-      <View style={estilos.textos}>
-        <Texto papel="sobretitulo" cor={tons.ambar.texto}>
-          RECEBIMENTOS PENDENTES
-        </Texto>
-        <Texto papel="tituloCartao">{textoAguardando(pendentes.length)}</Texto>
-        <Texto papel="apoio">
-          {`${total} ${pendentes.length === 1 ? 'pendente' : 'pendentes'} · Toque para conferir`}
-        </Texto>
-      </View>
-      <Icone nome="chevron-forward" tamanho={20} cor={tons.ambar.texto} />
-    </Toque>
+      aoTocar={aoTocar}
+    />
   );
 }
-
-const estilos = StyleSheet.create({
-  alerta: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    padding: 12,
-    borderRadius: raios.cartao,
-    borderWidth: 1,
-    borderColor: tons.ambar.linha,
-    backgroundColor: tons.ambar.palido,
-  },
-  textos: { flex: 1, minWidth: 0 },
-});

@@ -15,7 +15,6 @@ import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import type { DadosPacotes } from '../carregar';
 import type { Quem } from '../consultas';
 import { useMensagemDialogo } from '../dialogo';
-import { RodapeDialogo } from '../RodapeDialogo';
 import { FotoPacote } from './FotoPacote';
 import { ProfissionaisPacote } from './ProfissionaisPacote';
 import { payloadPacote, problemaDoPacote, type RascunhoPacote } from './rascunhoPacote';
@@ -71,15 +70,10 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
       textoSalvar="Salvar pacote"
       aoSalvar={salvar}
       salvando={ocupado}
-      rodape={
-        <RodapeDialogo
-          mensagem={mensagem}
-          texto="Salvar pacote"
-          ocupado={ocupado || fotoPacote.ocupada}
-          aoTocar={salvar}
-          aoCancelar={janela.aoFechar}
-        />
-      }
+      textoSalvando=""
+      salvarDesabilitado={fotoPacote.ocupada}
+      textoCancelar="Cancelar"
+      erro={mensagem}
     >
       <FotoPacote foto={fotoPacote} logo={dados.logo} parada={ocupado} />
       <Cartao style={{ gap: 10 }}>

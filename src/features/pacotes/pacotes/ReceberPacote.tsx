@@ -20,7 +20,6 @@ import { useRegrasCartao, type Quem } from '../consultas';
 import { dataOuSemValidade } from '../conversoes';
 import { useMensagemDialogo } from '../dialogo';
 import { ImagemPacoteCatalogo } from '../ImagemPacoteCatalogo';
-import { RodapeDialogo } from '../RodapeDialogo';
 import { fotoDoPacote, nomeDoPacote, saldoAberto, temSaldo } from './contratos';
 import { estimarRecebimento, FORMAS_RECEBIMENTO_PACOTE } from './estimativa';
 import { clienteDa, type AcoesPacotes } from './useAcoesPacotes';
@@ -66,15 +65,9 @@ export function ReceberPacote({ janela, dados, acoes, acesso, compra: tocada }: 
       textoSalvar="Confirmar recebimento"
       aoSalvar={confirmar}
       salvando={ocupado}
-      rodape={
-        <RodapeDialogo
-          mensagem={mensagem}
-          texto="Confirmar recebimento"
-          ocupado={ocupado}
-          desabilitado={!forma}
-          aoTocar={confirmar}
-        />
-      }
+      textoSalvando=""
+      salvarDesabilitado={!forma}
+      erro={mensagem}
     >
       <Cartao style={estilos.cartao}>
         <View style={estilos.compra}>

@@ -9,7 +9,6 @@ import type { PropsJanela } from '@/ui/Janela';
 
 import type { DadosPacotes } from '../carregar';
 import { useMensagemDialogo } from '../dialogo';
-import { RodapeDialogo } from '../RodapeDialogo';
 import { CamposContratacao, lerContratacao, type RascunhoContratacao } from './CamposContratacao';
 import { precoParaRenovar } from './contratos';
 import type { AcoesPacotes } from './useAcoesPacotes';
@@ -48,16 +47,10 @@ export function RenovarPacote({ janela, dados, acoes, cliente, contrato }: Props
       textoSalvar="Confirmar renovação"
       aoSalvar={confirmar}
       salvando={ocupado}
+      textoSalvando=""
       fechaSalvando="sempre"
-      rodape={
-        <RodapeDialogo
-          mensagem={mensagem}
-          texto="Confirmar renovação"
-          ocupado={ocupado}
-          aoTocar={confirmar}
-          aoCancelar={janela.aoFechar}
-        />
-      }
+      textoCancelar="Cancelar"
+      erro={mensagem}
     >
       <Cartao
         titulo={contrato.pacote_nome_snapshot || 'Pacote'}

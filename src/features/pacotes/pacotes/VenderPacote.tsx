@@ -15,7 +15,6 @@ import { Texto } from '@/ui/Texto';
 import type { DadosPacotes } from '../carregar';
 import { contagem, moeda } from '../conversoes';
 import { useMensagemDialogo } from '../dialogo';
-import { RodapeDialogo } from '../RodapeDialogo';
 import { CamposContratacao, lerContratacao, type RascunhoContratacao } from './CamposContratacao';
 import type { AcoesPacotes } from './useAcoesPacotes';
 
@@ -58,16 +57,10 @@ export function VenderPacote({ janela, dados, acoes, cliente }: Props) {
       textoSalvar="Confirmar venda"
       aoSalvar={confirmar}
       salvando={ocupado}
+      textoSalvando=""
       fechaSalvando="sempre"
-      rodape={
-        <RodapeDialogo
-          mensagem={mensagem}
-          texto="Confirmar venda"
-          ocupado={ocupado}
-          desabilitado={!escolhido}
-          aoTocar={confirmar}
-        />
-      }
+      salvarDesabilitado={!escolhido}
+      erro={mensagem}
     >
       <Cartao style={estilos.pacotes}>
         <Texto papel="tituloCartao" titulo style={estilos.titulo}>

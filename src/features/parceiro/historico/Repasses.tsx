@@ -4,7 +4,7 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import type { HistoricoPagamentos } from '@/services/parceiro';
 import { Gradiente } from '@/ui/Gradiente';
 import { Petala } from '@/ui/Petala';
-import { cores, raios, tons } from '@/ui/tema';
+import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { quantia } from '../comissao';
@@ -52,20 +52,6 @@ export const Repasses = ({ resumo }: { resumo: NonNullable<HistoricoPagamentos['
   </Gradiente>
 );
 
-export const AvisoConfirmar = () => (
-  <View style={estilos.aviso}>
-    <Petala icone="notifications" fundo={cores.cartao} cor={tons.ambar.texto} />
-    <View style={estilos.cheia}>
-      <Texto papel="tituloCartao" cor={tons.ambar.texto}>
-        Você tem pagamento para confirmar
-      </Texto>
-      <Texto papel="apoio" cor={tons.ambar.texto}>
-        Verifique o seu banco e confirme somente depois que o PIX estiver disponível.
-      </Texto>
-    </View>
-  </View>
-);
-
 const estilos = StyleSheet.create({
   cheia: { flex: 1, minWidth: 0 },
   aro: { borderRadius: raios.cartao, paddingBottom: 4 },
@@ -81,14 +67,4 @@ const estilos = StyleSheet.create({
   },
   contagem: { flex: 1, minWidth: 0 },
   divisor: { borderLeftWidth: 1, borderColor: cores.linhaSobreMarinho, paddingLeft: 12 },
-  aviso: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    padding: 14,
-    borderRadius: raios.cartao,
-    borderWidth: 1,
-    borderColor: tons.ambar.linha,
-    backgroundColor: tons.ambar.fundo,
-  },
 });

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { salvarBloqueioProfissionalAdminMobile } from '@/services/admin/jornadas';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
+import { CampoCalendario } from '@/ui/CampoCalendario';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
@@ -12,8 +13,8 @@ import { TituloSecao } from '@/ui/TituloSecao';
 
 import { payloadBloqueio, type RascunhoBloqueio } from '../bloqueios';
 import { AplicandoPara } from './AplicandoPara';
-import { DiaEscolhido, HorasEscolhidas } from './escolhas';
-import { comDia, problemaDaExcecao, type CampoData } from './excecoes';
+import { HorasEscolhidas } from './escolhas';
+import { comDia, dataDoBloqueio, problemaDaExcecao, type CampoData } from './excecoes';
 import { atencao, type TelaJornadas } from './useJornadas';
 
 interface Props extends PropsJanela {
@@ -48,9 +49,12 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
   }
 
   const dia = (rotulo: string, campo: CampoData) => (
-    <DiaEscolhido
-      titulo={rotulo}
+    <CampoCalendario
+      rotulo={rotulo}
+      texto={dataDoBloqueio(bloqueio[campo])}
       valor={bloqueio[campo]}
+      iniciaisMaiusculas
+      style={{ flex: 1, minWidth: 0 }}
       aoEscolher={(escolhido) => setBloqueio((antes) => comDia(antes, campo, escolhido))}
     />
   );

@@ -3,8 +3,6 @@ import { Janela } from '@/ui/Janela';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { ParDeHoras } from '../ParDeHoras';
-import { Calendario, type EscolhaDia } from './Calendario';
-import { dataDoBloqueio } from './excecoes';
 import { SeletorHora, type EscolhaHora } from './SeletorHora';
 
 interface PropsHoras {
@@ -38,25 +36,6 @@ export function HorasEscolhidas({ rotulos, inicio, fim, aoMudar }: PropsHoras) {
         />
       </ParDeHoras>
       <Janela de={seletor}>{(escolha, janela) => <SeletorHora {...janela} {...escolha} />}</Janela>
-    </>
-  );
-}
-
-/** A day taken from the calendar. */
-export function DiaEscolhido({ titulo, valor, aoEscolher }: EscolhaDia) {
-  const calendario = useAbertura();
-  return (
-    <>
-      <CampoEscolha
-        rotulo={titulo}
-        texto={dataDoBloqueio(valor)}
-        aoTocar={() => calendario.abrir(true)}
-        icone="calendar-outline"
-        style={{ flex: 1, minWidth: 0 }}
-      />
-      <Janela de={calendario}>
-        {(_, janela) => <Calendario {...janela} titulo={titulo} valor={valor} aoEscolher={aoEscolher} />}
-      </Janela>
     </>
   );
 }

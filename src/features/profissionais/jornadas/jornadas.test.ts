@@ -1,6 +1,5 @@
 import { novoBloqueio, type RascunhoBloqueio } from '../bloqueios';
 import type { DiaJornadaEditor } from '../semana';
-import { diasDoMes, mesDe, nomeDoMes, outroMes } from './calendario';
 import { comDia, ordenarBloqueios, problemaDaExcecao, tituloDoBloqueio } from './excecoes';
 import {
   comAtivo,
@@ -83,19 +82,4 @@ test('absences stand newest first, with both their days', () => {
   const salvo = (data_inicio: string) => ({ profissional_id: 3, data_inicio, data_fim: '' });
   const lista = ordenarBloqueios([salvo(''), salvo('2026-01-01'), salvo('2026-03-01')]);
   expect(lista.map(tituloDoBloqueio)).toEqual(['01/03/2026 até -', '01/01/2026 até -', '- até -']);
-});
-
-test('months are whole rows of weeks, and none is skipped', () => {
-  const forma = (ano: number, mes: number) => [
-    diasDoMes(ano, mes).indexOf(`${ano}-0${mes + 1}-01`),
-    diasDoMes(ano, mes).length,
-  ];
-  expect(forma(2026, 1)).toEqual([0, 28]);
-  expect(forma(2026, 7)).toEqual([6, 42]);
-  const janeiro = mesDe('2026-01-31');
-  expect([-1, 1].map((passos) => nomeDoMes(outroMes(janeiro, passos)))).toEqual([
-    'Dezembro De 2025',
-    'Fevereiro De 2026',
-  ]);
-  expect(nomeDoMes(mesDe('', new Date(2026, 2, 31)))).toBe('Março De 2026');
 });

@@ -1,4 +1,4 @@
-import { dataParaISO, lerDia, MESES } from '@/lib/datas';
+import { dataParaISO, lerDia, MESES } from './datas';
 
 /** A month as "2025-03". */
 export type Mes = string;

@@ -1,0 +1,30 @@
+import { CalendarioMes, type EscolhaDia } from './CalendarioMes';
+import { CampoEscolha, type CampoEscolhaProps } from './CampoEscolha';
+import { Janela } from './Janela';
+import { useAbertura } from './useAbertura';
+
+type Props = Omit<EscolhaDia, 'titulo'> &
+  Pick<CampoEscolhaProps, 'rotulo' | 'texto' | 'ajuda' | 'style'> & {
+    /** Above the month, where the label is too short for it. */
+    titulo?: string;
+  };
+
+/** A day out of the app's own calendar, which has no first and no last one. `CampoData` opens the phone's. */
+export function CampoCalendario({ rotulo, texto, ajuda, style, titulo = rotulo, ...escolha }: Props) {
+  const calendario = useAbertura();
+  return (
+    <>
+      <CampoEscolha
+        rotulo={rotulo}
+        texto={texto}
+        icone="calendar-outline"
+        ajuda={ajuda}
+        aoTocar={() => calendario.abrir(true)}
+        style={style}
+      />
+      <Janela de={calendario}>
+        {(_, janela) => <CalendarioMes {...janela} {...escolha} titulo={titulo} />}
+      </Janela>
+    </>
+  );
+}
