@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { textoFalha } from '@/lib/falhas';
 import { contar } from '@/lib/texto';
 import { listarServicosAdminMobile } from '@/services/admin/catalogo';
 import { listarProfissionaisAdminMobile } from '@/services/admin/equipe';
@@ -82,7 +83,7 @@ export function HistoricoFichasCliente({ sessao, clienteId, clienteNome }: Props
       ) : consulta.isError ? (
         <EstadoFalha
           titulo="Não foi possível carregar as fichas."
-          texto={consulta.error.message || 'Não foi possível carregar as fichas.'}
+          texto={textoFalha(consulta.error, 'Não foi possível carregar as fichas.')}
           aoTentar={() => void consulta.refetch()}
         />
       ) : fichas.length > 0 ? (

@@ -36,7 +36,7 @@ type Props = {
   children?: ReactNode;
 };
 
-/** The bare dialog. Most screens want `ModalFeedback`, `DialogoConfirmacao` or `useDialogos`. */
+/** The bare dialog. Most screens want `ModalFeedback`, `DialogoConfirmacao` or `dialogos`. */
 export function Dialogo({
   visivel,
   tipo = 'info',

@@ -1,20 +1,19 @@
-import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Botao } from './Botao';
 import { CamadaDialogos } from './CamadaDialogos';
-import { dialogos, feedbackBreve, useDialogos } from './dialogos';
+import { dialogos, feedbackBreve } from './dialogos';
 import { Folha } from './Folha';
 import { ModalFeedback, type Feedback } from './ModalFeedback';
 
 const tocar = (nome: string) => fireEvent.press(screen.getByRole('button', { name: nome }));
 
 test('dialogs asked for together show one after the other, and each answers only once it has gone', async () => {
-  const { result } = renderHook(useDialogos);
   render(<CamadaDialogos />);
   const respostas: string[] = [];
   act(() => {
-    const { avisar, confirmar } = result.current;
+    const { avisar, confirmar } = dialogos;
     void avisar({ tipo: 'success', titulo: 'Salvo' }).then(() => {
       respostas.push(screen.queryByText('Salvo') ? 'avisou cedo' : 'avisou');
     });

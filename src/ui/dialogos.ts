@@ -87,6 +87,7 @@ function perguntar<T>(feita: Pergunta<T>): Promise<T> {
   return fim as Promise<T>;
 }
 
+/** Opened from anywhere, above whatever is open, one after the other. `CamadaDialogos` shows them. */
 export const dialogos = {
   /** Any question with several answers. Settles when the dialog has gone. */
   perguntar,
@@ -140,8 +141,3 @@ export const feedbackBreve =
   ({ duracao, duracaoErro }: { duracao: number; duracaoErro: number }) =>
   (tipo: TipoMensagem, titulo: string, mensagem?: string) =>
     dialogos.avisar({ tipo, titulo, mensagem, duracao: tipo === 'error' ? duracaoErro : duracao });
-
-/** Dialogs asked for in the middle of an action, one after the other. `CamadaDialogos` shows them. */
-export function useDialogos() {
-  return dialogos;
-}

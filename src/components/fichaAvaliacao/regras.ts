@@ -25,10 +25,6 @@ export function etapasDaFicha(ficha: Ficha | null): { chave: EtapaFicha; rotulo:
 /** An id as a number; none for 0 and for what isn't an id. */
 export const idOuNada = (valor: unknown): number | null => Number(valor) || null;
 
-/** What a failure says, else the operation's own words. */
-export const textoDo = (erro: unknown, reserva: string): string =>
-  (erro instanceof Error && erro.message) || reserva;
-
 /** A reply that lacks the form tells of no success. */
 export function exigirFicha(ficha: Ficha | null | undefined): Ficha {
   if (!ficha) throw new Error('');

@@ -1,5 +1,6 @@
 import { useEffect, type Dispatch, type RefObject } from 'react';
 
+import { textoFalha } from '@/lib/falhas';
 import {
   buscarFicha,
   listarConfigServicosFicha,
@@ -10,7 +11,7 @@ import {
 
 import type { EventoFicha } from './estado';
 import { gravacoes, lotesDeFotos } from './gravacoes';
-import { exigirFicha, idOuNada, textoDo } from './regras';
+import { exigirFicha, idOuNada } from './regras';
 import type { ServicoFicha } from './tipos';
 
 interface Carga {
@@ -57,7 +58,7 @@ export function useCargaFicha({
         dispatch({ tipo: 'aplicar', ficha: lida, catalogo: catalogo.current });
         if (faltamFotos) void esperarFotos(existente);
       } catch (erro) {
-        const texto = textoDo(erro, 'Não foi possível abrir a ficha.');
+        const texto = textoFalha(erro, 'Não foi possível abrir a ficha.');
         if (!cancelada) dispatch({ tipo: 'falhaAbertura', abertura, texto });
       }
     }

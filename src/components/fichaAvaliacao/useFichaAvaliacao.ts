@@ -3,6 +3,7 @@ import { useEffect, useReducer, useRef, useState } from 'react';
 
 import { clienteConsultas } from '@/lib/consultas';
 import { ErroAcessoFotos, escolherImagens } from '@/lib/device/imagens';
+import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import {
   descartarFicha,
@@ -15,7 +16,7 @@ import {
   type SessaoFichas,
 } from '@/services/fichas';
 import { marcarSessao } from '@/services/session';
-import { useDialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos';
 
 import { acharIniciada } from './acharIniciada';
 import { enviarFotos } from './enviarFotos';
@@ -27,7 +28,7 @@ import {
   type MensagemFicha,
 } from './estado';
 import { gravacoes, lotesDeFotos } from './gravacoes';
-import { exigirFicha, idOuNada, MAXIMO_FOTOS, textoDo, valorIlegivel, type EtapaFicha } from './regras';
+import { exigirFicha, idOuNada, MAXIMO_FOTOS, valorIlegivel, type EtapaFicha } from './regras';
 import type { ServicoFicha } from './tipos';
 import { useCargaFicha } from './useCargaFicha';
 
@@ -48,7 +49,6 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
   const modoProfissional = sessao.perfil === 'profissional';
   const profissionalLogado = idOuNada(opcoes.profissionalLogadoId);
   const [estado, dispatch] = useReducer(reduzirFicha, ESTADO_INICIAL);
-  const dialogos = useDialogos();
   const [confirmar] = useAcaoUnica(dialogos.confirmar);
   const [perguntarAoFechar] = useAcaoUnica(dialogos.perguntar<'salvar' | 'fechar' | 'voltar'>);
   const [executar, salvando] = useAcaoUnica((acao: () => Promise<unknown>) => acao());
@@ -112,7 +112,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
       if (!silencioso) mostrarMensagem('Rascunho salvo.', 'ok');
       return true;
     } catch (erro) {
-      mostrarMensagem(textoDo(erro, 'Não foi possível salvar o rascunho.'));
+      mostrarMensagem(textoFalha(erro, 'Não foi possível salvar o rascunho.'));
       return false;
     }
   }
@@ -147,7 +147,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         limparMensagem();
         dispatch({ tipo: 'aplicar', ficha: nova, catalogo: catalogo.current });
       } catch (erro) {
-        mostrarMensagem(textoDo(erro, 'Não foi possível iniciar a ficha.'));
+        mostrarMensagem(textoFalha(erro, 'Não foi possível iniciar a ficha.'));
       }
     });
 
@@ -179,7 +179,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         const texto =
           erro instanceof ErroAcessoFotos
             ? 'Permita o acesso à galeria para adicionar fotos.'
-            : textoDo(erro, 'Não foi possível enviar a foto.');
+            : textoFalha(erro, 'Não foi possível enviar a foto.');
         const ficaram = aberta.current ? '' : `${enviadas} de ${total} fotos foram enviadas. `;
         contarFalha('Fotos não enviadas', ficaram + texto);
       }
@@ -201,7 +201,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         const restantes = ficha.fotos?.filter((foto) => foto.id !== fotoId);
         dispatch({ tipo: 'fotos', ficha: atual ?? { ...ficha, fotos: restantes } });
       } catch (erro) {
-        contarFalha('Foto não removida', textoDo(erro, 'Não foi possível remover a foto.'));
+        contarFalha('Foto não removida', textoFalha(erro, 'Não foi possível remover a foto.'));
       }
     });
   }
@@ -228,7 +228,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         marcarAlteracao();
         encerrar();
       } catch (erro) {
-        contarFalha('Ficha não descartada', textoDo(erro, 'Não foi possível descartar a ficha.'));
+        contarFalha('Ficha não descartada', textoFalha(erro, 'Não foi possível descartar a ficha.'));
       }
     });
   }
@@ -255,7 +255,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         const codigo = erro instanceof ErroFichas ? erro.code : undefined;
         if (codigo === 'FICHA_PERGUNTAS_PENDENTES') dispatch({ tipo: 'ir', etapa: 'perguntas' });
         if (codigo === 'FICHA_FOTOS_PENDENTES') dispatch({ tipo: 'ir', etapa: 'fotos' });
-        contarFalha('Avaliação não finalizada', textoDo(erro, 'Não foi possível finalizar a ficha.'));
+        contarFalha('Avaliação não finalizada', textoFalha(erro, 'Não foi possível finalizar a ficha.'));
       }
     });
 

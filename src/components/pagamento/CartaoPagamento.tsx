@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { regraCartao, ehCartao } from '@/services/estimativaCartao';
 import { CampoData } from '@/ui/CampoData';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { useDialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos';
 import { Petala } from '@/ui/Petala';
 import { cores, raios, sombras } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -25,7 +25,6 @@ interface Props extends Omit<PropsPagamentos, 'saldo'> {
 
 /** The payment being edited. */
 export function CartaoPagamento({ linha, posicao, linhas, regras, opcoes, aoMudar, aoRemover }: Props) {
-  const { avisar } = useDialogos();
   const { forma_pagamento: escolhida } = linha;
   const forma = dadosDaForma(escolhida);
   const mudar = (mudanca: Partial<LinhaPagamento>) =>
@@ -33,7 +32,7 @@ export function CartaoPagamento({ linha, posicao, linhas, regras, opcoes, aoMuda
 
   function escolherForma(nova: FormaPagamento) {
     const recusa = opcoes.recusar?.(nova, linhas);
-    if (recusa) void avisar({ tipo: 'warning', ...recusa });
+    if (recusa) void dialogos.avisar({ tipo: 'warning', ...recusa });
     else mudar(trocarForma(linha, nova, regras));
   }
 

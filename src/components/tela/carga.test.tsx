@@ -16,7 +16,8 @@ const Consultas = ({ children }: PropsWithChildren) => (
 const chegar = (resposta: () => void) =>
   act(async () => {
     resposta();
-    await new Promise((pronto) => setTimeout(pronto, 10));
+    // In turns, not in milliseconds: a busy machine takes longer, but keeps the order.
+    for (let vez = 0; vez < 3; vez++) await new Promise((pronto) => setTimeout(pronto, 0));
   });
 
 /** A screen whose replies come when the test lets them, in any order. */

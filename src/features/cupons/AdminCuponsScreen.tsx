@@ -108,12 +108,6 @@ export default function AdminCuponsScreen() {
     });
   };
 
-  const salvo = (fechar: () => void) => (mensagem: string) => {
-    fechar();
-    carga.avisar(mensagem);
-    return carga.recarregar();
-  };
-
   return (
     <>
       <TelaPainelLista<Linha>
@@ -168,15 +162,7 @@ export default function AdminCuponsScreen() {
       <Janela de={aberto}>
         {(valor, janela) => {
           if ('editor' in valor) {
-            return (
-              <EditorCupom
-                {...janela}
-                cupom={valor.editor}
-                acesso={acesso}
-                servicos={dados.servicos}
-                aoSalvar={(mensagem) => void salvo(janela.aoFechar)(mensagem)}
-              />
-            );
+            return <EditorCupom {...janela} cupom={valor.editor} tela={tela} servicos={dados.servicos} />;
           }
           if ('usos' in valor) return <RelatorioUsos {...janela} cupom={valor.usos} acesso={acesso} />;
           if ('extrato' in valor) {
@@ -195,33 +181,15 @@ export default function AdminCuponsScreen() {
             );
           }
           if ('site' in valor) {
-            return (
-              <VendaPeloSite
-                {...janela}
-                venda={valor.site}
-                acesso={acesso}
-                servicos={dados.servicos}
-                aoSalvar={(mensagem, config) => {
-                  janela.aoFechar();
-                  carga.avisar(mensagem);
-                  if (config) {
-                    carga.trocar((antes) => ({ ...antes, vendaSite: { ...antes.vendaSite, config } }));
-                  }
-                }}
-              />
-            );
+            return <VendaPeloSite {...janela} venda={valor.site} tela={tela} servicos={dados.servicos} />;
           }
           return (
             <VendaVale
               {...janela}
               vale={valor.venda}
               vales={dados.vales}
-              acesso={acesso}
-              aoSalvar={(mensagem, vendido) =>
-                void salvo(janela.aoFechar)(mensagem).then(
-                  () => vendido && aberto.abrirSeLivre({ extrato: vendido.id, recemVendido: true }),
-                )
-              }
+              tela={tela}
+              aoVender={({ id }) => aberto.abrirSeLivre({ extrato: id, recemVendido: true })}
             />
           );
         }}

@@ -6,7 +6,7 @@ import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { Diduramento } from '@/services/admin/agenda';
 import { listarFichas } from '@/services/fichas';
-import { useDialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { CartaoAgendamento } from './CartaoAgendamento';
@@ -44,7 +44,6 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
   const { sessaoFichas, exigenciasFicha, recarregar } = didura;
   const ehAdmin = papel === 'admin';
   const generico = papel === 'generico';
-  const dialogos = useDialogos();
   const faixaDias = useMemo(() => criarFaixaDias(hoje), [hoje]);
 
   const novo = useAbertura<InicioNovo | null>();

@@ -4,7 +4,7 @@ import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { sair } from '@/services/sair';
 import type { Usuario } from '@/services/session';
 import { HeroFino } from '@/ui/HeroFino';
-import { useDialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos';
 
 import { papelDoUsuario } from './carregar';
 
@@ -17,7 +17,6 @@ interface Props {
 }
 
 export function HeroDidura({ usuario, status, carregando, aoAtualizar }: Props) {
-  const dialogos = useDialogos();
   const papel = usuario && papelDoUsuario(usuario);
   // The home takes in nobody else, and would send them straight back here.
   const temPainel = usuario?.tipo_acesso === 'admin';

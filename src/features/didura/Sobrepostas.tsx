@@ -1,7 +1,7 @@
 import { FichaAvaliacaoModal } from '@/components/FichaAvaliacaoModal';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Ficha } from '@/services/fichas';
-import { useDialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos';
 import { Janela } from '@/ui/Janela';
 import type { Abertura } from '@/ui/useAbertura';
 
@@ -34,7 +34,6 @@ interface Props {
 export function Sobrepostas(props: Props) {
   const { contexto, faixaDias, acoes, ocupado, ficha, aoFecharFicha } = props;
   const { novo, conclusao, reagendamento, agendamentoDetalhe, agendamentoPersonalizacao } = props;
-  const dialogos = useDialogos();
 
   async function oferecerServicoAposAvaliacao(
     agendamento: Diduramento,

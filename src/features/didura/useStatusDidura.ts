@@ -5,7 +5,7 @@ import {
   type Diduramento,
 } from '@/services/admin/agenda';
 import { atualizarStatusDiduramentoMobile } from '@/services/auth';
-import { useDialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos';
 
 import type { PapelDidura } from './contexto';
 import { perguntaCancelar, perguntaConfirmar, textoStatusAlterado } from './mensagens';
@@ -29,7 +29,6 @@ const ENVIAR = {
 
 /** Confirming and cancelling, each asked first and sent once. */
 export function useStatusDidura({ slug, token, papel, recarregar, aoAlterar }: Props) {
-  const dialogos = useDialogos();
   const { executar, ocupado, marcar } = useAcoesPainel({ recarregar, avisar: () => {} });
 
   function mudarStatus(

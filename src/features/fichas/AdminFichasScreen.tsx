@@ -112,16 +112,7 @@ export default function AdminFichasScreen() {
       <Janela de={aberto}>
         {(valor, janela) =>
           'editor' in valor ? (
-            <EditorModelo
-              {...janela}
-              inicial={valor.editor}
-              sessao={sessao}
-              aoSalvar={() => {
-                janela.aoFechar();
-                carga.avisar('Modelo salvo.');
-                void carga.recarregar();
-              }}
-            />
+            <EditorModelo {...janela} inicial={valor.editor} tela={tela} />
           ) : (
             <FichaAvaliacaoModal
               visible={janela.visivel}

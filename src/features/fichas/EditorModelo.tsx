@@ -3,10 +3,8 @@ import { View } from 'react-native';
 
 import { Nota } from '@/components/fichaAvaliacao/pecas';
 import { numeroTexto } from '@/lib/dinheiro';
-import { textoFalha } from '@/lib/falhas';
 import { contar } from '@/lib/texto';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { salvarModeloFicha, type FotosModo, type SessaoFichas } from '@/services/fichas';
+import { salvarModeloFicha, type FotosModo } from '@/services/fichas';
 import { Campo } from '@/ui/Campo';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
@@ -31,14 +29,14 @@ import {
   type RascunhoModelo,
 } from './rascunhoModelo';
 import { CATALOGO_TIPOS_PERGUNTA } from './tiposPergunta';
+import type { TelaFichas } from './useTelaFichas';
 
 interface Props extends PropsJanela {
   inicial: RascunhoModelo;
-  sessao: SessaoFichas | null;
-  aoSalvar: () => void;
+  tela: TelaFichas;
 }
 
-export function EditorModelo({ inicial, visivel, sessao, aoFechar, aoSalvar, aoSumir }: Props) {
+export function EditorModelo({ inicial, tela: { sessao, acoes }, ...janela }: Props) {
   const [rascunho, aplicar] = useReducer(editarRascunho, inicial);
   const mudarLugar = useRemocao();
   /** What removes or moves a question puts the next one under the finger. */
@@ -48,32 +46,34 @@ export function EditorModelo({ inicial, visivel, sessao, aoFechar, aoSalvar, aoS
       : aplicar(edicao);
   const [mensagem, setMensagem] = useState('');
   const [menuAberto, setMenuAberto] = useState<string | null>(null);
-  const { perguntas } = rascunho;
+  const { id, perguntas } = rascunho;
+  const chave = id ?? 'novo';
+  const salvando = acoes.ocupado(chave);
 
-  const [salvarModelo, salvando] = useAcaoUnica(async () => {
+  function salvarModelo() {
     if (!sessao) return;
     const problema = problemaDoRascunho(rascunho);
     setMensagem(problema);
     if (problema) return;
-    try {
-      await salvarModeloFicha(sessao, rascunho.id, payloadModelo(rascunho));
-      aoSalvar();
-    } catch (erro) {
-      setMensagem(textoFalha(erro, 'Não foi possível salvar o modelo.'));
-    }
-  });
+    void acoes.executar(chave, {
+      chamar: () => salvarModeloFicha(sessao, id, payloadModelo(rascunho)),
+      aoConcluir: janela.aoFechar,
+      sucesso: 'Modelo salvo.',
+      falha: 'Não foi possível salvar o modelo.',
+      aoFalhar: setMensagem,
+      conferirEm: id ? undefined : 'a lista de modelos',
+    });
+  }
 
   return (
     <EditorTelaCheia
-      visivel={visivel}
+      {...janela}
       sobretitulo="Fichas de avaliação"
-      titulo={rascunho.id ? `Editar ${rascunho.nome || 'modelo'}` : 'Novo modelo'}
+      titulo={id ? `Editar ${rascunho.nome || 'modelo'}` : 'Novo modelo'}
       umaLinha
       textoSalvar="Salvar modelo"
       aoSalvar={salvarModelo}
       salvando={salvando}
-      aoFechar={aoFechar}
-      aoSumir={aoSumir}
       textoCancelar="Cancelar"
       erro={mensagem}
     >

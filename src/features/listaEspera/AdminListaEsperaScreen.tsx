@@ -158,17 +158,7 @@ export default function AdminListaEsperaScreen() {
       />
       <Janela de={editor}>
         {(pedido, janela) => (
-          <EditorPedido
-            {...janela}
-            pedido={pedido}
-            acesso={acesso}
-            dados={dados}
-            aoSalvar={(texto) => {
-              janela.aoFechar();
-              carga.avisar(texto);
-              void carga.recarregar();
-            }}
-          />
+          <EditorPedido {...janela} pedido={pedido} acesso={acesso} dados={dados} acoes={acoes} />
         )}
       </Janela>
     </>

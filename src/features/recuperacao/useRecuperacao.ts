@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { abrirLink } from '@/lib/device/links';
+import { textoFalha } from '@/lib/falhas';
 import { linkWhatsapp } from '@/lib/telefone';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { esquecerCredenciaisDe } from '@/services/credentials';
@@ -40,7 +41,7 @@ export function useRecuperacao() {
       setAcesso({ token, nome: nome ?? '' });
       setEtapa('senha');
     } catch (falha) {
-      setErro((falha as Error).message || 'Não foi possível confirmar.');
+      setErro(textoFalha(falha, 'Não foi possível confirmar.'));
     }
   });
 
@@ -53,7 +54,7 @@ export function useRecuperacao() {
       await esquecerCredenciaisDe(login).catch(() => undefined);
       setEtapa('pronto');
     } catch (falha) {
-      const texto = (falha as Error).message || 'Não foi possível salvar a nova senha.';
+      const texto = textoFalha(falha, 'Não foi possível salvar a nova senha.');
       setErro(texto);
       // The time to change the password is over: the question has to be answered again.
       if (!/prazo/i.test(texto)) return;

@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { textoFalha } from '@/lib/falhas';
 import { buscarSegurancaConta, type SegurancaConta } from '@/services/recuperarSenha';
 import { carregarSessao } from '@/services/session';
 import { useTecladoScroll } from '@/services/useTecladoScroll';
@@ -29,7 +30,7 @@ async function abrirSeguranca(): Promise<Abertura | null> {
   try {
     return { slug, token, registro: await buscarSegurancaConta(slug, token), erro: '' };
   } catch (erro) {
-    return { slug, token, registro: null, erro: (erro as Error).message || 'Não foi possível carregar.' };
+    return { slug, token, registro: null, erro: textoFalha(erro, 'Não foi possível carregar.') };
   }
 }
 

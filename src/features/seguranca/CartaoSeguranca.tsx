@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PerguntaSegurancaPicker } from '@/components/PerguntaSegurancaPicker';
+import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { respostaValida, salvarSegurancaConta, type SegurancaConta } from '@/services/recuperarSenha';
 import type { TecladoScroll } from '@/services/useTecladoScroll';
@@ -46,7 +47,7 @@ export function CartaoSeguranca({ slug, token, registro: carregado, erro, campo 
       setSenha('');
       setMensagem({ texto: 'Pergunta de segurança salva! ✅', ok: true });
     } catch (falha) {
-      recusar((falha as Error).message || 'Não foi possível salvar.');
+      recusar(textoFalha(falha, 'Não foi possível salvar.'));
     }
   });
 

@@ -1,9 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { textoFalha } from '@/lib/falhas';
 import { somenteDigitos } from '@/lib/telefone';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { Servico } from '@/services/admin/catalogo';
 import { atualizarCupom, CANAIS_CUPOM, criarCupom, type Cupom } from '@/services/cupons';
 import { Botao } from '@/ui/Botao';
@@ -19,6 +17,7 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { EscolhaServicos } from '../EscolhaServicos';
+import type { TelaCupons } from '../useCupons';
 import { Bilhete } from './Bilhete';
 import {
   formularioDoCupom,
@@ -32,10 +31,8 @@ import {
 interface Props extends PropsJanela {
   /** Null for a new one. */
   cupom: Cupom | null;
-  acesso: { slug: string; token: string };
+  tela: TelaCupons;
   servicos: readonly Servico[];
-  /** Gets what the server said. */
-  aoSalvar: (mensagem: string) => void;
 }
 
 const TIPOS = [
@@ -48,28 +45,30 @@ const QUANTIDADES = [
 ] as const;
 const CANAIS = CANAIS_CUPOM.map(([valor, texto]) => ({ valor, texto }));
 
-export function EditorCupom({ cupom, acesso, servicos, aoSalvar, ...janela }: Props) {
+export function EditorCupom({ cupom, tela: { slug, token, acoes }, servicos, ...janela }: Props) {
   const [formulario, setFormulario] = useState(() => formularioDoCupom(cupom));
   const [erro, setErro] = useState('');
   const mudar = (campos: Partial<typeof formulario>) => setFormulario((antes) => ({ ...antes, ...campos }));
   const { id, codigo, tipo, limitado, usos, servicosIds } = formulario;
 
-  const [salvar, salvando] = useAcaoUnica(async () => {
+  const chave = id ? `cupom-${id}` : 'cupom-novo';
+
+  function salvar() {
     const problema = problemaDoCupom(formulario);
     setErro(problema);
     if (problema) return;
-    const { slug, token } = acesso;
-    let resposta;
-    try {
-      resposta = id
-        ? await atualizarCupom(slug, token, id, payloadCupom(formulario))
-        : await criarCupom(slug, token, payloadCupom(formulario));
-    } catch (falha) {
-      setErro(textoFalha(falha, 'Não foi possível salvar.'));
-      return;
-    }
-    aoSalvar(resposta.message || 'Cupom salvo.');
-  });
+    void acoes.executar(chave, {
+      chamar: () =>
+        id
+          ? atualizarCupom(slug, token, id, payloadCupom(formulario))
+          : criarCupom(slug, token, payloadCupom(formulario)),
+      aoConcluir: janela.aoFechar,
+      sucesso: (resposta) => resposta.message || 'Cupom salvo.',
+      falha: 'Não foi possível salvar.',
+      aoFalhar: setErro,
+      conferirEm: id ? undefined : 'a lista de cupons',
+    });
+  }
 
   return (
     <EditorTelaCheia
@@ -78,8 +77,8 @@ export function EditorCupom({ cupom, acesso, servicos, aoSalvar, ...janela }: Pr
       titulo={id ? `Editar ${codigo}` : 'Novo cupom'}
       umaLinha
       textoSalvar="Salvar cupom"
-      aoSalvar={() => void salvar()}
-      salvando={salvando}
+      aoSalvar={salvar}
+      salvando={acoes.ocupado(chave)}
       erro={erro}
     >
       <Bilhete

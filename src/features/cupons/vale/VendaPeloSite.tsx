@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { textoFalha } from '@/lib/falhas';
 import { somenteDigitos } from '@/lib/telefone';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { Servico } from '@/services/admin/catalogo';
-import { salvarConfigVendaSite, type ConfiguracaoVendaSite } from '@/services/valePresente';
+import { salvarConfigVendaSite } from '@/services/valePresente';
 import { Campo } from '@/ui/Campo';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
@@ -17,37 +15,42 @@ import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { EscolhaServicos } from '../EscolhaServicos';
-import type { VendaSite } from '../useCupons';
+import type { TelaCupons, VendaSite } from '../useCupons';
 import { formularioDoSite, payloadSite, problemaDoSite } from './formularioSite';
 
 interface Props extends PropsJanela {
   /** As it was read: what was never read is never saved over. */
   venda: VendaSite;
-  acesso: { slug: string; token: string };
+  tela: TelaCupons;
   servicos: readonly Servico[];
-  aoSalvar: (mensagem: string, config: ConfiguracaoVendaSite | null) => void;
 }
 
+const SITE = 'site';
+
 /** How gift cards are sold on the company's booking page. */
-export function VendaPeloSite({ venda, acesso, servicos, aoSalvar, ...janela }: Props) {
+export function VendaPeloSite({ venda, tela, servicos, ...janela }: Props) {
+  const { carga, acoes, slug, token } = tela;
   const [formulario, setFormulario] = useState(() => formularioDoSite(venda.config ?? null));
   const [erro, setErro] = useState('');
   const mudar = (campos: Partial<typeof formulario>) => setFormulario((antes) => ({ ...antes, ...campos }));
   const { pix } = venda;
 
-  const [salvar, salvando] = useAcaoUnica(async () => {
+  function salvar() {
     const problema = problemaDoSite(formulario);
     setErro(problema);
     if (problema) return;
-    let resposta;
-    try {
-      resposta = await salvarConfigVendaSite(acesso.slug, acesso.token, payloadSite(formulario));
-    } catch (falha) {
-      setErro(textoFalha(falha, 'Não foi possível salvar.'));
-      return;
-    }
-    aoSalvar(resposta.message || 'Configuração salva.', resposta.config ?? null);
-  });
+    void acoes.executar(SITE, {
+      chamar: () => salvarConfigVendaSite(slug, token, payloadSite(formulario)),
+      aoConcluir: ({ config }) => {
+        janela.aoFechar();
+        if (config) carga.trocar((antes) => ({ ...antes, vendaSite: { ...antes.vendaSite, config } }));
+      },
+      recarrega: false,
+      sucesso: (resposta) => resposta.message || 'Configuração salva.',
+      falha: 'Não foi possível salvar.',
+      aoFalhar: setErro,
+    });
+  }
 
   return (
     <EditorTelaCheia
@@ -55,8 +58,8 @@ export function VendaPeloSite({ venda, acesso, servicos, aoSalvar, ...janela }: 
       sobretitulo="VALE-PRESENTE"
       titulo="Venda pelo site"
       textoSalvar="Salvar"
-      aoSalvar={() => void salvar()}
-      salvando={salvando}
+      aoSalvar={salvar}
+      salvando={acoes.ocupado(SITE)}
       erro={erro}
     >
       <Cartao>

@@ -3,8 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { useClientesBusca } from '@/components/clientes/useClientesBusca';
 import { escolherData } from '@/lib/device/seletorDataHora';
-import { textoFalha } from '@/lib/falhas';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { useHoje } from '@/lib/useHoje';
 import { comoLista } from '@/lib/valores';
 import { useEnvioUnico } from '@/services/enviarUmaVez';
@@ -25,6 +23,7 @@ import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
 import { Texto } from '@/ui/Texto';
 
+import type { TelaCupons } from '../useCupons';
 import {
   acharVenda,
   formularioDoVale,
@@ -41,23 +40,23 @@ interface Props extends PropsJanela {
   vale: ValePresente | null;
   /** Those that there are; null when they were never read. */
   vales: readonly ValePresente[] | null;
-  acesso: { slug: string; token: string };
-  /** Gets what the server said, and the card that was just sold. */
-  aoSalvar: (mensagem: string, vendido: ValePresente | null) => void;
+  tela: TelaCupons;
+  aoVender: (vendido: ValePresente) => void;
 }
+
+type RespostaVale = { message?: string | null; vale?: ValePresente | null };
 
 const VALORES = [50, 100, 150, 200, 300];
 
 /** Sells a gift card at the counter, or changes for whom an existing one is. */
-export function VendaVale({ vale, vales, acesso, aoSalvar, ...janela }: Props) {
+export function VendaVale({ vale, vales, tela: { slug, token, acoes }, aoVender, ...janela }: Props) {
   const [formulario, setFormulario] = useState(() => formularioDoVale(vale));
   const [erro, setErro] = useState('');
   const [hoje] = useHoje();
   const mudar = (campos: Partial<typeof formulario>) => setFormulario((antes) => ({ ...antes, ...campos }));
   const { id, valor, forma, modoValidade } = formulario;
 
-  const { slug, token } = acesso;
-  const fonte = useClientesBusca(acesso, 6);
+  const fonte = useClientesBusca({ slug, token }, 6);
 
   const enviarUmaVez = useEnvioUnico();
   // Outlives the try: the next one may be what finds it.
@@ -78,22 +77,26 @@ export function VendaVale({ vale, vales, acesso, aoSalvar, ...janela }: Props) {
     if (dia) mudar({ validade: dia });
   }
 
-  const [salvar, salvando] = useAcaoUnica(async () => {
+  const chave = id ? `vale-${id}` : 'vale-novo';
+
+  async function salvar() {
     const problema = problemaDoVale(formulario);
     setErro(problema);
     if (problema) return;
-    let resposta: { message?: string | null; vale?: ValePresente | null };
-    try {
-      resposta = id
-        ? await editarVale(slug, token, id, payloadEdicao(formulario))
-        : await vender(payloadVenda(formulario));
-    } catch (falha) {
-      setErro(textoFalha(falha, 'Não foi possível salvar.'));
-      return;
-    }
-    const feito = id ? 'Vale-presente atualizado.' : 'Vale-presente vendido.';
-    aoSalvar(resposta.message || feito, id ? null : (resposta.vale ?? null));
-  });
+    let vendido: ValePresente | null | undefined;
+    const salvo = await acoes.executar<RespostaVale>(chave, {
+      chamar: () =>
+        id ? editarVale(slug, token, id, payloadEdicao(formulario)) : vender(payloadVenda(formulario)),
+      aoConcluir: (resposta) => {
+        vendido = resposta.vale;
+        janela.aoFechar();
+      },
+      sucesso: ({ message }) => message || (id ? 'Vale-presente atualizado.' : 'Vale-presente vendido.'),
+      falha: 'Não foi possível salvar.',
+      aoFalhar: setErro,
+    });
+    if (salvo && !id && vendido) aoVender(vendido);
+  }
   const numero = (venda: number, edicao: number) => (id ? edicao : venda);
 
   return (
@@ -104,7 +107,7 @@ export function VendaVale({ vale, vales, acesso, aoSalvar, ...janela }: Props) {
       textoSalvar={id ? 'Salvar alterações' : 'Registrar venda'}
       iconeSalvar={id ? 'checkmark' : 'gift-outline'}
       aoSalvar={() => void salvar()}
-      salvando={salvando}
+      salvando={acoes.ocupado(chave)}
       erro={erro}
     >
       {!id && (

@@ -2,9 +2,10 @@ import { useReducer, useState } from 'react';
 
 import { cartaoComRegra, somarPagamentos } from '@/components/pagamento/pagamentos';
 import { hojeLocal } from '@/lib/datas';
+import { textoFalha } from '@/lib/falhas';
 import type { Diduramento } from '@/services/admin/agenda';
 import { consultarValePorCodigo } from '@/services/valePresente';
-import { useDialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos';
 import { useRemocao } from '@/ui/useRemocao';
 
 import type { ContextoDidura } from '../contexto';
@@ -27,7 +28,6 @@ export interface PropsEtapa {
 
 /** Joins what the wizard holds, what the server tells meanwhile, and what follows from both. */
 export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento) {
-  const dialogos = useDialogos();
   const [abertura] = useState(() => Date.now());
   const [estado, enviar] = useReducer(reduzir, null, () =>
     abrirModalConclusao(
@@ -129,7 +129,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
         const vale = (await consultarValePorCodigo(contexto.slug, contexto.token, codigo))?.vale ?? null;
         enviar({ tipo: 'valeRespondido', codigo, vale, erro: vale ? '' : naoEncontrado });
       } catch (falha) {
-        const erro = (falha instanceof Error && falha.message) || naoEncontrado;
+        const erro = textoFalha(falha, naoEncontrado);
         enviar({ tipo: 'valeRespondido', codigo, vale: null, erro });
       }
     },

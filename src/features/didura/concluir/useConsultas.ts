@@ -1,5 +1,6 @@
 import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
 
+import { textoFalha } from '@/lib/falhas';
 import {
   buscarBeneficiosFidelidadeConclusaoAdminMobile,
   buscarBeneficiosFidelidadeConclusaoDiduraProfissionalMobile,
@@ -51,7 +52,7 @@ export function useBeneficios(
   const resposta = ativa ? consulta.data : undefined;
   const falha =
     ativa && consulta.isError
-      ? consulta.error.message || 'Não foi possível consultar os benefícios disponíveis.'
+      ? textoFalha(consulta.error, 'Não foi possível consultar os benefícios disponíveis.')
       : null;
   return {
     beneficiosFidelidadeConclusao: Array.isArray(resposta?.beneficios) ? resposta.beneficios : SEM_BENEFICIOS,
@@ -114,10 +115,7 @@ export function useFichaConclusao(
           null
         );
       } catch (falha) {
-        console.warn(
-          '[FICHAS] Não foi possível carregar a ficha do atendimento:',
-          falha instanceof Error ? falha.message : '',
-        );
+        console.warn('[FICHAS] Não foi possível carregar a ficha do atendimento:', textoFalha(falha));
         return null;
       }
     },

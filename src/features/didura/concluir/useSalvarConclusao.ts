@@ -5,7 +5,7 @@ import {
   concluirDiduramentoDiduraProfissionalMobile,
 } from '@/services/admin/agenda';
 import type { Ficha } from '@/services/fichas';
-import { useDialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos';
 
 import { chaveStatus } from '../agendamento';
 import { ehAvaliacao } from '../fichas';
@@ -21,7 +21,6 @@ const ERRO = 'Erro ao concluir atendimento';
  * concluded, whatever else there is to report.
  */
 export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Ficha | null) => void) {
-  const dialogos = useDialogos();
   const { contexto, estado, conferencia } = conclusao;
   const { slug, token, papel } = contexto;
   const agendamento = estado.agendamentoConclusao;

@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
+import { textoFalha } from '@/lib/falhas';
 import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
 import { contar, plural } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
@@ -8,7 +9,7 @@ import type { RespostaCriacao, RespostaRecorrencia } from '@/services/admin/agen
 import type { Servico } from '@/services/admin/catalogo';
 import { moedaCupom, previaCupomDidura } from '@/services/cupons';
 import { ehPersonalizavel } from '@/services/precoServico';
-import { useDialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos';
 
 import { formatarMoeda } from '../formatos';
 import { lerPendenciaAvaliacao, type AvaliacaoPara, type PendenciaAvaliacao } from './avaliacao';
@@ -19,8 +20,6 @@ import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
 import { chaveHorarios } from './useDiasLivres';
 import type { Novo } from './useNovoAgendamento';
 import { SO_UM_SERVICO, validarEtapa, validarFormularioNovo } from './validacao';
-
-const mensagemDe = (erro: unknown, reserva: string) => (erro instanceof Error && erro.message) || reserva;
 
 export function textoCriacao({ agendamento, pacote, cupom }: RespostaCriacao): string {
   const sinal = Number(agendamento?.sinal_valor_calculado || 0);
@@ -49,7 +48,6 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   const { contexto, estado, enviar, resumo } = novo;
   const { slug, token, papel } = contexto;
   const chamadas = chamadasDe(papel);
-  const dialogos = useDialogos();
   const consultas = useQueryClient();
   const pacotes = novo.pacotes.lista;
   const opcoesCorpo = { pacotes, comCupom: papel !== 'profissional' };
@@ -148,7 +146,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
       const efeito = `desconto de ${moedaCupom(previa.desconto)} · total estimado ${moedaCupom(previa.valor_final)}`;
       responder(true, `${codigo} (${previa.rotulo}): ${efeito}. Aplicado ao criar o agendamento.`, codigo);
     } catch (erro) {
-      responder(false, mensagemDe(erro, 'Cupom inválido.'));
+      responder(false, textoFalha(erro, 'Cupom inválido.'));
     }
   });
 
@@ -166,7 +164,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
       enviar({ tipo: 'previa', versao, previa: await chamadas.previsualizar(slug, token, corpo) });
     } catch (erro) {
       enviar({ tipo: 'previa', versao, previa: null });
-      const mensagem = mensagemDe(erro, 'Revise a regra de recorrência.');
+      const mensagem = textoFalha(erro, 'Revise a regra de recorrência.');
       void dialogos.avisar({ tipo: 'error', titulo: 'Não foi possível validar', mensagem });
     }
   });
@@ -207,7 +205,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     void contexto
       .recarregar()
       .then(() => consultas.resetQueries({ queryKey: chaveHorarios(estado.abertura) }));
-    const mensagem = mensagemDe(resposta.erro, 'Não foi possível criar o agendamento.');
+    const mensagem = textoFalha(resposta.erro, 'Não foi possível criar o agendamento.');
     return dialogos.avisar({ tipo: 'error', titulo: 'Erro ao criar agendamento', mensagem });
   }
 

@@ -1,8 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
+import { textoFalha } from '@/lib/falhas';
 import type { Servico } from '@/services/admin/catalogo';
-import { useDialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos';
 
 import type { ContextoDidura } from '../contexto';
 import { chamadasDe } from './chamadas';
@@ -12,7 +13,6 @@ import type { EstadoNovo } from './estado';
 export function usePersonalizacao(contexto: ContextoDidura, estado: EstadoNovo, servico: Servico | null) {
   const { slug, token, papel } = contexto;
   const servicoId = servico ? Number(servico.id) : null;
-  const dialogos = useDialogos();
   const carregarPersonalizacaoNovo = () => chamadasDe(papel).buscarPersonalizacao(slug, token, servicoId!);
   const consulta = useQuery({
     queryKey: ['novoDiduramento', estado.abertura, 'personalizacao', { slug, token, papel, servicoId }],
@@ -26,9 +26,9 @@ export function usePersonalizacao(contexto: ContextoDidura, estado: EstadoNovo, 
     void dialogos.avisar({
       tipo: 'error',
       titulo: 'Personalização indisponível',
-      mensagem: erro.message || 'Não foi possível carregar as opções deste serviço.',
+      mensagem: textoFalha(erro, 'Não foi possível carregar as opções deste serviço.'),
     });
-  }, [erro, dialogos]);
+  }, [erro]);
 
   return {
     registro: consulta.data ?? null,

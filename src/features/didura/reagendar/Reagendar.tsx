@@ -16,7 +16,7 @@ import { Rodinha } from '@/ui/Rodinha';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 import { GradeVagas } from '@/ui/Vaga';
-import { useDialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos';
 import { cores } from '@/ui/tema';
 
 import { DiasLivres } from '../DiasLivres';
@@ -160,7 +160,6 @@ interface EscolhaServicoProps {
 
 /** Most appointments keep their service: the others open with a tap on it. */
 function EscolhaServico({ servicos, proprio, escolhido, aoEscolher }: EscolhaServicoProps) {
-  const dialogos = useDialogos();
   const [aberta, setAberta] = useState(false);
   const atual = servicos.find(({ id }) => Number(id) === escolhido);
   const mostrados = aberta || !atual ? servicos : [atual];

@@ -8,7 +8,7 @@ import {
   reagendarDiduramentoDiduraProfissionalMobile,
   type Diduramento,
 } from '@/services/admin/agenda';
-import { useDialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos';
 
 import type { ContextoDidura } from '../contexto';
 import {
@@ -29,7 +29,6 @@ const SEM_HORARIOS: string[] = [];
 
 /** Moves one appointment: its free days and times, what the user chooses of them, and the save. */
 export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) {
-  const dialogos = useDialogos();
   const [escolha, setEscolha] = useState(() => escolhaInicial(agendamento, contexto));
   const { slug, token, papel, hoje, servicos } = contexto;
   const { servicoId, profissionalId } = escolha;

@@ -3,9 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { BuscaCliente } from '@/components/clientes/BuscaCliente';
 import { useClientesBusca } from '@/components/clientes/useClientesBusca';
-import { textoFalha } from '@/lib/falhas';
 import { contar } from '@/lib/texto';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { useHoje } from '@/lib/useHoje';
 import type { Cliente } from '@/services/admin/clientes';
 import { useEnvioUnico } from '@/services/enviarUmaVez';
@@ -27,7 +25,7 @@ import type { PropsJanela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 
-import type { DadosListaEspera } from '../useListaEspera';
+import type { DadosListaEspera, ListaEspera } from '../useListaEspera';
 import { EscolhasDoPedido } from './EscolhasDoPedido';
 import {
   entrouNaFila,
@@ -46,14 +44,13 @@ interface Props extends PropsJanela {
   pedido: PedidoListaEspera | null;
   acesso: { slug: string; token: string };
   dados: DadosListaEspera;
-  /** Gets what the server said. */
-  aoSalvar: (mensagem: string) => void;
+  acoes: ListaEspera['acoes'];
 }
 
 const PERIODOS = PERIODOS_LISTA_ESPERA.map(({ value, label }) => ({ valor: value as string, texto: label }));
 
 /** Puts a client into the queue, or changes what somebody waits for. */
-export function EditorPedido({ pedido, acesso, dados, aoSalvar, visivel, aoFechar, aoSumir }: Props) {
+export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props) {
   const [hoje] = useHoje();
   const [formulario, enviar] = useReducer(reduzir, null, () =>
     pedido ? formularioDoPedido(pedido, hoje) : formularioNovo(hoje, dados.config, dados.servicos),
@@ -73,33 +70,32 @@ export function EditorPedido({ pedido, acesso, dados, aoSalvar, visivel, aoFecha
       async () => entrouNaFila(envio, dados.painel, await carregarPainelListaEspera(slug, token)),
     );
 
-  const [salvar, salvando] = useAcaoUnica(async () => {
+  const chave = formulario.id ?? 'novo';
+  function salvar() {
     const problema = problemaDoPedido(formulario);
     setErro(problema);
     if (problema) return;
-    let resposta;
-    try {
-      resposta = formulario.id
-        ? await editarPedidoListaEspera(slug, token, formulario.id, payloadEdicao(formulario))
-        : await incluir(payloadNovo({ ...formulario, configuracaoId }));
-    } catch (falha) {
-      setErro(textoFalha(falha, 'Não foi possível salvar.'));
-      return;
-    }
-    aoSalvar(resposta?.message || 'Pedido salvo.');
-  });
+    void acoes.executar(chave, {
+      chamar: () =>
+        formulario.id
+          ? editarPedidoListaEspera(slug, token, formulario.id, payloadEdicao(formulario))
+          : incluir(payloadNovo({ ...formulario, configuracaoId })),
+      aoConcluir: janela.aoFechar,
+      sucesso: (resposta) => resposta?.message || 'Pedido salvo.',
+      falha: 'Não foi possível salvar.',
+      aoFalhar: setErro,
+    });
+  }
 
   return (
     <EditorTelaCheia
-      visivel={visivel}
+      {...janela}
       sobretitulo="LISTA DE ESPERA"
       titulo={novo ? 'Incluir cliente' : 'Editar pedido'}
       textoSalvar={novo ? 'Incluir na fila' : 'Salvar alterações'}
-      aoSalvar={() => void salvar()}
-      salvando={salvando}
+      aoSalvar={salvar}
+      salvando={acoes.ocupado(chave)}
       erro={erro}
-      aoFechar={aoFechar}
-      aoSumir={aoSumir}
     >
       <Cartao style={estilos.grupo}>
         {novo && (
