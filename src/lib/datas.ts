@@ -38,9 +38,11 @@ export function hojeLocal(agora: Date = new Date()): string {
   return dataParaISO(agora);
 }
 
+const DIA = /^(\d{4})-(\d{2})-(\d{2})/;
+
 /** The local midnight of the day that a text begins with; null when it begins with no day of the calendar. */
 export function lerDia(valor: unknown): Date | null {
-  const partes = /^(\d{4})-(\d{2})-(\d{2})/.exec(String(valor ?? '').trim());
+  const partes = DIA.exec(String(valor ?? '').trim());
   return partes && montar(Number(partes[1]), Number(partes[2]), Number(partes[3]));
 }
 
@@ -71,10 +73,16 @@ export function somarDias(dia: string, dias: number): string {
 
 /** Whole days from one day to another, negative when it lies before; NaN when either is unreadable. */
 export function diasEntre(de: string, ate: string): number {
-  const [inicio, fim] = [lerDia(de), lerDia(ate)];
-  if (!inicio || !fim) return NaN;
-  // Rounded, because a day on which the clocks change is not 24 hours long.
-  return Math.round((fim.getTime() - inicio.getTime()) / 86_400_000);
+  return numeroDoDia(ate) - numeroDoDia(de);
+}
+
+/** By the calendar alone: asking the phone for the local midnight takes long over thousands of records. */
+function numeroDoDia(valor: string): number {
+  const [ano = NaN, mes = 0, dia] = (DIA.exec(valor.trim())?.slice(1) ?? []).map(Number);
+  const data = new Date(Date.UTC(ano, mes - 1, dia));
+  if (ano < 100) data.setUTCFullYear(ano);
+  const existe = data.getUTCMonth() === mes - 1 && data.getUTCDate() === dia;
+  return existe ? data.getTime() / 86_400_000 : NaN;
 }
 
 /** 0 is Sunday; null when there is no day. */

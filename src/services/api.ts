@@ -4,7 +4,7 @@ import { URL_SERVICO } from '@/lib/configuracao';
 import { enviarArquivo, type ArquivoParaEnviar } from '@/lib/device/envio';
 import { ehPagina } from '@/lib/mensagem';
 
-import { lerResposta } from './respostas';
+import { lerResposta, lerRespostaLonga } from './respostas';
 
 const SEM_CONEXAO = 'Sem conexão com o servidor. Verifique sua internet e tente novamente.';
 
@@ -24,10 +24,10 @@ function ehIlegivel({ data, config, headers }: AxiosResponse<unknown>): boolean 
 
 // The transport's own words reach the user where the server gives none.
 api.interceptors.response.use(
-  (resposta) => {
+  async (resposta) => {
     // Without a text of its own, so that each module says what failed.
     if (ehIlegivel(resposta)) throw new AxiosError('', AxiosError.ERR_BAD_RESPONSE, resposta.config);
-    lerResposta(resposta.data);
+    await lerRespostaLonga(resposta.data);
     return resposta;
   },
   (falha: unknown) => {

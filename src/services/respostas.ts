@@ -1,3 +1,5 @@
+import { aosPoucos } from '@/lib/aosPoucos';
+
 import { especieDe } from './especies';
 
 /**
@@ -51,28 +53,33 @@ function lerCampo(nome: string, valor: unknown, lugar: Lugar): unknown {
   }
 }
 
-function lerRegistro(registro: Registro, lugar: Lugar): void {
+/** With `adiados` the records of its lists are put there, to be read later. */
+function lerRegistro(registro: Registro, lugar: Lugar, adiados?: Registro[]): void {
   for (const nome in registro) {
     const valor = registro[nome];
     if (valor === null) continue;
     const lido = lerCampo(nome, valor, lugar);
     if (lido !== valor) registro[nome] = lido;
     if (typeof lido !== 'object' || lido === null) continue;
-    if (Array.isArray(lido)) lerLista(lido, especieDe(nome) === 'mista' ? 'mista' : undefined);
+    if (Array.isArray(lido)) lerLista(lido, especieDe(nome) === 'mista' ? 'mista' : undefined, adiados);
     // `data` only wraps the reply.
-    else lerRegistro(lido as Registro, lugar === 'resposta' && nome === 'data' ? lugar : proximo(lugar));
+    else {
+      const dentro = lugar === 'resposta' && nome === 'data' ? lugar : proximo(lugar);
+      lerRegistro(lido as Registro, dentro, adiados);
+    }
   }
 }
 
 const proximo = (lugar: Lugar): Lugar => (lugar === 'lista' ? 'lista' : 'dentro');
 
-function lerLista(lista: unknown[], conteudo?: 'registros' | 'mista'): void {
+function lerLista(lista: unknown[], conteudo?: 'registros' | 'mista', adiados?: Registro[]): void {
   let registros = 0;
   let outros = 0;
   for (const item of lista) {
     if (ehRegistro(item)) {
       registros++;
-      lerRegistro(item, 'lista');
+      if (adiados) adiados.push(item);
+      else lerRegistro(item, 'lista');
     } else if (typeof item !== 'object') outros++;
   }
   if (registros === lista.length || outros === lista.length) return;
@@ -84,9 +91,20 @@ function lerLista(lista: unknown[], conteudo?: 'registros' | 'mista'): void {
   lista.length = ficaram;
 }
 
+function ler(corpo: unknown, adiados?: Registro[]): void {
+  if (Array.isArray(corpo)) lerLista(corpo, 'registros', adiados);
+  else if (ehRegistro(corpo)) lerRegistro(corpo, 'resposta', adiados);
+}
+
 /** Makes a parsed reply sound, in place. */
 export function lerResposta<T>(corpo: T): T {
-  if (Array.isArray(corpo)) lerLista(corpo, 'registros');
-  else if (ehRegistro(corpo)) lerRegistro(corpo, 'resposta');
+  ler(corpo);
   return corpo;
+}
+
+/** The same for a reply that may hold thousands of records. */
+export async function lerRespostaLonga(corpo: unknown): Promise<void> {
+  const registros: Registro[] = [];
+  ler(corpo, registros);
+  await aosPoucos(registros, (registro) => lerRegistro(registro, 'lista'));
 }

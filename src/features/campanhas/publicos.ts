@@ -35,7 +35,7 @@ export function diasDesde(valor: unknown, hoje: string): number {
 }
 
 const dataNoMesAtual = (valor: unknown, hoje: string): boolean =>
-  lerDia(valor) !== null && String(valor).trim().startsWith(hoje.slice(0, 7));
+  String(valor).trim().startsWith(hoje.slice(0, 7)) && lerDia(valor) !== null;
 
 /** Read from "1990-05-10" and from "10/05/1990" alike. */
 function fazAniversario({ data_nascimento }: Cliente, hoje: string): boolean {

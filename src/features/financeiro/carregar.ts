@@ -1,3 +1,4 @@
+import { aosPoucos } from '@/lib/aosPoucos';
 import { dispensavel } from '@/lib/falhas';
 import { comoLista } from '@/lib/valores';
 import { buscarRegrasPagamentoEmpresaAdminMobile, type RegraPagamento } from '@/services/admin/empresa';
@@ -22,29 +23,19 @@ export async function carregarFinanceiro(
     dispensavel(buscarRegrasPagamentoEmpresaAdminMobile(slug, token), { regras: [] }),
   ]);
   marcarFontes(relatorio);
-  await aosPoucos(relatorio, 400, (item) => lerItem(item, hoje));
+  // A month can have twenty thousand items.
+  await aosPoucos(itensDe(relatorio), (item) => lerItem(item, hoje));
   return { relatorio, regrasPagamento: comoLista<RegraPagamento>(regras) };
 }
 
-/** A month of twenty thousand items is gone through in small bites, so that the page goes on moving. */
-async function aosPoucos(
-  relatorio: RelatorioFinanceiro,
-  porVez: number,
-  fazer: (item: ItemFinanceiro) => void,
-) {
-  const itens = [
-    ...comoLista<ItemFinanceiro>(relatorio.movimentacoes),
-    ...comoLista<ItemFinanceiro>(relatorio.saidas),
-    ...comoLista<ItemFinanceiro>(relatorio.a_receber),
-    ...comoLista<ItemFinanceiro>(relatorio.comissoes),
-    ...comoLista<ItemFinanceiro>(relatorio.produtos_vendas),
-  ];
-  for (let i = 0; i < itens.length; i += porVez) {
-    if (i) await new Promise((pronto) => setTimeout(pronto, 0));
-    itens.slice(i, i + porVez).forEach(fazer);
-  }
-}
+const itensDe = (relatorio: RelatorioFinanceiro) => [
+  ...comoLista<ItemFinanceiro>(relatorio.movimentacoes),
+  ...comoLista<ItemFinanceiro>(relatorio.saidas),
+  ...comoLista<ItemFinanceiro>(relatorio.a_receber),
+  ...comoLista<ItemFinanceiro>(relatorio.comissoes),
+  ...comoLista<ItemFinanceiro>(relatorio.produtos_vendas),
+];
 
 /** While the filters are being chosen: a first search would otherwise read every item at once. */
 export const prepararBusca = ({ relatorio }: Financas, hoje: string) =>
-  aosPoucos(relatorio, 100, (item) => textoDeBusca(item, lerItem(item, hoje)));
+  aosPoucos(itensDe(relatorio), (item) => textoDeBusca(item, lerItem(item, hoje)));

@@ -12,12 +12,28 @@ export function inteiro(valor: unknown, reserva = 0): number {
 
 export const contagem = (valor: unknown): number => Math.max(0, inteiro(valor));
 
-export const minusculo = (valor: unknown): string => String(valor ?? '').toLocaleLowerCase('pt-BR');
+export const minusculo = (valor: unknown): string => String(valor ?? '').toLowerCase();
 
 /** Searches here take the text as one piece, accents and all. */
 export function contem(partes: readonly unknown[], busca: string): boolean {
   const texto = minusculo(busca).trim();
-  return !texto || minusculo(partes.map((parte) => parte ?? '').join(' ')).includes(texto);
+  return !texto || juntar(partes).includes(texto);
+}
+
+const juntar = (partes: readonly unknown[]) => minusculo(partes.map((parte) => parte ?? '').join(' '));
+
+/** The same search in a list of thousands: each record's text is put together once, not at every key. */
+export function criarBusca<T extends object>(partesDe: (registro: T) => readonly unknown[]) {
+  const textos = new WeakMap<T, string>();
+  return (busca: string) => {
+    const texto = minusculo(busca).trim();
+    return (registro: T): boolean => {
+      if (!texto) return true;
+      let seu = textos.get(registro);
+      if (seu === undefined) textos.set(registro, (seu = juntar(partesDe(registro))));
+      return seu.includes(texto);
+    };
+  };
 }
 
 export const moeda = (valor: unknown): string => formatarMoeda(numero(valor));

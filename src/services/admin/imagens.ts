@@ -16,9 +16,9 @@ const aparar = (url: unknown): string => String(url ?? '').trim();
 
 /** A stored picture reference as the absolute address that draws it; empty for none. */
 export function normalizarUrlImagem(slug: string, url: unknown, pasta: PastaImagem = 'servicos'): string {
-  const base = baseUrlApi();
   const original = aparar(url);
-  if (!original || !base) return original;
+  const base = original && baseUrlApi();
+  if (!base) return original;
   const valor = original.replace(/^\.\/+/, '').replace(/^public\//, '');
   if (ORIGEM_LOCAL.test(valor)) return valor.replace(ORIGEM_LOCAL, () => base);
   if (/^https?:\/\//i.test(valor)) return valor.replace(/^http:/i, 'https:');
@@ -35,13 +35,22 @@ interface ComFoto {
   foto_url?: string | null;
 }
 
-/** The records of a list reply, each photo as its absolute address; empty text for none. */
-export function listaComFotos<T extends ComFoto>(slug: string, corpo: unknown, pasta: PastaImagem): T[] {
+/**
+ * The records of a list reply, each photo as its absolute address, or `semFoto`. In place: the reply is nobody
+ * else's, and a phone would take long to copy thousands of records.
+ */
+export function listaComFotos<T extends ComFoto>(
+  slug: string,
+  corpo: unknown,
+  pasta: PastaImagem,
+  semFoto: '' | null = '',
+): T[] {
   const empresa = normalizarSlug(slug);
-  return comoRegistros<T>(corpo).map((registro) => ({
-    ...registro,
-    foto_url: normalizarUrlImagem(empresa, registro.foto_url, pasta),
-  }));
+  const registros = comoRegistros<T>(corpo);
+  for (const registro of registros) {
+    registro.foto_url = normalizarUrlImagem(empresa, registro.foto_url, pasta) || semFoto;
+  }
+  return registros;
 }
 
 /** The same for the lists that say null where there is no photo. */
@@ -49,11 +58,7 @@ export const listaComFotosOuNulo = <T extends ComFoto>(
   slug: string,
   corpo: unknown,
   pasta: PastaImagem,
-): T[] =>
-  listaComFotos<T>(slug, corpo, pasta).map((registro) => ({
-    ...registro,
-    foto_url: registro.foto_url || null,
-  }));
+): T[] => listaComFotos<T>(slug, corpo, pasta, null);
 
 /** A display address back in the form that the service stores. */
 export function prepararUrlParaBanco(_slug: string, url: unknown): string {

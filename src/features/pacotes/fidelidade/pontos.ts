@@ -8,7 +8,7 @@ import type {
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
 
-import { contagem, contem, inteiro, minusculo } from '../conversoes';
+import { contagem, criarBusca, inteiro, minusculo } from '../conversoes';
 
 /** Who has points, and how far they reach. */
 
@@ -38,14 +38,16 @@ const FILTROS: Record<FiltroPontos, (cliente: ClienteFidelidade) => boolean> = {
   sem_pontos: (cliente) => inteiro(cliente.saldo_pontos) <= 0,
 };
 
-export const filtrarPontos = (
+const buscarCliente = criarBusca(({ nome, telefone, email }: ClienteFidelidade) => [nome, telefone, email]);
+
+export function filtrarPontos(
   clientes: readonly ClienteFidelidade[],
   filtro: FiltroPontos,
   busca: string,
-): ClienteFidelidade[] =>
-  clientes.filter(
-    (cliente) => FILTROS[filtro](cliente) && contem([cliente.nome, cliente.telefone, cliente.email], busca),
-  );
+): ClienteFidelidade[] {
+  const procurado = buscarCliente(busca);
+  return clientes.filter((cliente) => FILTROS[filtro](cliente) && procurado(cliente));
+}
 
 export function textoSituacao(cliente: ClienteFidelidade): string {
   const premios = inteiro(cliente.recompensas_disponiveis);

@@ -6,7 +6,7 @@ import type { Cliente } from '@/services/admin/clientes';
 import type { InsightPacotesCliente, Pacote, PacoteCliente } from '@/services/admin/pacotes';
 import type { Tom } from '@/ui/tema';
 
-import { contagem, contem, minusculo, numero } from '../conversoes';
+import { contagem, contem, criarBusca, minusculo, numero } from '../conversoes';
 
 /** What clients have bought, still owe and still have to use. */
 
@@ -126,12 +126,26 @@ export const sugereRenovar = (insight: InsightPacotesCliente | undefined): boole
 
 export type FiltroClientes = 'todos' | 'renovacao' | 'com_pacotes' | 'pendente' | 'sem_pacotes';
 
+const buscarCliente = criarBusca((cliente: Cliente) => {
+  const telefones = comoLista(cliente.telefones_relacionados).map((item) =>
+    typeof item === 'object' && item ? item.telefone || item.numero : item,
+  );
+  return [
+    cliente.nome,
+    cliente.telefone,
+    cliente.email,
+    ...telefones,
+    ...comoLista(cliente.emails_relacionados),
+  ];
+});
+
 export function filtrarClientes(
   clientes: readonly Cliente[],
   insights: ReadonlyMap<number, InsightPacotesCliente>,
   filtro: FiltroClientes,
   busca: string,
 ): Cliente[] {
+  const procurado = buscarCliente(busca);
   return clientes.filter((cliente) => {
     const insight = insights.get(Number(cliente.id));
     const contratos = contagem(insight?.total_contratos);
@@ -139,11 +153,7 @@ export function filtrarClientes(
     if (filtro === 'com_pacotes' && !contratos) return false;
     if (filtro === 'sem_pacotes' && contratos) return false;
     if (filtro === 'pendente' && !contagem(insight?.pagamentos_pendentes)) return false;
-    const telefones = comoLista(cliente.telefones_relacionados).map((item) =>
-      typeof item === 'object' && item ? item.telefone || item.numero : item,
-    );
-    const emails = comoLista(cliente.emails_relacionados);
-    return contem([cliente.nome, cliente.telefone, cliente.email, ...telefones, ...emails], busca);
+    return procurado(cliente);
   });
 }
 
