@@ -17,6 +17,11 @@ export const servico = {
   get url() {
     return local.url;
   },
+  /** Back to the sample data, at the moment at which journeys begin. */
+  reiniciar: () => {
+    const [inicio, comeco] = [new Date(INICIO).getTime(), Date.now()];
+    local.reiniciar(() => new Date(inicio + Date.now() - comeco));
+  },
   /** Delays, fails or replaces the next replies of a path. */
   ajustar: async (ajuste: Ajuste) => local.ajustar(ajuste),
   /** The requests that the service got since the journey began. */
@@ -53,9 +58,8 @@ export const test = base.extend<{ inicio: void }, { enderecoWeb: string }>({
   baseURL: ({ enderecoWeb }, usar) => usar(enderecoWeb),
   inicio: [
     async ({ page }, usar) => {
-      const [inicio, comeco] = [new Date(INICIO).getTime(), Date.now()];
-      local.reiniciar(() => new Date(inicio + Date.now() - comeco));
-      await page.clock.install({ time: inicio });
+      servico.reiniciar();
+      await page.clock.install({ time: INICIO });
       await page.addInitScript(() => {
         // A closed dialog gives the focus back. Only a browser would scroll for it, and move what is being tapped.
         const { focus } = HTMLElement.prototype;

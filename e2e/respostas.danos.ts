@@ -91,13 +91,6 @@ async function novaPagina(browser: Browser) {
 }
 type Pagina = Awaited<ReturnType<typeof novaPagina>>;
 
-const reiniciar = () =>
-  fetch(`${servico.url}/__teste/reiniciar`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ agora: INICIO }),
-  });
-
 /** Damages the replies from here on. `apenas` limits it to some while a crash is traced. */
 async function danificar(page: Page, semente: string, apenas?: readonly string[]) {
   const danos = new Map<string, string[]>();
@@ -152,7 +145,7 @@ async function abrir(
   semente: string,
   apenas?: readonly string[],
 ): Promise<Abertura> {
-  await reiniciar();
+  servico.reiniciar();
   const { danos, assentar } = await danificar(page, semente, apenas);
   // The page before may have signed out, or kept something.
   if (page.url().startsWith('http'))

@@ -5,8 +5,6 @@ import { usarServico } from './paraTestes';
 
 /** A salon's week, played over HTTP. Whatever happens, every screen tells the same figures. */
 
-// Every step reads a dozen screens.
-jest.setTimeout(30_000);
 const servico = usarServico({ agora: '2026-03-16T08:00' });
 const MES = 'data_inicio=2026-03-01&data_fim=2026-03-31';
 

@@ -89,14 +89,14 @@ async function lerCorpo(req: IncomingMessage): Promise<{ corpo: Pedido['corpo'];
 const esperar = (ms: number) => new Promise((pronto) => setTimeout(pronto, ms));
 
 /** The service, not listening yet. */
-export function criarServico(agora?: () => Date) {
+export function criarServico() {
   const servico = {
-    plataforma: criarPlataforma(agora),
+    plataforma: criarPlataforma(),
     ajustes: [] as Ajuste[],
     pedidos: [] as Registro[],
     /** Back to the sample data, at the given moment. */
-    reiniciar(momento?: () => Date) {
-      servico.plataforma = criarPlataforma(momento ?? agora);
+    reiniciar(agora?: () => Date) {
+      servico.plataforma = criarPlataforma(agora);
       servico.ajustes = [];
       servico.pedidos = [];
     },
@@ -119,33 +119,11 @@ export function criarServico(agora?: () => Date) {
       }),
   };
 
-  /** The same, over HTTP, for tests that run in a browser. */
-  function controlar(metodo: string, caminho: string, corpo: Pedido['corpo']) {
-    if (caminho === '/__teste/pedidos') {
-      if (metodo === 'DELETE') servico.pedidos = [];
-      return servico.pedidos;
-    }
-    if (caminho === '/__teste/ajustes') {
-      if (metodo === 'DELETE') servico.ajustes = [];
-      else servico.ajustar(corpo as Ajuste);
-      return servico.ajustes;
-    }
-    if (caminho === '/__teste/reiniciar') {
-      const inicio = Date.now();
-      const base = corpo.agora ? new Date(corpo.agora).getTime() : null;
-      servico.reiniciar(base === null ? undefined : () => new Date(base + Date.now() - inicio));
-      return { success: true };
-    }
-    throw new ErroHttp(404, { error: 'Rota não encontrada.' });
-  }
-
   async function atender(req: IncomingMessage, res: ServerResponse): Promise<unknown> {
     const url = new URL(req.url ?? '/', 'http://local');
     const metodo = req.method ?? 'GET';
     const query = Object.fromEntries(url.searchParams);
     const { corpo, arquivos } = await lerCorpo(req);
-    if (url.pathname.startsWith('/__teste/')) return controlar(metodo, url.pathname, corpo);
-
     const token = /^Bearer (.+)$/.exec(req.headers.authorization ?? '')?.[1]?.trim();
     servico.pedidos.push({ metodo, caminho: url.pathname, query, corpo, autenticado: !!token });
 
@@ -174,14 +152,21 @@ export function criarServico(agora?: () => Date) {
         throw new ErroHttp(403, { error: 'Seu usuário não tem acesso a este recurso.' });
       }
     }
-    const pedido = { metodo, caminho: url.pathname, params, query, corpo, arquivos, cabecalhos: req.headers };
-    const completo = { ...pedido, plataforma };
-    // Defined apart: a getter inside a literal with a spread is evaluated at once by the tests' compiler.
-    Object.defineProperties(completo, {
-      usuario: { get: () => usuario ?? falhar(401, 'Sessão expirada. Entre novamente.'), enumerable: true },
-      estado: { get: () => semear(estadoDaEmpresa(plataforma, params.slug ?? '')), enumerable: true },
-    });
-    return rota.responder(completo as Pedido);
+    const pedido: Pedido = {
+      params,
+      query,
+      corpo,
+      arquivos,
+      origem: `http://${req.headers.host}`,
+      plataforma,
+      get usuario() {
+        return usuario ?? falhar(401, 'Sessão expirada. Entre novamente.');
+      },
+      get estado() {
+        return semear(estadoDaEmpresa(plataforma, params.slug ?? ''));
+      },
+    };
+    return rota.responder(pedido);
   }
 
   const servidor = createServer(async (req, res) => {
@@ -212,8 +197,8 @@ export function criarServico(agora?: () => Date) {
 
 export type ServicoLocal = ReturnType<typeof criarServico>;
 
-export async function iniciarServico({ porta, agora }: { porta?: number; agora?: () => Date } = {}) {
-  const servico = criarServico(agora);
+export async function iniciarServico(porta?: number) {
+  const servico = criarServico();
   await servico.abrir(porta);
   return servico;
 }

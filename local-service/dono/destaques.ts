@@ -22,7 +22,7 @@ const oDestaque = ({ plataforma, params }: Pedido) =>
 
 export const rotasDestaques: Rota[] = [
   ...rotas(null, '/api/plataforma', {
-    'GET /destaques-login': ({ plataforma, cabecalhos }) => {
+    'GET /destaques-login': ({ plataforma, origem }) => {
       const agora = dataHora(plataforma);
       return {
         destaques: destaques(plataforma)
@@ -30,7 +30,7 @@ export const rotasDestaques: Rota[] = [
             (d) => d.ativo && (!d.inicio_em || d.inicio_em <= agora) && (!d.fim_em || d.fim_em >= agora),
           )
           .sort((a, b) => numero(a.ordem) - numero(b.ordem))
-          .map((d) => ({ ...d, imagem_url: `http://${cabecalhos.host}${d.imagem_url}` })),
+          .map((d) => ({ ...d, imagem_url: `${origem}${d.imagem_url}` })),
       };
     },
   }),

@@ -201,10 +201,10 @@ export const rotasRepasses: Rota[] = [
       }
       return { success: true };
     },
-    'POST /comprovantes/link': ({ plataforma, corpo, cabecalhos }) => {
+    'POST /comprovantes/link': ({ plataforma, corpo, origem }) => {
       const caminho = temRecibo(plataforma, `${corpo.tipo}:${corpo.id}`);
       if (!caminho) return falhar(404, 'Comprovante não encontrado.');
-      const endereco = `http://${cabecalhos.host}${caminho}`;
+      const endereco = `${origem}${caminho}`;
       return { visualizar: endereco, baixar: `${endereco}?baixar=1` };
     },
   }),

@@ -34,7 +34,6 @@ export const conectado = (plataforma: Plataforma): boolean =>
 
 export const rotasWhatsappDono: Rota[] = rotas(['dono'], '/api/mobile-dono/whatsapp', {
   'GET /status': ({ plataforma }) => whatsappDaPlataforma(plataforma),
-  'GET /qrcode': ({ plataforma }) => whatsappDaPlataforma(plataforma),
   'POST /connect': ({ plataforma }) => {
     const iniciadaEm = plataforma.agora().getTime();
     const qr_image = desenharQr(iniciadaEm);

@@ -111,10 +111,6 @@ export const rotasFidelidade: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/pacotes
       movimentos: movimentosDe(estado, pessoa.id).slice(0, 10),
     };
   },
-  'GET /clientes/:id/beneficios': ({ estado, params }) =>
-    fidelidade(estado)
-      .resgates.filter((r) => r.cliente_id === numero(params.id) && r.status === 'resgatado')
-      .map((r) => registroResgate(estado, r)),
   'GET /clientes/:id/historico': ({ estado, params, query }) => {
     const periodo = query.periodo ?? 'mes_atual';
     const meses = mesesDoPeriodo(estado, periodo);

@@ -7,7 +7,7 @@ import type { Estado } from '../nucleo/estado';
 import { incluir, proximoId, numero } from '../nucleo/registros';
 import { ADMIN, falhar, rotas, type Pedido, type Rota, exigir, exigirTexto } from '../nucleo/rotas';
 import { caixa } from './caixa';
-import { quitar, type Caixa, type Conta, emAberto, deCartao } from './lancamentos';
+import { quitar, type Conta, emAberto, deCartao } from './lancamentos';
 import { relatorioFinanceiro } from './relatorio';
 
 type Contas = 'contasPagar' | 'contasReceber';
@@ -141,8 +141,6 @@ function baixar(estado: Estado, conta: Conta, corpo: Pedido['corpo']) {
   return { success: true };
 }
 
-const exigirCategoria = (c: Caixa, id: unknown) => exigir(c.categorias, id, 'Categoria não encontrada.');
-
 export const rotasFinanceiro: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/financeiro', {
   'GET ': ({ estado, query }) => {
     const mes = dia(estado).slice(0, 7);
@@ -198,11 +196,6 @@ export const rotasFinanceiro: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/finance
     comissao.forma_pagamento = 'nao_informado';
     return { success: true };
   },
-  'GET /categorias': ({ estado, query }) => ({
-    categorias: caixa(estado).categorias.filter(
-      (c) => !query.tipo || [query.tipo, 'ambos'].includes(c.tipo ?? 'ambos'),
-    ),
-  }),
   'POST /categorias': ({ estado, corpo }) => {
     const nome = exigirTexto(corpo.nome, 'Informe o nome da categoria.');
     const { categorias } = caixa(estado);
@@ -210,13 +203,5 @@ export const rotasFinanceiro: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/finance
       return falhar(409, 'Já existe uma categoria com este nome.');
     }
     return { success: true, categoria: incluir(categorias, { nome, tipo: corpo.tipo ?? 'ambos' }) };
-  },
-  'PUT /categorias/:id': ({ estado, params, corpo }) =>
-    Object.assign(exigirCategoria(caixa(estado), params.id), { nome: corpo.nome, tipo: corpo.tipo }),
-  'DELETE /categorias/:id': ({ estado, params }) => {
-    const c = caixa(estado);
-    const categoria = exigirCategoria(c, params.id);
-    c.categorias = c.categorias.filter((outra) => outra !== categoria);
-    return { success: true };
   },
 });

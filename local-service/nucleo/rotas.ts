@@ -25,15 +25,14 @@ export interface Arquivo {
 }
 
 export interface Pedido {
-  metodo: string;
-  caminho: string;
   /** The path's named segments, decoded. */
   params: Record<string, string>;
   query: Record<string, string>;
   /** The JSON body, or the form's text fields. */
   corpo: Record<string, any>; // eslint-disable-line @typescript-eslint/no-explicit-any
   arquivos: Arquivo[];
-  cabecalhos: Record<string, string | undefined>;
+  /** The service's address, as the request named it. */
+  origem: string;
   /** The signed-in user; throws a 401 on public routes that ask for one. */
   usuario: UsuarioLocal;
   /** The data of the company that the path's `:slug` names; throws a 404 where it names none. */

@@ -27,10 +27,11 @@ const CATALOGO: [string, number, number | null, Record<string, number>, Partial<
   ['Verão completo', 390, null, { 'Corte feminino': 2, Escova: 4 }, { foto_url: null, ativo: 0 }],
 ];
 
-// client's record | package | days from today | paid so far | credits used of each service
-const COMPRAS: [number, number, number, number, number][] = [
+// client's record | package | days from today | paid so far | credits used of each service | cancelled
+const COMPRAS: [number, number, number, number, number, true?][] = [
   [1, 2, -75, 200, 4],
   [5, 2, -90, 200, 2],
+  [12, 1, -60, 0, 0, true],
   [2, 3, -20, 150, 3],
   [1, 1, -12, 240, 1],
   [3, 2, -6, 80, 1],
@@ -64,9 +65,9 @@ export const pacotes = fatia((estado) => {
   );
   const compras: CompraLocal[] = [];
   const creditos: CreditoUsado[] = [];
-  for (const [clienteId, pacoteId, dias, valor_pago, usados] of estado.amostra ? COMPRAS : []) {
+  for (const [clienteId, pacoteId, dias, valor_pago, usados, cancelada] of estado.amostra ? COMPRAS : []) {
     const data = depois(dia(estado), dias);
-    const compra = comprar(compras, clienteId, catalogo[pacoteId - 1]!, data, { valor_pago });
+    const compra = comprar(compras, clienteId, catalogo[pacoteId - 1]!, data, { valor_pago, cancelada });
     for (const saldo of compra.saldos) {
       saldo.consumido = usados;
       for (let vez = 1; vez <= usados; vez++) {

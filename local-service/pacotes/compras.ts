@@ -58,13 +58,14 @@ export function comprar(
   {
     valor_contratado = pacote.valor,
     valor_pago = 0,
+    cancelada = false,
     renovado_de_cliente_pacote_id = null,
   }: Partial<CompraLocal>,
 ): CompraLocal {
   return incluir(lista, {
     cliente_id: clienteId,
     pacote: structuredClone(pacote),
-    cancelada: false,
+    cancelada,
     valor_contratado,
     valor_pago,
     data_compra: data,

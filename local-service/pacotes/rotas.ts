@@ -146,8 +146,6 @@ export const rotasPacotes: Rota[] = [
       const enviados = ids.filter((id) => ofertar(estado, numero(id))).length;
       return { success: true, enviados, ignorados: ids.length - enviados };
     },
-    'GET /cliente-pacotes/:id': ({ estado, params }) =>
-      registroCompra(estado, exigirCompra(estado, params.id)),
     'POST /cliente-pacotes/:id/receber': ({ estado, params, corpo }) => {
       const compra = exigirCompra(estado, params.id);
       const valor = centavos(corpo.valor_recebido);
@@ -163,20 +161,6 @@ export const rotasPacotes: Rota[] = [
       const atual =
         pacotes(pedido.estado).catalogo.find((p) => p.id === anterior.pacote.id) ?? anterior.pacote;
       return vender(pedido, atual, anterior.cliente_id, anterior.id);
-    },
-    'POST /cliente-pacotes/:id/ajustes': ({ estado, params, corpo }) => {
-      const compra = exigirCompra(estado, params.id);
-      const saldo = compra.saldos.find((s) => s.servico_id === numero(corpo.servico_id));
-      if (!saldo) return falhar(422, 'Este pacote não inclui o serviço informado.');
-      const minimo = saldo.reservado + saldo.consumido;
-      saldo.contratado = Math.max(minimo, saldo.contratado + numero(corpo.quantidade));
-      return { success: true, cliente_pacote: registroCompra(estado, compra) };
-    },
-    'POST /cliente-pacotes/:id/cancelar': ({ estado, params }) => {
-      const compra = exigirCompra(estado, params.id);
-      compra.cancelada = true;
-      lancarCompra(estado, compra, 0, '');
-      return { success: true };
     },
     'GET /:id': ({ estado, params }) => registroPacote(estado, exigirPacote(estado, params.id)),
     'POST ': ({ estado, corpo }) => incluir(pacotes(estado).catalogo, lerPacote(corpo)),

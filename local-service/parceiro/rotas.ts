@@ -120,7 +120,7 @@ export const rotasParceiro: Rota[] = rotas(['parceiro'], '/api/mobile-parceiro',
     return { success: true };
   },
   'POST /comprovantes/link': (pedido) => {
-    const { plataforma, corpo, cabecalhos } = pedido;
+    const { plataforma, corpo, origem } = pedido;
     const { comprovante_url } =
       corpo.tipo === 'comissao'
         ? comoComissao(plataforma, exigir(asComissoes(pedido), corpo.id, 'Comissão não encontrada.'))
@@ -129,7 +129,7 @@ export const rotasParceiro: Rota[] = rotas(['parceiro'], '/api/mobile-parceiro',
             exigir(asSolicitacoes(pedido), corpo.id, 'Solicitação não encontrada.'),
           );
     if (!comprovante_url) return falhar(404, 'Comprovante não encontrado.');
-    const endereco = `http://${cabecalhos.host}${comprovante_url}`;
+    const endereco = `${origem}${comprovante_url}`;
     return { visualizar: endereco, baixar: `${endereco}?baixar=1` };
   },
 });

@@ -16,8 +16,6 @@ import { ABAS_FINANCEIRAS } from './modelo/tabelas';
 import { somarTotais } from './modelo/totais';
 import { salvarLancamentoFinanceiro } from './lancamento/salvar';
 
-// Every record is saved once, and the lists are read anew.
-jest.setTimeout(30_000);
 const HOJE = '2026-03-18';
 const SLUG = 'studio-aurora';
 const servico = usarServico({ agora: `${HOJE}T10:07` });

@@ -16,8 +16,6 @@ import {
   type LancamentoPayload,
 } from './financeiro';
 
-// A year's report takes its time on a busy machine.
-jest.setTimeout(30_000);
 const SLUG = 'studio-aurora';
 const MARCO = { data_inicio: '2025-03-01', data_fim: '2025-03-31' };
 
