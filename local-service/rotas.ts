@@ -1,63 +1,52 @@
 import { rotasAgenda } from './agenda/rotas';
+import { rotasCampanhas } from './campanhas/rotas';
 import { rotasCatalogo } from './catalogo/rotas';
-import { rotasCampanhas } from './clientes/campanhas';
 import { rotasClientes } from './clientes/rotas';
-import { rotasPagina } from './configuracoes/pagina';
 import { rotasConfiguracoes } from './configuracoes/rotas';
-import { rotasWhatsapp } from './configuracoes/whatsapp';
 import { rotasCupons } from './cupons/rotas';
 import { rotasDono } from './dono/rotas';
 import { rotasEquipe } from './equipe/rotas';
 import { rotasFichas } from './fichas/rotas';
 import { rotasFidelidade } from './fidelidade/rotas';
 import { rotasFinanceiro } from './financeiro/rotas';
-import { rotasImagens } from './imagens/imagens';
+import { rotasImagens } from './imagens/rotas';
 import { rotasListaEspera } from './listaEspera/rotas';
 import type { Rota } from './nucleo/rotas';
 import { rotasPacotes } from './pacotes/rotas';
-import { rotasParceiro } from './parceiro/rotas';
-import { rotasPendencias } from './painel/pendencias';
 import { rotasPainel } from './painel/rotas';
-import { rotasAcesso } from './plataforma/acesso';
-import { rotasCadastro } from './plataforma/cadastro';
-import { rotasComunicacoes } from './plataforma/comunicacoes';
-import { rotasConta } from './plataforma/conta';
-import { rotasSegmentos } from './plataforma/segmentos';
+import { rotasParceiro } from './parceiro/rotas';
+import { rotasPlataforma } from './plataforma/rotas';
 import { rotasPrimeirosPassos } from './primeirosPassos/rotas';
 import { rotasProdutos } from './produtos/rotas';
 import { rotasRelacionamento } from './relacionamento/rotas';
 import { rotasSuporte } from './suporte/rotas';
 import { rotasVales } from './vales/rotas';
 
-/** Every concern adds its routes here. */
+/**
+ * The routes of every concern. Each has a folder: `rotas` answers, `amostra` holds its records and what the sample
+ * company begins with, and the other files are its rules.
+ */
 export const todasAsRotas: Rota[] = [
-  ...rotasAcesso,
-  ...rotasCadastro,
-  ...rotasConta,
-  ...rotasDono,
-  ...rotasFichas,
-  ...rotasCupons,
-  ...rotasFidelidade,
-  ...rotasFinanceiro,
-  ...rotasPacotes,
-  ...rotasParceiro,
-  ...rotasPendencias,
-  ...rotasPrimeirosPassos,
-  ...rotasProdutos,
-  ...rotasRelacionamento,
-  ...rotasSegmentos,
-  ...rotasSuporte,
-  ...rotasVales,
-  ...rotasWhatsapp,
   ...rotasAgenda,
+  ...rotasCampanhas,
   ...rotasCatalogo,
   ...rotasClientes,
   ...rotasConfiguracoes,
-  ...rotasPagina,
+  ...rotasCupons,
+  ...rotasDono,
   ...rotasEquipe,
+  ...rotasFichas,
+  ...rotasFidelidade,
+  ...rotasFinanceiro,
   ...rotasImagens,
-  ...rotasComunicacoes,
-  ...rotasPainel,
-  ...rotasCampanhas,
   ...rotasListaEspera,
+  ...rotasPacotes,
+  ...rotasPainel,
+  ...rotasParceiro,
+  ...rotasPlataforma,
+  ...rotasPrimeirosPassos,
+  ...rotasProdutos,
+  ...rotasRelacionamento,
+  ...rotasSuporte,
+  ...rotasVales,
 ];

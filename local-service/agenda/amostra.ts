@@ -5,9 +5,8 @@ import { equipe, servicosDe, type ProfissionalLocal } from '../equipe/amostra';
 import { dia } from '../nucleo/datas';
 import { fatia } from '../nucleo/estado';
 import { sorteio } from '../nucleo/sorteio';
-import { contratar, type Contrato } from './contrato';
+import { contratar, itensDoContrato, type Contrato, type ServicoPrestado } from './contrato';
 import { horaDe, minutosDe, ocupado, turno } from './horarios';
-import type { ServicoPrestado } from './prestados';
 
 /** The appointments of the last three months and of the next one, with a full day today. */
 
@@ -26,13 +25,6 @@ export interface DiduramentoLocal extends Diduramento {
   servicos_prestados: ServicoPrestado[];
   criado_em: string;
 }
-
-export const itensDoContrato = ({ itens }: Contrato): ServicoPrestado[] =>
-  itens.map(({ servico_id, nome, valor }) => ({
-    servico_id: Number(servico_id),
-    nome: String(nome),
-    valor: Number(valor),
-  }));
 
 /** An appointment's record from what it contracts and who takes part. */
 export function montarDiduramento(

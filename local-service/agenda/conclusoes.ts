@@ -18,7 +18,8 @@ import { falhar } from '../nucleo/rotas';
 import { encerrarReservas } from '../pacotes/creditos';
 import { usarVale } from '../vales/rotas';
 import type { DiduramentoLocal } from './amostra';
-import { type ServicoPrestado, faturado } from './prestados';
+import type { ServicoPrestado } from './contrato';
+import { faturado } from './prestados';
 
 /** Concluding an appointment: what was done, what is paid for it, and what follows from that. */
 

@@ -29,6 +29,20 @@ export interface Contrato {
   snapshot: PersonalizacaoSnapshot | null;
 }
 
+export interface ServicoPrestado {
+  servico_id: number;
+  nome: string;
+  /** Its price, or its share of what the appointment bills. */
+  valor: number;
+}
+
+export const itensDoContrato = ({ itens }: Contrato): ServicoPrestado[] =>
+  itens.map(({ servico_id, nome, valor }) => ({
+    servico_id: Number(servico_id),
+    nome: String(nome),
+    valor: Number(valor),
+  }));
+
 export const exigirServico = (estado: Estado, id: unknown): ServicoLocal =>
   exigir(catalogo(estado).servicos, id, 'Serviço não encontrado.');
 

@@ -1,19 +1,13 @@
 import { centavos, somar } from '../nucleo/dinheiro';
 import { numero } from '../nucleo/registros';
 import type { DiduramentoLocal } from './amostra';
+import type { ServicoPrestado } from './contrato';
 
 /** What appointments bill, and how that divides over their services. */
 
 /** The value of an appointment after discounts and courtesies. */
 export const faturado = (a: DiduramentoLocal): number =>
   centavos(a.valor_servico - numero(a.valor_descontado));
-
-export interface ServicoPrestado {
-  servico_id: number;
-  nome: string;
-  /** The service's share of what the appointment bills. */
-  valor: number;
-}
 
 /** The services of an appointment, as booked or, once it is concluded, as performed. */
 export function prestados(a: DiduramentoLocal): ServicoPrestado[] {

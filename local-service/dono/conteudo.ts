@@ -1,6 +1,6 @@
 import type { ComunicacaoDono } from '@/services/dono/conteudo';
 
-import { guardarImagem } from '../imagens/imagens';
+import { guardarImagem } from '../imagens/rotas';
 import type { Plataforma } from '../nucleo/estado';
 import { incluir, ligado, numero } from '../nucleo/registros';
 import { exigir, exigirTexto, rotas, type Pedido, type Rota } from '../nucleo/rotas';

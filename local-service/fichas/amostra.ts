@@ -1,9 +1,32 @@
-import type { ExigenciaServico, Ficha, PerguntaFicha } from '@/services/fichas/registros';
+import type { ExigenciaServico, Ficha, ModeloFicha, PerguntaFicha } from '@/services/fichas/registros';
 
 import { clientes, idDoServico, profissionais } from '../cadastros';
 import { dia } from '../nucleo/datas';
-import type { Estado } from '../nucleo/estado';
-import type { FichaGuardada, FotoGuardada, ModeloGuardado } from './avaliacoes';
+import { fatia } from '../nucleo/estado';
+
+/** The evaluation forms, their models, and which services ask for them. */
+
+export interface FotoGuardada {
+  id: number;
+  tipo: string;
+  bytes: Uint8Array | string;
+}
+
+export type FichaGuardada = Omit<Ficha, 'fotos'> & { fotos: FotoGuardada[]; perguntas: PerguntaFicha[] };
+export type ModeloGuardado = ModeloFicha & { perguntas: PerguntaFicha[] };
+
+/** What an evaluation appointment was charged, until a later service takes it into account. */
+export interface CobrancaAvaliacao {
+  agendamento_avaliacao_id: number;
+  cliente_id: number;
+  servico_alvo_id: number;
+  valor: number;
+  data_avaliacao: string;
+  /** False: left to be charged together with the service. */
+  paga: boolean;
+  /** The booking of the service whose value it was added to. */
+  somada_em?: number | null;
+}
 
 const pergunta = (
   id: number,
@@ -104,8 +127,7 @@ const foto = (id: number, claro: string, escuro: string): FotoGuardada => ({
   }).join('')}</svg>`,
 });
 
-/** The sample company's models, requirements and forms. */
-export function semearFichas(estado: Estado) {
+export const fichas = fatia((estado) => {
   const modelos = structuredClone(estado.amostra ? MODELOS : []);
   const exigencias = new Map<number, ExigenciaServico>();
   const exigir = (
@@ -122,7 +144,7 @@ export function semearFichas(estado: Estado) {
 
   const equipe = profissionais(estado);
   const pessoas = clientes(estado);
-  const fichas: FichaGuardada[] = [];
+  const lista: FichaGuardada[] = [];
   const criar = (
     cliente: string,
     modeloId: number,
@@ -132,12 +154,12 @@ export function semearFichas(estado: Estado) {
   ) => {
     const pessoa = pessoas.find((p) => p.nome === cliente);
     const modelo = modelos.find((m) => m.id === modeloId);
-    const profissional = equipe[fichas.length % equipe.length];
+    const profissional = equipe[lista.length % equipe.length];
     if (!pessoa || !modelo || !profissional) return;
     const validade = Number(modelo.validade_dias);
     const concluida = mais.status !== 'rascunho';
-    fichas.push({
-      id: fichas.length + 1,
+    lista.push({
+      id: lista.length + 1,
       status: 'concluida',
       modelo_id: modelo.id,
       modelo_nome: modelo.nome,
@@ -199,5 +221,13 @@ export function semearFichas(estado: Estado) {
     status: 'cancelada',
     cancelada_motivo: 'Descartada no preenchimento',
   });
-  return { modelos, exigencias, fichas, proximaFicha: 100, proximaFoto: 100, proximaPergunta: 100 };
-}
+  return {
+    modelos,
+    exigencias,
+    fichas: lista,
+    cobrancas: [] as CobrancaAvaliacao[],
+    proximaFicha: 100,
+    proximaFoto: 100,
+    proximaPergunta: 100,
+  };
+});

@@ -4,42 +4,15 @@ import type {
   ExigenciaServico,
   Ficha,
   ItemElegibilidadeFicha,
-  ModeloFicha,
-  PerguntaFicha,
 } from '@/services/fichas/registros';
 
 import { pessoaDe, servico, servicos } from '../cadastros';
 import { dia } from '../nucleo/datas';
-import { fatia, type Estado } from '../nucleo/estado';
+import type { Estado } from '../nucleo/estado';
 import { numero } from '../nucleo/registros';
-import { semearFichas } from './amostra';
+import { fichas, type CobrancaAvaliacao, type FichaGuardada } from './amostra';
 
-export interface FotoGuardada {
-  id: number;
-  tipo: string;
-  bytes: Uint8Array | string;
-}
-
-export type FichaGuardada = Omit<Ficha, 'fotos'> & { fotos: FotoGuardada[]; perguntas: PerguntaFicha[] };
-export type ModeloGuardado = ModeloFicha & { perguntas: PerguntaFicha[] };
-
-/** What an evaluation appointment was charged, until a later service takes it into account. */
-export interface CobrancaAvaliacao {
-  agendamento_avaliacao_id: number;
-  cliente_id: number;
-  servico_alvo_id: number;
-  valor: number;
-  data_avaliacao: string;
-  /** False: left to be charged together with the service. */
-  paga: boolean;
-  /** The booking of the service whose value it was added to. */
-  somada_em?: number | null;
-}
-
-export const fichas = fatia((estado) => ({
-  ...semearFichas(estado),
-  cobrancas: [] as CobrancaAvaliacao[],
-}));
+/** Whether a client may book a service, and what evaluations add to its price or take off it. */
 
 const SEM_EXIGENCIA: ExigenciaServico = {
   avaliacao_exigencia: 'nenhuma',

@@ -22,15 +22,13 @@ import {
   type Rota,
   exigir,
 } from '../nucleo/rotas';
+import { fichas, type FichaGuardada, type ModeloGuardado } from './amostra';
 import {
   avaliacaoEfetiva,
   configuracoesDosServicos,
   elegibilidade,
-  fichas,
   modeloFicha,
   situacaoDaFicha,
-  type FichaGuardada,
-  type ModeloGuardado,
 } from './avaliacoes';
 
 const ids = (texto: string | undefined) => (texto ?? '').split(',').map(numero).filter(Boolean);

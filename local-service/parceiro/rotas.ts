@@ -15,7 +15,7 @@ import { numero } from '../nucleo/registros';
 import { exigir, exigirTexto, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
 import { criarEmpresa, empresas } from '../plataforma/empresas';
 import { parceiros } from '../plataforma/parceiros';
-import { SUPORTE } from './suporte';
+import { SUPORTE_PARCEIROS } from '../suporte/amostra';
 
 /** What a sales partner sees and does: the portfolio, what it earns, and how that is paid out. */
 
@@ -111,7 +111,7 @@ export const rotasParceiro: Rota[] = rotas(['parceiro'], '/api/mobile-parceiro',
       usuario_admin: { login: admin.login, email: empresa.responsavel_email, senha_provisoria: admin.senha },
     };
   },
-  'GET /suporte': (pedido) => ({ success: true, parceiro: oParceiro(pedido), suporte: SUPORTE }),
+  'GET /suporte': (pedido) => ({ success: true, parceiro: oParceiro(pedido), suporte: SUPORTE_PARCEIROS }),
   'GET /pix': (pedido) => ({ success: true, parceiro: oParceiro(pedido) }),
   'PUT /pix': (pedido) => {
     exigirTexto(pedido.corpo.pix_chave, 'Informe a chave Pix.');

@@ -6,7 +6,7 @@ import { configuracoes } from '../configuracoes/amostra';
 import { pagina } from '../configuracoes/pagina';
 import { equipe } from '../equipe/amostra';
 import { salvar as salvarProfissional, salvarDia } from '../equipe/rotas';
-import { guardarImagem } from '../imagens/imagens';
+import { guardarImagem } from '../imagens/rotas';
 import type { Estado } from '../nucleo/estado';
 import { incluir, ligado } from '../nucleo/registros';
 import { ADMIN, exigir, exigirTexto, falhar, rotas, type Rota } from '../nucleo/rotas';

@@ -4,7 +4,7 @@ import { exigirCliente } from '../cadastros';
 import { beneficios } from '../fidelidade/beneficios';
 import { caixa } from '../financeiro/caixa';
 import { emAberto, quitar } from '../financeiro/lancamentos';
-import { apagarImagem } from '../imagens/imagens';
+import { apagarImagem } from '../imagens/rotas';
 import { dia } from '../nucleo/datas';
 import { centavos, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';

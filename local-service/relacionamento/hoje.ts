@@ -7,7 +7,7 @@ import { cupons } from '../cupons/amostra';
 import { dataHora, depois, dia } from '../nucleo/datas';
 import type { Estado } from '../nucleo/estado';
 import { agrupar, incluir, numero, proximoId } from '../nucleo/registros';
-import { relacionamento } from './regras';
+import { relacionamento } from './amostra';
 
 export const TIPOS: TipoAutomacao[] = ['aniversario', 'sumido', 'retorno'];
 

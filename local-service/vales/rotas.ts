@@ -12,11 +12,17 @@ import { criarVale, lancarVenda, mover, vales, type ValeLocal } from './amostra'
 
 /** Gift cards, their balance and their movements. */
 
-export function situacaoVale(estado: Estado, vale: ValeLocal): string {
+function situacaoVale(estado: Estado, vale: ValeLocal): string {
   if (vale.estado !== 'ativo') return vale.estado;
   if (vale.saldo <= 0) return 'usado';
   return vale.validade && vale.validade.slice(0, 10) < dia(estado) ? 'vencido' : 'ativo';
 }
+
+const naSituacao = (estado: Estado, situacao: string) =>
+  vales(estado).lista.filter((vale) => situacaoVale(estado, vale) === situacao);
+
+/** Orders of the site that wait for their payment to be confirmed. */
+export const valesAguardando = (estado: Estado): number => naSituacao(estado, 'aguardando').length;
 
 const codigoExibicao = (codigo: string) => codigo.replace(/^(VP)?(.{4})(.+)$/, '$1-$2-$3');
 
@@ -87,18 +93,15 @@ export const rotasVales: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/vales-presen
   'GET ': ({ estado }) => {
     const { lista } = vales(estado);
     const vendidos = lista.filter(vendido);
-    const situacoes = lista.map((v) => situacaoVale(estado, v));
+    const comSaldo = naSituacao(estado, 'ativo');
     return {
       vales: lista.map((v) => registro(estado, v)).reverse(),
       resumo: {
-        ativos: situacoes.filter((s) => s === 'ativo').length,
-        aguardando: situacoes.filter((s) => s === 'aguardando').length,
+        ativos: comSaldo.length,
+        aguardando: valesAguardando(estado),
         vendido_total: somar(vendidos, (v) => v.valor_inicial),
         quantidade_vendida: vendidos.length,
-        saldo_em_aberto: somar(
-          vendidos.filter((v) => situacaoVale(estado, v) === 'ativo'),
-          (v) => v.saldo,
-        ),
+        saldo_em_aberto: somar(comSaldo, (v) => v.saldo),
         usado_total: somar(vendidos, (v) => v.valor_inicial - v.saldo),
       },
     };
