@@ -1,12 +1,21 @@
-/** The text by which names are compared and searched: no accents, lower case, no blanks around it. */
-export function semAcentos(valor: unknown): string {
-  const texto = String(valor ?? '');
-  // Most typed text has no accents, and normalising is the slow part over a long list.
-  const simples = /[^\u0000-\u007f]/.test(texto)
-    ? texto.normalize('NFD').replace(/[\u0300-\u036f]/g, '')
-    : texto;
-  return simples.toLowerCase().trim();
+const semMarcas = new Map<string, string>();
+
+/** Asked of the platform once for each letter: over thousands of names it would take a phone seconds. */
+function tirarMarcas(letra: string): string {
+  let simples = semMarcas.get(letra);
+  if (simples === undefined) {
+    simples = letra.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+    semMarcas.set(letra, simples);
+  }
+  return simples;
 }
+
+/** The text by which names are compared and searched: no accents, lower case, no blanks around it. */
+export const semAcentos = (valor: unknown): string =>
+  String(valor ?? '')
+    .replace(/[^\u0000-\u007f]/g, tirarMarcas)
+    .toLowerCase()
+    .trim();
 
 interface RegraIniciais {
   /** Shown when the name has no word. */

@@ -1,3 +1,4 @@
+import { aosPoucos } from '@/lib/aosPoucos';
 import { digitosTelefone } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
 
@@ -63,6 +64,13 @@ function indiceDe(clientes: readonly Cliente[]): Ficha[] {
     indices.set(clientes, indice);
   }
   return indice;
+}
+
+/** Ahead of the first search, so that its first letters don't wait for a long list to be read. */
+export async function adiantarBusca(clientes: readonly Cliente[]): Promise<void> {
+  const indice: Ficha[] = [];
+  await aosPoucos(clientes, (cliente) => indice.push(preparar(cliente)));
+  indices.set(clientes, indice);
 }
 
 function comparar(a: Achado<Procuravel>, b: Achado<Procuravel>): number {

@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { listarClientesAdminMobile, type Cliente } from '@/services/admin/clientes';
-import { filtrarClientesBusca } from '@/services/buscaClientes';
+import { adiantarBusca, filtrarClientesBusca } from '@/services/buscaClientes';
 
 /** Where a client search finds people. */
 export interface FonteClientes<C> {
@@ -22,7 +22,11 @@ export function useClientesBusca(
   const [abertura] = useState(() => Date.now());
   const { data, isFetching, isError, refetch } = useQuery({
     queryKey: ['clientes', 'busca', { slug, token, abertura }],
-    queryFn: () => listarClientesAdminMobile(slug, token),
+    queryFn: async () => {
+      const clientes = await listarClientesAdminMobile(slug, token);
+      await adiantarBusca(clientes);
+      return clientes;
+    },
     enabled: false,
     gcTime: 0,
   });

@@ -39,7 +39,7 @@ interface Props {
 /** The agenda, once there is a day to show. */
 export function Agenda({ hoje, rota, didura, carga }: Props) {
   const { filtros } = rota;
-  const { dataDidura, todosOsDias } = filtros;
+  const { dataDidura, todosOsDias, filtroStatus, filtroProfissionalId } = filtros;
   const { slug, token, papel, servicos } = carga;
   const { sessaoFichas, exigenciasFicha, recarregar } = didura;
   const ehAdmin = papel === 'admin';
@@ -161,8 +161,25 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
   const { falhouDia } = didura;
   const [proximosAbertos, abrirProximos] = useState(false);
   const lista = useMemo(
-    () => montarItens({ carga, filtros: { ...filtros, buscaDidura }, hoje, proximosAbertos, falhouDia }),
-    [carga, filtros, buscaDidura, hoje, proximosAbertos, falhouDia],
+    () =>
+      montarItens({
+        carga,
+        filtros: { dataDidura, todosOsDias, filtroStatus, filtroProfissionalId, buscaDidura },
+        hoje,
+        proximosAbertos,
+        falhouDia,
+      }),
+    [
+      carga,
+      dataDidura,
+      todosOsDias,
+      filtroStatus,
+      filtroProfissionalId,
+      buscaDidura,
+      hoje,
+      proximosAbertos,
+      falhouDia,
+    ],
   );
   const comFichas = sessaoFichas !== null;
   const servicosFichas = useMemo(

@@ -34,7 +34,7 @@ function mediana(executar: (vez: number) => unknown, vezes = 31): number {
 
 /** What every keystroke of the search and every filter costs, and what the first draw of a load costs. */
 export function medir(): Record<string, number> {
-  const montar = (lista: Diduramento[], buscaDidura: string) =>
+  const montar = (lista: readonly Diduramento[], buscaDidura: string) =>
     montarItens(
       {
         carga: { dia: HOJE, agendamentosDia: lista, agendamentosHoje: lista.slice(0, 300), papel: 'admin' },

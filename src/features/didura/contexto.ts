@@ -25,7 +25,7 @@ export interface DadosDidura {
   profissionalId: number;
 
   /** The appointments of the chosen day, or of every day. */
-  agendamentosDia: Diduramento[];
+  agendamentosDia: readonly Diduramento[];
   agendamentosHoje: Diduramento[];
   /** Active professionals; for a professional only himself. */
   profissionais: Profissional[];

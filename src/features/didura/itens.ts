@@ -28,7 +28,7 @@ export type ItemDidura =
 
 interface Entrada {
   carga: Pick<CargaDidura, 'dia' | 'agendamentosDia' | 'agendamentosHoje' | 'papel'>;
-  filtros: EstadoFiltros;
+  filtros: Omit<EstadoFiltros, 'filtroProfissionalNome'>;
   hoje: string;
   /** Every one of the next appointments, however many. */
   proximosAbertos: boolean;

@@ -5,7 +5,7 @@ import { agendamentoFechado, chaveStatus, diaDiduramento } from './agendamento';
 import { horaParaMinutos } from './formatos';
 
 /** What lists ask of an appointment again and again. */
-interface Leitura {
+export interface Leitura {
   status: string;
   fechado: boolean;
   /** When it begins, as `lugarNoTempo` counts; 0 without a readable day and time. */

@@ -19,7 +19,7 @@ const em = (id: number, hora: string, campos: Partial<Diduramento> = {}): Didura
   hora_agendamento: hora,
   ...campos,
 });
-const ids = (lista: Diduramento[]) => lista.map(({ id }) => id);
+const ids = (lista: readonly Diduramento[]) => lista.map(({ id }) => id);
 
 test('coming appointments stand first by time, then the others with the latest on top', () => {
   const lista = [

@@ -39,16 +39,13 @@ export function filtrarDiduramentos(
   agora: Date,
 ): Diduramento[] {
   const palavras = semAcentos(filtros.buscaDidura).split(/\s+/).filter(Boolean);
-  return ordenarPorPrioridade(
-    lista.filter((agendamento) => {
-      if (!doProfissional(agendamento, filtros.filtroProfissionalId)) return false;
-      if (!passaStatus(agendamento, filtros.filtroStatus)) return false;
-      if (!palavras.length) return true;
-      const texto = textoPesquisado(agendamento);
-      return palavras.every((palavra) => texto.includes(palavra));
-    }),
-    agora,
-  );
+  return ordenarPorPrioridade(lista, agora).filter((agendamento) => {
+    if (!doProfissional(agendamento, filtros.filtroProfissionalId)) return false;
+    if (!passaStatus(agendamento, filtros.filtroStatus)) return false;
+    if (!palavras.length) return true;
+    const texto = textoPesquisado(agendamento);
+    return palavras.every((palavra) => texto.includes(palavra));
+  });
 }
 
 export interface Indicadores {

@@ -1,6 +1,6 @@
 import type { Diduramento } from '@/services/admin/agenda';
 
-import { ler, lugarDoMomento } from './leitura';
+import { ler, lugarDoMomento, type Leitura } from './leitura';
 
 /** An appointment that began less than this ago still counts as coming. */
 const TOLERANCIA_MS = 300_000;
@@ -10,12 +10,10 @@ const inicioDoQueVem = (agora: Date) => lugarDoMomento(new Date(agora.getTime() 
 
 /** Coming appointments first, the earliest on top; then the others, the latest on top. */
 export function compararDiduramentosPorPrioridadeMobile(
-  a: Diduramento,
-  b: Diduramento,
+  primeiro: Leitura,
+  segundo: Leitura,
   limite: number,
 ): number {
-  const primeiro = ler(a);
-  const segundo = ler(b);
   const vemPrimeiro = !primeiro.fechado && primeiro.instante >= limite;
   const vemSegundo = !segundo.fechado && segundo.instante >= limite;
   if (vemPrimeiro !== vemSegundo) return vemPrimeiro ? -1 : 1;
@@ -23,7 +21,23 @@ export function compararDiduramentosPorPrioridadeMobile(
   return segundo.instante - primeiro.instante || (primeiro.id < segundo.id ? -1 : 1);
 }
 
-export function ordenarPorPrioridade(lista: readonly Diduramento[], agora: Date): Diduramento[] {
+interface Ordenada {
+  minuto: number;
+  lista: readonly Diduramento[];
+}
+const ordenadas = new WeakMap<readonly Diduramento[], Ordenada>();
+
+/** Thousands are sorted once: at every key that is typed the order is still the same, until the minute ends. */
+export function ordenarPorPrioridade(lista: readonly Diduramento[], agora: Date): readonly Diduramento[] {
   const limite = inicioDoQueVem(agora);
-  return [...lista].sort((a, b) => compararDiduramentosPorPrioridadeMobile(a, b, limite));
+  // Appointments begin on a full minute.
+  const minuto = Math.ceil(limite / 60);
+  const pronta = ordenadas.get(lista);
+  if (pronta?.minuto === minuto) return pronta.lista;
+  const ordenada = lista
+    .map((agendamento) => ({ agendamento, lido: ler(agendamento) }))
+    .sort((a, b) => compararDiduramentosPorPrioridadeMobile(a.lido, b.lido, limite))
+    .map(({ agendamento }) => agendamento);
+  for (const dela of [lista, ordenada]) ordenadas.set(dela, { minuto, lista: ordenada });
+  return ordenada;
 }

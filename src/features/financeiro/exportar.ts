@@ -7,7 +7,7 @@ import type { FinancasDoPeriodo } from './useFinancas';
 
 /** Everything listed, as a file for a spreadsheet, in a folder of the user's choice. */
 export async function exportarFinanceiroCSV({ listas, hoje }: FinancasDoPeriodo): Promise<void> {
-  const texto = montarCSV(listas, hoje);
+  const texto = await montarCSV(listas, hoje);
   const nome = nomeDoArquivo(new Date());
   try {
     if ((await gravarTextoEmPastaEscolhida(nome, texto, 'text/csv')) === 'cancelado') {

@@ -33,7 +33,7 @@ function cronometrar(executar: () => unknown): number {
 }
 
 /** A month of twenty thousand items: read once, then filtered, listed and ranked. */
-export function medir(): Record<string, number> {
+export async function medir(): Promise<Record<string, number>> {
   const relatorio: RelatorioFinanceiro = marcarFontes({ movimentacoes: movimentos(20_000), saidas: [] });
   const base = filtrosIniciais(HOJE);
   const montar = (mudancas: Partial<Filtros> = {}) => {
@@ -44,7 +44,7 @@ export function medir(): Record<string, number> {
   };
   const ler = cronometrar(() => relatorio.movimentacoes!.forEach((item) => lerItem(item, HOJE)));
   let financas = montar();
-  return {
+  const tempos = {
     'finance, 20,000 items: reading them (in small bites)': ler,
     'finance, 20,000 items: lists and totals': cronometrar(() => (financas = montar())),
     'finance, 20,000 items: another method': cronometrar(() => montar({ pagamentoFiltro: 'pix' })),
@@ -54,6 +54,8 @@ export function medir(): Record<string, number> {
       linhasDasSecoes(secoesDaAba('receitas', financas)),
     ),
     'finance, 20,000 items: rankings': cronometrar(() => rankingsDosRelatorios(financas.listas, HOJE)),
-    'finance, 20,000 items: the file': cronometrar(() => montarCSV(financas.listas, HOJE)),
   };
+  const inicio = performance.now();
+  await montarCSV(financas.listas, HOJE);
+  return { ...tempos, 'finance, 20,000 items: the file (in small bites)': performance.now() - inicio };
 }

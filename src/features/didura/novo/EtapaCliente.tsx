@@ -16,7 +16,7 @@ import { Texto } from '@/ui/Texto';
 import { useAssentado } from '@/ui/useAssentado';
 
 import type { ContextoDidura } from '../contexto';
-import { buscarClientes, formatarTelefoneDiduraMobile, indexarClientes } from './clientes';
+import { adiantarIndice, buscarClientes, formatarTelefoneDiduraMobile, indexarClientes } from './clientes';
 import { obterQuantidadeCadastrosRelacionadosMobile, type IdentidadeCliente } from './identidades';
 import type { PropsEtapa } from './useAcoes';
 
@@ -39,7 +39,7 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
   const assentado = useAssentado(cliente);
   useEffect(() => {
     // A long list takes a moment to index: before the typing begins, and after the wizard has slid in.
-    const depois = setTimeout(() => indexarClientes(contexto.clientes), 400);
+    const depois = setTimeout(() => void adiantarIndice(contexto.clientes), 400);
     return () => clearTimeout(depois);
   }, [contexto.clientes]);
   return (

@@ -1,3 +1,4 @@
+import { aosPoucos } from '@/lib/aosPoucos';
 import { lerDataHora } from '@/lib/datas';
 import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
 import type { Diduramento } from '@/services/admin/agenda';
@@ -6,7 +7,7 @@ import { prepararNome, procurarPessoas, type Procuravel } from '@/services/busca
 
 import { diaDiduramento } from '../agendamento';
 import {
-  agruparClientes,
+  criarAgrupamento,
   juntarTelefones,
   montarIdentidade,
   nomeDoGrupo,
@@ -56,10 +57,23 @@ const indices = new WeakMap<readonly Cliente[], IndiceClientes>();
 
 /** The company's people. Worked out once per list, however often the wizard opens. */
 export function indexarClientes(clientes: readonly Cliente[]): IndiceClientes {
-  const indice =
-    indices.get(clientes) ?? agruparClientes(clientes).map((grupo) => new ClienteIndexado(grupo));
-  indices.set(clientes, indice);
+  let indice = indices.get(clientes);
+  if (!indice) {
+    const agrupamento = criarAgrupamento();
+    clientes.forEach(agrupamento.juntar);
+    indices.set(clientes, (indice = agrupamento.pessoas().map((grupo) => new ClienteIndexado(grupo))));
+  }
   return indice;
+}
+
+/** The same ahead of the first search, which may all the same come before it ends. */
+export async function adiantarIndice(clientes: readonly Cliente[]): Promise<void> {
+  if (indices.has(clientes)) return;
+  const agrupamento = criarAgrupamento();
+  await aosPoucos(clientes, agrupamento.juntar);
+  const indice: ClienteIndexado[] = [];
+  await aosPoucos(agrupamento.pessoas(), (grupo) => indice.push(new ClienteIndexado(grupo)));
+  if (!indices.has(clientes)) indices.set(clientes, indice);
 }
 
 export const buscarClientes = (indice: IndiceClientes, busca: string): IdentidadeCliente[] =>

@@ -78,10 +78,10 @@ const vinculado = (cliente: Cliente): boolean =>
   Number(cliente.registros_relacionados || 0) > 1;
 
 /**
- * Puts together the records that name one another, in the order of the list. A record without links never joins
- * another one, but can be joined.
+ * Puts together the records that name one another, in the order in which they come. A record without links never
+ * joins another one, but can be joined.
  */
-export function agruparClientes(clientes: readonly Cliente[]): Grupo[] {
+export function criarAgrupamento() {
   const grupos: Grupo[] = [];
   const gruposDoId = new Map<number, Grupo[]>();
   const registrar = (grupo: Grupo, ids: readonly number[]) => {
@@ -93,7 +93,7 @@ export function agruparClientes(clientes: readonly Cliente[]): Grupo[] {
     }
   };
 
-  for (const cliente of clientes) {
+  function juntar(cliente: Cliente): void {
     const ids = obterClienteIdsRelacionadosMobile(cliente);
     const achados = vinculado(cliente)
       ? new Set(ids.flatMap((id) => gruposDoId.get(id) ?? []).filter(({ membros }) => membros.length))
@@ -103,7 +103,7 @@ export function agruparClientes(clientes: readonly Cliente[]): Grupo[] {
       const novo = { ids, membros: [cliente], ordem: grupos.length };
       grupos.push(novo);
       registrar(novo, ids);
-      continue;
+      return;
     }
     registrar(primeiro, ids);
     primeiro.membros.push(cliente);
@@ -112,7 +112,7 @@ export function agruparClientes(clientes: readonly Cliente[]): Grupo[] {
       primeiro.membros.push(...outro.membros.splice(0));
     }
   }
-  return grupos.filter(({ membros }) => membros.length);
+  return { juntar, pessoas: () => grupos.filter(({ membros }) => membros.length) };
 }
 
 function idPrincipal({ ids, membros }: Grupo): number {

@@ -1,3 +1,4 @@
+import { aosPoucos } from '@/lib/aosPoucos';
 import { dataParaISO } from '@/lib/datas';
 
 import { descricaoFormaPagamentoFinanceiroItem } from './formas';
@@ -76,6 +77,8 @@ const desarmar = (texto: string): string => (/^[=+\-@\t\r\n]/.test(texto) ? `'${
 const celula = (valor: string | number): string =>
   `"${(typeof valor === 'number' ? escreverNumero(valor) : desarmar(valor)).replaceAll('"', '""')}"`;
 
+const escreverLinha = (valores: readonly (string | number)[]) => valores.map(celula).join(';');
+
 /** Everything listed, once each: what stands in two lists reads the same in both. */
 function semRepetidos(itens: readonly ItemFinanceiro[]): ItemFinanceiro[] {
   const vistos = new Set<string>();
@@ -87,7 +90,7 @@ function semRepetidos(itens: readonly ItemFinanceiro[]): ItemFinanceiro[] {
 }
 
 /** The file's text: marked as UTF-8, so that a spreadsheet reads its accents. */
-export function montarCSV(listas: Listas, hoje: string): string {
+export async function montarCSV(listas: Listas, hoje: string): Promise<string> {
   const itens = semRepetidos([
     ...listas.entradas,
     ...listas.saidasRealizadas,
@@ -96,8 +99,9 @@ export function montarCSV(listas: Listas, hoje: string): string {
     ...listas.movimentosInformativos,
     ...listas.pacoteConsumos,
   ]);
-  const linhas = [TITULOS, ...itens.map((item) => linhaDoItem(item, hoje))];
-  return `\ufeff${linhas.map((linha) => linha.map(celula).join(';')).join('\n')}`;
+  const linhas = [escreverLinha(TITULOS)];
+  await aosPoucos(itens, (item) => linhas.push(escreverLinha(linhaDoItem(item, hoje))));
+  return `\ufeff${linhas.join('\n')}`;
 }
 
 export function nomeDoArquivo(agora: Date): string {

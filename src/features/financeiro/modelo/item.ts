@@ -19,11 +19,23 @@ export const STATUS_ENCERRADOS_FINANCEIRO = new Set([
 ]);
 const STATUS_VENCIVEIS_FINANCEIRO = new Set(['pendente', 'parcial', 'vencido']);
 
-export const normalizarTextoFinanceiro = (valor: unknown): string => (valor ? semAcentos(valor) : '');
-export const normalizarChaveFinanceira = (valor: unknown): string =>
-  normalizarTextoFinanceiro(valor)
+/** Kinds, states and methods are few words, which twenty thousand items repeat: each is read once. */
+function lembrar(ler: (valor: unknown) => string): (valor: unknown) => string {
+  const lidos = new Map<unknown, string>();
+  return (valor) => {
+    if (!valor) return '';
+    let lido = lidos.get(valor);
+    if (lido === undefined) lidos.set(valor, (lido = ler(valor)));
+    return lido;
+  };
+}
+
+export const normalizarTextoFinanceiro = lembrar(semAcentos);
+export const normalizarChaveFinanceira = lembrar((valor) =>
+  semAcentos(valor)
     .replace(/[^a-z0-9]+/g, '_')
-    .replace(/^_|_$/g, '');
+    .replace(/^_|_$/g, ''),
+);
 
 /** A number of any field; what can't be read counts as 0. */
 export function montante(valor: unknown): number {
@@ -161,7 +173,7 @@ export function obterCategoriaDespesaFinanceiraItem(item: Item): string {
     if (classe === 'conta_pagar') return 'Contas a pagar';
     return classe === 'despesa' ? 'Outras despesas' : 'Sem categoria';
   }
-  const sobre = normalizarTextoFinanceiro(
+  const sobre = semAcentos(
     [
       i.tipo_comissao,
       i.comissao_tipo,

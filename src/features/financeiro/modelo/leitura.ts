@@ -1,3 +1,4 @@
+import { semAcentos } from '@/lib/texto';
 import type { LancamentoFinanceiro, RelatorioFinanceiro } from '@/services/admin/financeiro';
 
 import {
@@ -11,7 +12,6 @@ import {
   ehPremiacaoFidelidadeFinanceiraItem,
   montante,
   normalizarChaveFinanceira,
-  normalizarTextoFinanceiro,
   obterDataFinanceiroItem,
   obterOrigemFinanceiraItem,
   obterPessoaFinanceiroItem,
@@ -95,7 +95,7 @@ export function lerItem(item: ItemFinanceiro, hoje: string): Leitura {
 
 /** Everything that a search finds an item by. */
 export function textoDeBusca(item: ItemFinanceiro, leitura: Leitura): string {
-  return (leitura.texto ??= normalizarTextoFinanceiro(
+  return (leitura.texto ??= semAcentos(
     [
       obterTituloFinanceiroItem(item),
       obterPessoaFinanceiroItem(item),

@@ -124,12 +124,12 @@ test('rankings', () => {
 });
 
 describe('the file', () => {
-  const linhas = (movimentacoes: LancamentoFinanceiro[], mais: RelatorioFinanceiro = {}) =>
-    montarCSV(listar({ movimentacoes, ...mais }), HOJE).split('\n');
+  const linhas = async (movimentacoes: LancamentoFinanceiro[], mais: RelatorioFinanceiro = {}) =>
+    (await montarCSV(listar({ movimentacoes, ...mais }), HOJE)).split('\n');
   const PAGO = { status: 'pago', data_movimento: '2025-03-01' };
 
-  test('empty: the byte-order mark and the titles', () => {
-    expect(linhas([])).toEqual([
+  test('empty: the byte-order mark and the titles', async () => {
+    expect(await linhas([])).toEqual([
       '\ufeff"Data";"Tipo";"Origem";"Descrição";"Categoria";"Pessoa";"Status";"Pagamento";"Quantidade";"Valor total";"Valor pago";"Valor pendente";"Custo";"Lucro"',
     ]);
   });
@@ -158,14 +158,14 @@ describe('the file', () => {
       { descricao: '-5% de desconto', cliente_nome: '=HYPERLINK("x")', categoria: '@a', valor: 0, ...PAGO },
       `"2025-03-01";"receita";"outro";"'-5% de desconto";"'@a";"'=HYPERLINK(""x"")";"pago";"Não informado";"1";"0";"0";"0";"0";"0"`,
     ],
-  ])('%j', (item, linha) => {
-    expect(linhas([item])[1]).toBe(linha);
+  ])('%j', async (item, linha) => {
+    expect((await linhas([item]))[1]).toBe(linha);
   });
 
-  test('the same item once; records of different tables with one number both', () => {
+  test('the same item once; records of different tables with one number both', async () => {
     const conta = { id: 7, origem: 'manual', descricao: 'Luz', valor: 5, data_vencimento: '2025-03-01' };
     const mais = { a_receber: [conta, conta], contas_pagar: [{ ...conta, descricao: 'Água' }] };
-    expect(linhas([], mais)).toHaveLength(3);
+    expect(await linhas([], mais)).toHaveLength(3);
   });
 
   test('its name', () => {
