@@ -39,6 +39,13 @@ test.each([
   expect(TEXTOS.map((texto) => ler(texto))).toEqual(esperados);
 });
 
+test('money that could mean two things is typed again', () => {
+  const ilegiveis = ['1.200', '1,200', '1.2.3', 'abc', 'R$ 1.200', '12,5,0'];
+  const claras = ['', ' ', '1.200,00', '1200', '12.5', ',5', 'R$ 80', '-3', '1.234.567,8', '7,'];
+  expect(ilegiveis.filter((texto) => !dinheiro.dinheiroIlegivel(texto))).toEqual([]);
+  expect(claras.filter(dinheiro.dinheiroIlegivel)).toEqual([]);
+});
+
 test('money fields take shape while they are typed', () => {
   expect(['12.5', '1,2,3', '12,999', 'R$ 7'].map(dinheiro.mascaraMoedaInput)).toEqual([
     '12,5',

@@ -36,6 +36,18 @@ export function arredondarCentavos(valor: number): number {
  * numeroOuPadrao(_, p)    p           p           12.5    p        p        p
  */
 
+/**
+ * Money that must be typed again before it is saved: nobody means R$ 1,20 by "1.200", and "1.2.3" or "abc" may be
+ * anything. An empty field is no such text.
+ */
+export function dinheiroIlegivel(texto: string): boolean {
+  const limpo = texto.replace(/R\$|\s/gi, '');
+  return limpo !== '' && !/^-?(\d+\.?\d{0,2}|\.\d{1,2})$/.test(pontuacaoBrasileira(limpo));
+}
+
+/** What is said of it. */
+export const CONFIRA_DINHEIRO = 'Confira o valor digitado: use a vírgula para os centavos, como em 1.200,00.';
+
 /** A point before a decimal comma separates thousands; without a comma it is the decimal point itself. */
 function pontuacaoBrasileira(texto: string): string {
   return texto.includes(',') ? texto.replaceAll('.', '').replace(',', '.') : texto;

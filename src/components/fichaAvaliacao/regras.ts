@@ -1,4 +1,4 @@
-import { valorEstimadoTexto } from '@/lib/dinheiro';
+import { dinheiroIlegivel, valorEstimadoTexto } from '@/lib/dinheiro';
 import type {
   AberturaFicha,
   ConfiguracaoFichaServico,
@@ -50,7 +50,7 @@ export const minimoDeFotos = (minimo: unknown): number => Math.max(1, Number(min
 
 /** The typed estimate; null when it is empty, can't be read or is negative. */
 export function lerValorEstimado(texto: string): number | null {
-  const valor = valorEstimadoTexto(texto);
+  const valor = dinheiroIlegivel(texto) ? null : valorEstimadoTexto(texto);
   return valor !== null && valor >= 0 ? valor : null;
 }
 

@@ -67,6 +67,7 @@ test('the first fault is told', () => {
     [{ avDuracao: '601' }, 'O tempo da avaliação deve ficar entre 5 e 600 minutos.'],
     [{ avDuracao: '600', avValor: '1.234,56' }, ''],
     [{ avValor: '12,5,0' }, 'Informe um valor de avaliação válido.'],
+    [{ avValor: '1.200' }, 'Informe um valor de avaliação válido.'],
     [{ avValor: '-20' }, 'Informe um valor de avaliação válido.'],
   ];
   for (const [campos, texto] of casos) expect(problemaDoRascunho(com(campos))).toBe(texto);

@@ -1,5 +1,5 @@
 import { moedaFicha, type DadosModeloFicha, type FotosModo, type ModeloFicha } from '@/services/fichas';
-import { numeroTexto } from '@/lib/dinheiro';
+import { dinheiroIlegivel, numeroTexto } from '@/lib/dinheiro';
 
 /** The model editor's working copy: fields as typed, questions with keys of their own. */
 export interface RascunhoModelo {
@@ -146,7 +146,8 @@ export function problemaDoRascunho(rascunho: RascunhoModelo): string {
     return 'O tempo da avaliação deve ficar entre 5 e 600 minutos.';
   }
   const valor = numeroTexto(rascunho.avValor);
-  if (valor !== null && !(valor >= 0)) return 'Informe um valor de avaliação válido.';
+  if (dinheiroIlegivel(rascunho.avValor) || (valor !== null && !(valor >= 0)))
+    return 'Informe um valor de avaliação válido.';
   return '';
 }
 

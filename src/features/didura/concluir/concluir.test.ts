@@ -353,6 +353,15 @@ describe('what stands against going on, and what is sent', () => {
     expect(conferirConclusao(conferencia(estado))?.titulo).toBe(aoSalvar);
   });
 
+  test('"1.200" is neither R$ 1,20 nor a reason to guess: it is typed again', () => {
+    const digitar = (texto: string) =>
+      seguir(abrir(corte), { tipo: 'valor', texto }, { tipo: 'valorDeixado' });
+    expect(digitar('1200').valorConclusaoTexto).toBe('1200,00');
+    expect(digitar('1.200').valorConclusaoTexto).toBe('1.200');
+    expect(conferirServicos(conferencia(digitar('1.200')))?.titulo).toBe('Confira o valor');
+    expect(conferirServicos(conferencia(digitar('1.200,00')))).toBeNull();
+  });
+
   test('an evaluation needs its finalised form; a value below the deposit is refused, credits are not', () => {
     const avaliacao = pagar(abrir({ ...corte, avaliacao_para_servico_id: 2 }));
     const rascunho = conferencia(avaliacao, { ficha: { id: 1, status: 'rascunho' } });

@@ -1,5 +1,5 @@
 import { acompanharSaldo, type LinhasPagamento } from '@/components/pagamento/pagamentos';
-import { numeroParaValorTexto, valorTextoParaNumero } from '@/lib/dinheiro';
+import { dinheiroIlegivel, numeroParaValorTexto, valorTextoParaNumero } from '@/lib/dinheiro';
 import type { BeneficioFidelidade } from '@/services/admin/fidelidade';
 import type { ValePresente } from '@/services/valePresente';
 
@@ -103,6 +103,9 @@ export function abrirModalConclusao(base: BaseConclusao, abertura: number): Esta
   };
 }
 
+/** "1.200": letters alone stand for no amount at all. */
+export const quantiaDuvidosa = (texto: string): boolean => /\d/.test(texto) && dinheiroIlegivel(texto);
+
 export const lerValorConclusao = ({ valorConclusaoTexto }: Pick<EstadoConclusao, 'valorConclusaoTexto'>) =>
   Math.max(0, valorTextoParaNumero(valorConclusaoTexto));
 
@@ -140,7 +143,10 @@ export function reduzir(estado: EstadoConclusao, evento: Evento): EstadoConclusa
     case 'valor':
       return { ...estado, valorConclusaoTexto: evento.texto, saldoSincronizado: null };
     case 'valorDeixado':
-      return { ...estado, valorConclusaoTexto: numeroParaValorTexto(lerValorConclusao(estado)) };
+      // What has to be typed again stays as it was typed.
+      return quantiaDuvidosa(estado.valorConclusaoTexto)
+        ? estado
+        : { ...estado, valorConclusaoTexto: numeroParaValorTexto(lerValorConclusao(estado)) };
     case 'extras':
       return { ...estado, seletorExtrasAberto: evento.aberto };
     case 'buscaExtra':

@@ -1,4 +1,5 @@
 import { MEIO_CENTAVO, somarPagamentos, valorDaLinha } from '@/components/pagamento/pagamentos';
+import { CONFIRA_DINHEIRO } from '@/lib/dinheiro';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Ficha } from '@/services/fichas';
 import { ehCartao } from '@/services/estimativaCartao';
@@ -6,7 +7,7 @@ import { ehCartao } from '@/services/estimativaCartao';
 import type { PapelDidura } from '../contexto';
 import { ehAvaliacao } from '../fichas';
 import { formatarMoeda, obterSinalPagoDiduramentoMobile } from '../formatos';
-import type { EstadoConclusao } from './estado';
+import { quantiaDuvidosa, type EstadoConclusao } from './estado';
 import { pagamentoUnico } from './servicosRealizados';
 import type { ValoresConclusao } from './valores';
 
@@ -34,14 +35,21 @@ const semFicha = (agendamento: Diduramento, ficha: Ficha | null): Aviso | null =
       }
     : null;
 
+const CONFIRA_VALOR: Aviso = { titulo: 'Confira o valor', mensagem: CONFIRA_DINHEIRO };
+
 const semProfissional = ({ papel, estado }: Conferencia) =>
   papel === 'admin' && !estado.profissionalRealizadoId;
 
 const fiadoSemVencimento = ({ estado }: Conferencia) =>
   estado.pagamentosConclusao.some((linha) => linha.forma_pagamento === 'fiado' && !linha.data_vencimento);
 
-export const conferirServicos = ({ estado, ficha }: Conferencia): Aviso | null =>
-  semFicha(estado.agendamentoConclusao, ficha);
+export function conferirServicos({ estado, valores, ficha }: Conferencia): Aviso | null {
+  const { valorConclusaoTexto, valeConclusao } = estado;
+  const digitados = [valorConclusaoTexto, valores.valorValeUsado ? valeConclusao.valorDesejado : ''];
+  return (
+    semFicha(estado.agendamentoConclusao, ficha) ?? (digitados.some(quantiaDuvidosa) ? CONFIRA_VALOR : null)
+  );
+}
 
 export function conferirPagamento(conferencia: Conferencia): Aviso | null {
   const { estado, valores } = conferencia;

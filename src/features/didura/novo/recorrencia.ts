@@ -1,5 +1,5 @@
 import { diaDaSemana } from '@/lib/datas';
-import { numeroComVirgula } from '@/lib/dinheiro';
+import { dinheiroIlegivel, numeroComVirgula } from '@/lib/dinheiro';
 
 export const FREQUENCIAS = [
   { valor: 'semanal', texto: 'Semanal' },
@@ -97,6 +97,7 @@ export const creditosUsados = (creditos: string, maximo: number): number =>
  * A contracted total as typed: "150,00", "150.5" or "1.500,00". NaN when it is no amount; empty counts as 0.
  */
 export function lerTotalContratado(texto: string): number {
+  if (dinheiroIlegivel(texto)) return NaN;
   const limpo = texto.trim();
   const milhares = /^\d{1,3}(\.\d{3})+,\d{1,2}$/.test(limpo) ? limpo.replaceAll('.', '') : limpo;
   return numeroComVirgula(milhares);

@@ -1,4 +1,4 @@
-import { valorTextoParaNumero } from '@/lib/dinheiro';
+import { CONFIRA_DINHEIRO, dinheiroIlegivel, valorTextoParaNumero } from '@/lib/dinheiro';
 import { lerDia } from '@/lib/datas';
 import { comoLista } from '@/lib/valores';
 import type {
@@ -93,21 +93,12 @@ export function editarLancamento(alvo: Alvo, aba: Aba, hoje: string): RascunhoLa
 export const podeTrocarTipo = ({ alvo }: RascunhoLancamento, tipo: TipoLancamento): boolean =>
   !alvo || (alvo.tabela === 'movimentacao' ? !ehConta(tipo) : tipo === alvo.tabela);
 
-/** "1.200" may be meant as twelve hundred, and "1.2.3" as anything. */
-function valorIlegivel(texto: string): boolean {
-  const limpo = texto.replace(/R\$|\s/gi, '');
-  const numero = limpo.includes(',') ? limpo.replaceAll('.', '').replace(',', '.') : limpo;
-  return limpo !== '' && !/^-?(\d+\.?\d{0,2}|\.\d{1,2})$/.test(numero);
-}
-
-const CONFIRA_VALOR = 'Confira o valor digitado: use a vírgula para os centavos, como em 1.200,00.';
-
 /** The first thing that keeps it from being saved, or null. */
 export function conferirLancamento(r: RascunhoLancamento): string | null {
   if (!r.descricao.trim()) return 'Informe a descrição.';
-  if (valorIlegivel(r.valor) && /\d/.test(r.valor)) return CONFIRA_VALOR;
+  if (dinheiroIlegivel(r.valor) && /\d/.test(r.valor)) return CONFIRA_DINHEIRO;
   if (valorTextoParaNumero(r.valor) <= 0) return 'Informe um valor maior que zero.';
-  if (valorIlegivel(r.valorPago) || valorTextoParaNumero(r.valorPago) < 0) return CONFIRA_VALOR;
+  if (dinheiroIlegivel(r.valorPago) || valorTextoParaNumero(r.valorPago) < 0) return CONFIRA_DINHEIRO;
   return lerDia(r.dataMovimento) ? null : 'Informe a data no formato AAAA-MM-DD.';
 }
 
