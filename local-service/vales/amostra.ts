@@ -51,7 +51,7 @@ export const vales = fatia((estado) => {
     extras: Partial<ValeLocal> = {},
   ) => {
     const [comprador, presenteado] = [pessoas[de % pessoas.length], pessoas[para % pessoas.length]];
-    return criarVale(estado, dados, depois(dia(estado), dias), {
+    return criarVale(estado, dados, `${depois(dia(estado), dias)} 10:00:00`, {
       codigo,
       valor_inicial: valor,
       forma_pagamento: 'pix',
@@ -116,7 +116,8 @@ type DadosVales = { lista: ValeLocal[]; movimentos: MovimentoLocal[] };
 type NovoVale = Omit<ValeLocal, 'id' | 'saldo' | 'estado' | 'origem' | 'servico_nome' | 'vendido_em'> &
   Partial<ValeLocal>;
 
-export function criarVale(estado: Estado, dados: DadosVales, data: string, novo: NovoVale): ValeLocal {
+export function criarVale(estado: Estado, dados: DadosVales, quando: string, novo: NovoVale): ValeLocal {
+  const data = quando.slice(0, 10);
   const vale = incluir<ValeLocal>(dados.lista, {
     estado: 'ativo',
     origem: 'painel',
@@ -125,9 +126,14 @@ export function criarVale(estado: Estado, dados: DadosVales, data: string, novo:
     ...novo,
     saldo: novo.estado === 'cancelado' ? 0 : novo.valor_inicial,
   });
-  const hora = `${data} 10:00:00`;
-  mover(dados.movimentos, vale, vale.estado === 'aguardando' ? 'pedido' : 'venda', vale.valor_inicial, hora);
-  if (vale.estado === 'cancelado') mover(dados.movimentos, vale, 'cancelamento', vale.valor_inicial, hora);
+  mover(
+    dados.movimentos,
+    vale,
+    vale.estado === 'aguardando' ? 'pedido' : 'venda',
+    vale.valor_inicial,
+    quando,
+  );
+  if (vale.estado === 'cancelado') mover(dados.movimentos, vale, 'cancelamento', vale.valor_inicial, quando);
   if (vale.estado === 'ativo') lancarVenda(estado, vale, data);
   return vale;
 }

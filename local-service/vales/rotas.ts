@@ -112,7 +112,7 @@ export const rotasVales: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/vales-presen
     exigirTexto(corpo.comprador_nome, 'Informe quem está comprando.');
     const { valor: _valor, ...dados } = corpo as ValeVendaPayload;
     const novo = { ...dados, codigo: novoCodigo(estado), valor_inicial: valor };
-    const vale = criarVale(estado, vales(estado), dia(estado), novo);
+    const vale = criarVale(estado, vales(estado), dataHora(estado), novo);
     return { success: true, message: 'Vale-presente vendido.', vale: registro(estado, vale) };
   },
   'GET /config': ({ estado }) => {

@@ -22,9 +22,17 @@ function ehIlegivel({ data, config, headers }: AxiosResponse<unknown>): boolean 
   return ehPagina(data) || config.method === 'get';
 }
 
+let escritaEm = 0;
+/** When the service last answered, or failed to answer, a call that may have changed something. */
+export const ultimaEscrita = () => escritaEm;
+const anotarEscrita = (metodo = 'get') => {
+  if (metodo !== 'get') escritaEm = Date.now();
+};
+
 // The transport's own words reach the user where the server gives none.
 api.interceptors.response.use(
   async (resposta) => {
+    anotarEscrita(resposta.config.method);
     // Without a text of its own, so that each module says what failed.
     if (ehIlegivel(resposta)) throw new AxiosError('', AxiosError.ERR_BAD_RESPONSE, resposta.config);
     await lerRespostaLonga(resposta.data);
@@ -32,6 +40,7 @@ api.interceptors.response.use(
   },
   (falha: unknown) => {
     if (isAxiosError(falha)) {
+      anotarEscrita(falha.config?.method);
       lerResposta(falha.response?.data);
       const demorou = falha.code === 'ECONNABORTED' || falha.code === 'ETIMEDOUT';
       falha.message = falha.response

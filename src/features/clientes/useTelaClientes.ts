@@ -3,6 +3,7 @@ import { useEffect, useReducer } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { useRelerAoVoltar } from '@/components/tela/useRelerAoVoltar';
 import { compartilharTexto } from '@/lib/device/compartilhar';
 import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp, somenteDigitos } from '@/lib/telefone';
@@ -27,6 +28,7 @@ export function useTelaClientes() {
     carregar: async ({ slug, token }) => new BaseClientes(await listarClientesAdminMobile(slug, token)),
     falha: 'Erro ao carregar clientes.',
   });
+  useRelerAoVoltar(carga);
   const acoes = useAcoesPainel(carga);
   const [diaDeHoje] = useHoje();
   const [lista, mudarLista] = useReducer(reduzirLista, LISTA_INICIAL);

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { useRelerAoVoltar } from '@/components/tela/useRelerAoVoltar';
 import { useHoje } from '@/lib/useHoje';
 import { comoLista } from '@/lib/valores';
 import { verificarAcessoPainel } from '@/services/guardaPainel';
@@ -24,6 +25,7 @@ export function useFinancas() {
     falha: 'Erro ao carregar financeiro.',
     mantemAnterior: true,
   });
+  useRelerAoVoltar(carga);
 
   // Another period's report still names the people and the services to choose from, and nothing else.
   const oferecidas = carga.dados?.relatorio.opcoes;

@@ -4,6 +4,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { LayoutAnimation } from 'react-native';
 
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { useRelerAoVoltar } from '@/components/tela/useRelerAoVoltar';
 import { lerDia } from '@/lib/datas';
 import { dispensavel } from '@/lib/falhas';
 import { useHoje } from '@/lib/useHoje';
@@ -123,6 +124,7 @@ export function usePainel() {
     falha: 'Erro ao carregar painel.',
     mantemAnterior: true,
   });
+  useRelerAoVoltar(carga);
   const { dados, acesso } = carga;
   useEffect(() => {
     if (dados) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
