@@ -2,9 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { Servico } from '@/services/admin/catalogo';
 import { Etiqueta } from '@/ui/Etiqueta';
-import type { NomeIcone } from '@/ui/Icone';
 import { LinhaSelecao } from '@/ui/LinhaSelecao';
-import { cores } from '@/ui/tema';
 
 import { FotoRegistro } from './FotoRegistro';
 
@@ -23,7 +21,6 @@ interface Props {
 
 /** A service among those that can be ticked. */
 export function LinhaServico({ servico, detalhe, escolhido, caixa, principal, ...resto }: Props) {
-  const [icone, iconeEscolhida]: NomeIcone[] = caixa ? ['square-outline', 'checkbox'] : ['add', 'checkmark'];
   return (
     <LinhaSelecao
       varias
@@ -32,9 +29,7 @@ export function LinhaServico({ servico, detalhe, escolhido, caixa, principal, ..
       antes={<FotoRegistro registro={servico} tipo="servico" ativo={escolhido} />}
       etiqueta={principal && <Etiqueta texto="Principal" tom="petroleo" />}
       escolhida={escolhido}
-      icone={icone}
-      iconeEscolhida={iconeEscolhida}
-      corIcone={caixa ? cores.linhaCampo : undefined}
+      marca={caixa ? 'caixa' : 'mais'}
       {...resto}
     />
   );

@@ -11,11 +11,13 @@ export type Confirmacao = {
   textoCancelar?: string;
   /** Something is lost: the confirming key is red. */
   perigo?: boolean;
+  /** A record is deleted: red all over, with the bin. */
+  exclui?: boolean;
   tipo?: TipoMensagem;
   icone?: NomeIcone;
 };
 
-type Props = Confirmacao & {
+type Props = Omit<Confirmacao, 'exclui'> & {
   visivel: boolean;
   aoConfirmar: () => void;
   aoCancelar: () => void;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Icone, type NomeIcone } from './Icone';
+import { Icone } from './Icone';
 import { cores } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
@@ -21,14 +21,18 @@ interface Props {
   escolhida: boolean;
   /** Several can be chosen. */
   varias?: boolean;
-  /** At the right while it isn't chosen; its place is kept. */
-  icone?: NomeIcone;
-  iconeEscolhida?: NomeIcone;
-  corIcone?: string;
+  /** What stands at the right of one that isn't chosen: nothing, a plus or an empty box. */
+  marca?: keyof typeof MARCAS;
   aoTocar: () => void;
   aoEncostar?: () => void;
   style?: StyleProp<ViewStyle>;
 }
+
+const MARCAS = {
+  nada: { vazia: null, cheia: 'checkmark', cor: cores.apoio },
+  mais: { vazia: 'add', cheia: 'checkmark', cor: cores.apoio },
+  caixa: { vazia: 'square-outline', cheia: 'checkbox', cor: cores.linhaCampo },
+} as const;
 
 /** A row to choose, tinted and ticked once it is. */
 export function LinhaSelecao({
@@ -40,14 +44,13 @@ export function LinhaSelecao({
   valor,
   escolhida,
   varias,
-  icone,
-  iconeEscolhida = 'checkmark',
-  corIcone = cores.apoio,
+  marca = 'nada',
   aoTocar,
   aoEncostar,
   style,
 }: Props) {
-  const simbolo = escolhida ? iconeEscolhida : icone;
+  const { vazia, cheia, cor } = MARCAS[marca];
+  const simbolo = escolhida ? cheia : vazia;
   const detalhe = rotuloApoio ?? (typeof apoio === 'string' ? apoio : '');
   return (
     <Toque
@@ -70,7 +73,7 @@ export function LinhaSelecao({
       </View>
       {valor ? <Texto papel="nome">{valor}</Texto> : null}
       <View style={estilos.simbolo}>
-        {simbolo && <Icone nome={simbolo} tamanho={24} cor={escolhida ? cores.iconeEscolhido : corIcone} />}
+        {simbolo && <Icone nome={simbolo} tamanho={24} cor={escolhida ? cores.iconeEscolhido : cor} />}
       </View>
     </Toque>
   );

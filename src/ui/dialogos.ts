@@ -104,13 +104,14 @@ export const dialogos = {
 
   /** True only when the user confirms. Settles when the dialog has gone. */
   confirmar: ({
-    tipo = 'warning',
-    icone,
+    exclui,
+    perigo = exclui,
+    tipo = exclui ? 'error' : 'warning',
+    icone = exclui ? 'trash-outline' : undefined,
     titulo,
     mensagem,
-    textoConfirmar = 'Confirmar',
+    textoConfirmar = exclui ? 'Excluir' : 'Confirmar',
     textoCancelar = 'Voltar',
-    perigo,
   }: Confirmacao): Promise<boolean> =>
     perguntar<boolean>({
       tipo,

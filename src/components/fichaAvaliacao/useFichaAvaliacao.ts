@@ -191,7 +191,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
       titulo: 'Remover foto',
       mensagem: 'Remover esta foto da ficha?',
       textoConfirmar: 'Remover',
-      perigo: true,
+      exclui: true,
     });
     if (!confirmou) return;
     await executar(async () => {

@@ -2,16 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { contar, plural } from '@/lib/texto';
 import { Botao } from '@/ui/Botao';
-import { CabecaTela } from '@/ui/CabecaTela';
 import { Chips } from '@/ui/Chips';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Icone } from '@/ui/Icone';
 import type { PropsJanela } from '@/ui/Janela';
-import { Pilha } from '@/ui/Pilha';
+import { JanelaLista } from '@/ui/JanelaLista';
 import { Petala } from '@/ui/Petala';
-import { Sobreposicao } from '@/ui/Sobreposicao';
+import { Pilha } from '@/ui/Pilha';
 import { Tecla } from '@/ui/Tecla';
-import { TelaLista } from '@/ui/Tela';
 import { cores, espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -28,46 +26,40 @@ interface Props extends PropsJanela {
 }
 
 /** Everybody who fits the page's search and filter, in one list. */
-export function ListaClientes({ tela, pessoas, visivel, aoFechar, aoSumir }: Props) {
+export function ListaClientes({ tela, pessoas, ...janela }: Props) {
   return (
-    <Sobreposicao
-      rotulo="Clientes cadastrados"
-      lugar="tela"
-      visivel={visivel}
-      aoPedirFechar={aoFechar}
-      aoSumir={aoSumir}
-    >
-      <TelaLista<Pessoa>
-        topo={<CabecaTela sobretitulo="Consulta" titulo="Clientes cadastrados" aoFechar={aoFechar} />}
-        aoAtualizar={tela.carga.atualizar}
-        data={pessoas as Pessoa[]}
-        keyExtractor={({ cliente }) => String(cliente.id)}
-        initialNumToRender={3}
-        maxToRenderPerBatch={4}
-        ListHeaderComponent={
-          <Cabecalho
-            lista={tela.lista}
-            aoMudar={tela.mudarLista}
-            encontrados={pessoas.length}
-            aoCriar={() => tela.abrirNovoCliente()}
-          />
-        }
-        ListEmptyComponent={
-          <Pilha>
-            <EstadoVazio icone="people-outline" titulo="Nenhum cliente encontrado." />
-          </Pilha>
-        }
-        renderItem={({ item }) => (
-          <CartaoCliente
-            pessoa={item}
-            hoje={tela.hoje}
-            aoAbrir={tela.abrirDetalhesCliente}
-            aoEscrever={tela.mensagem.abrir}
-            aoCampanha={tela.abrirCampanhaClientes}
-          />
-        )}
-      />
-    </Sobreposicao>
+    <JanelaLista<Pessoa>
+      janela={janela}
+      sobretitulo="Consulta"
+      titulo="Clientes cadastrados"
+      aoAtualizar={tela.carga.atualizar}
+      data={pessoas as Pessoa[]}
+      keyExtractor={({ cliente }) => String(cliente.id)}
+      initialNumToRender={3}
+      maxToRenderPerBatch={4}
+      ListHeaderComponent={
+        <Cabecalho
+          lista={tela.lista}
+          aoMudar={tela.mudarLista}
+          encontrados={pessoas.length}
+          aoCriar={() => tela.abrirNovoCliente()}
+        />
+      }
+      ListEmptyComponent={
+        <Pilha>
+          <EstadoVazio icone="people-outline" titulo="Nenhum cliente encontrado." />
+        </Pilha>
+      }
+      renderItem={({ item }) => (
+        <CartaoCliente
+          pessoa={item}
+          hoje={tela.hoje}
+          aoAbrir={tela.abrirDetalhesCliente}
+          aoEscrever={tela.mensagem.abrir}
+          aoCampanha={tela.abrirCampanhaClientes}
+        />
+      )}
+    />
   );
 }
 

@@ -76,9 +76,8 @@ export default function AdminCuponsScreen() {
         confirmar: {
           titulo: 'Excluir cupom',
           mensagem: `Excluir o cupom ${cupom.codigo}? Se ele já foi usado, será apenas desligado para manter o histórico.`,
-          textoConfirmar: 'Excluir',
           textoCancelar: 'Cancelar',
-          perigo: true,
+          exclui: true,
         },
         chamar: () => excluirCupom(slug, token, cupom.id),
         sucesso: (resposta) => resposta.message || 'Cupom excluído.',

@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { FotoRegistro } from '@/components/FotoRegistro';
+import { LinhaServico } from '@/components/LinhaServico';
 import { semAcentos } from '@/lib/texto';
 import type { Servico } from '@/services/admin/catalogo';
 import { textoPrecoDuracao } from '@/services/precoServico';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
-import { LinhaSelecao } from '@/ui/LinhaSelecao';
 import { Texto } from '@/ui/Texto';
 
 interface Props {
@@ -44,15 +43,12 @@ export function EscolhaServicos({ servicos, escolhidos, aoMudar }: Props) {
           const id = Number(servico.id);
           const escolhida = escolhidos.includes(id);
           return (
-            <LinhaSelecao
+            <LinhaServico
               key={id}
-              varias
-              titulo={servico.nome ?? ''}
-              apoio={textoPrecoDuracao(servico)}
-              antes={<FotoRegistro registro={servico} tipo="servico" tamanho={38} ativo={escolhida} />}
-              escolhida={escolhida}
-              icone="square-outline"
-              iconeEscolhida="checkbox"
+              caixa
+              servico={servico}
+              detalhe={textoPrecoDuracao(servico)}
+              escolhido={escolhida}
               aoTocar={() =>
                 aoMudar(escolhida ? escolhidos.filter((outro) => outro !== id) : [...escolhidos, id])
               }

@@ -2,26 +2,23 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Diduramento } from '@/services/admin/agenda';
 import { Botao } from '@/ui/Botao';
-import { CabecaTela } from '@/ui/CabecaTela';
 import { Cartao } from '@/ui/Cartao';
 import type { NomeIcone } from '@/ui/Icone';
+import type { PropsJanela } from '@/ui/Janela';
+import { JanelaTela } from '@/ui/JanelaTela';
 import { LinhaOpcao } from '@/ui/LinhaOpcao';
 import { Petala } from '@/ui/Petala';
-import { Pilha } from '@/ui/Pilha';
 import { Rodape } from '@/ui/Rodape';
-import { Sobreposicao } from '@/ui/Sobreposicao';
-import { Tela } from '@/ui/Tela';
-import { Texto } from '@/ui/Texto';
 import { cores, petala } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
 
 import { StatusAgendamento, aparenciaStatus } from './StatusAgendamento';
 import { TeclasAgendamento, type AcoesAgendamento } from './TeclasAgendamento';
 import { agendamentoFechado, agendamentoTemPersonalizacaoMobile } from './agendamento';
 import { formatarHora, formatarMoeda } from './formatos';
 
-interface Props {
+interface Props extends PropsJanela {
   agendamento: Diduramento;
-  visivel: boolean;
   /** The day in full, or its date. */
   data: string;
   valor: number;
@@ -29,112 +26,96 @@ interface Props {
   mostraProfissional: boolean;
   acoes: AcoesAgendamento;
   ocupado: boolean;
-  aoFechar: () => void;
-  aoSumir: () => void;
 }
 
 export function DetalheAgendamento(props: Props) {
-  const { agendamento, visivel, data, valor, mostraProfissional, acoes, ocupado, aoFechar, aoSumir } = props;
+  const { agendamento, data, valor, mostraProfissional, acoes, ocupado, ...janela } = props;
   const tom = aparenciaStatus(agendamento.status).cores;
   const desconto = Number(agendamento.fidelidade_valor_desconto) || 0;
   return (
-    <Sobreposicao
-      rotulo="Diduramento"
-      lugar="tela"
-      visivel={visivel}
-      aoPedirFechar={aoFechar}
-      aoSumir={aoSumir}
-    >
-      <Tela
-        topo={
-          <CabecaTela
-            sobretitulo="Diduramento"
-            titulo={agendamento.cliente_nome || 'Cliente'}
-            aoFechar={aoFechar}
-          />
-        }
-        rodape={
-          !agendamentoFechado(agendamento) && (
-            <Rodape folha>
-              <View style={estilos.teclas}>
-                <TeclasAgendamento agendamento={agendamento} acoes={acoes} destaque ocupado={ocupado} />
-              </View>
-            </Rodape>
-          )
-        }
-      >
-        <Pilha style={estilos.conteudo}>
-          <Cartao elevado>
-            <View style={estilos.cabeca}>
-              <View style={[estilos.horario, { backgroundColor: tom.fundo }]}>
-                <Texto papel="horaCartao" cor={tom.texto} maxFontSizeMultiplier={1}>
-                  {formatarHora(agendamento.hora_agendamento)}
-                </Texto>
-              </View>
-              <View style={estilos.textos}>
-                <Texto papel="nome">{agendamento.cliente_nome || 'Cliente não informado'}</Texto>
-                <Texto papel="apoio">{data}</Texto>
-                <StatusAgendamento status={agendamento.status} />
-              </View>
+    <JanelaTela
+      janela={janela}
+      sobretitulo="Diduramento"
+      titulo={agendamento.cliente_nome || 'Cliente'}
+      rodape={
+        !agendamentoFechado(agendamento) && (
+          <Rodape folha>
+            <View style={estilos.teclas}>
+              <TeclasAgendamento agendamento={agendamento} acoes={acoes} destaque ocupado={ocupado} />
             </View>
-          </Cartao>
+          </Rodape>
+        )
+      }
+    >
+      <Cartao elevado>
+        <View style={estilos.cabeca}>
+          <View style={[estilos.horario, { backgroundColor: tom.fundo }]}>
+            <Texto papel="horaCartao" cor={tom.texto} maxFontSizeMultiplier={1}>
+              {formatarHora(agendamento.hora_agendamento)}
+            </Texto>
+          </View>
+          <View style={estilos.textos}>
+            <Texto papel="nome">{agendamento.cliente_nome || 'Cliente não informado'}</Texto>
+            <Texto papel="apoio">{data}</Texto>
+            <StatusAgendamento status={agendamento.status} />
+          </View>
+        </View>
+      </Cartao>
 
-          <Cartao style={estilos.linhas}>
-            <LinhaDetalhe
-              icone="call-outline"
-              rotulo="Telefone"
-              valor={agendamento.cliente_telefone || 'Sem telefone'}
-            />
-            <LinhaDetalhe
-              icone="cut-outline"
-              rotulo="Serviço"
-              valor={agendamento.servico_nome || 'Serviço não informado'}
-            />
-            {mostraProfissional && (
-              <LinhaDetalhe
-                icone="person-outline"
-                rotulo="Profissional"
-                valor={agendamento.profissional_nome || 'Sem profissional'}
-              />
-            )}
-            <LinhaDetalhe icone="cash-outline" rotulo="Valor" valor={formatarMoeda(valor)} />
-            {desconto > 0 && (
-              <LinhaDetalhe
-                icone="gift-outline"
-                rotulo="Fidelidade"
-                valor={`${agendamento.fidelidade_recompensa_nome || 'Benefício utilizado'} · -${formatarMoeda(desconto)}`}
-              />
-            )}
-          </Cartao>
-
-          {agendamentoTemPersonalizacaoMobile(agendamento) && (
-            <Cartao style={estilos.opcao}>
-              <LinhaOpcao
-                icone="options-outline"
-                titulo="Ver personalização contratada"
-                apoio="Confira configuração, opções, valor e duração congelados."
-                aoTocar={() => acoes.verPersonalizacao(agendamento)}
-              />
-            </Cartao>
-          )}
-
-          {agendamento.observacoes ? (
-            <Cartao sobretitulo="Observações">
-              <Texto papel="corpo" peso={400}>
-                {agendamento.observacoes}
-              </Texto>
-            </Cartao>
-          ) : null}
-
-          <Botao
-            variante="secundario"
-            icone="logo-whatsapp"
-            texto="Chamar no WhatsApp"
-            aoTocar={() => acoes.abrirWhatsapp(agendamento)}
+      <Cartao style={estilos.linhas}>
+        <LinhaDetalhe
+          icone="call-outline"
+          rotulo="Telefone"
+          valor={agendamento.cliente_telefone || 'Sem telefone'}
+        />
+        <LinhaDetalhe
+          icone="cut-outline"
+          rotulo="Serviço"
+          valor={agendamento.servico_nome || 'Serviço não informado'}
+        />
+        {mostraProfissional && (
+          <LinhaDetalhe
+            icone="person-outline"
+            rotulo="Profissional"
+            valor={agendamento.profissional_nome || 'Sem profissional'}
           />
-        </Pilha>
-      </Tela>
-    </Sobreposicao>
+        )}
+        <LinhaDetalhe icone="cash-outline" rotulo="Valor" valor={formatarMoeda(valor)} />
+        {desconto > 0 && (
+          <LinhaDetalhe
+            icone="gift-outline"
+            rotulo="Fidelidade"
+            valor={`${agendamento.fidelidade_recompensa_nome || 'Benefício utilizado'} · -${formatarMoeda(desconto)}`}
+          />
+        )}
+      </Cartao>
+
+      {agendamentoTemPersonalizacaoMobile(agendamento) && (
+        <Cartao style={estilos.opcao}>
+          <LinhaOpcao
+            icone="options-outline"
+            titulo="Ver personalização contratada"
+            apoio="Confira configuração, opções, valor e duração congelados."
+            aoTocar={() => acoes.verPersonalizacao(agendamento)}
+          />
+        </Cartao>
+      )}
+
+      {agendamento.observacoes ? (
+        <Cartao sobretitulo="Observações">
+          <Texto papel="corpo" peso={400}>
+            {agendamento.observacoes}
+          </Texto>
+        </Cartao>
+      ) : null}
+
+      <Botao
+        variante="secundario"
+        icone="logo-whatsapp"
+        texto="Chamar no WhatsApp"
+        aoTocar={() => acoes.abrirWhatsapp(agendamento)}
+      />
+    </JanelaTela>
   );
 }
 
@@ -154,7 +135,6 @@ function LinhaDetalhe({ icone, rotulo, valor }: { icone: NomeIcone; rotulo: stri
 }
 
 const estilos = StyleSheet.create({
-  conteudo: { paddingTop: 12, gap: 10 },
   cabeca: { flexDirection: 'row', gap: 12 },
   horario: { ...petala(55), width: 94, minHeight: 74, alignItems: 'center', justifyContent: 'center' },
   textos: { flex: 1, minWidth: 0 },

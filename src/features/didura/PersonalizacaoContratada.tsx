@@ -2,112 +2,93 @@ import { StyleSheet, View } from 'react-native';
 
 import { iniciais } from '@/lib/texto';
 import type { Diduramento } from '@/services/admin/agenda';
-import { CabecaTela } from '@/ui/CabecaTela';
 import { Cartao } from '@/ui/Cartao';
 import { Foto } from '@/ui/Foto';
 import { Icone } from '@/ui/Icone';
-import { Pilha } from '@/ui/Pilha';
-import { Sobreposicao } from '@/ui/Sobreposicao';
-import { Tela } from '@/ui/Tela';
-import { Texto } from '@/ui/Texto';
+import type { PropsJanela } from '@/ui/Janela';
+import { JanelaTela } from '@/ui/JanelaTela';
 import { cores, petala } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
 
 import { obterPersonalizacaoContratadaMobile } from './agendamento';
 import { formatarMoeda } from './formatos';
 import { figurasPersonalizacao, textoDuracao } from './personalizacao';
 
-interface Props {
+interface Props extends PropsJanela {
   agendamento: Diduramento;
-  visivel: boolean;
-  aoFechar: () => void;
-  aoSumir: () => void;
 }
 
 /** The customisation as it was contracted, whatever became of the catalogue since. */
-export function PersonalizacaoContratada({ agendamento, visivel, aoFechar, aoSumir }: Props) {
+export function PersonalizacaoContratada({ agendamento, ...janela }: Props) {
   const contratada = obterPersonalizacaoContratadaMobile(agendamento);
   if (!contratada) return null;
   const { snapshot, servico } = contratada;
   const figuras = figurasPersonalizacao(agendamento, contratada);
   const grupos = Array.isArray(snapshot.grupos) ? snapshot.grupos : [];
   return (
-    <Sobreposicao
-      rotulo="Serviço personalizado"
-      lugar="tela"
-      visivel={visivel}
-      aoPedirFechar={aoFechar}
-      aoSumir={aoSumir}
+    <JanelaTela
+      janela={janela}
+      sobretitulo="Serviço personalizado"
+      titulo={servico?.nome || snapshot.servico || agendamento.servico_nome || 'Detalhes'}
     >
-      <Tela
-        topo={
-          <CabecaTela
-            sobretitulo="Serviço personalizado"
-            titulo={servico?.nome || snapshot.servico || agendamento.servico_nome || 'Detalhes'}
-            aoFechar={aoFechar}
-          />
-        }
-      >
-        <Pilha style={estilos.conteudo}>
-          <Cartao
-            sobretitulo="CONFIGURAÇÃO CONTRATADA"
-            titulo={snapshot.configuracao || 'Configuração personalizada'}
-            apoio="Snapshot salvo no momento do agendamento. Alterações futuras no catálogo não mudam esta contratação."
-          />
-          <View style={estilos.lado}>
-            <Pessoa
-              rotulo="CLIENTE"
-              nome={agendamento.cliente_nome}
-              reserva="Cliente não informado"
-              letras="CL"
-            />
-            <Pessoa
-              rotulo="PROFISSIONAL"
-              nome={agendamento.profissional_nome}
-              reserva="Não informado"
-              letras="PF"
-            />
-          </View>
+      <Cartao
+        sobretitulo="CONFIGURAÇÃO CONTRATADA"
+        titulo={snapshot.configuracao || 'Configuração personalizada'}
+        apoio="Snapshot salvo no momento do agendamento. Alterações futuras no catálogo não mudam esta contratação."
+      />
+      <View style={estilos.lado}>
+        <Pessoa
+          rotulo="CLIENTE"
+          nome={agendamento.cliente_nome}
+          reserva="Cliente não informado"
+          letras="CL"
+        />
+        <Pessoa
+          rotulo="PROFISSIONAL"
+          nome={agendamento.profissional_nome}
+          reserva="Não informado"
+          letras="PF"
+        />
+      </View>
 
-          {grupos.map((grupo, i) => (
-            <Cartao key={i} titulo={grupo.grupo || 'Opção'}>
-              {grupo.opcoes?.length ? (
-                grupo.opcoes.map((opcao, j) => (
-                  <View key={j} style={estilos.opcao}>
-                    <View style={estilos.marca}>
-                      <Icone nome="checkmark" tamanho={16} cor={cores.iconeEscolhido} />
-                    </View>
-                    <View style={estilos.textos}>
-                      <Texto papel="rotulo">{opcao.opcao || '-'}</Texto>
-                      {opcao.referencia ? <Texto papel="apoio">{opcao.referencia}</Texto> : null}
-                    </View>
-                  </View>
-                ))
-              ) : (
-                <Texto papel="apoio">Nenhuma opção registrada.</Texto>
-              )}
-            </Cartao>
-          ))}
-          {grupos.length === 0 && (
-            <Cartao>
-              <Texto papel="apoio">Nenhum grupo de opções foi registrado no snapshot.</Texto>
-            </Cartao>
+      {grupos.map((grupo, i) => (
+        <Cartao key={i} titulo={grupo.grupo || 'Opção'}>
+          {grupo.opcoes?.length ? (
+            grupo.opcoes.map((opcao, j) => (
+              <View key={j} style={estilos.opcao}>
+                <View style={estilos.marca}>
+                  <Icone nome="checkmark" tamanho={16} cor={cores.iconeEscolhido} />
+                </View>
+                <View style={estilos.textos}>
+                  <Texto papel="rotulo">{opcao.opcao || '-'}</Texto>
+                  {opcao.referencia ? <Texto papel="apoio">{opcao.referencia}</Texto> : null}
+                </View>
+              </View>
+            ))
+          ) : (
+            <Texto papel="apoio">Nenhuma opção registrada.</Texto>
           )}
+        </Cartao>
+      ))}
+      {grupos.length === 0 && (
+        <Cartao>
+          <Texto papel="apoio">Nenhum grupo de opções foi registrado no snapshot.</Texto>
+        </Cartao>
+      )}
 
-          <View style={estilos.lado}>
-            <Figura rotulo="DURAÇÃO" valor={textoDuracao(figuras.minutos)} />
-            <Figura rotulo="VALOR" valor={formatarMoeda(figuras.valor)} />
-          </View>
-          <View style={estilos.lado}>
-            <Figura
-              rotulo="SINAL"
-              valor={figuras.sinal > 0 ? formatarMoeda(figuras.sinal) : 'Não exigido'}
-              dica={figuras.sinal > 0 ? figuras.situacaoSinal : undefined}
-            />
-            <Figura rotulo="SALDO ATUAL" valor={formatarMoeda(figuras.saldo)} />
-          </View>
-        </Pilha>
-      </Tela>
-    </Sobreposicao>
+      <View style={estilos.lado}>
+        <Figura rotulo="DURAÇÃO" valor={textoDuracao(figuras.minutos)} />
+        <Figura rotulo="VALOR" valor={formatarMoeda(figuras.valor)} />
+      </View>
+      <View style={estilos.lado}>
+        <Figura
+          rotulo="SINAL"
+          valor={figuras.sinal > 0 ? formatarMoeda(figuras.sinal) : 'Não exigido'}
+          dica={figuras.sinal > 0 ? figuras.situacaoSinal : undefined}
+        />
+        <Figura rotulo="SALDO ATUAL" valor={formatarMoeda(figuras.saldo)} />
+      </View>
+    </JanelaTela>
   );
 }
 
@@ -145,7 +126,6 @@ function Figura({ rotulo, valor, dica }: { rotulo: string; valor: string; dica?:
 }
 
 const estilos = StyleSheet.create({
-  conteudo: { paddingTop: 12 },
   lado: { flexDirection: 'row', gap: 8 },
   metade: { flex: 1, minWidth: 0, padding: 11, borderRadius: 20 },
   pessoa: { flexDirection: 'row', alignItems: 'center', gap: 8 },

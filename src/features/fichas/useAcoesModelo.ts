@@ -46,8 +46,7 @@ export function useAcoesModelo(
           confirmar: {
             titulo: 'Excluir modelo',
             mensagem: textoExcluirModelo(modelo),
-            textoConfirmar: 'Excluir',
-            perigo: true,
+            exclui: true,
           },
           chamar: () => excluirModeloFicha(sessao, id),
           sucesso: 'Modelo excluído.',

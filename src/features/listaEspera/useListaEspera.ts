@@ -98,7 +98,7 @@ export function useListaEspera() {
           mensagem: `Remover ${pedido.nome ?? ''} da lista de espera?`,
           textoConfirmar: 'Remover',
           textoCancelar: 'Cancelar',
-          perigo: true,
+          exclui: true,
         },
         chamar: () => removerDaListaEspera(slug, token, pedido.id),
         sucesso: mensagem,

@@ -32,10 +32,7 @@ export function useAcoesProdutos({ carga: { acesso }, acoes }: TelaProdutos) {
         confirmar: {
           titulo: 'Excluir produto',
           mensagem: `Deseja excluir "${produto.nome}"? Se ele já tiver vendas ou compras de estoque, será apenas inativado para preservar o histórico.`,
-          textoConfirmar: 'Excluir',
-          textoCancelar: 'Voltar',
-          icone: 'trash-outline',
-          perigo: true,
+          exclui: true,
         },
         chamar: () => excluirProdutoAdminMobile(slug, token, produto.id),
         sucesso: relatoExclusao,

@@ -2,18 +2,15 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { LinhaServico } from '@/components/LinhaServico';
+import { normalizarIdsNumericos } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
-import { CabecaTela } from '@/ui/CabecaTela';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import type { PropsJanela } from '@/ui/Janela';
+import { JanelaLista } from '@/ui/JanelaLista';
 import { Pilha } from '@/ui/Pilha';
-import { Sobreposicao } from '@/ui/Sobreposicao';
 import { Tecla } from '@/ui/Tecla';
-import { TelaLista } from '@/ui/Tela';
-
-import { normalizarIdsNumericos } from '@/lib/valores';
 
 interface Props extends PropsJanela {
   servicos: readonly Servico[];
@@ -22,7 +19,7 @@ interface Props extends PropsJanela {
 }
 
 /** Ticks services; each tap holds at once. */
-export function EscolhaServicos({ servicos, escolhidos, aoMudar, visivel, aoFechar, aoSumir }: Props) {
+export function EscolhaServicos({ servicos, escolhidos, aoMudar, ...janela }: Props) {
   const [busca, setBusca] = useState('');
   const termo = busca.trim().toLowerCase();
   const visiveis = servicos.filter((s) =>
@@ -31,67 +28,55 @@ export function EscolhaServicos({ servicos, escolhidos, aoMudar, visivel, aoFech
   const selecionarTodosServicosVisiveis = () =>
     aoMudar((antes) => normalizarIdsNumericos([...antes, ...visiveis.map(({ id }) => id)]));
   return (
-    <Sobreposicao
-      rotulo="Selecionar serviços"
-      lugar="tela"
-      visivel={visivel}
-      aoPedirFechar={aoFechar}
-      aoSumir={aoSumir}
-    >
-      <TelaLista
-        topo={
-          <CabecaTela
-            sobretitulo="Serviços"
-            titulo="Selecionar serviços"
-            aoFechar={aoFechar}
-            depois={<Tecla rotulo="OK" texto="OK" canto="baixoEsquerda" aoTocar={aoFechar} />}
-          />
-        }
-        data={visiveis}
-        keyExtractor={({ id }) => String(id)}
-        extraData={escolhidos}
-        ListHeaderComponent={
-          <Pilha style={{ paddingVertical: 12 }}>
-            <Busca valor={busca} aoMudar={setBusca} dica="Buscar serviço" />
-            <View style={{ flexDirection: 'row', gap: 8 }}>
-              <Botao
-                variante="pequeno"
-                texto="Selecionar visíveis"
-                desabilitado={!visiveis.length}
-                aoTocar={selecionarTodosServicosVisiveis}
-                style={{ flex: 1 }}
-              />
-              <Botao
-                variante="pequeno"
-                texto="Limpar"
-                desabilitado={!escolhidos.length}
-                aoTocar={() => aoMudar(() => [])}
-              />
-            </View>
-          </Pilha>
-        }
-        ListEmptyComponent={
-          <Pilha>
-            <EstadoVazio icone="search" titulo="Nenhum serviço encontrado" />
-          </Pilha>
-        }
-        renderItem={({ item: servico }) => {
-          const id = Number(servico.id);
-          return (
-            <LinhaServico
-              caixa
-              servico={servico}
-              detalhe={servico.categoria_nome || 'Sem categoria'}
-              escolhido={escolhidos.includes(id)}
-              aoTocar={() =>
-                aoMudar((antes) =>
-                  antes.includes(id) ? antes.filter((outro) => outro !== id) : [...antes, id],
-                )
-              }
+    <JanelaLista
+      janela={janela}
+      sobretitulo="Serviços"
+      titulo="Selecionar serviços"
+      depois={<Tecla rotulo="OK" texto="OK" canto="baixoEsquerda" aoTocar={janela.aoFechar} />}
+      data={visiveis}
+      keyExtractor={({ id }) => String(id)}
+      extraData={escolhidos}
+      ListHeaderComponent={
+        <Pilha style={{ paddingVertical: 12 }}>
+          <Busca valor={busca} aoMudar={setBusca} dica="Buscar serviço" />
+          <View style={{ flexDirection: 'row', gap: 8 }}>
+            <Botao
+              variante="pequeno"
+              texto="Selecionar visíveis"
+              desabilitado={!visiveis.length}
+              aoTocar={selecionarTodosServicosVisiveis}
+              style={{ flex: 1 }}
             />
-          );
-        }}
-      />
-    </Sobreposicao>
+            <Botao
+              variante="pequeno"
+              texto="Limpar"
+              desabilitado={!escolhidos.length}
+              aoTocar={() => aoMudar(() => [])}
+            />
+          </View>
+        </Pilha>
+      }
+      ListEmptyComponent={
+        <Pilha>
+          <EstadoVazio icone="search" titulo="Nenhum serviço encontrado" />
+        </Pilha>
+      }
+      renderItem={({ item: servico }) => {
+        const id = Number(servico.id);
+        return (
+          <LinhaServico
+            caixa
+            servico={servico}
+            detalhe={servico.categoria_nome || 'Sem categoria'}
+            escolhido={escolhidos.includes(id)}
+            aoTocar={() =>
+              aoMudar((antes) =>
+                antes.includes(id) ? antes.filter((outro) => outro !== id) : [...antes, id],
+              )
+            }
+          />
+        );
+      }}
+    />
   );
 }

@@ -70,8 +70,7 @@ export function useAcoesBloqueio({ tela, equipe, bloqueio, janela }: Props) {
       confirmar: {
         titulo: 'Excluir bloqueio',
         mensagem: `Remover a indisponibilidade de ${inicio} até ${fim}?`,
-        textoConfirmar: 'Excluir',
-        perigo: true,
+        exclui: true,
       },
       chamar: () => excluirBloqueioProfissionalAdminMobile(acesso.slug, acesso.token, Number(alvo.id)),
       aoConcluir: () => {

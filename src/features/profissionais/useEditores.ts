@@ -47,9 +47,7 @@ export function useEditores({ carga, acoes, exigirSessao }: TelaEquipe) {
       confirmar: {
         titulo: 'Excluir profissional',
         mensagem: `Deseja realmente excluir "${profissional.nome}"? Essa ação não pode ser desfeita.`,
-        textoConfirmar: 'Excluir',
-        perigo: true,
-        icone: 'trash-outline',
+        exclui: true,
       },
       chamar: () => excluirProfissionalAdminMobile(acesso.slug, acesso.token, Number(profissional.id)),
       aoConcluir: () =>

@@ -3,16 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { ligado } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import { Botao } from '@/ui/Botao';
-import { CabecaTela } from '@/ui/CabecaTela';
 import { Cartao } from '@/ui/Cartao';
 import { Figura } from '@/ui/Figura';
 import { Icone } from '@/ui/Icone';
 import { Imagem } from '@/ui/Imagem';
 import type { PropsJanela } from '@/ui/Janela';
+import { JanelaTela } from '@/ui/JanelaTela';
 import { Pilula } from '@/ui/Pilula';
 import { Rodape } from '@/ui/Rodape';
-import { Sobreposicao } from '@/ui/Sobreposicao';
-import { Tela } from '@/ui/Tela';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -26,58 +24,50 @@ interface Props extends PropsJanela {
 }
 
 /** All that is known of a service. */
-export function DetalheServico({
-  servico,
-  profissionais,
-  aoEditar,
-  aoExcluir,
-  visivel,
-  aoFechar,
-  aoSumir,
-}: Props) {
+export function DetalheServico({ servico, profissionais, aoEditar, aoExcluir, ...janela }: Props) {
   const ativo = ligado(servico.ativo);
   const nome = servico.nome ?? '';
   return (
-    <Sobreposicao rotulo={nome} lugar="tela" visivel={visivel} aoPedirFechar={aoFechar} aoSumir={aoSumir}>
-      <Tela
-        topo={<CabecaTela sobretitulo="Detalhes" titulo={nome} umaLinha aoFechar={aoFechar} />}
-        rodape={
-          <Rodape folha>
-            <Botao texto="Editar" icone="create-outline" aoTocar={aoEditar} style={{ flex: 1 }} />
-            <Botao variante="perigo" texto="Excluir" icone="trash-outline" aoTocar={aoExcluir} />
-          </Rodape>
-        }
-        estiloConteudo={{ paddingTop: 10, paddingHorizontal: 16, gap: 10 }}
-      >
-        <FotoGrande url={servico.foto_url?.trim() ?? ''} nome={nome} />
-        <Cartao style={{ gap: 8 }}>
-          <View style={estilos.cabeca}>
-            <View style={{ flex: 1, minWidth: 0 }}>
-              <Texto papel="tituloSecao">{nome}</Texto>
-              <Texto papel="apoio">{subtitulo(servico)}</Texto>
-            </View>
-            <Pilula texto={ativo ? 'Ativo' : 'Inativo'} tom={ativo ? 'verde' : undefined} />
+    <JanelaTela
+      janela={janela}
+      sobretitulo="Detalhes"
+      titulo={nome}
+      umaLinha
+      rodape={
+        <Rodape folha>
+          <Botao texto="Editar" icone="create-outline" aoTocar={aoEditar} style={{ flex: 1 }} />
+          <Botao variante="perigo" texto="Excluir" icone="trash-outline" aoTocar={aoExcluir} />
+        </Rodape>
+      }
+    >
+      <FotoGrande url={servico.foto_url?.trim() ?? ''} nome={nome} />
+      <Cartao style={{ gap: 8 }}>
+        <View style={estilos.cabeca}>
+          <View style={{ flex: 1, minWidth: 0 }}>
+            <Texto papel="tituloSecao">{nome}</Texto>
+            <Texto papel="apoio">{subtitulo(servico)}</Texto>
           </View>
-          {servico.descricao?.trim() ? <Texto papel="corpo">{servico.descricao.trim()}</Texto> : null}
-          <View style={estilos.figuras}>
-            {figuras(servico).map(({ promocao, ...figura }) => (
-              <Figura
-                key={figura.rotulo}
-                {...figura}
-                corValor={promocao ? tons.rosa.texto : undefined}
-                style={estilos.figura}
-              />
-            ))}
-          </View>
-          <View style={estilos.linha}>
-            <Icone nome="people-outline" tamanho={16} cor={cores.destaque} />
-            <Texto papel="apoio" style={{ flex: 1 }}>
-              {profissionais}
-            </Texto>
-          </View>
-        </Cartao>
-      </Tela>
-    </Sobreposicao>
+          <Pilula texto={ativo ? 'Ativo' : 'Inativo'} tom={ativo ? 'verde' : undefined} />
+        </View>
+        {servico.descricao?.trim() ? <Texto papel="corpo">{servico.descricao.trim()}</Texto> : null}
+        <View style={estilos.figuras}>
+          {figuras(servico).map(({ promocao, ...figura }) => (
+            <Figura
+              key={figura.rotulo}
+              {...figura}
+              corValor={promocao ? tons.rosa.texto : undefined}
+              style={estilos.figura}
+            />
+          ))}
+        </View>
+        <View style={estilos.linha}>
+          <Icone nome="people-outline" tamanho={16} cor={cores.destaque} />
+          <Texto papel="apoio" style={{ flex: 1 }}>
+            {profissionais}
+          </Texto>
+        </View>
+      </Cartao>
+    </JanelaTela>
   );
 }
 

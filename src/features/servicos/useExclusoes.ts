@@ -28,10 +28,7 @@ export function useExclusoes({ carga: { acesso }, acoes }: TelaServicos) {
       confirmar: {
         titulo,
         mensagem: `Deseja realmente excluir "${nome}"? Essa ação não poderá ser desfeita.`,
-        textoCancelar: 'Voltar',
-        textoConfirmar: 'Excluir',
-        icone: 'trash-outline',
-        perigo: true,
+        exclui: true,
       },
       chamar: () => chamar(acesso),
       sucesso: { titulo: sucesso[0], mensagem: sucesso[1] },

@@ -34,8 +34,7 @@ export function LinhaDestinatario({ cliente, escolhido, inativo, top, aoTocar }:
       }
       antes={<FotoCliente cliente={cliente} fundo={escolhido ? cores.cartao : undefined} />}
       escolhida={escolhido}
-      icone="square-outline"
-      iconeEscolhida="checkbox"
+      marca="caixa"
       aoTocar={aoTocar}
       style={[estilos.linha, escolhido && estilos.escolhida]}
     />

@@ -40,13 +40,9 @@ export function DetalheCliente({ tela, aberta, visivel, aoFechar, aoSumir }: Pro
     const { id } = pessoa;
     void tela.acoes.executar(chaveExcluir, {
       confirmar: {
-        tipo: 'error',
-        icone: 'trash-outline',
         titulo: 'Excluir cliente',
         mensagem: `Deseja realmente excluir "${nome}"? Esta ação não pode ser desfeita.`,
-        textoConfirmar: 'Excluir',
-        textoCancelar: 'Voltar',
-        perigo: true,
+        exclui: true,
       },
       chamar: () => excluirClienteAdminMobile(acesso.slug, acesso.token, id),
       // Whoever else is shown by then stays.

@@ -1,3 +1,4 @@
+import { FolhaSegmentos } from '@/components/FolhaSegmentos';
 import { Campo } from '@/ui/Campo';
 import { CampoEscolha } from '@/ui/CampoEscolha';
 import { CampoNumero } from '@/ui/CampoNumero';
@@ -10,15 +11,15 @@ import { HorarioFuncionamentoConfig } from '../horarios/HorarioFuncionamentoConf
 import { CabecaSecao } from '../pecas/CabecaSecao';
 import { LadoALado, lados } from '../pecas/LadoALado';
 import type { PropsSecao } from '../secao';
-import { SeletorSegmento } from './SeletorSegmento';
+import { segmentosEmOrdem } from './segmentos';
 
 /** How the company is called, what it does, where it is and how to reach it. */
 export function SecaoEmpresa({ config }: PropsSecao) {
-  const { registro, segmento, segmentos, carregarSegmentos } = config.empresa;
+  const { registro, segmento, segmentos, consultaSegmentos } = config.empresa;
   const seletor = useAbertura();
   const { dados, mudar } = registro;
   const abrirModalSegmento = () => {
-    if (segmentos.length === 0) void carregarSegmentos();
+    if (segmentos.length === 0) void consultaSegmentos.refetch();
     seletor.abrir(true);
   };
   if (!dados) return null;
@@ -117,9 +118,17 @@ export function SecaoEmpresa({ config }: PropsSecao) {
       <HorarioFuncionamentoConfig acesso={config.acesso} horarios={config.horarios} />
       <Janela de={seletor}>
         {(_, janela) => (
-          <SeletorSegmento
-            {...janela}
-            empresa={config.empresa}
+          <FolhaSegmentos
+            janela={janela}
+            sobretitulo="Tipo de negócio"
+            titulo="Selecionar segmento"
+            apoio="Use os segmentos cadastrados para manter relatórios e filtros padronizados."
+            vazio={{
+              titulo: 'Nenhum segmento encontrado',
+              texto: 'Confira se existem segmentos ativos cadastrados no backend.',
+            }}
+            segmentos={segmentosEmOrdem(segmentos)}
+            consulta={consultaSegmentos}
             escolhido={Number(segmento?.id) || 0}
             aoEscolher={({ id, nome, slug }) =>
               mudar({ segmento_id: Number(id) || 0, segmento: slug, segmento_nome: nome || slug })

@@ -31,7 +31,7 @@ export function useEmpresa(acesso: AcessoPainel | null) {
     },
   });
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
-  const { data, isError, isFetching, refetch } = useQuery({
+  const consultaSegmentos = useQuery({
     queryKey: ['configuracoes', 'segmentos', identidade(useSessao())],
     enabled: acesso !== null,
     queryFn: async () => {
@@ -43,15 +43,13 @@ export function useEmpresa(acesso: AcessoPainel | null) {
       }
     },
   });
-  const segmentos = data ?? SEM_SEGMENTOS;
+  const segmentos = consultaSegmentos.data ?? SEM_SEGMENTOS;
   return {
     registro,
     /** The one shown and saved. */
     segmento: registro.dados && segmentoDa(registro.dados, segmentos),
     segmentos,
-    carregandoSegmentos: isFetching,
-    segmentosFalharam: isError,
-    carregarSegmentos: refetch,
+    consultaSegmentos,
     parte: participar(registro, {
       conferir: (empresa) => conferirEmpresa(empresa, segmentos),
       enviar: (empresa) =>

@@ -4,15 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { textoFalha } from '@/lib/falhas';
 import { comoLista } from '@/lib/valores';
 import { listarUsosCupom, moedaCupom, type Cupom, type UsoCupom } from '@/services/cupons';
-import { CabecaTela } from '@/ui/CabecaTela';
 import { Cartao } from '@/ui/Cartao';
 import { EsqueletoLista } from '@/ui/Esqueleto';
 import { EstadoFalha } from '@/ui/EstadoFalha';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import type { PropsJanela } from '@/ui/Janela';
+import { JanelaLista } from '@/ui/JanelaLista';
 import { Pilha } from '@/ui/Pilha';
-import { Sobreposicao } from '@/ui/Sobreposicao';
-import { TelaLista } from '@/ui/Tela';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -24,7 +22,7 @@ interface Props extends PropsJanela {
 }
 
 /** Every booking that used a coupon. */
-export function RelatorioUsos({ cupom, acesso, visivel, aoFechar, aoSumir }: Props) {
+export function RelatorioUsos({ cupom, acesso, ...janela }: Props) {
   const { slug, token } = acesso;
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: ['cupons', 'usos', slug, token, cupom.id],
@@ -32,38 +30,30 @@ export function RelatorioUsos({ cupom, acesso, visivel, aoFechar, aoSumir }: Pro
     gcTime: 0,
   });
   return (
-    <Sobreposicao
-      rotulo={`Usos do cupom ${cupom.codigo}`}
-      lugar="tela"
-      visivel={visivel}
-      aoPedirFechar={aoFechar}
-      aoSumir={aoSumir}
-    >
-      <TelaLista<UsoCupom>
-        topo={
-          <CabecaTela sobretitulo="RELATÓRIO DE USO" titulo={`Cupom ${cupom.codigo}`} aoFechar={aoFechar} />
-        }
-        data={data ?? []}
-        keyExtractor={({ id }) => String(id)}
-        contentContainerStyle={estilos.lista}
-        ListEmptyComponent={
-          <Pilha>
-            {error ? (
-              <EstadoFalha
-                texto={textoFalha(error, 'Erro ao carregar os usos.')}
-                aoTentar={() => void refetch()}
-                tentando={isFetching}
-              />
-            ) : data ? (
-              <EstadoVazio icone="receipt-outline" titulo="Este cupom ainda não foi usado." />
-            ) : (
-              <EsqueletoLista />
-            )}
-          </Pilha>
-        }
-        renderItem={({ item }) => <LinhaUso uso={item} />}
-      />
-    </Sobreposicao>
+    <JanelaLista<UsoCupom>
+      janela={janela}
+      sobretitulo="RELATÓRIO DE USO"
+      titulo={`Cupom ${cupom.codigo}`}
+      data={data ?? []}
+      keyExtractor={({ id }) => String(id)}
+      contentContainerStyle={estilos.lista}
+      ListEmptyComponent={
+        <Pilha>
+          {error ? (
+            <EstadoFalha
+              texto={textoFalha(error, 'Erro ao carregar os usos.')}
+              aoTentar={() => void refetch()}
+              tentando={isFetching}
+            />
+          ) : data ? (
+            <EstadoVazio icone="receipt-outline" titulo="Este cupom ainda não foi usado." />
+          ) : (
+            <EsqueletoLista />
+          )}
+        </Pilha>
+      }
+      renderItem={({ item }) => <LinhaUso uso={item} />}
+    />
   );
 }
 

@@ -6,18 +6,15 @@ import { comoLista } from '@/lib/valores';
 import { moedaCupom } from '@/services/cupons';
 import { detalharVale, type ValePresente } from '@/services/valePresente';
 import { Botao } from '@/ui/Botao';
-import { CabecaTela } from '@/ui/CabecaTela';
 import { Cartao } from '@/ui/Cartao';
 import { EsqueletoLista } from '@/ui/Esqueleto';
 import { EstadoFalha } from '@/ui/EstadoFalha';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import type { PropsJanela } from '@/ui/Janela';
+import { JanelaTela } from '@/ui/JanelaTela';
 import { LinhaForte } from '@/ui/LinhaForte';
 import { Pente } from '@/ui/Pente';
-import { Pilha } from '@/ui/Pilha';
 import { Pilula } from '@/ui/Pilula';
-import { Sobreposicao } from '@/ui/Sobreposicao';
-import { Tela } from '@/ui/Tela';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
@@ -54,60 +51,45 @@ export function ExtratoVale({ id, recemVendido, acesso, uso, aoCopiar, aoEditar,
   const movimentos = data?.movimentos ?? [];
   const titulo = recemVendido ? 'Venda registrada' : `Extrato ${vale?.codigo_exibicao ?? ''}`.trim();
   return (
-    <Sobreposicao
-      rotulo={titulo}
-      lugar="tela"
-      visivel={janela.visivel}
-      aoPedirFechar={janela.aoFechar}
-      aoSumir={janela.aoSumir}
-    >
-      <Tela
-        topo={<CabecaTela sobretitulo="VALE-PRESENTE" titulo={titulo} aoFechar={janela.aoFechar} />}
-        estiloConteudo={estilos.conteudo}
-      >
-        {vale ? (
-          <Pilha espacamento={12}>
-            {recemVendido && (
-              <FaixaMensagem
-                tipo="success"
-                texto="Pronto! A venda já entrou no Financeiro. Envie o código para quem vai usar o presente."
-              />
-            )}
-            <CartaoVale v={vale} grande />
-            <Resumo vale={vale} />
-            {vale.situacao === 'aguardando' && (
-              <PagamentoDoPedido
-                ocupado={uso.emCurso(id) !== undefined}
-                confirmando={uso.emCurso(id) === 'confirmar'}
-                aoConfirmar={() => void uso.confirmar(vale).then((feito) => (feito ? refetch() : undefined))}
-                aoRecusar={() => uso.recusar(vale)}
-              />
-            )}
-            <Teclas vale={vale} uso={uso} aoCopiar={aoCopiar} aoEditar={aoEditar} />
-            <TituloSecao titulo="Movimentações" recuo={false} style={estilos.titulo} />
-            {movimentos.length > 0 && (
-              <Cartao style={estilos.movimentos}>
-                {movimentos.map((movimento, i) => (
-                  <LinhaMovimento key={movimento.id} movimento={movimento} primeira={i === 0} />
-                ))}
-              </Cartao>
-            )}
-          </Pilha>
-        ) : (
-          <Pilha>
-            {error ? (
-              <EstadoFalha
-                texto={textoFalha(error, 'Erro ao carregar o vale-presente.')}
-                aoTentar={() => void refetch()}
-                tentando={isFetching}
-              />
-            ) : (
-              <EsqueletoLista itens={3} />
-            )}
-          </Pilha>
-        )}
-      </Tela>
-    </Sobreposicao>
+    <JanelaTela janela={janela} sobretitulo="VALE-PRESENTE" titulo={titulo}>
+      {vale ? (
+        <>
+          {recemVendido && (
+            <FaixaMensagem
+              tipo="success"
+              texto="Pronto! A venda já entrou no Financeiro. Envie o código para quem vai usar o presente."
+            />
+          )}
+          <CartaoVale v={vale} grande />
+          <Resumo vale={vale} />
+          {vale.situacao === 'aguardando' && (
+            <PagamentoDoPedido
+              ocupado={uso.emCurso(id) !== undefined}
+              confirmando={uso.emCurso(id) === 'confirmar'}
+              aoConfirmar={() => void uso.confirmar(vale).then((feito) => (feito ? refetch() : undefined))}
+              aoRecusar={() => uso.recusar(vale)}
+            />
+          )}
+          <Teclas vale={vale} uso={uso} aoCopiar={aoCopiar} aoEditar={aoEditar} />
+          <TituloSecao titulo="Movimentações" recuo={false} style={estilos.titulo} />
+          {movimentos.length > 0 && (
+            <Cartao style={estilos.movimentos}>
+              {movimentos.map((movimento, i) => (
+                <LinhaMovimento key={movimento.id} movimento={movimento} primeira={i === 0} />
+              ))}
+            </Cartao>
+          )}
+        </>
+      ) : error ? (
+        <EstadoFalha
+          texto={textoFalha(error, 'Erro ao carregar o vale-presente.')}
+          aoTentar={() => void refetch()}
+          tentando={isFetching}
+        />
+      ) : (
+        <EsqueletoLista itens={3} />
+      )}
+    </JanelaTela>
   );
 }
 
@@ -185,7 +167,6 @@ function Teclas({ vale, uso, aoCopiar, aoEditar }: PropsTeclas) {
 }
 
 const estilos = StyleSheet.create({
-  conteudo: { paddingTop: 12 },
   linha: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   cresce: { flex: 1, minWidth: 0 },
   pente: { marginTop: 6, marginBottom: 6 },

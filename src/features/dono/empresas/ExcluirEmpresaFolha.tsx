@@ -66,10 +66,8 @@ export function ExcluirEmpresaFolha({ empresa: { id, nome, slug }, aoExcluir, ..
       confirmar: {
         titulo: 'Excluir definitivamente?',
         mensagem: `${nome} e ${registros} serão apagados. Não há como desfazer.`,
-        textoConfirmar: 'Excluir',
         textoCancelar: 'Cancelar',
-        icone: 'trash-outline',
-        perigo: true,
+        exclui: true,
       },
       chamar: () => enviarUmaVez(() => excluirEmpresaDono(token, id, confirmacao.trim()), jaExcluida),
       aoConcluir: aoExcluir,

@@ -157,7 +157,7 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
       <Janela de={selecao}>
         {(campo, folha) => (
           <FolhaSelecao
-            {...folha}
+            janela={folha}
             selecao={montarSelecao(campo, opcoes)}
             escolhida={filtros[campo]}
             aoEscolher={(valor) => mudar({ [campo]: valor })}

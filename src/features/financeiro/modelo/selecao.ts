@@ -2,7 +2,7 @@ import type { OpcaoFiltroFinanceiro } from '@/services/admin/financeiro';
 import type { NomeIcone } from '@/ui/Icone';
 
 import type { Filtros, Opcoes } from './filtros';
-import { montante, normalizarTextoFinanceiro } from './item';
+import { montante } from './item';
 import { FORMAS_PAGAMENTO_FILTRO, ORIGENS_FINANCEIRAS, STATUS_FINANCEIRO } from './tabelas';
 
 export type CampoSelecao = keyof Pick<
@@ -100,13 +100,4 @@ export function montarSelecao(campo: CampoSelecao, { profissionais, servicos }: 
         opcoes: cadastrados(servicos, 'Serviço', fotoServico),
       };
   }
-}
-
-export function buscarOpcoes(opcoes: readonly OpcaoSelecao[], busca: string): readonly OpcaoSelecao[] {
-  const procurado = normalizarTextoFinanceiro(busca);
-  return procurado
-    ? opcoes.filter(({ label, subtitulo = '' }) =>
-        normalizarTextoFinanceiro(`${label} ${subtitulo}`).includes(procurado),
-      )
-    : opcoes;
 }

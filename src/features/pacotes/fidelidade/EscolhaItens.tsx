@@ -6,7 +6,6 @@ import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
 import { Chip } from '@/ui/Chips';
 import { LinhaSelecao } from '@/ui/LinhaSelecao';
-import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { alternar, inteiro, moeda } from '../conversoes';
@@ -45,9 +44,7 @@ function Itens({ tipo, itens, escolhidos, aoMudar }: PropsItens) {
             apoio={item.detalhe}
             antes={<FotoRegistro registro={item} tipo={tipo} tamanho={38} ativo={escolhido} />}
             escolhida={escolhido}
-            icone="square-outline"
-            iconeEscolhida="checkbox"
-            corIcone={cores.linhaCampo}
+            marca="caixa"
             aoTocar={() => aoMudar(alternar(escolhidos, id))}
           />
         );

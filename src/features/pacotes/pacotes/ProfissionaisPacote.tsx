@@ -3,7 +3,6 @@ import type { Profissional } from '@/services/admin/equipe';
 import { Cartao } from '@/ui/Cartao';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { LinhaSelecao } from '@/ui/LinhaSelecao';
-import { cores } from '@/ui/tema';
 
 import { alternar } from '../conversoes';
 import type { RascunhoPacote } from './rascunhoPacote';
@@ -36,9 +35,7 @@ export function ProfissionaisPacote({ profissionais, rascunho, aoMudar }: Props)
               titulo={profissional.nome ?? ''}
               antes={<FotoRegistro registro={profissional} tipo="profissional" ativo={escolhido} />}
               escolhida={escolhido}
-              icone="square-outline"
-              iconeEscolhida="checkbox"
-              corIcone={cores.linhaCampo}
+              marca="caixa"
               aoTocar={() => aoMudar({ profissionaisIds: alternar(profissionaisIds, id) })}
             />
           );

@@ -111,7 +111,7 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
               mensagem: `O pacote “${pacote.nome ?? ''}” deixará de aparecer para novas vendas. Contratos já vendidos, créditos e histórico serão preservados e você poderá reativá-lo depois.`,
               textoConfirmar: 'Excluir do catálogo',
               textoCancelar: 'Cancelar',
-              perigo: true,
+              exclui: true,
             }
           : undefined,
         chamar: () =>

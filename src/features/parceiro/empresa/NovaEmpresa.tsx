@@ -1,8 +1,11 @@
+import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { FolhaSegmentos } from '@/components/FolhaSegmentos';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { cadastrarEmpresaParceiroMobile, type Parceiro } from '@/services/parceiro';
+import { buscarSegmentosPublicos } from '@/services/segmentosPublicos';
 import { Botao } from '@/ui/Botao';
 import { dialogos } from '@/ui/dialogos';
 import { Folha } from '@/ui/Folha';
@@ -20,7 +23,6 @@ import {
   SEM_SENHA,
   type Credenciais,
 } from './formulario';
-import { SeletorSegmento, useSegmentos } from './SeletorSegmento';
 
 interface Props extends PropsJanela {
   token: string;
@@ -68,7 +70,12 @@ export function NovaEmpresa({
   const [entregue, setEntregue] = useState(false);
   const seletor = useAbertura();
   // Already on their way while the name is typed.
-  useSegmentos();
+  const segmentos = useQuery({
+    queryKey: ['parceiro-segmentos'],
+    queryFn: buscarSegmentosPublicos,
+    // Read once, and again only while there is none.
+    staleTime: ({ state }) => (state.data?.length ? Infinity : 0),
+  });
 
   const acoes = useAcoesPainel({ recarregar: async () => aoMudarCarteira(), avisar: () => undefined });
   const cadastrandoEmpresa = acoes.ocupado(NOVA);
@@ -133,15 +140,24 @@ export function NovaEmpresa({
             form={formEmpresa}
             parceiro={parceiro}
             aoMudar={(dados) => setFormEmpresa((antes) => ({ ...antes, ...dados }))}
-            aoEscolherSegmento={() => seletor.abrir(true)}
+            aoEscolherSegmento={() => {
+              if (!segmentos.data?.length) void segmentos.refetch();
+              seletor.abrir(true);
+            }}
           />
         )}
       </Folha>
       <Janela de={seletor}>
         {(_, propria) => (
-          <SeletorSegmento
-            {...propria}
-            escolhido={formEmpresa.segmento}
+          <FolhaSegmentos
+            janela={propria}
+            sobretitulo="Segmento"
+            titulo="Escolha o segmento"
+            apoio="Digite para filtrar e selecione a opção que melhor representa a empresa. A escolha do segmento organiza filtros, relatórios e configurações do negócio."
+            vazio={{ titulo: 'Nenhum segmento encontrado com esse termo.' }}
+            segmentos={segmentos.data ?? []}
+            consulta={segmentos}
+            escolhido={Number(formEmpresa.segmento?.id) || 0}
             aoEscolher={(segmento) => setFormEmpresa((antes) => ({ ...antes, segmento }))}
           />
         )}

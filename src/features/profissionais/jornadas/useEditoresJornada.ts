@@ -29,9 +29,8 @@ export function useEditoresJornada({ id, escolher, carga, acoes }: TelaJornadas)
       confirmar: {
         titulo: 'Excluir bloqueio',
         mensagem: 'Deseja realmente excluir este bloqueio? Essa ação não poderá ser desfeita.',
-        textoConfirmar: 'Excluir',
         textoCancelar: 'Cancelar',
-        perigo: true,
+        exclui: true,
       },
       chamar: () => excluirBloqueioProfissionalAdminMobile(acesso.slug, acesso.token, Number(bloqueio.id)),
       sucesso: { titulo: 'Bloqueio excluído', mensagem: 'O bloqueio foi removido com sucesso.' },

@@ -5,9 +5,9 @@ import { contar } from '@/lib/texto';
 import { excluirParceiroDono, type Parceiro } from '@/services/dono/parceiros';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
+import { EsqueletoLista } from '@/ui/Esqueleto';
 import { EstadoFalha } from '@/ui/EstadoFalha';
 import { EstadoVazio } from '@/ui/EstadoVazio';
-import { EsqueletoLista } from '@/ui/Esqueleto';
 import { Pilha } from '@/ui/Pilha';
 import { useAbertura } from '@/ui/useAbertura';
 
@@ -40,9 +40,8 @@ export function Parceiros({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
         titulo: `Excluir ${nome ?? ''}?`,
         mensagem:
           'As empresas dele passam a ser venda direta. Se ele tiver histórico de comissões, a exclusão é bloqueada e o certo é inativar.',
-        textoConfirmar: 'Excluir',
         textoCancelar: 'Cancelar',
-        perigo: true,
+        exclui: true,
       },
       chamar: () => excluirParceiroDono(token, id),
       sucesso: ({ empresas_desvinculadas }) => {

@@ -86,9 +86,8 @@ export function ComunicacoesFolha(janela: PropsJanela) {
       confirmar: {
         titulo: 'Excluir comunicação?',
         mensagem: titulo || undefined,
-        textoConfirmar: 'Excluir',
         textoCancelar: 'Cancelar',
-        perigo: true,
+        exclui: true,
       },
       chamar: () => excluirComunicacaoDono(token, id),
       sucesso: 'Comunicação excluída.',

@@ -55,9 +55,8 @@ export function DestaquesFolha(janela: PropsJanela) {
       confirmar: {
         titulo: 'Excluir destaque?',
         mensagem: slot_original ? 'A arte original do APP volta a aparecer.' : undefined,
-        textoConfirmar: 'Excluir',
         textoCancelar: 'Cancelar',
-        perigo: true,
+        exclui: true,
       },
       chamar: () => excluirDestaqueDono(token, id),
       sucesso: 'Destaque excluído.',

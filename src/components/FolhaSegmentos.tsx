@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+
+import { textoFalha } from '@/lib/falhas';
+import { EstadoFalha } from '@/ui/EstadoFalha';
+import { FolhaBusca } from '@/ui/FolhaBusca';
+import type { PropsJanela } from '@/ui/Janela';
+import { Rodinha } from '@/ui/Rodinha';
+import { Texto } from '@/ui/Texto';
+
+interface Props<S> {
+  janela: PropsJanela;
+  sobretitulo: string;
+  titulo: string;
+  apoio: string;
+  vazio: { titulo: string; texto?: string };
+  segmentos: readonly S[];
+  consulta: { isFetching: boolean; error: unknown; refetch: () => Promise<unknown> };
+  /** Its id; 0 for none. */
+  escolhido: number;
+  aoEscolher: (segmento: S) => void;
+}
+
+/** The registered lines of business, to choose a company's from. */
+export function FolhaSegmentos<S extends { id?: number | string | null; nome?: string; slug?: string }>({
+  segmentos,
+  consulta,
+  escolhido,
+  aoEscolher,
+  ...folha
+}: Props<S>) {
+  const falta = segmentos.length === 0;
+  return (
+    <FolhaBusca
+      {...folha}
+      dica="Buscar segmento..."
+      opcoes={segmentos.map(({ id, nome = '', slug }) => ({
+        valor: Number(id),
+        texto: nome,
+        apoio: slug,
+        icone: 'briefcase-outline',
+      }))}
+      escolhida={escolhido}
+      aoEscolher={(id) => aoEscolher(segmentos.find((segmento) => Number(segmento.id) === id)!)}
+      espera={
+        falta && consulta.isFetching ? (
+          <View style={estilos.espera}>
+            <Rodinha tamanho={24} />
+            <Texto papel="apoio">Carregando segmentos...</Texto>
+          </View>
+        ) : (
+          falta &&
+          consulta.error !== null && (
+            <EstadoFalha
+              texto={textoFalha(consulta.error, 'Não foi possível carregar os segmentos.')}
+              aoTentar={() => void consulta.refetch()}
+            />
+          )
+        )
+      }
+    />
+  );
+}
+
+const estilos = StyleSheet.create({
+  espera: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    paddingVertical: 40,
+  },
+});
