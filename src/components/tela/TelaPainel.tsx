@@ -1,12 +1,11 @@
 import { useState, type ComponentProps, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 
-import { EstadoFalha } from '@/ui/EstadoFalha';
-import { EsqueletoLista } from '@/ui/Esqueleto';
 import { Pilha } from '@/ui/Pilha';
 import { Rodape } from '@/ui/Rodape';
 import { Tela, TelaLista } from '@/ui/Tela';
 
+import { EsperaCarga } from './EsperaCarga';
 import { HeroPainel, type PropsHeroPainel } from './HeroPainel';
 import { MensagemTela, type ComMensagem } from './MensagemTela';
 
@@ -95,7 +94,7 @@ export function TelaPainelLista<T>({ carga, hero, cabecalho, rodape, onScroll, .
 }
 
 interface PropsEspera extends Comum {
-  carga: Carga & { primeiraCarga: boolean; carregando: boolean };
+  carga: Carga & ComponentProps<typeof EsperaCarga>['carga'];
   /** The shapes of what is coming, where they aren't a list of cards. */
   esqueleto?: ReactElement;
 }
@@ -105,15 +104,7 @@ export function EsperaPainel({ carga, hero, esqueleto }: PropsEspera) {
   return (
     <Tela hero={<HeroPainel carga={carga} {...hero} />}>
       <Pilha style={estilos.espera}>
-        {carga.primeiraCarga || !carga.mensagem ? (
-          (esqueleto ?? <EsqueletoLista />)
-        ) : (
-          <EstadoFalha
-            texto={carga.mensagem.texto}
-            aoTentar={() => void carga.atualizar()}
-            tentando={carga.carregando}
-          />
-        )}
+        <EsperaCarga carga={carga} esqueleto={esqueleto} />
       </Pilha>
     </Tela>
   );

@@ -1,5 +1,5 @@
+import { EsperaCarga } from '@/components/tela/EsperaCarga';
 import { MensagemTela } from '@/components/tela/MensagemTela';
-import { EstadoFalha } from '@/ui/EstadoFalha';
 import { EsqueletoLista } from '@/ui/Esqueleto';
 import { Pilha } from '@/ui/Pilha';
 
@@ -19,11 +19,7 @@ export function EstadoLista({ carga, linhas = 4 }: { carga: CargaDono; linhas?: 
   }
   return (
     <Pilha>
-      {carga.falhou && !carga.carregando ? (
-        <EstadoFalha texto={carga.mensagem?.texto} aoTentar={() => void carga.atualizar()} />
-      ) : (
-        <EsqueletoLista itens={linhas} />
-      )}
+      <EsperaCarga carga={carga} esqueleto={<EsqueletoLista itens={linhas} />} />
     </Pilha>
   );
 }

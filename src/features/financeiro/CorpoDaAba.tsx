@@ -1,7 +1,6 @@
 import type { View } from 'react-native';
 
-import { EsqueletoLista } from '@/ui/Esqueleto';
-import { EstadoFalha } from '@/ui/EstadoFalha';
+import { EsperaCarga } from '@/components/tela/EsperaCarga';
 import { Pilha } from '@/ui/Pilha';
 
 import type { Aba } from './modelo/tabelas';
@@ -28,15 +27,7 @@ export function CorpoDaAba({ tela, aba, resumo, aoAbrirAba, aoAnalisar, aoMostra
   if (!financas) {
     return (
       <Pilha>
-        {carga.falhou && carga.mensagem ? (
-          <EstadoFalha
-            texto={carga.mensagem.texto}
-            aoTentar={() => void carga.atualizar()}
-            tentando={carga.carregando}
-          />
-        ) : (
-          <EsqueletoLista />
-        )}
+        <EsperaCarga carga={carga} />
       </Pilha>
     );
   }

@@ -1,7 +1,6 @@
 import type { ReactElement } from 'react';
 
-import { EsqueletoLista } from '@/ui/Esqueleto';
-import { EstadoFalha } from '@/ui/EstadoFalha';
+import { EsperaCarga } from '@/components/tela/EsperaCarga';
 import { Pilha } from '@/ui/Pilha';
 import { Tela } from '@/ui/Tela';
 
@@ -14,19 +13,11 @@ interface Props {
   esqueleto?: ReactElement;
 }
 
-/** In place of a page that has nothing to show yet: its shapes, then a way to try again. */
-export const Espera = ({ carga, hero, esqueleto = <EsqueletoLista /> }: Props) => (
+/** In place of a page that has nothing to show yet. */
+export const Espera = ({ carga, hero, esqueleto }: Props) => (
   <Tela noite hero={hero}>
     <Pilha style={{ paddingTop: 8 }}>
-      {carga.primeiraCarga || !carga.mensagem ? (
-        esqueleto
-      ) : (
-        <EstadoFalha
-          texto={carga.mensagem.texto}
-          aoTentar={() => void carga.atualizar()}
-          tentando={carga.carregando}
-        />
-      )}
+      <EsperaCarga carga={carga} esqueleto={esqueleto} />
     </Pilha>
   </Tela>
 );
