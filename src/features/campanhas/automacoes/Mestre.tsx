@@ -5,10 +5,9 @@ import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
 import { Interruptor } from '@/ui/Interruptor';
 import { Pente } from '@/ui/Pente';
-import { Rodinha } from '@/ui/Rodinha';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
 
 interface Props {
   ativo: boolean;
@@ -49,14 +48,14 @@ export function Mestre({ ativo, previa, enviando, aoAlternar, aoEnviar }: Props)
             <Texto papel="apoio" peso={700} cor={cores.marinho}>{`${enviadas}/${limite}`}</Texto>
           </Texto>
           <Pente altura={10} valor={limite ? enviadas / limite : 0} />
-          <Toque ocupado={enviando} onPress={aoEnviar} style={estilos.enviar}>
-            {enviando ? (
-              <Rodinha tamanho={18} />
-            ) : (
-              <Icone nome="paper-plane-outline" tamanho={20} cor={cores.destaque} />
-            )}
-            <Texto papel="rotulo">Enviar agora</Texto>
-          </Toque>
+          <TeclaLarga
+            texto="Enviar agora"
+            icone="paper-plane-outline"
+            corIcone={cores.destaque}
+            ocupada={enviando}
+            aoTocar={aoEnviar}
+            style={estilos.enviar}
+          />
         </View>
       </View>
       {ativo && previa.dentro_da_janela === false && (
@@ -85,15 +84,6 @@ const estilos = StyleSheet.create({
   coluna: { gap: 1 },
   cresce: { flex: 1, minWidth: 130, gap: 4 },
   apagada: { opacity: 0.5 },
-  enviar: {
-    minHeight: 44,
-    marginTop: 4,
-    borderRadius: 14,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 6,
-    backgroundColor: cores.proximoPasso,
-  },
+  enviar: { marginTop: 4 },
   aviso: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 8 },
 });

@@ -1,13 +1,13 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { CampoMensagem } from '@/ui/CampoMensagem';
 import { Campo } from '@/ui/Campo';
+import { CampoMensagem } from '@/ui/CampoMensagem';
 import { Chip } from '@/ui/Chips';
 import { Icone } from '@/ui/Icone';
 import { Pilula } from '@/ui/Pilula';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores, LARGURA_ESTREITA } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
 
 import type { EstadoCampanha, EventoCampanha } from '../estado';
 import { gerarMensagemPorConfiguracao, TONS_MENSAGEM, VARIAVEIS_CAMPANHA, type ChaveTom } from '../modelos';
@@ -59,10 +59,12 @@ export function Mensagem({ campanha, aoMudar }: Props) {
         </View>
       </View>
       <View style={estilos.exemplo}>
-        <Toque onPress={() => aoMudar({ tipo: 'gerar' })} style={estilos.gerar}>
-          <Icone nome="sparkles-outline" tamanho={20} cor={cores.destaque} />
-          <Texto papel="rotulo">Gerar texto com base no exemplo</Texto>
-        </Toque>
+        <TeclaLarga
+          texto="Gerar texto com base no exemplo"
+          icone="sparkles-outline"
+          corIcone={cores.destaque}
+          aoTocar={() => aoMudar({ tipo: 'gerar' })}
+        />
         <Texto papel="sobretitulo" cor={cores.apoio} style={estilos.tituloExemplo}>
           Exemplo neutro
         </Texto>
@@ -96,15 +98,6 @@ const estilos = StyleSheet.create({
   tons: { flexDirection: 'row', flexWrap: 'wrap', gap: 6, marginTop: 6 },
   tom: { flexGrow: 1, paddingLeft: 6, paddingRight: 6, gap: 5 },
   exemplo: { borderRadius: 20, backgroundColor: cores.fundo, padding: 6, paddingBottom: 10 },
-  gerar: {
-    minHeight: 44,
-    borderRadius: 14,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 6,
-    backgroundColor: cores.proximoPasso,
-  },
   tituloExemplo: { paddingTop: 7, paddingHorizontal: 8 },
   textoExemplo: { paddingHorizontal: 8 },
   ajuda: { flexDirection: 'row', gap: 6 },

@@ -11,6 +11,7 @@ import type { EmpresaInadimplente } from '@/services/dono/mensagens';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
 import { FormaMarcador } from '@/ui/Marcador';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores, LARGURA_ESTREITA, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
@@ -19,7 +20,6 @@ import { num } from '../formatos';
 import { LogoEmpresa } from '../LogoEmpresa';
 import { Numeros, type Numero } from '../Numeros';
 import { statusAssinatura } from '../statusAssinatura';
-import { TeclaAcao } from '../TeclaAcao';
 import { renderizarLocal, vencimentoDe } from './inadimplentes';
 
 interface Props {
@@ -51,13 +51,15 @@ export const CartaoInadimplente = memo(function CartaoInadimplente(props: Props)
       </Texto>
       {alcancavel ? (
         <View style={estilos.teclas}>
-          <TeclaAcao
+          <TeclaLarga
+            reparte
             texto="Cobrar"
             rotulo={`Cobrar ${nome ?? ''}`}
             icone="send"
             aoTocar={() => aoCobrar([id])}
           />
-          <TeclaAcao
+          <TeclaLarga
+            reparte
             contorno
             texto="Meu WhatsApp"
             rotulo={`Cobrar ${nome ?? ''} pelo meu WhatsApp`}

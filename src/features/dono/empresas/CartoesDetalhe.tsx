@@ -9,12 +9,12 @@ import { Cartao } from '@/ui/Cartao';
 import { Etiqueta } from '@/ui/Etiqueta';
 import { Icone } from '@/ui/Icone';
 import { LinhaValor } from '@/ui/LinhaValor';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { num } from '../formatos';
 import { statusAssinatura } from '../statusAssinatura';
-import { TeclaAcao } from '../TeclaAcao';
 
 const dia = (valor: unknown) => formatarData(valor, { vazio: '—', ilegivel: '—' });
 
@@ -50,7 +50,8 @@ export function CartaoResponsavel({ empresa }: { empresa: EmpresaDono }) {
       {(telefone || email) && (
         <View style={estilos.teclas}>
           {conversa !== '' && (
-            <TeclaAcao
+            <TeclaLarga
+              reparte
               contorno
               texto="WhatsApp"
               icone="logo-whatsapp"
@@ -60,7 +61,8 @@ export function CartaoResponsavel({ empresa }: { empresa: EmpresaDono }) {
             />
           )}
           {telefone ? (
-            <TeclaAcao
+            <TeclaLarga
+              reparte
               contorno
               texto="Ligar"
               icone="call-outline"
@@ -68,7 +70,8 @@ export function CartaoResponsavel({ empresa }: { empresa: EmpresaDono }) {
             />
           ) : null}
           {email ? (
-            <TeclaAcao
+            <TeclaLarga
+              reparte
               contorno
               texto="E-mail"
               icone="mail-outline"

@@ -7,6 +7,7 @@ import { Botao } from '@/ui/Botao';
 import { Etiqueta } from '@/ui/Etiqueta';
 import { Folha } from '@/ui/Folha';
 import type { PropsJanela } from '@/ui/Janela';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { useAbertura } from '@/ui/useAbertura';
@@ -17,7 +18,6 @@ import { EstadoLista } from '../EstadoLista';
 import { JanelaAba } from '../JanelaAba';
 import { LogoEmpresa } from '../LogoEmpresa';
 import { statusAssinatura } from '../statusAssinatura';
-import { TeclaAcao } from '../TeclaAcao';
 import { useCargaDono } from '../useCargaDono';
 import { BoasVindasFolha } from './BoasVindasFolha';
 import { CartaoAssinatura, CartaoResponsavel, CartaoUsuarios } from './CartoesDetalhe';
@@ -48,7 +48,8 @@ export function DetalheEmpresaFolha({ empresaId, aoExcluir, ...janela }: Props) 
           <View style={estilos.corpo}>
             <Cabeca dados={carga.dados} />
             <View style={estilos.teclas}>
-              <TeclaAcao
+              <TeclaLarga
+                reparte
                 texto="Cobrar"
                 icone="send"
                 aoTocar={() => {
@@ -56,13 +57,15 @@ export function DetalheEmpresaFolha({ empresaId, aoExcluir, ...janela }: Props) 
                   irPara({ aba: 'cobrar', sub: 'enviar', empresasSelecionadas: [empresa.id] });
                 }}
               />
-              <TeclaAcao
+              <TeclaLarga
+                reparte
                 contorno
                 texto="Painel"
                 icone="grid-outline"
                 aoTocar={() => void abrirLink(urlPainel(empresa.slug))}
               />
-              <TeclaAcao
+              <TeclaLarga
+                reparte
                 contorno
                 texto="Página"
                 icone="globe-outline"

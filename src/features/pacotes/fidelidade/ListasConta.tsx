@@ -6,11 +6,11 @@ import type { BeneficioFidelidade, ContaFidelidade, RecompensaFidelidade } from 
 import { Cartao } from '@/ui/Cartao';
 import { Petala } from '@/ui/Petala';
 import { Pilula } from '@/ui/Pilula';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { formatarDataHoraCompacta, inteiro, minusculo } from '../conversoes';
-import { TeclaLarga } from '../TeclaLarga';
 import { LinhaConta } from './LinhaConta';
 import { labelBeneficio, labelTipoRecompensa, pilulaResgate, podeEstornar, textoReserva } from './rotulos';
 

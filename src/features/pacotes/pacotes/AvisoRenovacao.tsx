@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { contar, plural } from '@/lib/texto';
 import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
-
-import { TeclaLarga } from '../TeclaLarga';
 
 interface Props {
   quantas: number;

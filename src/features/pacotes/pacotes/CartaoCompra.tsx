@@ -5,12 +5,12 @@ import type { PacoteCliente } from '@/services/admin/pacotes';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
 import { Pilula } from '@/ui/Pilula';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { dataOuSemValidade, moeda } from '../conversoes';
 import { ImagemPacoteCatalogo } from '../ImagemPacoteCatalogo';
-import { TeclaLarga } from '../TeclaLarga';
 import {
   fotoDoPacote,
   nomeDoPacote,

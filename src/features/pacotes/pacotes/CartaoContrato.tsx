@@ -5,11 +5,11 @@ import type { PacoteCliente } from '@/services/admin/pacotes';
 import { Cartao } from '@/ui/Cartao';
 import { Pente } from '@/ui/Pente';
 import { Pilula } from '@/ui/Pilula';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { contagem, dataOuSemValidade } from '../conversoes';
-import { TeclaLarga } from '../TeclaLarga';
 import { pilulaStatus, podeReceber, saldoAberto, textoReceber } from './contratos';
 import { COR_CREDITO, dentesDosCreditos } from './creditos';
 

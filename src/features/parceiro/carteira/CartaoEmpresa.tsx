@@ -5,9 +5,10 @@ import { abrirLink } from '@/lib/device/links';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { Cartao } from '@/ui/Cartao';
 import { Figura } from '@/ui/Figura';
-import { Icone, type NomeIcone } from '@/ui/Icone';
+import { Icone } from '@/ui/Icone';
 import { LinhaForte } from '@/ui/LinhaForte';
 import { Pilula } from '@/ui/Pilula';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
@@ -77,14 +78,17 @@ function Detalhes({ linha: { empresa, dias } }: { linha: Linha }) {
         <Pilula texto={textoCobranca(dias)} tom={tomCobranca} />
       </Figura>
       <View style={estilos.linha}>
-        <Tecla
+        <TeclaLarga
+          reparte
           texto="Chamar no WhatsApp"
           icone="logo-whatsapp"
-          cor={cores.whatsapp}
+          corIcone={cores.whatsapp}
           desabilitada={semWhatsapp(empresa)}
           aoTocar={() => void abrirWhatsappEmpresa(empresa)}
+          style={estilos.larga}
         />
-        <Tecla
+        <TeclaLarga
+          reparte
           contorno
           texto="Abrir link"
           icone="open-outline"
@@ -95,56 +99,14 @@ function Detalhes({ linha: { empresa, dias } }: { linha: Linha }) {
   );
 }
 
-interface PropsTecla {
-  texto: string;
-  icone: NomeIcone;
-  cor?: string;
-  contorno?: boolean;
-  desabilitada?: boolean;
-  aoTocar: () => void;
-}
-
-const Tecla = ({ texto, icone, cor, contorno, desabilitada, aoTocar }: PropsTecla) => (
-  <Toque
-    rotulo={texto}
-    desabilitado={desabilitada}
-    onPress={aoTocar}
-    style={[estilos.tecla, contorno ? estilos.contorno : estilos.larga, desabilitada && estilos.desligada]}
-  >
-    <Icone nome={icone} tamanho={18} cor={desabilitada ? cores.textoDesligado : cor} />
-    <Texto
-      papel="rotulo"
-      cor={desabilitada ? cores.textoDesligado : undefined}
-      linhas={2}
-      centro
-      style={estilos.encolhe}
-    >
-      {texto}
-    </Texto>
-  </Toque>
-);
-
 const estilos = StyleSheet.create({
   cheia: { flex: 1, minWidth: 0 },
-  encolhe: { flexShrink: 1 },
   aberto: { borderWidth: 2, borderColor: cores.linhaEscolhido, padding: 11 },
   topo: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   detalhes: { gap: 8, marginTop: 10 },
   linha: { flexDirection: 'row', gap: 8 },
   cobranca: { flexGrow: 0, flexBasis: 'auto' },
-  tecla: {
-    minHeight: 44,
-    flexGrow: 1,
-    flexBasis: 0,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 7,
-    paddingHorizontal: 8,
-    borderRadius: 14,
-  },
-  larga: { flexGrow: 1.5, backgroundColor: cores.proximoPasso },
-  contorno: { borderWidth: 1, borderColor: cores.linhaCampo },
-  desligada: { backgroundColor: cores.desligado },
+  larga: { flex: 1.5 },
+  encolhe: { flexShrink: 1 },
 });

@@ -6,11 +6,11 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import type { ComissaoDono } from '@/services/dono/parceiros';
 import { Cartao } from '@/ui/Cartao';
 import { Pilula } from '@/ui/Pilula';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 import { Texto } from '@/ui/Texto';
 
 import { num } from '../../formatos';
 import { LogoEmpresa } from '../../LogoEmpresa';
-import { TeclaAcao } from '../../TeclaAcao';
 import { BotoesComprovante } from '../pagar/BotoesComprovante';
 import { statusComissao } from '../situacoes';
 import { ValorSituacao } from '../ValorSituacao';
@@ -62,7 +62,8 @@ export const CartaoComissao = memo(function CartaoComissao({ comissao, pagando, 
       )}
       {aberta && num(comissao.em_solicitacao_ativa) === 0 && (
         <View style={estilos.teclas}>
-          <TeclaAcao
+          <TeclaLarga
+            reparte
             texto="Marcar como paga"
             rotulo={`Marcar como paga, ${nome}`}
             icone="checkmark-done"

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { abrirComprovante } from '@/services/abrirComprovante';
 import { linkComprovanteDono } from '@/services/dono/parceiros';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 
 import { useDono } from '../../contexto';
-import { TeclaAcao } from '../../TeclaAcao';
 
 interface Props {
   tipo: 'comissao' | 'solicitacao';
@@ -17,14 +17,16 @@ export function BotoesComprovante({ tipo, id }: Props) {
   const links = () => linkComprovanteDono(token, tipo, id);
   return (
     <View style={estilos.teclas}>
-      <TeclaAcao
+      <TeclaLarga
+        reparte
         contorno
         texto="Ver comprovante"
         icone="attach"
         aoTocar={() => void abrirComprovante(links, 'visualizar')}
         style={estilos.larga}
       />
-      <TeclaAcao
+      <TeclaLarga
+        reparte
         contorno
         texto="Baixar"
         icone="download-outline"

@@ -10,14 +10,14 @@ import { dialogos } from '@/ui/dialogos';
 import { Folha } from '@/ui/Folha';
 import { Icone } from '@/ui/Icone';
 import type { PropsJanela } from '@/ui/Janela';
-import { cores, raios } from '@/ui/tema';
 import { Tecla } from '@/ui/Tecla';
+import { TeclaLarga } from '@/ui/TeclaLarga';
+import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { Aviso } from '../../Aviso';
 import { copiar } from '../../copiar';
 import { agoraDigitada, dataDigitadaParaMysql } from '../../formatos';
-import { TeclaAcao } from '../../TeclaAcao';
 import { TeclasFolha } from '../../TeclasFolha';
 import { escolherFotoComprovante, escolherPdfComprovante, PDF } from './comprovante';
 
@@ -138,14 +138,16 @@ function Comprovante({ arquivo, escolhendo, aoEscolher, aoRemover }: PropsCompro
         </View>
       ) : (
         <View style={estilos.teclas}>
-          <TeclaAcao
+          <TeclaLarga
+            reparte
             contorno
             texto="Foto ou print"
             icone="image-outline"
             ocupada={escolhendo}
             aoTocar={() => aoEscolher(escolherFotoComprovante)}
           />
-          <TeclaAcao
+          <TeclaLarga
+            reparte
             contorno
             texto="Arquivo PDF"
             icone="attach"

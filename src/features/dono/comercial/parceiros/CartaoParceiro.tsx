@@ -9,13 +9,13 @@ import type { Parceiro } from '@/services/dono/parceiros';
 import { Cartao } from '@/ui/Cartao';
 import { Foto } from '@/ui/Foto';
 import { Pilula } from '@/ui/Pilula';
-import { cores, tons } from '@/ui/tema';
 import { Tecla } from '@/ui/Tecla';
+import { TeclaLarga } from '@/ui/TeclaLarga';
+import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { num } from '../../formatos';
 import { Numeros } from '../../Numeros';
-import { TeclaAcao } from '../../TeclaAcao';
 import { LinhaPix } from '../LinhaPix';
 import { statusParceiro } from '../situacoes';
 
@@ -71,13 +71,15 @@ export const CartaoParceiro = memo(function CartaoParceiro(props: Props) {
       </Texto>
       <LinhaPix pix={parceiro} falta="Parceiro ainda não cadastrou a chave Pix." />
       <View style={estilos.teclas}>
-        <TeclaAcao
+        <TeclaLarga
+          reparte
           texto="Editar"
           rotulo={`Editar ${nome ?? ''}`}
           icone="create-outline"
           aoTocar={() => aoEditar(parceiro)}
         />
-        <TeclaAcao
+        <TeclaLarga
+          reparte
           contorno
           texto="Senha"
           rotulo={`Redefinir a senha de ${nome ?? ''}`}

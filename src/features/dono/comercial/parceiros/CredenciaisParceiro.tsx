@@ -5,10 +5,10 @@ import { linkWhatsapp } from '@/lib/telefone';
 import type { AcessoParceiro } from '@/services/dono/parceiros';
 import { Cartao } from '@/ui/Cartao';
 import { LinhaValor } from '@/ui/LinhaValor';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores } from '@/ui/tema';
 
 import { copiar } from '../../copiar';
-import { TeclaAcao } from '../../TeclaAcao';
 import { textoAcesso } from './rascunho';
 
 interface Props {
@@ -29,7 +29,8 @@ export function CredenciaisParceiro({ acesso, nome, telefone }: Props) {
         <LinhaValor forte rotulo="Senha" valor={acesso.senha || '—'} />
       </Cartao>
       <View style={estilos.teclas}>
-        <TeclaAcao
+        <TeclaLarga
+          reparte
           contorno
           texto="Copiar"
           rotulo="Copiar acesso"
@@ -37,7 +38,8 @@ export function CredenciaisParceiro({ acesso, nome, telefone }: Props) {
           aoTocar={() => void copiar(texto, 'Acesso copiado.')}
         />
         {conversa !== '' && (
-          <TeclaAcao
+          <TeclaLarga
+            reparte
             texto="Enviar"
             rotulo="Enviar acesso pelo WhatsApp"
             icone="logo-whatsapp"

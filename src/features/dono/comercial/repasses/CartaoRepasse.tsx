@@ -6,10 +6,10 @@ import { contar, iniciais } from '@/lib/texto';
 import type { SolicitacaoDono } from '@/services/dono/parceiros';
 import { Cartao } from '@/ui/Cartao';
 import { Foto } from '@/ui/Foto';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 import { Texto } from '@/ui/Texto';
 
 import { num } from '../../formatos';
-import { TeclaAcao } from '../../TeclaAcao';
 import { LinhaPix } from '../LinhaPix';
 import { BotoesComprovante } from '../pagar/BotoesComprovante';
 import { statusSolicitacao } from '../situacoes';
@@ -62,7 +62,8 @@ export const CartaoRepasse = memo(function CartaoRepasse({ pedido, pagando, aoPa
       {pedido.comprovante_url ? <BotoesComprovante tipo="solicitacao" id={id} /> : null}
       {aberto && (
         <View style={estilos.teclas}>
-          <TeclaAcao
+          <TeclaLarga
+            reparte
             texto="Marcar como pago"
             rotulo={`Marcar como pago, ${nome}`}
             icone="checkmark-done"

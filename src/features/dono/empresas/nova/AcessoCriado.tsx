@@ -5,10 +5,10 @@ import { linkWhatsapp } from '@/lib/telefone';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { LinhaValor } from '@/ui/LinhaValor';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores } from '@/ui/tema';
 
 import { copiar } from '../../copiar';
-import { TeclaAcao } from '../../TeclaAcao';
 import type { DadosAcesso } from './formulario';
 
 interface Props {
@@ -46,8 +46,15 @@ export function AcessoCriado({ acesso, aoEntregar, aoFechar }: Props) {
         <LinhaValor forte rotulo="Senha provisória" valor={senha || '—'} />
       </Cartao>
       <View style={estilos.teclas}>
-        <TeclaAcao contorno texto="Copiar acesso" icone="copy-outline" aoTocar={() => void copiarAcesso()} />
-        <TeclaAcao
+        <TeclaLarga
+          reparte
+          contorno
+          texto="Copiar acesso"
+          icone="copy-outline"
+          aoTocar={() => void copiarAcesso()}
+        />
+        <TeclaLarga
+          reparte
           texto="Enviar"
           rotulo="Enviar pelo WhatsApp"
           icone="logo-whatsapp"

@@ -9,12 +9,12 @@ import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
 import { Imagem } from '@/ui/Imagem';
 import { Pilula } from '@/ui/Pilula';
-import { cores, tons } from '@/ui/tema';
 import { Tecla } from '@/ui/Tecla';
+import { TeclaLarga } from '@/ui/TeclaLarga';
+import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { num } from '../../formatos';
-import { TeclaAcao } from '../../TeclaAcao';
 import { infoSituacao, rotuloDestino, type Situacao } from './regras';
 
 export type AcaoComunicacao = 'editar' | 'status' | 'reexibir' | 'excluir';
@@ -72,13 +72,15 @@ export const CartaoComunicacao = memo(function CartaoComunicacao(props: Props) {
           </Texto>
         </View>
         <View style={estilos.teclas}>
-          <TeclaAcao
+          <TeclaLarga
+            reparte
             texto="Editar"
             rotulo={`Editar ${titulo ?? ''}`}
             icone="create-outline"
             aoTocar={agir('editar')}
           />
-          <TeclaAcao
+          <TeclaLarga
+            reparte
             contorno
             texto={ativa ? 'Desativar' : 'Ativar'}
             icone={ativa ? 'pause' : 'play'}

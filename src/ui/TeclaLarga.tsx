@@ -1,32 +1,39 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { Icone, type NomeIcone } from '@/ui/Icone';
-import { Rodinha } from '@/ui/Rodinha';
-import { cores, raios } from '@/ui/tema';
-import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Icone, type NomeIcone } from './Icone';
+import { Rodinha } from './Rodinha';
+import { cores, raios } from './tema';
+import { Texto } from './Texto';
+import { Toque } from './Toque';
 
-interface Props {
+type Props = {
   texto: string;
   icone?: NomeIcone;
-  /** Without an icon colour it takes the text's. */
-  corIcone?: string;
   cor?: string;
+  /** Where the icon has a colour of its own. */
+  corIcone?: string;
+  /** White with a line: the way beside the first one. */
+  contorno?: boolean;
+  /** One of several that share their row's width. */
+  reparte?: boolean;
   /** 36 high, for one row of several; the finger still has its 44. */
   baixa?: boolean;
   ocupada?: boolean;
   desabilitada?: boolean;
   aoTocar: () => void;
+  /** Read out, where the text alone doesn't tell whom it is about. */
   rotulo?: string;
   style?: StyleProp<ViewStyle>;
-}
+};
 
-/** A tinted key within a card, its icon beside the word. */
+/** A tinted key within a card, its icon beside the word. `TeclaCartao` has it above, for four in a row. */
 export function TeclaLarga({
   texto,
   icone,
   cor = cores.marinho,
   corIcone = cor,
+  contorno,
+  reparte,
   baixa,
   ocupada,
   desabilitada,
@@ -34,39 +41,36 @@ export function TeclaLarga({
   rotulo = texto,
   style,
 }: Props) {
+  const altura = baixa ? 36 : 44;
   return (
     <Toque
       rotulo={rotulo}
       ocupado={ocupada}
       desabilitado={desabilitada}
-      altura={baixa ? 36 : 44}
+      altura={altura}
       onPress={aoTocar}
       style={[
         {
-          minHeight: baixa ? 36 : 44,
-          paddingHorizontal: 12,
+          minHeight: altura,
+          paddingHorizontal: reparte ? 8 : 12,
           paddingVertical: 4,
           borderRadius: raios.tecla,
           flexDirection: 'row',
           alignItems: 'center',
           justifyContent: 'center',
-          gap: 8,
+          gap: 7,
           backgroundColor: cores.proximoPasso,
         },
+        reparte && { flex: 1 },
+        contorno && { backgroundColor: cores.cartao, borderWidth: 1, borderColor: cores.linhaCampo },
         style,
         desabilitada && { backgroundColor: cores.desligado, borderColor: cores.desligado },
       ]}
     >
       {ocupada ? (
-        <Rodinha tamanho={baixa ? 17 : 20} cor={cor} />
+        <Rodinha tamanho={18} cor={cor} />
       ) : (
-        icone && (
-          <Icone
-            nome={icone}
-            tamanho={baixa ? 17 : 20}
-            cor={desabilitada ? cores.textoDesligado : corIcone}
-          />
-        )
+        icone && <Icone nome={icone} tamanho={18} cor={desabilitada ? cores.textoDesligado : corIcone} />
       )}
       <Texto
         papel={baixa ? 'subrotulo' : 'rotulo'}
