@@ -5,6 +5,7 @@ import type { VendaProduto } from '@/services/admin/produtos';
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
 import { Pilula } from '@/ui/Pilula';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 import { Texto } from '@/ui/Texto';
 
 import { CabecaVenda } from './CabecaVenda';
@@ -39,12 +40,11 @@ export function CartaoPedido({ pedido, aoConfirmar, aoCancelar, ocupado }: Props
           : 'Vendedor será definido na confirmação'}
       </Texto>
       <View style={{ flexDirection: 'row', gap: 8 }}>
-        <Botao
-          variante="pequeno"
+        <TeclaLarga
           texto="Confirmar"
           rotulo={`Confirmar pedido ${pedido.id}`}
           icone="checkmark"
-          desabilitado={ocupado}
+          desabilitada={ocupado}
           aoTocar={() => aoConfirmar(pedido)}
           style={{ flex: 1.4 }}
         />

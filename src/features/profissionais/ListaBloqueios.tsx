@@ -5,7 +5,7 @@ import type { BloqueioProfissional } from '@/services/admin/jornadas';
 import { Cartao } from '@/ui/Cartao';
 import { EstadoFalha } from '@/ui/EstadoFalha';
 import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Etiqueta } from '@/ui/Etiqueta';
+import { Quantidade } from '@/ui/Quantidade';
 import { TeclaCartao } from '@/ui/TeclaCartao';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -28,15 +28,13 @@ export function ListaBloqueios({ carga, equipe, profissionalId, ocupado, aoEdita
   const bloqueios = equipe.bloqueios && bloqueiosDe(equipe.bloqueios, profissionalId);
   return (
     <View style={estilos.lista}>
-      <View style={estilos.cabeca}>
-        <TituloSecao
-          recuo={false}
-          sobretitulo="Histórico operacional"
-          titulo="Bloqueios cadastrados"
-          style={estilos.titulo}
-        />
-        {bloqueios && <Etiqueta texto={String(bloqueios.length)} />}
-      </View>
+      <TituloSecao
+        recuo={false}
+        sobretitulo="Histórico operacional"
+        titulo="Bloqueios cadastrados"
+        aoLado={bloqueios && <Quantidade texto={bloqueios.length} />}
+        style={estilos.titulo}
+      />
       {!bloqueios && (
         <EstadoFalha
           titulo="Bloqueios não carregados"
@@ -93,8 +91,7 @@ export function ListaBloqueios({ carga, equipe, profissionalId, ocupado, aoEdita
 
 const estilos = StyleSheet.create({
   lista: { gap: 8 },
-  cabeca: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  titulo: { flex: 1, paddingBottom: 0 },
+  titulo: { paddingBottom: 0 },
   linha: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   textos: { flex: 1, minWidth: 0 },
   inativo: { backgroundColor: cores.fundo, boxShadow: 'none' },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { AosPoucos } from '@/ui/AosPoucos';
 import { Botao } from '@/ui/Botao';
 import { Chips } from '@/ui/Chips';
 import { GrupoDobrado } from '@/ui/GrupoDobrado';
@@ -9,7 +10,6 @@ import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { useRemocao } from '@/ui/useRemocao';
 
-import { AosPoucos } from '../pecas/AosPoucos';
 import { LinhaMensagem } from '../pecas/LinhaMensagem';
 import { CartaoAvaliacao } from './CartaoAvaliacao';
 import { STATUS_AVALIACAO_LANDING } from './status';

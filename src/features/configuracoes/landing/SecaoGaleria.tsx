@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { FotoLanding } from '@/services/admin/landing';
 import { resolverUrlArquivo } from '@/services/configuracoes';
+import { AosPoucos } from '@/ui/AosPoucos';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
@@ -15,7 +16,6 @@ import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 import { useRemocao } from '@/ui/useRemocao';
 
-import { AosPoucos } from '../pecas/AosPoucos';
 import { CabecaSecao } from '../pecas/CabecaSecao';
 import type { PropsSecao } from '../secao';
 import { fotosDaGaleria, ordemDe, TIPOS_FOTO_GALERIA } from './fotos';

@@ -82,7 +82,7 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
             <Botao
               variante="link"
               icone="chevron-down"
-              texto={`Mais serviços (${achados.length - mostrados.length})`}
+              texto={`Ver mais ${contar(achados.length - mostrados.length, 'serviço')}`}
               aoTocar={() => setAbertos(abertos + POR_VEZ)}
             />
           )}

@@ -93,7 +93,7 @@ export function ListaCurta<T>({ itens, sempre, desenhar }: PropsLista<T>) {
         <Botao
           variante="link"
           icone="chevron-down"
-          texto={`Ver todos (${itens.length})`}
+          texto={`Ver mais ${itens.length - mostrados.length}`}
           aoTocar={() => setAberta(true)}
           style={{ alignSelf: 'flex-start', marginLeft: -6 }}
         />

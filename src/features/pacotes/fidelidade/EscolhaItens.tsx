@@ -2,7 +2,7 @@ import { useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
-import { Botao } from '@/ui/Botao';
+import { AosPoucos } from '@/ui/AosPoucos';
 import { Busca } from '@/ui/Busca';
 import { Chip } from '@/ui/Chips';
 import { LinhaSelecao } from '@/ui/LinhaSelecao';
@@ -11,9 +11,6 @@ import { Texto } from '@/ui/Texto';
 import { alternar, inteiro, moeda } from '../conversoes';
 import type { PropsBeneficio } from './EditorRecompensa';
 import { produtosParaEscolher } from './rascunhoRecompensa';
-
-/** Rows drawn at first: a form isn't a list, and a large company has hundreds of them. */
-const PRIMEIROS = 30;
 
 interface Item {
   id: number;
@@ -29,11 +26,10 @@ interface PropsItens {
   aoMudar: (escolhidos: number[]) => void;
 }
 
-function Itens({ tipo, itens, escolhidos, aoMudar }: PropsItens) {
-  const [mostrados, setMostrados] = useState(PRIMEIROS);
-  return (
-    <View>
-      {itens.slice(0, mostrados).map((item) => {
+const Itens = ({ tipo, itens, escolhidos, aoMudar }: PropsItens) => (
+  <View>
+    <AosPoucos itens={itens}>
+      {(item) => {
         const id = Number(item.id);
         const escolhido = escolhidos.includes(id);
         return (
@@ -48,17 +44,10 @@ function Itens({ tipo, itens, escolhidos, aoMudar }: PropsItens) {
             aoTocar={() => aoMudar(alternar(escolhidos, id))}
           />
         );
-      })}
-      {itens.length > mostrados && (
-        <Botao
-          variante="link"
-          texto={`Mostrar mais ${itens.length - mostrados}`}
-          aoTocar={() => setMostrados(mostrados + 100)}
-        />
-      )}
-    </View>
-  );
-}
+      }}
+    </AosPoucos>
+  </View>
+);
 
 interface PropsEscolha extends PropsBeneficio {
   /** Said by the key that takes all of them, while it is off. */

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 
-import { Botao } from '@/ui/Botao';
+import { Botao } from './Botao';
 
 interface Props<T> {
   itens: readonly T[];
@@ -10,7 +10,7 @@ interface Props<T> {
 
 const PAGINA = 20;
 
-/** A list within a section's page: a long one is drawn a part at a time. */
+/** A list within a page or a form, which can't draw only what is in sight: a long one comes a part at a time. */
 export function AosPoucos<T>({ itens, children }: Props<T>) {
   const [mostrados, setMostrados] = useState(PAGINA);
   const escondidos = itens.length - mostrados;
@@ -20,8 +20,10 @@ export function AosPoucos<T>({ itens, children }: Props<T>) {
       {escondidos > 0 && (
         <Botao
           variante="link"
-          texto={`Mostrar mais ${Math.min(PAGINA, escondidos)}`}
-          aoTocar={() => setMostrados(mostrados + PAGINA)}
+          icone="chevron-down"
+          texto={`Ver mais ${escondidos}`}
+          // Whoever goes on wants to see it all: each part is larger than the one before.
+          aoTocar={() => setMostrados(mostrados * 3)}
         />
       )}
     </>
