@@ -91,7 +91,7 @@ test('points are redeemed, taken back and adjusted for the client on the screen,
   await botao('Ajustar pontos').click();
   await dialogo.getByLabel('Pontos *').fill('5');
   await dialogo.getByLabel('Motivo *').fill('Cortesia');
-  await servico.ajustar({ caminho: '/ajustes', atraso: 1500 });
+  await servico.ajustar({ caminho: '/ajustes', atraso: 4000 });
   await dialogo.getByRole('button', { name: 'Confirmar ajuste' }).click();
   await dialogo.getByRole('button', { name: 'Fechar', exact: true }).click();
   await botao('Todos os clientes').click();
