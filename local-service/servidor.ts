@@ -10,7 +10,7 @@ import { todasAsRotas } from './rotas';
 
 /** What a test asks of the next replies of a path. */
 export interface Ajuste {
-  /** A part of the path, such as "/agendamentos". */
+  /** A part of the path, such as "/agendamentos"; with "$" behind it the path ends there. */
   caminho: string;
   metodo?: string;
   /** Answers with this status and `corpo` instead of the real reply. 0 cuts the connection. */
@@ -128,7 +128,7 @@ export function criarServico() {
     servico.pedidos.push({ metodo, caminho: url.pathname, query, corpo, autenticado: !!token });
 
     const ajuste = servico.ajustes.find(
-      (a) => url.pathname.includes(a.caminho) && (!a.metodo || a.metodo === metodo),
+      (a) => new RegExp(a.caminho).test(url.pathname) && (!a.metodo || a.metodo === metodo),
     );
     if (ajuste) {
       ajuste.vezes = (ajuste.vezes ?? 1) - 1;

@@ -10,9 +10,9 @@ import { criarEmpresa, empresas, estadoDaEmpresa, type EmpresaLocal } from '../p
 import { usuarioDoLogin, usuarios } from '../plataforma/usuarios';
 import { envios, programar } from './fila';
 import { preencher, temWhatsapp } from './inadimplentes';
-import { mensalidadesDe } from './mensalidades';
+import { mensalidadesDe } from '../plataforma/mensalidades';
 import { nomeDoParceiro } from './painel';
-import { comissoes, solicitacoes } from './repasses';
+import { comissoes, solicitacoes } from '../plataforma/repasses';
 import { conectado } from './whatsapp';
 
 /** The customer companies, as the platform's owner looks after them. */

@@ -1,9 +1,11 @@
 import type { EmpresaInadimplente } from '@/services/dono/mensagens';
 
 import { dia } from '../nucleo/datas';
+import { somar } from '../nucleo/dinheiro';
 import type { Plataforma } from '../nucleo/estado';
 import { rotas, type Rota } from '../nucleo/rotas';
 import { empresas, type EmpresaLocal } from '../plataforma/empresas';
+import { diasEmAtraso, mensalidadesDe } from '../plataforma/mensalidades';
 import { ultimaCobranca } from './fila';
 
 /** The companies whose fees are overdue. */
@@ -14,16 +16,11 @@ const SITE = 'https://agenda.exemplo.com.br';
 export const temWhatsapp = ({ responsavel_telefone }: EmpresaLocal): boolean =>
   /^(55)?\d{10,11}$/.test(responsavel_telefone.replace(/\D/g, ''));
 
-export function diasEmAtraso(plataforma: Plataforma, empresa: EmpresaLocal): number {
-  const { proxima_cobranca_em: vencimento, assinatura_status: situacao } = empresa;
-  if (!vencimento || ['trial', 'cancelada'].includes(situacao)) return 0;
-  return Math.max(0, (Date.parse(dia(plataforma)) - Date.parse(vencimento)) / 86_400_000);
-}
-
 /** What a company owes, and what a message to it can tell. */
 export function dividaDe(plataforma: Plataforma, empresa: EmpresaLocal) {
   const dias = diasEmAtraso(plataforma, empresa);
-  const atraso = dias ? (1 + Math.floor(dias / 30)) * empresa.valor_cliente_final : 0;
+  const vencidas = mensalidadesDe(plataforma, empresa).filter(({ status }) => status === 'vencido');
+  const atraso = somar(vencidas, ({ valor }) => valor);
   return {
     empresa_id: empresa.id,
     nome: empresa.nome,
@@ -58,7 +55,7 @@ export function resumoInadimplencia(plataforma: Plataforma) {
   const lista = inadimplentes(plataforma);
   return {
     total: lista.length,
-    valor_em_atraso: lista.reduce((soma, { em_atraso_total }) => soma + em_atraso_total, 0),
+    valor_em_atraso: somar(lista, ({ em_atraso_total }) => em_atraso_total),
     sem_whatsapp: lista.filter(({ whatsapp_valido }) => !whatsapp_valido).length,
   };
 }

@@ -3,8 +3,9 @@ import type { PublicoEnvio } from '@/services/dono/mensagens';
 import type { Plataforma } from '../nucleo/estado';
 import { exigir, exigirTexto, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
 import { empresas, type EmpresaLocal } from '../plataforma/empresas';
+import { diasEmAtraso } from '../plataforma/mensalidades';
 import { cancelar, comoDestinos, comoEnvio, envios, programar } from './fila';
-import { diasEmAtraso, preencher, temWhatsapp } from './inadimplentes';
+import { preencher, temWhatsapp } from './inadimplentes';
 import { conectado } from './whatsapp';
 
 /** Collections and campaigns to the companies: whom they reach, what each reads, and how far they have come. */

@@ -1,12 +1,13 @@
 import type { DashboardDono, TrialVencendo } from '@/services/dono/empresas';
 
 import { dia } from '../nucleo/datas';
+import { somar } from '../nucleo/dinheiro';
 import type { Plataforma } from '../nucleo/estado';
 import { rotas, type Rota } from '../nucleo/rotas';
 import { empresas, type EmpresaLocal } from '../plataforma/empresas';
 import { parceiros } from '../plataforma/parceiros';
-import { mensalidadesDe } from './mensalidades';
-import { comissoes, solicitacoes } from './repasses';
+import { mensalidadesDe } from '../plataforma/mensalidades';
+import { comissoes, solicitacoes, totaisComissoes } from '../plataforma/repasses';
 
 /** The platform's figures, and the free trials that end soon. */
 
@@ -41,7 +42,7 @@ function resumir(plataforma: Plataforma): DashboardDono {
       trial_vencidos: quantos((dias) => dias < 0),
     },
     pagamentos: {
-      receita_mes: recebidas.reduce((soma, { valor }) => soma + Number(valor), 0),
+      receita_mes: somar(recebidas, ({ valor }) => valor),
       confirmados: recebidas.length,
       pendente: com('pendente'),
       vencido: com('vencido'),
@@ -64,17 +65,16 @@ function resumir(plataforma: Plataforma): DashboardDono {
 
 function resumirComissoes(plataforma: Plataforma, mes: string): DashboardDono['comissoes'] {
   const todas = comissoes(plataforma);
-  const somar = (lista: readonly { valor_comissao: number }[]) =>
-    lista.reduce((soma, { valor_comissao }) => soma + valor_comissao, 0);
-  const abertas = todas.filter(({ status }) => status === 'pendente' || status === 'liberada');
   const pedidos = solicitacoes(plataforma);
   const pagosNoMes = pedidos.filter(({ pago_em }) => pago_em?.startsWith(mes));
   return {
-    comissoes_abertas: somar(abertas),
-    comissoes_pagas_mes: somar(todas.filter(({ pago_em }) => pago_em?.startsWith(mes))),
-    comissoes_em_solicitacao: somar(abertas.filter(({ solicitacao_id }) => solicitacao_id)),
+    comissoes_abertas: totaisComissoes(todas).comissoes_abertas,
+    comissoes_pagas_mes: totaisComissoes(todas.filter(({ pago_em }) => pago_em?.startsWith(mes)))
+      .comissoes_pagas,
+    comissoes_em_solicitacao: totaisComissoes(todas.filter(({ solicitacao_id }) => solicitacao_id))
+      .comissoes_abertas,
     solicitacoes_abertas: pedidos.filter(({ status }) => status === 'solicitado').length,
-    solicitacoes_pagas_mes: pagosNoMes.reduce((soma, { valor }) => soma + valor, 0),
+    solicitacoes_pagas_mes: somar(pagosNoMes, ({ valor }) => valor),
   };
 }
 

@@ -6,7 +6,7 @@ import { exigir, exigirTexto, falhar, rotas, type Pedido, type Rota } from '../n
 import { empresas } from '../plataforma/empresas';
 import { criarParceiro, parceiros, type ParceiroLocal } from '../plataforma/parceiros';
 import { criarAcesso, usuarioDoLogin, usuarios } from '../plataforma/usuarios';
-import { comissoes } from './repasses';
+import { comissoes, totaisComissoes } from '../plataforma/repasses';
 
 /** The partners, as the platform's owner looks after them. */
 
@@ -14,16 +14,11 @@ const URL_PAINEL = 'https://agenda.exemplo.com.br/parceiro/login.html';
 
 function comoParceiro(plataforma: Plataforma, parceiro: ParceiroLocal): Parceiro {
   const suas = empresas(plataforma).filter((e) => e.parceiro_id === parceiro.id);
-  const somar = (...quais: string[]) =>
-    comissoes(plataforma)
-      .filter((c) => c.parceiro_id === parceiro.id && quais.includes(c.status))
-      .reduce((soma, { valor_comissao }) => soma + valor_comissao, 0);
   return {
     ...parceiro,
     total_empresas: suas.length,
     assinaturas_ativas: suas.filter((e) => e.assinatura_status === 'ativa').length,
-    comissoes_abertas: somar('pendente', 'liberada'),
-    comissoes_pagas: somar('paga'),
+    ...totaisComissoes(comissoes(plataforma).filter((c) => c.parceiro_id === parceiro.id)),
   };
 }
 

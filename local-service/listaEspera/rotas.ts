@@ -6,7 +6,8 @@ import { dia } from '../nucleo/datas';
 import type { Estado } from '../nucleo/estado';
 import { incluir, numero } from '../nucleo/registros';
 import { ADMIN, exigir, exigirTexto, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
-import { aberta, encerrar, fila, ofertar, PADROES, pedidoPublico, type PedidoLocal } from './fila';
+import { PADROES, type PedidoLocal } from './amostra';
+import { aberta, encerrar, fila, ofertar, pedidoPublico } from './fila';
 
 const esperando = (estado: Estado) => fila(estado).pedidos.filter((p) => p.status === 'aguardando');
 

@@ -7,9 +7,11 @@ import {
   comoSolicitacao,
   solicitacoes,
   solicitar,
+  totaisComissoes,
   type ComissaoLocal,
-} from '../dono/repasses';
+} from '../plataforma/repasses';
 import { dataHora } from '../nucleo/datas';
+import { somar } from '../nucleo/dinheiro';
 import type { Plataforma } from '../nucleo/estado';
 import { numero } from '../nucleo/registros';
 import { exigir, exigirTexto, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
@@ -30,13 +32,6 @@ const asComissoes = ({ plataforma, usuario }: Pedido) =>
 const asSolicitacoes = ({ plataforma, usuario }: Pedido) =>
   solicitacoes(plataforma).filter(({ parceiro_id }) => parceiro_id === usuario.id);
 
-/** The requests come first: the sample's own hold some of the commissions. */
-const livres = ({ plataforma, usuario }: Pedido) =>
-  solicitacoes(plataforma) && comissoesLivres(plataforma, usuario.id);
-
-const somar = (lista: readonly { valor_comissao: number }[]) =>
-  lista.reduce((soma, { valor_comissao }) => soma + valor_comissao, 0);
-
 const paraParceiro = (plataforma: Plataforma, comissao: ComissaoLocal) => ({
   ...comoComissao(plataforma, comissao),
   solicitacao_status:
@@ -51,8 +46,7 @@ function dashboard(pedido: Pedido) {
     indicadores: {
       total_empresas: suas.length,
       assinaturas_ativas: suas.filter((e) => e.assinatura_status === 'ativa').length,
-      comissoes_abertas: somar(ganhos.filter((c) => c.status === 'pendente' || c.status === 'liberada')),
-      comissoes_pagas: somar(ganhos.filter((c) => c.status === 'paga')),
+      ...totaisComissoes(ganhos),
       total_clientes: new Set(ganhos.map((c) => c.empresa_id)).size,
     },
     empresas: suas satisfies Empresa[],
@@ -68,7 +62,7 @@ function historico(pedido: Pedido) {
     success: true,
     solicitacoes: lista.map((s): SolicitacaoPagamento => comoSolicitacao(pedido.plataforma, s)),
     resumo: {
-      valor_pago: pagas.reduce((soma, { valor }) => soma + valor, 0),
+      valor_pago: somar(pagas, ({ valor }) => valor),
       aguardando_confirmacao: pagas.length - confirmadas.length,
       confirmados: confirmadas.length,
       em_aberto: lista.filter(({ status }) => ['pendente', 'solicitado', 'aprovado'].includes(status)).length,
@@ -80,14 +74,16 @@ export const rotasParceiro: Rota[] = rotas(['parceiro'], '/api/mobile-parceiro',
   'GET /dashboard': dashboard,
   'GET /comissoes-disponiveis': (pedido) => ({
     success: true,
-    comissoes: livres(pedido).map((c) => paraParceiro(pedido.plataforma, c)),
+    comissoes: comissoesLivres(pedido.plataforma, pedido.usuario.id).map((c) =>
+      paraParceiro(pedido.plataforma, c),
+    ),
   }),
   'POST /solicitar-pagamento': (pedido) => {
     const { plataforma, usuario, corpo } = pedido;
     if (!oParceiro(pedido).pix_chave.trim())
       return falhar(422, 'Cadastre seus dados Pix antes de solicitar.');
     const ids: number[] = (corpo.comissao_ids ?? []).map(numero);
-    const pedidas = livres(pedido).filter(({ id }) => ids.includes(id));
+    const pedidas = comissoesLivres(plataforma, usuario.id).filter(({ id }) => ids.includes(id));
     if (pedidas.length < ids.length) return falhar(409, 'Algumas comissões já estão em outra solicitação.');
     solicitar(plataforma, solicitacoes(plataforma), usuario.id, pedidas, corpo.observacao_parceiro);
     return { success: true };

@@ -49,7 +49,7 @@ test('a send without an answer is looked up before it is sent again', async () =
   await tocar('Enviar', 'radio');
   await tocar('Enviar para 2 empresas');
   await screen.findByText(/^2 empresas recebem pelo/);
-  servico.ajustar({ caminho: '-dono/mensagens', metodo: 'POST', status: 0 });
+  servico.ajustar({ caminho: '-dono/mensagens$', metodo: 'POST', status: 0 });
   await tocar('Enviar');
   expect(await screen.findByText('Novidade da agenda')).toBeTruthy();
   expect(screen.queryByText('2 mensagens programadas.')).toBeNull();

@@ -2,12 +2,18 @@ import type { MensalidadeDono } from '@/services/dono/empresas';
 
 import { depois, dia } from '../nucleo/datas';
 import type { Plataforma } from '../nucleo/estado';
-import type { EmpresaLocal } from '../plataforma/empresas';
-import { diasEmAtraso } from './inadimplentes';
+import type { EmpresaLocal } from './empresas';
 
 const PERIODO = 30;
 const ANTECEDENCIA = 10;
 const MAIS_ANTIGAS = 6;
+
+/** How long a company's oldest unpaid fee has been due. */
+export function diasEmAtraso(plataforma: Plataforma, empresa: EmpresaLocal): number {
+  const { proxima_cobranca_em: vencimento, assinatura_status: situacao } = empresa;
+  if (!vencimento || ['trial', 'cancelada'].includes(situacao)) return 0;
+  return Math.max(0, (Date.parse(dia(plataforma)) - Date.parse(vencimento)) / 86_400_000);
+}
 
 /** What a company has been charged month by month, the newest first. A free trial costs nothing. */
 export function mensalidadesDe(plataforma: Plataforma, empresa: EmpresaLocal): MensalidadeDono[] {
