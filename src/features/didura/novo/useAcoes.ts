@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { textoFalha } from '@/lib/falhas';
 import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
 import { contar, plural } from '@/lib/texto';
@@ -42,6 +43,8 @@ export function textoRecorrencia({ ocorrencias_criadas, total_criado, total }: R
   const foram = plural(criados, 'foi criado', 'foram criados');
   return `${criados || 'Os'} ${plural(criados, 'atendimento')} ${foram} com sucesso.`;
 }
+
+const RESERVA = 'reserva';
 
 /** What the wizard does beyond its own state: calls, checks and dialogs. */
 export function useAcoes(novo: Novo, esconder: () => void) {
@@ -182,31 +185,26 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     return () => ({ titulo: 'Diduramento criado', mensagem: textoCriacao(resposta ?? {}) });
   }
 
-  const [enviarReserva, salvando] = useAcaoUnica(async (autodeclarada: boolean) => {
-    let sucesso;
-    try {
-      sucesso = await criar(autodeclarada);
-    } catch (erro) {
-      return { erro };
-    }
-    esconder();
-    await contexto.recarregar();
-    return { sucesso };
-  });
+  const reservas = useAcoesPainel({ recarregar: contexto.recarregar, avisar: () => undefined });
 
   async function executarSalvarNovoDiduramento(autodeclarada = false): Promise<void> {
     if (!formularioCompleto()) return;
-    const resposta = await enviarReserva(autodeclarada);
-    if (!resposta) return;
-    if (resposta.sucesso) return dialogos.avisar({ tipo: 'success', ...resposta.sucesso() });
-
-    if (tratarPendenciaAvaliacaoCriacao(resposta.erro)) return;
-    // The time may be taken by now, perhaps by this very booking: the agenda and the free times are read again.
-    void contexto
-      .recarregar()
-      .then(() => consultas.resetQueries({ queryKey: chaveHorarios(estado.abertura) }));
-    const mensagem = textoFalha(resposta.erro, 'Não foi possível criar o agendamento.');
-    return dialogos.avisar({ tipo: 'error', titulo: 'Erro ao criar agendamento', mensagem });
+    const titulo = 'Erro ao criar agendamento';
+    await reservas.executar(RESERVA, {
+      chamar: () => criar(autodeclarada),
+      aoConcluir: esconder,
+      sucesso: (relatar) => relatar(),
+      falha: { titulo, mensagem: 'Não foi possível criar o agendamento.' },
+      aoFalhar: (mensagem, falha) => {
+        if (tratarPendenciaAvaliacaoCriacao(falha)) return;
+        // The time may be taken by now, perhaps by this very booking: the agenda and the free times are read again.
+        void contexto
+          .recarregar()
+          .then(() => consultas.resetQueries({ queryKey: chaveHorarios(estado.abertura) }));
+        void dialogos.avisar({ tipo: 'error', titulo, mensagem });
+      },
+      conferirEm: 'a agenda',
+    });
   }
 
   /** Takes over a refusal for want of an evaluation; gives false for every other failure. */
@@ -252,7 +250,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     validarRecorrenciaNovo,
     validando,
     executarSalvarNovoDiduramento,
-    salvando,
+    salvando: reservas.ocupado(RESERVA),
   };
 }
 
