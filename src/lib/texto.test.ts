@@ -1,7 +1,14 @@
-import { contar, iniciais, semAcentos } from './texto';
+import { algumContem, contar, iniciais, semAcentos } from './texto';
 
 test('names compare without accents, whichever way these are stored', () => {
   expect([' JOÃO ', 'joa\u0303o', 'Joao', null].map(semAcentos)).toEqual(['joao', 'joao', 'joao', '']);
+});
+
+test('a search finds one piece of one text, in any case', () => {
+  const achados = ['salÃO', ' salao ', 'salão beleza', '11 9', ' '].map((busca) =>
+    algumContem(['Salão Bela', null, 'Beleza', 1198], busca),
+  );
+  expect(achados).toEqual([true, false, false, false, true]);
 });
 
 test('initials by each rule', () => {

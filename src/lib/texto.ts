@@ -17,6 +17,22 @@ export const semAcentos = (valor: unknown): string =>
     .toLowerCase()
     .trim();
 
+/**
+ * Whether one of the texts holds what was searched for: as one piece, in any case, with its accents. Searches that
+ * find "João" by "joao" compare `semAcentos` of both.
+ */
+export function algumContem(textos: readonly unknown[], busca: string): boolean {
+  const procurado = busca.trim().toLowerCase();
+  return (
+    !procurado ||
+    textos.some((texto) =>
+      String(texto ?? '')
+        .toLowerCase()
+        .includes(procurado),
+    )
+  );
+}
+
 interface RegraIniciais {
   /** Shown when the name has no word. */
   vazio?: string;

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { LinhaServico } from '@/components/LinhaServico';
+import { algumContem } from '@/lib/texto';
 import { normalizarIdsNumericos } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import { Botao } from '@/ui/Botao';
@@ -21,10 +22,7 @@ interface Props extends PropsJanela {
 /** Ticks services; each tap holds at once. */
 export function EscolhaServicos({ servicos, escolhidos, aoMudar, ...janela }: Props) {
   const [busca, setBusca] = useState('');
-  const termo = busca.trim().toLowerCase();
-  const visiveis = servicos.filter((s) =>
-    [s.nome, s.categoria_nome, s.descricao].some((texto) => (texto ?? '').toLowerCase().includes(termo)),
-  );
+  const visiveis = servicos.filter((s) => algumContem([s.nome, s.categoria_nome, s.descricao], busca));
   const selecionarTodosServicosVisiveis = () =>
     aoMudar((antes) => normalizarIdsNumericos([...antes, ...visiveis.map(({ id }) => id)]));
   return (

@@ -1,5 +1,5 @@
 import { numeroComVirgula } from '@/lib/dinheiro';
-import { contar, plural, resumirNomes } from '@/lib/texto';
+import { algumContem, contar, plural, resumirNomes } from '@/lib/texto';
 import { ligado } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import type { Profissional, ProfissionalPayload } from '@/services/admin/equipe';
@@ -49,17 +49,14 @@ export function filtrarEquipe(
   profissionais: readonly Profissional[],
   { status, acesso, busca }: FiltrosEquipe,
 ): Profissional[] {
-  const termo = busca.trim().toLowerCase();
   return profissionais.filter(
     (p) =>
       (status === 'todos' || ligado(p.ativo) === (status === 'ativos')) &&
       (acesso === 'todos' || (p.tipo_acesso || 'profissional').toLowerCase() === acesso) &&
-      (!termo ||
-        CAMPOS_BUSCA.some((campo) =>
-          String(p[campo] ?? '')
-            .toLowerCase()
-            .includes(termo),
-        )),
+      algumContem(
+        CAMPOS_BUSCA.map((campo) => p[campo]),
+        busca,
+      ),
   );
 }
 

@@ -1,4 +1,4 @@
-import { contar, plural } from '@/lib/texto';
+import { algumContem, contar, plural } from '@/lib/texto';
 import { ligado } from '@/lib/valores';
 import type { CategoriaServico, Servico } from '@/services/admin/catalogo';
 
@@ -42,8 +42,10 @@ const NUMEROS = ['preco', 'preco_promocional', 'duracao_minutos', 'ordem_exibica
 
 /** Numbers are found as the service wrote them; a zero is found by nothing. */
 const contem = (servico: Servico, termo: string) =>
-  TEXTOS.some((campo) => servico[campo]?.toLowerCase().includes(termo)) ||
-  NUMEROS.some((campo) => Number(servico[campo]) !== 0 && String(servico[campo] ?? '').includes(termo));
+  algumContem(
+    TEXTOS.map((campo) => servico[campo]),
+    termo,
+  ) || NUMEROS.some((campo) => Number(servico[campo]) !== 0 && String(servico[campo] ?? '').includes(termo));
 
 export const daCategoria = (servico: Servico, categoria: number): boolean =>
   Number(servico.categoria_id ?? 0) === categoria;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { formatarTelefone, somenteDigitos } from '@/lib/telefone';
-import { contar } from '@/lib/texto';
+import { algumContem, contar } from '@/lib/texto';
 import type { EmpresaDono } from '@/services/dono/empresas';
 import { Busca } from '@/ui/Busca';
 import { EstadoVazio } from '@/ui/EstadoVazio';
@@ -20,13 +20,6 @@ import { TeclasFolha } from '../../TeclasFolha';
 import { useEmpresas } from '../../useEmpresas';
 import { alternar } from '../inadimplentes';
 
-const contem = (empresa: EmpresaDono, busca: string) =>
-  [empresa.nome, empresa.slug, empresa.responsavel_nome].some((texto) =>
-    String(texto ?? '')
-      .toLowerCase()
-      .includes(busca),
-  );
-
 interface Props extends PropsJanela {
   selecionadas: readonly number[];
   aoConfirmar: (ids: readonly number[]) => void;
@@ -38,8 +31,9 @@ export function EscolherEmpresasFolha({ selecionadas, aoConfirmar, ...janela }: 
   const [escolhidas, setEscolhidas] = useState(selecionadas);
   const [busca, setBusca] = useState('');
   const altura = useWindowDimensions().height * 0.55;
-  const procurada = busca.trim().toLowerCase();
-  const mostradas = (carga.dados ?? []).filter((empresa) => contem(empresa, procurada));
+  const mostradas = (carga.dados ?? []).filter(({ nome, slug, responsavel_nome }) =>
+    algumContem([nome, slug, responsavel_nome], busca),
+  );
   return (
     <Folha
       {...janela}

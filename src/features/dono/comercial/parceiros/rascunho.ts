@@ -1,5 +1,6 @@
 import { numeroDecimal } from '@/lib/dinheiro';
 import { digitosTelefone, mascararTelefone, somenteDigitos } from '@/lib/telefone';
+import { algumContem } from '@/lib/texto';
 import type { AcessoParceiro, DadosParceiro, Parceiro } from '@/services/dono/parceiros';
 
 import { num } from '../../formatos';
@@ -79,15 +80,7 @@ export function textoAcesso({ url_painel, email, senha }: AcessoParceiro, nome: 
   ].join('\n');
 }
 
-/** Searched as it is stored: in lower case, with its accents. */
-export function procurarParceiros(lista: readonly Parceiro[], busca: string): readonly Parceiro[] {
-  const procurado = busca.trim().toLowerCase();
-  if (!procurado) return lista;
-  return lista.filter(({ nome, email, telefone, codigo_indicacao }) =>
-    [nome, email, telefone, codigo_indicacao].some((texto) =>
-      String(texto ?? '')
-        .toLowerCase()
-        .includes(procurado),
-    ),
+export const procurarParceiros = (lista: readonly Parceiro[], busca: string) =>
+  lista.filter(({ nome, email, telefone, codigo_indicacao }) =>
+    algumContem([nome, email, telefone, codigo_indicacao], busca),
   );
-}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { algumContem } from '@/lib/texto';
 import { Busca } from '@/ui/Busca';
 import { Icone } from '@/ui/Icone';
 import { cores, raios } from '@/ui/tema';
@@ -22,11 +23,8 @@ interface Props {
 /** All companies, or the one that is searched for. */
 export function ParaQualEmpresa({ id, nome, busca, aoBuscar, aoMudar }: Props) {
   const { dados } = useEmpresas();
-  const procurada = busca.trim().toLowerCase();
-  const sugestoes = procurada
-    ? (dados ?? [])
-        .filter((e) => [e.nome, e.slug].some((texto) => texto?.toLowerCase().includes(procurada)))
-        .slice(0, SUGESTOES)
+  const sugestoes = busca.trim()
+    ? (dados ?? []).filter(({ nome, slug }) => algumContem([nome, slug], busca)).slice(0, SUGESTOES)
     : [];
   return (
     <View style={estilos.grupo}>

@@ -1,4 +1,5 @@
 import { lerDataHora } from '@/lib/datas';
+import { algumContem } from '@/lib/texto';
 import { ligado } from '@/lib/valores';
 import type { ComunicacaoDono, DadosComunicacao } from '@/services/dono/conteudo';
 import type { Tom } from '@/ui/tema';
@@ -38,16 +39,11 @@ export function filtrarComunicacoes(
   { busca, tipo, situacao }: Filtros,
   agora: Date,
 ) {
-  const procurado = busca.trim().toLowerCase();
   return lista.filter(
     (c) =>
       (tipo === TODOS || c.tipo === tipo) &&
       (situacao === TODOS || situacaoComunicacao(c, agora) === situacao) &&
-      [c.titulo, c.subtitulo, c.conteudo, c.empresa_nome].some((texto) =>
-        String(texto ?? '')
-          .toLowerCase()
-          .includes(procurado),
-      ),
+      algumContem([c.titulo, c.subtitulo, c.conteudo, c.empresa_nome], busca),
   );
 }
 
