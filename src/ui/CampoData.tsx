@@ -1,5 +1,5 @@
 import { formatarData } from '@/lib/datas';
-import { escolherData } from '@/lib/device/seletorDataHora';
+import { escolherData } from '@/lib/device/seletorData';
 import { CampoEscolha, type CampoEscolhaProps } from './CampoEscolha';
 
 type Props = Omit<CampoEscolhaProps, 'texto' | 'aoTocar' | 'aoLimpar'> & {

@@ -2,7 +2,6 @@ import type { NomeIcone } from '@/ui/Icone';
 
 export const COR_PRIMARIA_PADRAO = '#12223a';
 export const COR_SECUNDARIA_PADRAO = '#17181c';
-export const COR_LANDING_PADRAO = '#2563eb';
 
 /** The colour picker's suggestions. */
 export const CORES_SUGERIDAS = [

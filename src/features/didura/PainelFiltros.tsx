@@ -2,7 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
-import { escolherData } from '@/lib/device/seletorDataHora';
+import { escolherData } from '@/lib/device/seletorData';
 import type { Profissional } from '@/services/admin/equipe';
 import { EntradaSimples } from '@/ui/EntradaSimples';
 import { FolhaOpcoes } from '@/ui/FolhaOpcoes';

@@ -76,4 +76,3 @@ export function useTelaPacotes() {
 }
 
 export type TelaPacotes = ReturnType<typeof useTelaPacotes>;
-export type CargaPacotes = TelaPacotes['carga'];

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { GradeFormas } from '@/components/pagamento/GradeFormas';
-import { escolherData } from '@/lib/device/seletorDataHora';
+import { escolherData } from '@/lib/device/seletorData';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { Campo } from '@/ui/Campo';
 import { Figura } from '@/ui/Figura';

@@ -1,4 +1,4 @@
-import { escolherData } from '@/lib/device/seletorDataHora';
+import { escolherData } from '@/lib/device/seletorData';
 import { Campo } from '@/ui/Campo';
 import { Icone } from '@/ui/Icone';
 import { cores } from '@/ui/tema';

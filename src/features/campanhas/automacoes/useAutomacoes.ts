@@ -184,8 +184,6 @@ export function useAutomacoes() {
   };
 }
 
-export type TelaAutomacoes = ReturnType<typeof useAutomacoes>;
-
 const comAutomacao = (
   dados: DadosAutomacoes,
   tipo: TipoAutomacao,

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useClientesBusca } from '@/components/clientes/useClientesBusca';
-import { escolherData } from '@/lib/device/seletorDataHora';
+import { escolherData } from '@/lib/device/seletorData';
 import { useHoje } from '@/lib/useHoje';
 import { comoLista } from '@/lib/valores';
 import { useEnvioUnico } from '@/services/enviarUmaVez';

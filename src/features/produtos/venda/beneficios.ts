@@ -45,7 +45,6 @@ export function calcularTotais(subtotal: number, beneficio: BeneficioFidelidade 
   const totalAPagar = arredondarCentavos(Math.max(0, subtotal - desconto));
   return { subtotal, desconto, totalAPagar, coberto: beneficio !== null && totalAPagar <= TOLERANCIA };
 }
-export type TotaisVenda = ReturnType<typeof calcularTotais>;
 
 /** A difference of one cent closes a payment. */
 export const TOLERANCIA = 0.01;

@@ -144,5 +144,3 @@ export function useEditorServico({ servico, categoria, dados, acesso, acoes, aoF
     salvarServico,
   };
 }
-
-export type EditorDoServico = ReturnType<typeof useEditorServico>;

@@ -1,5 +1,5 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { escolherData, escolherHora } from './seletorDataHora';
+import { escolherData } from './seletorData';
 
 type Abertura = Parameters<typeof DateTimePickerAndroid.open>[0];
 const abrir = jest.mocked(DateTimePickerAndroid.open);
@@ -13,17 +13,14 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('the pickers open on the given value, inside the limits, and on now when it is unreadable', async () => {
+test('the calendar opens on the given day, inside the limits, and on today when it is unreadable', async () => {
   expect(await escolherData({ valor: '2025-01-31' })).toBe('2025-01-31');
   expect(await escolherData({ valor: '31/01/2025' })).toBe('2025-03-09');
   expect(await escolherData({ valor: '2025-01-31', minimo: '2025-03-20' })).toBe('2025-03-20');
   expect(await escolherData({ valor: null, maximo: '2024-12-31' })).toBe('2024-12-31');
-  expect(await escolherHora({ valor: '08:05:00' })).toBe('08:05');
-  expect(await escolherHora({ valor: '99:99' })).toBe('22:30');
 });
 
 test('giving up gives nothing', async () => {
   abrir.mockImplementation(({ onDismiss }: Abertura) => onDismiss?.());
   expect(await escolherData({ valor: '2025-01-31' })).toBeNull();
-  expect(await escolherHora()).toBeNull();
 });
