@@ -1,21 +1,25 @@
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icone } from './Icone';
+import { Rodinha } from './Rodinha';
 import { cores, mensagens, type TipoMensagem } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
 
-type Props = {
+export type PropsFaixa = {
   /** "neutra": something under way. */
   tipo: TipoMensagem | 'neutra';
   texto: string;
   aoFechar?: () => void;
+  /** In place of closing it, for what stays until it is mended. */
+  aoTentar?: () => unknown;
+  tentando?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 const NEUTRA = { fundo: cores.quieto, texto: cores.apoio, icone: 'time-outline' } as const;
 
-/** A message that stays in the page until it is closed. */
-export function FaixaMensagem({ tipo, texto, aoFechar, style }: Props) {
+/** A message within what it is about: a card, a form, a step. `MensagemPagina` shows it over a whole page. */
+export function FaixaMensagem({ tipo, texto, aoFechar, aoTentar, tentando, style }: PropsFaixa) {
   const cor = tipo === 'neutra' ? NEUTRA : mensagens[tipo];
   return (
     <View
@@ -28,7 +32,7 @@ export function FaixaMensagem({ tipo, texto, aoFechar, style }: Props) {
           backgroundColor: cor.fundo,
           paddingVertical: 4,
           paddingLeft: 14,
-          paddingRight: aoFechar ? 0 : 14,
+          paddingRight: aoFechar || aoTentar ? 0 : 14,
           flexDirection: 'row',
           alignItems: 'center',
           gap: 10,
@@ -40,16 +44,29 @@ export function FaixaMensagem({ tipo, texto, aoFechar, style }: Props) {
       <Texto papel="chip" cor={cor.texto} style={{ flex: 1, lineHeight: 18, paddingVertical: 6 }}>
         {texto}
       </Texto>
-      {aoFechar && (
+      {aoTentar ? (
         <Toque
-          rotulo="Fechar mensagem"
+          rotulo="Tentar novamente"
           altura={40}
-          onPress={aoFechar}
-          style={{ width: 44, height: 40, alignItems: 'center', justifyContent: 'center' }}
+          ocupado={tentando}
+          onPress={() => void aoTentar()}
+          style={estilos.tecla}
         >
+          {tentando ? (
+            <Rodinha tamanho={18} cor={cor.texto} />
+          ) : (
+            <Icone nome="refresh" tamanho={20} cor={cor.texto} />
+          )}
+        </Toque>
+      ) : aoFechar ? (
+        <Toque rotulo="Fechar mensagem" altura={40} onPress={aoFechar} style={estilos.tecla}>
           <Icone nome="close" tamanho={20} cor={cor.texto} />
         </Toque>
-      )}
+      ) : null}
     </View>
   );
 }
+
+const estilos = StyleSheet.create({
+  tecla: { width: 44, height: 40, alignItems: 'center', justifyContent: 'center' },
+});

@@ -124,7 +124,8 @@ export function Sobreposicao({
       >
         <JanelaPronta value={pronta}>{visivel ? children : conteudo}</JanelaPronta>
       </Animated.View>
-      <CamadaToast distanciaFundo={distanciaToast} />
+      {/* Once it leaves, what there is to say is said below. */}
+      {visivel && <CamadaToast distanciaFundo={distanciaToast} />}
     </Modal>
   );
 }

@@ -6,6 +6,7 @@ import {
   StyleSheet,
   View,
   type FlatListProps,
+  type GestureResponderEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type ScrollViewProps,
@@ -14,8 +15,10 @@ import {
 } from 'react-native';
 import { StatusBar } from 'expo-status-bar';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { medirNaTela } from '@/lib/device/teclado';
 import { AcimaDoTeclado, useTecladoAberto, type Rolagem as RolagemDoTeclado } from './AcimaDoTeclado';
 import { Gradiente } from './Gradiente';
+import { MensagemPagina, type Mensagem } from './MensagemPagina';
 import { cores, espaco, gradienteMarca } from './tema';
 
 type Comum = {
@@ -29,6 +32,8 @@ type Comum = {
   barra?: ReactNode;
   /** `Rodape`: what stays at the bottom, above the keyboard too. */
   rodape?: ReactNode;
+  /** What there is to say about the page, until it is put away. */
+  mensagem?: Mensagem | null;
   /** Pull to refresh: the wheel turns until the promise settles. */
   aoAtualizar?: () => unknown;
   fundo?: string;
@@ -51,6 +56,7 @@ function useMoldura(
   const [alturaHero, setAlturaHero] = useState(104);
   const [passouHero, setPassouHero] = useState(false);
   const [atualizando, setAtualizando] = useState(false);
+  const [alturaMensagem, setAlturaMensagem] = useState(0);
 
   async function atualizar() {
     setAtualizando(true);
@@ -79,12 +85,21 @@ function useMoldura(
         progressBackgroundColor={cores.cartao}
       />
     ) : undefined,
-    fim: espaco.p6 + (barra ? 28 : 0) + (barra || rodape ? 0 : insets.bottom),
+    fim: espaco.p6 + (barra ? 28 : 0) + (barra || rodape ? 0 : insets.bottom) + alturaMensagem,
   };
   // The status bar's ground: the hero's own while it is there.
   const faixa = hero && !passouHero ? alturaHero : 0;
-  return { rolagem, posicao, faixa };
+  /** The page's end can be scrolled clear of a message. The room stays: taken back, it would move what is there. */
+  const aoMedirMensagem = (altura: number) => setAlturaMensagem((antes) => Math.max(antes, altura));
+  return { rolagem, posicao, moldura: { faixa, aoMedirMensagem } };
 }
+
+type PropsMoldura = Comum & {
+  faixa: number;
+  aoMedirMensagem: (altura: number) => void;
+  rolagem?: () => RolagemDoTeclado;
+  children: ReactNode;
+};
 
 function Moldura({
   topo,
@@ -92,11 +107,21 @@ function Moldura({
   rodape,
   fundo = cores.fundo,
   noite,
+  mensagem,
   faixa,
+  aoMedirMensagem,
   rolagem,
   children,
-}: Comum & { faixa: number; rolagem?: () => RolagemDoTeclado; children: ReactNode }) {
+}: PropsMoldura) {
   const insets = useSafeAreaInsets();
+  const pagina = useRef<View>(null);
+  const toque = useRef(Infinity);
+  const lembrarToque = ({ nativeEvent: { pageY } }: GestureResponderEvent) => {
+    medirNaTela(pagina.current, ({ y, altura }) => {
+      toque.current = y + altura - pageY;
+    });
+    return false;
+  };
   return (
     <View style={[estilos.tela, { backgroundColor: fundo }]}>
       {noite && faixa > 0 && <StatusBar style="light" />}
@@ -106,7 +131,23 @@ function Moldura({
         </View>
       )}
       <AcimaDoTeclado rolagem={rolagem}>
-        {children}
+        <View
+          ref={pagina}
+          collapsable={false}
+          onStartShouldSetResponderCapture={lembrarToque}
+          style={estilos.cheia}
+        >
+          {children}
+          {mensagem && (
+            <MensagemPagina
+              key={mensagem.chave}
+              mensagem={mensagem}
+              base={barra ? 36 : rodape ? espaco.p5 : insets.bottom + espaco.p2}
+              lerToque={() => toque.current}
+              aoMedir={aoMedirMensagem}
+            />
+          )}
+        </View>
         {rodape}
         {barra && <SemTeclado>{barra}</SemTeclado>}
       </AcimaDoTeclado>
@@ -146,7 +187,7 @@ export function Tela({
   testID,
   ...comum
 }: TelaProps) {
-  const { rolagem, posicao, faixa } = useMoldura(comum, onScroll);
+  const { rolagem, posicao, moldura } = useMoldura(comum, onScroll);
   const propria = useRef<ScrollView | null>(null);
   useImperativeHandle(refRolagem, () => propria.current as ScrollView);
   const aoTeclado = () => ({
@@ -154,7 +195,7 @@ export function Tela({
     rolar: (pontos: number) => propria.current?.scrollTo({ y: posicao.current + pontos }),
   });
   return (
-    <Moldura {...comum} faixa={faixa} rolagem={aoTeclado}>
+    <Moldura {...comum} {...moldura} rolagem={aoTeclado}>
       {rolavel ? (
         <ScrollView
           ref={propria}
@@ -202,9 +243,9 @@ type TelaListaProps<T> = Comum & Omit<FlatListProps<T>, Excluidas> & { refLista?
 
 /** A screen whose content is one long list. Rows are indented 16 and 8 apart by themselves. */
 export function TelaLista<T>(props: TelaListaProps<T>) {
-  const { hero, noite, topo, barra, rodape, aoAtualizar, fundo, refLista, ...lista } = props;
-  const comum = { hero, noite, topo, barra, rodape, aoAtualizar, fundo };
-  const { rolagem, posicao, faixa } = useMoldura(comum, lista.onScroll);
+  const { hero, noite, topo, barra, rodape, mensagem, aoAtualizar, fundo, refLista, ...lista } = props;
+  const comum = { hero, noite, topo, barra, rodape, mensagem, aoAtualizar, fundo };
+  const { rolagem, posicao, moldura } = useMoldura(comum, lista.onScroll);
   const propria = useRef<FlatList<T> | null>(null);
   useImperativeHandle(refLista, () => propria.current as FlatList<T>);
   const aoTeclado = () => ({
@@ -212,7 +253,7 @@ export function TelaLista<T>(props: TelaListaProps<T>) {
     rolar: (pontos: number) => propria.current?.scrollToOffset({ offset: posicao.current + pontos }),
   });
   return (
-    <Moldura {...comum} faixa={faixa} rolagem={aoTeclado}>
+    <Moldura {...comum} {...moldura} rolagem={aoTeclado}>
       <FlatList
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={32}

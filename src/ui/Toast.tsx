@@ -2,9 +2,10 @@ import { useEffect, useId, useSyncExternalStore } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icone } from './Icone';
-import { cores, mensagens, tons, type TipoMensagem } from './tema';
+import { janelas } from './janelas';
+import { cores, mensagens, sombras, tons, type TipoMensagem } from './tema';
 import { Texto } from './Texto';
-import { camadasToast } from './toasts';
+import { toastAtual } from './toasts';
 
 const FUNDOS: Record<TipoMensagem, string> = {
   success: tons.verde.texto,
@@ -18,11 +19,11 @@ const FUNDOS: Record<TipoMensagem, string> = {
  * window on top shows it. Touches pass through.
  */
 export function CamadaToast({ distanciaFundo = 92 }: { distanciaFundo?: number }) {
-  const camada = useId();
+  const janela = useId();
   const insets = useSafeAreaInsets();
-  useEffect(() => camadasToast.entrar(camada), [camada]);
-  const ler = () => camadasToast.ler(camada);
-  const toast = useSyncExternalStore(camadasToast.ouvir, ler, ler);
+  useEffect(() => janelas.entrar(janela), [janela]);
+  const ler = () => toastAtual.ler(janela);
+  const toast = useSyncExternalStore(toastAtual.ouvir, ler, ler);
   if (!toast) return null;
   return (
     <Animated.View
@@ -32,7 +33,7 @@ export function CamadaToast({ distanciaFundo = 92 }: { distanciaFundo?: number }
         {
           bottom: insets.bottom + distanciaFundo,
           backgroundColor: FUNDOS[toast.tipo],
-          opacity: camadasToast.opacidade,
+          opacity: toastAtual.opacidade,
         },
       ]}
     >
@@ -59,7 +60,7 @@ const estilos = StyleSheet.create({
     alignItems: 'center',
     gap: 10,
     pointerEvents: 'none',
-    boxShadow: '0px 8px 24px rgba(7, 29, 70, 0.22)',
+    ...sombras.sobrePagina,
   },
   texto: { flex: 1 },
 });

@@ -175,6 +175,8 @@ export const sombras = {
   barra: { boxShadow: '0px -4px 16px rgba(7, 29, 70, 0.08)' },
   segmento: { boxShadow: '0px 1px 4px rgba(7, 29, 70, 0.14)' },
   inicio: { boxShadow: '0px 8px 24px rgba(7, 29, 70, 0.08)' },
+  /** A message over the page, or over whatever is open. */
+  sobrePagina: { boxShadow: '0px 8px 24px rgba(7, 29, 70, 0.22)' },
   vale: { boxShadow: '0px 8px 24px rgba(109, 40, 217, 0.2)' },
 } as const satisfies Record<string, ViewStyle>;
 

@@ -1,4 +1,5 @@
 import { AccessibilityInfo, Animated } from 'react-native';
+import { janelas } from './janelas';
 import { useNativeDriver } from './plataforma';
 import { contarPrazo } from './prazo';
 import type { TipoMensagem } from './tema';
@@ -12,8 +13,6 @@ export type Toast = {
 
 let atual: Toast | null = null;
 let pararPrazo: (() => void) | undefined;
-/** From the lowest window to the one on top, the only one that draws the toast. */
-const camadas: string[] = [];
 const ouvintes = new Set<() => void>();
 const avisarOuvintes = () => ouvintes.forEach((ouvinte) => ouvinte());
 
@@ -47,26 +46,16 @@ export function tirarToast() {
   trocar(null);
 }
 
-export const camadasToast = {
+/** The toast on show. Only the window on top draws it. */
+export const toastAtual = {
   opacidade,
   ouvir(ouvinte: () => void) {
     ouvintes.add(ouvinte);
+    const deixarJanelas = janelas.ouvir(ouvinte);
     return () => {
       ouvintes.delete(ouvinte);
+      deixarJanelas();
     };
   },
-  ler: (camada: string) => (camadas.at(-1) === camada ? atual : null),
-  entrar(camada: string) {
-    camadas.push(camada);
-    avisarOuvintes();
-    return () => {
-      camadas.splice(camadas.indexOf(camada), 1);
-      avisarOuvintes();
-    };
-  },
+  ler: (janela: string) => (janelas.noTopo(janela) ? atual : null),
 };
-
-/** Settles when nothing stands above the screens any more. */
-export async function janelasFechadas(): Promise<void> {
-  while (camadas.length > 1) await new Promise((pronto) => setTimeout(pronto, 300));
-}

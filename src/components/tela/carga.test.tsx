@@ -4,6 +4,8 @@ import type { PropsWithChildren } from 'react';
 
 import { clienteConsultas } from '@/lib/consultas';
 import { salvarSessao } from '@/services/session';
+import { dialogos, filaDialogos } from '@/ui/dialogos';
+import { janelas } from '@/ui/janelas';
 
 import { useCargaPainel } from './useCargaPainel';
 
@@ -89,6 +91,30 @@ test('a reload that fails keeps the data and says so, until something newer is s
   act(() => void carga().atualizar());
   await (await pedido(3)).responder('lido de novo');
   expect(carga()).toMatchObject({ dados: { texto: 'lido de novo' }, falhou: false, mensagem: null });
+});
+
+test('a failed load is told until one succeeds, whatever else is said and put away meanwhile', async () => {
+  const { carga, pedido } = abrir();
+  await (await pedido(1)).responder('lido');
+  act(() => void carga().recarregar());
+  await (await pedido(2)).falhar();
+  act(() => carga().limparMensagem());
+  expect(carga().mensagem).toMatchObject({ texto: 'Sem conexão.', daCarga: true });
+  act(() => void carga().recarregar());
+  await (await pedido(3)).responder('lido');
+  expect(carga().mensagem).toBeNull();
+});
+
+test('a failure is told above what is open over the page; what went well waits on the page', async () => {
+  const { carga, pedido } = abrir();
+  await (await pedido(1)).responder('lido');
+  const fechar = ['telas', 'editor'].map(janelas.entrar);
+  act(() => carga().avisar('Não deu.', 'erro'));
+  act(() => carga().avisar('Feito.'));
+  fechar.forEach((fim) => fim());
+  expect(filaDialogos.ler()).toMatchObject([{ tipo: 'error', mensagem: 'Não deu.' }]);
+  expect(carga().mensagem).toMatchObject({ texto: 'Feito.' });
+  dialogos.limpar();
 });
 
 test('a first load that fails leaves nothing that could be saved over', async () => {

@@ -7,7 +7,7 @@ import { dialogos } from '@/ui/dialogos';
 import type { Confirmacao } from '@/ui/DialogoConfirmacao';
 import type { TipoMensagem } from '@/ui/tema';
 
-import type { MensagemTela } from './useCargaPainel';
+import { falhaSolta, type MensagemTela } from './useCargaPainel';
 
 type Id = string | number;
 
@@ -86,8 +86,7 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
     if (typeof relato !== 'string') void dizer(relato.tipo ?? tipo, relato.titulo, relato.mensagem);
     else if (montada.current) avisar(relato, tipo === 'error' ? 'erro' : 'ok');
     // The strip went with its screen, but a failure must be known.
-    else if (tipo === 'error')
-      void dialogos.avisar({ tipo, titulo: 'Não foi possível concluir', mensagem: relato });
+    else if (tipo === 'error') void dialogos.avisar(falhaSolta(relato));
   }
 
   async function perguntar(confirmar: Acao<unknown>['confirmar']): Promise<boolean> {

@@ -8,10 +8,16 @@ import { recomecarEm } from '@/lib/navegacao';
 import { verificarAcessoPainel, type Acesso } from '@/services/guardaPainel';
 import { identidade } from '@/services/session';
 import { useSessao } from '@/services/useSessao';
+import { dialogos } from '@/ui/dialogos';
+import { janelas } from '@/ui/janelas';
 
 export interface MensagemTela {
   texto: string;
   tipo: 'ok' | 'erro' | 'info';
+  /** When it was said. */
+  em?: number;
+  /** A load failed: it stays until one succeeds. */
+  daCarga?: boolean;
 }
 
 interface Recusa {
@@ -38,6 +44,10 @@ interface Opcoes<G extends Guarda, T> {
   /** Shows what the key before brought, marked by `deAntes`, until this one's load has ended. */
   mantemAnterior?: boolean;
 }
+
+/** A failure whose page can't tell it. */
+export const falhaSolta = (mensagem: string) =>
+  ({ tipo: 'error', titulo: 'Não foi possível concluir', mensagem }) as const;
 
 const administradores = () => verificarAcessoPainel({ papel: 'admin', ignoraCaixa: true });
 
@@ -102,13 +112,12 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
   if (!aberta && !destino && ((resposta && !resposta.recusa) || consulta.isError)) setAberta(true);
 
   const [dita, setDita] = useState<(MensagemTela & { em: number }) | null>(null);
-  const [vistaEm, setVistaEm] = useState(0);
   const [atualizando, setAtualizando] = useState(false);
   // Whichever was said last, the load's failure or what the screen had to say.
   const falhaEm = consulta.isError ? consulta.errorUpdatedAt : 0;
   const mensagem: MensagemTela | null =
-    falhaEm > vistaEm && falhaEm > (dita?.em ?? 0)
-      ? { texto: textoFalha(consulta.error, falha), tipo: 'erro' }
+    falhaEm > (dita?.em ?? 0)
+      ? { texto: textoFalha(consulta.error, falha), tipo: 'erro', em: falhaEm, daCarga: true }
       : dita;
 
   const recarregar = async (): Promise<boolean> => !(await consulta.refetch()).isError;
@@ -131,11 +140,13 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     /** One that the user asked for. */
     atualizando,
     mensagem,
-    avisar: (texto: string, tipo: MensagemTela['tipo'] = 'ok') => setDita({ texto, tipo, em: Date.now() }),
-    limparMensagem: () => {
-      setDita(null);
-      setVistaEm(Date.now());
+    avisar: (texto: string, tipo: MensagemTela['tipo'] = 'ok') => {
+      // Under what is open over the page nobody would see it; what went well can wait there.
+      if (tipo === 'erro' && janelas.algumaAberta()) void dialogos.avisar(falhaSolta(texto));
+      else setDita({ texto, tipo, em: Date.now() });
     },
+    /** Puts away what the screen has said. */
+    limparMensagem: () => setDita(null),
     /** Reads again without a word, as after an action; tells whether it succeeded. Never rejects. */
     recarregar,
     /** The user's own refresh: what the strip said before gives way. Tells whether it succeeded. */

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { verificarAcessoPainel } from '@/services/guardaPainel';
@@ -55,7 +53,6 @@ export function useConfiguracoes() {
   const secao = useAbertura<ChaveSecao>();
   const aberta = secao.aberta?.visivel ? secao.aberta.valor : null;
   const [salvar, salvando] = useSalvar();
-  const [vistaEm, setVistaEm] = useState(0);
 
   const essenciais = [empresa.registro, landing.tema, landing.config, landing.fotos];
   const registros = [...essenciais, avaliacao.registro, lembretes.registro, cartoes.registro];
@@ -90,7 +87,7 @@ export function useConfiguracoes() {
     return proprio && `${proprio.oQue} ainda não foi salvo: toque em “${proprio.tecla}” para gravar.`;
   };
 
-  const naoLido = essenciais.find(({ erro, erroEm }) => erro && erroEm > vistaEm);
+  const naoLido = essenciais.find(({ erro }) => erro);
   return {
     /** The load as the page's frame needs it. */
     carga: {
@@ -98,11 +95,11 @@ export function useConfiguracoes() {
       primeiraCarga:
         carga.primeiraCarga ||
         (empresa.registro.carregando && !empresa.registro.erroEm && !empresa.registro.dados),
-      mensagem: carga.mensagem ?? (naoLido?.erro ? { texto: naoLido.erro, tipo: 'erro' as const } : null),
-      limparMensagem: () => {
-        carga.limparMensagem();
-        setVistaEm(Date.now());
-      },
+      mensagem:
+        carga.mensagem ??
+        (naoLido?.erro
+          ? { texto: naoLido.erro, tipo: 'erro' as const, em: naoLido.erroEm, daCarga: true }
+          : null),
       atualizando,
       atualizar: async () => void (await atualizar()),
     },

@@ -134,9 +134,9 @@ export function PaginaCliente({ tela, dados, antesDoFixo, reler, fixo, children,
     atualizar: async () => void (await Promise.all([tela.carga.atualizar(), reler()])),
   };
   return (
-    // Hero, message, segments, and then what stays.
+    // Hero, the gap below it, segments, and then what stays.
     <TelaPainel {...pagina} carga={carga} hero={heroDe(dados)} fixos={[3]}>
-      <View style={{ gap: 8, paddingTop: tela.carga.mensagem ? 12 : 0 }}>
+      <View style={{ gap: 8 }}>
         <Secoes tela={tela} dados={dados} />
         {antesDoFixo}
       </View>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { SystemCommunicationModal } from '@/components/SystemCommunicationModal';
+import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { contar } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { sair } from '@/services/sair';
@@ -11,7 +12,6 @@ import { CartaoAviso } from '@/ui/CartaoAviso';
 import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
 import { Chips } from '@/ui/Chips';
 import { Depois } from '@/ui/Depois';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Hero } from '@/ui/Hero';
 import { Pilha } from '@/ui/Pilha';
 import { Tela } from '@/ui/Tela';
@@ -59,7 +59,7 @@ export default function AdminScreen() {
 
   if (painel.primeiraCarga || saindo) return <EsqueletoPainel />;
 
-  const { intervalo, atualizando, mensagem } = painel;
+  const { intervalo, atualizando } = painel;
   const { dashboard = null, financeiro = null, vendasProdutosPendentes = 0 } = painel.dados ?? {};
   const { rotulo } = intervalo;
   const figuras = calcularFiguras(dashboard, financeiro, intervalo);
@@ -95,6 +95,7 @@ export default function AdminScreen() {
           />
         }
         aoAtualizar={painel.atualizar}
+        mensagem={mensagemDaPagina(painel)}
         barra={
           <BarraInferior
             itens={[
@@ -143,7 +144,6 @@ export default function AdminScreen() {
             />
           </Pilha>
         )}
-        {mensagem && <FaixaMensagem tipo="error" texto={mensagem.texto} style={estilos.faixa} />}
         <Chips
           opcoes={PERIODOS}
           escolhido={painel.periodo}
@@ -237,7 +237,6 @@ function GradeComUltimoInteiro({ figuras }: { figuras: Figura[] }) {
 
 const estilos = StyleSheet.create({
   aviso: { marginTop: 8 },
-  faixa: { marginHorizontal: 16, marginTop: 8 },
   periodos: { paddingVertical: 8 },
   deOutroPeriodo: { opacity: 0.45 },
   inteiro: { marginTop: 8 },

@@ -1,7 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useMensagemQueSegue } from '@/components/tela/TelaPainel';
+import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { useRolagemAte } from '@/components/tela/useRolagemAte';
 import { contar } from '@/lib/texto';
 import { useHoje } from '@/lib/useHoje';
@@ -58,7 +58,6 @@ function Carteira({ carga, dados: { empresas, comissoes }, hero }: Props) {
   const [filtro, setFiltro] = useState<IdFiltro>('todos');
   const [aberta, setAberta] = useState('');
   const { refPagina, refAlvo, aoRolar, mostrarAlvo } = useRolagemAte<Linha>();
-  const mensagem = useMensagemQueSegue(carga);
   /** The list comes into view: above the keyboard too, for who types. */
   const buscar = (texto: string) => {
     setBusca(texto);
@@ -80,11 +79,8 @@ function Carteira({ carga, dados: { empresas, comissoes }, hero }: Props) {
       noite
       hero={hero}
       refLista={refPagina}
-      onScroll={(evento) => {
-        aoRolar(evento);
-        mensagem.aoRolar(evento);
-      }}
-      rodape={mensagem.rodape}
+      onScroll={aoRolar}
+      mensagem={mensagemDaPagina(carga)}
       aoAtualizar={carga.atualizar}
       data={visiveis}
       extraData={aberta}
@@ -95,7 +91,6 @@ function Carteira({ carga, dados: { empresas, comissoes }, hero }: Props) {
       ListHeaderComponent={
         <View style={estilos.topo}>
           <Pilha>
-            {mensagem.emCima}
             <Entrada duracao={420} de={1}>
               <Contagens resumo={resumo} />
             </Entrada>

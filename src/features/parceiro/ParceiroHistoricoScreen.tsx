@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 
-import { MensagemTela } from '@/components/tela/MensagemTela';
+import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { comoLista } from '@/lib/valores';
@@ -90,6 +90,7 @@ export default function ParceiroHistoricoScreen() {
         noite
         hero={HERO}
         aoAtualizar={carga.atualizar}
+        mensagem={mensagemDaPagina(carga)}
         data={visiveis}
         keyExtractor={({ id }, i) => String(id ?? `sem-${i}`)}
         renderItem={({ item }) => (
@@ -102,7 +103,6 @@ export default function ParceiroHistoricoScreen() {
         ListHeaderComponent={
           <View style={{ paddingTop: 8 }}>
             <Pilha style={{ marginBottom: 12 }}>
-              <MensagemTela carga={carga} />
               <Repasses resumo={dados.resumo} />
               {quantia(dados.resumo.aguardando_confirmacao) > 0 && (
                 <CartaoAviso

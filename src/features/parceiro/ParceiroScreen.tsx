@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { useMemo } from 'react';
 import { View } from 'react-native';
 
-import { useMensagemQueSegue } from '@/components/tela/TelaPainel';
+import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { useRolagemAte } from '@/components/tela/useRolagemAte';
 import { contar, plural } from '@/lib/texto';
 import { useHoje } from '@/lib/useHoje';
@@ -91,7 +91,6 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
   const pix = usePix(carga, (lido) => folha.abrirSeLivre({ nome: 'pix', parceiro: lido }));
 
   const { refPagina, refAlvo, aoRolar, mostrarAlvo } = useRolagemAte<ComissaoParceiro>();
-  const mensagem = useMensagemQueSegue(carga, <VerEmpresas />);
   const [hoje] = useHoje();
   const resumo = useMemo(() => resumirCarteira(empresas, comissoes, hoje), [empresas, comissoes, hoje]);
   const acompanhamento = useMemo(() => contarAcompanhamento(empresas, hoje), [empresas, hoje]);
@@ -102,13 +101,11 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
       <TelaLista
         noite
         refLista={refPagina}
-        onScroll={(evento) => {
-          aoRolar(evento);
-          mensagem.aoRolar(evento);
-        }}
+        onScroll={aoRolar}
         hero={<HeroInicio nome={nome} status={`Status: ${parceiro.status || 'ativo'}`} pix={pix} />}
         aoAtualizar={carga.atualizar}
-        rodape={mensagem.rodape}
+        rodape={<VerEmpresas />}
+        mensagem={mensagemDaPagina(carga)}
         data={comissoes}
         keyExtractor={({ id }, i) => String(id ?? `sem-${i}`)}
         renderItem={({ item }) => (
@@ -122,7 +119,6 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
         ListHeaderComponent={
           <>
             <Pilha style={{ paddingTop: 8 }}>
-              {mensagem.emCima}
               <Saldo resumo={resumo} aoVerExtrato={mostrarAlvo} />
               <GanhosPeriodo comissoes={comissoes} />
               <Indicadores indicadores={indicadores} trial={resumo.trial} />

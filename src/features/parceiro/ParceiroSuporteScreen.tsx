@@ -1,4 +1,4 @@
-import { MensagemTela } from '@/components/tela/MensagemTela';
+import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { abrirLink } from '@/lib/device/links';
 import { verificarAcessoParceiro } from '@/services/guardaParceiro';
@@ -57,9 +57,8 @@ export default function ParceiroSuporteScreen() {
   const canais = montarCanais(suporte, nome);
   const abrir = (canal: keyof Canais) => void abrirUrl(canais[canal], FALHAS[canal]);
   return (
-    <Tela noite hero={hero} aoAtualizar={carga.atualizar}>
+    <Tela noite hero={hero} aoAtualizar={carga.atualizar} mensagem={mensagemDaPagina(carga)}>
       <Pilha style={{ paddingTop: 8 }}>
-        <MensagemTela carga={carga} />
         <Atendimento canais={canais} email={texto(suporte.email_endereco)} aoAbrir={abrir} />
         <Treinamento suporte={suporte} aoAssistir={canais.youtube ? () => abrir('youtube') : undefined} />
         <Passos suporte={suporte} />

@@ -49,7 +49,7 @@ export function Situacao({ config }: PropsSecao) {
   ];
   return (
     <Entrada>
-      <View style={[estilos.cartao, config.carga.mensagem && estilos.abaixo]}>
+      <View style={estilos.cartao}>
         {entradas.map(({ secao, icone, nome, valor, bem }, i) => {
           const conhecido = valor !== null && (secao !== 'whatsapp' || whatsapp.conhecido);
           const tom = conhecido ? (bem ? tons.verde : tons.ambar) : null;
@@ -92,7 +92,6 @@ const estilos = StyleSheet.create({
     borderRadius: raios.indicador,
     ...sombras.cartao,
   },
-  abaixo: { marginTop: 8 },
   entrada: {
     flex: 1,
     minWidth: 0,

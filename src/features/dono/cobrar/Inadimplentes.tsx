@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { comoLista } from '@/lib/valores';
 import {
@@ -78,6 +79,7 @@ export function Inadimplentes({ ativa, cabeca, visoes, aoCobrar }: Props) {
       data={mostradas}
       keyExtractor={({ empresa_id }) => String(empresa_id)}
       aoAtualizar={() => Promise.all([carga.atualizar(), recarregarResumo()])}
+      mensagem={mensagemDaPagina(carga)}
       renderItem={({ item }) => (
         <CartaoInadimplente
           empresa={item}

@@ -42,7 +42,12 @@ export function DetalheEmpresaFolha({ empresaId, aoExcluir, ...janela }: Props) 
   const empresa = carga.dados?.empresa;
   return (
     <>
-      <Folha {...janela} titulo={empresa?.nome || 'Empresa'} apoio={empresa ? `/${empresa.slug}` : undefined}>
+      <Folha
+        {...janela}
+        titulo={empresa?.nome || 'Empresa'}
+        // That it couldn't be read again is said where nothing moves.
+        apoio={empresa ? (carga.mensagem?.texto ?? `/${empresa.slug}`) : undefined}
+      >
         <EstadoLista carga={carga} />
         {carga.dados && empresa && (
           <View style={estilos.corpo}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { contar } from '@/lib/texto';
 import { Busca } from '@/ui/Busca';
 import { Chips } from '@/ui/Chips';
@@ -69,6 +70,7 @@ export function EmpresasAba({ ativa }: PropsAba) {
         data={mostradas}
         keyExtractor={({ id }) => String(id)}
         aoAtualizar={carga.atualizar}
+        mensagem={mensagemDaPagina(carga)}
         renderItem={({ item }) => <CartaoEmpresa empresa={item} aoAbrir={detalhe.abrir} />}
         cabecalho={
           <View style={estilos.cabecalho}>

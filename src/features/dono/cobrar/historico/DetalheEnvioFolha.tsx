@@ -89,7 +89,9 @@ export function DetalheEnvioFolha({ id, ...janela }: PropsJanela & { id: number 
                 tom="ciano"
                 icone="time-outline"
                 titulo="Enviando pela fila"
-                texto="Uma mensagem a cada 40 segundos. Esta tela atualiza sozinha."
+                texto={
+                  carga.mensagem?.texto ?? 'Uma mensagem a cada 40 segundos. Esta tela atualiza sozinha.'
+                }
               />
             )}
           </View>

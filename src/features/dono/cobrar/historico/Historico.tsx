@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { listarEnviosDono } from '@/services/dono/mensagens';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Pilha } from '@/ui/Pilha';
@@ -34,6 +35,7 @@ export function Historico({ ativa, cabeca, visoes, aoAbrir }: Props) {
       data={carga.dados ?? []}
       keyExtractor={({ id }) => String(id)}
       aoAtualizar={carga.atualizar}
+      mensagem={mensagemDaPagina(carga)}
       cabecalho={
         <View style={estilos.cabecalho}>
           {visoes}

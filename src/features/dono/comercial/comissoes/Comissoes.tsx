@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { listarComissoesDono, marcarComissaoPagaDono, type ComissaoDono } from '@/services/dono/parceiros';
 import { Chips } from '@/ui/Chips';
@@ -63,6 +64,7 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
         data={lista}
         keyExtractor={({ id }) => String(id)}
         aoAtualizar={carga.atualizar}
+        mensagem={mensagemDaPagina(carga)}
         cabecalho={
           <View style={estilos.cabecalho}>
             {visoes}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { marcarSolicitacaoPagaDono, type SolicitacaoDono } from '@/services/dono/parceiros';
 import { Chips } from '@/ui/Chips';
@@ -57,6 +58,7 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
         data={listas[filtro]}
         keyExtractor={({ id }) => String(id)}
         aoAtualizar={carga.atualizar}
+        mensagem={mensagemDaPagina(carga)}
         cabecalho={
           <View style={estilos.cabecalho}>
             {visoes}

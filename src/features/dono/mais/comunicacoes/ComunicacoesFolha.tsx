@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { contar } from '@/lib/texto';
 import { ligado } from '@/lib/valores';
 import {
@@ -108,6 +109,7 @@ export function ComunicacoesFolha(janela: PropsJanela) {
         data={filtrarComunicacoes(lista, filtros, agora)}
         keyExtractor={({ id }) => String(id)}
         aoAtualizar={carga.atualizar}
+        mensagem={mensagemDaPagina(carga)}
         ListHeaderComponent={
           <View style={estilos.cabecalho}>
             <Pilha>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { ligado } from '@/lib/valores';
 import {
   alterarStatusDestaqueDono,
@@ -78,6 +79,7 @@ export function DestaquesFolha(janela: PropsJanela) {
         data={artes}
         keyExtractor={({ id }) => String(id)}
         aoAtualizar={carga.atualizar}
+        mensagem={mensagemDaPagina(carga)}
         ListHeaderComponent={
           <View style={estilos.cabecalho}>
             <Pilha>

@@ -1,0 +1,26 @@
+import type { Mensagem } from '@/ui/MensagemPagina';
+
+import type { MensagemTela } from './useCargaPainel';
+
+const TIPOS = { ok: 'success', erro: 'error', info: 'info' } as const;
+
+export interface ComMensagem {
+  mensagem: MensagemTela | null;
+  limparMensagem: () => void;
+  atualizando: boolean;
+  atualizar: () => Promise<unknown>;
+}
+
+/** What a screen's load has to say, for the `mensagem` of its `Tela`. */
+export function mensagemDaPagina(carga: ComMensagem): Mensagem | null {
+  if (!carga.mensagem) return null;
+  const { texto, tipo, em = 0, daCarga } = carga.mensagem;
+  return {
+    chave: em,
+    texto,
+    tipo: TIPOS[tipo],
+    ...(daCarga
+      ? { aoTentar: carga.atualizar, tentando: carga.atualizando }
+      : { aoFechar: carga.limparMensagem }),
+  };
+}
