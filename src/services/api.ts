@@ -2,7 +2,7 @@ import axios, { AxiosError, isAxiosError, type AxiosResponse } from 'axios';
 
 import { URL_SERVICO } from '@/lib/configuracao';
 import { enviarArquivo, type ArquivoParaEnviar } from '@/lib/device/envio';
-import { ehPagina } from '@/lib/mensagem';
+import { ehPagina } from '@/lib/falhas';
 
 import { lerResposta, lerRespostaLonga } from './respostas';
 

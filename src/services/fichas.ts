@@ -1,4 +1,4 @@
-import { mensagemLegivel } from '@/lib/mensagem';
+import { mensagemLegivel } from '@/lib/falhas';
 
 import { baseUrlApi, enviarAoServico } from './api';
 import type {

@@ -1,6 +1,6 @@
 import { isAxiosError, type Method } from 'axios';
 
-import { mensagemLegivel } from '@/lib/mensagem';
+import { mensagemLegivel } from '@/lib/falhas';
 
 import { api } from './api';
 import { ehRegistro } from './respostas';

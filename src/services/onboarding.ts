@@ -1,5 +1,5 @@
 import { formatarMoeda } from '@/lib/dinheiro';
-import { mensagemLegivel } from '@/lib/mensagem';
+import { mensagemLegivel } from '@/lib/falhas';
 
 import type { JornadaProfissional } from './admin/jornadas';
 import { baseUrlApi, enviarAoServico } from './api';

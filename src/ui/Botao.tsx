@@ -30,7 +30,6 @@ type Props = {
   compacto?: boolean;
   /** What the screen reader says, when the text alone doesn't tell. */
   rotulo?: string;
-  testID?: string;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -44,7 +43,6 @@ export function Botao(props: Props) {
       desabilitado={desabilitado}
       ocupado={ocupado}
       onPress={aoTocar}
-      testID={props.testID}
       style={({ pressionado }) => [
         estilos[`area_${variante}`],
         pressionado && variante !== 'primario' && estilos.apertado,

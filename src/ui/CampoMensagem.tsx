@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Campo } from './Campo';
 import { Icone, type NomeIcone } from './Icone';
@@ -22,7 +22,6 @@ interface Props {
   variaveis: readonly Variavel[];
   /** Above the keys; they speak for themselves where they show the variable as it stands in the text. */
   instrucao?: string;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** At the end, with a blank before it where the text needs one. */
@@ -38,10 +37,9 @@ export function CampoMensagem({
   maxLength,
   variaveis,
   instrucao = 'Toque para inserir no texto',
-  style,
 }: Props) {
   return (
-    <View style={[estilos.moldura, style]}>
+    <View style={estilos.moldura}>
       <Campo
         rotulo={rotulo}
         valor={valor}

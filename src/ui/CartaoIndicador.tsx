@@ -1,6 +1,5 @@
 import { Children, cloneElement, isValidElement, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Esqueleto } from './Esqueleto';
 import { Gradiente } from './Gradiente';
 import { Icone, type NomeIcone } from './Icone';
 import { cores, espaco, petala, raios, tons, type Tom } from './tema';
@@ -23,7 +22,6 @@ type Props = {
   discreto?: boolean;
   /** A value in words may take several lines; a figure shrinks to fit one. */
   linhasValor?: number;
-  carregando?: boolean;
   aoTocar?: () => void;
   style?: StyleProp<ViewStyle>;
   /** Between the value and the hint: its comb. */
@@ -41,7 +39,6 @@ export function CartaoIndicador({
   valorColorido,
   discreto,
   linhasValor = 1,
-  carregando,
   aoTocar,
   style,
   children,
@@ -71,19 +68,15 @@ export function CartaoIndicador({
             {rotulo}
           </Texto>
         </View>
-        {carregando ? (
-          <Esqueleto largura="70%" altura={20} style={estilos.esqueleto} />
-        ) : (
-          <Texto
-            papel={discreto ? 'tituloSecao' : 'numero'}
-            encolher={linhasValor === 1}
-            linhas={linhasValor}
-            cor={principal ? cores.branco : valorColorido ? cor.texto : undefined}
-            style={estilos.valor}
-          >
-            {valor}
-          </Texto>
-        )}
+        <Texto
+          papel={discreto ? 'tituloSecao' : 'numero'}
+          encolher={linhasValor === 1}
+          linhas={linhasValor}
+          cor={principal ? cores.branco : valorColorido ? cor.texto : undefined}
+          style={estilos.valor}
+        >
+          {valor}
+        </Texto>
         {children}
         {dica ? (
           <Texto papel="dica" cor={principal ? cores.sobreMarinho : undefined}>
@@ -162,5 +155,4 @@ const estilos = StyleSheet.create({
   petala: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center', ...petala(28) },
   rotulo: { flex: 1, lineHeight: 14 },
   valor: { marginTop: 2 },
-  esqueleto: { marginTop: 6, marginBottom: 4 },
 });

@@ -54,9 +54,9 @@ export function EsqueletoPulsante({
 }
 
 /** Cards with a photo and three lines: what most lists look like while they load. */
-export function EsqueletoLista({ itens = 4, style }: { itens?: number; style?: StyleProp<ViewStyle> }) {
+export function EsqueletoLista({ itens = 4 }: { itens?: number }) {
   return (
-    <EsqueletoPulsante style={[{ gap: 8 }, style]}>
+    <EsqueletoPulsante style={{ gap: 8 }}>
       {Array.from({ length: itens }, (_, i) => (
         <Cartao key={i}>
           <View style={{ flexDirection: 'row', gap: 12 }}>

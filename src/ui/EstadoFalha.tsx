@@ -8,7 +8,6 @@ type Props = {
   icone?: NomeIcone;
   aoTentar?: () => void;
   tentando?: boolean;
-  textoAcao?: string;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -19,7 +18,6 @@ export function EstadoFalha({
   icone = 'cloud-offline-outline',
   aoTentar,
   tentando,
-  textoAcao = 'Tentar novamente',
   style,
 }: Props) {
   return (
@@ -28,7 +26,7 @@ export function EstadoFalha({
       titulo={titulo}
       texto={texto}
       icone={icone}
-      acao={aoTentar && { texto: textoAcao, icone: 'refresh', aoTocar: aoTentar, ocupada: tentando }}
+      acao={aoTentar && { texto: 'Tentar novamente', icone: 'refresh', aoTocar: aoTentar, ocupada: tentando }}
       style={style}
     />
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { Imagem } from './Imagem';
-import { cores, petala, type CantoPetala } from './tema';
+import { cores, petala } from './tema';
 import { Texto } from './Texto';
 
 type Props = {
@@ -9,24 +9,20 @@ type Props = {
   fonte?: string | number | null;
   iniciais?: string;
   tamanho?: number;
-  canto?: CantoPetala;
   fundo?: string;
   corIniciais?: string;
-  /** Read out; leave out beside the person's written name. */
-  rotulo?: string;
   /** A full circle instead of a petal. */
   redonda?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
+/** Who or what a row is about. It only decorates: the name is written beside it. */
 export function Foto({
   fonte,
   iniciais = '',
   tamanho = 44,
-  canto,
   fundo = cores.fundoIniciais,
   corIniciais = cores.iniciais,
-  rotulo,
   redonda,
   style,
 }: Props) {
@@ -34,9 +30,6 @@ export function Foto({
   const mostraFoto = Boolean(fonte) && falhou !== fonte;
   return (
     <View
-      accessible={Boolean(rotulo)}
-      accessibilityRole={rotulo ? 'image' : undefined}
-      accessibilityLabel={rotulo}
       style={[
         {
           width: tamanho,
@@ -46,7 +39,7 @@ export function Foto({
           justifyContent: 'center',
           backgroundColor: fundo,
         },
-        redonda ? { borderRadius: tamanho / 2 } : petala(tamanho, canto),
+        redonda ? { borderRadius: tamanho / 2 } : petala(tamanho),
         style,
       ]}
     >

@@ -58,7 +58,7 @@ export function MolduraAssistente(props: Props) {
   const assistente = (
     <Tela
       topo={<Cabeca {...props} />}
-      rodape={<Chaves {...props} />}
+      rodape={<Teclas {...props} />}
       refRolagem={props.refRolagem}
       onScroll={props.onScroll}
       estiloConteudo={{ paddingTop: 10, paddingHorizontal: 16 }}
@@ -107,7 +107,7 @@ function Cabeca(props: Props) {
   );
 }
 
-function Chaves({
+function Teclas({
   atual,
   aoVoltar,
   textoVoltar,

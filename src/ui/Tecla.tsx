@@ -23,7 +23,6 @@ type Props = {
   ponto?: boolean;
   ocupada?: boolean;
   desabilitada?: boolean;
-  testID?: string;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -42,7 +41,6 @@ export function Tecla({
   ponto,
   ocupada,
   desabilitada,
-  testID,
   style,
 }: Props) {
   const corViva = desabilitada ? cores.textoDesligado : cor;
@@ -55,7 +53,6 @@ export function Tecla({
       ocupado={ocupada}
       escolhido={escolhida}
       onPress={aoTocar}
-      testID={testID}
       style={[
         {
           minHeight: tamanho,

@@ -6,19 +6,16 @@ import { Toque } from './Toque';
 type VagaProps = {
   texto: string;
   escolhida?: boolean;
-  desabilitada?: boolean;
   aoTocar?: () => void;
-  rotulo?: string;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A time or a number to choose. */
-export function Vaga({ texto, escolhida, desabilitada, aoTocar, rotulo, style }: VagaProps) {
+export function Vaga({ texto, escolhida, aoTocar, style }: VagaProps) {
   return (
     <Toque
-      rotulo={rotulo ?? texto}
+      rotulo={texto}
       escolhido={Boolean(escolhida)}
-      desabilitado={desabilitada}
       onPress={aoTocar}
       style={[
         {
@@ -26,7 +23,7 @@ export function Vaga({ texto, escolhida, desabilitada, aoTocar, rotulo, style }:
           borderRadius: raios.tecla,
           borderWidth: 2,
           borderColor: cores.linhaChip,
-          backgroundColor: desabilitada ? cores.desligado : cores.cartao,
+          backgroundColor: cores.cartao,
           alignItems: 'center',
           justifyContent: 'center',
         },
@@ -37,7 +34,7 @@ export function Vaga({ texto, escolhida, desabilitada, aoTocar, rotulo, style }:
       <Texto
         papel="botao"
         peso={escolhida ? 700 : 600}
-        cor={desabilitada ? cores.textoDesligado : escolhida ? cores.marinho : cores.texto}
+        cor={escolhida ? cores.marinho : cores.texto}
         linhas={1}
       >
         {texto}
@@ -50,12 +47,11 @@ type Props = {
   opcoes: readonly string[];
   escolhida?: string | null;
   aoEscolher: (opcao: string) => void;
-  desabilitadas?: readonly string[];
   colunas?: number;
 };
 
 /** Free times, four a row. */
-export function GradeVagas({ opcoes, escolhida, aoEscolher, desabilitadas, colunas = 4 }: Props) {
+export function GradeVagas({ opcoes, escolhida, aoEscolher, colunas = 4 }: Props) {
   const linhas = Array.from({ length: Math.ceil(opcoes.length / colunas) }, (_, i) =>
     opcoes.slice(i * colunas, (i + 1) * colunas),
   );
@@ -68,7 +64,6 @@ export function GradeVagas({ opcoes, escolhida, aoEscolher, desabilitadas, colun
               key={opcao}
               texto={opcao}
               escolhida={opcao === escolhida}
-              desabilitada={desabilitadas?.includes(opcao)}
               aoTocar={() => aoEscolher(opcao)}
               style={{ flex: 1 }}
             />

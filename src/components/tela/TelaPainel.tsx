@@ -56,11 +56,11 @@ interface PropsEspera extends Comum {
 }
 
 /** In place of a page that has nothing to show yet: its shapes while it loads, a way to try again once that failed. */
-export function EsperaPainel({ carga, hero, esqueleto }: PropsEspera) {
+export function EsperaPainel({ carga, hero }: PropsEspera) {
   return (
     <Tela hero={<HeroPainel carga={carga} {...hero} />}>
       <Pilha style={estilos.espera}>
-        <EsperaCarga carga={carga} esqueleto={esqueleto} />
+        <EsperaCarga carga={carga} />
       </Pilha>
     </Tela>
   );

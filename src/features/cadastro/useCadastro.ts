@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
-import { useVoltarSistema } from '@/lib/device/voltarSistema';
+import { useTeclaVoltar } from '@/lib/device/voltar';
 import { esconderTeclado } from '@/lib/device/teclado';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
@@ -102,7 +102,7 @@ export function useCadastro<R>({ conferir, cadastrar, regras, textos }: Opcoes<R
   };
 
   // The card holds a password that is shown nowhere else: only its own key closes it.
-  useVoltarSistema(() => {
+  useTeclaVoltar(() => {
     if (!resultado) voltar();
   });
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
-import { useVoltarSistema } from '@/lib/device/voltarSistema';
+import { useTeclaVoltar } from '@/lib/device/voltar';
 import type { StatusOnboarding } from '@/services/onboarding';
 import { Tela } from '@/ui/Tela';
 
@@ -41,7 +41,7 @@ export function Passos({ carga, status, acesso, pedida }: Props) {
   const profissional = useProfissional(nivi);
   const servico = useServico(nivi, (servicos) => profissional.mudar({ servicos }));
   const enviandoFoto = [empresa, profissional, servico].some(({ foto }) => foto.ocupada);
-  useVoltarSistema(nivi.voltarSistema);
+  useTeclaVoltar(nivi.voltarSistema);
 
   // Whoever comes back to what she had put away wants it on the home again.
   const { salvarEstado } = nivi;

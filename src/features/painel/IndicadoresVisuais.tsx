@@ -2,13 +2,13 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { DashboardAdmin } from '@/services/admin/painel';
-import { Anel } from '@/ui/Anel';
 import { GradeIndicadores } from '@/ui/CartaoIndicador';
 import { Pente } from '@/ui/Pente';
 import { cores, LARGURA_ESTREITA, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 
+import { Anel } from './Anel';
 import { CartaoGrafico } from './CartaoGrafico';
 import { formatarContagem, formatarPercentual } from './formatos';
 import { distribuicaoStatus, type Figuras } from './indicadores';

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { voltarOu } from '@/lib/navegacao';
-import { LadrilhosHero } from '@/ui/desenhos/LadrilhosHero';
 import { HeroNoite } from '@/ui/HeroNoite';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { Tecla } from '@/ui/Tecla';
@@ -33,7 +32,7 @@ export function HeroParceiro({
   rotuloVoltar = 'Voltar',
 }: Props) {
   return (
-    <HeroNoite ladrilhos={<LadrilhosHero desenho={teclas ? 'noiteTitulo' : 'noite'} />}>
+    <HeroNoite desenho={teclas ? 'noiteTitulo' : 'noite'}>
       <View style={estilos.linha}>
         {!teclas && (
           <Tecla

@@ -1,12 +1,7 @@
-import * as Application from 'expo-application';
 import Constants from 'expo-constants';
 
 /** The platform's name as the service knows it. */
 export const PLATAFORMA = 'android';
-
-export function versaoDoApp(): string {
-  return Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '';
-}
 
 export function emDesenvolvimento(): boolean {
   return __DEV__;

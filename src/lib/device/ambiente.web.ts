@@ -3,7 +3,6 @@ import Constants from 'expo-constants';
 /** The service knows one app, and this is it: the browser only runs it for development. */
 export const PLATAFORMA = 'android';
 
-export const versaoDoApp = (): string => Constants.expoConfig?.version ?? '';
 export const emDesenvolvimento = (): boolean => __DEV__;
 export const ajustesDoBuild = (): Record<string, unknown> => Constants.expoConfig?.extra ?? {};
 export const projetoDoServicoDeBuild = (): string => Constants.easConfig?.projectId ?? '';

@@ -1,17 +1,22 @@
 import { useFocusEffect } from 'expo-router';
-import { useCallback } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { BackHandler } from 'react-native';
 
-/** What the system's back button does on the screen in front, in place of leaving it; null leaves it. */
-export function useTeclaVoltar(aoVoltar: (() => void) | null) {
+/** What the system's back button does while this screen is in front, in place of leaving it; null leaves it. */
+export function useTeclaVoltar(aoVoltar: (() => void) | null): void {
+  const atual = useRef(aoVoltar);
+  useEffect(() => {
+    atual.current = aoVoltar;
+  });
+  const prende = aoVoltar !== null;
   useFocusEffect(
     useCallback(() => {
-      if (!aoVoltar) return;
+      if (!prende) return;
       const escuta = BackHandler.addEventListener('hardwareBackPress', () => {
-        aoVoltar();
+        atual.current?.();
         return true;
       });
       return () => escuta.remove();
-    }, [aoVoltar]),
+    }, [prende]),
   );
 }

@@ -1,4 +1,4 @@
-import { mensagemLegivel } from '@/lib/mensagem';
+import { mensagemLegivel } from '@/lib/falhas';
 import { criarModuloApi, ErroApi, type PedidoApi } from '@/services/moduloApi';
 
 export { comoRegistros, comoRegistro } from '@/services/respostas';

@@ -1,6 +1,6 @@
 import { isAxiosError } from 'axios';
 
-import { mensagemLegivel } from '@/lib/mensagem';
+import { mensagemLegivel } from '@/lib/falhas';
 import { api } from '@/services/api';
 
 import { chamar, comoRegistro, criarAuthHeaders, normalizarSlug, type Numerico } from './chamada';

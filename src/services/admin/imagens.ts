@@ -1,4 +1,4 @@
-import { mensagemLegivel } from '@/lib/mensagem';
+import { mensagemLegivel } from '@/lib/falhas';
 import { baseUrlApi, enviarAoServico } from '@/services/api';
 import { ErroApi, type criarModuloApi } from '@/services/moduloApi';
 import { lerResposta } from '@/services/respostas';

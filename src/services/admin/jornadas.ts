@@ -1,6 +1,6 @@
 import { isAxiosError } from 'axios';
 
-import { mensagemLegivel } from '@/lib/mensagem';
+import { mensagemLegivel } from '@/lib/falhas';
 import { api } from '@/services/api';
 import { segmento } from '@/services/moduloApi';
 

@@ -1,4 +1,4 @@
-import { mensagemLegivel } from '@/lib/mensagem';
+import { mensagemLegivel } from '@/lib/falhas';
 import { baseUrlApi, enviarAoServico } from '@/services/api';
 import { criarModuloApi, ErroApi, type PedidoApi } from '@/services/moduloApi';
 import { comoRegistros, comoRegistro, lerResposta } from '@/services/respostas';

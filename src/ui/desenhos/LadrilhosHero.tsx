@@ -45,10 +45,22 @@ const NOITE: readonly Peca[] = [
   { coluna: 2, linha: 1, d: PETALA, cor: branco, opacidade: 0.12 },
   { coluna: 3, linha: 1, d: PETALA_VIRADA, cor: azul, opacidade: 0.7 },
 ];
-const DESENHOS = { dia: DIA, noite: NOITE, noiteTitulo: NOITE_TITULO };
+/** The same, quieter: beside a greeting. */
+const NOITE_SAUDACAO: readonly Peca[] = [
+  { coluna: 1, linha: 1, d: PETALA, cor: branco, opacidade: 0.05 },
+  { coluna: 2, linha: 1, d: LISTRAS, cor: teal, opacidade: 0.4 },
+  { coluna: 3, linha: 1, d: PENTE, cor: teal, opacidade: 0.75 },
+];
+const DESENHOS = {
+  dia: DIA,
+  noite: NOITE,
+  noiteTitulo: NOITE_TITULO,
+  noiteSaudacao: NOITE_SAUDACAO,
+};
+export type DesenhoHero = keyof typeof DESENHOS;
 
 /** The pale tiles behind a hero without a refresh key: they fade out towards the text on the left. */
-export function LadrilhosHero({ desenho = 'dia' }: { desenho?: keyof typeof DESENHOS }) {
+export function LadrilhosHero({ desenho = 'dia' }: { desenho?: DesenhoHero }) {
   return (
     <View aria-hidden style={{ position: 'absolute', right: 16, top: 4, pointerEvents: 'none' }}>
       <Svg width={188} height={92} viewBox="0 0 376 184">

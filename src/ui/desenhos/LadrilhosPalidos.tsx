@@ -46,28 +46,21 @@ function pente(dentes: number): string {
   return costas + Array.from({ length: dentes }, (_, i) => dente(i * passo)).join('');
 }
 
+const LADO_FAIXA = 60;
 const ordem: NomePalido[] = ['pente', 'petala', 'listras', 'espelho'];
 
 /** The tiles that follow an icon petal to the end of its row: only as many as fit whole. */
-export function FaixaLadrilhos({
-  cor,
-  tamanho = 60,
-  style,
-}: {
-  cor: string;
-  tamanho?: number;
-  style?: StyleProp<ViewStyle>;
-}) {
+export function FaixaLadrilhos({ cor, style }: { cor: string; style?: StyleProp<ViewStyle> }) {
   const [largura, setLargura] = useState(0);
-  const cabem = Math.floor((largura + 8) / (tamanho + 8));
+  const cabem = Math.floor((largura + 8) / (LADO_FAIXA + 8));
   return (
     <View
       aria-hidden
       onLayout={(evento) => setLargura(evento.nativeEvent.layout.width)}
-      style={[{ flex: 1, height: tamanho, flexDirection: 'row', gap: 8, overflow: 'hidden' }, style]}
+      style={[{ flex: 1, height: LADO_FAIXA, flexDirection: 'row', gap: 8, overflow: 'hidden' }, style]}
     >
       {ordem.slice(0, Math.max(0, cabem)).map((nome) => (
-        <LadrilhoPalido key={nome} nome={nome} tamanho={tamanho} cor={cor} />
+        <LadrilhoPalido key={nome} nome={nome} tamanho={LADO_FAIXA} cor={cor} />
       ))}
     </View>
   );

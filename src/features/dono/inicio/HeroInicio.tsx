@@ -20,7 +20,7 @@ export function HeroInicio({ agora }: { agora: Date }) {
   const conectado = whatsappConectado(whatsapp);
   const atrasos = resumoInadimplencia ? num(resumoInadimplencia.total) : null;
   return (
-    <HeroNoite>
+    <HeroNoite desenho="noiteSaudacao">
       <View style={estilos.linha}>
         <Marca altura={40} />
         <View style={estilos.marca}>

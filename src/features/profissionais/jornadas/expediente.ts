@@ -1,4 +1,4 @@
-import { mensagemLegivel } from '@/lib/mensagem';
+import { mensagemLegivel } from '@/lib/falhas';
 import { ligado } from '@/lib/valores';
 import type { ErroHorario, HorarioDia, JornadaProfissional } from '@/services/admin/jornadas';
 
