@@ -15,3 +15,9 @@ export const clienteConsultas = new QueryClient({
     mutations: { retry: false, networkMode: 'always' },
   },
 });
+
+/** For a query's function, while its key changes at every letter: waits for a pause. False when there is a newer one. */
+export async function pausar(ms: number, signal: AbortSignal): Promise<boolean> {
+  await new Promise((pronto) => setTimeout(pronto, ms));
+  return !signal.aborted;
+}

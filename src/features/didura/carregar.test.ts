@@ -1,4 +1,7 @@
-import { papelDoUsuario, profissionaisDaTela, servicosDaTela } from './carregar';
+import { usarServico } from '../../../local-service/paraTestes';
+import { carregarDidura, papelDoUsuario, profissionaisDaTela, servicosDaTela } from './carregar';
+
+const servico = usarServico({ agora: '2026-03-18T10:07' });
 
 const equipe = [
   { id: 1, ativo: 1 },
@@ -24,4 +27,22 @@ test.each([
   const ids = (lista: { id?: unknown }[]) => lista.map(({ id }) => id);
   expect(ids(profissionaisDaTela(equipe, { papel, usuario, profissionalId }))).toEqual(daEquipe);
   expect(ids(servicosDaTela(servicos, { profissionalId }))).toEqual(oferecidos);
+});
+
+test('a reload keeps what it could not read: another day still knows the services and the card fees', async () => {
+  const { slug, token, usuario } = servico.sessao('profissional');
+  const acesso = { liberado: true, slug: slug!, token, usuario: usuario!, papel: 'profissional' } as const;
+  const carregar = (dia: string, antes: Awaited<ReturnType<typeof carregarDidura>> | null) =>
+    carregarDidura(acesso, { dia, hoje: '2026-03-18' }, antes);
+  const aviso = jest.spyOn(console, 'warn').mockImplementation();
+  const lida = await carregar('2026-03-18', null);
+  expect(lida.servicos.length * lida.regrasPagamento.length).toBeGreaterThan(0);
+
+  for (const caminho of ['/servicos', '/regras-pagamento']) servico.ajustar({ caminho, status: 500 });
+  const { servicos: oferecidos, regrasPagamento } = await carregar('2026-03-19', lida);
+  expect({ oferecidos, regrasPagamento }).toEqual({
+    oferecidos: lida.servicos,
+    regrasPagamento: lida.regrasPagamento,
+  });
+  expect(aviso).toHaveBeenCalledTimes(2);
 });

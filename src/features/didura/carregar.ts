@@ -52,6 +52,12 @@ interface Pedidos {
 
 type Acesso = readonly [slug: string, token: string];
 
+interface DiaPedido {
+  /** Null for every day. */
+  dia: string | null;
+  hoje: string;
+}
+
 /** The chosen day is most often today: then one reply serves both lists. */
 function pedidosDoDia(
   listar: (dia: string | null) => Promise<Diduramento[]>,
@@ -62,48 +68,52 @@ function pedidosDoDia(
   return { dia: dia === hoje ? deHoje : listar(dia), hoje: deHoje };
 }
 
-const pedidosDoAdmin = (acesso: Acesso, dia: string | null, hoje: string): Pedidos => ({
+const pedidosDoAdmin = (acesso: Acesso, { dia, hoje }: DiaPedido, antes: CargaDidura | null): Pedidos => ({
   ...pedidosDoDia((quando) => listarDiduramentosAdminMobile(...acesso, quando), dia, hoje),
   profissionais: listarProfissionaisAdminMobile(...acesso),
   servicos: listarServicosAdminMobile(...acesso),
   comissao: Promise.resolve(null),
   regras: dispensavel(
     buscarRegrasPagamentoEmpresaAdminMobile(...acesso),
-    null,
+    { regras: antes?.regrasPagamento },
     'Erro ao carregar regras de cartões na Duzava:',
   ),
   avaliacao: dispensavel(
     buscarConfiguracaoAvaliacaoEmpresaAdminMobile(...acesso),
-    null,
+    antes?.configuracaoAvaliacao ?? null,
     'Erro ao carregar configuração de avaliações na Duzava:',
   ),
 });
 
-const pedidosDoProfissional = (acesso: Acesso, dia: string | null, hoje: string): Pedidos => ({
+const pedidosDoProfissional = (
+  acesso: Acesso,
+  { dia, hoje }: DiaPedido,
+  antes: CargaDidura | null,
+): Pedidos => ({
   ...pedidosDoDia((quando) => listarDiduramentosDiduraProfissionalMobile(...acesso, quando), dia, hoje),
   profissionais: dispensavel(
     listarProfissionaisDiduraProfissionalMobile(...acesso),
-    [],
+    antes?.profissionais ?? [],
     '[Duzava][Profissional] Não foi possível carregar o próprio cadastro:',
   ),
   servicos: dispensavel(
     listarServicosDiduraProfissionalMobile(...acesso),
-    [],
+    antes?.servicosCatalogo ?? [],
     '[Duzava][Profissional] Não foi possível carregar os serviços:',
   ),
   comissao: dispensavel(
     buscarResumoComissaoProfissionalMobile<ResumoComissao>(...acesso),
-    null,
+    antes?.resumoComissao ?? null,
     'Erro ao carregar resumo de comissão:',
   ),
   regras: dispensavel(
     buscarRegrasPagamentoDiduraProfissionalMobile(...acesso),
-    null,
+    { regras: antes?.regrasPagamento },
     'Erro ao carregar regras de cartões na Duzava do profissional:',
   ),
   avaliacao: dispensavel(
     buscarConfiguracaoAvaliacaoDiduraProfissionalMobile(...acesso),
-    null,
+    antes?.configuracaoAvaliacao ?? null,
     'Erro ao carregar configuração de avaliações na Duzava do profissional:',
   ),
 });
@@ -120,12 +130,6 @@ const pedidosGenericos = (acesso: Acesso, dia: string): Pedidos => ({
 
 const registro = <T>(valor: T | null): T | null => (typeof valor === 'object' ? valor : null);
 
-interface DiaPedido {
-  /** Null for every day. */
-  dia: string | null;
-  hoje: string;
-}
-
 /** A professional's agenda works without the clients; an administrator's booking says that they are missing. */
 export async function carregarClientes(acesso: Acesso, papel: PapelDidura): Promise<Cliente[]> {
   if (papel === 'admin') return comoLista(await listarClientesAdminMobile(...acesso));
@@ -134,18 +138,23 @@ export async function carregarClientes(acesso: Acesso, papel: PapelDidura): Prom
   return comoLista(await dispensavel(listarClientesDiduraProfissionalMobile(...acesso), [], aviso));
 }
 
-/** Everything that the agenda shows of a day, in one load. */
+/**
+ * Everything that the agenda shows of a day, in one load. `antes` is the last one, of whichever day: what may fail
+ * keeps that.
+ */
 export async function carregarDidura(
   { slug, token, usuario }: AcessoPainel,
-  { dia, hoje }: DiaPedido,
+  pedido: DiaPedido,
+  antes: CargaDidura | null,
 ): Promise<CargaDidura> {
+  const { dia, hoje } = pedido;
   const papel = papelDoUsuario(usuario);
   const acesso = [slug, token] as const;
   const pedidos =
     papel === 'admin'
-      ? pedidosDoAdmin(acesso, dia, hoje)
+      ? pedidosDoAdmin(acesso, pedido, antes)
       : papel === 'profissional'
-        ? pedidosDoProfissional(acesso, dia, hoje)
+        ? pedidosDoProfissional(acesso, pedido, antes)
         : pedidosGenericos(acesso, dia ?? hoje);
 
   const [doDia, deHoje, profissionais, servicos, comissao, regras, avaliacao] = await Promise.all([

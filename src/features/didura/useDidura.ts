@@ -67,16 +67,16 @@ const SEM_CLIENTES: Cliente[] = [];
 export function useDidura({ dataDidura, todosOsDias, hoje }: Dia) {
   const consultas = useQueryClient();
   const pedido = { dia: todosOsDias ? null : dataDidura, hoje };
+  // What doesn't depend on the day outlives a day that can't be loaded.
+  const [ultima, setUltima] = useState<CargaDidura | null>(null);
   const tela = useCargaPainel({
     chave: ['didura', 'dia', pedido],
     guarda: verificarAcessoPainel,
-    carregar: (acesso) => carregarDidura(acesso, pedido),
+    carregar: (acesso) => carregarDidura(acesso, pedido, ultima?.token === acesso.token ? ultima : null),
     falha: 'Erro ao carregar agenda.',
     mantemAnterior: true,
   });
 
-  // What doesn't depend on the day outlives a day that can't be loaded.
-  const [ultima, setUltima] = useState<CargaDidura | null>(null);
   if (tela.dados && !tela.deAntes && tela.dados !== ultima) setUltima(tela.dados);
 
   return {

@@ -17,10 +17,13 @@ export async function carregarFinanceiro(
   { slug, token }: AcessoPainel,
   filtros: Filtros,
   hoje: string,
+  antes?: Financas,
 ): Promise<Financas> {
   const [relatorio, { regras }] = await Promise.all([
     buscarFinanceiroAdminMobile(slug, token, consultaDoFiltro(filtros)),
-    dispensavel(buscarRegrasPagamentoEmpresaAdminMobile(slug, token), { regras: [] }),
+    dispensavel(buscarRegrasPagamentoEmpresaAdminMobile(slug, token), {
+      regras: antes?.regrasPagamento,
+    }),
   ]);
   marcarFontes(relatorio);
   // A month can have twenty thousand items.

@@ -6,7 +6,7 @@ import { useHoje } from '@/lib/useHoje';
 import { comoLista } from '@/lib/valores';
 import { verificarAcessoPainel } from '@/services/guardaPainel';
 
-import { carregarFinanceiro } from './carregar';
+import { carregarFinanceiro, type Financas } from './carregar';
 import { filtrosIniciais, type Opcoes } from './modelo/filtros';
 import { montarListas } from './modelo/listas';
 import { somarTotais } from './modelo/totais';
@@ -21,7 +21,7 @@ export function useFinancas() {
   const carga = useCargaPainel({
     chave: ['financeiro', dataInicio, dataFim, profissionalId, servicoId, statusFiltro],
     guarda: () => verificarAcessoPainel({ papel: 'admin' }),
-    carregar: (acesso) => carregarFinanceiro(acesso, filtros, hoje),
+    carregar: (acesso, antes: Financas | undefined) => carregarFinanceiro(acesso, filtros, hoje, antes),
     falha: 'Erro ao carregar financeiro.',
     mantemAnterior: true,
   });

@@ -1,5 +1,6 @@
 import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
 
+import { pausar } from '@/lib/consultas';
 import { textoFalha } from '@/lib/falhas';
 import {
   buscarBeneficiosFidelidadeConclusaoAdminMobile,
@@ -16,12 +17,6 @@ import type { EstadoConclusao } from './estado';
 /** Services and value change in quick succession: one query per pause. */
 const PAUSA_FIDELIDADE = 180;
 const PAUSA_CREDITOS = 200;
-
-/** Waits for the user to stop. False when the question has changed meanwhile. */
-async function pausar(ms: number, signal: AbortSignal): Promise<boolean> {
-  await new Promise((pronto) => setTimeout(pronto, ms));
-  return !signal.aborted;
-}
 
 const SEM_BENEFICIOS: readonly BeneficioFidelidade[] = [];
 const SEM_CREDITOS: readonly CreditoAvaliacao[] = [];

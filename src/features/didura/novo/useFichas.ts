@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
+import { pausar } from '@/lib/consultas';
 import type { Servico } from '@/services/admin/catalogo';
 import { consultarElegibilidadeFicha, type ItemElegibilidadeFicha } from '@/services/fichas';
 
@@ -27,10 +28,10 @@ export function useFichas(
 
   const consulta = useQuery({
     queryKey: ['novoDiduramento', abertura, 'fichas', clienteId, { sessao, servicoIds, data }],
-    queryFn: async ({ signal }) => {
-      await new Promise((pronto) => setTimeout(pronto, PAUSA));
-      return signal.aborted ? NENHUM : consultarElegibilidadeFicha(sessao!, { clienteId, servicoIds, data });
-    },
+    queryFn: async ({ signal }) =>
+      (await pausar(PAUSA, signal))
+        ? consultarElegibilidadeFicha(sessao!, { clienteId, servicoIds, data })
+        : NENHUM,
     enabled: servicoIds.length > 0,
     // The notices of the same client stay while they are checked again; another client's never show.
     placeholderData: (anteriores, consultaAnterior) =>

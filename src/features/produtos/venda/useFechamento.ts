@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { somarPagamentos, type LinhasPagamento } from '@/components/pagamento/pagamentos';
+import { pausar } from '@/lib/consultas';
 import { numeroParaValorTexto } from '@/lib/dinheiro';
 import { textoFalha } from '@/lib/falhas';
 import { comoLista } from '@/lib/valores';
@@ -37,9 +38,7 @@ export function useFechamento({ acesso: { slug, token }, textos, subtotal, clien
     queryKey: ['produtos', 'fidelidade', clienteId, { slug, token, vendidos, pausa: textos.pausa }] as const,
     enabled: ativa,
     queryFn: async ({ signal }): Promise<readonly BeneficioFidelidade[]> => {
-      // One question for each pause of the typing.
-      await new Promise((pronto) => setTimeout(pronto, textos.pausa));
-      if (signal.aborted) return SEM_BENEFICIOS;
+      if (!(await pausar(textos.pausa, signal))) return SEM_BENEFICIOS;
       const pedido = { cliente_id: clienteId, itens: vendidos };
       return comoLista((await buscarBeneficiosFidelidadeProdutosAdminMobile(slug, token, pedido)).beneficios);
     },
