@@ -26,6 +26,10 @@ export interface DiduramentoLocal extends Diduramento {
   criado_em: string;
 }
 
+/** Neither done nor given up. */
+export const porAtender = ({ status }: { status: string }): boolean =>
+  !['concluido', 'cancelado', 'no_show'].includes(status);
+
 /** An appointment's record from what it contracts and who takes part. */
 export function montarDiduramento(
   contrato: Contrato,

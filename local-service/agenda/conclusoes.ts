@@ -1,3 +1,4 @@
+import { somarDias } from '@/lib/datas';
 import type { ConclusaoDiduramento, PagamentoComposicao } from '@/services/admin/agenda';
 
 import { servico, precoServico } from '../cadastros';
@@ -10,13 +11,13 @@ import {
 } from '../fichas/avaliacoes';
 import { beneficios, creditarPontos, itensDosServicos, usarResgates } from '../fidelidade/beneficios';
 import { caixa, deAgendamento, lancarComissao, receber } from '../financeiro/caixa';
-import { depois, dia } from '../nucleo/datas';
+import { dia } from '../nucleo/datas';
 import { centavos, somar } from '../nucleo/dinheiro';
 import { fatia, type Estado } from '../nucleo/estado';
 import { numero } from '../nucleo/registros';
 import { falhar } from '../nucleo/rotas';
 import { encerrarReservas } from '../pacotes/creditos';
-import { usarVale } from '../vales/rotas';
+import { conferirVale, usarVale } from '../vales/rotas';
 import type { DiduramentoLocal } from './amostra';
 import type { ServicoPrestado } from './contrato';
 import { faturado } from './prestados';
@@ -53,7 +54,7 @@ function pedirAvaliacao(estado: Estado, a: DiduramentoLocal, corpo: Partial<Conc
   const pedidos = pedidosAvaliacao(estado);
   const ultimo = pedidos.get(cliente);
   const espera = numero(configuracoes(estado).avaliacao.dias_entre_solicitacoes);
-  if (ultimo && depois(ultimo, espera) > dia(estado)) {
+  if (ultimo && somarDias(ultimo, espera) > dia(estado)) {
     return { disponivel: false, solicitada: true, tipo: corpo.avaliacao_tipo, motivo: 'solicitacao_recente' };
   }
   pedidos.set(cliente, dia(estado));
@@ -101,6 +102,8 @@ export function concluir(estado: Estado, a: DiduramentoLocal, corpo: Partial<Con
   ]);
   if (!corpo.pagamento_pacote) conferirPagamentos(a, valor, deducoes, pagamentos);
 
+  // Whatever may refuse comes first, so that a refusal changes nothing.
+  conferirVale(estado, corpo.vale_presente_codigo, corpo.vale_presente_valor);
   const descontos = usarResgates(estado, a.cliente_id, resgates, 'servicos', itens, a.id);
   usarVale(estado, corpo.vale_presente_codigo, corpo.vale_presente_valor, a.id);
   if (corpo.abatimento_avaliacao_id) usarCobrancaAvaliacao(estado, corpo.abatimento_avaliacao_id);

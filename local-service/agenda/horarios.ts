@@ -1,3 +1,5 @@
+import { diaDaSemana } from '@/lib/datas';
+
 import { equipe } from '../equipe/amostra';
 import type { Estado } from '../nucleo/estado';
 import { ligado } from '../nucleo/registros';
@@ -48,9 +50,8 @@ export function turno(
   profissionalId: number,
   data: string,
 ): (Faixa & { pausas: Faixa[] }) | null {
-  const semana = new Date(`${data}T12:00:00`).getDay();
   const jornada = equipe(estado).jornadas.find(
-    (j) => Number(j.profissional_id) === profissionalId && Number(j.dia_semana) === semana,
+    (j) => Number(j.profissional_id) === profissionalId && Number(j.dia_semana) === diaDaSemana(data),
   );
   if (!jornada || !ligado(jornada.ativo)) return null;
   const { intervalo_inicio: de, intervalo_fim: ate } = jornada;

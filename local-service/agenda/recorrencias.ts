@@ -1,9 +1,9 @@
+import { dataParaISO, diaDaSemana, somarDias } from '@/lib/datas';
 import { valorTextoParaNumero } from '@/lib/dinheiro';
 import type { RecorrenciaDiduramento } from '@/services/admin/agenda';
 
 import { caixa } from '../financeiro/caixa';
 import { emAberto } from '../financeiro/lancamentos';
-import { depois } from '../nucleo/datas';
 import { dividir, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { incluir, numero } from '../nucleo/registros';
@@ -20,13 +20,12 @@ interface Ocorrencia {
   hora: string;
 }
 
-const semana = (data: string) => new Date(`${data}T12:00:00`).getDay();
+const semana = (data: string) => diaDaSemana(data) ?? 0;
 
 function diaDoMes(data: string, meses: number, diaMes: number): string {
   const [ano = 0, mes = 1] = data.split('-').map(Number);
   const ultimo = new Date(ano, mes + meses, 0).getDate();
-  const alvo = new Date(ano, mes - 1 + meses, Math.min(diaMes, ultimo));
-  return `${alvo.getFullYear()}-${String(alvo.getMonth() + 1).padStart(2, '0')}-${String(alvo.getDate()).padStart(2, '0')}`;
+  return dataParaISO(new Date(ano, mes - 1 + meses, Math.min(diaMes, ultimo)));
 }
 
 function expandir(regra: RecorrenciaDiduramento): Ocorrencia[] {
@@ -42,7 +41,7 @@ function expandir(regra: RecorrenciaDiduramento): Ocorrencia[] {
         ? [diaDoMes(inicio, i * passo, numero(regra.dia_mes) || Number(inicio.slice(8)))]
         : [...(regra.dias_semana.length ? regra.dias_semana : [semana(inicio)])]
             .sort((a, b) => a - b)
-            .map((d) => depois(inicio, i * passo * 7 + d - semana(inicio)));
+            .map((d) => somarDias(inicio, i * passo * 7 + d - semana(inicio)));
     for (const data of candidatas) if (data >= inicio && cabe(data)) datas.push(data);
   }
   return datas.map((data) => ({ data, hora: regra.hora_padrao.slice(0, 5) }));

@@ -1,3 +1,4 @@
+import { digitosTelefone } from '@/lib/telefone';
 import type { NovoDiduramento } from '@/services/admin/agenda';
 
 import { exigirCliente, pessoaDe, excluidos } from '../cadastros';
@@ -24,21 +25,16 @@ import { estaLivre } from './disponibilidade';
 
 /** Making an appointment: who it is for, what it contracts, and whether its time is free. */
 
-const digitos = (telefone: unknown) =>
-  String(telefone ?? '')
-    .replace(/\D/g, '')
-    .replace(/^55(?=\d{10,11}$)/, '');
-
 /** The chosen client, else the only person with that phone, else a new record. */
 function resolverCliente(estado: Estado, corpo: NovoDiduramento): ClienteLocal | null {
   if (corpo.cliente_nao_identificado) return null;
   if (corpo.cliente_id_admin) return exigirCliente(estado, pessoaDe(estado, corpo.cliente_id_admin));
   const nome = String(corpo.nome ?? '').trim();
-  const telefone = digitos(corpo.telefone);
+  const telefone = digitosTelefone(corpo.telefone);
   if (!nome || !telefone) return falhar(422, 'Informe o nome e o telefone do cliente.');
   const lista = clientes(estado);
   const achados = new Set(
-    lista.filter((c) => digitos(c.telefone) === telefone).map((c) => principal(estado, c.id)),
+    lista.filter((c) => digitosTelefone(c.telefone) === telefone).map((c) => principal(estado, c.id)),
   );
   const [unico] = achados;
   if (achados.size === 1 && unico) return unico;

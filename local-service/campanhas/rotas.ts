@@ -4,6 +4,7 @@ import { cliente } from '../cadastros';
 import { dataHora } from '../nucleo/datas';
 import { proximoId } from '../nucleo/registros';
 import { ADMIN, falhar, rotas, type Rota, exigirTexto } from '../nucleo/rotas';
+import { temWhatsapp } from '../nucleo/textos';
 import { campanhas } from './amostra';
 
 export const rotasCampanhas: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/campanhas', {
@@ -12,9 +13,7 @@ export const rotasCampanhas: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/campanha
     const { nome, tipo, mensagem, cliente_ids } = corpo as NovaCampanha;
     exigirTexto(mensagem, 'Escreva a mensagem da campanha.');
     if (!cliente_ids?.length) return falhar(422, 'Selecione ao menos um cliente.');
-    const alcancados = cliente_ids.filter(
-      (id) => String(cliente(estado, id)?.telefone ?? '').replace(/\D/g, '').length >= 10,
-    );
+    const alcancados = cliente_ids.filter((id) => temWhatsapp(cliente(estado, id)?.telefone));
     const totais = {
       total_envios: cliente_ids.length,
       total_enviados: alcancados.length,

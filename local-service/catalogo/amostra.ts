@@ -8,6 +8,7 @@ import type {
 
 import { dia } from '../nucleo/datas';
 import { fatia, type Estado } from '../nucleo/estado';
+import { comoSlug } from '../nucleo/textos';
 import { AURORA } from '../plataforma/usuarios';
 
 /** The company's services, their categories and the visuals that a category can wear. */
@@ -188,12 +189,9 @@ function particularidades(estado: Estado, id: number, nome: string): Partial<Ser
   return {};
 }
 
-const arquivo = (nome: string) =>
-  nome.normalize('NFD').replace(/[\u0300-\u036f]/g, '').toLowerCase().replace(/[^a-z0-9]+/g, '-'); // prettier-ignore
-
 /** The stored address of a sample picture. */
 export const fotoDeAmostra = (pasta: string, nome: string) =>
-  `/${AURORA}/assets/uploads/${pasta}/${arquivo(nome)}.svg`;
+  `/${AURORA}/assets/uploads/${pasta}/${comoSlug(nome)}.svg`;
 
 interface Catalogo {
   visuais: VisualCatalogo[];

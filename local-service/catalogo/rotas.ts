@@ -1,6 +1,6 @@
 import type { CategoriaServico, ServicoPayload } from '@/services/admin/catalogo';
 
-import { agenda } from '../agenda/amostra';
+import { agenda, porAtender } from '../agenda/amostra';
 import { exigirServico } from '../agenda/contrato';
 import { prestados } from '../agenda/prestados';
 import { excluidos } from '../cadastros';
@@ -89,10 +89,7 @@ export function lerServico(estado: Estado, corpo: ServicoPayload, id: number): S
 /** What still has appointments ahead can't go. */
 function recusarComAgenda(estado: Estado, servico: ServicoLocal) {
   const futuro = agenda(estado).agendamentos.some(
-    (a) =>
-      a.servicos_ids.includes(servico.id) &&
-      a.data_agendamento >= dia(estado) &&
-      !['cancelado', 'concluido'].includes(a.status),
+    (a) => a.servicos_ids.includes(servico.id) && a.data_agendamento >= dia(estado) && porAtender(a),
   );
   if (futuro) falhar(409, 'Este serviço tem agendamentos em aberto. Desative-o em vez de excluir.');
 }

@@ -1,15 +1,17 @@
+import { semAcentos } from '@/lib/texto';
+
 import { agenda, type DiduramentoLocal } from '../agenda/amostra';
 import { faturado } from '../agenda/prestados';
 import { exigirCliente, pessoaDe, agendamento, excluidos } from '../cadastros';
 import { caixa } from '../financeiro/caixa';
-import { type Conta, deCartao } from '../financeiro/lancamentos';
+import { deCartao, saldoDevedor } from '../financeiro/lancamentos';
 import { dataHora, dia } from '../nucleo/datas';
 import { somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { proximoId, numero, agrupar } from '../nucleo/registros';
 import { ADMIN, rotas, type Pedido, type Rota, exigirTexto, falhar } from '../nucleo/rotas';
 import { pacotes } from '../pacotes/amostra';
-import { pacotesDoCliente } from '../pacotes/creditos';
+import { resumoPacotes } from '../pacotes/creditos';
 import { produtos } from '../produtos/amostra';
 import { clientes, registrosDaPessoa, type ClienteLocal } from './amostra';
 
@@ -32,8 +34,7 @@ function consolidar(estado: Estado, registros: ClienteLocal[], agendamentos: Did
   const validos = agendamentos.filter((a) => a.status !== 'cancelado').sort(porMomento);
   const ultimo = validos.filter((a) => a.status === 'concluido').at(-1);
   const proximo = validos.find((a) => momento(a) >= agora && a.status !== 'concluido');
-  const compras = pacotesDoCliente(estado, base.id, true);
-  const ativos = compras.filter((c) => c.status === 'ativo');
+  const { ativas, creditos, pendentes } = resumoPacotes(estado, base.id);
   return {
     ...base,
     id: idNaLista(registros),
@@ -55,23 +56,17 @@ function consolidar(estado: Estado, registros: ClienteLocal[], agendamentos: Did
     proximo_agendamento_data: proximo?.data_agendamento ?? null,
     proximo_agendamento_hora: proximo?.hora_agendamento ?? null,
     proximo_servico: proximo?.servico_nome ?? null,
-    pacotes_ativos: ativos.length,
-    creditos_pacote_disponiveis: somar(ativos, (c) => c.totais?.disponivel),
-    pacotes_pendentes: compras.filter((c) => c.status !== 'cancelado' && numero(c.saldo_pendente) > 0).length,
+    pacotes_ativos: ativas.length,
+    creditos_pacote_disponiveis: creditos,
+    pacotes_pendentes: pendentes,
   };
 }
-
-const semAcentos = (texto: unknown) =>
-  String(texto ?? '')
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase();
 
 /** One row a person, by name. */
 export function pessoas(estado: Estado, busca = '') {
   const pessoaDe = new Map(clientes(estado).map((c) => [c.id, c.cliente_id_principal]));
   const visitas = agrupar(agenda(estado).agendamentos, (a) => pessoaDe.get(numero(a.cliente_id)));
-  const texto = semAcentos(busca).trim();
+  const texto = semAcentos(busca);
   const digitos = texto.replace(/\D/g, '');
   return [...agrupar(clientes(estado), (c) => c.cliente_id_principal)]
     .map(([id, registros]) => consolidar(estado, registros, visitas.get(id) ?? []))
@@ -89,9 +84,8 @@ const exigirPessoa = ({ estado, params }: Pedido): ClienteLocal =>
 
 /** Whether a person still owes for a visit, a package or a product. */
 function deve(estado: Estado, pessoa: number): boolean {
-  const aberto = (c: Conta) => !deCartao(c) && numero(c.valor_pago) < numero(c.valor_total);
   const donos = caixa(estado)
-    .contasReceber.filter(aberto)
+    .contasReceber.filter((c) => !deCartao(c) && saldoDevedor(c) > 0)
     .map((c) => {
       const compra = pacotes(estado).compras.find((p) => p.id === c.cliente_pacote_id);
       const venda = produtos(estado).vendas.find((v) => v.id === numero(c.venda_id));

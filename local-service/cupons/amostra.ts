@@ -1,8 +1,9 @@
+import { somarDias } from '@/lib/datas';
 import type { CupomPayload } from '@/services/cupons';
 
 import type { DiduramentoLocal } from '../agenda/amostra';
 import { agendamentos, clientes, idDoServico } from '../cadastros';
-import { depois, dia } from '../nucleo/datas';
+import { dia } from '../nucleo/datas';
 import { centavos } from '../nucleo/dinheiro';
 import { fatia } from '../nucleo/estado';
 import { incluir, numero } from '../nucleo/registros';
@@ -41,7 +42,7 @@ const CUPOM = {
 
 export const cupons = fatia((estado): { lista: CupomLocal[]; usos: UsoLocal[] } => {
   if (!estado.amostra) return { lista: [], usos: [] };
-  const em = (dias: number) => depois(dia(estado), dias);
+  const em = (dias: number) => somarDias(dia(estado), dias);
   const cupom = (
     dados: Partial<CupomLocal> & Pick<CupomLocal, 'id' | 'codigo' | 'descricao' | 'tipo' | 'valor'>,
   ) => ({

@@ -1,3 +1,4 @@
+import { somenteDigitos } from '@/lib/telefone';
 import type { ConsultaCupom, CupomPayload } from '@/services/cupons';
 
 import { agendamento, agendamentos, cliente, precoServico, servicos } from '../cadastros';
@@ -45,8 +46,6 @@ const RECUSAS: Record<string, string> = {
   agendado: 'Este cupom ainda não começou a valer.',
   esgotado: 'Este cupom já foi usado todas as vezes permitidas.',
 };
-
-const somenteDigitos = (texto: unknown) => String(texto ?? '').replace(/\D/g, '');
 
 /** What a code takes off a booking made by the staff; refuses a code that doesn't apply. */
 export function avaliarCupom(estado: Estado, consulta: Partial<ConsultaCupom>) {

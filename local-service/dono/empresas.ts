@@ -6,10 +6,11 @@ import { clientes } from '../clientes/amostra';
 import type { Plataforma } from '../nucleo/estado';
 import { numero } from '../nucleo/registros';
 import { exigir, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
+import { temWhatsapp } from '../nucleo/textos';
 import { criarEmpresa, empresas, estadoDaEmpresa, type EmpresaLocal } from '../plataforma/empresas';
 import { usuarioDoLogin, usuarios } from '../plataforma/usuarios';
 import { envios, programar } from './fila';
-import { preencher, temWhatsapp } from './inadimplentes';
+import { preencher } from './inadimplentes';
 import { mensalidadesDe } from '../plataforma/mensalidades';
 import { nomeDoParceiro } from './painel';
 import { comissoes, solicitacoes } from '../plataforma/repasses';
@@ -145,7 +146,7 @@ export const rotasEmpresasDono: Rota[] = rotas(['dono'], '/api/mobile-dono/empre
       success: true,
       previa: {
         texto: preencher(pedido.plataforma, String(pedido.corpo.mensagem ?? ''), empresa),
-        whatsapp_valido: temWhatsapp(empresa),
+        whatsapp_valido: temWhatsapp(empresa.responsavel_telefone),
       },
       ultima: ultimaBoasVindas(pedido.plataforma, empresa),
     };
@@ -156,7 +157,8 @@ export const rotasEmpresasDono: Rota[] = rotas(['dono'], '/api/mobile-dono/empre
     if (!conectado(plataforma)) {
       return falhar(409, 'O WhatsApp da plataforma está desconectado.', { code: 'WHATSAPP_DESCONECTADO' });
     }
-    if (!temWhatsapp(empresa)) return falhar(422, 'O responsável não tem um WhatsApp válido.');
+    if (!temWhatsapp(empresa.responsavel_telefone))
+      return falhar(422, 'O responsável não tem um WhatsApp válido.');
     programar(plataforma, {
       ...{ tipo: 'boas_vindas', titulo: `Boas-vindas: ${empresa.nome}`, criado_por_nome: usuario.nome },
       destinos: [

@@ -4,6 +4,7 @@ import { dia } from '../nucleo/datas';
 import { somar } from '../nucleo/dinheiro';
 import type { Plataforma } from '../nucleo/estado';
 import { rotas, type Rota } from '../nucleo/rotas';
+import { temWhatsapp } from '../nucleo/textos';
 import { empresas, type EmpresaLocal } from '../plataforma/empresas';
 import { diasEmAtraso, mensalidadesDe } from '../plataforma/mensalidades';
 import { ultimaCobranca } from './fila';
@@ -11,10 +12,6 @@ import { ultimaCobranca } from './fila';
 /** The companies whose fees are overdue. */
 
 const SITE = 'https://agenda.exemplo.com.br';
-
-/** A mobile or landline number with its area code. */
-export const temWhatsapp = ({ responsavel_telefone }: EmpresaLocal): boolean =>
-  /^(55)?\d{10,11}$/.test(responsavel_telefone.replace(/\D/g, ''));
 
 /** What a company owes, and what a message to it can tell. */
 export function dividaDe(plataforma: Plataforma, empresa: EmpresaLocal) {
@@ -28,7 +25,7 @@ export function dividaDe(plataforma: Plataforma, empresa: EmpresaLocal) {
     responsavel_nome: empresa.responsavel_nome,
     responsavel_telefone: empresa.responsavel_telefone,
     whatsapp: empresa.responsavel_telefone,
-    whatsapp_valido: temWhatsapp(empresa),
+    whatsapp_valido: temWhatsapp(empresa.responsavel_telefone),
     assinatura_status: empresa.assinatura_status,
     em_atraso_total: atraso,
     em_aberto_total: atraso,

@@ -2,10 +2,11 @@ import type { PublicoEnvio } from '@/services/dono/mensagens';
 
 import type { Plataforma } from '../nucleo/estado';
 import { exigir, exigirTexto, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
+import { temWhatsapp } from '../nucleo/textos';
 import { empresas, type EmpresaLocal } from '../plataforma/empresas';
 import { diasEmAtraso } from '../plataforma/mensalidades';
 import { cancelar, comoDestinos, comoEnvio, envios, programar } from './fila';
-import { preencher, temWhatsapp } from './inadimplentes';
+import { preencher } from './inadimplentes';
 import { conectado } from './whatsapp';
 
 /** Collections and campaigns to the companies: whom they reach, what each reads, and how far they have come. */
@@ -34,6 +35,8 @@ function publico(plataforma: Plataforma, filtro: Pedido['corpo'] = {}): EmpresaL
   });
 }
 
+const alcancavel = (empresa: EmpresaLocal) => temWhatsapp(empresa.responsavel_telefone);
+
 const oEnvio = ({ plataforma, params }: Pedido) =>
   exigir(envios(plataforma), params.id, 'Envio não encontrado.');
 
@@ -41,11 +44,11 @@ export const rotasMensagens: Rota[] = rotas(['dono'], '/api/mobile-dono/mensagen
   'GET /modelos': () => ({ success: true, ...MODELOS }),
   'POST /publico': ({ plataforma, corpo }): PublicoEnvio => {
     const quem = publico(plataforma, corpo.filtro);
-    const alcancadas = quem.filter(temWhatsapp);
+    const alcancadas = quem.filter(alcancavel);
     const exemplo = alcancadas[0] ?? quem[0];
     return {
       validos: alcancadas.length,
-      sem_whatsapp: quem.filter((e) => !temWhatsapp(e)).map(({ nome }) => ({ nome })),
+      sem_whatsapp: quem.filter((e) => !alcancavel(e)).map(({ nome }) => ({ nome })),
       previa: exemplo
         ? { empresa_nome: exemplo.nome, texto: preencher(plataforma, String(corpo.mensagem ?? ''), exemplo) }
         : null,
@@ -61,7 +64,7 @@ export const rotasMensagens: Rota[] = rotas(['dono'], '/api/mobile-dono/mensagen
       const extras = { code: 'WHATSAPP_DESCONECTADO' };
       return falhar(409, 'O WhatsApp da plataforma está desconectado.', extras);
     }
-    const quem = publico(plataforma, corpo.filtro).filter(temWhatsapp);
+    const quem = publico(plataforma, corpo.filtro).filter(alcancavel);
     if (!quem.length) return falhar(422, 'Nenhuma empresa do público tem WhatsApp válido.');
     const tipo = corpo.tipo === 'cobranca' ? 'cobranca' : 'campanha';
     const envio = programar(plataforma, {

@@ -1,3 +1,4 @@
+import { diasEntre } from '@/lib/datas';
 import type { DashboardDono, TrialVencendo } from '@/services/dono/empresas';
 
 import { dia } from '../nucleo/datas';
@@ -17,7 +18,7 @@ export const nomeDoParceiro = (plataforma: Plataforma, id: number | null) =>
   parceiros(plataforma).find((parceiro) => parceiro.id === id)?.nome ?? null;
 
 const diasRestantes = (plataforma: Plataforma, { trial_fim }: EmpresaLocal) =>
-  Math.round((Date.parse(trial_fim ?? '') - Date.parse(dia(plataforma))) / 86_400_000);
+  diasEntre(dia(plataforma), trial_fim ?? '');
 
 function resumir(plataforma: Plataforma): DashboardDono {
   const todas = empresas(plataforma);

@@ -1,6 +1,6 @@
 import type { BloqueioProfissional, JornadaProfissional } from '@/services/admin/jornadas';
 
-import { agenda } from '../agenda/amostra';
+import { agenda, porAtender } from '../agenda/amostra';
 import { minutosDe } from '../agenda/horarios';
 import { excluidos } from '../cadastros';
 import { catalogo } from '../catalogo/amostra';
@@ -144,10 +144,7 @@ export const rotasEquipe: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
     const { estado, plataforma } = pedido;
     const profissional = exigirProfissional(pedido.estado, pedido.params.id);
     const marcado = agenda(estado).agendamentos.some(
-      (a) =>
-        a.profissional_id === profissional.id &&
-        a.data_agendamento >= dia(estado) &&
-        !['cancelado', 'concluido'].includes(a.status),
+      (a) => a.profissional_id === profissional.id && a.data_agendamento >= dia(estado) && porAtender(a),
     );
     if (marcado)
       return falhar(409, 'Este profissional tem agendamentos em aberto. Desative-o em vez de excluir.');

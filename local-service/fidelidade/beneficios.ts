@@ -154,7 +154,7 @@ export function usarResgates(
   itens: readonly ItemBeneficio[],
   agendamentoId: number | null = null,
 ) {
-  return resgates
+  const escolhidos = resgates
     .map(numero)
     .filter(Boolean)
     .map((id) => {
@@ -162,13 +162,13 @@ export function usarResgates(
       if (!resgate) return falhar(409, 'Este benefício de Fidelidade não está mais disponível.');
       const { desconto } = descontoDoResgate(resgate.recompensa, tipo, itens);
       if (!desconto) return falhar(422, 'Este benefício não se aplica aos itens escolhidos.');
-      Object.assign(resgate, {
-        status: 'utilizado',
-        utilizado_em: dataHora(estado),
-        agendamento_id: agendamentoId,
-      });
-      return { resgate_id: id, recompensa_nome: resgate.recompensa.nome, valor_desconto_aplicado: desconto };
+      return { resgate, desconto };
     });
+  return escolhidos.map(({ resgate, desconto }) => {
+    const usado = { status: 'utilizado', utilizado_em: dataHora(estado), agendamento_id: agendamentoId };
+    const { id, recompensa } = Object.assign(resgate, usado);
+    return { resgate_id: id, recompensa_nome: recompensa.nome, valor_desconto_aplicado: desconto };
+  });
 }
 
 /** Credits the points of a concluded appointment. */

@@ -1,3 +1,5 @@
+import { dataParaISO } from '@/lib/datas';
+
 import { exigirCliente, pessoas } from '../cadastros';
 import { registrosDaPessoa } from '../clientes/amostra';
 import { dataHora, dia } from '../nucleo/datas';
@@ -35,10 +37,9 @@ function mesesDoPeriodo(estado: Estado, periodo: string): string[] | null {
   const quantos = { mes_atual: [0], mes_anterior: [1], '6_meses': [0, 1, 2, 3, 4, 5] }[periodo];
   if (!quantos) return null;
   const hoje = estado.agora();
-  return quantos.map((atras) => {
-    const mes = new Date(hoje.getFullYear(), hoje.getMonth() - atras, 1);
-    return `${mes.getFullYear()}-${String(mes.getMonth() + 1).padStart(2, '0')}`;
-  });
+  return quantos.map((atras) =>
+    dataParaISO(new Date(hoje.getFullYear(), hoje.getMonth() - atras, 1)).slice(0, 7),
+  );
 }
 
 const movimentosDe = (estado: Estado, clienteId: number) =>

@@ -1,6 +1,6 @@
-import { dataParaISO } from '@/lib/datas';
+import { dataParaISO, somarDias } from '@/lib/datas';
 
-import { depois, dia } from '../nucleo/datas';
+import { dia } from '../nucleo/datas';
 import type { Estado } from '../nucleo/estado';
 import { incluir } from '../nucleo/registros';
 import { emAberto, quitar, type Caixa, type Conta } from './lancamentos';
@@ -114,7 +114,7 @@ export function semearContas(estado: Estado): Caixa {
       valor_total: valor,
       valor_pago: valor,
       valor_recebido: tipo === 'receita' ? valor : 0,
-      data_movimento: depois(dia(estado), dias),
+      data_movimento: somarDias(dia(estado), dias),
       forma_pagamento: 'dinheiro',
       status: 'pago',
     });

@@ -1,10 +1,11 @@
+import { dataParaISO, somarDias } from '@/lib/datas';
 import type { Diduramento, PagamentoComposicao } from '@/services/admin/agenda';
 import type { LancamentoFinanceiro } from '@/services/admin/financeiro';
 
 import { type DiduramentoLocal } from '../agenda/amostra';
 import { faturado } from '../agenda/prestados';
 import { agendamentos, cliente, profissional, servico } from '../cadastros';
-import { depois, dia } from '../nucleo/datas';
+import { dia } from '../nucleo/datas';
 import { centavos, dividir, somar } from '../nucleo/dinheiro';
 import { fatia, type Estado } from '../nucleo/estado';
 import { incluir, numero } from '../nucleo/registros';
@@ -39,7 +40,7 @@ function pagamentosDaAmostra(estado: Estado, a: DiduramentoLocal, valor: number)
     ...mais,
   });
   const [metade = 0, resto = 0] = dividir(valor, 2);
-  const vencimento = depois(a.data_agendamento, 30);
+  const vencimento = somarDias(a.data_agendamento, 30);
   if (a.id % 37 === 0 && vencimento > dia(estado)) {
     return [linha('pix', metade), linha('fiado', resto, { data_vencimento: vencimento })];
   }
@@ -147,7 +148,7 @@ export function receber(c: Caixa, estado: Estado, { data, valor, pagamentos, ...
         descricao: `Repasse parcela ${i + 1}/${parcelas} - ${referencia}`,
         categoria: 'Cartões',
         forma_pagamento: pagamento.forma_pagamento,
-        data_vencimento: depois(data, debito ? 1 : 30 * (i + 1)),
+        data_vencimento: somarDias(data, debito ? 1 : 30 * (i + 1)),
         ...emAberto(parte),
       }),
     );
@@ -214,9 +215,5 @@ export function lancarComissao(
 
 function proximoDia(data: string, diaDoMes: number): string {
   const [ano = 0, mes = 1, d = 1] = data.split('-').map(Number);
-  const alvo = new Date(ano, mes - 1 + (d > diaDoMes ? 1 : 0), Math.min(diaDoMes, 28), 12);
-  return depois(
-    `${alvo.getFullYear()}-${String(alvo.getMonth() + 1).padStart(2, '0')}-01`,
-    alvo.getDate() - 1,
-  );
+  return dataParaISO(new Date(ano, mes - 1 + (d > diaDoMes ? 1 : 0), Math.min(diaDoMes, 28)));
 }

@@ -75,6 +75,12 @@ export function quitar(
   if (ultima && forma !== 'nao_informado') conta.forma_pagamento = forma;
 }
 
+/** What is still owed of a bill, a transfer or a commission. */
+export const saldoDevedor = (conta: LancamentoFinanceiro): number =>
+  conta.status === 'cancelado'
+    ? 0
+    : Math.max(0, centavos(numero(conta.valor_total) - numero(conta.valor_pago)));
+
 /** A bill as the app reads it. */
 export const registroConta = ({ baixas: _baixas, ...conta }: Conta): LancamentoFinanceiro => conta;
 

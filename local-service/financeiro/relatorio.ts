@@ -1,18 +1,18 @@
 import type { LancamentoFinanceiro, RelatorioFinanceiro } from '@/services/admin/financeiro';
 
-import { type DiduramentoLocal } from '../agenda/amostra';
+import { porAtender, type DiduramentoLocal } from '../agenda/amostra';
 import { faturado } from '../agenda/prestados';
 import { agendamentos, cliente, profissionais, servico, servicos } from '../cadastros';
-import { dia } from '../nucleo/datas';
+import { dia, entre } from '../nucleo/datas';
 import { centavos, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { numero } from '../nucleo/registros';
 import { pacotes } from '../pacotes/amostra';
 import { valorReservado } from '../pacotes/creditos';
-import { produtos } from '../produtos/amostra';
-import { pedidosDeClientes, registroVenda } from '../produtos/vendas';
+import { produtos, type VendaLocal } from '../produtos/amostra';
+import { pedidosDeClientes, pendentes, registroVenda, vendidas } from '../produtos/vendas';
 import { caixa, deAgendamento, entradasDoCaixa } from './caixa';
-import { pagamentosDaConta, registroConta } from './lancamentos';
+import { pagamentosDaConta, registroConta, saldoDevedor } from './lancamentos';
 import { porCliente, porProfissional, porServico, porStatus, serieStatus } from './relatorioAgenda';
 
 interface Filtro {
@@ -22,9 +22,6 @@ interface Filtro {
   servico: number;
   status: string;
 }
-
-const aberto = (item: LancamentoFinanceiro) =>
-  item.status === 'cancelado' ? 0 : Math.max(0, centavos(numero(item.valor_total) - numero(item.valor_pago)));
 
 /** What a client still pays at an appointment: not what credits, a deposit or a series' one bill settle. */
 function aReceberNaVisita(estado: Estado, a: DiduramentoLocal): number {
@@ -36,13 +33,10 @@ function aReceberNaVisita(estado: Estado, a: DiduramentoLocal): number {
 /** The whole finance report: the period's money, what is open, and the agenda's figures. */
 export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFinanceiro {
   const { creditos } = pacotes(estado);
-  const { catalogo, vendas } = produtos(estado);
+  const { catalogo } = produtos(estado);
   const c = caixa(estado);
 
-  const noPeriodo = (data: unknown) => {
-    const d = String(data ?? '').slice(0, 10);
-    return d >= filtro.inicio && d <= filtro.fim;
-  };
+  const noPeriodo = entre(filtro.inicio, filtro.fim);
   const passa = (item: LancamentoFinanceiro) =>
     (!filtro.profissional || numero(item.profissional_id) === filtro.profissional) &&
     (!filtro.servico || numero(item.servico_id) === filtro.servico);
@@ -77,9 +71,7 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
   const faturamentoServicos = somar(concluidos, faturado);
 
   const previstos = daAgenda
-    .filter(
-      (a) => !['concluido', 'cancelado', 'no_show'].includes(a.status) && a.data_agendamento >= dia(estado),
-    )
+    .filter((a) => porAtender(a) && a.data_agendamento >= dia(estado))
     .flatMap((a) => {
       const valor = aReceberNaVisita(estado, a);
       if (valor <= 0) return [];
@@ -96,11 +88,11 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
       };
     });
   const contasAbertas = c.contasReceber
-    .filter((conta) => aberto(conta) > 0 && passa(conta))
+    .filter((conta) => saldoDevedor(conta) > 0 && passa(conta))
     .sort((a, b) => String(a.data_vencimento).localeCompare(String(b.data_vencimento)))
     .map(registroConta);
 
-  const lancamentoDaVenda = (v: (typeof vendas)[number]): LancamentoFinanceiro => {
+  const lancamentoDaVenda = (v: VendaLocal): LancamentoFinanceiro => {
     const { origem, ...venda } = registroVenda(estado, v);
     const pendente = v.status === 'pendente';
     const doCliente = origem === 'cliente_agendamento';
@@ -121,15 +113,11 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
       data_movimento: v.confirmado_em,
     };
   };
-  const vendidas = vendas.filter((v) => ['confirmado', 'pago'].includes(v.status));
-  const vendasPeriodo = vendidas
-    .filter((v) => noPeriodo(v.confirmado_em))
-    .map(lancamentoDaVenda)
-    .filter(passa);
+  const vendasPeriodo = vendidas(estado, noPeriodo).map(lancamentoDaVenda).filter(passa);
   // A client's order is part of the agenda's forecast until it is taken; other open sales are owed already.
   const pedidos = pedidosDeClientes(estado, noPeriodo).map(lancamentoDaVenda).filter(passa);
-  const vendasAbertas = vendas
-    .filter((v) => v.status === 'pendente' && v.origem !== 'cliente_agendamento')
+  const vendasAbertas = pendentes(estado)
+    .filter((v) => v.origem !== 'cliente_agendamento')
     .map(lancamentoDaVenda)
     .filter(passa);
   const produtosAbertos = [...vendasAbertas, ...pedidos];
@@ -144,7 +132,7 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
     custo_premiacoes_fidelidade: somar(gratis, (v) => v.custo_total),
   };
   const descontoFidelidade = somar(premiadas, (v) => v.desconto_fidelidade);
-  const emAberto = centavos(somar(contasAbertas, aberto) + somar(vendasAbertas, (v) => v.valor_total));
+  const emAberto = centavos(somar(contasAbertas, saldoDevedor) + somar(vendasAbertas, (v) => v.valor_total));
   const faturamento = centavos(faturamentoServicos + receitaProdutos);
   const liquido = centavos(recebido - somar(saidas, (m) => m.valor_pago));
 
@@ -215,19 +203,21 @@ export function relatorioFinanceiro(estado: Estado, filtro: Filtro): RelatorioFi
         (conta) =>
           passa(conta) &&
           ([conta.data_vencimento, ...conta.baixas.map((b) => b.data)].some(noPeriodo) ||
-            (aberto(conta) > 0 && String(conta.data_vencimento) < filtro.inicio)),
+            (saldoDevedor(conta) > 0 && String(conta.data_vencimento) < filtro.inicio)),
       )
       .sort((a, b) => String(a.data_vencimento).localeCompare(String(b.data_vencimento)))
       .map(registroConta),
     contas_receber: c.contasReceber
-      .filter((conta) => passa(conta) && (aberto(conta) > 0 || conta.baixas.some((b) => noPeriodo(b.data))))
+      .filter(
+        (conta) => passa(conta) && (saldoDevedor(conta) > 0 || conta.baixas.some((b) => noPeriodo(b.data))),
+      )
       .map(registroConta),
     comissoes: c.comissoes
       .filter(
         (item) =>
           passa(item) &&
           ([item.data_movimento, item.data_vencimento, ...item.baixas.map((b) => b.data)].some(noPeriodo) ||
-            (aberto(item) > 0 && String(item.data_vencimento) < filtro.inicio)),
+            (saldoDevedor(item) > 0 && String(item.data_vencimento) < filtro.inicio)),
       )
       .map(registroConta),
     produtos_vendas: vendasPeriodo,

@@ -6,7 +6,7 @@ import type {
   LinhaStatus,
 } from '@/services/admin/financeiro';
 
-import type { DiduramentoLocal } from '../agenda/amostra';
+import { porAtender, type DiduramentoLocal } from '../agenda/amostra';
 import { faturado, prestados } from '../agenda/prestados';
 import { cliente, pessoaDe, profissional, servico } from '../cadastros';
 import { centavos, somar } from '../nucleo/dinheiro';
@@ -24,8 +24,6 @@ const grupos = <T>(lista: readonly T[], chave: (item: T) => string | number): T[
 const com = <T extends { status: string }>(lista: readonly T[], status: string) =>
   lista.filter((a) => a.status === status);
 const valor = (lista: Lista) => somar(lista, faturado);
-const previstos = <T extends { status: string }>(lista: readonly T[]) =>
-  lista.filter((a) => !['concluido', 'cancelado', 'no_show'].includes(a.status));
 const media = (total: number, vezes: number) => (vezes ? centavos(total / vezes) : 0);
 
 export const porStatus = (lista: Lista): LinhaStatus[] =>
@@ -52,7 +50,7 @@ export const porProfissional = (estado: Estado, lista: Lista): LinhaProfissional
         quantidade: grupo.length,
         qtd_concluidos: concluidos.length,
         entrada_consolidada: entrada,
-        valor_previsto: valor(previstos(grupo)),
+        valor_previsto: valor(grupo.filter(porAtender)),
         valor_cancelado: valor(com(grupo, 'cancelado')),
         ticket_medio: media(entrada, concluidos.length),
         top_servicos: grupos(servicosPrestados(grupo), (s) => s.servico_id)
@@ -81,7 +79,7 @@ export function porServico(estado: Estado, lista: Lista): LinhaServico[] {
         quantidade: grupo.length,
         entrada_consolidada: entrada,
         percentual_faturamento: faturamento ? centavos((entrada / faturamento) * 100) : 0,
-        valor_previsto: total(previstos(grupo)),
+        valor_previsto: total(grupo.filter(porAtender)),
         valor_cancelado: total(com(grupo, 'cancelado')),
         ticket_medio: media(entrada, concluidos.length),
       };

@@ -1,7 +1,8 @@
+import { dataParaISO, somarDias } from '@/lib/datas';
 import type { EscopoRecorrencia, LancamentoPayload } from '@/services/admin/financeiro';
 
 import { agendamento } from '../cadastros';
-import { depois, dia } from '../nucleo/datas';
+import { dia } from '../nucleo/datas';
 import { centavos } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { incluir, proximoId, numero } from '../nucleo/registros';
@@ -49,12 +50,12 @@ function quitarDigitado(estado: Estado, conta: Conta, valor: unknown) {
 
 function somarPeriodo(data: string, recorrencia: string | null, vezes: number): string {
   const dias = { semanal: 7, quinzenal: 14 }[recorrencia ?? ''];
-  if (dias) return depois(data, dias * vezes);
+  if (dias) return somarDias(data, dias * vezes);
   const meses = recorrencia === 'anual' ? 12 : 1;
   const [ano = 0, mes = 1, d = 1] = data.split('-').map(Number);
-  const ultimo = new Date(ano, mes - 1 + meses * vezes + 1, 0);
-  const primeiro = `${ultimo.getFullYear()}-${String(ultimo.getMonth() + 1).padStart(2, '0')}-01`;
-  return depois(primeiro, Math.min(d, ultimo.getDate()) - 1);
+  const alvo = mes - 1 + meses * vezes;
+  const ultimo = new Date(ano, alvo + 1, 0).getDate();
+  return dataParaISO(new Date(ano, alvo, Math.min(d, ultimo)));
 }
 
 /** The entries of a series that a change or a deletion reaches. */

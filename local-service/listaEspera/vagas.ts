@@ -3,7 +3,7 @@ import type { ConfigListaEspera } from '@/services/listaEspera';
 import { horariosLivres } from '../agenda/disponibilidade';
 import { minutosDe } from '../agenda/horarios';
 import { profissionais, servico } from '../cadastros';
-import { depois, dia } from '../nucleo/datas';
+import { dia, diasDe } from '../nucleo/datas';
 import type { Estado } from '../nucleo/estado';
 import { numero } from '../nucleo/registros';
 
@@ -49,7 +49,7 @@ export function acharVaga(
   const cedoDemais = agora.getHours() * 60 + agora.getMinutes() + numero(config.antecedencia_minima_minutos);
   const hoje = dia(estado);
   const inicio = procura.data_inicio < hoje ? hoje : procura.data_inicio;
-  for (let data = inicio; data <= procura.data_fim; data = depois(data, 1)) {
+  for (const data of diasDe(inicio, procura.data_fim)) {
     for (const { id: profissionalId } of quem) {
       const doDia = tomadas.filter(
         (v) => v.profissional_id === profissionalId && v.data_agendamento === data,

@@ -1,6 +1,8 @@
+import { somarDias } from '@/lib/datas';
+
 import { idDoServico, precoServico } from '../cadastros';
 import { fotoDeAmostra } from '../catalogo/amostra';
-import { depois, dia } from '../nucleo/datas';
+import { dia } from '../nucleo/datas';
 import { fatia } from '../nucleo/estado';
 import { incluir } from '../nucleo/registros';
 import { comprar, lancarCompra, type CompraLocal, type CreditoUsado, type PacoteLocal } from './compras';
@@ -66,7 +68,7 @@ export const pacotes = fatia((estado) => {
   const compras: CompraLocal[] = [];
   const creditos: CreditoUsado[] = [];
   for (const [clienteId, pacoteId, dias, valor_pago, usados, cancelada] of estado.amostra ? COMPRAS : []) {
-    const data = depois(dia(estado), dias);
+    const data = somarDias(dia(estado), dias);
     const compra = comprar(compras, clienteId, catalogo[pacoteId - 1]!, data, { valor_pago, cancelada });
     for (const saldo of compra.saldos) {
       saldo.consumido = usados;
@@ -77,7 +79,7 @@ export const pacotes = fatia((estado) => {
           agendamento_id: null,
           estado: 'consumo' as const,
           valor: precoServico(estado, saldo.servico_id),
-          criado_em: `${depois(data, Math.floor((-dias * vez) / (usados + 1)))} 11:00:00`,
+          criado_em: `${somarDias(data, Math.floor((-dias * vez) / (usados + 1)))} 11:00:00`,
         });
       }
     }

@@ -1,7 +1,9 @@
+import { somarDias } from '@/lib/datas';
+
 import { cliente } from '../cadastros';
 import { caixa, receber } from '../financeiro/caixa';
 import { deCartao, emAberto } from '../financeiro/lancamentos';
-import { depois, dia } from '../nucleo/datas';
+import { dia } from '../nucleo/datas';
 import { centavos } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { incluir } from '../nucleo/registros';
@@ -70,7 +72,7 @@ export function comprar(
     valor_pago,
     data_compra: data,
     data_inicio: data,
-    data_validade: pacote.validade_dias ? depois(data, pacote.validade_dias) : null,
+    data_validade: pacote.validade_dias ? somarDias(data, pacote.validade_dias) : null,
     saldos: pacote.servicos.map(({ servico_id, quantidade }) => ({
       servico_id,
       contratado: quantidade,
@@ -105,15 +107,16 @@ export function lancarCompra(estado: Estado, compra: CompraLocal, pago: number, 
     (conta) => conta.cliente_pacote_id !== compra.id || deCartao(conta),
   );
   const saldo = saldoAberto(compra);
-  if (saldo > 0 && !compra.cancelada) {
+  if (saldo > 0) {
     incluir(c.contasReceber, {
       ...item,
       referencia_tipo: 'cliente_pacote',
-      data_vencimento: depois(compra.data_compra, 7),
+      data_vencimento: somarDias(compra.data_compra, 7),
       ...emAberto(saldo),
     });
   }
 }
 
+/** What a purchase still owes; nothing once it is cancelled. */
 export const saldoAberto = (c: CompraLocal): number =>
-  Math.max(0, centavos(c.valor_contratado - c.valor_pago));
+  c.cancelada ? 0 : Math.max(0, centavos(c.valor_contratado - c.valor_pago));

@@ -70,6 +70,18 @@ export const pacotesDoCliente = (
     .map((c) => registroCompra(estado, c))
     .filter((c) => incluirEncerrados || !ENCERRADOS.includes(c.status ?? ''));
 
+/** How a person stands with packages. */
+export function resumoPacotes(estado: Estado, clienteId: number) {
+  const compras = pacotesDoCliente(estado, clienteId, true);
+  const ativas = compras.filter((c) => c.status === 'ativo');
+  return {
+    compras,
+    ativas,
+    creditos: somar(ativas, (c) => c.totais?.disponivel),
+    pendentes: compras.filter((c) => numero(c.saldo_pendente) > 0).length,
+  };
+}
+
 /** What the credits reserved for an appointment cover of its value. */
 export const valorReservado = (estado: Estado, agendamentoId: number): number =>
   somar(

@@ -17,9 +17,10 @@ import {
   exigir,
   exigirTexto,
 } from '../nucleo/rotas';
+import { temWhatsapp } from '../nucleo/textos';
 import { pacotes } from './amostra';
 import { comprar, lancarCompra, saldoAberto, type CompraLocal, type PacoteLocal } from './compras';
-import { pacotesDoCliente, registroCompra, statusCompra } from './creditos';
+import { pacotesDoCliente, registroCompra, resumoPacotes, statusCompra } from './creditos';
 
 const UM_DIA = 86_400_000;
 
@@ -59,15 +60,13 @@ function registroPacote(estado: Estado, pacote: PacoteLocal) {
 
 /** A person is worth an offer with at most one credit left, or within a week of the end. */
 function insight(estado: Estado, pessoa: ClienteLocal): InsightPacotesCliente {
-  const compras = pacotesDoCliente(estado, pessoa.id, true);
-  const ativas = compras.filter((c) => c.status === 'ativo');
+  const { compras, ativas, creditos, pendentes } = resumoPacotes(estado, pessoa.id);
   const limite = dia(estado, 7);
   return {
     id: idNaLista(registrosDaPessoa(estado, pessoa.id)),
     total_contratos: compras.length,
-    creditos_disponiveis: somar(ativas, (c) => c.totais?.disponivel),
-    pagamentos_pendentes: compras.filter((c) => c.status !== 'cancelado' && numero(c.saldo_pendente) > 0)
-      .length,
+    creditos_disponiveis: creditos,
+    pagamentos_pendentes: pendentes,
     renovacao_sugerida: ativas.some(
       (c) => numero(c.totais?.disponivel) <= 1 || (c.data_validade && c.data_validade <= limite),
     )
@@ -80,8 +79,11 @@ function insight(estado: Estado, pessoa: ClienteLocal): InsightPacotesCliente {
 function ofertar(estado: Estado, clienteId: number): boolean {
   const { ofertas } = pacotes(estado);
   const agora = estado.agora().getTime();
-  const telefone = String(cliente(estado, clienteId)?.telefone ?? '').replace(/\D/g, '');
-  if (telefone.length < 10 || agora - (ofertas.get(clienteId) ?? -Infinity) < UM_DIA) return false;
+  if (
+    !temWhatsapp(cliente(estado, clienteId)?.telefone) ||
+    agora - (ofertas.get(clienteId) ?? -Infinity) < UM_DIA
+  )
+    return false;
   ofertas.set(clienteId, agora);
   return true;
 }

@@ -1,3 +1,4 @@
+import { diaDaSemana } from '@/lib/datas';
 import type { DashboardAdmin } from '@/services/admin/painel';
 
 import type { DiduramentoLocal } from '../agenda/amostra';
@@ -5,8 +6,8 @@ import { turno } from '../agenda/horarios';
 import { faturado, prestados } from '../agenda/prestados';
 import { agendamentos, cliente, pessoaDe, pessoas, profissionais, profissional, servico } from '../cadastros';
 import { caixa, entradasDoCaixa } from '../financeiro/caixa';
-import { deCartao, type Conta } from '../financeiro/lancamentos';
-import { depois, dia } from '../nucleo/datas';
+import { deCartao, saldoDevedor, type Conta } from '../financeiro/lancamentos';
+import { dia, diasDe, entre } from '../nucleo/datas';
 import { centavos, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { numero, agrupar } from '../nucleo/registros';
@@ -14,7 +15,7 @@ import { pacotes } from '../pacotes/amostra';
 import { saldoAberto } from '../pacotes/compras';
 import { statusCompra } from '../pacotes/creditos';
 import { produtos } from '../produtos/amostra';
-import { pedidosDeClientes, registroVenda } from '../produtos/vendas';
+import { pedidosDeClientes, pendentes, registroVenda, vendidas } from '../produtos/vendas';
 
 /** The dashboard of a period, worked out from the agenda, the packages, the sales and the cash. */
 
@@ -56,7 +57,7 @@ function blocoMes(estado: Estado, lista: DiduramentoLocal[], noPeriodo: (data: u
 function minutosDisponiveis(estado: Estado, inicio: string, fim: string): number {
   const ativos = profissionais(estado).filter((p) => Number(p.ativo));
   let total = 0;
-  for (let data = inicio; data <= fim; data = depois(data, 1)) {
+  for (const data of diasDe(inicio, fim)) {
     for (const { id } of ativos) {
       const jornada = turno(estado, id, data);
       if (!jornada) continue;
@@ -96,7 +97,7 @@ function blocoGestao(estado: Estado, lista: DiduramentoLocal[], inicio: string, 
     ),
   );
   const retorno = percentual([...atendidos].filter((id) => antes.has(id)).length, atendidos.size);
-  const diaForte = contar(validos, (a) => new Date(`${a.data_agendamento}T12:00:00`).getDay())[0]?.[0];
+  const diaForte = contar(validos, (a) => diaDaSemana(a.data_agendamento) ?? 0)[0]?.[0];
   const horaForte = contar(validos, (a) => Number(a.hora_agendamento.slice(0, 2)))[0]?.[0];
   return {
     clientes_atendidos_periodo: atendidos.size,
@@ -112,7 +113,7 @@ function blocoGestao(estado: Estado, lista: DiduramentoLocal[], inicio: string, 
 function blocoPacotes(estado: Estado, noPeriodo: (data: unknown) => boolean) {
   const { compras, creditos } = pacotes(estado);
   const ativas = compras.filter((c) => statusCompra(estado, c) === 'ativo');
-  const pendentes = compras.filter((c) => !c.cancelada && saldoAberto(c) > 0.009);
+  const pendentes = compras.filter((c) => saldoAberto(c) > 0);
   const vendidas = compras.filter((c) => noPeriodo(c.data_compra) && c.valor_pago > 0);
   const recebidos = entradasDoCaixa(caixa(estado)).filter(
     (m) => (m as Conta).cliente_pacote_id && noPeriodo(m.data_movimento),
@@ -133,19 +134,15 @@ function blocoPacotes(estado: Estado, noPeriodo: (data: unknown) => boolean) {
 }
 
 function blocoProdutos(estado: Estado, noPeriodo: (data: unknown) => boolean) {
-  const { catalogo, vendas } = produtos(estado);
-  const vendidas = vendas
-    .filter((v) => ['confirmado', 'pago'].includes(v.status) && noPeriodo(v.confirmado_em))
-    .map((v) => registroVenda(estado, v));
+  const { catalogo } = produtos(estado);
+  const feitas = vendidas(estado, noPeriodo);
   return {
-    mes: { receita: somar(vendidas, (v) => v.valor_total) },
-    vendas_pendentes: vendas
-      .filter((v) => v.status === 'pendente')
-      .map((v) => ({
-        ...registroVenda(estado, v),
-        hora_agendamento: agendamentos(estado).find((a) => a.id === v.agendamento_id)?.hora_agendamento,
-      })),
-    top_produtos: contar(vendidas, (v) => v.produto_id)
+    mes: { receita: somar(feitas, (v) => v.valor_total) },
+    vendas_pendentes: pendentes(estado).map((v) => ({
+      ...registroVenda(estado, v),
+      hora_agendamento: agendamentos(estado).find((a) => a.id === v.agendamento_id)?.hora_agendamento,
+    })),
+    top_produtos: contar(feitas, (v) => v.produto_id)
       .map(([id, grupo]) => {
         const produto = catalogo.find((p) => p.id === id);
         return {
@@ -209,28 +206,21 @@ function aniversariantes(estado: Estado, inicio: string, fim: string) {
     (p) => String(p.data_nascimento).slice(5, 10),
   );
   const porDia = new Map(nasceram);
-  const lista = [];
-  for (let data = inicio, i = 0; data <= fim && i < 366; data = depois(data, 1), i++) {
-    lista.push(...(porDia.get(data.slice(5)) ?? []));
-  }
+  const lista = diasDe(inicio, fim)
+    .slice(0, 366)
+    .flatMap((data) => porDia.get(data.slice(5)) ?? []);
   return lista.map(({ id, nome, telefone, data_nascimento }) => ({ id, nome, telefone, data_nascimento }));
 }
 
 function contaVencendo(estado: Estado): boolean {
   const { contasPagar, contasReceber } = caixa(estado);
   return [...contasPagar, ...contasReceber].some(
-    (c) =>
-      !deCartao(c) &&
-      ['pendente', 'parcial'].includes(String(c.status)) &&
-      String(c.data_vencimento).slice(0, 10) <= dia(estado),
+    (c) => !deCartao(c) && saldoDevedor(c) > 0 && String(c.data_vencimento).slice(0, 10) <= dia(estado),
   );
 }
 
 export function dashboard(estado: Estado, inicio: string, fim: string): DashboardAdmin {
-  const noPeriodo = (data: unknown) => {
-    const d = String(data ?? '').slice(0, 10);
-    return d >= inicio && d <= fim;
-  };
+  const noPeriodo = entre(inicio, fim);
   const lista = agendamentos(estado).filter((a) => noPeriodo(a.data_agendamento));
   const hoje = agendamentos(estado).filter((a) => a.data_agendamento === dia(estado));
   const vendas = blocoProdutos(estado, noPeriodo);
@@ -264,7 +254,7 @@ export function minhasComissoes(estado: Estado, profissionalId: number) {
     minhas.flatMap((c) => c.baixas).filter((b) => b.data.startsWith(mes)),
     (b) => b.valor,
   );
-  const a_receber = centavos(somar(minhas, (c) => c.valor_total) - somar(minhas, (c) => c.valor_pago));
+  const a_receber = somar(minhas, saldoDevedor);
   return {
     success: true,
     comissionado: Boolean(Number(eu?.comissao_servico_ativa) || Number(eu?.comissao_produto_ativa)),

@@ -1,3 +1,5 @@
+import { semAcentos } from '@/lib/texto';
+
 import { randomUUID } from 'node:crypto';
 
 import { fatiaDaPlataforma, type Plataforma } from '../nucleo/estado';
@@ -27,11 +29,7 @@ const conta = fatiaDaPlataforma(() => ({
   aparelhos: [] as { login: string; token: string }[],
 }));
 
-const simples = (resposta: unknown) =>
-  String(resposta ?? '')
-    .normalize('NFD')
-    .toLowerCase()
-    .replace(/[^a-z0-9]/g, '');
+const simples = (resposta: unknown) => semAcentos(resposta).replace(/[^a-z0-9]/g, '');
 
 /** Keeps the answer by which the user can get a new password. */
 export function guardarResposta(

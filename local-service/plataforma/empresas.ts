@@ -1,6 +1,9 @@
-import { depois, dia } from '../nucleo/datas';
+import { somarDias } from '@/lib/datas';
+
+import { dia } from '../nucleo/datas';
 import { fatiaDaPlataforma, type Estado, type Plataforma } from '../nucleo/estado';
 import { incluir, numero } from '../nucleo/registros';
+import { comoSlug } from '../nucleo/textos';
 import { exigirTexto, falhar, type Pedido, type UsuarioLocal } from '../nucleo/rotas';
 import { AURORA, criarAcesso, MANACA } from './usuarios';
 
@@ -50,7 +53,7 @@ const registro = (
   dados: Partial<EmpresaLocal> & Pick<EmpresaLocal, 'slug' | 'nome'>,
 ): Omit<EmpresaLocal, 'id'> => {
   const criado_em = dados.criado_em ?? dia(plataforma);
-  const fim = depois(criado_em, DIAS_DE_TESTE);
+  const fim = somarDias(criado_em, DIAS_DE_TESTE);
   return { ...NOVA, trial_fim: fim, proxima_cobranca_em: fim, criado_em, ...dados };
 };
 
@@ -133,9 +136,6 @@ export function estadoDaEmpresa(plataforma: Plataforma, slug: string): Estado {
   estados.set(slug, estado);
   return estado;
 }
-
-const comoSlug = (nome: string): string =>
-  nome.normalize('NFD').replace(/[\u0300-\u036f]/g, '').toLowerCase().replace(/[^a-z0-9]+/g, '-').replace(/^-|-$/g, ''); // prettier-ignore
 
 function slugLivre(plataforma: Plataforma, nome: string): string {
   const slug = comoSlug(nome) || 'empresa';

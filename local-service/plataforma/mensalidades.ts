@@ -1,6 +1,7 @@
+import { diasEntre, somarDias } from '@/lib/datas';
 import type { MensalidadeDono } from '@/services/dono/empresas';
 
-import { depois, dia } from '../nucleo/datas';
+import { dia } from '../nucleo/datas';
 import type { Plataforma } from '../nucleo/estado';
 import type { EmpresaLocal } from './empresas';
 
@@ -12,7 +13,7 @@ const MAIS_ANTIGAS = 6;
 export function diasEmAtraso(plataforma: Plataforma, empresa: EmpresaLocal): number {
   const { proxima_cobranca_em: vencimento, assinatura_status: situacao } = empresa;
   if (!vencimento || ['trial', 'cancelada'].includes(situacao)) return 0;
-  return Math.max(0, (Date.parse(dia(plataforma)) - Date.parse(vencimento)) / 86_400_000);
+  return Math.max(0, diasEntre(vencimento, dia(plataforma)));
 }
 
 /** What a company has been charged month by month, the newest first. A free trial costs nothing. */
@@ -29,14 +30,15 @@ export function mensalidadesDe(plataforma: Plataforma, empresa: EmpresaLocal): M
 
   const atraso = diasEmAtraso(plataforma, empresa);
   if (atraso) {
-    for (let i = Math.floor(atraso / PERIODO); i >= 0; i--) incluir(depois(proxima, i * PERIODO), 'vencido');
+    for (let i = Math.floor(atraso / PERIODO); i >= 0; i--)
+      incluir(somarDias(proxima, i * PERIODO), 'vencido');
   } else if (assinatura_status === 'cancelada') {
     incluir(proxima, 'cancelado');
   } else if (proxima <= dia(plataforma, ANTECEDENCIA)) {
     incluir(proxima, 'pendente');
   }
   for (let i = 1; i <= MAIS_ANTIGAS; i++) {
-    const vencimento = depois(proxima, -i * PERIODO);
+    const vencimento = somarDias(proxima, -i * PERIODO);
     if (vencimento > criado_em) incluir(vencimento, 'pago');
   }
   return lista;

@@ -1,6 +1,7 @@
+import { somarDias } from '@/lib/datas';
 import type { ComissaoDono, SolicitacaoDono } from '@/services/dono/parceiros';
 
-import { dataHora, depois, dia } from '../nucleo/datas';
+import { dataHora, dia } from '../nucleo/datas';
 import { centavos, somar } from '../nucleo/dinheiro';
 import { fatiaDaPlataforma, type Plataforma } from '../nucleo/estado';
 import { incluir, numero } from '../nucleo/registros';
@@ -72,7 +73,7 @@ export const comissoes = fatiaDaPlataforma((plataforma) => {
         ...{ valor_base_plataforma, valor_comissao: centavos(valor - valor_base_plataforma) },
         status: paga ? 'paga' : quando < liberaAte ? 'liberada' : 'pendente',
         criado_em: quando,
-        pago_em: paga ? `${depois(quando, 30)} 14:05:00` : null,
+        pago_em: paga ? `${somarDias(quando, 30)} 14:05:00` : null,
         ...{ observacao: null, solicitacao_id: null },
       });
     }

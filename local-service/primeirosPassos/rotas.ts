@@ -1,3 +1,4 @@
+import { semAcentos } from '@/lib/texto';
 import { numeroTexto } from '@/lib/dinheiro';
 
 import { catalogo } from '../catalogo/amostra';
@@ -10,6 +11,7 @@ import { guardarImagem } from '../imagens/rotas';
 import type { Estado } from '../nucleo/estado';
 import { incluir, ligado } from '../nucleo/registros';
 import { ADMIN, exigir, exigirTexto, falhar, rotas, type Rota } from '../nucleo/rotas';
+import { temWhatsapp } from '../nucleo/textos';
 import { empresaDoSlug } from '../plataforma/empresas';
 import { usuarioDoLogin } from '../plataforma/usuarios';
 import { mudarPassos, passos, situacao } from './situacao';
@@ -22,11 +24,7 @@ const PASTAS: Record<string, string> = {
 
 /** "ana.beatriz", with the company's name behind it where somebody else has that one. */
 function loginLivre(estado: Estado, nome: string): string {
-  const partes = nome
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase()
-    .match(/[a-z0-9]+/g) ?? ['profissional'];
+  const partes = semAcentos(nome).match(/[a-z0-9]+/g) ?? ['profissional'];
   const base = [partes[0], ...partes.slice(1).slice(-1)].join('.');
   const ocupado = (login: string) =>
     usuarioDoLogin(estado.plataforma, login) || equipe(estado).profissionais.some((p) => p.login === login);
@@ -61,7 +59,7 @@ export const rotasPrimeirosPassos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/on
   },
   'PUT /empresa': ({ estado, plataforma, corpo }) => {
     const nome = exigirTexto(corpo.nome, 'Informe o nome da empresa.');
-    if (String(corpo.whatsapp ?? '').replace(/\D/g, '').length < 10) {
+    if (!temWhatsapp(corpo.whatsapp)) {
       return falhar(422, 'Informe o WhatsApp com DDD.');
     }
     const { empresa } = configuracoes(estado);

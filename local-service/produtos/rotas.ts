@@ -16,8 +16,10 @@ import {
   conferirPagamento,
   exigirProduto,
   itemDaVenda,
+  pendentes,
   registroVenda,
   vender,
+  vendidas,
   cancelarVenda,
 } from './vendas';
 
@@ -76,11 +78,9 @@ const noMinimo = (quantidade: number, minimo: number) => minimo > 0 && quantidad
 export const rotasProdutos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/produtos', {
   'GET ': ({ estado }) => produtos(estado).catalogo,
   'GET /resumo': ({ estado }) => {
-    const { catalogo, vendas } = produtos(estado);
+    const { catalogo } = produtos(estado);
     const mes = dia(estado).slice(0, 7);
-    const doMes = vendas.filter(
-      (v) => ['confirmado', 'pago'].includes(v.status) && v.confirmado_em?.startsWith(mes),
-    );
+    const doMes = vendidas(estado, (data) => String(data).startsWith(mes));
     return {
       resumo: {
         total_produtos: catalogo.length,
@@ -88,7 +88,7 @@ export const rotasProdutos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/produtos'
         baixo_estoque: catalogo.filter((p) => p.ativo && noMinimo(p.estoque_atual, p.estoque_minimo)).length,
         receita_mes: somar(doMes, (v) => v.valor_total),
         vendas_mes: doMes.length,
-        vendas_pendentes: vendas.filter((v) => v.status === 'pendente').length,
+        vendas_pendentes: pendentes(estado).length,
       },
     };
   },

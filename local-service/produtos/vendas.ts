@@ -107,11 +107,19 @@ export function cancelarPedidos(estado: Estado, agendamentoId: number) {
   }
 }
 
+/** What was sold in a period, however its money comes. */
+export const vendidas = (estado: Estado, noPeriodo: (data: unknown) => boolean): VendaLocal[] =>
+  produtos(estado).vendas.filter(
+    (v) => ['confirmado', 'pago'].includes(v.status) && noPeriodo(v.confirmado_em),
+  );
+
+export const pendentes = (estado: Estado): VendaLocal[] =>
+  produtos(estado).vendas.filter((v) => v.status === 'pendente');
+
 /** What clients ordered with a booking of the period and haven't taken yet. */
 export const pedidosDeClientes = (estado: Estado, noPeriodo: (data: unknown) => boolean): VendaLocal[] =>
-  produtos(estado).vendas.filter(
+  pendentes(estado).filter(
     (v) =>
-      v.status === 'pendente' &&
       v.origem === 'cliente_agendamento' &&
       noPeriodo(agendamento(estado, v.agendamento_id)?.data_agendamento),
   );

@@ -1,10 +1,11 @@
+import { diasEntre, somarDias } from '@/lib/datas';
 import type { TipoAutomacao } from '@/services/relacionamento';
 
 import { agendamentos } from '../cadastros';
 import { pessoas } from '../clientes/rotas';
 import { configuracoes } from '../configuracoes/amostra';
 import { cupons } from '../cupons/amostra';
-import { dataHora, depois, dia } from '../nucleo/datas';
+import { dataHora, dia } from '../nucleo/datas';
 import type { Estado } from '../nucleo/estado';
 import { agrupar, incluir, numero, proximoId } from '../nucleo/registros';
 import { relacionamento } from './amostra';
@@ -21,13 +22,11 @@ interface Candidato {
 /** A client who is due stays so for a week. */
 const SEMANA = 7;
 
-const diasEntre = (de: string, ate: string) => Math.round((Date.parse(ate) - Date.parse(de)) / 86_400_000);
-
 /** Whom each kind would reach today. A client gets one message at most. */
 export function candidatos(estado: Estado): Record<TipoAutomacao, Candidato[]> {
   const { automacoes, envios, optout, config } = relacionamento(estado);
   const hoje = dia(estado);
-  const desde = depois(hoje, -config.intervalo_min_dias);
+  const desde = somarDias(hoje, -config.intervalo_min_dias);
   const recentes = new Set(envios.filter((e) => e.criado_em.slice(0, 10) > desde).map((e) => e.cliente_id));
   const ultimos = agrupar(
     agendamentos(estado).filter((a) => a.status === 'concluido'),
@@ -60,7 +59,7 @@ const textoDesconto = ({ tipo, valor }: { tipo: string; valor: number }) =>
 export function preencher(estado: Estado, tipo: TipoAutomacao, quem: Candidato, codigo: string): string {
   const { mensagem, cupom } = relacionamento(estado).automacoes[tipo];
   const desconto = textoDesconto(cupom);
-  const ate = depois(dia(estado), cupom.validade_dias).slice(5).split('-').reverse().join('/');
+  const ate = somarDias(dia(estado), cupom.validade_dias).slice(5).split('-').reverse().join('/');
   const valores: Record<string, string> = {
     primeiro_nome: quem.nome.split(' ')[0]!,
     empresa: String(configuracoes(estado).empresa.nome ?? ''),
@@ -105,7 +104,7 @@ export function processar(estado: Estado): number {
         valor: cupom.valor,
         valor_minimo: null,
         validade_inicio: dia(estado),
-        validade_fim: depois(dia(estado), cupom.validade_dias),
+        validade_fim: somarDias(dia(estado), cupom.validade_dias),
         limite_total: 1,
         limite_por_cliente: 1,
         canal: 'todos',

@@ -1,7 +1,8 @@
+import { somarDias } from '@/lib/datas';
 import type { TipoAutomacao } from '@/services/relacionamento';
 
 import { cliente, exigirCliente, pessoaDe } from '../cadastros';
-import { depois, dia } from '../nucleo/datas';
+import { dia } from '../nucleo/datas';
 import type { Estado } from '../nucleo/estado';
 import { ligado, numero } from '../nucleo/registros';
 import { ADMIN, exigirTexto, falhar, rotas, type Rota } from '../nucleo/rotas';
@@ -91,7 +92,7 @@ export const rotasRelacionamento: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/rel
   },
   'GET /envios': ({ estado, query }) => {
     const { envios } = relacionamento(estado);
-    const desde = depois(dia(estado), -30);
+    const desde = somarDias(dia(estado), -30);
     return {
       envios: envios.slice(0, numero(query.limite) || 60).map(({ cliente_id, voltou: _, ...envio }) => ({
         ...envio,

@@ -1,8 +1,9 @@
+import { somarDias } from '@/lib/datas';
 import type { ConfiguracaoVendaSite, MovimentoVale, ValeVendaPayload } from '@/services/valePresente';
 
 import { agendamentos, clientes } from '../cadastros';
 import { caixa, receber } from '../financeiro/caixa';
-import { depois, dia } from '../nucleo/datas';
+import { dia } from '../nucleo/datas';
 import { centavos } from '../nucleo/dinheiro';
 import { fatia, type Estado } from '../nucleo/estado';
 import { incluir } from '../nucleo/registros';
@@ -51,7 +52,7 @@ export const vales = fatia((estado) => {
     extras: Partial<ValeLocal> = {},
   ) => {
     const [comprador, presenteado] = [pessoas[de % pessoas.length], pessoas[para % pessoas.length]];
-    return criarVale(estado, dados, `${depois(dia(estado), dias)} 10:00:00`, {
+    return criarVale(estado, dados, `${somarDias(dia(estado), dias)} 10:00:00`, {
       codigo,
       valor_inicial: valor,
       forma_pagamento: 'pix',
@@ -62,7 +63,7 @@ export const vales = fatia((estado) => {
       presenteado_nome: presenteado?.nome ?? '',
       presenteado_telefone: String(presenteado?.telefone ?? ''),
       mensagem: '',
-      validade: depois(dia(estado), dias + 365),
+      validade: somarDias(dia(estado), dias + 365),
       observacao: '',
       ...extras,
     });

@@ -56,15 +56,20 @@ function valeUtilizavel(estado: Estado, codigo: unknown): ValeLocal {
   return recusa ? falhar(409, recusa) : vale;
 }
 
-/** Spends a card on an appointment; refuses more than its balance. */
-export function usarVale(estado: Estado, codigo: unknown, valor: unknown, agendamentoId: number | null) {
-  const quantia = centavos(valor);
-  if (!codigo || quantia <= 0) return null;
+/** The card that pays this amount, if any does; refuses more than its balance. */
+export function conferirVale(estado: Estado, codigo: unknown, valor: unknown): ValeLocal | null {
+  if (!codigo || centavos(valor) <= 0) return null;
   const vale = valeUtilizavel(estado, codigo);
-  if (quantia > vale.saldo) return falhar(409, 'O vale-presente não tem saldo para este valor.');
+  return centavos(valor) > vale.saldo ? falhar(409, 'O vale-presente não tem saldo para este valor.') : vale;
+}
+
+/** Spends a card on an appointment. */
+export function usarVale(estado: Estado, codigo: unknown, valor: unknown, agendamentoId: number) {
+  const vale = conferirVale(estado, codigo, valor);
+  if (!vale) return;
+  const quantia = centavos(valor);
   vale.saldo = centavos(vale.saldo - quantia);
   mover(vales(estado).movimentos, vale, 'uso', quantia, dataHora(estado), agendamentoId);
-  return { codigo: vale.codigo, valor: quantia, saldo: vale.saldo };
 }
 
 const exigirVale = (estado: Estado, id: unknown): ValeLocal =>
