@@ -52,3 +52,11 @@ export async function verificarAcessoPainel(opcoes: OpcoesGuarda = {}): Promise<
   }
   return { liberado: true, slug, token, usuario, papel: papelUsuario };
 }
+
+/** Whoever is signed in to a company: what an administrator alone may do, the server decides. */
+export async function verificarSessaoEmpresa(): Promise<
+  { liberado: true; slug: string; token: string } | { liberado: false; destino: '/login' }
+> {
+  const { slug, token } = (await carregarSessao()) ?? {};
+  return slug && token ? { liberado: true, slug, token } : { liberado: false, destino: '/login' };
+}

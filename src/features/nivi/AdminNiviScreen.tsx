@@ -5,22 +5,14 @@ import { StyleSheet, View } from 'react-native';
 import { NiviAvatar } from '@/components/NiviAvatar';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { voltarOu } from '@/lib/navegacao';
+import { verificarSessaoEmpresa } from '@/services/guardaPainel';
 import { buscarStatusOnboarding } from '@/services/onboarding';
-import { carregarSessao } from '@/services/session';
 import { Botao } from '@/ui/Botao';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { Passos } from './Passos';
-import type { AcessoNivi } from './useAssistente';
-
-/** Whoever is signed in to a company; what an administrator alone may do the server decides. */
-async function daEmpresa(): Promise<AcessoNivi | { liberado: false; destino: '/login' }> {
-  const sessao = await carregarSessao();
-  const { slug, token } = sessao ?? {};
-  return slug && token ? { liberado: true, slug, token } : { liberado: false, destino: '/login' };
-}
 
 /** Nivi takes a new company from its name to its first booking. */
 export default function AdminNiviScreen() {
@@ -29,7 +21,7 @@ export default function AdminNiviScreen() {
   const abertura = useId();
   const carga = useCargaPainel({
     chave: ['nivi', abertura],
-    guarda: daEmpresa,
+    guarda: verificarSessaoEmpresa,
     carregar: ({ slug, token }) => buscarStatusOnboarding(slug, token),
     falha: 'Não foi possível carregar os primeiros passos.',
   });

@@ -1,12 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
-import { router } from 'expo-router';
-import { useEffect } from 'react';
+import { useId } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { textoFalha } from '@/lib/falhas';
-import { buscarSegurancaConta, type SegurancaConta } from '@/services/recuperarSenha';
-import { carregarSessao } from '@/services/session';
+import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { voltarOu } from '@/lib/navegacao';
+import { verificarSessaoEmpresa } from '@/services/guardaPainel';
+import { buscarSegurancaConta } from '@/services/recuperarSenha';
 import { useTecladoScroll } from '@/services/useTecladoScroll';
 import { CabecaTela } from '@/ui/CabecaTela';
 import { EstadoFalha } from '@/ui/EstadoFalha';
@@ -15,53 +14,28 @@ import { cores } from '@/ui/tema';
 
 import { CartaoSeguranca } from './CartaoSeguranca';
 
-interface Abertura {
-  slug: string;
-  token: string;
-  registro: SegurancaConta | null;
-  erro: string;
-}
-
-/** Null without a stored session. A record that can't be loaded leaves the form usable. */
-async function abrirSeguranca(): Promise<Abertura | null> {
-  const sessao = await carregarSessao();
-  if (!sessao?.slug || !sessao.token) return null;
-  const { slug, token } = sessao;
-  try {
-    return { slug, token, registro: await buscarSegurancaConta(slug, token), erro: '' };
-  } catch (erro) {
-    return { slug, token, registro: null, erro: textoFalha(erro, 'Não foi possível carregar.') };
-  }
-}
-
 /** Where the administrator sets the question that password recovery asks. */
 export default function AdminSegurancaScreen() {
   const insets = useSafeAreaInsets();
   const { scrollRef, onScroll, campo, espacoInferior, tecladoAberto } = useTecladoScroll();
   // Every opening loads afresh: the form starts from what the server holds now.
-  const { data, isPending, error, refetch, isFetching } = useQuery({
-    queryKey: ['seguranca-conta'],
-    queryFn: abrirSeguranca,
-    gcTime: 0,
+  const abertura = useId();
+  const { acesso, dados, mensagem, primeiraCarga, recarregar, carregando } = useCargaPainel({
+    chave: ['seguranca', abertura],
+    guarda: verificarSessaoEmpresa,
+    carregar: ({ slug, token }) => buscarSegurancaConta(slug, token),
+    falha: 'Não foi possível carregar.',
   });
-  const semSessao = data === null;
-  useEffect(() => {
-    if (semSessao) router.replace('/login');
-  }, [semSessao]);
 
   return (
     <View style={estilos.tela}>
-      <CabecaTela
-        titulo="Segurança da conta"
-        voltar
-        aoFechar={() => (router.canGoBack() ? router.back() : router.replace('/admin'))}
-      />
-      {error ? (
-        <EstadoFalha aoTentar={() => void refetch()} tentando={isFetching} style={estilos.falha} />
-      ) : isPending || !data ? (
+      <CabecaTela titulo="Segurança da conta" voltar aoFechar={() => voltarOu('/admin')} />
+      {primeiraCarga ? (
         <View style={estilos.carregando} accessible accessibilityLabel="Carregando">
           <Rodinha tamanho={36} />
         </View>
+      ) : !acesso ? (
+        <EstadoFalha aoTentar={() => void recarregar()} tentando={carregando} style={estilos.falha} />
       ) : (
         <ScrollView
           ref={scrollRef}
@@ -73,7 +47,8 @@ export default function AdminSegurancaScreen() {
             { paddingBottom: espacoInferior(40) + (tecladoAberto ? 0 : insets.bottom) },
           ]}
         >
-          <CartaoSeguranca {...data} campo={campo} />
+          {/* A record that can't be loaded leaves the form usable. */}
+          <CartaoSeguranca acesso={acesso} registro={dados} erro={mensagem?.texto ?? ''} campo={campo} />
         </ScrollView>
       )}
     </View>

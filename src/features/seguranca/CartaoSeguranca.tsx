@@ -16,15 +16,14 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 type Props = {
-  slug: string;
-  token: string;
+  acesso: { slug: string; token: string };
   registro: SegurancaConta | null;
   /** Why the record is missing. */
   erro: string;
   campo: TecladoScroll['campo'];
 };
 
-export function CartaoSeguranca({ slug, token, registro: carregado, erro, campo }: Props) {
+export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, erro, campo }: Props) {
   const [registro, setRegistro] = useState(carregado);
   const [pergunta, setPergunta] = useState(carregado?.pergunta_id ?? null);
   const [resposta, setResposta] = useState('');
