@@ -4,6 +4,7 @@ import { URL_SERVICO } from '@/lib/configuracao';
 import { enviarArquivo, type ArquivoParaEnviar } from '@/lib/device/envio';
 import { ehPagina } from '@/lib/falhas';
 
+import { comecarEscrita, terminarEscrita } from './escritas';
 import { lerResposta, lerRespostaLonga } from './respostas';
 
 const SEM_CONEXAO = 'Sem conexão com o servidor. Verifique sua internet e tente novamente.';
@@ -22,17 +23,17 @@ function ehIlegivel({ data, config, headers }: AxiosResponse<unknown>): boolean 
   return ehPagina(data) || config.method === 'get';
 }
 
-let escritaEm = 0;
-/** When the service last answered, or failed to answer, a call that may have changed something. */
-export const ultimaEscrita = () => escritaEm;
-const anotarEscrita = (metodo = 'get') => {
-  if (metodo !== 'get') escritaEm = Date.now();
-};
+const ehEscrita = (pedido?: { method?: string }) => pedido !== undefined && pedido.method !== 'get';
+
+api.interceptors.request.use((pedido) => {
+  if (ehEscrita(pedido)) comecarEscrita();
+  return pedido;
+});
 
 // The transport's own words reach the user where the server gives none.
 api.interceptors.response.use(
   async (resposta) => {
-    anotarEscrita(resposta.config.method);
+    if (ehEscrita(resposta.config)) terminarEscrita();
     // Without a text of its own, so that each module says what failed.
     if (ehIlegivel(resposta)) throw new AxiosError('', AxiosError.ERR_BAD_RESPONSE, resposta.config);
     await lerRespostaLonga(resposta.data);
@@ -40,7 +41,7 @@ api.interceptors.response.use(
   },
   (falha: unknown) => {
     if (isAxiosError(falha)) {
-      anotarEscrita(falha.config?.method);
+      if (ehEscrita(falha.config)) terminarEscrita();
       lerResposta(falha.response?.data);
       const demorou = falha.code === 'ECONNABORTED' || falha.code === 'ETIMEDOUT';
       falha.message = falha.response

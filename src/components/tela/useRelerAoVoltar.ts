@@ -1,7 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { useEffect, useEffectEvent } from 'react';
 
-import { ultimaEscrita } from '@/services/api';
+import { ultimaEscrita } from '@/services/escritas';
 
 import type { CargaPainel } from './useCargaPainel';
 
@@ -13,8 +13,15 @@ type Carga = Pick<CargaPainel, 'carregadoEm' | 'carregando' | 'recarregar'>;
  */
 export function useRelerAoVoltar({ carregadoEm, carregando, recarregar }: Carga) {
   const navegacao = useNavigation();
-  const aoVoltar = useEffectEvent(() => {
-    if (carregadoEm && !carregando && ultimaEscrita() > carregadoEm) void recarregar();
+  const conferir = useEffectEvent((escritaEm: number) => {
+    if (carregadoEm && !carregando && escritaEm > carregadoEm) void recarregar();
   });
-  useEffect(() => navegacao.addListener('focus', () => aoVoltar()), [navegacao]);
+  useEffect(
+    () =>
+      navegacao.addListener('focus', () => {
+        // What was begun there may still be under way.
+        void ultimaEscrita().then((em) => navegacao.isFocused() && conferir(em));
+      }),
+    [navegacao],
+  );
 }
