@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
-import { criarClienteAdminMobile } from '@/services/clientes';
+import { api } from '@/services/api';
 import { abrirTela } from '@/testes/abrirTela';
 
 import { usarServico } from '../../../local-service/paraTestes';
@@ -23,8 +23,8 @@ test('whoever comes back to the home finds what was done meanwhile, a slow save 
   expect(leituras()).toBe(1);
 
   servico.ajustar({ caminho: '/clientes', metodo: 'POST', atraso: 600 });
-  const { token } = servico.sessao('admin');
-  const salvo = criarClienteAdminMobile('studio-aurora', token, { nome: 'Paula Reis' });
+  const headers = { Authorization: `Bearer ${servico.sessao('admin').token}` };
+  const salvo = api.post('/studio-aurora/mobile-admin/clientes', { nome: 'Paula Reis' }, { headers });
   await waitFor(() => expect(servico.pedidos.at(-1)).toMatchObject({ metodo: 'POST' }));
   act(() => router.back());
   await salvo;
