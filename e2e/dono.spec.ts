@@ -42,7 +42,7 @@ test('the owner registers a company, welcomes it, and deletes it behind its guar
 
   await tecla('Excluir empresa', detalhe).click();
   const excluir = folha('Excluir empresa');
-  await excluir.getByLabel(/^Para confirmar/).fill('barbearia-bom-corte');
+  await excluir.getByLabel(/^Para confirmar/).fill('barbeariabomcorte');
   await servico.ajustar({
     caminho: '/empresas/',
     metodo: 'DELETE',

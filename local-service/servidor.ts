@@ -16,6 +16,8 @@ export interface Ajuste {
   /** Answers with this status and `corpo` instead of the real reply. 0 cuts the connection. */
   status?: number;
   corpo?: unknown;
+  /** Does what was asked for, and then answers with `status` all the same. */
+  feito?: boolean;
   /** Milliseconds to wait before answering. */
   atraso?: number;
   /** How many replies it holds for; 1 unless told. */
@@ -138,7 +140,7 @@ export function criarServico() {
         res.destroy();
         return undefined;
       }
-      if (ajuste.status !== undefined) throw new ErroHttp(ajuste.status, ajuste.corpo ?? {});
+      if (ajuste.status !== undefined && !ajuste.feito) throw new ErroHttp(ajuste.status, ajuste.corpo ?? {});
     }
 
     const achada = encontrar(todasAsRotas, metodo, url.pathname);
@@ -166,7 +168,9 @@ export function criarServico() {
         return semear(estadoDaEmpresa(plataforma, params.slug ?? ''));
       },
     };
-    return rota.responder(pedido);
+    const resposta = await rota.responder(pedido);
+    if (ajuste?.feito) throw new ErroHttp(ajuste.status ?? 504, ajuste.corpo ?? {});
+    return resposta;
   }
 
   const servidor = createServer(async (req, res) => {

@@ -33,8 +33,10 @@ test('a company that registers gets a name of its own in addresses, and its admi
   const { plataforma } = servico;
   const dados = { nome: 'Studio Aurora', responsavel_nome: 'Íris', responsavel_email: 'Iris@aurora.com' };
   const { empresa, usuario } = criarEmpresa(plataforma, dados);
-  expect(empresa.slug).toBe('studio-aurora-2');
+  expect(empresa.slug).toBe('studioaurora');
   expect(() => criarEmpresa(plataforma, dados)).toThrow('409');
+  const outra = criarEmpresa(plataforma, { ...dados, responsavel_email: 'outra@aurora.com' });
+  expect(outra.empresa.slug).toBe('studioaurora2');
 
   const { token } = await loginMobile('iris@aurora.com', usuario.senha);
   const { data } = await pedir(`/${empresa.slug}/mobile-admin/configuracoes`, String(token));

@@ -137,11 +137,12 @@ export function estadoDaEmpresa(plataforma: Plataforma, slug: string): Estado {
   return estado;
 }
 
+/** Letters and digits alone, as the form shows it while the name is typed. */
 function slugLivre(plataforma: Plataforma, nome: string): string {
-  const slug = comoSlug(nome) || 'empresa';
+  const slug = comoSlug(nome).replaceAll('-', '') || 'empresa';
   let vez = 1;
-  while (empresaDoSlug(plataforma, vez > 1 ? `${slug}-${vez}` : slug)) vez++;
-  return vez > 1 ? `${slug}-${vez}` : slug;
+  while (empresaDoSlug(plataforma, vez > 1 ? `${slug}${vez}` : slug)) vez++;
+  return vez > 1 ? `${slug}${vez}` : slug;
 }
 
 /**

@@ -48,7 +48,7 @@ const RECIBO: Recibo = {
   nome: 'pix.svg',
   tipo: 'image/svg+xml',
   bytes: Buffer.from(
-    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 300 160"><rect width="300" height="160" fill="#f3f8fa"/><text x="20" y="50" font-family="sans-serif" font-size="20">Comprovante de Pix</text><text x="20" y="95" font-family="sans-serif" font-size="28">R$ 129,70</text></svg>',
+    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 300 160"><rect width="300" height="160" fill="#f3f8fa"/><text x="20" y="50" font-family="sans-serif" font-size="20">Comprovante de Pix</text></svg>',
   ),
 };
 /** By "comissao:3" or "solicitacao:1". */
@@ -124,19 +124,21 @@ export function solicitar(
 
 export const solicitacoes = fatiaDaPlataforma((plataforma) => {
   const lista: SolicitacaoLocal[] = [];
-  incluir<SolicitacaoLocal>(lista, {
-    ...{ parceiro_id: 7, status: 'pago', valor: 179.6, total_comissoes: 4 },
-    solicitado_em: `${dia(plataforma, -72)} 09:05:00`,
-    aprovado_em: `${dia(plataforma, -71)} 11:40:00`,
-    pago_em: `${dia(plataforma, -70)} 16:10:00`,
-    recebimento_confirmado_em: `${dia(plataforma, -70)} 18:22:00`,
-    ...{ observacao_parceiro: null, observacao_admin: null },
+  const antes = (dias: number, hora: string) => `${dia(plataforma, -dias)} ${hora}`;
+  const paga = (quais: ComissaoLocal[], pago_em: string, extras: Partial<SolicitacaoLocal>) => {
+    Object.assign(solicitar(plataforma, lista, 7, quais), { status: 'pago', pago_em, ...extras });
+    for (const comissao of quais) comissao.pago_em = pago_em;
+  };
+  // All that the partner was paid so far, in two requests.
+  const pagas = comissoes(plataforma).filter((c) => c.parceiro_id === 7 && c.status === 'paga');
+  paga(pagas.slice(4), antes(70, '16:10:00'), {
+    solicitado_em: antes(72, '09:05:00'),
+    aprovado_em: antes(71, '11:40:00'),
+    recebimento_confirmado_em: antes(70, '18:22:00'),
   });
-  incluir<SolicitacaoLocal>(lista, {
-    ...{ parceiro_id: 7, status: 'pago', valor: 129.7, total_comissoes: 3 },
-    solicitado_em: `${dia(plataforma, -41)} 10:20:00`,
-    pago_em: `${dia(plataforma, -40)} 15:32:00`,
-    ...{ observacao_parceiro: null, observacao_admin: 'Pago via Pix.' },
+  paga(pagas.slice(0, 4), antes(40, '15:32:00'), {
+    solicitado_em: antes(41, '10:20:00'),
+    observacao_admin: 'Pago via Pix.',
   });
   // The older half is asked for; the rest is still to be.
   const antigas = liberadas(plataforma, 7).slice(-3);
