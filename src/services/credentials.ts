@@ -28,6 +28,12 @@ export async function limparCredenciaisLogin(): Promise<void> {
   await removerSeguro(CHAVE_CREDENCIAIS);
 }
 
+/** After its user has changed the password: the remembered login goes on with the new one. */
+export async function trocarSenhaSalva(antiga: string, nova: string): Promise<void> {
+  const salvas = await carregarCredenciaisLogin();
+  if (salvas?.senha === antiga) await salvarCredenciaisLogin({ ...salvas, senha: nova });
+}
+
 /** After a change of that login's password: the remembered one would only be refused. */
 export async function esquecerCredenciaisDe(login: string): Promise<void> {
   const mesmo = (outro: unknown) =>

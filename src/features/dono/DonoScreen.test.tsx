@@ -4,6 +4,7 @@ import { getLastNotificationResponse } from 'expo-notifications';
 import { getItemAsync } from 'expo-secure-store';
 import { DeviceEventEmitter } from 'react-native';
 
+import { carregarCredenciaisLogin, salvarCredenciaisLogin } from '@/services/credentials';
 import { salvarSessao, sessaoAtual } from '@/services/session';
 import { abrirTela } from '@/testes/abrirTela';
 
@@ -79,13 +80,10 @@ test('a new administrator’s password isn’t closed away before it was kept', 
   await escrever('Nome *', 'Marcos Antunes');
   await escrever('WhatsApp *', '11999998888');
   await escrever('E-mail *', 'marcos@corte.com');
-  // The company may have been made all the same.
   servico.ajustar({ caminho: '/empresas', metodo: 'POST', status: 0 });
   await tocar('Cadastrar');
   await screen.findByText(/^Sem conexão/);
   await tocar('Cadastrar');
-  expect(await screen.findByText('Tentar de novo?')).toBeTruthy();
-  await tocar('Repetir');
   await tocar('Concluir');
   expect(await screen.findByText('Fechar sem guardar a senha?')).toBeTruthy();
   await tocar('Voltar');
@@ -167,7 +165,9 @@ test('the system’s back leads to the first tab, whose place is kept', async ()
   expect(caminho()).toBe('/dono');
 });
 
-test('a wrong password keeps the form; closing it keeps nothing that was typed', async () => {
+test('a wrong password keeps the form; a new one counts even when its answer gets lost', async () => {
+  const lembrada = { slug: '', login: 'dono@qavduzava.com.br', senha: 'Dono#2025', lembrar: true };
+  await salvarCredenciaisLogin(lembrada);
   abrirTela('/dono');
   await tocar('Mais', 'tab');
   await tocar(/^Alterar senha/);
@@ -186,7 +186,8 @@ test('a wrong password keeps the form; closing it keeps nothing that was typed',
   await escrever('Senha atual *', 'Dono#2025');
   await escrever('Nova senha *', ' Nova#2026');
   await escrever('Confirmar nova senha *', ' Nova#2026');
+  servico.ajustar({ caminho: '/alterar-senha', status: 504, feito: true });
   await tocar('Salvar');
   expect(await screen.findByText('Senha alterada.')).toBeTruthy();
-  expect(servico.pedidos.at(-1)?.corpo).toMatchObject({ nova_senha: ' Nova#2026' });
+  expect(await carregarCredenciaisLogin()).toEqual({ ...lembrada, senha: ' Nova#2026' });
 });

@@ -50,7 +50,7 @@ test('a payout whose answer got lost is found again, and not asked for twice', a
   expect(enviados()).toHaveLength(1);
 });
 
-test('a registration whose answer got lost isn’t repeated unasked', async () => {
+test('a company whose registration went unanswered is found again, and not registered twice', async () => {
   const enviados = () => servico.pedidos.filter(({ caminho }) => caminho.endsWith('/empresas')).length;
   abrirTela('/parceiro');
   await tocar('Nova empresa');
@@ -63,7 +63,8 @@ test('a registration whose answer got lost isn’t repeated unasked', async () =
   await tocar(/^Barbearia/, 'radio');
   // A refusal is an answer: the next try goes out at once.
   servico.ajustar({ caminho: '/mobile-parceiro/empresas', status: 409, corpo: { error: 'E-mail em uso.' } });
-  servico.ajustar({ caminho: '/mobile-parceiro/empresas', status: 0 });
+  servico.ajustar({ caminho: '/mobile-parceiro/empresas', status: 504, feito: true });
+  servico.ajustar({ caminho: '/dashboard', status: 503, vezes: 2 });
   await tocar('Cadastrar empresa');
   expect(await screen.findByText('E-mail em uso. | HTTP 409')).toBeTruthy();
   await tocar('Ok, entendi');
@@ -71,9 +72,8 @@ test('a registration whose answer got lost isn’t repeated unasked', async () =
   await tocar('Ok, entendi');
   expect(enviados()).toBe(2);
   await tocar('Cadastrar empresa');
-  expect(await screen.findByText('Tentar de novo?')).toBeTruthy();
-  expect(enviados()).toBe(2);
-  await tocar('Repetir');
   expect(await screen.findByText('Empresa cadastrada!')).toBeTruthy();
-  expect(enviados()).toBe(3);
+  await tocar('Ver credenciais');
+  expect(screen.getByText('A senha provisória não chegou. Peça um novo acesso ao suporte.')).toBeTruthy();
+  expect(enviados()).toBe(2);
 });

@@ -159,6 +159,7 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
               {...janela}
               token={token}
               parceiro={parceiro}
+              empresas={empresas}
               aoMudarCarteira={() => void carga.recarregar()}
               aoCadastrarOutra={abrirModalEmpresa}
             />

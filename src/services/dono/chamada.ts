@@ -80,13 +80,15 @@ export async function enviarArquivoDono(
   { uri, mime, ...arquivo }: ArquivoDono,
 ) {
   const { Authorization } = modulo.criarAuthHeaders(exigirToken(token));
-  const { status, corpo } = await enviarAoServico({
-    ...arquivo,
-    url: `${baseUrlApi()}${BASE}${caminho}`,
-    uri,
-    tipo: mime,
-    cabecalhos: { Authorization, ...ACEITA },
-  });
+  const { status, corpo } = await modulo.tentar(() =>
+    enviarAoServico({
+      ...arquivo,
+      url: `${baseUrlApi()}${BASE}${caminho}`,
+      uri,
+      tipo: mime,
+      cabecalhos: { Authorization, ...ACEITA },
+    }),
+  );
   return { status, aceito: status >= 200 && status <= 299, corpo: interpretar(corpo) };
 }
 

@@ -16,7 +16,7 @@ import { useDono, type PropsAba } from '../contexto';
 import { EstadoLista } from '../EstadoLista';
 import { JanelaAba } from '../JanelaAba';
 import { TelaAbaLista } from '../TelaAba';
-import { useEmpresas } from '../useEmpresas';
+import { useAoVoltar, useEmpresas } from '../useEmpresas';
 import { usePedido } from '../usePedido';
 import { CartaoEmpresa } from './CartaoEmpresa';
 import { DetalheEmpresaFolha } from './DetalheEmpresaFolha';
@@ -27,6 +27,7 @@ import { NovaEmpresaFolha } from './nova/NovaEmpresaFolha';
 export function EmpresasAba({ ativa }: PropsAba) {
   const { parceiros, recarregarResumo } = useDono();
   const carga = useEmpresas();
+  useAoVoltar(ativa, carga.recarregar);
   const [filtros, setFiltros] = useState(SEM_FILTROS);
   const detalhe = useAbertura<number>();
   const nova = useAbertura();
@@ -125,7 +126,9 @@ export function EmpresasAba({ ativa }: PropsAba) {
         )}
       </JanelaAba>
       <JanelaAba de={nova}>
-        {(_, janela) => <NovaEmpresaFolha {...janela} aoCriar={() => void recarregarTudo()} />}
+        {(_, janela) => (
+          <NovaEmpresaFolha {...janela} empresas={dados} aoCriar={() => void recarregarTudo()} />
+        )}
       </JanelaAba>
     </>
   );

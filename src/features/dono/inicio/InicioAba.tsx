@@ -31,7 +31,7 @@ export function InicioAba({ ativa }: PropsAba) {
   const [tentando, setTentando] = useState(false);
   useAoVoltar(ativa, () => {
     setAgora(new Date());
-    return empresas.recarregar();
+    return Promise.all([dono.recarregarResumo(), empresas.recarregar()]);
   });
 
   const atualizar = async () => {

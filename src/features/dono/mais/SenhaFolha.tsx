@@ -1,9 +1,11 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { trocarSenhaSalva } from '@/services/credentials';
 import { alterarSenhaDono, type TrocaSenhaDono } from '@/services/dono/conta';
+import { semResposta } from '@/services/enviarUmaVez';
 import { marcarSessao } from '@/services/session';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
@@ -33,18 +35,34 @@ export function SenhaFolha({ visivel, aoFechar, aoSumir }: PropsJanela) {
   const [senhas, setSenhas] = useState({ senha_atual: '', nova_senha: '', confirmar_senha: '' });
   const [aVista, setAVista] = useState(mostradas.token === token && mostradas.ligado);
   const { nova_senha, confirmar_senha } = senhas;
+  /** A new password whose answer got lost: it may be the current one by now. */
+  const talvez = useRef('');
+
+  async function trocar() {
+    const tentar = (senha_atual: string) => alterarSenhaDono(token, { ...senhas, senha_atual });
+    try {
+      await tentar(senhas.senha_atual);
+    } catch (falha) {
+      if (semResposta(falha)) talvez.current = nova_senha;
+      if (!talvez.current) throw falha;
+      await tentar(talvez.current).catch(() => {
+        throw falha;
+      });
+    }
+  }
 
   const [salvar, salvando] = useAcaoUnica(async () => {
     const falta = conferir(senhas);
     if (falta) return dialogos.toast({ tipo: 'error', texto: falta });
     const daSessao = marcarSessao();
     try {
-      await comSessao(token, () => alterarSenhaDono(token, senhas));
+      await comSessao(token, trocar);
     } catch (falha) {
       const texto = textoFalha(falha, 'Erro ao alterar a senha.');
       if (daSessao()) dialogos.toast({ tipo: 'error', texto });
       return;
     }
+    await trocarSenhaSalva(senhas.senha_atual, nova_senha).catch(() => undefined);
     dialogos.toast({ tipo: 'success', texto: 'Senha alterada.' });
     aoFechar();
   });

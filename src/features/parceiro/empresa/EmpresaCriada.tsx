@@ -9,7 +9,7 @@ import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { linkPublico } from '../empresa';
-import { montarTextoCredenciais, type Credenciais } from './formulario';
+import { montarTextoCredenciais, SEM_SENHA, type Credenciais } from './formulario';
 
 async function copiarCredenciais(criada: Credenciais): Promise<boolean> {
   try {
@@ -68,7 +68,9 @@ export function EmpresaCriada({ criada, aoEntregar }: Props) {
         <Dado rotulo="Senha provisória" valor={criada.senha} forte />
       </View>
       <Texto papel="apoio" style={estilos.margem}>
-        Salve esses dados. Recomendamos alterar a senha no primeiro acesso.
+        {criada.senha === SEM_SENHA
+          ? 'A senha provisória não chegou. Peça um novo acesso ao suporte.'
+          : 'Salve esses dados. Recomendamos alterar a senha no primeiro acesso.'}
       </Texto>
       <Botao
         icone="logo-whatsapp"

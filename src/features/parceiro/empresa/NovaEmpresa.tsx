@@ -1,10 +1,17 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { FolhaSegmentos } from '@/components/FolhaSegmentos';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { cadastrarEmpresaParceiroMobile, type Parceiro } from '@/services/parceiro';
+import { comoLista } from '@/lib/valores';
+import { acharNovo, useEnvioUnico } from '@/services/enviarUmaVez';
+import {
+  buscarDashboardParceiroMobile,
+  cadastrarEmpresaParceiroMobile,
+  type Empresa,
+  type Parceiro,
+} from '@/services/parceiro';
 import { buscarSegmentosPublicos } from '@/services/segmentosPublicos';
 import { Botao } from '@/ui/Botao';
 import { dialogos } from '@/ui/dialogos';
@@ -27,6 +34,8 @@ import {
 interface Props extends PropsJanela {
   token: string;
   parceiro: Parceiro;
+  /** The portfolio as it is known: by it a company is found whose registration went unanswered. */
+  empresas: readonly Empresa[];
   /** The service has been asked for a new company, and may have made it. */
   aoMudarCarteira: () => void;
   aoCadastrarOutra: () => void;
@@ -43,23 +52,31 @@ const PERDER_SENHA = {
   perigo: true,
 } as const;
 
-const cadastroConcluido = ({ nome, slug }: Credenciais) =>
-  ({
-    tipo: 'success',
+const PRONTAS = [
+  'O acesso administrativo foi criado com sucesso. As credenciais já estão prontas para copiar ou enviar pelo WhatsApp.',
+  'Você poderá copiar os dados ou enviar diretamente para o cliente.',
+] as const;
+const SEM_RESPOSTA = [
+  'A empresa já está na sua carteira, mas a senha provisória não chegou ao aplicativo.',
+  'Peça um novo acesso ao suporte antes de enviar os dados ao cliente.',
+] as const;
+
+function cadastroConcluido({ nome, slug, senha }: Credenciais) {
+  const [antes, depois] = senha === SEM_SENHA ? SEM_RESPOSTA : PRONTAS;
+  return {
+    tipo: senha === SEM_SENHA ? 'warning' : 'success',
     sobretitulo: 'Cadastro concluído',
     titulo: 'Empresa cadastrada!',
-    mensagem: [
-      'O acesso administrativo foi criado com sucesso. As credenciais já estão prontas para copiar ou enviar pelo WhatsApp.',
-      `${nome || 'Empresa'} · /${slug || '-'}`,
-      'Você poderá copiar os dados ou enviar diretamente para o cliente.',
-    ].join('\n\n'),
+    mensagem: [antes, `${nome || 'Empresa'} · /${slug || '-'}`, depois].join('\n\n'),
     textoBotao: 'Ver credenciais',
-  }) as const;
+  } as const;
+}
 
 /** Registers a company for a client, and hands on the way into it. */
 export function NovaEmpresa({
   token,
   parceiro,
+  empresas,
   aoMudarCarteira,
   aoCadastrarOutra,
   aoFechar,
@@ -77,19 +94,28 @@ export function NovaEmpresa({
     staleTime: ({ state }) => (state.data?.length ? Infinity : 0),
   });
 
+  const [conhecidas] = useState(empresas);
+  const achada = useRef<Empresa | undefined>(undefined);
+  const enviarUmaVez = useEnvioUnico();
   const acoes = useAcoesPainel({ recarregar: async () => aoMudarCarteira(), avisar: () => undefined });
   const cadastrandoEmpresa = acoes.ocupado(NOVA);
   const cadastrarEmpresa = () => {
     const dados = montarPayload(formEmpresa, parceiro);
     return acoes.executar(NOVA, {
-      chamar: () => cadastrarEmpresaParceiroMobile(token, dados),
+      chamar: () =>
+        enviarUmaVez(
+          () => cadastrarEmpresaParceiroMobile(token, dados),
+          async () => {
+            const agora = comoLista((await buscarDashboardParceiroMobile(token)).empresas);
+            return (achada.current = acharNovo(conhecidas, agora, ({ nome }) => nome === dados.nome));
+          },
+        ),
       aoConcluir: (resposta) => {
-        const nova = lerCredenciais(resposta, dados);
+        const nova = lerCredenciais(resposta ?? { empresa: achada.current }, dados);
         setEmpresaCriada(nova);
         void dialogos.avisar(cadastroConcluido(nova));
       },
       falha: { titulo: 'Erro', mensagem: 'Erro ao cadastrar empresa.' },
-      conferirEm: 'a sua carteira',
     });
   };
 

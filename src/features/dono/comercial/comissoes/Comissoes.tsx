@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { listarComissoesDono, marcarComissaoPagaDono, type ComissaoDono } from '@/services/dono/parceiros';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 import { Chips } from '@/ui/Chips';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Figura } from '@/ui/Figura';
@@ -22,13 +23,16 @@ import { useAoVoltar } from '../../useEmpresas';
 import type { PropsVisao } from '../../visoes';
 import { PagarFolha, type Pagamento } from '../pagar/PagarFolha';
 import { CartaoComissao } from './CartaoComissao';
-import { filtrarComissoes, type FiltroComissoes } from './comissoes';
+import { estaPaga, filtrarComissoes, type FiltroComissoes } from './comissoes';
 
 const FILTROS = [
   { valor: 'abertas', texto: 'Em aberto' },
   { valor: 'pagas', texto: 'Pagas' },
   { valor: 'todas', texto: 'Todas' },
 ] as const;
+
+const oQue = ({ empresa_nome, valor_comissao, parceiro_nome }: ComissaoDono) =>
+  `${empresa_nome ?? ''} · ${formatarMoeda(num(valor_comissao))} para ${parceiro_nome || 'o parceiro'}`;
 
 /** What the partners earned on each paid fee. */
 export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boolean }) {
@@ -45,16 +49,23 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
   const pagamento = useAbertura<ComissaoDono>();
   const { executar, ocupado } = useAcoesToast(carga.recarregar);
 
-  const pagar = ({ id }: ComissaoDono, { pagoEm, observacao, arquivo }: Pagamento, fechar: () => void) =>
+  const pagar = (comissao: ComissaoDono, { pagoEm, observacao, arquivo }: Pagamento, fechar: () => void) => {
+    const { id } = comissao;
     void executar(id, {
-      chamar: () => marcarComissaoPagaDono(token, id, { pago_em: pagoEm, observacao }, arquivo),
+      chamar: () =>
+        enviarUmaVez(
+          () => marcarComissaoPagaDono(token, id, { pago_em: pagoEm, observacao }, arquivo),
+          async () => (await listarComissoesDono(token)).some((c) => c.id === id && estaPaga(c)),
+        ),
       aoConcluir: () => {
         fechar();
         void recarregarResumo();
       },
-      sucesso: 'Pagamento registrado.',
+      // It may be read above the next one's sheet.
+      sucesso: `Pagamento registrado. ${oQue(comissao)}.`,
       falha: 'Erro ao registrar o pagamento.',
     });
+  };
 
   const valor = (soma: number) => (carga.dados ? formatarMoeda(soma) : '—');
   return (
@@ -114,7 +125,7 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
           <PagarFolha
             {...janela}
             titulo="Marcar comissão como paga"
-            apoio={`${comissao.empresa_nome ?? ''} · ${formatarMoeda(num(comissao.valor_comissao))} para ${comissao.parceiro_nome || 'o parceiro'}`}
+            apoio={oQue(comissao)}
             pixChave={comissao.pix_chave}
             pagando={ocupado(comissao.id)}
             aoConfirmar={(dados) => pagar(comissao, dados, janela.aoFechar)}

@@ -6,7 +6,7 @@ export type FiltroComissoes = 'abertas' | 'pagas' | 'todas';
 
 const status = (comissao: ComissaoDono) => String(comissao.status ?? '').toLowerCase();
 export const estaAberta = (comissao: ComissaoDono) => ['pendente', 'liberada'].includes(status(comissao));
-const estaPaga = (comissao: ComissaoDono) => status(comissao) === 'paga';
+export const estaPaga = (comissao: ComissaoDono) => status(comissao) === 'paga';
 
 const somar = (lista: readonly ComissaoDono[]) =>
   lista.reduce((soma, { valor_comissao }) => soma + num(valor_comissao), 0);

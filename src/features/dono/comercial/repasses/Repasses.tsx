@@ -3,7 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { formatarMoeda } from '@/lib/dinheiro';
-import { marcarSolicitacaoPagaDono, type SolicitacaoDono } from '@/services/dono/parceiros';
+import {
+  listarSolicitacoesDono,
+  marcarSolicitacaoPagaDono,
+  type SolicitacaoDono,
+} from '@/services/dono/parceiros';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 import { Chips } from '@/ui/Chips';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Pilha } from '@/ui/Pilha';
@@ -27,6 +32,9 @@ interface Props extends PropsVisao {
 
 type Filtro = 'abertas' | 'encerradas' | 'todas';
 
+const oQue = ({ valor, parceiro_nome }: SolicitacaoDono) =>
+  `${formatarMoeda(num(valor))} para ${parceiro_nome || 'o parceiro'}`;
+
 /** The partners' wishes to be paid. */
 export function Repasses({ carga, cabeca, visoes }: Props) {
   const { token, recarregarResumo } = useDono();
@@ -37,19 +45,24 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
   const pagamento = useAbertura<SolicitacaoDono>();
   const { executar, ocupado } = useAcoesToast(carga.recarregar);
 
-  const pagar = ({ id }: SolicitacaoDono, dados: Pagamento, fechar: () => void) =>
+  const pagar = (pedido: SolicitacaoDono, dados: Pagamento, fechar: () => void) => {
+    const { id } = pedido;
+    const campos = { pago_em: dados.pagoEm, observacao_admin: dados.observacao };
     void executar(id, {
-      chamar: () => {
-        const campos = { pago_em: dados.pagoEm, observacao_admin: dados.observacao };
-        return marcarSolicitacaoPagaDono(token, id, campos, dados.arquivo);
-      },
+      chamar: () =>
+        enviarUmaVez(
+          () => marcarSolicitacaoPagaDono(token, id, campos, dados.arquivo),
+          async () => (await listarSolicitacoesDono(token)).some((s) => s.id === id && !estaAberto(s)),
+        ),
       aoConcluir: () => {
         fechar();
         void recarregarResumo();
       },
-      sucesso: 'Pagamento registrado.',
+      // It may be read above the next one's sheet.
+      sucesso: `Pagamento registrado. ${oQue(pedido)}.`,
       falha: 'Erro ao registrar o pagamento.',
     });
+  };
 
   return (
     <>
@@ -94,7 +107,7 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
           <PagarFolha
             {...janela}
             titulo="Confirmar repasse"
-            apoio={`${formatarMoeda(num(pedido.valor))} para ${pedido.parceiro_nome || 'o parceiro'}`}
+            apoio={oQue(pedido)}
             pixChave={pedido.pix_chave}
             pagando={ocupado(pedido.id)}
             aoConfirmar={(dados) => pagar(pedido, dados, janela.aoFechar)}

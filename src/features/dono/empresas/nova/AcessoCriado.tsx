@@ -8,6 +8,7 @@ import { LinhaValor } from '@/ui/LinhaValor';
 import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores } from '@/ui/tema';
 
+import { Aviso } from '../../Aviso';
 import { copiar } from '../../copiar';
 import type { DadosAcesso } from './formulario';
 
@@ -39,6 +40,14 @@ export function AcessoCriado({ acesso, aoEntregar, aoFechar }: Props) {
       aoSalvar={aoFechar}
       aoFechar={aoFechar}
     >
+      {senha === '' && (
+        <Aviso
+          tom="ambar"
+          icone="alert-circle-outline"
+          titulo="A senha provisória não chegou"
+          texto="A empresa foi cadastrada, mas a resposta se perdeu. Para ter outra senha, exclua a empresa e cadastre de novo."
+        />
+      )}
       <Cartao>
         <LinhaValor rotulo="Link do painel" valor={semEsquema(painel)} />
         <LinhaValor rotulo="Página pública" valor={semEsquema(pagina)} />

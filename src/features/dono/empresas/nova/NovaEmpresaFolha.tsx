@@ -3,7 +3,13 @@ import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { criarEmpresaDono, listarSegmentos } from '@/services/dono/empresas';
+import {
+  criarEmpresaDono,
+  listarEmpresasDono,
+  listarSegmentos,
+  type EmpresaDono,
+} from '@/services/dono/empresas';
+import { acharNovo, useEnvioUnico } from '@/services/enviarUmaVez';
 import { dialogos } from '@/ui/dialogos';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
@@ -34,12 +40,14 @@ const SEM_GUARDAR = {
 };
 
 interface Props extends PropsJanela {
+  /** By what is known a company is found whose registration went unanswered; null where nothing was read. */
+  empresas: readonly EmpresaDono[] | null;
   /** Reads the lists again. */
   aoCriar: () => unknown;
 }
 
 /** A new customer: its company, who answers for it, its login and its price; then the access to hand over. */
-export function NovaEmpresaFolha({ aoCriar, visivel, aoFechar, aoSumir }: Props) {
+export function NovaEmpresaFolha({ empresas, aoCriar, visivel, aoFechar, aoSumir }: Props) {
   const { token, parceiros } = useDono();
   const { data: segmentos = [] } = useQuery({ queryKey: ['segmentos-publicos'], queryFn: listarSegmentos });
   const [formulario, setFormulario] = useState(FORMULARIO);
@@ -48,6 +56,9 @@ export function NovaEmpresaFolha({ aoCriar, visivel, aoFechar, aoSumir }: Props)
   const [entregue, setEntregue] = useState(false);
   const rolagem = useRef<ScrollView>(null);
   const alturas = useRef<Partial<Record<Grupo, number>>>({});
+  const [conhecidas] = useState(empresas);
+  const achada = useRef<EmpresaDono | undefined>(undefined);
+  const enviarUmaVez = useEnvioUnico();
   const acoes = useAcoesDono({
     recarregar: async () => aoCriar(),
     avisar: (texto) => dialogos.toast({ tipo: 'error', texto }),
@@ -70,11 +81,19 @@ export function NovaEmpresaFolha({ aoCriar, visivel, aoFechar, aoSumir }: Props)
       rolagem.current?.scrollTo({ y: alturas.current[grupo] ?? 0, animated: true });
       return;
     }
+    const dados = montarPayload(formulario, parceiros);
     void acoes.executar('nova', {
-      chamar: () => criarEmpresaDono(token, montarPayload(formulario, parceiros)),
-      aoConcluir: (resposta) => setAcesso(lerAcesso(resposta, formulario)),
+      chamar: () =>
+        enviarUmaVez(
+          () => criarEmpresaDono(token, dados),
+          async () => {
+            const agora = await listarEmpresasDono(token);
+            return (achada.current = acharNovo(conhecidas, agora, ({ nome }) => nome === dados.nome));
+          },
+        ),
+      aoConcluir: (resposta) => setAcesso(lerAcesso(resposta ?? { empresa: achada.current }, formulario)),
       falha: 'Erro ao cadastrar a empresa.',
-      conferirEm: 'a lista de empresas',
+      conferirEm: conhecidas ? undefined : 'a lista de empresas',
     });
   }
 
