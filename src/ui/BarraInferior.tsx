@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Contagem } from './Contagem';
+import { ContagemNoCanto } from './ContagemNoCanto';
 import { Icone, type NomeIcone } from './Icone';
 import { cores, petala, raios, sombras, tons, type Tom } from './tema';
 import { Texto } from './Texto';
@@ -60,7 +60,7 @@ export function BarraInferior({ itens }: { itens: readonly ItemBarra[] }) {
               ]}
             >
               <Icone nome={item.icone} tamanho={22} cor={cor} />
-              {contagem !== '' && <Contagem texto={contagem} alerta={item.alerta || deAba} />}
+              {contagem !== '' && <ContagemNoCanto texto={contagem} alerta={item.alerta || deAba} />}
             </View>
             <Texto
               papel="tecla"

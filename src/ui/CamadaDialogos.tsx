@@ -1,8 +1,8 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
+import { CamadaToast } from './CamadaToast';
 import { Dialogo } from './Dialogo';
 import { filaDialogos, type Pedido } from './dialogos';
 import { useFecharSozinho } from './prazo';
-import { CamadaToast } from './Toast';
 
 /** Shows what `dialogos` asks for. Mounted once, in the root layout, above the screens. */
 export function CamadaDialogos() {

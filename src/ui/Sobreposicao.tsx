@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Animated, Modal, Pressable, StyleSheet } from 'react-native';
 import { esconderTeclado } from '@/lib/device/teclado';
+import { CamadaToast } from './CamadaToast';
 import { JanelaPronta } from './janelaPronta';
 import { navegador, querMenosMovimento, suave, useNativeDriver } from './plataforma';
 import { cores } from './tema';
-import { CamadaToast } from './Toast';
 
 /** The second half of a double tap on what opened this must not press anything here. */
 const TOQUE_ATRASADO_MS = 300;

@@ -22,7 +22,7 @@ import { MensagemPagina, type Mensagem } from './MensagemPagina';
 import { cores, espaco, gradienteMarca } from './tema';
 
 type Comum = {
-  /** `Hero` or `HeroFino`. It scrolls away with the content. */
+  /** `Hero`, or the area's own. It scrolls away with the content. */
   hero?: ReactElement;
   /** The navy head, whose ground goes on below the status bar too. */
   noite?: boolean;

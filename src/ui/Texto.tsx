@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
-import { useEncolher } from './encolher';
 import { fontes, papeis, type Papel, type Peso } from './tema';
+import { useEncolher } from './useEncolher';
 
 const TAMANHO_MINIMO = 12;
 

@@ -1,6 +1,6 @@
 import { formatarMoeda } from '@/lib/dinheiro';
 import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
-import { Entrada } from '@/ui/Entrada';
+import { Surgir } from '@/ui/Surgir';
 
 import type { BaseClientes, Grupos } from './base';
 import type { FiltroClientes } from './filtros';
@@ -13,7 +13,7 @@ interface Props {
 
 export function Indicadores({ base, grupos, aoFiltrar }: Props) {
   return (
-    <Entrada>
+    <Surgir>
       <GradeIndicadores>
         <CartaoIndicador
           principal
@@ -46,6 +46,6 @@ export function Indicadores({ base, grupos, aoFiltrar }: Props) {
           tom="esmeralda"
         />
       </GradeIndicadores>
-    </Entrada>
+    </Surgir>
   );
 }

@@ -3,10 +3,10 @@ import { router } from 'expo-router';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { sair } from '@/services/sair';
 import type { Usuario } from '@/services/session';
-import { HeroFino } from '@/ui/HeroFino';
 import { dialogos } from '@/ui/dialogos';
 
 import { papelDoUsuario } from './carregar';
+import { HeroFino } from './HeroFino';
 
 interface Props {
   /** Null while nobody knows who is signed in. */

@@ -5,7 +5,6 @@ import { contar } from '@/lib/texto';
 import type { Profissional } from '@/services/admin/equipe';
 import { Botao } from '@/ui/Botao';
 import { EstadoFalha } from '@/ui/EstadoFalha';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { Rodinha } from '@/ui/Rodinha';
@@ -57,10 +56,6 @@ export function ListaDidura(props: Props) {
     useRolagemAosResultados(indiceLista, posicao);
 
   const painelAberto = aberto || !comAtalhos;
-  // Below the row that stays: whoever reloads from further down must see that it failed.
-  const falha = mensagem !== '' && !falhouDia && (
-    <FaixaMensagem tipo="error" texto={mensagem} style={estilos.mensagem} />
-  );
 
   function verResultados() {
     props.aoAbrirProximos(false);
@@ -96,7 +91,6 @@ export function ListaDidura(props: Props) {
               )}
               aoAbrir={() => irAosFiltros((longe) => setAberto(longe || !aberto))}
             />
-            {!painelAberto && falha}
           </View>
         ) : (
           <View style={estilos.semAtalhos} />
@@ -119,7 +113,6 @@ export function ListaDidura(props: Props) {
                 <Texto papel="apoio">Atualizando agenda...</Texto>
               </View>
             )}
-            {painelAberto && falha}
           </View>
         );
       case 'proximos':
@@ -185,6 +178,12 @@ export function ListaDidura(props: Props) {
       onScroll={aoRolar}
       onScrollToIndexFailed={aoFalharRolagem}
       aoAtualizar={props.aoPuxar}
+      // A day that never came says so in the list itself.
+      mensagem={
+        mensagem !== '' && !falhouDia
+          ? { chave: 0, tipo: 'error', texto: mensagem, aoTentar: props.recarregar }
+          : null
+      }
       initialNumToRender={6}
       maxToRenderPerBatch={8}
       windowSize={7}
@@ -230,7 +229,6 @@ const estilos = StyleSheet.create({
     paddingHorizontal: espaco.tela,
   },
   mais: { marginHorizontal: espaco.tela },
-  mensagem: { marginVertical: 4, marginHorizontal: espaco.tela },
   falha: { marginHorizontal: espaco.tela },
   nada: { flexDirection: 'row', alignItems: 'center', gap: 12, marginHorizontal: espaco.tela },
   textoNada: { flex: 1 },

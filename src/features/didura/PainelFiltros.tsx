@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { escolherData } from '@/lib/device/seletorData';
 import type { Profissional } from '@/services/admin/equipe';
-import { EntradaSimples } from '@/ui/EntradaSimples';
+import { CampoSimples } from '@/ui/CampoSimples';
 import { FolhaOpcoes } from '@/ui/FolhaOpcoes';
 import { Icone } from '@/ui/Icone';
 import { Pilula } from '@/ui/Pilula';
@@ -78,7 +78,7 @@ export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar 
           <Texto papel="tecla" peso={700} cor={cores.apoio} style={estilos.rotulo}>
             BUSCAR
           </Texto>
-          <EntradaSimples
+          <CampoSimples
             rotulo="Buscar cliente, telefone ou serviço"
             dica="Cliente, telefone ou serviço"
             valor={buscaDidura}

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Contagem } from '@/ui/Contagem';
+import { ContagemNoCanto } from '@/ui/ContagemNoCanto';
 import { Folha } from '@/ui/Folha';
 import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
@@ -74,7 +74,7 @@ function Linha({ atalho, quantidade, aoTocar }: LinhaProps) {
           fundo={ajuda ? atalho.cor : `${atalho.cor}18`}
           cor={ajuda ? cores.branco : atalho.cor}
         />
-        {badge ? <Contagem texto={badge} /> : null}
+        {badge ? <ContagemNoCanto texto={badge} /> : null}
       </View>
       <View style={estilos.textos}>
         <Texto papel="nome" linhas={1} cor={ajuda ? tons.vermelho.texto : undefined}>

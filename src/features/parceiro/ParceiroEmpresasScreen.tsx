@@ -7,9 +7,9 @@ import { contar } from '@/lib/texto';
 import { useHoje } from '@/lib/useHoje';
 import { Busca } from '@/ui/Busca';
 import { Chips } from '@/ui/Chips';
-import { Entrada } from '@/ui/Entrada';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Pilha } from '@/ui/Pilha';
+import { Surgir } from '@/ui/Surgir';
 import { Tecla } from '@/ui/Tecla';
 import { TelaLista } from '@/ui/Tela';
 import { cores } from '@/ui/tema';
@@ -91,9 +91,9 @@ function Carteira({ carga, dados: { empresas, comissoes }, hero }: Props) {
       ListHeaderComponent={
         <View style={estilos.topo}>
           <Pilha>
-            <Entrada duracao={420} de={1}>
+            <Surgir duracao={420} de={1}>
               <Contagens resumo={resumo} />
-            </Entrada>
+            </Surgir>
             <Saude resumo={resumo} />
             <Vencendo linhas={vencendo} aoVerTodas={() => filtrar('proximos-3')} />
           </Pilha>

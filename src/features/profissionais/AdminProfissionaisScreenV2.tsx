@@ -4,9 +4,9 @@ import { FlatList } from 'react-native';
 import { EsperaPainel, TelaPainel } from '@/components/tela/TelaPainel';
 import { ligado } from '@/lib/valores';
 import { GradeIndicadores } from '@/ui/CartaoIndicador';
-import { Entrada } from '@/ui/Entrada';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Pilha } from '@/ui/Pilha';
+import { Surgir } from '@/ui/Surgir';
 import { espaco } from '@/ui/tema';
 import { TituloSecao } from '@/ui/TituloSecao';
 
@@ -63,7 +63,7 @@ export default function AdminProfissionaisScreenV2() {
             { texto: 'Bloqueio', icone: 'lock-closed-outline', aoTocar: () => abrirHoras('bloqueio') },
           ]}
         />
-        <Entrada duracao={450} de={0.96} friction={9} tension={45}>
+        <Surgir duracao={450} de={0.96} friction={9} tension={45}>
           <GradeIndicadores style={{ paddingTop: 10, paddingBottom: 14 }}>
             <IndicadorPlano
               rotulo="Total"
@@ -96,7 +96,7 @@ export default function AdminProfissionaisScreenV2() {
               aoTocar={() => abrirHoras('bloqueio')}
             />
           </GradeIndicadores>
-        </Entrada>
+        </Surgir>
         <FiltrosDaEquipe filtros={filtros} aoFiltrar={filtrar} total={visiveis.length} />
         <TituloSecao
           sobretitulo="Equipe"

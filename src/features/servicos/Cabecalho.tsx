@@ -3,9 +3,9 @@ import { useWindowDimensions, View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
 import { Contagens } from '@/ui/Contagens';
-import { Entrada } from '@/ui/Entrada';
 import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/Pilha';
+import { Surgir } from '@/ui/Surgir';
 import { Tecla } from '@/ui/Tecla';
 import { cores, LARGURA_ESTREITA, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -66,9 +66,9 @@ export function Cabecalho({
           style={{ flex: 1, minHeight: 56 }}
         />
       </Pilha>
-      <Entrada>
+      <Surgir>
         <Contagens itens={contagens(servicos, categorias)} />
-      </Entrada>
+      </Surgir>
       <TituloSecao
         sobretitulo="ORGANIZAÇÃO"
         titulo="Categorias"

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
 import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
-import { Entrada } from '@/ui/Entrada';
 import { Icone } from '@/ui/Icone';
 import { Pilha } from '@/ui/Pilha';
+import { Surgir } from '@/ui/Surgir';
 import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
@@ -47,7 +47,7 @@ export function Topo(props: Props) {
           aoTocar={() => router.push('/admin-automacoes')}
         />
       </Pilha>
-      <Entrada>
+      <Surgir>
         <GradeIndicadores>
           <CartaoIndicador
             principal
@@ -80,7 +80,7 @@ export function Topo(props: Props) {
             aoTocar={aoVerHistorico}
           />
         </GradeIndicadores>
-      </Entrada>
+      </Surgir>
       {semTelefone > 0 && (
         <Pilha>
           <Toque onPress={aoVerSemTelefone} style={estilos.semTelefone}>

@@ -1,8 +1,8 @@
-import { sanitizarCorHex } from '@/lib/cores';
 import { paraBoolean } from '@/lib/valores';
 import type { ConfiguracoesEmpresa } from '@/services/admin/empresa';
 import type { SegmentoEmpresa } from '@/services/configuracoes';
 
+import { sanitizarCorHex } from '../cores';
 import type { Recusa } from '../salvar';
 import { COMODIDADES, COR_PRIMARIA_PADRAO, COR_SECUNDARIA_PADRAO, type ChaveComodidade } from '../tabelas';
 import { linkDaRede, NOMES_REDES, normalizarHandleRedeSocial, type Rede } from './redes';

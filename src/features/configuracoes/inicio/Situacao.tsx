@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { paraBoolean } from '@/lib/valores';
-import { Entrada } from '@/ui/Entrada';
 import { Icone, type NomeIcone } from '@/ui/Icone';
+import { Surgir } from '@/ui/Surgir';
 import { cores, espaco, raios, sombras, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
@@ -48,7 +48,7 @@ export function Situacao({ config }: PropsSecao) {
     },
   ];
   return (
-    <Entrada>
+    <Surgir>
       <View style={estilos.cartao}>
         {entradas.map(({ secao, icone, nome, valor, bem }, i) => {
           const conhecido = valor !== null && (secao !== 'whatsapp' || whatsapp.conhecido);
@@ -78,7 +78,7 @@ export function Situacao({ config }: PropsSecao) {
           );
         })}
       </View>
-    </Entrada>
+    </Surgir>
   );
 }
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { sanitizarCorHex } from '@/lib/cores';
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
 import { Pilula } from '@/ui/Pilula';
@@ -10,6 +9,7 @@ import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 import { useAbertura } from '@/ui/useAbertura';
 
+import { sanitizarCorHex } from '../cores';
 import { SeletorCor, type EscolhaCor } from '../pecas/SeletorCor';
 import { CartoesTema } from './CartoesTema';
 import { Escolhas } from './Escolhas';

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
-import { limitarFracao } from '@/lib/cores';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+
+import { limitarFracao } from '../cores';
 
 interface Props {
   label: string;

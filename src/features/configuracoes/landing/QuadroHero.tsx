@@ -1,12 +1,12 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
-import { corHexComAlpha, sanitizarCorHex } from '@/lib/cores';
 import { resolverUrlArquivo } from '@/services/configuracoes';
 import { Imagem } from '@/ui/Imagem';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
+import { corHexComAlpha, sanitizarCorHex } from '../cores';
 import type { ConfiguracaoEditada } from './configuracao';
 import type { TemaEditado } from './tema';
 import type { TipoHero } from './useImagensLanding';

@@ -1,7 +1,7 @@
-import { limitarFracao, sanitizarCorHex } from '@/lib/cores';
 import { paraBoolean } from '@/lib/valores';
 import type { TemaLanding } from '@/services/admin/landing';
 
+import { limitarFracao, sanitizarCorHex } from '../cores';
 import { presetDoTema } from './temas';
 import { CAMPOS_TEXTO_LANDING, type CampoTextoLanding } from './textosTemas';
 

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { sanitizarCorHex } from '@/lib/cores';
 import { Campo } from '@/ui/Campo';
 import { Icone } from '@/ui/Icone';
 import { cores, petala, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
+import { sanitizarCorHex } from '../cores';
 import { Amostra } from '../pecas/Amostra';
 import { CORES_DIDURA } from '../tabelas';
 

@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { sanitizarCorHex } from '@/lib/cores';
 import { Icone } from '@/ui/Icone';
 import { cores, LARGURA_ESTREITA, petala, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
+import { sanitizarCorHex } from '../cores';
 import { sobreCor } from '../pecas/contraste';
 import { COR_PRIMARIA_PADRAO, COR_SECUNDARIA_PADRAO, TEMAS_RAPIDOS_DIDURA } from '../tabelas';
 

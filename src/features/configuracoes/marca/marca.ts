@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
-import { sanitizarCorHex } from '@/lib/cores';
 import { iniciais } from '@/lib/texto';
 import { resolverUrlArquivo } from '@/services/configuracoes';
 
+import { sanitizarCorHex } from '../cores';
 import { COR_PRIMARIA_PADRAO, COR_SECUNDARIA_PADRAO } from '../tabelas';
 import type { Configuracoes } from '../useConfiguracoes';
 

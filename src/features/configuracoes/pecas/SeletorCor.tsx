@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { sanitizarCorHex } from '@/lib/cores';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { Folha } from '@/ui/Folha';
@@ -10,6 +9,7 @@ import { cores, petala } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import type { Abertura } from '@/ui/useAbertura';
 
+import { sanitizarCorHex } from '../cores';
 import { CORES_SUGERIDAS } from '../tabelas';
 import { Amostra } from './Amostra';
 

@@ -2,9 +2,9 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { GradeIndicadores } from '@/ui/CartaoIndicador';
-import { Entrada } from '@/ui/Entrada';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
+import { Surgir } from '@/ui/Surgir';
 import { cores, LARGURA_ESTREITA, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -51,13 +51,13 @@ export function Indicadores({
     },
   ];
   return (
-    <Entrada duracao={520} de={0.96} tension={42}>
+    <Surgir duracao={520} de={0.96} tension={42}>
       <GradeIndicadores colunas={3} recuo={false} style={estilos.grade}>
         {itens.map((item) => (
           <Cartao key={item.rotulo} {...item} />
         ))}
       </GradeIndicadores>
-    </Entrada>
+    </Surgir>
   );
 }
 

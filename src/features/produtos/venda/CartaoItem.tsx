@@ -4,8 +4,8 @@ import { FotoRegistro } from '@/components/FotoRegistro';
 import { formatarMoeda, mascaraMoedaInput } from '@/lib/dinheiro';
 import type { Produto } from '@/services/admin/produtos';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
+import { CampoSimples } from '@/ui/CampoSimples';
 import { Cartao } from '@/ui/Cartao';
-import { EntradaSimples } from '@/ui/EntradaSimples';
 import { Icone } from '@/ui/Icone';
 import { cores, papeis } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -67,7 +67,7 @@ export function CartaoItem({ item, produto, enviar, aoRemover }: Props) {
           </Texto>
           <View style={estilos.contador}>
             {passo(-1)}
-            <EntradaSimples
+            <CampoSimples
               rotulo={`Quantidade de ${nome}`}
               keyboardType="number-pad"
               selectTextOnFocus

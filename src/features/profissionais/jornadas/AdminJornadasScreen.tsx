@@ -7,11 +7,11 @@ import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
 import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
 import { Chips } from '@/ui/Chips';
-import { Entrada } from '@/ui/Entrada';
 import { Janela } from '@/ui/Janela';
 import { LinhaForte } from '@/ui/LinhaForte';
 import { LinhaOpcao } from '@/ui/LinhaOpcao';
 import { Pilha } from '@/ui/Pilha';
+import { Surgir } from '@/ui/Surgir';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 
@@ -67,7 +67,7 @@ export default function AdminJornadasScreen() {
     <>
       <TelaPainel carga={carga} hero={HERO}>
         <EscolhaProfissional tela={tela} />
-        <Entrada>
+        <Surgir>
           <GradeIndicadores colunas={3} style={{ paddingTop: 8 }}>
             <CartaoIndicador
               rotulo="Jornada"
@@ -89,7 +89,7 @@ export default function AdminJornadasScreen() {
               tom="esmeralda"
             />
           </GradeIndicadores>
-        </Entrada>
+        </Surgir>
         <Pilha style={{ flexDirection: 'row', paddingTop: 10 }}>
           <Botao
             compacto

@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** A screen's figures as they come up, once. */
-export function Entrada({ duracao = 600, de = 0.95, friction = 8, tension = 40, children }: Props) {
+export function Surgir({ duracao = 600, de = 0.95, friction = 8, tension = 40, children }: Props) {
   const [parada] = useState(querMenosMovimento);
   const [opacity] = useState(() => new Animated.Value(parada ? 1 : 0));
   const [scale] = useState(() => new Animated.Value(parada ? 1 : de));

@@ -3,7 +3,7 @@ import { cores } from './tema';
 import { Texto } from './Texto';
 
 /** A count in the corner of an icon's box; red for what can't wait. */
-export function Contagem({ texto, alerta }: { texto: string; alerta?: boolean }) {
+export function ContagemNoCanto({ texto, alerta }: { texto: string; alerta?: boolean }) {
   return (
     <View
       style={{

@@ -9,7 +9,7 @@ type Props = Omit<TextInputProps, 'value' | 'onChangeText' | 'placeholder'> & {
 };
 
 /** Typing without a frame of its own, inside a cell that has one. */
-export function EntradaSimples({ rotulo, valor, aoMudar, dica, style, ...resto }: Props) {
+export function CampoSimples({ rotulo, valor, aoMudar, dica, style, ...resto }: Props) {
   return (
     <TextInput
       accessibilityLabel={rotulo}

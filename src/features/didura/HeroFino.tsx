@@ -1,11 +1,12 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Ladrilho, type NomeLadrilho } from './desenhos/Ladrilho';
-import { Gradiente } from './Gradiente';
-import { Icone, type NomeIcone } from './Icone';
-import { Tecla } from './Tecla';
-import { cores, espaco, LARGURA_ESTREITA, raios } from './tema';
-import { Texto } from './Texto';
+
+import { Ladrilho } from '@/ui/desenhos/Ladrilho';
+import { Gradiente } from '@/ui/Gradiente';
+import { Icone, type NomeIcone } from '@/ui/Icone';
+import { Tecla } from '@/ui/Tecla';
+import { cores, espaco, LARGURA_ESTREITA, raios } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
 
 type Props = {
   titulo: string;
@@ -20,11 +21,9 @@ type Props = {
   aoAtualizar?: () => void;
   rotuloAtualizar?: string;
   atualizando?: boolean;
-  /** The first one goes on narrow phones. */
-  ladrilhos?: readonly [NomeLadrilho, NomeLadrilho];
 };
 
-/** A longer status line takes the room of the first drawing, and on narrow phones a still longer one of both. */
+/** A longer status line takes the room of the comb, and on narrow phones a still longer one that of the scissors too. */
 const STATUS_CURTO = 22;
 const STATUS_LONGO = 27;
 
@@ -41,7 +40,6 @@ export function HeroFino({
   aoAtualizar,
   rotuloAtualizar = 'Atualizar',
   atualizando,
-  ladrilhos = ['pente', 'tesoura'],
 }: Props) {
   const insets = useSafeAreaInsets();
   const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
@@ -80,8 +78,8 @@ export function HeroFino({
         ) : null}
       </View>
       <View style={estilos.ladrilhos}>
-        {!estreita && letras <= STATUS_CURTO && <Ladrilho nome={ladrilhos[0]} />}
-        {(!estreita || letras <= STATUS_LONGO) && <Ladrilho nome={ladrilhos[1]} />}
+        {!estreita && letras <= STATUS_CURTO && <Ladrilho nome="pente" />}
+        {(!estreita || letras <= STATUS_LONGO) && <Ladrilho nome="tesoura" />}
         {aoAtualizar && (
           <Tecla
             rotulo={rotuloAtualizar}
