@@ -5,6 +5,7 @@ import {
   concluirDiduramentoDiduraProfissionalMobile,
 } from '@/services/admin/agenda';
 import type { Ficha } from '@/services/fichas';
+import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos';
 
 import { chaveStatus } from '../agendamento';
@@ -47,6 +48,7 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
       return;
     }
     const registro = montarConclusao(conclusao);
+    const daSessao = marcarSessao();
 
     if (papel === 'generico') {
       if (await contexto.atualizarStatus(agendamento, 'concluido', registro)) aoConcluir(ficha);
@@ -61,6 +63,7 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
       try {
         resposta = await concluir(slug, token, agendamento.id, registro);
       } catch (falha) {
+        if (!daSessao()) return;
         void dialogos.avisar({
           tipo: 'error',
           titulo: ERRO,
@@ -71,6 +74,7 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
         // After a failure too: it may have arrived all the same, or somebody else was first.
         await contexto.recarregar();
       }
+      if (!daSessao()) return;
       if (faltaContaAReceber(resposta)) {
         void dialogos.avisar({ tipo: 'error', titulo: ERRO, mensagem: SEM_CONTA_A_RECEBER });
       } else if (!ehAvaliacao(agendamento)) {

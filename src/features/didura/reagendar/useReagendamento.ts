@@ -1,8 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { textoFalha } from '@/lib/falhas';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import {
   reagendarDiduramentoAdminMobile,
   reagendarDiduramentoDiduraProfissionalMobile,
@@ -64,7 +63,9 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
   const horarios = achado?.horarios ?? (pedido && doDia.data?.horarios) ?? SEM_HORARIOS;
   const hora = horarios.includes(quando.hora) ? quando.hora : '';
 
-  const [salvarReagendamento, salvando] = useAcaoUnica(async () => {
+  const acoes = useAcoesPainel({ recarregar: contexto.recarregar, avisar: () => undefined });
+
+  function salvarReagendamento() {
     const corpo = montarReagendamento(escolha, { data: quando.data, hora });
     if (!corpo) {
       void dialogos.avisar({
@@ -78,26 +79,22 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
       papel === 'profissional'
         ? reagendarDiduramentoDiduraProfissionalMobile
         : reagendarDiduramentoAdminMobile;
-    try {
-      await reagendar(slug, token, agendamento.id, corpo);
-    } catch (falha) {
-      void dialogos.avisar({
-        tipo: 'error',
-        titulo: 'Erro ao reagendar',
-        mensagem: textoFalha(falha, 'Não foi possível reagendar o atendimento.'),
-      });
-      // It may have been moved all the same: the agenda tells before the next try.
-      await contexto.recarregar();
-      return;
-    }
-    aoReagendar();
-    await contexto.recarregar();
-    void dialogos.avisar({
-      tipo: 'success',
-      titulo: 'Diduramento reagendado',
-      mensagem: 'O novo horário foi salvo e as notificações foram atualizadas.',
+    const falha = { titulo: 'Erro ao reagendar', mensagem: 'Não foi possível reagendar o atendimento.' };
+    void acoes.executar(agendamento.id, {
+      chamar: () => reagendar(slug, token, agendamento.id, corpo),
+      aoConcluir: aoReagendar,
+      sucesso: {
+        titulo: 'Diduramento reagendado',
+        mensagem: 'O novo horário foi salvo e as notificações foram atualizadas.',
+      },
+      falha,
+      aoFalhar: (mensagem) => {
+        void dialogos.avisar({ tipo: 'error', titulo: falha.titulo, mensagem });
+        // Somebody else may have taken the time: the agenda tells before the next try.
+        void contexto.recarregar();
+      },
     });
-  });
+  }
 
   return {
     escolha,
@@ -125,6 +122,6 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
     escolherHora: (nova: string) => setEscolha({ ...escolha, data: quando.data, hora: nova }),
     bloquearAnterior: (bloquear: boolean) => setEscolha({ ...escolha, bloquearAnterior: bloquear }),
     salvarReagendamento,
-    salvando,
+    salvando: acoes.ocupado(agendamento.id),
   };
 }
