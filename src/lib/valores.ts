@@ -12,3 +12,7 @@ export const paraBoolean = (valor: unknown, padrao: boolean): boolean =>
 /** The positive whole ids of a list, each once; none where it is no list. */
 export const normalizarIdsNumericos = (ids: unknown): number[] =>
   Array.isArray(ids) ? [...new Set(ids.map(Number))].filter((id) => Number.isInteger(id) && id > 0) : [];
+
+/** Takes a value out of what is chosen, or puts it at the end. */
+export const alternar = <T>(escolhidos: readonly T[], valor: T): T[] =>
+  escolhidos.includes(valor) ? escolhidos.filter((outro) => outro !== valor) : [...escolhidos, valor];

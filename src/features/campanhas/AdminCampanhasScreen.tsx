@@ -1,4 +1,5 @@
 import { EsperaPainel, TelaPainel } from '@/components/tela/TelaPainel';
+import { contar } from '@/lib/texto';
 import { dialogos } from '@/ui/dialogos';
 import { Janela } from '@/ui/Janela';
 import { Pilha } from '@/ui/Pilha';
@@ -112,7 +113,7 @@ export default function AdminCampanhasScreen() {
               tom={MODELOS_CAMPANHA[campanha.modelo].tom}
               sobretitulo="Pronta para revisão"
               titulo={campanha.nome}
-              apoio={`${escolhidos} ${escolhidos === 1 ? 'selecionado' : 'selecionados'} · toque para revisar e enviar`}
+              apoio={`${contar(escolhidos, 'selecionado')} · toque para revisar e enviar`}
               aoTocar={() => compositor.abrir(true)}
             />
           </Pilha>

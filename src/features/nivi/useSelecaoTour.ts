@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { alternar } from '@/lib/valores';
 import type { Assistente } from './useAssistente';
 
 /** The resources marked in the tour: the saved ones, until the next status, with the marks not sent yet. */
@@ -11,7 +12,7 @@ export function useSelecaoTour({ status, carregadoEm }: Assistente) {
     alternar: (id: string) =>
       setMarcados({
         em: carregadoEm,
-        ids: ids.includes(id) ? ids.filter((outro) => outro !== id) : [...ids, id],
+        ids: alternar(ids, id),
       }),
   };
 }

@@ -43,7 +43,3 @@ export const dataOuSemValidade = (valor: unknown): string => formatarData(valor,
 /** "09/03/2025 · 14:30" */
 export const formatarDataHoraCompacta = (valor: unknown): string =>
   formatarDataHora(valor, { vazio: '', ligacao: ' · ' });
-
-/** Adds what isn't in the list, takes out what is. */
-export const alternar = (ids: readonly number[], id: number): number[] =>
-  ids.includes(id) ? ids.filter((outro) => outro !== id) : [...ids, id];

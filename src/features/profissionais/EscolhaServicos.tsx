@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { LinhaServico } from '@/components/LinhaServico';
 import { algumContem } from '@/lib/texto';
-import { normalizarIdsNumericos } from '@/lib/valores';
+import { alternar, normalizarIdsNumericos } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
@@ -67,11 +67,7 @@ export function EscolhaServicos({ servicos, escolhidos, aoMudar, ...janela }: Pr
             servico={servico}
             detalhe={servico.categoria_nome || 'Sem categoria'}
             escolhido={escolhidos.includes(id)}
-            aoTocar={() =>
-              aoMudar((antes) =>
-                antes.includes(id) ? antes.filter((outro) => outro !== id) : [...antes, id],
-              )
-            }
+            aoTocar={() => aoMudar((antes) => alternar(antes, id))}
           />
         );
       }}

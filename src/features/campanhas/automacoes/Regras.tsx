@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { mascararHora } from '@/lib/datas';
+import { alternar } from '@/lib/valores';
 import type { ConfiguracaoRelacionamento } from '@/services/relacionamento';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { GrupoDobrado } from '@/ui/GrupoDobrado';
@@ -24,9 +25,7 @@ export function Regras({ config, aberto, aoAbrir, aoMudar }: Props) {
   const { janela_inicio, janela_fim, limite_diario, intervalo_min_dias, dias_semana } = config;
   const alternarDia = (dia: number) =>
     aoMudar({
-      dias_semana: dias_semana.includes(dia)
-        ? dias_semana.filter((outro) => outro !== dia)
-        : [...dias_semana, dia].sort((a, b) => a - b),
+      dias_semana: alternar(dias_semana, dia).sort((a, b) => a - b),
     });
   return (
     <GrupoDobrado

@@ -1,5 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { contar } from '@/lib/texto';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
@@ -68,7 +69,7 @@ function CartaoModelo({ modelo, largo, escolhido, quantos, aoEscolher }: PropsMo
   const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
   const { titulo, subtitulo, icone, tom } = MODELOS_CAMPANHA[modelo];
   const cor = tons[tom];
-  const clientes = `${quantos} ${quantos === 1 ? 'cliente' : 'clientes'}`;
+  const clientes = contar(quantos, 'cliente');
   const petala = (
     <Petala
       icone={icone}

@@ -1,5 +1,6 @@
 import { acompanharSaldo, type LinhasPagamento } from '@/components/pagamento/pagamentos';
 import { dinheiroIlegivel, numeroParaValorTexto, valorTextoParaNumero } from '@/lib/dinheiro';
+import { alternar } from '@/lib/valores';
 import type { BeneficioFidelidade } from '@/services/admin/fidelidade';
 import type { ValePresente } from '@/services/valePresente';
 
@@ -124,9 +125,6 @@ function recalcularValorConclusao(
     saldoSincronizado: null,
   };
 }
-
-const alternar = (ids: readonly number[], id: number) =>
-  ids.includes(id) ? ids.filter((outro) => outro !== id) : [...ids, id];
 
 export function reduzir(estado: EstadoConclusao, evento: Evento): EstadoConclusao {
   const comVale = (mudanca: Partial<ValeConclusao>): EstadoConclusao => ({

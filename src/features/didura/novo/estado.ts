@@ -1,4 +1,5 @@
 import { semAcentos } from '@/lib/texto';
+import { alternar } from '@/lib/valores';
 import type { PreviaRecorrencia } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import { ehPersonalizavel } from '@/services/precoServico';
@@ -171,9 +172,7 @@ function comRegra(estado: EstadoNovo, regra: Partial<Recorrencia>): EstadoNovo {
 
 function alternarServico(estado: EstadoNovo, servico: Servico): EstadoNovo {
   const id = Number(servico.id);
-  const servicos = estado.servicos.includes(id)
-    ? estado.servicos.filter((outro) => outro !== id)
-    : [...estado.servicos, id];
+  const servicos = alternar(estado.servicos, id);
   const avaliacaoPara =
     estado.avaliacaoPara && servicos.includes(estado.avaliacaoPara.alvoId) ? estado.avaliacaoPara : null;
   return semHora({

@@ -1,3 +1,4 @@
+import { alternar } from '@/lib/valores';
 import type {
   ConfiguracaoPersonalizacao,
   OpcaoPersonalizacao,
@@ -104,11 +105,7 @@ export function alternarOpcao(
   token: string,
 ): OpcoesEscolhidas {
   const atuais = escolhidas[chave] ?? [];
-  const novas = !multipla
-    ? [token]
-    : atuais.includes(token)
-      ? atuais.filter((outro) => outro !== token)
-      : [...atuais, token];
+  const novas = !multipla ? [token] : alternar(atuais, token);
   const { [chave]: _anterior, ...resto } = escolhidas;
   return novas.length ? { ...resto, [chave]: novas } : resto;
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { formatarMoeda } from '@/lib/dinheiro';
-import { comoLista } from '@/lib/valores';
+import { alternar, comoLista } from '@/lib/valores';
 import {
   buscarInadimplentesDono,
   type EmpresaInadimplente,
@@ -25,15 +25,7 @@ import { useAoVoltar } from '../useEmpresas';
 import { useCargaDono } from '../useCargaDono';
 import { BarraSelecao } from './BarraSelecao';
 import { CartaoInadimplente } from './CartaoInadimplente';
-import {
-  alternar,
-  alternarTodas,
-  comWhatsapp,
-  filtrar,
-  filtrosDe,
-  TODAS,
-  todasEscolhidas,
-} from './inadimplentes';
+import { alternarTodas, comWhatsapp, filtrar, filtrosDe, TODAS, todasEscolhidas } from './inadimplentes';
 import type { PropsVisao } from '../visoes';
 import { useModelos } from './useModelos';
 

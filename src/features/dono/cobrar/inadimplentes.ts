@@ -57,9 +57,6 @@ export const filtrar = (lista: readonly EmpresaInadimplente[], filtro: string) =
 export const comWhatsapp = (lista: readonly EmpresaInadimplente[]): number[] =>
   lista.filter(({ whatsapp_valido }) => ligado(whatsapp_valido)).map(({ empresa_id }) => empresa_id);
 
-export const alternar = (selecao: readonly number[], id: number): number[] =>
-  selecao.includes(id) ? selecao.filter((outro) => outro !== id) : [...selecao, id];
-
 export const todasEscolhidas = (selecao: readonly number[], elegiveis: readonly number[]): boolean =>
   elegiveis.length > 0 && elegiveis.every((id) => selecao.includes(id));
 

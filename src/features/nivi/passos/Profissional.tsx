@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { alternar } from '@/lib/valores';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { Chip } from '@/ui/Chips';
@@ -88,12 +89,7 @@ export function Profissional({ nivi, formulario, enviandoFoto }: Props) {
 function Formulario({ nivi, formulario, enviandoFoto }: Props) {
   const { rascunho, mudar, foto, salvarProfissional } = formulario;
   const { status, executar, ocupado } = nivi;
-  const alternar = (id: number) =>
-    mudar({
-      servicos: rascunho.servicos.includes(id)
-        ? rascunho.servicos.filter((outro) => outro !== id)
-        : [...rascunho.servicos, id],
-    });
+  const escolher = (id: number) => mudar({ servicos: alternar(rascunho.servicos, id) });
   const horario = itemEssencial(status, 'horario')?.feito
     ? 'O horário de trabalho será igual ao horário de funcionamento da empresa.'
     : 'Como o horário da empresa ainda não foi informado, vou usar segunda a sábado, 9h às 18h.';
@@ -128,7 +124,7 @@ function Formulario({ nivi, formulario, enviandoFoto }: Props) {
                 rotulo={nome}
                 escolhido={marcado}
                 style={ATE_A_LINHA}
-                aoTocar={() => alternar(id)}
+                aoTocar={() => escolher(id)}
               />
             );
           })}

@@ -2,13 +2,14 @@ import { useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
+import { alternar } from '@/lib/valores';
 import { AosPoucos } from '@/ui/AosPoucos';
 import { Busca } from '@/ui/Busca';
 import { Chip } from '@/ui/Chips';
 import { LinhaSelecao } from '@/ui/LinhaSelecao';
 import { Texto } from '@/ui/Texto';
 
-import { alternar, inteiro, moeda } from '../conversoes';
+import { inteiro, moeda } from '../conversoes';
 import type { PropsBeneficio } from './EditorRecompensa';
 import { produtosParaEscolher } from './rascunhoRecompensa';
 

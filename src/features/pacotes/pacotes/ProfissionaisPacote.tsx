@@ -1,10 +1,10 @@
 import { FotoRegistro } from '@/components/FotoRegistro';
+import { alternar } from '@/lib/valores';
 import type { Profissional } from '@/services/admin/equipe';
 import { Cartao } from '@/ui/Cartao';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { LinhaSelecao } from '@/ui/LinhaSelecao';
 
-import { alternar } from '../conversoes';
 import type { RascunhoPacote } from './rascunhoPacote';
 
 interface Props {

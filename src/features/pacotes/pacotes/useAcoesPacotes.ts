@@ -1,6 +1,7 @@
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { arredondarCentavos } from '@/lib/dinheiro';
 import { textoFalha } from '@/lib/falhas';
+import { contar } from '@/lib/texto';
 import { comoLista, ligado } from '@/lib/valores';
 import type { Cliente } from '@/services/admin/clientes';
 import {
@@ -220,7 +221,7 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
       void acoes.executar(OFERTA_LOTE, {
         confirmar: {
           titulo: 'Enviar ofertas em lote?',
-          mensagem: `Serão avaliados ${ids.length} ${ids.length === 1 ? 'cliente' : 'clientes'} com oportunidade de renovação. O sistema ignora contatos inválidos e evita repetir a mesma oferta nas últimas 24 horas.`,
+          mensagem: `Serão avaliados ${contar(ids.length, 'cliente')} com oportunidade de renovação. O sistema ignora contatos inválidos e evita repetir a mesma oferta nas últimas 24 horas.`,
           textoConfirmar: 'Enviar pelo WhatsApp',
           textoCancelar: 'Cancelar',
         },

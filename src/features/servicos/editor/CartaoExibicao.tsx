@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import type { Foto } from '@/components/foto/useFoto';
-import { ligado } from '@/lib/valores';
+import { alternar, ligado } from '@/lib/valores';
 import type { Profissional } from '@/services/admin/equipe';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
@@ -68,8 +68,6 @@ interface PropsProfissionais {
 
 /** Nobody chosen means everybody. */
 function Profissionais({ escolhidos, profissionais, aoMudar }: PropsProfissionais) {
-  const alternar = (id: number) =>
-    escolhidos.includes(id) ? escolhidos.filter((outro) => outro !== id) : [...escolhidos, id];
   return (
     <View style={{ gap: 6 }}>
       <Texto papel="subrotulo">Profissionais que realizam</Texto>
@@ -89,7 +87,7 @@ function Profissionais({ escolhidos, profissionais, aoMudar }: PropsProfissionai
                 })),
             ]}
             escolhido={escolhidos.length ? escolhidos : TODOS}
-            aoEscolher={(id) => aoMudar(id === TODOS ? [] : alternar(id))}
+            aoEscolher={(id) => aoMudar(id === TODOS ? [] : alternar(escolhidos, id))}
           />
         </View>
       ) : (

@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { formatarTelefone, somenteDigitos } from '@/lib/telefone';
 import { algumContem, contar } from '@/lib/texto';
+import { alternar } from '@/lib/valores';
 import type { EmpresaDono } from '@/services/dono/empresas';
 import { Busca } from '@/ui/Busca';
 import { EstadoVazio } from '@/ui/EstadoVazio';
@@ -18,7 +19,6 @@ import { LogoEmpresa } from '../../LogoEmpresa';
 import { statusAssinatura } from '../../statusAssinatura';
 import { TeclasFolha } from '../../TeclasFolha';
 import { useEmpresas } from '../../useEmpresas';
-import { alternar } from '../inadimplentes';
 
 interface Props extends PropsJanela {
   selecionadas: readonly number[];

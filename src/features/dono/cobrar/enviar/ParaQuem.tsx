@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { comoLista } from '@/lib/valores';
+import { alternar, comoLista } from '@/lib/valores';
 import { Chip, Chips } from '@/ui/Chips';
 import { Icone } from '@/ui/Icone';
 import { Rodinha } from '@/ui/Rodinha';
@@ -61,7 +61,7 @@ export function ParaQuem({ composicao, publico, aoMudar, aoEscolherEmpresas }: P
               escolhido={status.includes(nome)}
               aoTocar={() =>
                 aoMudar({
-                  status: status.includes(nome) ? status.filter((s) => s !== nome) : [...status, nome],
+                  status: alternar(status, nome),
                 })
               }
             />
