@@ -12,7 +12,8 @@ function aumentar(peca: unknown) {
   const desenho = peca as Desenho;
   const { render } = desenho;
   desenho.render = (props, ref) => {
-    const vezes = Math.min(texto, props.maxFontSizeMultiplier ?? texto);
+    const limite = props.allowFontScaling === false ? 1 : props.maxFontSizeMultiplier;
+    const vezes = Math.min(texto, limite ?? texto);
     const { fontSize, lineHeight, letterSpacing } = StyleSheet.flatten(props.style) ?? {};
     const maior = {
       fontSize: fontSize && fontSize * vezes,

@@ -10,27 +10,29 @@ export function useEncolher(ativo: boolean, tamanho: number, minimo: number) {
     if (!ativo || !elemento) return;
     const medir = () => {
       const vezes = Number(elemento.dataset.vezes ?? 1);
-      const atual = parseFloat(getComputedStyle(elemento).fontSize) / vezes;
+      const { fontSize, width } = getComputedStyle(elemento);
+      const atual = parseFloat(fontSize) / vezes;
+      const largura = parseFloat(width);
       const faixa = document.createRange();
       faixa.selectNodeContents(elemento);
       // What comes in growing is measured at its full size.
-      const escala = elemento.getBoundingClientRect().width / elemento.offsetWidth || 1;
+      const escala = elemento.getBoundingClientRect().width / largura || 1;
       const precisa = (faixa.getBoundingClientRect().width / escala / atual) * tamanho;
-      const tem = elemento.parentElement?.clientWidth ? elemento.clientWidth : precisa;
+      const tem = elemento.parentElement?.clientWidth ? largura : precisa;
       // A text's width doesn't follow its size to the last pixel, and a part of one too many cuts it off.
       setCabe(
-        precisa > tem + 0.5
+        precisa > tem + 0.05
           ? Math.max(minimo / vezes, Math.floor((tamanho * (tem - 1) * 10) / precisa) / 10)
           : tamanho,
       );
     };
     medir();
-    const largura = new ResizeObserver(medir);
+    const tamanhos = new ResizeObserver(medir);
     const conteudo = new MutationObserver(medir);
-    largura.observe(elemento);
+    tamanhos.observe(elemento);
     conteudo.observe(elemento, { childList: true, characterData: true, subtree: true });
     return () => {
-      largura.disconnect();
+      tamanhos.disconnect();
       conteudo.disconnect();
     };
   }, [ativo, elemento, minimo, tamanho]);
