@@ -62,7 +62,7 @@ export function Busca({
           autoCapitalize={autoCapitalize}
           autoCorrect={false}
           autoFocus={autoFocus}
-          maxFontSizeMultiplier={1.25}
+          maxFontSizeMultiplier={valor === '' ? 1 : 1.25}
           onFocus={() => setEmFoco(true)}
           onBlur={() => setEmFoco(false)}
           onSubmitEditing={aoBuscar}
@@ -70,7 +70,7 @@ export function Busca({
         />
         {emDuas && valor === '' && (
           <View style={estilos.dica} aria-hidden>
-            <Texto papel="rotuloCampo" peso={400} linhas={2}>
+            <Texto papel="rotuloCampo" peso={400} linhas={2} maxFontSizeMultiplier={1}>
               {dica}
             </Texto>
           </View>

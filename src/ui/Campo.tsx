@@ -94,6 +94,9 @@ export function Campo({
   const temOlho = secreto && (aVistaPedida === undefined || aoMudarVista);
   const propria = useRef<TextInput | null>(null);
   const mostraRotulo = !semRotulo && !compacto;
+  const emPontos = secreto && !aVista && valor !== '';
+  // What stands in a row, a hint and a password's dots have no more room where texts are larger.
+  const crescer = compacto ? 1 : 1.25;
   // Android's screen reader says what a field holds, or its hint, in place of a name: the label is read with it.
   const idRotulo = useId();
   const rotuladoPor = mostraRotulo && !navegador ? idRotulo : undefined;
@@ -136,7 +139,7 @@ export function Campo({
           )}
           <View style={estilos.linhaValor}>
             {prefixo ? (
-              <Texto papel="apoio" peso={600}>
+              <Texto papel="apoio" peso={600} maxFontSizeMultiplier={crescer}>
                 {prefixo}
               </Texto>
             ) : null}
@@ -147,7 +150,7 @@ export function Campo({
               aria-invalid={Boolean(erro)}
               autoCapitalize={secreto ? 'none' : undefined}
               autoCorrect={secreto ? false : undefined}
-              maxFontSizeMultiplier={1.25}
+              maxFontSizeMultiplier={emPontos || (valor === '' && !multilinha) ? 1 : crescer}
               {...entrada}
               ref={propria}
               autoFocus={autoFocus && !espera}
@@ -173,13 +176,13 @@ export function Campo({
                 valor === '' && [estilos.vazia, dica && !multilinha && { fontSize: tamanhoDaDica(dica) }],
                 estilos.entrada,
                 compacto && valor !== '' && estilos.entradaCompacta,
-                secreto && !aVista && valor !== '' && estilos.pontos,
+                emPontos && estilos.pontos,
                 multilinha && estilos.entradaMultilinha,
                 desabilitado && { color: cores.textoDesligado },
               ]}
             />
             {sufixo ? (
-              <Texto papel="apoio" peso={600}>
+              <Texto papel="apoio" peso={600} maxFontSizeMultiplier={crescer}>
                 {sufixo}
               </Texto>
             ) : null}
@@ -229,14 +232,15 @@ const estilos = StyleSheet.create({
     borderColor: cores.linhaCampo,
     backgroundColor: cores.cartao,
     paddingHorizontal: 14,
+    paddingVertical: 6,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
   },
   larga: { paddingLeft: 16, paddingRight: 8, gap: 12 },
   largaForte: { paddingLeft: 15, paddingRight: 7 },
-  compacta: { minHeight: 44, borderRadius: 14, paddingHorizontal: 12 },
-  multilinha: { minHeight: 84, alignItems: 'flex-start', paddingTop: 9 },
+  compacta: { minHeight: 44, borderRadius: 14, paddingHorizontal: 12, paddingVertical: 0 },
+  multilinha: { minHeight: 84, alignItems: 'flex-start', paddingTop: 9, paddingBottom: 0 },
   foco: { borderWidth: 2, borderColor: cores.foco, paddingHorizontal: 13 },
   semMoldura: { borderWidth: 0, borderRadius: 0, paddingHorizontal: 14 },
   comErro: { borderWidth: 2, borderColor: cores.erro, paddingHorizontal: 13 },

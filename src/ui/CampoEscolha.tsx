@@ -67,7 +67,7 @@ export function CampoEscolha({
             <Texto
               papel="rotuloCampo"
               cor={erro ? cores.textoErro : undefined}
-              linhas={1}
+              linhas={2}
               style={iconeAntes && { fontSize: 12 }}
             >
               {rotulo}

@@ -26,7 +26,12 @@ export function Figura({ rotulo, valor, dica, corValor, destaque, grande, childr
       {destaque && <Gradiente tipo="hero" style={StyleSheet.absoluteFill} />}
       <View style={estilos.textos}>
         {rotulo ? (
-          <Texto papel="dica" cor={destaque ? cores.apoioHero : undefined}>
+          <Texto
+            papel="dica"
+            cor={destaque ? cores.apoioHero : undefined}
+            // A single word has nowhere to break.
+            encolher={!/\s/.test(rotulo)}
+          >
             {rotulo}
           </Texto>
         ) : null}

@@ -45,8 +45,10 @@ export function Hero({
   ladrilhos = ['listras', 'pente', 'espelho'],
 }: Props) {
   const insets = useSafeAreaInsets();
-  // On a narrow phone a long badge needs the room of what is beside it.
-  const seloApertado = useWindowDimensions().width < LARGURA_ESTREITA && (selo?.length ?? 0) > 16;
+  // On a narrow phone a long badge or title needs the room of what is beside it.
+  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const seloApertado = estreita && (selo?.length ?? 0) > 16;
+  const tituloApertado = estreita && titulo.length > 20;
   return (
     <View style={estilos.hero}>
       <Gradiente tipo="hero" style={[estilos.fundo, { top: -insets.top }]} />
@@ -68,6 +70,7 @@ export function Hero({
               papel="sobretitulo"
               cor={aoVoltar ? cores.marinho : cores.destaqueHero}
               linhas={1}
+              maxFontSizeMultiplier={1}
               style={estilos.encolhe}
             >
               {selo}
@@ -114,7 +117,7 @@ export function Hero({
         {aoAtualizar && (
           <>
             <Ladrilho nome={ladrilhos[1]} />
-            {ladrilhos[2] && (
+            {ladrilhos[2] && !tituloApertado && (
               <View style={estilos.ultimo}>
                 <Ladrilho nome={ladrilhos[2]} />
               </View>

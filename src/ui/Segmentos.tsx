@@ -21,6 +21,8 @@ export function Segmentos<T extends string | number>({
   desabilitado,
   style,
 }: Props<T>) {
+  // Three or more with a long word among them stay as they are, all alike, where texts are larger.
+  const crescer = opcoes.length > 2 && opcoes.some(({ texto }) => /\S{11}/.test(texto)) ? 1 : 1.25;
   return (
     <View
       accessibilityRole="radiogroup"
@@ -55,6 +57,7 @@ export function Segmentos<T extends string | number>({
               cor={marcado ? cores.marinho : cores.apoio}
               centro
               linhas={2}
+              maxFontSizeMultiplier={crescer}
               // A single word has nowhere to break.
               encolher={!opcao.texto.includes(' ') && !opcao.contagem}
               style={{ flexShrink: 1 }}

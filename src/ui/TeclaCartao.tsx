@@ -58,7 +58,7 @@ export function TeclaCartao({
         <Icone nome={icone} tamanho={soIcone ? 20 : 18} cor={corIcone} />
       )}
       {!soIcone && (
-        <Texto papel="tecla" cor={cor} linhas={1}>
+        <Texto papel="tecla" cor={cor} linhas={1} maxFontSizeMultiplier={1.05}>
           {texto}
         </Texto>
       )}

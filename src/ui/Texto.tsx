@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import { PixelRatio, StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { fontes, papeis, type Papel, type Peso } from './tema';
 import { useEncolher } from './useEncolher';
 
@@ -48,12 +48,15 @@ export function Texto({
 }: Props) {
   const base = papeis[papel];
   const tamanho = base.fontSize ?? TAMANHO_MINIMO;
+  // What was made to fit one line at the usual size gets a second one where texts are larger.
+  const cortadas =
+    linhas === 1 && !resto.maxFontSizeMultiplier && PixelRatio.getFontScale() > 1.05 ? 2 : linhas;
   const { ligacao, estilo } = useEncolher(encolher, tamanho, TAMANHO_MINIMO, children);
   return (
     <Text
       accessibilityRole={titulo ? 'header' : undefined}
       maxFontSizeMultiplier={1.25}
-      numberOfLines={encolher ? 1 : linhas}
+      numberOfLines={encolher ? 1 : cortadas}
       {...ligacao}
       {...resto}
       style={[
