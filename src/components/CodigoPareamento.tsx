@@ -33,7 +33,12 @@ export function CodigoPareamento({ partes, rotulo, passos }: Props) {
                 {i > 0 && <View style={estilos.traco} />}
                 {parte.split('').map((letra, j) => (
                   <View key={j} style={estilos.dente}>
-                    <Texto papel={estreita ? 'numero' : 'tituloTela'} cor={cores.branco} selectable>
+                    <Texto
+                      papel={estreita ? 'numero' : 'tituloTela'}
+                      cor={cores.branco}
+                      selectable
+                      maxFontSizeMultiplier={1}
+                    >
                       {letra}
                     </Texto>
                   </View>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { cadastrarParceiroMobile } from '@/services/cadastro';
 import { Campo } from '@/ui/Campo';
+import { LadoALado } from '@/ui/LadoALado';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -134,7 +135,7 @@ export default function CadastrarParceiroScreen() {
             keyboardType="phone-pad"
             autoComplete="tel"
           />
-          <View style={estilos.lado}>
+          <LadoALado>
             <Campo
               rotulo="Cidade"
               icone="location-outline"
@@ -153,7 +154,7 @@ export default function CadastrarParceiroScreen() {
               maxLength={2}
               style={estilos.metade}
             />
-          </View>
+          </LadoALado>
         </>
       )}
       {passo === 3 && (
@@ -178,7 +179,6 @@ const Linha = ({ rotulo, valor }: { rotulo: string; valor: string }) => (
 );
 
 const estilos = StyleSheet.create({
-  lado: { flexDirection: 'row', gap: 8 },
   metade: { flex: 1, minWidth: 0 },
   resumo: {
     paddingVertical: 6,

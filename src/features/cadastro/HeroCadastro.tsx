@@ -41,7 +41,13 @@ export function HeroCadastro({ icone, selo, titulo, subtitulo, aoVoltar, parado 
           />
           <View style={estilos.selo}>
             <Icone nome={icone} tamanho={14} cor={cores.iconeEscolhido} />
-            <Texto papel="sobretitulo" cor={cores.marinho} linhas={1} style={{ flexShrink: 1 }}>
+            <Texto
+              papel="sobretitulo"
+              cor={cores.marinho}
+              linhas={1}
+              maxFontSizeMultiplier={1}
+              style={{ flexShrink: 1 }}
+            >
               {selo}
             </Texto>
           </View>

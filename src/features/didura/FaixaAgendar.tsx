@@ -4,6 +4,7 @@ import { Icone } from '@/ui/Icone';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 import { LARGURA_ESTREITA, cores, espaco } from '@/ui/tema';
+import { useTextoGrande } from '@/ui/useTextoGrande';
 
 interface Props {
   ehProfissional: boolean;
@@ -13,10 +14,11 @@ interface Props {
 /** The way into a manual booking. */
 export function FaixaAgendar({ ehProfissional, aoAgendar }: Props) {
   const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const grande = useTextoGrande();
   return (
     <View style={estilos.faixa}>
-      <View style={estilos.linha}>
-        <View style={estilos.textos}>
+      <View style={[estilos.linha, grande && estilos.empilhada]}>
+        <View style={!grande && estilos.textos}>
           <Texto papel="sobretitulo">CADASTRO MANUAL</Texto>
           <Texto papel="tituloCartao" titulo style={estreita && estilos.tituloEstreito}>
             {ehProfissional ? 'Didurar cliente' : 'Diduramento rápido'}
@@ -25,7 +27,7 @@ export function FaixaAgendar({ ehProfissional, aoAgendar }: Props) {
         <Toque
           rotulo="Criar agendamento manual"
           onPress={aoAgendar}
-          style={[estilos.tecla, estreita && estilos.teclaEstreita]}
+          style={[estilos.tecla, estreita && estilos.teclaEstreita, grande && estilos.teclaLarga]}
         >
           <Icone nome="calendar" tamanho={20} cor={cores.iconeEscolhido} />
           <Texto
@@ -60,6 +62,7 @@ const estilos = StyleSheet.create({
     backgroundColor: cores.cartao,
   },
   linha: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  empilhada: { flexDirection: 'column', alignItems: 'stretch', gap: 6 },
   textos: { flex: 1, minWidth: 0 },
   tituloEstreito: { fontSize: 15 },
   tecla: {
@@ -75,6 +78,7 @@ const estilos = StyleSheet.create({
     backgroundColor: cores.proximoPasso,
   },
   teclaEstreita: { width: 154, paddingLeft: 8, paddingRight: 8, gap: 6 },
+  teclaLarga: { width: 'auto', marginLeft: -5, borderBottomLeftRadius: 15 },
   textoTecla: { flex: 1, lineHeight: 16 },
   textoEstreito: { fontSize: 13 },
   apoio: { marginTop: 4, paddingRight: 5 },

@@ -18,7 +18,7 @@ export function Numeros({ itens }: { itens: readonly Numero[] }) {
     <View style={[estilos.faixa, emPares && estilos.emPares]}>
       {itens.map(({ rotulo, valor, cor, curto }) => (
         <View key={rotulo} style={[estilos.numero, emPares ? estilos.metade : curto && estilos.curto]}>
-          <Texto papel="dica" linhas={1}>
+          <Texto papel="dica" linhas={1} maxFontSizeMultiplier={1}>
             {rotulo}
           </Texto>
           <Texto papel="tituloCartao" cor={cor} encolher>

@@ -13,6 +13,7 @@ import { Chip } from '@/ui/Chips';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import type { PropsJanela } from '@/ui/Janela';
+import { LadoALado } from '@/ui/LadoALado';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Segmentos } from '@/ui/Segmentos';
 import { Texto } from '@/ui/Texto';
@@ -202,7 +203,7 @@ function TempoEValor({ rascunho, editar }: GrupoProps) {
       apoio="Usados quando a cliente agenda a própria avaliação. Vazio = do serviço de avaliação."
       style={{ gap: 10 }}
     >
-      <View style={{ flexDirection: 'row', gap: 8 }}>
+      <LadoALado>
         <CampoNumero
           rotulo="Duração (min)"
           valor={rascunho.avDuracao}
@@ -218,7 +219,7 @@ function TempoEValor({ rascunho, editar }: GrupoProps) {
           dica="0 = gratuita"
           style={{ flex: 1 }}
         />
-      </View>
+      </LadoALado>
       <LinhaInterruptor
         titulo="Abater no serviço"
         apoio="O valor pago na avaliação sai do valor do serviço."

@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import type { VendaProduto } from '@/services/admin/produtos';
 import { Texto } from '@/ui/Texto';
+import { useTextoGrande } from '@/ui/useTextoGrande';
 
 import { fotoDoProduto } from './produto';
 
@@ -18,6 +19,7 @@ interface Props {
 /** The product of a sale or an order, and whose it is. */
 export function CabecaVenda({ venda, sobretitulo, apoio, aoLado }: Props) {
   const nome = venda.produto_nome || 'Produto';
+  const grande = useTextoGrande();
   return (
     <View style={{ flexDirection: 'row', alignItems: 'flex-start', gap: 12 }}>
       <FotoRegistro registro={{ nome, foto_url: fotoDoProduto(venda) }} tipo="produto" tamanho={58} />
@@ -25,8 +27,9 @@ export function CabecaVenda({ venda, sobretitulo, apoio, aoLado }: Props) {
         {sobretitulo ? <Texto papel="sobretitulo">{sobretitulo}</Texto> : null}
         <Texto papel="nome">{nome}</Texto>
         <Texto papel="apoio">{apoio}</Texto>
+        {grande && <View style={{ flexDirection: 'row', marginTop: 4 }}>{aoLado}</View>}
       </View>
-      {aoLado}
+      {!grande && aoLado}
     </View>
   );
 }

@@ -6,6 +6,7 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import { Campo } from '@/ui/Campo';
 import { Figura } from '@/ui/Figura';
 import { Icone } from '@/ui/Icone';
+import { LadoALado } from '@/ui/LadoALado';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
@@ -42,10 +43,10 @@ export function CamposCompra({
         valor={compra.fornecedor}
         aoMudar={(fornecedor) => aoMudar({ fornecedor })}
       />
-      <View style={{ flexDirection: 'row', gap: 8 }}>
+      <LadoALado>
         <DataCompra valor={compra.data} aoMudar={(data) => aoMudar({ data })} />
         <Figura rotulo={rotuloTotal} valor={formatarMoeda(total)} style={{ flex: 1, height: 60 }} />
-      </View>
+      </LadoALado>
       {semPagamento ? (
         <Texto papel="apoio">{semPagamento}</Texto>
       ) : (

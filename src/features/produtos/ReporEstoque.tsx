@@ -14,6 +14,7 @@ import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { Figura } from '@/ui/Figura';
+import { LadoALado } from '@/ui/LadoALado';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 
@@ -95,7 +96,7 @@ export function ReporEstoque({
             <Texto papel="apoio">{`Estoque atual: ${estoque} un.`}</Texto>
           </View>
         </View>
-        <View style={{ flexDirection: 'row', gap: 8, marginTop: 12 }}>
+        <LadoALado style={{ marginTop: 12 }}>
           <CampoNumero
             rotulo="Quantidade comprada"
             dica="Ex.: 10"
@@ -112,7 +113,7 @@ export function ReporEstoque({
             aoMudar={(custo) => mudar({ custo: mascaraMoedaInput(custo) })}
             style={{ flex: 1, minWidth: 0 }}
           />
-        </View>
+        </LadoALado>
         <Figura
           grande
           rotulo="Compra de estoque"

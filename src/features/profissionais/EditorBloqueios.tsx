@@ -7,6 +7,7 @@ import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
+import { LadoALado } from '@/ui/LadoALado';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 
@@ -86,7 +87,7 @@ function Formulario({ bloqueio, mudar }: FormularioProps) {
           aoEscolher={(motivo) => mudar({ motivo })}
         />
       </View>
-      <View style={{ flexDirection: 'row', gap: 8 }}>
+      <LadoALado>
         <CampoDataDigitada
           rotulo="Data início"
           valor={bloqueio.data_inicio}
@@ -103,7 +104,7 @@ function Formulario({ bloqueio, mudar }: FormularioProps) {
           aoEscolher={(data_fim) => mudar({ data_fim })}
           minimo={bloqueio.data_inicio}
         />
-      </View>
+      </LadoALado>
       <Cartao style={{ gap: 10 }}>
         <LinhaInterruptor
           titulo="Dia inteiro"

@@ -5,6 +5,7 @@ import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
 import { Etiqueta } from '@/ui/Etiqueta';
+import { LadoALado } from '@/ui/LadoALado';
 import { Texto } from '@/ui/Texto';
 
 import { comNome, NOME_EXEMPLO, type Cadastro } from './cadastro';
@@ -48,7 +49,7 @@ export function EtapaDados({ estado, equipe }: PropsEtapa) {
         autoCapitalize="words"
       />
       <Campo rotulo="Especialidade" {...ligar('especialidade')} dica="Ex.: Barbeiro, Cabeleireira" />
-      <View style={{ flexDirection: 'row', gap: 8 }}>
+      <LadoALado>
         <Campo
           rotulo="Telefone"
           {...ligar('telefone')}
@@ -64,7 +65,7 @@ export function EtapaDados({ estado, equipe }: PropsEtapa) {
           {...COMO_SE_ESCREVE}
           style={{ flex: 1, minWidth: 0 }}
         />
-      </View>
+      </LadoALado>
       <Cartao
         titulo="Perfil público"
         apoio='Aparece na página do profissional quando o cliente toca em "Conhecer profissional".'

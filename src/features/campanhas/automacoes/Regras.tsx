@@ -5,6 +5,7 @@ import { alternar } from '@/lib/valores';
 import type { ConfiguracaoRelacionamento } from '@/services/relacionamento';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { GrupoDobrado } from '@/ui/GrupoDobrado';
+import { LadoALado } from '@/ui/LadoALado';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
@@ -36,7 +37,7 @@ export function Regras({ config, aberto, aoAbrir, aoMudar }: Props) {
       aoMudar={aoAbrir}
     >
       <View style={estilos.campos}>
-        <View style={estilos.linha}>
+        <LadoALado>
           <CampoNumero
             rotulo="Enviar a partir de"
             valor={janela_inicio}
@@ -51,7 +52,7 @@ export function Regras({ config, aberto, aoAbrir, aoMudar }: Props) {
             maxLength={5}
             style={estilos.metade}
           />
-        </View>
+        </LadoALado>
         <CampoNumero
           rotulo="Máximo por dia"
           valor={String(limite_diario)}
@@ -93,7 +94,6 @@ export function Regras({ config, aberto, aoAbrir, aoMudar }: Props) {
 
 const estilos = StyleSheet.create({
   campos: { gap: 10 },
-  linha: { flexDirection: 'row', gap: 8 },
   metade: { flex: 1 },
   dias: { flexDirection: 'row', gap: 4 },
   dia: {

@@ -1,6 +1,7 @@
 import { mascararData } from '@/lib/datas';
 import { Campo, type CampoProps } from '@/ui/Campo';
 import { Texto } from '@/ui/Texto';
+import { useTextoGrande } from '@/ui/useTextoGrande';
 
 import { mascararCep, mascararCpf, mascararUf } from '../formatos';
 import type { CampoCliente, RascunhoCliente } from './rascunho';
@@ -72,11 +73,13 @@ interface Props extends CamposDoRascunho {
 /** One field of the record, with its label, hint, keyboard and mask. */
 export function CampoTexto({ campo, marca, autoFocus, rascunho, aoMudar }: Props) {
   const { mascara, ...descricao } = CAMPOS[campo]!;
+  // Where texts are larger, what is written needs the room.
+  const semMarca = useTextoGrande() && rascunho[campo] !== '';
   return (
     <Campo
       {...descricao}
       autoFocus={autoFocus}
-      depois={marca && <Texto papel="dica">{marca}</Texto>}
+      depois={marca && !semMarca && <Texto papel="dica">{marca}</Texto>}
       valor={rascunho[campo]}
       aoMudar={(texto) => aoMudar(campo, mascara ? mascara(texto) : texto)}
     />

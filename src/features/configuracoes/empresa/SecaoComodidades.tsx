@@ -45,6 +45,7 @@ export function SecaoComodidades({ config }: PropsSecao) {
                   cor={oferece ? cores.marinho : cores.apoio}
                   // A single word has nowhere to break.
                   encolher={!/[ -]/.test(label)}
+                  maxFontSizeMultiplier={1.1}
                   style={estilos.texto}
                 >
                   {label}

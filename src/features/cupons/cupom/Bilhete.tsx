@@ -39,7 +39,15 @@ export function Bilhete({ desconto, codigo, tom, fundo, apagado, grande }: Props
         ))}
         <View style={[estilos.entalhe, estilos.direito, { backgroundColor: fundo }]} />
       </View>
-      <Texto papel="status" cor={cor.texto} centro maxFontSizeMultiplier={1.1} style={estilos.codigo}>
+      <Texto
+        papel="status"
+        cor={cor.texto}
+        centro
+        // A longer one takes two lines.
+        encolher={codigo.length <= 12}
+        maxFontSizeMultiplier={1}
+        style={estilos.codigo}
+      >
         {codigo}
       </Texto>
     </View>
@@ -69,5 +77,5 @@ const estilos = StyleSheet.create({
   esquerdo: { borderTopRightRadius: 7, borderBottomRightRadius: 7 },
   direito: { borderTopLeftRadius: 7, borderBottomLeftRadius: 7 },
   ponto: { width: 3, height: 3, borderRadius: 2, opacity: 0.45 },
-  codigo: { paddingHorizontal: 6, letterSpacing: 0.4, maxWidth: '100%' },
+  codigo: { paddingHorizontal: 4, letterSpacing: 0.4, maxWidth: '100%' },
 });

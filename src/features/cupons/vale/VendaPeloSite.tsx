@@ -10,6 +10,7 @@ import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
+import { LadoALado } from '@/ui/LadoALado';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -113,7 +114,7 @@ export function VendaPeloSite({ venda, tela, servicos, ...janela }: Props) {
             aoMudar={(permitir_valor_livre) => mudar({ permitir_valor_livre })}
           />
           {formulario.permitir_valor_livre && (
-            <View style={estilos.lado}>
+            <LadoALado>
               <CampoDinheiro
                 rotulo="Mínimo"
                 valor={formulario.valor_minimo}
@@ -126,7 +127,7 @@ export function VendaPeloSite({ venda, tela, servicos, ...janela }: Props) {
                 aoMudar={(valor_maximo) => mudar({ valor_maximo })}
                 style={estilos.metade}
               />
-            </View>
+            </LadoALado>
           )}
         </View>
       </Cartao>
@@ -161,6 +162,5 @@ export function VendaPeloSite({ venda, tela, servicos, ...janela }: Props) {
 const estilos = StyleSheet.create({
   linha: { marginTop: 6 },
   grupo: { gap: 10 },
-  lado: { flexDirection: 'row', gap: 8 },
   metade: { flex: 1 },
 });

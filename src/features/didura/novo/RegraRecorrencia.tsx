@@ -8,6 +8,7 @@ import { CampoData } from '@/ui/CampoData';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Chip } from '@/ui/Chips';
 import { Icone } from '@/ui/Icone';
+import { LadoALado } from '@/ui/LadoALado';
 import { Tecla } from '@/ui/Tecla';
 import { cores, LARGURA_ESTREITA } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -62,7 +63,7 @@ export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
         />
       ) : (
         <>
-          <View style={estilos.linha}>
+          <LadoALado>
             <CampoNumero
               rotulo="Repetir a cada"
               valor={quinzenal ? '2' : recorrencia.intervalo}
@@ -76,7 +77,7 @@ export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
               aoMudar={(texto) => mudar({ ocorrencias: soDigitos(texto) })}
               style={{ flex: 1 }}
             />
-          </View>
+          </LadoALado>
           {recorrencia.frequencia !== 'mensal' && (
             <DiasSemana
               escolhidos={diasDaSerie(recorrencia, estado.data)}

@@ -8,6 +8,7 @@ import type { DetalheEmpresaDono, EmpresaDono, UsuarioEmpresaDono } from '@/serv
 import { Cartao } from '@/ui/Cartao';
 import { Etiqueta } from '@/ui/Etiqueta';
 import { Icone } from '@/ui/Icone';
+import { LadoALado } from '@/ui/LadoALado';
 import { LinhaValor } from '@/ui/LinhaValor';
 import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores, tons } from '@/ui/tema';
@@ -48,7 +49,7 @@ export function CartaoResponsavel({ empresa }: { empresa: EmpresaDono }) {
       <LinhaValor rotulo="WhatsApp" valor={formatarTelefone(telefone, { vazio: '—' })} />
       <LinhaValor rotulo="E-mail" valor={email || '—'} />
       {(telefone || email) && (
-        <View style={estilos.teclas}>
+        <LadoALado style={estilos.teclas}>
           {conversa !== '' && (
             <TeclaLarga
               reparte
@@ -78,7 +79,7 @@ export function CartaoResponsavel({ empresa }: { empresa: EmpresaDono }) {
               aoTocar={() => void abrirLink(`mailto:${email}`)}
             />
           ) : null}
-        </View>
+        </LadoALado>
       )}
     </Cartao>
   );
@@ -106,7 +107,7 @@ export function CartaoUsuarios({ usuarios }: { usuarios: readonly UsuarioEmpresa
 }
 
 const estilos = StyleSheet.create({
-  teclas: { flexDirection: 'row', gap: 8, marginTop: 10 },
+  teclas: { marginTop: 10 },
   larga: { flex: 1.3 },
   usuario: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: 10 },
   textos: { flex: 1, minWidth: 0 },

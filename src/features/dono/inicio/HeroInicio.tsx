@@ -24,7 +24,7 @@ export function HeroInicio({ agora }: { agora: Date }) {
       <View style={estilos.linha}>
         <Marca altura={40} />
         <View style={estilos.marca}>
-          <Texto papel="tituloCartao" cor={cores.branco} linhas={1}>
+          <Texto papel="tituloCartao" cor={cores.branco} encolher>
             QAV Duzava
           </Texto>
           <Texto papel="apoio" cor={cores.sobreMarinho} style={estilos.area}>

@@ -1,7 +1,8 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { mascararData } from '@/lib/datas';
 import { Campo } from '@/ui/Campo';
+import { LadoALado } from '@/ui/LadoALado';
 
 interface Ponta {
   rotulo: string;
@@ -19,7 +20,7 @@ interface Props {
 /** From when and until when something shows, typed side by side. */
 export function PeriodoDigitado({ inicio, fim, aoMudar }: Props) {
   return (
-    <View style={estilos.fila}>
+    <LadoALado>
       <Campo
         {...inicio}
         keyboardType="number-pad"
@@ -32,7 +33,7 @@ export function PeriodoDigitado({ inicio, fim, aoMudar }: Props) {
         aoMudar={(texto) => aoMudar(inicio.valor, mascararData(texto, true))}
         style={estilos.campo}
       />
-    </View>
+    </LadoALado>
   );
 }
 

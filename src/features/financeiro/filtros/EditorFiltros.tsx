@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { formatarData } from '@/lib/datas';
@@ -11,6 +11,7 @@ import { Cartao } from '@/ui/Cartao';
 import { Chips } from '@/ui/Chips';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { Janela, type PropsJanela } from '@/ui/Janela';
+import { LadoALado } from '@/ui/LadoALado';
 import { Rodape } from '@/ui/Rodape';
 import { useAbertura } from '@/ui/useAbertura';
 
@@ -99,7 +100,7 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
           style={estilos.chips}
         />
         {filtros.periodo === 'personalizado' && (
-          <View style={estilos.datas}>
+          <LadoALado style={estilos.datas}>
             <CampoCalendario
               rotulo="Início"
               titulo="Data inicial"
@@ -120,7 +121,7 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
               aoEscolher={(dataFim) => mudar({ dataFim, periodo: 'personalizado' })}
               style={estilos.cresce}
             />
-          </View>
+          </LadoALado>
         )}
       </Cartao>
       <Cartao style={estilos.campos}>
@@ -169,9 +170,9 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
 }
 
 const estilos = StyleSheet.create({
+  datas: { marginTop: 12 },
   cresce: { flex: 1 },
   limpar: { minHeight: 56, alignSelf: 'flex-start' },
   chips: { marginHorizontal: -14 },
-  datas: { flexDirection: 'row', gap: 8, marginTop: 12 },
   campos: { gap: 8 },
 });

@@ -12,6 +12,7 @@ import { Chips } from '@/ui/Chips';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { NomeIcone } from '@/ui/Icone';
 import type { PropsJanela } from '@/ui/Janela';
+import { LadoALado } from '@/ui/LadoALado';
 
 import { abrirAlertaFinanceiro } from '../alertas';
 import { ehRecorrente } from '../modelo/acoes';
@@ -102,7 +103,7 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
       </Cartao>
       <CartaoCategoria rascunho={rascunho} aoMudar={mudar} relatorio={relatorio} acoes={acoes} />
       <Cartao style={estilos.campos}>
-        <View style={estilos.linha}>
+        <LadoALado>
           <CampoDinheiro
             rotulo="Valor"
             dica="0,00"
@@ -118,7 +119,7 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
             ajuda={textos.dicaPago}
             style={estilos.cresce}
           />
-        </View>
+        </LadoALado>
         <CampoCalendario
           rotulo={textos.data}
           valor={rascunho.dataMovimento}
@@ -176,7 +177,6 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
 
 const estilos = StyleSheet.create({
   campos: { gap: 10 },
-  linha: { flexDirection: 'row', gap: 8 },
   cresce: { flex: 1 },
   chips: { marginHorizontal: -14 },
   pe: { alignItems: 'center', gap: 4 },

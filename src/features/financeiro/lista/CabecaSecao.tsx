@@ -6,12 +6,14 @@ import { Icone } from '@/ui/Icone';
 import { Pilula } from '@/ui/Pilula';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { useTextoGrande } from '@/ui/useTextoGrande';
 
 import type { Secao } from './secoes';
 
 /** What a list is about and what it adds up to; below, that it is empty. */
 export function CabecaSecao({ secao }: { secao: Secao }) {
   const tom = tons[secao.tom];
+  const grande = useTextoGrande();
   return (
     <View style={estilos.secao}>
       <View style={estilos.sobretitulo}>
@@ -25,12 +27,14 @@ export function CabecaSecao({ secao }: { secao: Secao }) {
       </Texto>
       <Texto papel="apoio">{secao.apoio}</Texto>
       <View style={estilos.total}>
-        <Texto papel="apoio" cor={cores.apoioForte}>
-          {secao.rotuloTotal}
-        </Texto>
-        <Texto papel="tituloSecao" cor={tom.texto} encolher style={estilos.valor}>
-          {formatarMoeda(secao.total)}
-        </Texto>
+        <View style={[estilos.soma, grande && estilos.empilhada]}>
+          <Texto papel="apoio" cor={cores.apoioForte}>
+            {secao.rotuloTotal}
+          </Texto>
+          <Texto papel="tituloSecao" cor={tom.texto} encolher style={!grande && estilos.valor}>
+            {formatarMoeda(secao.total)}
+          </Texto>
+        </View>
         <Pilula texto={`${secao.itens.length} item(ns)`} />
       </View>
       {!secao.itens.length && (
@@ -61,6 +65,8 @@ const estilos = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
   },
+  soma: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  empilhada: { flexDirection: 'column', alignItems: 'flex-start', gap: 0, paddingVertical: 6 },
   valor: { flex: 1, minWidth: 0 },
   vazio: { marginTop: 8 },
 });

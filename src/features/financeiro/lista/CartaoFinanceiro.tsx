@@ -7,6 +7,7 @@ import { Petala } from '@/ui/Petala';
 import { Pilula } from '@/ui/Pilula';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { useTextoGrande } from '@/ui/useTextoGrande';
 
 import type { ItemFinanceiro } from '../modelo/leitura';
 import { montarLinha, type LinhaFinanceira } from '../modelo/linha';
@@ -34,6 +35,7 @@ export const CartaoFinanceiro = memo(function CartaoFinanceiro({
   processando,
   aoAgir,
 }: Props) {
+  const grande = useTextoGrande();
   const linha = montarLinha(item, aba, hoje);
   // Red stands for what has to be done first: not for what is only told.
   const urgente = linha.vencida && linha.baixa !== null;
@@ -48,13 +50,13 @@ export const CartaoFinanceiro = memo(function CartaoFinanceiro({
             cor={linha.tom === 'ambar' ? cores.ambarCheio : tons[linha.tom].forte}
           />
           <View style={estilos.textos}>
-            <View style={estilos.nome}>
-              <View style={estilos.textos}>
+            <View style={[estilos.nome, grande && estilos.empilhado]}>
+              <View style={!grande && estilos.textos}>
                 <Texto
                   papel={linha.titulo.length > TITULO_LONGO ? 'rotulo' : 'nome'}
                   peso={700}
-                  linhas={1}
-                  encolher={linha.titulo.length > TITULO_CURTO}
+                  linhas={grande ? 2 : 1}
+                  encolher={!grande && linha.titulo.length > TITULO_CURTO}
                 >
                   {linha.titulo}
                 </Texto>
@@ -63,7 +65,7 @@ export const CartaoFinanceiro = memo(function CartaoFinanceiro({
                 {linha.valor}
               </Texto>
             </View>
-            <Texto papel="apoio" linhas={1}>
+            <Texto papel="apoio" linhas={2}>
               {linha.quem}
             </Texto>
             {linha.lote ? (
@@ -138,6 +140,7 @@ const estilos = StyleSheet.create({
   cabeca: { flexDirection: 'row', gap: 12 },
   textos: { flex: 1, minWidth: 0 },
   nome: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  empilhado: { flexDirection: 'column', alignItems: 'flex-start', gap: 0 },
   pilulas: { flexDirection: 'row', flexWrap: 'wrap', gap: 4, marginTop: 6 },
   parte: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
   pente: { flex: 1 },

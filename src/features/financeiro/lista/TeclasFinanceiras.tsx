@@ -1,8 +1,8 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
 import { TeclaCartao } from '@/ui/TeclaCartao';
-import { cores, LARGURA_ESTREITA, raios, tons } from '@/ui/tema';
+import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
@@ -19,7 +19,6 @@ interface Props {
 /** To settle an item, and to change or remove it where it is a record of its own. */
 export function TeclasFinanceiras({ linha, urgente, processando, aoAgir }: Props) {
   const { baixa, textoBaixa, editavel } = linha;
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
   if (!baixa && !editavel) return null;
   const recebe = baixa === 'receber' || baixa === 'produto' || baixa === 'pacote';
   const cor = urgente ? cores.branco : recebe ? tons.verde.texto : cores.marinho;
@@ -38,13 +37,7 @@ export function TeclasFinanceiras({ linha, urgente, processando, aoAgir }: Props
           ]}
         >
           <Icone nome={recebe ? 'cash-outline' : 'checkmark'} tamanho={18} cor={cor} />
-          <Texto
-            papel={longo ? 'pilula' : 'subrotulo'}
-            cor={cor}
-            centro
-            linhas={longo && estreita ? 2 : 1}
-            style={estilos.texto}
-          >
+          <Texto papel={longo ? 'pilula' : 'subrotulo'} cor={cor} centro linhas={2} style={estilos.texto}>
             {textoBaixa}
           </Texto>
         </Toque>

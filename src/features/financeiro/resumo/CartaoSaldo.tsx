@@ -16,12 +16,18 @@ export function CartaoSaldo({ saldoEmCaixa }: { saldoEmCaixa: number }) {
       <Gradiente tipo="marca" style={estilos.aro} />
       <View style={estilos.face}>
         <View style={estilos.linha}>
-          <Texto papel="sobretitulo" cor={tons.ciano.linha} encolher style={estilos.sobretitulo}>
+          <Texto
+            papel="sobretitulo"
+            cor={tons.ciano.linha}
+            encolher
+            maxFontSizeMultiplier={1}
+            style={estilos.sobretitulo}
+          >
             Saldo em caixa
           </Texto>
           <View style={estilos.selo}>
             <Icone nome="pulse-outline" tamanho={14} cor={tons.petroleo.linha} />
-            <Texto papel="tecla" cor={cores.sobreMarinho}>
+            <Texto papel="tecla" cor={cores.sobreMarinho} maxFontSizeMultiplier={1}>
               Sua empresa em movimento
             </Texto>
           </View>

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatarData } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { Icone } from '@/ui/Icone';
+import { LadoALado } from '@/ui/LadoALado';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
@@ -77,10 +78,10 @@ function Dia({ dia, hoje, primeiro, aberto, aoTocar }: PropsDia) {
         </View>
         <Icone nome={aberto ? 'chevron-up' : 'chevron-down'} tamanho={18} cor={cores.destaque} />
       </Toque>
-      <View style={estilos.somas}>
+      <LadoALado style={estilos.somas}>
         <Soma valor={entradas} nome="entradas" tom="verde" />
         <Soma valor={saidas} nome="saídas" tom="vermelho" />
-      </View>
+      </LadoALado>
       {aberto && (
         <View style={estilos.itens}>
           {itens.slice(0, ITENS_MOSTRADOS).map((linha, i) => (
@@ -139,7 +140,7 @@ const estilos = StyleSheet.create({
   cabeca: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
   cresce: { flex: 1, minWidth: 0 },
   saldo: { alignItems: 'flex-end', maxWidth: '50%' },
-  somas: { flexDirection: 'row', gap: 8, marginTop: 4 },
+  somas: { marginTop: 4 },
   soma: {
     flex: 1,
     minWidth: 0,

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 
 import { perfisFoto } from '@/components/foto/perfis';
 import { useFoto } from '@/components/foto/useFoto';
@@ -10,6 +9,7 @@ import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
+import { LadoALado } from '@/ui/LadoALado';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 
 import type { DadosPacotes } from '../carregar';
@@ -90,7 +90,7 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
           aoMudar={(descricao) => mudar({ descricao })}
           dica="Explique o benefício do pacote"
         />
-        <View style={{ flexDirection: 'row', gap: 8 }}>
+        <LadoALado>
           <CampoDinheiro
             rotulo="Valor *"
             valor={formPacote.valor}
@@ -105,7 +105,7 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
             dica="90"
             style={{ flex: 1 }}
           />
-        </View>
+        </LadoALado>
         <LinhaInterruptor
           titulo="Pacote ativo"
           apoio="Disponível para novas vendas."

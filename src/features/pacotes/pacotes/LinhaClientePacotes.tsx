@@ -67,6 +67,6 @@ const estilos = StyleSheet.create({
   destacado: { backgroundColor: cores.atencao, borderColor: cores.linhaAtencao },
   corpo: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 12 },
   textos: { flex: 1, minWidth: 0 },
-  linha: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  linha: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 2 },
   nome: { flexShrink: 1 },
 });

@@ -7,6 +7,7 @@ import { Campo } from '@/ui/Campo';
 import { CampoEscolha } from '@/ui/CampoEscolha';
 import { CampoTelefone } from '@/ui/CampoTelefone';
 import { Icone } from '@/ui/Icone';
+import { LadoALado } from '@/ui/LadoALado';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -62,7 +63,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
         valor={form.responsavel_email}
         aoMudar={(responsavel_email) => aoMudar({ responsavel_email })}
       />
-      <View style={estilos.dupla}>
+      <LadoALado>
         <CampoTelefone
           rotulo="Telefone"
           dica="31999999999"
@@ -78,7 +79,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
           aoMudar={(texto) => aoMudar({ documento: somenteDigitos(texto).slice(0, DIGITOS_CNPJ) })}
           style={estilos.cheia}
         />
-      </View>
+      </LadoALado>
       <CampoEscolha
         rotulo="Segmento"
         texto={form.segmento?.nome ?? ''}
@@ -126,7 +127,6 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
 const estilos = StyleSheet.create({
   cheia: { flex: 1, minWidth: 0 },
   campos: { gap: 8, paddingHorizontal: 8, paddingTop: 4 },
-  dupla: { flexDirection: 'row', gap: 8 },
   caixa: {
     flexDirection: 'row',
     alignItems: 'center',

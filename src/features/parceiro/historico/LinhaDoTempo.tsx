@@ -28,7 +28,7 @@ export function LinhaDoTempo({ solicitacao }: { solicitacao: SolicitacaoPagament
             <Texto papel="tecla" cor={feita ? cores.iconeEscolhido : cores.apoio} centro>
               {texto}
             </Texto>
-            <Texto papel="dica" centro encolher>
+            <Texto papel="dica" centro encolher maxFontSizeMultiplier={1}>
               {data}
             </Texto>
           </View>

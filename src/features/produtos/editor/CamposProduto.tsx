@@ -7,6 +7,7 @@ import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { Chips } from '@/ui/Chips';
+import { LadoALado } from '@/ui/LadoALado';
 import { Texto } from '@/ui/Texto';
 
 import { mesmaCategoria } from '../listas';
@@ -35,7 +36,7 @@ export function CamposProduto({ rascunho, aoMudar, categorias, novo, galeria }: 
           valor={rascunho.nome}
           aoMudar={(nome) => aoMudar({ nome })}
         />
-        <View style={{ flexDirection: 'row', gap: 8 }}>
+        <LadoALado>
           <Campo
             rotulo="Categoria"
             dica="Finalizadores"
@@ -50,7 +51,7 @@ export function CamposProduto({ rascunho, aoMudar, categorias, novo, galeria }: 
             aoMudar={(sku) => aoMudar({ sku })}
             style={AO_LADO}
           />
-        </View>
+        </LadoALado>
         {categorias.length > 0 && (
           <View style={{ gap: 6 }}>
             <Texto papel="rotuloCampo">Categorias usadas</Texto>
@@ -73,7 +74,7 @@ export function CamposProduto({ rascunho, aoMudar, categorias, novo, galeria }: 
       </Cartao>
       {galeria}
       <Cartao style={{ gap: 8 }}>
-        <View style={{ flexDirection: 'row', gap: 8 }}>
+        <LadoALado>
           <CampoDinheiro
             rotulo="Preço de custo"
             dica="0,00"
@@ -88,8 +89,8 @@ export function CamposProduto({ rascunho, aoMudar, categorias, novo, galeria }: 
             aoMudar={(preco) => aoMudar({ preco: mascaraMoedaInput(preco) })}
             style={AO_LADO}
           />
-        </View>
-        <View style={{ flexDirection: 'row', gap: 8 }}>
+        </LadoALado>
+        <LadoALado>
           <CampoNumero
             rotulo="Estoque atual"
             selectTextOnFocus
@@ -104,7 +105,7 @@ export function CamposProduto({ rascunho, aoMudar, categorias, novo, galeria }: 
             aoMudar={(minimo) => aoMudar({ minimo })}
             style={AO_LADO}
           />
-        </View>
+        </LadoALado>
         {!novo && (
           <Texto papel="apoio">
             Use este campo apenas para ajuste manual de saldo. Para uma nova compra, use “Repor estoque” para

@@ -10,6 +10,7 @@ import { Petala } from '@/ui/Petala';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
+import { useTextoGrande } from '@/ui/useTextoGrande';
 
 import { Visual } from './Visual';
 import { filtrarVisuaisCatalogo, sugerirVisuaisCategoria, visualEfetivo } from './visuais';
@@ -28,6 +29,7 @@ export function EscolhaVisual({ catalogo, nome: digitado, escolhido, aoEscolher 
   const nome = useDeferredValue(digitado.trim());
   const sugeridos = nome ? sugerirVisuaisCategoria(catalogo, nome) : [];
   const efetivo = visualEfetivo(catalogo, escolhido, nome);
+  const grande = useTextoGrande();
   const fixado = escolhido !== null && efetivo?.id === escolhido;
   return (
     <Cartao
@@ -40,7 +42,7 @@ export function EscolhaVisual({ catalogo, nome: digitado, escolhido, aoEscolher 
           <Petala tamanho={60} fundo={cores.cartao}>
             <Visual visual={efetivo} tamanho={30} />
           </Petala>
-          <View style={estilos.textos}>
+          <View style={[estilos.textos, grande && estilos.largos]}>
             <Texto papel="nome" linhas={2}>
               {digitado.trim() || 'Sua categoria'}
             </Texto>
@@ -132,6 +134,7 @@ const Trilho = ({ visuais, escolhido, aoEscolher, comTipo }: PropsTrilho) => (
 const estilos = StyleSheet.create({
   previa: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 12,
     padding: 10,
@@ -139,6 +142,7 @@ const estilos = StyleSheet.create({
     backgroundColor: cores.fundo,
   },
   textos: { flex: 1, minWidth: 0 },
+  largos: { minWidth: 150 },
   grupo: { gap: 6 },
   titulo: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 8 },
   trilho: { marginHorizontal: -14, flexGrow: 0 },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
 import { Campo, type EntradaTexto } from '@/ui/Campo';
+import { LadoALado } from '@/ui/LadoALado';
 import { Marcador } from '@/ui/Marcador';
 import { Petala } from '@/ui/Petala';
 import { Tecla } from '@/ui/Tecla';
@@ -61,7 +62,7 @@ export function CartaoGrupo({ grupo, posicao, aoMudar, aoExcluir }: Props) {
         aoMudar={(descricao) => mudar({ descricao })}
         dica="Opcional"
       />
-      <View style={estilos.dupla}>
+      <LadoALado>
         <Marcador
           texto="Obrigatória"
           marcado={grupo.obrigatorio}
@@ -74,7 +75,7 @@ export function CartaoGrupo({ grupo, posicao, aoMudar, aoExcluir }: Props) {
           aoMudar={(selecao_multipla) => mudar({ selecao_multipla })}
           style={[estilos.regra, grupo.selecao_multipla && estilos.ligada]}
         />
-      </View>
+      </LadoALado>
       <Opcoes grupo={grupo} aoMudar={aoMudar} refPrimeira={primeira} />
     </View>
   );
@@ -152,7 +153,6 @@ const estilos = StyleSheet.create({
     backgroundColor: cores.fundo,
   },
   cabeca: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  dupla: { flexDirection: 'row', gap: 8 },
   regra: {
     flex: 1,
     minWidth: 0,

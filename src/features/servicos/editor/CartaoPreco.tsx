@@ -5,6 +5,7 @@ import type { EntradaTexto } from '@/ui/Campo';
 import { CampoData } from '@/ui/CampoData';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
+import { LadoALado } from '@/ui/LadoALado';
 
 import type { EdicaoServico, RascunhoServico } from './rascunho';
 
@@ -23,7 +24,7 @@ export function CartaoPreco({ rascunho, editar, refPreco }: Props) {
   return (
     <Cartao titulo="Preço e duração" apoio="Defina valor, promoção e tempo reservado na agenda.">
       <View style={{ gap: 8 }}>
-        <View style={estilos.dupla}>
+        <LadoALado>
           <CampoNumero
             decimal
             refCampo={refPreco}
@@ -47,8 +48,8 @@ export function CartaoPreco({ rascunho, editar, refPreco }: Props) {
             returnKeyType="done"
             style={estilos.metade}
           />
-        </View>
-        <View style={estilos.dupla}>
+        </LadoALado>
+        <LadoALado>
           <CampoNumero
             decimal
             rotulo="Preço promocional"
@@ -64,13 +65,12 @@ export function CartaoPreco({ rascunho, editar, refPreco }: Props) {
             aoMudar={(promocaoAte) => mudar({ promocaoAte })}
             style={estilos.metade}
           />
-        </View>
+        </LadoALado>
       </View>
     </Cartao>
   );
 }
 
 const estilos = StyleSheet.create({
-  dupla: { flexDirection: 'row', gap: 8 },
   metade: { flex: 1, minWidth: 0 },
 });

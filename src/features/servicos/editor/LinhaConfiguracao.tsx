@@ -5,6 +5,7 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import { Campo, type EntradaTexto } from '@/ui/Campo';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Icone } from '@/ui/Icone';
+import { LadoALado } from '@/ui/LadoALado';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -80,7 +81,7 @@ function Aberta({
         </View>
         <Icone nome="chevron-up" tamanho={18} cor={cores.destaque} />
       </Toque>
-      <View style={estilos.dupla}>
+      <LadoALado>
         <CampoNumero
           decimal
           autoFocus
@@ -106,8 +107,8 @@ function Aberta({
           onSubmitEditing={() => !ultima && abrir(posicao + 1)}
           style={estilos.metade}
         />
-      </View>
-      <View style={estilos.dupla}>
+      </LadoALado>
+      <LadoALado>
         <CampoNumero
           decimal
           rotulo="Promoção"
@@ -131,7 +132,7 @@ function Aberta({
           }
           style={estilos.metade}
         />
-      </View>
+      </LadoALado>
       <LinhaInterruptor
         titulo={configuracao.ativo ? 'Configuração ativa' : 'Configuração inativa'}
         ligado={configuracao.ativo}
@@ -161,6 +162,5 @@ const estilos = StyleSheet.create({
     backgroundColor: cores.fundo,
   },
   cabeca: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  dupla: { flexDirection: 'row', gap: 8 },
   metade: { flex: 1, minWidth: 0 },
 });

@@ -161,7 +161,7 @@ const estilos = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: cores.cartao,
   },
-  texto: { flex: 1, minWidth: 0 },
+  texto: { flex: 1, minWidth: 80 },
   // Too long a sentence to share its row.
   falha: { minWidth: 170 },
   fora: { marginTop: 6, marginHorizontal: 14 },
