@@ -1,9 +1,10 @@
 import { Fragment } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Gradiente } from '@/ui/Gradiente';
+import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
-import { cores, LARGURA_ESTREITA, raios } from '@/ui/tema';
+import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 interface Props {
@@ -15,7 +16,7 @@ interface Props {
 
 /** The pairing code, as large as it is read off to type it, and what to do with it. */
 export function CodigoPareamento({ partes, rotulo, passos }: Props) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   return (
     <>
       <Gradiente tipo="marca" style={estilos.aro}>

@@ -1,8 +1,9 @@
-import { StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gradiente } from './Gradiente';
 import { Icone, type NomeIcone } from './Icone';
+import { useEstreita } from './larguras';
 import { Rodinha } from './Rodinha';
-import { cores, gradienteMarca, LARGURA_ESTREITA, raios } from './tema';
+import { cores, gradienteMarca, raios } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
 
@@ -80,7 +81,7 @@ function Conteudo({
   iconeDepois,
   escrito,
 }: Props & { escrito: string }) {
-  const miudo = useWindowDimensions().width < LARGURA_ESTREITA && compacto;
+  const miudo = useEstreita() && compacto;
   const claro = variante === 'primario' || variante === 'perigoCheio' || variante === 'marinho';
   const cor = desabilitado && !ocupado ? cores.textoDesligado : coresTexto[variante];
   const grande = !['pequeno', 'marinho', 'link', 'perigo'].includes(variante);

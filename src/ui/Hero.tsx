@@ -1,10 +1,11 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Ladrilho, type NomeLadrilho } from './desenhos/Ladrilho';
 import { LadrilhosHero } from './desenhos/LadrilhosHero';
 import { Gradiente } from './Gradiente';
 import { Icone, type NomeIcone } from './Icone';
-import { cores, espaco, LARGURA_ESTREITA, raios } from './tema';
+import { useEstreita } from './larguras';
+import { cores, espaco, raios } from './tema';
 import { Tecla } from './Tecla';
 import { Texto } from './Texto';
 
@@ -46,7 +47,7 @@ export function Hero({
 }: Props) {
   const insets = useSafeAreaInsets();
   // On a narrow phone a long badge or title needs the room of what is beside it.
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const seloApertado = estreita && (selo?.length ?? 0) > 16;
   const tituloApertado = estreita && titulo.length > 20;
   return (

@@ -1,7 +1,8 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
-import { cores, LARGURA_ESTREITA } from '@/ui/tema';
+import { useEstreita } from '@/ui/larguras';
+import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { PreviaFoto } from './PreviaFoto';
@@ -21,7 +22,7 @@ interface Props extends PropsTeclasFoto {
 /** A picture whose crop matters: its frame has the exact proportion of the place where clients see it. */
 export function CampoImagem({ medidas, dica, proporcao, largura, icone = 'crop-outline', ...teclas }: Props) {
   const { foto, rotulo } = teclas;
-  const apertada = useWindowDimensions().width < LARGURA_ESTREITA && largura !== undefined;
+  const apertada = useEstreita() && largura !== undefined;
   return (
     <View>
       <View style={estilos.cabeca}>

@@ -1,11 +1,12 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Ladrilho } from '@/ui/desenhos/Ladrilho';
 import { Gradiente } from '@/ui/Gradiente';
 import { Icone, type NomeIcone } from '@/ui/Icone';
+import { useEstreita } from '@/ui/larguras';
 import { Tecla } from '@/ui/Tecla';
-import { cores, espaco, LARGURA_ESTREITA, raios } from '@/ui/tema';
+import { cores, espaco, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 export interface PropsHeroCadastro {
@@ -25,8 +26,7 @@ const LADRILHOS = [
 
 export function HeroCadastro({ icone, selo, titulo, subtitulo, aoVoltar, parado }: PropsHeroCadastro) {
   const insets = useSafeAreaInsets();
-  const { width } = useWindowDimensions();
-  const estreita = width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   return (
     <View style={estilos.hero}>
       <Gradiente tipo="hero" style={[estilos.fundo, { top: -insets.top }]} />

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Busca } from '@/ui/Busca';
 import { Chip } from '@/ui/Chips';
 import { Icone, iconeOu } from '@/ui/Icone';
-import { cores, LARGURA_ESTREITA, tons } from '@/ui/tema';
+import { useEstreita } from '@/ui/larguras';
+import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { filtrarSegmentos, textoEncontrados } from './segmentos';
@@ -20,7 +21,7 @@ interface Props {
 /** The line of business: searched, then chosen from the grid. */
 export function SeletorSegmento({ segmentos: { lista, carregando, erro }, escolhido, aoEscolher }: Props) {
   const [busca, setBusca] = useState('');
-  const { width } = useWindowDimensions();
+  const estreita = useEstreita();
   const mostrados = filtrarSegmentos(lista, busca, escolhido);
   const atual = lista.find((segmento) => escolhido !== '' && segmento.slug === escolhido);
   return (
@@ -29,7 +30,7 @@ export function SeletorSegmento({ segmentos: { lista, carregando, erro }, escolh
         Segmento
       </Texto>
       <Busca valor={busca} aoMudar={setBusca} dica="Buscar segmento..." seta />
-      <View style={[estilos.achados, width < LARGURA_ESTREITA && estilos.empilhados]}>
+      <View style={[estilos.achados, estreita && estilos.empilhados]}>
         {atual && (
           <View style={estilos.selecionado}>
             <Icone nome={iconeOu(atual.icone, 'checkmark-circle')} tamanho={17} cor={tons.verde.texto} />

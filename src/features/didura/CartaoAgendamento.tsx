@@ -1,14 +1,15 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View, useWindowDimensions } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
+import { useEstreita } from '@/ui/larguras';
 import { Pilula } from '@/ui/Pilula';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
-import { LARGURA_ESTREITA, cores, petala, raios } from '@/ui/tema';
+import { cores, petala, raios } from '@/ui/tema';
 
 import { StatusAgendamento, aparenciaStatus } from './StatusAgendamento';
 import { TeclasAgendamento, type AcoesAgendamento } from './TeclasAgendamento';
@@ -36,7 +37,7 @@ interface Props {
 
 function CartaoAgendamentoSemMemo(props: Props) {
   const { agendamento, dataDidura, servicos, servicosFichas, acoes, proximo, ocupado } = props;
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const tom = aparenciaStatus(agendamento.status).cores;
   const servico = rotuloServico(agendamento, obterSnapshotPersonalizacaoMobile(agendamento));
   const telefone = formatarTelefoneDiduraMobile(agendamento.cliente_telefone);

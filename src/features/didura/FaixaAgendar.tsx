@@ -1,10 +1,10 @@
-import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
+import { useEstreita, useTextoGrande } from '@/ui/larguras';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
-import { LARGURA_ESTREITA, cores, espaco } from '@/ui/tema';
-import { useTextoGrande } from '@/ui/useTextoGrande';
+import { cores, espaco } from '@/ui/tema';
 
 interface Props {
   ehProfissional: boolean;
@@ -13,7 +13,7 @@ interface Props {
 
 /** The way into a manual booking. */
 export function FaixaAgendar({ ehProfissional, aoAgendar }: Props) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const grande = useTextoGrande();
   return (
     <View style={estilos.faixa}>

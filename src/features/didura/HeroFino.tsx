@@ -1,11 +1,12 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Ladrilho } from '@/ui/desenhos/Ladrilho';
 import { Gradiente } from '@/ui/Gradiente';
 import { Icone, type NomeIcone } from '@/ui/Icone';
+import { useEstreita } from '@/ui/larguras';
 import { Tecla } from '@/ui/Tecla';
-import { cores, espaco, LARGURA_ESTREITA, raios } from '@/ui/tema';
+import { cores, espaco, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 type Props = {
@@ -42,7 +43,7 @@ export function HeroFino({
   atualizando,
 }: Props) {
   const insets = useSafeAreaInsets();
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const letras = status?.length ?? 0;
   return (
     <View style={estilos.hero}>

@@ -1,10 +1,11 @@
-import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { Diduramento } from '@/services/admin/agenda';
 import { Icone, type NomeIcone } from '@/ui/Icone';
+import { useEstreita } from '@/ui/larguras';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
-import { LARGURA_ESTREITA, cores, tons } from '@/ui/tema';
+import { cores, tons } from '@/ui/tema';
 
 import { agendamentoFechado, chaveStatus } from './agendamento';
 import { sinalAguardado } from './cartao';
@@ -33,7 +34,7 @@ interface Props {
 
 export function TeclasAgendamento({ agendamento, acoes, destaque = false, ocupado }: Props) {
   // Four labels side by side: on a narrow phone there is no room for them to grow.
-  const crescer = useWindowDimensions().width < LARGURA_ESTREITA ? 1.05 : 1.25;
+  const crescer = useEstreita() ? 1.05 : 1.25;
   if (agendamentoFechado(agendamento)) return null;
   const confirmado = chaveStatus(agendamento) === 'confirmado';
   const comSinal = sinalAguardado(agendamento);

@@ -1,6 +1,7 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { cores, LARGURA_ESTREITA } from '@/ui/tema';
+import { useEstreita } from '@/ui/larguras';
+import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 export interface Numero {
@@ -13,7 +14,7 @@ export interface Numero {
 
 /** A card's few figures, on one strip; more than three take two rows where it is narrow. */
 export function Numeros({ itens }: { itens: readonly Numero[] }) {
-  const emPares = useWindowDimensions().width < LARGURA_ESTREITA && itens.length > 3;
+  const emPares = useEstreita() && itens.length > 3;
   return (
     <View style={[estilos.faixa, emPares && estilos.emPares]}>
       {itens.map(({ rotulo, valor, cor, curto }) => (

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icone, type NomeIcone } from '@/ui/Icone';
+import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
-import { cores, LARGURA_ESTREITA, tons, type Tom } from '@/ui/tema';
+import { cores, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
@@ -22,7 +23,7 @@ interface Props {
 
 /** A row of a panel, with an arrow when it leads somewhere. */
 export function LinhaPainel({ icone, tom, titulo, apoio, valor, depois, primeira, aoTocar }: Props) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const detalhe = apoio ? (
     <Texto papel="rotuloCampo" peso={400} linhas={aoTocar ? undefined : 1}>
       {apoio}

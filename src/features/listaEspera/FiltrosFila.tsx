@@ -1,9 +1,10 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Busca } from '@/ui/Busca';
 import { Chips } from '@/ui/Chips';
+import { useEstreita } from '@/ui/larguras';
 import { Pilha } from '@/ui/Pilha';
-import { cores, espaco, LARGURA_ESTREITA } from '@/ui/tema';
+import { cores, espaco } from '@/ui/tema';
 import { Tecla } from '@/ui/Tecla';
 
 interface Props {
@@ -27,7 +28,7 @@ export function FiltrosFila({
   procurando,
   aoProcurar,
 }: Props) {
-  const emLinha = useWindowDimensions().width >= LARGURA_ESTREITA && servicos.length > 0;
+  const emLinha = !useEstreita() && servicos.length > 0;
   const tecla = (
     <Tecla
       rotulo="Procurar vagas"

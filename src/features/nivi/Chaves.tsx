@@ -1,9 +1,9 @@
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { useEstreita } from '@/ui/larguras';
 import { Rodape } from '@/ui/Rodape';
-import { LARGURA_ESTREITA } from '@/ui/tema';
 import { useAssentado } from '@/ui/useAssentado';
 
 import { itemEssencial, rotuloContinuar } from './etapas';
@@ -14,7 +14,7 @@ const TIPOS = { erro: 'error', ok: 'success', '': 'neutra' } as const;
 /** What was said last, and the keys that lead on, back and past a step. */
 export function Chaves({ nivi, aoContinuar }: { nivi: Assistente; aoContinuar: () => Promise<unknown> }) {
   const { status, etapa, passo, mensagem, ocupado, executar, salvarEstado, irPara, avancar } = nivi;
-  const { width } = useWindowDimensions();
+  const estreita = useEstreita();
   // The same keys do something else on every step.
   const assentadas = useAssentado(passo);
   const pulavel = (etapa === 'empresa' || etapa === 'horario') && !itemEssencial(status, etapa)?.feito;
@@ -57,7 +57,7 @@ export function Chaves({ nivi, aoContinuar }: { nivi: Assistente; aoContinuar: (
         <Botao
           texto={rotuloContinuar(status, etapa)}
           textoOcupado=""
-          iconeDepois={width < LARGURA_ESTREITA ? undefined : 'arrow-forward'}
+          iconeDepois={estreita ? undefined : 'arrow-forward'}
           ocupado={ocupado}
           desabilitado={etapa === 'no_ar' && !status.pronto}
           aoTocar={() => void executar(aoContinuar)}

@@ -1,14 +1,14 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
 import { TelaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
 import { ligado } from '@/lib/valores';
 import { Chip } from '@/ui/Chips';
 import type { NomeIcone } from '@/ui/Icone';
+import { useEstreita } from '@/ui/larguras';
 import { Pilha } from '@/ui/Pilha';
 import { Segmentos } from '@/ui/Segmentos';
-import { LARGURA_ESTREITA } from '@/ui/tema';
 
 import { contagem } from './conversoes';
 import { comprasPendentes } from './pacotes/contratos';
@@ -53,7 +53,7 @@ function heroDe({ pacotes, resumoFidelidade }: DadosPacotes) {
 
 /** The tab, and within it the segment: both at the top of every page of this screen. */
 function Secoes({ tela, dados }: { tela: TelaPacotes; dados: DadosPacotes }) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const pendentes = comprasPendentes(dados.compras).length;
   const emPacotes = tela.aba === 'pacotes';
   const chip = (texto: string, icone: NomeIcone, escolhido: boolean, aoTocar: () => void, contagem = 0) => (

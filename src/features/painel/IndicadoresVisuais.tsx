@@ -1,10 +1,11 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { DashboardAdmin } from '@/services/admin/painel';
 import { GradeIndicadores } from '@/ui/CartaoIndicador';
+import { useEstreita } from '@/ui/larguras';
 import { Pente } from '@/ui/Pente';
-import { cores, LARGURA_ESTREITA, tons } from '@/ui/tema';
+import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 
@@ -35,7 +36,7 @@ export function IndicadoresVisuais({ dashboard, figuras, rotulo }: Props) {
 }
 
 function Cancelamento({ figuras }: { figuras: Figuras }) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const taxa = formatarPercentual(figuras.taxaCancelamento);
   const legenda = <Texto papel="dica">cancelamento(s) no período</Texto>;
   return (

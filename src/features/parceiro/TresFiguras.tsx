@@ -1,7 +1,8 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icone, type NomeIcone } from '@/ui/Icone';
-import { cores, LARGURA_ESTREITA } from '@/ui/tema';
+import { useEstreita } from '@/ui/larguras';
+import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 export interface FiguraSolta {
@@ -15,7 +16,7 @@ export interface FiguraSolta {
 
 /** Three figures of a card side by side, without boxes. */
 export function TresFiguras({ itens }: { itens: readonly FiguraSolta[] }) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   return (
     <View style={estilos.linha}>
       {itens.map(({ rotulo, valor, dica, icone, cor, corValor }) => (

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import type { VendaProduto } from '@/services/admin/produtos';
+import { useTextoGrande } from '@/ui/larguras';
 import { Texto } from '@/ui/Texto';
-import { useTextoGrande } from '@/ui/useTextoGrande';
 
 import { fotoDoProduto } from './produto';
 

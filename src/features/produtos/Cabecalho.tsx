@@ -1,12 +1,12 @@
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { Botao } from '@/ui/Botao';
 import { Contagens } from '@/ui/Contagens';
+import { useEstreita } from '@/ui/larguras';
 import { Pilha } from '@/ui/Pilha';
 import { Quantidade } from '@/ui/Quantidade';
 import { Segmentos } from '@/ui/Segmentos';
-import { LARGURA_ESTREITA } from '@/ui/tema';
 import { TituloSecao } from '@/ui/TituloSecao';
 
 import { FiltrosEstoque } from './FiltrosEstoque';
@@ -25,7 +25,7 @@ interface Props {
 
 /** Everything above the tab's rows. */
 export function Cabecalho({ dados, filtros, total, aoCriarProduto, aoVender }: Props) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const { aba } = filtros;
   return (
     <View>

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { formatarMoeda } from '@/lib/dinheiro';
@@ -6,9 +6,10 @@ import { ligado } from '@/lib/valores';
 import type { Produto } from '@/services/admin/produtos';
 import { Cartao } from '@/ui/Cartao';
 import { Icone, type NomeIcone } from '@/ui/Icone';
+import { useEstreita } from '@/ui/larguras';
 import { Pente } from '@/ui/Pente';
 import { TeclaCartao } from '@/ui/TeclaCartao';
-import { cores, LARGURA_ESTREITA, tons } from '@/ui/tema';
+import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { clienteVe, fotoDoProduto, inteiro, isBaixoEstoque, margemDoProduto, produtoAtivo } from './produto';
@@ -114,7 +115,7 @@ function Situacao({ texto, icone, cor }: { texto: string; icone: NomeIcone; cor:
 
 /** One tooth for each unit of the minimum; a large minimum has ten equal ones. */
 function Restam({ produto }: { produto: Produto }) {
-  const semPente = useWindowDimensions().width < LARGURA_ESTREITA;
+  const semPente = useEstreita();
   const [estoque, minimo] = [inteiro(produto.estoque_atual), inteiro(produto.estoque_minimo)];
   return (
     <View style={estilos.situacao}>

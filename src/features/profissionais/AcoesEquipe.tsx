@@ -1,8 +1,9 @@
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
 import type { NomeIcone } from '@/ui/Icone';
-import { espaco, LARGURA_ESTREITA } from '@/ui/tema';
+import { useEstreita } from '@/ui/larguras';
+import { espaco } from '@/ui/tema';
 
 interface Acao {
   texto: string;
@@ -12,7 +13,7 @@ interface Acao {
 
 /** What is done most, in one row; the first is the lead. */
 export function AcoesEquipe({ acoes }: { acoes: readonly Acao[] }) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   return (
     <View style={{ flexDirection: 'row', gap: estreita ? 6 : 8, paddingHorizontal: espaco.tela }}>
       {acoes.map((acao, i) => (

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
 import { Interruptor } from '@/ui/Interruptor';
+import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
-import { cores, LARGURA_ESTREITA, sombras } from '@/ui/tema';
+import { cores, sombras } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
@@ -35,7 +36,7 @@ export function CartaoDia({
   aoMudarAtivo,
   children,
 }: Props) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const { ativo, nome, curto, hora_inicio, hora_fim } = dia;
   const pausa = dia.intervalo_ativo ? `, intervalo das ${dia.intervalo_inicio} às ${dia.intervalo_fim}` : '';
   const cor = ativo ? cores.marinho : cores.textoDesligado;

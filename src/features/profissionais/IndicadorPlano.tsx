@@ -1,8 +1,9 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icone, type NomeIcone } from '@/ui/Icone';
+import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
-import { cores, LARGURA_ESTREITA, tons, type Tom } from '@/ui/tema';
+import { cores, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
@@ -17,7 +18,7 @@ interface Props {
 
 /** A figure in one low row, on a rim of its tone. */
 export function IndicadorPlano({ rotulo, dica, valor, icone, tom = 'ciano', aoTocar }: Props) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const lado = estreita ? 28 : 32;
   return (
     <Toque

@@ -1,6 +1,7 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { cores, LARGURA_ESTREITA } from '@/ui/tema';
+import { useEstreita } from '@/ui/larguras';
+import { cores } from '@/ui/tema';
 
 import { dentesDoDia, type DiaJornadaEditor } from './semana';
 
@@ -14,7 +15,7 @@ const CABEM = 24;
 
 /** The day's hours on the week's scale, the break as a gap. Decoration beside the written hours. */
 export function PenteDia({ dia, escala }: Props) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const porHora = estreita || (escala.ate - escala.de) / 30 > CABEM;
   return (
     <View aria-hidden style={estilos.pente}>

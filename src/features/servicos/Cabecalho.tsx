@@ -1,13 +1,14 @@
 import { useState } from 'react';
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
 import { Contagens } from '@/ui/Contagens';
+import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/Pilha';
 import { Surgir } from '@/ui/Surgir';
 import { Tecla } from '@/ui/Tecla';
-import { cores, LARGURA_ESTREITA, raios } from '@/ui/tema';
+import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 
@@ -45,7 +46,7 @@ export function Cabecalho({
 }: Props) {
   const { servicos, categorias } = dados;
   const semCategoria = categorias.length === 0;
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const [dica, setDica] = useState(false);
   const comDica = dica || semCategoria;
   return (

@@ -1,9 +1,10 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Interruptor } from '@/ui/Interruptor';
+import { useEstreita } from '@/ui/larguras';
 import { Segmentos } from '@/ui/Segmentos';
-import { cores, LARGURA_ESTREITA, tons } from '@/ui/tema';
+import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { lerInteiro, valorNoCampo, type AutomacaoEditada } from './rascunho';
@@ -25,7 +26,7 @@ export function CupomDePresente({
   cupom: Cupom;
   aoMudar: (campos: Partial<Cupom>) => void;
 }) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const validade = (
     <CampoNumero
       rotulo="Validade (dias)"

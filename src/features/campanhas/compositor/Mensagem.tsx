@@ -1,12 +1,13 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Campo } from '@/ui/Campo';
 import { CampoMensagem } from '@/ui/CampoMensagem';
 import { Chip } from '@/ui/Chips';
 import { Icone } from '@/ui/Icone';
+import { useEstreita } from '@/ui/larguras';
 import { Pilula } from '@/ui/Pilula';
 import { TeclaLarga } from '@/ui/TeclaLarga';
-import { cores, LARGURA_ESTREITA } from '@/ui/tema';
+import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import type { EstadoCampanha, EventoCampanha } from '../estado';
@@ -25,7 +26,7 @@ interface Props {
 /** The text itself: its subject and tone write it, the user has the last word. */
 export function Mensagem({ campanha, aoMudar }: Props) {
   const { modelo, nome, assunto, tom, mensagem } = campanha;
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const caracteres = mensagem.trim().length;
   return (
     <>

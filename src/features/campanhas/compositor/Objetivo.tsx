@@ -1,10 +1,11 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { contar } from '@/lib/texto';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
+import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
-import { cores, LARGURA_ESTREITA, tons } from '@/ui/tema';
+import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
@@ -66,7 +67,7 @@ interface PropsModelo {
 }
 
 function CartaoModelo({ modelo, largo, escolhido, quantos, aoEscolher }: PropsModelo) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const { titulo, subtitulo, icone, tom } = MODELOS_CAMPANHA[modelo];
   const cor = tons[tom];
   const clientes = contar(quantos, 'cliente');

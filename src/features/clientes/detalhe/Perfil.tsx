@@ -1,8 +1,9 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
+import { useEstreita } from '@/ui/larguras';
 import { TeclaCartao } from '@/ui/TeclaCartao';
-import { cores, espaco, LARGURA_ESTREITA, raios } from '@/ui/tema';
+import { cores, espaco, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import type { EtiquetaCliente } from '../cartao';
@@ -24,7 +25,7 @@ interface Props {
 /** Who it is, and what is done most for them. */
 export function Perfil({ pessoa, excluindo, aoEditar, aoAgendar, aoEscrever, aoExcluir }: Props) {
   const { cliente } = pessoa;
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   return (
     <View style={estilos.bloco}>
       <View style={estilos.identidade}>

@@ -1,7 +1,7 @@
 import { mascararData } from '@/lib/datas';
 import { Campo, type CampoProps } from '@/ui/Campo';
+import { useTextoGrande } from '@/ui/larguras';
 import { Texto } from '@/ui/Texto';
-import { useTextoGrande } from '@/ui/useTextoGrande';
 
 import { mascararCep, mascararCpf, mascararUf } from '../formatos';
 import type { CampoCliente, RascunhoCliente } from './rascunho';

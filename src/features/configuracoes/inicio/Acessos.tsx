@@ -1,9 +1,10 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { contar } from '@/lib/texto';
 import { Icone, type NomeIcone } from '@/ui/Icone';
+import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
-import { cores, espaco, LARGURA_ESTREITA, raios, tons, type Tom } from '@/ui/tema';
+import { cores, espaco, raios, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
@@ -23,7 +24,7 @@ interface Acesso {
 /** What is changed now and then: photos, amenities, profiles, links. */
 export function Acessos({ config }: PropsSecao) {
   const empresa = config.empresa.registro.dados;
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const fotos = config.landing.fotos.dados?.lista;
   const acessos: Acesso[] = [
     {

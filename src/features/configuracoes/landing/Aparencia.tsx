@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { LayoutAnimation, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
+import { useEstreita } from '@/ui/larguras';
 import { Pilula } from '@/ui/Pilula';
-import { cores, LARGURA_ESTREITA, petala } from '@/ui/tema';
+import { cores, petala } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 import { useAbertura } from '@/ui/useAbertura';
@@ -27,7 +28,7 @@ interface Props {
 /** A ready-made look to begin with, and its colours one by one. */
 export function Aparencia({ tema, publicada, coresDiduramento, aoMudar }: Props) {
   const seletor = useAbertura<EscolhaCor>();
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   /** A look takes the place of every text: a tap too many must not cost what somebody wrote. */
   const [antes, setAntes] = useState<TemaEditado | null>(null);
   const trocar = (campos: Partial<TemaEditado>) => {

@@ -1,9 +1,10 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
 import { Gradiente } from '@/ui/Gradiente';
 import { Icone, type NomeIcone } from '@/ui/Icone';
-import { cores, LARGURA_ESTREITA, raios } from '@/ui/tema';
+import { useEstreita } from '@/ui/larguras';
+import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { imagemDoHero, QuadroHero, type Hero } from './QuadroHero';
@@ -15,7 +16,7 @@ interface Props {
 
 /** The top of the published page, on a computer and on a phone. */
 export function PreviaHero({ hero, aoAbrirPagina }: Props) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const { emprestada } = imagemDoHero(hero, 'mobile');
   return (
     <View style={estilos.bloco}>

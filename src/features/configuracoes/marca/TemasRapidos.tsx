@@ -1,7 +1,8 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
-import { cores, LARGURA_ESTREITA, petala, raios } from '@/ui/tema';
+import { useEstreita } from '@/ui/larguras';
+import { cores, petala, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
@@ -17,7 +18,7 @@ interface Props {
 
 /** Pairs of colours that go together. */
 export function TemasRapidos({ primaria, secundaria, aoEscolher }: Props) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const atuais = [
     sanitizarCorHex(primaria, COR_PRIMARIA_PADRAO),
     sanitizarCorHex(secundaria, COR_SECUNDARIA_PADRAO),

@@ -1,10 +1,10 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { mascararTelefone } from '@/lib/telefone';
 import { Botao } from '@/ui/Botao';
 import { CampoTelefone } from '@/ui/CampoTelefone';
 import { Cartao } from '@/ui/Cartao';
-import { LARGURA_ESTREITA } from '@/ui/tema';
+import { useEstreita } from '@/ui/larguras';
 
 import { Codigo } from './Codigo';
 import { textoRestante } from './regras';
@@ -13,7 +13,7 @@ import type { Whatsapp } from './useWhatsapp';
 /** Links the number by a code, for who holds the company's phone in the hand. */
 export function PainelCodigo({ whatsapp, daEmpresa }: { whatsapp: Whatsapp; daEmpresa: string }) {
   const { codigo, restante, ocupado, numeroPareamento, setNumeroPareamento, gerarCodigo } = whatsapp;
-  const aoLado = useWindowDimensions().width >= LARGURA_ESTREITA && codigo !== '';
+  const aoLado = !useEstreita() && codigo !== '';
   const gerando = ocupado === 'codigo';
   const texto = restante > 0 ? `Aguarde ${textoRestante(restante)}` : 'Gerar código de conexão';
   return (

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import flor from '@assets/vale-flor.webp';
 import flores from '@assets/vale-flores.webp';
@@ -7,12 +7,13 @@ import { moedaCupom } from '@/services/cupons';
 import type { ValePresente } from '@/services/valePresente';
 import { Icone } from '@/ui/Icone';
 import { Imagem } from '@/ui/Imagem';
-import { cores, gradientesVale, LARGURA_ESTREITA, sombras } from '@/ui/tema';
+import { useEstreita } from '@/ui/larguras';
+import { cores, gradientesVale, sombras } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 /** The gift card as it would lie in the hand: the amount sold, and its code. */
 export function CartaoVale({ v, grande = false }: { v: ValePresente; grande?: boolean }) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const ativo = v.situacao === 'ativo';
   const [sinal, quantia] = moedaCupom(v.valor_inicial).split('\u00a0');
   const nome = grande && v.presenteado_nome ? ` · ${v.presenteado_nome.toUpperCase()}` : '';

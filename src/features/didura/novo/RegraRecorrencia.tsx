@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { DIAS_SEMANA, DIAS_SEMANA_CURTOS } from '@/lib/datas';
 import { escolherData } from '@/lib/device/seletorData';
@@ -9,8 +9,9 @@ import { CampoNumero } from '@/ui/CampoNumero';
 import { Chip } from '@/ui/Chips';
 import { Icone } from '@/ui/Icone';
 import { LadoALado } from '@/ui/LadoALado';
+import { useEstreita } from '@/ui/larguras';
 import { Tecla } from '@/ui/Tecla';
-import { cores, LARGURA_ESTREITA } from '@/ui/tema';
+import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 import { useRemocao } from '@/ui/useRemocao';
@@ -107,7 +108,7 @@ function DiasSemana({
   aoMudar: (dias: number[]) => void;
 }) {
   // Seven keys side by side would be too narrow for a finger.
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   return (
     <View style={{ gap: 8 }}>
       <Texto papel="rotulo">Dias da semana</Texto>

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { formatarData, formatarDataHora } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
@@ -10,9 +10,10 @@ import { ligado } from '@/lib/valores';
 import type { EmpresaInadimplente } from '@/services/dono/mensagens';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
+import { useEstreita } from '@/ui/larguras';
 import { FormaMarcador } from '@/ui/Marcador';
 import { TeclaLarga } from '@/ui/TeclaLarga';
-import { cores, LARGURA_ESTREITA, tons } from '@/ui/tema';
+import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
@@ -86,7 +87,7 @@ interface PropsCabeca {
 
 function Cabeca({ empresa, escolhida, aoTocar }: PropsCabeca) {
   const { nome, logo_url, responsavel_nome, responsavel_telefone, assinatura_status } = empresa;
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const situacao = statusAssinatura(assinatura_status);
   const telefone = formatarTelefone(responsavel_telefone, { vazio: '—' });
   const contato = `${responsavel_nome || 'Sem responsável'} · ${telefone}`;

@@ -1,10 +1,11 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { Marca } from '@/ui/desenhos/Marca';
 import { HeroNoite } from '@/ui/HeroNoite';
 import { Icone } from '@/ui/Icone';
-import { cores, LARGURA_ESTREITA, petala } from '@/ui/tema';
+import { useEstreita } from '@/ui/larguras';
+import { cores, petala } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
@@ -86,7 +87,7 @@ export function HeroInicio({ agora }: { agora: Date }) {
 }
 
 function Total({ valor, rotulo, cor = cores.branco }: { valor: string; rotulo: string; cor?: string }) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   return (
     <View accessible style={estilos.total}>
       <Texto papel={estreita ? 'tituloSecao' : 'numero'} cor={cor} encolher maxFontSizeMultiplier={1.1}>

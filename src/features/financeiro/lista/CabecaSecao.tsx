@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Icone } from '@/ui/Icone';
+import { useTextoGrande } from '@/ui/larguras';
 import { Pilula } from '@/ui/Pilula';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useTextoGrande } from '@/ui/useTextoGrande';
 
 import type { Secao } from './secoes';
 

@@ -2,12 +2,12 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Cartao } from '@/ui/Cartao';
+import { useTextoGrande } from '@/ui/larguras';
 import { Pente } from '@/ui/Pente';
 import { Petala } from '@/ui/Petala';
 import { Pilula } from '@/ui/Pilula';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useTextoGrande } from '@/ui/useTextoGrande';
 
 import type { ItemFinanceiro } from '../modelo/leitura';
 import { montarLinha, type LinhaFinanceira } from '../modelo/linha';

@@ -1,10 +1,11 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
+import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
-import { cores, LARGURA_ESTREITA, tons } from '@/ui/tema';
+import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
@@ -55,7 +56,7 @@ const destaques = (m: MetricasRelatorio) =>
 
 /** Who and what stood out, by money and by number. */
 export function Destaques({ metricas, aoAnalisar }: Props) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   return (
     <Cartao style={estilos.cartao}>
       {destaques(metricas).map(({ icone, tom, titulo, nome, valor, analise }, i) => (

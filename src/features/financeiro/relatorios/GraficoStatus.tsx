@@ -1,5 +1,5 @@
 import { Fragment, useId } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, {
   Circle,
   ClipPath,
@@ -12,7 +12,8 @@ import Svg, {
   Text as TextoSvg,
 } from 'react-native-svg';
 
-import { cores, fontes, LARGURA_ESTREITA, tons } from '@/ui/tema';
+import { useEstreita } from '@/ui/larguras';
+import { cores, fontes, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { montarAreaPath, montarLinhaPath, pontosDoGrafico, type PontoSerieStatus } from '../modelo/serie';
@@ -32,7 +33,7 @@ const GRADE = [10, 46, 82, 118];
 /** Concluded against cancelled, summed up. What lies after today is pale: nothing has happened there yet. */
 export function GraficoStatus({ pontos, hoje }: Props) {
   const id = useId();
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const desenhos = SERIES.map((serie) => ({ ...serie, lugares: pontosDoGrafico(pontos, serie.campo) }));
   const depois = pontos.findIndex(({ data }) => data > hoje);
   const corte = depois < 0 ? 308 : (desenhos[0]!.lugares[Math.max(0, depois - 1)]?.x ?? 308);

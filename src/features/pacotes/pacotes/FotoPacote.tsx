@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { PreviaFoto } from '@/components/foto/PreviaFoto';
 import { TeclasFoto } from '@/components/foto/TeclasFoto';
@@ -6,7 +6,8 @@ import type { Foto } from '@/components/foto/useFoto';
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
-import { cores, LARGURA_ESTREITA } from '@/ui/tema';
+import { useEstreita } from '@/ui/larguras';
+import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 interface Props {
@@ -18,7 +19,7 @@ interface Props {
 
 /** The picture that the package is sold with: its own, else the company's logo. */
 export function FotoPacote({ foto, logo, parada }: Props) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const usaLogo = !foto.fonte && Boolean(logo);
   return (
     <Cartao style={{ gap: 10 }}>

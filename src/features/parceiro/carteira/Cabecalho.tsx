@@ -1,9 +1,10 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
-import { cores, LARGURA_ESTREITA, raios, tons, type CoresTom } from '@/ui/tema';
+import { useEstreita } from '@/ui/larguras';
+import { cores, raios, tons, type CoresTom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { LogoEmpresa } from '../LogoEmpresa';
@@ -48,7 +49,7 @@ interface PropsContagem {
 }
 
 function Contagem({ rotulo, valor, dica, tom, cor, quebra }: PropsContagem) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const corTom = tom ? tom.texto : undefined;
   return (
     <View

@@ -1,11 +1,12 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { GradeIndicadores } from '@/ui/CartaoIndicador';
 import { Icone, type NomeIcone } from '@/ui/Icone';
+import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
 import { Surgir } from '@/ui/Surgir';
-import { cores, LARGURA_ESTREITA, tons, type Tom } from '@/ui/tema';
+import { cores, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { quantia } from '../comissao';
@@ -62,7 +63,7 @@ export function Indicadores({
 }
 
 function Cartao({ rotulo, valor, icone, tom }: Indicador) {
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const { fundo, texto } = tons[tom];
   return (
     <View style={[estilos.cartao, estreita && estilos.estreito]}>

@@ -1,4 +1,4 @@
-import { useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
 import { BuscaCliente } from '@/components/clientes/BuscaCliente';
 import type { FonteClientes } from '@/components/clientes/useClientesBusca';
@@ -7,9 +7,10 @@ import { formatarTelefone } from '@/lib/telefone';
 import type { Cliente } from '@/services/admin/clientes';
 import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
+import { useEstreita } from '@/ui/larguras';
 import { LinhaSelecao } from '@/ui/LinhaSelecao';
 import { Tecla } from '@/ui/Tecla';
-import { cores, LARGURA_ESTREITA } from '@/ui/tema';
+import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import type { DadosProdutos } from '../useTelaProdutos';
@@ -36,7 +37,7 @@ const contato = (cliente: Cliente, vazio: string): string =>
 /** Who sold, and to whom. */
 export function EtapaVendedor({ estado, enviar, aoMudarCliente, fonte, dados, fechamento }: Props) {
   const { cliente, busca } = estado;
-  const estreita = useWindowDimensions().width < LARGURA_ESTREITA;
+  const estreita = useEstreita();
   const mudar = (campos: Extract<EventoVenda, { tipo: 'campos' }>['campos']) =>
     enviar({ tipo: 'campos', campos });
   return (

@@ -6,11 +6,11 @@ import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
 import { Cartao } from '@/ui/Cartao';
 import { Etiqueta } from '@/ui/Etiqueta';
+import { useTextoGrande } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
-import { useTextoGrande } from '@/ui/useTextoGrande';
 
 import { Visual } from './Visual';
 import { filtrarVisuaisCatalogo, sugerirVisuaisCategoria, visualEfetivo } from './visuais';
