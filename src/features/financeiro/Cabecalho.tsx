@@ -34,7 +34,7 @@ export function Cabecalho({ resumo, atualizando, aoCriar, aoExportar, aoFiltrar 
         <Texto papel="subrotulo" cor={cores.marinho}>
           Filtros
         </Texto>
-        <Texto papel="apoio" linhas={1} style={estilos.resumo}>
+        <Texto papel="apoio" linhas={1} maxFontSizeMultiplier={1.1} style={estilos.resumo}>
           {resumo}
         </Texto>
         <Icone nome="chevron-down" tamanho={18} cor={cores.destaque} />
@@ -61,7 +61,7 @@ function Tecla({ texto, icone, cor, cheia, aoTocar }: PropsTecla) {
       style={[estilos.tecla, cheia && estilos.cheia]}
     >
       <Icone nome={icone} tamanho={20} cor={viva} />
-      <Texto papel="chip" cor={viva}>
+      <Texto papel="chip" cor={viva} maxFontSizeMultiplier={1.1}>
         {texto}
       </Texto>
     </Toque>

@@ -100,7 +100,7 @@ const estilos = StyleSheet.create({
     paddingHorizontal: 8,
     justifyContent: 'center',
   },
-  textos: { paddingTop: 7, paddingHorizontal: 5, paddingBottom: 8 },
+  textos: { flexGrow: 1, paddingTop: 7, paddingHorizontal: 5, paddingBottom: 8 },
   acesso: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 1 },
   tecla: {
     height: 44,

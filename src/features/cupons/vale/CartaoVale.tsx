@@ -40,7 +40,8 @@ export function CartaoVale({ v, grande = false }: { v: ValePresente; grande?: bo
             papel={grande ? 'status' : 'tecla'}
             peso={700}
             cor={cores.branco}
-            linhas={1}
+            linhas={grande ? 2 : 1}
+            maxFontSizeMultiplier={1}
             style={estilos.cresce}
           >
             {`VALE-PRESENTE${nome}`}
