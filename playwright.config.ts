@@ -21,7 +21,8 @@ export default defineConfig({
   projects: [
     { name: 'jornadas', testMatch: '*.spec.ts' },
     { name: 'telas', testMatch: '*.telas.ts' },
-    { name: 'medidas', testMatch: '*.medidas.ts', workers: 1 },
+    // Recording takes time of its own.
+    { name: 'medidas', testMatch: '*.medidas.ts', workers: 1, use: { trace: 'off' } },
     { name: 'danos', testMatch: '*.danos.ts' },
   ],
   use: {

@@ -17,6 +17,10 @@ export const servico = {
   get url() {
     return local.url;
   },
+  /** The data that it holds. */
+  get plataforma() {
+    return local.plataforma;
+  },
   /** Back to the sample data, at the moment at which journeys begin. */
   reiniciar: () => {
     const [inicio, comeco] = [new Date(INICIO).getTime(), Date.now()];

@@ -258,6 +258,9 @@ export function TelaLista<T>(props: TelaListaProps<T>) {
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={32}
         initialNumToRender={8}
+        // Few rows at a time and soon more: a tap or a key never waits for a whole screenful.
+        maxToRenderPerBatch={3}
+        updateCellsBatchingPeriod={16}
         windowSize={9}
         {...lista}
         ref={propria}

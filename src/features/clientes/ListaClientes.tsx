@@ -36,7 +36,6 @@ export function ListaClientes({ tela, pessoas, ...janela }: Props) {
       data={pessoas as Pessoa[]}
       keyExtractor={({ cliente }) => String(cliente.id)}
       initialNumToRender={3}
-      maxToRenderPerBatch={4}
       ListHeaderComponent={
         <Cabecalho
           lista={tela.lista}

@@ -71,7 +71,6 @@ export function PaginaClientes({ tela, base, consulta }: Props) {
       data={pagina.clientesDaPagina}
       keyExtractor={({ cliente }) => String(cliente.id)}
       initialNumToRender={2}
-      maxToRenderPerBatch={3}
       cabecalho={
         <View style={{ gap: 12 }}>
           <Pilha>

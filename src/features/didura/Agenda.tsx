@@ -133,8 +133,7 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
   }, [aguardaEntrega]);
 
   const abrirNovoDiduramento = () => {
-    // Somebody may have registered a client since the screen was opened.
-    didura.relerClientes();
+    didura.atualizarClientes();
     novo.abrir(null);
   };
 

@@ -185,7 +185,6 @@ export function ListaDidura(props: Props) {
           : null
       }
       initialNumToRender={6}
-      maxToRenderPerBatch={8}
       windowSize={7}
     />
   );

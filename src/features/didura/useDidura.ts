@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { dispensavel } from '@/lib/falhas';
 import type { Cliente } from '@/services/admin/clientes';
+import { ultimaEscrita } from '@/services/api';
 import {
   listarConfigServicosFicha,
   type ConfiguracaoFichaServico,
@@ -57,8 +58,16 @@ function useAoLado(acesso: AcessoPainel | null) {
         ? ('falhou' as const)
         : ('lendo' as const),
     relerClientes: () => void clientes.refetch(),
+    /** Somebody may have registered a client since, here or on another phone. */
+    atualizarClientes: () => {
+      const { dataUpdatedAt: lidosEm } = clientes;
+      if (ultimaEscrita() > lidosEm || Date.now() - lidosEm > VALIDADE_CLIENTES) void clientes.refetch();
+    },
   };
 }
+
+/** A large company's clients are megabytes: they aren't read again a moment later. */
+const VALIDADE_CLIENTES = 60_000;
 
 const SEM_EXIGENCIAS: ConfiguracaoFichaServico[] = [];
 const SEM_CLIENTES: Cliente[] = [];

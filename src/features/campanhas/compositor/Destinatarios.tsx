@@ -36,6 +36,7 @@ export function Destinatarios({ janela, campanha, publicos, busca, aoMudar }: Pr
   const escolhidos = new Set(campanha.selecao);
   const inativos = new Set(publicos.inativos);
   const top = new Set(publicos.top_clientes);
+  const alternar = (id: number) => aoMudar({ tipo: 'alternar', id });
   return (
     <JanelaLista<Cliente>
       janela={janela}
@@ -51,7 +52,7 @@ export function Destinatarios({ janela, campanha, publicos, busca, aoMudar }: Pr
           escolhido={escolhidos.has(Number(item.id))}
           inativo={inativos.has(item)}
           top={top.has(item)}
-          aoTocar={() => aoMudar({ tipo: 'alternar', id: Number(item.id) })}
+          aoAlternar={alternar}
         />
       )}
       ListHeaderComponent={

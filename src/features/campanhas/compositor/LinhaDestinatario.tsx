@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { FotoCliente } from '@/components/clientes/FotoCliente';
@@ -12,11 +13,12 @@ interface Props {
   escolhido: boolean;
   inativo: boolean;
   top: boolean;
-  aoTocar: () => void;
+  aoAlternar: (id: number) => void;
 }
 
-/** A client who may get the campaign. */
-export function LinhaDestinatario({ cliente, escolhido, inativo, top, aoTocar }: Props) {
+/** A client who may get the campaign. Drawn again only for a choice of its own. */
+export const LinhaDestinatario = memo(function LinhaDestinatario(props: Props) {
+  const { cliente, escolhido, inativo, top, aoAlternar } = props;
   const telefone = String(cliente.telefone ?? '').trim() || 'Telefone não informado';
   return (
     <LinhaSelecao
@@ -35,11 +37,11 @@ export function LinhaDestinatario({ cliente, escolhido, inativo, top, aoTocar }:
       antes={<FotoCliente cliente={cliente} fundo={escolhido ? cores.cartao : undefined} />}
       escolhida={escolhido}
       marca="caixa"
-      aoTocar={aoTocar}
+      aoTocar={() => aoAlternar(Number(cliente.id))}
       style={[estilos.linha, escolhido && estilos.escolhida]}
     />
   );
-}
+});
 
 const estilos = StyleSheet.create({
   linha: {

@@ -69,9 +69,9 @@ export function DetalheCliente({ tela, aberta, visivel, aoFechar, aoSumir }: Pro
           aoExcluir={excluir}
         />
         <Figuras pessoa={pessoa} />
-        <Dados pessoa={pessoa} />
-        <AcoesRapidas pessoa={pessoa} aoCampanha={tela.abrirCampanhaClientes} />
         <Depois>
+          <Dados pessoa={pessoa} />
+          <AcoesRapidas pessoa={pessoa} aoCampanha={tela.abrirCampanhaClientes} />
           {acesso && (
             <View>
               <TituloSecao
