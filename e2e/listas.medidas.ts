@@ -176,8 +176,8 @@ for (const [area, { rota, passos }] of Object.entries(AREAS)) {
       history.pushState(null, '', destino);
       dispatchEvent(new PopStateEvent('popstate', { state: null }));
     };
-    await medir('open', () => page.evaluate(abrir, rota), 8000);
-    for (const [nome, passo] of Object.entries(passos)) await medir(nome, await passo(page), 2000);
+    await medir('open', () => page.evaluate(abrir, rota), 6000);
+    for (const [nome, passo] of Object.entries(passos)) await medir(nome, await passo(page), 1500);
     await contexto.close();
     process.stdout.write(`\nmedida\t${area}: longest wait, 4x slower\t${esperas.join(', ')} ms\n`);
   });

@@ -2,14 +2,12 @@ import type { Cliente } from '@/services/admin/clientes';
 
 import type { EstadoCampanha, EventoCampanha } from './estado';
 import type { ChaveModelo } from './modelos';
-import { clienteTemTelefone, idsDe, PUBLICO_DO_MODELO, type Publicos } from './publicos';
+import { idsDe, PUBLICO_DO_MODELO, type Publicos } from './publicos';
 
 /** Who is in it. A client that a search no longer shows stays selected, and counts as without a phone. */
-export function resumirSelecao({ todos }: Publicos, selecao: readonly number[]) {
+export function resumirSelecao({ alcancaveis }: Publicos, selecao: readonly number[]) {
   const escolhidos = new Set(selecao);
-  const comTelefone = todos.filter(
-    (cliente) => escolhidos.has(Number(cliente.id)) && clienteTemTelefone(cliente),
-  ).length;
+  const comTelefone = alcancaveis.todos.filter(({ id }) => escolhidos.has(Number(id))).length;
   return {
     selecionados: selecao.length,
     comTelefone,
