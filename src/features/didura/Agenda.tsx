@@ -133,7 +133,7 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
   }, [aguardaEntrega]);
 
   const abrirNovoDiduramento = () => {
-    didura.atualizarClientes();
+    void didura.atualizarClientes();
     novo.abrir(null);
   };
 

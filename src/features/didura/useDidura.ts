@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { dispensavel } from '@/lib/falhas';
 import type { Cliente } from '@/services/admin/clientes';
-import { ultimaEscrita } from '@/services/api';
+import { ultimaEscrita } from '@/services/escritas';
 import {
   listarConfigServicosFicha,
   type ConfiguracaoFichaServico,
@@ -59,9 +59,10 @@ function useAoLado(acesso: AcessoPainel | null) {
         : ('lendo' as const),
     relerClientes: () => void clientes.refetch(),
     /** Somebody may have registered a client since, here or on another phone. */
-    atualizarClientes: () => {
+    atualizarClientes: async () => {
       const { dataUpdatedAt: lidosEm } = clientes;
-      if (ultimaEscrita() > lidosEm || Date.now() - lidosEm > VALIDADE_CLIENTES) void clientes.refetch();
+      const velhos = Date.now() - lidosEm > VALIDADE_CLIENTES;
+      if (velhos || (await ultimaEscrita()) > lidosEm) void clientes.refetch();
     },
   };
 }
