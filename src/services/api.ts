@@ -5,7 +5,7 @@ import { enviarArquivo, type ArquivoParaEnviar } from '@/lib/device/envio';
 import { ehPagina } from '@/lib/falhas';
 
 import { comecarEscrita, terminarEscrita } from './escritas';
-import { lerResposta, lerRespostaLonga } from './respostas';
+import { comoRegistro, lerResposta, lerRespostaLonga } from './respostas';
 
 const SEM_CONEXAO = 'Sem conexão com o servidor. Verifique sua internet e tente novamente.';
 
@@ -54,13 +54,33 @@ api.interceptors.response.use(
   },
 );
 
-/** Uploads go around the client: a picture may take longer than its time-out. */
-export const enviarAoServico = (envio: ArquivoParaEnviar) =>
-  enviarArquivo(envio).catch(() => {
-    throw new Error(SEM_CONEXAO);
-  });
-
 /** The service's base URL without trailing "/", for absolute addresses of pictures and uploads. */
 export function baseUrlApi(): string {
   return String(api.defaults.baseURL ?? '').replace(/\/+$/, '');
+}
+
+export interface EnvioAoServico extends Omit<ArquivoParaEnviar, 'url'> {
+  /** Below the base URL, beginning with "/". */
+  caminho: string;
+}
+
+/** Sends a file. It goes around the client: a picture may take longer than its time-out. */
+export async function enviarAoServico({ caminho, cabecalhos, ...arquivo }: EnvioAoServico) {
+  const { status, corpo: texto } = await enviarArquivo({
+    ...arquivo,
+    url: baseUrlApi() + caminho,
+    cabecalhos: { ...cabecalhos, Accept: 'application/json' },
+  }).catch(() => {
+    throw new Error(SEM_CONEXAO);
+  });
+  return { status, aceito: status >= 200 && status <= 299, texto, corpo: lerTextoJson(texto) };
+}
+
+/** The record that a reply's text holds, an empty one for an empty text; null when it is no JSON. */
+function lerTextoJson(texto: string): Record<string, unknown> | null {
+  try {
+    return comoRegistro(lerResposta(JSON.parse(texto || 'null')));
+  } catch {
+    return null;
+  }
 }

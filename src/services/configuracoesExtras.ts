@@ -13,6 +13,7 @@ const chamar = <T>(
   pedido?: Omit<PedidoApi, 'caminho' | 'token'>,
 ) => modulo.chamar<T>(slug, token, `mobile-admin/configuracoes/${recurso}`, pedido);
 
+/** One opening of a weekday; a day with a break has two. */
 export interface HorarioFuncionamento {
   /** 0 is Sunday. */
   dia_semana: number;

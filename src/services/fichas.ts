@@ -16,7 +16,7 @@ import type {
   SessaoFichas,
 } from './fichas/registros';
 import { criarModuloApi, ErroApi, segmento } from './moduloApi';
-import { comoRegistros, comoRegistro, ehRegistro, lerResposta } from './respostas';
+import { comoRegistros, comoRegistro, ehRegistro } from './respostas';
 
 export * from './fichas/registros';
 export * from './fichas/textos';
@@ -221,27 +221,21 @@ export async function descartarFicha(sessao: SessaoFichas, id: Id, motivo = 'Des
 
 export const enviarFotoFicha = (sessao: SessaoFichas, id: Id, uri: string, tipo = 'image/jpeg') =>
   tentar(async () => {
-    const url = `${baseUrlApi()}${caminhoBase(sessao)}/${segmento(id)}/fotos`;
-    const { status, corpo } = await enviarAoServico({
-      url,
+    const { status, aceito, corpo } = await enviarAoServico({
+      caminho: `${caminhoBase(sessao)}/${segmento(id)}/fotos`,
       uri,
       campo: 'foto',
       nome: 'foto.jpg',
       tipo,
-      cabecalhos: { ...authHeaders(sessao.token), Accept: 'application/json' },
+      cabecalhos: authHeaders(sessao.token),
       campos: { momento: 'avaliacao' },
     });
-    let dados: { ficha?: Ficha; error?: string; code?: string } | null;
-    try {
-      dados = lerResposta(JSON.parse(corpo || '{}'));
-    } catch {
-      throw new ErroFichas('Resposta inválida do servidor ao enviar a foto.', { status });
+    if (!corpo) throw new ErroFichas('Resposta inválida do servidor ao enviar a foto.', { status });
+    if (!aceito) {
+      const mensagem = mensagemLegivel(corpo.error) || `Erro ao enviar a foto (código ${status}).`;
+      throw new ErroFichas(mensagem, { status, code: String(corpo.code ?? '') || undefined, data: corpo });
     }
-    if (status < 200 || status > 299) {
-      const mensagem = mensagemLegivel(dados?.error) || `Erro ao enviar a foto (código ${status}).`;
-      throw new ErroFichas(mensagem, { status, code: dados?.code, data: dados });
-    }
-    return lerFicha(comoRegistro(dados));
+    return lerFicha(corpo);
   });
 
 export async function removerFotoFicha(sessao: SessaoFichas, id: Id, fotoId: Id) {

@@ -2,9 +2,10 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import { mensagemLegivel } from '@/lib/falhas';
 
 import type { JornadaProfissional } from './admin/jornadas';
-import { baseUrlApi, enviarAoServico } from './api';
+import { enviarAoServico } from './api';
+import type { HorarioFuncionamento } from './configuracoesExtras';
 import { criarModuloApi, segmento, type PedidoApi } from './moduloApi';
-import { comoRegistros, comoRegistro, ehRegistro, lerResposta } from './respostas';
+import { comoRegistros, comoRegistro, ehRegistro } from './respostas';
 
 const { normalizarSlug, criarAuthHeaders, tentar, ...modulo } = criarModuloApi({
   mensagens: ['error', 'message'],
@@ -41,14 +42,6 @@ export interface RecursoOnboarding {
   titulo?: string;
   texto?: string;
   icone?: string;
-}
-
-/** One opening of a weekday; a day with a break has two. */
-export interface HorarioFuncionamento {
-  /** 0 is Sunday. */
-  dia_semana: number;
-  hora_inicio: string;
-  hora_fim: string;
 }
 
 export interface ServicoOnboarding {
@@ -210,33 +203,25 @@ export async function enviarFotoOnboarding(
   uri: string,
 ): Promise<string> {
   const empresa = normalizarSlug(slug);
-  const { status, corpo } = await enviarAoServico({
-    url: `${baseUrlApi()}/${empresa}/mobile-admin/onboarding/upload/${tipo}`,
+  const { status, aceito, corpo } = await enviarAoServico({
+    caminho: `/${empresa}/mobile-admin/onboarding/upload/${tipo}`,
     uri,
     campo: 'foto',
     nome: 'foto.jpg',
     tipo: 'image/jpeg',
-    cabecalhos: { ...criarAuthHeaders(token), Accept: 'application/json' },
+    cabecalhos: criarAuthHeaders(token),
   });
-  const resposta = interpretar(corpo);
-  if (status < 200 || status > 299) {
+  if (!corpo) throw new Error('Resposta inválida do servidor ao enviar a foto.');
+  if (!aceito) {
     throw new Error(
-      mensagemLegivel(resposta.error) ||
-        mensagemLegivel(resposta.message) ||
+      mensagemLegivel(corpo.error) ||
+        mensagemLegivel(corpo.message) ||
         `Erro ao enviar a foto (código ${status}).`,
     );
   }
-  const url = String(resposta.url ?? '');
+  const url = String(corpo.url ?? '');
   if (!url) throw new Error('O servidor não devolveu a foto.');
   return url;
-}
-
-function interpretar(corpo: string): Record<string, unknown> {
-  try {
-    return comoRegistro(lerResposta(corpo ? JSON.parse(corpo) : {}));
-  } catch {
-    throw new Error('Resposta inválida do servidor ao enviar a foto.');
-  }
 }
 
 /** Money as the assistant writes it, with an ordinary blank after the sign. */

@@ -1,6 +1,6 @@
 import type { Numerico } from './admin/chamada';
 import type { AcessoProvisorio } from './cadastro';
-import { criarModuloApi } from './moduloApi';
+import { criarModuloApi, segmento } from './moduloApi';
 import type { ConfiguracaoSuporte } from './suporte';
 
 /** What a sales partner asks of the service: by the partner's token alone, without a company. */
@@ -147,7 +147,7 @@ export const confirmarRecebimentoPagamentoParceiroMobile = (
   solicitacaoId: number,
   observacao?: string | null,
 ) =>
-  chamar<unknown>(token, 'POST', `solicitacoes-pagamento/${solicitacaoId}/confirmar-recebimento`, {
+  chamar<unknown>(token, 'POST', `solicitacoes-pagamento/${segmento(solicitacaoId)}/confirmar-recebimento`, {
     observacao_recebimento: observacao?.trim() || null,
   });
 

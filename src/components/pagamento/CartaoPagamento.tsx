@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { regraCartao, ehCartao } from '@/services/estimativaCartao';
+import { regraCartao, ehCartao } from '@/services/cartaoResumo';
 import { CampoData } from '@/ui/CampoData';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { dialogos } from '@/ui/dialogos';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import type { RegraPagamento } from '@/services/admin/empresa';
-import { parcelasCreditoConfiguradas } from '@/services/estimativaCartao';
+import { parcelasCreditoConfiguradas } from '@/services/cartaoResumo';
 import { Texto } from '@/ui/Texto';
 import { GradeVagas, Vaga } from '@/ui/Vaga';
 

@@ -1,6 +1,6 @@
 import { arredondarCentavos, numeroParaValorTexto, valorTextoParaNumero } from '@/lib/dinheiro';
 import type { RegraPagamento } from '@/services/admin/empresa';
-import { ehCartao, parcelasCreditoConfiguradas, regraCartao } from '@/services/estimativaCartao';
+import { ehCartao, parcelasCreditoConfiguradas, regraCartao } from '@/services/cartaoResumo';
 
 import { dadosDaForma, type FormaPagamento } from './formas';
 

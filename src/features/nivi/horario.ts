@@ -1,5 +1,5 @@
 import { horaValida } from '@/lib/datas';
-import type { HorarioFuncionamento } from '@/services/onboarding';
+import type { HorarioFuncionamento } from '@/services/configuracoesExtras';
 
 export const NOMES_DIAS = ['Domingo', 'Segunda', 'Terça', 'Quarta', 'Quinta', 'Sexta', 'Sábado'] as const;
 /** As the page lists them: Monday first. */

@@ -1,4 +1,5 @@
-import type { HorarioFuncionamento, StatusOnboarding } from '@/services/onboarding';
+import type { HorarioFuncionamento } from '@/services/configuracoesExtras';
+import type { StatusOnboarding } from '@/services/onboarding';
 
 import { etapaFeita, etapaInicial, ETAPAS_ONBOARDING } from './etapas';
 import { prepararHorarios, rascunhoHorario, type RascunhoHorario } from './horario';

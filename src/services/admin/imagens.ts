@@ -1,9 +1,8 @@
 import { mensagemLegivel } from '@/lib/falhas';
 import { baseUrlApi, enviarAoServico } from '@/services/api';
 import { ErroApi, type criarModuloApi } from '@/services/moduloApi';
-import { lerResposta } from '@/services/respostas';
 
-import { comoRegistros, comoRegistro, criarAuthHeaders, normalizarSlug, tentar } from './chamada';
+import { comoRegistros, criarAuthHeaders, normalizarSlug, tentar } from './chamada';
 
 /** Folders of a company's upload area, by the kind of record. */
 export type PastaImagem =
@@ -119,35 +118,28 @@ export const criarUpload =
       const empresa = normalizarSlug(slug);
       const uri = aparar(imagem?.uri);
       if (!uri) throw new Error('Imagem inválida. Selecione a foto novamente.');
-      const base = baseUrlApi();
-      if (!base) throw new Error('URL da API não configurada.');
+      if (!baseUrlApi()) throw new Error('URL da API não configurada.');
 
-      const { status, corpo } = await enviarAoServico({
-        url: `${base}/${empresa}/mobile-admin/uploads/${tipo}`,
+      const { status, aceito, corpo, texto } = await enviarAoServico({
+        caminho: `/${empresa}/mobile-admin/uploads/${tipo}`,
         uri,
         campo: 'foto',
         nome: 'foto.jpg',
         tipo: aparar(imagem?.type) || 'image/jpeg',
-        cabecalhos: { ...criarAuthHeaders(token), Accept: 'application/json' },
+        cabecalhos: criarAuthHeaders(token),
       });
-      const resposta = interpretar(corpo, trecho);
-      if (status < 200 || status > 299) {
+      if (!corpo) {
+        throw new ErroApi(`Resposta inválida do servidor ao enviar imagem: ${texto.slice(0, trecho)}`);
+      }
+      if (!aceito) {
         throw new Error(
-          mensagemLegivel(resposta.error) ||
-            mensagemLegivel(resposta.message) ||
+          mensagemLegivel(corpo.error) ||
+            mensagemLegivel(corpo.message) ||
             `Erro ao enviar imagem. Código ${status}`,
         );
       }
-      return { ...resposta, url: normalizarUrlImagem(empresa, resposta.url, PASTA_DO_TIPO[tipo]) };
+      return { ...corpo, url: normalizarUrlImagem(empresa, corpo.url, PASTA_DO_TIPO[tipo]) };
     });
-
-function interpretar(corpo: string, trecho: number): Record<string, unknown> {
-  try {
-    return comoRegistro(lerResposta(corpo ? JSON.parse(corpo) : null));
-  } catch {
-    throw new ErroApi(`Resposta inválida do servidor ao enviar imagem: ${corpo.slice(0, trecho)}`);
-  }
-}
 
 export const uploadImagemAdminMobile = criarUpload({ normalizarSlug, tentar, trecho: 160 });
 

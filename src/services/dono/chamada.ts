@@ -1,7 +1,7 @@
 import { mensagemLegivel } from '@/lib/falhas';
 import { baseUrlApi, enviarAoServico } from '@/services/api';
 import { criarModuloApi, ErroApi, type PedidoApi } from '@/services/moduloApi';
-import { comoRegistros, comoRegistro, lerResposta } from '@/services/respostas';
+import { comoRegistros } from '@/services/respostas';
 
 const BASE = '/api/mobile-dono';
 
@@ -79,25 +79,10 @@ export async function enviarArquivoDono(
   caminho: string,
   { uri, mime, ...arquivo }: ArquivoDono,
 ) {
-  const { Authorization } = modulo.criarAuthHeaders(exigirToken(token));
-  const { status, corpo } = await modulo.tentar(() =>
-    enviarAoServico({
-      ...arquivo,
-      url: `${baseUrlApi()}${BASE}${caminho}`,
-      uri,
-      tipo: mime,
-      cabecalhos: { Authorization, ...ACEITA },
-    }),
+  const cabecalhos = modulo.criarAuthHeaders(exigirToken(token));
+  return modulo.tentar(() =>
+    enviarAoServico({ ...arquivo, caminho: BASE + caminho, uri, tipo: mime, cabecalhos }),
   );
-  return { status, aceito: status >= 200 && status <= 299, corpo: interpretar(corpo) };
-}
-
-function interpretar(corpo: string): Record<string, unknown> | null {
-  try {
-    return comoRegistro(lerResposta(corpo ? JSON.parse(corpo) : null));
-  } catch {
-    return null;
-  }
 }
 
 /** The reply's own word on a refused upload, or the reserve. */

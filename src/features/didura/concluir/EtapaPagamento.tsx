@@ -6,7 +6,7 @@ import { ComposicaoPagamento } from '@/components/pagamento/ComposicaoPagamento'
 import { TODAS_FORMAS } from '@/components/pagamento/formas';
 import type { OpcoesPagamento } from '@/components/pagamento/opcoes';
 import { valorDaLinha } from '@/components/pagamento/pagamentos';
-import { calcularResumoCartaoMobile } from '@/services/estimativaCartao';
+import { calcularResumoCartaoMobile } from '@/services/cartaoResumo';
 import { Campo } from '@/ui/Campo';
 import { Texto } from '@/ui/Texto';
 

@@ -2,7 +2,7 @@ import { MEIO_CENTAVO, somarPagamentos, valorDaLinha } from '@/components/pagame
 import { CONFIRA_DINHEIRO } from '@/lib/dinheiro';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Ficha } from '@/services/fichas';
-import { ehCartao } from '@/services/estimativaCartao';
+import { ehCartao } from '@/services/cartaoResumo';
 
 import type { PapelDidura } from '../contexto';
 import { ehAvaliacao } from '../fichas';

@@ -6,7 +6,7 @@ import { Parcelas } from '@/components/pagamento/Parcelas';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { confirmarVendaProdutoAdminMobile } from '@/services/admin/produtos';
 import type { RegraPagamento } from '@/services/admin/empresa';
-import { calcularResumoCartaoMobile, ehCartao, regraCartao } from '@/services/estimativaCartao';
+import { calcularResumoCartaoMobile, ehCartao, regraCartao } from '@/services/cartaoResumo';
 import { Botao } from '@/ui/Botao';
 import { Figura } from '@/ui/Figura';
 import { Folha } from '@/ui/Folha';

@@ -7,7 +7,7 @@ import { GradeFormas } from '@/components/pagamento/GradeFormas';
 import { Parcelas } from '@/components/pagamento/Parcelas';
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { PacoteCliente } from '@/services/admin/pacotes';
-import { ehCartao, parcelasCreditoConfiguradas } from '@/services/estimativaCartao';
+import { ehCartao, parcelasCreditoConfiguradas } from '@/services/cartaoResumo';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';

@@ -2,7 +2,7 @@ import type { TextoEstimativa } from '@/components/pagamento/opcoes';
 import type { FormaPagamento } from '@/components/pagamento/formas';
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { RegraPagamento } from '@/services/admin/empresa';
-import { calcularResumoCartaoMobile, regraCartao } from '@/services/estimativaCartao';
+import { calcularResumoCartaoMobile, regraCartao } from '@/services/cartaoResumo';
 
 /** How a package can be paid, in the order of the grid. */
 export const FORMAS_RECEBIMENTO_PACOTE: readonly FormaPagamento[] = [

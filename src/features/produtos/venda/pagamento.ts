@@ -8,7 +8,7 @@ import {
 import { formatarMoeda, mascaraMoedaInput } from '@/lib/dinheiro';
 import type { RegraPagamento } from '@/services/admin/empresa';
 import type { PagamentoVendaPayload } from '@/services/admin/produtos';
-import { calcularResumoCartaoMobile, ehCartao } from '@/services/estimativaCartao';
+import { calcularResumoCartaoMobile, ehCartao } from '@/services/cartaoResumo';
 
 import { alerta, type Aviso } from '../compra';
 import { FORMAS_PAGAMENTO_PRODUTO } from '../vendas';

@@ -4,7 +4,7 @@ import {
   parcelasCreditoConfiguradas,
   regraCartao,
   type OpcoesEstimativa,
-} from './estimativaCartao';
+} from './cartaoResumo';
 
 const regra = (mais: RegraPagamento = {}): RegraPagamento => ({
   forma_pagamento: 'cartao_credito',
