@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { PERGUNTAS_SEGURANCA, type PerguntaSeguranca } from '@/services/recuperarSenha';
 import { Folha } from '@/ui/Folha';
@@ -45,30 +45,28 @@ export function PerguntaSegurancaPicker({
         </Texto>
         <Icone nome="chevron-down" tamanho={20} cor={cores.destaque} />
       </Toque>
-      <Folha visivel={aberta} aoFechar={fechar} titulo="Pergunta de segurança" rolavel={false}>
-        <ScrollView style={estilos.lista}>
-          <View accessibilityRole="radiogroup" accessibilityLabel="Pergunta de segurança">
-            {perguntas.map(({ id, texto }) => (
-              <LinhaOpcao
-                key={id}
-                titulo={texto}
-                escolhida={id === valor}
-                antes={
-                  <Icone
-                    nome={id === valor ? 'radio-button-on' : 'radio-button-off'}
-                    tamanho={24}
-                    cor={id === valor ? cores.iconeEscolhido : cores.linhaCampo}
-                  />
-                }
-                depois={<View />}
-                aoTocar={() => {
-                  onChange(id);
-                  fechar();
-                }}
-              />
-            ))}
-          </View>
-        </ScrollView>
+      <Folha visivel={aberta} aoFechar={fechar} titulo="Pergunta de segurança" alturaLista={420}>
+        <View accessibilityRole="radiogroup" accessibilityLabel="Pergunta de segurança">
+          {perguntas.map(({ id, texto }) => (
+            <LinhaOpcao
+              key={id}
+              titulo={texto}
+              escolhida={id === valor}
+              antes={
+                <Icone
+                  nome={id === valor ? 'radio-button-on' : 'radio-button-off'}
+                  tamanho={24}
+                  cor={id === valor ? cores.iconeEscolhido : cores.linhaCampo}
+                />
+              }
+              depois={<View />}
+              aoTocar={() => {
+                onChange(id);
+                fechar();
+              }}
+            />
+          ))}
+        </View>
       </Folha>
     </>
   );
@@ -88,5 +86,4 @@ const estilos = StyleSheet.create({
     backgroundColor: cores.cartao,
   },
   texto: { flex: 1 },
-  lista: { maxHeight: 420 },
 });

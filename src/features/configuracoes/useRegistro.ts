@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
+import { edicoesRestantes } from '@/lib/edicoes';
 import { textoFalha } from '@/lib/falhas';
 import { iguais, manterIguais } from '@/lib/iguais';
 import type { AcessoPainel } from '@/services/guardaPainel';
@@ -103,14 +104,7 @@ export function useRegistro<D extends object>({ nome, acesso, ativo = true, ler,
     /** Remembers the changes as they are now. What is changed later stays, whatever happens to these. */
     marcar: () => {
       const marcadas = ultimas.current;
-      const descartar = () =>
-        guardar(
-          Object.fromEntries(
-            Object.entries(ultimas.current).filter(
-              ([campo, valor]) => !(campo in marcadas) || marcadas[campo as keyof D] !== valor,
-            ),
-          ) as Partial<D>,
-        );
+      const descartar = () => guardar(edicoesRestantes(ultimas.current, marcadas));
       return {
         /** They are given up: the loaded values show again. */
         descartar,
