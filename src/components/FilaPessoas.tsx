@@ -5,7 +5,7 @@ import { cores, espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
-export interface PessoaDaFila<Id> {
+interface PessoaDaFila<Id> {
   id: Id;
   nome: string;
   apoio: string;

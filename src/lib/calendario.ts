@@ -1,7 +1,7 @@
 import { dataParaISO, lerDia, MESES } from './datas';
 
 /** A month as "2025-03". */
-export type Mes = string;
+type Mes = string;
 
 export const mesDe = (dia: string, hoje: string): Mes => (lerDia(dia) ? dia : hoje).slice(0, 7);
 

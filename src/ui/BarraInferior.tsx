@@ -6,7 +6,7 @@ import { cores, petala, raios, sombras, tons, type Tom } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
 
-export type ItemBarra = {
+type ItemBarra = {
   chave: string;
   texto: string;
   icone: NomeIcone;

@@ -13,7 +13,7 @@ import { Toque } from './Toque';
  * removing. perigoCheio: red ground, for the last word on a loss. sucesso: green ground, for closing a piece of
  * work for good.
  */
-export type VarianteBotao =
+type VarianteBotao =
   'primario' | 'secundario' | 'pequeno' | 'marinho' | 'link' | 'perigo' | 'perigoCheio' | 'sucesso';
 
 type Props = {

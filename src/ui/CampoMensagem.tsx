@@ -7,7 +7,7 @@ import { Texto } from './Texto';
 import { Toque } from './Toque';
 
 /** What is replaced, for each person, when the message goes out. */
-export interface Variavel {
+interface Variavel {
   label: string;
   valor: string;
   icone?: NomeIcone;

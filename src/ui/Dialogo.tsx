@@ -10,7 +10,7 @@ import { cores, espaco, mensagens, petala, raios, type TipoMensagem } from './te
 import { Texto } from './Texto';
 import { Toque } from './Toque';
 
-export type AcaoDialogo = {
+type AcaoDialogo = {
   texto: string;
   aoTocar: () => void;
   /** The key's colour; without one it is white with a line, as the way back is. */

@@ -4,7 +4,7 @@ import type { NomeIcone } from './Icone';
 import type { TipoMensagem } from './tema';
 import { mostrarToast, tirarToast } from './toasts';
 
-export type Pergunta<T> = {
+type Pergunta<T> = {
   titulo: string;
   sobretitulo?: string;
   mensagem?: string;

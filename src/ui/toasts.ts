@@ -4,7 +4,7 @@ import { useNativeDriver } from './plataforma';
 import { contarPrazo } from './prazo';
 import type { TipoMensagem } from './tema';
 
-export type Toast = {
+type Toast = {
   tipo: TipoMensagem;
   texto: string;
   /** In milliseconds. Left out: 2,800, and 4,200 for a failure. */

@@ -25,7 +25,7 @@ export interface MensagemFicha {
 }
 
 /** What the user types and chooses while filling in. */
-export interface Preenchimento {
+interface Preenchimento {
   respostas: RespostasFicha;
   resultado: ResultadoFicha | null;
   observacaoFinal: string;
@@ -34,14 +34,14 @@ export interface Preenchimento {
   recomendadoId: number | null;
 }
 
-export interface EscolhasInicio {
+interface EscolhasInicio {
   modeloSelecionado: number | null;
   /** None stands for "Sem serviço específico". */
   servicoSelecionado: number | null;
   avaliadorSelecionado: number | null;
 }
 
-export interface EstadoFicha extends Preenchimento, EscolhasInicio {
+interface EstadoFicha extends Preenchimento, EscolhasInicio {
   etapa: 'carregando' | 'inicio' | EtapaFicha | 'visualizar';
   ficha: Ficha | null;
   modelos: ModeloFicha[];

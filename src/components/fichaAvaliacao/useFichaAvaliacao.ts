@@ -32,7 +32,7 @@ import { exigirFicha, idOuNada, MAXIMO_FOTOS, valorIlegivel, type EtapaFicha } f
 import type { ServicoFicha } from './tipos';
 import { useCargaFicha } from './useCargaFicha';
 
-export interface OpcoesFichaAvaliacao {
+interface OpcoesFichaAvaliacao {
   sessao: SessaoFichas;
   abertura: AberturaFicha;
   profissionalLogadoId: number | null;

@@ -7,7 +7,7 @@ import type { PerfilFoto } from './perfis';
 import { prepararFoto, type FotoPreparada } from './preparar';
 import { executarUploadFotoComRetry } from './repetir';
 
-export type SituacaoFoto = 'vazia' | 'preparando' | 'enviando' | 'pronta' | 'falhou' | 'removendo';
+type SituacaoFoto = 'vazia' | 'preparando' | 'enviando' | 'pronta' | 'falhou' | 'removendo';
 
 export interface EstadoFoto {
   situacao: SituacaoFoto;

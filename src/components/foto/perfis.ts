@@ -1,5 +1,5 @@
 /** What the phone makes of a picked picture before it is sent, always as a JPEG. */
-export type Preparo =
+type Preparo =
   /** At most this wide; a narrower picture keeps its width. */
   | { larguraMaxima: number; qualidade: number }
   /** Always this wide. */

@@ -1,9 +1,9 @@
 const ESPERA_MS = 1200;
 
-export const esperar = (ms: number) => new Promise<void>((resolver) => setTimeout(resolver, ms));
+const esperar = (ms: number) => new Promise<void>((resolver) => setTimeout(resolver, ms));
 
 /** A failure without an answer from the server. Uploads report a message alone, so each of theirs counts. */
-export function erroPareceFalhaDeRede(falha: unknown): boolean {
+function erroPareceFalhaDeRede(falha: unknown): boolean {
   const { response, message, code } = (falha ?? {}) as {
     response?: { status?: number };
     message?: unknown;

@@ -21,7 +21,7 @@ interface Opcoes {
 }
 
 /** What came of a look into the phone's gallery. */
-export type EscolhaGaleria =
+type EscolhaGaleria =
   { resultado: 'desistiu' | 'cheia' | 'semAcesso' | 'falhou' } | { resultado: 'escolhidas'; quantas: number };
 
 /** Several pictures of one draft, in order. The new ones wait on the phone for the save. */

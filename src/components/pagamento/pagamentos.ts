@@ -73,7 +73,7 @@ export function trocarForma(
 const somar = (linhas: LinhasPagamento) =>
   arredondarCentavos(linhas.reduce((soma, linha) => soma + valorDaLinha(linha), 0));
 
-export interface SomasPagamento {
+interface SomasPagamento {
   somaPagamentos: number;
   /** Above zero there is an amount left to distribute; below, the rows exceed the balance. */
   diferencaPagamentos: number;

@@ -51,8 +51,6 @@ export function TelaPainelLista<T>({ carga, hero, cabecalho, ...lista }: PropsLi
 
 interface PropsEspera extends Comum {
   carga: ComMensagem & ComponentProps<typeof EsperaCarga>['carga'];
-  /** The shapes of what is coming, where they aren't a list of cards. */
-  esqueleto?: ReactElement;
 }
 
 /** In place of a page that has nothing to show yet: its shapes while it loads, a way to try again once that failed. */

@@ -125,7 +125,7 @@ function lerReferencia(valor: string | null): Referencia | null {
 }
 
 /** Pieces of at most LIMITE_BYTES in UTF-8, never cut inside a character. */
-export function dividir(texto: string): string[] {
+function dividir(texto: string): string[] {
   const partes: string[] = [];
   let inicio = 0;
   let bytes = 0;

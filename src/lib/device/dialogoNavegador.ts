@@ -1,5 +1,5 @@
 /** A dialog drawn in the page, for the browser's versions of the phone's own dialogs. */
-export interface Dialogo {
+interface Dialogo {
   papel: 'alertdialog' | 'dialog';
   titulo: string;
   mensagem?: string;

@@ -1,6 +1,6 @@
 import * as DocumentPicker from 'expo-document-picker';
 
-export interface Documento {
+interface Documento {
   uri: string;
   nome: string;
   tipo?: string;
