@@ -48,7 +48,8 @@ const semPrazo: Dizer = (tipo, titulo, mensagem) => dialogos.avisar({ tipo, titu
 
 const DESATUALIZADA = 'A tela não pôde ser atualizada agora.';
 
-const tentativaDe = (id: Id, nome = '') => `${id}/${nome}`;
+const tentativaDe = (id: Id, { nome, conferirEm }: Pick<Acao<unknown>, 'nome' | 'conferirEm'>) =>
+  [id, nome, conferirEm].join('/');
 
 const deNovo = (onde: string): Confirmacao => ({
   tipo: 'warning',
@@ -119,7 +120,7 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
       const com = acao.falha;
       let texto = textoFalha(falha, typeof com === 'string' ? com : com.mensagem);
       if (perdida && acao.conferirEm) {
-        incertas.current.add(tentativaDe(id, acao.nome));
+        incertas.current.add(tentativaDe(id, acao));
         texto += ` Antes de repetir, confira ${acao.conferirEm}.`;
       }
       if (acao.aoFalhar && montada.current) acao.aoFalhar(texto, falha);
@@ -141,7 +142,7 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
     emCurso.current.set(id, acao.nome ?? '');
     try {
       if (!(await perguntar(acao.confirmar))) return false;
-      if (!(await perguntarDeNovo(tentativaDe(id, acao.nome), acao.conferirEm))) return false;
+      if (!(await perguntarDeNovo(tentativaDe(id, acao), acao.conferirEm))) return false;
       marcar(id, acao.nome ?? '');
       return await enviar(id, acao);
     } finally {

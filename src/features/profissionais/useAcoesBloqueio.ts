@@ -53,6 +53,7 @@ export function useAcoesBloqueio({ tela, equipe, bloqueio, janela }: Props) {
         mensagem: `${dele}A disponibilidade da agenda foi atualizada.`,
       }),
       falha: { titulo: 'Erro ao salvar bloqueio', mensagem: 'Não foi possível salvar a indisponibilidade.' },
+      conferirEm: bloqueio.id ? undefined : 'a lista de bloqueios',
       aoFalhar: (texto) =>
         void avisarEquipe(
           'error',

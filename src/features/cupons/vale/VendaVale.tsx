@@ -94,6 +94,7 @@ export function VendaVale({ vale, vales, tela: { slug, token, acoes }, aoVender,
       sucesso: ({ message }) => message || (id ? 'Vale-presente atualizado.' : 'Vale-presente vendido.'),
       falha: 'Não foi possível salvar.',
       aoFalhar: setErro,
+      conferirEm: id || vales ? undefined : 'a lista de vales',
     });
     if (salvo && !id && vendido) aoVender(vendido);
   }

@@ -47,6 +47,7 @@ export function CartaoCategoria({ rascunho, aoMudar, relatorio, acoes }: Props) 
           mensagem: 'A categoria já está disponível para novos lançamentos.',
         },
         falha: 'Erro ao criar categoria.',
+        conferirEm: 'as categorias',
       },
       () => {
         aoMudar({ categoria: nome });

@@ -1,4 +1,4 @@
-import { useReducer, useRef } from 'react';
+import { useReducer, useRef, useState } from 'react';
 
 import { useClientesBusca } from '@/components/clientes/useClientesBusca';
 import { formatarMoeda } from '@/lib/dinheiro';
@@ -49,11 +49,18 @@ export function NovaVenda({
   const { totalAPagar } = fechamento;
   const { slug, token } = acesso;
 
-  // The history as it was before the sale: it tells whether a sale without an answer was made.
-  const historico = useRef<Promise<VendaProduto[] | null>>(null);
+  /** As it was before the sale: it tells whether a sale without an answer was made. Null where it wasn't read. */
+  const [historico, setHistorico] = useState<VendaProduto[] | null>(null);
   /** What was last sent: an answer that got lost is about that, whatever was changed since. */
   const enviada = useRef<ReturnType<typeof relatoVenda>>(undefined);
   const lerHistorico = () => listarVendasProdutosAdminMobile(slug, token, 'todos');
+
+  /** Once something was sent, what is read may hold it already. */
+  const lembrarHistorico = () =>
+    void lerHistorico().then(
+      (lido) => enviada.current || setHistorico(lido),
+      () => undefined,
+    );
 
   function validarEtapaVenda(etapa: number) {
     if (etapa === 1) return validarItens(itens, dados.produtos);
@@ -67,7 +74,6 @@ export function NovaVenda({
 
   function registrarVenda() {
     const venda = montarVenda(estado, fechamento.montar());
-    const lido = historico.current;
     void acoes.executar(CHAVE, {
       chamar: () =>
         enviarUmaVez(
@@ -75,14 +81,12 @@ export function NovaVenda({
             enviada.current = relatoVenda(venda, totalAPagar);
             return registrarVendasProdutosAdminMobile(slug, token, venda);
           },
-          async () => {
-            const antes = await lido;
-            return antes !== null && entrouNoHistorico(venda.itens, antes, await lerHistorico());
-          },
+          async () => historico && entrouNoHistorico(venda.itens, historico, await lerHistorico()),
         ),
       aoConcluir: janela.aoFechar,
       sucesso: (resposta) => (resposta ? relatoVenda(venda, totalAPagar, resposta) : enviada.current),
       falha: { titulo: 'Erro ao registrar venda', mensagem: 'Erro ao registrar venda.' },
+      conferirEm: historico ? undefined : 'o histórico de vendas',
     });
   }
 
@@ -100,7 +104,7 @@ export function NovaVenda({
       validar={validarEtapaVenda}
       aoAvancar={(etapa) => {
         if (etapa === 2) fechamento.completar();
-        if (etapa === 3) historico.current = lerHistorico().catch(() => null);
+        if (etapa === 3) lembrarHistorico();
       }}
       textoConfirmar="Confirmar venda"
       aoConfirmar={registrarVenda}

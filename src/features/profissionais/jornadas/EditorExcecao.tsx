@@ -45,6 +45,7 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
         mensagem: editando ? 'Bloqueio atualizado com sucesso.' : 'Bloqueio criado com sucesso.',
       },
       falha: { titulo: 'Erro', mensagem: 'Erro ao salvar bloqueio.' },
+      conferirEm: editando ? undefined : 'a lista de bloqueios',
     });
   }
 
