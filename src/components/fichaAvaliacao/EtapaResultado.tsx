@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { esconderTeclado } from '@/lib/device/teclado';
+import { somenteDigitos } from '@/lib/telefone';
 import { RESULTADOS_FICHA, type ResultadoFicha } from '@/services/fichas';
 import { Campo } from '@/ui/Campo';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
@@ -80,7 +81,7 @@ export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: P
             <CampoNumero
               rotulo="Duração (min)"
               valor={estado.duracaoTexto}
-              aoMudar={(texto) => editar({ duracaoTexto: texto.replace(/\D/g, '') })}
+              aoMudar={(texto) => editar({ duracaoTexto: somenteDigitos(texto) })}
               dica="Ex.: 180"
               onFocus={focarValores}
               style={{ flex: 1 }}

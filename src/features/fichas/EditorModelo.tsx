@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { Nota } from '@/components/fichaAvaliacao/pecas';
 import { numeroTexto } from '@/lib/dinheiro';
+import { somenteDigitos } from '@/lib/telefone';
 import { contar } from '@/lib/texto';
 import { salvarModeloFicha, type FotosModo } from '@/services/fichas';
 import { Campo } from '@/ui/Campo';
@@ -127,8 +128,6 @@ interface GrupoProps {
   editar: (edicao: EdicaoModelo) => void;
 }
 
-const soDigitos = (texto: string) => texto.replace(/\D/g, '');
-
 const FOTOS: readonly { valor: FotosModo; texto: string }[] = [
   { valor: 'nao', texto: 'Não usa' },
   { valor: 'opcional', texto: 'Opcionais' },
@@ -158,7 +157,7 @@ function Informacoes({ rascunho, editar }: GrupoProps) {
       <CampoNumero
         rotulo="Validade (dias)"
         valor={rascunho.validade}
-        aoMudar={(texto) => mudar({ validade: soDigitos(texto) })}
+        aoMudar={(texto) => mudar({ validade: somenteDigitos(texto) })}
         dica="Vazio = sem vencimento"
       />
       <View style={{ gap: 6 }}>
@@ -173,7 +172,7 @@ function Informacoes({ rascunho, editar }: GrupoProps) {
         <CampoNumero
           rotulo="Mínimo de fotos"
           valor={rascunho.fotosMinimo}
-          aoMudar={(texto) => mudar({ fotosMinimo: soDigitos(texto) })}
+          aoMudar={(texto) => mudar({ fotosMinimo: somenteDigitos(texto) })}
         />
       )}
       <Campo
@@ -207,7 +206,7 @@ function TempoEValor({ rascunho, editar }: GrupoProps) {
         <CampoNumero
           rotulo="Duração (min)"
           valor={rascunho.avDuracao}
-          aoMudar={(texto) => mudar({ avDuracao: soDigitos(texto) })}
+          aoMudar={(texto) => mudar({ avDuracao: somenteDigitos(texto) })}
           dica="Ex.: 20"
           style={{ flex: 1 }}
         />

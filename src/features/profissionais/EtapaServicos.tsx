@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { somenteDigitos } from '@/lib/telefone';
 import { Campo } from '@/ui/Campo';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
@@ -154,7 +155,7 @@ function Pagamento({ cadastro, mudar }: PropsGrupo) {
         <CampoNumero
           rotulo="Dia do pagamento"
           valor={cadastro.diaPagamento}
-          aoMudar={(texto) => mudar({ diaPagamento: texto.replace(/\D/g, '').slice(0, 2) })}
+          aoMudar={(texto) => mudar({ diaPagamento: somenteDigitos(texto).slice(0, 2) })}
           dica="10"
           ajuda="Comissões geradas até esse dia vencem no mesmo mês; depois disso, no mês seguinte."
         />

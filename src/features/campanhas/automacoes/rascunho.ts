@@ -1,3 +1,4 @@
+import { somenteDigitos } from '@/lib/telefone';
 import type {
   AutomacaoRelacionamento,
   CupomAutomacao,
@@ -13,7 +14,7 @@ export type AutomacaoEditada = Omit<AutomacaoRelacionamento, 'cupom'> & {
 export type EdicoesAutomacoes = Partial<Record<TipoAutomacao, Partial<AutomacaoEditada>>>;
 
 /** What a whole-number field holds: the digits' number, 0 when none is left. */
-export const lerInteiro = (texto: string): number => Number(texto.replace(/\D/g, '')) || 0;
+export const lerInteiro = (texto: string): number => Number(somenteDigitos(texto)) || 0;
 
 /**
  * An amount in reais or per cent. A point separates thousands, unless it is the last sign and one or two digits

@@ -1,3 +1,4 @@
+import { somenteDigitos } from '@/lib/telefone';
 import { Campo } from '@/ui/Campo';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
@@ -71,7 +72,7 @@ export function SecaoAvaliacoes({ config }: PropsSecao) {
           sufixo="dias"
           ajuda="Dias mínimos antes de enviar uma nova solicitação do mesmo tipo ao mesmo cliente."
           valor={dados.dias_entre_solicitacoes}
-          aoMudar={(texto) => mudar({ dias_entre_solicitacoes: texto.replace(/\D/g, '').slice(0, 4) })}
+          aoMudar={(texto) => mudar({ dias_entre_solicitacoes: somenteDigitos(texto).slice(0, 4) })}
         />
         <Campo
           rotulo="Mensagem antes do link"

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { somenteDigitos } from '@/lib/telefone';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Icone } from '@/ui/Icone';
 import { Segmentos } from '@/ui/Segmentos';
@@ -41,7 +42,7 @@ export function LinhaLembrete({ numero, lembrete, desabilitado, aoMudar, aoRemov
           rotulo={`Antecedência do lembrete ${numero}`}
           dica="2"
           valor={lembrete.valor}
-          aoMudar={(texto) => aoMudar({ valor: texto.replace(/\D/g, '').slice(0, 4) })}
+          aoMudar={(texto) => aoMudar({ valor: somenteDigitos(texto).slice(0, 4) })}
           desabilitado={desabilitado}
           selectTextOnFocus
           style={estilos.valor}

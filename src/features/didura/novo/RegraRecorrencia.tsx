@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DIAS_SEMANA, DIAS_SEMANA_CURTOS } from '@/lib/datas';
 import { escolherData } from '@/lib/device/seletorData';
+import { somenteDigitos } from '@/lib/telefone';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { CampoData } from '@/ui/CampoData';
@@ -24,8 +25,6 @@ import {
   type Recorrencia,
 } from './recorrencia';
 import type { Novo } from './useNovoAgendamento';
-
-const soDigitos = (texto: string) => texto.replace(/\D/g, '');
 
 /** How the appointment repeats. */
 export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
@@ -69,13 +68,13 @@ export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
               rotulo="Repetir a cada"
               valor={quinzenal ? '2' : recorrencia.intervalo}
               desabilitado={quinzenal}
-              aoMudar={(texto) => mudar({ intervalo: soDigitos(texto) })}
+              aoMudar={(texto) => mudar({ intervalo: somenteDigitos(texto) })}
               style={{ flex: 1 }}
             />
             <CampoNumero
               rotulo="Nº atendimentos"
               valor={recorrencia.ocorrencias}
-              aoMudar={(texto) => mudar({ ocorrencias: soDigitos(texto) })}
+              aoMudar={(texto) => mudar({ ocorrencias: somenteDigitos(texto) })}
               style={{ flex: 1 }}
             />
           </LadoALado>

@@ -2,6 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { formatarMoeda, mascaraMoedaInput } from '@/lib/dinheiro';
+import { somenteDigitos } from '@/lib/telefone';
 import type { Produto } from '@/services/admin/produtos';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoSimples } from '@/ui/CampoSimples';
@@ -73,7 +74,7 @@ export function CartaoItem({ item, produto, enviar, aoRemover }: Props) {
               selectTextOnFocus
               maxLength={5}
               valor={item.quantidade}
-              aoMudar={(texto) => mudar({ quantidade: texto.replace(/\D/g, '') })}
+              aoMudar={(texto) => mudar({ quantidade: somenteDigitos(texto) })}
               style={estilos.quantidade}
             />
             {passo(1)}

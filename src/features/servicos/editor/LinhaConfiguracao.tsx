@@ -2,6 +2,7 @@ import { memo, useRef, type Dispatch } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { somenteDigitos } from '@/lib/telefone';
 import { Campo, type EntradaTexto } from '@/ui/Campo';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Icone } from '@/ui/Icone';
@@ -100,7 +101,7 @@ function Aberta({
           refCampo={duracao}
           rotulo="Duração"
           valor={configuracao.duracao}
-          aoMudar={(texto) => mudar({ duracao: texto.replace(/\D/g, '') })}
+          aoMudar={(texto) => mudar({ duracao: somenteDigitos(texto) })}
           dica="30"
           returnKeyType={ultima ? 'done' : 'next'}
           submitBehavior={ultima ? 'blurAndSubmit' : 'submit'}
