@@ -1,3 +1,4 @@
+import { semAcentos } from '@/lib/texto';
 import { criarModuloApi } from './moduloApi';
 import { comoRegistros } from './respostas';
 
@@ -42,12 +43,8 @@ export interface PerguntasRecuperacao {
 }
 
 /** Whether two letters or digits remain without accents, blanks and signs. The server compares answers. */
-export function respostaValida(resposta: string | null | undefined): boolean {
-  const semAcentos = String(resposta ?? '')
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '');
-  return semAcentos.toLowerCase().replace(/[^a-z0-9]/g, '').length >= 2;
-}
+export const respostaValida = (resposta: string | null | undefined): boolean =>
+  semAcentos(resposta).replace(/[^a-z0-9]/g, '').length >= 2;
 
 /** Without questions of its own the service means the known ones. */
 function lerPerguntas<T extends { perguntas?: PerguntaSeguranca[] }>(corpo: T): T {

@@ -1,5 +1,6 @@
 import didura from '@assets/login-destaque-didura.webp';
 import gestao from '@assets/login-destaque-gestao.webp';
+import { semAcentos } from '@/lib/texto';
 import { baseUrlApi } from '@/services/api';
 import type { NomeIcone } from '@/ui/Icone';
 
@@ -73,13 +74,6 @@ export function lerDestaques(corpo: unknown): SlideDestaque[] {
   const lista = Array.isArray(destaques) ? (destaques as (Record<string, unknown> | null)[]) : [];
   return lista.flatMap((item) => lerDestaque(item ?? {}) ?? []);
 }
-
-const semAcentos = (valor: string) =>
-  valor
-    .trim()
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase();
 
 /** A text that only repeats the built-in one is not shown at all. */
 const proprio = (novo: string, padrao: string) => (semAcentos(novo) === semAcentos(padrao) ? '' : novo);

@@ -1,23 +1,17 @@
+import { semAcentos } from '@/lib/texto';
 import type { Profissional } from '@/services/admin/equipe';
 
 /** Access logins: one normal form, made of the first and the last name, each once within the company. */
 
-const semMarcas = (valor: unknown) =>
-  String(valor ?? '')
-    .trim()
-    .toLowerCase()
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '');
-
 export const normalizarLogin = (valor: unknown): string =>
-  semMarcas(valor)
+  semAcentos(valor)
     .replace(/\s+/g, '.')
     .replace(/[^a-z0-9._-]/g, '')
     .replace(/[._-]{2,}/g, '.')
     .replace(/^[._-]+|[._-]+$/g, '');
 
 export function montarLoginNomeUltimoNome(nome: unknown): string {
-  const palavras = semMarcas(nome)
+  const palavras = semAcentos(nome)
     .replace(/[^a-z0-9\s]/g, '')
     .split(/\s+/)
     .filter(Boolean);

@@ -1,5 +1,6 @@
 import { numeroDecimal, numeroParaValorTexto } from '@/lib/dinheiro';
 import { somenteDigitos } from '@/lib/telefone';
+import { semAcentos } from '@/lib/texto';
 import type { SegmentoEmpresa } from '@/services/cadastro';
 import type { NovaEmpresa, Parceiro, RespostaNovaEmpresa } from '@/services/parceiro';
 
@@ -34,12 +35,7 @@ export function formularioNovo({ preco_sugerido }: Parceiro): Formulario {
 }
 
 /** The address that the company will have: letters and digits alone. */
-export const slugPrevia = (nome: string): string =>
-  nome
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f]/g, '')
-    .toLowerCase()
-    .replace(/[^a-z0-9]/g, '');
+export const slugPrevia = (nome: string): string => semAcentos(nome).replace(/[^a-z0-9]/g, '');
 
 /** What the client pays a month: the suggested price for an empty field, NaN for what is no amount. */
 export function valorVenda(digitado: string, { preco_sugerido }: Parceiro): number {
