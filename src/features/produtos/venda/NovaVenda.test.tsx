@@ -1,0 +1,45 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { abrirTela } from '@/testes/abrirTela';
+
+import { usarServico } from '../../../../local-service/paraTestes';
+
+const servico = usarServico();
+
+async function tocar(name: string | RegExp, papel = 'button') {
+  await waitFor(() => expect(screen.getAllByRole(papel, { name })[0]).toBeEnabled(), { timeout: 8000 });
+  fireEvent.press(screen.getAllByRole(papel, { name })[0]!);
+}
+
+/** A key that has just come to its place rests for a moment: it is tapped until it has led there. */
+const seguir = (name: string, ate: string | RegExp) =>
+  waitFor(
+    () => {
+      if (screen.queryAllByText(ate).length) return;
+      fireEvent.press(screen.getByRole('button', { name }));
+      throw new Error(`Not there yet: ${ate}`);
+    },
+    { timeout: 8000, interval: 100 },
+  );
+
+test('a sale whose answer got lost is not made twice unasked, where no history tells of it', async () => {
+  const vendas = () => servico.pedidos.filter(({ caminho }) => caminho.endsWith('/vendas/lote')).length;
+  abrirTela('/admin-produtos');
+  await tocar('Vender');
+  await seguir('Continuar', 'Quem realizou a venda?');
+  await tocar(/^Ana Beatriz/, 'radio');
+  await seguir('Continuar', 'Como o cliente pagou?');
+  await tocar('Pix', 'checkbox');
+  servico.ajustar({ caminho: '/produtos/vendas', metodo: 'GET', status: 503 });
+  await seguir('Continuar', 'Revise antes de confirmar');
+
+  servico.ajustar({ caminho: '/vendas/lote', status: 0 });
+  await seguir('Confirmar venda', /Antes de repetir, confira o histórico de vendas\.$/);
+  await tocar('Ok, entendi');
+  await tocar('Confirmar venda');
+  expect(await screen.findByText('Tentar de novo?')).toBeTruthy();
+  expect(vendas()).toBe(1);
+  await tocar('Repetir');
+  expect(await screen.findByText('Produto vendido')).toBeTruthy();
+  expect(vendas()).toBe(2);
+});
