@@ -33,12 +33,26 @@ export const servico = {
     local.pedidos.filter((p) => p.caminho.includes(caminho) && (!metodo || p.metodo === metodo)),
 };
 
+/** At the journey's hour, from the first moment. */
+async function preparar(page: Page) {
+  await page.clock.install({ time: INICIO });
+  await page.addInitScript(() => {
+    // A closed dialog gives the focus back. Only a browser would scroll for it, and move what is being tapped.
+    const { focus } = HTMLElement.prototype;
+    HTMLElement.prototype.focus = function () {
+      focus.call(this, { preventScroll: true });
+    };
+  });
+  const texto = process.env.TEXTO;
+  if (texto) await page.addInitScript((vezes) => localStorage.setItem('texto', vezes), texto);
+}
+
 /**
  * Every journey starts on sample data, on the same day and hour. Journeys run side by side: each worker has
  * a service and a page server of its own, on free ports, and its browser finds that service at the address
  * that the bundle was built for.
  */
-export const test = base.extend<{ inicio: void }, { enderecoWeb: string }>({
+export const test = base.extend<{ inicio: void; outroTelefone: Page }, { enderecoWeb: string }>({
   enderecoWeb: [
     // eslint-disable-next-line no-empty-pattern -- the runner wants a pattern here
     async ({}, usar) => {
@@ -63,20 +77,19 @@ export const test = base.extend<{ inicio: void }, { enderecoWeb: string }>({
   inicio: [
     async ({ page }, usar) => {
       servico.reiniciar();
-      await page.clock.install({ time: INICIO });
-      await page.addInitScript(() => {
-        // A closed dialog gives the focus back. Only a browser would scroll for it, and move what is being tapped.
-        const { focus } = HTMLElement.prototype;
-        HTMLElement.prototype.focus = function () {
-          focus.call(this, { preventScroll: true });
-        };
-      });
-      const texto = process.env.TEXTO;
-      if (texto) await page.addInitScript((vezes) => localStorage.setItem('texto', vezes), texto);
+      await preparar(page);
       await usar();
     },
     { auto: true },
   ],
+  /** Somebody else's, with a session of its own. */
+  outroTelefone: async ({ browser }, usar) => {
+    const contexto = await browser.newContext();
+    const pagina = await contexto.newPage();
+    await preparar(pagina);
+    await usar(pagina);
+    await contexto.close();
+  },
 });
 
 /** Signs in through the service and opens a route with that session, past the login screen. */

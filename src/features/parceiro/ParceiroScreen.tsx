@@ -3,6 +3,7 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 
 import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
+import { useRelerAoVoltar } from '@/components/tela/useRelerAoVoltar';
 import { useRolagemAte } from '@/components/tela/useRolagemAte';
 import { contar, plural } from '@/lib/texto';
 import { useHoje } from '@/lib/useHoje';
@@ -43,6 +44,7 @@ import { useCargaParceiro, type CargaParceiro, type DadosParceiro } from './useC
 /** What the partner has earned, what can be had now, and whom to call today. */
 export default function ParceiroScreen() {
   const carga = useCargaParceiro('Erro ao carregar área do parceiro.');
+  useRelerAoVoltar(carga, true);
   const nome = carga.dados?.parceiro.nome || carga.acesso?.usuario?.nome || 'Parceiro';
   if (!carga.dados) {
     const status =
