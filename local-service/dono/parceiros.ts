@@ -56,12 +56,14 @@ export const rotasParceirosDono: Rota[] = rotas(['dono'], '/api/mobile-dono/parc
   },
   'POST /:id/redefinir-senha': (pedido) => {
     const { plataforma, corpo } = pedido;
-    const { id, nome, email } = oParceiro(pedido);
+    const { id, nome, email, status } = oParceiro(pedido);
     const lista = usuarios(plataforma);
     const antigo = lista.findIndex(({ login }) => login === email.toLowerCase());
     if (antigo >= 0) lista.splice(antigo, 1);
-    const novo = { id, nome, login: email, senha: corpo.senha, tipo_acesso: 'parceiro', slug: null } as const;
-    const { login, senha } = criarAcesso(plataforma, novo);
+    const { login, senha } = criarAcesso(plataforma, {
+      ...{ id, nome, login: email, senha: corpo.senha, ativo: status === 'ativo' },
+      ...{ tipo_acesso: 'parceiro', slug: null },
+    });
     return { success: true, acesso: { url_painel: URL_PAINEL, email: login, senha } };
   },
   'DELETE /:id': (pedido) => {

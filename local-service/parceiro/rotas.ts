@@ -96,10 +96,13 @@ export const rotasParceiro: Rota[] = rotas(['parceiro'], '/api/mobile-parceiro',
     solicitacao.recebimento_confirmado_em = dataHora(pedido.plataforma);
     return { success: true };
   },
-  'POST /empresas': ({ plataforma, usuario, corpo }) => {
+  'POST /empresas': (pedido) => {
+    const { plataforma, corpo } = pedido;
+    const { id, valor_base_mensal } = oParceiro(pedido);
     const { empresa, usuario: admin } = criarEmpresa(plataforma, corpo, {
-      parceiro_id: usuario.id,
+      parceiro_id: id,
       valor_cliente_final: numero(corpo.valor_cliente_final),
+      valor_base_plataforma: valor_base_mensal,
     });
     return {
       success: true,

@@ -2,6 +2,7 @@ import { dia } from '../nucleo/datas';
 import { fatiaDaPlataforma, type Plataforma } from '../nucleo/estado';
 import { incluir, numero } from '../nucleo/registros';
 import { exigirTexto, type Pedido, type UsuarioLocal } from '../nucleo/rotas';
+import { comoSlug } from '../nucleo/textos';
 import { criarAcesso, USUARIOS } from './usuarios';
 
 /** The partners who bring companies to the platform and earn on them. */
@@ -94,7 +95,7 @@ export function criarParceiro(
     nome,
     email,
     telefone: String(corpo.telefone ?? ''),
-    codigo_indicacao: String(corpo.codigo_indicacao ?? ''),
+    codigo_indicacao: String(corpo.codigo_indicacao || comoSlug(nome).replaceAll('-', '').toUpperCase()),
     status: corpo.status || NOVO.status,
     valor_base_mensal: numero(corpo.valor_base_mensal) || NOVO.valor_base_mensal,
     preco_minimo_venda: numero(corpo.preco_minimo_venda) || NOVO.preco_minimo_venda,
