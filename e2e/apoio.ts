@@ -57,9 +57,7 @@ export const test = base.extend<{ inicio: void; outroTelefone: Page }, { enderec
     // eslint-disable-next-line no-empty-pattern -- the runner wants a pattern here
     async ({}, usar) => {
       local = await iniciarServico();
-      // A bundler that is already running saves the export while one works on a screen.
-      const emCurso = process.env.QAV_PAGINA;
-      const web = emCurso ? { url: emCurso, fechar: () => {} } : await servirWeb(PASTA_WEB);
+      const web = await servirWeb(PASTA_WEB);
       await usar(web.url);
       web.fechar();
       await local.fechar();

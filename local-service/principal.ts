@@ -1,10 +1,12 @@
 import { USUARIOS } from './plataforma/usuarios';
 import { iniciarServico } from './servidor';
 
+/** Where the app looks for it. */
+const PORTA = 4000;
+
 /** Runs the local service by itself: `npm run servico`. */
 async function principal() {
-  const porta = Number(process.env.PORTA_SERVICO) || 4000;
-  const servico = await iniciarServico(porta);
+  const servico = await iniciarServico(PORTA);
   console.log(`Local service at ${servico.url}. Sample logins:`);
   for (const [quem, { login, senha }] of Object.entries(USUARIOS)) {
     console.log(`  ${quem.padEnd(14)} ${login}  password: ${senha}`);

@@ -24,7 +24,7 @@ export interface Ajuste {
   vezes?: number;
 }
 
-export interface Registro {
+interface Registro {
   metodo: string;
   caminho: string;
   query: Record<string, string>;

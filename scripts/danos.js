@@ -1,8 +1,15 @@
 // `npm run danos`: opens the screens while replies come damaged, and tells what crashed, where and by which field.
 // MINUTOS=10 SEMENTE=1 npm run danos -- [screens whose name holds this word]
-const { PASTA_RESULTADOS, instalarPacotes, instalarChromium, rodar, exportarWeb } = require('./comum');
+const {
+  PASTA_RESULTADOS,
+  PASTA_WEB,
+  instalarPacotes,
+  instalarChromium,
+  rodar,
+  exportarWeb,
+} = require('./comum');
 
-const PASTA = 'dist/danos';
+const PASTA = `${PASTA_WEB}-danos`;
 
 async function principal() {
   instalarPacotes();

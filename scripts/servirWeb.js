@@ -1,9 +1,8 @@
 // Serves the browser bundle the way a single-page app needs it: unknown paths get the page itself.
-// node scripts/servirWeb.js [folder] [port]
 const { createReadStream, existsSync, statSync } = require('node:fs');
 const { createServer } = require('node:http');
 const path = require('node:path');
-const { PASTA_WEB, RAIZ } = require('./comum');
+const { RAIZ } = require('./comum');
 
 const TIPOS = {
   '.html': 'text/html; charset=utf-8',
@@ -17,8 +16,8 @@ const TIPOS = {
   '.ico': 'image/x-icon',
 };
 
-/** Without a port it takes a free one. */
-async function servirWeb(pasta, porta = 0) {
+/** On a free port. */
+async function servirWeb(pasta) {
   const raiz = path.resolve(RAIZ, pasta);
   const servidor = createServer((req, res) => {
     const caminho = decodeURIComponent(new URL(req.url, 'http://local').pathname);
@@ -30,7 +29,7 @@ async function servirWeb(pasta, porta = 0) {
   });
   await new Promise((pronto, erro) => {
     servidor.once('error', erro);
-    servidor.listen(porta, pronto);
+    servidor.listen(0, pronto);
   });
   const fechar = () => {
     servidor.close();
@@ -40,8 +39,3 @@ async function servirWeb(pasta, porta = 0) {
 }
 
 module.exports = { servirWeb };
-
-if (require.main === module) {
-  const [pasta = PASTA_WEB, porta = '4101'] = process.argv.slice(2);
-  void servirWeb(pasta, Number(porta)).then(({ url }) => console.log(url));
-}

@@ -8,7 +8,7 @@ import { falhar, exigir } from '../nucleo/rotas';
 
 /** What a booking contracts: its services with their prices and minutes, and the deposit that it asks. */
 
-export interface PedidoContrato {
+interface PedidoContrato {
   servicos_ids: number[];
   servicos_configuracoes?: { servico_id: number; servico_configuracao_id: number }[];
   data: string;

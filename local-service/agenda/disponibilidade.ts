@@ -5,7 +5,7 @@ import { ausencias, horaDe, minutosDe, ocupado, turno, type Faixa } from './hora
 
 /** Which times a professional has free. */
 
-export interface Vaga {
+interface Vaga {
   profissionalId: number;
   data: string;
   minutos: number;

@@ -23,7 +23,7 @@ export interface ServicoLocal extends Servico {
 }
 
 /** Which visual a category wears: a record of its own, with an id of its own. */
-export interface VinculoVisual {
+interface VinculoVisual {
   id: number;
   categoria_id: number;
   visual_id: number;

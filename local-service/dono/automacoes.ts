@@ -10,7 +10,7 @@ import { conectado } from './whatsapp';
 const BOAS_VINDAS =
   'Olá, {responsavel}! Boas-vindas à QAV Duzava.\n\nA agenda de {empresa} já está no ar. Entre no seu painel: {link}\n\nPrecisa de ajuda para começar? É só responder aqui.';
 
-export const automacoes = fatiaDaPlataforma(() => ({
+const automacoes = fatiaDaPlataforma(() => ({
   notificar_cadastro: true,
   boas_vindas_auto: false,
   boas_vindas_atraso_min: 10,

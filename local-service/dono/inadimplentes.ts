@@ -14,7 +14,7 @@ import { ultimaCobranca } from './fila';
 const SITE = 'https://agenda.exemplo.com.br';
 
 /** What a company owes, and what a message to it can tell. */
-export function dividaDe(plataforma: Plataforma, empresa: EmpresaLocal) {
+function dividaDe(plataforma: Plataforma, empresa: EmpresaLocal) {
   const dias = diasEmAtraso(plataforma, empresa);
   const vencidas = mensalidadesDe(plataforma, empresa).filter(({ status }) => status === 'vencido');
   const atraso = somar(vencidas, ({ valor }) => valor);
@@ -42,13 +42,13 @@ export function dividaDe(plataforma: Plataforma, empresa: EmpresaLocal) {
   } satisfies EmpresaInadimplente;
 }
 
-export const inadimplentes = (plataforma: Plataforma) =>
+const inadimplentes = (plataforma: Plataforma) =>
   empresas(plataforma)
     .map((empresa) => dividaDe(plataforma, empresa))
     .filter((divida) => divida.dias_atraso > 0)
     .sort((a, b) => b.dias_atraso - a.dias_atraso);
 
-export function resumoInadimplencia(plataforma: Plataforma) {
+function resumoInadimplencia(plataforma: Plataforma) {
   const lista = inadimplentes(plataforma);
   return {
     total: lista.length,

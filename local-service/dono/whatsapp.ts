@@ -16,7 +16,7 @@ const conexao = fatiaDaPlataforma(() => ({
   iniciadaEm: 0,
 }));
 
-export function whatsappDaPlataforma(plataforma: Plataforma): WhatsappDono {
+function whatsappDaPlataforma(plataforma: Plataforma): WhatsappDono {
   const c = conexao(plataforma);
   const agora = plataforma.agora().getTime();
   if (c.status_conexao.startsWith('aguardando') && agora - c.iniciadaEm > PAREAMENTO_MS) {

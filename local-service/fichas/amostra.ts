@@ -6,7 +6,7 @@ import { fatia } from '../nucleo/estado';
 
 /** The evaluation forms, their models, and which services ask for them. */
 
-export interface FotoGuardada {
+interface FotoGuardada {
   id: number;
   tipo: string;
   bytes: Uint8Array | string;

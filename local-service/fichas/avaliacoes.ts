@@ -23,7 +23,7 @@ const SEM_EXIGENCIA: ExigenciaServico = {
 export const modeloFicha = (estado: Estado, id: unknown) =>
   fichas(estado).modelos.find((modelo) => modelo.id === numero(id));
 
-export const exigenciaDoServico = (estado: Estado, servicoId: unknown): ExigenciaServico =>
+const exigenciaDoServico = (estado: Estado, servicoId: unknown): ExigenciaServico =>
   fichas(estado).exigencias.get(numero(servicoId)) ?? SEM_EXIGENCIA;
 
 /** How long an evaluation of the service takes, what it costs, and whether that is deducted later. */

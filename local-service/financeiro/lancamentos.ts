@@ -3,12 +3,12 @@ import type { CategoriaFinanceira, LancamentoFinanceiro } from '@/services/admin
 import { centavos, somar } from '../nucleo/dinheiro';
 import { numero } from '../nucleo/registros';
 
-export interface Movimento extends LancamentoFinanceiro {
+interface Movimento extends LancamentoFinanceiro {
   id: number;
 }
 
 /** What was paid of a bill on one day. */
-export interface Baixa {
+interface Baixa {
   data: string;
   valor: number;
   forma_pagamento: string;

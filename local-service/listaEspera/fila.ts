@@ -54,7 +54,7 @@ const diaMes = (data: string) => `${data.slice(8, 10)}/${data.slice(5, 7)}`;
 const NOMES_PERIODOS: Record<string, string> = { manha: 'manhã', tarde: 'tarde', noite: 'noite' };
 
 /** The wanted days in words. */
-export function quando(estado: Estado, { data_inicio, data_fim, periodo }: PedidoLocal): string {
+function quando(estado: Estado, { data_inicio, data_fim, periodo }: PedidoLocal): string {
   const dias =
     data_inicio === data_fim
       ? diaMes(data_inicio)
@@ -65,7 +65,7 @@ export function quando(estado: Estado, { data_inicio, data_fim, periodo }: Pedid
 }
 
 /** An offer as the app reads it. */
-export function ofertaPublica(estado: Estado, oferta: OfertaLocal) {
+function ofertaPublica(estado: Estado, oferta: OfertaLocal) {
   const { expiraEm, profissional_id, ...campos } = oferta;
   const quem = profissional(estado, profissional_id);
   return {

@@ -28,7 +28,7 @@ export interface ComissaoLocal {
   solicitacao_id: number | null;
 }
 
-export interface SolicitacaoLocal {
+interface SolicitacaoLocal {
   id: number;
   parceiro_id: number;
   status: string;

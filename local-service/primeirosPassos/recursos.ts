@@ -5,7 +5,7 @@ import { pacotes } from '../pacotes/amostra';
 import { produtos } from '../produtos/amostra';
 
 /** What the tour presents, and the next step that each of them becomes once it is chosen. */
-export interface Recurso {
+interface Recurso {
   id: string;
   icone: string;
   titulo: string;

@@ -6,7 +6,7 @@ import { fatia } from '../nucleo/estado';
 
 /** The messages that go out by themselves: their rules, what was sent, and who doesn't want them. */
 
-export interface EnvioLocal {
+interface EnvioLocal {
   id: number;
   tipo: TipoAutomacao;
   cliente_id: number;
@@ -16,7 +16,7 @@ export interface EnvioLocal {
   voltou: boolean;
 }
 
-export const TEXTOS: Record<TipoAutomacao, string> = {
+const TEXTOS: Record<TipoAutomacao, string> = {
   aniversario:
     'Parabéns, {primeiro_nome}! 🎉 Seu presente do {empresa}: {cupom_texto} Agende aqui: {link_agendar}',
   sumido:

@@ -8,7 +8,6 @@ export const PERIODOS_LISTA_ESPERA = [
   { value: 'tarde', label: 'Tarde' },
   { value: 'noite', label: 'Noite' },
 ] as const;
-export type PeriodoListaEspera = (typeof PERIODOS_LISTA_ESPERA)[number]['value'];
 
 /** A freed time offered to somebody who waits. */
 export interface OfertaListaEspera {

@@ -11,9 +11,6 @@ import {
 } from './chamada';
 import { normalizarUrlImagem } from './imagens';
 
-/** What a client has received of what a purchase costs. */
-export type StatusPagamento = 'pendente' | 'parcial' | 'pago';
-
 /** The credits that a client's package holds for one service. */
 export interface SaldoServicoPacote {
   servico_id?: Numerico;
@@ -36,7 +33,7 @@ export interface PacoteCliente {
   pacote_foto_url_atual?: string | null;
   /** "ativo", "pendente", "esgotado", "expirado" or "cancelado", in any case. */
   status?: string | null;
-  /** A `StatusPagamento`, in any case. */
+  /** "pendente", "parcial" or "pago", in any case. */
   pagamento_status?: string | null;
   valor_contratado?: Numerico;
   valor_pago?: Numerico;
