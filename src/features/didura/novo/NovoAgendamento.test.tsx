@@ -1,27 +1,12 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 
 import { salvarSessao } from '@/services/session';
 import { abrirTela } from '@/testes/abrirTela';
+import { seguir, tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../../local-service/paraTestes';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
-
-async function tocar(name: string | RegExp, papel = 'button') {
-  await waitFor(() => expect(screen.getByRole(papel, { name })).toBeEnabled(), { timeout: 8000 });
-  fireEvent.press(screen.getByRole(papel, { name }));
-}
-
-/** A key that has just come to its place rests for a moment: it is tapped until it has led there. */
-const seguir = (name: string, ate: string | RegExp) =>
-  waitFor(
-    () => {
-      if (screen.queryByText(ate)) return;
-      fireEvent.press(screen.getByRole('button', { name }));
-      throw new Error(`Not there yet: ${ate}`);
-    },
-    { timeout: 8000, interval: 100 },
-  );
 
 test('a booking whose reply got lost is not made twice unasked', async () => {
   await salvarSessao(servico.sessao('admin'));

@@ -1,26 +1,11 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { screen } from '@testing-library/react-native';
 
 import { abrirTela } from '@/testes/abrirTela';
+import { seguir, tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../../local-service/paraTestes';
 
 const servico = usarServico();
-
-async function tocar(name: string | RegExp, papel = 'button') {
-  await waitFor(() => expect(screen.getAllByRole(papel, { name })[0]).toBeEnabled(), { timeout: 8000 });
-  fireEvent.press(screen.getAllByRole(papel, { name })[0]!);
-}
-
-/** A key that has just come to its place rests for a moment: it is tapped until it has led there. */
-const seguir = (name: string, ate: string | RegExp) =>
-  waitFor(
-    () => {
-      if (screen.queryAllByText(ate).length) return;
-      fireEvent.press(screen.getByRole('button', { name }));
-      throw new Error(`Not there yet: ${ate}`);
-    },
-    { timeout: 8000, interval: 100 },
-  );
 
 test('a sale whose answer got lost is not made twice unasked, where no history tells of it', async () => {
   const vendas = () => servico.pedidos.filter(({ caminho }) => caminho.endsWith('/vendas/lote')).length;
