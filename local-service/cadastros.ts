@@ -7,7 +7,7 @@ import { fatia, type Estado } from './nucleo/estado';
 import { numero } from './nucleo/registros';
 import { exigir } from './nucleo/rotas';
 
-/** What the concerns about money read of the company's catalogue, team, clients and agenda. */
+/** The company's catalogue, team, clients and agenda, as the other concerns read them. */
 
 /** What was deleted: its history still names it, and its id is never given again. */
 export const excluidos = fatia(() => ({

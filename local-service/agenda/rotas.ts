@@ -5,7 +5,7 @@ import type {
 } from '@/services/admin/agenda';
 
 import { listarServicos, personalizacao } from '../catalogo/rotas';
-import { pessoas } from '../clientes/rotas';
+import { listarClientes } from '../clientes/rotas';
 import { configuracoes } from '../configuracoes/amostra';
 import { devolverCupom } from '../cupons/rotas';
 import { equipe } from '../equipe/amostra';
@@ -249,7 +249,7 @@ export const rotasAgenda: Rota[] = [
     },
     'GET /servicos': ({ estado }) => listarServicos(estado),
     'GET /servicos/:id/personalizacao': ({ estado, params }) => personalizacao(estado, params.id),
-    'GET /clientes': ({ estado, query }) => pessoas(estado, query.busca),
+    'GET /clientes': ({ estado, query }) => listarClientes(estado, query.busca),
     'GET /regras-pagamento': ({ estado }) => ({
       success: true,
       regras: configuracoes(estado).regrasPagamento,

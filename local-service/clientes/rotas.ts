@@ -63,7 +63,7 @@ function consolidar(estado: Estado, registros: ClienteLocal[], agendamentos: Did
 }
 
 /** One row a person, by name. */
-export function pessoas(estado: Estado, busca = '') {
+export function listarClientes(estado: Estado, busca = '') {
   const pessoaDe = new Map(clientes(estado).map((c) => [c.id, c.cliente_id_principal]));
   const visitas = agrupar(agenda(estado).agendamentos, (a) => pessoaDe.get(numero(a.cliente_id)));
   const texto = semAcentos(busca);
@@ -123,7 +123,7 @@ function historico(pedido: Pedido) {
 }
 
 export const rotasClientes: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
-  'GET /clientes': ({ estado, query }) => pessoas(estado, query.busca),
+  'GET /clientes': ({ estado, query }) => listarClientes(estado, query.busca),
   'GET /clientes/:id/historico': historico,
   'POST /clientes': ({ estado, corpo }) => {
     const lista = clientes(estado);

@@ -8,12 +8,12 @@ import { numero } from '../nucleo/registros';
 import { exigir, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
 import { temWhatsapp } from '../nucleo/textos';
 import { criarEmpresa, empresas, estadoDaEmpresa, type EmpresaLocal } from '../plataforma/empresas';
+import { mensalidadesDe } from '../plataforma/mensalidades';
+import { comissoes, solicitacoes } from '../plataforma/repasses';
 import { usuarioDoLogin, usuarios } from '../plataforma/usuarios';
 import { envios, programar } from './fila';
 import { preencher } from './inadimplentes';
-import { mensalidadesDe } from '../plataforma/mensalidades';
 import { nomeDoParceiro } from './painel';
-import { comissoes, solicitacoes } from '../plataforma/repasses';
 import { conectado } from './whatsapp';
 
 /** The customer companies, as the platform's owner looks after them. */

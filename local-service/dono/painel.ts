@@ -6,8 +6,8 @@ import { somar } from '../nucleo/dinheiro';
 import type { Plataforma } from '../nucleo/estado';
 import { rotas, type Rota } from '../nucleo/rotas';
 import { empresas, type EmpresaLocal } from '../plataforma/empresas';
-import { parceiros } from '../plataforma/parceiros';
 import { mensalidadesDe } from '../plataforma/mensalidades';
+import { parceiros } from '../plataforma/parceiros';
 import { comissoes, solicitacoes, totaisComissoes } from '../plataforma/repasses';
 
 /** The platform's figures, and the free trials that end soon. */

@@ -5,8 +5,8 @@ import { numero } from '../nucleo/registros';
 import { exigir, exigirTexto, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
 import { empresas } from '../plataforma/empresas';
 import { criarParceiro, parceiros, type ParceiroLocal } from '../plataforma/parceiros';
-import { criarAcesso, usuarioDoLogin, usuarios } from '../plataforma/usuarios';
 import { comissoes, totaisComissoes } from '../plataforma/repasses';
+import { criarAcesso, usuarioDoLogin, usuarios } from '../plataforma/usuarios';
 
 /** The partners, as the platform's owner looks after them. */
 

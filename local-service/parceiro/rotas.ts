@@ -1,5 +1,12 @@
 import type { Empresa, SolicitacaoPagamento } from '@/services/parceiro';
 
+import { dataHora } from '../nucleo/datas';
+import { somar } from '../nucleo/dinheiro';
+import type { Plataforma } from '../nucleo/estado';
+import { numero } from '../nucleo/registros';
+import { exigir, exigirTexto, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
+import { criarEmpresa, empresas } from '../plataforma/empresas';
+import { parceiros } from '../plataforma/parceiros';
 import {
   comissoes,
   comissoesLivres,
@@ -10,13 +17,6 @@ import {
   totaisComissoes,
   type ComissaoLocal,
 } from '../plataforma/repasses';
-import { dataHora } from '../nucleo/datas';
-import { somar } from '../nucleo/dinheiro';
-import type { Plataforma } from '../nucleo/estado';
-import { numero } from '../nucleo/registros';
-import { exigir, exigirTexto, falhar, rotas, type Pedido, type Rota } from '../nucleo/rotas';
-import { criarEmpresa, empresas } from '../plataforma/empresas';
-import { parceiros } from '../plataforma/parceiros';
 import { SUPORTE_PARCEIROS } from '../suporte/amostra';
 
 /** What a sales partner sees and does: the portfolio, what it earns, and how that is paid out. */

@@ -3,8 +3,8 @@ import { somarDias } from '@/lib/datas';
 import { dia } from '../nucleo/datas';
 import { fatiaDaPlataforma, type Estado, type Plataforma } from '../nucleo/estado';
 import { incluir, numero } from '../nucleo/registros';
-import { comoSlug } from '../nucleo/textos';
 import { exigirTexto, falhar, type Pedido, type UsuarioLocal } from '../nucleo/rotas';
+import { comoSlug } from '../nucleo/textos';
 import { AURORA, criarAcesso, MANACA } from './usuarios';
 
 /** The companies as the platform knows them: who answers for each, who brought it, and its subscription. */

@@ -7,8 +7,8 @@ import { fatiaDaPlataforma, type Plataforma } from '../nucleo/estado';
 import { incluir, numero } from '../nucleo/registros';
 import { falhar, type Arquivo, type Pedido } from '../nucleo/rotas';
 import { empresas } from './empresas';
-import { parceiros } from './parceiros';
 import { mensalidadesDe } from './mensalidades';
+import { parceiros } from './parceiros';
 
 /** What the partners earn on their companies' fees, and how it is paid out to them. */
 

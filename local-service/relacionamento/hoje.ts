@@ -2,7 +2,7 @@ import { diasEntre, somarDias } from '@/lib/datas';
 import type { TipoAutomacao } from '@/services/relacionamento';
 
 import { agendamentos } from '../cadastros';
-import { pessoas } from '../clientes/rotas';
+import { listarClientes } from '../clientes/rotas';
 import { configuracoes } from '../configuracoes/amostra';
 import { cupons } from '../cupons/amostra';
 import { dataHora, dia } from '../nucleo/datas';
@@ -33,7 +33,7 @@ export function candidatos(estado: Estado): Record<TipoAutomacao, Candidato[]> {
     (a) => numero(a.cliente_id),
   );
   const listas: Record<TipoAutomacao, Candidato[]> = { aniversario: [], sumido: [], retorno: [] };
-  for (const pessoa of pessoas(estado)) {
+  for (const pessoa of listarClientes(estado)) {
     const id = numero(pessoa.id);
     if (!pessoa.telefone || recentes.has(id) || optout.includes(id)) continue;
     const visita = String(pessoa.ultima_visita ?? '').slice(0, 10);

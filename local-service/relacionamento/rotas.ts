@@ -6,8 +6,8 @@ import { dia } from '../nucleo/datas';
 import type { Estado } from '../nucleo/estado';
 import { ligado, numero } from '../nucleo/registros';
 import { ADMIN, exigirTexto, falhar, rotas, type Rota } from '../nucleo/rotas';
-import { candidatos, dentroDaJanela, enviadosHoje, preencher, processar, TIPOS } from './hoje';
 import { relacionamento } from './amostra';
+import { candidatos, dentroDaJanela, enviadosHoje, preencher, processar, TIPOS } from './hoje';
 
 const porTipo = <T>(fazer: (tipo: TipoAutomacao) => T) =>
   Object.fromEntries(TIPOS.map((tipo) => [tipo, fazer(tipo)])) as Record<TipoAutomacao, T>;
