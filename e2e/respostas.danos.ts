@@ -64,7 +64,8 @@ async function descrever(tipo: string, erro: string): Promise<Queda> {
 /** What a look at the page tells, after a while for what is still loading. */
 async function olhar(page: Page, queixas: { registrada: string }): Promise<Queda | null> {
   for (let vez = 0; ; vez++) {
-    const texto = await page.locator('body').innerText();
+    // Longer than a tap: a busy machine may take a while to draw a page.
+    const texto = await page.locator('body').innerText({ timeout: 20_000 });
     const cru = CRU.exec(texto)?.[0];
     if (texto.includes(FALHA)) return descrever('crashed', queixas.registrada);
     if (cru) return descrever('unreadable text', cru.trim());
