@@ -22,7 +22,7 @@ function encher<T extends { id: number }>(lista: T[], quantos: number, variar: (
 }
 
 /** 10,000 clients, 5,000 appointments, and 20,000 entries in one month. */
-export function encherEmpresa() {
+function encherEmpresa() {
   const estado = semear(estadoDaEmpresa(servico.plataforma, LOGINS.admin.slug));
   encher(clientes(estado), 10_000, (cliente) => {
     cliente.cliente_id_principal = cliente.id;
