@@ -35,6 +35,17 @@ test('coming appointments stand first by time, then the others with the latest o
   expect(ids(ordenarPorPrioridade(lista, AGORA))).toEqual([4, 3, 6, 2, 5, 1, 10, 7]);
 });
 
+test('an appointment goes down five minutes after its time, though the list is the same', () => {
+  const lista = [em(1, '10:03'), em(2, '11:00')];
+  const as = (minuto: number, segundo: number) =>
+    ids(ordenarPorPrioridade(lista, new Date(2026, 2, 18, 10, minuto, segundo)));
+  expect([as(7, 59), as(8, 0), as(8, 1)]).toEqual([
+    [1, 2],
+    [1, 2],
+    [2, 1],
+  ]);
+});
+
 test('filters and search narrow the list, and the figures follow', () => {
   const lista = [
     em(1, '11:00', { cliente_nome: 'Mariana Conceição', status: 'confirmado', profissional_id: 2 }),
