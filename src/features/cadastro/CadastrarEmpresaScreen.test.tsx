@@ -61,3 +61,21 @@ test("the system's back goes one step back, and never closes the card with the n
   tocar('Ir para login');
   await waitFor(() => expect(caminho()).toBe('/login'));
 });
+
+test('a sign-up that went unanswered may have made the account: the refusal after it tells the way in', async () => {
+  abrirTela('/cadastrar-parceiro');
+  fireEvent.changeText(await screen.findByLabelText('Seu nome'), 'Gil Prado');
+  await continuarPara(2);
+  fireEvent.changeText(screen.getByLabelText('E-mail'), 'gil@exemplo.com.br');
+  fireEvent.changeText(screen.getByLabelText('WhatsApp'), '11988887777');
+  await continuarPara(3);
+  servico.ajustar({ caminho: '/auto-cadastro', status: 504, feito: true });
+  for (const texto of [/HTTP 504$/, /^Este e-mail já tem cadastro[^]*falar com o suporte\.$/]) {
+    await waitFor(() => {
+      tocar('Criar cadastro');
+      expect(screen.getByText(texto)).toBeTruthy();
+    });
+    tocar('Ok, entendi');
+    await waitFor(() => expect(screen.queryByText(texto)).toBeNull());
+  }
+});

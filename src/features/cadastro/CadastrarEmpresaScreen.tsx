@@ -58,6 +58,8 @@ const TEXTOS = {
   semAcesso: 'Empresa cadastrada',
   semEntrada:
     'A empresa foi criada, mas não conseguimos entrar automaticamente. Use os dados exibidos para acessar.',
+  talvezCriado:
+    'Se a tentativa anterior já criou a empresa, toque em “Esqueci minha senha” no login e responda à sua pergunta de segurança.',
 };
 
 const VAZIO = {

@@ -56,6 +56,8 @@ const TEXTOS = {
   semAcesso: 'Cadastro criado',
   semEntrada:
     'O cadastro foi criado, mas não conseguimos entrar automaticamente. Use os dados exibidos para acessar.',
+  talvezCriado:
+    'Se a tentativa anterior já criou o cadastro, toque em “Esqueci minha senha” no login para falar com o suporte.',
 };
 
 const VAZIO = { nome: '', documento: '', email: '', telefone: '', cidade: '', estado: '' };

@@ -9,6 +9,7 @@ import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { loginMobile } from '@/services/auth';
 import { salvarCredenciaisLogin } from '@/services/credentials';
 import { abrirArea, comecarSessao } from '@/services/entrada';
+import { semResposta } from '@/services/enviarUmaVez';
 import { loginAceito } from '@/services/perfil';
 import { dialogos } from '@/ui/dialogos';
 
@@ -25,7 +26,12 @@ interface Opcoes<R> {
   cadastrar: () => Promise<R>;
   regras: RegrasAcesso<R>;
   /** Said when there is nothing to sign in with, and when the sign-in fails without a reason. */
-  textos: { semAcesso: string; semEntrada: string };
+  textos: {
+    semAcesso: string;
+    semEntrada: string;
+    /** Added to a refusal after a try without an answer, which may have made the account: the way into it. */
+    talvezCriado: string;
+  };
 }
 
 const ULTIMO = 3;
@@ -72,17 +78,21 @@ export function useCadastro<R>({ conferir, cadastrar, regras, textos }: Opcoes<R
     }
   }
 
+  const perdida = useRef(false);
   const [finalizarCadastro, enviando] = useAcaoUnica(async () => {
     esconderTeclado();
     let resposta: R;
     try {
       resposta = await cadastrar();
     } catch (falha) {
+      const texto = textoFalha(falha, 'Confira os dados informados e tente novamente.');
+      const recusa = !semResposta(falha);
       void dialogos.avisar({
         tipo: 'error',
         titulo: 'Não foi possível criar o cadastro',
-        mensagem: textoFalha(falha, 'Confira os dados informados e tente novamente.'),
+        mensagem: recusa && perdida.current ? `${texto}\n\n${textos.talvezCriado}` : texto,
       });
+      if (!recusa) perdida.current = true;
       return;
     }
     await entrarAutomaticamente(resposta);
