@@ -5,6 +5,7 @@ import { PerguntaSegurancaPicker } from '@/components/PerguntaSegurancaPicker';
 import { cadastrarEmpresaMobile } from '@/services/cadastro';
 import { respostaValida } from '@/services/recuperarSenha';
 import { Campo } from '@/ui/Campo';
+import { CampoEmail } from '@/ui/CampoEmail';
 import { Texto } from '@/ui/Texto';
 
 import { acessoEmpresa } from './acesso';
@@ -149,15 +150,12 @@ export default function CadastrarEmpresaScreen() {
             autoCapitalize="words"
             autoComplete="name"
           />
-          <Campo
+          <CampoEmail
             rotulo="E-mail"
             icone="mail-outline"
             dica="voce@suaempresa.com.br"
             valor={dados.responsavel_email}
             aoMudar={(responsavel_email) => mudar({ responsavel_email })}
-            keyboardType="email-address"
-            autoCapitalize="none"
-            autoCorrect={false}
             autoComplete="email"
           />
           <Campo

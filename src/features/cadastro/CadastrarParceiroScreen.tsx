@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { cadastrarParceiroMobile } from '@/services/cadastro';
 import { Campo } from '@/ui/Campo';
 import { LadoALado } from '@/ui/LadoALado';
+import { CampoEmail } from '@/ui/CampoEmail';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -117,15 +118,12 @@ export default function CadastrarParceiroScreen() {
       )}
       {passo === 2 && (
         <>
-          <Campo
+          <CampoEmail
             rotulo="E-mail"
             icone="mail-outline"
             dica="voce@exemplo.com.br"
             valor={dados.email}
             aoMudar={(email) => mudar({ email })}
-            keyboardType="email-address"
-            autoCapitalize="none"
-            autoCorrect={false}
             autoComplete="email"
           />
           <Campo

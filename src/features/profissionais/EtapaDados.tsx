@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { CampoFoto } from '@/components/foto/CampoFoto';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
+import { CampoEmail } from '@/ui/CampoEmail';
 import { Cartao } from '@/ui/Cartao';
 import { Etiqueta } from '@/ui/Etiqueta';
 import { LadoALado } from '@/ui/LadoALado';
@@ -57,11 +58,10 @@ export function EtapaDados({ estado, equipe }: PropsEtapa) {
           keyboardType="phone-pad"
           style={{ flex: 1, minWidth: 0 }}
         />
-        <Campo
+        <CampoEmail
           rotulo="E-mail"
           {...ligar('email')}
           dica="ana@email.com"
-          keyboardType="email-address"
           {...COMO_SE_ESCREVE}
           style={{ flex: 1, minWidth: 0 }}
         />

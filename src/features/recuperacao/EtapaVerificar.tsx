@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { PerguntaSegurancaPicker } from '@/components/PerguntaSegurancaPicker';
 import type { TecladoScroll } from '@/services/useTecladoScroll';
 import { Campo } from '@/ui/Campo';
+import { CampoEmail } from '@/ui/CampoEmail';
 import { Texto } from '@/ui/Texto';
 
 import type { Recuperacao } from './useRecuperacao';
@@ -18,15 +19,12 @@ export function EtapaVerificar({ tela, campo }: Props) {
         </Texto>
         <Texto papel="apoio">Somente para o administrador da empresa.</Texto>
       </View>
-      <Campo
+      <CampoEmail
         {...campo('login')}
         rotulo="E-mail de login"
         dica="voce@suaempresa.com.br"
         valor={tela.campos.login}
         aoMudar={(login) => tela.mudar({ login })}
-        keyboardType="email-address"
-        autoCapitalize="none"
-        autoCorrect={false}
         autoComplete="email"
       />
       <View>

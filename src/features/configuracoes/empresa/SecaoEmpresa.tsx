@@ -1,5 +1,6 @@
 import { FolhaSegmentos } from '@/components/FolhaSegmentos';
 import { Campo } from '@/ui/Campo';
+import { CampoEmail } from '@/ui/CampoEmail';
 import { CampoEscolha } from '@/ui/CampoEscolha';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { CampoTelefone } from '@/ui/CampoTelefone';
@@ -63,14 +64,11 @@ export function SecaoEmpresa({ config }: PropsSecao) {
             style={lados.metade}
           />
         </LadoALado>
-        <Campo
+        <CampoEmail
           rotulo="E-mail"
           dica="contato@suaempresa.com.br"
           valor={dados.email}
           aoMudar={(email) => mudar({ email })}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
         />
       </Cartao>
       <Cartao style={{ gap: 8 }}>

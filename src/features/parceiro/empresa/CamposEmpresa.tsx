@@ -4,6 +4,7 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import { somenteDigitos } from '@/lib/telefone';
 import type { Parceiro } from '@/services/parceiro';
 import { Campo } from '@/ui/Campo';
+import { CampoEmail } from '@/ui/CampoEmail';
 import { CampoEscolha } from '@/ui/CampoEscolha';
 import { CampoTelefone } from '@/ui/CampoTelefone';
 import { Icone } from '@/ui/Icone';
@@ -54,12 +55,9 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
         valor={form.responsavel_nome}
         aoMudar={(responsavel_nome) => aoMudar({ responsavel_nome })}
       />
-      <Campo
+      <CampoEmail
         rotulo="E-mail"
         dica="marina@exemplo.com.br"
-        keyboardType="email-address"
-        autoCapitalize="none"
-        autoCorrect={false}
         valor={form.responsavel_email}
         aoMudar={(responsavel_email) => aoMudar({ responsavel_email })}
       />

@@ -11,6 +11,7 @@ import {
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
+import { CampoEmail } from '@/ui/CampoEmail';
 import { CampoTelefone } from '@/ui/CampoTelefone';
 import { Cartao } from '@/ui/Cartao';
 import { Chip } from '@/ui/Chips';
@@ -133,13 +134,7 @@ function Campos({ novo, rascunho, aoMudar }: PropsCampos) {
     <>
       <Cartao style={estilos.grupo}>
         <Campo rotulo="Nome do parceiro *" autoCapitalize="words" {...campo('nome')} />
-        <Campo
-          rotulo="E-mail de acesso *"
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-          {...campo('email')}
-        />
+        <CampoEmail rotulo="E-mail de acesso *" {...campo('email')} />
         <CampoTelefone
           rotulo="WhatsApp"
           dica="(31) 99999-9999"

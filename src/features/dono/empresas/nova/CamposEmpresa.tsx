@@ -7,6 +7,7 @@ import type { SegmentoEmpresa } from '@/services/cadastro';
 import type { Parceiro } from '@/services/dono/parceiros';
 import { Campo } from '@/ui/Campo';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
+import { CampoEmail } from '@/ui/CampoEmail';
 import { CampoTelefone } from '@/ui/CampoTelefone';
 import { Cartao } from '@/ui/Cartao';
 import { Chip, Chips } from '@/ui/Chips';
@@ -60,14 +61,7 @@ export function CamposEmpresa({ formulario, erros, segmentos, parceiros, aoMudar
           {...campo('responsavel_telefone')}
           aoMudar={(texto) => aoMudar({ responsavel_telefone: mascararTelefone(texto) })}
         />
-        <Campo
-          rotulo="E-mail *"
-          dica="contato@exemplo.com.br"
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-          {...campo('responsavel_email')}
-        />
+        <CampoEmail rotulo="E-mail *" dica="contato@exemplo.com.br" {...campo('responsavel_email')} />
       </CartaoGrupo>
       <CartaoGrupo titulo="Acesso ao painel" aoMedir={aoMedir}>
         <Campo
