@@ -5,9 +5,11 @@ import { cores, mensagens, type TipoMensagem } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
 
+/** "neutra": something under way. */
+export type TipoFaixa = TipoMensagem | 'neutra';
+
 export type PropsFaixa = {
-  /** "neutra": something under way. */
-  tipo: TipoMensagem | 'neutra';
+  tipo: TipoFaixa;
   texto: string;
   aoFechar?: () => void;
   /** In place of closing it, for what stays until it is mended. */
@@ -18,9 +20,11 @@ export type PropsFaixa = {
 
 const NEUTRA = { fundo: cores.quieto, texto: cores.apoio, icone: 'time-outline' } as const;
 
+export const coresFaixa = (tipo: TipoFaixa) => (tipo === 'neutra' ? NEUTRA : mensagens[tipo]);
+
 /** A message within what it is about: a card, a form, a step. `MensagemPagina` shows it over a whole page. */
 export function FaixaMensagem({ tipo, texto, aoFechar, aoTentar, tentando, style }: PropsFaixa) {
-  const cor = tipo === 'neutra' ? NEUTRA : mensagens[tipo];
+  const cor = coresFaixa(tipo);
   return (
     <View
       accessibilityRole="alert"

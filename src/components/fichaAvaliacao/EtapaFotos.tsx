@@ -2,9 +2,9 @@ import type { SessaoFichas } from '@/services/fichas';
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
 import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Nota } from '@/ui/Nota';
 
 import { GradeFotos } from './GradeFotos';
-import { Nota } from './pecas';
 import { MAXIMO_FOTOS, minimoDeFotos } from './regras';
 import type { FichaEmUso } from './useFichaAvaliacao';
 
@@ -31,7 +31,11 @@ export function EtapaFotos({ uso, sessao }: { uso: FichaEmUso; sessao: SessaoFic
         />
       </Cartao>
       {fotosACaminho && (
-        <Nota icone="cloud-upload-outline">As fotos escolhidas antes ainda estão sendo enviadas.</Nota>
+        <Nota
+          tipo="neutra"
+          icone="cloud-upload-outline"
+          texto="As fotos escolhidas antes ainda estão sendo enviadas."
+        />
       )}
       {total > 0 ? (
         <GradeFotos sessao={sessao} ficha={ficha} aoRemover={uso.removerFoto} ocupada={uso.salvando} />

@@ -4,10 +4,12 @@ import { contar } from '@/lib/texto';
 import type { AberturaFicha } from '@/services/fichas';
 import { Cartao } from '@/ui/Cartao';
 import { EstadoVazio } from '@/ui/EstadoVazio';
+import { LinhaValor } from '@/ui/LinhaValor';
+import { Nota } from '@/ui/Nota';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { LinhaResumo, Nota, Selecao } from './pecas';
+import { Selecao } from './pecas';
 import { servicosOferecidos, textoFotosModelo } from './regras';
 import type { ProfissionalFicha } from './tipos';
 import type { FichaEmUso } from './useFichaAvaliacao';
@@ -88,26 +90,31 @@ export function EtapaInicio({ uso, abertura, profissionais }: Props) {
         )}
         {abertura.tipo === 'nova' && abertura.agendamentoId ? (
           <View style={{ marginTop: 12 }}>
-            <Nota icone="calendar-outline">A ficha ficará vinculada a este agendamento.</Nota>
+            <Nota
+              tipo="neutra"
+              icone="calendar-outline"
+              texto="A ficha ficará vinculada a este agendamento."
+            />
           </View>
         ) : null}
       </Cartao>
 
       {modelo && (
         <Cartao titulo="Resumo do modelo">
-          <LinhaResumo rotulo="Perguntas" valor={modelo.total_perguntas} />
-          <LinhaResumo
+          <LinhaValor rotulo="Perguntas" valor={String(modelo.total_perguntas ?? 0)} />
+          <LinhaValor
             rotulo="Validade"
             valor={modelo.validade_dias ? contar(Number(modelo.validade_dias), 'dia') : 'Sem vencimento'}
           />
-          <LinhaResumo rotulo="Fotos" valor={textoFotosModelo(modelo)} />
-          {config && <LinhaResumo rotulo="Regra do serviço" valor={EXIGENCIAS[config.avaliacao_exigencia]} />}
+          <LinhaValor rotulo="Fotos" valor={textoFotosModelo(modelo)} />
+          {config && <LinhaValor rotulo="Regra do serviço" valor={EXIGENCIAS[config.avaliacao_exigencia]} />}
           <View style={{ gap: 8, marginTop: 12 }}>
             {modelo.descricao ? <Texto papel="apoio">{modelo.descricao}</Texto> : null}
-            <Nota icone="bulb-outline">
-              No resultado, informe o valor e a duração estimados: eles serão usados automaticamente nos
-              próximos agendamentos deste serviço para esta cliente.
-            </Nota>
+            <Nota
+              tipo="neutra"
+              icone="bulb-outline"
+              texto="No resultado, informe o valor e a duração estimados: eles serão usados automaticamente nos próximos agendamentos deste serviço para esta cliente."
+            />
           </View>
         </Cartao>
       )}

@@ -3,12 +3,12 @@ import { View } from 'react-native';
 import type { PerguntaFicha } from '@/services/fichas';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
+import { Nota } from '@/ui/Nota';
 import { Pente } from '@/ui/Pente';
 import { Petala } from '@/ui/Petala';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { Nota } from './pecas';
 import { obrigatoriasRespondidas, respondida, respostaDe } from './regras';
 import { RespostaPergunta } from './RespostaPergunta';
 import type { Foco } from './useRolagemAoFocar';
@@ -22,7 +22,7 @@ export function EtapaPerguntas({ uso, foco }: { uso: FichaEmUso; foco: Foco }) {
     <>
       <Progresso {...obrigatoriasRespondidas(ficha, respostas)} />
       {ficha.observacoes_gerais ? (
-        <Nota icone="information-circle-outline">{ficha.observacoes_gerais}</Nota>
+        <Nota tipo="neutra" icone="information-circle-outline" texto={ficha.observacoes_gerais} />
       ) : null}
       {(ficha.perguntas ?? []).map((pergunta, i) => (
         <CartaoResposta

@@ -10,12 +10,13 @@ import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { FolhaOpcoes } from '@/ui/FolhaOpcoes';
 import { Icone } from '@/ui/Icone';
+import { Nota } from '@/ui/Nota';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
 import { Opcao } from './Opcao';
-import { AvatarProfissional, Nota } from './pecas';
+import { AvatarProfissional } from './pecas';
 import { estimativaInicial, lerValorEstimado } from './regras';
 import type { ProfissionalFicha, ServicoFicha } from './tipos';
 import type { FichaEmUso } from './useFichaAvaliacao';
@@ -64,10 +65,13 @@ export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: P
             onFocus={() => foco.aoFocar('resultado-card')}
           />
           {ficha.servico_id ? (
-            <Nota icone="bulb-outline">
-              {`O valor e a duração abaixo passam a valer nos próximos agendamentos de ${ficha.servico_nome || 'este serviço'} para esta cliente, enquanto a ficha estiver válida.`}
-              {doCatalogo ? ' Já preenchemos com o valor do catálogo: ajuste para o caso desta cliente.' : ''}
-            </Nota>
+            <Nota
+              tipo="neutra"
+              icone="bulb-outline"
+              texto={`O valor e a duração abaixo passam a valer nos próximos agendamentos de ${ficha.servico_nome || 'este serviço'} para esta cliente, enquanto a ficha estiver válida.${
+                doCatalogo ? ' Já preenchemos com o valor do catálogo: ajuste para o caso desta cliente.' : ''
+              }`}
+            />
           ) : null}
           <View onLayout={foco.medir('resultado-valores')} style={{ flexDirection: 'row', gap: 8 }}>
             <CampoDinheiro
@@ -95,12 +99,15 @@ export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: P
         </Cartao>
       </View>
 
-      <Nota icone="lock-closed-outline">
-        {ficha.validade_dias
-          ? `Ao finalizar, a ficha vale por ${ficha.validade_dias} dia(s).`
-          : 'Este modelo não tem prazo de validade.'}
-        {' Depois de finalizada, a ficha não pode mais ser alterada.'}
-      </Nota>
+      <Nota
+        tipo="neutra"
+        icone="lock-closed-outline"
+        texto={`${
+          ficha.validade_dias
+            ? `Ao finalizar, a ficha vale por ${ficha.validade_dias} dia(s).`
+            : 'Este modelo não tem prazo de validade.'
+        } Depois de finalizada, a ficha não pode mais ser alterada.`}
+      />
     </View>
   );
 }

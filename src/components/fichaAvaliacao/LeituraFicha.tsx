@@ -10,12 +10,13 @@ import {
   type SessaoFichas,
 } from '@/services/fichas';
 import { Cartao } from '@/ui/Cartao';
+import { Nota } from '@/ui/Nota';
 import { Pilula } from '@/ui/Pilula';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { GradeFotos } from './GradeFotos';
-import { InfoBloco, Nota, SeloFicha } from './pecas';
+import { InfoBloco, SeloFicha } from './pecas';
 import { respondida, respostaDe } from './regras';
 
 /** A form that can only be read. */
@@ -66,7 +67,7 @@ export function LeituraFicha({ ficha, sessao }: { ficha: Ficha; sessao: SessaoFi
         </View>
       )}
       {ficha.cancelada_motivo ? (
-        <Nota icone="trash-outline">{`Motivo do descarte: ${ficha.cancelada_motivo}`}</Nota>
+        <Nota tipo="neutra" icone="trash-outline" texto={`Motivo do descarte: ${ficha.cancelada_motivo}`} />
       ) : null}
     </>
   );

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { iniciais } from '@/lib/texto';
 import type { Selo } from '@/services/fichas';
 import { Foto } from '@/ui/Foto';
-import { Icone, type NomeIcone } from '@/ui/Icone';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -54,17 +53,6 @@ export function AvatarProfissional({
   );
 }
 
-export function LinhaResumo({ rotulo, valor }: { rotulo: string; valor: ReactNode }) {
-  return (
-    <View style={estilos.linha}>
-      <Texto papel="apoio">{rotulo}</Texto>
-      <Texto papel="rotulo" style={estilos.valor}>
-        {valor}
-      </Texto>
-    </View>
-  );
-}
-
 /** A small label above its value. */
 export function InfoBloco({ rotulo, valor }: { rotulo: string; valor: ReactNode }) {
   return (
@@ -86,29 +74,7 @@ export function SeloFicha({ selo }: { selo: Selo }) {
   );
 }
 
-/** A remark beside the form's content. */
-export function Nota({ icone, children }: { icone?: NomeIcone; children: ReactNode }) {
-  return (
-    <View style={estilos.nota}>
-      {icone && <Icone nome={icone} tamanho={20} cor={cores.destaque} />}
-      <Texto papel="apoio" cor={cores.apoioForte} style={{ flex: 1 }}>
-        {children}
-      </Texto>
-    </View>
-  );
-}
-
 const estilos = StyleSheet.create({
-  linha: {
-    flexDirection: 'row',
-    justifyContent: 'space-between',
-    alignItems: 'center',
-    gap: 12,
-    paddingVertical: 8,
-    borderBottomWidth: 1,
-    borderColor: cores.linha,
-  },
-  valor: { flexShrink: 1, textAlign: 'right' },
   bloco: {
     flexGrow: 1,
     flexBasis: '46%',
@@ -122,11 +88,4 @@ const estilos = StyleSheet.create({
     backgroundColor: cores.cartao,
   },
   selo: { alignSelf: 'flex-start', borderRadius: 9, paddingHorizontal: 8, paddingVertical: 6 },
-  nota: {
-    flexDirection: 'row',
-    gap: 10,
-    padding: 12,
-    borderRadius: raios.chip,
-    backgroundColor: cores.proximoPasso,
-  },
 });

@@ -5,8 +5,8 @@ import { cadastrarParceiroMobile } from '@/services/cadastro';
 import { Campo } from '@/ui/Campo';
 import { LadoALado } from '@/ui/LadoALado';
 import { CampoEmail } from '@/ui/CampoEmail';
-import { cores, raios } from '@/ui/tema';
-import { Texto } from '@/ui/Texto';
+import { Cartao } from '@/ui/Cartao';
+import { LinhaValor } from '@/ui/LinhaValor';
 
 import { acessoParceiro } from './acesso';
 import { CartaoAcesso } from './CartaoAcesso';
@@ -158,36 +158,22 @@ export default function CadastrarParceiroScreen() {
         </>
       )}
       {passo === 3 && (
-        <View style={estilos.resumo}>
-          <Linha rotulo="Nome" valor={dados.nome} />
-          <Linha rotulo="E-mail" valor={dados.email} />
-          <Linha rotulo="WhatsApp" valor={dados.telefone} />
-          <Linha rotulo="Localização" valor={[dados.cidade, dados.estado].filter(Boolean).join(' - ')} />
-        </View>
+        <Cartao style={estilos.resumo}>
+          <LinhaValor forte rotulo="Nome" valor={dados.nome || '-'} />
+          <LinhaValor forte rotulo="E-mail" valor={dados.email || '-'} />
+          <LinhaValor forte rotulo="WhatsApp" valor={dados.telefone || '-'} />
+          <LinhaValor
+            forte
+            rotulo="Localização"
+            valor={[dados.cidade, dados.estado].filter(Boolean).join(' - ') || '-'}
+          />
+        </Cartao>
       )}
     </Moldura>
   );
 }
 
-const Linha = ({ rotulo, valor }: { rotulo: string; valor: string }) => (
-  <View style={estilos.linha}>
-    <Texto papel="apoio">{rotulo}</Texto>
-    <Texto papel="rotulo" linhas={1} style={estilos.valor}>
-      {valor || '-'}
-    </Texto>
-  </View>
-);
-
 const estilos = StyleSheet.create({
   metade: { flex: 1, minWidth: 0 },
-  resumo: {
-    paddingVertical: 6,
-    paddingHorizontal: 14,
-    borderWidth: 1,
-    borderColor: cores.linha,
-    borderRadius: raios.cartao,
-    backgroundColor: cores.cartao,
-  },
-  linha: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 16 },
-  valor: { flex: 1, minWidth: 0, textAlign: 'right' },
+  resumo: { gap: 8 },
 });

@@ -1,7 +1,6 @@
 import { useReducer, useState } from 'react';
 import { View } from 'react-native';
 
-import { Nota } from '@/components/fichaAvaliacao/pecas';
 import { numeroTexto } from '@/lib/dinheiro';
 import { somenteDigitos } from '@/lib/telefone';
 import { contar } from '@/lib/texto';
@@ -16,6 +15,7 @@ import { EstadoVazio } from '@/ui/EstadoVazio';
 import type { PropsJanela } from '@/ui/Janela';
 import { LadoALado } from '@/ui/LadoALado';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Nota } from '@/ui/Nota';
 import { Segmentos } from '@/ui/Segmentos';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
@@ -226,7 +226,7 @@ function TempoEValor({ rascunho, editar }: GrupoProps) {
         desabilitado={numeroTexto(rascunho.avValor) === 0}
         aoMudar={(avAbater) => mudar({ avAbater })}
       />
-      <Nota icone="information-circle-outline">{explicacaoAvaliacao(rascunho)}</Nota>
+      <Nota tipo="neutra" icone="information-circle-outline" texto={explicacaoAvaliacao(rascunho)} />
     </Cartao>
   );
 }

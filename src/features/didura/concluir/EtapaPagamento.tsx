@@ -8,13 +8,14 @@ import type { OpcoesPagamento } from '@/components/pagamento/opcoes';
 import { valorDaLinha } from '@/components/pagamento/pagamentos';
 import { calcularResumoCartaoMobile } from '@/services/cartaoResumo';
 import { Campo } from '@/ui/Campo';
+import { Nota } from '@/ui/Nota';
 import { Texto } from '@/ui/Texto';
 
 import { agendamentoTemReservaPacoteMobile } from '../agendamento';
 import type { PapelDidura } from '../contexto';
 import { formatarMoeda } from '../formatos';
 import { descricaoBeneficioFidelidadeDidura, idResgate, tituloBeneficio } from './fidelidade';
-import { CabecaEtapa, Nota } from './pecas';
+import { CabecaEtapa } from './pecas';
 import { pagamentoUnico, tituloPacote } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
 

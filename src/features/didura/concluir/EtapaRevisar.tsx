@@ -6,12 +6,13 @@ import { contar, plural } from '@/lib/texto';
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
 import { LinhaValor } from '@/ui/LinhaValor';
+import { Nota } from '@/ui/Nota';
 import { cores, tons } from '@/ui/tema';
 
 import { formatarDataBR, formatarMoeda } from '../formatos';
 import { useDemora } from '../useDemora';
 import { PedidoAvaliacao } from './PedidoAvaliacao';
-import { CabecaEtapa, Nota } from './pecas';
+import { CabecaEtapa } from './pecas';
 import { tituloPacote } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
 

@@ -12,11 +12,11 @@ import {
 import { Chips } from '@/ui/Chips';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Marcador } from '@/ui/Marcador';
+import { Nota } from '@/ui/Nota';
 import { Pilha } from '@/ui/Pilha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { Aviso } from '../Aviso';
 import { useDono, whatsappConectado } from '../contexto';
 import { EstadoLista } from '../EstadoLista';
 import { num } from '../formatos';
@@ -154,8 +154,8 @@ function SemConexao() {
   if (!whatsapp || whatsappConectado(whatsapp)) return null;
   return (
     <Pilha>
-      <Aviso
-        tom="ambar"
+      <Nota
+        tipo="warning"
         icone="logo-whatsapp"
         titulo="Conecte o WhatsApp da plataforma"
         texto="Para cobrar em lote pelo sistema. Sem ele, use o botão do seu WhatsApp em cada empresa."

@@ -22,11 +22,11 @@ import { Campo } from '@/ui/Campo';
 import { dialogos } from '@/ui/dialogos';
 import { Folha } from '@/ui/Folha';
 import type { PropsJanela } from '@/ui/Janela';
+import { Nota } from '@/ui/Nota';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 
-import { Aviso } from '../Aviso';
 import { useDono, whatsappConectado } from '../contexto';
 import { EstadoLista } from '../EstadoLista';
 import { comSessao } from '../sessao';
@@ -148,24 +148,24 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
     >
       <View style={estilos.corpo}>
         {!conectado && (
-          <Aviso
-            tom="ambar"
+          <Nota
+            tipo="warning"
             icone="logo-whatsapp"
             titulo="WhatsApp da plataforma desconectado"
             texto="Envie pelo seu WhatsApp ou conecte o da plataforma em Mais."
           />
         )}
         {ultima ? (
-          <Aviso
-            tom="ciano"
+          <Nota
+            tipo="info"
             icone="checkmark-done"
             titulo="Já recebeu boas-vindas"
             texto={`Enviada em ${formatarDataHora(ultima)}.`}
           />
         ) : null}
         {previa && !ligado(previa.whatsapp_valido) && (
-          <Aviso
-            tom="vermelho"
+          <Nota
+            tipo="error"
             icone="alert-circle-outline"
             titulo="Responsável sem WhatsApp válido"
             texto="Corrija o telefone do responsável para enviar."

@@ -19,9 +19,9 @@ import { Cartao } from '@/ui/Cartao';
 import { Folha } from '@/ui/Folha';
 import type { PropsJanela } from '@/ui/Janela';
 import { LinhaValor } from '@/ui/LinhaValor';
+import { Nota } from '@/ui/Nota';
 import { Texto } from '@/ui/Texto';
 
-import { Aviso } from '../Aviso';
 import { useDono } from '../contexto';
 import { EstadoLista } from '../EstadoLista';
 import { num } from '../formatos';
@@ -101,8 +101,8 @@ export function ExcluirEmpresaFolha({ empresa: { id, nome, slug }, aoExcluir, ..
       <View style={estilos.corpo}>
         {!previa && <EstadoLista carga={{ ...carga, dados: null }} linhas={3} />}
         {previa?.bloqueio ? (
-          <Aviso
-            tom="ambar"
+          <Nota
+            tipo="warning"
             icone="lock-closed-outline"
             titulo="Exclusão bloqueada"
             texto={mensagemLegivel(previa.bloqueio)}
@@ -110,8 +110,8 @@ export function ExcluirEmpresaFolha({ empresa: { id, nome, slug }, aoExcluir, ..
         ) : null}
         {podeExcluir && (
           <>
-            <Aviso
-              tom="vermelho"
+            <Nota
+              tipo="error"
               icone="warning-outline"
               titulo="Ação irreversível"
               texto={`Serão apagados ${registros} ligados a esta empresa, além dos arquivos enviados.`}

@@ -4,7 +4,7 @@ import { alternar } from '@/lib/valores';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { Chip } from '@/ui/Chips';
-import { tons } from '@/ui/tema';
+import { Nota } from '@/ui/Nota';
 import { Texto } from '@/ui/Texto';
 
 import { itemEssencial } from '../etapas';
@@ -79,7 +79,10 @@ export function Profissional({ nivi, formulario, enviandoFoto }: Props) {
         {status.dados.servicos.length ? (
           <Formulario nivi={nivi} formulario={formulario} enviandoFoto={enviandoFoto} />
         ) : (
-          <Nota>⚠️ Cadastre primeiro um serviço, para eu saber o que esse profissional faz.</Nota>
+          <Nota
+            tipo="warning"
+            texto="Cadastre primeiro um serviço, para eu saber o que esse profissional faz."
+          />
         )}
       </CartaoPasso>
     </>
@@ -148,19 +151,3 @@ function Formulario({ nivi, formulario, enviandoFoto }: Props) {
     </>
   );
 }
-
-const Nota = ({ children }: { children: string }) => (
-  <View
-    style={{
-      padding: 12,
-      borderRadius: 16,
-      borderWidth: 1,
-      borderColor: tons.ambar.linha,
-      backgroundColor: tons.ambar.palido,
-    }}
-  >
-    <Texto papel="corpo" cor={tons.ambar.texto}>
-      {children}
-    </Texto>
-  </View>
-);

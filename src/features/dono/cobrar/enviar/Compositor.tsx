@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { contar } from '@/lib/texto';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
+import { Nota } from '@/ui/Nota';
 import { Pilha } from '@/ui/Pilha';
 import { Segmentos } from '@/ui/Segmentos';
 import { Texto } from '@/ui/Texto';
 import { useAbertura } from '@/ui/useAbertura';
 
-import { Aviso } from '../../Aviso';
 import { useDono, whatsappConectado } from '../../contexto';
 import { num } from '../../formatos';
 import { JanelaAba } from '../../JanelaAba';
@@ -156,8 +156,8 @@ function SemConexao() {
   const { whatsapp, irPara } = useDono();
   if (!whatsapp || whatsappConectado(whatsapp)) return null;
   return (
-    <Aviso
-      tom="ambar"
+    <Nota
+      tipo="warning"
       icone="logo-whatsapp"
       titulo="WhatsApp da plataforma desconectado"
       texto="Você pode montar a mensagem, mas o envio exige o WhatsApp conectado."

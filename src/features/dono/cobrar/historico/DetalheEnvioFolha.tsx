@@ -9,9 +9,9 @@ import { cancelarEnvioDono, detalharEnvioDono, type DestinoEnvio } from '@/servi
 import { Botao } from '@/ui/Botao';
 import { Folha } from '@/ui/Folha';
 import type { PropsJanela } from '@/ui/Janela';
+import { Nota } from '@/ui/Nota';
 import { Texto } from '@/ui/Texto';
 
-import { Aviso } from '../../Aviso';
 import { EstadoLista } from '../../EstadoLista';
 import { num } from '../../formatos';
 import { useAcoesToast } from '../../useAcoesToast';
@@ -85,8 +85,8 @@ export function DetalheEnvioFolha({ id, ...janela }: PropsJanela & { id: number 
           <View style={estilos.cabeca}>
             <EstadoLista carga={carga} />
             {naFila > 0 && (
-              <Aviso
-                tom="ciano"
+              <Nota
+                tipo="info"
                 icone="time-outline"
                 titulo="Enviando pela fila"
                 texto={

@@ -10,12 +10,12 @@ import { dialogos } from '@/ui/dialogos';
 import { Folha } from '@/ui/Folha';
 import { Icone } from '@/ui/Icone';
 import type { PropsJanela } from '@/ui/Janela';
+import { Nota } from '@/ui/Nota';
 import { Tecla } from '@/ui/Tecla';
 import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { Aviso } from '../../Aviso';
 import { copiar } from '../../copiar';
 import { agoraDigitada, dataDigitadaParaMysql } from '../../formatos';
 import { TeclasFolha } from '../../TeclasFolha';
@@ -79,8 +79,8 @@ export function PagarFolha({ titulo, apoio, pixChave, pagando, aoConfirmar, ...j
     >
       <View style={estilos.campos}>
         {pixChave ? (
-          <Aviso
-            tom="verde"
+          <Nota
+            tipo="success"
             icone="wallet-outline"
             titulo="Chave Pix do parceiro"
             texto={String(pixChave)}

@@ -18,10 +18,10 @@ import { Chip } from '@/ui/Chips';
 import { dialogos } from '@/ui/dialogos';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
+import { Nota } from '@/ui/Nota';
 import { Rodape } from '@/ui/Rodape';
 import { Texto } from '@/ui/Texto';
 
-import { Aviso } from '../../Aviso';
 import { useDono } from '../../contexto';
 import { useAcoesToast } from '../../useAcoesToast';
 import { statusParceiro } from '../situacoes';
@@ -89,8 +89,8 @@ export function ParceiroFolha({ parceiro, ...janela }: Props) {
           </Rodape>
         }
       >
-        <Aviso
-          tom="verde"
+        <Nota
+          tipo="success"
           icone="sparkles-outline"
           titulo="Acesso criado"
           texto="Envie o acesso para o parceiro. Ele troca a senha no primeiro login."

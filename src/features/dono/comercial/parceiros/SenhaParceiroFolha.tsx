@@ -7,8 +7,8 @@ import { Campo } from '@/ui/Campo';
 import { dialogos } from '@/ui/dialogos';
 import { Folha } from '@/ui/Folha';
 import type { PropsJanela } from '@/ui/Janela';
+import { Nota } from '@/ui/Nota';
 
-import { Aviso } from '../../Aviso';
 import { useDono } from '../../contexto';
 import { TeclasFolha } from '../../TeclasFolha';
 import { useAcoesToast } from '../../useAcoesToast';
@@ -67,8 +67,8 @@ export function SenhaParceiroFolha({ parceiro, aoFechar, ...janela }: Props) {
         </View>
       ) : (
         <View style={estilos.campos}>
-          <Aviso
-            tom="ambar"
+          <Nota
+            tipo="warning"
             icone="information-circle-outline"
             titulo="A senha atual deixa de valer"
             texto="Se o parceiro ainda não tinha acesso, ele é criado agora."

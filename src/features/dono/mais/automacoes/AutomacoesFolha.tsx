@@ -10,10 +10,10 @@ import { dialogos } from '@/ui/dialogos';
 import { Folha } from '@/ui/Folha';
 import type { PropsJanela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Nota } from '@/ui/Nota';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 
-import { Aviso } from '../../Aviso';
 import { useDono } from '../../contexto';
 import { EstadoLista } from '../../EstadoLista';
 import { TeclasFolha } from '../../TeclasFolha';
@@ -110,8 +110,8 @@ function Campos({ config, padrao, atrasos, variaveis, conectado, aoMudar }: Prop
         aoMudar={(ligado) => aoMudar({ boas_vindas_auto: ligado })}
       />
       {boas_vindas_auto && !conectado && (
-        <Aviso
-          tom="ambar"
+        <Nota
+          tipo="warning"
           icone="logo-whatsapp"
           titulo="WhatsApp da plataforma desconectado"
           texto="Enquanto estiver desconectado, as boas-vindas automáticas não saem."

@@ -13,12 +13,12 @@ import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Figura } from '@/ui/Figura';
 import type { PropsJanela } from '@/ui/Janela';
 import { JanelaLista } from '@/ui/JanelaLista';
+import { Nota } from '@/ui/Nota';
 import { Pilha } from '@/ui/Pilha';
 import { Rodape } from '@/ui/Rodape';
 import { cores } from '@/ui/tema';
 import { useAbertura } from '@/ui/useAbertura';
 
-import { Aviso } from '../../Aviso';
 import { useDono } from '../../contexto';
 import { EstadoLista } from '../../EstadoLista';
 import { JanelaAba } from '../../JanelaAba';
@@ -83,8 +83,8 @@ export function DestaquesFolha(janela: PropsJanela) {
         ListHeaderComponent={
           <View style={estilos.cabecalho}>
             <Pilha>
-              <Aviso
-                tom="ciano"
+              <Nota
+                tipo="info"
                 icone="information-circle-outline"
                 titulo="Como funciona"
                 texto="As duas artes originais (Duzava e Gestão) ficam dentro do APP. Uma arte com “substituir” toma o lugar da original enquanto estiver ativa; as demais entram como campanhas extras antes delas."

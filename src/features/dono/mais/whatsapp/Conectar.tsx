@@ -6,12 +6,12 @@ import { urlPublica } from '@/services/dono/chamada';
 import { Botao } from '@/ui/Botao';
 import { CampoTelefone } from '@/ui/CampoTelefone';
 import { Imagem } from '@/ui/Imagem';
+import { Nota } from '@/ui/Nota';
 import { Rodinha } from '@/ui/Rodinha';
 import { Segmentos } from '@/ui/Segmentos';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { Aviso } from '../../Aviso';
 import { partesDoCodigo } from './regras';
 import type { Conexao } from './useConexao';
 
@@ -138,8 +138,8 @@ function PorQr({ conexao: { vinculo, ocupado, gerarQr } }: { conexao: Conexao })
   }
   return (
     <>
-      <Aviso
-        tom="ciano"
+      <Nota
+        tipo="info"
         icone="information-circle-outline"
         titulo="Precisa de outra tela"
         texto="O QR precisa ser lido pelo celular do número. Se este for o mesmo aparelho, prefira o código."

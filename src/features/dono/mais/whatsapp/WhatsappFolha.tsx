@@ -3,16 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { formatarTelefone } from '@/lib/telefone';
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
-import { EstadoFalha } from '@/ui/EstadoFalha';
 import { EsqueletoLista } from '@/ui/Esqueleto';
+import { EstadoFalha } from '@/ui/EstadoFalha';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Folha } from '@/ui/Folha';
 import type { PropsJanela } from '@/ui/Janela';
+import { Nota } from '@/ui/Nota';
 import { Petala } from '@/ui/Petala';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { Aviso } from '../../Aviso';
 import { useLembrado } from '../../useLembrado';
 import { Conectar, type Metodo } from './Conectar';
 import { numeroConectado, tituloConexao } from './regras';
@@ -51,8 +51,8 @@ export function WhatsappFolha(janela: PropsJanela) {
           ) : (
             <Conectar conexao={conexao} {...campos} aoMudar={mudar} />
           )}
-          <Aviso
-            tom="cinza"
+          <Nota
+            tipo="neutra"
             icone="shield-checkmark-outline"
             titulo="Como os envios funcionam"
             texto="Cada cobrança ou campanha entra na fila do sistema com 40 segundos entre as mensagens, para não atrasar os lembretes das empresas nem parecer spam ao WhatsApp."
