@@ -1,5 +1,6 @@
 import { EsperaPainel, TelaPainel } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
+import { CartaoAcao } from '@/ui/CartaoAcao';
 import { dialogos } from '@/ui/dialogos';
 import { Janela } from '@/ui/Janela';
 import { Pilha } from '@/ui/Pilha';
@@ -12,7 +13,6 @@ import { perguntaEnvio, relatoEnvio } from './envio';
 import { reduzir, validarCampanha } from './estado';
 import { Historico, somar } from './Historico';
 import type { CampanhaRapida } from './inicio/campanhaRapida';
-import { CartaoAcao } from './inicio/CartaoAcao';
 import { Oportunidades } from './inicio/Oportunidades';
 import { Topo } from './inicio/Topo';
 import { UltimaCampanha } from './inicio/UltimaCampanha';

@@ -3,17 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { moedaCupom } from '@/services/cupons';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
+import { CartaoAcao } from '@/ui/CartaoAcao';
 import { CartaoAviso } from '@/ui/CartaoAviso';
 import { Contagens, type ItemContagem } from '@/ui/Contagens';
-import { Icone } from '@/ui/Icone';
-import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/Pilha';
 import { Pilula } from '@/ui/Pilula';
-import { Rodinha } from '@/ui/Rodinha';
 import { Segmentos } from '@/ui/Segmentos';
-import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
 
 import type { DadosCupons } from './useCupons';
 
@@ -142,38 +138,19 @@ export function Cabecalho(props: Props) {
 function VendaSite({ siteLigado, abrindoSite, aoAbrirSite }: Props) {
   const estado = siteLigado ? 'Ligada' : 'Desligada';
   return (
-    <Toque
+    <CartaoAcao
+      icone="globe-outline"
+      tom="petroleo"
+      titulo="Venda pelo site"
+      valor={<Pilula texto={estado} tom={siteLigado ? 'verde' : undefined} />}
       rotulo={`Venda pelo site: ${estado}`}
-      ocupado={abrindoSite}
-      onPress={aoAbrirSite}
-      style={estilos.site}
-    >
-      <Petala icone="globe-outline" />
-      <Texto papel="nome" style={estilos.cresce}>
-        Venda pelo site
-      </Texto>
-      <Pilula texto={estado} tom={siteLigado ? 'verde' : undefined} />
-      {abrindoSite ? (
-        <Rodinha tamanho={18} />
-      ) : (
-        <Icone nome="chevron-forward" tamanho={18} cor={cores.apoio} />
-      )}
-    </Toque>
+      ocupada={abrindoSite}
+      aoTocar={aoAbrirSite}
+    />
   );
 }
 
 const estilos = StyleSheet.create({
   tudo: { gap: 12, paddingBottom: 12 },
   contagens: { paddingTop: 0 },
-  cresce: { flex: 1, minWidth: 0 },
-  site: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    padding: 11,
-    borderRadius: raios.indicador,
-    borderWidth: 1,
-    borderColor: cores.linha,
-    backgroundColor: cores.cartao,
-  },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { GradeIndicadores } from '@/ui/CartaoIndicador';
+import { LinhaAcao } from '@/ui/LinhaAcao';
 import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/Pilha';
 import { cores, raios, sombras, tons } from '@/ui/tema';
@@ -10,7 +11,6 @@ import { Toque } from '@/ui/Toque';
 
 import type { Publicos } from '../publicos';
 import { ACOES_RAPIDAS, OPORTUNIDADES, type CampanhaRapida } from './campanhaRapida';
-import { LinhaAcao } from './LinhaAcao';
 
 interface Props {
   alcancaveis: Publicos['alcancaveis'];

@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
+import { CartaoAcao } from '@/ui/CartaoAcao';
 import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
 import { Icone } from '@/ui/Icone';
 import { Pilha } from '@/ui/Pilha';
@@ -11,7 +12,6 @@ import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
 import type { Publicos } from '../publicos';
-import { CartaoAcao } from './CartaoAcao';
 
 interface Props {
   publicos: Publicos;

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { CampanhaEnviada } from '@/services/admin/campanhas';
 import { Cartao } from '@/ui/Cartao';
+import { CartaoAcao } from '@/ui/CartaoAcao';
 import { Figura } from '@/ui/Figura';
 import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/Pilha';
@@ -11,7 +12,6 @@ import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 
 import { dataCampanha } from '../modelos';
-import { CartaoAcao } from './CartaoAcao';
 
 interface Props {
   campanha: CampanhaEnviada | undefined;

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
+import { CartaoAcao } from '@/ui/CartaoAcao';
 import { dialogos } from '@/ui/dialogos';
 import { Etiqueta } from '@/ui/Etiqueta';
-import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/Pilha';
-import { cores, tons } from '@/ui/tema';
+import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { useAbertura } from '@/ui/useAbertura';
 
@@ -84,20 +84,15 @@ function CartaoLugar({ lugar: { titulo, texto, icone, tom }, ligado, aoTocar }: 
   const estado = ligado === null ? null : ligado ? 'Conectado' : 'Desconectado';
   const cor = ligado === null ? tom : ligado ? 'verde' : 'ambar';
   return (
-    <Cartao elevado aoTocar={aoTocar} rotulo={[titulo, estado, texto].filter(Boolean).join(', ')}>
-      <View style={estilos.linha}>
-        <Petala icone={icone} fundo={tons[cor].fundo} cor={tons[cor].texto} />
-        <View style={estilos.textos}>
-          <Texto papel="tituloCartao">{titulo}</Texto>
-          <Texto papel="apoio">{texto}</Texto>
-        </View>
-        {estado ? (
-          <Etiqueta texto={estado} tom={cor} />
-        ) : (
-          <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />
-        )}
-      </View>
-    </Cartao>
+    <CartaoAcao
+      icone={icone}
+      tom={cor}
+      titulo={titulo}
+      apoio={texto}
+      valor={estado && <Etiqueta texto={estado} tom={cor} />}
+      rotulo={[titulo, estado, texto].filter(Boolean).join(', ')}
+      aoTocar={aoTocar}
+    />
   );
 }
 

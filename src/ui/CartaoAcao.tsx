@@ -1,8 +1,7 @@
 import type { ComponentProps } from 'react';
 
-import { cores, raios } from '@/ui/tema';
-
 import { LinhaAcao } from './LinhaAcao';
+import { cores, raios, sombras } from './tema';
 
 /** The same line as a card of its own. */
 export function CartaoAcao(linha: Omit<ComponentProps<typeof LinhaAcao>, 'style'>) {
@@ -15,6 +14,7 @@ export function CartaoAcao(linha: Omit<ComponentProps<typeof LinhaAcao>, 'style'
         borderColor: cores.linha,
         borderRadius: raios.cartao,
         paddingHorizontal: 12,
+        ...sombras.cartao,
       }}
     />
   );

@@ -1,21 +1,26 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Icone, type NomeIcone } from '@/ui/Icone';
-import { Petala } from '@/ui/Petala';
-import { cores, tons, type Tom } from '@/ui/tema';
-import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Icone, type NomeIcone } from './Icone';
+import { Petala } from './Petala';
+import { Rodinha } from './Rodinha';
+import { cores, tons, type Tom } from './tema';
+import { Texto } from './Texto';
+import { Toque } from './Toque';
 
 interface Props {
   icone: NomeIcone;
   tom: Tom;
   sobretitulo?: string;
   titulo: string;
-  apoio: string;
-  /** Before the arrow: a figure. */
+  apoio?: string;
+  /** Before the arrow: a figure, a state. */
   valor?: ReactNode;
+  /** What it leads to is on its way. */
+  ocupada?: boolean;
   desabilitada?: boolean;
+  /** Read out, where `valor` says more than the texts. */
+  rotulo?: string;
   aoTocar: () => void;
   style?: StyleProp<ViewStyle>;
 }
@@ -28,13 +33,16 @@ export function LinhaAcao({
   titulo,
   apoio,
   valor,
+  ocupada,
   desabilitada,
+  rotulo = [titulo, apoio].filter(Boolean).join(', '),
   aoTocar,
   style,
 }: Props) {
   return (
     <Toque
-      rotulo={`${titulo}, ${apoio}`}
+      rotulo={rotulo}
+      ocupado={ocupada}
       desabilitado={desabilitada}
       onPress={aoTocar}
       style={[estilos.linha, desabilitada && estilos.apagada, style]}
@@ -45,10 +53,10 @@ export function LinhaAcao({
         <Texto papel="tituloCartao" linhas={sobretitulo ? 1 : undefined}>
           {titulo}
         </Texto>
-        <Texto papel="apoio">{apoio}</Texto>
+        {apoio ? <Texto papel="apoio">{apoio}</Texto> : null}
       </View>
       {valor}
-      <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />
+      {ocupada ? <Rodinha tamanho={18} /> : <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />}
     </Toque>
   );
 }
