@@ -27,6 +27,8 @@ type Props = {
   /** What it says meanwhile; an empty text leaves the wheel alone. */
   textoOcupado?: string;
   desabilitado?: boolean;
+  /** In a row with the primary one: as high as its face. */
+  aoLado?: boolean;
   /** One of three in a row: less room around its text. */
   compacto?: boolean;
   /** What the screen reader says, when the text alone doesn't tell. */
@@ -46,6 +48,7 @@ export function Botao(props: Props) {
       onPress={aoTocar}
       style={({ pressionado }) => [
         estilos[`area_${variante}`],
+        props.aoLado && estilos.aoLado,
         pressionado && variante !== 'primario' && estilos.apertado,
         props.style,
       ]}
@@ -125,6 +128,7 @@ const estilos = StyleSheet.create({
   area_perigo: { minHeight: 48 },
   area_perigoCheio: { minHeight: 56 },
   area_sucesso: { minHeight: 56 },
+  aoLado: { minHeight: 56, alignSelf: 'flex-start' },
   apertado: { opacity: 0.65 },
   aro: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 40, borderRadius: raios.botao },
   face: {

@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
 import { LinhaAcao } from './LinhaAcao';
-import { cores, raios, sombras } from './tema';
+import { cores, raios } from './tema';
 
 /** The same line as a card of its own. */
 export function CartaoAcao(linha: Omit<ComponentProps<typeof LinhaAcao>, 'style'>) {
@@ -14,7 +14,6 @@ export function CartaoAcao(linha: Omit<ComponentProps<typeof LinhaAcao>, 'style'
         borderColor: cores.linha,
         borderRadius: raios.cartao,
         paddingHorizontal: 12,
-        ...sombras.cartao,
       }}
     />
   );

@@ -117,10 +117,10 @@ export function EditorTelaCheia({
             {textoCancelar && (
               <Botao
                 variante="link"
+                aoLado
                 texto={textoCancelar}
                 desabilitado={salvando && (!fechaSalvando || fechaSalvando === 'voltar')}
                 aoTocar={aoFechar}
-                style={{ minHeight: 56, alignSelf: 'flex-start' }}
               />
             )}
           </Rodape>

@@ -133,7 +133,8 @@ function Teclas({
           icone={textoVoltar ? undefined : 'chevron-back'}
           desabilitado={ocupado}
           aoTocar={aoVoltar}
-          style={{ minHeight: 56, width: textoVoltar ? 120 : 56, alignSelf: 'flex-start' }}
+          aoLado
+          style={{ width: textoVoltar ? 120 : 56 }}
         />
       )}
       {total && (

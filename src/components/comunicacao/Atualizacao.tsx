@@ -52,7 +52,8 @@ export function Atualizacao({ dados, busy, onSeen, onAction }: Props) {
             icone="open-outline"
             desabilitado={busy}
             aoTocar={onAction}
-            style={[estilos.botao, estilos.aoLado]}
+            aoLado
+            style={estilos.botao}
           />
         ) : null}
         <Botao texto="Entendi" icone="checkmark" ocupado={busy} aoTocar={onSeen} style={estilos.botao} />
@@ -86,6 +87,4 @@ const estilos = StyleSheet.create({
     paddingTop: 12,
   },
   botao: { flexGrow: 1, maxWidth: 240 },
-  // As high as the face of the key beside it, without its rim.
-  aoLado: { minHeight: 56, marginBottom: 4 },
 });

@@ -47,10 +47,11 @@ export function Chaves({ nivi, aoContinuar }: { nivi: Assistente; aoContinuar: (
         {passo > 0 && (
           <Botao
             variante="secundario"
+            aoLado
             texto="Voltar"
             desabilitado={ocupado}
             aoTocar={() => irPara(passo - 1)}
-            style={{ minHeight: 56, width: 88, alignSelf: 'flex-start' }}
+            style={{ width: 88 }}
           />
         )}
         {pulavel && <Botao variante="link" texto="Pular" desabilitado={ocupado} aoTocar={pular} />}

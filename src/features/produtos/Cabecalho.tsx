@@ -29,13 +29,14 @@ export function Cabecalho({ dados, filtros, total, aoCriarProduto, aoVender }: P
   const { aba } = filtros;
   return (
     <View>
-      <Pilha style={{ flexDirection: 'row', alignItems: 'flex-start' }}>
+      <Pilha style={{ flexDirection: 'row' }}>
         <Botao
           variante="secundario"
+          aoLado
           texto="Novo produto"
           icone={estreita ? undefined : 'add'}
           aoTocar={aoCriarProduto}
-          style={{ flex: 1, minHeight: 56 }}
+          style={{ flex: 1 }}
         />
         <Botao
           texto="Registrar venda"

@@ -22,7 +22,8 @@ export function AcoesEquipe({ acoes }: { acoes: readonly Acao[] }) {
           {...acao}
           variante={i === 0 ? 'primario' : 'secundario'}
           compacto
-          style={i === 0 ? { flex: 1 } : { flex: 1, minHeight: 56, alignSelf: 'flex-start' }}
+          aoLado={i > 0}
+          style={{ flex: 1 }}
         />
       ))}
     </View>

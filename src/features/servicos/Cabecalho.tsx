@@ -51,8 +51,7 @@ export function Cabecalho({
   const comDica = dica || semCategoria;
   return (
     <View>
-      {/* A key at rest sinks by the height of its rim. */}
-      <Pilha style={{ flexDirection: 'row', alignItems: semCategoria ? 'flex-end' : 'flex-start' }}>
+      <Pilha style={{ flexDirection: 'row' }}>
         <Botao
           texto="Novo serviço"
           icone={estreita ? undefined : 'add'}
@@ -62,9 +61,11 @@ export function Cabecalho({
         />
         <Botao
           variante="secundario"
+          aoLado
           texto="Nova categoria"
           aoTocar={aoCriarCategoria}
-          style={{ flex: 1, minHeight: 56 }}
+          // A key at rest sinks by the height of its rim.
+          style={[{ flex: 1 }, semCategoria && { alignSelf: 'flex-end' }]}
         />
       </Pilha>
       <Surgir>

@@ -33,6 +33,7 @@ export function Topo(props: Props) {
           <Botao texto="Criar campanha" icone="add" aoTocar={aoCriar} style={estilos.criar} />
           <Botao
             variante="secundario"
+            aoLado
             texto="Histórico"
             icone="time-outline"
             aoTocar={aoVerHistorico}
@@ -105,7 +106,7 @@ const estilos = StyleSheet.create({
   topo: { gap: 8 },
   botoes: { flexDirection: 'row', gap: 8 },
   criar: { flex: 1.35 },
-  historico: { flex: 1, marginBottom: 4 },
+  historico: { flex: 1 },
   cresce: { flex: 1, minWidth: 0 },
   semTelefone: {
     minHeight: 52,

@@ -78,9 +78,9 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
         <Rodape folha>
           <Botao
             variante="link"
+            aoLado
             texto="Limpar filtros"
             aoTocar={() => setFiltros(filtrosIniciais(hoje))}
-            style={estilos.limpar}
           />
           <Botao texto="Aplicar filtros" icone="checkmark" aoTocar={aplicar} style={estilos.cresce} />
         </Rodape>
@@ -172,7 +172,6 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
 const estilos = StyleSheet.create({
   datas: { marginTop: 12 },
   cresce: { flex: 1 },
-  limpar: { minHeight: 56, alignSelf: 'flex-start' },
   chips: { marginHorizontal: -14 },
   campos: { gap: 8 },
 });

@@ -100,11 +100,12 @@ export default function AdminJornadasScreen() {
           />
           <Botao
             compacto
+            aoLado
             variante="secundario"
             icone="lock-closed-outline"
             texto="Bloqueio"
             aoTocar={abrirNovoBloqueio}
-            style={{ flex: 2, minHeight: 56, alignSelf: 'flex-start' }}
+            style={{ flex: 2 }}
           />
         </Pilha>
         <TituloSecao

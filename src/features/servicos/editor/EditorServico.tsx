@@ -47,10 +47,11 @@ export function EditorServico(props: PropsEditorServico) {
           />
           <Botao
             variante="link"
+            aoLado
             texto={servico ? 'Cancelar edição' : 'Salvar e criar outro'}
             desabilitado={salvando}
             aoTocar={servico ? aoFechar : () => editor.salvarServico(true)}
-            style={{ minHeight: 56, maxWidth: 124 }}
+            style={{ maxWidth: 124 }}
           />
         </Rodape>
       }
