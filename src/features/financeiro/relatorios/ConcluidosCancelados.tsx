@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { Cartao } from '@/ui/Cartao';
 import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Icone } from '@/ui/Icone';
-import { cores, petala, tons } from '@/ui/tema';
+import { TeclaClara } from '@/ui/TeclaClara';
+import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { TituloSecao } from '@/ui/TituloSecao';
 
 import { montarSerieStatus } from '../modelo/serie';
 import type { FinancasDoPeriodo } from '../useFinancas';
@@ -27,22 +27,17 @@ export function ConcluidosCancelados({ financas, aoVer }: Props) {
   const { concluidos = 0, cancelados = 0 } = pontos.at(-1) ?? {};
   return (
     <>
-      <View style={estilos.cabeca}>
-        <View style={estilos.cresce}>
-          <View style={estilos.sobretitulo}>
-            <Icone nome="bar-chart" tamanho={14} cor={cores.destaque} />
-            <Texto papel="sobretitulo">Resumo do período</Texto>
-          </View>
-          <Texto papel="tituloSecao" titulo>
-            Concluídos x cancelados
-          </Texto>
-          <Texto papel="apoio">Acompanhe o que virou atendimento real e o que foi perdido no período.</Texto>
-        </View>
-        <Toque rotulo="Ver resumo por status" onPress={aoVer} style={estilos.ver}>
-          <Texto papel="rotulo">Ver</Texto>
-          <Icone nome="chevron-forward" tamanho={18} />
-        </Toque>
-      </View>
+      <TituloSecao
+        recuo={false}
+        icone="bar-chart"
+        sobretitulo="Resumo do período"
+        titulo="Concluídos x cancelados"
+        apoio="Acompanhe o que virou atendimento real e o que foi perdido no período."
+        aoLado={
+          <TeclaClara texto="Ver" icone="chevron-forward" rotulo="Ver resumo por status" aoTocar={aoVer} />
+        }
+        style={{ paddingTop: 8, paddingBottom: 0 }}
+      />
       <Cartao>
         <View style={estilos.titulo}>
           <View style={estilos.cresce}>
@@ -93,19 +88,7 @@ function Legenda({ cor, texto }: { cor: string; texto: string }) {
 }
 
 const estilos = StyleSheet.create({
-  cabeca: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingTop: 8 },
   cresce: { flex: 1, minWidth: 0 },
-  sobretitulo: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  ver: {
-    minHeight: 44,
-    paddingLeft: 14,
-    paddingRight: 8,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    backgroundColor: cores.proximoPasso,
-    ...petala(44, 'baixoEsquerda'),
-  },
   titulo: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   soma: { alignItems: 'flex-end' },
   legenda: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 16, marginTop: 10, marginBottom: 6 },

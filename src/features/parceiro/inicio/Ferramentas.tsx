@@ -9,12 +9,12 @@ import { Cartao } from '@/ui/Cartao';
 import { dialogos } from '@/ui/dialogos';
 import type { NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
+import { TeclaClara } from '@/ui/TeclaClara';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
 import { enderecoTeste, enderecoTesteCurto, semProtocolo } from '../enderecos';
-import { TeclaClara } from '../TeclaClara';
 
 const TENTE = 'Tente novamente em instantes.';
 

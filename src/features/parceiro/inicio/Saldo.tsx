@@ -4,10 +4,10 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import { plural } from '@/lib/texto';
 import { Cartao } from '@/ui/Cartao';
 import { Icone, type NomeIcone } from '@/ui/Icone';
+import { TeclaClara } from '@/ui/TeclaClara';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { TeclaClara } from '../TeclaClara';
 import type { ResumoCarteira } from './indicadores';
 
 export function Saldo({ resumo, aoVerExtrato }: { resumo: ResumoCarteira; aoVerExtrato: () => void }) {

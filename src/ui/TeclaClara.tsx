@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 
-import { Icone, type NomeIcone } from '@/ui/Icone';
-import { cores } from '@/ui/tema';
-import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Icone, type NomeIcone } from './Icone';
+import { cores, petala } from './tema';
+import { Texto } from './Texto';
+import { Toque } from './Toque';
 
 interface Props {
   texto: string;
@@ -27,8 +27,7 @@ const estilos = StyleSheet.create({
     alignItems: 'center',
     gap: 6,
     paddingHorizontal: 14,
-    borderRadius: 15,
-    borderBottomLeftRadius: 5,
+    ...petala(44, 'baixoEsquerda'),
     backgroundColor: cores.proximoPasso,
   },
 });
