@@ -7,10 +7,10 @@ import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { respostaValida, salvarSegurancaConta, type SegurancaConta } from '@/services/recuperarSenha';
 import type { TecladoScroll } from '@/services/useTecladoScroll';
 import { Botao } from '@/ui/Botao';
+import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
-import { Petala } from '@/ui/Petala';
 import { Pilula } from '@/ui/Pilula';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -52,17 +52,11 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
 
   return (
     <Cartao style={estilos.cartao}>
-      <View style={estilos.cabeca}>
-        <Petala icone="shield-checkmark-outline" />
-        <View style={estilos.textos}>
-          <Texto papel="tituloSecao" titulo>
-            Pergunta de segurança
-          </Texto>
-          <Texto papel="apoio">
-            {`Usada em “Esqueci minha senha” no login do painel e do app${registro?.login ? ` (login ${registro.login})` : ''}.`}
-          </Texto>
-        </View>
-      </View>
+      <CabecaPetala
+        icone="shield-checkmark-outline"
+        titulo="Pergunta de segurança"
+        apoio={`Usada em “Esqueci minha senha” no login do painel e do app${registro?.login ? ` (login ${registro.login})` : ''}.`}
+      />
       <Pilula
         texto={configurada ? '✓ Cadastrada' : 'Não cadastrada'}
         tom={configurada ? 'verde' : 'ambar'}
@@ -129,8 +123,6 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
 
 const estilos = StyleSheet.create({
   cartao: { gap: 12 },
-  cabeca: { flexDirection: 'row', gap: 12 },
-  textos: { flex: 1, minWidth: 0 },
   selo: { alignSelf: 'flex-start' },
   rotulo: { marginBottom: 6 },
 });

@@ -1,11 +1,11 @@
 import { somenteDigitos } from '@/lib/telefone';
+import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Campo } from '@/ui/Campo';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 
-import { CabecaSecao } from '../pecas/CabecaSecao';
 import type { PropsSecao } from '../secao';
 import { MENSAGEM_PADRAO } from './avaliacao';
 
@@ -15,7 +15,7 @@ export function SecaoAvaliacoes({ config }: PropsSecao) {
   if (!dados) return null;
   return (
     <>
-      <CabecaSecao
+      <CabecaPetala
         icone="star-outline"
         tom="rosa"
         sobretitulo="Reputação"

@@ -1,8 +1,8 @@
+import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Cartao } from '@/ui/Cartao';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Texto } from '@/ui/Texto';
 
-import { CabecaSecao } from '../pecas/CabecaSecao';
 import type { PropsSecao } from '../secao';
 import { CartaoCredito } from './CartaoCredito';
 import { CartaoDebito } from './CartaoDebito';
@@ -13,7 +13,7 @@ export function SecaoCartoes({ config }: PropsSecao) {
   if (!dados) return null;
   return (
     <>
-      <CabecaSecao
+      <CabecaPetala
         icone="card-outline"
         tom="violeta"
         sobretitulo="Recebimentos"

@@ -1,7 +1,7 @@
+import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Cartao } from '@/ui/Cartao';
 import { Texto } from '@/ui/Texto';
 
-import { CabecaSecao } from '../pecas/CabecaSecao';
 import type { PropsSecao } from '../secao';
 import { CartaoLink } from './CartaoLink';
 
@@ -11,7 +11,7 @@ export function SecaoCompartilhar({ config }: PropsSecao) {
   const empresa = config.empresa.registro.dados?.nome ?? '';
   return (
     <>
-      <CabecaSecao
+      <CabecaPetala
         icone="share-social-outline"
         tom="violeta"
         sobretitulo="Compartilhamento"

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
+import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
-import { CabecaSecao } from '../pecas/CabecaSecao';
 import type { PropsSecao } from '../secao';
 import { COMODIDADES } from '../tabelas';
 
@@ -16,7 +16,7 @@ export function SecaoComodidades({ config }: PropsSecao) {
   if (!dados) return null;
   return (
     <>
-      <CabecaSecao
+      <CabecaPetala
         icone="cafe-outline"
         sobretitulo="Experiência"
         titulo="Comodidades"

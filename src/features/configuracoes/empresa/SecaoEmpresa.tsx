@@ -1,4 +1,5 @@
 import { FolhaSegmentos } from '@/components/FolhaSegmentos';
+import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Campo } from '@/ui/Campo';
 import { CampoEmail } from '@/ui/CampoEmail';
 import { CampoEscolha } from '@/ui/CampoEscolha';
@@ -9,7 +10,6 @@ import { Janela } from '@/ui/Janela';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { HorarioFuncionamentoConfig } from '../horarios/HorarioFuncionamentoConfig';
-import { CabecaSecao } from '../pecas/CabecaSecao';
 import { LadoALado, lados } from '../pecas/LadoALado';
 import type { PropsSecao } from '../secao';
 import { segmentosEmOrdem } from './segmentos';
@@ -26,7 +26,7 @@ export function SecaoEmpresa({ config }: PropsSecao) {
   if (!dados) return null;
   return (
     <>
-      <CabecaSecao
+      <CabecaPetala
         icone="business-outline"
         tom="azul"
         sobretitulo="Identidade"

@@ -1,8 +1,8 @@
+import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
 import { Texto } from '@/ui/Texto';
 
-import { CabecaSecao } from '../pecas/CabecaSecao';
 import type { PropsSecao } from '../secao';
 import { NOMES_REDES, normalizarHandleRedeSocial, REDES } from './redes';
 
@@ -12,7 +12,7 @@ export function SecaoRedes({ config }: PropsSecao) {
   if (!dados) return null;
   return (
     <>
-      <CabecaSecao
+      <CabecaPetala
         icone="at-outline"
         tom="rosa"
         sobretitulo="Presença digital"

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { salvarHorariosFuncionamentoAdminMobile } from '@/services/configuracoesExtras';
 import { Botao } from '@/ui/Botao';
+import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Cartao } from '@/ui/Cartao';
 
-import { CabecaSecao } from '../pecas/CabecaSecao';
 import { Leitura } from '../pecas/Leitura';
 import { LinhaMensagem } from '../pecas/LinhaMensagem';
 import type { Configuracoes } from '../useConfiguracoes';
@@ -25,7 +25,7 @@ export function HorarioFuncionamentoConfig({ acesso, horarios }: Pick<Configurac
   const { dados } = horarios;
   return (
     <Cartao style={estilos.cartao}>
-      <CabecaSecao
+      <CabecaPetala
         icone="time-outline"
         sobretitulo="Atendimento"
         titulo="Horário de funcionamento"

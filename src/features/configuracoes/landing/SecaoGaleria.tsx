@@ -4,6 +4,7 @@ import type { FotoLanding } from '@/services/admin/landing';
 import { resolverUrlArquivo } from '@/services/configuracoes';
 import { AosPoucos } from '@/ui/AosPoucos';
 import { Botao } from '@/ui/Botao';
+import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
 import { Chips } from '@/ui/Chips';
@@ -16,7 +17,6 @@ import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 import { useRemocao } from '@/ui/useRemocao';
 
-import { CabecaSecao } from '../pecas/CabecaSecao';
 import type { PropsSecao } from '../secao';
 import { fotosDaGaleria, ordemDe, TIPOS_FOTO_GALERIA } from './fotos';
 import { QuadroImagem } from './QuadroImagem';
@@ -31,7 +31,7 @@ export function SecaoGaleria({ config }: PropsSecao) {
   const umaPorVez = useRemocao();
   return (
     <>
-      <CabecaSecao
+      <CabecaPetala
         icone="images-outline"
         tom="azul"
         sobretitulo="Landing page"

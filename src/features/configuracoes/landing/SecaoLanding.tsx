@@ -1,9 +1,9 @@
+import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Cartao } from '@/ui/Cartao';
 import { GrupoDobrado } from '@/ui/GrupoDobrado';
 
 import { AvaliacoesLandingModeracao } from '../avaliacoes/AvaliacoesLandingModeracao';
 import { abrirLinkPublico } from '../compartilhar/links';
-import { CabecaSecao } from '../pecas/CabecaSecao';
 import { Leitura } from '../pecas/Leitura';
 import type { PropsSecao } from '../secao';
 import { Aparencia } from './Aparencia';
@@ -28,7 +28,7 @@ export function SecaoLanding({ config: configuracoes }: PropsSecao) {
   const hero = config && { tema, config, capa: cores?.capa_url ?? '', coresDiduramento: cores };
   return (
     <>
-      <CabecaSecao
+      <CabecaPetala
         icone="globe-outline"
         tom="celeste"
         sobretitulo="Página pública"
