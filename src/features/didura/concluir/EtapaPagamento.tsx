@@ -15,7 +15,7 @@ import { agendamentoTemReservaPacoteMobile } from '../agendamento';
 import type { PapelDidura } from '../contexto';
 import { formatarMoeda } from '../formatos';
 import { descricaoBeneficioFidelidadeDidura, idResgate, tituloBeneficio } from './fidelidade';
-import { CabecaEtapa } from './pecas';
+import { CabecaEtapa } from './CabecaEtapa';
 import { pagamentoUnico, tituloPacote } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
 

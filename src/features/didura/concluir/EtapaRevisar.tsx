@@ -12,7 +12,7 @@ import { cores, tons } from '@/ui/tema';
 import { formatarDataBR, formatarMoeda } from '../formatos';
 import { useDemora } from '../useDemora';
 import { PedidoAvaliacao } from './PedidoAvaliacao';
-import { CabecaEtapa } from './pecas';
+import { CabecaEtapa } from './CabecaEtapa';
 import { tituloPacote } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
 

@@ -12,7 +12,7 @@ import { CartaoAvaliacao } from './CartaoAvaliacao';
 import { CartaoCreditos } from './CartaoCreditos';
 import { CartaoFidelidade } from './CartaoFidelidade';
 import { CartaoVale } from './CartaoVale';
-import { CabecaEtapa } from './pecas';
+import { CabecaEtapa } from './CabecaEtapa';
 import { SeletorExtras } from './SeletorExtras';
 import { pagamentoUnico, valorBase } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';

@@ -13,7 +13,7 @@ import { TituloSecao } from '@/ui/TituloSecao';
 
 import { DIAS_SEMANA } from '../semana';
 import { AplicandoPara } from './AplicandoPara';
-import { HorasEscolhidas } from './escolhas';
+import { HorasEscolhidas } from './HorasEscolhidas';
 import {
   comAtivo,
   expedienteDe,

@@ -13,7 +13,7 @@ import { TituloSecao } from '@/ui/TituloSecao';
 
 import { payloadBloqueio, type RascunhoBloqueio } from '../bloqueios';
 import { AplicandoPara } from './AplicandoPara';
-import { HorasEscolhidas } from './escolhas';
+import { HorasEscolhidas } from './HorasEscolhidas';
 import { comDia, dataDoBloqueio, problemaDaExcecao, type CampoData } from './excecoes';
 import { atencao, type TelaJornadas } from './useJornadas';
 

@@ -9,7 +9,7 @@ import { TituloSecao } from '@/ui/TituloSecao';
 import { CartaoDia } from '../CartaoDia';
 import type { DiaJornadaEditor } from '../semana';
 import { AplicandoPara } from './AplicandoPara';
-import { HorasEscolhidas } from './escolhas';
+import { HorasEscolhidas } from './HorasEscolhidas';
 import { comAtivo, horarioParaPayload, problemaDoExpediente } from './expediente';
 import { atencao, type TelaJornadas } from './useJornadas';
 
