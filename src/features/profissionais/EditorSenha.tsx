@@ -5,8 +5,8 @@ import { atualizarProfissionalAdminMobile, type Profissional } from '@/services/
 import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import type { PropsJanela } from '@/ui/Janela';
+import { Nota } from '@/ui/Nota';
 import { Texto } from '@/ui/Texto';
 
 import { FotoEquipe } from './FotoEquipe';
@@ -78,10 +78,7 @@ export function EditorSenha({ tela, profissional, logo, ...janela }: Props) {
           </View>
         </View>
       </Cartao>
-      <FaixaMensagem
-        tipo="info"
-        texto="Esta ação altera somente a senha e preserva os demais dados, serviços, comissões e acesso."
-      />
+      <Nota texto="Esta ação altera somente a senha e preserva os demais dados, serviços, comissões e acesso." />
       <Campo
         rotulo="Nova senha"
         valor={senha}

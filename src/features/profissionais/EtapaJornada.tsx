@@ -1,7 +1,5 @@
 import { View } from 'react-native';
 
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
-
 import { EditorSemana } from './EditorSemana';
 import type { PropsEtapa } from './EtapaDados';
 import { HorasNaoLidas } from './HorasNaoLidas';
@@ -12,10 +10,7 @@ export function EtapaJornada({ estado, carga }: PropsEtapa) {
   if (!semana) return <HorasNaoLidas carga={carga} />;
   return (
     <View style={{ gap: 10 }}>
-      <FaixaMensagem
-        tipo="info"
-        texto="Segunda a sexta começam em 08:00–17:00. Ative ou desative cada dia e configure a pausa quando necessário."
-      />
+      <Nota texto="Segunda a sexta começam em 08:00–17:00. Ative ou desative cada dia e configure a pausa quando necessário." />
       <EditorSemana
         dias={semana}
         aoMudar={(dias) => mudar({ semana: dias })}

@@ -3,8 +3,8 @@ import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Campo } from '@/ui/Campo';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Nota } from '@/ui/Nota';
 
 import type { PropsSecao } from '../secao';
 import { MENSAGEM_PADRAO } from './avaliacao';
@@ -23,7 +23,7 @@ export function SecaoAvaliacoes({ config }: PropsSecao) {
         apoio="Configure o pedido de avaliação enviado na conclusão do atendimento."
       />
       {dados.migration_pendente && (
-        <FaixaMensagem
+        <Nota
           tipo="warning"
           texto="A migration de avaliações ainda não foi aplicada no servidor. As opções ficam desativadas até a atualização do banco."
         />

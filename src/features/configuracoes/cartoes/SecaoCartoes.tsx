@@ -1,6 +1,6 @@
 import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Cartao } from '@/ui/Cartao';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { Nota } from '@/ui/Nota';
 import { Texto } from '@/ui/Texto';
 
 import type { PropsSecao } from '../secao';
@@ -27,7 +27,7 @@ export function SecaoCartoes({ config }: PropsSecao) {
         </Texto>
       </Cartao>
       {dados.migracaoPendente && (
-        <FaixaMensagem
+        <Nota
           tipo="warning"
           texto="A migration de cartões ainda não está disponível no servidor. As regras atuais continuam sem alteração até ela ser aplicada."
         />

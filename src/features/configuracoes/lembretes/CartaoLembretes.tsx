@@ -1,8 +1,8 @@
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
 import { dialogos } from '@/ui/dialogos';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Nota } from '@/ui/Nota';
 import { Texto } from '@/ui/Texto';
 
 import { Leitura } from '../pecas/Leitura';
@@ -26,7 +26,7 @@ export function CartaoLembretes({ registro }: { registro: Configuracoes['lembret
               aoMudar={(ativos) => mudar({ ativos })}
             />
             {dados.migracaoPendente && (
-              <FaixaMensagem
+              <Nota
                 tipo="warning"
                 texto="A configuração de lembretes ainda não está disponível no servidor. O comportamento histórico permanece até a atualização do backend."
               />

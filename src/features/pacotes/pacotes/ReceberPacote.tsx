@@ -10,9 +10,9 @@ import type { PacoteCliente } from '@/services/admin/pacotes';
 import { ehCartao, parcelasCreditoConfiguradas } from '@/services/cartaoResumo';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Figura } from '@/ui/Figura';
 import type { PropsJanela } from '@/ui/Janela';
+import { Nota } from '@/ui/Nota';
 import { Texto } from '@/ui/Texto';
 
 import type { DadosPacotes } from '../carregar';
@@ -85,7 +85,7 @@ export function ReceberPacote({ janela, dados, acoes, acesso, compra: tocada }: 
           valor={formatarMoeda(saldo)}
           dica="O recebimento quita o saldo pendente desta compra."
         />
-        {!temSaldo(compra) && <FaixaMensagem tipo="info" texto="Esta compra não possui saldo pendente." />}
+        {!temSaldo(compra) && <Nota texto="Esta compra não possui saldo pendente." />}
       </Cartao>
       <Cartao titulo="Como o cliente pagou?">
         <View style={estilos.cartao}>
@@ -109,10 +109,7 @@ export function ReceberPacote({ janela, dados, acoes, acesso, compra: tocada }: 
           )}
         </View>
       </Cartao>
-      <FaixaMensagem
-        tipo="info"
-        texto="Ao confirmar, o pacote é liberado e a conta a receber vinculada é atualizada no Financeiro."
-      />
+      <Nota texto="Ao confirmar, o pacote é liberado e a conta a receber vinculada é atualizada no Financeiro." />
     </EditorTelaCheia>
   );
 }

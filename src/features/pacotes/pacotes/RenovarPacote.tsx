@@ -4,8 +4,8 @@ import type { Cliente } from '@/services/admin/clientes';
 import type { PacoteCliente } from '@/services/admin/pacotes';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import type { PropsJanela } from '@/ui/Janela';
+import { Nota } from '@/ui/Nota';
 
 import type { DadosPacotes } from '../carregar';
 import { useMensagemDialogo } from '../dialogo';
@@ -56,10 +56,7 @@ export function RenovarPacote({ janela, dados, acoes, cliente, contrato }: Props
         titulo={contrato.pacote_nome_snapshot || 'Pacote'}
         apoio="O contrato anterior continuará disponível no histórico."
       />
-      <FaixaMensagem
-        tipo="info"
-        texto="A renovação cria uma nova compra com novos créditos e validade. Nenhum crédito ou movimento do ciclo anterior é apagado."
-      />
+      <Nota texto="A renovação cria uma nova compra com novos créditos e validade. Nenhum crédito ou movimento do ciclo anterior é apagado." />
       <CamposContratacao rotulo="Valor da renovação *" rascunho={rascunho} aoMudar={setRascunho} />
     </EditorTelaCheia>
   );

@@ -5,8 +5,8 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import type { SolicitacaoPagamento } from '@/services/parceiro';
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Figura } from '@/ui/Figura';
+import { Nota } from '@/ui/Nota';
 import { Petala } from '@/ui/Petala';
 import { Pilula } from '@/ui/Pilula';
 import { tons } from '@/ui/tema';
@@ -58,11 +58,12 @@ export const CartaoSolicitacao = memo(function CartaoSolicitacao({
           {[pix_nome_titular || 'Titular não informado', pix_chave].filter(Boolean).join(' · ')}
         </Texto>
       </View>
-      {observacao_admin ? <FaixaMensagem tipo="info" texto={observacao_admin} /> : null}
+      {observacao_admin ? <Nota texto={observacao_admin} /> : null}
       {confirmada(solicitacao) && (
-        <FaixaMensagem
+        <Nota
           tipo="success"
-          texto={`Recebimento confirmado\nConfirmado em ${diaHora(recebimento_confirmado_em)}`}
+          titulo="Recebimento confirmado"
+          texto={`Confirmado em ${diaHora(recebimento_confirmado_em)}`}
         />
       )}
       {aConfirmar(solicitacao) && (

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import type { ConfiguracaoSuporte } from '@/services/suporte';
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { iconeOu, type NomeIcone } from '@/ui/Icone';
 import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { Nota } from '@/ui/Nota';
 import { Petala } from '@/ui/Petala';
 import { Pilula } from '@/ui/Pilula';
 import { cores, tons, type CoresTom } from '@/ui/tema';
@@ -56,9 +56,7 @@ export function Atendimento({ canais, email, aoAbrir }: PropsAtendimento) {
           style={estilos.canal}
         />
       ))}
-      {disponiveis.length === 0 && (
-        <FaixaMensagem tipo="info" texto="Nenhum canal de atendimento está configurado no momento." />
-      )}
+      {disponiveis.length === 0 && <Nota texto="Nenhum canal de atendimento está configurado no momento." />}
     </Cartao>
   );
 }

@@ -4,9 +4,9 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import { contar } from '@/lib/texto';
 import type { VendaProduto } from '@/services/admin/produtos';
 import { Cartao } from '@/ui/Cartao';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { LinhaForte } from '@/ui/LinhaForte';
 import { LinhaValor } from '@/ui/LinhaValor';
+import { Nota } from '@/ui/Nota';
 import { Pilula } from '@/ui/Pilula';
 import { Texto } from '@/ui/Texto';
 
@@ -57,10 +57,7 @@ export function EtapaPedido({ pedido, fechamento }: Props) {
         </View>
       </Cartao>
       {Number(pedido.cliente_id) > 0 && <CaixaFidelidade fechamento={fechamento} />}
-      <FaixaMensagem
-        tipo="info"
-        texto="Nas próximas etapas você define o vendedor responsável e como este pedido foi pago."
-      />
+      <Nota texto="Nas próximas etapas você define o vendedor responsável e como este pedido foi pago." />
     </View>
   );
 }
@@ -106,10 +103,7 @@ export function RevisaoPedido({ pedido, fechamento, dados, vendedorId }: Props &
       </Cartao>
       <CartaoVendedor equipe={dados} vendedorId={vendedorId} />
       <CartaoPagamentos fechamento={fechamento} />
-      <FaixaMensagem
-        tipo="info"
-        texto="Ao confirmar, o pedido seguirá as mesmas regras da venda avulsa para financeiro, cartão e comissão."
-      />
+      <Nota texto="Ao confirmar, o pedido seguirá as mesmas regras da venda avulsa para financeiro, cartão e comissão." />
     </View>
   );
 }
