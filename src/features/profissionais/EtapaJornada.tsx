@@ -1,5 +1,7 @@
 import { View } from 'react-native';
 
+import { Nota } from '@/ui/Nota';
+
 import { EditorSemana } from './EditorSemana';
 import type { PropsEtapa } from './EtapaDados';
 import { HorasNaoLidas } from './HorasNaoLidas';
