@@ -16,6 +16,8 @@ interface Props {
   apoio?: string;
   /** Before the arrow: a figure, a state. */
   valor?: ReactNode;
+  /** `valor` stands in the arrow's place. */
+  semSeta?: boolean;
   /** What it leads to is on its way. */
   ocupada?: boolean;
   desabilitada?: boolean;
@@ -33,6 +35,7 @@ export function LinhaAcao({
   titulo,
   apoio,
   valor,
+  semSeta,
   ocupada,
   desabilitada,
   rotulo = [titulo, apoio].filter(Boolean).join(', '),
@@ -56,7 +59,11 @@ export function LinhaAcao({
         {apoio ? <Texto papel="apoio">{apoio}</Texto> : null}
       </View>
       {valor}
-      {ocupada ? <Rodinha tamanho={18} /> : <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />}
+      {ocupada ? (
+        <Rodinha tamanho={18} />
+      ) : (
+        !semSeta && <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />
+      )}
     </Toque>
   );
 }

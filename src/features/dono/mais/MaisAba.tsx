@@ -90,6 +90,7 @@ function CartaoLugar({ lugar: { titulo, texto, icone, tom }, ligado, aoTocar }: 
       titulo={titulo}
       apoio={texto}
       valor={estado && <Etiqueta texto={estado} tom={cor} />}
+      semSeta={estado !== null}
       rotulo={[titulo, estado, texto].filter(Boolean).join(', ')}
       aoTocar={aoTocar}
     />
