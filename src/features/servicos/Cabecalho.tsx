@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
+import { CabecaPetala } from '@/ui/CabecaPetala';
+import { Cartao } from '@/ui/Cartao';
 import { Contagens } from '@/ui/Contagens';
 import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
@@ -10,6 +12,10 @@ import { Surgir } from '@/ui/Surgir';
 import { Tecla } from '@/ui/Tecla';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { Pilha } from '@/ui/Pilha';
+import { Surgir } from '@/ui/Surgir';
+import { Tecla } from '@/ui/Tecla';
+import { cores, LARGURA_ESTREITA } from '@/ui/tema';
 import { TituloSecao } from '@/ui/TituloSecao';
 
 import type { AcaoCategoria } from './categorias/CartaoCategoria';
@@ -110,30 +116,14 @@ export function Cabecalho({
   );
 }
 
-function Dica() {
-  return (
-    <View
-      style={{
-        flexDirection: 'row',
-        gap: 12,
-        marginHorizontal: 16,
-        marginBottom: 8,
-        paddingVertical: 12,
-        paddingHorizontal: 14,
-        borderRadius: raios.cartao,
-        borderWidth: 1,
-        borderColor: cores.linha,
-        backgroundColor: cores.cartao,
-      }}
-    >
-      <Petala icone="bulb-outline" />
-      <View style={{ flex: 1, minWidth: 0 }}>
-        <Texto papel="rotulo">Comece pelas categorias</Texto>
-        <Texto papel="apoio">
-          Cadastre primeiro uma categoria para organizar seus serviços. Ex.: Cortes, Barba, Unhas, Lash ou
-          Estética.
-        </Texto>
-      </View>
-    </View>
-  );
-}
+const Dica = () => (
+  <Pilha style={{ paddingBottom: 8 }}>
+    <Cartao>
+      <CabecaPetala
+        icone="bulb-outline"
+        titulo="Comece pelas categorias"
+        apoio="Cadastre primeiro uma categoria para organizar seus serviços. Ex.: Cortes, Barba, Unhas, Lash ou Estética."
+      />
+    </Cartao>
+  </Pilha>
+);

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { NIVI_RETRATO } from '@/components/NiviAvatar';
+import { CabecaPetala } from '@/ui/CabecaPetala';
+import { Cartao } from '@/ui/Cartao';
 import { Imagem } from '@/ui/Imagem';
-import { Petala } from '@/ui/Petala';
-import { cores, raios, sombras } from '@/ui/tema';
+import { cores, sombras } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 const FASES = [
@@ -42,13 +43,9 @@ export function BoasVindas({ empresa }: { empresa?: string }) {
       </Texto>
       <View style={estilos.fases}>
         {FASES.map(({ icone, titulo, texto }) => (
-          <View key={titulo} style={estilos.fase}>
-            <Petala icone={icone} />
-            <View style={estilos.textos}>
-              <Texto papel="tituloCartao">{titulo}</Texto>
-              <Texto papel="apoio">{texto}</Texto>
-            </View>
-          </View>
+          <Cartao key={titulo} style={estilos.fase}>
+            <CabecaPetala icone={icone} titulo={titulo} apoio={texto} />
+          </Cartao>
         ))}
       </View>
     </View>
@@ -77,15 +74,5 @@ const estilos = StyleSheet.create({
     ...sombras.cartao,
   },
   fases: { alignSelf: 'stretch', gap: 8, marginTop: 6 },
-  fase: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    padding: 10,
-    borderWidth: 1,
-    borderColor: cores.linha,
-    borderRadius: raios.indicador,
-    backgroundColor: cores.cartao,
-  },
-  textos: { flex: 1, minWidth: 0 },
+  fase: { padding: 10 },
 });
