@@ -6,9 +6,9 @@ import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { LinhaValor } from '@/ui/LinhaValor';
 import { TeclaLarga } from '@/ui/TeclaLarga';
+import { Nota } from '@/ui/Nota';
 import { cores } from '@/ui/tema';
 
-import { Aviso } from '../../Aviso';
 import { copiar } from '../../copiar';
 import type { DadosAcesso } from './formulario';
 
@@ -41,8 +41,8 @@ export function AcessoCriado({ acesso, aoEntregar, aoFechar }: Props) {
       aoFechar={aoFechar}
     >
       {senha === '' && (
-        <Aviso
-          tom="ambar"
+        <Nota
+          tipo="warning"
           icone="alert-circle-outline"
           titulo="A senha provisória não chegou"
           texto="A empresa foi cadastrada, mas a resposta se perdeu. Para ter outra senha, exclua a empresa e cadastre de novo."
