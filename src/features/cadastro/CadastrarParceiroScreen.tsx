@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { cadastrarParceiroMobile } from '@/services/cadastro';
 import { Campo } from '@/ui/Campo';
-import { LadoALado } from '@/ui/LadoALado';
 import { CampoEmail } from '@/ui/CampoEmail';
 import { Cartao } from '@/ui/Cartao';
+import { LadoALado } from '@/ui/LadoALado';
 import { LinhaValor } from '@/ui/LinhaValor';
 
 import { acessoParceiro } from './acesso';

@@ -6,16 +6,10 @@ import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Cartao } from '@/ui/Cartao';
 import { Contagens } from '@/ui/Contagens';
 import { useEstreita } from '@/ui/larguras';
-import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/Pilha';
 import { Surgir } from '@/ui/Surgir';
 import { Tecla } from '@/ui/Tecla';
-import { cores, raios } from '@/ui/tema';
-import { Texto } from '@/ui/Texto';
-import { Pilha } from '@/ui/Pilha';
-import { Surgir } from '@/ui/Surgir';
-import { Tecla } from '@/ui/Tecla';
-import { cores, LARGURA_ESTREITA } from '@/ui/tema';
+import { cores } from '@/ui/tema';
 import { TituloSecao } from '@/ui/TituloSecao';
 
 import type { AcaoCategoria } from './categorias/CartaoCategoria';

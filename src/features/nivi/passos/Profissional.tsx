@@ -1,5 +1,3 @@
-import { View } from 'react-native';
-
 import { alternar } from '@/lib/valores';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';

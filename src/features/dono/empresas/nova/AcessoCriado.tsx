@@ -5,8 +5,8 @@ import { linkWhatsapp } from '@/lib/telefone';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { LinhaValor } from '@/ui/LinhaValor';
-import { TeclaLarga } from '@/ui/TeclaLarga';
 import { Nota } from '@/ui/Nota';
+import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores } from '@/ui/tema';
 
 import { copiar } from '../../copiar';
