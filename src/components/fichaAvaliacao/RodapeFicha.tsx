@@ -6,10 +6,9 @@ import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Rodape } from '@/ui/Rodape';
 import { useAssentado } from '@/ui/useAssentado';
 
+import { TIPOS_MENSAGEM } from '../tela/mensagemDaPagina';
 import { etapasDaFicha } from './regras';
 import type { FichaEmUso } from './useFichaAvaliacao';
-
-const TIPOS = { erro: 'error', ok: 'success', info: 'info' } as const;
 
 /** The message strip, and below it the step's keys; these make room for the keyboard. */
 export function RodapeFicha({ uso }: { uso: FichaEmUso }) {
@@ -20,7 +19,7 @@ export function RodapeFicha({ uso }: { uso: FichaEmUso }) {
   return (
     <>
       {mensagem && (
-        <FaixaMensagem tipo={TIPOS[mensagem.tipo]} texto={mensagem.texto} style={estilos.mensagem} />
+        <FaixaMensagem tipo={TIPOS_MENSAGEM[mensagem.tipo]} texto={mensagem.texto} style={estilos.mensagem} />
       )}
       {!tecladoVisivel && etapa !== 'carregando' && (
         <Rodape folha>

@@ -2,7 +2,8 @@ import type { Mensagem } from '@/ui/MensagemPagina';
 
 import type { MensagemTela } from './useCargaPainel';
 
-const TIPOS = { ok: 'success', erro: 'error', info: 'info' } as const;
+/** How a screen's kinds of message look. */
+export const TIPOS_MENSAGEM = { ok: 'success', erro: 'error', info: 'info' } as const;
 
 export interface ComMensagem {
   mensagem: MensagemTela | null;
@@ -18,7 +19,7 @@ export function mensagemDaPagina(carga: ComMensagem): Mensagem | null {
   return {
     chave: em,
     texto,
-    tipo: TIPOS[tipo],
+    tipo: TIPOS_MENSAGEM[tipo],
     ...(daCarga
       ? { aoTentar: carga.atualizar, tentando: carga.atualizando }
       : { aoFechar: carga.limparMensagem }),

@@ -1,9 +1,9 @@
+import { TIPOS_MENSAGEM } from '@/components/tela/mensagemDaPagina';
 import type { Acao } from '@/components/tela/useAcoesPainel';
 import { dialogos } from '@/ui/dialogos';
 
 import { useAcoesDono } from './useCargaDono';
 
-const TIPOS = { ok: 'success', erro: 'error', info: 'info' } as const;
 const nada = async () => undefined;
 
 type AcaoComToast<R> = Omit<Acao<R>, 'sucesso' | 'falha'> & {
@@ -16,7 +16,7 @@ type AcaoComToast<R> = Omit<Acao<R>, 'sucesso' | 'falha'> & {
 export function useAcoesToast(recarregar: () => Promise<unknown> = nada) {
   const acoes = useAcoesDono({
     recarregar,
-    avisar: (texto, tipo = 'ok') => dialogos.toast({ tipo: TIPOS[tipo], texto }),
+    avisar: (texto, tipo = 'ok') => dialogos.toast({ tipo: TIPOS_MENSAGEM[tipo], texto }),
   });
   return {
     ocupado: acoes.ocupado,
