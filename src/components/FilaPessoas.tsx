@@ -74,7 +74,7 @@ const estilos = StyleSheet.create({
   fila: { marginHorizontal: -espaco.tela, flexGrow: 0 },
   conteudo: { gap: 8, paddingHorizontal: espaco.tela },
   pessoa: {
-    height: 52,
+    minHeight: 52,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,

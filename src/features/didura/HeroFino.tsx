@@ -61,7 +61,13 @@ export function HeroFino({
         {selo ? (
           <View style={estilos.linha}>
             {iconeSelo && <Icone nome={iconeSelo} tamanho={13} cor={cores.destaqueHero} />}
-            <Texto papel="sobretitulo" cor={cores.destaqueHero} linhas={1} style={estilos.selo}>
+            <Texto
+              papel="sobretitulo"
+              cor={cores.destaqueHero}
+              linhas={1}
+              maxFontSizeMultiplier={1.1}
+              style={estilos.selo}
+            >
               {selo}
             </Texto>
           </View>

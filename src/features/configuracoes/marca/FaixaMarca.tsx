@@ -29,7 +29,7 @@ export function FaixaMarca({ config }: PropsSecao) {
 
 const estilos = StyleSheet.create({
   faixa: {
-    height: 52,
+    minHeight: 52,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
