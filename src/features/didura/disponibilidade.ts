@@ -1,11 +1,13 @@
 import { DIAS_SEMANA_CURTOS, dataParaISO, diaDaSemana, somarDias } from '@/lib/datas';
 import {
-  buscarDisponibilidadeDiduraAdminMobile,
-  buscarDisponibilidadeDiduraProfissionalMobile,
   listarDiduramentosAdminMobile,
   listarDiduramentosDiduraProfissionalMobile,
   type Diduramento,
 } from '@/services/admin/agenda';
+import {
+  buscarDisponibilidadeDiduraAdminMobile,
+  buscarDisponibilidadeDiduraProfissionalMobile,
+} from '@/services/admin/disponibilidade';
 import { duracaoServico } from '@/services/precoServico';
 
 import { diaDiduramento } from './agendamento';

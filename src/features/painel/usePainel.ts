@@ -9,12 +9,13 @@ import { lerDia } from '@/lib/datas';
 import { dispensavel } from '@/lib/falhas';
 import { useHoje } from '@/lib/useHoje';
 import { buscarFinanceiroAdminMobile, type RelatorioFinanceiro } from '@/services/admin/financeiro';
-import { buscarDashboardAdminMobile, type DashboardAdmin } from '@/services/admin/painel';
 import {
+  buscarDashboardAdminMobile,
   buscarPendenciasAlertasAdminMobile,
-  buscarResumoProdutosAdminMobile,
+  type DashboardAdmin,
   type PendenciasAlertas,
-} from '@/services/admin/produtos';
+} from '@/services/admin/painel';
+import { buscarResumoProdutosAdminMobile } from '@/services/admin/produtos';
 import { buscarDiduraMobile } from '@/services/auth';
 import { verificarAcessoPainel, type AcessoPainel } from '@/services/guardaPainel';
 import { buscarSegurancaConta } from '@/services/recuperarSenha';

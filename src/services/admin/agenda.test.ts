@@ -4,8 +4,6 @@ import {
   atualizarStatusDiduramentoAdminMobile,
   atualizarStatusDiduramentoDiduraProfissionalMobile,
   buscarBeneficiosFidelidadeConclusaoAdminMobile,
-  buscarDisponibilidadeDiduraAdminMobile,
-  buscarDisponibilidadeDiduraProfissionalMobile,
   concluirDiduramentoAdminMobile,
   criarDiduramentoAdminMobile,
   criarDiduramentoDiduraProfissionalMobile,
@@ -21,7 +19,11 @@ import {
   type NovoDiduramento,
   type RecorrenciaDiduramento,
 } from './agenda';
-import type { ErroDisponibilidade } from './disponibilidade';
+import {
+  buscarDisponibilidadeDiduraAdminMobile,
+  buscarDisponibilidadeDiduraProfissionalMobile,
+  type ErroDisponibilidade,
+} from './disponibilidade';
 
 const SLUG = '/studio-aurora/';
 const HOJE = '2025-12-17';

@@ -1,19 +1,15 @@
 import { arredondarCentavos } from '@/lib/dinheiro';
 import { segmento } from '@/services/moduloApi';
+import { comoRegistros } from '@/services/respostas';
 
 import { normalizarPersonalizacao, type PersonalizacaoServico, type Servico } from './catalogo';
-import { chamar, comoRegistros, textoBusca, type Marcador, type Numerico } from './chamada';
+import { chamar, textoBusca, type Marcador, type Numerico } from './chamada';
 import type { Cliente } from './clientes';
 import type { RespostaRegrasPagamento } from './empresa';
 import type { Profissional } from './equipe';
 import type { BeneficioFidelidade } from './fidelidade';
 import { listaComFotos } from './imagens';
 import type { PacoteCliente } from './pacotes';
-
-export {
-  buscarDisponibilidadeDiduraAdminMobile,
-  buscarDisponibilidadeDiduraProfissionalMobile,
-} from './disponibilidade';
 
 /** A service of an appointment that books several, as it was contracted. */
 export interface ServicoSnapshot {

@@ -1,4 +1,6 @@
-import { chamar, comoRegistros, type Numerico } from './chamada';
+import { comoRegistros } from '@/services/respostas';
+
+import { chamar, type Numerico } from './chamada';
 
 /** A campaign that was sent. */
 export interface CampanhaEnviada {

@@ -1,6 +1,7 @@
 import { segmento } from '@/services/moduloApi';
+import { comoRegistro, comoRegistros } from '@/services/respostas';
 
-import { chamar, comoRegistros, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './chamada';
+import { chamar, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import { listaComFotos, normalizarUrlImagem, prepararUrlParaBanco } from './imagens';
 
 /** One choice of an option group. Fields that the service adds are kept and sent back. */

@@ -1,8 +1,6 @@
 import { mensagemLegivel } from '@/lib/falhas';
 import { criarModuloApi, ErroApi, type PedidoApi } from '@/services/moduloApi';
 
-export { comoRegistros, comoRegistro } from '@/services/respostas';
-
 /** A number as the service writes it: it may come as text, or not at all. */
 export type Numerico = number | string | null;
 /** A flag as the service writes it: true or false, 1 or 0, as a number or as text. */

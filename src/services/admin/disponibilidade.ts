@@ -2,8 +2,9 @@ import { isAxiosError } from 'axios';
 
 import { mensagemLegivel } from '@/lib/falhas';
 import { api } from '@/services/api';
+import { comoRegistro } from '@/services/respostas';
 
-import { chamar, comoRegistro, criarAuthHeaders, normalizarSlug, type Numerico } from './chamada';
+import { chamar, criarAuthHeaders, normalizarSlug, type Numerico } from './chamada';
 
 /** What free start times are asked for. */
 export interface ConsultaDisponibilidade {

@@ -1,14 +1,7 @@
 import { paraBoolean } from '@/lib/valores';
+import { comoRegistro, comoRegistros } from '@/services/respostas';
 
-import {
-  chamar,
-  comoRegistros,
-  comoRegistro,
-  exigirSucesso,
-  normalizarSlug,
-  type Marcador,
-  type Numerico,
-} from './chamada';
+import { chamar, exigirSucesso, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import { normalizarUrlImagem, prepararUrlParaBanco } from './imagens';
 
 /** A card payment rule of the company. */

@@ -1,6 +1,7 @@
 import { segmento } from '@/services/moduloApi';
+import { comoRegistro, comoRegistros } from '@/services/respostas';
 
-import { comoRegistros, comoRegistro, type Marcador, type Numerico } from './chamada';
+import { type Marcador, type Numerico } from './chamada';
 import { chamarPacotes } from './pacotes';
 
 /** The terms of a loyalty reward as they were when a client redeemed it. */

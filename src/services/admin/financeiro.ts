@@ -1,7 +1,8 @@
 import { segmento } from '@/services/moduloApi';
+import { comoRegistros } from '@/services/respostas';
 
 import type { PagamentoComposicao } from './agenda';
-import { chamar, comoRegistros, type Marcador, type Numerico } from './chamada';
+import { chamar, type Marcador, type Numerico } from './chamada';
 import type { Produto } from './produtos';
 
 /**

@@ -1,8 +1,9 @@
 import { mensagemLegivel } from '@/lib/falhas';
 import { baseUrlApi, enviarAoServico } from '@/services/api';
 import { ErroApi, type criarModuloApi } from '@/services/moduloApi';
+import { comoRegistros } from '@/services/respostas';
 
-import { comoRegistros, criarAuthHeaders, normalizarSlug, tentar } from './chamada';
+import { criarAuthHeaders, normalizarSlug, tentar } from './chamada';
 
 /** Folders of a company's upload area, by the kind of record. */
 export type PastaImagem =

@@ -3,16 +3,9 @@ import { isAxiosError } from 'axios';
 import { mensagemLegivel } from '@/lib/falhas';
 import { api } from '@/services/api';
 import { segmento } from '@/services/moduloApi';
+import { comoRegistro, comoRegistros } from '@/services/respostas';
 
-import {
-  chamar,
-  comoRegistros,
-  comoRegistro,
-  criarAuthHeaders,
-  normalizarSlug,
-  type Marcador,
-  type Numerico,
-} from './chamada';
+import { chamar, criarAuthHeaders, normalizarSlug, type Marcador, type Numerico } from './chamada';
 
 /** A professional's hours on one weekday; 0 is Sunday. */
 export interface JornadaProfissional {

@@ -1,14 +1,7 @@
 import { segmento } from '@/services/moduloApi';
+import { comoRegistro, comoRegistros } from '@/services/respostas';
 
-import {
-  chamar,
-  comoRegistros,
-  comoRegistro,
-  exigirSucesso,
-  normalizarSlug,
-  type Marcador,
-  type Numerico,
-} from './chamada';
+import { chamar, exigirSucesso, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import { normalizarUrlImagem, prepararUrlParaBanco } from './imagens';
 
 /** The look and the texts of the company's public page. A text that was never set is null. */

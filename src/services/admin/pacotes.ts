@@ -1,14 +1,7 @@
 import { segmento, type PedidoApi } from '@/services/moduloApi';
+import { comoRegistro, comoRegistros } from '@/services/respostas';
 
-import {
-  comoRegistros,
-  comoRegistro,
-  normalizarSlug,
-  pedir,
-  tentar,
-  type Marcador,
-  type Numerico,
-} from './chamada';
+import { normalizarSlug, pedir, tentar, type Marcador, type Numerico } from './chamada';
 import { normalizarUrlImagem } from './imagens';
 
 /** The credits that a client's package holds for one service. */

@@ -1,9 +1,8 @@
 import { segmento } from '@/services/moduloApi';
+import { comoRegistro } from '@/services/respostas';
 
-import { chamar, comoRegistro, normalizarSlug, tentar, type Marcador, type Numerico } from './chamada';
+import { chamar, normalizarSlug, tentar, type Marcador, type Numerico } from './chamada';
 import { listaComFotosOuNulo, normalizarUrlComunicacao } from './imagens';
-
-export type { PendenciasAlertas } from './produtos';
 
 interface ItemRanking {
   id?: number;
@@ -100,6 +99,13 @@ export interface DashboardAdmin {
   vendas_produtos_pendentes?: VendaProdutoPendente[] | null;
 }
 
+/** What waits for the administrator in other areas. */
+export interface PendenciasAlertas {
+  configuracoes?: { avaliacoes_pendentes?: Numerico } | null;
+  cupons?: { vales_aguardando_pagamento?: Numerico } | null;
+  lista_espera?: { na_fila?: Numerico } | null;
+}
+
 /** News from the platform to the people who use the panel. */
 export interface ComunicacaoSistema {
   id: number;
@@ -139,6 +145,9 @@ export async function buscarDashboardAdminMobile(
     }),
   };
 }
+
+export const buscarPendenciasAlertasAdminMobile = (slug: string, token: string) =>
+  chamar<PendenciasAlertas>(slug, token, 'pendencias-alertas');
 
 const COMUNICACOES = 'mobile-atualizacoes';
 

@@ -1,7 +1,8 @@
 import { segmento } from '@/services/moduloApi';
+import { comoRegistro, comoRegistros } from '@/services/respostas';
 
 import type { PagamentoComposicao } from './agenda';
-import { chamar, comoRegistros, comoRegistro, normalizarSlug, type Marcador, type Numerico } from './chamada';
+import { chamar, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import type { BeneficioFidelidade } from './fidelidade';
 import { normalizarUrlImagem } from './imagens';
 
@@ -64,13 +65,6 @@ export interface ResumoProdutos {
   vendas_mes?: Numerico;
   /** Sales and client orders waiting for confirmation. */
   vendas_pendentes?: Numerico;
-}
-
-/** What waits for the administrator in other areas. */
-export interface PendenciasAlertas {
-  configuracoes?: { avaliacoes_pendentes?: Numerico } | null;
-  cupons?: { vales_aguardando_pagamento?: Numerico } | null;
-  lista_espera?: { na_fila?: Numerico } | null;
 }
 
 export interface PagamentoVendaProduto {
@@ -172,9 +166,6 @@ export function normalizarProdutoAdminMobile(slug: string, produto: ProdutoReceb
 
 export const buscarResumoProdutosAdminMobile = (slug: string, token: string) =>
   chamar<{ resumo?: ResumoProdutos | null }>(slug, token, 'produtos/resumo');
-
-export const buscarPendenciasAlertasAdminMobile = (slug: string, token: string) =>
-  chamar<PendenciasAlertas>(slug, token, 'pendencias-alertas');
 
 export async function listarProdutosAdminMobile(slug: string, token: string): Promise<Produto[]> {
   const corpo = await chamar(slug, token, 'produtos');
