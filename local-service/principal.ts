@@ -2,7 +2,7 @@ import { USUARIOS } from './plataforma/usuarios';
 import { iniciarServico } from './servidor';
 
 /** Where the app looks for it. */
-const PORTA = 4000;
+const PORTA = Number(process.env.PORTA_SERVICO) || 4000;
 
 /** Runs the local service by itself: `npm run servico`. */
 async function principal() {

@@ -121,11 +121,33 @@ export function criarServico() {
       }),
   };
 
+  /** The same, over HTTP, for whoever runs the service by itself and opens the app in a browser. */
+  function controlar(metodo: string, caminho: string, corpo: Pedido['corpo']) {
+    if (caminho === '/__teste/pedidos') {
+      if (metodo === 'DELETE') servico.pedidos = [];
+      return servico.pedidos;
+    }
+    if (caminho === '/__teste/ajustes') {
+      if (metodo === 'DELETE') servico.ajustes = [];
+      else servico.ajustar(corpo as Ajuste);
+      return servico.ajustes;
+    }
+    if (caminho === '/__teste/reiniciar') {
+      const inicio = Date.now();
+      const base = corpo.agora ? new Date(corpo.agora).getTime() : null;
+      servico.reiniciar(base === null ? undefined : () => new Date(base + Date.now() - inicio));
+      return { success: true };
+    }
+    throw new ErroHttp(404, { error: 'Rota não encontrada.' });
+  }
+
   async function atender(req: IncomingMessage, res: ServerResponse): Promise<unknown> {
     const url = new URL(req.url ?? '/', 'http://local');
     const metodo = req.method ?? 'GET';
     const query = Object.fromEntries(url.searchParams);
     const { corpo, arquivos } = await lerCorpo(req);
+    if (url.pathname.startsWith('/__teste/')) return controlar(metodo, url.pathname, corpo);
+
     const token = /^Bearer (.+)$/.exec(req.headers.authorization ?? '')?.[1]?.trim();
     servico.pedidos.push({ metodo, caminho: url.pathname, query, corpo, autenticado: !!token });
 

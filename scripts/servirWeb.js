@@ -1,8 +1,9 @@
 // Serves the browser bundle the way a single-page app needs it: unknown paths get the page itself.
+// node scripts/servirWeb.js [folder] [port]
 const { createReadStream, existsSync, statSync } = require('node:fs');
 const { createServer } = require('node:http');
 const path = require('node:path');
-const { RAIZ } = require('./comum');
+const { PASTA_WEB, RAIZ } = require('./comum');
 
 const TIPOS = {
   '.html': 'text/html; charset=utf-8',
@@ -16,8 +17,8 @@ const TIPOS = {
   '.ico': 'image/x-icon',
 };
 
-/** On a free port. */
-async function servirWeb(pasta) {
+/** Without a port it takes a free one. */
+async function servirWeb(pasta, porta = 0) {
   const raiz = path.resolve(RAIZ, pasta);
   const servidor = createServer((req, res) => {
     const caminho = decodeURIComponent(new URL(req.url, 'http://local').pathname);
@@ -29,7 +30,7 @@ async function servirWeb(pasta) {
   });
   await new Promise((pronto, erro) => {
     servidor.once('error', erro);
-    servidor.listen(0, pronto);
+    servidor.listen(porta, pronto);
   });
   const fechar = () => {
     servidor.close();
@@ -39,3 +40,8 @@ async function servirWeb(pasta) {
 }
 
 module.exports = { servirWeb };
+
+if (require.main === module) {
+  const [pasta = PASTA_WEB, porta = '4101'] = process.argv.slice(2);
+  void servirWeb(pasta, Number(porta)).then(({ url }) => console.log(url));
+}
