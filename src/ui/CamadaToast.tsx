@@ -1,8 +1,8 @@
-import { useEffect, useId, useSyncExternalStore } from 'react';
+import { useContext, useEffect, useSyncExternalStore } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icone } from './Icone';
-import { janelas } from './janelas';
+import { JanelaDaqui, janelas } from './janelas';
 import { cores, mensagens, sombras, tons, type TipoMensagem } from './tema';
 import { Texto } from './Texto';
 import { toastAtual } from './toasts';
@@ -19,7 +19,7 @@ const FUNDOS: Record<TipoMensagem, string> = {
  * window on top shows it. Touches pass through.
  */
 export function CamadaToast({ distanciaFundo = 92 }: { distanciaFundo?: number }) {
-  const janela = useId();
+  const janela = useContext(JanelaDaqui);
   const insets = useSafeAreaInsets();
   useEffect(() => janelas.entrar(janela), [janela]);
   const ler = () => toastAtual.ler(janela);

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useId, useRef, useState, type ReactNode } from 'react';
 import { Animated, Modal, Pressable, StyleSheet } from 'react-native';
 import { esconderTeclado } from '@/lib/device/teclado';
 import { CamadaToast } from './CamadaToast';
+import { JanelaDaqui } from './janelas';
 import { JanelaPronta } from './janelaPronta';
 import { navegador, querMenosMovimento, suave, useNativeDriver } from './plataforma';
 import { cores } from './tema';
@@ -37,6 +38,7 @@ export function Sobreposicao({
   distanciaToast,
   children,
 }: Props) {
+  const janela = useId();
   const [montada, setMontada] = useState(visivel);
   if (visivel && !montada) setMontada(true);
   const [progresso] = useState(() => new Animated.Value(0));
@@ -113,19 +115,21 @@ export function Sobreposicao({
           />
         </Animated.View>
       )}
-      <Animated.View
-        onStartShouldSetResponderCapture={cedoDemais}
-        pointerEvents={visivel ? 'box-none' : 'none'}
-        style={{
-          flex: 1,
-          opacity: lugar === 'baixo' && !parada ? 1 : progresso,
-          transform: [{ translateY: deslocamento }],
-        }}
-      >
-        <JanelaPronta value={pronta}>{visivel ? children : conteudo}</JanelaPronta>
-      </Animated.View>
-      {/* Once it leaves, what there is to say is said below. */}
-      {visivel && <CamadaToast distanciaFundo={distanciaToast} />}
+      <JanelaDaqui value={janela}>
+        <Animated.View
+          onStartShouldSetResponderCapture={cedoDemais}
+          pointerEvents={visivel ? 'box-none' : 'none'}
+          style={{
+            flex: 1,
+            opacity: lugar === 'baixo' && !parada ? 1 : progresso,
+            transform: [{ translateY: deslocamento }],
+          }}
+        >
+          <JanelaPronta value={pronta}>{visivel ? children : conteudo}</JanelaPronta>
+        </Animated.View>
+        {/* Once it leaves, what there is to say is said below. */}
+        {visivel && <CamadaToast distanciaFundo={distanciaToast} />}
+      </JanelaDaqui>
     </Modal>
   );
 }

@@ -1,3 +1,5 @@
+import { createContext, useContext, useSyncExternalStore } from 'react';
+
 /** The screens, and above them every window that is open: the last one is on top. */
 const pilha: string[] = [];
 const ouvintes = new Set<() => void>();
@@ -22,6 +24,16 @@ export const janelas = {
     };
   },
 };
+
+/** The window in which a piece stands: the screens, or the `Sobreposicao` around it. */
+export const JanelaDaqui = createContext('telas');
+
+/** Nothing lies above the window in which the piece stands. */
+export function useJanelaNoTopo(): boolean {
+  const janela = useContext(JanelaDaqui);
+  const ler = () => janelas.noTopo(janela);
+  return useSyncExternalStore(janelas.ouvir, ler, ler);
+}
 
 /** Settles when nothing stands above the screens any more. */
 export async function janelasFechadas(): Promise<void> {
