@@ -1,20 +1,26 @@
 import { useNavigation } from 'expo-router';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { ultimaEscrita } from '@/services/escritas';
 
 import type { CargaPainel } from './useCargaPainel';
 
-type Carga = Pick<CargaPainel, 'carregadoEm' | 'carregando' | 'recarregar'>;
+type Carga = Pick<CargaPainel, 'carregadoEm' | 'carregando' | 'falhou' | 'recarregar'>;
 
 /**
  * For a screen that others are opened from: whoever comes back to it finds what was done there. Where nothing was
  * done, nothing is read; `sempre` is for what others change as well, and the screens above have read anew.
  */
-export function useRelerAoVoltar({ carregadoEm, carregando, recarregar }: Carga, sempre = false) {
+export function useRelerAoVoltar({ carregadoEm, carregando, falhou, recarregar }: Carga, sempre = false) {
   const navegacao = useNavigation();
+  // What is written while a reading is under way may be missing from it.
+  const pedidaEm = useRef(0);
+  useEffect(() => {
+    if (carregando) pedidaEm.current = Date.now();
+    else if (falhou) pedidaEm.current = 0;
+  }, [carregando, falhou]);
   const conferir = useEffectEvent((escritaEm: number) => {
-    if (carregadoEm && !carregando && (sempre || escritaEm > carregadoEm)) void recarregar();
+    if (carregadoEm && ((sempre && !carregando) || escritaEm > pedidaEm.current)) void recarregar();
   });
   useEffect(
     () =>

@@ -1,4 +1,4 @@
-import { act, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { api } from '@/services/api';
@@ -8,6 +8,10 @@ import { usarServico } from '../../../local-service/paraTestes';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
 const leituras = () => servico.pedidos.filter(({ caminho }) => caminho.includes('/dashboard')).length;
+const cadastrar = (nome: string) => {
+  const headers = { Authorization: `Bearer ${servico.sessao('admin').token}` };
+  return api.post('/studio-aurora/mobile-admin/clientes', { nome }, { headers });
+};
 const sair = async () => {
   act(() => router.navigate('/admin-suporte'));
   await screen.findByText('Encontre o assunto certo');
@@ -23,11 +27,22 @@ test('whoever comes back to the home finds what was done meanwhile, a slow save 
   expect(leituras()).toBe(1);
 
   servico.ajustar({ caminho: '/clientes', metodo: 'POST', atraso: 600 });
-  const headers = { Authorization: `Bearer ${servico.sessao('admin').token}` };
-  const salvo = api.post('/studio-aurora/mobile-admin/clientes', { nome: 'Paula Reis' }, { headers });
+  const salvo = cadastrar('Paula Reis');
   await waitFor(() => expect(servico.pedidos.at(-1)).toMatchObject({ metodo: 'POST' }));
   act(() => router.back());
   await salvo;
   await screen.findByLabelText('Novos clientes: 2');
   expect(leituras()).toBe(2);
+});
+
+test('what was done while the home was still being read is found too', async () => {
+  abrirTela('/admin');
+  await screen.findByLabelText('Novos clientes: 1');
+  servico.ajustar({ caminho: '/financeiro', atraso: 600 });
+  fireEvent.press(screen.getByRole('button', { name: 'Atualizar dados' }));
+  await waitFor(() => expect(leituras()).toBe(2));
+  await sair();
+  await cadastrar('Paula Reis');
+  act(() => router.back());
+  await screen.findByLabelText('Novos clientes: 2');
 });
