@@ -44,7 +44,7 @@ export function FolhaBusca<T extends string | number>({
     <Folha {...janela} {...folha} rolavel={false}>
       {dica && <Busca valor={busca} aoMudar={setBusca} dica={dica} style={{ marginBottom: 8 }} />}
       {espera || (
-        <View accessibilityRole="radiogroup" accessibilityLabel={folha.titulo}>
+        <View accessibilityRole="radiogroup" accessibilityLabel={folha.titulo} style={{ flexShrink: 1 }}>
           <FlatList
             data={opcoes.filter(({ texto, apoio = '' }) =>
               semAcentos(`${texto} ${apoio}`).includes(procurado),

@@ -106,7 +106,6 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
               titulo="Data inicial"
               valor={filtros.dataInicio}
               texto={formatarData(filtros.dataInicio, { vazio: 'Não informado' })}
-
               ajuda="Escolher data"
               aoEscolher={(dataInicio) => mudar({ dataInicio, periodo: 'personalizado' })}
               style={estilos.cresce}
@@ -116,7 +115,6 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
               titulo="Data final"
               valor={filtros.dataFim}
               texto={formatarData(filtros.dataFim, { vazio: 'Não informado' })}
-
               ajuda="Escolher data"
               aoEscolher={(dataFim) => mudar({ dataFim, periodo: 'personalizado' })}
               style={estilos.cresce}

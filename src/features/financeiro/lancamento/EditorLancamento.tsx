@@ -124,7 +124,6 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
           rotulo={textos.data}
           valor={rascunho.dataMovimento}
           texto={formatarData(rascunho.dataMovimento, { vazio: 'Não informado' })}
-
           ajuda="Toque para escolher no calendário"
           aoEscolher={(dataMovimento) => mudar({ dataMovimento })}
         />

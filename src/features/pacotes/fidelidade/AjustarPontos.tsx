@@ -75,7 +75,7 @@ export function AjustarPontos({ janela, acoes, cliente, saldo, ajuste, aoMudar }
         </>
       }
     >
-      <View style={{ gap: 10, paddingHorizontal: 4, paddingTop: 6 }}>
+      <View style={{ gap: 10, paddingTop: 6 }}>
         <Segmentos
           opcoes={TIPOS}
           escolhido={ajuste.tipo}

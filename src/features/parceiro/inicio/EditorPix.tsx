@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { DadosPix, Parceiro } from '@/services/parceiro';
@@ -7,7 +8,6 @@ import { Campo } from '@/ui/Campo';
 import { dialogos } from '@/ui/dialogos';
 import { Folha } from '@/ui/Folha';
 import type { PropsJanela } from '@/ui/Janela';
-import { Pilha } from '@/ui/Pilha';
 
 const VAZIO: DadosPix = {
   pix_tipo: '',
@@ -84,7 +84,7 @@ export function EditorPix({ parceiro, aoSalvar, aoFechar, ...janela }: Props) {
         />
       }
     >
-      <Pilha style={{ paddingHorizontal: 8, paddingTop: 4 }}>
+      <View style={{ gap: 8, paddingTop: 4 }}>
         {CAMPOS.map(({ campo, ...entrada }) => (
           <Campo
             key={campo}
@@ -93,7 +93,7 @@ export function EditorPix({ parceiro, aoSalvar, aoFechar, ...janela }: Props) {
             aoMudar={(valor) => setPix((antes) => ({ ...antes, [campo]: valor }))}
           />
         ))}
-      </Pilha>
+      </View>
     </Folha>
   );
 }

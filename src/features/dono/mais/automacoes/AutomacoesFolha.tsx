@@ -155,7 +155,7 @@ function Campos({ config, padrao, atrasos, variaveis, conectado, aoMudar }: Prop
 }
 
 const estilos = StyleSheet.create({
-  campos: { gap: 10, paddingHorizontal: 4, paddingBottom: 8 },
+  campos: { gap: 10, paddingBottom: 8 },
   titulo: { paddingBottom: 0 },
   atrasos: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
 });
