@@ -63,32 +63,34 @@ export function CalendarioMes({
           </Texto>
         ))}
       </View>
-      {semanasDoMes(mes).map((semana, i) => (
-        <View key={i} style={estilos.semana}>
-          {semana.map((dia, j) =>
-            dia ? (
-              <Toque
-                key={dia}
-                rotulo={`${formatarData(dia)}${dia === hoje ? ', hoje' : ''}`}
-                escolhido={dia === valor}
-                onPress={() => escolher(dia)}
-                style={[
-                  estilos.celula,
-                  estilos.dia,
-                  dia === hoje && estilos.hoje,
-                  dia === valor && estilos.escolhido,
-                ]}
-              >
-                <Texto papel="campo" peso={dia === valor || dia === hoje ? 700 : 500}>
-                  {Number(dia.slice(8))}
-                </Texto>
-              </Toque>
-            ) : (
-              <View key={j} style={estilos.celula} />
-            ),
-          )}
-        </View>
-      ))}
+      <View style={estilos.semanas}>
+        {semanasDoMes(mes).map((semana, i) => (
+          <View key={i} style={estilos.semana}>
+            {semana.map((dia, j) =>
+              dia ? (
+                <Toque
+                  key={dia}
+                  rotulo={`${formatarData(dia)}${dia === hoje ? ', hoje' : ''}`}
+                  escolhido={dia === valor}
+                  onPress={() => escolher(dia)}
+                  style={[
+                    estilos.celula,
+                    estilos.dia,
+                    dia === hoje && estilos.hoje,
+                    dia === valor && estilos.escolhido,
+                  ]}
+                >
+                  <Texto papel="campo" peso={dia === valor || dia === hoje ? 700 : 500}>
+                    {Number(dia.slice(8))}
+                  </Texto>
+                </Toque>
+              ) : (
+                <View key={j} style={estilos.celula} />
+              ),
+            )}
+          </View>
+        ))}
+      </View>
       <Botao
         variante="pequeno"
         icone="calendar-outline"
@@ -104,6 +106,8 @@ const estilos = StyleSheet.create({
   barra: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 6 },
   mes: { flex: 1 },
   semana: { flexDirection: 'row' },
+  /** Room for six, so that the keys above stay under the finger from month to month. */
+  semanas: { minHeight: 6 * 44 },
   celula: { width: `${100 / 7}%` },
   dia: {
     height: 44,
