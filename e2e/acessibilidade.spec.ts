@@ -5,6 +5,9 @@ import { expect, test } from './apoio';
 import { visitar } from './caminhar';
 import { TELAS } from './roteiro';
 
+// What fades by itself, again and again, would be looked at half faded now and then.
+test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
 /** What would hinder somebody on the screen, or in the dialog on top of it. */
 async function conferir(page: Page) {
   const emCima = page.locator('body, [role=dialog]').last();

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DebugLoginBotao } from '@/components/diagnostico/DebugLoginBotao';
 import { registrarPasso } from '@/services/debugLogin';
 import { abrirArea } from '@/services/entrada';
-import { suave, useNativeDriver } from '@/ui/plataforma';
+import { querMenosMovimento, suave, useNativeDriver } from '@/ui/plataforma';
 import { Marca } from '@/ui/desenhos/Marca';
 import { Rodinha } from '@/ui/Rodinha';
 import { Tecla } from '@/ui/Tecla';
@@ -63,6 +63,7 @@ export function ShowDestaques({ slides, destino }: Props) {
   const trocarSlide = () => {
     if (saindo.current) return;
     registrarPasso('login: troca para o slide', atual + 2);
+    if (querMenosMovimento()) return setAtual(atual + 1);
     animar(0, -14, 180, () => {
       if (saindo.current) return;
       setAtual(atual + 1);
