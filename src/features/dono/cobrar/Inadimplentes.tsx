@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { alternar, comoLista } from '@/lib/valores';
 import {
@@ -18,7 +17,7 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { useDono, whatsappConectado } from '../contexto';
-import { EstadoLista } from '../EstadoLista';
+import { EstadoLista, mensagemDaLista } from '../EstadoLista';
 import { num } from '../formatos';
 import { TelaAbaLista } from '../TelaAba';
 import { useAoVoltar } from '../useEmpresas';
@@ -71,7 +70,7 @@ export function Inadimplentes({ ativa, cabeca, visoes, aoCobrar }: Props) {
       data={mostradas}
       keyExtractor={({ empresa_id }) => String(empresa_id)}
       aoAtualizar={() => Promise.all([carga.atualizar(), recarregarResumo()])}
-      mensagem={mensagemDaPagina(carga)}
+      mensagem={mensagemDaLista(carga)}
       renderItem={({ item }) => (
         <CartaoInadimplente
           empresa={item}

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { contar } from '@/lib/texto';
 import { Busca } from '@/ui/Busca';
 import { Chips } from '@/ui/Chips';
@@ -13,7 +12,7 @@ import { cores } from '@/ui/tema';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { useDono, type PropsAba } from '../contexto';
-import { EstadoLista } from '../EstadoLista';
+import { EstadoLista, mensagemDaLista } from '../EstadoLista';
 import { JanelaAba } from '../JanelaAba';
 import { TelaAbaLista } from '../TelaAba';
 import { useAoVoltar, useEmpresas } from '../useEmpresas';
@@ -71,7 +70,7 @@ export function EmpresasAba({ ativa }: PropsAba) {
         data={mostradas}
         keyExtractor={({ id }) => String(id)}
         aoAtualizar={carga.atualizar}
-        mensagem={mensagemDaPagina(carga)}
+        mensagem={mensagemDaLista(carga)}
         renderItem={({ item }) => <CartaoEmpresa empresa={item} aoAbrir={detalhe.abrir} />}
         cabecalho={
           <View style={estilos.cabecalho}>

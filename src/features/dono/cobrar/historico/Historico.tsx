@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { listarEnviosDono } from '@/services/dono/mensagens';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Pilha } from '@/ui/Pilha';
 
-import { EstadoLista } from '../../EstadoLista';
+import { EstadoLista, mensagemDaLista } from '../../EstadoLista';
 import { num } from '../../formatos';
 import { TelaAbaLista } from '../../TelaAba';
 import { useCargaDono } from '../../useCargaDono';
@@ -35,7 +34,7 @@ export function Historico({ ativa, cabeca, visoes, aoAbrir }: Props) {
       data={carga.dados ?? []}
       keyExtractor={({ id }) => String(id)}
       aoAtualizar={carga.atualizar}
-      mensagem={mensagemDaPagina(carga)}
+      mensagem={mensagemDaLista(carga)}
       cabecalho={
         <View style={estilos.cabecalho}>
           {visoes}

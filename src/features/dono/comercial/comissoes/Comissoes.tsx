@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { listarComissoesDono, marcarComissaoPagaDono, type ComissaoDono } from '@/services/dono/parceiros';
 import { enviarUmaVez } from '@/services/enviarUmaVez';
@@ -13,7 +12,7 @@ import { cores, tons } from '@/ui/tema';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { useDono } from '../../contexto';
-import { EstadoLista } from '../../EstadoLista';
+import { EstadoLista, mensagemDaLista } from '../../EstadoLista';
 import { num } from '../../formatos';
 import { JanelaAba } from '../../JanelaAba';
 import { TelaAbaLista } from '../../TelaAba';
@@ -75,7 +74,7 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
         data={lista}
         keyExtractor={({ id }) => String(id)}
         aoAtualizar={carga.atualizar}
-        mensagem={mensagemDaPagina(carga)}
+        mensagem={mensagemDaLista(carga)}
         cabecalho={
           <View style={estilos.cabecalho}>
             {visoes}

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { formatarMoeda } from '@/lib/dinheiro';
 import {
   listarSolicitacoesDono,
@@ -15,7 +14,7 @@ import { Pilha } from '@/ui/Pilha';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { useDono } from '../../contexto';
-import { EstadoLista } from '../../EstadoLista';
+import { EstadoLista, mensagemDaLista } from '../../EstadoLista';
 import { num } from '../../formatos';
 import { JanelaAba } from '../../JanelaAba';
 import { TelaAbaLista } from '../../TelaAba';
@@ -71,7 +70,7 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
         data={listas[filtro]}
         keyExtractor={({ id }) => String(id)}
         aoAtualizar={carga.atualizar}
-        mensagem={mensagemDaPagina(carga)}
+        mensagem={mensagemDaLista(carga)}
         cabecalho={
           <View style={estilos.cabecalho}>
             {visoes}

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { contar } from '@/lib/texto';
 import { ligado } from '@/lib/valores';
 import {
@@ -21,7 +20,7 @@ import { Rodape } from '@/ui/Rodape';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { useDono } from '../../contexto';
-import { EstadoLista } from '../../EstadoLista';
+import { EstadoLista, mensagemDaLista } from '../../EstadoLista';
 import { JanelaAba } from '../../JanelaAba';
 import { useAcoesToast } from '../../useAcoesToast';
 import { useCargaDono } from '../../useCargaDono';
@@ -109,7 +108,7 @@ export function ComunicacoesFolha(janela: PropsJanela) {
         data={filtrarComunicacoes(lista, filtros, agora)}
         keyExtractor={({ id }) => String(id)}
         aoAtualizar={carga.atualizar}
-        mensagem={mensagemDaPagina(carga)}
+        mensagem={mensagemDaLista(carga)}
         ListHeaderComponent={
           <View style={estilos.cabecalho}>
             <Pilha>

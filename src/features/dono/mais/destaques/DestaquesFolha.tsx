@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { ligado } from '@/lib/valores';
 import {
   alterarStatusDestaqueDono,
@@ -20,7 +19,7 @@ import { cores } from '@/ui/tema';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { useDono } from '../../contexto';
-import { EstadoLista } from '../../EstadoLista';
+import { EstadoLista, mensagemDaLista } from '../../EstadoLista';
 import { JanelaAba } from '../../JanelaAba';
 import { useAcoesToast } from '../../useAcoesToast';
 import { useCargaDono } from '../../useCargaDono';
@@ -79,7 +78,7 @@ export function DestaquesFolha(janela: PropsJanela) {
         data={artes}
         keyExtractor={({ id }) => String(id)}
         aoAtualizar={carga.atualizar}
-        mensagem={mensagemDaPagina(carga)}
+        mensagem={mensagemDaLista(carga)}
         ListHeaderComponent={
           <View style={estilos.cabecalho}>
             <Pilha>
