@@ -71,9 +71,12 @@ test('a company whose registration went unanswered is found again, and not regis
   await tocar('Cadastrar empresa');
   await tocar('Ok, entendi');
   expect(enviados()).toBe(2);
+  // It has the login that it was registered with, whatever the form says by now.
+  await escrever('E-mail', 'contato@corte.com');
   await tocar('Cadastrar empresa');
   expect(await screen.findByText('Empresa cadastrada!')).toBeTruthy();
   await tocar('Ver credenciais');
+  expect(screen.getByText('marcos@corte.com')).toBeTruthy();
   expect(screen.getByText('A senha provisória não chegou. Peça um novo acesso ao suporte.')).toBeTruthy();
   expect(enviados()).toBe(2);
 });

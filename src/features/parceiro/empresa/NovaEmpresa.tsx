@@ -95,7 +95,8 @@ export function NovaEmpresa({
   });
 
   const [conhecidas] = useState(empresas);
-  const achada = useRef<Empresa | undefined>(undefined);
+  /** The company that a lost answer was about, as it was sent: the form may say something else by now. */
+  const achada = useRef<Credenciais | undefined>(undefined);
   const enviarUmaVez = useEnvioUnico();
   const acoes = useAcoesPainel({ recarregar: async () => aoMudarCarteira(), avisar: () => undefined });
   const cadastrandoEmpresa = acoes.ocupado(NOVA);
@@ -106,12 +107,14 @@ export function NovaEmpresa({
         enviarUmaVez(
           () => cadastrarEmpresaParceiroMobile(token, dados),
           async () => {
-            const agora = comoLista((await buscarDashboardParceiroMobile(token)).empresas);
-            return (achada.current = acharNovo(conhecidas, agora, ({ nome }) => nome === dados.nome));
+            const agora = comoLista<Empresa>((await buscarDashboardParceiroMobile(token)).empresas);
+            const empresa = acharNovo(conhecidas, agora, ({ nome }) => nome === dados.nome);
+            achada.current = empresa && lerCredenciais({ empresa }, dados);
+            return empresa;
           },
         ),
       aoConcluir: (resposta) => {
-        const nova = lerCredenciais(resposta ?? { empresa: achada.current }, dados);
+        const nova = resposta ? lerCredenciais(resposta, dados) : achada.current!;
         setEmpresaCriada(nova);
         void dialogos.avisar(cadastroConcluido(nova));
       },
@@ -119,11 +122,16 @@ export function NovaEmpresa({
     });
   };
 
+  function escolherSegmento() {
+    if (!segmentos.data?.length) void segmentos.refetch();
+    seletor.abrir(true);
+  }
+
   async function tentar() {
     const falta = conferir(formEmpresa, parceiro);
     if (!falta) return cadastrarEmpresa();
     await dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem: falta });
-    if (falta === SEM_SEGMENTO) seletor.abrir(true);
+    if (falta === SEM_SEGMENTO) escolherSegmento();
   }
 
   // One question at a time, however often it is asked for.
@@ -166,10 +174,7 @@ export function NovaEmpresa({
             form={formEmpresa}
             parceiro={parceiro}
             aoMudar={(dados) => setFormEmpresa((antes) => ({ ...antes, ...dados }))}
-            aoEscolherSegmento={() => {
-              if (!segmentos.data?.length) void segmentos.refetch();
-              seletor.abrir(true);
-            }}
+            aoEscolherSegmento={escolherSegmento}
           />
         )}
       </Folha>

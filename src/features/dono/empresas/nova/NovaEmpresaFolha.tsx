@@ -57,7 +57,8 @@ export function NovaEmpresaFolha({ empresas, aoCriar, visivel, aoFechar, aoSumir
   const rolagem = useRef<ScrollView>(null);
   const alturas = useRef<Partial<Record<Grupo, number>>>({});
   const [conhecidas] = useState(empresas);
-  const achada = useRef<EmpresaDono | undefined>(undefined);
+  /** The company that a lost answer was about, as it was sent: the form may say something else by now. */
+  const achada = useRef<DadosAcesso | undefined>(undefined);
   const enviarUmaVez = useEnvioUnico();
   const acoes = useAcoesDono({
     recarregar: async () => aoCriar(),
@@ -88,10 +89,12 @@ export function NovaEmpresaFolha({ empresas, aoCriar, visivel, aoFechar, aoSumir
           () => criarEmpresaDono(token, dados),
           async () => {
             const agora = await listarEmpresasDono(token);
-            return (achada.current = acharNovo(conhecidas, agora, ({ nome }) => nome === dados.nome));
+            const empresa = acharNovo(conhecidas, agora, ({ nome }) => nome === dados.nome);
+            achada.current = empresa && lerAcesso({ empresa }, formulario);
+            return empresa;
           },
         ),
-      aoConcluir: (resposta) => setAcesso(lerAcesso(resposta ?? { empresa: achada.current }, formulario)),
+      aoConcluir: (resposta) => setAcesso(resposta ? lerAcesso(resposta, formulario) : achada.current!),
       falha: 'Erro ao cadastrar a empresa.',
       conferirEm: conhecidas ? undefined : 'a lista de empresas',
     });
