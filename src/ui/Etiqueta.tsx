@@ -26,7 +26,7 @@ export function Etiqueta({ texto, icone, tom = 'cinza', style }: Props) {
       ]}
     >
       {icone && <Icone nome={icone} tamanho={13} cor={cor.texto} />}
-      <Texto papel="tecla" cor={cor.texto} linhas={1}>
+      <Texto papel="tecla" cor={cor.texto} linhas={1} style={{ flexShrink: 1 }}>
         {texto}
       </Texto>
     </View>

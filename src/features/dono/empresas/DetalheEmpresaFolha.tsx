@@ -135,7 +135,10 @@ function Cabeca({ dados: { empresa, assinatura } }: { dados: DetalheEmpresaDono 
       <LogoEmpresa nome={empresa?.nome} url={empresa?.logo_url} tamanho={48} />
       <View style={estilos.etiquetas}>
         <Etiqueta texto={situacao.rotulo} tom={situacao.tom} />
-        <Etiqueta texto={empresa?.parceiro_nome ? `Parceiro: ${empresa.parceiro_nome}` : 'Venda direta'} />
+        <Etiqueta
+          texto={empresa?.parceiro_nome ? `Parceiro: ${empresa.parceiro_nome}` : 'Venda direta'}
+          style={estilos.parceiro}
+        />
       </View>
     </View>
   );
@@ -145,6 +148,7 @@ const estilos = StyleSheet.create({
   corpo: { gap: 10, paddingTop: 4 },
   cabeca: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 10 },
   etiquetas: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  parceiro: { maxWidth: '100%' },
   teclas: { flexDirection: 'row', gap: 8 },
   risco: { gap: 8, padding: 14, borderWidth: 1, borderColor: cores.erro, borderRadius: 24 },
 });

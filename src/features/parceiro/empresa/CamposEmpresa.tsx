@@ -75,7 +75,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
           keyboardType="number-pad"
           valor={form.documento}
           aoMudar={(texto) => aoMudar({ documento: somenteDigitos(texto).slice(0, DIGITOS_CNPJ) })}
-          style={estilos.cheia}
+          style={estilos.documento}
         />
       </LadoALado>
       <CampoEscolha
@@ -124,6 +124,8 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
 
 const estilos = StyleSheet.create({
   cheia: { flex: 1, minWidth: 0 },
+  // Its digits outnumber the phone's.
+  documento: { flex: 1.15, minWidth: 0 },
   campos: { gap: 8, paddingHorizontal: 8, paddingTop: 4 },
   caixa: {
     flexDirection: 'row',
