@@ -19,7 +19,7 @@ import { proximoId, numero } from '../nucleo/registros';
 import { ADMIN, EQUIPE, falhar, PROFISSIONAL, rotas, type Pedido, type Rota, exigir } from '../nucleo/rotas';
 import { encerrarReservas } from '../pacotes/creditos';
 import { cancelarPedidos } from '../produtos/vendas';
-import { agenda, porAtender, type DiduramentoLocal } from './amostra';
+import { agenda, type DiduramentoLocal } from './amostra';
 import { concluir, consultarBeneficios } from './conclusoes';
 import { contratar, exigirServico, itensDoContrato } from './contrato';
 import { estaLivre, horariosLivres } from './disponibilidade';
@@ -37,9 +37,12 @@ const doUsuario = (pedido: Pedido): DiduramentoLocal[] => {
     : agendamentos;
 };
 
+/** Who didn't come may still be moved or attended to: only these are over. */
+const encerrado = ({ status }: DiduramentoLocal) => ['cancelado', 'concluido'].includes(status);
+
 const exigirAberto = (pedido: Pedido): DiduramentoLocal => {
   const achado = exigir(doUsuario(pedido), pedido.params.id, 'Agendamento não encontrado.');
-  if (!porAtender(achado)) {
+  if (encerrado(achado)) {
     return falhar(409, 'Este agendamento já foi encerrado.');
   }
   return achado;
@@ -48,7 +51,7 @@ const exigirAberto = (pedido: Pedido): DiduramentoLocal => {
 /** Forms are filled in after the booking, so an open appointment's evaluation is looked up anew. */
 function publico(estado: Estado, a: DiduramentoLocal) {
   const vivo =
-    a.avaliacao_para_servico_id || !porAtender(a)
+    a.avaliacao_para_servico_id || encerrado(a)
       ? a.avaliacao_status
       : statusAvaliacao(estado, {
           clienteId: a.cliente_id,
