@@ -8,7 +8,11 @@ const PNG = Buffer.from(
 );
 const foto = (n: number) => ({ name: `foto-${n}.png`, mimeType: 'image/png', buffer: PNG });
 
-const entendi = (page: Page) => page.getByRole('button', { name: 'Ok, entendi' }).click();
+/** These dialogs close by themselves, too: on a busy machine before the tap. */
+async function entendi(page: Page) {
+  const botao = page.getByRole('button', { name: 'Ok, entendi' });
+  await botao.click({ timeout: 5000 }).catch(() => expect(botao).toBeHidden());
+}
 const tecla = (page: Page, nome: string, produto: number) =>
   page.getByRole('button', { name: nome }).nth(produto);
 
@@ -151,7 +155,9 @@ test('a slow restock leaves the sale alone that was begun meanwhile; orders are 
   page,
 }) => {
   await entrar(page, 'admin', '/admin-produtos');
-  await servico.ajustar({ caminho: '/reposicao', atraso: 2500 });
+  let repor!: () => void;
+  const vendaComecada = new Promise<void>((comecada) => (repor = comecada));
+  await page.route('**/reposicao', (rota) => vendaComecada.then(() => rota.continue()));
   await tecla(page, '+ Estoque', 1).click();
   await page.getByRole('textbox', { name: 'Quantidade comprada' }).fill('3');
   await page.getByRole('textbox', { name: 'Custo por unidade' }).fill('63');
@@ -160,6 +166,7 @@ test('a slow restock leaves the sale alone that was begun meanwhile; orders are 
   await page.getByRole('button', { name: 'Registrar venda' }).click();
   const janela = page.getByRole('dialog');
   await janela.getByRole('checkbox', { name: /^Esmalte nude/ }).click();
+  repor();
   await expect(page.getByText('3 unidades adicionadas ao produto. Novo custo médio: R$ 47,25')).toBeVisible();
   await entendi(page);
   await expect(janela.getByText('Estoque disponível: 31')).toBeVisible();

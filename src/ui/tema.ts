@@ -201,6 +201,7 @@ export const papeis = StyleSheet.create({
   boasVindas: papel(32, 36, 700, cores.marinho),
   horaCartao: papel(32, 32, 700, cores.marinho, { letterSpacing: -0.4 }),
   quantiaVale: papel(44, 48, 700, cores.branco, { letterSpacing: -0.5 }),
+  quantiaValeEstreita: papel(38, 42, 700, cores.branco, { letterSpacing: -0.5 }),
   codigoVale: papel(19, 24, 700, cores.branco, { letterSpacing: 1 }),
   tituloTela: papel(28, 28, 700, cores.marinho),
   tituloTelaFino: papel(24, 26, 700, cores.marinho),

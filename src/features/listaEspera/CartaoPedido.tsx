@@ -71,30 +71,33 @@ export function CartaoPedido({ pedido, slug, lidoEm, reservaMinutos, tela, aoEdi
         </View>
       </View>
       <View style={estilos.servico}>
-        <FotoRegistro
-          registro={{ nome: pedido.servico_nome, foto_url: foto(pedido.servico_foto_url, 'servicos') }}
-          tipo="servico"
-          tamanho={22}
-        />
-        <Texto papel="apoio" peso={600} cor={cores.texto} style={estilos.encolhe}>
-          {pedido.servico_nome}
-        </Texto>
-        <View style={estilos.vao} />
-        {pedido.profissional_id ? (
+        <View style={estilos.escolha}>
           <FotoRegistro
-            registro={{
-              nome: pedido.profissional_nome,
-              foto_url: foto(pedido.profissional_foto_url, 'profissionais'),
-            }}
-            tipo="profissional"
+            registro={{ nome: pedido.servico_nome, foto_url: foto(pedido.servico_foto_url, 'servicos') }}
+            tipo="servico"
             tamanho={22}
           />
-        ) : (
-          <Icone nome="people-outline" tamanho={20} cor={cores.apoio} />
-        )}
-        <Texto papel="apoio" peso={600} cor={cores.texto} style={estilos.encolhe}>
-          {pedido.profissional_nome || 'Qualquer profissional'}
-        </Texto>
+          <Texto papel="apoio" peso={600} cor={cores.texto} style={estilos.encolhe}>
+            {pedido.servico_nome}
+          </Texto>
+        </View>
+        <View style={estilos.escolha}>
+          {pedido.profissional_id ? (
+            <FotoRegistro
+              registro={{
+                nome: pedido.profissional_nome,
+                foto_url: foto(pedido.profissional_foto_url, 'profissionais'),
+              }}
+              tipo="profissional"
+              tamanho={22}
+            />
+          ) : (
+            <Icone nome="people-outline" tamanho={20} cor={cores.apoio} />
+          )}
+          <Texto papel="apoio" peso={600} cor={cores.texto} style={estilos.encolhe}>
+            {pedido.profissional_nome || 'Qualquer profissional'}
+          </Texto>
+        </View>
       </View>
       <Texto papel="apoio" style={estilos.linha}>
         {linhaDoPedido(pedido)}
@@ -158,7 +161,7 @@ export function CartaoPedido({ pedido, slug, lidoEm, reservaMinutos, tela, aoEdi
 }
 
 const estilos = StyleSheet.create({
-  cabeca: { flexDirection: 'row', gap: 12 },
+  cabeca: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
   posicao: {
     position: 'absolute',
     left: -5,
@@ -177,9 +180,9 @@ const estilos = StyleSheet.create({
   textos: { flex: 1, minWidth: 0 },
   linhaNome: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   telefone: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 5, minHeight: 24 },
-  servico: { flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: 6, marginTop: 10 },
+  servico: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 18, rowGap: 6, marginTop: 10 },
+  escolha: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
   encolhe: { flexShrink: 1 },
-  vao: { width: 6 },
   linha: { marginTop: 6 },
   observacao: { marginTop: 2 },
   teclas: { flexDirection: 'row', gap: 6, marginTop: 10 },

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import type { VendaProduto } from '@/services/admin/produtos';
@@ -21,15 +21,22 @@ export function CabecaVenda({ venda, sobretitulo, apoio, aoLado }: Props) {
   const nome = venda.produto_nome || 'Produto';
   const grande = useTextoGrande();
   return (
-    <View style={{ flexDirection: 'row', alignItems: 'flex-start', gap: 12 }}>
+    <View style={estilos.cabeca}>
       <FotoRegistro registro={{ nome, foto_url: fotoDoProduto(venda) }} tipo="produto" tamanho={58} />
-      <View style={{ flex: 1, minWidth: 0 }}>
+      <View style={estilos.textos}>
         {sobretitulo ? <Texto papel="sobretitulo">{sobretitulo}</Texto> : null}
         <Texto papel="nome">{nome}</Texto>
         <Texto papel="apoio">{apoio}</Texto>
         {grande && <View style={{ flexDirection: 'row', marginTop: 4 }}>{aoLado}</View>}
       </View>
-      {!grande && aoLado}
+      {!grande && aoLado && <View style={estilos.aoLado}>{aoLado}</View>}
     </View>
   );
 }
+
+const estilos = StyleSheet.create({
+  // Beside a large amount the name would get a letter or two a line: then the amount goes below.
+  cabeca: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 12, rowGap: 4 },
+  textos: { flexGrow: 1, flexShrink: 1, flexBasis: 100, minWidth: 0 },
+  aoLado: { marginLeft: 'auto' },
+});

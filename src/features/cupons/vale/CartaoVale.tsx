@@ -51,11 +51,10 @@ export function CartaoVale({ v, grande = false }: { v: ValePresente; grande?: bo
         <View style={[estilos.meio, grande && estilos.metade]}>
           {grande ? (
             <Texto
-              papel="quantiaVale"
+              papel={estreita ? 'quantiaValeEstreita' : 'quantiaVale'}
               cor={cores.branco}
               encolher
               maxFontSizeMultiplier={1}
-              style={estreita && estilos.quantiaEstreita}
             >
               <Texto papel="tituloSecao" cor={cores.branco} maxFontSizeMultiplier={1}>
                 {`${sinal} `}
@@ -103,7 +102,6 @@ const estilos = StyleSheet.create({
   cresce: { flex: 1, letterSpacing: 0.4 },
   meio: { flex: 1, justifyContent: 'center' },
   metade: { width: '60%' },
-  quantiaEstreita: { fontSize: 38, lineHeight: 42 },
   codigo: {
     alignSelf: 'flex-start',
     borderStyle: 'dashed',

@@ -23,9 +23,8 @@ interface Props {
   aoAgir: (acao: AcaoLinha, item: ItemFinanceiro, aba: Aba) => void;
 }
 
-/** Up to so many letters a title fits beside its value on any phone; a long one is set smaller from the start. */
+/** Up to so many letters a title fits beside most values; a longer one is set smaller. */
 const TITULO_CURTO = 18;
-const TITULO_LONGO = 24;
 
 /** An item in its list, with what can be done about it. */
 export const CartaoFinanceiro = memo(function CartaoFinanceiro({
@@ -52,12 +51,7 @@ export const CartaoFinanceiro = memo(function CartaoFinanceiro({
           <View style={estilos.textos}>
             <View style={[estilos.nome, grande && estilos.empilhado]}>
               <View style={!grande && estilos.textos}>
-                <Texto
-                  papel={linha.titulo.length > TITULO_LONGO ? 'rotulo' : 'nome'}
-                  peso={700}
-                  linhas={grande ? 2 : 1}
-                  encolher={!grande && linha.titulo.length > TITULO_CURTO}
-                >
+                <Texto papel={linha.titulo.length > TITULO_CURTO ? 'rotulo' : 'nome'} peso={700} linhas={2}>
                   {linha.titulo}
                 </Texto>
               </View>

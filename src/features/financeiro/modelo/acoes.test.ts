@@ -133,6 +133,7 @@ describe('editing', () => {
       tipo: 'receita',
     });
     expect(editar({ ...entrada, valor_pago: 30.5 }, 'receitas').valorPago).toBe('30,5');
+    expect(editar({ ...entrada, valor: 0.1 + 0.2 }, 'receitas').valor).toBe('0,3');
     expect(podeTrocarTipo(rascunho, 'despesa')).toBe(true);
     expect(podeTrocarTipo(rascunho, 'conta_pagar')).toBe(false);
   });

@@ -1,4 +1,4 @@
-import { CONFIRA_DINHEIRO, dinheiroIlegivel, valorTextoParaNumero } from '@/lib/dinheiro';
+import { arredondarCentavos, CONFIRA_DINHEIRO, dinheiroIlegivel, valorTextoParaNumero } from '@/lib/dinheiro';
 import { lerDia } from '@/lib/datas';
 import { comoLista } from '@/lib/valores';
 import type {
@@ -61,7 +61,8 @@ export function novoLancamento(hoje: string, tipoLancamento: TipoLancamento = 'r
 
 export const ehConta = (tipo: TipoLancamento): boolean => tipo === 'conta_pagar' || tipo === 'conta_receber';
 
-const escrever = (valor: number): string => (valor ? String(valor).replace('.', ',') : '');
+/** A sum worked out on the way may be "1558.8000000000002", which no field would take back. */
+const escrever = (valor: number): string => String(arredondarCentavos(valor) || '').replace('.', ',');
 
 export function editarLancamento(alvo: Alvo, aba: Aba, hoje: string): RascunhoLancamento {
   const { item } = alvo;

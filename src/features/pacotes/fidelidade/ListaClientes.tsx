@@ -90,7 +90,7 @@ function LinhaCliente({ cliente, aoTocar }: { cliente: ClienteFidelidade; aoToca
         <Texto papel="nome" linhas={2}>
           {cliente.nome}
         </Texto>
-        <Texto papel="apoio" linhas={1}>
+        <Texto papel="apoio" linhas={2}>
           {cadastros > 1 ? `${contato} · ${cadastros} cadastros` : contato}
         </Texto>
         <Texto papel="apoio" linhas={2} peso={600} cor={podeResgatar ? tons.verde.texto : cores.apoioForte}>

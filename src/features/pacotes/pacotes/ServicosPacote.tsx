@@ -53,25 +53,27 @@ export function ServicosPacote({ servicos, creditos, aoMudar }: Props) {
               </Texto>
               <Texto papel="dica">{textoDuracaoPreco(servico)}</Texto>
             </View>
-            <Passos
-              valor={Math.max(1, inteiro(creditos[id], 1))}
-              minimo={1}
-              rotulo={`créditos de ${servico.nome ?? 'serviço'}`}
-              aoMudar={(valor) => aoMudar({ ...creditos, [id]: valor })}
-            />
-            <Tecla
-              rotulo={`Remover ${servico.nome ?? ''}`}
-              icone="trash-outline"
-              fundo={cores.cartao}
-              cor={cores.textoErro}
-              aoTocar={() =>
-                remover(() => {
-                  const { [id]: _fora, ...resto } = creditos;
-                  aoMudar(resto);
-                })
-              }
-              style={{ marginHorizontal: -6 }}
-            />
+            <View style={estilos.teclas}>
+              <Passos
+                valor={Math.max(1, inteiro(creditos[id], 1))}
+                minimo={1}
+                rotulo={`créditos de ${servico.nome ?? 'serviço'}`}
+                aoMudar={(valor) => aoMudar({ ...creditos, [id]: valor })}
+              />
+              <Tecla
+                rotulo={`Remover ${servico.nome ?? ''}`}
+                icone="trash-outline"
+                fundo={cores.cartao}
+                cor={cores.textoErro}
+                aoTocar={() =>
+                  remover(() => {
+                    const { [id]: _fora, ...resto } = creditos;
+                    aoMudar(resto);
+                  })
+                }
+                style={{ marginHorizontal: -6 }}
+              />
+            </View>
           </View>
         );
       })}
@@ -92,12 +94,15 @@ export function ServicosPacote({ servicos, creditos, aoMudar }: Props) {
 const estilos = StyleSheet.create({
   servico: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: 8,
     paddingVertical: 8,
     borderTopWidth: 1,
     borderTopColor: cores.linha,
   },
-  textos: { flex: 1, minWidth: 0 },
+  // On a narrow phone the keys go below the name, which would be cut beside them.
+  textos: { flexGrow: 1, flexShrink: 1, flexBasis: 110, minWidth: 0 },
+  teclas: { flexDirection: 'row', alignItems: 'center', gap: 8, marginLeft: 'auto' },
   vazio: { padding: 14, borderRadius: 14, backgroundColor: cores.fundo },
 });

@@ -54,20 +54,12 @@ export function GaleriaFotoOrdenavel(props: Props) {
             {index + 1}
           </Texto>
         </View>
+        {pendente && <Etiqueta texto="NOVA" tom="petroleo" style={estilos.nova} />}
       </View>
       <View style={estilos.textos}>
-        <View style={estilos.titulo}>
-          <Texto
-            papel="subrotulo"
-            cor={cores.marinho}
-            linhas={1}
-            maxFontSizeMultiplier={1.1}
-            style={estilos.encolhe}
-          >
-            {titulo}
-          </Texto>
-          {pendente && <Etiqueta texto="NOVA" tom="petroleo" style={estilos.nova} />}
-        </View>
+        <Texto papel="subrotulo" cor={cores.marinho} encolher maxFontSizeMultiplier={1.1}>
+          {titulo}
+        </Texto>
         <Texto papel="dica" linhas={3} maxFontSizeMultiplier={1.1}>
           {dica}
         </Texto>
@@ -191,9 +183,15 @@ const estilos = StyleSheet.create({
     backgroundColor: cores.marinho,
   },
   textos: { flex: 1, minWidth: 0, marginLeft: 10 },
-  titulo: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  nova: { minHeight: 20, paddingHorizontal: 5 },
-  encolhe: { flexShrink: 1 },
+  nova: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: -5,
+    minHeight: 18,
+    paddingHorizontal: 0,
+    justifyContent: 'center',
+  },
   tecla: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   alca: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
 });
