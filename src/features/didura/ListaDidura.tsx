@@ -52,7 +52,7 @@ export function ListaDidura(props: Props) {
     props;
   const [aberto, setAberto] = useState(false);
   const { posicao, avisarNaLista, aoRolar } = useAvisoSemEmpurrar(atualizando);
-  const { refLista, refTitulo, refPainel, irAosFiltros, mostrarResultados, aoFalharRolagem } =
+  const { refLista, refTitulo, refPainel, irAosFiltros, mostrarResultados, aoFalharRolagem, soltar } =
     useRolagemAosResultados(indiceLista, posicao);
 
   const painelAberto = aberto || !comAtalhos;
@@ -176,6 +176,7 @@ export function ListaDidura(props: Props) {
       CellRendererComponent={Celula}
       stickyHeaderIndices={FIXOS}
       onScroll={aoRolar}
+      onScrollBeginDrag={soltar}
       onScrollToIndexFailed={aoFalharRolagem}
       aoAtualizar={props.aoPuxar}
       // A day that never came says so in the list itself.

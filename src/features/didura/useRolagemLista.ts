@@ -10,6 +10,10 @@ const ALTURA_ACIMA_DO_AVISO = 240;
 /** Fields hidden by less than this are still in sight. */
 const FOLGA = 40;
 
+const TENTATIVAS = 8;
+/** What a scroll takes to come to rest. */
+const REPOUSO = 400;
+
 /** The line that tells of an update stays away while it would only push down the cards being read. */
 export function useAvisoSemEmpurrar(atualizando: boolean) {
   const posicao = useRef(0);
@@ -38,6 +42,7 @@ export function useRolagemAosResultados(indice: number, posicao: RefObject<numbe
   const refPainel = useRef<View>(null);
   const [pedido, setPedido] = useState(0);
   const tentativas = useRef(0);
+  const proxima = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   const rolarMais = (distancia: number) =>
     refLista.current?.scrollToOffset({ offset: Math.max(0, posicao.current + distancia), animated: true });
@@ -50,6 +55,7 @@ export function useRolagemAosResultados(indice: number, posicao: RefObject<numbe
 
   /** Tells whether the filters' fields, which open below the row, would be out of sight; then goes there. */
   function irAosFiltros(responder: (longe: boolean) => void = () => {}) {
+    soltar();
     if (posicao.current < ALTURA_ACIMA_DO_AVISO) return responder(false);
     if (!refPainel.current) {
       responder(true);
@@ -63,14 +69,26 @@ export function useRolagemAosResultados(indice: number, posicao: RefObject<numbe
     });
   }
 
+  /** Whoever scrolls goes where they want. */
+  const soltar = () => clearTimeout(proxima.current);
+  function tentarDeNovo(em: number) {
+    soltar();
+    proxima.current = setTimeout(() => atual.current(), em);
+  }
+
   function rolar() {
-    const lista = refLista.current;
+    if (++tentativas.current > TENTATIVAS) return;
+    // Cards above it that are drawn meanwhile push the heading away again.
+    tentarDeNovo(REPOUSO);
     if (!refTitulo.current) {
-      lista?.scrollToIndex({ index: indice, viewOffset: ALTURA_LINHA_FILTROS, animated: true });
+      refLista.current?.scrollToIndex({ index: indice, viewOffset: ALTURA_LINHA_FILTROS, animated: true });
       return;
     }
     // The list's own record of where things are lags behind a choice that changes what lies above.
-    medirDesdeLinha(refTitulo.current, rolarMais);
+    medirDesdeLinha(refTitulo.current, (distancia) => {
+      if (Math.abs(distancia) > 1) rolarMais(distancia);
+      else soltar();
+    });
   }
   const atual = useRef(rolar);
   useEffect(() => {
@@ -80,7 +98,10 @@ export function useRolagemAosResultados(indice: number, posicao: RefObject<numbe
     if (!pedido) return;
     tentativas.current = 0;
     const quadro = requestAnimationFrame(() => atual.current());
-    return () => cancelAnimationFrame(quadro);
+    return () => {
+      cancelAnimationFrame(quadro);
+      clearTimeout(proxima.current);
+    };
   }, [pedido]);
 
   return {
@@ -88,12 +109,12 @@ export function useRolagemAosResultados(indice: number, posicao: RefObject<numbe
     refTitulo,
     refPainel,
     irAosFiltros,
+    soltar,
     mostrarResultados: () => setPedido((n) => n + 1),
     /** The heading lies below cards that were never drawn: goes near it, and tries again from there. */
     aoFalharRolagem: (info: { index: number; averageItemLength: number }) => {
-      if (++tentativas.current > 8) return;
       refLista.current?.scrollToOffset({ offset: info.averageItemLength * info.index, animated: false });
-      setTimeout(() => atual.current(), 60);
+      tentarDeNovo(60);
     },
   };
 }
