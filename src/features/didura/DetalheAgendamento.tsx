@@ -126,9 +126,7 @@ function LinhaDetalhe({ icone, rotulo, valor }: { icone: NomeIcone; rotulo: stri
       <Petala icone={icone} tamanho={36} fundo={cores.quieto} cor={cores.marinho} />
       <View style={estilos.textos}>
         <Texto papel="rotuloCampo">{rotulo}</Texto>
-        <Texto papel="botao" linhas={1}>
-          {valor}
-        </Texto>
+        <Texto papel="botao">{valor}</Texto>
       </View>
     </View>
   );

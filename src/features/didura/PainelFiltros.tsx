@@ -1,5 +1,5 @@
-import { useRef, useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useRef, useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { escolherData } from '@/lib/device/seletorData';
@@ -7,6 +7,7 @@ import type { Profissional } from '@/services/admin/equipe';
 import { CampoSimples } from '@/ui/CampoSimples';
 import { FolhaOpcoes } from '@/ui/FolhaOpcoes';
 import { Icone } from '@/ui/Icone';
+import { useTextoGrande } from '@/ui/larguras';
 import { Pilula } from '@/ui/Pilula';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
@@ -43,6 +44,9 @@ export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar 
   const { dataDidura, todosOsDias, filtroStatus, buscaDidura, filtroProfissionalId, filtroProfissionalNome } =
     filtros;
   const data = formatarDataBR(dataDidura);
+  const empilhadas = useTextoGrande();
+  const linha = [estilos.linha, empilhadas && estilos.empilhadas];
+  const segunda = empilhadas ? estilos.abaixo : estilos.larga;
 
   async function escolherDia() {
     const dia = await escolherData({ valor: dataDidura });
@@ -54,27 +58,27 @@ export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar 
       rotulo="STATUS"
       valor={OPCOES_STATUS.find(({ chave }) => chave === filtroStatus)?.rotulo ?? 'Todos'}
       aoTocar={() => setFolha('status')}
-      larga={!profissionais}
+      style={!profissionais && segunda}
     />
   );
   return (
     <View style={estilos.painel}>
-      <View style={estilos.linha}>
+      <View style={linha}>
         <Celula rotulo="DATA" valor={todosOsDias ? 'Todos os dias' : data} aoTocar={escolherDia} />
         {profissionais ? (
           <Celula
             rotulo="PROFISSIONAL"
             valor={filtroProfissionalNome || 'Todos os profissionais'}
             aoTocar={() => setFolha('profissional')}
-            larga
+            style={segunda}
           />
         ) : (
           celulaStatus
         )}
       </View>
-      <View style={estilos.linha}>
+      <View style={linha}>
         {profissionais && celulaStatus}
-        <View style={[estilos.celula, profissionais && estilos.larga]}>
+        <View style={[estilos.celula, profissionais && segunda]}>
           <Texto papel="tecla" peso={700} cor={cores.apoio} style={estilos.rotulo}>
             BUSCAR
           </Texto>
@@ -171,13 +175,12 @@ interface CelulaProps {
   rotulo: string;
   valor: string;
   aoTocar: () => void;
-  larga?: boolean;
-  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
 }
 
-function Celula({ rotulo, valor, aoTocar, larga }: CelulaProps) {
+function Celula({ rotulo, valor, aoTocar, style }: CelulaProps) {
   return (
-    <Toque rotulo={`${rotulo}: ${valor}`} onPress={aoTocar} style={[estilos.celula, larga && estilos.larga]}>
+    <Toque rotulo={`${rotulo}: ${valor}`} onPress={aoTocar} style={[estilos.celula, style]}>
       <Texto papel="tecla" peso={700} cor={cores.apoio} style={estilos.rotulo}>
         {rotulo}
       </Texto>
@@ -202,6 +205,7 @@ const estilos = StyleSheet.create({
     overflow: 'hidden',
   },
   linha: { flexDirection: 'row', borderBottomWidth: 1, borderColor: cores.linha },
+  empilhadas: { flexDirection: 'column' },
   celula: {
     flex: 1,
     minWidth: 0,
@@ -212,6 +216,7 @@ const estilos = StyleSheet.create({
     paddingRight: 8,
   },
   larga: { flex: 1.75, borderLeftWidth: 1, borderColor: cores.linha },
+  abaixo: { borderTopWidth: 1, borderColor: cores.linha },
   rotulo: { lineHeight: 16, letterSpacing: 0.4 },
   icone: { position: 'absolute', right: 10, top: 8 },
   entrada: { height: 24, marginTop: -2, paddingRight: 26, fontSize: 14 },
