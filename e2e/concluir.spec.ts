@@ -82,7 +82,8 @@ test('a slow evaluation credit is waited for; a conclusion whose reply was lost 
   await tecla(page, 'Concluir').first().click();
   await tecla(page, 'Continuar').click();
   await tecla(page, 'Revisar').click();
-  // The first try arrives, its reply doesn't.
+  // The first try arrives, its reply doesn't; nor can the agenda tell.
+  await servico.ajustar({ caminho: '/agendamentos$', metodo: 'GET', status: 503, vezes: 2 });
   await page.route(
     '**/concluir',
     async (rota) => {
@@ -95,7 +96,7 @@ test('a slow evaluation credit is waited for; a conclusion whose reply was lost 
   await expect(page.getByText('Erro ao concluir atendimento')).toBeVisible();
   await tecla(page, 'Ok, entendi').click();
   await tecla(page, 'Concluir atendimento').click();
-  await expect(page.getByText('Atendimento já concluído')).toBeVisible();
+  await expect(page.getByText('Atendimento concluído', { exact: true })).toBeVisible();
   const [pedido, ...outros] = await servico.pedidos('/concluir', 'POST');
   expect(outros).toEqual([]);
   expect(pedido?.corpo).toMatchObject({

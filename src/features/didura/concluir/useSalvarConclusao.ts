@@ -3,12 +3,16 @@ import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import {
   concluirDiduramentoAdminMobile,
   concluirDiduramentoDiduraProfissionalMobile,
+  listarDiduramentosAdminMobile,
+  listarDiduramentosDiduraProfissionalMobile,
+  type Diduramento,
 } from '@/services/admin/agenda';
+import { useEnvioUnico } from '@/services/enviarUmaVez';
 import type { Ficha } from '@/services/fichas';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos';
 
-import { chaveStatus } from '../agendamento';
+import { chaveStatus, diaDiduramento } from '../agendamento';
 import { ehAvaliacao } from '../fichas';
 import { montarConclusao } from './payload';
 import { faltaContaAReceber, resumirConclusao, SEM_CONTA_A_RECEBER } from './resposta';
@@ -16,6 +20,17 @@ import type { Conclusao } from './useConclusao';
 import { conferirConclusao } from './validacao';
 
 const ERRO = 'Erro ao concluir atendimento';
+
+const concluido = (agendamento: Diduramento | undefined): boolean =>
+  !!agendamento && ['concluido', 'concluído'].includes(chaveStatus(agendamento));
+
+const CHAMADAS = {
+  admin: { concluir: concluirDiduramentoAdminMobile, listar: listarDiduramentosAdminMobile },
+  profissional: {
+    concluir: concluirDiduramentoDiduraProfissionalMobile,
+    listar: listarDiduramentosDiduraProfissionalMobile,
+  },
+};
 
 /**
  * Sends the conclusion once, however often the key is tapped. `aoConcluir` is called when the server has
@@ -26,13 +41,13 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
   const { slug, token, papel } = contexto;
   const agendamento = estado.agendamentoConclusao;
   const { ficha } = conferencia;
+  const enviarUmaVez = useEnvioUnico();
 
   return useAcaoUnica(async function salvarConclusaoAtendimento() {
     if (!slug || !token) return;
-    // Concluded elsewhere, or by a try whose reply got lost: the agenda knows by now.
-    const conhecidos = [...contexto.agendamentosDia, ...contexto.agendamentosHoje];
-    const atual = conhecidos.find(({ id }) => id === agendamento.id);
-    if (atual && ['concluido', 'concluído'].includes(chaveStatus(atual))) {
+    const este = ({ id }: Diduramento) => id === agendamento.id;
+    // Concluded elsewhere: the agenda knows by now.
+    if (concluido([...contexto.agendamentosDia, ...contexto.agendamentosHoje].find(este))) {
       void dialogos.avisar({
         tipo: 'info',
         titulo: 'Atendimento já concluído',
@@ -55,13 +70,16 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
       return;
     }
 
-    const concluir =
-      papel === 'profissional' ? concluirDiduramentoDiduraProfissionalMobile : concluirDiduramentoAdminMobile;
+    const { concluir, listar } = CHAMADAS[papel];
     contexto.marcarOcupado(agendamento.id, true);
     try {
       let resposta;
       try {
-        resposta = await concluir(slug, token, agendamento.id, registro);
+        // Sent twice, its payments would be booked twice.
+        resposta = await enviarUmaVez(
+          () => concluir(slug, token, agendamento.id, registro),
+          async () => concluido((await listar(slug, token, diaDiduramento(agendamento))).find(este)),
+        );
       } catch (falha) {
         if (!daSessao()) return;
         void dialogos.avisar({
