@@ -152,3 +152,15 @@ test('photos still on their way reach their own form, also when it is finalised 
   await expect(ficha.getByText('Avaliação finalizada.')).toBeVisible();
   await expect(ficha.getByText('Fotos (3)')).toBeVisible();
 });
+
+test('a new model whose reply got lost is saved, and only once', async ({ page }) => {
+  await entrar(page, 'admin', '/admin-fichas');
+  await page.getByRole('button', { name: 'Novo modelo de ficha' }).click();
+  await page.getByLabel('Nome da ficha').fill('Química');
+  await page.getByLabel('Enunciado da pergunta').fill('Usou henna?');
+  await servico.ajustar({ caminho: '/modelos$', metodo: 'POST', feito: true });
+  await page.getByRole('button', { name: 'Salvar modelo' }).click();
+  await expect(page.getByText('Modelo salvo.')).toBeVisible();
+  await expect(page.getByText('Química', { exact: true })).toHaveCount(1);
+  expect(await servico.pedidos('/modelos', 'POST')).toHaveLength(1);
+});

@@ -4,7 +4,8 @@ import { View } from 'react-native';
 import { numeroTexto } from '@/lib/dinheiro';
 import { somenteDigitos } from '@/lib/telefone';
 import { contar } from '@/lib/texto';
-import { salvarModeloFicha, type FotosModo } from '@/services/fichas';
+import { acharNovo, useEnvioUnico } from '@/services/enviarUmaVez';
+import { listarModelosFicha, salvarModeloFicha, type FotosModo } from '@/services/fichas';
 import { Campo } from '@/ui/Campo';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
@@ -38,7 +39,7 @@ interface Props extends PropsJanela {
   tela: TelaFichas;
 }
 
-export function EditorModelo({ inicial, tela: { sessao, acoes }, ...janela }: Props) {
+export function EditorModelo({ inicial, tela: { sessao, acoes, carga }, ...janela }: Props) {
   const [rascunho, aplicar] = useReducer(editarRascunho, inicial);
   const mudarLugar = useRemocao();
   /** What removes or moves a question puts the next one under the finger. */
@@ -51,19 +52,27 @@ export function EditorModelo({ inicial, tela: { sessao, acoes }, ...janela }: Pr
   const { id, perguntas } = rascunho;
   const chave = id ?? 'novo';
   const salvando = acoes.ocupado(chave);
+  const enviarUmaVez = useEnvioUnico();
 
   function salvarModelo() {
     if (!sessao) return;
     const problema = problemaDoRascunho(rascunho);
     setMensagem(problema);
     if (problema) return;
+    const modelo = payloadModelo(rascunho);
+    const salvar = () => salvarModeloFicha(sessao, id, modelo);
+    const jaCriado = async () =>
+      acharNovo(
+        carga.dados?.modelos,
+        await listarModelosFicha(sessao, { incluirInativos: true }),
+        ({ nome }) => nome.trim() === modelo.nome.trim(),
+      );
     void acoes.executar(chave, {
-      chamar: () => salvarModeloFicha(sessao, id, payloadModelo(rascunho)),
+      chamar: () => (id ? salvar() : enviarUmaVez(salvar, jaCriado)),
       aoConcluir: janela.aoFechar,
       sucesso: 'Modelo salvo.',
       falha: 'Não foi possível salvar o modelo.',
       aoFalhar: setMensagem,
-      conferirEm: id ? undefined : 'a lista de modelos',
     });
   }
 

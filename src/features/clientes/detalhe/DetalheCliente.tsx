@@ -2,7 +2,8 @@ import { router } from 'expo-router';
 import { View } from 'react-native';
 
 import { HistoricoFichasCliente } from '@/components/HistoricoFichasCliente';
-import { excluirClienteAdminMobile } from '@/services/clientes';
+import { excluirClienteAdminMobile, listarClientesAdminMobile } from '@/services/clientes';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 import { Depois } from '@/ui/Depois';
 import type { PropsJanela } from '@/ui/Janela';
 import { Pilha } from '@/ui/Pilha';
@@ -11,7 +12,7 @@ import { Tela } from '@/ui/Tela';
 import { TituloSecao } from '@/ui/TituloSecao';
 
 import { parametrosAgendamento } from '../contato';
-import type { Pessoa } from '../pessoa';
+import { lerPessoa, type Pessoa } from '../pessoa';
 import type { TelaClientes } from '../useTelaClientes';
 import { AcoesRapidas } from './AcoesRapidas';
 import { CabecaDetalhe } from './CabecaDetalhe';
@@ -38,13 +39,19 @@ export function DetalheCliente({ tela, aberta, visivel, aoFechar, aoSumir }: Pro
   function excluir() {
     if (!acesso) return;
     const { id } = pessoa;
+    const { slug, token } = acesso;
     void tela.acoes.executar(chaveExcluir, {
       confirmar: {
         titulo: 'Excluir cliente',
         mensagem: `Deseja realmente excluir "${nome}"? Esta ação não pode ser desfeita.`,
         exclui: true,
       },
-      chamar: () => excluirClienteAdminMobile(acesso.slug, acesso.token, id),
+      chamar: () =>
+        enviarUmaVez(
+          () => excluirClienteAdminMobile(slug, token, id),
+          async () =>
+            !(await listarClientesAdminMobile(slug, token)).some((cliente) => lerPessoa(cliente).id === id),
+        ),
       // Whoever else is shown by then stays.
       aoConcluir: () => tela.detalhe.fecharSe((outra) => outra.id === aberta.id),
       sucesso: { titulo: 'Cliente excluído', mensagem: 'Cliente excluído com sucesso.' },
