@@ -9,9 +9,9 @@ type Carga = Pick<CargaPainel, 'carregadoEm' | 'carregando' | 'falhou' | 'recarr
 
 /**
  * For a screen that others are opened from: whoever comes back to it finds what was done there. Where nothing was
- * done, nothing is read; `sempre` is for what others change as well, and the screens above have read anew.
+ * done, nothing is read.
  */
-export function useRelerAoVoltar({ carregadoEm, carregando, falhou, recarregar }: Carga, sempre = false) {
+export function useRelerAoVoltar({ carregadoEm, carregando, falhou, recarregar }: Carga) {
   const navegacao = useNavigation();
   // What is written while a reading is under way may be missing from it.
   const pedidaEm = useRef(0);
@@ -20,7 +20,7 @@ export function useRelerAoVoltar({ carregadoEm, carregando, falhou, recarregar }
     else if (falhou) pedidaEm.current = 0;
   }, [carregando, falhou]);
   const conferir = useEffectEvent((escritaEm: number) => {
-    if (carregadoEm && ((sempre && !carregando) || escritaEm > pedidaEm.current)) void recarregar();
+    if (carregadoEm && escritaEm > pedidaEm.current) void recarregar();
   });
   useEffect(
     () =>

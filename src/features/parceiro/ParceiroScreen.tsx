@@ -44,7 +44,7 @@ import { useCargaParceiro, type CargaParceiro, type DadosParceiro } from './useC
 /** What the partner has earned, what can be had now, and whom to call today. */
 export default function ParceiroScreen() {
   const carga = useCargaParceiro('Erro ao carregar área do parceiro.');
-  useRelerAoVoltar(carga, true);
+  useRelerAoVoltar(carga);
   const nome = carga.dados?.parceiro.nome || carga.acesso?.usuario?.nome || 'Parceiro';
   if (!carga.dados) {
     const status =

@@ -15,7 +15,7 @@ import { useDono, type PropsAba } from '../contexto';
 import { EstadoLista, mensagemDaLista } from '../EstadoLista';
 import { JanelaAba } from '../JanelaAba';
 import { TelaAbaLista } from '../TelaAba';
-import { useAoVoltar, useEmpresas } from '../useEmpresas';
+import { useEmpresas } from '../useEmpresas';
 import { usePedido } from '../usePedido';
 import { CartaoEmpresa } from './CartaoEmpresa';
 import { DetalheEmpresaFolha } from './DetalheEmpresaFolha';
@@ -26,7 +26,6 @@ import { NovaEmpresaFolha } from './nova/NovaEmpresaFolha';
 export function EmpresasAba({ ativa }: PropsAba) {
   const { parceiros, recarregarResumo } = useDono();
   const carga = useEmpresas();
-  useAoVoltar(ativa, carga.recarregar);
   const [filtros, setFiltros] = useState(SEM_FILTROS);
   const detalhe = useAbertura<number>();
   const nova = useAbertura();

@@ -31,7 +31,7 @@ export function InicioAba({ ativa }: PropsAba) {
   const [tentando, setTentando] = useState(false);
   useAoVoltar(ativa, () => {
     setAgora(new Date());
-    return Promise.all([dono.recarregarResumo(), empresas.recarregar()]);
+    return empresas.recarregar();
   });
 
   const atualizar = async () => {

@@ -79,6 +79,7 @@ export function Profissional({ nivi, formulario, enviandoFoto }: Props) {
         ) : (
           <Nota
             tipo="warning"
+            icone="warning-outline"
             texto="Cadastre primeiro um serviço, para eu saber o que esse profissional faz."
           />
         )}
