@@ -122,9 +122,7 @@ function CartaoOportunidade({ oportunidade, aoTocar, aoAgir }: PropsCartao) {
         <Petala icone={icone} fundo={tons[tom].fundo} cor={tons[tom].texto} />
         <View style={{ flex: 1, minWidth: 0 }}>
           <Texto papel="nome">{titulo}</Texto>
-          <Texto papel="apoio" linhas={1}>
-            {descricao}
-          </Texto>
+          <Texto papel="apoio">{descricao}</Texto>
         </View>
         <Texto papel="numero" cor={tons[tom].texto}>
           {valor}

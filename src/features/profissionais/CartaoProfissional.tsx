@@ -46,10 +46,10 @@ export const CartaoProfissional = memo(function CartaoProfissional({ profissiona
         </View>
       </View>
       <View style={[estilos.textos, apagado]}>
-        <Texto papel="nome" linhas={1}>
+        <Texto papel="nome" linhas={2}>
           {profissional.nome}
         </Texto>
-        <Texto papel="apoio" linhas={1} cor={corLinha}>
+        <Texto papel="apoio" linhas={2} cor={corLinha}>
           {profissional.especialidade || 'Sem especialidade'}
         </Texto>
         <View style={estilos.acesso}>
