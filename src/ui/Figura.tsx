@@ -14,13 +14,25 @@ interface Props {
   destaque?: boolean;
   /** The card's only figure: its price, its total. */
   grande?: boolean;
+  /** "Sem vencimento" where a figure was expected: too long for one line, it takes two. */
+  emPalavras?: boolean;
   /** At the right: a link, or what goes with the figure. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A figure within a card, on the ground's colour. Several stand side by side in a row with a gap of 8. */
-export function Figura({ rotulo, valor, dica, corValor, destaque, grande, children, style }: Props) {
+export function Figura({
+  rotulo,
+  valor,
+  dica,
+  corValor,
+  destaque,
+  grande,
+  emPalavras,
+  children,
+  style,
+}: Props) {
   return (
     <View style={[estilos.caixa, grande && estilos.grande, style]}>
       {destaque && <Gradiente tipo="hero" style={StyleSheet.absoluteFill} />}
@@ -35,9 +47,15 @@ export function Figura({ rotulo, valor, dica, corValor, destaque, grande, childr
             {rotulo}
           </Texto>
         ) : null}
-        <Texto papel={grande ? 'tituloSecao' : 'tituloCartao'} cor={corValor} encolher>
-          {valor}
-        </Texto>
+        {emPalavras ? (
+          <Texto papel="pilula" peso={700} cor={corValor ?? cores.marinho}>
+            {valor}
+          </Texto>
+        ) : (
+          <Texto papel={grande ? 'tituloSecao' : 'tituloCartao'} cor={corValor} encolher>
+            {valor}
+          </Texto>
+        )}
         {dica ? <Texto papel="dica">{dica}</Texto> : null}
       </View>
       {children}

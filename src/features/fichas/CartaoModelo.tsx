@@ -51,6 +51,7 @@ export function CartaoModelo({ modelo, aoAgir, emCurso }: Props) {
           <Figura
             rotulo="Validade"
             valor={modelo.validade_dias ? contar(Number(modelo.validade_dias), 'dia') : 'Sem vencimento'}
+            emPalavras={!modelo.validade_dias}
           />
           <Figura
             rotulo="Uso"
