@@ -27,11 +27,15 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
+/** Money may shrink; a count is read whole. */
+const larguraDoValor = (valor: string | number) =>
+  String(valor).length * (typeof valor === 'number' ? 11.6 : 10);
+
 /** About what the row takes: where it doesn't fit, the figures stand two by two. */
-const larguraDaLinha = (itens: readonly ItemContagem[]): number =>
+const larguraDaLinha = (itens: readonly ItemContagem[], destaque = false): number =>
   itens.reduce(
-    (soma, { rotulo, valor }) => soma + Math.max(rotulo.length * 7.3, String(valor).length * 10) + 10,
-    2 * espaco.tela - 8,
+    (soma, { rotulo, valor }) => soma + Math.max(rotulo.length * 7.4, larguraDoValor(valor)) + 10,
+    2 * espaco.tela - 8 + (destaque ? 22 : 0),
   );
 
 /** A screen's figures in one row. A tap tells what each of them means. */
@@ -39,7 +43,8 @@ export function Contagens({ itens, destaque, emCartoes, style }: Props) {
   const [aberta, setAberta] = useState(false);
   const { width, fontScale } = useWindowDimensions();
   const emGrade =
-    (width < LARGURA_ESTREITA && (aberta || fontScale > 1)) || larguraDaLinha(itens) * fontScale > width;
+    (width < LARGURA_ESTREITA && (aberta || fontScale > 1)) ||
+    larguraDaLinha(itens, destaque) * fontScale > width;
   const cartoes = aberta && emCartoes;
   return (
     <Toque
