@@ -9,7 +9,7 @@ import { TELAS } from './roteiro';
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
 /** What would hinder somebody on the screen, or in the dialog on top of it. */
-async function conferir(page: Page) {
+async function conferir(page: Page, deNovo = false): Promise<string[]> {
   const emCima = page.locator('body, [role=dialog]').last();
   await emCima.evaluate((dono) => {
     document.querySelector('[data-em-cima]')?.removeAttribute('data-em-cima');
@@ -18,12 +18,16 @@ async function conferir(page: Page) {
   const axe = new AxeBuilder({ page }).include('[data-em-cima]').options({ resultTypes: ['violations'] });
   const { violations } = await axe.analyze();
   const graves = violations.filter(({ impact }) => impact === 'serious' || impact === 'critical');
-  return [
+  const falhas = [
     ...graves.flatMap(({ id, help, nodes }) =>
       nodes.map(({ html }) => `${id} (${help}): ${html.slice(0, 300)}`),
     ),
     ...(await emCima.evaluate(rotulosAlheios)),
   ];
+  if (!falhas.length || deNovo) return falhas;
+  // A message that leaves just then is too pale for a moment.
+  await page.waitForTimeout(300);
+  return conferir(page, true);
 }
 
 /** Controls whose label has no word of what is written on them: whoever speaks to the phone says what he reads. */
