@@ -24,20 +24,19 @@ export function Cabecalho({ resumo, atualizando, aoCriar, aoExportar, aoFiltrar 
         <Tecla texto="Novo lançamento" icone="add" cor={cores.marinho} cheia aoTocar={aoCriar} />
         <Tecla texto="Exportar CSV" icone="download-outline" cor={cores.destaque} aoTocar={aoExportar} />
       </View>
-      {atualizando && (
-        <View style={estilos.aviso} accessibilityLiveRegion="polite">
-          <Rodinha tamanho={16} cor={cores.destaque} />
-          <Texto papel="apoio">Atualizando financeiro...</Texto>
-        </View>
-      )}
       <Toque rotulo={`Filtros: ${resumo}`} onPress={aoFiltrar} style={estilos.filtros}>
         <Texto papel="subrotulo" cor={cores.marinho}>
           Filtros
         </Texto>
+        {/* A line of its own for the refresh would push away what is being tapped. */}
         <Texto papel="apoio" linhas={1} maxFontSizeMultiplier={1.1} style={estilos.resumo}>
-          {resumo}
+          {atualizando ? 'Atualizando financeiro...' : resumo}
         </Texto>
-        <Icone nome="chevron-down" tamanho={18} cor={cores.destaque} />
+        {atualizando ? (
+          <Rodinha tamanho={18} cor={cores.destaque} />
+        ) : (
+          <Icone nome="chevron-down" tamanho={18} cor={cores.destaque} />
+        )}
       </Toque>
     </Pilha>
   );
@@ -80,7 +79,6 @@ const estilos = StyleSheet.create({
     ...petala(44, 'baixoEsquerda'),
   },
   cheia: { flexGrow: 1.2, backgroundColor: cores.proximoPasso },
-  aviso: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 24 },
   filtros: {
     minHeight: 44,
     borderRadius: raios.chip,
