@@ -33,10 +33,23 @@ function observar(page: Page) {
   page.on('request', (pedido) => pendentes.add(pedido));
   page.on('requestfinished', fim);
   page.on('requestfailed', fim);
+  let opacidades = '';
+  /** Since it was asked last: on a busy machine a fade outlasts its time. */
+  const esmaece = async () => {
+    const antes = opacidades;
+    const lidas = page.evaluate(async () => {
+      await new Promise(requestAnimationFrame);
+      const pecas = [...document.querySelectorAll<HTMLElement>('[style*="opacity"]')];
+      return pecas.map(({ style }) => style.opacity).join();
+    });
+    // A page that is being left has none.
+    opacidades = await lidas.catch(() => '');
+    return opacidades !== antes;
+  };
   return async () => {
     const limite = Date.now() + 10_000;
     ultimo = Date.now();
-    while (Date.now() < limite && (pendentes.size || Date.now() - ultimo < 350))
+    while (Date.now() < limite && (pendentes.size || Date.now() - ultimo < 350 || (await esmaece())))
       await page.waitForTimeout(50);
   };
 }
