@@ -5,6 +5,13 @@ import { entrar, expect, servico, test } from './apoio';
 const tocar = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
 const campo = (page: Page, nome: string) => page.getByRole('textbox', { name: nome, exact: true });
+/** The cursor has come to it, and what is typed replaces what it held: a moment after the key that led there. */
+async function chegar(page: Page, nome: string) {
+  await expect(campo(page, nome)).toBeFocused();
+  const marcado = (entrada: HTMLInputElement) =>
+    entrada.selectionEnd! - entrada.selectionStart! === entrada.value.length;
+  await expect.poll(() => campo(page, nome).evaluate(marcado)).toBe(true);
+}
 const enviados = async () =>
   (await servico.pedidos('/mobile-admin/servicos', 'POST')).map(({ corpo }) => corpo);
 
@@ -31,8 +38,10 @@ test('a category and its services, one after the other, are booked in the agenda
   await tocar(page, 'Barba premium');
   await campo(page, 'Nome do serviço').fill('Barba real');
   await campo(page, 'Nome do serviço').press('Enter');
+  await chegar(page, 'Preço');
   await page.keyboard.type('1.200');
   await page.keyboard.press('Enter');
+  await chegar(page, 'Duração (min)');
   await page.keyboard.type('45');
   await tocar(page, 'Salvar e criar outro');
   await expect(page.getByText('Revise o preço')).toBeVisible();
@@ -54,8 +63,14 @@ test('a category and its services, one after the other, are booked in the agenda
   await campo(page, 'Opção 2').fill('Fria');
   await tocar(page, 'Gerar combinações');
   await tocar(page, 'Ok, entendi');
-  await expect(campo(page, 'Preço final')).toBeFocused();
-  for (const digitado of ['80', '40', '70', '30']) {
+  const seguidos = [
+    ['Preço final', '80'],
+    ['Duração', '40'],
+    ['Preço final', '70'],
+    ['Duração', '30'],
+  ] as const;
+  for (const [nome, digitado] of seguidos) {
+    await chegar(page, nome);
     await page.keyboard.type(digitado);
     await page.keyboard.press('Enter');
   }
