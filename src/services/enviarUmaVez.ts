@@ -30,21 +30,26 @@ export async function enviarUmaVez<R>(enviar: () => Promise<R>, jaFeito: Conferi
 
 /**
  * The same for what a second try would do twice, such as a sale: after a try without an answer the next one looks
- * first, and sends nothing while the records can't be read.
+ * first, and sends nothing while the records can't be read. What it finds is as it was sent then: `atualizar` brings it
+ * to what the user has made of it since.
  */
 export function useEnvioUnico() {
   const incerto = useRef<Conferir | null>(null);
-  return async function enviar<R>(fazer: () => Promise<R>, jaFeito: Conferir): Promise<R | undefined> {
-    if (incerto.current && (await incerto.current())) return undefined;
+  return async function enviar<R, F>(
+    fazer: () => Promise<R>,
+    jaFeito: () => Promise<F>,
+    atualizar?: (feito: NonNullable<F>) => Promise<R | undefined>,
+  ): Promise<R | undefined> {
+    const deAntes = incerto.current && (await incerto.current());
+    const resposta = deAntes
+      ? await atualizar?.(deAntes as NonNullable<F>)
+      : await enviarUmaVez(fazer, jaFeito).catch((falha: unknown) => {
+          incerto.current = semResposta(falha) ? jaFeito : null;
+          throw falha;
+        });
+    // Done: what comes next, as in an editor that stays open, is another record.
     incerto.current = null;
-    return enviarUmaVez(async () => {
-      try {
-        return await fazer();
-      } catch (falha) {
-        if (semResposta(falha)) incerto.current = jaFeito;
-        throw falha;
-      }
-    }, jaFeito);
+    return resposta;
   };
 }
 

@@ -60,7 +60,7 @@ export function EditorModelo({ inicial, tela: { sessao, acoes, carga }, ...janel
     setMensagem(problema);
     if (problema) return;
     const modelo = payloadModelo(rascunho);
-    const salvar = () => salvarModeloFicha(sessao, id, modelo);
+    const salvar = (qual = id) => salvarModeloFicha(sessao, qual, modelo);
     const jaCriado = async () =>
       acharNovo(
         carga.dados?.modelos,
@@ -68,7 +68,14 @@ export function EditorModelo({ inicial, tela: { sessao, acoes, carga }, ...janel
         ({ nome }) => nome.trim() === modelo.nome.trim(),
       );
     void acoes.executar(chave, {
-      chamar: () => (id ? salvar() : enviarUmaVez(salvar, jaCriado)),
+      chamar: () =>
+        id
+          ? salvar()
+          : enviarUmaVez(
+              () => salvar(),
+              jaCriado,
+              (criado) => salvar(criado.id),
+            ),
       aoConcluir: janela.aoFechar,
       sucesso: 'Modelo salvo.',
       falha: 'Não foi possível salvar o modelo.',

@@ -3,7 +3,7 @@ import type { PedidoListaEspera } from '@/services/listaEspera';
 
 import { lerRegra } from './configuracao';
 import {
-  entrouNaFila,
+  acharNaFila,
   formularioDoPedido,
   formularioNovo,
   payloadNovo,
@@ -124,11 +124,11 @@ describe('the editor', () => {
   test('a request without an answer is found in the queue, and not taken for an older one', () => {
     const envio = payloadNovo({ ...novo, nome: 'Bia' });
     const [antiga, nova] = [1, 2].map((id) => ({ id, nome: 'Bia', servico_id: 5, data_inicio: HOJE }));
-    const achada = (...fila: PedidoListaEspera[]) => entrouNaFila(envio, { fila: [antiga!] }, { fila });
+    const achada = (...fila: PedidoListaEspera[]) => acharNaFila(envio, { fila: [antiga!] }, { fila })?.id;
     expect([achada(antiga!), achada(antiga!, nova!), achada({ ...nova!, servico_id: 6 })]).toEqual([
-      false,
-      true,
-      false,
+      undefined,
+      2,
+      undefined,
     ]);
   });
 });

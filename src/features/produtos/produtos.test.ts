@@ -118,6 +118,11 @@ test('after a try without an answer the next one looks first', async () => {
   await expect(result.current(vender, feita)).rejects.toThrow();
   expect(vender).toHaveBeenCalledTimes(1);
   feita.mockResolvedValue(true);
-  expect(await result.current(vender, feita)).toBeUndefined();
+  // What was changed since isn't lost: it goes to what the first try made.
+  expect(await result.current<string, boolean>(vender, feita, async () => 'atualizada')).toBe('atualizada');
   expect(vender).toHaveBeenCalledTimes(1);
+  // An editor that stays open saves the next one, whatever became of the one before.
+  expect(await result.current(async () => 'seguinte', feita)).toBe('seguinte');
+  expect(await result.current(vender, feita)).toBeUndefined();
+  expect(await result.current(async () => 'seguinte', feita)).toBe('seguinte');
 });

@@ -68,7 +68,7 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
       chamar: () =>
         pessoa
           ? atualizarClienteAdminMobile(slug, token, pessoa.id, payload)
-          : enviarUmaVez<unknown>(
+          : enviarUmaVez(
               () => criarClienteAdminMobile(slug, token, payload),
               async () =>
                 acharNovo(
@@ -76,6 +76,7 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
                   await listarClientesAdminMobile(slug, token),
                   ({ nome }) => nome === payload.nome,
                 ),
+              ({ id }) => atualizarClienteAdminMobile(slug, token, id, payload),
             ),
       aoConcluir: janela.aoFechar,
       sucesso: pessoa ? ATUALIZADO : CADASTRADO,

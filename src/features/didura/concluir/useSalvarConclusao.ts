@@ -20,6 +20,11 @@ import type { Conclusao } from './useConclusao';
 import { conferirConclusao } from './validacao';
 
 const ERRO = 'Erro ao concluir atendimento';
+const JA_CONCLUIDO = {
+  tipo: 'info',
+  titulo: 'Atendimento já concluído',
+  mensagem: 'Este atendimento já consta como concluído na agenda. Nada foi registrado de novo.',
+} as const;
 
 const concluido = (agendamento: Diduramento | undefined): boolean =>
   !!agendamento && ['concluido', 'concluído'].includes(chaveStatus(agendamento));
@@ -48,11 +53,7 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
     const este = ({ id }: Diduramento) => id === agendamento.id;
     // Concluded elsewhere: the agenda knows by now.
     if (concluido([...contexto.agendamentosDia, ...contexto.agendamentosHoje].find(este))) {
-      void dialogos.avisar({
-        tipo: 'info',
-        titulo: 'Atendimento já concluído',
-        mensagem: 'Este atendimento já consta como concluído na agenda. Nada foi registrado de novo.',
-      });
+      void dialogos.avisar(JA_CONCLUIDO);
       aoConcluir(ficha);
       return;
     }
@@ -74,11 +75,14 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
     contexto.marcarOcupado(agendamento.id, true);
     try {
       let resposta;
+      let deAntes = false;
       try {
         // Sent twice, its payments would be booked twice.
         resposta = await enviarUmaVez(
           () => concluir(slug, token, agendamento.id, registro),
           async () => concluido((await listar(slug, token, diaDiduramento(agendamento))).find(este)),
+          // By an earlier try, as it was then.
+          async () => void (deAntes = true),
         );
       } catch (falha) {
         if (!daSessao()) return;
@@ -93,7 +97,9 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
         await contexto.recarregar();
       }
       if (!daSessao()) return;
-      if (faltaContaAReceber(resposta)) {
+      if (deAntes) {
+        void dialogos.avisar(JA_CONCLUIDO);
+      } else if (faltaContaAReceber(resposta)) {
         void dialogos.avisar({ tipo: 'error', titulo: ERRO, mensagem: SEM_CONTA_A_RECEBER });
       } else if (!ehAvaliacao(agendamento)) {
         void dialogos.avisar({

@@ -28,7 +28,7 @@ import { Texto } from '@/ui/Texto';
 import type { DadosListaEspera, ListaEspera } from '../useListaEspera';
 import { EscolhasDoPedido } from './EscolhasDoPedido';
 import {
-  entrouNaFila,
+  acharNaFila,
   formularioDoPedido,
   formularioNovo,
   payloadEdicao,
@@ -67,7 +67,8 @@ export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props)
   const incluir = (envio: NovoPedidoListaEspera) =>
     enviarUmaVez(
       () => incluirNaListaEspera(slug, token, envio),
-      async () => entrouNaFila(envio, dados.painel, await carregarPainelListaEspera(slug, token)),
+      async () => acharNaFila(envio, dados.painel, await carregarPainelListaEspera(slug, token)),
+      ({ id }) => editarPedidoListaEspera(slug, token, id, payloadEdicao(formulario)),
     );
 
   const chave = formulario.id ?? 'novo';

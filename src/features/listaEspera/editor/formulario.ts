@@ -158,17 +158,16 @@ export const payloadNovo = (formulario: Formulario): NovoPedidoListaEspera => ({
   notificar: formulario.notificar,
 });
 
-/** Whether a request whose reply got lost is in the queue all the same. */
-export function entrouNaFila(
+/** The request whose reply got lost, where it is in the queue all the same. */
+export function acharNaFila(
   { nome, servico_id, data_inicio }: NovoPedidoListaEspera,
   antes: PainelListaEspera,
   agora: PainelListaEspera,
-): boolean {
-  const novo = acharNovo(
+): PedidoListaEspera | undefined {
+  return acharNovo(
     comoLista(antes.fila),
     comoLista(agora.fila),
     (pedido) =>
       pedido.nome === nome && pedido.servico_id === servico_id && pedido.data_inicio === data_inicio,
   );
-  return novo !== undefined;
 }

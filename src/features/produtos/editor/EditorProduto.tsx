@@ -1,11 +1,6 @@
 import { useState } from 'react';
 
-import {
-  listarProdutosAdminMobile,
-  salvarProdutoAdminMobile,
-  type Produto,
-  type ProdutoPayload,
-} from '@/services/admin/produtos';
+import { listarProdutosAdminMobile, salvarProdutoAdminMobile, type Produto } from '@/services/admin/produtos';
 import { acharNovo, useEnvioUnico } from '@/services/enviarUmaVez';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
@@ -57,8 +52,9 @@ export function EditorProduto({
     return salvarProdutoAdminMobile(slug, token, envio, id);
   }
 
-  const criar = (envio: ProdutoPayload) =>
-    enviarUmaVez(
+  const criar = (fotos: string[]) => {
+    const envio = produtoNovo(rascunho, fotos);
+    return enviarUmaVez(
       () => salvarProdutoAdminMobile(slug, token, envio),
       async () =>
         acharNovo(
@@ -66,16 +62,15 @@ export function EditorProduto({
           await listarProdutosAdminMobile(slug, token),
           ({ nome }) => nome === envio.nome,
         ),
+      ({ id }) => alterar(id, fotos),
     );
+  };
 
   function salvarProduto() {
     const aviso = validarProduto(rascunho, novo);
     if (aviso) return void mostrarFeedback(aviso.tipo, aviso.titulo, aviso.mensagem);
     void acoes.executar(chave, {
-      chamar: () =>
-        galeria.gravar<unknown>((fotos) =>
-          produto ? alterar(produto.id, fotos) : criar(produtoNovo(rascunho, fotos)),
-        ),
+      chamar: () => galeria.gravar<unknown>((fotos) => (produto ? alterar(produto.id, fotos) : criar(fotos))),
       aoConcluir: janela.aoFechar,
       sucesso: relatoProduto(rascunho, novo),
       falha: { titulo: 'Erro ao salvar produto', mensagem: 'Erro ao salvar produto.' },

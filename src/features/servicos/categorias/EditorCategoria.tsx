@@ -45,6 +45,7 @@ export function EditorCategoria({
           await listarCategoriasAdminMobile(slug, token),
           ({ nome }) => nome === envio.nome,
         ),
+      async ({ id }) => void (await atualizarCategoriaAdminMobile(slug, token, id, envio)),
     );
   }
 

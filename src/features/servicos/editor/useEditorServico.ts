@@ -79,6 +79,7 @@ export function useEditorServico({ servico, categoria, dados, acesso, acoes, aoF
           await listarServicosAdminMobile(slug, token),
           ({ nome }) => nome === envio.nome,
         ),
+      ({ id }) => atualizarServicoAdminMobile(slug, token, id, envio),
     );
 
   function recomecar() {
