@@ -6,7 +6,8 @@ import { visitar } from './caminhar';
 import { TELAS } from './roteiro';
 
 // What fades by itself, again and again, would be looked at half faded now and then.
-test.use({ contextOptions: { reducedMotion: 'reduce' } });
+// The failure's text tells enough: no recording, which takes time on every screen.
+test.use({ contextOptions: { reducedMotion: 'reduce' }, trace: 'off' });
 
 /** What would hinder somebody on the screen, or in the dialog on top of it. */
 async function conferir(page: Page, deNovo = false): Promise<string[]> {

@@ -49,11 +49,23 @@ async function conferirTestes(nome, arquivo, executar, ler) {
   contar(nome, certos, errados || (codigo === 0 && certos > 0 ? 0 : 1), inicio, saida);
 }
 
+/** Tells whether there is a browser bundle. */
+async function empacotar() {
+  await conferir('Android project', () => rodar('scripts/conferirAndroid.js'));
+  await conferir('Android bytecode bundle', () =>
+    rodar('expo', ['export', '-p', 'android', '--output-dir', PASTA_ANDROID], {
+      env: { QAV_URL_SERVICO: 'https://servico.exemplo' },
+    }),
+  );
+  return conferir('browser bundle', () => exportarWeb());
+}
+
 async function principal() {
   instalarPacotes();
   const chromium = instalarChromium();
 
-  await Promise.all([
+  const [web] = await Promise.all([
+    empacotar(),
     conferir('types', () => rodar('tsc', ['--noEmit'])),
     conferir('lint', () => rodar('eslint', ['.', '--max-warnings', '0'])),
     conferir('formatting', () => rodar('prettier', ['--check', '--log-level', 'warn', '.'])),
@@ -64,13 +76,6 @@ async function principal() {
     () => rodar('jest', ['--json', `--outputFile=${PASTA_RESULTADOS}/unidades.json`]),
     (r) => ({ certos: r.numPassedTests, errados: r.numFailedTests + r.numRuntimeErrorTestSuites }),
   );
-  await conferir('Android project', () => rodar('scripts/conferirAndroid.js'));
-  await conferir('Android bytecode bundle', () =>
-    rodar('expo', ['export', '-p', 'android', '--output-dir', PASTA_ANDROID], {
-      env: { QAV_URL_SERVICO: 'https://servico.exemplo' },
-    }),
-  );
-  const web = await conferir('browser bundle', () => exportarWeb());
   if (web && chromium) {
     await conferirTestes(
       'journeys and accessibility',
