@@ -63,7 +63,8 @@ test('a new password stays with its partner, and the sheet until it has come', a
   await tocar('Redefinir');
   await tocar('Fechar');
   expect(await screen.findByText('Senha redefinida.')).toBeTruthy();
-  expect(screen.getAllByText('lucia.ramos@exemplo.com.br')).toHaveLength(2);
+  // On her card, and on the sheet.
+  await waitFor(() => expect(screen.getAllByText('lucia.ramos@exemplo.com.br')).toHaveLength(2));
   expect(enviados('/parceiros/8/redefinir-senha', 'POST').map(({ corpo }) => corpo)).toEqual([{}]);
 });
 
