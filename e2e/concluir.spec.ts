@@ -96,7 +96,7 @@ test('a slow evaluation credit is waited for; a conclusion whose reply was lost 
   await expect(page.getByText('Erro ao concluir atendimento')).toBeVisible();
   await tecla(page, 'Ok, entendi').click();
   await tecla(page, 'Concluir atendimento').click();
-  await expect(page.getByText('Atendimento concluído', { exact: true })).toBeVisible();
+  await expect(page.getByText('Atendimento já concluído', { exact: true })).toBeVisible();
   const [pedido, ...outros] = await servico.pedidos('/concluir', 'POST');
   expect(outros).toEqual([]);
   expect(pedido?.corpo).toMatchObject({
