@@ -102,6 +102,7 @@ test('points are redeemed, taken back and adjusted for the client on the screen,
   await expect(page.getByText(/^Mariana Alves: Saldo de fidelidade ajustado\./).first()).toBeAttached();
   await expect(dialogo.getByText(/^João Pedro Martins · /)).toBeVisible();
   await dialogo.getByRole('button', { name: 'Fechar', exact: true }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 
   await botao('Todos os clientes').click();
   await botao(/^Mariana Alves/).click();

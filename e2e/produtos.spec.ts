@@ -94,7 +94,8 @@ test('eight photos in order by dragging; sales made meanwhile stay; a failed rea
   await expect(page.getByRole('button', { name: 'Adicionar mais fotos' })).toBeDisabled();
 
   const alca = page.getByLabel('Ordem da foto 1');
-  await alca.scrollIntoViewIfNeeded();
+  // Waits until it stands still, with nothing over it.
+  await alca.hover();
   const { x, y } = (await alca.boundingBox())!;
   await page.mouse.move(x + 20, y + 20);
   await page.mouse.down();
