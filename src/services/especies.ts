@@ -17,24 +17,28 @@ export type Especie =
 /** Words that tell the kind wherever they stand in a name: `nome`, `cliente_nome`, `nome_cliente`. */
 const PALAVRAS = {
   texto: `
-    ajuda ate bairro banco biografia canal cep chave cidade code codigo comentario complemento conteudo cor cpf data
-    descricao documento email em endereco erro error especialidade exigencia favorecido fim forma fornecedor forte foto
-    genero grupo hora icone image imagem inicio instrucoes kicker label link login logradouro mensagem message
-    modelo modo motivo nascimento nome nomes observacao observacoes opcao origem papel perfil pessoa picture
-    profissao referencia resultado rg rotulo segmento situacao sku slug status subtitulo telefone texto tipo
-    titulo uf uid url validade vencimento versao visita whatsapp
+    ajuda ate bairro banco biografia canal cep chave cidade code codigo comentario complemento conteudo cor
+    cpf data descricao documento em email endereco erro error especialidade exigencia favorecido fim forma
+    fornecedor forte foto genero grupo hora icone image imagem inicio instrucoes kicker label link login
+    logradouro mensagem message modelo modo motivo nascimento nome nomes observacao observacoes opcao origem
+    papel perfil pessoa picture profissao referencia resultado rg rotulo segmento senha situacao sku slug
+    status subtitulo telefone texto tipo titulo uf uid url validade vencimento versao visita warning whatsapp
   `,
   valor: `
-    aberto andamento aplica ativa ativo atendimentos conectado count creditos custo desconto dias disponivel
-    estoque exibir faturamento id limite margem meses minutos mostrar notificar numero ordem parcelas pendentes
-    percentual permitir pontos preco qtd quantidade receita saldo segundos solicitacao somente taxa tem ticket
-    todos total valido valor vendas
+    aberto aguardando andamento aplica atendimentos ativa ativo ativos cancelados concluidos conectado count
+    creditos custo desconto devolvido dias disponivel encaixados enviados estoque exibir faturamento fila id
+    limite margem meses minutos mostrar notificar numero ofertas ordem parcelas pendentes percentual permitir
+    pontos posicao preco qtd quantidade receita saldo segundos solicitacao somente taxa tem ticket todos total
+    usado valido valor vendas
   `,
 };
 
 /** Names that say something else as a whole than their words do, and those of lists. */
 const NOMES = {
-  texto: 'imageUrl periodo photoURL quando tabela',
+  texto: `
+    imageUrl pairingCode periodo photoURL produto_categoria proximo_servico quando tabela ultimo_agendamento
+    ultimo_servico
+  `,
   valor: 'agendamento_mostrar_endereco agendamento_mostrar_status',
   livre: `
     ajudas passos por_tipo proxima_visita recompensas_disponiveis saldo sem_whatsapp vendas vendas_pendentes

@@ -76,6 +76,6 @@ test('a sign-up that went unanswered may have made the account: the refusal afte
       expect(screen.getByText(texto)).toBeTruthy();
     });
     tocar('Ok, entendi');
-    await waitFor(() => expect(screen.queryByText(texto)).toBeNull());
+    await waitFor(() => expect(screen.queryByText(texto)).not.toBeOnTheScreen());
   }
 });

@@ -91,7 +91,7 @@ test('a new administrator’s password isn’t closed away before it was kept', 
   await waitFor(() => expect(setStringAsync).toHaveBeenCalledWith(expect.stringMatching(/provisória: Qav-/)));
   await tocar('Concluir');
   expect(await screen.findByRole('button', { name: /^Bom Corte, Trial/ })).toBeTruthy();
-  await waitFor(() => expect(screen.queryByText('Senha provisória')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Senha provisória')).not.toBeOnTheScreen());
 });
 
 test('a company goes only by its own link, and once', async () => {
@@ -107,8 +107,8 @@ test('a company goes only by its own link, and once', async () => {
   await tocar('Excluir');
   await screen.findByText('Excluir definitivamente?');
   await tocar('Excluir');
-  await waitFor(() => expect(screen.queryByText('Zona de risco')).toBeNull());
-  await waitFor(() => expect(screen.queryByText('Pet & Pelo')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Zona de risco')).not.toBeOnTheScreen());
+  await waitFor(() => expect(screen.queryByText('Pet & Pelo')).not.toBeOnTheScreen());
   const exclusoes = servico.pedidos.filter(({ metodo }) => metodo === 'DELETE');
   expect(exclusoes.map(({ corpo }) => corpo)).toEqual([{ confirmacao: 'Pet-Pelo' }]);
 });
@@ -134,7 +134,7 @@ test('a deletion whose answer was lost is no failure; damaged counts take no she
   await screen.findByText('Excluir definitivamente?');
   await tocar('Excluir');
   expect(await screen.findByText('Empresa excluída.')).toBeTruthy();
-  await waitFor(() => expect(screen.queryByText('Zona de risco')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Zona de risco')).not.toBeOnTheScreen());
 });
 
 test('a welcome whose answer was lost isn’t sent twice', async () => {
@@ -180,7 +180,7 @@ test('a wrong password keeps the form; a new one counts even when its answer get
   expect(await screen.findByText('Senha atual incorreta.')).toBeTruthy();
   expect(screen.getByDisplayValue('errada')).toBeTruthy();
   await tocar('Cancelar');
-  await waitFor(() => expect(screen.queryByLabelText('Senha atual *')).toBeNull());
+  await waitFor(() => expect(screen.queryByLabelText('Senha atual *')).not.toBeOnTheScreen());
   await tocar(/^Alterar senha/);
   expect((await screen.findByLabelText('Senha atual *')).props.value).toBe('');
   await escrever('Senha atual *', 'Dono#2025');

@@ -64,7 +64,7 @@ test('a new password stays with its partner, and the sheet until it has come', a
   await tocar('Fechar');
   expect(await screen.findByText('Senha redefinida.')).toBeTruthy();
   // On her card, and on the sheet.
-  await waitFor(() => expect(screen.getAllByText('lucia.ramos@exemplo.com.br')).toHaveLength(2));
+  await waitFor(() => expect(screen.getAllByText('lucia.ramos@exemplo.com.br').length).toBe(2));
   expect(enviados('/parceiros/8/redefinir-senha', 'POST').map(({ corpo }) => corpo)).toEqual([{}]);
 });
 

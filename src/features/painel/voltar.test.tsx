@@ -28,7 +28,7 @@ test('whoever comes back to the home finds what was done meanwhile, a slow save 
 
   servico.ajustar({ caminho: '/clientes', metodo: 'POST', atraso: 600 });
   const salvo = cadastrar('Paula Reis');
-  await waitFor(() => expect(servico.pedidos.at(-1)).toMatchObject({ metodo: 'POST' }));
+  await waitFor(() => expect(servico.pedidos.some(({ metodo }) => metodo === 'POST')).toBe(true));
   act(() => router.back());
   await salvo;
   await screen.findByLabelText('Novos clientes: 2');

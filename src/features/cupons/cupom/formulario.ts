@@ -1,5 +1,5 @@
 import { numeroTextoReais } from '@/lib/dinheiro';
-import { comoLista, ligado } from '@/lib/valores';
+import { ligado, normalizarIdsNumericos } from '@/lib/valores';
 import { moedaCupom, type Cupom, type CupomPayload } from '@/services/cupons';
 
 import { decimalNoCampo, lerQuantia } from '../quantias';
@@ -43,7 +43,7 @@ export const formularioDoCupom = (cupom: Cupom | null): FormularioCupom =>
         limiteTotal: inteiroNoCampo(cupom.limite_total),
         limitePorCliente: inteiroNoCampo(cupom.limite_por_cliente),
         canal: cupom.canal || 'todos',
-        servicosIds: comoLista(cupom.servicos_ids).map(Number),
+        servicosIds: normalizarIdsNumericos(cupom.servicos_ids),
         primeiraVisita: ligado(cupom.somente_primeira_visita),
         ativo: ligado(cupom.ativo),
         usos: Number(cupom.usos) || 0,

@@ -1,6 +1,6 @@
 import { formatarData } from '@/lib/datas';
 import { semAcentos } from '@/lib/texto';
-import { comoLista } from '@/lib/valores';
+import { normalizarIdsNumericos } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import { CANAIS_CUPOM, moedaCupom, SITUACOES_CUPOM, type Cupom, type UsoCupom } from '@/services/cupons';
 import type { Tom } from '@/ui/tema';
@@ -61,7 +61,7 @@ export function servicosDoCupom(
   cupom: Cupom,
   servicos: ReadonlyMap<number, ServicoDoCupom>,
 ): { primeiros: ServicoDoCupom[]; texto: string } | null {
-  const ids = comoLista(cupom.servicos_ids).map(Number);
+  const ids = normalizarIdsNumericos(cupom.servicos_ids);
   if (!ids.length) return null;
   const primeiros = ids
     .slice(0, A_VISTA)

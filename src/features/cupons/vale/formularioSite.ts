@@ -1,4 +1,4 @@
-import { comoLista, ligado } from '@/lib/valores';
+import { ligado, normalizarIdsNumericos } from '@/lib/valores';
 import type { ConfiguracaoVendaSite } from '@/services/valePresente';
 
 import { lerQuantia } from '../quantias';
@@ -40,7 +40,7 @@ export function formularioDoSite(config: ConfiguracaoVendaSite | null): Formular
     valor_minimo: limiteNoCampo(config, 'valor_minimo', 30),
     valor_maximo: limiteNoCampo(config, 'valor_maximo', 1000),
     permitir_servicos: config ? ligado(config.permitir_servicos) : true,
-    servicos_ids: comoLista(config?.servicos_ids).map(Number),
+    servicos_ids: normalizarIdsNumericos(config?.servicos_ids),
     validade_meses: String(config?.validade_meses ?? 12),
   };
 }

@@ -1,6 +1,6 @@
 import { diasEntre, somarDias } from '@/lib/datas';
 import { somenteDigitos } from '@/lib/telefone';
-import { comoLista, ligado } from '@/lib/valores';
+import { comoLista, ligado, normalizarIdsNumericos } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import type { Cliente } from '@/services/admin/clientes';
 import type { Profissional } from '@/services/admin/equipe';
@@ -119,7 +119,7 @@ export function profissionaisDoServico(
   profissionais: readonly Profissional[],
   servico: Servico | undefined,
 ): readonly Profissional[] {
-  const ids = comoLista(servico?.profissionais_ids).map(Number);
+  const ids = normalizarIdsNumericos(servico?.profissionais_ids);
   return ids.length ? profissionais.filter(({ id }) => ids.includes(Number(id))) : profissionais;
 }
 
