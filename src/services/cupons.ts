@@ -117,7 +117,8 @@ const chamar = <T>(slug: string, token: string, recurso = '', pedido?: Parameter
 
 export async function listarCupons(slug: string, token: string) {
   const corpo = await chamar<{ cupons?: unknown; resumo?: ResumoCupons | null }>(slug, token);
-  return { ...corpo, cupons: comoRegistros<Cupom>(corpo.cupons) };
+  const cupons = comoRegistros<Cupom>(corpo.cupons);
+  return { ...corpo, cupons: cupons.map((cupom) => ({ ...cupom, codigo: cupom.codigo ?? '' })) };
 }
 
 export const criarCupom = (slug: string, token: string, cupom: CupomPayload) =>
