@@ -180,7 +180,9 @@ export async function listarVendasProdutosAdminMobile(
 ): Promise<VendaProduto[]> {
   const corpo = await chamar(slug, token, 'produtos/vendas', { params: { status } });
   const s = normalizarSlug(slug);
-  return comoRegistros<VendaProduto>(corpo).map((venda) => ({
+  // Without a number it can be neither confirmed nor told from another.
+  const vendas = comoRegistros<VendaProduto>(corpo).filter(({ id }) => id);
+  return vendas.map((venda) => ({
     ...venda,
     produto_foto_url: normalizarUrlImagem(s, venda.produto_foto_url, 'produtos'),
   }));
