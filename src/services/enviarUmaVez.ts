@@ -1,25 +1,16 @@
 import { useRef } from 'react';
 
-import { ErroApi, statusRespondido } from './moduloApi';
-
-/** Reads the records: something where they tell that it was done, such as what it made. */
-type Conferir = () => Promise<unknown>;
-
-/** What stands in front of the service answers so when it gave up waiting for it. */
-const SEM_SERVICO = [502, 504];
-
-/** No answer came: the server may have done it all the same. */
-export function semResposta(falha: unknown): boolean {
-  if (!(falha instanceof ErroApi)) return false;
-  const status = statusRespondido(falha);
-  return !status || SEM_SERVICO.includes(status);
-}
+import { semResposta } from './moduloApi';
 
 /**
- * A write whose answer may get lost after the server has done it: then the records tell. Undefined where they tell
- * that it was done.
+ * A write on a record that is known by its id, whose answer may get lost after the server has done it: then that
+ * record tells. `jaFeito` reads it; undefined is given where it shows what was asked for. A record that is only like
+ * what was sent may be somebody else's, and is never asked here.
  */
-export async function enviarUmaVez<R>(enviar: () => Promise<R>, jaFeito: Conferir): Promise<R | undefined> {
+export async function enviarUmaVez<R>(
+  enviar: () => Promise<R>,
+  jaFeito: () => Promise<unknown>,
+): Promise<R | undefined> {
   try {
     return await enviar();
   } catch (falha) {
@@ -27,6 +18,9 @@ export async function enviarUmaVez<R>(enviar: () => Promise<R>, jaFeito: Conferi
     throw falha;
   }
 }
+
+export { semResposta };
+type Conferir = () => Promise<unknown>;
 
 /**
  * The same for what a second try would do twice, such as a sale: after a try without an answer the next one looks

@@ -17,10 +17,25 @@ export class ErroApi extends Error {
   isNetworkError?: boolean;
 }
 
-/** What the server answered a failed call with, also where the error doesn't carry it. */
-const statusRespondidos = new WeakMap<ErroApi, number>();
-export const statusRespondido = (falha: ErroApi): number | undefined =>
-  statusRespondidos.get(falha) ?? falha.status;
+/**
+ * The writes that left and got no answer, by their errors: no status came, or one with which whatever stands in front
+ * of the service, or the service itself, gave up. True for those that a second try would do twice.
+ */
+const semRespostas = new WeakMap<object, boolean>();
+/** Failures of the HTTP client whose request may come twice without harm. */
+const repetiveis = new WeakSet<object>();
+const foiRecusado = (status = 0) => status >= 400 && status < 500;
+
+/** The server may have done it all the same. */
+export const semResposta = (falha: unknown): boolean => semRespostas.has(Object(falha));
+/** It may have been done, and a second try would do it again. */
+export const fariaDeNovo = (falha: unknown): boolean => semRespostas.get(Object(falha)) === true;
+
+/** For a write that makes its error itself, as after an upload: it had left. */
+export function comoEnviado<E extends Error>(erro: E, status?: number): E {
+  if (!foiRecusado(status)) semRespostas.set(erro, true);
+  return erro;
+}
 
 export interface OpcoesModulo {
   /** Whose slug is missing, as the module words it. */
@@ -50,6 +65,8 @@ export interface PedidoApi {
   corpo?: unknown;
   /** Further request headers. */
   cabecalhos?: Record<string, string>;
+  /** For a POST that may come twice without harm: it only checks or previews, or sets what it was told. */
+  repetivel?: boolean;
   /** Absent for public calls. */
   token?: string | null;
 }
@@ -101,7 +118,9 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
       mensagemLegivel(falha instanceof Error && falha.message) ||
       reserva;
     const erro = new Erro(sufixoHttp && status ? `${mensagem} | HTTP ${status}` : mensagem);
-    if (status) statusRespondidos.set(erro, status);
+    const metodo = (isAxiosError(falha) && falha.config?.method) || 'get';
+    if (metodo !== 'get' && !foiRecusado(status))
+      semRespostas.set(erro, metodo === 'post' && !repetiveis.has(falha as object));
     if (campos.includes('status')) erro.status = status;
     if (campos.includes('code')) erro.code = texto(campo('code')) || undefined;
     if (campos.includes('data')) erro.data = resposta?.data;
@@ -128,10 +147,16 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
     params,
     corpo,
     cabecalhos,
+    repetivel,
     token,
   }: PedidoApi): Promise<T> {
     const headers = { ...cabecalhos, ...(token === undefined ? {} : criarAuthHeaders(token)) };
-    const resposta = await api.request<T>({ method: metodo, url: caminho, params, data: corpo, headers });
+    const resposta = await api
+      .request<T>({ method: metodo, url: caminho, params, data: corpo, headers })
+      .catch((falha: object) => {
+        if (repetivel) repetiveis.add(falha);
+        throw falha;
+      });
     return (ehRegistro(resposta.data) || Array.isArray(resposta.data) ? resposta.data : {}) as T;
   }
 

@@ -1,10 +1,13 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { ErroApi } from '@/services/moduloApi';
+import { criarModuloApi } from '@/services/moduloApi';
 import { limparSessao, salvarSessao } from '@/services/session';
 import { dialogos, filaDialogos } from '@/ui/dialogos';
 
+import { usarServico } from '../../../local-service/paraTestes';
 import { useAcoesPainel } from './useAcoesPainel';
+
+const servico = usarServico();
 
 const espera = (ms = 0) => new Promise((pronto) => setTimeout(pronto, ms));
 
@@ -45,37 +48,55 @@ test('"no" sends nothing and frees the record', async () => {
   expect(acoes().ocupado(1)).toBe(false);
 });
 
-test('a call without an answer may have been done: the records are read again first', async () => {
-  const ordem: string[] = [];
-  const { acoes, avisar } = montar(jest.fn(async () => ordem.push('lido') > 0));
-  const cair = (status?: number) => async () => {
-    throw Object.assign(new ErroApi('Sem conexão'), { status });
+/** A write of another company's user, answered as told: without a status its answer is lost. */
+function semBom(status?: number, metodo: 'POST' | 'PUT' = 'POST') {
+  const { chamar } = criarModuloApi();
+  return () => {
+    servico.ajustar({ caminho: '/recado', status: status ?? 0, corpo: { error: 'Já foi baixado.' } });
+    return chamar('studio-aurora', 'a', 'recado', { metodo });
   };
-  await act(async () => {
-    await acoes().executar(1, { chamar: cair(), falha: '' });
-    expect(ordem).toEqual(['lido']);
-    await acoes().executar(1, { chamar: cair(422), falha: '' });
-    expect(ordem).toEqual(['lido']);
-    await acoes().executar(1, { chamar: cair(504), falha: '' });
-    expect(ordem).toEqual(['lido', 'lido']);
-  });
-  expect(avisar).toHaveBeenCalledWith('Sem conexão', 'erro');
+}
+
+test('whatever failed, the records are read again: after a lost answer before it is told', async () => {
+  const ordem: string[] = [];
+  const { acoes, avisar } = montar(jest.fn(async () => espera(5).then(() => ordem.push('lido') > 0)));
+  avisar.mockImplementation((texto: string) => ordem.push(texto));
+  for (const [chamar, esperado] of [
+    [semBom(504, 'PUT'), ['lido', 'Já foi baixado.']],
+    [semBom(422), ['Já foi baixado.', 'lido']],
+  ] as const) {
+    ordem.length = 0;
+    await act(async () => {
+      await acoes().executar(1, { chamar, falha: '' });
+      await espera(20);
+    });
+    expect(ordem).toEqual(esperado);
+  }
 });
 
 test('what may have been done already is asked about before it is done again', async () => {
   const { acoes, avisar } = montar();
-  const perdida = new ErroApi('Sem conexão.');
-  const chamar = jest.fn().mockRejectedValueOnce(perdida).mockResolvedValue(1);
-  const vender = { nome: 'vender', chamar, falha: '', conferirEm: 'as compras do cliente' };
+  const perder = semBom();
+  const chamar = jest.fn(() => Promise.resolve<unknown>(1)).mockImplementationOnce(perder);
+  const vender = {
+    ...{ nome: 'vender', chamar, falha: '', conferirEm: 'as compras do cliente' },
+    parecidos: () => ['Kit cabelo · 3 créditos'],
+  };
   const responder = (resposta: boolean) => {
     const [pedido] = filaDialogos.ler();
-    expect(pedido).toMatchObject({ titulo: 'Tentar de novo?' });
+    expect(pedido).toMatchObject({
+      titulo: 'Tentar de novo?',
+      mensagem:
+        'A resposta da tentativa anterior não chegou. Confira as compras do cliente antes de repetir.\n\n' +
+        'Já existe: Kit cabelo · 3 créditos',
+    });
     filaDialogos.concluir(pedido!, resposta);
   };
   await act(async () => {
     await acoes().executar(1, vender);
+    // It doesn't invite to repeat what may be done.
     expect(avisar).toHaveBeenLastCalledWith(
-      'Sem conexão. Antes de repetir, confira as compras do cliente.',
+      'Sem conexão com o servidor. Verifique sua internet. Antes de repetir, confira as compras do cliente.',
       'erro',
     );
     // Another record's sale, and what else is done to this one, have nothing to do with it.
@@ -93,6 +114,26 @@ test('what may have been done already is asked about before it is done again', a
     expect(await acoes().executar(1, vender)).toBe(true);
   });
   expect(filaDialogos.ler()).toEqual([]);
+});
+
+test('a message to people is asked about on another screen too, until somebody else signs in', async () => {
+  const enviar = { chamar: semBom(504), falha: '', escreveAPessoas: true };
+  const perguntado = async () => {
+    const { acoes } = montar();
+    const chamar = jest.fn(async () => 1);
+    await act(async () => {
+      const feita = acoes().executar(2, { ...enviar, chamar });
+      await espera();
+      for (const pedido of filaDialogos.ler()) filaDialogos.concluir(pedido, false);
+      await feita;
+    });
+    return !chamar.mock.calls.length;
+  };
+  const { acoes } = montar();
+  await act(async () => void (await acoes().executar(1, enviar)));
+  expect(await perguntado()).toBe(true);
+  await salvarSessao({ slug: 'outra', token: 'b', usuario: { id: 2 } });
+  expect(await perguntado()).toBe(false);
 });
 
 test('what worked is told as done, also when the page could not be read again', async () => {

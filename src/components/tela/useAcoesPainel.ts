@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
-import { semResposta } from '@/services/enviarUmaVez';
-import { marcarSessao } from '@/services/session';
+import { fariaDeNovo, semResposta } from '@/services/moduloApi';
+import { identidade, marcarSessao, sessaoAtual } from '@/services/session';
 import { dialogos } from '@/ui/dialogos';
 import type { Confirmacao } from '@/ui/DialogoConfirmacao';
 import type { TipoMensagem } from '@/ui/tema';
@@ -31,10 +31,14 @@ export interface Acao<R> {
   /** False where nothing on the screen changes. */
   recarrega?: boolean;
   /**
-   * "as compras do cliente": for what a second try would do twice, where its user can see whether the first has done
-   * it. After a try without an answer the next one asks. Where the records themselves can tell: `useEnvioUnico`.
+   * "as compras do cliente": where its user can see whether a try without an answer has done it all the same. Where
+   * the record that was acted on can tell by itself: `enviarUmaVez`.
    */
   conferirEm?: string;
+  /** What there is by now that may be what was made ("Ana Lima · (21) 92222-0000"): named before another try. */
+  parecidos?: () => readonly string[];
+  /** A message to people: whoever leaves the screen after a try without an answer and comes back is asked too. */
+  escreveAPessoas?: boolean;
 }
 
 interface Tela {
@@ -48,16 +52,38 @@ const semPrazo: Dizer = (tipo, titulo, mensagem) => dialogos.avisar({ tipo, titu
 
 const DESATUALIZADA = 'A tela não pôde ser atualizada agora.';
 
-const tentativaDe = (id: Id, { nome, conferirEm }: Pick<Acao<unknown>, 'nome' | 'conferirEm'>) =>
-  [id, nome, conferirEm].join('/');
+/** Tried without an answer, and not again since: messages to people, whichever screen sent them. */
+const mensagensIncertas = new Set<string>();
 
-const deNovo = (onde: string): Confirmacao => ({
-  tipo: 'warning',
-  titulo: 'Tentar de novo?',
-  mensagem: `A resposta da tentativa anterior não chegou. Confira ${onde} antes de repetir.`,
-  textoConfirmar: 'Repetir',
-  textoCancelar: 'Voltar',
-});
+/** An action without what it sends and gets. */
+type Dita = Omit<Acao<unknown>, 'confirmar' | 'chamar' | 'aoConcluir' | 'sucesso'>;
+
+const ondeConferir = ({ conferirEm = 'se já foi feito' }: Dita) => conferirEm;
+
+const SEM_RESPOSTA = 'A resposta não chegou.';
+
+/** Nobody is invited to repeat what may have been done. */
+const semConvite = (texto: string): string =>
+  texto
+    .replace(/(^|[.!]| e)\s*tente (?:novamente|de novo)[^.!]*[.!]?/gi, (_, antes: string) =>
+      antes === ' e' ? '.' : antes,
+    )
+    .trim() || SEM_RESPOSTA;
+
+function deNovo(acao: Dita): Confirmacao {
+  const parecidos = acao.parecidos?.() ?? [];
+  const jaExiste = parecidos.length > 1 ? 'Já existem:\n' : 'Já existe: ';
+  return {
+    tipo: 'warning',
+    titulo: 'Tentar de novo?',
+    mensagem: [
+      `A resposta da tentativa anterior não chegou. Confira ${ondeConferir(acao)} antes de repetir.`,
+      ...(parecidos.length ? [jaExiste + parecidos.join('\n')] : []),
+    ].join('\n\n'),
+    textoConfirmar: 'Repetir',
+    textoCancelar: 'Voltar',
+  };
+}
 
 /**
  * A screen's writes, one at a time for each record, latched at the tap: question, call, reload, report. Until an
@@ -69,6 +95,10 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
   const perguntando = useRef(false);
   /** Tried without an answer, and not again since. */
   const incertas = useRef(new Set<string>());
+  const tentativa = (id: Id, { nome, conferirEm, escreveAPessoas }: Dita) =>
+    escreveAPessoas
+      ? { chave: [identidade(sessaoAtual()), nome, conferirEm].join('/'), lista: mensagensIncertas }
+      : { chave: [id, nome, conferirEm].join('/'), lista: incertas.current };
   const montada = useRef(true);
   useEffect(() => {
     montada.current = true;
@@ -101,11 +131,30 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
     }
   }
 
-  async function perguntarDeNovo(tentativa: string, conferirEm = ''): Promise<boolean> {
-    if (!conferirEm || !incertas.current.has(tentativa)) return true;
-    const repete = await perguntar(deNovo(conferirEm));
-    if (repete) incertas.current.delete(tentativa);
+  async function perguntarDeNovo(id: Id, acao: Dita): Promise<boolean> {
+    const { chave, lista } = tentativa(id, acao);
+    if (!lista.has(chave)) return true;
+    const repete = await perguntar(deNovo(acao));
+    if (repete) lista.delete(chave);
     return repete;
+  }
+
+  /** Whatever failed, the screen may be out of date: after a lost answer that is read before its user is told to look. */
+  async function contarFalha(id: Id, acao: Dita, falha: unknown, daSessao: () => boolean) {
+    const { chave, lista } = tentativa(id, acao);
+    const reler = async () => acao.recarrega === false || (await recarregar()) !== false;
+    const com = acao.falha;
+    let texto = textoFalha(falha, typeof com === 'string' ? com : com.mensagem);
+    if (fariaDeNovo(falha)) {
+      lista.add(chave);
+      const atual = await reler();
+      texto = `${semConvite(texto)} Antes de repetir, confira ${ondeConferir(acao)}.`;
+      if (!atual) texto += ` ${DESATUALIZADA}`;
+    } else if (semResposta(falha)) await reler();
+    else void reler();
+    if (!daSessao()) return;
+    if (acao.aoFalhar && montada.current) acao.aoFalhar(texto, falha);
+    else relatar(typeof com === 'string' ? texto : { titulo: com.titulo, mensagem: texto }, 'error');
   }
 
   async function enviar<R>(id: Id, acao: Acao<R>): Promise<boolean> {
@@ -114,17 +163,7 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
     try {
       resposta = await acao.chamar();
     } catch (falha) {
-      if (!daSessao()) return false;
-      const perdida = semResposta(falha);
-      if (perdida && acao.recarrega !== false) await recarregar();
-      const com = acao.falha;
-      let texto = textoFalha(falha, typeof com === 'string' ? com : com.mensagem);
-      if (perdida && acao.conferirEm) {
-        incertas.current.add(tentativaDe(id, acao));
-        texto += ` Antes de repetir, confira ${acao.conferirEm}.`;
-      }
-      if (acao.aoFalhar && montada.current) acao.aoFalhar(texto, falha);
-      else relatar(typeof com === 'string' ? texto : { titulo: com.titulo, mensagem: texto }, 'error');
+      if (daSessao()) await contarFalha(id, acao, falha, daSessao);
       return false;
     }
     if (!daSessao()) return true;
@@ -142,7 +181,7 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
     emCurso.current.set(id, acao.nome ?? '');
     try {
       if (!(await perguntar(acao.confirmar))) return false;
-      if (!(await perguntarDeNovo(tentativaDe(id, acao), acao.conferirEm))) return false;
+      if (!(await perguntarDeNovo(id, acao))) return false;
       marcar(id, acao.nome ?? '');
       return await enviar(id, acao);
     } finally {

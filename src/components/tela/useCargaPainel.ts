@@ -113,10 +113,11 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
 
   const [dita, setDita] = useState<(MensagemTela & { em: number }) | null>(null);
   const [atualizando, setAtualizando] = useState(false);
-  // Whichever was said last, the load's failure or what the screen had to say.
+  // Whichever was said last, the load's failure or what the screen had to say. Why an action failed stays readable
+  // when the reload after it fails too.
   const falhaEm = consulta.isError ? consulta.errorUpdatedAt : 0;
   const mensagem: MensagemTela | null =
-    falhaEm > (dita?.em ?? 0)
+    falhaEm > (dita?.em ?? 0) && dita?.tipo !== 'erro'
       ? { texto: textoFalha(consulta.error, falha), tipo: 'erro', em: falhaEm, daCarga: true }
       : dita;
 
