@@ -29,7 +29,7 @@ function abrir({ mantemAnterior = false } = {}) {
     responder: (texto: string) => Promise<void>;
     falhar: () => Promise<void>;
   }[] = [];
-  const { result, rerender } = renderHook(
+  const { result, rerender, unmount } = renderHook(
     ({ filtro }: { filtro: string }) =>
       useCargaPainel({
         chave: ['area', filtro],
@@ -50,6 +50,7 @@ function abrir({ mantemAnterior = false } = {}) {
   return {
     carga: () => result.current,
     filtrar: (filtro: string) => rerender({ filtro }),
+    fechar: unmount,
     /** The load of that number, once it is under way. */
     pedido: async (numero: number) => {
       await waitFor(() => expect(pedidos.length).toBe(numero));
@@ -136,6 +137,34 @@ test('what a save answered is not undone by a load that began before it', async 
   expect(carga().dados).toEqual({ texto: 'salvo' });
   await (await pedido(3)).responder('salvo e lido');
   expect(carga().dados).toEqual({ texto: 'salvo e lido' });
+});
+
+test('an opening has read only once a load of its own has succeeded, for the key that it shows', async () => {
+  const primeira = abrir();
+  await (await primeira.pedido(1)).responder('velho');
+  expect(primeira.carga().lidaAqui).toBe(true);
+  primeira.fechar();
+
+  const { carga, filtrar, pedido, fechar } = abrir({ mantemAnterior: true });
+  expect(carga()).toMatchObject({ dados: { texto: 'velho' }, lidaAqui: false });
+  await (await pedido(1)).falhar();
+  expect(carga()).toMatchObject({ falhou: true, lidaAqui: false });
+  await chegar(() => carga().trocar(() => ({ texto: 'salvo' })));
+  expect(carga()).toMatchObject({ dados: { texto: 'salvo' }, lidaAqui: false });
+  await (await pedido(2)).responder('lido');
+  expect(carga().lidaAqui).toBe(true);
+  filtrar('b');
+  const deB = await pedido(3);
+  expect(carga()).toMatchObject({ deAntes: true, lidaAqui: false });
+  fechar();
+
+  // What the opening before had asked for comes, and isn't enough.
+  const ultima = abrir();
+  ultima.filtrar('b');
+  await deB.responder('pedido antes');
+  expect(ultima.carga()).toMatchObject({ dados: { texto: 'pedido antes' }, lidaAqui: false });
+  await (await ultima.pedido(2)).responder('pedido aqui');
+  expect(ultima.carga()).toMatchObject({ dados: { texto: 'pedido aqui' }, lidaAqui: true });
 });
 
 test('a reply for the company before never shows under the next one', async () => {

@@ -49,6 +49,9 @@ interface Opcoes<G extends Guarda, T> {
 export const falhaSolta = (mensagem: string) =>
   ({ tipo: 'error', titulo: 'Não foi possível concluir', mensagem }) as const;
 
+/** How many loads have begun, of all screens: tells those of an opening from the ones before it. */
+let cargas = 0;
+
 const administradores = () => verificarAcessoPainel({ papel: 'admin', ignoraCaixa: true });
 
 /**
@@ -68,7 +71,7 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
   const queryKey = [...chave, quem];
   const chaveAcesso = ['acesso', chave[0], quem];
 
-  type Resposta = { recusa: Recusa } | { recusa: null; dados: T };
+  type Resposta = { recusa: Recusa } | { recusa: null; dados: T; numero: number };
   // The functions are the screen's own, and what they depend on is in its key.
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
   const consulta = useQuery<Resposta>({
@@ -80,13 +83,14 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
       : undefined,
     structuralSharing: manterIguais,
     queryFn: async ({ client }) => {
+      const numero = ++cargas;
       const visto = await guarda();
       if (!visto.liberado) return { recusa: visto };
       const acesso = visto as Admitido<G>;
       client.setQueryData(chaveAcesso, acesso);
       const antes = client.getQueryData<Resposta>(queryKey);
       const anterior = antes?.recusa === null ? antes.dados : undefined;
-      return { recusa: null, dados: await carregar(acesso, anterior) };
+      return { recusa: null, dados: await carregar(acesso, anterior), numero };
     },
   });
   // Known as soon as the check has passed, while the lists are still on their way, and even when they fail.
@@ -97,6 +101,16 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
   });
 
   const resposta = consulta.data;
+  const [antesDeAbrir] = useState(() => cargas);
+  const temDados = !!resposta && !resposta.recusa && !consulta.isPlaceholderData;
+  const lidaAqui = temDados && resposta.numero > antesDeAbrir;
+  // What came is another opening's load, or a save's answer after a failure: this one still has to read for itself.
+  const deOutraAbertura = temDados && !lidaAqui && !consulta.isFetching && !consulta.isError;
+  const { refetch } = consulta;
+  useEffect(() => {
+    if (deOutraAbertura) void refetch();
+  }, [deOutraAbertura, refetch]);
+
   const destino = resposta?.recusa?.destino;
   useEffect(() => {
     if (!destino) return;
@@ -130,6 +144,12 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     dados: resposta && !resposta.recusa ? resposta.dados : null,
     /** `dados` belong to the choice before: they are shown dimmed, and their keys rest. */
     deAntes: consulta.isPlaceholderData,
+    /**
+     * `dados` were read for this opening, not left by an earlier one; a failure or a save makes nothing read. For what
+     * an old list would harm: a page that is a form shows its waiting or its failure until then, and what was handed
+     * over to the screen is looked for only then.
+     */
+    lidaAqui,
     /** Nothing has come yet, and nothing has failed. */
     primeiraCarga: !aberta,
     /** The newest load has failed, and no other has succeeded since. */
