@@ -1,4 +1,4 @@
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { createServer, type IncomingMessage } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
 import { semear } from './amostra';
@@ -16,9 +16,12 @@ export interface Ajuste {
   /** Answers with this status and `corpo` instead of the real reply. 0 cuts the connection. */
   status?: number;
   corpo?: unknown;
-  /** Does what was asked for, and then answers with `status` all the same. */
+  /**
+   * Taken, answer lost: the service does what was asked for, or refuses it, and only then waits and answers with
+   * `status` (504 unless told, 0 cuts the connection), whatever came of it.
+   */
   feito?: boolean;
-  /** Milliseconds to wait before answering. */
+  /** Milliseconds to wait: before the request is looked at, or with `feito` after it was done. */
   atraso?: number;
   /** How many replies it holds for; 1 unless told. */
   vezes?: number;
@@ -90,6 +93,12 @@ async function lerCorpo(req: IncomingMessage): Promise<{ corpo: Pedido['corpo'];
 
 const esperar = (ms: number) => new Promise((pronto) => setTimeout(pronto, ms));
 
+/** Waits, and gives the reply that a test asked for, if it asked for one. */
+async function trocar({ atraso, status, corpo }: Ajuste) {
+  if (atraso) await esperar(atraso);
+  if (status !== undefined) throw new ErroHttp(status, corpo ?? {});
+}
+
 /** The service, not listening yet. */
 export function criarServico() {
   const servico = {
@@ -141,7 +150,7 @@ export function criarServico() {
     throw new ErroHttp(404, { error: 'Rota não encontrada.' });
   }
 
-  async function atender(req: IncomingMessage, res: ServerResponse): Promise<unknown> {
+  async function atender(req: IncomingMessage): Promise<unknown> {
     const url = new URL(req.url ?? '/', 'http://local');
     const metodo = req.method ?? 'GET';
     const query = Object.fromEntries(url.searchParams);
@@ -157,16 +166,27 @@ export function criarServico() {
     if (ajuste) {
       ajuste.vezes = (ajuste.vezes ?? 1) - 1;
       if (ajuste.vezes <= 0) servico.ajustes.splice(servico.ajustes.indexOf(ajuste), 1);
-      if (ajuste.atraso) await esperar(ajuste.atraso);
-      if (ajuste.status === 0) {
-        res.destroy();
-        return undefined;
-      }
-      if (ajuste.status !== undefined && !ajuste.feito) throw new ErroHttp(ajuste.status, ajuste.corpo ?? {});
     }
+    const responder = () => executar(req, metodo, url.pathname, { query, corpo, arquivos }, token);
+    if (ajuste?.feito) {
+      await responder().catch((erro) => {
+        if (!(erro instanceof ErroHttp)) throw erro;
+      });
+      await trocar({ ...ajuste, status: ajuste.status ?? 504 });
+    }
+    if (ajuste) await trocar(ajuste);
+    return responder();
+  }
 
-    const achada = encontrar(todasAsRotas, metodo, url.pathname);
-    if (!achada) throw new ErroHttp(404, { error: `Rota não encontrada: ${metodo} ${url.pathname}` });
+  async function executar(
+    req: IncomingMessage,
+    metodo: string,
+    caminho: string,
+    { query, corpo, arquivos }: Pick<Pedido, 'query' | 'corpo' | 'arquivos'>,
+    token?: string,
+  ): Promise<unknown> {
+    const achada = encontrar(todasAsRotas, metodo, caminho);
+    if (!achada) throw new ErroHttp(404, { error: `Rota não encontrada: ${metodo} ${caminho}` });
     const { rota, params } = achada;
     const { plataforma } = servico;
     const usuario = usuarioDoToken(plataforma, token);
@@ -190,9 +210,7 @@ export function criarServico() {
         return semear(estadoDaEmpresa(plataforma, params.slug ?? ''));
       },
     };
-    const resposta = await rota.responder(pedido);
-    if (ajuste?.feito) throw new ErroHttp(ajuste.status ?? 504, ajuste.corpo ?? {});
-    return resposta;
+    return rota.responder(pedido);
   }
 
   const servidor = createServer(async (req, res) => {
@@ -203,12 +221,13 @@ export function criarServico() {
     let status = 200;
     let resposta: unknown;
     try {
-      resposta = await atender(req, res);
+      resposta = await atender(req);
     } catch (erro) {
       if (!(erro instanceof ErroHttp)) console.error(erro);
       status = erro instanceof ErroHttp ? erro.status : 500;
       resposta = erro instanceof ErroHttp ? erro.corpo : { error: 'Erro interno do serviço local.' };
     }
+    if (!status) res.destroy();
     if (res.destroyed || res.headersSent) return;
     if (resposta instanceof RespostaBruta) {
       res.writeHead(status, { ...CORS, 'Content-Type': resposta.tipo }).end(resposta.bytes);
