@@ -1,5 +1,5 @@
 import { dataParaISO, diaDaSemana, somarDias } from '@/lib/datas';
-import { valorTextoParaNumero } from '@/lib/dinheiro';
+import { lerDinheiro } from '@/lib/dinheiro';
 import type { RecorrenciaDiduramento } from '@/services/admin/agenda';
 
 import { caixa } from '../financeiro/caixa';
@@ -68,8 +68,9 @@ function planejar(estado: Estado, regra: RecorrenciaDiduramento) {
   if (!ocorrencias.length) falhar(422, 'A regra não gera nenhum atendimento.');
   const total =
     regra.modelo_valor === 'personalizado'
-      ? valorTextoParaNumero(regra.valor_total_contratado)
+      ? (lerDinheiro(String(regra.valor_total_contratado ?? '')) ?? 0)
       : somar(ocorrencias, () => contrato.valor);
+  if (!(total >= 0)) falhar(422, 'Informe um valor total válido.');
   return { ocorrencias, disponiveis: ocorrencias.filter((o) => o.disponivel), total };
 }
 

@@ -1,5 +1,5 @@
 import { semAcentos } from '@/lib/texto';
-import { numeroTexto } from '@/lib/dinheiro';
+import { lerDinheiro } from '@/lib/dinheiro';
 
 import { catalogo } from '../catalogo/amostra';
 import { lerCategoria, lerServico } from '../catalogo/rotas';
@@ -76,7 +76,7 @@ export const rotasPrimeirosPassos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/on
   },
   'POST /categorias': ({ estado, corpo }) => incluir(catalogo(estado).categorias, lerCategoria(corpo)),
   'POST /servicos': ({ estado, corpo }) => {
-    const preco = numeroTexto(corpo.preco);
+    const preco = lerDinheiro(String(corpo.preco ?? ''));
     if (preco === null || Number.isNaN(preco)) return falhar(422, 'Preço inválido.');
     const { id: _id, ...servico } = lerServico(estado, { ...corpo, preco, ativo: 1 } as never, 0);
     return { success: true, id: incluir(catalogo(estado).servicos, servico).id };

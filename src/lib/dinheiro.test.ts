@@ -27,6 +27,35 @@ test('money is shown in the Brazilian way, with a no-break space', () => {
   }
 });
 
+test('typed money and percentages: the sign and blanks are taken, points only where they separate thousands', () => {
+  const claros = {
+    'R$\u00a01.234.567,8': 1234567.8,
+    ' r$ 80 ': 80,
+    ',5': 0.5,
+    '7,': 7,
+    '-3': -3,
+    '0,99': 0.99,
+  };
+  for (const [texto, valor] of Object.entries(claros)) {
+    expect([dinheiro.lerDinheiro(texto), dinheiro.lerPercentual(texto)]).toEqual([valor, valor]);
+  }
+  for (const texto of [
+    '1.2.3',
+    '12.5,00',
+    '1.23,00',
+    '1,234.56',
+    '1,2,3',
+    '1.234.567',
+    '12-5',
+    ',',
+    '.',
+    '1e3',
+  ]) {
+    expect([texto, dinheiro.lerDinheiro(texto), dinheiro.lerPercentual(texto)]).toEqual([texto, NaN, NaN]);
+  }
+  expect([dinheiro.lerDinheiro('1,255'), dinheiro.lerPercentual('1,255')]).toEqual([NaN, 1.255]);
+});
+
 const TEXTOS = ['1.234,56', '1,234.56', '12.5', ' R$ 80 ', '', 'abc', '1,2,3', '1.234'];
 test.each([
   [dinheiro.numeroTexto, [1234.56, 1.23456, 12.5, NaN, null, NaN, NaN, 1.234]],
@@ -61,5 +90,12 @@ test('money fields take shape while they are typed', () => {
     '12.345,67',
     '1.234.567,89',
   ]);
-  expect(dinheiro.numeroParaValorTexto(1234.5)).toBe('1234,50');
+  expect([1234.5, '129.9', 240, 0, null, ''].map(dinheiro.numeroParaValorTexto)).toEqual([
+    '1234,50',
+    '129,90',
+    '240,00',
+    '0,00',
+    '',
+    '',
+  ]);
 });

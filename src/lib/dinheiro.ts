@@ -23,8 +23,31 @@ export function arredondarCentavos(valor: number): number {
   return Number(valor.toFixed(2)) || 0;
 }
 
+/**
+ * A typed amount of money: null when the field is empty, NaN when it has to be typed again. Nobody means R$ 1,20 by
+ * "1.200", so money has two decimals at most.
+ */
+export const lerDinheiro = (texto: string): number | null => ler(texto, /^-?(\d+\.?\d{0,2}|\.\d{1,2})$/);
+
+/** A typed percentage, read in the same way, with any number of decimals. */
+export const lerPercentual = (texto: string): number | null => ler(texto, /^-?(\d+\.?\d*|\.\d+)$/);
+
+const COM_MILHARES = /^-?\d{1,3}(\.\d{3})+,\d*$/;
+
+/** Before a decimal comma, points in groups of three separate thousands; a lone point is the decimal one. */
+function ler(texto: string, forma: RegExp): number | null {
+  const limpo = texto.replace(/R\$|\s/gi, '');
+  if (!limpo) return null;
+  const numero = (COM_MILHARES.test(limpo) ? limpo.replaceAll('.', '') : limpo).replace(',', '.');
+  return forma.test(numero) ? lerFinito(numero) : NaN;
+}
+
+/** Stops a form at money that `lerDinheiro` can't read, and says in which field it is. */
+export const confiraDinheiro = (campo: string): string =>
+  `${campo}: confira o valor digitado. Use a vírgula para os centavos, como em 1.200,00.`;
+
 /*
- * Typed amounts. The fields read them by different rules, and the same text can give different numbers:
+ * Older readers, by the rules of single fields: new code takes the two above. The same text can give different numbers, and the same text can give different numbers:
  *
  *                         "1.234,56"  "1,234.56"  "12.5"  "R$ 80"  ""       "abc"
  * numeroTexto             1234.56     1.23456     12.5    NaN      null     NaN
@@ -85,9 +108,11 @@ export function valorTextoParaNumero(valor: unknown): number {
   return arredondarCentavos(numero || 0);
 }
 
-/** Writes an amount back into such a field: 1234.5 gives "1234,50". */
-export function numeroParaValorTexto(valor: number): string {
-  return Number.isFinite(valor) ? valor.toFixed(2).replace('.', ',') : '0,00';
+/** Writes an amount into its field as people read it: 1234.5 gives "1234,50". Empty where a record holds none. */
+export function numeroParaValorTexto(valor: number | string | null | undefined): string {
+  const numero = typeof valor === 'string' ? numeroOuPadrao(valor, null) : valor;
+  if (numero === null || numero === undefined) return '';
+  return Number.isFinite(numero) ? numero.toFixed(2).replace('.', ',') : '0,00';
 }
 
 /** A price of the service editor: 0 when empty, NaN when it is no amount, as "1.200" with its three decimals. */

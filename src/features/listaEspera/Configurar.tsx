@@ -52,7 +52,7 @@ export function Configurar({ tela }: { tela: ListaEspera }) {
               rotulo={rotulo}
               valor={String(config[campo] ?? '')}
               aoMudar={(texto) => mudarConfig({ [campo]: lerRegra(texto) })}
-              maxLength={4}
+              maxDigitos={4}
               selectTextOnFocus
               style={estilos.numero}
             />

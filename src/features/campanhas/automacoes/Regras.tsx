@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { mascararHora } from '@/lib/datas';
 import { alternar } from '@/lib/valores';
 import type { ConfiguracaoRelacionamento } from '@/services/relacionamento';
+import { Campo } from '@/ui/Campo';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { GrupoDobrado } from '@/ui/GrupoDobrado';
 import { LadoALado } from '@/ui/LadoALado';
@@ -38,14 +39,16 @@ export function Regras({ config, aberto, aoAbrir, aoMudar }: Props) {
     >
       <View style={estilos.campos}>
         <LadoALado>
-          <CampoNumero
+          <Campo
+            keyboardType="number-pad"
             rotulo="Enviar a partir de"
             valor={janela_inicio}
             aoMudar={(texto) => aoMudar({ janela_inicio: mascararHora(texto) })}
             maxLength={5}
             style={estilos.metade}
           />
-          <CampoNumero
+          <Campo
+            keyboardType="number-pad"
             rotulo="Até"
             valor={janela_fim}
             aoMudar={(texto) => aoMudar({ janela_fim: mascararHora(texto) })}

@@ -3,7 +3,6 @@ import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Campo } from '@/ui/Campo';
 import { CampoEmail } from '@/ui/CampoEmail';
 import { CampoEscolha } from '@/ui/CampoEscolha';
-import { CampoNumero } from '@/ui/CampoNumero';
 import { CampoTelefone } from '@/ui/CampoTelefone';
 import { Cartao } from '@/ui/Cartao';
 import { Janela } from '@/ui/Janela';
@@ -80,7 +79,8 @@ export function SecaoEmpresa({ config }: PropsSecao) {
             aoMudar={(endereco) => mudar({ endereco })}
             style={lados.largo}
           />
-          <CampoNumero
+          <Campo
+            keyboardType="number-pad"
             rotulo="Número"
             dica="Nº"
             valor={dados.numero}

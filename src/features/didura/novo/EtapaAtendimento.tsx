@@ -67,7 +67,7 @@ function Selecao({ novo: { estado, enviar, resumo } }: { novo: Novo }) {
         <CampoNumero
           rotulo="Tempo reservado"
           sufixo="min"
-          maxLength={4}
+          maxDigitos={4}
           valor={estado.tempoReservado ?? String(duracaoPadrao)}
           aoMudar={(texto) => enviar({ tipo: 'tempoReservado', texto })}
           onBlur={() => enviar({ tipo: 'tempoReservadoPronto' })}
