@@ -1,5 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import {
+  atualizarConfiguracoesEmpresaAdminMobile,
+  atualizarRegrasPagamentoEmpresaAdminMobile,
+  buscarConfiguracoesEmpresaAdminMobile,
+  buscarRegrasPagamentoEmpresaAdminMobile,
+} from '@/services/admin/empresa';
 import { abrirTela } from '@/testes/abrirTela';
 
 import { usarServico } from '../../../local-service/paraTestes';
@@ -80,4 +86,67 @@ it('the section’s save names the hours that it leaves out, and closing asks fi
   await waitFor(() => expect(enviados()).toContain('configuracoes/horarios-funcionamento'));
   fireEvent.press(screen.getByLabelText('Cancelar'));
   await sumir('Horário de funcionamento');
+});
+
+it('what was changed elsewhere since it was read stays; a Pix key keeps its holder', async () => {
+  const acesso = ['studio-aurora', servico.sessao('admin').token] as const;
+  const empresa = () => buscarConfiguracoesEmpresaAdminMobile(...acesso);
+  const taxas = async () =>
+    (await buscarRegrasPagamentoEmpresaAdminMobile(...acesso)).regras.map((regra) =>
+      Number(regra.taxa_operadora_percentual),
+    );
+  abrirTela('/admin-configuracoes');
+  const salvar = await abrirSecao(/^Comodidades/);
+  await atualizarConfiguracoesEmpresaAdminMobile(...acesso, {
+    ...(await empresa()),
+    whatsapp: '11977776666',
+    pix_chave: 'nova@aurora.com.br',
+    pix_favorecido: 'Aurora Nova',
+  });
+  fireEvent.press(screen.getByLabelText('Frigobar'));
+
+  servico.ajustar({ caminho: '/landing-config', metodo: 'GET', status: 503, corpo: { error: 'Fora do ar' } });
+  fireEvent.press(salvar);
+  expect(await screen.findByText(/Fora do ar.* Nada foi salvo/)).toBeOnTheScreen();
+  expect(enviados()).toHaveLength(1);
+  fireEvent.press(screen.getByLabelText('Ok, entendi'));
+
+  fireEvent.press(salvar);
+  expect(await screen.findByText('Configurações salvas')).toBeOnTheScreen();
+  expect(await empresa()).toMatchObject({
+    tem_frigobar: true,
+    whatsapp: '11977776666',
+    pix_chave: 'nova@aurora.com.br',
+  });
+  fireEvent.press(screen.getByLabelText('Ok, entendi'));
+  fireEvent.press(screen.getByLabelText('Cancelar'));
+
+  await abrirSecao(/^Diduramento: /);
+  await atualizarConfiguracoesEmpresaAdminMobile(...acesso, {
+    ...(await empresa()),
+    pix_favorecido: 'Outra Pessoa',
+    texto_boas_vindas: 'De lá',
+  });
+  fireEvent.changeText(await screen.findByLabelText('Chave PIX'), 'daqui@aurora.com.br');
+  fireEvent.press(screen.getByLabelText('Salvar alterações'));
+  expect(await screen.findByText('Configurações salvas')).toBeOnTheScreen();
+  expect(await empresa()).toMatchObject({
+    pix_chave: 'daqui@aurora.com.br',
+    pix_favorecido: 'Aurora Nova',
+    texto_boas_vindas: 'De lá',
+  });
+  fireEvent.press(screen.getByLabelText('Ok, entendi'));
+  fireEvent.press(screen.getByLabelText('Cancelar'));
+
+  await abrirSecao(/^Cartões e recebimentos: /);
+  const { regras } = await buscarRegrasPagamentoEmpresaAdminMobile(...acesso);
+  const antes = await taxas();
+  await atualizarRegrasPagamentoEmpresaAdminMobile(
+    ...acesso,
+    regras.map((regra, i) => (i === 3 ? { ...regra, taxa_operadora_percentual: 9.99 } : regra)),
+  );
+  fireEvent.changeText(screen.getByLabelText('Taxa da máquina em 2x'), '5,25');
+  fireEvent.press(screen.getByLabelText('Salvar alterações'));
+  expect(await screen.findByText('Regras salvas')).toBeOnTheScreen();
+  expect(await taxas()).toEqual(antes.with(2, 5.25).with(3, 9.99));
 });

@@ -10,41 +10,51 @@ export interface Recusa {
 interface Participacao<D> {
   /** It goes along only while one of these sections is open. Left out: with every section's save. */
   secoes?: readonly ChaveSecao[];
+  /** Read along with the record, for what is sent with it. */
+  lerTambem?: () => Promise<unknown>;
   /** The first thing that stops the save. Nothing has been sent yet. */
   conferir?: (dados: D) => Recusa | null;
   /** Writes the record. What it throws ends the save: the records after it aren't sent. */
   enviar: (dados: D) => Promise<unknown>;
 }
 
-/** A record's part in one save, with its values as they were at the tap. */
+/** A record that was read for this save, with the changes of the tap over it. */
 interface Envio {
   recusa: Recusa | null;
   enviar: () => Promise<void>;
 }
 
 /** A record that takes part in the save. Answers null where it doesn't go along: not its section, or never loaded. */
-export type Parte = (secao: ChaveSecao) => Envio | null;
+export type Parte = (secao: ChaveSecao) => { ler: () => Promise<Envio> } | null;
 
 export function participar<D extends object>(
   registro: Registro<D>,
-  { secoes, conferir, enviar }: Participacao<D>,
+  { secoes, lerTambem, conferir, enviar }: Participacao<D>,
 ): Parte {
   return (secao) => {
-    const dados = registro.atual();
-    if (!dados || (secoes && !secoes.includes(secao))) return null;
+    if (!registro.atual() || (secoes && !secoes.includes(secao))) return null;
     const marca = registro.marcar();
     return {
-      recusa: conferir?.(dados) ?? null,
-      enviar: async () => {
-        await enviar(dados);
-        marca.assentar();
+      ler: async () => {
+        const [dados] = await Promise.all([marca.sobreAgora(), lerTambem?.()]);
+        return {
+          recusa: conferir?.(dados) ?? null,
+          enviar: async () => {
+            await enviar(dados);
+            marca.assentar();
+          },
+        };
       },
     };
   };
 }
 
-/** What goes along, in the order in which it is sent, or the first check that stops it all. */
-export function prepararEnvio(partes: readonly Parte[], secao: ChaveSecao): Recusa | Envio[] {
-  const envios = partes.map((parte) => parte(secao)).filter((envio) => envio !== null);
+/**
+ * What goes along, in the order in which it is sent, or the first check that stops it all. Everything is read before
+ * anything is sent: a record that can't be read leaves no half save.
+ */
+export async function prepararEnvio(partes: readonly Parte[], secao: ChaveSecao): Promise<Recusa | Envio[]> {
+  const participantes = partes.map((parte) => parte(secao)).filter((parte) => parte !== null);
+  const envios = await Promise.all(participantes.map(({ ler }) => ler()));
   return envios.find((envio) => envio.recusa)?.recusa ?? envios;
 }

@@ -5,7 +5,7 @@ import { edicoesRestantes } from '@/lib/edicoes';
 import { textoFalha } from '@/lib/falhas';
 import { iguais, manterIguais } from '@/lib/iguais';
 import type { AcessoPainel } from '@/services/guardaPainel';
-import { identidade } from '@/services/session';
+import { identidade, marcarSessao } from '@/services/session';
 import { useSessao } from '@/services/useSessao';
 
 interface Opcoes<D> {
@@ -21,6 +21,8 @@ interface Opcoes<D> {
   falha: string;
   /** Begins the line that a failure leaves in the log. */
   aviso?: string;
+  /** Fields that mean something only together, such as a key and whose it is: who changes one means them all. */
+  juntos?: readonly (keyof D)[];
 }
 
 /**
@@ -28,7 +30,8 @@ interface Opcoes<D> {
  * `dados` is null: then there is nothing to edit, to check or to send. A reload brings the server's values, and
  * what the user has changed stays above them until it is saved or given up.
  */
-export function useRegistro<D extends object>({ nome, acesso, ativo = true, ler, falha, aviso }: Opcoes<D>) {
+export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
+  const { nome, acesso, ativo = true, ler, falha, aviso, juntos = [] } = opcoes;
   const consultas = useQueryClient();
   const queryKey = ['configuracoes', nome, identidade(useSessao())];
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
@@ -64,6 +67,35 @@ export function useRegistro<D extends object>({ nome, acesso, ativo = true, ler,
     if (consultas.isFetching({ queryKey, exact: true })) void refetch();
   };
 
+  /**
+   * The record as it is now, for what is about to be written over it. It rejects where it can't be read: a `recarregar`
+   * that read nothing is no failure.
+   */
+  async function lerAgora(): Promise<D> {
+    const daSessao = marcarSessao();
+    try {
+      await refetch({ throwOnError: true });
+    } catch (erro) {
+      throw new Error(`${textoFalha(erro, falha)} Nada foi salvo.`);
+    }
+    // Whoever has signed out meanwhile writes nothing any more.
+    if (!daSessao()) throw new Error();
+    return consultas.getQueryData<D>(queryKey)!;
+  }
+
+  /** What differs from the record on the screen: a field that was typed back to what it was is no change. */
+  function mudadas(): Partial<D> {
+    const base = consultas.getQueryData<D>(queryKey);
+    const tocadas = ultimas.current;
+    if (!base) return tocadas;
+    const campos = (Object.keys(tocadas) as (keyof D)[]).filter(
+      (campo) => !iguais(base[campo], tocadas[campo]),
+    );
+    if (campos.some((campo) => juntos.includes(campo))) campos.push(...juntos);
+    const naTela = { ...base, ...tocadas };
+    return Object.fromEntries(campos.map((campo) => [campo, naTela[campo]])) as Partial<D>;
+  }
+
   return {
     /** What is on the screen: as loaded, with the user's changes over it. Null: never loaded. */
     dados: lido && { ...lido, ...edicoes },
@@ -92,6 +124,7 @@ export function useRegistro<D extends object>({ nome, acesso, ativo = true, ler,
     carregando: isFetching,
     /** Reads again; tells whether it succeeded. Never rejects. */
     recarregar: async (): Promise<boolean> => !acesso || !ativo || !(await refetch()).isError,
+    lerAgora,
     /** `dados` of this very moment, for what goes on after an `await`. */
     atual,
     /** The user's changes. A function gets the newest values. */
@@ -103,9 +136,13 @@ export function useRegistro<D extends object>({ nome, acesso, ativo = true, ler,
     trocar,
     /** Remembers the changes as they are now. What is changed later stays, whatever happens to these. */
     marcar: () => {
-      const marcadas = ultimas.current;
+      const naTela = atual();
+      const marcadas = mudadas();
+      guardar(marcadas);
       const descartar = () => guardar(edicoesRestantes(ultimas.current, marcadas));
       return {
+        /** What a save sends: the record as it is now, with these changes over it. Rejects where it can't be read. */
+        sobreAgora: async (): Promise<D> => ({ ...naTela, ...(await lerAgora()), ...marcadas }),
         /** They are given up: the loaded values show again. */
         descartar,
         /** They were saved: they are the stored values now. */

@@ -16,15 +16,15 @@ export interface Gravacao {
   falha: { titulo: string; mensagem: string };
 }
 
-/** The checks, the writes one after the other, the report. */
+/** The readings, the checks, the writes one after the other, the report. */
 async function gravar(secao: ChaveSecao, { partes, depois, sucesso, ressalva, falha }: Gravacao) {
   const daSessao = marcarSessao();
-  const envios = prepararEnvio(partes, secao);
-  if (!Array.isArray(envios)) {
-    void dialogos.avisar({ tipo: 'warning', ...envios });
-    return;
-  }
   try {
+    const envios = await prepararEnvio(partes, secao);
+    if (!Array.isArray(envios)) {
+      void dialogos.avisar({ tipo: 'warning', ...envios });
+      return;
+    }
     for (const { enviar } of envios) await enviar();
   } catch (erro) {
     if (!daSessao()) return;

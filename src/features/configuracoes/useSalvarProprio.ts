@@ -36,7 +36,7 @@ export function useSalvarProprio<D extends object>(opcoes: Opcoes<D>) {
       if (problema) return dizer(problema, 'erro');
       const marca = registro.marcar();
       void acoes.executar('cartao', {
-        chamar: () => registro.gravar(() => enviar(dados)),
+        chamar: () => registro.gravar(async () => enviar(await marca.sobreAgora())),
         aoConcluir: marca.assentar,
         sucesso,
         falha,

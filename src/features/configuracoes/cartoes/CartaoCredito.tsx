@@ -47,8 +47,8 @@ export function CartaoCredito({ cartoes, aoMudar }: PropsCartao) {
           <ParcelaCredito
             key={n}
             parcelas={n}
-            taxa={cartoes.credito[n] ?? TAXA_PADRAO}
-            aoMudar={(taxa) => aoMudar(({ credito }) => ({ credito: { ...credito, [n]: taxa } }))}
+            taxa={cartoes[`credito${n}`] ?? TAXA_PADRAO}
+            aoMudar={(taxa) => aoMudar({ [`credito${n}`]: taxa })}
           />
         ))}
       </View>

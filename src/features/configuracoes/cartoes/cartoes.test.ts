@@ -26,6 +26,35 @@ it('without rules: both cards off, three instalments, no fee', () => {
   });
 });
 
+it('rules go back as they came, debit with its own and credit with its own', () => {
+  const regra = (forma_pagamento: string, parcelas: number, n: number) => ({
+    forma_pagamento,
+    parcelas,
+    ativo: 1,
+    taxa_operadora_percentual: n + 0.1,
+    tratamento_taxa: 'acrescimo_manual',
+    acrescimo_cliente_percentual: n + 0.2,
+    modelo_recebimento: 'conforme_parcelas',
+    taxa_antecipacao_percentual: 1.5,
+    prazo_primeiro_recebimento_dias: 2,
+    intervalo_recebimento_dias: 30,
+  });
+  const doCredito = {
+    modelo_recebimento: 'antecipado',
+    taxa_antecipacao_percentual: 2.5,
+    prazo_primeiro_recebimento_dias: 14,
+    intervalo_recebimento_dias: 15,
+  };
+  const regras = [
+    regra('cartao_debito', 1, 1),
+    { ...regra('cartao_credito', 1, 2), ...doCredito },
+    { ...regra('cartao_credito', 2, 3), ...doCredito },
+  ];
+  expect(montarRegrasPagamentoMobile(ler(regras))).toEqual(regras);
+  const soCredito = regras.map((r, i) => ({ ...r, ativo: i ? 1 : 0 }));
+  expect(montarRegrasPagamentoMobile(ler(soCredito))).toEqual(soCredito);
+});
+
 it.each([
   ['3,49', 3.49],
   ['3.49', 3.49],
@@ -46,10 +75,10 @@ it('days are whole and within a year', () => {
 it('what can’t be read stops the save, unless it isn’t sent', () => {
   const conferir = (campos: Partial<Cartoes>) => conferirCartoes({ ...ler([]), ...campos })?.mensagem;
   expect(conferir({})).toBeUndefined();
-  expect(conferir({ credito: { 2: { taxa: 'x', tratamento: 'absorver', acrescimo: 'y' } } })).toContain(
+  expect(conferir({ credito2: { taxa: 'x', tratamento: 'absorver', acrescimo: 'y' } })).toContain(
     'Taxa da máquina, crédito em 2x',
   );
-  expect(conferir({ credito: { 4: { taxa: 'x', tratamento: 'absorver', acrescimo: '' } } })).toBeUndefined();
+  expect(conferir({ credito4: { taxa: 'x', tratamento: 'absorver', acrescimo: '' } })).toBeUndefined();
 });
 
 it('gaps in the instalments get the defaults, and a surcharge without a treatment counts as typed by hand', () => {
@@ -58,6 +87,6 @@ it('gaps in the instalments get the defaults, and a surcharge without a treatmen
     credito(6, { ativo: 0, taxa_operadora_percentual: '4.50', acrescimo_cliente_percentual: 2 }),
   ]);
   expect(lidas).toMatchObject({ maxParcelas: 6, creditoAtivo: true });
-  expect(lidas.credito[3]).toEqual({ taxa: '0', tratamento: 'absorver', acrescimo: '0' });
-  expect(lidas.credito[6]).toEqual({ taxa: '4.5', tratamento: 'acrescimo_manual', acrescimo: '2' });
+  expect(lidas.credito3).toEqual({ taxa: '0', tratamento: 'absorver', acrescimo: '0' });
+  expect(lidas.credito6).toEqual({ taxa: '4.5', tratamento: 'acrescimo_manual', acrescimo: '2' });
 });

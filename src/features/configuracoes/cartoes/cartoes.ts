@@ -15,8 +15,14 @@ export interface TaxaParcelaCreditoUi {
   acrescimo: string;
 }
 
+/**
+ * The credit fee of each number of instalments, a field of its own: changing one leaves the others alone. What lies
+ * above the maximum is kept, in case it is raised again.
+ */
+type TaxasCredito = Partial<Record<`credito${number}`, TaxaParcelaCreditoUi>>;
+
 /** The card rules as the section edits them; numbers as typed. */
-export interface Cartoes {
+export interface Cartoes extends TaxasCredito {
   debitoAtivo: boolean;
   debito: TaxaParcelaCreditoUi;
   debitoRecebimento: Recebimento;
@@ -24,8 +30,6 @@ export interface Cartoes {
   debitoDias: string;
   creditoAtivo: boolean;
   maxParcelas: number;
-  /** By number of instalments. What lies above the maximum is kept, in case it is raised again. */
-  credito: Record<number, TaxaParcelaCreditoUi>;
   creditoRecebimento: Recebimento;
   creditoAntecipacao: string;
   creditoDias: string;
@@ -79,8 +83,11 @@ export function lerCartoes({ regras, migration_pendente }: RespostaRegrasPagamen
     debitoDias: lerDias(debito?.prazo_primeiro_recebimento_dias, 1),
     creditoAtivo: credito.some((regra) => numero(regra.ativo) !== 0),
     maxParcelas,
-    credito: Object.fromEntries(
-      parcelasAte(maxParcelas).map((n) => [n, lerTaxa(credito.find((regra) => vezes(regra) === n))]),
+    ...Object.fromEntries(
+      parcelasAte(maxParcelas).map((n) => [
+        `credito${n}`,
+        lerTaxa(credito.find((regra) => vezes(regra) === n)),
+      ]),
     ),
     creditoRecebimento: lerRecebimento(primeira),
     creditoAntecipacao: String(numero(primeira?.taxa_antecipacao_percentual)),
@@ -121,7 +128,7 @@ export function montarRegrasPagamentoMobile(cartoes: Cartoes): RegraPagamento[] 
     ...parcelasAte(cartoes.maxParcelas).map((parcelas) => ({
       forma_pagamento: 'cartao_credito',
       parcelas,
-      ...taxa(cartoes.credito[parcelas] ?? TAXA_PADRAO),
+      ...taxa(cartoes[`credito${parcelas}`] ?? TAXA_PADRAO),
       ...doCredito,
     })),
   ];
@@ -141,7 +148,7 @@ export function conferirCartoes(cartoes: Cartoes): Recusa | null {
     ['Taxa de antecipação, débito', cartoes.debitoAntecipacao],
     ['Primeiro recebimento, débito', cartoes.debitoDias],
     ...parcelasAte(cartoes.maxParcelas).flatMap((n) =>
-      daTaxa(`crédito em ${n}x`, cartoes.credito[n] ?? TAXA_PADRAO),
+      daTaxa(`crédito em ${n}x`, cartoes[`credito${n}`] ?? TAXA_PADRAO),
     ),
     ['Taxa de antecipação, crédito', cartoes.creditoAntecipacao],
     ['Primeiro repasse, crédito', cartoes.creditoDias],

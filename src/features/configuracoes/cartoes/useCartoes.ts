@@ -29,7 +29,7 @@ export function useCartoes(acesso: AcessoPainel | null) {
           acesso!.token,
           montarRegrasPagamentoMobile(cartoes),
         );
-        registro.trocar({ migracaoPendente: false });
+        registro.trocar({ ...cartoes, migracaoPendente: false });
       },
     }),
   };

@@ -12,6 +12,12 @@ const LIDO: ConfiguracoesEmpresa = {
   logo_url: 'https://x/logo.png',
   youtube_url: 'https://www.youtube.com/channel/UC1',
   tem_wifi: '1',
+  telefone: '1130001000',
+  whatsapp: '11977004400',
+  pix_tipo_chave: 'email',
+  pix_chave: 'sinal@aurora.com.br',
+  pix_favorecido: 'Ana Aurora',
+  pix_banco: 'Inter',
 };
 const SEGMENTOS = [{ id: 3, nome: 'Salão de beleza', slug: 'salao' }];
 
@@ -30,7 +36,13 @@ it('a save sends back everything that it was loaded with', () => {
     tem_pix: false,
     mostrar_preco_cliente: true,
     recebimento_sinal_ativo: 0,
-    pix_chave: null,
+    telefone: '1130001000',
+    whatsapp: '11977004400',
+    pix_tipo_chave: 'email',
+    pix_chave: 'sinal@aurora.com.br',
+    pix_favorecido: 'Ana Aurora',
+    pix_banco: 'Inter',
+    pix_instrucoes: null,
     intervalo_minutos: 30,
     empresa: { nome: 'Studio Aurora', logo_url: 'https://x/logo.png', cor_primaria: '#12223a' },
     configuracoes: { segmento_id: 3, numero: '12', cor_secundaria: '#17181c' },
@@ -58,7 +70,7 @@ it('stops at the first thing that is missing', () => {
   expect(titulo({})).toBeUndefined();
   expect(titulo({ nome: ' ', segmento: '' })).toBe('Nome obrigatório');
   expect(titulo({ segmento: '', segmento_nome: '', segmento_id: 0 })).toBe('Tipo de negócio obrigatório');
-  const pix = { recebimento_sinal_ativo: true, pix_tipo_chave: 'cpf', pix_chave: '1' };
+  const pix = { recebimento_sinal_ativo: true, pix_favorecido: '' };
   expect(titulo(pix)).toBe('Dados do PIX incompletos');
   expect(titulo({ ...pix, pix_favorecido: 'Ana' })).toBeUndefined();
 });

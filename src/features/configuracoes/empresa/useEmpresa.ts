@@ -23,6 +23,8 @@ export function useEmpresa(acesso: AcessoPainel | null) {
     nome: 'empresa',
     acesso,
     falha: FALHA,
+    // A deposit must never go to one person's key in another's name.
+    juntos: ['pix_tipo_chave', 'pix_chave', 'pix_favorecido', 'pix_banco'],
     ler: async (slug, token) => {
       const lido = lerEmpresa(await buscarConfiguracoesEmpresaAdminMobile(slug, token));
       // Every company has a name: a reply without one brought no record.

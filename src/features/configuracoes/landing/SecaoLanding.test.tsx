@@ -40,11 +40,11 @@ it('two pictures sent at once are both kept, and no text is hidden by them', asy
   servico.ajustar({ caminho: '/landing-config', metodo: 'PUT', atraso: 150 });
   await tocar('Trocar imagem para computador');
   await tocar('Escolher e recortar: Contato');
-  await screen.findByText('Hero atualizado');
-  await waitFor(async () => expect((await config()).contato_foto_id).toBeTruthy());
-  const depois = await config();
-  expect(depois.hero_png_url).not.toBe(antes.hero_png_url);
-  expect(depois.sobre_foto_id).toBe(antes.sobre_foto_id);
+  await waitFor(async () => {
+    expect((await config()).hero_png_url).not.toBe(antes.hero_png_url);
+    expect((await config()).contato_foto_id).toBeTruthy();
+  });
+  expect((await config()).sobre_foto_id).toBe(antes.sobre_foto_id);
   expect((await buscarLandingTemaAdminMobile(SLUG, token)).hero_subtitulo).toBeNull();
 });
 

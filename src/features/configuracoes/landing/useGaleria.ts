@@ -90,18 +90,27 @@ export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLand
       : { titulo: 'Foto adicionada', mensagem: 'A foto foi adicionada à galeria da landing.' };
   }
 
-  const mudar = (foto: FotoLanding, campos: Partial<FotoLanding>, titulo: string, mensagem: string) =>
-    acoes.executar(foto.id, {
-      chamar: () =>
-        atualizarLandingFotoAdminMobile(acesso!.slug, acesso!.token, foto.id, {
+  /** A photo is written whole: its one change goes over the photo as it is now. */
+  const mudar = (
+    { id }: FotoLanding,
+    campos: (foto: FotoLanding) => Partial<FotoLanding>,
+    titulo: string,
+    mensagem: string,
+  ) =>
+    acoes.executar(id, {
+      chamar: async () => {
+        const foto = (await fotos.lerAgora()).lista.find((lida) => lida.id === id);
+        if (!foto) throw new Error('Esta foto não está mais na galeria.');
+        return atualizarLandingFotoAdminMobile(acesso!.slug, acesso!.token, id, {
           titulo: foto.titulo,
           descricao: foto.descricao,
           imagem_url: foto.imagem_url,
           tipo: foto.tipo || 'ambiente',
           ordem: ordemDe(foto),
           ativa: fotoAtiva(foto),
-          ...campos,
-        }),
+          ...campos(foto),
+        });
+      },
       falha: { titulo, mensagem },
     });
 
@@ -126,14 +135,14 @@ export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLand
     alternarFotoGaleriaLanding: (foto: FotoLanding) =>
       mudar(
         foto,
-        { ativa: !fotoAtiva(foto) },
+        () => ({ ativa: !fotoAtiva(foto) }),
         'Erro ao atualizar foto',
         'Não foi possível atualizar a foto.',
       ),
     moverFotoGaleriaLanding: (foto: FotoLanding, passo: -1 | 1) =>
       mudar(
         foto,
-        { ordem: Math.max(1, ordemDe(foto) + passo) },
+        (agora) => ({ ordem: Math.max(1, ordemDe(agora) + passo) }),
         'Erro ao ordenar foto',
         'Não foi possível reordenar a foto.',
       ),

@@ -127,8 +127,7 @@ export function useImagensLanding(
   async function tirarDaSecao(secao: ChaveSecaoImagem) {
     const { origem, fotoId, mostrar, urls } = SECOES_IMAGEM[secao].campos;
     const propria = propriaDa(secao);
-    const antes = config.atual()!;
-    await gravarConfig(ligarImagem(secao, null));
+    const antes = await gravarConfig(ligarImagem(secao, null));
     if (propria) {
       await excluir(propria.id).catch(async (falha: unknown) => {
         // The picture is still there: the section shows it again.

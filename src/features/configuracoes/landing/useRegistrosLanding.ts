@@ -72,22 +72,31 @@ export function useRegistrosLanding(acesso: AcessoPainel | null, coresDidurament
       montarPayloadLandingTemaApp(dados, coresDiduramento()),
     );
 
-  /** Writes the newest settings with these fields changed: pictures that are sent at once don't lose each other. */
+  /** The settings name photos: which one a section shows is known only by the photos of now. */
+  const lerConfig = () => Promise.all([config.lerAgora(), fotos.lerAgora()]);
+  /** Writes the settings just read with these fields changed; gives them as they were before. */
+  async function enviarConfig(campos: Partial<ConfiguracaoEditada>): Promise<ConfiguracaoEditada> {
+    const antes = config.atual()!;
+    const nova = { ...antes, ...campos };
+    await atualizarLandingConfigAdminMobile(
+      acesso!.slug,
+      acesso!.token,
+      montarLandingConfigPayload(nova, previasDe(nova, fotos.atual())),
+    );
+    config.trocar(campos);
+    return antes;
+  }
+  /** One write after the other: pictures that are sent at once don't lose each other. */
   const gravarConfig = (campos: Partial<ConfiguracaoEditada>) =>
     emOrdem(async () => {
-      const nova = { ...config.atual()!, ...campos };
-      await atualizarLandingConfigAdminMobile(
-        acesso!.slug,
-        acesso!.token,
-        montarLandingConfigPayload(nova, previasDe(nova, fotos.atual())),
-      );
-      config.trocar(campos);
+      await lerConfig();
+      return enviarConfig(campos);
     });
   /** The same for the look, in the form of a save: what was edited until now goes with it. */
   const gravarTema = (campos: Partial<TemaEditado>) =>
     emOrdem(async () => {
       const marca = tema.marcar();
-      await enviarTema({ ...tema.atual()!, ...campos });
+      await enviarTema({ ...(await marca.sobreAgora()), ...campos });
       marca.assentar();
       tema.trocar(campos);
     });
@@ -108,7 +117,7 @@ export function useRegistrosLanding(acesso: AcessoPainel | null, coresDidurament
           return enviarTema({ ...dados, hero_bg_url });
         }),
     }),
-    participar(config, { enviar: () => gravarConfig({}) }),
+    participar(config, { lerTambem: fotos.lerAgora, enviar: () => emOrdem(() => enviarConfig({})) }),
   ];
   return { tema, config, fotos, partes, previas, gravarConfig, gravarTema };
 }
