@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { esconderTeclado } from '@/lib/device/teclado';
-import { somenteDigitos } from '@/lib/telefone';
+import { lerDinheiro } from '@/lib/dinheiro';
 import { RESULTADOS_FICHA, type ResultadoFicha } from '@/services/fichas';
 import { Campo } from '@/ui/Campo';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
@@ -17,7 +17,7 @@ import { Toque } from '@/ui/Toque';
 
 import { Opcao } from './Opcao';
 import { AvatarProfissional } from './pecas';
-import { estimativaInicial, lerValorEstimado } from './regras';
+import { estimativaInicial } from './regras';
 import type { ProfissionalFicha, ServicoFicha } from './tipos';
 import type { FichaEmUso } from './useFichaAvaliacao';
 import type { Foco } from './useRolagemAoFocar';
@@ -36,7 +36,7 @@ export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: P
   const editar = (campos: Extract<Parameters<typeof dispatch>[0], { tipo: 'editar' }>['campos']) =>
     dispatch({ tipo: 'editar', campos });
   const { valorTexto: catalogo } = estimativaInicial({ ...ficha, valor_estimado: null }, servicosCatalogo);
-  const doCatalogo = catalogo !== '' && lerValorEstimado(estado.valorTexto) === lerValorEstimado(catalogo);
+  const doCatalogo = catalogo !== '' && lerDinheiro(estado.valorTexto) === lerDinheiro(catalogo);
   const focarValores = () => foco.aoFocar('resultado-card', 'resultado-valores');
   return (
     // While the form is being finalised, nothing typed could still go along.
@@ -85,7 +85,7 @@ export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: P
             <CampoNumero
               rotulo="Duração (min)"
               valor={estado.duracaoTexto}
-              aoMudar={(texto) => editar({ duracaoTexto: somenteDigitos(texto) })}
+              aoMudar={(duracaoTexto) => editar({ duracaoTexto })}
               dica="Ex.: 180"
               onFocus={focarValores}
               style={{ flex: 1 }}

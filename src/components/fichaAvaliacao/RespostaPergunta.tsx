@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { PerguntaFicha } from '@/services/fichas';
 import { Campo } from '@/ui/Campo';
 import { CampoData } from '@/ui/CampoData';
+import { CampoNumero } from '@/ui/CampoNumero';
 
 import { Opcao } from './Opcao';
 
@@ -38,15 +39,7 @@ export function RespostaPergunta({ pergunta, resposta, aoResponder, aoFocar }: P
         />
       );
     case 'numero':
-      return (
-        <Campo
-          {...campo}
-          keyboardType="decimal-pad"
-          valor={texto.replace('.', ',')}
-          aoMudar={(digitado) => aoResponder(digitado.replace(',', '.'))}
-          dica="0"
-        />
-      );
+      return <CampoNumero {...campo} decimal valor={texto} aoMudar={aoResponder} dica="0" />;
     case 'data':
       return <CampoData rotulo="Data" valor={texto} aoMudar={aoResponder} dica="Selecionar data" limpavel />;
     case 'sim_nao':

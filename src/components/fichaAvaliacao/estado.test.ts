@@ -8,7 +8,7 @@ import {
   type EventoFicha,
 } from './estado';
 import { gravacoes } from './gravacoes';
-import { lerValorEstimado, obrigatoriasRespondidas, servicosOferecidos, valorIlegivel } from './regras';
+import { conferirDigitado, obrigatoriasRespondidas, servicosOferecidos, valorIlegivel } from './regras';
 
 const modelos = [{ id: 1 }, { id: 2 }] as ModeloFicha[];
 const config = (servico_id: number, mais: Partial<ConfiguracaoFichaServico>) =>
@@ -58,13 +58,32 @@ test('a simple service gives the first estimate, which its drafts then carry', (
     duracao_estimada_minutos: 45,
     profissional_recomendado_id: null,
   });
-  expect(aberta({ ...rascunho, valor_estimado: 0 }).valorTexto).toBe('0');
+  expect(aberta({ ...rascunho, valor_estimado: 0 }).valorTexto).toBe('0,00');
   expect(payloadRascunho(aberta({ ...rascunho, servico_id: null }))).toEqual({ respostas: { '7': 'sim' } });
 });
 
-test('the typed estimate', () => {
-  const casos = { 'R$ 1.234,56': 1234.56, r$80: 80, '12.5': 12.5, '0': 0, '': null, abc: null, '-30': null };
-  for (const [texto, valor] of Object.entries(casos)) expect(lerValorEstimado(texto)).toBe(valor);
+test('a number that is asked for keeps its text while it is typed, and is sent with a point', () => {
+  const pergunta = { id: 7, titulo: 'Peso', ajuda: '', tipo: 'numero', obrigatoria: true, opcoes: [] };
+  const salva = aberta({ ...rascunho, perguntas: [pergunta], respostas: { '7': '58.5' } });
+  expect(salva.respostas['7']).toBe('58,5');
+  const responder = (resposta: string) => {
+    const { ficha, respostas, valorTexto, ...resto } = reduzirFicha(salva, {
+      tipo: 'responder',
+      perguntaId: '7',
+      resposta,
+    });
+    expect(respostas['7']).toBe(resposta);
+    return [
+      payloadRascunho({ ficha, respostas, valorTexto, ...resto }).respostas['7'],
+      conferirDigitado(ficha, respostas, valorTexto)?.etapa,
+    ];
+  };
+  expect(responder('62,350')).toEqual(['62.35', undefined]);
+  expect(responder('1.200,00')).toEqual(['1200', undefined]);
+  expect(responder('')).toEqual(['', undefined]);
+  // What can't be read leaves the saved answer alone, and stops the finalisation.
+  expect(responder('1.200')).toEqual(['58.5', 'perguntas']);
+  expect(responder('abc')).toEqual(['58.5', 'perguntas']);
 });
 
 test('what was typed while a save ran stays typed and still has to be saved', () => {

@@ -8,12 +8,15 @@ import type {
   ResultadoFicha,
 } from '@/services/fichas';
 
+import { lerDinheiro } from '@/lib/dinheiro';
+
 import {
   escolhasIniciais,
   estimativaInicial,
   idOuNada,
-  lerValorEstimado,
   modeloOuPrimeiro,
+  respostasDigitadas,
+  respostasParaEnviar,
   valorIlegivel,
 } from './regras';
 import type { EtapaFicha } from './regras';
@@ -26,6 +29,7 @@ export interface MensagemFicha {
 
 /** What the user types and chooses while filling in. */
 interface Preenchimento {
+  /** Numbers as typed. */
   respostas: RespostasFicha;
   resultado: ResultadoFicha | null;
   observacaoFinal: string;
@@ -172,7 +176,7 @@ function aplicarFicha(estado: EstadoFicha, ficha: Ficha, catalogo: readonly Serv
   return {
     ...estado,
     ficha,
-    respostas: { ...ficha.respostas },
+    respostas: respostasDigitadas(ficha),
     resultado: ficha.resultado || null,
     observacaoFinal: ficha.observacao_final ?? '',
     recomendadoId: idOuNada(ficha.profissional_recomendado_id),
@@ -185,7 +189,8 @@ function aplicarFicha(estado: EstadoFicha, ficha: Ficha, catalogo: readonly Serv
 
 /** What a draft save and the finalisation send. */
 export function payloadRascunho(estado: EstadoFicha): PreenchimentoFicha {
-  const { respostas, resultado, observacaoFinal, valorTexto, duracaoTexto, recomendadoId } = estado;
+  const { resultado, observacaoFinal, valorTexto, duracaoTexto, recomendadoId } = estado;
+  const respostas = respostasParaEnviar(estado.ficha, estado.respostas);
   const temResultado =
     estado.etapa === 'resultado' || resultado || observacaoFinal || valorTexto || duracaoTexto;
   if (!temResultado) return { respostas };
@@ -196,7 +201,7 @@ export function payloadRascunho(estado: EstadoFicha): PreenchimentoFicha {
     // What can't be read never takes the place of what was saved.
     valor_estimado: valorIlegivel(valorTexto)
       ? (estado.ficha?.valor_estimado ?? null)
-      : lerValorEstimado(valorTexto),
+      : lerDinheiro(valorTexto),
     duracao_estimada_minutos: Number(duracaoTexto) || null,
     profissional_recomendado_id: recomendadoId,
   };

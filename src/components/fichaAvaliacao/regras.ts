@@ -1,4 +1,4 @@
-import { dinheiroIlegivel, valorEstimadoTexto } from '@/lib/dinheiro';
+import { confiraDinheiro, lerDinheiro, lerPercentual, numeroParaValorTexto } from '@/lib/dinheiro';
 import type {
   AberturaFicha,
   ConfiguracaoFichaServico,
@@ -48,15 +48,60 @@ export function obrigatoriasRespondidas(
 
 export const minimoDeFotos = (minimo: unknown): number => Math.max(1, Number(minimo) || 1);
 
-/** The typed estimate; null when it is empty, can't be read or is negative. */
-export function lerValorEstimado(texto: string): number | null {
-  const valor = dinheiroIlegivel(texto) ? null : valorEstimadoTexto(texto);
-  return valor !== null && valor >= 0 ? valor : null;
+/** Something is typed, and it is no amount that a service can have. */
+export function valorIlegivel(texto: string): boolean {
+  const valor = lerDinheiro(texto);
+  return valor !== null && !(valor >= 0);
 }
 
-/** Something is typed, and it is no amount. */
-export const valorIlegivel = (texto: string): boolean =>
-  texto.trim() !== '' && lerValorEstimado(texto) === null;
+/**
+ * The typed answer to a question that asks for a number. Any number of decimals may follow a comma; without one,
+ * "1.200" could be two numbers, and is typed again.
+ */
+export const lerResposta = (texto: string): number | null =>
+  texto.includes(',') ? lerPercentual(texto) : lerDinheiro(texto);
+
+/** Answers as their fields show them, or as they are sent: only numbers differ between the two. */
+function trocarNumeros(
+  { perguntas }: Pick<Ficha, 'perguntas'>,
+  respostas: RespostasFicha,
+  trocar: (texto: string, id: string) => string,
+): RespostasFicha {
+  const trocadas = { ...respostas };
+  for (const { id, tipo } of perguntas ?? []) {
+    const resposta = respostas[String(id)];
+    if (tipo === 'numero' && typeof resposta === 'string') {
+      trocadas[String(id)] = trocar(resposta, String(id));
+    }
+  }
+  return trocadas;
+}
+
+export const respostasDigitadas = (ficha: Ficha): RespostasFicha =>
+  trocarNumeros(ficha, ficha.respostas ?? {}, (texto) => texto.replace('.', ','));
+
+/** Numbers go with a point. What can't be read never takes the place of what was saved. */
+export const respostasParaEnviar = (ficha: Ficha | null, respostas: RespostasFicha): RespostasFicha =>
+  trocarNumeros(ficha ?? {}, respostas, (texto, id) => {
+    const numero = lerResposta(texto);
+    return Number.isNaN(numero) ? String(ficha?.respostas?.[id] ?? '') : String(numero ?? '');
+  });
+
+/** What has to be typed again before the form can be finalised, in the step where it stands. */
+export function conferirDigitado(
+  ficha: Ficha | null,
+  respostas: RespostasFicha,
+  valorTexto: string,
+): { etapa: EtapaFicha; texto: string } | null {
+  const pergunta = ficha?.perguntas?.find(
+    (uma) => uma.tipo === 'numero' && Number.isNaN(lerResposta(String(respostaDe(respostas, uma) ?? ''))),
+  );
+  if (pergunta) {
+    const texto = `Confira o número digitado em “${pergunta.titulo}”. Use a vírgula para os decimais, como em 62,5.`;
+    return { etapa: 'perguntas', texto };
+  }
+  return valorIlegivel(valorTexto) ? { etapa: 'resultado', texto: confiraDinheiro('Valor estimado') } : null;
+}
 
 const servicoDoCatalogo = (catalogo: readonly ServicoFicha[], id: unknown): ServicoFicha | undefined =>
   id ? catalogo.find((servico) => Number(servico.id) === Number(id)) : undefined;
@@ -68,7 +113,7 @@ export function estimativaInicial(ficha: Ficha, catalogo: readonly ServicoFicha[
   const valor = ficha.valor_estimado ?? idOuNada(simples?.preco);
   const duracao = ficha.duracao_estimada_minutos ?? idOuNada(simples?.duracao_minutos);
   return {
-    valorTexto: valor === null ? '' : String(valor).replace('.', ','),
+    valorTexto: numeroParaValorTexto(valor),
     duracaoTexto: duracao ? String(duracao) : '',
   };
 }

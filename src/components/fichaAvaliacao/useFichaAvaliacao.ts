@@ -28,7 +28,7 @@ import {
   type MensagemFicha,
 } from './estado';
 import { gravacoes, lotesDeFotos } from './gravacoes';
-import { exigirFicha, idOuNada, MAXIMO_FOTOS, valorIlegivel, type EtapaFicha } from './regras';
+import { conferirDigitado, exigirFicha, idOuNada, MAXIMO_FOTOS, type EtapaFicha } from './regras';
 import type { ServicoFicha } from './tipos';
 import { useCargaFicha } from './useCargaFicha';
 
@@ -53,6 +53,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
   const [perguntarAoFechar] = useAcaoUnica(dialogos.perguntar<'salvar' | 'fechar' | 'voltar'>);
   const [executar, salvando] = useAcaoUnica((acao: () => Promise<unknown>) => acao());
   const { ficha } = estado;
+  const aConferir = conferirDigitado(ficha, estado.respostas, estado.valorTexto);
 
   const [daSessao] = useState(marcarSessao);
   const catalogo = useRef(opcoes.servicosCatalogo);
@@ -109,7 +110,9 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
       if (!salva) return true;
       marcarAlteracao();
       dispatch({ tipo: 'salvo', ficha: salva, edicoes });
-      if (!silencioso) mostrarMensagem('Rascunho salvo.', 'ok');
+      if (silencioso) return true;
+      if (aConferir) mostrarMensagem(`O restante foi salvo. ${aConferir.texto}`);
+      else mostrarMensagem('Rascunho salvo.', 'ok');
       return true;
     } catch (erro) {
       mostrarMensagem(textoFalha(erro, 'Não foi possível salvar o rascunho.'));
@@ -237,7 +240,10 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     executar(async () => {
       if (!ficha) return;
       if (!estado.resultado) return mostrarMensagem('Escolha o resultado da avaliação.');
-      if (valorIlegivel(estado.valorTexto)) return mostrarMensagem('Informe um valor estimado válido.');
+      if (aConferir) {
+        dispatch({ tipo: 'ir', etapa: aConferir.etapa });
+        return mostrarMensagem(aConferir.texto);
+      }
       mostrarMensagem('Finalizando...', 'info');
       const dados = payloadRascunho(estado);
       try {
@@ -277,7 +283,8 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     // Not through the latch: a save that is still running must not swallow this one.
     if (escolha === 'salvar') {
       mostrarMensagem('Salvando...', 'info');
-      if (await salvarRascunho({ silencioso: true })) encerrar();
+      // What could not be saved stays in sight.
+      if ((await salvarRascunho({ silencioso: !aConferir })) && !aConferir) encerrar();
     }
   }
 

@@ -79,7 +79,7 @@ export function CartaoPagamento({ linha, posicao, linhas, regras, opcoes, aoMuda
           dica="0,00"
           selectTextOnFocus
           valor={linha.valor}
-          aoMudar={(texto) => mudar({ valor: opcoes.mascara?.(texto) ?? texto })}
+          aoMudar={(valor) => mudar({ valor })}
           // As wide as the amount needs.
           style={{ width: Math.max(108, 48 + linha.valor.length * 10) }}
         />

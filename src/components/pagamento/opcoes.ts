@@ -23,8 +23,6 @@ export interface OpcoesPagamento {
   titulo?: string;
   apoio?: string;
   rotuloValor: string;
-  /** What a typed amount becomes. */
-  mascara?: (texto: string) => string;
   /** Under the method's name, where rows are called by it. */
   detalhe?: (linha: LinhaPagamento) => string;
   /** Only asked for cards. Without a rule of the company, null leaves the row without an estimate. */

@@ -1,5 +1,6 @@
 import {
   adicionarPagamento,
+  conferirValores,
   dentesPagamento,
   removerPagamento,
   somarPagamentos,
@@ -31,6 +32,16 @@ test('a cent apart is open, unless the area takes it as distributed', () => {
   expect(somarPagamentos(linhas, 90).situacao).toBe('falta');
   expect(somarPagamentos(linhas, 90, 0.01).situacao).toBe('distribuido');
   expect(somarPagamentos(linhas, 89.97, 0.01).situacao).toBe('excede');
+});
+
+test('an amount that can not be read counts for nothing and is named', () => {
+  const linhas = [
+    { ...pix!, valor: '1.200,00' },
+    { ...pix!, id: 2, valor: '1.200' },
+  ];
+  expect(somarPagamentos(linhas, 2400)).toMatchObject({ somaPagamentos: 1200, situacao: 'falta' });
+  expect(conferirValores(linhas)).toMatch(/^Pagamento 2 \(Pix\): confira/);
+  expect(conferirValores([linhas[0]!, { ...pix!, valor: '' }])).toBeNull();
 });
 
 test('the comb gives each method its share, and leaves open what is missing', () => {

@@ -1,4 +1,4 @@
-import { arredondarCentavos, numeroParaValorTexto, valorTextoParaNumero } from '@/lib/dinheiro';
+import { arredondarCentavos, confiraDinheiro, lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
 import type { RegraPagamento } from '@/services/admin/empresa';
 import { ehCartao, parcelasCreditoConfiguradas, regraCartao } from '@/services/cartaoResumo';
 
@@ -20,7 +20,16 @@ export type LinhasPagamento = readonly LinhaPagamento[];
 /** The least difference that counts: anything smaller is not even a cent. */
 export const MEIO_CENTAVO = 0.009;
 
-export const valorDaLinha = (linha: LinhaPagamento): number => valorTextoParaNumero(linha.valor);
+/** The row's part in the sums: 0 while its field holds no amount. */
+export const valorDaLinha = (linha: LinhaPagamento): number => lerDinheiro(linha.valor) || 0;
+
+/** Why the rows can't be taken yet: the first one whose amount has to be typed again, or null. */
+export function conferirValores(linhas: LinhasPagamento): string | null {
+  const i = linhas.findIndex(({ valor }) => Number.isNaN(lerDinheiro(valor)));
+  return i < 0
+    ? null
+    : confiraDinheiro(`Pagamento ${i + 1} (${dadosDaForma(linhas[i]?.forma_pagamento).label})`);
+}
 
 /** One more row. Without a value its field starts empty. */
 export function adicionarPagamento(

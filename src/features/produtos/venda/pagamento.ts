@@ -5,7 +5,7 @@ import {
   valorDaLinha,
   type LinhasPagamento,
 } from '@/components/pagamento/pagamentos';
-import { formatarMoeda, mascaraMoedaInput } from '@/lib/dinheiro';
+import { formatarMoeda } from '@/lib/dinheiro';
 import type { RegraPagamento } from '@/services/admin/empresa';
 import type { PagamentoVendaPayload } from '@/services/admin/produtos';
 import { calcularResumoCartaoMobile, ehCartao } from '@/services/cartaoResumo';
@@ -25,7 +25,6 @@ export const opcoesPagamento = ({ total }: TextosPagamento): OpcoesPagamento => 
   formas: FORMAS_PAGAMENTO_PRODUTO,
   umaPorForma: true,
   rotuloValor: 'Valor nesta forma',
-  mascara: mascaraMoedaInput,
   tolerancia: TOLERANCIA,
   detalhe: ({ forma_pagamento: forma }) =>
     ehCartao(forma) ? 'Segue as regras de cartão configuradas' : 'Recebimento imediato',
