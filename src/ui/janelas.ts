@@ -15,6 +15,8 @@ export const janelas = {
     };
   },
   noTopo: (id: string) => pilha.at(-1) === id,
+  /** What stands open now, without what is leaving already: the same text means the same windows. */
+  abertas: () => pilha.join(),
   /** Something lies above the screens, and hides what they say. */
   algumaAberta: () => pilha.length > 1,
   ouvir(ouvinte: () => void) {

@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { criarModuloApi } from '@/services/moduloApi';
 import { limparSessao, salvarSessao } from '@/services/session';
 import { dialogos, filaDialogos } from '@/ui/dialogos';
+import { janelas } from '@/ui/janelas';
 
 import { usarServico } from '../../../local-service/paraTestes';
 import { useAcoesPainel } from './useAcoesPainel';
@@ -13,8 +14,8 @@ const espera = (ms = 0) => new Promise((pronto) => setTimeout(pronto, ms));
 
 function montar(recarregar = jest.fn(async () => true)) {
   const avisar = jest.fn();
-  const { result } = renderHook(() => useAcoesPainel({ recarregar, avisar }));
-  return { acoes: () => result.current, recarregar, avisar };
+  const { result, unmount } = renderHook(() => useAcoesPainel({ recarregar, avisar }));
+  return { acoes: () => result.current, recarregar, avisar, sair: unmount };
 }
 
 beforeEach(async () => {
@@ -156,4 +157,60 @@ test('nothing of a session reaches whoever signs in after it', async () => {
   });
   expect([avisar, recarregar].map((fn) => fn.mock.calls.length)).toEqual([0, 0]);
   expect(filaDialogos.ler()).toEqual([]);
+});
+
+/** Opens record 1 for editing while `enquanto` happens; gives how often it was read, and what the editor got. */
+async function abrir(
+  { acoes }: Pick<ReturnType<typeof montar>, 'acoes'>,
+  ler: () => Promise<{ preco: number } | undefined>,
+  enquanto?: () => unknown,
+) {
+  const lido = jest.fn(() => espera(20).then(ler));
+  const editor = jest.fn();
+  await act(async () => {
+    const { abrirLido } = acoes();
+    void abrirLido(1, lido, editor);
+    void abrirLido(1, lido, editor);
+  });
+  await act(async () => void enquanto?.());
+  await act(() => espera(40));
+  return { leituras: lido.mock.calls.length, abertos: editor.mock.calls.flat() };
+}
+
+test('an editor opens on what was just read, once for a double tap, and its key is busy until then', async () => {
+  const tela = montar();
+  let ocupada;
+  const feito = await abrir(
+    tela,
+    async () => ({ preco: 150 }),
+    () => (ocupada = tela.acoes().qual(1)),
+  );
+  expect(feito).toEqual({ leituras: 1, abertos: [{ preco: 150 }] });
+  expect([ocupada, tela.acoes().qual(1)]).toEqual(['editar', undefined]);
+});
+
+test('a record that can’t be read, or is gone, is told and opens nothing', async () => {
+  const tela = montar();
+  expect((await abrir(tela, () => Promise.reject(new Error('Fora do ar.')))).abertos).toEqual([]);
+  expect(tela.avisar).toHaveBeenLastCalledWith('Fora do ar.', 'erro');
+  expect((await abrir(tela, async () => undefined)).abertos).toEqual([]);
+  expect(tela.avisar).toHaveBeenLastCalledWith(expect.stringContaining('não existe mais'), 'erro');
+});
+
+test('whoever has left, signed out or opened something else meanwhile gets no editor', async () => {
+  const ler = async () => ({ preco: 150 });
+  let fechar = () => {};
+  const acontecimentos: ((tela: ReturnType<typeof montar>) => unknown)[] = [
+    ({ sair }) => sair(),
+    limparSessao,
+    () => (fechar = janelas.entrar('outra janela')),
+    ({ acoes }) => acoes().abrirLido(2, async () => ({}), jest.fn()),
+  ];
+  for (const acontece of acontecimentos) {
+    await salvarSessao({ slug: 'studio-aurora', token: 'a', usuario: { id: 1 } });
+    const tela = montar();
+    expect((await abrir(tela, ler, () => acontece(tela))).abertos).toEqual([]);
+    fechar();
+    expect(tela.avisar).not.toHaveBeenCalled();
+  }
 });

@@ -1,3 +1,4 @@
+import { useNavigationContainerRef } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
@@ -5,6 +6,7 @@ import { fariaDeNovo, semResposta } from '@/services/moduloApi';
 import { identidade, marcarSessao, sessaoAtual } from '@/services/session';
 import { dialogos } from '@/ui/dialogos';
 import type { Confirmacao } from '@/ui/DialogoConfirmacao';
+import { janelas } from '@/ui/janelas';
 import type { TipoMensagem } from '@/ui/tema';
 
 import { falhaSolta, type MensagemTela } from './useCargaPainel';
@@ -41,6 +43,15 @@ export interface Acao<R> {
   escreveAPessoas?: boolean;
 }
 
+/** What `abrirLido` says, and which key of the record shows that it is busy. */
+interface TextosAbertura {
+  nome?: string;
+  /** The text when a failure has none of its own. */
+  falha?: string;
+  /** Said when the record isn't there any more. */
+  sumiu?: string;
+}
+
 interface Tela {
   recarregar: () => Promise<unknown>;
   avisar: (texto: string, tipo?: MensagemTela['tipo']) => void;
@@ -59,6 +70,9 @@ const mensagensIncertas = new Set<string>();
 type Dita = Omit<Acao<unknown>, 'confirmar' | 'chamar' | 'aoConcluir' | 'sucesso'>;
 
 const ondeConferir = ({ conferirEm = 'se já foi feito' }: Dita) => conferirEm;
+
+const FALHA_ABRIR = 'Não foi possível abrir o cadastro. Tente de novo.';
+const SUMIU = 'Este cadastro não existe mais. A lista foi atualizada.';
 
 const SEM_RESPOSTA = 'A resposta não chegou.';
 
@@ -99,6 +113,10 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
     escreveAPessoas
       ? { chave: [identidade(sessaoAtual()), nome, conferirEm].join('/'), lista: mensagensIncertas }
       : { chave: [id, nome, conferirEm].join('/'), lista: incertas.current };
+  /** Not there where a test draws no routes. */
+  const navegacao = useNavigationContainerRef() as ReturnType<typeof useNavigationContainerRef> | undefined;
+  /** Opened and not overtaken by another opening. */
+  const ultimaAbertura = useRef(0);
   const montada = useRef(true);
   useEffect(() => {
     montada.current = true;
@@ -189,8 +207,45 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
     }
   }
 
+  /** Where the user is now: the route, and what is open above it. */
+  const lugar = () => {
+    const rota = navegacao?.current?.getCurrentRoute() as { key: string } | undefined;
+    return [rota?.key, janelas.abertas()].join();
+  };
+
+  /**
+   * Opens an editor on a record as it is now. A save sends the whole record back, and a list's row may be hours old: so
+   * the record is read for this opening, by `ler`, which also puts it into the screen's data (`lerDaLista`). Can't it be
+   * read, that is told and nothing opens; neither does it for whoever has left or opened something else meanwhile.
+   */
+  async function abrirLido<T>(
+    id: Id,
+    ler: () => Promise<T | null | undefined>,
+    abrir: (registro: T) => void,
+    { nome = 'editar', falha = FALHA_ABRIR, sumiu = SUMIU }: TextosAbertura = {},
+  ): Promise<void> {
+    if (emCurso.current.has(id)) return;
+    const daSessao = marcarSessao();
+    const vez = ++ultimaAbertura.current;
+    const deOnde = lugar();
+    const aindaAqui = () =>
+      montada.current && daSessao() && vez === ultimaAbertura.current && deOnde === lugar();
+    marcar(id, nome);
+    try {
+      const registro = await ler();
+      if (!aindaAqui()) return;
+      if (registro) abrir(registro);
+      else relatar(sumiu, 'error');
+    } catch (erro) {
+      if (aindaAqui()) relatar(textoFalha(erro, falha), 'error');
+    } finally {
+      marcar(id, null);
+    }
+  }
+
   return {
     executar,
+    abrirLido,
     /** Its keys rest. */
     ocupado: (id: Id) => ocupados.has(id),
     /** The name of the action under way on a record. */
@@ -205,3 +260,16 @@ const comAviso = (relato: Relato): Relato =>
   typeof relato === 'string'
     ? `${relato} ${DESATUALIZADA}`
     : { ...relato, mensagem: [relato.mensagem, DESATUALIZADA].filter(Boolean).join('\n\n') };
+
+/** The record with this id out of the one list that holds it, read now and shown by the screen from now on. */
+export async function lerDaLista<D, C extends keyof D>(
+  carga: { trocar: (mudar: (dados: D) => D) => void },
+  campo: C,
+  listar: () => Promise<D[C]>,
+  id: Id | undefined,
+) {
+  const lista = await listar();
+  carga.trocar((dados) => ({ ...dados, [campo]: lista }));
+  return (lista as readonly ItemDe<D[C]>[]).find((registro) => Number(registro.id) === Number(id));
+}
+type ItemDe<L> = NonNullable<L> extends readonly (infer T extends { id?: unknown })[] ? T : never;
