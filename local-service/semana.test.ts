@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { somarServicos } from '@/features/didura/novo/servicos';
 import { api } from '@/services/api';
 
 import { usarServico } from './paraTestes';
@@ -247,25 +248,41 @@ test('a week at the salon', async () => {
   await conferir();
 });
 
-test('an evaluation left to be charged with its service is charged once', async () => {
-  const peeling = (await ler('servicos')).find((s: Linha) => s.nome === 'Peeling químico').id;
-  const avaliacao = await marcar(60, peeling, 4, { avaliacao_para_servico_id: peeling });
+test.each([
+  ['paid, and deducted', { abater: true, junto: false }, 180],
+  ['left for later, and deducted', { abater: true, junto: true }, 220],
+  ['paid, and not deducted', { abater: false, junto: false }, 220],
+  ['left for later, and not deducted', { abater: false, junto: true }, 260],
+])('an evaluation %s: the app promises what the client pays, once', async (_, { abater, junto }, preco) => {
+  const peeling = (await ler('servicos')).find((s: Linha) => s.nome === 'Peeling químico');
   const fichas = 'mobile-fichas-avaliacao';
-  const quem = { cliente_id: 60, profissional_id: 4, servico_id: peeling, agendamento_id: avaliacao.id };
+  const { modelo } = await pedir('GET', `${fichas}/modelos/4`);
+  await pedir('PUT', `${fichas}/modelos/4`, { ...modelo, avaliacao_abater: abater });
+  const avaliacao = await marcar(60, peeling.id, 4, { avaliacao_para_servico_id: peeling.id });
+  const quem = { cliente_id: 60, profissional_id: 4, servico_id: peeling.id, agendamento_id: avaliacao.id };
   const { ficha } = await pedir('POST', fichas, { modelo_id: 4, ...quem });
   const respostas = { respostas: { 12: 'nao', 13: 'nao' }, resultado: 'aprovado' };
   await pedir('POST', `${fichas}/${ficha.id}/finalizar`, respostas);
-  await concluir(avaliacao, [], { avaliacao_cobrar_junto: true });
+  await concluir(avaliacao, junto ? [] : [pagar('pix', 40)], { avaliacao_cobrar_junto: junto });
   await conferir();
 
-  const desistiu = await marcar(60, peeling, 4);
-  expect(desistiu.valor_servico).toBe(260);
-  await mudar(desistiu, 'cancelado');
-  const feito = await marcar(60, peeling, 4);
-  expect(feito.valor_servico).toBe(260);
-  expect((await marcar(60, peeling, 4)).valor_servico).toBe(220);
-  await concluir(feito, [pagar('pix', 260)]);
-  expect((await marcar(60, peeling, 4)).valor_servico).toBe(220);
+  const prometido = async () => {
+    const { itens } = await pedir('GET', `${fichas}/elegibilidade?cliente_id=60&servico_ids=${peeling.id}`);
+    const hoje = '2026-03-16';
+    const resto = { configuracao: null, avaliacaoPara: null, hoje, agora: new Date() };
+    return somarServicos({ servicos: [peeling], itens, ...resto }).valor;
+  };
+  await mudar(await marcar(60, peeling.id, 4), 'cancelado');
+  expect(await prometido()).toBe(preco);
+  const feito = await marcar(60, peeling.id, 4);
+  const { creditos } = await pedir('GET', `${fichas}/abatimentos?agendamento_id=${feito.id}`);
+  const { agendamento_avaliacao_id = null, valor = 0 } = creditos[0] ?? {};
+  expect(feito.valor_servico - valor).toBe(preco);
+  await concluir(feito, [pagar('pix', preco)], {
+    abatimento_avaliacao_id: agendamento_avaliacao_id,
+    abatimento_avaliacao_valor: valor,
+  });
+  expect([await prometido(), (await marcar(60, peeling.id, 4)).valor_servico]).toEqual([220, 220]);
   await conferir();
 });
 

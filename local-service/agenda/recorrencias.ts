@@ -2,9 +2,10 @@ import { dataParaISO, diaDaSemana, somarDias } from '@/lib/datas';
 import { lerDinheiro } from '@/lib/dinheiro';
 import type { RecorrenciaDiduramento } from '@/services/admin/agenda';
 
+import { acrescimoDaAvaliacao } from '../fichas/avaliacoes';
 import { caixa } from '../financeiro/caixa';
 import { emAberto } from '../financeiro/lancamentos';
-import { dividir, somar } from '../nucleo/dinheiro';
+import { centavos, dividir, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
 import { incluir, numero } from '../nucleo/registros';
 import { falhar } from '../nucleo/rotas';
@@ -66,10 +67,13 @@ function planejar(estado: Estado, regra: RecorrenciaDiduramento) {
     disponivel: livre(estado, regra, o, contrato.duracao),
   }));
   if (!ocorrencias.length) falhar(422, 'A regra não gera nenhum atendimento.');
+  // An evaluation left to be charged along is charged once, not with every visit.
+  const cliente = numero(regra.cliente_id_admin);
+  const acrescimo = somar(contrato.itens, (s) => acrescimoDaAvaliacao(estado, cliente, numero(s.servico_id)));
   const total =
     regra.modelo_valor === 'personalizado'
       ? (lerDinheiro(String(regra.valor_total_contratado ?? '')) ?? 0)
-      : somar(ocorrencias, () => contrato.valor);
+      : centavos(somar(ocorrencias, () => contrato.valor - acrescimo) + acrescimo);
   if (!(total >= 0)) falhar(422, 'Informe um valor total válido.');
   return { ocorrencias, disponiveis: ocorrencias.filter((o) => o.disponivel), total };
 }

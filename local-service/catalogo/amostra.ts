@@ -22,13 +22,6 @@ export interface ServicoLocal extends Servico {
   configuracoes: ConfiguracaoPersonalizacao[];
 }
 
-/** Which visual a category wears: a record of its own, with an id of its own. */
-interface VinculoVisual {
-  id: number;
-  categoria_id: number;
-  visual_id: number;
-}
-
 const VISUAIS = `
 cut-outline|cabelo|Cabelo|Salão|cabelo,corte,penteado,salao
 man-outline|barba|Barba|Barbearia|barba,bigode,barbear
@@ -196,28 +189,25 @@ export const fotoDeAmostra = (pasta: string, nome: string) =>
 interface Catalogo {
   visuais: VisualCatalogo[];
   categorias: CategoriaServico[];
-  vinculos: VinculoVisual[];
   servicos: ServicoLocal[];
   /** The highest id of a group, an option or a configuration so far. */
   ultimoId: number;
 }
 
 export const catalogo = fatia((estado): Catalogo => {
-  const vazio = { visuais: visuais(), categorias: [], vinculos: [], servicos: [], ultimoId: 10_000 };
+  const vazio = { visuais: visuais(), categorias: [], servicos: [], ultimoId: 10_000 };
   return estado.amostra ? { ...vazio, ...amostra(estado) } : vazio;
 });
 
 const amostra = (estado: Estado) => ({
-  categorias: CATEGORIAS.map(([nome, descricao], i): CategoriaServico => ({
+  categorias: CATEGORIAS.map(([nome, descricao, visual_id], i): CategoriaServico => ({
     id: i + 1,
     nome,
     descricao,
     ordem_exibicao: i,
     ativo: nome === 'Noivas' ? 0 : 1,
+    visual_id,
   })),
-  vinculos: CATEGORIAS.flatMap(([, , visual_id], i): VinculoVisual[] =>
-    visual_id ? [{ id: CATEGORIAS.length - i, categoria_id: i + 1, visual_id }] : [],
-  ),
   servicos: SERVICOS.trim()
     .split('\n')
     .map((linha, i): ServicoLocal => {

@@ -1,3 +1,4 @@
+import { visualEfetivo } from '@/features/servicos/categorias/visuais';
 import type { CategoriaServico, ServicoPayload } from '@/services/admin/catalogo';
 
 import { agenda, porAtender } from '../agenda/amostra';
@@ -27,6 +28,7 @@ export function listarServicos(estado: Estado) {
     const { grupos: _grupos, configuracoes, ...registro } = servico;
     const validos = feitos.get(servico.id) ?? [];
     const doMes = validos.filter((s) => s.data.startsWith(mes));
+    const concluidos = validos.filter((s) => s.status === 'concluido');
     const precos = configuracoes.filter((c) => numero(c.ativo)).map((c) => precoNoDia(c, dia(estado)));
     return {
       ...registro,
@@ -42,7 +44,7 @@ export function listarServicos(estado: Estado) {
         doMes.filter((s) => s.status === 'concluido'),
         (s) => s.valor,
       ),
-      ultimo_agendamento: validos.reduce((u, s) => (s.data > u ? s.data : u), '') || null,
+      ultimo_agendamento: concluidos.reduce((u, s) => (s.data > u ? s.data : u), '') || null,
     };
   });
 }
@@ -103,13 +105,18 @@ export function lerCategoria(corpo: Pedido['corpo']) {
   return { nome, descricao, ordem_exibicao: numero(ordem_exibicao), ativo: Number(ligado(corpo.ativo ?? 1)) };
 }
 
-const vinculos = ({ estado }: Pedido) =>
-  catalogo(estado).vinculos.flatMap(({ id, categoria_id, visual_id }) => {
-    const visual = catalogo(estado).visuais.find((v) => v.id === visual_id);
+/**
+ * What each category wears: the visual chosen for it, else the one that the app suggests for its name. A link is a
+ * record of its own, whose id is not the category's.
+ */
+function vinculos({ estado }: Pedido) {
+  const { categorias, visuais } = catalogo(estado);
+  return categorias.flatMap(({ id, nome, visual_id = null }) => {
+    const visual = visualEfetivo(visuais, numero(visual_id) || null, String(nome));
     if (!visual) return [];
     return {
-      id,
-      categoria_id,
+      id: proximoId(categorias) - id,
+      categoria_id: id,
       visual_id,
       visual_tipo: visual.tipo,
       visual_chave: visual.chave,
@@ -121,6 +128,7 @@ const vinculos = ({ estado }: Pedido) =>
       visual_fallback_global: visual.fallback_global,
     };
   });
+}
 
 export const rotasCatalogo: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
   'GET /catalogo-visuais': ({ estado }) => catalogo(estado).visuais,
@@ -129,7 +137,7 @@ export const rotasCatalogo: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
     [...catalogo(estado).categorias].sort((a, b) => numero(a.ordem_exibicao) - numero(b.ordem_exibicao)),
   'POST /categorias-servicos': ({ estado, corpo }) => {
     const { categorias } = catalogo(estado);
-    const categoria = { id: proximoId(categorias), ...lerCategoria(corpo) };
+    const categoria = { id: proximoId(categorias), visual_id: null, ...lerCategoria(corpo) };
     categorias.push(categoria);
     return { success: true, categoria };
   },
@@ -141,13 +149,11 @@ export const rotasCatalogo: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
     return { success: true, categoria };
   },
   'PUT /categorias-servicos/:id/visual': (pedido) => {
-    const { id } = exigirCategoria(pedido);
-    const dados = catalogo(pedido.estado);
-    const visual_id = numero(pedido.corpo.visual_id);
-    if (visual_id && !dados.visuais.some((v) => v.id === visual_id))
+    const categoria = exigirCategoria(pedido);
+    const visual_id = numero(pedido.corpo.visual_id) || null;
+    if (visual_id && !catalogo(pedido.estado).visuais.some((v) => v.id === visual_id))
       return falhar(422, 'Visual não encontrado.');
-    dados.vinculos = dados.vinculos.filter((v) => v.categoria_id !== id);
-    if (visual_id) dados.vinculos.push({ id: proximoId(dados.vinculos), categoria_id: id, visual_id });
+    categoria.visual_id = visual_id;
     return { success: true };
   },
   'DELETE /categorias-servicos/:id': (pedido) => {
@@ -157,7 +163,6 @@ export const rotasCatalogo: Rota[] = rotas(ADMIN, '/:slug/mobile-admin', {
       return falhar(409, 'Esta categoria tem serviços. Mova ou exclua os serviços antes.');
     }
     dados.categorias.splice(dados.categorias.indexOf(categoria), 1);
-    dados.vinculos = dados.vinculos.filter((v) => v.categoria_id !== categoria.id);
     return { success: true };
   },
 

@@ -15,16 +15,16 @@ interface FotoGuardada {
 export type FichaGuardada = Omit<Ficha, 'fotos'> & { fotos: FotoGuardada[]; perguntas: PerguntaFicha[] };
 export type ModeloGuardado = ModeloFicha & { perguntas: PerguntaFicha[] };
 
-/** What an evaluation appointment was charged, until a later service takes it into account. */
+/** What an evaluation does to the price of the service that it was for, until that is booked and concluded. */
 export interface CobrancaAvaliacao {
   agendamento_avaliacao_id: number;
   cliente_id: number;
   servico_alvo_id: number;
   valor: number;
   data_avaliacao: string;
-  /** False: left to be charged together with the service. */
-  paga: boolean;
-  /** The booking of the service whose value it was added to. */
+  /** Deducts what was paid, adds what was left to be charged along, or only tells that nothing was left over. */
+  tipo: 'abatimento' | 'acrescimo' | 'incluida';
+  /** The booking of the service that took an evaluation not yet paid along. */
   somada_em?: number | null;
 }
 

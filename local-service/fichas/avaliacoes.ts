@@ -66,21 +66,20 @@ export function situacaoDaFicha(estado: Estado, ficha: FichaGuardada, data = dia
   return ficha.valida_ate && ficha.valida_ate < data ? 'vencida' : 'valida';
 }
 
-function ajusteDaAvaliacao(estado: Estado, clienteId: number, servicoId: number): AjusteAvaliacao | null {
-  const cobranca = fichas(estado).cobrancas.find(
+/** What a client's next booking of a service takes into account. */
+const cobrancaPendente = (estado: Estado, clienteId: unknown, servicoId: number) =>
+  fichas(estado).cobrancas.find(
     (item) =>
-      pessoaDe(estado, item.cliente_id) === clienteId &&
+      pessoaDe(estado, item.cliente_id) === pessoaDe(estado, clienteId) &&
       item.servico_alvo_id === servicoId &&
       !item.somada_em,
   );
+
+function ajusteDaAvaliacao(estado: Estado, clienteId: number, servicoId: number): AjusteAvaliacao | null {
+  const cobranca = cobrancaPendente(estado, clienteId, servicoId);
   if (!cobranca) return null;
-  const deduz = avaliacaoEfetiva(estado, servicoId).abater;
-  return {
-    tipo: !cobranca.paga ? 'acrescimo' : deduz ? 'abatimento' : 'incluida',
-    valor: cobranca.valor,
-    data_avaliacao: cobranca.data_avaliacao,
-    servico_alvo_id: servicoId,
-  };
+  const { tipo, valor, data_avaliacao, servico_alvo_id } = cobranca;
+  return { tipo, valor, data_avaliacao, servico_alvo_id };
 }
 
 /** For each service that asks for an evaluation: whether this client has a valid, approved one on that day. */
@@ -161,9 +160,19 @@ export const fichaFinalizada = (estado: Estado, agendamentoId: unknown): boolean
     (ficha) => ficha.agendamento_id === numero(agendamentoId) && ficha.status === 'concluida',
   );
 
-/** To be told when an evaluation appointment with a price is concluded. */
-export function registrarCobrancaAvaliacao(estado: Estado, cobranca: CobrancaAvaliacao): void {
-  if (cobranca.valor > 0) fichas(estado).cobrancas.push(cobranca);
+/**
+ * To be told when an evaluation appointment is concluded. A form that deducts its evaluation makes it free for whoever
+ * books the service: what was paid comes off its price, and what wasn't is never charged. With any other form the
+ * evaluation is paid on top of the service, now or along with it.
+ */
+export function registrarCobrancaAvaliacao(
+  estado: Estado,
+  { paga, ...cobranca }: Omit<CobrancaAvaliacao, 'tipo'> & { paga: boolean },
+): void {
+  const { abater } = avaliacaoEfetiva(estado, cobranca.servico_alvo_id);
+  if (cobranca.valor <= 0 || (paga && !abater)) return;
+  const tipo = paga ? 'abatimento' : abater ? 'incluida' : 'acrescimo';
+  fichas(estado).cobrancas.push({ ...cobranca, tipo });
 }
 
 /** What evaluations left to be charged with this service, for a client. */
@@ -172,18 +181,16 @@ export const acrescimoDaAvaliacao = (estado: Estado, clienteId: unknown, servico
   return ajuste?.tipo === 'acrescimo' ? numero(ajuste.valor) : 0;
 };
 
-/** Ties those charges to the booking that they were added to; a cancelled one lets them go. */
+/** Ties the evaluations not yet paid to the booking that takes them along; a cancelled one lets them go. */
 export function somarAcrescimos(
   estado: Estado,
   clienteId: unknown,
   servicosIds: number[],
   agendamentoId: number,
 ) {
-  for (const item of fichas(estado).cobrancas) {
-    const mesma = pessoaDe(estado, item.cliente_id) === pessoaDe(estado, clienteId);
-    if (!item.paga && !item.somada_em && mesma && servicosIds.includes(item.servico_alvo_id)) {
-      item.somada_em = agendamentoId;
-    }
+  for (const servicoId of servicosIds) {
+    const cobranca = cobrancaPendente(estado, clienteId, servicoId);
+    if (cobranca && cobranca.tipo !== 'abatimento') cobranca.somada_em = agendamentoId;
   }
 }
 

@@ -23,13 +23,7 @@ import {
   exigir,
 } from '../nucleo/rotas';
 import { fichas, type FichaGuardada, type ModeloGuardado } from './amostra';
-import {
-  avaliacaoEfetiva,
-  configuracoesDosServicos,
-  elegibilidade,
-  modeloFicha,
-  situacaoDaFicha,
-} from './avaliacoes';
+import { configuracoesDosServicos, elegibilidade, modeloFicha, situacaoDaFicha } from './avaliacoes';
 
 const ids = (texto: string | undefined) => (texto ?? '').split(',').map(numero).filter(Boolean);
 
@@ -196,14 +190,14 @@ const daEquipe: Record<string, Rota['responder']> = {
     const creditos: CreditoAvaliacao[] = fichas(estado)
       .cobrancas.filter(
         (item) =>
-          item.paga && pessoaDe(estado, item.cliente_id) === pessoaDe(estado, atendimento?.cliente_id),
+          item.tipo === 'abatimento' &&
+          pessoaDe(estado, item.cliente_id) === pessoaDe(estado, atendimento?.cliente_id),
       )
       .filter(
         (item) =>
           alvos.includes(item.servico_alvo_id) ||
           (!alvos.length && numero(atendimento?.servico_id) === item.servico_alvo_id),
       )
-      .filter((item) => avaliacaoEfetiva(estado, item.servico_alvo_id).abater)
       .map((item) => {
         const alvo = servico(estado, item.servico_alvo_id)?.nome ?? '';
         return {

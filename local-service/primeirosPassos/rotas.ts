@@ -74,7 +74,8 @@ export const rotasPrimeirosPassos: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/on
     pagina(estado).horarios = corpo.horarios;
     return { success: true };
   },
-  'POST /categorias': ({ estado, corpo }) => incluir(catalogo(estado).categorias, lerCategoria(corpo)),
+  'POST /categorias': ({ estado, corpo }) =>
+    incluir(catalogo(estado).categorias, { visual_id: null, ...lerCategoria(corpo) }),
   'POST /servicos': ({ estado, corpo }) => {
     const preco = lerDinheiro(String(corpo.preco ?? ''));
     if (preco === null || Number.isNaN(preco)) return falhar(422, 'Preço inválido.');

@@ -1,3 +1,4 @@
+import { lerDinheiro } from '@/lib/dinheiro';
 import type { ValePresente, ValeVendaPayload } from '@/services/valePresente';
 
 import { agendamento } from '../cadastros';
@@ -6,7 +7,6 @@ import { caixa } from '../financeiro/caixa';
 import { dataHora, dia } from '../nucleo/datas';
 import { centavos, somar } from '../nucleo/dinheiro';
 import type { Estado } from '../nucleo/estado';
-import { numero } from '../nucleo/registros';
 import { ADMIN, falhar, rotas, type Pedido, type Rota, exigir, exigirTexto } from '../nucleo/rotas';
 import { criarVale, lancarVenda, mover, vales, type ValeLocal } from './amostra';
 
@@ -94,6 +94,22 @@ const CAMPOS_EDITAVEIS = [
 const lerEdicao = (corpo: Pedido['corpo']) =>
   Object.fromEntries(CAMPOS_EDITAVEIS.filter((c) => c in corpo).map((c) => [c, corpo[c]]));
 
+/**
+ * The amounts that the site suggests: a list, or a text such as "25.5, 100" or "25,50; 100". Where neither a comma
+ * with a blank nor a semicolon parts them, every comma does: "50,100,150".
+ */
+function lerValores(valores: unknown): number[] {
+  const texto = Array.isArray(valores) ? valores.join(';') : String(valores ?? '').trim();
+  return texto
+    .split(/;|,\s/.test(texto) ? /;|,\s+/ : /[,\s]+/)
+    .filter((valor) => valor.trim())
+    .map((valor) => {
+      const lido = lerDinheiro(valor) ?? 0;
+      return Number.isNaN(lido) ? falhar(422, `Confira o valor sugerido "${valor.trim()}".`) : centavos(lido);
+    })
+    .filter((valor) => valor > 0);
+}
+
 export const rotasVales: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/vales-presente', {
   'GET ': ({ estado }) => {
     const { lista } = vales(estado);
@@ -126,11 +142,7 @@ export const rotasVales: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/vales-presen
     return { config: vales(estado).config, pix };
   },
   'PUT /config': ({ estado, corpo }) => {
-    const valores = String(corpo.valores ?? '')
-      .split(/[,;\s]+/)
-      .map(numero)
-      .filter((v) => v > 0);
-    vales(estado).config = { ...corpo, valores };
+    vales(estado).config = { ...corpo, valores: lerValores(corpo.valores) };
     return { success: true, message: 'Venda pelo site atualizada.', config: vales(estado).config };
   },
   'GET /consultar/:codigo': ({ estado, params }) => ({
