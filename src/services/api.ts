@@ -5,7 +5,15 @@ import { enviarArquivo, type ArquivoParaEnviar } from '@/lib/device/envio';
 import { ehPagina } from '@/lib/falhas';
 
 import { comecarEscrita, terminarEscrita } from './escritas';
+import type { especieDe } from './especies';
 import { comoRegistro, lerResposta, lerRespostaLonga } from './respostas';
+
+declare module 'axios' {
+  interface AxiosRequestConfig {
+    /** Tells the kinds of the reply's fields where the names alone don't. */
+    especieDe?: typeof especieDe;
+  }
+}
 
 const SEM_CONEXAO = 'Sem conexão com o servidor. Verifique sua internet e tente novamente.';
 
@@ -36,13 +44,13 @@ api.interceptors.response.use(
     if (ehEscrita(resposta.config)) terminarEscrita();
     // Without a text of its own, so that each module says what failed.
     if (ehIlegivel(resposta)) throw new AxiosError('', AxiosError.ERR_BAD_RESPONSE, resposta.config);
-    await lerRespostaLonga(resposta.data);
+    await lerRespostaLonga(resposta.data, resposta.config.especieDe);
     return resposta;
   },
   (falha: unknown) => {
     if (isAxiosError(falha)) {
       if (ehEscrita(falha.config)) terminarEscrita();
-      lerResposta(falha.response?.data);
+      lerResposta(falha.response?.data, falha.config?.especieDe);
       const demorou = falha.code === 'ECONNABORTED' || falha.code === 'ETIMEDOUT';
       falha.message = falha.response
         ? 'O servidor não conseguiu atender ao pedido.'

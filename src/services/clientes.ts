@@ -48,7 +48,11 @@ export interface HistoricoCliente {
   historico: AtendimentoCliente[];
 }
 
-const { chamar } = criarModuloApi({ mensagens: ['error', 'message'], campos: [] });
+const { chamar } = criarModuloApi({
+  mensagens: ['error', 'message'],
+  campos: [],
+  especies: { cliente: 'registro' },
+});
 
 const CLIENTES = 'mobile-admin/clientes';
 const caminho = (id: number) => `${CLIENTES}/${segmento(id)}`;

@@ -3,6 +3,7 @@ import { isAxiosError, type Method } from 'axios';
 import { mensagemLegivel } from '@/lib/falhas';
 
 import { api } from './api';
+import { comEspecies, type Especies } from './especies';
 import { ehRegistro } from './respostas';
 
 type CampoMensagem = 'error' | 'message' | 'mensagem';
@@ -54,6 +55,8 @@ export interface OpcoesModulo {
   exigeToken?: boolean;
   /** The error class to throw. */
   Erro?: new (mensagem: string) => ErroApi;
+  /** What the module's own fields hold, where their names alone don't tell. */
+  especies?: Especies;
 }
 
 export interface PedidoApi {
@@ -89,7 +92,9 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
     aparaToken = false,
     exigeToken = true,
     Erro = ErroApi,
+    especies,
   } = opcoes;
+  const especieDe = especies && comEspecies(especies);
 
   function normalizarSlug(slug: string | null | undefined): string {
     const limpo = String(slug ?? '')
@@ -152,7 +157,7 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
   }: PedidoApi): Promise<T> {
     const headers = { ...cabecalhos, ...(token === undefined ? {} : criarAuthHeaders(token)) };
     const resposta = await api
-      .request<T>({ method: metodo, url: caminho, params, data: corpo, headers })
+      .request<T>({ method: metodo, url: caminho, params, data: corpo, headers, especieDe })
       .catch((falha: object) => {
         if (repetivel) repetiveis.add(falha);
         throw falha;

@@ -10,6 +10,7 @@ import { comoRegistros, comoRegistro, ehRegistro } from './respostas';
 const { normalizarSlug, criarAuthHeaders, tentar, ...modulo } = criarModuloApi({
   mensagens: ['error', 'message'],
   campos: [],
+  especies: { destino: 'registro' },
 });
 
 /** Something that has to be set up before clients can book. */

@@ -110,7 +110,11 @@ export interface EnviosRelacionamento {
 
 type Resposta = { message?: string | null };
 
-const modulo = criarModuloApi({ mensagens: ['error', 'message'], campos: ['status'] });
+const modulo = criarModuloApi({
+  mensagens: ['error', 'message'],
+  campos: ['status'],
+  especies: { cliente: 'texto' },
+});
 
 const chamar = <T = Resposta>(
   slug: string,

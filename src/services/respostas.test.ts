@@ -10,6 +10,7 @@ import { listarServicosAdminMobile } from './admin/catalogo';
 import { listarClientesAdminMobile } from './admin/clientes';
 import { listarCupons } from './cupons';
 import { buscarFicha, buscarModeloFicha } from './fichas';
+import { criarModuloApi } from './moduloApi';
 import { lerResposta } from './respostas';
 
 const SLUG = 'studio-aurora';
@@ -117,6 +118,33 @@ test('a model without its questions is not loaded; a form has every field that i
     perguntas: [{ id: 7, titulo: '', opcoes: [] }],
     respostas: { 7: '' },
   });
+});
+
+test('a module names the kinds of its own fields, in replies and refusals alike', async () => {
+  const { chamar } = criarModuloApi({
+    especies: { foto_obrigatoria_em: 'valor', itens: 'simples', saudacao: 'registro' },
+  });
+  const corpo = { foto_obrigatoria_em: false, itens: ['Novo', { itens: 1 }, null, 2], saudacao: 'Olá' };
+  const lido = { foto_obrigatoria_em: false, itens: ['Novo', 2] };
+  responder(corpo);
+  expect(await chamar(SLUG, token, 'x')).toEqual(lido);
+  responder({ itens: [{ itens: 1 }] });
+  expect(await chamar(SLUG, token, 'x')).toEqual({ itens: [] });
+  responder(corpo, 400);
+  await expect(chamar(SLUG, token, 'x')).rejects.toMatchObject({ data: lido });
+});
+
+test('in development a dropped value is told once a name, and never shown', () => {
+  const avisar = jest.spyOn(console, 'warn').mockImplementation();
+  const ler = () => lerResposta([{ envia_email: true, nome: 'Ana' }]);
+  ler();
+  expect(avisar).not.toHaveBeenCalled();
+  jest.replaceProperty(process, 'env', { ...process.env, NODE_ENV: 'development' });
+  ler();
+  ler();
+  expect(avisar.mock.calls).toEqual([[expect.stringMatching(/"envia_email".*"texto".*"boolean"/)]]);
+  expect(avisar.mock.calls[0]?.[0]).not.toContain('true');
+  jest.restoreAllMocks();
 });
 
 test('an empty reply gives no crash', async () => {

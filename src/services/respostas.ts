@@ -1,6 +1,6 @@
 import { aosPoucos } from '@/lib/aosPoucos';
 
-import { especieDe } from './especies';
+import { especieDe as especiePeloNome, type Especie } from './especies';
 
 /**
  * Every reply is read here before anybody uses it: the service's records are old, many and at times damaged. A
@@ -8,6 +8,12 @@ import { especieDe } from './especies';
  * what most of it is. Whatever is sound, null and missing included, stays exactly as it came.
  */
 type Registro = Record<string, unknown>;
+
+/** What a reply is read by. With `adiados` the records of its lists are put there, to be read later. */
+interface Leitura {
+  especieDe: typeof especiePeloNome;
+  adiados?: Registro[];
+}
 
 /** Where a record stands: it is the reply itself, it is inside of it, or it belongs to a list. */
 type Lugar = 'resposta' | 'dentro' | 'lista';
@@ -32,20 +38,23 @@ function lerTexto(nome: string, valor: unknown): string | undefined {
 }
 
 /** The value itself when it is sound. */
-function lerCampo(nome: string, valor: unknown, lugar: Lugar): unknown {
-  switch (especieDe(nome)) {
+function lerCampo(nome: string, especie: Especie, valor: unknown, lugar: Lugar): unknown {
+  switch (especie) {
     case 'texto':
       return lerTexto(nome, valor);
     case 'envelope':
       return lugar === 'resposta' ? valor : lerTexto(nome, valor);
     case 'valor':
       return typeof valor === 'object' ? undefined : valor;
+    case 'registro':
+      return ehRegistro(valor) ? valor : undefined;
     case 'lista':
+    case 'simples':
     case 'mista':
       // A summary counts under the same names.
       return Array.isArray(valor) || (lugar === 'dentro' && typeof valor === 'number') ? valor : undefined;
     case 'contagem':
-      return Array.isArray(valor) || lugar !== 'resposta' ? valor : undefined;
+      return Array.isArray(valor) || (lugar !== 'resposta' && typeof valor !== 'object') ? valor : undefined;
     case 'colecao':
       return Array.isArray(valor) || (lugar !== 'lista' && typeof valor === 'object') ? valor : undefined;
     default:
@@ -53,58 +62,75 @@ function lerCampo(nome: string, valor: unknown, lugar: Lugar): unknown {
   }
 }
 
-/** With `adiados` the records of its lists are put there, to be read later. */
-function lerRegistro(registro: Registro, lugar: Lugar, adiados?: Registro[]): void {
+const avisados = new Set<string>();
+
+/** A field that its developer has just added would else vanish without a word. */
+function avisarDescarte(nome: string, especie: Especie, valor: unknown): void {
+  if (avisados.has(nome) || process.env.NODE_ENV === 'test') return;
+  avisados.add(nome);
+  const veio = Array.isArray(valor) ? 'lista' : typeof valor === 'object' ? 'registro' : typeof valor;
+  console.warn(
+    `O campo "${nome}" de uma resposta foi descartado: é lido como "${especie}" e veio como "${veio}". ` +
+      'A espécie de um campo é dita em `especies`, opção de criarModuloApi, ou em services/especies.ts.',
+  );
+}
+
+function lerRegistro(registro: Registro, lugar: Lugar, leitura: Leitura): void {
   for (const nome in registro) {
     const valor = registro[nome];
     if (valor === null) continue;
-    const lido = lerCampo(nome, valor, lugar);
+    const especie = leitura.especieDe(nome);
+    const lido = lerCampo(nome, especie, valor, lugar);
     if (lido !== valor) registro[nome] = lido;
+    if (__DEV__ && lido === undefined) avisarDescarte(nome, especie, valor);
     if (typeof lido !== 'object' || lido === null) continue;
-    if (Array.isArray(lido)) lerLista(lido, especieDe(nome) === 'mista' ? 'mista' : undefined, adiados);
+    if (Array.isArray(lido))
+      lerLista(lido, leitura, especie === 'mista' || especie === 'simples' ? especie : undefined);
     // `data` only wraps the reply.
     else {
       const dentro = lugar === 'resposta' && nome === 'data' ? lugar : proximo(lugar);
-      lerRegistro(lido as Registro, dentro, adiados);
+      lerRegistro(lido as Registro, dentro, leitura);
     }
   }
 }
 
 const proximo = (lugar: Lugar): Lugar => (lugar === 'lista' ? 'lista' : 'dentro');
 
-function lerLista(lista: unknown[], conteudo?: 'registros' | 'mista', adiados?: Registro[]): void {
+/** Without `conteudo` the list keeps what most of it is. */
+function lerLista(lista: unknown[], leitura: Leitura, conteudo?: 'registros' | 'simples' | 'mista'): void {
   let registros = 0;
   let outros = 0;
   for (const item of lista) {
     if (ehRegistro(item)) {
       registros++;
-      if (adiados) adiados.push(item);
-      else lerRegistro(item, 'lista');
+      if (leitura.adiados) leitura.adiados.push(item);
+      else lerRegistro(item, 'lista', leitura);
     } else if (typeof item !== 'object') outros++;
   }
-  if (registros === lista.length || outros === lista.length) return;
-  const deRegistros = conteudo !== 'mista' && (conteudo === 'registros' || registros >= outros);
-  const fica = (item: unknown) =>
-    ehRegistro(item) ? deRegistros || conteudo === 'mista' : typeof item !== 'object' && !deRegistros;
+  if (outros === lista.length || (registros === lista.length && conteudo !== 'simples')) return;
+  const fica = conteudo ?? (registros >= outros ? 'registros' : 'simples');
   let ficaram = 0;
-  for (const item of lista) if (fica(item)) lista[ficaram++] = item;
+  for (const item of lista) {
+    if (ehRegistro(item) ? fica !== 'simples' : typeof item !== 'object' && fica !== 'registros')
+      lista[ficaram++] = item;
+  }
   lista.length = ficaram;
 }
 
-function ler(corpo: unknown, adiados?: Registro[]): void {
-  if (Array.isArray(corpo)) lerLista(corpo, 'registros', adiados);
-  else if (ehRegistro(corpo)) lerRegistro(corpo, 'resposta', adiados);
+function ler(corpo: unknown, leitura: Leitura): void {
+  if (Array.isArray(corpo)) lerLista(corpo, leitura, 'registros');
+  else if (ehRegistro(corpo)) lerRegistro(corpo, 'resposta', leitura);
 }
 
 /** Makes a parsed reply sound, in place. */
-export function lerResposta<T>(corpo: T): T {
-  ler(corpo);
+export function lerResposta<T>(corpo: T, especieDe = especiePeloNome): T {
+  ler(corpo, { especieDe });
   return corpo;
 }
 
 /** The same for a reply that may hold thousands of records. */
-export async function lerRespostaLonga(corpo: unknown): Promise<void> {
-  const registros: Registro[] = [];
-  ler(corpo, registros);
-  await aosPoucos(registros, (registro) => lerRegistro(registro, 'lista'));
+export async function lerRespostaLonga(corpo: unknown, especieDe = especiePeloNome): Promise<void> {
+  const adiados: Registro[] = [];
+  ler(corpo, { especieDe, adiados });
+  await aosPoucos(adiados, (registro) => lerRegistro(registro, 'lista', { especieDe }));
 }

@@ -5,6 +5,7 @@ const { tentar, chamar } = criarModuloApi({
   mensagens: ['error', 'message'],
   reserva: 'Erro ao carregar a central de suporte.',
   campos: [],
+  especies: { ajudas: 'lista', passos: 'lista', videos_topicos: 'simples' },
 });
 
 /** How the platform's support can be reached, and what it offers to read and to watch. */

@@ -3,7 +3,11 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import type { Situacao } from './cupons';
 import { criarModuloApi, segmento } from './moduloApi';
 
-const modulo = criarModuloApi({ mensagens: ['error', 'message'], campos: [] });
+const modulo = criarModuloApi({
+  mensagens: ['error', 'message'],
+  campos: [],
+  especies: { saldo: 'valor', valores: 'simples' },
+});
 
 export interface ValePresente {
   id: number;

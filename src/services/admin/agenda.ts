@@ -3,13 +3,15 @@ import { segmento } from '@/services/moduloApi';
 import { comoRegistros } from '@/services/respostas';
 
 import { normalizarPersonalizacao, type PersonalizacaoServico, type Servico } from './catalogo';
-import { chamar, textoBusca, type Marcador, type Numerico } from './chamada';
+import { criarChamada, textoBusca, type Marcador, type Numerico } from './chamada';
 import type { Cliente } from './clientes';
 import type { RespostaRegrasPagamento } from './empresa';
 import type { Profissional } from './equipe';
 import type { BeneficioFidelidade } from './fidelidade';
 import { listaComFotos } from './imagens';
 import type { PacoteCliente } from './pacotes';
+
+const chamar = criarChamada({ bloqueio: 'registro', valores: 'registro' });
 
 /** A service of an appointment that books several, as it was contracted. */
 export interface ServicoSnapshot {

@@ -1,4 +1,5 @@
 import { mensagemLegivel } from '@/lib/falhas';
+import type { Especies } from '@/services/especies';
 import { criarModuloApi, ErroApi, type PedidoApi } from '@/services/moduloApi';
 
 /** A number as the service writes it: it may come as text, or not at all. */
@@ -6,8 +7,7 @@ export type Numerico = number | string | null;
 /** A flag as the service writes it: true or false, 1 or 0, as a number or as text. */
 export type Marcador = boolean | number | string | null;
 
-const painel = criarModuloApi();
-export const { normalizarSlug, criarAuthHeaders, tratarErroApi, tentar, pedir } = painel;
+export const { normalizarSlug, criarAuthHeaders, tratarErroApi, tentar } = criarModuloApi();
 
 /** Where a call belongs: the panel, a professional's own agenda, or the system communications. */
 type Area = 'mobile-admin' | 'mobile-didura/manual' | 'mobile-didura' | 'mobile-atualizacoes';
@@ -16,15 +16,19 @@ interface Chamada extends Omit<PedidoApi, 'caminho' | 'token'> {
   area?: Area;
 }
 
-/** One call of the panel. `recurso` is the path below the area; its ids go through `segmento`. */
-export function chamar<T = unknown>(
-  slug: string,
-  token: string,
-  recurso: string,
-  { area = 'mobile-admin', ...pedido }: Chamada = {},
-): Promise<T> {
-  return painel.chamar<T>(slug, token, `${area}/${recurso}`, pedido);
+/** The panel's calls for a module that names the kinds of its own fields. */
+export function criarChamada(especies?: Especies) {
+  const painel = criarModuloApi({ especies });
+  /** One call of the panel. `recurso` is the path below the area; its ids go through `segmento`. */
+  return <T = unknown>(
+    slug: string,
+    token: string,
+    recurso: string,
+    { area = 'mobile-admin', ...pedido }: Chamada = {},
+  ): Promise<T> => painel.chamar<T>(slug, token, `${area}/${recurso}`, pedido);
 }
+
+export const chamar = criarChamada();
 
 /** A search text as a query value: absent when nothing is left of it. */
 export const textoBusca = (busca?: string | null): string | undefined => busca?.trim() || undefined;

@@ -1,8 +1,10 @@
 import { paraBoolean } from '@/lib/valores';
 import { comoRegistro, comoRegistros } from '@/services/respostas';
 
-import { chamar, exigirSucesso, normalizarSlug, type Marcador, type Numerico } from './chamada';
+import { criarChamada, exigirSucesso, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import { normalizarUrlImagem, prepararUrlParaBanco } from './imagens';
+
+const chamar = criarChamada({ configuracao: 'registro' });
 
 /** A card payment rule of the company. */
 export interface RegraPagamento {

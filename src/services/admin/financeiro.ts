@@ -2,8 +2,10 @@ import { segmento } from '@/services/moduloApi';
 import { comoRegistros } from '@/services/respostas';
 
 import type { PagamentoComposicao } from './agenda';
-import { chamar, type Marcador, type Numerico } from './chamada';
+import { criarChamada, type Marcador, type Numerico } from './chamada';
 import type { Produto } from './produtos';
+
+const chamar = criarChamada({ financeiro: 'registro', saldo: 'valor' });
 
 /**
  * A finance item, whatever made it: a movement, a bill, a commission, a sale, a deposit, a card payment that

@@ -1,8 +1,12 @@
-import { segmento, type PedidoApi } from '@/services/moduloApi';
+import { criarModuloApi, segmento, type PedidoApi } from '@/services/moduloApi';
 import { comoRegistro, comoRegistros } from '@/services/respostas';
 
-import { normalizarSlug, pedir, tentar, type Marcador, type Numerico } from './chamada';
+import type { Marcador, Numerico } from './chamada';
 import { normalizarUrlImagem } from './imagens';
+
+const { normalizarSlug, pedir, tentar } = criarModuloApi({
+  especies: { cliente: 'registro', saldo: 'registro' },
+});
 
 /** The credits that a client's package holds for one service. */
 export interface SaldoServicoPacote {

@@ -1,8 +1,10 @@
 import { segmento } from '@/services/moduloApi';
 import { comoRegistro } from '@/services/respostas';
 
-import { chamar, normalizarSlug, tentar, type Marcador, type Numerico } from './chamada';
+import { criarChamada, normalizarSlug, tentar, type Marcador, type Numerico } from './chamada';
 import { listaComFotosOuNulo, normalizarUrlComunicacao } from './imagens';
+
+const chamar = criarChamada({ financeiro: 'valor', itens: 'simples' });
 
 interface ItemRanking {
   id?: number;

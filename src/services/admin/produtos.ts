@@ -2,9 +2,11 @@ import { segmento } from '@/services/moduloApi';
 import { comoRegistro, comoRegistros } from '@/services/respostas';
 
 import type { PagamentoComposicao } from './agenda';
-import { chamar, normalizarSlug, type Marcador, type Numerico } from './chamada';
+import { criarChamada, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import type { BeneficioFidelidade } from './fidelidade';
 import { normalizarUrlImagem } from './imagens';
+
+const chamar = criarChamada({ pagamentos: 'lista', vendas_pendentes: 'valor' });
 
 export interface FotoProduto {
   url?: string | null;

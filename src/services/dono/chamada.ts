@@ -22,6 +22,7 @@ export const modulo = criarModuloApi({
   campos: ['status', 'code'],
   aparaToken: true,
   Erro: ErroDono,
+  especies: { bloqueio: 'texto', destino: 'texto', pagamentos: 'colecao' },
 });
 
 const ACEITA = { Accept: 'application/json' };
