@@ -47,7 +47,7 @@ export function TeclaCartao({
           alignItems: 'center',
           justifyContent: 'center',
           gap: 1,
-          opacity: desabilitada ? 0.4 : 1,
+          opacity: desabilitada && !ocupada ? 0.4 : 1,
         },
         style,
       ]}

@@ -215,7 +215,7 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
 
   /**
    * Opens an editor on a record as it is now. A save sends the whole record back, and a list's row may be hours old: so
-   * the record is read for this opening, by `ler`, which also puts it into the screen's data (`lerDaLista`). Can't it be
+   * the record is read for this opening, by `ler`, which also puts it into the screen's data (`naLista.ts`). Can't it be
    * read, that is told and nothing opens; neither does it for whoever has left or opened something else meanwhile.
    */
   async function abrirLido<T>(
@@ -237,7 +237,10 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
       if (registro) abrir(registro);
       else relatar(sumiu, 'error');
     } catch (erro) {
-      if (aindaAqui()) relatar(textoFalha(erro, falha), 'error');
+      if (!aindaAqui()) return;
+      relatar(textoFalha(erro, falha), 'error');
+      // A record that can't be read any more is the surest sign of an old list.
+      void recarregar();
     } finally {
       marcar(id, null);
     }
@@ -260,16 +263,3 @@ const comAviso = (relato: Relato): Relato =>
   typeof relato === 'string'
     ? `${relato} ${DESATUALIZADA}`
     : { ...relato, mensagem: [relato.mensagem, DESATUALIZADA].filter(Boolean).join('\n\n') };
-
-/** The record with this id out of the one list that holds it, read now and shown by the screen from now on. */
-export async function lerDaLista<D, C extends keyof D>(
-  carga: { trocar: (mudar: (dados: D) => D) => void },
-  campo: C,
-  listar: () => Promise<D[C]>,
-  id: Id | undefined,
-) {
-  const lista = await listar();
-  carga.trocar((dados) => ({ ...dados, [campo]: lista }));
-  return (lista as readonly ItemDe<D[C]>[]).find((registro) => Number(registro.id) === Number(id));
-}
-type ItemDe<L> = NonNullable<L> extends readonly (infer T extends { id?: unknown })[] ? T : never;

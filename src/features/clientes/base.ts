@@ -109,6 +109,11 @@ export class BaseClientes {
     this.totalGastoBase = this.pessoas.reduce((total, { gasto }) => total + gasto, 0);
   }
 
+  /** The same clients with what was just read of one of them. */
+  com({ id, cliente }: Pessoa): BaseClientes {
+    return new BaseClientes(this.pessoas.map((pessoa) => (pessoa.id === id ? cliente : pessoa.cliente)));
+  }
+
   ordenar(ordenacao: OrdenacaoClientes): readonly Pessoa[] {
     let ordem = this.ordens.get(ordenacao);
     if (!ordem) this.ordens.set(ordenacao, (ordem = this.porOrdem(ordenacao)));

@@ -65,6 +65,12 @@ export function lerPessoa(cliente: Cliente): Pessoa {
   };
 }
 
+/** What the newer record tells of a person lies over what was known. */
+export function comLido({ cliente }: Pessoa, novo: Cliente): Pessoa {
+  const lidos = Object.entries(novo).filter(([, valor]) => valor !== undefined);
+  return lerPessoa({ ...cliente, ...Object.fromEntries(lidos) });
+}
+
 export const clienteTemTelefone = (pessoa: Pessoa) => pessoa.temTelefone;
 
 export const clienteRecorrente = (pessoa: Pessoa) => pessoa.agendamentos >= 2;

@@ -8,7 +8,7 @@ import { compartilharTexto } from '@/lib/device/compartilhar';
 import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp, somenteDigitos } from '@/lib/telefone';
 import { useHoje } from '@/lib/useHoje';
-import { listarClientesAdminMobile } from '@/services/clientes';
+import { buscarHistoricoClienteAdminMobile, listarClientesAdminMobile } from '@/services/clientes';
 import { verificarAcessoPainel } from '@/services/guardaPainel';
 import { dialogos } from '@/ui/dialogos';
 import { useAbertura } from '@/ui/useAbertura';
@@ -17,7 +17,7 @@ import { BaseClientes } from './base';
 import { parametrosCampanha, textoContato, textoMensagem, type IdMensagem } from './contato';
 import { LISTA_INICIAL, reduzirLista } from './estadoLista';
 import type { FiltroClientes } from './filtros';
-import { lerHoje, type Pessoa } from './pessoa';
+import { comLido, lerHoje, type Pessoa } from './pessoa';
 
 /** The screen's clients, what of them is shown, and what is open above them. */
 export function useTelaClientes() {
@@ -45,6 +45,19 @@ export function useTelaClientes() {
     formulario.abrir(pessoa);
   }
 
+  async function lerPessoaAgora(pessoa: Pessoa): Promise<Pessoa | undefined> {
+    const { slug, token } = carga.acesso!;
+    const { cliente } = await buscarHistoricoClienteAdminMobile(slug, token, pessoa.id);
+    if (cliente) {
+      const lida = comLido(pessoa, cliente);
+      carga.trocar((base) => base.com(lida));
+      return lida;
+    }
+    const base = new BaseClientes(await listarClientesAdminMobile(slug, token));
+    carga.trocar(() => base);
+    return base.pessoas.find(({ id }) => id === pessoa.id);
+  }
+
   return {
     carga,
     acoes,
@@ -56,7 +69,8 @@ export function useTelaClientes() {
     detalhe,
     mensagem,
     abrirNovoCliente: () => abrirFormulario(null),
-    abrirEdicaoCliente: (pessoa: Pessoa) => abrirFormulario(pessoa),
+    abrirEdicaoCliente: (pessoa: Pessoa) =>
+      void acoes.abrirLido(pessoa.id, () => lerPessoaAgora(pessoa), abrirFormulario),
     abrirDetalhesCliente: (pessoa: Pessoa) => {
       listaCompleta.fechar();
       detalhe.abrir(pessoa);

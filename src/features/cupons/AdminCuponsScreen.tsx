@@ -1,9 +1,10 @@
 import { useMemo, useState } from 'react';
 
+import { lerDaLista } from '@/components/tela/naLista';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { ligado } from '@/lib/valores';
-import { alterarStatusCupom, excluirCupom, moedaCupom, type Cupom } from '@/services/cupons';
-import { obterConfigVendaSite, type ValePresente } from '@/services/valePresente';
+import { alterarStatusCupom, excluirCupom, listarCupons, moedaCupom, type Cupom } from '@/services/cupons';
+import { detalharVale, obterConfigVendaSite, type ValePresente } from '@/services/valePresente';
 import { dialogos } from '@/ui/dialogos';
 import { Janela } from '@/ui/Janela';
 import { useAbertura } from '@/ui/useAbertura';
@@ -70,7 +71,17 @@ export default function AdminCuponsScreen() {
       }),
     copiar: (codigo) => void tela.copiarTexto(codigo),
     verUsos: (cupom) => aberto.abrir({ usos: cupom }),
-    editar: (cupom) => aberto.abrir({ editor: cupom }),
+    editar: ({ id }) =>
+      void acoes.abrirLido(
+        `cupom-${id}`,
+        () =>
+          lerDaLista(
+            id,
+            async () => (await listarCupons(slug, token)).cupons,
+            (cupons) => carga.trocar((antes) => ({ ...antes, cupons })),
+          ),
+        (cupom) => aberto.abrir({ editor: cupom }),
+      ),
     excluir: (cupom) =>
       void acoes.executar(`cupom-${cupom.id}`, {
         confirmar: {
@@ -93,19 +104,24 @@ export default function AdminCuponsScreen() {
     recusar: uso.recusar,
   };
 
-  /** Without the settings as they are, a save would switch the company's sale off: they are read first. */
-  const abrirVendaSite = () => {
-    if (dados.vendaSite) return aberto.abrir({ site: dados.vendaSite });
-    void acoes.executar('site', {
-      chamar: () => obterConfigVendaSite(slug, token),
-      aoConcluir: (vendaSite) => {
+  const editarVale = ({ id }: ValePresente) =>
+    void acoes.abrirLido(
+      `vale-${id}`,
+      async () => (await detalharVale(slug, token, id)).vale,
+      (vale) => aberto.abrir({ venda: vale }),
+    );
+
+  const abrirVendaSite = () =>
+    void acoes.abrirLido(
+      'site',
+      async () => {
+        const vendaSite = await obterConfigVendaSite(slug, token);
         carga.trocar((antes) => ({ ...antes, vendaSite }));
-        aberto.abrirSeLivre({ site: vendaSite });
+        return vendaSite;
       },
-      recarrega: false,
-      falha: 'Não foi possível carregar a venda pelo site.',
-    });
-  };
+      (site) => aberto.abrir({ site }),
+      { falha: 'Não foi possível carregar a venda pelo site.' },
+    );
 
   return (
     <>
@@ -151,7 +167,7 @@ export default function AdminCuponsScreen() {
               cupom={item.cupom}
               servicos={servicos}
               acoes={acoesCupom}
-              ocupado={acoes.ocupado(`cupom-${item.cupom.id}`)}
+              emCurso={acoes.qual(`cupom-${item.cupom.id}`)}
             />
           ) : (
             <LinhaVale vale={item.vale} acoes={acoesVale} emCurso={uso.emCurso(item.vale.id)} />
@@ -175,7 +191,7 @@ export default function AdminCuponsScreen() {
                 aoCopiar={(codigo) =>
                   void tela.copiarTexto(codigo, (texto) => dialogos.toast({ tipo: 'success', texto }))
                 }
-                aoEditar={(vale) => aberto.abrir({ venda: vale })}
+                aoEditar={editarVale}
               />
             );
           }

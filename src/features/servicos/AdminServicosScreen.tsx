@@ -1,8 +1,14 @@
 import { useDeferredValue, useState } from 'react';
 
+import { lerDaLista } from '@/components/tela/naLista';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
-import type { CategoriaServico, Servico } from '@/services/admin/catalogo';
+import {
+  listarCategoriasAdminMobile,
+  listarServicosAdminMobile,
+  type CategoriaServico,
+  type Servico,
+} from '@/services/admin/catalogo';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Janela } from '@/ui/Janela';
 import { Pilha } from '@/ui/Pilha';
@@ -45,20 +51,45 @@ export default function AdminServicosScreen() {
 
   if (!dados || !acesso) return <EsperaPainel carga={carga} hero={HERO} />;
 
+  const { slug, token } = acesso;
   const filtrar = (campos: Partial<FiltrosServicos>) => setFiltros((antes) => ({ ...antes, ...campos }));
   const abrirCadastroCategoria = () => aberto.abrir({ tipo: 'categoria', categoria: null });
   const abrirCadastroServico = (categoria?: number) =>
     aberto.abrir({ tipo: 'servico', servico: null, categoria });
 
+  const editarServico = ({ id }: Servico) =>
+    void acoes.abrirLido(
+      chaveServico(id),
+      () =>
+        lerDaLista(
+          id,
+          () => listarServicosAdminMobile(slug, token),
+          (servicos) => carga.trocar((antes) => ({ ...antes, servicos })),
+        ),
+      (servico) => aberto.abrir({ tipo: 'servico', servico }),
+    );
+  const editarCategoria = ({ id }: CategoriaServico) =>
+    void acoes.abrirLido(
+      chaveCategoria(id),
+      () =>
+        lerDaLista(
+          id,
+          () => listarCategoriasAdminMobile(slug, token),
+          (categorias) => carga.trocar((antes) => ({ ...antes, categorias })),
+        ),
+      (categoria) => aberto.abrir({ tipo: 'categoria', categoria }),
+    );
+
   function agirNoServico(acao: AcaoServico, servico: Servico) {
     if (acao === 'excluir') excluirServico(servico);
-    else aberto.abrir({ tipo: acao === 'ver' ? 'detalhe' : 'servico', servico });
+    else if (acao === 'ver') aberto.abrir({ tipo: 'detalhe', servico });
+    else editarServico(servico);
   }
   function agirNaCategoria(acao: AcaoCategoria, categoria: CategoriaServico) {
     const id = Number(categoria.id);
     if (acao === 'filtrar') filtrar({ categoria: filtros.categoria === id ? null : id });
     else if (acao === 'servico') abrirCadastroServico(id);
-    else if (acao === 'editar') aberto.abrir({ tipo: 'categoria', categoria });
+    else if (acao === 'editar') editarCategoria(categoria);
     else excluirCategoria(categoria);
   }
 
@@ -83,7 +114,7 @@ export default function AdminServicosScreen() {
             total={servicos.length}
             aoCriarServico={() => abrirCadastroServico()}
             aoCriarCategoria={abrirCadastroCategoria}
-            excluindo={({ id }) => acoes.qual(chaveCategoria(id)) === 'excluir'}
+            emCurso={({ id }) => acoes.qual(chaveCategoria(id))}
             aoAgir={agirNaCategoria}
           />
         }
@@ -98,14 +129,14 @@ export default function AdminServicosScreen() {
           <CartaoServico
             servico={servico}
             profissionais={linhaProfissionais(servico, dados.profissionais)}
-            excluindo={acoes.qual(chaveServico(servico.id)) === 'excluir'}
+            emCurso={acoes.qual(chaveServico(servico.id))}
             aoAgir={agirNoServico}
           />
         )}
       />
       <Janela de={aberto}>
         {(valor, janela) => {
-          const comum = { ...janela, dados, acesso, acoes, recarregar: carga.recarregar };
+          const comum = { ...janela, dados, acesso, acoes, carga };
           switch (valor.tipo) {
             case 'detalhe':
               return (
@@ -113,7 +144,8 @@ export default function AdminServicosScreen() {
                   {...janela}
                   servico={valor.servico}
                   profissionais={linhaProfissionais(valor.servico, dados.profissionais)}
-                  aoEditar={() => agirNoServico('editar', valor.servico)}
+                  abrindo={acoes.ocupado(chaveServico(valor.servico.id))}
+                  aoEditar={() => editarServico(valor.servico)}
                   aoExcluir={() => {
                     janela.aoFechar();
                     excluirServico(valor.servico);

@@ -29,7 +29,7 @@ interface Props {
   total: number;
   aoCriarServico: () => void;
   aoCriarCategoria: () => void;
-  excluindo: (categoria: CategoriaServico) => boolean;
+  emCurso: (categoria: CategoriaServico) => string | undefined;
   aoAgir: (acao: AcaoCategoria, categoria: CategoriaServico) => void;
 }
 

@@ -29,17 +29,13 @@ interface Props {
   servico: Servico;
   /** Who performs it. */
   profissionais: string;
-  excluindo: boolean;
+  /** The action under way on it. */
+  emCurso: string | undefined;
   aoAgir: (acao: AcaoServico, servico: Servico) => void;
 }
 
 /** A service of the catalogue. A tap on it shows all that is known. */
-export const CartaoServico = memo(function CartaoServico({
-  servico,
-  profissionais,
-  excluindo,
-  aoAgir,
-}: Props) {
+export const CartaoServico = memo(function CartaoServico({ servico, profissionais, emCurso, aoAgir }: Props) {
   const ativo = ligado(servico.ativo);
   const marcas = marcasDe(servico);
   const { texto, aPartirDe, antes } = precoMostrado(servico);
@@ -101,14 +97,16 @@ export const CartaoServico = memo(function CartaoServico({
         <TeclaCartao
           texto="Editar"
           icone="create-outline"
-          desabilitada={excluindo}
+          ocupada={emCurso === 'editar'}
+          desabilitada={emCurso !== undefined}
           aoTocar={() => aoAgir('editar', servico)}
         />
         <TeclaCartao
           texto="Excluir"
           icone="trash-outline"
           cor={cores.textoErro}
-          ocupada={excluindo}
+          ocupada={emCurso === 'excluir'}
+          desabilitada={emCurso !== undefined}
           aoTocar={() => aoAgir('excluir', servico)}
         />
       </View>

@@ -19,12 +19,14 @@ import { figuras, subtitulo } from './servico';
 interface Props extends PropsJanela {
   servico: Servico;
   profissionais: string;
+  /** Its editor is being opened. */
+  abrindo: boolean;
   aoEditar: () => void;
   aoExcluir: () => void;
 }
 
 /** All that is known of a service. */
-export function DetalheServico({ servico, profissionais, aoEditar, aoExcluir, ...janela }: Props) {
+export function DetalheServico({ servico, profissionais, abrindo, aoEditar, aoExcluir, ...janela }: Props) {
   const ativo = ligado(servico.ativo);
   const nome = servico.nome ?? '';
   return (
@@ -35,7 +37,13 @@ export function DetalheServico({ servico, profissionais, aoEditar, aoExcluir, ..
       umaLinha
       rodape={
         <Rodape folha>
-          <Botao texto="Editar" icone="create-outline" aoTocar={aoEditar} style={{ flex: 1 }} />
+          <Botao
+            texto="Editar"
+            icone="create-outline"
+            ocupado={abrindo}
+            aoTocar={aoEditar}
+            style={{ flex: 1 }}
+          />
           <Botao variante="perigo" texto="Excluir" icone="trash-outline" aoTocar={aoExcluir} />
         </Rodape>
       }

@@ -57,5 +57,5 @@ export interface PropsJanelaServicos extends PropsJanela {
   dados: DadosCatalogo;
   acesso: Acesso;
   acoes: TelaServicos['acoes'];
-  recarregar: TelaServicos['carga']['recarregar'];
+  carga: Pick<TelaServicos['carga'], 'recarregar' | 'trocar'>;
 }

@@ -161,10 +161,10 @@ export async function listarCatalogoVisuaisAdminMobile(
   }));
 }
 
-/** The categories, each with its visual. Without the visuals' list they come bare. */
+/** The categories, each with its visual. Without the visuals' list they come bare: `visual_id` is undefined. */
 export async function listarCategoriasAdminMobile(slug: string, token: string): Promise<CategoriaServico[]> {
   const categorias = comoRegistros<CategoriaServico>(await chamar(slug, token, 'categorias-servicos'));
-  const vinculos = await chamar(slug, token, 'categorias-servicos-visuais').catch(() => []);
+  const vinculos = await chamar(slug, token, 'categorias-servicos-visuais').catch(() => null);
   const porCategoria = new Map(
     comoRegistros<Registro>(vinculos).map((v) => [Number(v.categoria_id) || 0, v]),
   );
@@ -172,6 +172,7 @@ export async function listarCategoriasAdminMobile(slug: string, token: string): 
     const vinculo = porCategoria.get(Number(categoria.id));
     return {
       ...categoria,
+      ...(vinculos !== null && { visual_id: categoria.visual_id ?? null }),
       ...vinculo,
       // The link is a record of its own: its id must not pass for the category's.
       id: categoria.id,
@@ -251,7 +252,7 @@ export async function atualizarCategoriaAdminMobile(
     metodo: 'PUT',
     corpo: categoria,
   });
-  await salvarVisualCategoriaAdminMobile(slug, token, id, visual_id);
+  if (visual_id !== undefined) await salvarVisualCategoriaAdminMobile(slug, token, id, visual_id);
   return resposta;
 }
 

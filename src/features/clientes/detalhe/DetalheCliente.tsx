@@ -69,6 +69,7 @@ export function DetalheCliente({ tela, aberta, visivel, aoFechar, aoSumir }: Pro
       <Tela topo={<CabecaDetalhe nome={nome} aoFechar={aoFechar} />}>
         <Perfil
           pessoa={pessoa}
+          abrindo={tela.acoes.ocupado(pessoa.id)}
           excluindo={tela.acoes.ocupado(chaveExcluir)}
           aoEditar={() => tela.abrirEdicaoCliente(pessoa)}
           aoAgendar={agendar}

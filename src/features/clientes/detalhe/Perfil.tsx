@@ -15,6 +15,8 @@ import { copiarContatoCliente } from '../useTelaClientes';
 
 interface Props {
   pessoa: Pessoa;
+  /** Its editor is being opened. */
+  abrindo: boolean;
   excluindo: boolean;
   aoEditar: () => void;
   aoAgendar: () => void;
@@ -23,7 +25,7 @@ interface Props {
 }
 
 /** Who it is, and what is done most for them. */
-export function Perfil({ pessoa, excluindo, aoEditar, aoAgendar, aoEscrever, aoExcluir }: Props) {
+export function Perfil({ pessoa, abrindo, excluindo, aoEditar, aoAgendar, aoEscrever, aoExcluir }: Props) {
   const { cliente } = pessoa;
   const estreita = useEstreita();
   return (
@@ -45,6 +47,7 @@ export function Perfil({ pessoa, excluindo, aoEditar, aoAgendar, aoEscrever, aoE
           variante="secundario"
           icone="create-outline"
           texto="Editar"
+          ocupado={abrindo}
           aoTocar={aoEditar}
           style={estilos.editar}
         />

@@ -2,19 +2,13 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
-import { buscarHistoricoClienteAdminMobile, type Cliente } from '@/services/clientes';
+import { buscarHistoricoClienteAdminMobile } from '@/services/clientes';
 import type { Acesso } from '@/services/guardaPainel';
 import { dialogos } from '@/ui/dialogos';
 
-import { lerPessoa, type Pessoa } from '../pessoa';
+import { comLido, type Pessoa } from '../pessoa';
 
 const FALHA = 'Não foi possível carregar o histórico do cliente.';
-
-/** What the newer record tells lies over what was known. */
-function sobrepor(antes: Cliente, novo: Cliente | undefined): Cliente {
-  const lidos = Object.entries(novo ?? {}).filter(([, valor]) => valor !== undefined);
-  return { ...antes, ...Object.fromEntries(lidos) };
-}
 
 /** The person as listed, and, once they have come, their latest visits and the service's current view of them. */
 export function useHistorico(
@@ -45,7 +39,7 @@ export function useHistorico(
   }, [falha]);
 
   return {
-    pessoa: consulta.data?.cliente ? lerPessoa(sobrepor(aberta.cliente, consulta.data.cliente)) : aberta,
+    pessoa: consulta.data?.cliente ? comLido(aberta, consulta.data.cliente) : aberta,
     historico: consulta.data?.historico ?? [],
     carregandoHistorico: consulta.isFetching,
     falhou: falha !== null,

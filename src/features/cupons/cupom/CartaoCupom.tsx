@@ -30,10 +30,12 @@ interface Props {
   cupom: Cupom;
   servicos: ReadonlyMap<number, Servico>;
   acoes: AcoesCupom;
-  ocupado: boolean;
+  /** The action under way on it. */
+  emCurso: string | undefined;
 }
 
-function CartaoCupomSemMemo({ cupom, servicos, acoes, ocupado }: Props) {
+function CartaoCupomSemMemo({ cupom, servicos, acoes, emCurso }: Props) {
+  const ocupado = emCurso !== undefined;
   const ativo = ligado(cupom.ativo);
   const { rotulo, tom } = situacaoCupom(cupom);
   const fundo = ativo ? cores.cartao : cores.cartaoInativo;
@@ -91,6 +93,7 @@ function CartaoCupomSemMemo({ cupom, servicos, acoes, ocupado }: Props) {
         <TeclaCartao
           texto="Editar"
           icone="create-outline"
+          ocupada={emCurso === 'editar'}
           desabilitada={ocupado}
           aoTocar={() => acoes.editar(cupom)}
         />

@@ -148,6 +148,7 @@ function Teclas({ vale, uso, aoCopiar, aoEditar }: PropsTeclas) {
             variante="pequeno"
             icone="create-outline"
             texto="Editar"
+            ocupado={uso.emCurso(vale.id) === 'editar'}
             desabilitado={parado}
             aoTocar={() => aoEditar(vale)}
             style={estilos.cresce}

@@ -21,12 +21,13 @@ interface Props {
   servicos: number;
   largura: number;
   escolhida: boolean;
-  excluindo: boolean;
+  /** The action under way on it. */
+  emCurso: string | undefined;
   aoAgir: (acao: AcaoCategoria, categoria: CategoriaServico) => void;
 }
 
 /** A category: a tap on it filters the services, its keys work on it. */
-export function CartaoCategoria({ categoria, servicos, largura, escolhida, excluindo, aoAgir }: Props) {
+export function CartaoCategoria({ categoria, servicos, largura, escolhida, emCurso, aoAgir }: Props) {
   const ativa = ligado(categoria.ativo);
   const tecla = (acao: AcaoCategoria) => ({ aoTocar: () => aoAgir(acao, categoria) });
   return (
@@ -42,13 +43,20 @@ export function CartaoCategoria({ categoria, servicos, largura, escolhida, exclu
     >
       <View style={estilos.teclas}>
         <TeclaCartao texto="Serviço" icone="add" {...tecla('servico')} />
-        <TeclaCartao texto="Editar" icone="create-outline" desabilitada={excluindo} {...tecla('editar')} />
+        <TeclaCartao
+          texto="Editar"
+          icone="create-outline"
+          ocupada={emCurso === 'editar'}
+          desabilitada={emCurso !== undefined}
+          {...tecla('editar')}
+        />
         <TeclaCartao
           soIcone
           texto="Excluir"
           icone="trash-outline"
           cor={cores.textoErro}
-          ocupada={excluindo}
+          ocupada={emCurso === 'excluir'}
+          desabilitada={emCurso !== undefined}
           {...tecla('excluir')}
           style={{ width: 52 }}
         />

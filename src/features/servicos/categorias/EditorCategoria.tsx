@@ -1,5 +1,6 @@
 import { useId, useState } from 'react';
 
+import { comSalvo } from '@/components/tela/naLista';
 import {
   atualizarCategoriaAdminMobile,
   criarCategoriaAdminMobile,
@@ -25,7 +26,7 @@ export function EditorCategoria({
   dados,
   acesso: { slug, token },
   acoes,
-  recarregar,
+  carga,
   ...janela
 }: PropsJanelaServicos & { categoria: CategoriaServico | null }) {
   const [rascunho, setRascunho] = useState(() => rascunhoDaCategoria(categoria));
@@ -55,14 +56,21 @@ export function EditorCategoria({
     }
     const falha = { titulo: 'Erro ao salvar categoria', mensagem: 'Tente novamente em instantes.' };
     if (categoria) {
+      const envio = montarCategoria(rascunho);
       void acoes.executar(chave, {
-        chamar: () => atualizarCategoriaAdminMobile(slug, token, categoria.id, montarCategoria(rascunho)),
-        aoConcluir: janela.aoFechar,
+        chamar: () => atualizarCategoriaAdminMobile(slug, token, categoria.id, envio),
+        aoConcluir: () => {
+          janela.aoFechar();
+          carga.trocar((antes) => ({
+            ...antes,
+            categorias: comSalvo(antes.categorias, categoria.id, envio),
+          }));
+        },
         sucesso: { titulo: 'Categoria atualizada', mensagem: 'As alterações foram salvas com sucesso.' },
         falha,
         // Its own fields are saved first: they may have changed although its visual wasn't saved.
         aoFalhar: (texto) => {
-          void recarregar();
+          void carga.recarregar();
           void mostrarFeedback('error', falha.titulo, texto);
         },
       });
@@ -108,7 +116,7 @@ export function EditorCategoria({
       <EscolhaVisual
         catalogo={dados.visuais}
         nome={rascunho.nome}
-        escolhido={rascunho.visual}
+        escolhido={rascunho.visual ?? null}
         aoEscolher={(visual) => mudar({ visual })}
       />
       <Cartao style={{ gap: 8 }}>

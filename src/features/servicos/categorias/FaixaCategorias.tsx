@@ -11,8 +11,8 @@ interface Props {
   servicos: readonly Servico[];
   /** The category that filters the list, or none. */
   escolhida: number | null;
-  /** Whether a category is being deleted. */
-  excluindo: (categoria: CategoriaServico) => boolean;
+  /** The action under way on a category. */
+  emCurso: (categoria: CategoriaServico) => string | undefined;
   aoVerTodos: () => void;
   aoAgir: (acao: AcaoCategoria, categoria: CategoriaServico) => void;
 }
@@ -23,7 +23,7 @@ const larguraDoCartao = (janela: number) =>
   janela <= 340 ? Math.max(210, janela - 20) : Math.min(0.82 * janela, 292);
 
 /** The categories side by side. The chosen one comes to the middle. */
-export function FaixaCategorias({ categorias, servicos, escolhida, excluindo, aoVerTodos, aoAgir }: Props) {
+export function FaixaCategorias({ categorias, servicos, escolhida, emCurso, aoVerTodos, aoAgir }: Props) {
   const { width } = useWindowDimensions();
   const largura = larguraDoCartao(width);
   const lista = useRef<FlatList<CategoriaServico | null>>(null);
@@ -66,7 +66,7 @@ export function FaixaCategorias({ categorias, servicos, escolhida, excluindo, ao
             servicos={total.get(Number(categoria.id)) ?? 0}
             largura={largura}
             escolhida={escolhida === Number(categoria.id)}
-            excluindo={excluindo(categoria)}
+            emCurso={emCurso(categoria)}
             aoAgir={aoAgir}
           />
         ) : (

@@ -6,8 +6,8 @@ export interface RascunhoCategoria {
   descricao: string;
   ordem: string;
   ativa: boolean;
-  /** The chosen visual; none lets the name decide. */
-  visual: number | null;
+  /** The chosen visual; null lets the name decide. Undefined: what it wears isn't known, and stays. */
+  visual: number | null | undefined;
 }
 
 export const rascunhoDaCategoria = (categoria: CategoriaServico | null): RascunhoCategoria => ({
@@ -15,7 +15,7 @@ export const rascunhoDaCategoria = (categoria: CategoriaServico | null): Rascunh
   descricao: categoria?.descricao ?? '',
   ordem: String(Number(categoria?.ordem_exibicao) || 0),
   ativa: categoria ? ligado(categoria.ativo) : true,
-  visual: Number(categoria?.visual_id) || null,
+  visual: categoria && categoria.visual_id === undefined ? undefined : Number(categoria?.visual_id) || null,
 });
 
 export const montarCategoria = (rascunho: RascunhoCategoria): CategoriaPayload => ({

@@ -1,5 +1,5 @@
 import { numeroDecimal } from '@/lib/dinheiro';
-import type { ServicoPayload } from '@/services/admin/catalogo';
+import type { CategoriaServico, Servico, ServicoPayload } from '@/services/admin/catalogo';
 import { lerFimPromocao } from '@/services/precoServico';
 
 import { enviarConfiguracoes } from './configuracoes';
@@ -32,3 +32,18 @@ export function montarServico(rascunho: RascunhoServico, fotoUrl: string): Servi
       : null,
   };
 }
+
+/** What was saved, as the list shows it. */
+export const comoListado = (
+  { personalizacao, ...salvo }: ServicoPayload,
+  { categorias }: { categorias: readonly CategoriaServico[] },
+): Partial<Servico> => ({
+  ...salvo,
+  categoria_nome: categorias.find(({ id }) => Number(id) === Number(salvo.categoria_id))?.nome,
+  // Written anew from the ids.
+  profissionais_nomes: null,
+  ...(personalizacao && {
+    configuracoes_count: personalizacao.configuracoes.length,
+    preco_a_partir_de: Math.min(...personalizacao.configuracoes.map(({ preco }) => Number(preco) || 0)),
+  }),
+});

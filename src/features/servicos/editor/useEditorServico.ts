@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useId, useReducer, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
+import { comSalvo } from '@/components/tela/naLista';
 import { perfisFoto } from '@/components/foto/perfis';
 import { useFoto } from '@/components/foto/useFoto';
 import {
@@ -18,7 +19,7 @@ import { dialogos } from '@/ui/dialogos';
 
 import { chaveServico } from '../useExclusoes';
 import { mostrarFeedback, type PropsJanelaServicos } from '../useTelaServicos';
-import { montarServico } from './payload';
+import { comoListado, montarServico } from './payload';
 import { editarServico, rascunhoDoServico, rascunhoNovo, rascunhoSeguinte } from './rascunho';
 import { problemaDoServico } from './validacao';
 
@@ -37,7 +38,8 @@ const AVISOS_FOTO = {
 } as const;
 
 /** One opening of the editor: its draft, its picture, its stored options, its save. */
-export function useEditorServico({ servico, categoria, dados, acesso, acoes, aoFechar }: PropsEditorServico) {
+export function useEditorServico(props: PropsEditorServico) {
+  const { servico, categoria, dados, acesso, acoes, carga, aoFechar } = props;
   const { slug, token } = acesso;
   const abertura = useId();
   /** Counts the new services that were made in a row. */
@@ -113,13 +115,23 @@ export function useEditorServico({ servico, categoria, dados, acesso, acoes, aoF
   /** `seguinte`: the editor stays, for the next new service. */
   function salvarServico(seguinte = false) {
     if (recusar()) return;
+    let envio: ServicoPayload;
+    const mostrarSalvo = (id: number) =>
+      carga.trocar((antes) => ({
+        ...antes,
+        servicos: comSalvo(antes.servicos, id, comoListado(envio, antes)),
+      }));
     void acoes.executar(chave, {
       chamar: () =>
         foto.gravar<unknown>((url) => {
-          const envio = montarServico(rascunho, url);
+          envio = montarServico(rascunho, url);
           return servico ? atualizarServicoAdminMobile(slug, token, servico.id, envio) : criar(envio);
         }),
-      aoConcluir: seguinte ? recomecar : aoFechar,
+      aoConcluir: () => {
+        if (seguinte) recomecar();
+        else aoFechar();
+        if (servico) mostrarSalvo(servico.id);
+      },
       sucesso: () =>
         seguinte
           ? undefined
