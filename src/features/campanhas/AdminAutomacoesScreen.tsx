@@ -30,7 +30,7 @@ export default function AdminAutomacoesScreen() {
   const { carga, dados, config, acoes } = tela;
   /** One at a time: its save key is docked. */
   const [aberto, setAberto] = useState<TipoAutomacao | 'regras' | null>(null);
-  if (!dados || !config) return <EsperaPainel carga={carga} hero={HERO} />;
+  if (!dados || !config || !carga.lidaAqui) return <EsperaPainel carga={carga} hero={HERO} />;
 
   const infoAberta = AUTOMACOES_INFO.find(({ tipo }) => tipo === aberto);
   return (

@@ -37,7 +37,8 @@ export default function AdminCampanhasScreen() {
   const destinatarios = useAbertura();
   const historico = useAbertura();
 
-  useEntrega(publicos.todos.length > 0, (entrega) => {
+  // Whoever was registered a moment ago isn't among the clients that an earlier opening has left.
+  useEntrega(carga.lidaAqui && publicos.todos.length > 0, (entrega) => {
     const { evento, abre } = aplicarEntrega(entrega, publicos);
     mudar(evento);
     if (abre === 'compositor') compositor.abrir(true);

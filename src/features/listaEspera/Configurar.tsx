@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { EsperaCarga } from '@/components/tela/EsperaCarga';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { CampoNumero } from '@/ui/CampoNumero';
@@ -16,10 +17,14 @@ import type { ListaEspera } from './useListaEspera';
 /** The queue's rules and what its clients are told. */
 export function Configurar({ tela }: { tela: ListaEspera }) {
   const { config, mudarConfig, carga } = tela;
-  if (!config) {
+  if (!config || !carga.lidaAqui) {
     return (
       <Pilha>
-        <EstadoFalha aoTentar={() => void carga.atualizar()} tentando={carga.carregando} />
+        {carga.lidaAqui ? (
+          <EstadoFalha aoTentar={() => void carga.atualizar()} tentando={carga.carregando} />
+        ) : (
+          <EsperaCarga carga={carga} />
+        )}
       </Pilha>
     );
   }

@@ -138,7 +138,11 @@ export function useListaEspera() {
     salvarConfig: () => {
       if (!config) return;
       void acoes.executar(CONFIGURACAO, {
-        chamar: () => salvarConfigListaEspera(slug, token, config),
+        // Over the rules as they are now: the page may have been open for hours.
+        chamar: async () => {
+          const { config: agora } = await buscarConfigListaEspera(slug, token);
+          return salvarConfigListaEspera(slug, token, { ...config, ...agora, ...edicoes });
+        },
         aoConcluir: ({ config: salva }) => {
           if (salva) carga.trocar((dados) => ({ ...dados, config: salva }));
           setEdicoes((atuais) => edicoesRestantes(atuais, edicoes));

@@ -8,6 +8,7 @@ import { espaco } from '@/ui/tema';
 interface Acao {
   texto: string;
   icone: NomeIcone;
+  ocupado?: boolean;
   aoTocar: () => void;
 }
 

@@ -42,7 +42,7 @@ export default function AdminProfissionaisScreenV2() {
 
   if (!equipe) return <EsperaPainel carga={carga} hero={HERO} />;
 
-  const { abrirCadastro, abrirHoras, opcoes } = editores;
+  const { abrirCadastro, abrirHoras, abrindoJornada, opcoes } = editores;
   const contagens = contar(equipe);
   const visiveis = filtrarEquipe(equipe.profissionais, filtros);
 
@@ -59,7 +59,12 @@ export default function AdminProfissionaisScreenV2() {
         <AcoesEquipe
           acoes={[
             { texto: 'Novo', icone: 'add', aoTocar: abrirCadastro },
-            { texto: 'Jornada', icone: 'time-outline', aoTocar: () => abrirHoras('jornada') },
+            {
+              texto: 'Jornada',
+              icone: 'time-outline',
+              ocupado: abrindoJornada,
+              aoTocar: () => abrirHoras('jornada'),
+            },
             { texto: 'Bloqueio', icone: 'lock-closed-outline', aoTocar: () => abrirHoras('bloqueio') },
           ]}
         />
@@ -83,7 +88,7 @@ export default function AdminProfissionaisScreenV2() {
             <IndicadorPlano
               rotulo="Jornadas"
               valor={contagens.jornadas}
-              dica="dias ativos"
+              dica={abrindoJornada ? 'abrindo...' : 'dias ativos'}
               icone="time-outline"
               aoTocar={() => abrirHoras('jornada')}
             />

@@ -54,8 +54,8 @@ export function EditorBloqueios({ tela, equipe, profissionalId, ...janela }: Pro
         carga={tela.carga}
         equipe={equipe}
         profissionalId={bloqueio.profissional_id}
-        ocupado={acoes.ocupado}
-        aoEditar={(outro) => setBloqueio(rascunhoDe(outro))}
+        emCurso={acoes.emCurso}
+        aoEditar={(outro) => acoes.abrir(outro, (lido) => setBloqueio(rascunhoDe(lido)))}
         aoExcluir={(outro) =>
           acoes.excluir(outro, () =>
             // What was being changed is gone: the form starts a new one for the same professional.

@@ -1,7 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { atualizarProfissionalAdminMobile, type Profissional } from '@/services/admin/equipe';
+import {
+  atualizarProfissionalAdminMobile,
+  listarProfissionaisAdminMobile,
+  type Profissional,
+} from '@/services/admin/equipe';
 import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
@@ -20,7 +24,7 @@ interface Props extends PropsJanela {
   logo: string;
 }
 
-/** A new password for somebody of the team; all else of the record stays. */
+/** A new password for somebody of the team; all else of the record stays as it is by then. */
 export function EditorSenha({ tela, profissional, logo, ...janela }: Props) {
   const [senha, setSenha] = useState('');
   const [confirmacao, setConfirmacao] = useState('');
@@ -37,13 +41,13 @@ export function EditorSenha({ tela, profissional, logo, ...janela }: Props) {
     const nome = profissional.nome || 'Profissional';
     let dele = 'pelo profissional';
     void acoes.executar(chave, {
-      chamar: () =>
-        atualizarProfissionalAdminMobile(
-          acesso.slug,
-          acesso.token,
-          id,
-          payloadNovaSenha(profissional, senha),
-        ),
+      chamar: async () => {
+        const { slug, token } = acesso;
+        const equipe = await listarProfissionaisAdminMobile(slug, token);
+        const atual = equipe.find((lido) => Number(lido.id) === id);
+        if (!atual) throw new Error('Este profissional não está mais na equipe.');
+        return atualizarProfissionalAdminMobile(slug, token, id, payloadNovaSenha(atual, senha));
+      },
       aoConcluir: () => {
         if (aindaMostra(id)) janela.aoFechar();
         else dele = `por ${nome}`;

@@ -18,13 +18,14 @@ import type { Equipe, TelaEquipe } from './useEquipe';
 interface Props extends Pick<TelaEquipe, 'carga'> {
   equipe: Equipe;
   profissionalId: number | null;
-  ocupado: (bloqueio: BloqueioProfissional) => boolean;
+  /** The action under way on an absence. */
+  emCurso: (bloqueio: BloqueioProfissional) => string | undefined;
   aoEditar: (bloqueio: BloqueioProfissional) => void;
   aoExcluir: (bloqueio: BloqueioProfissional) => void;
 }
 
 /** The professional's absences, past ones included. */
-export function ListaBloqueios({ carga, equipe, profissionalId, ocupado, aoEditar, aoExcluir }: Props) {
+export function ListaBloqueios({ carga, equipe, profissionalId, emCurso, aoEditar, aoExcluir }: Props) {
   const bloqueios = equipe.bloqueios && bloqueiosDe(equipe.bloqueios, profissionalId);
   return (
     <View style={estilos.lista}>
@@ -48,7 +49,7 @@ export function ListaBloqueios({ carga, equipe, profissionalId, ocupado, aoEdita
       {bloqueios?.map((bloqueio) => {
         const dele = equipe.profissionais.find((p) => Number(p.id) === Number(bloqueio.profissional_id));
         const ativo = ligado(bloqueio.ativo);
-        const parado = ocupado(bloqueio);
+        const fazendo = emCurso(bloqueio);
         return (
           <Cartao key={bloqueio.id} elevado style={!ativo && estilos.inativo}>
             <View style={estilos.linha}>
@@ -70,7 +71,8 @@ export function ListaBloqueios({ carga, equipe, profissionalId, ocupado, aoEdita
                 soIcone
                 texto="Editar bloqueio"
                 icone="create-outline"
-                desabilitada={parado}
+                ocupada={fazendo === 'editar'}
+                desabilitada={fazendo !== undefined}
                 aoTocar={() => aoEditar(bloqueio)}
               />
               <TeclaCartao
@@ -78,7 +80,8 @@ export function ListaBloqueios({ carga, equipe, profissionalId, ocupado, aoEdita
                 texto="Excluir bloqueio"
                 icone="trash-outline"
                 cor={cores.textoErro}
-                ocupada={parado}
+                ocupada={fazendo === 'excluir'}
+                desabilitada={fazendo !== undefined}
                 aoTocar={() => aoExcluir(bloqueio)}
               />
             </View>

@@ -6,6 +6,7 @@ import { Folha } from '@/ui/Folha';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import type { PropsJanela } from '@/ui/Janela';
 import { Pilula } from '@/ui/Pilula';
+import { Rodinha } from '@/ui/Rodinha';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
@@ -30,11 +31,13 @@ const ACOES: { acao: AcaoProfissional; texto: string; icone: NomeIcone }[] = [
 interface Props extends PropsJanela {
   equipe: Equipe;
   profissional: Profissional;
+  /** The action whose editor is being opened. */
+  abrindo: string | undefined;
   aoAgir: (acao: AcaoProfissional) => void;
 }
 
 /** What stands about somebody, and below it, under the thumb, what can be done. */
-export function OpcoesProfissional({ equipe, profissional: p, aoAgir, ...janela }: Props) {
+export function OpcoesProfissional({ equipe, profissional: p, abrindo, aoAgir, ...janela }: Props) {
   const ativo = ligado(p.ativo);
   const redes = linhaRedes(p);
   return (
@@ -53,10 +56,15 @@ export function OpcoesProfissional({ equipe, profissional: p, aoAgir, ...janela 
               <Toque
                 key={acao}
                 rotulo={texto}
+                ocupado={abrindo === acao}
                 onPress={() => aoAgir(acao)}
                 style={[estilos.acao, acao === 'excluir' && { backgroundColor: tons.vermelho.palido }]}
               >
-                <Icone nome={icone} tamanho={20} cor={cor} />
+                {abrindo === acao ? (
+                  <Rodinha tamanho={20} cor={cor} />
+                ) : (
+                  <Icone nome={icone} tamanho={20} cor={cor} />
+                )}
                 <Texto papel="chip" cor={cor} linhas={2} style={estilos.textoAcao}>
                   {texto}
                 </Texto>

@@ -15,7 +15,7 @@ interface Props {
 }
 
 /** What lies above the team's page. */
-export function Sobrepostas({ editores: { opcoes, editor, agir }, tela, equipe }: Props) {
+export function Sobrepostas({ editores: { opcoes, editor, agir, abrindo }, tela, equipe }: Props) {
   return (
     <>
       <Janela de={opcoes}>
@@ -24,6 +24,7 @@ export function Sobrepostas({ editores: { opcoes, editor, agir }, tela, equipe }
             {...janela}
             equipe={equipe}
             profissional={profissional}
+            abrindo={abrindo(profissional)}
             aoAgir={(acao) => agir(acao, profissional)}
           />
         )}

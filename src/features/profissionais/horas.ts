@@ -13,6 +13,12 @@ export const horasDe = (lidas: HorasLidas | null, profissionalId: number): Jorna
     ? lidas.jornadas.filter((j) => Number(j.profissional_id) === profissionalId)
     : null;
 
+/** What was just read of the whole team; where that failed, nobody's old hours may be saved over. */
+export const horasLidas = (
+  jornadas: JornadaProfissional[] | null,
+  equipe: readonly { id: unknown }[],
+): HorasLidas | null => jornadas && { jornadas, de: equipe.map(({ id }) => Number(id)) };
+
 /** Puts in the week that was just saved, so that a reload that fails doesn't bring the old one back. */
 export const comSemana = (
   lidas: HorasLidas | null,

@@ -1,6 +1,8 @@
+import { lerDaLista } from '@/components/tela/naLista';
 import { formatarData } from '@/lib/datas';
 import {
   excluirBloqueioProfissionalAdminMobile,
+  listarBloqueiosProfissionaisAdminMobile,
   salvarBloqueioProfissionalAdminMobile,
   type BloqueioProfissional,
 } from '@/services/admin/jornadas';
@@ -63,11 +65,24 @@ export function useAcoesBloqueio({ tela, equipe, bloqueio, janela }: Props) {
     });
   }
 
+  const abrir = (alvo: BloqueioProfissional, aoLer: (lido: BloqueioProfissional) => void) =>
+    void acoes.abrirLido(
+      chaveDe(alvo),
+      () =>
+        lerDaLista(
+          alvo.id,
+          () => listarBloqueiosProfissionaisAdminMobile(carga.acesso!.slug, carga.acesso!.token),
+          (bloqueios) => carga.trocar((antes) => ({ ...antes, bloqueios })),
+        ),
+      aoLer,
+    );
+
   function excluir(alvo: BloqueioProfissional, aoConcluir: () => void) {
     const acesso = exigirSessao();
     if (!acesso) return;
     const [inicio, fim] = [formatarData(alvo.data_inicio), formatarData(alvo.data_fim)];
     void acoes.executar(chaveDe(alvo), {
+      nome: 'excluir',
       confirmar: {
         titulo: 'Excluir bloqueio',
         mensagem: `Remover a indisponibilidade de ${inicio} até ${fim}?`,
@@ -91,8 +106,9 @@ export function useAcoesBloqueio({ tela, equipe, bloqueio, janela }: Props) {
 
   return {
     salvarBloqueio,
+    abrir,
     excluir,
     salvando: acoes.ocupado(SALVAR),
-    ocupado: (alvo: BloqueioProfissional) => acoes.ocupado(chaveDe(alvo)),
+    emCurso: (alvo: BloqueioProfissional) => acoes.qual(chaveDe(alvo)),
   };
 }

@@ -1,8 +1,15 @@
-import { excluirProfissionalAdminMobile, type Profissional } from '@/services/admin/equipe';
+import { dispensavel } from '@/lib/falhas';
+import {
+  excluirProfissionalAdminMobile,
+  listarProfissionaisAdminMobile,
+  type Profissional,
+} from '@/services/admin/equipe';
+import { listarJornadasProfissionaisAdminMobile } from '@/services/admin/jornadas';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { cadastroDe, novoCadastro } from './cadastro';
-import { primeiroDaEquipe } from './equipe';
+import { ordenarEquipe, primeiroDaEquipe } from './equipe';
+import { horasLidas } from './horas';
 import type { AcaoProfissional } from './OpcoesProfissional';
 import type { AberturaCadastro } from './useCadastro';
 import { avisarEquipe, type TelaEquipe } from './useEquipe';
@@ -11,6 +18,8 @@ type Editor =
   | { tipo: 'cadastro'; abertura: AberturaCadastro }
   | { tipo: 'jornada' | 'bloqueio'; id: number }
   | { tipo: 'senha'; profissional: Profissional };
+
+const chaveAbrir = (id: unknown) => `abrir-${String(id)}`;
 
 const SEM_NINGUEM = {
   jornada: 'Cadastre um profissional antes de configurar a jornada.',
@@ -25,19 +34,58 @@ export function useEditores({ carga, acoes, exigirSessao }: TelaEquipe) {
   const abrirCadastro = () =>
     editor.abrir({ tipo: 'cadastro', abertura: { cadastro: novoCadastro(), foto: '', etapa: 1 } });
 
-  const editarProfissional = (profissional: Profissional, etapa: number) =>
-    editor.abrir({
-      tipo: 'cadastro',
-      abertura: { cadastro: cadastroDe(profissional), foto: profissional.foto_url ?? '', etapa },
-    });
+  /** The sheet from which an editor is opened stays until then: its key shows that it is busy. */
+  const abrir = (aberto: Editor) => {
+    opcoes.fechar();
+    editor.abrir(aberto);
+  };
+
+  const editarProfissional = ({ id }: Profissional, acao: 'dados' | 'servicos') =>
+    void acoes.abrirLido(
+      chaveAbrir(id),
+      async () => {
+        const { slug, token } = carga.acesso!;
+        // Their week is saved along. Without it the rest can still be changed.
+        const [profissionais, jornadas] = await Promise.all([
+          listarProfissionaisAdminMobile(slug, token).then(ordenarEquipe),
+          dispensavel(listarJornadasProfissionaisAdminMobile(slug, token), null),
+        ]);
+        const horas = horasLidas(jornadas, profissionais);
+        carga.trocar((antes) => ({ ...antes, profissionais, horas }));
+        return profissionais.find((lido) => Number(lido.id) === Number(id));
+      },
+      (lido) =>
+        abrir({
+          tipo: 'cadastro',
+          abertura: {
+            cadastro: cadastroDe(lido),
+            foto: lido.foto_url ?? '',
+            etapa: acao === 'dados' ? 1 : 3,
+          },
+        }),
+      { nome: acao },
+    );
 
   /** Somebody's hours or absences; left out, those of the first who works. */
   function abrirHoras(
     tipo: 'jornada' | 'bloqueio',
     profissional = primeiroDaEquipe(carga.dados?.profissionais ?? []),
   ) {
-    if (profissional) editor.abrir({ tipo, id: Number(profissional.id) });
-    else void avisarEquipe('warning', 'Nenhum profissional', SEM_NINGUEM[tipo]);
+    if (!profissional) return void avisarEquipe('warning', 'Nenhum profissional', SEM_NINGUEM[tipo]);
+    const id = Number(profissional.id);
+    if (tipo === 'bloqueio') return abrir({ tipo, id });
+    void acoes.abrirLido(
+      chaveAbrir(id),
+      async () => {
+        const { slug, token } = carga.acesso!;
+        // Everybody's: whose they are is chosen in the editor.
+        const jornadas = await listarJornadasProfissionaisAdminMobile(slug, token);
+        carga.trocar((antes) => ({ ...antes, horas: horasLidas(jornadas, antes.profissionais) }));
+        return { id };
+      },
+      () => abrir({ tipo, id }),
+      { nome: tipo, falha: 'Não foi possível carregar a jornada.' },
+    );
   }
 
   function excluir(profissional: Profissional) {
@@ -64,22 +112,32 @@ export function useEditores({ carga, acoes, exigirSessao }: TelaEquipe) {
   }
 
   function agir(acao: AcaoProfissional, profissional: Profissional) {
-    opcoes.fechar();
     switch (acao) {
       case 'dados':
-        return editarProfissional(profissional, 1);
       case 'servicos':
-        return editarProfissional(profissional, 3);
+        return editarProfissional(profissional, acao);
       case 'senha':
-        return editor.abrir({ tipo: 'senha', profissional });
+        return abrir({ tipo: 'senha', profissional });
       case 'excluir':
+        opcoes.fechar();
         return excluir(profissional);
       default:
         return abrirHoras(acao, profissional);
     }
   }
 
-  return { opcoes, editor, abrirCadastro, abrirHoras, agir };
+  return {
+    opcoes,
+    editor,
+    abrirCadastro,
+    abrirHoras,
+    agir,
+    /** Which of somebody's editors is being opened. */
+    abrindo: ({ id }: Profissional) => acoes.qual(chaveAbrir(id)),
+    abrindoJornada: (carga.dados?.profissionais ?? []).some(
+      ({ id }) => acoes.qual(chaveAbrir(id)) === 'jornada',
+    ),
+  };
 }
 
 export type Editores = ReturnType<typeof useEditores>;

@@ -13,7 +13,7 @@ import { verificarAcessoPainel } from '@/services/guardaPainel';
 import { feedbackBreve } from '@/ui/dialogos';
 
 import { ordenarEquipe } from './equipe';
-import type { HorasLidas } from './horas';
+import { horasLidas, type HorasLidas } from './horas';
 
 export interface Equipe {
   profissionais: Profissional[];
@@ -39,8 +39,8 @@ async function carregarEquipe(slug: string, token: string, antes?: Equipe): Prom
       antes?.logo ?? '',
     ),
   ]);
-  const horas = jornadas && { jornadas, de: profissionais.map(({ id }) => Number(id)) };
-  return { profissionais, servicos, horas: horas ?? antes?.horas ?? null, bloqueios, logo };
+  const horas = horasLidas(jornadas, profissionais) ?? antes?.horas ?? null;
+  return { profissionais, servicos, horas, bloqueios, logo };
 }
 
 /** The team with all that its editors need, in one load that every save runs again. */

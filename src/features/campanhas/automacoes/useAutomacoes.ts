@@ -37,6 +37,7 @@ export interface DadosAutomacoes {
 }
 
 const FALHA = 'Não foi possível concluir.';
+const NAO_LIDAS = 'Erro ao carregar as mensagens automáticas.';
 const mensagem = (resposta: { message?: string | null }) => resposta.message ?? undefined;
 
 type Regras = Omit<ConfiguracaoRelacionamento, 'ativo'>;
@@ -54,7 +55,7 @@ export function useAutomacoes() {
         dispensavel(listarServicosAdminMobile(slug, token), antes?.servicos ?? []),
       ]);
       const regras = lerConfig(config);
-      if (!regras) throw new Error('Erro ao carregar as mensagens automáticas.');
+      if (!regras) throw new Error(NAO_LIDAS);
       return {
         config: regras,
         automacoes: lerAutomacoes(automacoes),
@@ -64,13 +65,13 @@ export function useAutomacoes() {
         servicos: servicos.filter(({ ativo }) => ligado(ativo)),
       };
     },
-    falha: 'Erro ao carregar as mensagens automáticas.',
+    falha: NAO_LIDAS,
   });
   const acoes = useAcoesPainel(carga);
   const { slug = '', token = '' } = carga.acesso ?? {};
   const { dados } = carga;
 
-  // What was typed stays over whatever is read; only the user's own refresh gives it up.
+  // What was typed stays over whatever is read, and is saved over what is read for the save; only the user's own refresh gives it up.
   const [regras, setRegras] = useState<Partial<Regras>>({});
   const [edicoes, setEdicoes] = useState<EdicoesAutomacoes>({});
   /** A switch shows its new position at once, and goes back when its call fails. */
@@ -80,8 +81,8 @@ export function useAutomacoes() {
     ...(chaves.todas !== undefined && { ativo: chaves.todas }),
   });
 
-  const automacao = (tipo: TipoAutomacao): AutomacaoEditada | null => {
-    const lida: AutomacaoEditada | null = dados?.automacoes[tipo] ?? null;
+  const automacao = (tipo: TipoAutomacao, lidas = dados?.automacoes): AutomacaoEditada | null => {
+    const lida: AutomacaoEditada | null = lidas?.[tipo] ?? null;
     const ativo = chaves[tipo];
     return comEdicoes(lida, { ...edicoes[tipo], ...(ativo !== undefined && { ativo }) });
   };
@@ -127,26 +128,32 @@ export function useAutomacoes() {
       setEdicoes((antes) => ({ ...antes, [tipo]: { ...antes[tipo], ...campos } })),
 
     salvarRegras: () => {
-      if (!config) return;
-      const { ativo: _, ...enviadas } = config;
       void acoes.executar('regras', {
-        chamar: () => salvarConfigRelacionamento(slug, token, enviadas),
-        aoConcluir: () => {
+        chamar: async () => {
+          const agora = lerConfig((await carregarRelacionamento(slug, token)).config);
+          if (!agora) throw new Error(NAO_LIDAS);
+          const { ativo: _, ...enviadas } = { ...agora, ...regras };
+          return { ...(await salvarConfigRelacionamento(slug, token, enviadas)), enviadas };
+        },
+        aoConcluir: ({ enviadas }) => {
           carga.trocar((atuais) => ({ ...atuais, config: { ...atuais.config, ...enviadas } }));
-          setRegras((atuais) => edicoesRestantes(atuais, enviadas));
+          setRegras((atuais) => edicoesRestantes(atuais, regras));
         },
         sucesso: mensagem,
         falha: FALHA,
       });
     },
     salvarAutomacao: (tipo: TipoAutomacao) => {
-      const editada = automacao(tipo);
-      if (!editada) return;
-      const enviada = paraSalvar(editada);
       const feitas = edicoes[tipo] ?? {};
       void acoes.executar(tipo, {
-        chamar: () => salvarAutomacao(slug, token, tipo, enviada),
-        aoConcluir: () => {
+        chamar: async () => {
+          const lidas = lerAutomacoes((await carregarRelacionamento(slug, token)).automacoes);
+          const editada = automacao(tipo, lidas);
+          if (!editada) throw new Error(NAO_LIDAS);
+          const enviada = paraSalvar(editada);
+          return { ...(await salvarAutomacao(slug, token, tipo, enviada)), enviada };
+        },
+        aoConcluir: ({ enviada }) => {
           carga.trocar((atuais) => comAutomacao(atuais, tipo, enviada));
           setEdicoes((atuais) => ({ ...atuais, [tipo]: edicoesRestantes(atuais[tipo] ?? {}, feitas) }));
         },

@@ -2,6 +2,7 @@ import { memo, useDeferredValue, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
+import { EsperaCarga } from '@/components/tela/EsperaCarga';
 import type { Servico } from '@/services/admin/catalogo';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
@@ -51,12 +52,14 @@ export function Programa({ tela, dados, programa, introducao }: Props) {
   const porServico = rascunho.modo === 'por_servico';
   const { servicos } = dados;
 
+  // A form begins with nothing that an earlier opening has left.
+  const { lidaAqui } = tela.carga;
   return (
     <PaginaLista
       tela={tela}
       dados={dados}
       data={
-        porServico
+        lidaAqui && porServico
           ? servicos.filter(({ nome, categoria_nome }) => contem([nome, categoria_nome], procurada))
           : []
       }
@@ -65,9 +68,15 @@ export function Programa({ tela, dados, programa, introducao }: Props) {
         <>
           {introducao}
           <Pilha>
-            <Configuracao rascunho={rascunho} mudar={mudar} />
-            <Pontuacao rascunho={rascunho} mudar={mudar} />
-            {porServico && (
+            {lidaAqui ? (
+              <>
+                <Configuracao rascunho={rascunho} mudar={mudar} />
+                <Pontuacao rascunho={rascunho} mudar={mudar} />
+              </>
+            ) : (
+              <EsperaCarga carga={tela.carga} />
+            )}
+            {lidaAqui && porServico && (
               <>
                 <Busca valor={busca} aoMudar={setBusca} dica="Buscar serviço ou categoria" />
                 <View style={estilos.teclas}>
@@ -90,15 +99,17 @@ export function Programa({ tela, dados, programa, introducao }: Props) {
         </>
       }
       rodape={
-        <Rodape folha>
-          <Botao
-            texto="Salvar programa"
-            icone="checkmark"
-            ocupado={programa.salvando}
-            aoTocar={programa.salvar}
-            style={{ flex: 1 }}
-          />
-        </Rodape>
+        lidaAqui && (
+          <Rodape folha>
+            <Botao
+              texto="Salvar programa"
+              icone="checkmark"
+              ocupado={programa.salvando}
+              aoTocar={programa.salvar}
+              style={{ flex: 1 }}
+            />
+          </Rodape>
+        )
       }
       renderItem={({ item }) => (
         <LinhaPontos servico={item} pontos={pontosDoServico(rascunho, item.id)} aoMudar={programa.pontuar} />

@@ -70,7 +70,7 @@ export function Recompensas({ tela, dados, acoes, introducao, aoCriar, aoEditar 
       renderItem={({ item }) => (
         <CartaoRecompensa
           recompensa={item}
-          ocupada={acoes.ocupado(item.id)}
+          emCurso={acoes.qual(item.id)}
           aoEditar={() => aoEditar(item)}
           aoAlternar={() => acoes.alternarRecompensa(item)}
         />
@@ -81,12 +81,13 @@ export function Recompensas({ tela, dados, acoes, introducao, aoCriar, aoEditar 
 
 interface PropsCartao {
   recompensa: RecompensaFidelidade;
-  ocupada: boolean;
+  /** The action under way on it. */
+  emCurso: string | undefined;
   aoEditar: () => void;
   aoAlternar: () => void;
 }
 
-function CartaoRecompensa({ recompensa, ocupada, aoEditar, aoAlternar }: PropsCartao) {
+function CartaoRecompensa({ recompensa, emCurso, aoEditar, aoAlternar }: PropsCartao) {
   const ativa = ligado(recompensa.ativo);
   const apagado = ativa ? undefined : cores.textoDesligado;
   return (
@@ -109,12 +110,19 @@ function CartaoRecompensa({ recompensa, ocupada, aoEditar, aoAlternar }: PropsCa
         />
       </View>
       <View style={estilos.teclas}>
-        <TeclaCartao texto="Editar" icone="create-outline" desabilitada={ocupada} aoTocar={aoEditar} />
+        <TeclaCartao
+          texto="Editar"
+          icone="create-outline"
+          ocupada={emCurso === 'editar'}
+          desabilitada={emCurso !== undefined}
+          aoTocar={aoEditar}
+        />
         <TeclaCartao
           texto={ativa ? 'Desativar' : 'Reativar'}
           icone={ativa ? 'pause-circle-outline' : 'play-circle-outline'}
           cor={ativa ? cores.textoErro : tons.verde.texto}
-          ocupada={ocupada}
+          ocupada={emCurso !== undefined && emCurso !== 'editar'}
+          desabilitada={emCurso !== undefined}
           aoTocar={aoAlternar}
         />
       </View>

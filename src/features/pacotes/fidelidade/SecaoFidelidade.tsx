@@ -51,7 +51,9 @@ export function SecaoFidelidade({ acesso, tela, dados }: Omit<PropsFidelidade, '
           {...partes}
           introducao={introducao()}
           aoCriar={abrirNovaRecompensa}
-          aoEditar={(recompensa: RecompensaFidelidade) => editor.abrir(rascunhoDaRecompensa(recompensa))}
+          aoEditar={(recompensa: RecompensaFidelidade) =>
+            acoes.abrirEditarRecompensa(recompensa, (lida) => editor.abrir(rascunhoDaRecompensa(lida)))
+          }
         />
       </Guardada>
       <Janela de={editor}>

@@ -1,12 +1,15 @@
+import { lerDaLista } from '@/components/tela/naLista';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { dispensavel } from '@/lib/falhas';
 import { ligado } from '@/lib/valores';
 import {
   ajustarPontosFidelidadeAdminMobile,
+  buscarProgramaFidelidadeAdminMobile,
   buscarResumoFidelidadeAdminMobile,
   cancelarResgateFidelidadeAdminMobile,
   desativarRecompensaFidelidadeAdminMobile,
   listarClientesFidelidadeAdminMobile,
+  listarRecompensasFidelidadeAdminMobile,
   reativarRecompensaFidelidadeAdminMobile,
   resgatarRecompensaFidelidadeAdminMobile,
   salvarProgramaFidelidadeAdminMobile,
@@ -21,6 +24,7 @@ import {
 import type { RetornoDialogo } from '../dialogo';
 import { marcando, useRegistrosDoCliente } from '../consultas';
 import type { TelaPacotes } from '../useTelaPacotes';
+import type { ProgramaLido } from './rascunhoPrograma';
 
 export const PROGRAMA = 'programa';
 /** One account, one write at a time: the next starts from the balance that the last one left. */
@@ -53,14 +57,19 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
     avisarFalha: (texto: string, cliente?: ClienteFidelidade) =>
       carga.avisar(cliente ? sobre(cliente, texto) : texto, 'erro'),
     ocupado: (id: string | number) => cadastro.ocupado(id) || contas.ocupado(id),
+    qual: cadastro.qual,
     /** "resgate-3": which of the account's writes is under way. */
     naConta: (clienteId: number) => contas.qual(idDaConta(clienteId)),
 
-    salvarPrograma: (programa: ProgramaFidelidadePayload, aoConcluir: () => void) =>
+    /** `montar` lays what was changed over the programme as it is now. */
+    salvarPrograma: (montar: (lido: ProgramaLido) => ProgramaFidelidadePayload, aoConcluir: () => void) =>
       cadastro.executar(PROGRAMA, {
-        chamar: () => salvarProgramaFidelidadeAdminMobile(slug, token, programa),
-        aoConcluir: () => {
-          const { servicos_pontos, ...salvo } = programa;
+        chamar: async () => {
+          const programa = montar(await buscarProgramaFidelidadeAdminMobile(slug, token));
+          await salvarProgramaFidelidadeAdminMobile(slug, token, programa);
+          return programa;
+        },
+        aoConcluir: ({ servicos_pontos, ...salvo }) => {
           carga.trocar((dados) => ({ ...dados, programa: { programa: salvo, servicos_pontos } }));
           aoConcluir();
         },
@@ -81,6 +90,18 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
         aoFalhar,
         conferirEm: id ? undefined : 'as recompensas',
       }),
+
+    abrirEditarRecompensa: ({ id }: RecompensaFidelidade, abrir: (lida: RecompensaFidelidade) => void) =>
+      void cadastro.abrirLido(
+        id,
+        () =>
+          lerDaLista(
+            id,
+            () => listarRecompensasFidelidadeAdminMobile(slug, token, true),
+            (recompensas) => carga.trocar((dados) => ({ ...dados, recompensas })),
+          ),
+        abrir,
+      ),
 
     alternarRecompensa: ({ id, ativo }: RecompensaFidelidade) =>
       void cadastro.executar(id, {

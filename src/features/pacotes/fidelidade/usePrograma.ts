@@ -9,28 +9,36 @@ import {
 } from './rascunhoPrograma';
 import { PROGRAMA, type AcoesFidelidade } from './useAcoesFidelidade';
 
+/** The points are changed service by service. */
+const comEdicao = (lido: RascunhoPrograma, edicao: Partial<RascunhoPrograma>): RascunhoPrograma => ({
+  ...lido,
+  ...edicao,
+  porServico: { ...lido.porServico, ...edicao.porServico },
+});
+
 /** The programme as it was last read, under what the user has changed since: a reload leaves that alone. */
 export function usePrograma(dados: DadosPacotes, acoes: AcoesFidelidade) {
   const [edicao, setEdicao] = useState<Partial<RascunhoPrograma>>({});
   const { programa } = dados;
   const lido = useMemo(() => rascunhoDoPrograma(programa), [programa]);
-  const rascunho: RascunhoPrograma = { ...lido, ...edicao };
+  const rascunho = comEdicao(lido, edicao);
   return {
     rascunho,
-    /** From the points now: each row of a long list can keep the same function. */
+    /** Each row of a long list can keep the same function. */
     pontuar: (servicoId: number, pontos: number) =>
       setEdicao((antes) => ({
         ...antes,
-        porServico: { ...(antes.porServico ?? lido.porServico), [servicoId]: pontos },
+        porServico: { ...antes.porServico, [servicoId]: pontos },
       })),
     mudar: (campos: Partial<RascunhoPrograma>) => setEdicao((antes) => ({ ...antes, ...campos })),
     salvando: acoes.ocupado(PROGRAMA),
     salvar: () => {
       const problema = problemaDoPrograma(rascunho);
       if (problema) return acoes.avisarFalha(problema);
-      void acoes.salvarPrograma(payloadPrograma(rascunho, dados.servicos), () =>
+      void acoes.salvarPrograma(
+        (agora) => payloadPrograma(comEdicao(rascunhoDoPrograma(agora), edicao), dados.servicos),
         // What was changed again while it was being saved still has to be saved.
-        setEdicao((antes) => (antes === edicao ? {} : antes)),
+        () => setEdicao((antes) => (antes === edicao ? {} : antes)),
       );
     },
   };

@@ -19,7 +19,7 @@ import {
   rascunhoDoPacote,
   type FiltroPacotes,
 } from './rascunhoPacote';
-import type { Aberto, PropsSegmento } from './SecaoPacotes';
+import type { PropsSegmento } from './SecaoPacotes';
 
 const FILTROS: readonly { valor: FiltroPacotes; texto: string }[] = [
   { valor: 'todos', texto: 'Todos' },
@@ -27,21 +27,14 @@ const FILTROS: readonly { valor: FiltroPacotes; texto: string }[] = [
   { valor: 'inativos', texto: 'Inativos' },
 ];
 
-interface Props extends PropsSegmento {
-  /** For a package that had to be read first: it never covers what was opened meanwhile. */
-  abrirSeLivre: (aberto: Aberto) => void;
-}
-
 /** The packages that the company sells. */
-export function Catalogo({ tela, dados, acoes, abrir, abrirSeLivre }: Props) {
+export function Catalogo({ tela, dados, acoes, abrir }: PropsSegmento) {
   const [buscaPacotes, setBuscaPacotes] = useState('');
   const [filtroPacotes, setFiltroPacotes] = useState<FiltroPacotes>('ativos');
   const procurada = useDeferredValue(buscaPacotes);
   const abrirNovoPacote = () => abrir({ tipo: 'pacote', rascunho: PACOTE_VAZIO });
   const editar = (pacote: Pacote) =>
-    acoes.abrirEditarPacote(pacote, (lido) =>
-      abrirSeLivre({ tipo: 'pacote', rascunho: rascunhoDoPacote(lido) }),
-    );
+    acoes.abrirEditarPacote(pacote, (lido) => abrir({ tipo: 'pacote', rascunho: rascunhoDoPacote(lido) }));
 
   return (
     <PaginaLista

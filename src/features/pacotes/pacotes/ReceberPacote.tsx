@@ -29,19 +29,16 @@ interface Props {
   dados: DadosPacotes;
   acoes: AcoesPacotes;
   acesso: Quem;
-  /** As it was when its key was pressed. */
+  /** As its card showed it: the screen's other lists may be older. */
   compra: PacoteCliente;
 }
 
 /** Takes what is still owed for a purchase, all of it, in one way. */
-export function ReceberPacote({ janela, dados, acoes, acesso, compra: tocada }: Props) {
-  const atual = dados.compras?.find(({ id }) => id === tocada.id);
-  // The person on whose page it was pressed, though another record of theirs may have bought it.
-  const compra = { ...(atual ?? tocada), cliente_id: tocada.cliente_id };
+export function ReceberPacote({ janela, dados, acoes, acesso, compra }: Props) {
   const [forma, setForma] = useState<FormaPagamento | null>(null);
   const [escolhidas, setEscolhidas] = useState<number | null>(null);
   const { mensagem, dizer, retorno } = useMensagemDialogo(janela, (texto) =>
-    acoes.avisarFalha(texto, clienteDa(tocada)),
+    acoes.avisarFalha(texto, clienteDa(compra)),
   );
   const consultaRegras = useRegrasCartao(acesso);
   const regras = consultaRegras.data ?? [];

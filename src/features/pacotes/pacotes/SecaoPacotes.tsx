@@ -55,7 +55,7 @@ export function SecaoPacotes({ acesso, tela, dados }: Pick<PropsSegmento, 'acess
   return (
     <>
       <Guardada aberta={segmento === 'catalogo'}>
-        <Catalogo {...partes} abrirSeLivre={aberto.abrirSeLivre} />
+        <Catalogo {...partes} />
       </Guardada>
       <Guardada aberta={segmento === 'clientes'}>
         <Clientes {...partes} />

@@ -1,8 +1,9 @@
+import { comSalvo } from '@/components/tela/naLista';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { arredondarCentavos } from '@/lib/dinheiro';
 import { textoFalha } from '@/lib/falhas';
 import { contar } from '@/lib/texto';
-import { comoLista, ligado } from '@/lib/valores';
+import { ligado } from '@/lib/valores';
 import type { Cliente } from '@/services/admin/clientes';
 import {
   atualizarPacoteAdminMobile,
@@ -68,20 +69,21 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
     ocupado: acoes.ocupado,
     qual: acoes.qual,
 
-    abrirEditarPacote: (pacote: Pacote, abrir: (pacote: Pacote) => void) =>
-      void acoes.executar(pacote.id, {
-        nome: 'editar',
-        chamar: async () => {
-          if (comoLista(pacote.servicos).length) return pacote;
-          const lido = await buscarPacoteAdminMobile(slug, token, pacote.id);
+    abrirEditarPacote: ({ id }: Pacote, abrir: (pacote: Pacote) => void) =>
+      void acoes.abrirLido(
+        id,
+        async () => {
+          const lido = await buscarPacoteAdminMobile(slug, token, id);
           // A record that didn't come would be saved back empty.
-          if (Number(lido.id) !== Number(pacote.id)) throw new Error('Erro ao abrir pacote.');
+          if (Number(lido.id) !== Number(id)) throw new Error();
+          // How often it was sold is only counted for the list.
+          const { total_compras: _, ...novo } = lido;
+          carga.trocar((dados) => ({ ...dados, pacotes: comSalvo(dados.pacotes, id, novo) }));
           return lido;
         },
-        aoConcluir: abrir,
-        recarrega: false,
-        falha: 'Erro ao abrir pacote.',
-      }),
+        abrir,
+        { falha: 'Erro ao abrir pacote.' },
+      ),
 
     salvarPacote: (
       id: number | null,

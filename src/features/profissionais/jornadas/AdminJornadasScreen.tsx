@@ -11,6 +11,7 @@ import { Janela } from '@/ui/Janela';
 import { LinhaForte } from '@/ui/LinhaForte';
 import { LinhaOpcao } from '@/ui/LinhaOpcao';
 import { Pilha } from '@/ui/Pilha';
+import { Rodinha } from '@/ui/Rodinha';
 import { Surgir } from '@/ui/Surgir';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
@@ -42,18 +43,20 @@ export default function AdminJornadasScreen() {
   const { carga, acoes, selecionado, jornadas, bloqueios } = tela;
   if (!carga.dados) return <EsperaPainel carga={carga} hero={HERO} />;
 
-  const { abrirJornadaSemanal, abrirHorarioPersonalizado, abrirNovoBloqueio, editor } = editores;
+  const { abrirJornadaSemanal, abrirHorarioPersonalizado, abrirNovoBloqueio, abrindo, editor } = editores;
   const opcoes: ComponentProps<typeof LinhaOpcao>[] = [
     {
       icone: 'calendar-outline',
       titulo: 'Jornada semanal',
       apoio: 'Configure os horários de todos os dias da semana.',
+      depois: abrindo('semana') ? <Rodinha tamanho={20} /> : undefined,
       aoTocar: abrirJornadaSemanal,
     },
     {
       icone: 'today-outline',
       titulo: 'Dia específico',
       apoio: 'Ajuste um único dia sem mexer em toda a semana.',
+      depois: abrindo('dia') ? <Rodinha tamanho={20} /> : undefined,
       aoTocar: abrirHorarioPersonalizado,
     },
     {
@@ -72,7 +75,7 @@ export default function AdminJornadasScreen() {
             <CartaoIndicador
               rotulo="Jornada"
               valor={contarAtivos(jornadas)}
-              dica="dias ativos"
+              dica={abrindo('semana') ? 'abrindo...' : 'dias ativos'}
               aoTocar={abrirJornadaSemanal}
             />
             <CartaoIndicador
@@ -95,6 +98,7 @@ export default function AdminJornadasScreen() {
             compacto
             icone="time-outline"
             texto="Jornada semanal"
+            ocupado={abrindo('semana')}
             aoTocar={abrirJornadaSemanal}
             style={{ flex: 3 }}
           />
@@ -127,7 +131,7 @@ export default function AdminJornadasScreen() {
         <ResumoSemanal jornadas={jornadas} />
         <PainelBloqueios
           bloqueios={bloqueios}
-          ocupado={acoes.ocupado}
+          emCurso={acoes.qual}
           aoEditar={editores.editar}
           aoExcluir={editores.excluir}
         />

@@ -52,7 +52,10 @@ export function EditorDiaEspecifico({ tela, diaSemana, aoMudarDia, ...janela }: 
     console.log('[JORNADAS] Salvando dia específico:', payload);
     void acoes.executar('dia', {
       chamar: () => salvarHorarioProfissionalAdminMobile(quem.slug, quem.token, payload),
-      aoConcluir: janela.aoFechar,
+      aoConcluir: () => {
+        janela.aoFechar();
+        tela.trocarHoras([payload]);
+      },
       sucesso: { titulo: 'Sucesso', mensagem: 'Horário personalizado salvo.' },
       falha: { titulo, mensagem: 'Erro ao salvar horário.' },
       aoFalhar: (_, falha) => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { comSalvo } from '@/components/tela/naLista';
 import { salvarBloqueioProfissionalAdminMobile } from '@/services/admin/jornadas';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
@@ -24,7 +25,7 @@ interface Props extends PropsJanela {
 
 /** A new absence of the professional on screen, or one being changed. */
 export function EditorExcecao({ tela, inicial, ...janela }: Props) {
-  const { acoes } = tela;
+  const { acoes, carga } = tela;
   const [bloqueio, setBloqueio] = useState(inicial);
   const mudar = (campos: Partial<RascunhoBloqueio>) => setBloqueio((antes) => ({ ...antes, ...campos }));
   const editando = bloqueio.id !== null;
@@ -36,10 +37,13 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
     if (!quem) return;
     const problema = problemaDaExcecao(bloqueio);
     if (problema) return atencao(problema);
+    const corpo = payloadBloqueio(bloqueio);
     void acoes.executar('bloqueio', {
-      chamar: () =>
-        salvarBloqueioProfissionalAdminMobile(quem.slug, quem.token, payloadBloqueio(bloqueio), bloqueio.id),
-      aoConcluir: janela.aoFechar,
+      chamar: () => salvarBloqueioProfissionalAdminMobile(quem.slug, quem.token, corpo, bloqueio.id),
+      aoConcluir: () => {
+        janela.aoFechar();
+        carga.trocar((antes) => ({ ...antes, bloqueios: comSalvo(antes.bloqueios, bloqueio.id, corpo) }));
+      },
       sucesso: {
         titulo: 'Sucesso',
         mensagem: editando ? 'Bloqueio atualizado com sucesso.' : 'Bloqueio criado com sucesso.',

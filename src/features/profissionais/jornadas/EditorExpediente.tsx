@@ -29,15 +29,14 @@ export function EditorExpediente({ tela, ...janela }: Props) {
     if (!quem) return;
     const problema = problemaDoExpediente(dias);
     if (problema) return atencao(problema);
+    const semana = dias.map((dia) => horarioParaPayload(quem.id, dia));
     void acoes.executar('semana', {
-      chamar: () =>
-        aplicarJornadaSemanalAdminMobile(
-          quem.slug,
-          quem.token,
-          quem.id,
-          dias.map((dia) => horarioParaPayload(quem.id, dia)),
-        ),
-      aoConcluir: janela.aoFechar,
+      chamar: () => aplicarJornadaSemanalAdminMobile(quem.slug, quem.token, quem.id, semana),
+      aoConcluir: () => {
+        janela.aoFechar();
+        tela.trocarHoras(semana);
+        tela.mudarDias(null);
+      },
       sucesso: { titulo: 'Sucesso', mensagem: 'Jornada semanal aplicada com sucesso.' },
       falha: { titulo: 'Erro', mensagem: 'Erro ao salvar jornada.' },
     });

@@ -17,12 +17,13 @@ import { horasDoBloqueio, tituloDoBloqueio } from './excecoes';
 
 interface Props {
   bloqueios: readonly BloqueioProfissional[];
-  ocupado: (id: string) => boolean;
+  /** The action under way on an absence. */
+  emCurso: (id: string) => string | undefined;
   aoEditar: (bloqueio: BloqueioProfissional) => void;
   aoExcluir: (bloqueio: BloqueioProfissional) => void;
 }
 
-export function PainelBloqueios({ bloqueios, ocupado, aoEditar, aoExcluir }: Props) {
+export function PainelBloqueios({ bloqueios, emCurso, aoEditar, aoExcluir }: Props) {
   return (
     <View>
       <TituloSecao
@@ -37,7 +38,7 @@ export function PainelBloqueios({ bloqueios, ocupado, aoEditar, aoExcluir }: Pro
         {bloqueios.map((bloqueio) => {
           const ativo = ligado(bloqueio.ativo);
           const tom = tons[ativo ? 'vermelho' : 'cinza'];
-          const parado = ocupado(`bloqueio-${bloqueio.id}`);
+          const fazendo = emCurso(`bloqueio-${bloqueio.id}`);
           return (
             <Cartao key={bloqueio.id} elevado style={{ gap: 8 }}>
               <View style={{ flexDirection: 'row', alignItems: 'center', gap: 10 }}>
@@ -62,14 +63,16 @@ export function PainelBloqueios({ bloqueios, ocupado, aoEditar, aoExcluir }: Pro
                 <TeclaCartao
                   texto="Editar"
                   icone="create-outline"
-                  desabilitada={parado}
+                  ocupada={fazendo === 'editar'}
+                  desabilitada={fazendo !== undefined}
                   aoTocar={() => aoEditar(bloqueio)}
                 />
                 <TeclaCartao
                   texto="Excluir"
                   icone="trash-outline"
                   cor={cores.textoErro}
-                  ocupada={parado}
+                  ocupada={fazendo === 'excluir'}
+                  desabilitada={fazendo !== undefined}
                   aoTocar={() => aoExcluir(bloqueio)}
                 />
               </View>

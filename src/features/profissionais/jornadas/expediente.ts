@@ -35,6 +35,16 @@ export const expedienteDe = (jornadas: readonly JornadaProfissional[]): DiaJorna
     };
   });
 
+/** The team's stored weekdays with these in place of the same ones. */
+export const comDias = (
+  antes: readonly JornadaProfissional[],
+  salvos: readonly JornadaProfissional[],
+): JornadaProfissional[] => {
+  const chave = (j: JornadaProfissional) => `${Number(j.profissional_id)}/${Number(j.dia_semana)}`;
+  const novos = new Set(salvos.map(chave));
+  return [...antes.filter((j) => !novos.has(chave(j))), ...salvos];
+};
+
 /** A day that is switched on starts with the common shift. */
 export const comAtivo = (dia: DiaJornadaEditor, ativo: boolean): DiaJornadaEditor =>
   ativo ? { ...dia, ...TURNO, ativo } : { ...dia, ativo };

@@ -1,7 +1,12 @@
 import { useState } from 'react';
 
+import { lerDaLista } from '@/components/tela/naLista';
 import { hojeLocal } from '@/lib/datas';
-import { excluirBloqueioProfissionalAdminMobile, type BloqueioProfissional } from '@/services/admin/jornadas';
+import {
+  excluirBloqueioProfissionalAdminMobile,
+  listarBloqueiosProfissionaisAdminMobile,
+  type BloqueioProfissional,
+} from '@/services/admin/jornadas';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { novoBloqueio, rascunhoDe, type RascunhoBloqueio } from '../bloqueios';
@@ -12,7 +17,8 @@ type Editor = { tipo: 'semana' | 'dia' } | { tipo: 'bloqueio'; inicial: Rascunho
 const HORAS = { hora_inicio: '08:00', hora_fim: '18:00' };
 
 /** What opens above the hours' page, all of it for the professional on screen. */
-export function useEditoresJornada({ id, escolher, carga, acoes }: TelaJornadas) {
+export function useEditoresJornada(tela: TelaJornadas) {
+  const { id, escolher, carga, acoes } = tela;
   const editor = useAbertura<Editor>();
   const [diaSemana, setDiaSemana] = useState(1);
   const abrir = (aberto: Editor) => {
@@ -22,10 +28,18 @@ export function useEditoresJornada({ id, escolher, carga, acoes }: TelaJornadas)
     editor.abrir(aberto);
   };
 
+  const abrirHoras = (tipo: 'semana' | 'dia') => {
+    if (!id) return abrir({ tipo });
+    void acoes.abrirLido(`abrir-${tipo}`, tela.lerHoras, () => abrir({ tipo }), {
+      falha: 'Não foi possível carregar a jornada.',
+    });
+  };
+
   function excluir(bloqueio: BloqueioProfissional) {
     const { acesso } = carga;
     if (!acesso) return;
     void acoes.executar(`bloqueio-${bloqueio.id}`, {
+      nome: 'excluir',
       confirmar: {
         titulo: 'Excluir bloqueio',
         mensagem: 'Deseja realmente excluir este bloqueio? Essa ação não poderá ser desfeita.',
@@ -42,14 +56,25 @@ export function useEditoresJornada({ id, escolher, carga, acoes }: TelaJornadas)
     editor,
     diaSemana,
     setDiaSemana,
-    abrirJornadaSemanal: () => abrir({ tipo: 'semana' }),
+    // What wasn't saved yet opens as it was left.
+    abrirJornadaSemanal: () => (tela.temDiasEditados ? abrir({ tipo: 'semana' }) : abrirHoras('semana')),
     abrirHorarioPersonalizado: () => {
       if (id) console.log('[JORNADAS] Abrindo dia específico:', id, diaSemana);
-      abrir({ tipo: 'dia' });
+      abrirHoras('dia');
     },
     abrirNovoBloqueio: () => abrir({ tipo: 'bloqueio', inicial: novoBloqueio(id, hojeLocal(), HORAS) }),
+    abrindo: (tipo: 'semana' | 'dia') => acoes.ocupado(`abrir-${tipo}`),
     editar: (bloqueio: BloqueioProfissional) =>
-      abrir({ tipo: 'bloqueio', inicial: rascunhoDe(bloqueio, { estrito: true }) }),
+      void acoes.abrirLido(
+        `bloqueio-${bloqueio.id}`,
+        () =>
+          lerDaLista(
+            bloqueio.id,
+            () => listarBloqueiosProfissionaisAdminMobile(carga.acesso!.slug, carga.acesso!.token),
+            (bloqueios) => carga.trocar((antes) => ({ ...antes, bloqueios })),
+          ),
+        (lido) => abrir({ tipo: 'bloqueio', inicial: rascunhoDe(lido, { estrito: true }) }),
+      ),
     excluir,
   };
 }

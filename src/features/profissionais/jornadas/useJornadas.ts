@@ -16,12 +16,14 @@ import { dialogos } from '@/ui/dialogos';
 import { ordenarEquipe } from '../equipe';
 import type { DiaJornadaEditor } from '../semana';
 import { ordenarBloqueios } from './excecoes';
-import { expedienteDe } from './expediente';
+import { comDias, expedienteDe } from './expediente';
 
 interface Jornadas {
   profissionais: Profissional[];
   jornadas: JornadaProfissional[];
   bloqueios: BloqueioProfissional[];
+  /** Tells one load from the next. */
+  lidaEm: number;
 }
 
 export const atencao = (mensagem: string) =>
@@ -40,7 +42,7 @@ export function useJornadas() {
         listarJornadasProfissionaisAdminMobile(slug, token),
         listarBloqueiosProfissionaisAdminMobile(slug, token),
       ]);
-      return { profissionais, jornadas, bloqueios };
+      return { profissionais, jornadas, bloqueios, lidaEm: Date.now() };
     },
     falha: 'Erro ao carregar jornadas.',
   });
@@ -55,7 +57,7 @@ export function useJornadas() {
   const id = Number(selecionado?.id) || 0;
   const dele = (registro: { profissional_id: number }) => Number(registro.profissional_id) === id;
   const jornadasDele = jornadas.filter(dele).sort((a, b) => Number(a.dia_semana) - Number(b.dia_semana));
-  const chave = `${carga.carregadoEm}/${id}`;
+  const chave = `${carga.dados?.lidaEm ?? 0}/${id}`;
 
   return {
     carga,
@@ -68,7 +70,18 @@ export function useJornadas() {
     bloqueios: ordenarBloqueios(bloqueios.filter(dele)),
     /** The weekly editor's rows; they outlive its closing. */
     dias: editado?.chave === chave ? editado.dias : expedienteDe(jornadasDele),
-    mudarDias: (dias: DiaJornadaEditor[]) => setEditado({ chave, dias }),
+    temDiasEditados: editado?.chave === chave,
+    /** Null: they were saved. */
+    mudarDias: (dias: DiaJornadaEditor[] | null) => setEditado(dias && { chave, dias }),
+    lerHoras: async () => {
+      const { slug, token } = carga.acesso!;
+      const lidas = await listarJornadasProfissionaisAdminMobile(slug, token);
+      carga.trocar((antes) => ({ ...antes, jornadas: lidas }));
+      return lidas;
+    },
+    /** Puts in the weekdays that were just saved. */
+    trocarHoras: (salvas: JornadaProfissional[]) =>
+      carga.trocar((antes) => ({ ...antes, jornadas: comDias(antes.jornadas, salvas) })),
     /** Who writes, and for whom; says what is missing. */
     exigir: () => {
       if (!carga.acesso) atencao(SEM_SESSAO);

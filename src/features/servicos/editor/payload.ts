@@ -44,6 +44,8 @@ export const comoListado = (
   profissionais_nomes: null,
   ...(personalizacao && {
     configuracoes_count: personalizacao.configuracoes.length,
-    preco_a_partir_de: Math.min(...personalizacao.configuracoes.map(({ preco }) => Number(preco) || 0)),
+    preco_a_partir_de: Math.min(
+      ...personalizacao.configuracoes.map(({ preco_final }) => Number(preco_final) || 0),
+    ),
   }),
 });
