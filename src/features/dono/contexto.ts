@@ -49,6 +49,8 @@ export interface ValorDono {
   recarregarResumo: () => Promise<void>;
   recarregarWhatsapp: () => Promise<void>;
   recarregarParceiros: () => Promise<void>;
+  /** Rejects where they can't be read. */
+  lerParceiros: () => Promise<Parceiro[]>;
   irPara: (pedido: Omit<PedidoAba, 'chave'>) => void;
   pedido: PedidoAba | null;
   consumirPedido: () => void;

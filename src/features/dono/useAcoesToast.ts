@@ -20,6 +20,8 @@ export function useAcoesToast(recarregar: () => Promise<unknown> = nada) {
   });
   return {
     ocupado: acoes.ocupado,
+    qual: acoes.qual,
+    abrirLido: acoes.abrirLido,
     executar: <R>(id: string | number, { sucesso, aoConcluir, ...acao }: AcaoComToast<R>) =>
       acoes.executar(id, {
         ...acao,

@@ -31,5 +31,7 @@ export function useAcoesDono(...tela: Parameters<typeof useAcoesPainel>) {
     ...acoes,
     executar: <R>(id: string | number, acao: Acao<R>) =>
       acoes.executar(id, { ...acao, chamar: () => comSessao(token, acao.chamar) }),
+    abrirLido: <T>(...[id, ler, ...resto]: Parameters<typeof acoes.abrirLido<T>>) =>
+      acoes.abrirLido(id, () => comSessao(token, ler), ...resto),
   };
 }

@@ -23,7 +23,9 @@ function useLeitura<T>(nome: string, token: string, ler: (antes: T | undefined) 
     queryFn: ({ client, queryKey }) => comSessao(token, () => ler(client.getQueryData<T>(queryKey))),
   });
   const recarregar = async () => void (await refetch());
-  return { data, isPending, error, recarregar };
+  /** The same for what is about to be changed: a failure goes on. */
+  const lerAgora = async () => (await refetch({ throwOnError: true })).data!;
+  return { data, isPending, error, recarregar, lerAgora };
 }
 
 /** What several tabs show of the platform: its figures, its WhatsApp number, its partners. */
@@ -50,5 +52,6 @@ export function useResumos(token: string) {
     recarregarResumo: resumo.recarregar,
     recarregarWhatsapp: whatsapp.recarregar,
     recarregarParceiros: parceiros.recarregar,
+    lerParceiros: parceiros.lerAgora,
   };
 }

@@ -24,13 +24,7 @@ export function useAcoesModelo(
     const executar = acoes.executar;
     switch (acao) {
       case 'editar':
-        return void executar(id, {
-          nome: acao,
-          chamar: () => buscarModeloFicha(sessao, id),
-          aoConcluir: abrirEditor,
-          recarrega: false,
-          falha: FALHA,
-        });
+        return void acoes.abrirLido(id, () => buscarModeloFicha(sessao, id), abrirEditor);
       case 'duplicar':
         return void executar(id, {
           nome: acao,

@@ -13,21 +13,31 @@ export interface Financas {
   regrasPagamento: RegraPagamento[];
 }
 
-export async function carregarFinanceiro(
+/** The period's report, its items read once. */
+export async function lerRelatorio(
   { slug, token }: AcessoPainel,
+  filtros: Filtros,
+  hoje: string,
+): Promise<RelatorioFinanceiro> {
+  const relatorio = await buscarFinanceiroAdminMobile(slug, token, consultaDoFiltro(filtros));
+  marcarFontes(relatorio);
+  // A month can have twenty thousand items.
+  await aosPoucos(itensDe(relatorio), (item) => lerItem(item, hoje));
+  return relatorio;
+}
+
+export async function carregarFinanceiro(
+  acesso: AcessoPainel,
   filtros: Filtros,
   hoje: string,
   antes?: Financas,
 ): Promise<Financas> {
   const [relatorio, { regras }] = await Promise.all([
-    buscarFinanceiroAdminMobile(slug, token, consultaDoFiltro(filtros)),
-    dispensavel(buscarRegrasPagamentoEmpresaAdminMobile(slug, token), {
+    lerRelatorio(acesso, filtros, hoje),
+    dispensavel(buscarRegrasPagamentoEmpresaAdminMobile(acesso.slug, acesso.token), {
       regras: antes?.regrasPagamento,
     }),
   ]);
-  marcarFontes(relatorio);
-  // A month can have twenty thousand items.
-  await aosPoucos(itensDe(relatorio), (item) => lerItem(item, hoje));
   return { relatorio, regrasPagamento: comoLista<RegraPagamento>(regras) };
 }
 

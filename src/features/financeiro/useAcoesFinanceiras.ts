@@ -19,7 +19,8 @@ import type { TipoMensagem } from '@/ui/tema';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { abrirAlertaFinanceiro, dizer } from './alertas';
-import { acharAlvo, ehRecorrente, obterBaixa, type Alvo } from './modelo/acoes';
+import { lerRelatorio } from './carregar';
+import { acharAlvo, acharDeNovo, ehRecorrente, obterBaixa, type Alvo } from './modelo/acoes';
 import { ehLoteComissao } from './modelo/comissoes';
 import { obterSaldoAbertoFinanceiroItem, obterValorFinanceiroItem } from './modelo/item';
 import { editarLancamento, novoLancamento, type RascunhoLancamento } from './modelo/lancamento';
@@ -98,7 +99,7 @@ const EXCLUSOES: Record<
 /** Money moves once at a time: while one action runs, every key of the screen rests. */
 const UMA_POR_VEZ = 'financeiro';
 
-export function useAcoesFinanceiras({ carga, financas }: TelaFinancas) {
+export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFinancas) {
   const acoes = useAcoesPainel(carga, dizer);
   const confirmacao = useAbertura<ConfirmacaoFinanceira>();
   const editor = useAbertura<RascunhoLancamento>();
@@ -224,8 +225,17 @@ export function useAcoesFinanceiras({ carga, financas }: TelaFinancas) {
     if (!alvo) {
       return abrirAlertaFinanceiro('Atenção', 'Não foi possível identificar este lançamento.', 'warning');
     }
-    if (acao === 'excluir') excluir(alvo);
-    else editor.abrir(editarLancamento(alvo, aba, hojeLocal()));
+    if (acao === 'excluir') return excluir(alvo);
+    void acoes.abrirLido(
+      UMA_POR_VEZ,
+      async () => {
+        const relatorio = await lerRelatorio(acesso!, filtros, hoje);
+        carga.trocar((antes) => ({ ...antes, relatorio }));
+        return acharDeNovo(alvo, item, aba, relatorio);
+      },
+      (lido) => editor.abrir(editarLancamento(lido, aba, hojeLocal())),
+      { sumiu: 'Este lançamento não está mais neste período. Atualize a lista e tente de novo.' },
+    );
   }
 
   // One identity for the rows of a long list, whatever else is drawn anew.

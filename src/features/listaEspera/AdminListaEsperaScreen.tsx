@@ -151,7 +151,7 @@ export default function AdminListaEsperaScreen() {
               lidoEm={dados.lidoEm}
               reservaMinutos={Number(dados.config?.tempo_reserva_minutos) || 0}
               tela={tela}
-              aoEditar={() => editor.abrir(item)}
+              aoEditar={() => void tela.abrirPedido(item, editor.abrir)}
             />
           )
         }

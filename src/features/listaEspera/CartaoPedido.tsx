@@ -146,7 +146,14 @@ export function CartaoPedido({ pedido, slug, lidoEm, reservaMinutos, tela, aoEdi
             style={estilos.procurar}
           />
         )}
-        <TeclaCartao texto="Editar" icone="create-outline" aoTocar={aoEditar} style={fundo} />
+        <TeclaCartao
+          texto="Editar"
+          icone="create-outline"
+          ocupada={tela.acoes.qual(id) === 'editar'}
+          desabilitada={parado}
+          aoTocar={aoEditar}
+          style={fundo}
+        />
         <TeclaCartao
           texto="Remover"
           icone="trash-outline"

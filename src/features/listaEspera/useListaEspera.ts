@@ -86,6 +86,18 @@ export function useListaEspera() {
     config,
     mudarConfig: (campos: ConfigListaEspera) => setEdicoes((antes) => ({ ...antes, ...campos })),
 
+    /** Somebody in the queue as they are now, with the whole queue. */
+    abrirPedido: ({ id }: PedidoListaEspera, abrir: (pedido: PedidoListaEspera) => void) =>
+      acoes.abrirLido(
+        id,
+        async () => {
+          const painel = await carregarPainelListaEspera(slug, token);
+          carga.trocar((dados) => ({ ...dados, painel, lidoEm: Date.now() }));
+          return comoLista(painel.fila).find((pedido) => pedido.id === id);
+        },
+        abrir,
+        { sumiu: 'Este pedido não está mais na fila.' },
+      ),
     mover: (pedido: PedidoListaEspera, direcao: 'subir' | 'descer') =>
       noPedido(pedido, direcao, () => moverNaListaEspera(slug, token, pedido.id, direcao)),
     procurarVaga: (pedido: PedidoListaEspera) =>

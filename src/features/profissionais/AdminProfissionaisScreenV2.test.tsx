@@ -33,7 +33,7 @@ async function abrirOpcoes(nome: string, acao: string) {
 }
 
 test('hours that were never read are not sent with a corrected phone, nor told as saved', async () => {
-  servico.ajustar({ caminho: '/profissionais-horarios', status: 500 });
+  servico.ajustar({ caminho: '/profissionais-horarios', status: 500, vezes: 2 });
   await abrirOpcoes('Rafael Lima', 'Editar dados');
   await escrever('Telefone', '11 91234-5678');
   await irPara(4, /^Etapa 4/);

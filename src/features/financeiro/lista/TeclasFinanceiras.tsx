@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
@@ -19,6 +20,9 @@ interface Props {
 /** To settle an item, and to change or remove it where it is a record of its own. */
 export function TeclasFinanceiras({ linha, urgente, processando, aoAgir }: Props) {
   const { baixa, textoBaixa, editavel } = linha;
+  // Every row rests while one is worked on; only its own key turns.
+  const [abrindo, setAbrindo] = useState(false);
+  if (abrindo && !processando) setAbrindo(false);
   if (!baixa && !editavel) return null;
   const recebe = baixa === 'receber' || baixa === 'produto' || baixa === 'pacote';
   const cor = urgente ? cores.branco : recebe ? tons.verde.texto : cores.marinho;
@@ -47,8 +51,12 @@ export function TeclasFinanceiras({ linha, urgente, processando, aoAgir }: Props
           <TeclaCartao
             texto="Editar"
             icone="create-outline"
+            ocupada={abrindo}
             desabilitada={processando}
-            aoTocar={() => aoAgir('editar')}
+            aoTocar={() => {
+              setAbrindo(true);
+              aoAgir('editar');
+            }}
             style={estilos.editar}
           />
           <TeclaCartao

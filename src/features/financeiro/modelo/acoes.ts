@@ -88,6 +88,22 @@ export function acharAlvo(
   return { tabela, id, item: conta ?? item };
 }
 
+/** The record of a row in a newer report of its period: the same row's where it has several. */
+export function acharDeNovo(
+  { tabela, id }: Alvo,
+  linha: ItemFinanceiro,
+  aba: Aba,
+  relatorio: RelatorioFinanceiro,
+): Alvo | undefined {
+  const alvos = Object.values(relatorio)
+    .filter((lista) => Array.isArray(lista))
+    .flatMap((lista) => lista as ItemFinanceiro[])
+    .filter((i) => i.fonte === linha.fonte && (Number(i.id) === id || Number(i.referencia_id) === id))
+    .map((item) => ({ item, alvo: acharAlvo(item, aba, relatorio) }))
+    .filter(({ alvo }) => alvo?.tabela === tabela && alvo.id === id);
+  return (alvos.find(({ item }) => item.id === linha.id) ?? alvos[0])?.alvo ?? undefined;
+}
+
 /** The kind of entry that the editor opens with. */
 export function tipoDoAlvo({ tabela, item }: Alvo, aba: Aba): TipoLancamento {
   if (tabela !== 'movimentacao') return tabela;

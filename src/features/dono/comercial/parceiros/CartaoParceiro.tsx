@@ -21,7 +21,8 @@ import { statusParceiro } from '../situacoes';
 
 interface Props {
   parceiro: Parceiro;
-  excluindo: boolean;
+  /** The action under way on them. */
+  emCurso: string | undefined;
   aoEditar: (parceiro: Parceiro) => void;
   aoTrocarSenha: (parceiro: Parceiro) => void;
   aoExcluir: (parceiro: Parceiro) => void;
@@ -30,7 +31,7 @@ interface Props {
 const dinheiro = (valor: unknown) => formatarMoeda(num(valor));
 
 export const CartaoParceiro = memo(function CartaoParceiro(props: Props) {
-  const { parceiro, excluindo, aoEditar, aoTrocarSenha, aoExcluir } = props;
+  const { parceiro, emCurso, aoEditar, aoTrocarSenha, aoExcluir } = props;
   const { nome, email, codigo_indicacao, telefone, status } = parceiro;
   const situacao = statusParceiro(status);
   const conversa = linkWhatsapp(telefone);
@@ -76,6 +77,8 @@ export const CartaoParceiro = memo(function CartaoParceiro(props: Props) {
           texto="Editar"
           rotulo={`Editar ${nome ?? ''}`}
           icone="create-outline"
+          ocupada={emCurso === 'editar'}
+          desabilitada={emCurso !== undefined}
           aoTocar={() => aoEditar(parceiro)}
         />
         <TeclaLarga
@@ -100,7 +103,8 @@ export const CartaoParceiro = memo(function CartaoParceiro(props: Props) {
           icone="trash-outline"
           fundo={tons.vermelho.fundo}
           cor={cores.textoErro}
-          ocupada={excluindo}
+          ocupada={emCurso !== undefined && emCurso !== 'editar'}
+          desabilitada={emCurso !== undefined}
           aoTocar={() => aoExcluir(parceiro)}
         />
       </View>

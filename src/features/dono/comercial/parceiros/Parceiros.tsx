@@ -24,15 +24,18 @@ import { SenhaParceiroFolha } from './SenhaParceiroFolha';
 
 /** Who sells the platform to companies. */
 export function Parceiros({ ativa, cabeca, visoes }: PropsVisao & { ativa: boolean }) {
-  const { token, parceiros, recarregarParceiros } = useDono();
+  const { token, parceiros, recarregarParceiros, lerParceiros } = useDono();
   const [busca, setBusca] = useState('');
   const formulario = useAbertura<Parceiro | null>();
   const senha = useAbertura<Parceiro>();
-  const { executar, ocupado } = useAcoesToast(recarregarParceiros);
+  const { executar, abrirLido, qual } = useAcoesToast(recarregarParceiros);
   useEffect(() => {
     if (ativa) void recarregarParceiros();
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [ativa]);
+
+  const editar = ({ id }: Parceiro) =>
+    void abrirLido(id, async () => (await lerParceiros()).find((lido) => lido.id === id), formulario.abrir);
 
   const excluir = ({ id, nome }: Parceiro) =>
     void executar(id, {
@@ -78,8 +81,8 @@ export function Parceiros({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
         renderItem={({ item }) => (
           <CartaoParceiro
             parceiro={item}
-            excluindo={ocupado(item.id)}
-            aoEditar={formulario.abrir}
+            emCurso={qual(item.id)}
+            aoEditar={editar}
             aoTrocarSenha={senha.abrir}
             aoExcluir={excluir}
           />

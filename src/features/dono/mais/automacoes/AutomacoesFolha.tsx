@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { comEdicoes } from '@/lib/edicoes';
 import { buscarAutomacoesDono, salvarAutomacoesDono, type ConfigAutomacoes } from '@/services/dono/conta';
+import { ultimaEscrita } from '@/services/escritas';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { Chip } from '@/ui/Chips';
@@ -31,7 +32,11 @@ export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
   const carga = useCargaDono({
     chave: ['dono-automacoes', abertura],
     falha: 'Erro ao carregar as automações.',
-    carregar: async (atual) => lerAutomacoes(await buscarAutomacoesDono(atual)),
+    carregar: async (atual) => {
+      // The save of an opening before this one may still be on its way.
+      await ultimaEscrita();
+      return lerAutomacoes(await buscarAutomacoesDono(atual));
+    },
   });
   const [edicoes, setEdicoes] = useState<Partial<ConfigAutomacoes>>({});
   const config = comEdicoes(carga.dados?.config ?? null, edicoes);

@@ -22,7 +22,8 @@ export type AcaoComunicacao = 'editar' | 'status' | 'reexibir' | 'excluir';
 interface Props {
   comunicacao: ComunicacaoDono;
   situacao: Situacao;
-  ocupada: boolean;
+  /** The action under way on it. */
+  emCurso: string | undefined;
   aoAgir: (acao: AcaoComunicacao, comunicacao: ComunicacaoDono) => void;
 }
 
@@ -34,7 +35,8 @@ function paraQuemEQuando({ empresa_nome, publicado_em, expira_em }: ComunicacaoD
 }
 
 export const CartaoComunicacao = memo(function CartaoComunicacao(props: Props) {
-  const { comunicacao, situacao, ocupada, aoAgir } = props;
+  const { comunicacao, situacao, emCurso, aoAgir } = props;
+  const parada = emCurso !== undefined;
   const { titulo, subtitulo, conteudo, imagem_url } = comunicacao;
   const ativa = ligado(comunicacao.ativo);
   const { rotulo, tom } = infoSituacao(situacao);
@@ -77,6 +79,8 @@ export const CartaoComunicacao = memo(function CartaoComunicacao(props: Props) {
             texto="Editar"
             rotulo={`Editar ${titulo ?? ''}`}
             icone="create-outline"
+            ocupada={emCurso === 'editar'}
+            desabilitada={parada}
             aoTocar={agir('editar')}
           />
           <TeclaLarga
@@ -84,17 +88,18 @@ export const CartaoComunicacao = memo(function CartaoComunicacao(props: Props) {
             contorno
             texto={ativa ? 'Desativar' : 'Ativar'}
             icone={ativa ? 'pause' : 'play'}
-            ocupada={ocupada}
+            ocupada={parada && emCurso !== 'editar'}
+            desabilitada={parada}
             aoTocar={agir('status')}
             style={estilos.situacao}
           />
-          <Tecla rotulo="Reexibir" icone="refresh" desabilitada={ocupada} aoTocar={agir('reexibir')} />
+          <Tecla rotulo="Reexibir" icone="refresh" desabilitada={parada} aoTocar={agir('reexibir')} />
           <Tecla
             rotulo="Excluir"
             icone="trash-outline"
             fundo={tons.vermelho.fundo}
             cor={cores.textoErro}
-            desabilitada={ocupada}
+            desabilitada={parada}
             aoTocar={agir('excluir')}
           />
         </View>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { contar } from '@/lib/texto';
+import { lerDaLista } from '@/components/tela/naLista';
 import { ligado } from '@/lib/valores';
 import {
   alterarStatusComunicacaoDono,
@@ -52,7 +53,7 @@ export function ComunicacoesFolha(janela: PropsJanela) {
   });
   const [filtros, setFiltros] = useLembrado('comunicacoes', { busca: '', tipo: TODOS, situacao: TODOS });
   const formulario = useAbertura<ComunicacaoDono | null>();
-  const { executar, ocupado } = useAcoesToast(carga.recarregar);
+  const { executar, abrirLido, qual } = useAcoesToast(carga.recarregar);
   const agora = new Date();
   const lista = carga.dados ?? [];
   const noAr = lista.filter((c) => situacaoComunicacao(c, agora) === 'ativos').length;
@@ -61,7 +62,18 @@ export function ComunicacoesFolha(janela: PropsJanela) {
     const { id, titulo } = comunicacao;
     const ativa = ligado(comunicacao.ativo);
     const falha = 'Não foi possível concluir.';
-    if (acao === 'editar') return formulario.abrir(comunicacao);
+    if (acao === 'editar') {
+      return void abrirLido(
+        id,
+        () =>
+          lerDaLista(
+            id,
+            () => listarComunicacoesDono(token),
+            (lida) => carga.trocar(() => lida),
+          ),
+        formulario.abrir,
+      );
+    }
     if (acao === 'status') {
       return void executar(id, {
         chamar: () => alterarStatusComunicacaoDono(token, id, !ativa),
@@ -135,7 +147,7 @@ export function ComunicacoesFolha(janela: PropsJanela) {
           <CartaoComunicacao
             comunicacao={item}
             situacao={situacaoComunicacao(item, agora)}
-            ocupada={ocupado(item.id)}
+            emCurso={qual(item.id)}
             aoAgir={agir}
           />
         )}

@@ -17,11 +17,13 @@ export type AcaoDestaque = 'editar' | 'status' | 'excluir';
 
 interface Props {
   arte: DestaqueLogin;
-  ocupada: boolean;
+  /** The action under way on it. */
+  emCurso: string | undefined;
   aoAgir: (acao: AcaoDestaque, arte: DestaqueLogin) => void;
 }
 
-export const CartaoDestaque = memo(function CartaoDestaque({ arte, ocupada, aoAgir }: Props) {
+export const CartaoDestaque = memo(function CartaoDestaque({ arte, emCurso, aoAgir }: Props) {
+  const parada = emCurso !== undefined;
   const { slot_original: slot, titulo, kicker, imagem_url, ordem } = arte;
   const ativa = ligado(arte.ativo);
   const periodo = periodoDestaque(arte);
@@ -43,11 +45,18 @@ export const CartaoDestaque = memo(function CartaoDestaque({ arte, ocupada, aoAg
           </Texto>
           {periodo ? <Texto papel="apoio">{periodo}</Texto> : null}
           <View style={estilos.teclas}>
-            <Tecla rotulo="Editar" icone="create-outline" aoTocar={() => aoAgir('editar', arte)} />
+            <Tecla
+              rotulo="Editar"
+              icone="create-outline"
+              ocupada={emCurso === 'editar'}
+              desabilitada={parada}
+              aoTocar={() => aoAgir('editar', arte)}
+            />
             <Tecla
               rotulo={ativa ? 'Desativar' : 'Ativar'}
               icone={ativa ? 'pause' : 'play'}
-              ocupada={ocupada}
+              ocupada={parada && emCurso !== 'editar'}
+              desabilitada={parada}
               aoTocar={() => aoAgir('status', arte)}
             />
             <Tecla
@@ -55,7 +64,7 @@ export const CartaoDestaque = memo(function CartaoDestaque({ arte, ocupada, aoAg
               icone="trash-outline"
               fundo={tons.vermelho.fundo}
               cor={cores.textoErro}
-              desabilitada={ocupada}
+              desabilitada={parada}
               aoTocar={() => aoAgir('excluir', arte)}
             />
           </View>

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { lerDaLista } from '@/components/tela/naLista';
 import { ligado } from '@/lib/valores';
 import {
   alterarStatusDestaqueDono,
@@ -36,14 +37,25 @@ export function DestaquesFolha(janela: PropsJanela) {
     carregar: (atual) => listarDestaquesDono(atual),
   });
   const formulario = useAbertura<DestaqueLogin | null>();
-  const { executar, ocupado } = useAcoesToast(carga.recarregar);
+  const { executar, abrirLido, qual } = useAcoesToast(carga.recarregar);
   const artes = carga.dados ?? [];
 
   const agir = (acao: AcaoDestaque, arte: DestaqueLogin) => {
     const { id, slot_original } = arte;
     const ativa = ligado(arte.ativo);
     const falha = 'Não foi possível concluir.';
-    if (acao === 'editar') return formulario.abrir(arte);
+    if (acao === 'editar') {
+      return void abrirLido(
+        id,
+        () =>
+          lerDaLista(
+            id,
+            () => listarDestaquesDono(token),
+            (lida) => carga.trocar(() => lida),
+          ),
+        formulario.abrir,
+      );
+    }
     if (acao === 'status') {
       return void executar(id, {
         chamar: () => alterarStatusDestaqueDono(token, id, !ativa),
@@ -97,7 +109,7 @@ export function DestaquesFolha(janela: PropsJanela) {
             <EstadoLista carga={carga} linhas={2} />
           </View>
         }
-        renderItem={({ item }) => <CartaoDestaque arte={item} ocupada={ocupado(item.id)} aoAgir={agir} />}
+        renderItem={({ item }) => <CartaoDestaque arte={item} emCurso={qual(item.id)} aoAgir={agir} />}
         ListEmptyComponent={
           carga.dados ? (
             <Pilha>
