@@ -9,11 +9,12 @@ import {
   jornadasPadrao,
   salvarEmpresaOnboarding,
   salvarHorariosOnboarding,
+  type StatusOnboarding,
 } from '@/services/onboarding';
 
 import { criarUmaVez } from './criacao';
 import { itemEssencial } from './etapas';
-import { prepararHorarios, rascunhoHorario } from './horario';
+import { prepararHorarios, rascunhoHorario, sobreALida } from './horario';
 import { conferirProfissional, novoProf } from './profissional';
 import { conferirServico, novoServico, type RascunhoServico } from './servico';
 import type { Assistente } from './useAssistente';
@@ -23,31 +24,41 @@ import { useFotoNivi } from './useFotoNivi';
 export const telefoneGuardado = (valor: unknown): string =>
   mascararTelefone(digitosTelefone(somenteDigitos(valor).replace(/^0+/, '')));
 
-/** The company's name, number and logo. Each save tells whether the step may be left. */
+const lerEmpresa = ({ nome, whatsapp }: StatusOnboarding['empresa']) => ({
+  nome: nome ?? '',
+  whatsapp: telefoneGuardado(whatsapp),
+});
+
+/**
+ * The company's name, number and logo: what was touched goes over the company as it is now. Each save tells whether the
+ * step may be left.
+ */
 export function useEmpresa(nivi: Assistente) {
   const { empresa } = nivi.status;
-  const [rascunho, setRascunho] = useState(() => ({
-    nome: empresa.nome ?? '',
-    whatsapp: telefoneGuardado(empresa.whatsapp),
-  }));
+  const [edicoes, setEdicoes] = useState<Partial<ReturnType<typeof lerEmpresa>>>({});
   const [logoInicial] = useState(empresa.logo_url);
   const foto = useFotoNivi(nivi, 'logo', 0, logoInicial);
 
   const salvarEmpresa = async (): Promise<boolean> => {
     const { slug, token, aviso } = nivi;
-    const { whatsapp } = rascunho;
-    const nome = rascunho.nome.trim();
+    const agora = lerEmpresa((await nivi.recarregarStatus()).empresa);
+    const { nome: digitado, whatsapp } = { ...agora, ...edicoes };
+    const nome = digitado.trim();
     if (!nome) return recusar(aviso, 'Informe o nome da empresa.');
     if (somenteDigitos(whatsapp).length < 10) return recusar(aviso, 'Informe o WhatsApp com DDD.');
     await foto.gravar((logo_url) =>
-      salvarEmpresaOnboarding(slug, token, { nome, whatsapp, ...(logo_url && { logo_url }) }),
+      salvarEmpresaOnboarding(slug, token, {
+        nome,
+        whatsapp,
+        ...(logo_url && logo_url !== logoInicial && { logo_url }),
+      }),
     );
     await nivi.recarregarStatus();
     return true;
   };
 
-  const mudar = (mudanca: Partial<typeof rascunho>) => setRascunho((antes) => ({ ...antes, ...mudanca }));
-  return { rascunho, mudar, foto, salvarEmpresa };
+  const mudar = (mudanca: typeof edicoes) => setEdicoes((antes) => ({ ...antes, ...mudanca }));
+  return { rascunho: { ...lerEmpresa(empresa), ...edicoes }, mudar, foto, salvarEmpresa };
 }
 
 function recusar(aviso: Assistente['aviso'], texto: string): false {
@@ -55,24 +66,24 @@ function recusar(aviso: Assistente['aviso'], texto: string): false {
   return false;
 }
 
-/** The company's week. */
+/** The company's week: the days that were touched go over the week as it is now. */
 export function useHorario(nivi: Assistente) {
-  const lidos = nivi.status.dados.horarios_funcionamento;
-  const [rascunho, mudar] = useState(() => rascunhoHorario(lidos));
-  /** What the server holds as far as this form knows: the week that it last sent, until a newer one is read. */
-  const base = useRef({ rascunho, horarios: lidos, lidos });
+  const [rascunho, mudar] = useState(() => rascunhoHorario(nivi.status.dados.horarios_funcionamento));
+  /** As it was before anything was touched. */
+  const base = useRef(rascunho);
 
   const salvarHorario = async (): Promise<boolean> => {
     const { slug, token, aviso } = nivi;
-    const guardados = base.current.lidos === lidos ? base.current.horarios : lidos;
-    const preparo = prepararHorarios(rascunho, base.current.rascunho, guardados);
+    const status = await nivi.recarregarStatus();
+    const guardados = status.dados.horarios_funcionamento;
+    const lido = rascunhoHorario(guardados);
+    const novo = sobreALida(lido, rascunho, base.current);
+    const preparo = prepararHorarios(novo, lido, guardados);
     if ('erro' in preparo) return recusar(aviso, preparo.erro);
-    if (!preparo.horarios && itemEssencial(nivi.status, 'horario')?.feito) return true;
-    if (preparo.horarios) {
-      await salvarHorariosOnboarding(slug, token, preparo.horarios);
-      base.current = { rascunho, horarios: preparo.horarios, lidos };
-    }
-    await nivi.recarregarStatus();
+    if (preparo.horarios) await salvarHorariosOnboarding(slug, token, preparo.horarios);
+    base.current = novo;
+    mudar(novo);
+    if (preparo.horarios || !itemEssencial(status, 'horario')?.feito) await nivi.recarregarStatus();
     return true;
   };
 
