@@ -1,4 +1,4 @@
-import { useDeferredValue, useEffect, useEffectEvent, useRef } from 'react';
+import { useDeferredValue, useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarTelefone } from '@/lib/telefone';
@@ -63,25 +63,38 @@ export function BuscaCliente<C extends Cliente>(props: Props<C>) {
   );
 }
 
-function Espera({ carregar, falhou }: NonNullable<FonteClientes<Cliente>['pendente']>) {
+/** As high as one client: whoever is found moves nothing below. */
+function SemLista({ texto, antes, depois }: { texto: string; antes?: ReactNode; depois?: ReactNode }) {
   return (
-    <View accessibilityLiveRegion="polite" style={estilos.espera}>
-      {!falhou && <Rodinha tamanho={20} />}
-      <Texto papel="apoio" style={estilos.textos}>
-        {falhou ? 'Não foi possível buscar os clientes.' : 'Buscando clientes...'}
-      </Texto>
-      {falhou && <Botao variante="link" texto="Tentar novamente" aoTocar={carregar} />}
-    </View>
+    <Cartao style={estilos.lista}>
+      <View accessibilityLiveRegion="polite" style={estilos.linha}>
+        {antes}
+        <Texto papel="apoio" style={estilos.textos}>
+          {texto}
+        </Texto>
+        {depois}
+      </View>
+    </Cartao>
   );
 }
+
+const Espera = ({ carregar, falhou }: NonNullable<FonteClientes<Cliente>['pendente']>) =>
+  falhou ? (
+    <SemLista
+      texto="Não foi possível buscar os clientes."
+      depois={<Botao variante="link" texto="Tentar novamente" aoTocar={carregar} />}
+    />
+  ) : (
+    <SemLista texto="Buscando clientes..." antes={<Rodinha tamanho={20} />} />
+  );
 
 /** Follow the typing a moment behind it, so that the field never waits for them. */
 function Achados<C extends Cliente>({ fonte, valor, vazio, aoEscolher, contato, acao }: Props<C>) {
   const texto = useDeferredValue(valor);
   const achados = fonte.procurar(texto);
-  if (!achados.length) return <Texto papel="apoio">{vazio}</Texto>;
+  if (!achados.length) return <SemLista texto={vazio} />;
   return (
-    <Cartao style={{ padding: 6 }}>
+    <Cartao style={estilos.lista}>
       {achados.map((cliente, i) => {
         const telefone = formatarTelefone(cliente.telefone_principal || cliente.telefone);
         const apoio = contato ? contato(cliente) : telefone || 'Sem telefone';
@@ -115,7 +128,7 @@ function Achados<C extends Cliente>({ fonte, valor, vazio, aoEscolher, contato, 
 }
 
 const estilos = StyleSheet.create({
-  espera: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  lista: { padding: 6 },
   linha: {
     minHeight: 56,
     paddingHorizontal: 6,
