@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { usarServico } from '../../local-service/paraTestes';
 import * as auth from './auth';
-import { verificarAcessoPainel } from './guardaPainel';
+import { perguntarQuemE, verificarAcessoPainel } from './guardaPainel';
 import { carregarSessao, salvarSessao } from './session';
 
 const servico = usarServico({ quem: null });
@@ -75,6 +75,27 @@ describe('access to the panel screens', () => {
     expect(await verificarAcessoPainel()).toMatchObject({ liberado: true, papel: 'profissional' });
     expect(await verificarAcessoPainel({ papel: 'admin' })).toMatchObject({ destino: '/didura' });
     expect(await carregarSessao()).not.toBeNull();
+  });
+
+  test('remembers whom it admitted for as long as the session lasts, and for the screens of that role', async () => {
+    await guardar();
+    const primeira = verificarAcessoPainel({ papel: 'admin' });
+    expect(primeira.lembrado).toBeNull();
+    expect(verificarAcessoPainel({ papel: 'admin' }).lembrado).toBeNull();
+    const visto = await primeira;
+    expect(verificarAcessoPainel({ papel: 'admin' }).lembrado).toEqual(visto);
+
+    await guardar('rafael@studioaurora.com.br', 'Barba#2025');
+    expect(verificarAcessoPainel().lembrado).toBeNull();
+    await verificarAcessoPainel({ papel: 'admin' });
+    expect(verificarAcessoPainel({ papel: 'admin' }).lembrado).toBeNull();
+    expect(verificarAcessoPainel().lembrado).toMatchObject({ papel: 'profissional' });
+
+    // An answer that comes after its session.
+    const tarde = perguntarQuemE((await carregarSessao())!);
+    await guardar();
+    await tarde;
+    expect(verificarAcessoPainel().lembrado).toBeNull();
   });
 
   test('a session that the server no longer knows ends; a failing server does not end it', async () => {

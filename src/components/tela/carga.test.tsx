@@ -1,5 +1,6 @@
 import { QueryClientProvider } from '@tanstack/react-query';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { router, type Href } from 'expo-router';
 import type { PropsWithChildren } from 'react';
 
 import { clienteConsultas } from '@/lib/consultas';
@@ -165,6 +166,50 @@ test('an opening has read only once a load of its own has succeeded, for the key
   expect(ultima.carga()).toMatchObject({ dados: { texto: 'pedido antes' }, lidaAqui: false });
   await (await ultima.pedido(2)).responder('pedido aqui');
   expect(ultima.carga()).toMatchObject({ dados: { texto: 'pedido aqui' }, lidaAqui: true });
+});
+
+test('what was asked for beside the access check counts only once that has passed, for whoever it names', async () => {
+  const trocarRota = jest.spyOn(router, 'replace').mockImplementation();
+  type Visto = { liberado: true; papel: string } | { liberado: false; destino: Href };
+  const quem = (papel: string) => ({ liberado: true as const, papel });
+  const verificacoes: { passar: (visto: Visto) => void; falhar: (falha: Error) => void }[] = [];
+  const pedidos: string[] = [];
+  const { result } = renderHook(
+    () =>
+      useCargaPainel({
+        chave: ['area'],
+        guarda: () =>
+          Object.assign(new Promise<Visto>((passar, falhar) => verificacoes.push({ passar, falhar })), {
+            lembrado: quem('admin'),
+          }),
+        carregar: async ({ papel }) => {
+          pedidos.push(papel);
+          if (pedidos.length === 1) throw new Error('Lista recusada.');
+          return { de: papel };
+        },
+        falha: 'Erro ao carregar.',
+      }),
+    { wrapper: Consultas },
+  );
+  await waitFor(() => expect(pedidos).toEqual(['admin']));
+  expect(result.current).toMatchObject({ acesso: null, dados: null, falhou: false });
+  await chegar(() => verificacoes[0]!.falhar(new Error('Sem acesso.')));
+  expect(result.current).toMatchObject({ acesso: null, dados: null, mensagem: { texto: 'Sem acesso.' } });
+
+  const reler = async (visto: Visto) => {
+    await chegar(() => void result.current.recarregar());
+    await chegar(() => verificacoes.at(-1)!.passar(visto));
+  };
+  await reler(quem('admin'));
+  expect(result.current).toMatchObject({ acesso: quem('admin'), dados: { de: 'admin' } });
+  expect(pedidos).toHaveLength(2);
+  await reler(quem('gerente'));
+  expect(result.current).toMatchObject({ acesso: quem('gerente'), dados: { de: 'gerente' } });
+  expect(pedidos).toHaveLength(4);
+  await reler({ liberado: false, destino: '/didura' });
+  expect(result.current.dados).toBeNull();
+  expect(trocarRota).toHaveBeenCalledWith('/didura');
+  expect(pedidos).toHaveLength(5);
 });
 
 test('a reply for the company before never shows under the next one', async () => {

@@ -3,7 +3,7 @@ import { router, type Href } from 'expo-router';
 import { useEffect, useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
-import { manterIguais } from '@/lib/iguais';
+import { iguais, manterIguais } from '@/lib/iguais';
 import { recomecarEm } from '@/lib/navegacao';
 import { verificarAcessoPainel, type Acesso } from '@/services/guardaPainel';
 import { identidade } from '@/services/session';
@@ -28,12 +28,16 @@ interface Recusa {
 /** What an access check answers: somebody who may see the screen, or where anybody else goes. */
 type Guarda = { liberado: true } | Recusa;
 type Admitido<G extends Guarda> = Extract<G, { liberado: true }>;
+type Verificacao<G extends Guarda> = Promise<G> & { lembrado?: Admitido<G> | null };
 
 interface Opcoes<G extends Guarda, T> {
   /** The area, and everything else that the load depends on: a period, a filter, a day. */
   chave: readonly unknown[];
-  /** Who may see the screen, and where anybody else goes. Left out: the company's administrators. */
-  guarda?: () => Promise<G>;
+  /**
+   * Who may see the screen, and where anybody else goes. Left out: the company's administrators. Where it remembers who
+   * will pass (`lembrado`), the load begins beside it, and counts only once it has passed with the same answer.
+   */
+  guarda?: () => Verificacao<G>;
   /**
    * Reads everything that belongs together. `anterior` is what the last load of this key brought: what may fail
    * without taking the screen with it keeps that (`dispensavel`).
@@ -60,7 +64,7 @@ const administradores = () => verificarAcessoPainel({ papel: 'admin', ignoraCaix
  */
 export function useCargaPainel<T, G extends Guarda = Acesso>({
   chave,
-  guarda = administradores as () => Promise<Guarda> as () => Promise<G>,
+  guarda = administradores as () => Promise<Guarda> as () => Verificacao<G>,
   carregar,
   falha,
   mantemAnterior = false,
@@ -84,13 +88,21 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     structuralSharing: manterIguais,
     queryFn: async ({ client }) => {
       const numero = ++cargas;
-      const visto = await guarda();
+      const ler = async (acesso: Admitido<G>) => {
+        const antes = client.getQueryData<Resposta>(queryKey);
+        return carregar(acesso, antes?.recusa === null ? antes.dados : undefined);
+      };
+      const verificacao = guarda();
+      const { lembrado } = verificacao;
+      const adiantada = lembrado && ler(lembrado);
+      // Whatever the check refuses is dropped, and so is its failure.
+      adiantada?.catch(() => undefined);
+      const visto = await verificacao;
       if (!visto.liberado) return { recusa: visto };
       const acesso = visto as Admitido<G>;
       client.setQueryData(chaveAcesso, acesso);
-      const antes = client.getQueryData<Resposta>(queryKey);
-      const anterior = antes?.recusa === null ? antes.dados : undefined;
-      return { recusa: null, dados: await carregar(acesso, anterior), numero };
+      const dados = await (adiantada && iguais(lembrado, acesso) ? adiantada : ler(acesso));
+      return { recusa: null, dados, numero };
     },
   });
   // Known as soon as the check has passed, while the lists are still on their way, and even when they fail.

@@ -1,5 +1,6 @@
-import { buscarDashboardParceiroMobile, buscarUsuarioMobile } from '@/services/auth';
+import { buscarDashboardParceiroMobile } from '@/services/auth';
 import { registrarPasso } from '@/services/debugLogin';
+import { perguntarQuemE } from '@/services/guardaPainel';
 import { ehAdministrador, obterPerfilSessao } from '@/services/perfil';
 import { carregarSessao, encerrarSessaoDe } from '@/services/session';
 
@@ -80,7 +81,7 @@ async function escolherDestino(avisar: (mensagem: string) => void): Promise<Dest
   if (!sessao.slug) return encerrar(sessao.token);
 
   avisar('Validando sessão...');
-  const eu = await buscarUsuarioMobile(sessao.slug, sessao.token);
+  const eu = await perguntarQuemE(sessao);
   if (!eu?.autenticado) return encerrar(sessao.token);
   const papel = String(eu.usuario?.tipo_acesso ?? '');
   return abrir(ehAdministrador(papel.trim().toLowerCase()) ? '/admin' : '/didura');

@@ -94,10 +94,10 @@ test('a refresh checks the access again, and leaves a programme that is being wr
   await tocar('Fidelidade', 'radio');
   const nome = await screen.findByLabelText('Nome do programa');
   fireEvent.changeText(nome, 'Clube da Bia');
+  const leituras = () => servico.pedidos.filter((p) => p.caminho.endsWith('/fidelidade/programa')).length;
+  const antes = leituras();
   await tocar('Atualizar pacotes e fidelidade');
-  await waitFor(() =>
-    expect(servico.pedidos.filter((p) => p.caminho.endsWith('/fidelidade/programa'))).toHaveLength(2),
-  );
+  await waitFor(() => expect(leituras()).toBe(antes + 1));
   await tocar('Salvar programa');
   await screen.findByText('Programa de fidelidade salvo.');
   expect(servico.pedidos.find((p) => p.metodo === 'PUT')?.corpo).toMatchObject({

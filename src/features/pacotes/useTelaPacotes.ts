@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
-import { textoFalha } from '@/lib/falhas';
 import type { ClienteFidelidade } from '@/services/admin/fidelidade';
 import type { Cliente } from '@/services/admin/clientes';
 import { verificarAcessoPainel } from '@/services/guardaPainel';
@@ -12,19 +11,11 @@ export type Aba = 'pacotes' | 'fidelidade';
 export type SegmentoPacotes = 'catalogo' | 'clientes' | 'compras';
 export type SegmentoFidelidade = 'programa' | 'clientes' | 'recompensas';
 
-const validarAcesso = async () => {
-  try {
-    return await verificarAcessoPainel({ papel: 'admin' });
-  } catch (falha) {
-    throw new Error(textoFalha(falha, 'Não foi possível validar seu acesso.'));
-  }
-};
-
 /** The screen's load, where the user is, and whose records are open in each tab. */
 export function useTelaPacotes() {
   const carga = useCargaPainel({
     chave: ['pacotes', 'tela'],
-    guarda: validarAcesso,
+    guarda: () => verificarAcessoPainel({ papel: 'admin', falha: 'Não foi possível validar seu acesso.' }),
     carregar: (acesso, antes: DadosPacotes | undefined) => carregarDados(acesso, antes),
     falha: 'Erro ao carregar Pacotes e Fidelidade.',
   });

@@ -163,12 +163,14 @@ export async function listarCatalogoVisuaisAdminMobile(
 
 /** The categories, each with its visual. Without the visuals' list they come bare: `visual_id` is undefined. */
 export async function listarCategoriasAdminMobile(slug: string, token: string): Promise<CategoriaServico[]> {
-  const categorias = comoRegistros<CategoriaServico>(await chamar(slug, token, 'categorias-servicos'));
-  const vinculos = await chamar(slug, token, 'categorias-servicos-visuais').catch(() => null);
+  const [lista, vinculos] = await Promise.all([
+    chamar(slug, token, 'categorias-servicos'),
+    chamar(slug, token, 'categorias-servicos-visuais').catch(() => null),
+  ]);
   const porCategoria = new Map(
     comoRegistros<Registro>(vinculos).map((v) => [Number(v.categoria_id) || 0, v]),
   );
-  return categorias.map((categoria) => {
+  return comoRegistros<CategoriaServico>(lista).map((categoria) => {
     const vinculo = porCategoria.get(Number(categoria.id));
     return {
       ...categoria,
