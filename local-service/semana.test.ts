@@ -243,7 +243,7 @@ test('a week at the salon', async () => {
   const lote = () => enviar('financeiro/comissoes/pagar-lote', { ids, data_movimento: '2026-03-17' });
   expect(await lote()).toMatchObject({ pagas: ids.length });
   jest.setSystemTime(new Date('2026-04-02T09:00'));
-  expect(await lote()).toMatchObject({ pagas: 0 });
+  await expect(lote()).rejects.toMatchObject({ response: { status: 409 } });
   jest.setSystemTime(new Date('2026-03-19T09:00'));
   await conferir();
 });

@@ -151,6 +151,10 @@ function reagendar(pedido: Pedido) {
     return falhar(422, 'Escolha um horário que ainda não passou.');
   }
   const novoServico = numero(corpo.servico_id) !== a.servico_id;
+  const mesmoHorario = a.data_agendamento === data && a.hora_agendamento.slice(0, 5) === hora;
+  if (mesmoHorario && !novoServico && a.profissional_id === profissional.id) {
+    return falhar(409, 'Este agendamento já está marcado para este horário.');
+  }
   const contrato = novoServico ? contratar(estado, { servicos_ids: [numero(corpo.servico_id)], data }) : null;
   const minutos = contrato?.duracao ?? a.duracao_contratada_minutos;
   if (!estaLivre(estado, { profissionalId: profissional.id, data, minutos, ignorar: a.id }, hora)) {

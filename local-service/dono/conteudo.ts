@@ -20,7 +20,7 @@ function lerComunicacao({ corpo }: Pedido): Omit<ComunicacaoLocal, 'id'> {
     tipo,
     titulo: tipo === 'anuncio' ? corpo.titulo : exigirTexto(corpo.titulo, 'Informe o título da atualização.'),
     destino: corpo.destino || 'ambos',
-    imagem_url: caminhoDaImagem(corpo.imagem_url),
+    imagem_url: corpo.imagem_url && caminhoDaImagem(corpo.imagem_url),
     empresa_id: numero(corpo.empresa_id) || null,
     ativo: ligado(corpo.ativo),
     fixado: ligado(corpo.fixado),

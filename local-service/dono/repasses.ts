@@ -24,6 +24,10 @@ export const rotasRepasses: Rota[] = [
       const { plataforma, params, corpo } = pedido;
       const comissao = exigir(comissoes(plataforma), params.id, 'Comissão não encontrada.');
       if (comissao.status === 'paga') return falhar(409, 'Esta comissão já foi paga.');
+      if (comissao.status === 'cancelada') return falhar(409, 'Esta comissão foi cancelada.');
+      if (comoComissao(plataforma, comissao).em_solicitacao_ativa) {
+        return falhar(409, 'Esta comissão está em uma solicitação de repasse. Pague a solicitação.');
+      }
       guardarRecibo(pedido, `comissao:${comissao.id}`);
       const observacao = corpo.observacao || null;
       Object.assign(comissao, { status: 'paga', pago_em: quandoPagou(pedido), observacao });

@@ -123,13 +123,14 @@ export function salvarDia(estado: Estado, linha: JornadaProfissional) {
 
 function lerBloqueio(estado: Estado, corpo: Pedido['corpo']): BloqueioProfissional {
   const bloqueio = corpo as BloqueioProfissional;
-  if (!equipe(estado).profissionais.some((p) => p.id === numero(bloqueio.profissional_id))) {
+  const profissional_id = numero(bloqueio.profissional_id);
+  if (!equipe(estado).profissionais.some((p) => p.id === profissional_id)) {
     return falhar(422, 'Selecione o profissional.');
   }
   if (!bloqueio.data_inicio || String(bloqueio.data_fim) < bloqueio.data_inicio) {
     return falhar(422, 'O fim do período precisa ser igual ou posterior ao início.');
   }
-  return bloqueio;
+  return { ...bloqueio, profissional_id };
 }
 
 const exigirBloqueio = ({ estado, params }: Pedido) =>

@@ -20,6 +20,7 @@ function lerLancamento(corpo: Pedido['corpo']): LancamentoPayload {
   const dados = corpo as LancamentoPayload;
   exigirTexto(dados.descricao, 'Informe a descrição do lançamento.');
   if (centavos(dados.valor_total) <= 0) falhar(422, 'Informe um valor maior que zero.');
+  exigirTexto(dados.data_vencimento, 'Informe a data do lançamento.');
   return dados;
 }
 
@@ -184,6 +185,7 @@ export const rotasFinanceiro: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/finance
     const abertas = lote.filter(
       (comissao: Conta) => !['pago', 'cancelado'].includes(String(comissao.status)),
     );
+    if (!abertas.length) return falhar(409, 'Estas comissões já foram pagas.');
     for (const comissao of abertas) {
       quitar(comissao, corpo.data_movimento || dia(estado), corpo.forma_pagamento);
     }
@@ -193,6 +195,7 @@ export const rotasFinanceiro: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/finance
     baixar(estado, exigirLancamento(caixa(estado).comissoes, params.id), corpo),
   'DELETE /comissoes/:id': ({ estado, params }) => {
     const comissao = exigirLancamento(caixa(estado).comissoes, params.id);
+    if (!numero(comissao.valor_pago)) return falhar(409, 'Esta comissão não tem pagamento para desfazer.');
     quitar(comissao, dia(estado), undefined, 0);
     comissao.forma_pagamento = 'nao_informado';
     return { success: true };

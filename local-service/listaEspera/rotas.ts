@@ -145,6 +145,7 @@ export const rotasListaEspera: Rota[] = [
     'POST /:id/ofertar': (pedido) => {
       const alvo = exigirPedido(pedido);
       if (!fila(pedido.estado).config.ativo) return falhar(409, 'A lista de espera está desligada.');
+      if (aberta(alvo)) return falhar(409, `${alvo.nome} já tem uma vaga oferecida e ainda pode responder.`);
       return ofertar(pedido.estado, alvo)
         ? { success: true, message: `Vaga oferecida para ${alvo.nome} pelo WhatsApp.` }
         : { success: true, message: 'Nenhum horário livre para este pedido no momento.' };

@@ -148,10 +148,13 @@ export const rotasPacotes: Rota[] = [
       const enviados = ids.filter((id) => ofertar(estado, numero(id))).length;
       return { success: true, enviados, ignorados: ids.length - enviados };
     },
+    'GET /cliente-pacotes/:id': ({ estado, params }) =>
+      registroCompra(estado, exigirCompra(estado, params.id)),
     'POST /cliente-pacotes/:id/receber': ({ estado, params, corpo }) => {
       const compra = exigirCompra(estado, params.id);
       const valor = centavos(corpo.valor_recebido);
       if (compra.cancelada) return falhar(409, 'Esta compra foi cancelada.');
+      if (!saldoAberto(compra)) return falhar(409, 'Este pacote já está pago.');
       if (valor <= 0 || valor > saldoAberto(compra))
         return falhar(422, 'O valor recebido não confere com o saldo.');
       compra.valor_pago = centavos(compra.valor_pago + valor);
@@ -176,11 +179,10 @@ export const rotasPacotes: Rota[] = [
       exigirPacote(estado, params.id).ativo = 1;
       return { success: true };
     },
-    'POST /:id/aderir': (pedido) =>
-      vender(
-        pedido,
-        exigirPacote(pedido.estado, pedido.params.id),
-        exigirCliente(pedido.estado, pedido.corpo.cliente_id).id,
-      ),
+    'POST /:id/aderir': (pedido) => {
+      const pacote = exigirPacote(pedido.estado, pedido.params.id);
+      if (!pacote.ativo) return falhar(409, 'Este pacote está desativado.');
+      return vender(pedido, pacote, exigirCliente(pedido.estado, pedido.corpo.cliente_id).id);
+    },
   }),
 ];
