@@ -154,7 +154,7 @@ export const rotasPacotes: Rota[] = [
       const compra = exigirCompra(estado, params.id);
       const valor = centavos(corpo.valor_recebido);
       if (compra.cancelada) return falhar(409, 'Esta compra foi cancelada.');
-      if (!saldoAberto(compra)) return falhar(409, 'Este pacote já está pago.');
+      if (!saldoAberto(compra)) return falhar(409, 'Este pacote já está pago: não tem saldo a receber.');
       if (valor <= 0 || valor > saldoAberto(compra))
         return falhar(422, 'O valor recebido não confere com o saldo.');
       compra.valor_pago = centavos(compra.valor_pago + valor);
