@@ -3,6 +3,8 @@ import { TextInput, View, type StyleProp, type ViewProps, type ViewStyle } from 
 import { medirNaTela, useTeclado } from '@/lib/device/teclado';
 
 const FOLGA = 20;
+/** Left above a piece that is brought into view. */
+const ACIMA = 8;
 /** Room for the label above a field. */
 const ROTULO = 36;
 
@@ -30,6 +32,12 @@ const AoAchar = createContext<(achados: Achados) => void>(() => {});
 /** Brings what a field has found above the keyboard too, as far as the field itself stays in view. */
 export const useMostrarAchados = () => use(AoAchar);
 
+type Mostrar = (peca: View | null, noTopo?: boolean) => void;
+const AoMostrar = createContext<Mostrar>(() => {});
+
+/** Scrolls the page or sheet that this lies in until a piece of it is in view: what to do so with is `AVista`. */
+export const useMostrar = () => use(AoMostrar);
+
 /** The innermost area with the focused field. The others, below a sheet or on a covered screen, stay as they are. */
 let areaEmFoco: object | null = null;
 
@@ -52,7 +60,21 @@ export function AcimaDoTeclado({ rolagem, style, children }: Props) {
     // After the scrolling that brings the field itself.
     trazerCampoEm(350);
   });
+  const lerRolagem = useRef(rolagem);
+  const [mostrar] = useState((): Mostrar => (peca, noTopo) => {
+    const { visor, rolar } = lerRolagem.current?.() ?? {};
+    medirNaTela(visor, (vista) =>
+      medirNaTela(peca, ({ y, altura }) => {
+        const acima = y - vista.y - ACIMA;
+        const abaixo = y + altura + FOLGA - vista.y - vista.altura;
+        // A piece higher than the view shows its beginning.
+        const falta = noTopo || acima < 0 ? acima : Math.min(acima, Math.max(0, abaixo));
+        if (Math.abs(falta) >= 1) rolar?.(falta);
+      }),
+    );
+  });
   useEffect(() => {
+    lerRolagem.current = rolagem;
     trazerCampo.current = () => {
       const { visor, rolar } = (aberto && rolagem?.()) || {};
       medirNaTela(visor, (vista) =>
@@ -103,7 +125,9 @@ export function AcimaDoTeclado({ rolagem, style, children }: Props) {
       style={[{ flex: 1, paddingBottom: aberto ? medida.coberto : 0 }, style]}
     >
       <Aberto value={aberto}>
-        <AoAchar value={aoAchar}>{children}</AoAchar>
+        <AoAchar value={aoAchar}>
+          <AoMostrar value={mostrar}>{children}</AoMostrar>
+        </AoAchar>
       </Aberto>
     </View>
   );

@@ -23,6 +23,7 @@ import { cresceComTexto, navegador, semContorno } from './plataforma';
 import { cores, papeis, raios } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
+import { useFalta } from './useFaltas';
 
 /** What `refCampo` holds: `focus()` and `blur()`. */
 export type EntradaTexto = TextInput;
@@ -32,6 +33,8 @@ export type CampoProps = Omit<
   'value' | 'onChangeText' | 'placeholder' | 'style' | 'multiline' | 'secureTextEntry' | 'editable' | 'ref'
 > & {
   rotulo: string;
+  /** As the form's checks call it: what they find missing shows here. */
+  nome?: string;
   valor: string;
   aoMudar: (texto: string) => void;
   /** Shown while the field is empty. */
@@ -64,10 +67,11 @@ export type CampoProps = Omit<
 
 export function Campo({
   rotulo,
+  nome,
   valor,
   aoMudar,
   dica,
-  erro,
+  erro: erroProprio,
   ajuda,
   icone,
   semRotulo,
@@ -101,13 +105,19 @@ export function Campo({
   const idRotulo = useId();
   const rotuladoPor = mostraRotulo && !navegador ? idRotulo : undefined;
   useImperativeHandle(refCampo, () => propria.current as TextInput);
+  const { mensagem, chamada, peca } = useFalta(nome, valor);
+  const erro = erroProprio || mensagem;
+  useEffect(() => {
+    // The keyboard is open for another field, which scrolls away: what is typed now belongs here.
+    if (chamada && TextInput.State.currentlyFocusedInput()) propria.current?.focus();
+  }, [chamada]);
   const janelaPronta = useContext(JanelaPronta);
   const [espera] = useState(autoFocus && !janelaPronta);
   useEffect(() => {
     if (espera && janelaPronta) propria.current?.focus();
   }, [espera, janelaPronta]);
   return (
-    <View style={style}>
+    <View ref={peca} collapsable={!nome} style={style}>
       <Pressable
         accessible={false}
         tabIndex={-1}

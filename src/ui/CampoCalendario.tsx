@@ -4,19 +4,30 @@ import { Janela } from './Janela';
 import { useAbertura } from './useAbertura';
 
 type Props = Omit<EscolhaDia, 'titulo'> &
-  Pick<CampoEscolhaProps, 'rotulo' | 'texto' | 'ajuda' | 'style'> & {
+  Pick<CampoEscolhaProps, 'rotulo' | 'nome' | 'texto' | 'erro' | 'ajuda' | 'style'> & {
     /** Above the month, where the label is too short for it. */
     titulo?: string;
   };
 
 /** A day out of the app's own calendar, which has no first and no last one. `CampoData` opens the phone's. */
-export function CampoCalendario({ rotulo, texto, ajuda, style, titulo = rotulo, ...escolha }: Props) {
+export function CampoCalendario({
+  rotulo,
+  nome,
+  texto,
+  erro,
+  ajuda,
+  style,
+  titulo = rotulo,
+  ...escolha
+}: Props) {
   const calendario = useAbertura();
   return (
     <>
       <CampoEscolha
         rotulo={rotulo}
+        nome={nome}
         texto={texto}
+        erro={erro}
         icone="calendar-outline"
         ajuda={ajuda}
         aoTocar={() => calendario.abrir(true)}

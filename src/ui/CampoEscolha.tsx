@@ -5,9 +5,12 @@ import { Icone, type NomeIcone } from './Icone';
 import { cores, raios } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
+import { useFalta } from './useFaltas';
 
 export type CampoEscolhaProps = {
   rotulo: string;
+  /** As the form's checks call it: what they find missing shows here. */
+  nome?: string;
   /** What is chosen, as it is to be read; empty shows the hint. */
   texto: string;
   dica?: string;
@@ -31,12 +34,13 @@ export type CampoEscolhaProps = {
 /** Looks like a field, and opens a choice: a sheet, a calendar, a clock. */
 export function CampoEscolha({
   rotulo,
+  nome,
   texto,
   dica = 'Selecionar',
   aoTocar,
   aoLimpar,
   rotuloLimpar = `Limpar ${rotulo}`,
-  erro,
+  erro: erroProprio,
   ajuda,
   icone = 'chevron-down',
   iconeAntes,
@@ -44,9 +48,11 @@ export function CampoEscolha({
   desabilitado,
   style,
 }: CampoEscolhaProps) {
+  const { mensagem, peca } = useFalta(nome, texto);
+  const erro = erroProprio || mensagem;
   const desenho = <Icone nome={icone} tamanho={iconeAntes ? 22 : 20} cor={cores.destaque} />;
   return (
-    <View style={style}>
+    <View ref={peca} collapsable={!nome} style={style}>
       <View>
         <Toque
           rotulo={`${rotulo}: ${texto || dica}`}

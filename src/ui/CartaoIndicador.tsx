@@ -2,7 +2,7 @@ import { Children, cloneElement, isValidElement, type ReactElement, type ReactNo
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gradiente } from './Gradiente';
 import { Icone, type NomeIcone } from './Icone';
-import { cores, espaco, petala, raios, tons, type Tom } from './tema';
+import { corDaFigura, cores, espaco, petala, raios, tons, type Tom } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
 
@@ -63,6 +63,7 @@ export function CartaoIndicador({
             papel="pilula"
             cor={principal ? cores.branco : cores.apoioForte}
             linhas={discreto ? undefined : 2}
+            palavrasInteiras
             style={estilos.rotulo}
           >
             {rotulo}
@@ -71,15 +72,16 @@ export function CartaoIndicador({
         <Texto
           papel={discreto ? 'tituloSecao' : 'numero'}
           encolher={linhasValor === 1}
+          palavrasInteiras
           linhas={linhasValor}
-          cor={principal ? cores.branco : valorColorido ? cor.texto : undefined}
+          cor={principal ? cores.branco : valorColorido ? corDaFigura(valor, cor.texto) : undefined}
           style={estilos.valor}
         >
           {valor}
         </Texto>
         {children}
         {dica ? (
-          <Texto papel="dica" cor={principal ? cores.sobreMarinho : undefined}>
+          <Texto papel="dica" cor={principal ? cores.sobreMarinho : undefined} palavrasInteiras>
             {dica}
           </Texto>
         ) : null}

@@ -4,7 +4,7 @@ import { StyleSheet, View, useWindowDimensions, type StyleProp, type ViewStyle }
 import { CartaoIndicador, GradeIndicadores } from './CartaoIndicador';
 import { Gradiente } from './Gradiente';
 import type { NomeIcone } from './Icone';
-import { LARGURA_ESTREITA, espaco, tons, type Tom } from './tema';
+import { LARGURA_ESTREITA, corDaFigura, espaco, tons, type Tom } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
 
@@ -72,10 +72,15 @@ export function Contagens({ itens, destaque, emCartoes, style }: Props) {
             ]}
           >
             {destaque && i === 0 && <Gradiente tipo="hero" style={StyleSheet.absoluteFill} />}
-            <Texto papel="tituloSecao" cor={tons[tom].texto} encolher style={estilos.numero}>
+            <Texto
+              papel="tituloSecao"
+              cor={tom === 'marinho' ? undefined : corDaFigura(valor, tons[tom].texto)}
+              encolher
+              style={estilos.numero}
+            >
               {valor}
             </Texto>
-            <Texto papel="tecla" linhas={1} style={estilos.rotulo}>
+            <Texto papel="tecla" palavrasInteiras style={estilos.rotulo}>
               {rotulo}
             </Texto>
             {aberta && (

@@ -9,6 +9,7 @@ import { Rodape } from './Rodape';
 import { Sobreposicao } from './Sobreposicao';
 import { Tela } from './Tela';
 import { cores, espaco, raios } from './tema';
+import type { Faltas } from './useFaltas';
 
 type Props = {
   /** Given: the editor lies above the screen. Left out: it is the screen. */
@@ -38,6 +39,8 @@ type Props = {
   salvarDesabilitado?: boolean;
   /** What kept it from being saved: above the save key, wherever the content was scrolled to. */
   erro?: string;
+  /** What the form misses: the fields that have a `nome` show it. */
+  faltas?: Faltas;
   /** Without it there is no cancel link. */
   textoCancelar?: string;
   /** In place of the keys at the bottom. */
@@ -69,6 +72,7 @@ export function EditorTelaCheia({
   fechaSalvando,
   salvarDesabilitado,
   erro,
+  faltas,
   textoCancelar,
   rodape,
   refRolagem,
@@ -80,6 +84,7 @@ export function EditorTelaCheia({
   };
   const editor = (
     <Tela
+      faltas={faltas}
       refRolagem={refRolagem}
       onScroll={onScroll}
       topo={

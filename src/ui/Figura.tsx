@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Gradiente } from './Gradiente';
-import { cores } from './tema';
+import { corDaFigura, cores } from './tema';
 import { Texto } from './Texto';
 
 interface Props {
@@ -38,21 +38,20 @@ export function Figura({
       {destaque && <Gradiente tipo="hero" style={StyleSheet.absoluteFill} />}
       <View style={estilos.textos}>
         {rotulo ? (
-          <Texto
-            papel="dica"
-            cor={destaque ? cores.apoioHero : undefined}
-            // A single word has nowhere to break.
-            encolher={!/\s/.test(rotulo)}
-          >
+          <Texto papel="dica" cor={destaque ? cores.apoioHero : undefined} palavrasInteiras>
             {rotulo}
           </Texto>
         ) : null}
         {emPalavras ? (
-          <Texto papel="pilula" peso={700} cor={corValor ?? cores.marinho}>
+          <Texto papel="pilula" peso={700} cor={corValor ?? cores.marinho} palavrasInteiras>
             {valor}
           </Texto>
         ) : (
-          <Texto papel={grande ? 'tituloSecao' : 'tituloCartao'} cor={corValor} encolher>
+          <Texto
+            papel={grande ? 'tituloSecao' : 'tituloCartao'}
+            cor={corValor && corDaFigura(valor, corValor)}
+            encolher
+          >
             {valor}
           </Texto>
         )}

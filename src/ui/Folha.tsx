@@ -7,6 +7,7 @@ import { Sobreposicao } from './Sobreposicao';
 import { cores, raios } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
+import { ComFaltas, type Faltas } from './useFaltas';
 
 type Props = {
   visivel?: boolean;
@@ -24,6 +25,8 @@ type Props = {
   rolavel?: boolean;
   /** The scrolling content's greatest height, where a long list shouldn't fill the screen. */
   alturaLista?: number;
+  /** Where it holds a form: what is missing there. */
+  faltas?: Faltas;
   children: ReactNode;
 };
 
@@ -41,6 +44,7 @@ export function Folha({
   rodape,
   rolavel = true,
   alturaLista,
+  faltas,
   children,
 }: Props) {
   const insets = useSafeAreaInsets();
@@ -94,7 +98,7 @@ export function Folha({
                 posicao.current = evento.nativeEvent.contentOffset.y;
               }}
             >
-              {children}
+              <ComFaltas de={faltas}>{children}</ComFaltas>
             </ScrollView>
           ) : (
             <View style={estilos.rolagem}>{children}</View>

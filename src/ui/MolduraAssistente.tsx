@@ -13,6 +13,7 @@ import { Tela } from './Tela';
 import { cores } from './tema';
 import { Texto } from './Texto';
 import { useAssentado } from './useAssentado';
+import type { Faltas } from './useFaltas';
 
 type Props = {
   /** Given: the wizard lies above the screen. Left out: it is the screen. */
@@ -48,6 +49,8 @@ type Props = {
   desabilitado?: boolean;
   refRolagem?: Ref<ScrollView>;
   onScroll?: ScrollViewProps['onScroll'];
+  /** What the steps miss: the fields that have a `nome` show it, also once their step is opened for it. */
+  faltas?: Faltas;
   /** The step. Indented 16. */
   children: ReactNode;
 };
@@ -61,6 +64,7 @@ export function MolduraAssistente(props: Props) {
       rodape={<Teclas {...props} />}
       refRolagem={props.refRolagem}
       onScroll={props.onScroll}
+      faltas={props.faltas}
       estiloConteudo={{ paddingTop: 10, paddingHorizontal: 16 }}
     >
       {props.children}

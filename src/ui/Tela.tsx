@@ -20,6 +20,7 @@ import { AcimaDoTeclado, useTecladoAberto, type Rolagem as RolagemDoTeclado } fr
 import { Gradiente } from './Gradiente';
 import { MensagemPagina, type Mensagem } from './MensagemPagina';
 import { cores, espaco, gradienteMarca } from './tema';
+import { ComFaltas, type Faltas } from './useFaltas';
 
 type Comum = {
   /** `Hero`, or the area's own. It scrolls away with the content. */
@@ -37,6 +38,8 @@ type Comum = {
   /** Pull to refresh: the wheel turns until the promise settles. */
   aoAtualizar?: () => unknown;
   fundo?: string;
+  /** Where the page is a form: what it misses. */
+  faltas?: Faltas;
 };
 
 type Rolagem = {
@@ -111,6 +114,7 @@ function Moldura({
   faixa,
   aoMedirMensagem,
   rolagem,
+  faltas,
   children,
 }: PropsMoldura) {
   const insets = useSafeAreaInsets();
@@ -137,7 +141,7 @@ function Moldura({
           onStartShouldSetResponderCapture={lembrarToque}
           style={estilos.cheia}
         >
-          {children}
+          <ComFaltas de={faltas}>{children}</ComFaltas>
           {mensagem && (
             <MensagemPagina
               key={mensagem.chave}
@@ -243,8 +247,9 @@ type TelaListaProps<T> = Comum & Omit<FlatListProps<T>, Excluidas> & { refLista?
 
 /** A screen whose content is one long list. Rows are indented 16 and 8 apart by themselves. */
 export function TelaLista<T>(props: TelaListaProps<T>) {
-  const { hero, noite, topo, barra, rodape, mensagem, aoAtualizar, fundo, refLista, ...lista } = props;
-  const comum = { hero, noite, topo, barra, rodape, mensagem, aoAtualizar, fundo };
+  const { hero, noite, topo, barra, rodape, mensagem, aoAtualizar, fundo, faltas, refLista, ...lista } =
+    props;
+  const comum = { hero, noite, topo, barra, rodape, mensagem, aoAtualizar, fundo, faltas };
   const { rolagem, posicao, moldura } = useMoldura(comum, lista.onScroll);
   const propria = useRef<FlatList<T> | null>(null);
   useImperativeHandle(refLista, () => propria.current as FlatList<T>);

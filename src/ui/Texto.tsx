@@ -26,6 +26,8 @@ type Props = Omit<TextProps, 'style' | 'children'> & {
   centro?: boolean;
   /** Keeps the text on one line and shrinks it to fit, never below 12. For money and figures. */
   encolher?: boolean;
+  /** Over several lines, shrinks it until its longest word fits one: for short labels in narrow places. */
+  palavrasInteiras?: boolean;
   /** At most this many lines, then "…". */
   linhas?: number;
   /** Read out as a heading. */
@@ -40,6 +42,7 @@ export function Texto({
   peso,
   centro,
   encolher = false,
+  palavrasInteiras = false,
   linhas,
   titulo,
   style,
@@ -48,10 +51,11 @@ export function Texto({
 }: Props) {
   const base = papeis[papel];
   const tamanho = base.fontSize ?? TAMANHO_MINIMO;
-  // What was made to fit one line at the usual size gets a second one where texts are larger.
-  const cortadas =
-    linhas === 1 && !resto.maxFontSizeMultiplier && PixelRatio.getFontScale() > 1.05 ? 2 : linhas;
-  const { ligacao, estilo } = useEncolher(encolher, tamanho, TAMANHO_MINIMO, children);
+  // What was made to fit its lines at the usual size gets half as many more where texts are larger.
+  const maiores = !resto.maxFontSizeMultiplier && PixelRatio.getFontScale() > 1.05;
+  const cortadas = linhas && maiores ? linhas + Math.ceil(linhas / 2) : linhas;
+  const caber = encolher ? 'linha' : palavrasInteiras ? 'palavras' : null;
+  const { ligacao, estilo } = useEncolher(caber, tamanho, TAMANHO_MINIMO, children);
   return (
     <Text
       accessibilityRole={titulo ? 'header' : undefined}

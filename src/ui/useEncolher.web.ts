@@ -1,31 +1,52 @@
 import { useLayoutEffect, useState } from 'react';
 import type { TextProps, TextStyle } from 'react-native';
 
+import type { Caber } from './useEncolher';
+
+/** How wide the longest word is: one that is broken counts with all its parts. */
+function maiorPalavra(elemento: HTMLElement): number {
+  const faixa = document.createRange();
+  const larguras = [...elemento.childNodes].flatMap((no) =>
+    [...(no.nodeValue ?? '').matchAll(/[^\s/-]+[/-]?/g)].map(({ 0: palavra, index }) => {
+      faixa.setStart(no, index);
+      faixa.setEnd(no, index + palavra.length);
+      return [...faixa.getClientRects()].reduce((soma, { width }) => soma + width, 0);
+    }),
+  );
+  return Math.max(0, ...larguras);
+}
+
+function larguraDoTexto(elemento: HTMLElement): number {
+  const faixa = document.createRange();
+  faixa.selectNodeContents(elemento);
+  return faixa.getBoundingClientRect().width;
+}
+
 /** At its full size: a box that is as wide as its text would get narrower with it, again and again. */
-function medidas(elemento: HTMLElement, tamanho: number) {
+function medidas(elemento: HTMLElement, tamanho: number, caber: Caber) {
   const vezes = Number(elemento.dataset.vezes ?? 1);
   const { fontSize } = elemento.style;
   elemento.style.fontSize = `${tamanho * vezes}px`;
-  const largura = parseFloat(getComputedStyle(elemento).width);
-  const faixa = document.createRange();
-  faixa.selectNodeContents(elemento);
+  const { width, paddingLeft, paddingRight } = getComputedStyle(elemento);
+  const largura = parseFloat(width);
   // What comes in growing is drawn smaller than it is.
   const escala = elemento.getBoundingClientRect().width / largura || 1;
-  const precisa = faixa.getBoundingClientRect().width / escala;
-  const tem = elemento.parentElement?.clientWidth ? largura : precisa;
+  const precisa = (caber === 'palavras' ? maiorPalavra : larguraDoTexto)(elemento) / escala;
+  const livre = largura - parseFloat(paddingLeft) - parseFloat(paddingRight);
+  const tem = elemento.parentElement?.clientWidth ? livre : precisa;
   elemento.style.fontSize = fontSize;
   return { vezes, precisa, tem };
 }
 
 /** The browser has no shrinking text: measure what the text needs and set the size that fits. */
-export function useEncolher(ativo: boolean, tamanho: number, minimo: number) {
+export function useEncolher(caber: Caber, tamanho: number, minimo: number) {
   const [elemento, setElemento] = useState<HTMLElement | null>(null);
   const [cabe, setCabe] = useState(tamanho);
 
   useLayoutEffect(() => {
-    if (!ativo || !elemento) return;
+    if (!caber || !elemento) return;
     const medir = () => {
-      const { vezes, precisa, tem } = medidas(elemento, tamanho);
+      const { vezes, precisa, tem } = medidas(elemento, tamanho, caber);
       // A text's width doesn't follow its size to the last pixel, and a part of one too many cuts it off.
       setCabe(
         precisa > tem + 0.05
@@ -42,8 +63,10 @@ export function useEncolher(ativo: boolean, tamanho: number, minimo: number) {
       tamanhos.disconnect();
       conteudo.disconnect();
     };
-  }, [ativo, elemento, minimo, tamanho]);
+  }, [caber, elemento, minimo, tamanho]);
 
-  const estilo: TextStyle | undefined = ativo ? { fontSize: cabe, width: '100%' } : undefined;
-  return { ligacao: (ativo ? { ref: setElemento } : {}) as TextProps, estilo };
+  const estilo: TextStyle | undefined = caber
+    ? { fontSize: cabe, ...(caber === 'linha' && { width: '100%' }) }
+    : undefined;
+  return { ligacao: (caber ? { ref: setElemento } : {}) as TextProps, estilo };
 }

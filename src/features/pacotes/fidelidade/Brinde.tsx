@@ -28,6 +28,7 @@ export function Brinde(partes: PropsBeneficio) {
         {!doEstoque && (
           <Campo
             multilinha
+            nome="brindeDescricao"
             rotulo="Qual é o brinde? *"
             valor={rascunho.brindeDescricao}
             aoMudar={descrever}
@@ -47,6 +48,7 @@ export function Brinde(partes: PropsBeneficio) {
           </Cartao>
           <Cartao style={{ gap: 10 }}>
             <CampoNumero
+              nome="quantidadeBeneficio"
               rotulo="Quantidade entregue *"
               valor={rascunho.quantidadeBeneficio}
               aoMudar={(quantidadeBeneficio) => aplicar((r) => ({ ...r, quantidadeBeneficio }))}

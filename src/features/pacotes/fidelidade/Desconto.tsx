@@ -2,6 +2,7 @@ import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 
 import type { PropsBeneficio } from './EditorRecompensa';
 import { EscolhaProdutos, EscolhaServicos } from './EscolhaItens';
@@ -15,6 +16,7 @@ export function Desconto(partes: PropsBeneficio) {
       <Cartao>
         {rascunho.tipo === 'desconto_fixo' ? (
           <CampoDinheiro
+            nome="valor"
             rotulo="Valor do desconto *"
             valor={rascunho.valor}
             aoMudar={(valor) => aplicar((r) => ({ ...r, valor }))}
@@ -24,6 +26,7 @@ export function Desconto(partes: PropsBeneficio) {
           <CampoNumero
             decimal
             sufixo="%"
+            nome="percentual"
             rotulo="Percentual do desconto *"
             valor={rascunho.percentual}
             aoMudar={(percentual) => aplicar((r) => ({ ...r, percentual }))}
@@ -31,29 +34,33 @@ export function Desconto(partes: PropsBeneficio) {
           />
         )}
       </Cartao>
-      <Cartao titulo="Onde o desconto pode ser usado? *" style={{ gap: 8 }}>
-        <LinhaInterruptor
-          titulo="Serviços"
-          apoio="Ative e escolha todos ou apenas alguns serviços."
-          ligado={rascunho.aplicaServicos}
-          aoMudar={(liga) => aplicar((r) => aplicarServicos(r, liga))}
-        />
-        {rascunho.aplicaServicos && <EscolhaServicos {...partes} textoTodos="Aplicar em todos os serviços" />}
-        <LinhaInterruptor
-          titulo="Produtos"
-          apoio="Ative e escolha todos ou apenas alguns produtos."
-          ligado={rascunho.aplicaProdutos}
-          aoMudar={(liga) => aplicar((r) => aplicarProdutos(r, liga))}
-        />
-        {rascunho.aplicaProdutos && (
-          <EscolhaProdutos
-            {...partes}
-            textoTodos="Aplicar em todos os produtos"
-            nota="O desconto poderá ser usado em qualquer produto elegível."
-            dicaBusca="Buscar produto"
+      <ParteFormulario nome="aplicaServicos" valor={rascunho.aplicaServicos || rascunho.aplicaProdutos}>
+        <Cartao titulo="Onde o desconto pode ser usado? *" style={{ gap: 8 }}>
+          <LinhaInterruptor
+            titulo="Serviços"
+            apoio="Ative e escolha todos ou apenas alguns serviços."
+            ligado={rascunho.aplicaServicos}
+            aoMudar={(liga) => aplicar((r) => aplicarServicos(r, liga))}
           />
-        )}
-      </Cartao>
+          {rascunho.aplicaServicos && (
+            <EscolhaServicos {...partes} textoTodos="Aplicar em todos os serviços" />
+          )}
+          <LinhaInterruptor
+            titulo="Produtos"
+            apoio="Ative e escolha todos ou apenas alguns produtos."
+            ligado={rascunho.aplicaProdutos}
+            aoMudar={(liga) => aplicar((r) => aplicarProdutos(r, liga))}
+          />
+          {rascunho.aplicaProdutos && (
+            <EscolhaProdutos
+              {...partes}
+              textoTodos="Aplicar em todos os produtos"
+              nota="O desconto poderá ser usado em qualquer produto elegível."
+              dicaBusca="Buscar produto"
+            />
+          )}
+        </Cartao>
+      </ParteFormulario>
     </>
   );
 }

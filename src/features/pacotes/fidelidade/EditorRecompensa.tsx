@@ -6,6 +6,7 @@ import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { useFaltas } from '@/ui/useFaltas';
 
 import type { DadosPacotes } from '../carregar';
 import { useMensagemDialogo } from '../dialogo';
@@ -41,12 +42,13 @@ export function EditorRecompensa({ janela, dados, acoes, inicial }: Props) {
   const mudar = (campos: Partial<RascunhoRecompensa>) => aplicar((antes) => ({ ...antes, ...campos }));
   const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisarFalha);
   const ocupado = acoes.ocupado(rascunho.id ? `salvar-${rascunho.id}` : 'nova');
+  const faltas = useFaltas();
   const beneficio = { dados, rascunho, aplicar };
 
   function salvar() {
-    const problema = problemaDaRecompensa(rascunho);
-    dizer(problema);
-    if (!problema) void acoes.salvarRecompensa(rascunho.id, payloadRecompensa(rascunho), retorno);
+    dizer('');
+    if (!faltas.apontar(problemaDaRecompensa(rascunho)))
+      void acoes.salvarRecompensa(rascunho.id, payloadRecompensa(rascunho), retorno);
   }
 
   return (
@@ -59,16 +61,19 @@ export function EditorRecompensa({ janela, dados, acoes, inicial }: Props) {
       aoSalvar={salvar}
       salvando={ocupado}
       textoSalvando=""
-      erro={mensagem}
+      erro={mensagem || faltas.mensagem}
+      faltas={faltas}
     >
       <Cartao style={{ gap: 10 }}>
         <Campo
+          nome="nome"
           rotulo="Nome *"
           valor={rascunho.nome}
           aoMudar={(nome) => mudar({ nome })}
           dica={rascunho.tipo === 'brinde' ? 'Ex: Kit Barbear' : 'Ex: Corte grátis'}
         />
         <CampoNumero
+          nome="pontos"
           rotulo="Pontos necessários *"
           valor={rascunho.pontos}
           aoMudar={(pontos) => mudar({ pontos })}

@@ -7,6 +7,7 @@ import { AosPoucos } from '@/ui/AosPoucos';
 import { Busca } from '@/ui/Busca';
 import { Chip } from '@/ui/Chips';
 import { LinhaSelecao } from '@/ui/LinhaSelecao';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
 import { inteiro, moeda } from '../conversoes';
@@ -61,29 +62,31 @@ interface PropsEscolha extends PropsBeneficio {
 export function EscolhaServicos({ dados, rascunho, aplicar, textoTodos, nota }: PropsEscolha) {
   const { todosServicos, servicosIds } = rascunho;
   return (
-    <View style={{ gap: 8 }}>
-      <Chip
-        texto={todosServicos ? '✓ Todos os serviços' : textoTodos}
-        escolhido={todosServicos}
-        aoTocar={() =>
-          aplicar((r) => ({
-            ...r,
-            todosServicos: !r.todosServicos,
-            servicosIds: r.todosServicos ? r.servicosIds : [],
-          }))
-        }
-      />
-      {todosServicos ? (
-        nota && <Texto papel="apoio">{nota}</Texto>
-      ) : (
-        <Itens
-          tipo="servico"
-          itens={dados.servicos.map((servico) => ({ ...servico, detalhe: moeda(servico.preco) }))}
-          escolhidos={servicosIds}
-          aoMudar={(ids) => aplicar((r) => ({ ...r, servicosIds: ids, todosServicos: false }))}
+    <ParteFormulario nome="servicosIds" valor={servicosIds} folga={6}>
+      <View style={{ gap: 8 }}>
+        <Chip
+          texto={todosServicos ? '✓ Todos os serviços' : textoTodos}
+          escolhido={todosServicos}
+          aoTocar={() =>
+            aplicar((r) => ({
+              ...r,
+              todosServicos: !r.todosServicos,
+              servicosIds: r.todosServicos ? r.servicosIds : [],
+            }))
+          }
         />
-      )}
-    </View>
+        {todosServicos ? (
+          nota && <Texto papel="apoio">{nota}</Texto>
+        ) : (
+          <Itens
+            tipo="servico"
+            itens={dados.servicos.map((servico) => ({ ...servico, detalhe: moeda(servico.preco) }))}
+            escolhidos={servicosIds}
+            aoMudar={(ids) => aplicar((r) => ({ ...r, servicosIds: ids, todosServicos: false }))}
+          />
+        )}
+      </View>
+    </ParteFormulario>
   );
 }
 
@@ -98,42 +101,44 @@ export function EscolhaProdutos({ dados, rascunho, aplicar, textoTodos, nota, di
   const { todosProdutos, produtosIds } = rascunho;
   const achados = produtosParaEscolher(dados.produtos ?? [], produtosIds, procurada);
   return (
-    <View style={{ gap: 8 }}>
-      <Chip
-        texto={todosProdutos ? '✓ Todos os produtos' : textoTodos}
-        escolhido={todosProdutos}
-        aoTocar={() =>
-          aplicar((r) => ({
-            ...r,
-            aplicaProdutos: true,
-            todosProdutos: !r.todosProdutos,
-            produtosIds: r.todosProdutos ? r.produtosIds : [],
-          }))
-        }
-      />
-      {todosProdutos ? (
-        nota && <Texto papel="apoio">{nota}</Texto>
-      ) : (
-        <>
-          <Busca valor={busca} aoMudar={setBusca} dica={dicaBusca} />
-          <Itens
-            tipo="produto"
-            itens={achados.map((produto) => ({
-              ...produto,
-              detalhe: `${moeda(produto.preco_venda)} · estoque ${inteiro(produto.estoque_atual)}`,
-            }))}
-            escolhidos={produtosIds}
-            aoMudar={(ids) => aplicar((r) => ({ ...r, produtosIds: ids, todosProdutos: false }))}
-          />
-          {!achados.length && (
-            <Texto papel="apoio">
-              {dados.produtos
-                ? 'Nenhum produto ativo encontrado.'
-                : 'Os produtos não puderam ser carregados. Atualize a tela e tente de novo.'}
-            </Texto>
-          )}
-        </>
-      )}
-    </View>
+    <ParteFormulario nome="produtosIds" valor={produtosIds} folga={6}>
+      <View style={{ gap: 8 }}>
+        <Chip
+          texto={todosProdutos ? '✓ Todos os produtos' : textoTodos}
+          escolhido={todosProdutos}
+          aoTocar={() =>
+            aplicar((r) => ({
+              ...r,
+              aplicaProdutos: true,
+              todosProdutos: !r.todosProdutos,
+              produtosIds: r.todosProdutos ? r.produtosIds : [],
+            }))
+          }
+        />
+        {todosProdutos ? (
+          nota && <Texto papel="apoio">{nota}</Texto>
+        ) : (
+          <>
+            <Busca valor={busca} aoMudar={setBusca} dica={dicaBusca} />
+            <Itens
+              tipo="produto"
+              itens={achados.map((produto) => ({
+                ...produto,
+                detalhe: `${moeda(produto.preco_venda)} · estoque ${inteiro(produto.estoque_atual)}`,
+              }))}
+              escolhidos={produtosIds}
+              aoMudar={(ids) => aplicar((r) => ({ ...r, produtosIds: ids, todosProdutos: false }))}
+            />
+            {!achados.length && (
+              <Texto papel="apoio">
+                {dados.produtos
+                  ? 'Nenhum produto ativo encontrado.'
+                  : 'Os produtos não puderam ser carregados. Atualize a tela e tente de novo.'}
+              </Texto>
+            )}
+          </>
+        )}
+      </View>
+    </ParteFormulario>
   );
 }

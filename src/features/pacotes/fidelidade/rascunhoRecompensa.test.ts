@@ -51,7 +51,7 @@ test.each<[string, RascunhoRecompensa, string]>([
     'Informe uma quantidade válida para o benefício.',
   ],
 ])('a reward with %s', (_caso, rascunho, problema) => {
-  expect(problemaDaRecompensa(rascunho)).toBe(problema);
+  expect(problemaDaRecompensa(rascunho)?.mensagem ?? '').toBe(problema);
 });
 
 test('each kind is sent with what belongs to it, and nothing of the kind before', () => {

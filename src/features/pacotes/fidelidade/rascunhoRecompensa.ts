@@ -1,4 +1,5 @@
 import { numeroComVirgula, numeroDecimal } from '@/lib/dinheiro';
+import { acharFalta, type Falta } from '@/lib/falta';
 import { comoLista, ligado } from '@/lib/valores';
 import type { Produto } from '@/services/admin/produtos';
 import type { RecompensaFidelidade, RecompensaFidelidadePayload } from '@/services/admin/fidelidade';
@@ -133,50 +134,57 @@ export const ehDesconto = ({ tipo }: RascunhoRecompensa): boolean =>
 
 const ehBrindeDoEstoque = (r: RascunhoRecompensa) => r.tipo === 'brinde' && r.brindeTipo === 'produto';
 
-/** Why it can't be saved, the first reason only; empty when it can. */
-export function problemaDaRecompensa(r: RascunhoRecompensa): string {
+/** Why it can't be saved, the first reason only; null when it can. */
+export function problemaDaRecompensa(r: RascunhoRecompensa): Falta | null {
   const semServicos = !r.todosServicos && !r.servicosIds.length;
   const semProdutos = !r.todosProdutos && !r.produtosIds.length;
   const percentual = numeroComVirgula(r.percentual);
   const quantidade = inteiro(r.quantidadeBeneficio);
-  const problemas: [boolean, string][] = [
-    [!r.nome.trim(), 'Informe o nome da recompensa.'],
-    [inteiro(r.pontos) <= 0, 'Informe quantos pontos são necessários.'],
+  return acharFalta<keyof RascunhoRecompensa>([
+    [!r.nome.trim(), 'nome', 'Informe o nome da recompensa.'],
+    [inteiro(r.pontos) <= 0, 'pontos', 'Informe quantos pontos são necessários.'],
     [
       r.tipo === 'servico_gratis' && semServicos,
+      'servicosIds',
       'Selecione ao menos um serviço ou marque todos os serviços.',
     ],
-    [r.tipo === 'desconto_fixo' && !(numeroDecimal(r.valor) > 0), 'Informe o valor do desconto.'],
+    [r.tipo === 'desconto_fixo' && !(numeroDecimal(r.valor) > 0), 'valor', 'Informe o valor do desconto.'],
     [
       r.tipo === 'desconto_percentual' && !(percentual > 0 && percentual <= 100),
+      'percentual',
       'Informe um percentual entre 0 e 100.',
     ],
     [
       ehDesconto(r) && !r.aplicaServicos && !r.aplicaProdutos,
+      'aplicaServicos',
       'Defina se o desconto vale para serviços, produtos ou ambos.',
     ],
     [
       ehDesconto(r) && r.aplicaServicos && semServicos,
+      'servicosIds',
       'Nos serviços, selecione alguns itens ou marque todos.',
     ],
     [
       ehDesconto(r) && r.aplicaProdutos && semProdutos,
+      'produtosIds',
       'Nos produtos, selecione alguns itens ou marque todos.',
     ],
     [
       r.tipo === 'brinde' && r.brindeTipo === 'personalizado' && !r.brindeDescricao.trim(),
+      'brindeDescricao',
       'Informe qual brinde o cliente receberá.',
     ],
     [
       ehBrindeDoEstoque(r) && semProdutos,
+      'produtosIds',
       'Selecione ao menos um produto do brinde ou marque todos os produtos.',
     ],
     [
       r.tipo === 'brinde' && (quantidade < 1 || quantidade > 9999),
+      'quantidadeBeneficio',
       'Informe uma quantidade válida para o benefício.',
     ],
-  ];
-  return problemas.find(([falta]) => falta)?.[1] ?? '';
+  ]);
 }
 
 const unico = (ids: readonly number[], todos: boolean): number | null =>
