@@ -4,7 +4,7 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { useMostrar } from './AcimaDoTeclado';
 
 /** Laid out; and once what came with it has taken its room: keys that slide in, a keyboard that goes. */
-const OLHADAS = [60, 450];
+const OLHADAS = [60, 500];
 
 /** Scrolls to the piece that holds the ref, for every new value of `quando` but an empty one. */
 export function useAVista(quando: unknown, noTopo = false) {

@@ -1,8 +1,9 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { TelaPainelLista } from '@/components/tela/TelaPainel';
-import { useRolagemAte } from '@/components/tela/useRolagemAte';
 import { contar } from '@/lib/texto';
+import { AVista } from '@/ui/AVista';
 import { Botao } from '@/ui/Botao';
 import { Depois } from '@/ui/Depois';
 import { EstadoVazio } from '@/ui/EstadoVazio';
@@ -47,13 +48,13 @@ interface Props {
 /** The page: figures, the list a page at a time, and who deserves attention. */
 export function PaginaClientes({ tela, base, consulta }: Props) {
   const { carga, hoje, lista, mudarLista } = tela;
-  const { refPagina, refAlvo, aoRolar, mostrarAlvo } = useRolagemAte<Pessoa>();
+  const [escolhas, setEscolhas] = useState(0);
   const grupos = agrupar(base, hoje);
   const pagina = paginar(consulta.clientesOrdenados, consulta.mostrada.pagina);
   /** The list comes into view: above the keyboard too, for who types. */
   const mudarEMostrar = (evento: EventoLista) => {
     mudarLista(evento);
-    mostrarAlvo();
+    setEscolhas((antes) => antes + 1);
   };
 
   return (
@@ -66,8 +67,6 @@ export function PaginaClientes({ tela, base, consulta }: Props) {
           : `${contar(base.clientes.length, 'cliente')} · ${grupos.clientesComWhatsapp} com WhatsApp`,
         iconeStatus: carga.carregando ? 'sync' : 'checkmark-circle',
       }}
-      refLista={refPagina}
-      onScroll={aoRolar}
       data={pagina.clientesDaPagina}
       keyExtractor={({ cliente }) => String(cliente.id)}
       initialNumToRender={2}
@@ -91,13 +90,13 @@ export function PaginaClientes({ tela, base, consulta }: Props) {
             apoio={`${base.clientes.length} pessoa(s) consolidada(s) · toque no card para abrir a ficha completa.`}
             style={{ paddingBottom: 0 }}
           />
-          <View ref={refAlvo} style={{ marginTop: -4 }}>
+          <AVista quando={escolhas} noTopo style={{ marginTop: -4 }}>
             <FiltrosPagina lista={lista} aoMudar={mudarEMostrar} />
             <ResumoLista
               texto={textoEncontrados(consulta.clientesOrdenados.length)}
               apoio={`Página ${pagina.paginaAtual} de ${pagina.totalPaginas}`}
             />
-          </View>
+          </AVista>
         </View>
       }
       renderItem={({ item, index }) => {

@@ -2,9 +2,9 @@ import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
-import { useRolagemAte } from '@/components/tela/useRolagemAte';
 import { contar } from '@/lib/texto';
 import { useHoje } from '@/lib/useHoje';
+import { AVista } from '@/ui/AVista';
 import { Busca } from '@/ui/Busca';
 import { Chips } from '@/ui/Chips';
 import { EstadoVazio } from '@/ui/EstadoVazio';
@@ -16,14 +16,7 @@ import { cores } from '@/ui/tema';
 import { TituloSecao } from '@/ui/TituloSecao';
 
 import { Contagens, Saude, Vencendo } from './carteira/Cabecalho';
-import {
-  filtrarLinhas,
-  FILTROS,
-  montarLinhas,
-  resumirLinhas,
-  type IdFiltro,
-  type Linha,
-} from './carteira/carteira';
+import { filtrarLinhas, FILTROS, montarLinhas, resumirLinhas, type IdFiltro } from './carteira/carteira';
 import { CartaoEmpresa } from './carteira/CartaoEmpresa';
 import { Espera } from './Espera';
 import { HeroParceiro } from './HeroParceiro';
@@ -57,15 +50,16 @@ function Carteira({ carga, dados: { empresas, comissoes }, hero }: Props) {
   const [busca, setBusca] = useState('');
   const [filtro, setFiltro] = useState<IdFiltro>('todos');
   const [aberta, setAberta] = useState('');
-  const { refPagina, refAlvo, aoRolar, mostrarAlvo } = useRolagemAte<Linha>();
+  const [escolhas, setEscolhas] = useState(0);
   /** The list comes into view: above the keyboard too, for who types. */
+  const mostrarLista = () => setEscolhas((antes) => antes + 1);
   const buscar = (texto: string) => {
     setBusca(texto);
-    mostrarAlvo();
+    mostrarLista();
   };
   const filtrar = (id: IdFiltro) => {
     setFiltro(id);
-    mostrarAlvo();
+    mostrarLista();
   };
   const alternar = useCallback((chave: string) => setAberta((antes) => (antes === chave ? '' : chave)), []);
 
@@ -78,8 +72,6 @@ function Carteira({ carga, dados: { empresas, comissoes }, hero }: Props) {
     <TelaLista
       noite
       hero={hero}
-      refLista={refPagina}
-      onScroll={aoRolar}
       mensagem={mensagemDaPagina(carga)}
       aoAtualizar={carga.atualizar}
       data={visiveis}
@@ -97,7 +89,7 @@ function Carteira({ carga, dados: { empresas, comissoes }, hero }: Props) {
             <Saude resumo={resumo} />
             <Vencendo linhas={vencendo} aoVerTodas={() => filtrar('proximos-3')} />
           </Pilha>
-          <View collapsable={false} ref={refAlvo} style={estilos.alvo}>
+          <AVista quando={escolhas} noTopo style={estilos.alvo}>
             <Busca
               valor={busca}
               aoMudar={buscar}
@@ -120,7 +112,7 @@ function Carteira({ carga, dados: { empresas, comissoes }, hero }: Props) {
                 />
               }
             />
-          </View>
+          </AVista>
         </View>
       }
       ListEmptyComponent={

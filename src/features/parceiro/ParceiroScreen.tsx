@@ -1,18 +1,14 @@
 import { router } from 'expo-router';
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 
 import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { useRelerAoVoltar } from '@/components/tela/useRelerAoVoltar';
-import { useRolagemAte } from '@/components/tela/useRolagemAte';
 import { contar, plural } from '@/lib/texto';
 import { useHoje } from '@/lib/useHoje';
 import { abrirComprovante } from '@/services/abrirComprovante';
-import {
-  gerarLinkComprovanteParceiroMobile,
-  type ComissaoParceiro,
-  type Parceiro,
-} from '@/services/parceiro';
+import { gerarLinkComprovanteParceiroMobile, type Parceiro } from '@/services/parceiro';
+import { AVista } from '@/ui/AVista';
 import { Botao } from '@/ui/Botao';
 import { Depois } from '@/ui/Depois';
 import { Esqueleto, EsqueletoPulsante } from '@/ui/Esqueleto';
@@ -92,7 +88,7 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
   const solicitacao = useSolicitacao(carga, () => folha.abrir({ nome: 'comissoes' }));
   const pix = usePix(carga, (lido) => folha.abrirSeLivre({ nome: 'pix', parceiro: lido }));
 
-  const { refPagina, refAlvo, aoRolar, mostrarAlvo } = useRolagemAte<ComissaoParceiro>();
+  const [extratos, setExtratos] = useState(0);
   const [hoje] = useHoje();
   const resumo = useMemo(() => resumirCarteira(empresas, comissoes, hoje), [empresas, comissoes, hoje]);
   const acompanhamento = useMemo(() => contarAcompanhamento(empresas, hoje), [empresas, hoje]);
@@ -102,8 +98,6 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
     <>
       <TelaLista
         noite
-        refLista={refPagina}
-        onScroll={aoRolar}
         hero={<HeroInicio nome={nome} status={`Status: ${parceiro.status || 'ativo'}`} pix={pix} />}
         aoAtualizar={carga.atualizar}
         rodape={<VerEmpresas />}
@@ -121,7 +115,7 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
         ListHeaderComponent={
           <>
             <Pilha style={{ paddingTop: 8 }}>
-              <Saldo resumo={resumo} aoVerExtrato={mostrarAlvo} />
+              <Saldo resumo={resumo} aoVerExtrato={() => setExtratos(extratos + 1)} />
               <GanhosPeriodo comissoes={comissoes} />
               <Indicadores indicadores={indicadores} trial={resumo.trial} />
               <Ferramentas empresas={empresas.length} aoCadastrar={abrirModalEmpresa} />
@@ -135,13 +129,13 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
                 <DadosPagamento parceiro={parceiro} solicitacao={solicitacao} pix={pix} />
               </Depois>
             </Pilha>
-            <View collapsable={false} ref={refAlvo}>
+            <AVista quando={extratos} noTopo>
               <TituloSecao
                 sobretitulo="Histórico"
                 titulo="Comissões"
                 apoio={`${contar(total, 'registro')} ${plural(total, 'encontrado')}.`}
               />
-            </View>
+            </AVista>
           </>
         }
         ListEmptyComponent={
