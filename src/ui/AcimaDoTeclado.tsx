@@ -3,8 +3,8 @@ import { TextInput, View, type StyleProp, type ViewProps, type ViewStyle } from 
 import { medirNaTela, useTeclado } from '@/lib/device/teclado';
 
 const FOLGA = 20;
-/** Left above a piece that is brought into view. */
-const ACIMA = 8;
+/** Left above a piece that is brought up to the top. */
+const NO_TOPO = 4;
 /** Room for the label above a field. */
 const ROTULO = 36;
 
@@ -65,7 +65,7 @@ export function AcimaDoTeclado({ rolagem, style, children }: Props) {
     const { visor, rolar } = lerRolagem.current?.() ?? {};
     medirNaTela(visor, (vista) =>
       medirNaTela(peca, ({ y, altura }) => {
-        const acima = y - vista.y - ACIMA;
+        const acima = y - vista.y - (noTopo ? NO_TOPO : FOLGA);
         const abaixo = y + altura + FOLGA - vista.y - vista.altura;
         // A piece higher than the view shows its beginning.
         const falta = noTopo || acima < 0 ? acima : Math.min(acima, Math.max(0, abaixo));

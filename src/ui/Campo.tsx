@@ -17,6 +17,7 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
+import { tecladoVisivel } from '@/lib/device/teclado';
 import { Icone, type NomeIcone } from './Icone';
 import { JanelaPronta } from './janelaPronta';
 import { cresceComTexto, navegador, semContorno } from './plataforma';
@@ -109,7 +110,7 @@ export function Campo({
   const erro = erroProprio || mensagem;
   useEffect(() => {
     // The keyboard is open for another field, which scrolls away: what is typed now belongs here.
-    if (chamada && TextInput.State.currentlyFocusedInput()) propria.current?.focus();
+    if (chamada && tecladoVisivel()) propria.current?.focus();
   }, [chamada]);
   const janelaPronta = useContext(JanelaPronta);
   const [espera] = useState(autoFocus && !janelaPronta);

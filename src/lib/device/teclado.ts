@@ -22,6 +22,8 @@ export function esconderTeclado(): void {
   Keyboard.dismiss();
 }
 
+export const tecladoVisivel = (): boolean => Keyboard.isVisible();
+
 interface Medivel {
   measure(
     fn: (x: number, y: number, largura: number, altura: number, xTela: number, yTela: number) => void,
