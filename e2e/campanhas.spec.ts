@@ -1,6 +1,6 @@
 import { entrar, expect, servico, test } from './apoio';
 
-test('a campaign is written, sent once although its answer gets lost, and found in the history', async ({
+test('a campaign is written, sent once although its answer gets lost and it is corrected, and found in the history', async ({
   page,
 }) => {
   const tecla = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -42,11 +42,19 @@ test('a campaign is written, sent once although its answer gets lost, and found 
   });
   await tecla('Adicionar à fila (1)').click();
   await tecla('Adicionar à fila').dblclick();
-  await expect(page.getByText('1 mensagem(ns) adicionada(s) à fila do WhatsApp.')).toBeVisible();
+  await expect(page.getByText(/Antes de repetir, confira o histórico de campanhas\./)).toBeVisible();
   await tecla('Ok, entendi').click();
-  await expect(editor).toBeHidden();
+  // Corrected and sent again, everybody would get it twice.
+  await editor.getByLabel('Nome da campanha').fill('Parabéns de abril');
+  await tecla('Adicionar à fila (1)').click();
+  await tecla('Adicionar à fila').click();
+  await expect(page.getByText('Tentar de novo?')).toBeVisible();
+  await page.getByRole('alert').getByRole('button', { name: 'Voltar' }).click();
   expect(await servico.pedidos('/campanhas/enviar', 'POST')).toHaveLength(1);
 
+  await expect(page.getByRole('alert')).toHaveCount(0);
+  await page.keyboard.press('Escape');
+  await expect(editor).toBeHidden();
   await tecla('Histórico').click();
   await expect(page.getByRole('dialog').getByText('Parabéns de março')).toBeVisible();
 });

@@ -153,14 +153,18 @@ test('photos still on their way reach their own form, also when it is finalised 
   await expect(ficha.getByText('Fotos (3)')).toBeVisible();
 });
 
-test('a new model whose reply got lost is saved, and only once', async ({ page }) => {
+test('a new model whose reply got lost is asked about, with what there is by now', async ({ page }) => {
   await entrar(page, 'admin', '/admin-fichas');
   await page.getByRole('button', { name: 'Novo modelo de ficha' }).click();
   await page.getByLabel('Nome da ficha').fill('Química');
   await page.getByLabel('Enunciado da pergunta').fill('Usou henna?');
-  await servico.ajustar({ caminho: '/modelos$', metodo: 'POST', feito: true });
+  await servico.ajustar({ caminho: '/modelos$', metodo: 'POST', status: 504, feito: true });
   await page.getByRole('button', { name: 'Salvar modelo' }).click();
-  await expect(page.getByText('Modelo salvo.')).toBeVisible();
+  await expect(page.getByText(/Antes de repetir, confira a lista de modelos\./)).toBeVisible();
+  await page.getByRole('button', { name: 'Salvar modelo' }).click();
+  await expect(page.getByText(/Já existe: Química/)).toBeVisible();
+  await page.getByRole('alert').getByRole('button', { name: 'Voltar' }).click();
+  await page.getByRole('button', { name: 'Cancelar', exact: true }).click();
   await expect(page.getByText('Química', { exact: true })).toHaveCount(1);
   expect(await servico.pedidos('/modelos', 'POST')).toHaveLength(1);
 });

@@ -31,13 +31,14 @@ test('a bill in a series: typed in, paid in part, settled once, removed', async 
   await expect(cartao).toContainText(
     /R\$\s200,00.*19\/03\/2026.*Parcial.*Pago: R\$\s100,00.*Total: R\$\s300,00/,
   );
-  await servico.ajustar({ caminho: '/pagar', status: 503, corpo: { error: 'Tente em instantes.' } });
+  await servico.ajustar({ caminho: '/pagar', status: 503, corpo: { error: 'Caixa em manutenção.' } });
   await cartao.getByRole('button', { name: 'Marcar como paga' }).click();
   await page.getByRole('button', { name: 'Registrar pagamento' }).click();
-  await expect(page.getByText('Tente em instantes.')).toBeVisible();
+  await expect(page.getByText(/^Caixa em manutenção\./)).toBeVisible();
   await entendi.click();
   await cartao.getByRole('button', { name: 'Marcar como paga' }).click();
   await page.getByRole('button', { name: 'Registrar pagamento' }).dblclick();
+  await page.getByRole('button', { name: 'Repetir' }).click();
   await entendi.click();
   await expect(cartao).toHaveCount(0);
   expect(await servico.pedidos('/pagar', 'POST')).toHaveLength(2);

@@ -17,11 +17,12 @@ test('a client joins the queue, an offer is made, taken and kept in the history'
     caminho: '/lista-espera',
     metodo: 'POST',
     status: 503,
-    corpo: { error: 'Tente já.' },
+    corpo: { error: 'Fila parada.' },
   });
   await editor.getByRole('button', { name: 'Incluir na fila' }).click();
-  await expect(editor.getByText('Tente já.')).toBeVisible();
-  await editor.getByRole('button', { name: 'Incluir na fila' }).dblclick();
+  await expect(editor.getByText('Fila parada. Antes de repetir, confira a fila.')).toBeVisible();
+  await editor.getByRole('button', { name: 'Incluir na fila' }).click();
+  await tecla('Repetir').dblclick();
   await expect(page.getByText('Helena Prates entrou na lista de espera.')).toBeVisible();
   expect(await servico.pedidos('/lista-espera', 'POST')).toHaveLength(2);
 

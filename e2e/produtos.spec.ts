@@ -47,12 +47,11 @@ test('a sale of two products: a reward, two methods, a lost answer, and it is so
   await expect(venda.getByText(/^Líquido previsto/)).toBeVisible();
   await continuar();
 
-  // The server sells, but its answer gets lost, and the history can't be read just then.
+  // The server sells, but its answer gets lost.
   await page.route('**/vendas/lote', async (rota) => {
     await rota.fetch({ url: servico.url + new URL(rota.request().url()).pathname });
     await rota.abort();
   });
-  await servico.ajustar({ caminho: '/produtos/vendas', metodo: 'GET', status: 503 });
   await venda.getByRole('button', { name: 'Confirmar venda' }).dblclick();
   await expect(page.getByText('Erro ao registrar venda', { exact: true })).toBeVisible();
   await entendi(page);
@@ -60,10 +59,9 @@ test('a sale of two products: a reward, two methods, a lost answer, and it is so
   await venda.getByRole('button', { name: 'Voltar' }).click();
   await continuar();
   await venda.getByRole('button', { name: 'Confirmar venda' }).click();
-  await expect(
-    page.getByText('2 produto(s), 3 unidade(s) e 2 forma(s) de pagamento registradas.'),
-  ).toBeVisible();
-  await entendi(page);
+  await expect(page.getByText(/Confira o histórico de vendas antes de repetir\./)).toBeVisible();
+  await page.getByRole('alert').getByRole('button', { name: 'Voltar' }).click();
+  await venda.getByRole('button', { name: 'Fechar' }).click();
   const [envio, ...outros] = await servico.pedidos('/vendas/lote', 'POST');
   expect(outros).toEqual([]);
   expect(envio!.corpo).toMatchObject({

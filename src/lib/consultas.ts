@@ -21,3 +21,10 @@ export async function pausar(ms: number, signal: AbortSignal): Promise<boolean> 
   await new Promise((pronto) => setTimeout(pronto, ms));
   return !signal.aborted;
 }
+
+/** Reads again what is on the screen of these queries; tells whether all of it came. Never rejects. */
+export async function reler(consultas: QueryClient, queryKey: readonly unknown[]): Promise<boolean> {
+  await consultas.invalidateQueries({ queryKey });
+  const mostradas = consultas.getQueryCache().findAll({ queryKey, type: 'active' });
+  return mostradas.every(({ state }) => state.status !== 'error');
+}

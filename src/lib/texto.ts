@@ -62,6 +62,20 @@ export function plural(quantidade: number, um: string, varios = `${um}s`): strin
   return quantidade === 1 ? um : varios;
 }
 
+/**
+ * Who or what goes by a name already, each in a line with what tells it apart: "Ana Lima · (21) 98888-0000". The first
+ * three.
+ */
+export const comEsseNome = <T extends { nome?: string | null }>(
+  lista: readonly T[] | null | undefined,
+  nome: string,
+  detalhe: (registro: T) => string | null | undefined = () => '',
+): string[] =>
+  (lista ?? [])
+    .filter((registro) => semAcentos(registro.nome) === semAcentos(nome))
+    .slice(0, 3)
+    .map((registro) => [registro.nome?.trim(), detalhe(registro)].filter(Boolean).join(' · '));
+
 /** "1 serviço", "3 serviços". */
 export function contar(quantidade: number, um: string, varios?: string): string {
   return `${quantidade} ${plural(quantidade, um, varios)}`;

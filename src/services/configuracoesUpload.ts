@@ -40,7 +40,7 @@ export const gerarHeroMobileAutomaticoMobile = (
       slug,
       token,
       'mobile-admin/landing-hero/mobile-auto',
-      { metodo: 'POST', corpo: { url_web }, cabecalhos: { Accept: 'application/json' } },
+      { metodo: 'POST', repetivel: true, corpo: { url_web }, cabecalhos: { Accept: 'application/json' } },
     );
     const url = normalizarUrlImagem(hero.normalizarSlug(slug), url_mobile, 'empresa');
     if (!url) throw new Error('O servidor não retornou a imagem do celular.');

@@ -23,8 +23,8 @@ export class ErroApi extends Error {
  * of the service, or the service itself, gave up. True for those that a second try would do twice.
  */
 const semRespostas = new WeakMap<object, boolean>();
-/** Failures of the HTTP client whose request may come twice without harm. */
-const repetiveis = new WeakSet<object>();
+/** What a request itself says of its coming twice, by the HTTP client's failure. */
+const repetiveis = new WeakMap<object, boolean>();
 const foiRecusado = (status = 0) => status >= 400 && status < 500;
 
 /** The server may have done it all the same. */
@@ -68,7 +68,10 @@ export interface PedidoApi {
   corpo?: unknown;
   /** Further request headers. */
   cabecalhos?: Record<string, string>;
-  /** For a POST that may come twice without harm: it only checks or previews, or sets what it was told. */
+  /**
+   * It may come twice without harm. Left out, everything but a POST may; a POST that only checks, previews or sets what
+   * it was told says so.
+   */
   repetivel?: boolean;
   /** Absent for public calls. */
   token?: string | null;
@@ -125,7 +128,7 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
     const erro = new Erro(sufixoHttp && status ? `${mensagem} | HTTP ${status}` : mensagem);
     const metodo = (isAxiosError(falha) && falha.config?.method) || 'get';
     if (metodo !== 'get' && !foiRecusado(status))
-      semRespostas.set(erro, metodo === 'post' && !repetiveis.has(falha as object));
+      semRespostas.set(erro, !(repetiveis.get(falha as object) ?? metodo !== 'post'));
     if (campos.includes('status')) erro.status = status;
     if (campos.includes('code')) erro.code = texto(campo('code')) || undefined;
     if (campos.includes('data')) erro.data = resposta?.data;
@@ -159,7 +162,7 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
     const resposta = await api
       .request<T>({ method: metodo, url: caminho, params, data: corpo, headers, especieDe })
       .catch((falha: object) => {
-        if (repetivel) repetiveis.add(falha);
+        if (repetivel !== undefined) repetiveis.set(falha, repetivel);
         throw falha;
       });
     return (ehRegistro(resposta.data) || Array.isArray(resposta.data) ? resposta.data : {}) as T;

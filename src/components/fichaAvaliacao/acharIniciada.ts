@@ -6,6 +6,7 @@ import {
   type InicioFicha,
   type SessaoFichas,
 } from '@/services/fichas';
+import { semResposta } from '@/services/moduloApi';
 
 import { idOuNada, respondida } from './regras';
 
@@ -27,7 +28,7 @@ export async function acharIniciada(
   inicio: InicioFicha,
   erro: unknown,
 ): Promise<Ficha> {
-  if (erro instanceof ErroFichas && erro.status) throw erro;
+  if (erro instanceof ErroFichas && erro.status && !semResposta(erro)) throw erro;
   const { cliente_id, agendamento_id } = inicio;
   const filtro = agendamento_id ? { agendamento_id } : cliente_id ? { cliente_id } : null;
   const fichas = filtro ? await listarFichas(sessao, filtro).catch(() => []) : [];

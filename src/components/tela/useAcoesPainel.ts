@@ -9,6 +9,7 @@ import type { Confirmacao } from '@/ui/DialogoConfirmacao';
 import { janelas } from '@/ui/janelas';
 import type { TipoMensagem } from '@/ui/tema';
 
+import { perguntaDeNovo, textoIncerto, type Conferencia } from './incerteza';
 import { falhaSolta, type MensagemTela } from './useCargaPainel';
 
 type Id = string | number;
@@ -16,7 +17,11 @@ type Id = string | number;
 /** What is said after an action: a text goes to the screen's strip, a title to a dialog. */
 export type Relato = string | { titulo: string; mensagem?: string; tipo?: TipoMensagem };
 
-export interface Acao<R> {
+/**
+ * After a POST without an answer the next try is asked about, with what `Conferencia` tells. Where the record that was
+ * acted on can tell by itself: `enviarUmaVez`.
+ */
+export interface Acao<R> extends Conferencia {
   /** Which of the record's actions it is, where its card shows that. */
   nome?: string;
   /** Asked first: a question, or a choice that gives false for "no". */
@@ -32,13 +37,6 @@ export interface Acao<R> {
   aoFalhar?: (texto: string, falha: unknown) => void;
   /** False where nothing on the screen changes. */
   recarrega?: boolean;
-  /**
-   * "as compras do cliente": where its user can see whether a try without an answer has done it all the same. Where
-   * the record that was acted on can tell by itself: `enviarUmaVez`.
-   */
-  conferirEm?: string;
-  /** What there is by now that may be what was made ("Ana Lima · (21) 92222-0000"): named before another try. */
-  parecidos?: () => readonly string[];
   /** A message to people: whoever leaves the screen after a try without an answer and comes back is asked too. */
   escreveAPessoas?: boolean;
 }
@@ -69,35 +67,8 @@ const mensagensIncertas = new Set<string>();
 /** An action without what it sends and gets. */
 type Dita = Omit<Acao<unknown>, 'confirmar' | 'chamar' | 'aoConcluir' | 'sucesso'>;
 
-const ondeConferir = ({ conferirEm = 'se já foi feito' }: Dita) => conferirEm;
-
 const FALHA_ABRIR = 'Não foi possível abrir o cadastro. Tente de novo.';
 const SUMIU = 'Este cadastro não existe mais. A lista foi atualizada.';
-
-const SEM_RESPOSTA = 'A resposta não chegou.';
-
-/** Nobody is invited to repeat what may have been done. */
-const semConvite = (texto: string): string =>
-  texto
-    .replace(/(^|[.!]| e)\s*tente (?:novamente|de novo)[^.!]*[.!]?/gi, (_, antes: string) =>
-      antes === ' e' ? '.' : antes,
-    )
-    .trim() || SEM_RESPOSTA;
-
-function deNovo(acao: Dita): Confirmacao {
-  const parecidos = acao.parecidos?.() ?? [];
-  const jaExiste = parecidos.length > 1 ? 'Já existem:\n' : 'Já existe: ';
-  return {
-    tipo: 'warning',
-    titulo: 'Tentar de novo?',
-    mensagem: [
-      `A resposta da tentativa anterior não chegou. Confira ${ondeConferir(acao)} antes de repetir.`,
-      ...(parecidos.length ? [jaExiste + parecidos.join('\n')] : []),
-    ].join('\n\n'),
-    textoConfirmar: 'Repetir',
-    textoCancelar: 'Voltar',
-  };
-}
 
 /**
  * A screen's writes, one at a time for each record, latched at the tap: question, call, reload, report. Until an
@@ -152,7 +123,7 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
   async function perguntarDeNovo(id: Id, acao: Dita): Promise<boolean> {
     const { chave, lista } = tentativa(id, acao);
     if (!lista.has(chave)) return true;
-    const repete = await perguntar(deNovo(acao));
+    const repete = await perguntar(perguntaDeNovo(acao));
     if (repete) lista.delete(chave);
     return repete;
   }
@@ -166,7 +137,7 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
     if (fariaDeNovo(falha)) {
       lista.add(chave);
       const atual = await reler();
-      texto = `${semConvite(texto)} Antes de repetir, confira ${ondeConferir(acao)}.`;
+      texto = textoIncerto(texto, acao);
       if (!atual) texto += ` ${DESATUALIZADA}`;
     } else if (semResposta(falha)) await reler();
     else void reler();

@@ -9,7 +9,7 @@ import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { loginMobile } from '@/services/auth';
 import { salvarCredenciaisLogin } from '@/services/credentials';
 import { abrirArea, comecarSessao } from '@/services/entrada';
-import { semResposta } from '@/services/enviarUmaVez';
+import { semResposta } from '@/services/moduloApi';
 import { loginAceito } from '@/services/perfil';
 import { dialogos } from '@/ui/dialogos';
 

@@ -1,5 +1,6 @@
 import { EsperaPainel, TelaPainel } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
+import { enviarCampanhaAdminMobile } from '@/services/admin/campanhas';
 import { CartaoAcao } from '@/ui/CartaoAcao';
 import { dialogos } from '@/ui/dialogos';
 import { Janela } from '@/ui/Janela';
@@ -32,7 +33,7 @@ const HERO = {
 
 /** WhatsApp campaigns: whom to write to, what, and how the last ones went. */
 export default function AdminCampanhasScreen() {
-  const { carga, dados, publicos, campanha, mudar, acoes, busca, enviar } = useCampanhas();
+  const { carga, dados, publicos, campanha, mudar, acoes, busca } = useCampanhas();
   const compositor = useAbertura();
   const destinatarios = useAbertura();
   const historico = useAbertura();
@@ -69,7 +70,7 @@ export default function AdminCampanhasScreen() {
     void acoes.executar('campanha', {
       confirmar: perguntaEnvio(resumo, pronta.mensagem),
       chamar: () =>
-        enviar({
+        enviarCampanhaAdminMobile(carga.acesso?.slug ?? '', carga.acesso?.token ?? '', {
           nome: pronta.nome.trim(),
           tipo: pronta.tipo,
           mensagem: pronta.mensagem.trim(),
@@ -81,6 +82,8 @@ export default function AdminCampanhasScreen() {
       },
       sucesso: relatoEnvio,
       falha: { titulo: 'Erro ao enviar campanha', mensagem: 'Erro ao enviar campanha.' },
+      conferirEm: 'o histórico de campanhas',
+      escreveAPessoas: true,
     });
   };
   const escolhidos = campanha.selecao.length;

@@ -4,18 +4,13 @@ import { useEffect, useMemo, useReducer, useRef, useState } from 'react';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { useHoje } from '@/lib/useHoje';
-import {
-  listarCampanhasHistoricoAdminMobile,
-  type CampanhaEnviada,
-  type NovaCampanha,
-} from '@/services/admin/campanhas';
+import { listarCampanhasHistoricoAdminMobile, type CampanhaEnviada } from '@/services/admin/campanhas';
 import { listarClientesAdminMobile, type Cliente } from '@/services/admin/clientes';
 import { verificarAcessoPainel } from '@/services/guardaPainel';
 
 import { lerEntrega, type Entrega } from './entrega';
 import { CAMPANHA_INICIAL, reduzir } from './estado';
 import { calcularPublicos } from './publicos';
-import { useEnvioCampanha } from './useEnvioCampanha';
 
 export interface DadosCampanhas {
   /** The search that gave these clients; empty for all of them. */
@@ -56,7 +51,6 @@ export function useCampanhas() {
   const clientes = dados?.clientes;
   const publicos = useMemo(() => calcularPublicos(clientes ?? [], hoje), [clientes, hoje]);
   const acoes = useAcoesPainel(carga);
-  const enviarUmaVez = useEnvioCampanha(carga.acesso);
 
   return {
     carga,
@@ -75,8 +69,6 @@ export function useCampanhas() {
       buscando: carga.deAntes,
       falhou: buscaFalhou,
     },
-    /** Sends the campaign once, also when its answer gets lost on the way. */
-    enviar: (nova: NovaCampanha) => enviarUmaVez(nova, dados?.historico ?? []),
   };
 }
 

@@ -202,7 +202,6 @@ export default function AdminCuponsScreen() {
             <VendaVale
               {...janela}
               vale={valor.venda}
-              vales={dados.vales}
               tela={tela}
               aoVender={({ id }) => aberto.abrirSeLivre({ extrato: id, recemVendido: true })}
             />

@@ -17,13 +17,7 @@ import {
   textoValidade,
 } from './cupom/regras';
 import { formularioDoSite, payloadSite, problemaDoSite } from './vale/formularioSite';
-import {
-  acharVenda,
-  formularioDoVale,
-  payloadVenda,
-  pessoaDoCliente,
-  problemaDoVale,
-} from './vale/formularioVale';
+import { formularioDoVale, payloadVenda, pessoaDoCliente, problemaDoVale } from './vale/formularioVale';
 import { descricaoMovimento, filtrarVales, isoMaisMeses, podeCancelarVenda } from './vale/regras';
 
 const semEspacoFixo = (texto: string) => texto.replaceAll('\u00a0', ' ');
@@ -140,15 +134,6 @@ describe('gift card', () => {
       '2026-03-03',
     );
     expect(payloadVenda({ ...editado, modoValidade: 'sem' }).validade).toBeNull();
-  });
-
-  test('a sale without an answer is found among the new cards, once the older ones are known', () => {
-    const comprador = { id: null, nome: 'Bia ', telefone: '' };
-    const venda = payloadVenda({ ...formularioDoVale(null), valor: '100,00', comprador });
-    const [antigo, novo] = [1, 2].map((id) => vale({ id, comprador_nome: 'Bia', valor_inicial: '100.00' }));
-    expect(acharVenda(venda, [antigo!], [novo!, antigo!])).toBe(novo);
-    expect(acharVenda(venda, [antigo!], [antigo!, vale({ ...novo!, valor_inicial: 50 })])).toBeUndefined();
-    expect(acharVenda(venda, null, [antigo!])).toBeUndefined();
   });
 
   test('a chosen client is the person, with a phone that loses its country code only', () => {

@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { reler } from '@/lib/consultas';
 import { dispensavel } from '@/lib/falhas';
 import type { Cliente } from '@/services/admin/clientes';
 import { ultimaEscrita } from '@/services/escritas';
@@ -99,8 +100,8 @@ export function useDidura({ dataDidura, todosOsDias, hoje }: Dia) {
     mensagem: tela.falhou && !tela.carregando ? (tela.mensagem?.texto ?? '') : '',
     primeiraCarga: tela.primeiraCarga,
     carregando: tela.carregando,
-    /** Loads the day again, whichever is chosen by then. Never rejects. */
-    recarregar: () => consultas.invalidateQueries({ queryKey: ['didura', 'dia'] }),
+    /** Loads the day again, whichever is chosen by then; tells whether it came. Never rejects. */
+    recarregar: () => reler(consultas, ['didura', 'dia']),
     recarregarTudo: () => consultas.invalidateQueries({ queryKey: ['didura'] }),
   };
 }

@@ -5,10 +5,13 @@ import {
   type Diduramento,
 } from '@/services/admin/agenda';
 import { atualizarStatusDiduramentoMobile } from '@/services/auth';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 import { dialogos } from '@/ui/dialogos';
 
+import { chaveStatus, diaDiduramento } from './agendamento';
 import type { PapelDidura } from './contexto';
 import { perguntaCancelar, perguntaConfirmar, textoStatusAlterado } from './mensagens';
+import { relerAgendamento } from './relerAgendamento';
 
 type Id = Diduramento['id'];
 
@@ -43,7 +46,14 @@ export function useStatusDidura({ slug, token, papel, recarregar, aoAlterar }: P
         if (status === 'concluido' && papel !== 'generico') {
           throw new Error('Use a tela de conclusão para registrar pagamento e serviços realizados.');
         }
-        return ENVIAR[papel](slug, token, agendamento.id, status, { ...extras() });
+        return enviarUmaVez(
+          () => ENVIAR[papel](slug, token, agendamento.id, status, { ...extras() }),
+          async () => {
+            const dia = diaDiduramento(agendamento);
+            const atual = await relerAgendamento({ slug, token, papel }, agendamento.id, dia);
+            return atual !== undefined && chaveStatus(atual) === status;
+          },
+        );
       },
       aoConcluir: () => aoAlterar(agendamento.id),
       sucesso: () => ({ titulo: 'Tudo certo', mensagem: textoStatusAlterado(status, agendamento) }),

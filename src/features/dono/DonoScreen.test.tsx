@@ -84,6 +84,7 @@ test('a new administrator’s password isn’t closed away before it was kept', 
   await tocar('Cadastrar');
   await screen.findByText(/^Sem conexão/);
   await tocar('Cadastrar');
+  await tocar('Repetir');
   await tocar('Concluir');
   expect(await screen.findByText('Fechar sem guardar a senha?')).toBeTruthy();
   await tocar('Voltar');
@@ -137,21 +138,19 @@ test('a deletion whose answer was lost is no failure; damaged counts take no she
   await waitFor(() => expect(screen.queryByText('Zona de risco')).not.toBeOnTheScreen());
 });
 
-test('a welcome whose answer was lost isn’t sent twice', async () => {
+test('a welcome whose answer was lost isn’t sent twice unasked', async () => {
   abrirTela('/dono');
   await tocar('Empresas', 'tab');
   await escrever('Buscar empresa, link, responsável...', 'simone');
   await tocar(/^Pet & Pelo/);
   await tocar('Enviar boas-vindas');
   await screen.findByText(/^Olá, Simone!/);
-  servico.ajustar({ caminho: '/boas-vindas', metodo: 'POST', status: 0 });
-  servico.ajustar({
-    caminho: '/boas-vindas/previa',
-    status: 200,
-    corpo: { previa: { texto: 'Olá!', whatsapp_valido: 1 }, ultima: { em: '2026-03-18 10:07:00' } },
-  });
+  servico.ajustar({ caminho: '/boas-vindas$', metodo: 'POST', status: 504, feito: true });
   await tocar('Enviar');
-  expect(await screen.findByText('Boas-vindas enviadas para a fila.')).toBeTruthy();
+  expect(await screen.findByText(/confira a data das últimas boas-vindas/)).toBeTruthy();
+  await tocar('Enviar');
+  expect(await screen.findByText('Tentar de novo?')).toBeTruthy();
+  await tocar('Voltar');
   expect(servico.pedidos.filter(({ caminho }) => caminho.endsWith('/boas-vindas'))).toHaveLength(1);
 });
 

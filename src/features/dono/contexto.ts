@@ -46,9 +46,9 @@ export interface ValorDono {
   erroParceiros: string;
   carregandoParceiros: boolean;
   /** None of these ever rejects. */
-  recarregarResumo: () => Promise<void>;
-  recarregarWhatsapp: () => Promise<void>;
-  recarregarParceiros: () => Promise<void>;
+  recarregarResumo: () => Promise<boolean>;
+  recarregarWhatsapp: () => Promise<boolean>;
+  recarregarParceiros: () => Promise<boolean>;
   /** Rejects where they can't be read. */
   lerParceiros: () => Promise<Parceiro[]>;
   irPara: (pedido: Omit<PedidoAba, 'chave'>) => void;

@@ -43,16 +43,26 @@ test('an audience changed while it is being counted is asked about no more', asy
   expect(screen.queryByText('Enviar cobrança?')).toBeNull();
 });
 
-test('a send without an answer is looked up before it is sent again', async () => {
+test('a send without an answer is asked about before it goes to everybody again, also after a change of tab', async () => {
   abrirTela('/dono');
   await tocar(/^Cobrar/, 'tab');
   await tocar('Enviar', 'radio');
   await tocar('Enviar para 2 empresas');
   await screen.findByText(/^2 empresas recebem pelo/);
-  servico.ajustar({ caminho: '-dono/mensagens$', metodo: 'POST', status: 0 });
+  servico.ajustar({ caminho: '-dono/mensagens$', metodo: 'POST', status: 504, feito: true });
   await tocar('Enviar');
-  expect(await screen.findByText('Novidade da agenda')).toBeTruthy();
+  expect(await screen.findByText(/Antes de repetir, confira o histórico de envios\./)).toBeTruthy();
+  await tocar('Histórico', 'radio');
+  await tocar('Enviar', 'radio');
+  await tocar('Enviar para 2 empresas');
+  await screen.findByText(/^2 empresas recebem pelo/);
+  await tocar('Enviar');
+  expect(await screen.findByText('Tentar de novo?')).toBeTruthy();
+  await tocar('Voltar');
   expect(screen.queryByText('2 mensagens programadas.')).toBeNull();
+  expect(
+    enviados('-dono/mensagens', 'POST').filter(({ caminho }) => caminho.endsWith('/mensagens')),
+  ).toHaveLength(1);
 });
 
 test('a new password stays with its partner, and the sheet until it has come', async () => {

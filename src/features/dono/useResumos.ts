@@ -22,7 +22,7 @@ function useLeitura<T>(nome: string, token: string, ler: (antes: T | undefined) 
     queryKey: [nome, token],
     queryFn: ({ client, queryKey }) => comSessao(token, () => ler(client.getQueryData<T>(queryKey))),
   });
-  const recarregar = async () => void (await refetch());
+  const recarregar = async () => !(await refetch()).isError;
   /** The same for what is about to be changed: a failure goes on. */
   const lerAgora = async () => (await refetch({ throwOnError: true })).data!;
   return { data, isPending, error, recarregar, lerAgora };

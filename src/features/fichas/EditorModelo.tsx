@@ -3,9 +3,8 @@ import { View } from 'react-native';
 
 import { numeroTexto } from '@/lib/dinheiro';
 import { somenteDigitos } from '@/lib/telefone';
-import { contar } from '@/lib/texto';
-import { acharNovo, useEnvioUnico } from '@/services/enviarUmaVez';
-import { listarModelosFicha, salvarModeloFicha, type FotosModo } from '@/services/fichas';
+import { comEsseNome, contar } from '@/lib/texto';
+import { salvarModeloFicha, type FotosModo } from '@/services/fichas';
 import { Campo } from '@/ui/Campo';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
@@ -52,34 +51,20 @@ export function EditorModelo({ inicial, tela: { sessao, acoes, carga }, ...janel
   const { id, perguntas } = rascunho;
   const chave = id ?? 'novo';
   const salvando = acoes.ocupado(chave);
-  const enviarUmaVez = useEnvioUnico();
 
   function salvarModelo() {
     if (!sessao) return;
     const problema = problemaDoRascunho(rascunho);
     setMensagem(problema);
     if (problema) return;
-    const modelo = payloadModelo(rascunho);
-    const salvar = (qual = id) => salvarModeloFicha(sessao, qual, modelo);
-    const jaCriado = async () =>
-      acharNovo(
-        carga.dados?.modelos,
-        await listarModelosFicha(sessao, { incluirInativos: true }),
-        ({ nome }) => nome.trim() === modelo.nome.trim(),
-      );
     void acoes.executar(chave, {
-      chamar: () =>
-        id
-          ? salvar()
-          : enviarUmaVez(
-              () => salvar(),
-              jaCriado,
-              (criado) => salvar(criado.id),
-            ),
+      chamar: () => salvarModeloFicha(sessao, id, payloadModelo(rascunho)),
       aoConcluir: janela.aoFechar,
       sucesso: 'Modelo salvo.',
       falha: 'Não foi possível salvar o modelo.',
       aoFalhar: setMensagem,
+      conferirEm: 'a lista de modelos',
+      parecidos: () => comEsseNome(carga.dados?.modelos, rascunho.nome),
     });
   }
 

@@ -4,8 +4,9 @@ import { useCallback, useEffect, useRef } from 'react';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { hojeLocal } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
-import { normalizarIdsNumericos } from '@/lib/valores';
+import { comoLista, normalizarIdsNumericos } from '@/lib/valores';
 import {
+  buscarFinanceiroAdminMobile,
   excluirContaPagarFinanceiraAdminMobile,
   excluirContaReceberFinanceiraAdminMobile,
   excluirMovimentacaoFinanceiraAdminMobile,
@@ -15,6 +16,7 @@ import {
   marcarContaReceberComoRecebidaAdminMobile,
   type EscopoRecorrencia,
 } from '@/services/admin/financeiro';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 import type { TipoMensagem } from '@/ui/tema';
 import { useAbertura } from '@/ui/useAbertura';
 
@@ -22,7 +24,8 @@ import { abrirAlertaFinanceiro, dizer } from './alertas';
 import { lerRelatorio } from './carregar';
 import { acharAlvo, acharDeNovo, ehRecorrente, obterBaixa, type Alvo } from './modelo/acoes';
 import { ehLoteComissao } from './modelo/comissoes';
-import { obterSaldoAbertoFinanceiroItem, obterValorFinanceiroItem } from './modelo/item';
+import { consultaDoFiltro } from './modelo/filtros';
+import { estaQuitado, obterSaldoAbertoFinanceiroItem, obterValorFinanceiroItem } from './modelo/item';
 import { editarLancamento, novoLancamento, type RascunhoLancamento } from './modelo/lancamento';
 import type { ItemFinanceiro } from './modelo/leitura';
 import type { Aba } from './modelo/tabelas';
@@ -52,6 +55,7 @@ const BAIXAS = {
     tipo: 'success',
     textoConfirmar: 'Receber agora',
     chamar: marcarContaReceberComoRecebidaAdminMobile,
+    lista: 'contas_receber',
     sucesso: 'Conta marcada como recebida.',
   },
   comissao: {
@@ -60,6 +64,7 @@ const BAIXAS = {
     tipo: 'warning',
     textoConfirmar: 'Registrar pagamento',
     chamar: marcarComissaoComoPagaAdminMobile,
+    lista: 'comissoes',
     sucesso: 'Pagamento registrado com sucesso.',
   },
   pagar: {
@@ -68,9 +73,12 @@ const BAIXAS = {
     tipo: 'warning',
     textoConfirmar: 'Registrar pagamento',
     chamar: marcarContaPagarComoPagaAdminMobile,
+    lista: 'contas_pagar',
     sucesso: 'Pagamento registrado com sucesso.',
   },
 } as const;
+
+type ListaBaixada = (typeof BAIXAS)[keyof typeof BAIXAS]['lista'];
 
 const EXCLUSOES: Record<
   EscopoRecorrencia,
@@ -125,6 +133,14 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
     });
   }
 
+  /** Whether the period's report shows each of these records settled by now. */
+  async function jaBaixados(slug: string, token: string, lista: ListaBaixada, ids: readonly number[]) {
+    const todos = consultaDoFiltro({ ...filtros, statusFiltro: 'todos' });
+    const registros = comoLista((await buscarFinanceiroAdminMobile(slug, token, todos))[lista]);
+    const baixados = registros.filter(estaQuitado).map(({ id }) => Number(id));
+    return ids.every((id) => baixados.includes(id));
+  }
+
   function baixar(item: ItemFinanceiro, aba: Aba) {
     const baixa = obterBaixa(item, aba);
     if (!baixa) return;
@@ -141,7 +157,7 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
         onConfirmar: () => router.push('/admin-pacotes'),
       });
     }
-    const { chamar, sucesso, ...pergunta } = BAIXAS[baixa];
+    const { chamar, lista, sucesso, ...pergunta } = BAIXAS[baixa];
     confirmacao.abrir({
       ...pergunta,
       textoCancelar: 'Voltar',
@@ -153,10 +169,18 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
           forma_pagamento: (baixa !== 'comissao' && item.forma_pagamento) || 'nao_informado',
           data_movimento: hojeLocal(),
         };
-        return executar((slug, token) => chamar(slug, token, Number(item.id), corpo), {
-          sucesso: { titulo: 'Sucesso', mensagem: sucesso },
-          falha: 'Erro ao registrar baixa financeira.',
-        });
+        const id = Number(item.id);
+        return executar(
+          (slug, token) =>
+            enviarUmaVez(
+              () => chamar(slug, token, id, corpo),
+              () => jaBaixados(slug, token, lista, [id]),
+            ),
+          {
+            sucesso: { titulo: 'Sucesso', mensagem: sucesso },
+            falha: 'Erro ao registrar baixa financeira.',
+          },
+        );
       },
     });
   }
@@ -176,10 +200,14 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
       onConfirmar: () =>
         executar(
           (slug, token) =>
-            marcarComissoesComoPagasEmLoteAdminMobile(slug, token, ids, {
-              forma_pagamento: 'nao_informado',
-              data_movimento: hojeLocal(),
-            }),
+            enviarUmaVez(
+              () =>
+                marcarComissoesComoPagasEmLoteAdminMobile(slug, token, ids, {
+                  forma_pagamento: 'nao_informado',
+                  data_movimento: hojeLocal(),
+                }),
+              () => jaBaixados(slug, token, 'comissoes', ids),
+            ),
           {
             sucesso: { titulo: 'Comissões pagas', mensagem: 'O lote de comissões foi baixado com sucesso.' },
             falha: 'Erro ao pagar comissões em lote.',

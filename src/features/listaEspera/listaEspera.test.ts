@@ -3,7 +3,6 @@ import type { PedidoListaEspera } from '@/services/listaEspera';
 
 import { lerRegra } from './configuracao';
 import {
-  acharNaFila,
   formularioDoPedido,
   formularioNovo,
   payloadNovo,
@@ -119,17 +118,6 @@ describe('the editor', () => {
     const enviado = payloadNovo({ ...novo, nome: ' Bia ', dataFim: '', servicoId: null });
     expect(enviado).toMatchObject({ nome: 'Bia', data_fim: HOJE, notificar: true });
     expect('servico_id' in enviado).toBe(false);
-  });
-
-  test('a request without an answer is found in the queue, and not taken for an older one', () => {
-    const envio = payloadNovo({ ...novo, nome: 'Bia' });
-    const [antiga, nova] = [1, 2].map((id) => ({ id, nome: 'Bia', servico_id: 5, data_inicio: HOJE }));
-    const achada = (...fila: PedidoListaEspera[]) => acharNaFila(envio, { fila: [antiga!] }, { fila })?.id;
-    expect([achada(antiga!), achada(antiga!, nova!), achada({ ...nova!, servico_id: 6 })]).toEqual([
-      undefined,
-      2,
-      undefined,
-    ]);
   });
 });
 

@@ -1,42 +1,52 @@
+import { ErroApi, comoEnviado } from '@/services/moduloApi';
+import { dialogos, filaDialogos } from '@/ui/dialogos';
+
 import { criarUmaVez } from './criacao';
 
-/** A server's list, and a form's save against it; `perdida` answers are lost after the record was made. */
+/** A form's save; `perdida` answers are lost after the record was made. */
 function cenario() {
-  const lista = [{ id: 1, nome: 'Corte' }];
-  const criacao = criarUmaVez();
-  const salvar = (rascunho: { nome: string }, resultado: 'ok' | 'perdida' | 'recusada' = 'ok') =>
+  const lista: string[] = [];
+  const criacao = criarUmaVez<{ nome: string }>();
+  const salvar = (nome: string, resultado: 'ok' | 'perdida' | 'recusada' = 'ok') =>
     criacao.criar({
-      rascunho,
-      nome: rascunho.nome,
-      conhecidos: [{ id: 1, nome: 'Corte' }],
-      reler: async () => [...lista],
+      rascunho: { nome },
+      reler: async () => undefined,
       criar: async () => {
         if (resultado === 'recusada') throw new Error('Recusado');
-        const novo = { id: lista.length + 1, nome: rascunho.nome };
-        lista.push(novo);
-        if (resultado === 'perdida') throw new Error('Sem conexão');
-        return novo;
+        lista.push(nome);
+        if (resultado === 'perdida') throw comoEnviado(new ErroApi('Sem conexão. Tente novamente.'));
+        return { nome };
       },
     });
   return { lista, criacao, salvar };
 }
+const responder = async (valor: string) => {
+  await Promise.resolve();
+  const [pedido] = filaDialogos.ler();
+  filaDialogos.concluir(pedido!, valor);
+};
+beforeEach(() => dialogos.limpar());
 
-test('a save tried again goes on after its creation, also when the reply was lost', async () => {
-  const { lista, salvar } = cenario();
-  await salvar({ nome: 'Barba' });
-  expect(await salvar({ nome: 'Barba' })).toEqual({ id: 2, nome: 'Barba' });
-  // "Corte" was there before: this one is another.
-  await expect(salvar({ nome: 'Corte' }, 'perdida')).rejects.toThrow('Sem conexão');
-  expect(await salvar({ nome: 'Corte' })).toEqual({ id: 3, nome: 'Corte' });
-  expect(lista).toHaveLength(3);
+test('a save tried again goes on after its creation; another form and the next one are created anew', async () => {
+  const { lista, criacao, salvar } = cenario();
+  await expect(salvar('Barba', 'recusada')).rejects.toThrow('Recusado');
+  await salvar('Barba');
+  expect(await salvar('Barba')).toEqual({ nome: 'Barba' });
+  await salvar('Barba completa');
+  criacao.concluir();
+  await salvar('Barba completa');
+  expect(lista).toEqual(['Barba', 'Barba completa', 'Barba completa']);
 });
 
-test('a refused creation, a changed form and the next form are created anew', async () => {
-  const { lista, criacao, salvar } = cenario();
-  await expect(salvar({ nome: 'Barba' }, 'recusada')).rejects.toThrow('Recusado');
-  await salvar({ nome: 'Barba' });
-  await salvar({ nome: 'Barba completa' });
-  criacao.concluir();
-  await salvar({ nome: 'Barba completa' });
-  expect(lista.map((r) => r.nome)).toEqual(['Corte', 'Barba', 'Barba completa', 'Barba completa']);
+test.each([
+  ['voltar', 'voltar', 1],
+  ['estava', 'estava', 1],
+  ['repetir', { nome: 'Barba' }, 2],
+])('after a lost answer its user says what there is: %s', async (escolha, resultado, quantos) => {
+  const { lista, salvar } = cenario();
+  await expect(salvar('Barba', 'perdida')).rejects.toThrow('Sem conexão. Antes de repetir, confira');
+  const salva = salvar('Barba');
+  await responder(escolha);
+  expect(await salva).toEqual(resultado);
+  expect(lista).toHaveLength(quantos);
 });

@@ -1,59 +1,55 @@
+import { perguntaDeNovo, textoIncerto, type Conferencia } from '@/components/tela/incerteza';
+import { textoFalha } from '@/lib/falhas';
 import { iguais } from '@/lib/iguais';
+import { fariaDeNovo } from '@/services/moduloApi';
+import { dialogos } from '@/ui/dialogos';
 
-interface Registro {
-  id: number;
-  nome?: string;
-}
-
-interface Tentativa {
-  rascunho: unknown;
-  antes: ReadonlySet<number>;
-  /** Null while it isn't known whether the server created it. */
-  criado: Registro | null;
-}
-
-interface Criacao<T extends Registro> {
+interface Criacao<T> extends Conferencia {
   /** The form as it is sent. */
   rascunho: unknown;
-  nome: string;
-  /** The records known when the key was pressed. */
-  conhecidos: readonly Registro[];
-  /** Reads them anew. */
-  reler: () => Promise<readonly Registro[]>;
   criar: () => Promise<T>;
+  /** Reads the records anew: after a lost answer their user is told to look at them. */
+  reler: () => Promise<unknown>;
 }
 
 /**
- * Creates one record for one filled-in form, however often its save is tried. A save goes on after the creation
- * while nobody has changed the form; where the creation's reply was lost, the server's own list tells whether it
- * happened.
+ * Creates one record for one filled-in form, however often its save is tried: a save goes on after the creation while
+ * nobody has changed the form. After a creation without an answer its user says whether the record is there.
  */
-export function criarUmaVez() {
-  let tentativa: Tentativa | null = null;
+export function criarUmaVez<T>() {
+  let feita: { rascunho: unknown; criado: T } | null = null;
+  let incerta = false;
   return {
-    async criar<T extends Registro>({
-      rascunho,
-      nome,
-      conhecidos,
-      reler,
-      criar,
-    }: Criacao<T>): Promise<Registro> {
-      const outra = tentativa && iguais(tentativa.rascunho, rascunho) ? tentativa : null;
-      if (outra?.criado) return outra.criado;
-      if (outra) {
-        const achado = (await reler()).find((r) => r.nome === nome && !outra.antes.has(r.id));
-        if (achado) return (outra.criado = achado);
+    /** Gives what was created; "estava" where an earlier try had done it, "voltar" where nothing shall be done. */
+    async criar({ rascunho, criar, reler, ...conferencia }: Criacao<T>): Promise<T | 'estava' | 'voltar'> {
+      if (feita && iguais(feita.rascunho, rascunho)) return feita.criado;
+      if (incerta) {
+        const { titulo, mensagem, tipo } = perguntaDeNovo(conferencia);
+        const escolha = await dialogos.perguntar<'repetir' | 'estava' | 'voltar'>({
+          ...{ titulo, mensagem, tipo, aoVoltar: 'voltar' },
+          opcoes: [
+            { valor: 'estava', texto: 'Já está lá, continuar', tom: 'success' },
+            { valor: 'repetir', texto: 'Não está, repetir', tom: 'warning' },
+            { valor: 'voltar', texto: 'Voltar' },
+          ],
+        });
+        if (escolha === 'voltar') return escolha;
+        incerta = false;
+        if (escolha === 'estava') return escolha;
       }
-      const esta: Tentativa = (tentativa = {
-        rascunho,
-        antes: outra?.antes ?? new Set(conhecidos.map((r) => r.id)),
-        criado: null,
-      });
-      return (esta.criado = await criar());
+      try {
+        feita = { rascunho, criado: await criar() };
+      } catch (falha) {
+        if (!fariaDeNovo(falha)) throw falha;
+        incerta = true;
+        await reler().catch(() => undefined);
+        throw new Error(textoIncerto(textoFalha(falha), conferencia));
+      }
+      return feita.criado;
     },
     /** The whole save has succeeded: the next form is another record. */
     concluir() {
-      tentativa = null;
+      feita = null;
     },
   };
 }

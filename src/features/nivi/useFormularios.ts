@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { digitosTelefone, mascararTelefone, somenteDigitos } from '@/lib/telefone';
+import { comEsseNome } from '@/lib/texto';
 import {
   aplicarHorarioProfissionalOnboarding,
   criarCategoriaOnboarding,
@@ -95,7 +96,7 @@ export function useProfissional(nivi: Assistente) {
   const [rascunho, setRascunho] = useState(() => novoProf(nivi.status));
   const [vez, setVez] = useState(0);
   const [acessosCriados, setAcessosCriados] = useState<Record<number, string>>({});
-  const [criacao] = useState(criarUmaVez);
+  const [criacao] = useState(criarUmaVez<{ id: number }>);
   const foto = useFotoNivi(nivi, 'profissional', vez);
 
   const aplicarHorarioProf = async (id: number) => {
@@ -110,20 +111,22 @@ export function useProfissional(nivi: Assistente) {
     const conferido = conferirProfissional(rascunho, status);
     if ('erro' in conferido) return recusar(aviso, conferido.erro);
     const { dados } = conferido;
-    const { id } = await criacao.criar({
+    const criado = await criacao.criar({
       rascunho: dados,
-      nome: dados.nome,
-      conhecidos: status.dados.profissionais,
-      reler: async () => (await recarregarStatus()).dados.profissionais,
+      reler: recarregarStatus,
+      conferirEm: 'a lista da equipe',
+      parecidos: () => comEsseNome(status.dados.profissionais, dados.nome),
       criar: async () => {
-        const criado = await foto.gravar((foto_url) =>
+        const resposta = await foto.gravar((foto_url) =>
           criarProfissionalOnboarding(slug, token, { ...dados, ...(foto_url && { foto_url }) }),
         );
-        setAcessosCriados((antes) => ({ ...antes, [criado.id]: criado.login ?? '' }));
-        return criado;
+        setAcessosCriados((antes) => ({ ...antes, [resposta.id]: resposta.login ?? '' }));
+        return resposta;
       },
     });
-    const novo = await aplicarHorarioProf(id);
+    if (criado === 'voltar') return false;
+    // Whoever was there already has a key for the hours in the list.
+    const novo = await (criado === 'estava' ? recarregarStatus() : aplicarHorarioProf(criado.id));
     criacao.concluir();
     setRascunho(novoProf(novo));
     setVez(vez + 1);
@@ -139,24 +142,29 @@ export function useProfissional(nivi: Assistente) {
 export function useServico(nivi: Assistente, aoCriar: (ids: number[]) => void) {
   const [rascunho, setRascunho] = useState(() => novoServico(nivi.status));
   const [vez, setVez] = useState(0);
-  const [criacao] = useState(criarUmaVez);
+  const [criacao] = useState(criarUmaVez<unknown>);
   /** By lower-case name: whatever else of the form is corrected, each is created once. */
-  const categorias = useRef(new Map<string, ReturnType<typeof criarUmaVez>>());
+  const categorias = useRef(new Map<string, ReturnType<typeof criarUmaVez<{ id: number }>>>());
   const foto = useFotoNivi(nivi, 'servico', vez);
 
-  const categoriaDe = async (nome: string): Promise<number> => {
-    const { slug, token, status, recarregarStatus } = nivi;
+  /** Null where nothing shall be done. One that the list shows by now is chosen by its name before it comes to this. */
+  const categoriaDe = async (nome: string): Promise<number | null> => {
+    const { slug, token, recarregarStatus } = nivi;
     const chave = nome.toLowerCase();
-    const dela = categorias.current.get(chave) ?? criarUmaVez();
+    const dela = categorias.current.get(chave) ?? criarUmaVez<{ id: number }>();
     categorias.current.set(chave, dela);
-    const { id } = await dela.criar({
+    const criada = await dela.criar({
       rascunho: chave,
-      nome,
-      conhecidos: status.dados.categorias,
-      reler: async () => (await recarregarStatus()).dados.categorias,
+      reler: recarregarStatus,
+      conferirEm: 'a lista de categorias',
       criar: () => criarCategoriaOnboarding(slug, token, nome),
     });
-    return id;
+    if (criada === 'voltar') return null;
+    if (criada !== 'estava') return criada.id;
+    const { dados } = await recarregarStatus();
+    const achada = dados.categorias.find((categoria) => categoria.nome?.toLowerCase() === chave);
+    if (!achada) throw new Error('A categoria não está na lista. Salve de novo para cadastrar.');
+    return achada.id;
   };
 
   const salvarServico = async (comMensagem: boolean): Promise<boolean> => {
@@ -165,18 +173,18 @@ export function useServico(nivi: Assistente, aoCriar: (ids: number[]) => void) {
     if ('erro' in conferido) return recusar(aviso, conferido.erro);
     const { categoria, dados } = conferido;
     const categoria_id = 'id' in categoria ? categoria.id : await categoriaDe(categoria.nome);
-    await criacao.criar({
+    if (categoria_id === null) return false;
+    const criado = await criacao.criar({
       rascunho: { ...dados, categoria_id },
-      nome: dados.nome,
-      conhecidos: status.dados.servicos,
-      reler: async () => (await recarregarStatus()).dados.servicos,
-      criar: async () => {
-        await foto.gravar((foto_url) =>
+      reler: recarregarStatus,
+      conferirEm: 'a lista de serviços',
+      parecidos: () => comEsseNome(status.dados.servicos, dados.nome),
+      criar: () =>
+        foto.gravar((foto_url) =>
           criarServicoOnboarding(slug, token, { categoria_id, ...dados, ...(foto_url && { foto_url }) }),
-        );
-        return { id: 0 };
-      },
+        ),
     });
+    if (criado === 'voltar') return false;
     const novo = await recarregarStatus();
     criacao.concluir();
     setRascunho(novoServico(novo, categoria_id));

@@ -9,7 +9,6 @@ import {
   type PeriodoFidelidade,
 } from '@/services/admin/fidelidade';
 import { listarPacotesClienteAdminMobile, type PacoteCliente } from '@/services/admin/pacotes';
-import { ErroApi } from '@/services/moduloApi';
 
 /**
  * What belongs to one client is read under that client's own key: a late reply lands there, whoever is on the
@@ -61,36 +60,24 @@ async function relerTocados(consultas: QueryClient, queryKey: readonly string[])
   return !consultas.getQueryCache().findAll(tocados).length;
 }
 
-/**
- * Marks what a write has touched, for the reload that follows it. A refusal brings no reload of its own, yet it tells
- * that the screen showed what no longer holds: that is read again at once.
- */
-export async function marcando<R>(pedido: Promise<R>, tocar: (reler?: boolean) => unknown): Promise<R> {
-  try {
-    const resposta = await pedido;
-    tocar();
-    return resposta;
-  } catch (falha) {
-    tocar(falha instanceof ErroApi && Boolean(falha.status));
-    throw falha;
-  }
-}
+/** Marks what a write has touched, or found otherwise than the screen shows it, for the reload that follows it. */
+export const marcando = <R>(pedido: Promise<R>, tocar: () => unknown): Promise<R> => pedido.finally(tocar);
 
 export function useRegistrosDoCliente({ slug }: { slug: string }) {
   const consultas = useQueryClient();
-  const tocar = (queryKey: readonly unknown[], reler: boolean, predicate?: (dados: unknown) => boolean) =>
+  const tocar = (queryKey: readonly unknown[], predicate?: (dados: unknown) => boolean) =>
     consultas.invalidateQueries({
       queryKey,
-      refetchType: reler ? 'active' : 'none',
+      refetchType: 'none',
       predicate: predicate && ((consulta) => predicate(consulta.state.data)),
     });
   const temCompra = (id: number) => (dados: unknown) =>
     (dados as PacoteCliente[] | undefined)?.some((compra) => compra.id === id) ?? false;
   return {
-    tocarCliente: (clienteId: number, reler = false) => tocar([...COMPRAS, slug, Number(clienteId)], reler),
+    tocarCliente: (clienteId: number) => tocar([...COMPRAS, slug, Number(clienteId)]),
     /** Whoever's list holds the purchase: it may stand under another record of the same person. */
-    tocarCompra: (compraId: number, reler = false) => tocar(COMPRAS, reler, temCompra(compraId)),
-    tocarConta: (clienteId: number, reler = false) => tocar([...CONTA, slug, Number(clienteId)], reler),
+    tocarCompra: (compraId: number) => tocar(COMPRAS, temCompra(compraId)),
+    tocarConta: (clienteId: number) => tocar([...CONTA, slug, Number(clienteId)]),
     mudarCompra: (compraId: number, mudar: (compra: PacoteCliente) => PacoteCliente) =>
       consultas.setQueriesData<PacoteCliente[]>({ queryKey: COMPRAS }, (lista) =>
         temCompra(compraId)(lista) ? lista?.map((c) => (c.id === compraId ? mudar(c) : c)) : lista,

@@ -156,7 +156,7 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
               token={token}
               parceiro={parceiro}
               empresas={empresas}
-              aoMudarCarteira={() => void carga.recarregar()}
+              aoMudarCarteira={carga.recarregar}
               aoCadastrarOutra={abrirModalEmpresa}
             />
           );

@@ -1,14 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { formatarMoeda, mascaraMoedaInput } from '@/lib/dinheiro';
-import {
-  listarProdutosAdminMobile,
-  reporEstoqueProdutoAdminMobile,
-  type Produto,
-} from '@/services/admin/produtos';
-import { useEnvioUnico } from '@/services/enviarUmaVez';
+import { reporEstoqueProdutoAdminMobile, type Produto } from '@/services/admin/produtos';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
@@ -45,9 +40,6 @@ export function ReporEstoque({
   const mudar = (campos: Partial<Reposicao>) => setReposicao((antes) => ({ ...antes, ...campos }));
   const { total, novoEstoque, custoMedio } = preverReposicao(produto, reposicao);
   const chave = `estoque-${chaveProduto(produto.id)}`;
-  const enviarUmaVez = useEnvioUnico();
-  /** What was last sent: an answer that got lost is about that, whatever was changed since. */
-  const enviada = useRef<ReturnType<typeof relatoReposicao>>(undefined);
   const estoque = inteiro(produto.estoque_atual);
 
   function confirmarReposicaoEstoque() {
@@ -55,21 +47,11 @@ export function ReporEstoque({
     if (aviso) return void mostrarFeedback(aviso.tipo, aviso.titulo, aviso.mensagem);
     const envio = montarReposicao(reposicao);
     void acoes.executar(chave, {
-      chamar: () =>
-        enviarUmaVez(
-          () => {
-            enviada.current = relatoReposicao(envio.quantidade, { compra: { custo_medio_novo: custoMedio } });
-            return reporEstoqueProdutoAdminMobile(slug, token, produto.id, envio);
-          },
-          async () =>
-            (await listarProdutosAdminMobile(slug, token)).some(
-              ({ id, estoque_atual: agora }) =>
-                id === produto.id && inteiro(agora) === estoque + envio.quantidade,
-            ),
-        ),
+      chamar: () => reporEstoqueProdutoAdminMobile(slug, token, produto.id, envio),
       aoConcluir: janela.aoFechar,
-      sucesso: (resposta) => (resposta ? relatoReposicao(envio.quantidade, resposta) : enviada.current),
+      sucesso: (resposta) => relatoReposicao(envio.quantidade, resposta),
       falha: { titulo: 'Erro ao repor estoque', mensagem: 'Erro ao atualizar estoque.' },
+      conferirEm: 'o estoque do produto',
     });
   }
 

@@ -1,8 +1,4 @@
-import { renderHook } from '@testing-library/react-native';
-
 import type { Produto } from '@/services/admin/produtos';
-import { useEnvioUnico } from '@/services/enviarUmaVez';
-import { ErroApi } from '@/services/moduloApi';
 
 import { lerDataCompra } from './compra';
 import { categoriasDe, filtrarProdutos, type FiltrosProdutos } from './listas';
@@ -108,21 +104,4 @@ test('a sale tells its state, its day and where its money is', () => {
   expect(situacaoDoPagamento({ status: 'pago' })).toBe('pago');
   expect(situacaoDoPagamento({ status: 'a_receber' })).toBe('Aguardando repasse da operadora');
   expect(situacaoDoPagamento({})).toBe('Registrado');
-});
-
-test('after a try without an answer the next one looks first', async () => {
-  const { result } = renderHook(useEnvioUnico);
-  const vender = jest.fn(async () => Promise.reject(new ErroApi('Sem conexão')));
-  const feita = jest.fn(async (): Promise<boolean> => Promise.reject(new Error('Sem conexão')));
-  await expect(result.current(vender, feita)).rejects.toThrow();
-  await expect(result.current(vender, feita)).rejects.toThrow();
-  expect(vender).toHaveBeenCalledTimes(1);
-  feita.mockResolvedValue(true);
-  // What was changed since isn't lost: it goes to what the first try made.
-  expect(await result.current<string, boolean>(vender, feita, async () => 'atualizada')).toBe('atualizada');
-  expect(vender).toHaveBeenCalledTimes(1);
-  // An editor that stays open saves the next one, whatever became of the one before.
-  expect(await result.current(async () => 'seguinte', feita)).toBe('seguinte');
-  expect(await result.current(vender, feita)).toBeUndefined();
-  expect(await result.current(async () => 'seguinte', feita)).toBe('seguinte');
 });

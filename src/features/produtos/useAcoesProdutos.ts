@@ -2,7 +2,7 @@ import { ligado } from '@/lib/valores';
 import {
   cancelarVendaProdutoAdminMobile,
   excluirProdutoAdminMobile,
-  listarVendasProdutosAdminMobile,
+  vendaProdutoFicou,
   type Produto,
   type VendaProduto,
 } from '@/services/admin/produtos';
@@ -54,7 +54,7 @@ export function useAcoesProdutos({ carga: { acesso }, acoes }: TelaProdutos) {
         chamar: () =>
           enviarUmaVez(
             () => cancelarVendaProdutoAdminMobile(slug, token, pedido.id),
-            () => pedidoFicou({ slug, token }, pedido.id, ['cancelado']),
+            () => vendaProdutoFicou(acesso, pedido.id, ['cancelado']),
           ),
         sucesso: {
           titulo: 'Pedido cancelado',
@@ -64,14 +64,4 @@ export function useAcoesProdutos({ carga: { acesso }, acoes }: TelaProdutos) {
       });
     },
   };
-}
-
-/** Whether the server holds an order in one of these states by now. */
-export async function pedidoFicou(
-  { slug, token }: { slug: string; token: string },
-  id: number,
-  estados: readonly string[],
-): Promise<boolean> {
-  const vendas = await listarVendasProdutosAdminMobile(slug, token, 'todos');
-  return vendas.some((venda) => venda.id === id && estados.includes(String(venda.status).toLowerCase()));
 }

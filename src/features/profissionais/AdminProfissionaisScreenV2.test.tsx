@@ -75,23 +75,25 @@ test('when only the hours are refused, the next save goes on with the same perso
   ]);
 });
 
-test('whoever was registered without our hearing of it is not registered a second time', async () => {
+test('after a lost answer a colleague of the same name is named, and never overwritten', async () => {
   abrirTela('/admin-profissionais');
   await tocar('Novo');
   await escrever('Nome e sobrenome', 'Lia Prado');
   for (const etapa of [2, 3, 4]) await irPara(etapa, 'Continuar');
   await escrever('Senha inicial', 'segredo');
-  servico.ajustar({ caminho: '/profissionais', metodo: 'POST', status: 200, corpo: {} });
-  await tocar('Concluir cadastro');
-  expect(await screen.findByText(/o ID não foi retornado/)).toBeTruthy();
   const { slug, token } = servico.sessao('admin');
-  const [pedido] = enviados('POST', '/profissionais');
-  await criarProfissionalAdminMobile(slug!, token!, pedido!.corpo as ProfissionalPayload);
+  // Somebody else enters her from another phone.
+  const colega = { nome: 'Lia Prado', login: 'lia.outra', senha: 'dela-mesma', especialidade: 'Unhas' };
+  await criarProfissionalAdminMobile(slug!, token!, colega as ProfissionalPayload);
+  servico.ajustar({ caminho: '/profissionais', metodo: 'POST', status: 504 });
+  await tocar('Concluir cadastro');
+  expect(await screen.findByText(/Antes de repetir, confira a equipe\./)).toBeTruthy();
   await tocar('Ok, entendi');
   await tocar('Concluir cadastro');
-  expect(await screen.findByText('Profissional atualizado')).toBeTruthy();
-  expect(enviados('PUT', '/profissionais/8')).toHaveLength(1);
-  expect(enviados('POST', 'aplicar-semanal')).toMatchObject([{ corpo: { profissional_id: 8 } }]);
+  expect(await screen.findByText(/Já existe: Lia Prado · Unhas/)).toBeTruthy();
+  await tocar('Voltar');
+  expect([enviados('PUT', '/profissionais'), enviados('POST', 'aplicar-semanal')]).toEqual([[], []]);
+  expect(enviados('POST', '/profissionais')).toHaveLength(2);
 });
 
 test('an absence removed while it is being changed leaves a form for a new one', async () => {

@@ -1,7 +1,6 @@
 import type { Profissional } from '@/services/admin/equipe';
 
 import {
-  acharCriado,
   cadastroDe,
   comAcesso,
   comLogin,
@@ -105,12 +104,4 @@ test('an unread week stops nothing, a wrong one does', () => {
 test('without a commission the payment shows only once it has stopped a save', () => {
   expect(mostraPagamento(novoCadastro())).toBe(false);
   expect(mostraPagamento({ ...novoCadastro(), pagamentoAVista: true })).toBe(true);
-});
-
-test('a creation without a reply is found by who is new in the team', () => {
-  const tentativa = { nome: 'Ana Lima', login: 'ana.lima', conhecidos: [7] };
-  const antiga = { ...ana, login: 'ana.lima' };
-  const nova = { ...antiga, id: 8 };
-  expect(acharCriado([antiga], tentativa)).toBeUndefined();
-  expect(acharCriado([antiga, nova], tentativa)).toBe(nova);
 });

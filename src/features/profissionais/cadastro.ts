@@ -8,14 +8,6 @@ import { montarLoginUnico, normalizarLogin } from './logins';
 import { redeParaExibicao } from './redes';
 import { jornadaEditorPadrao, validarJornadaEditor, type DiaJornadaEditor } from './semana';
 
-/** A creation that may have been done without our hearing of it. */
-export interface Tentativa {
-  nome: string;
-  login: string;
-  /** Who was on the team before it. */
-  conhecidos: number[];
-}
-
 /** The registration form. Its texts are as they stand in their fields. */
 export interface Cadastro {
   /** Null while the person is new. */
@@ -53,7 +45,6 @@ export interface Cadastro {
   pagamentoAVista: boolean;
   /** Null while nothing was changed: then it is the stored week. */
   semana: DiaJornadaEditor[] | null;
-  tentativa: Tentativa | null;
 }
 
 export const novoCadastro = (): Cadastro => ({
@@ -86,7 +77,6 @@ export const novoCadastro = (): Cadastro => ({
   diaPagamento: '10',
   pagamentoAVista: false,
   semana: jornadaEditorPadrao(),
-  tentativa: null,
 });
 
 /** "admin" or "profissional"; a company administrator's own role goes back as it is stored. */
@@ -235,15 +225,3 @@ export const payloadCadastro = (c: Cadastro, login: string, foto_url: string): P
   comissao_pagamento_modo: c.pagamento,
   comissao_pagamento_dia: c.pagamento === 'mensal' ? diaDePagamento(c.diaPagamento) : null,
 });
-
-/** Whoever came into the team by a creation whose reply never did. */
-export const acharCriado = (
-  equipe: readonly Profissional[],
-  { nome, login, conhecidos }: Tentativa,
-): Profissional | undefined =>
-  equipe.find(
-    (p) =>
-      !conhecidos.includes(Number(p.id)) &&
-      (p.nome ?? '').trim() === nome &&
-      normalizarLogin(p.login) === normalizarLogin(login),
-  );

@@ -87,7 +87,7 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
       if (!salvando && !foto.ocupada) janela.aoFechar();
     },
     salvar: () => {
-      if ([1, 2, 3, 4].every(validarEtapa)) void salvar();
+      if ([1, 2, 3, 4].every(validarEtapa)) salvar();
     },
   };
 }

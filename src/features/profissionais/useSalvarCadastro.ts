@@ -1,17 +1,18 @@
+import { useId } from 'react';
+
 import type { Foto } from '@/components/foto/useFoto';
 import { textoFalha } from '@/lib/falhas';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { comEsseNome } from '@/lib/texto';
 import {
   atualizarProfissionalAdminMobile,
   criarProfissionalAdminMobile,
-  listarProfissionaisAdminMobile,
   type ProfissionalPayload,
 } from '@/services/admin/equipe';
 import { aplicarJornadaSemanalAdminMobile } from '@/services/admin/jornadas';
-import { ErroApi } from '@/services/moduloApi';
+import { comoEnviado, fariaDeNovo, type ErroApi } from '@/services/moduloApi';
 import { marcarSessao } from '@/services/session';
 
-import { acharCriado, loginDoCadastro, payloadCadastro, type Cadastro } from './cadastro';
+import { loginDoCadastro, payloadCadastro, type Cadastro } from './cadastro';
 import { comProfissional } from './equipe';
 import { comSemana } from './horas';
 import { sugestoesDoConflito } from './logins';
@@ -29,48 +30,36 @@ interface Props {
   aoFechar: () => void;
 }
 
-/** The server has said no. Without an answer, or with a fault of its own, it may have done it all the same. */
-const foiRecusado = (falha: unknown) =>
-  falha instanceof ErroApi && falha.status !== undefined && falha.status < 500;
-
 const SEM_ID = 'Profissional salvo, mas o ID não foi retornado pelo servidor.';
+const SEM_JORNADA =
+  'Se já estiver lá, abra o cadastro dessa pessoa e salve: ela pode ter ficado sem jornada.';
 
 /** Photo, record, hours, in this order: what was saved stays saved when what follows fails. */
 export function useSalvarCadastro({ tela, equipe, cadastro, semana, foto, mudar, irPara, aoFechar }: Props) {
-  const { carga, exigirSessao } = tela;
+  const { carga, acoes, exigirSessao } = tela;
+  // Each opening saves for itself.
+  const abertura = useId();
 
   /** Writes the record and gives its id. */
-  async function gravar(slug: string, token: string, atual: Cadastro, login: string) {
+  async function gravar(slug: string, token: string, login: string) {
     const enviado: { payload?: ProfissionalPayload } = {};
     const id = await foto.gravar(async (url) => {
-      const payload = payloadCadastro(atual, login, url || equipe.logo);
+      const payload = payloadCadastro(cadastro, login, url || equipe.logo);
       enviado.payload = payload;
-      if (atual.id) {
-        await atualizarProfissionalAdminMobile(slug, token, atual.id, payload);
-        return atual.id;
+      if (cadastro.id) {
+        await atualizarProfissionalAdminMobile(slug, token, cadastro.id, payload);
+        return cadastro.id;
       }
-      // Until its id is known, the next save must look for the person first.
-      mudar({
-        tentativa: {
-          nome: payload.nome ?? '',
-          login,
-          conhecidos: equipe.profissionais.map((p) => Number(p.id)),
-        },
-      });
-      const resposta = await criarProfissionalAdminMobile(slug, token, payload).catch((falha) => {
-        if (foiRecusado(falha)) mudar({ tentativa: null });
-        throw falha;
-      });
+      const resposta = await criarProfissionalAdminMobile(slug, token, payload);
       const novo = Number(resposta.id) || Number(resposta.profissional?.id);
-      if (!novo) throw new Error(SEM_ID);
+      if (!novo) throw comoEnviado(new Error(SEM_ID));
       return novo;
     });
     return { id, payload: enviado.payload! };
   }
 
-  function aoFalhar(falha: unknown) {
-    const nome = cadastro.nome.trim();
-    const sugestoes = sugestoesDoConflito(falha, cadastro.login, nome);
+  function aoFalhar(texto: string, falha: unknown) {
+    const sugestoes = sugestoesDoConflito(falha, cadastro.login, cadastro.nome.trim());
     if (sugestoes) {
       mudar({ conflito: 'Este login já está em uso.', sugestoes });
       irPara(4);
@@ -78,67 +67,53 @@ export function useSalvarCadastro({ tela, equipe, cadastro, semana, foto, mudar,
       return;
     }
     const corpo = (falha as Partial<ErroApi>)?.data as { message?: unknown } | undefined;
-    const texto = textoFalha(corpo?.message) || textoFalha(falha, 'Erro ao salvar profissional.');
-    void avisarEquipe('error', 'Erro ao salvar', texto);
-    if (!cadastro.id && !foiRecusado(falha)) void carga.recarregar();
+    const dito = fariaDeNovo(falha) ? `${texto} ${SEM_JORNADA}` : textoFalha(corpo?.message) || texto;
+    void avisarEquipe('error', 'Erro ao salvar', dito);
   }
 
-  return useAcaoUnica(async () => {
+  function salvar() {
     const acesso = exigirSessao();
     if (!acesso) return;
     const { slug, token } = acesso;
     const daSessao = marcarSessao();
-    let atual = cadastro;
-    let login = loginDoCadastro(atual, equipe.profissionais);
-    let salvo: Awaited<ReturnType<typeof gravar>>;
-    try {
-      if (!atual.id && atual.tentativa) {
-        const lista = await listarProfissionaisAdminMobile(slug, token);
-        const criado = acharCriado(lista, atual.tentativa);
-        if (criado) {
-          atual = { ...atual, id: Number(criado.id) };
-          login = loginDoCadastro(atual, lista);
+    void acoes.executar(abertura, {
+      /** Gives why the hours were not saved; empty when nothing stopped them. */
+      chamar: async (): Promise<string> => {
+        const { id, payload } = await gravar(slug, token, loginDoCadastro(cadastro, equipe.profissionais));
+        if (!daSessao()) return '';
+        // From here on it is that person who is being edited, with the week as it was sent.
+        mudar({ id, semana, loginManual: true });
+        carga.trocar((antes) => ({ ...antes, profissionais: comProfissional(antes, id, payload) }));
+        if (!semana) return '';
+        const jornadas = jornadaParaPayload(id, semana);
+        try {
+          await aplicarJornadaSemanalAdminMobile(slug, token, id, jornadas);
+        } catch (falha) {
+          return textoFalha(falha, 'erro ao salvar jornada.');
         }
-      }
-      salvo = await gravar(slug, token, atual, login);
-    } catch (falha) {
-      if (daSessao()) aoFalhar(falha);
-      return;
-    }
-    if (!daSessao()) return;
-    const { id, payload } = salvo;
-    // From here on it is that person who is being edited, with the week as it was sent.
-    mudar({ id, tentativa: null, semana, loginManual: true });
-    carga.trocar((antes) => ({ ...antes, profissionais: comProfissional(antes, id, payload) }));
+        if (daSessao()) carga.trocar((antes) => ({ ...antes, horas: comSemana(antes.horas, id, jornadas) }));
+        return '';
+      },
+      aoConcluir: (semHoras) => (semHoras ? irPara(2) : aoFechar()),
+      sucesso: (semHoras) =>
+        semHoras
+          ? {
+              tipo: 'warning',
+              titulo: 'Cadastro salvo parcialmente',
+              mensagem: `Os dados do profissional foram salvos, mas a jornada ainda precisa ser concluída: ${semHoras}`,
+            }
+          : {
+              titulo: cadastro.id ? 'Profissional atualizado' : 'Profissional cadastrado',
+              mensagem: semana
+                ? 'Dados, jornada, serviços, comissões e acesso foram salvos.'
+                : 'Dados, serviços, comissões e acesso foram salvos. A jornada não pôde ser lida e continua como estava.',
+            },
+      falha: { titulo: 'Erro ao salvar', mensagem: 'Erro ao salvar profissional.' },
+      aoFalhar,
+      conferirEm: 'a equipe',
+      parecidos: () => comEsseNome(equipe.profissionais, cadastro.nome, ({ especialidade }) => especialidade),
+    });
+  }
 
-    if (semana) {
-      const jornadas = jornadaParaPayload(id, semana);
-      try {
-        await aplicarJornadaSemanalAdminMobile(slug, token, id, jornadas);
-      } catch (falha) {
-        if (!daSessao()) return;
-        irPara(2);
-        await carga.recarregar();
-        void avisarEquipe(
-          'warning',
-          'Cadastro salvo parcialmente',
-          'Os dados do profissional foram salvos, mas a jornada ainda precisa ser concluída: ' +
-            textoFalha(falha, 'erro ao salvar jornada.'),
-        );
-        return;
-      }
-      if (!daSessao()) return;
-      carga.trocar((antes) => ({ ...antes, horas: comSemana(antes.horas, id, jornadas) }));
-    }
-    aoFechar();
-    await carga.recarregar();
-    if (!daSessao()) return;
-    void avisarEquipe(
-      'success',
-      atual.id ? 'Profissional atualizado' : 'Profissional cadastrado',
-      semana
-        ? 'Dados, jornada, serviços, comissões e acesso foram salvos.'
-        : 'Dados, serviços, comissões e acesso foram salvos. A jornada não pôde ser lida e continua como estava.',
-    );
-  });
+  return [salvar, acoes.ocupado(abertura)] as const;
 }

@@ -57,5 +57,5 @@ export interface PropsJanelaServicos extends PropsJanela {
   dados: DadosCatalogo;
   acesso: Acesso;
   acoes: TelaServicos['acoes'];
-  carga: Pick<TelaServicos['carga'], 'recarregar' | 'trocar'>;
+  carga: Pick<TelaServicos['carga'], 'trocar'>;
 }

@@ -253,6 +253,7 @@ function chamadasDaAgenda(area: 'mobile-admin' | typeof PROFISSIONAL) {
       ),
     previsualizarRecorrencia: (slug: string, token: string, corpo: RecorrenciaDiduramento) =>
       chamar<PreviaRecorrencia>(slug, token, 'agendamentos/recorrencias/preview', {
+        repetivel: true,
         area,
         metodo: 'POST',
         corpo,
@@ -260,7 +261,13 @@ function chamadasDaAgenda(area: 'mobile-admin' | typeof PROFISSIONAL) {
     criarRecorrencia: (slug: string, token: string, corpo: RecorrenciaDiduramento) =>
       chamar<RespostaRecorrencia>(slug, token, 'agendamentos/recorrencias', { area, metodo: 'POST', corpo }),
     reagendar: (slug: string, token: string, id: number, corpo: ReagendamentoDiduramento) =>
-      chamar(slug, token, doDiduramento(id, 'reagendar'), { area, metodo: 'PATCH', corpo }),
+      chamar(slug, token, doDiduramento(id, 'reagendar'), {
+        area,
+        metodo: 'PATCH',
+        corpo,
+        // It can block the time that the appointment leaves: a second one would block the new time.
+        repetivel: false,
+      }),
     atualizarStatus: (
       slug: string,
       token: string,
@@ -292,7 +299,7 @@ function chamadasDaAgenda(area: 'mobile-admin' | typeof PROFISSIONAL) {
         slug,
         token,
         doDiduramento(id, 'fidelidade-beneficios'),
-        { area, metodo: 'POST', corpo },
+        { area, metodo: 'POST', corpo, repetivel: true },
       );
       return Object.keys(resposta).length ? resposta : { success: true, beneficios: [], bloqueio: null };
     },

@@ -62,6 +62,7 @@ export async function aplicarJornadaSemanalAdminMobile(
     return await chamar(slug, token, 'profissionais-horarios/aplicar-semanal', {
       metodo: 'POST',
       corpo: { profissional_id: profissionalId, jornadas },
+      repetivel: true,
     });
   } catch (falha) {
     const { message, status, data } = falha as Error & { status?: number; data?: unknown };

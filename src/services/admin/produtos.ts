@@ -241,7 +241,11 @@ export const buscarBeneficiosFidelidadeProdutosAdminMobile = async (
   consulta: { cliente_id: number; itens: ItemVendaProduto[] },
 ) =>
   comoRegistro<{ beneficios?: BeneficioFidelidade[] | null }>(
-    await chamar(slug, token, 'produtos/fidelidade-beneficios', { metodo: 'POST', corpo: consulta }),
+    await chamar(slug, token, 'produtos/fidelidade-beneficios', {
+      metodo: 'POST',
+      corpo: consulta,
+      repetivel: true,
+    }),
   );
 
 /** `transacao_cartao` is set when the money waits for the card operator instead of entering the cash. */
@@ -258,6 +262,16 @@ export const confirmarVendaProdutoAdminMobile = (
 
 export const cancelarVendaProdutoAdminMobile = (slug: string, token: string, id: number) =>
   chamar(slug, token, `produtos/vendas/${segmento(id)}/cancelar`, { metodo: 'POST', corpo: {} });
+
+/** Whether an order is in one of these states by now. */
+export async function vendaProdutoFicou(
+  { slug, token }: { slug: string; token: string },
+  id: number,
+  estados: readonly string[],
+): Promise<boolean> {
+  const vendas = await listarVendasProdutosAdminMobile(slug, token, 'todos');
+  return vendas.some((venda) => venda.id === id && estados.includes(String(venda.status).toLowerCase()));
+}
 
 /** Deletes uploaded pictures that no product uses. Takes at most 20 at a time. */
 export async function limparImagensOrfasProdutoAdminMobile(slug: string, token: string, urls: unknown[]) {

@@ -52,7 +52,13 @@ export const enviar = <T>(
   metodo: 'post' | 'put' | 'patch' | 'delete',
   caminho: string,
   corpo?: object,
-) => pedirDono<T>(token, caminho, { metodo, corpo: corpo ?? (metodo === 'delete' ? undefined : {}) });
+  opcoes?: Pick<PedidoApi, 'repetivel'>,
+) =>
+  pedirDono<T>(token, caminho, {
+    ...opcoes,
+    metodo,
+    corpo: corpo ?? (metodo === 'delete' ? undefined : {}),
+  });
 
 /** The named list of a reply; empty where it holds none. */
 export async function lerLista<T extends object>(

@@ -1,5 +1,6 @@
+import { ehPagina } from '@/lib/falhas';
 import type { Marcador, Numerico } from '@/services/admin/chamada';
-import { segmento } from '@/services/moduloApi';
+import { comoEnviado, segmento } from '@/services/moduloApi';
 
 import { enviar, enviarArquivoDono, ErroDono, lerLista, textoRecusa } from './chamada';
 
@@ -136,12 +137,18 @@ async function marcarPagoComArquivo(
   // What was left empty isn't sent.
   const campos = Object.fromEntries(Object.entries(dados).filter(([, valor]) => valor));
   if (!arquivo) return enviar(token, 'post', caminho, campos);
-  const { status, aceito, corpo } = await enviarArquivoDono(token, caminho, {
+  const { status, aceito, corpo, texto } = await enviarArquivoDono(token, caminho, {
     ...arquivo,
     campo: 'comprovante',
     campos,
+  }).catch((falha: ErroDono) => {
+    throw comoEnviado(falha, falha.status);
   });
-  if (!aceito) throw new ErroDono(textoRecusa(corpo, 'Não foi possível registrar o pagamento.'), status);
+  // A page in place of data, as while the service is being maintained: nobody has registered anything.
+  if (!aceito || ehPagina(texto)) {
+    const falha = new ErroDono(textoRecusa(corpo, 'Não foi possível registrar o pagamento.'), status);
+    throw comoEnviado(falha, status);
+  }
   return corpo ?? {};
 }
 
@@ -160,4 +167,4 @@ export const marcarSolicitacaoPagaDono = (
 ) => marcarPagoComArquivo(token, `/solicitacoes-pagamento/${segmento(id)}/marcar-paga`, campos, arquivo);
 
 export const linkComprovanteDono = (token: string, tipo: 'comissao' | 'solicitacao', id: number) =>
-  enviar<LinksComprovante>(token, 'post', '/comprovantes/link', { tipo, id });
+  enviar<LinksComprovante>(token, 'post', '/comprovantes/link', { tipo, id }, { repetivel: true });

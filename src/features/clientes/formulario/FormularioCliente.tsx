@@ -1,12 +1,9 @@
 import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import {
-  atualizarClienteAdminMobile,
-  criarClienteAdminMobile,
-  listarClientesAdminMobile,
-} from '@/services/clientes';
-import { acharNovo, useEnvioUnico } from '@/services/enviarUmaVez';
+import { mascararTelefone } from '@/lib/telefone';
+import { comEsseNome } from '@/lib/texto';
+import { atualizarClienteAdminMobile, criarClienteAdminMobile } from '@/services/clientes';
 import { Cartao } from '@/ui/Cartao';
 import { dialogos } from '@/ui/dialogos';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
@@ -54,7 +51,6 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
   const mudar = (campo: CampoCliente, texto: string) =>
     setRascunho((antes) => ({ ...antes, [campo]: texto }));
   const textos = pessoa ? EDICAO : NOVO;
-  const enviarUmaVez = useEnvioUnico();
 
   function salvar() {
     const { acesso } = carga;
@@ -68,19 +64,15 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
       chamar: () =>
         pessoa
           ? atualizarClienteAdminMobile(slug, token, pessoa.id, payload)
-          : enviarUmaVez(
-              () => criarClienteAdminMobile(slug, token, payload),
-              async () =>
-                acharNovo(
-                  carga.dados?.clientes,
-                  await listarClientesAdminMobile(slug, token),
-                  ({ nome }) => nome === payload.nome,
-                ),
-              ({ id }) => atualizarClienteAdminMobile(slug, token, id, payload),
-            ),
+          : criarClienteAdminMobile(slug, token, payload),
       aoConcluir: janela.aoFechar,
       sucesso: pessoa ? ATUALIZADO : CADASTRADO,
       falha: { titulo: 'Erro ao salvar', mensagem: 'Erro ao salvar cliente.' },
+      conferirEm: 'a lista de clientes',
+      parecidos: () =>
+        comEsseNome(carga.dados?.clientes, rascunho.nome, ({ telefone }) =>
+          mascararTelefone(String(telefone ?? '')),
+        ),
     });
   }
 

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import type { MensagemTela } from '@/components/tela/useCargaPainel';
+import { reler } from '@/lib/consultas';
 import { textoFalha } from '@/lib/falhas';
 import {
   listarAvaliacoesLandingAdminMobile,
@@ -33,7 +34,7 @@ export function useModeracao(slug: string, token: string) {
 
   const acoes = useAcoesPainel({
     // The others aren't enabled: only the choice of now is read.
-    recarregar: () => client.refetchQueries({ queryKey: ['configuracoes', 'avaliacoes-landing'] }),
+    recarregar: () => reler(client, ['configuracoes', 'avaliacoes-landing']),
     avisar: (texto, tipo = 'ok') => setMensagem({ texto, tipo }),
   });
   return {

@@ -1,19 +1,10 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useClientesBusca } from '@/components/clientes/useClientesBusca';
 import { escolherData } from '@/lib/device/seletorData';
 import { useHoje } from '@/lib/useHoje';
-import { comoLista } from '@/lib/valores';
-import { useEnvioUnico } from '@/services/enviarUmaVez';
-import {
-  editarVale,
-  FORMAS_VENDA_VALE,
-  listarVales,
-  venderVale,
-  type ValePresente,
-  type ValeVendaPayload,
-} from '@/services/valePresente';
+import { editarVale, FORMAS_VENDA_VALE, venderVale, type ValePresente } from '@/services/valePresente';
 import { Campo } from '@/ui/Campo';
 import { CampoData } from '@/ui/CampoData';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
@@ -25,7 +16,6 @@ import { Texto } from '@/ui/Texto';
 
 import type { TelaCupons } from '../useCupons';
 import {
-  acharVenda,
   formularioDoVale,
   mesmoValor,
   MODOS_VALIDADE,
@@ -38,8 +28,6 @@ import { QuemE } from './QuemE';
 interface Props extends PropsJanela {
   /** Null for a sale. */
   vale: ValePresente | null;
-  /** Those that there are; null when they were never read. */
-  vales: readonly ValePresente[] | null;
   tela: TelaCupons;
   aoVender: (vendido: ValePresente) => void;
 }
@@ -49,7 +37,7 @@ type RespostaVale = { message?: string | null; vale?: ValePresente | null };
 const VALORES = [50, 100, 150, 200, 300];
 
 /** Sells a gift card at the counter, or changes for whom an existing one is. */
-export function VendaVale({ vale, vales, tela: { slug, token, acoes }, aoVender, ...janela }: Props) {
+export function VendaVale({ vale, tela: { slug, token, acoes }, aoVender, ...janela }: Props) {
   const [formulario, setFormulario] = useState(() => formularioDoVale(vale));
   const [erro, setErro] = useState('');
   const [hoje] = useHoje();
@@ -57,20 +45,6 @@ export function VendaVale({ vale, vales, tela: { slug, token, acoes }, aoVender,
   const { id, valor, forma, modoValidade } = formulario;
 
   const fonte = useClientesBusca({ slug, token }, 6);
-
-  const enviarUmaVez = useEnvioUnico();
-  // Outlives the try: the next one may be what finds it.
-  const achado = useRef<ValePresente>(undefined);
-  async function vender(venda: ValeVendaPayload) {
-    const resposta = await enviarUmaVez(
-      () => venderVale(slug, token, venda),
-      async () => {
-        achado.current = acharVenda(venda, vales, comoLista((await listarVales(slug, token)).vales));
-        return achado.current !== undefined;
-      },
-    );
-    return resposta ?? { vale: achado.current };
-  }
 
   async function escolherValidade() {
     const dia = await escolherData({ valor: formulario.validade.slice(0, 10), minimo: hoje });
@@ -86,7 +60,9 @@ export function VendaVale({ vale, vales, tela: { slug, token, acoes }, aoVender,
     let vendido: ValePresente | null | undefined;
     const salvo = await acoes.executar<RespostaVale>(chave, {
       chamar: () =>
-        id ? editarVale(slug, token, id, payloadEdicao(formulario)) : vender(payloadVenda(formulario)),
+        id
+          ? editarVale(slug, token, id, payloadEdicao(formulario))
+          : venderVale(slug, token, payloadVenda(formulario)),
       aoConcluir: (resposta) => {
         vendido = resposta.vale;
         janela.aoFechar();
@@ -94,7 +70,7 @@ export function VendaVale({ vale, vales, tela: { slug, token, acoes }, aoVender,
       sucesso: ({ message }) => message || (id ? 'Vale-presente atualizado.' : 'Vale-presente vendido.'),
       falha: 'Não foi possível salvar.',
       aoFalhar: setErro,
-      conferirEm: id || vales ? undefined : 'a lista de vales',
+      conferirEm: 'a lista de vales',
     });
     if (salvo && !id && vendido) aoVender(vendido);
   }

@@ -1,6 +1,5 @@
 import { numeroTextoReais } from '@/lib/dinheiro';
 import type { Cliente } from '@/services/admin/clientes';
-import { acharNovo } from '@/services/enviarUmaVez';
 import type { ValeEdicaoPayload, ValePresente, ValeVendaPayload } from '@/services/valePresente';
 
 import { lerQuantia } from '../quantias';
@@ -93,19 +92,3 @@ export const payloadVenda = (formulario: FormularioVale, hoje = new Date()): Val
   comprador_nome: formulario.comprador.nome,
   comprador_telefone: formulario.comprador.telefone,
 });
-
-/** A sale whose reply got lost, where it was made all the same. */
-export function acharVenda(
-  venda: ValeVendaPayload,
-  antes: readonly ValePresente[] | null,
-  agora: readonly ValePresente[],
-): ValePresente | undefined {
-  return acharNovo(
-    antes,
-    agora,
-    ({ origem, comprador_nome, valor_inicial }) =>
-      origem !== 'site' &&
-      comprador_nome?.trim() === venda.comprador_nome.trim() &&
-      Number(valor_inicial) === venda.valor,
-  );
-}

@@ -1,9 +1,11 @@
 import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp, somenteDigitos } from '@/lib/telefone';
 import { moedaCupom } from '@/services/cupons';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 import {
   cancelarVale,
   confirmarPagamentoVale,
+  detalharVale,
   textoWhatsVale,
   type ValePresente,
 } from '@/services/valePresente';
@@ -17,6 +19,9 @@ export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id
     comprador: vale.comprador_nome || 'cliente',
     valor: moedaCupom(vale.valor_inicial),
   });
+  /** Whether the card itself has left the state in which it waited, or could be cancelled, for this one. */
+  const ficou = async (id: number, situacao: string) =>
+    (await detalharVale(slug, token, id)).vale?.situacao === situacao;
   return {
     /** Gives whether the payment was confirmed. */
     confirmar(vale: ValePresente): Promise<boolean> {
@@ -28,8 +33,12 @@ export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id
           mensagem: `Confirmar o recebimento do Pix de ${valor} de ${comprador}?\n\nA venda entra no Financeiro e o código é enviado ao comprador pelo WhatsApp.`,
           tipo: 'success',
         },
-        chamar: () => confirmarPagamentoVale(slug, token, vale.id, 'pix'),
-        sucesso: (resposta) => resposta.message || 'Pagamento confirmado.',
+        chamar: () =>
+          enviarUmaVez(
+            () => confirmarPagamentoVale(slug, token, vale.id, 'pix'),
+            () => ficou(vale.id, 'ativo'),
+          ),
+        sucesso: (resposta) => resposta?.message || 'Pagamento confirmado.',
         falha: { titulo: 'Confirmar pagamento', mensagem: 'Erro ao confirmar o pagamento.' },
       });
     },
@@ -43,7 +52,11 @@ export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id
           textoConfirmar: 'Recusar',
           perigo: true,
         },
-        chamar: () => cancelarVale(slug, token, vale.id, 'Pagamento não recebido.'),
+        chamar: () =>
+          enviarUmaVez(
+            () => cancelarVale(slug, token, vale.id, 'Pagamento não recebido.'),
+            () => ficou(vale.id, 'cancelado'),
+          ),
         aoConcluir: () => aoEncerrar(vale.id),
         sucesso: 'Pedido recusado.',
         falha: { titulo: 'Recusar pedido', mensagem: 'Erro ao recusar.' },
@@ -58,9 +71,13 @@ export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id
           textoConfirmar: 'Cancelar venda',
           perigo: true,
         },
-        chamar: () => cancelarVale(slug, token, vale.id, 'Cancelado pelo APP'),
+        chamar: () =>
+          enviarUmaVez(
+            () => cancelarVale(slug, token, vale.id, 'Cancelado pelo APP'),
+            () => ficou(vale.id, 'cancelado'),
+          ),
         aoConcluir: () => aoEncerrar(vale.id),
-        sucesso: (resposta) => resposta.message || 'Venda cancelada.',
+        sucesso: (resposta) => resposta?.message || 'Venda cancelada.',
         falha: { titulo: 'Cancelar venda', mensagem: 'Erro ao cancelar.' },
       });
     },

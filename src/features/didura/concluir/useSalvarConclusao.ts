@@ -1,19 +1,21 @@
+import { useRef } from 'react';
+
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import {
   concluirDiduramentoAdminMobile,
   concluirDiduramentoDiduraProfissionalMobile,
-  listarDiduramentosAdminMobile,
-  listarDiduramentosDiduraProfissionalMobile,
   type Diduramento,
 } from '@/services/admin/agenda';
-import { useEnvioUnico } from '@/services/enviarUmaVez';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 import type { Ficha } from '@/services/fichas';
+import { semResposta } from '@/services/moduloApi';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos';
 
 import { chaveStatus, diaDiduramento } from '../agendamento';
 import { ehAvaliacao } from '../fichas';
+import { relerAgendamento } from '../relerAgendamento';
 import { montarConclusao } from './payload';
 import { faltaContaAReceber, resumirConclusao, SEM_CONTA_A_RECEBER } from './resposta';
 import type { Conclusao } from './useConclusao';
@@ -29,12 +31,9 @@ const JA_CONCLUIDO = {
 const concluido = (agendamento: Diduramento | undefined): boolean =>
   !!agendamento && ['concluido', 'concluído'].includes(chaveStatus(agendamento));
 
-const CHAMADAS = {
-  admin: { concluir: concluirDiduramentoAdminMobile, listar: listarDiduramentosAdminMobile },
-  profissional: {
-    concluir: concluirDiduramentoDiduraProfissionalMobile,
-    listar: listarDiduramentosDiduraProfissionalMobile,
-  },
+const CONCLUIR = {
+  admin: concluirDiduramentoAdminMobile,
+  profissional: concluirDiduramentoDiduraProfissionalMobile,
 };
 
 /**
@@ -46,7 +45,9 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
   const { slug, token, papel } = contexto;
   const agendamento = estado.agendamentoConclusao;
   const { ficha } = conferencia;
-  const enviarUmaVez = useEnvioUnico();
+
+  /** A try has got no answer: the next one asks the appointment first, or its payments could be booked twice. */
+  const incerta = useRef(false);
 
   return useAcaoUnica(async function salvarConclusaoAtendimento() {
     if (!slug || !token) return;
@@ -71,20 +72,21 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
       return;
     }
 
-    const { concluir, listar } = CHAMADAS[papel];
+    const concluir = CONCLUIR[papel];
     contexto.marcarOcupado(agendamento.id, true);
     try {
       let resposta;
       let deAntes = false;
       try {
-        // Sent twice, its payments would be booked twice.
-        resposta = await enviarUmaVez(
-          () => concluir(slug, token, agendamento.id, registro),
-          async () => concluido((await listar(slug, token, diaDiduramento(agendamento))).find(este)),
-          // By an earlier try, as it was then.
-          async () => void (deAntes = true),
-        );
+        const jaConcluido = async () =>
+          concluido(await relerAgendamento(contexto, agendamento.id, diaDiduramento(agendamento)));
+        // As it was sent then, whatever was changed since.
+        deAntes = incerta.current && (await jaConcluido());
+        if (!deAntes) {
+          resposta = await enviarUmaVez(() => concluir(slug, token, agendamento.id, registro), jaConcluido);
+        }
       } catch (falha) {
+        incerta.current ||= semResposta(falha);
         if (!daSessao()) return;
         void dialogos.avisar({
           tipo: 'error',

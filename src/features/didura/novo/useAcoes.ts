@@ -197,10 +197,8 @@ export function useAcoes(novo: Novo, esconder: () => void) {
       falha: { titulo, mensagem: 'Não foi possível criar o agendamento.' },
       aoFalhar: (mensagem, falha) => {
         if (tratarPendenciaAvaliacaoCriacao(falha)) return;
-        // The time may be taken by now, perhaps by this very booking: the agenda and the free times are read again.
-        void contexto
-          .recarregar()
-          .then(() => consultas.resetQueries({ queryKey: chaveHorarios(estado.abertura) }));
+        // The time may be taken by now, perhaps by this very booking.
+        void consultas.resetQueries({ queryKey: chaveHorarios(estado.abertura) });
         void dialogos.avisar({ tipo: 'error', titulo, mensagem });
       },
       conferirEm: 'a agenda',

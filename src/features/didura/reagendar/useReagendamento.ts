@@ -7,6 +7,7 @@ import {
   reagendarDiduramentoDiduraProfissionalMobile,
   type Diduramento,
 } from '@/services/admin/agenda';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 import { dialogos } from '@/ui/dialogos';
 
 import type { ContextoDidura } from '../contexto';
@@ -15,6 +16,7 @@ import {
   buscarHorariosComFallbackMobile,
   type DiaDisponivel,
 } from '../disponibilidade';
+import { relerAgendamento } from '../relerAgendamento';
 import { contratoDoServico, escolhaInicial, montarReagendamento, resolverQuando } from './escolha';
 
 interface Props {
@@ -79,20 +81,22 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
       papel === 'profissional'
         ? reagendarDiduramentoDiduraProfissionalMobile
         : reagendarDiduramentoAdminMobile;
-    const falha = { titulo: 'Erro ao reagendar', mensagem: 'Não foi possível reagendar o atendimento.' };
     void acoes.executar(agendamento.id, {
-      chamar: () => reagendar(slug, token, agendamento.id, corpo),
+      chamar: () =>
+        enviarUmaVez(
+          () => reagendar(slug, token, agendamento.id, corpo),
+          async () => {
+            const atual = await relerAgendamento(contexto, agendamento.id, corpo.data_agendamento);
+            return atual?.hora_agendamento?.slice(0, 5) === corpo.hora_agendamento.slice(0, 5);
+          },
+        ),
       aoConcluir: aoReagendar,
       sucesso: {
         titulo: 'Diduramento reagendado',
         mensagem: 'O novo horário foi salvo e as notificações foram atualizadas.',
       },
-      falha,
-      aoFalhar: (mensagem) => {
-        void dialogos.avisar({ tipo: 'error', titulo: falha.titulo, mensagem });
-        // Somebody else may have taken the time: the agenda tells before the next try.
-        void contexto.recarregar();
-      },
+      falha: { titulo: 'Erro ao reagendar', mensagem: 'Não foi possível reagendar o atendimento.' },
+      conferirEm: 'a agenda',
     });
   }
 

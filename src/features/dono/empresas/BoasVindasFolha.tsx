@@ -14,7 +14,6 @@ import {
   type EmpresaDono,
   type PreviaBoasVindas,
 } from '@/services/dono/empresas';
-import { useEnvioUnico } from '@/services/enviarUmaVez';
 import { ErroApi } from '@/services/moduloApi';
 import { BalaoConversa } from '@/ui/BalaoConversa';
 import { Botao } from '@/ui/Botao';
@@ -75,14 +74,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
   const mensagem = editada ?? modelo.dados?.texto ?? '';
   const { previa, confere, ultima } = usePrevia(id, mensagem);
   const acoes = useAcoesToast();
-  const enviarUmaVez = useEnvioUnico();
   const conectado = whatsappConectado(whatsapp);
-
-  /** Asked when the answer to a send was lost: a newer welcome than the last known one is this one. */
-  async function jaEnviada() {
-    const agora = (await previaBoasVindasDono(token, id, mensagem)).ultima?.em;
-    return Boolean(previa && agora && agora !== ultima);
-  }
 
   async function enviar() {
     if (!conectado) {
@@ -107,7 +99,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
             textoCancelar: 'Cancelar',
           }
         : undefined,
-      chamar: () => enviarUmaVez(() => enviarBoasVindasDono(token, id, mensagem), jaEnviada),
+      chamar: () => enviarBoasVindasDono(token, id, mensagem),
       aoConcluir: janela.aoFechar,
       sucesso: 'Boas-vindas enviadas para a fila.',
       falha: 'Erro ao enviar as boas-vindas.',
@@ -115,6 +107,8 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
         if (falha instanceof ErroApi && falha.code === 'WHATSAPP_DESCONECTADO') void recarregarWhatsapp();
         dialogos.toast({ tipo: 'error', texto });
       },
+      conferirEm: 'a data das últimas boas-vindas',
+      escreveAPessoas: true,
     });
   }
 

@@ -41,7 +41,10 @@ export function EmpresasAba({ ativa }: PropsAba) {
   const mostradas = filtrar(indice, filtros);
   const porParceiro = opcoesParceiro(parceiros);
   const mudar = (mudanca: Partial<typeof filtros>) => setFiltros((antes) => ({ ...antes, ...mudanca }));
-  const recarregarTudo = () => Promise.all([carga.recarregar(), recarregarResumo()]);
+  const recarregarTudo = async () => {
+    const [lista] = await Promise.all([carga.recarregar(), recarregarResumo()]);
+    return lista;
+  };
 
   return (
     <>
@@ -124,9 +127,7 @@ export function EmpresasAba({ ativa }: PropsAba) {
         )}
       </JanelaAba>
       <JanelaAba de={nova}>
-        {(_, janela) => (
-          <NovaEmpresaFolha {...janela} empresas={dados} aoCriar={() => void recarregarTudo()} />
-        )}
+        {(_, janela) => <NovaEmpresaFolha {...janela} empresas={dados} aoCriar={recarregarTudo} />}
       </JanelaAba>
     </>
   );

@@ -11,7 +11,7 @@ import {
   type EmpresaDono,
   type PreviaExclusao,
 } from '@/services/dono/empresas';
-import { useEnvioUnico } from '@/services/enviarUmaVez';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 import { ErroApi } from '@/services/moduloApi';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
@@ -45,7 +45,6 @@ export function ExcluirEmpresaFolha({ empresa: { id, nome, slug }, aoExcluir, ..
   });
   const [confirmacao, setConfirmacao] = useState('');
   const acoes = useAcoesToast();
-  const enviarUmaVez = useEnvioUnico();
   const confere = Boolean(slug) && confirmacao.trim().toLowerCase() === slug?.toLowerCase();
 
   // What an earlier opening was told counts no more: only an answer of this one lets anything go.

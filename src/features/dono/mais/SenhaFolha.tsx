@@ -5,7 +5,7 @@ import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { trocarSenhaSalva } from '@/services/credentials';
 import { alterarSenhaDono, type TrocaSenhaDono } from '@/services/dono/conta';
-import { semResposta } from '@/services/enviarUmaVez';
+import { semResposta } from '@/services/moduloApi';
 import { marcarSessao } from '@/services/session';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';

@@ -4,9 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { GradeFormas } from '@/components/pagamento/GradeFormas';
 import { Parcelas } from '@/components/pagamento/Parcelas';
 import { formatarMoeda } from '@/lib/dinheiro';
-import { confirmarVendaProdutoAdminMobile } from '@/services/admin/produtos';
+import { confirmarVendaProdutoAdminMobile, vendaProdutoFicou } from '@/services/admin/produtos';
 import type { RegraPagamento } from '@/services/admin/empresa';
 import { calcularResumoCartaoMobile, ehCartao, regraCartao } from '@/services/cartaoResumo';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 import { Botao } from '@/ui/Botao';
 import { Figura } from '@/ui/Figura';
 import { Folha } from '@/ui/Folha';
@@ -35,6 +36,7 @@ export function RecebimentoProduto({ produto, regras, acoes, aoFechar, ...janela
   const [forma, setForma] = useState(() => normalizarFormaPagamentoProduto(produto.forma_pagamento));
   const [parcelas, setParcelas] = useState(1);
   const { processando } = acoes;
+  const venda = Number(produto.referencia_id || produto.id);
   const valor = obterValorFinanceiroItem(produto);
   const resumo = calcularResumoCartaoMobile(valor, regraCartao(regras, forma, parcelas), {
     acrescimoSoDeclarado: true,
@@ -46,15 +48,19 @@ export function RecebimentoProduto({ produto, regras, acoes, aoFechar, ...janela
   const confirmar = () =>
     acoes.executar(
       (slug, token) =>
-        confirmarVendaProdutoAdminMobile(slug, token, Number(produto.referencia_id || produto.id), {
-          forma_pagamento: forma,
-          parcelas: forma === 'cartao_credito' ? parcelas : 1,
-          profissional_id: Number(produto.profissional_id) || null,
-        }),
+        enviarUmaVez(
+          () =>
+            confirmarVendaProdutoAdminMobile(slug, token, venda, {
+              forma_pagamento: forma,
+              parcelas: forma === 'cartao_credito' ? parcelas : 1,
+              profissional_id: Number(produto.profissional_id) || null,
+            }),
+          () => vendaProdutoFicou({ slug, token }, venda, ['confirmado', 'pago']),
+        ),
       {
-        sucesso: ({ transacao_cartao }) => ({
+        sucesso: (resposta) => ({
           titulo: 'Produto confirmado',
-          mensagem: transacao_cartao
+          mensagem: (resposta ? resposta.transacao_cartao : ehCartao(forma))
             ? 'A venda foi confirmada. O repasse do cartão está em A receber e só entrará no Saldo em Caixa quando for baixado.'
             : 'A venda foi confirmada e entrou no Saldo em Caixa.',
         }),

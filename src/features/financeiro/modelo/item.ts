@@ -37,6 +37,9 @@ export const normalizarChaveFinanceira = lembrar((valor) =>
     .replace(/^_|_$/g, ''),
 );
 
+export const estaQuitado = (item: LancamentoFinanceiro): boolean =>
+  STATUS_QUITADOS_FINANCEIRO.has(normalizarChaveFinanceira(item.status_pagamento || item.status));
+
 /** A number of any field; what can't be read counts as 0. */
 export function montante(valor: unknown): number {
   if (typeof valor === 'number') return Number.isFinite(valor) ? valor : 0;

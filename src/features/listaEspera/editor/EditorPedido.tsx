@@ -6,14 +6,11 @@ import { useClientesBusca } from '@/components/clientes/useClientesBusca';
 import { contar } from '@/lib/texto';
 import { useHoje } from '@/lib/useHoje';
 import type { Cliente } from '@/services/admin/clientes';
-import { useEnvioUnico } from '@/services/enviarUmaVez';
 import {
-  carregarPainelListaEspera,
   editarPedidoListaEspera,
   incluirNaListaEspera,
   PERIODOS_LISTA_ESPERA,
   telefoneBR,
-  type NovoPedidoListaEspera,
   type PedidoListaEspera,
 } from '@/services/listaEspera';
 import { Campo } from '@/ui/Campo';
@@ -28,7 +25,6 @@ import { Texto } from '@/ui/Texto';
 import type { DadosListaEspera, ListaEspera } from '../useListaEspera';
 import { EscolhasDoPedido } from './EscolhasDoPedido';
 import {
-  acharNaFila,
   formularioDoPedido,
   formularioNovo,
   payloadEdicao,
@@ -63,14 +59,6 @@ export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props)
   const configuracaoId = formulario.configuracaoId ?? (Number(configuracoes[0]?.id) || null);
 
   const { slug, token } = acesso;
-  const enviarUmaVez = useEnvioUnico();
-  const incluir = (envio: NovoPedidoListaEspera) =>
-    enviarUmaVez(
-      () => incluirNaListaEspera(slug, token, envio),
-      async () => acharNaFila(envio, dados.painel, await carregarPainelListaEspera(slug, token)),
-      ({ id }) => editarPedidoListaEspera(slug, token, id, payloadEdicao(formulario)),
-    );
-
   const chave = formulario.id ?? 'novo';
   function salvar() {
     const problema = problemaDoPedido(formulario);
@@ -80,11 +68,12 @@ export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props)
       chamar: () =>
         formulario.id
           ? editarPedidoListaEspera(slug, token, formulario.id, payloadEdicao(formulario))
-          : incluir(payloadNovo({ ...formulario, configuracaoId })),
+          : incluirNaListaEspera(slug, token, payloadNovo({ ...formulario, configuracaoId })),
       aoConcluir: janela.aoFechar,
       sucesso: (resposta) => resposta?.message || 'Pedido salvo.',
       falha: 'Não foi possível salvar.',
       aoFalhar: setErro,
+      conferirEm: 'a fila',
     });
   }
 

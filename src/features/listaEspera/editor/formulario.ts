@@ -1,16 +1,14 @@
 import { diasEntre, somarDias } from '@/lib/datas';
 import { somenteDigitos } from '@/lib/telefone';
-import { comoLista, ligado, normalizarIdsNumericos } from '@/lib/valores';
+import { ligado, normalizarIdsNumericos } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import type { Cliente } from '@/services/admin/clientes';
 import type { Profissional } from '@/services/admin/equipe';
-import { acharNovo } from '@/services/enviarUmaVez';
 import {
   telefoneBR,
   type ConfigListaEspera,
   type EdicaoPedidoListaEspera,
   type NovoPedidoListaEspera,
-  type PainelListaEspera,
   type PedidoListaEspera,
 } from '@/services/listaEspera';
 
@@ -157,17 +155,3 @@ export const payloadNovo = (formulario: Formulario): NovoPedidoListaEspera => ({
   servico_configuracao_id: formulario.configuracaoId,
   notificar: formulario.notificar,
 });
-
-/** The request whose reply got lost, where it is in the queue all the same. */
-export function acharNaFila(
-  { nome, servico_id, data_inicio }: NovoPedidoListaEspera,
-  antes: PainelListaEspera,
-  agora: PainelListaEspera,
-): PedidoListaEspera | undefined {
-  return acharNovo(
-    comoLista(antes.fila),
-    comoLista(agora.fila),
-    (pedido) =>
-      pedido.nome === nome && pedido.servico_id === servico_id && pedido.data_inicio === data_inicio,
-  );
-}

@@ -118,7 +118,7 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
         chamar: () =>
           marcando(
             resgatarRecompensaFidelidadeAdminMobile(slug, token, Number(cliente.id), Number(recompensa.id)),
-            (reler) => registros.tocarConta(cliente.id, reler),
+            () => registros.tocarConta(cliente.id),
           ),
         sucesso: () => sobre(cliente, `Recompensa “${recompensa.nome ?? ''}” resgatada.`),
         falha: 'Erro ao resgatar recompensa.',
@@ -140,7 +140,7 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
               Number(resgate.id),
               'Estorno realizado pelo aplicativo administrativo.',
             ),
-            (reler) => registros.tocarConta(cliente.id, reler),
+            () => registros.tocarConta(cliente.id),
           ),
         aoConcluir: dialogo.aoConcluir,
         sucesso: () =>
@@ -160,8 +160,8 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
       contas.executar(idDaConta(cliente.id), {
         nome: 'ajuste',
         chamar: () =>
-          marcando(ajustarPontosFidelidadeAdminMobile(slug, token, Number(cliente.id), ajuste), (reler) =>
-            registros.tocarConta(cliente.id, reler),
+          marcando(ajustarPontosFidelidadeAdminMobile(slug, token, Number(cliente.id), ajuste), () =>
+            registros.tocarConta(cliente.id),
           ),
         aoConcluir: dialogo.aoConcluir,
         sucesso: () => sobre(cliente, 'Saldo de fidelidade ajustado.'),

@@ -12,6 +12,7 @@ import {
   desativarPacoteAdminMobile,
   enviarOfertaRenovacaoPacoteAdminMobile,
   enviarOfertasRenovacaoLoteAdminMobile,
+  listarComprasPacotesAdminMobile,
   reativarPacoteAdminMobile,
   receberPacoteClienteAdminMobile,
   renovarPacoteClienteAdminMobile,
@@ -20,11 +21,12 @@ import {
   type PacoteCliente,
   type PacotePayload,
 } from '@/services/admin/pacotes';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 
 import type { RetornoDialogo } from '../dialogo';
 import { marcando, useRegistrosDoCliente } from '../consultas';
 import type { TelaPacotes } from '../useTelaPacotes';
-import { idsParaOferta, saldoAberto, textoOfertasEnviadas } from './contratos';
+import { idsParaOferta, saldoAberto, temSaldo, textoOfertasEnviadas } from './contratos';
 
 /** A client, as far as a message needs to know. */
 type Quem = { id?: unknown; nome?: string | null };
@@ -134,7 +136,7 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
               cliente_id: Number(cliente.id),
               ...corpoDaVenda(contratacao),
             }),
-            (reler) => registros.tocarCliente(cliente.id, reler),
+            () => registros.tocarCliente(cliente.id),
           ),
         aoConcluir: dialogo.aoConcluir,
         sucesso: () => sobre(cliente, 'Pacote vendido para o cliente.'),
@@ -156,7 +158,7 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
               ...corpoDaVenda(contratacao),
               observacoes: `Renovação do contrato #${contrato.id} realizada pelo aplicativo administrativo.`,
             }),
-            (reler) => registros.tocarCompra(contrato.id, reler),
+            () => registros.tocarCompra(contrato.id),
           ),
         aoConcluir: dialogo.aoConcluir,
         sucesso: () =>
@@ -175,12 +177,19 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
       acoes.executar(`compra-${compra.id}`, {
         chamar: () =>
           marcando(
-            receberPacoteClienteAdminMobile(slug, token, Number(compra.id), {
-              valor_recebido: arredondarCentavos(saldoAberto(compra)),
-              forma_pagamento: forma,
-              parcelas: forma === 'cartao_credito' ? parcelas : 1,
-            }),
-            (reler) => registros.tocarCompra(compra.id, reler),
+            enviarUmaVez(
+              () =>
+                receberPacoteClienteAdminMobile(slug, token, Number(compra.id), {
+                  valor_recebido: arredondarCentavos(saldoAberto(compra)),
+                  forma_pagamento: forma,
+                  parcelas: forma === 'cartao_credito' ? parcelas : 1,
+                }),
+              async () => {
+                const compras = await listarComprasPacotesAdminMobile(slug, token);
+                return compras.some((atual) => atual.id === compra.id && !temSaldo(atual));
+              },
+            ),
+            () => registros.tocarCompra(compra.id),
           ),
         aoConcluir: () => {
           dialogo.aoConcluir();

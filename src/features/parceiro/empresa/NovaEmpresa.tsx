@@ -1,17 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { FolhaSegmentos } from '@/components/FolhaSegmentos';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { comEsseNome } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { comoLista } from '@/lib/valores';
-import { acharNovo, useEnvioUnico } from '@/services/enviarUmaVez';
-import {
-  buscarDashboardParceiroMobile,
-  cadastrarEmpresaParceiroMobile,
-  type Empresa,
-  type Parceiro,
-} from '@/services/parceiro';
+import { cadastrarEmpresaParceiroMobile, type Empresa, type Parceiro } from '@/services/parceiro';
 import { buscarSegmentosPublicos } from '@/services/segmentosPublicos';
 import { Botao } from '@/ui/Botao';
 import { dialogos } from '@/ui/dialogos';
@@ -34,10 +28,10 @@ import {
 interface Props extends PropsJanela {
   token: string;
   parceiro: Parceiro;
-  /** The portfolio as it is known: by it a company is found whose registration went unanswered. */
+  /** The portfolio as it is known. */
   empresas: readonly Empresa[];
   /** The service has been asked for a new company, and may have made it. */
-  aoMudarCarteira: () => void;
+  aoMudarCarteira: () => Promise<boolean>;
   aoCadastrarOutra: () => void;
 }
 
@@ -94,31 +88,20 @@ export function NovaEmpresa({
     staleTime: ({ state }) => (state.data?.length ? Infinity : 0),
   });
 
-  const [conhecidas] = useState(empresas);
-  /** The company that a lost answer was about, as it was sent: the form may say something else by now. */
-  const achada = useRef<Credenciais | undefined>(undefined);
-  const enviarUmaVez = useEnvioUnico();
-  const acoes = useAcoesPainel({ recarregar: async () => aoMudarCarteira(), avisar: () => undefined });
+  const acoes = useAcoesPainel({ recarregar: aoMudarCarteira, avisar: () => undefined });
   const cadastrandoEmpresa = acoes.ocupado(NOVA);
   const cadastrarEmpresa = () => {
     const dados = montarPayload(formEmpresa, parceiro);
     return acoes.executar(NOVA, {
-      chamar: () =>
-        enviarUmaVez(
-          () => cadastrarEmpresaParceiroMobile(token, dados),
-          async () => {
-            const agora = comoLista<Empresa>((await buscarDashboardParceiroMobile(token)).empresas);
-            const empresa = acharNovo(conhecidas, agora, ({ nome }) => nome === dados.nome);
-            achada.current = empresa && lerCredenciais({ empresa }, dados);
-            return empresa;
-          },
-        ),
+      chamar: () => cadastrarEmpresaParceiroMobile(token, dados),
       aoConcluir: (resposta) => {
-        const nova = resposta ? lerCredenciais(resposta, dados) : achada.current!;
+        const nova = lerCredenciais(resposta, dados);
         setEmpresaCriada(nova);
         void dialogos.avisar(cadastroConcluido(nova));
       },
       falha: { titulo: 'Erro', mensagem: 'Erro ao cadastrar empresa.' },
+      conferirEm: 'a sua carteira (se a empresa já estiver lá, peça o acesso ao suporte)',
+      parecidos: () => comEsseNome(empresas, dados.nome ?? '', ({ slug }) => slug && `/${slug}`),
     });
   };
 
@@ -136,7 +119,7 @@ export function NovaEmpresa({
 
   // One question at a time, however often it is asked for.
   const [deixar] = useAcaoUnica(async (seguir: () => void) => {
-    if (cadastrandoEmpresa) return;
+    if (cadastrandoEmpresa && !empresaCriada) return;
     const semSenha = !empresaCriada || empresaCriada.senha === SEM_SENHA;
     if (semSenha || entregue || (await dialogos.confirmar(PERDER_SENHA))) seguir();
   });

@@ -1,5 +1,6 @@
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 import {
   buscarPixParceiroMobile,
   salvarPixParceiroMobile,
@@ -30,7 +31,15 @@ export function usePix(carga: CargaParceiro, aoLer: (parceiro: Parceiro) => void
   async function salvarPix(pix: DadosPix): Promise<boolean> {
     const daSessao = marcarSessao();
     try {
-      await salvarPixParceiroMobile(token, pix);
+      await enviarUmaVez(
+        () => salvarPixParceiroMobile(token, pix),
+        async () => {
+          const { parceiro } = await buscarPixParceiroMobile(token);
+          return Object.entries(pix).every(
+            ([campo, valor]) => (parceiro?.[campo as keyof DadosPix] ?? '') === valor,
+          );
+        },
+      );
     } catch (falha) {
       const mensagem = textoFalha(falha, 'Erro ao salvar dados Pix.');
       if (daSessao()) void dialogos.avisar({ tipo: 'error', titulo: 'Erro', mensagem });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
+import { comEsseNome } from '@/lib/texto';
 import { listarProdutosAdminMobile, salvarProdutoAdminMobile, type Produto } from '@/services/admin/produtos';
-import { acharNovo, useEnvioUnico } from '@/services/enviarUmaVez';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { Janela } from '@/ui/Janela';
@@ -43,7 +43,6 @@ export function EditorProduto({
   const galeria = useGaleriaProduto({ acesso, produto, aoEscolher: abrirGaleria });
   const chave = produto ? chaveProduto(produto.id) : 'produto-novo';
   const { slug, token } = acesso;
-  const enviarUmaVez = useEnvioUnico();
 
   async function alterar(id: number, fotos: string[]) {
     const atual = (await listarProdutosAdminMobile(slug, token)).find((outro) => outro.id === id);
@@ -52,28 +51,21 @@ export function EditorProduto({
     return salvarProdutoAdminMobile(slug, token, envio, id);
   }
 
-  const criar = (fotos: string[]) => {
-    const envio = produtoNovo(rascunho, fotos);
-    return enviarUmaVez(
-      () => salvarProdutoAdminMobile(slug, token, envio),
-      async () =>
-        acharNovo(
-          dados.produtos,
-          await listarProdutosAdminMobile(slug, token),
-          ({ nome }) => nome === envio.nome,
-        ),
-      ({ id }) => alterar(id, fotos),
-    );
-  };
-
   function salvarProduto() {
     const aviso = validarProduto(rascunho, novo);
     if (aviso) return void mostrarFeedback(aviso.tipo, aviso.titulo, aviso.mensagem);
     void acoes.executar(chave, {
-      chamar: () => galeria.gravar<unknown>((fotos) => (produto ? alterar(produto.id, fotos) : criar(fotos))),
+      chamar: () =>
+        galeria.gravar<unknown>((fotos) =>
+          produto
+            ? alterar(produto.id, fotos)
+            : salvarProdutoAdminMobile(slug, token, produtoNovo(rascunho, fotos)),
+        ),
       aoConcluir: janela.aoFechar,
       sucesso: relatoProduto(rascunho, novo),
       falha: { titulo: 'Erro ao salvar produto', mensagem: 'Erro ao salvar produto.' },
+      conferirEm: 'a lista de produtos',
+      parecidos: () => comEsseNome(dados.produtos, rascunho.nome, ({ categoria }) => categoria),
     });
   }
 

@@ -2,12 +2,16 @@ import { useState } from 'react';
 
 import { arredondarCentavos, formatarMoeda } from '@/lib/dinheiro';
 import { contar } from '@/lib/texto';
-import { confirmarVendaProdutoAdminMobile, type VendaProduto } from '@/services/admin/produtos';
+import {
+  confirmarVendaProdutoAdminMobile,
+  vendaProdutoFicou,
+  type VendaProduto,
+} from '@/services/admin/produtos';
 import { enviarUmaVez } from '@/services/enviarUmaVez';
 
 import type { PropsJanelaProdutos } from '../janelas';
 import { inteiro, numero } from '../produto';
-import { chavePedido, pedidoFicou } from '../useAcoesProdutos';
+import { chavePedido } from '../useAcoesProdutos';
 import { TOLERANCIA } from './beneficios';
 import { EtapaPagamento } from './EtapaPagamento';
 import { EtapaPedido, EtapaVendedorPedido, RevisaoPedido } from './etapasPedido';
@@ -57,7 +61,7 @@ export function ConfirmarPedido({
       chamar: () =>
         enviarUmaVez<unknown>(
           () => confirmarVendaProdutoAdminMobile(slug, token, pedido.id, envio),
-          () => pedidoFicou(acesso, pedido.id, ['confirmado', 'pago']),
+          () => vendaProdutoFicou(acesso, pedido.id, ['confirmado', 'pago']),
         ),
       aoConcluir: janela.aoFechar,
       sucesso: relato(totalAPagar, pagamento.pagamentos.length),

@@ -7,7 +7,7 @@ import { usarServico } from '../../../../local-service/paraTestes';
 
 const servico = usarServico();
 
-test('a sale whose answer got lost is not made twice unasked, where no history tells of it', async () => {
+test('a sale whose answer got lost is not made twice unasked', async () => {
   const vendas = () => servico.pedidos.filter(({ caminho }) => caminho.endsWith('/vendas/lote')).length;
   abrirTela('/admin-produtos');
   await tocar('Vender');
@@ -15,7 +15,6 @@ test('a sale whose answer got lost is not made twice unasked, where no history t
   await tocar(/^Ana Beatriz/, 'radio');
   await seguir('Continuar', 'Como o cliente pagou?');
   await tocar('Pix', 'checkbox');
-  servico.ajustar({ caminho: '/produtos/vendas', metodo: 'GET', status: 503 });
   await seguir('Continuar', 'Revise antes de confirmar');
 
   servico.ajustar({ caminho: '/vendas/lote', status: 0 });

@@ -1,15 +1,9 @@
-import { useReducer, useRef, useState } from 'react';
+import { useReducer } from 'react';
 
 import { useClientesBusca } from '@/components/clientes/useClientesBusca';
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { Cliente } from '@/services/admin/clientes';
-import {
-  listarVendasProdutosAdminMobile,
-  registrarVendasProdutosAdminMobile,
-  type Produto,
-  type VendaProduto,
-} from '@/services/admin/produtos';
-import { useEnvioUnico } from '@/services/enviarUmaVez';
+import { registrarVendasProdutosAdminMobile, type Produto } from '@/services/admin/produtos';
 
 import type { PropsJanelaProdutos } from '../janelas';
 import { idDoCliente, iniciarVenda, itensDaVenda, reduzirVenda, somarVenda, validarItens } from './estado';
@@ -17,7 +11,7 @@ import { EtapaPagamento } from './EtapaPagamento';
 import { EtapaProdutos } from './EtapaProdutos';
 import { EtapaVendedor } from './EtapaVendedor';
 import { Moldura } from './Moldura';
-import { entrouNoHistorico, montarVenda, relatoVenda } from './registrar';
+import { montarVenda, relatoVenda } from './registrar';
 import { RevisaoVenda } from './RevisaoVenda';
 import { TEXTOS_VENDA } from './textos';
 import { useFechamento } from './useFechamento';
@@ -36,7 +30,6 @@ export function NovaVenda({
 }: PropsJanelaProdutos & { produto: Produto | null }) {
   const [estado, enviar] = useReducer(reduzirVenda, produto, iniciarVenda);
   const fonte = useClientesBusca(acesso, ACHADOS);
-  const enviarUmaVez = useEnvioUnico();
   const { itens, cliente } = estado;
   const { subtotal, unidades } = somarVenda(itens);
   const fechamento = useFechamento({
@@ -48,19 +41,6 @@ export function NovaVenda({
   });
   const { totalAPagar } = fechamento;
   const { slug, token } = acesso;
-
-  /** As it was before the sale: it tells whether a sale without an answer was made. Null where it wasn't read. */
-  const [historico, setHistorico] = useState<VendaProduto[] | null>(null);
-  /** What was last sent: an answer that got lost is about that, whatever was changed since. */
-  const enviada = useRef<ReturnType<typeof relatoVenda>>(undefined);
-  const lerHistorico = () => listarVendasProdutosAdminMobile(slug, token, 'todos');
-
-  /** Once something was sent, what is read may hold it already. */
-  const lembrarHistorico = () =>
-    void lerHistorico().then(
-      (lido) => enviada.current || setHistorico(lido),
-      () => undefined,
-    );
 
   function validarEtapaVenda(etapa: number) {
     if (etapa === 1) return validarItens(itens, dados.produtos);
@@ -75,18 +55,11 @@ export function NovaVenda({
   function registrarVenda() {
     const venda = montarVenda(estado, fechamento.montar());
     void acoes.executar(CHAVE, {
-      chamar: () =>
-        enviarUmaVez(
-          () => {
-            enviada.current = relatoVenda(venda, totalAPagar);
-            return registrarVendasProdutosAdminMobile(slug, token, venda);
-          },
-          async () => historico && entrouNoHistorico(venda.itens, historico, await lerHistorico()),
-        ),
+      chamar: () => registrarVendasProdutosAdminMobile(slug, token, venda),
       aoConcluir: janela.aoFechar,
-      sucesso: (resposta) => (resposta ? relatoVenda(venda, totalAPagar, resposta) : enviada.current),
+      sucesso: (resposta) => relatoVenda(venda, totalAPagar, resposta),
       falha: { titulo: 'Erro ao registrar venda', mensagem: 'Erro ao registrar venda.' },
-      conferirEm: historico ? undefined : 'o histórico de vendas',
+      conferirEm: 'o histórico de vendas',
     });
   }
 
@@ -104,7 +77,6 @@ export function NovaVenda({
       validar={validarEtapaVenda}
       aoAvancar={(etapa) => {
         if (etapa === 2) fechamento.completar();
-        if (etapa === 3) lembrarHistorico();
       }}
       textoConfirmar="Confirmar venda"
       aoConfirmar={registrarVenda}

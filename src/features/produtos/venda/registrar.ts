@@ -1,10 +1,5 @@
 import { comoLista } from '@/lib/valores';
-import type {
-  ItemVendaProduto,
-  registrarVendasProdutosAdminMobile,
-  VendaProduto,
-  VendaProdutosPayload,
-} from '@/services/admin/produtos';
+import type { registrarVendasProdutosAdminMobile, VendaProdutosPayload } from '@/services/admin/produtos';
 
 import { TOLERANCIA } from './beneficios';
 import { idDoCliente, itensDaVenda, type EstadoVenda } from './estado';
@@ -21,25 +16,6 @@ export const montarVenda = (
   nome_cliente: cliente?.nome || nomeAvulso.trim() || null,
   observacao: observacao.trim() || null,
 });
-
-/** Whether the history has gained exactly these lines since it was read. */
-export function entrouNoHistorico(
-  itens: readonly ItemVendaProduto[],
-  antes: readonly VendaProduto[],
-  agora: readonly VendaProduto[],
-): boolean {
-  const conhecidas = new Set(antes.map(({ id }) => id));
-  const novas = agora.filter(({ id }) => !conhecidas.has(id));
-  return itens.every((item) =>
-    novas.some(
-      (venda) =>
-        venda.origem !== 'cliente_agendamento' &&
-        Number(venda.produto_id) === item.produto_id &&
-        Number(venda.quantidade) === item.quantidade &&
-        Math.abs(Number(venda.valor_unitario) - item.valor_unitario) < 0.005,
-    ),
-  );
-}
 
 export function relatoVenda(
   { itens, pagamentos = [] }: VendaProdutosPayload,

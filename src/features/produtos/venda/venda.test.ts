@@ -12,7 +12,7 @@ import {
   type EventoVenda,
 } from './estado';
 import { calcularResumoCartaoProduto, montarPagamento, opcoesPagamento, validarPagamento } from './pagamento';
-import { entrouNoHistorico, montarVenda, relatoVenda } from './registrar';
+import { montarVenda, relatoVenda } from './registrar';
 import { TEXTOS_PEDIDO, TEXTOS_VENDA } from './textos';
 
 const oleo: Produto = { id: 4, nome: 'Óleo', preco_venda: 19.9, estoque_atual: 3, ativo: 1 };
@@ -105,12 +105,8 @@ test('card estimate: the fee by its fraction, the instalments in words', () => {
   expect(estimativa(linha!, undefined)?.alerta).toBe(true);
 });
 
-test('a sale without an answer was made when the history has gained all its lines', () => {
+test('a sale is sent with whom it was to and who sold it', () => {
   const itens = [{ produto_id: 4, quantidade: 2, valor_unitario: 19.9 }];
-  const linha = { id: 1, produto_id: 4, quantidade: 2, valor_unitario: '19.90' };
-  expect(entrouNoHistorico(itens, [], [linha])).toBe(true);
-  expect(entrouNoHistorico(itens, [linha], [linha])).toBe(false);
-  expect(entrouNoHistorico(itens, [], [{ ...linha, origem: 'cliente_agendamento' }])).toBe(false);
   const venda = montarVenda(
     vender(quantidade('2'), { tipo: 'campos', campos: { vendedorId: 7, nomeAvulso: ' Lia ' } }),
     montarPagamento(pagar(['pix', 39.8]), 39.8, null),

@@ -1,14 +1,12 @@
 import { useId, useState } from 'react';
 
 import { comSalvo } from '@/components/tela/naLista';
+import { comEsseNome } from '@/lib/texto';
 import {
   atualizarCategoriaAdminMobile,
   criarCategoriaAdminMobile,
-  listarCategoriasAdminMobile,
   type CategoriaServico,
-  type RespostaCategoria,
 } from '@/services/admin/catalogo';
-import { acharNovo, useEnvioUnico } from '@/services/enviarUmaVez';
 import { Campo } from '@/ui/Campo';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
@@ -35,21 +33,6 @@ export function EditorCategoria({
   const chave = categoria ? chaveCategoria(categoria.id) : nova;
   const titulo = categoria ? 'Editar categoria' : 'Nova categoria';
 
-  const enviarUmaVez = useEnvioUnico();
-  async function criar(): Promise<RespostaCategoria | undefined> {
-    const envio = montarCategoria(rascunho);
-    return enviarUmaVez(
-      () => criarCategoriaAdminMobile(slug, token, envio),
-      async () =>
-        acharNovo(
-          dados.categorias,
-          await listarCategoriasAdminMobile(slug, token),
-          ({ nome }) => nome === envio.nome,
-        ),
-      async ({ id }) => void (await atualizarCategoriaAdminMobile(slug, token, id, envio)),
-    );
-  }
-
   function salvarCategoria() {
     if (!rascunho.nome.trim()) {
       return void mostrarFeedback('warning', 'Informe o nome', 'Digite o nome da categoria para continuar.');
@@ -68,22 +51,19 @@ export function EditorCategoria({
         },
         sucesso: { titulo: 'Categoria atualizada', mensagem: 'As alterações foram salvas com sucesso.' },
         falha,
-        // Its own fields are saved first: they may have changed although its visual wasn't saved.
-        aoFalhar: (texto) => {
-          void carga.recarregar();
-          void mostrarFeedback('error', falha.titulo, texto);
-        },
       });
       return;
     }
     void acoes.executar(chave, {
-      chamar: criar,
+      chamar: () => criarCategoriaAdminMobile(slug, token, montarCategoria(rascunho)),
       aoConcluir: janela.aoFechar,
       sucesso: (resposta) => ({
         titulo: 'Categoria cadastrada',
-        mensagem: resposta?.visual_warning || 'A nova categoria foi cadastrada com sucesso.',
+        mensagem: resposta.visual_warning || 'A nova categoria foi cadastrada com sucesso.',
       }),
       falha,
+      conferirEm: 'a lista de categorias',
+      parecidos: () => comEsseNome(dados.categorias, rascunho.nome),
     });
   }
 

@@ -5,16 +5,16 @@ import type { ScrollView } from 'react-native';
 import { comSalvo } from '@/components/tela/naLista';
 import { perfisFoto } from '@/components/foto/perfis';
 import { useFoto } from '@/components/foto/useFoto';
+import { comEsseNome } from '@/lib/texto';
 import {
   atualizarServicoAdminMobile,
   buscarPersonalizacaoParaEditar,
   criarServicoAdminMobile,
-  listarServicosAdminMobile,
   type Servico,
   type ServicoPayload,
 } from '@/services/admin/catalogo';
 import { uploadFotoServicoAdminMobile } from '@/services/admin/imagens';
-import { acharNovo, useEnvioUnico } from '@/services/enviarUmaVez';
+import { textoPrecoServico } from '@/services/precoServico';
 import { dialogos } from '@/ui/dialogos';
 
 import { chaveServico } from '../useExclusoes';
@@ -71,19 +71,6 @@ export function useEditorServico(props: PropsEditorServico) {
     },
   });
 
-  const enviarUmaVez = useEnvioUnico();
-  const criar = (envio: ServicoPayload) =>
-    enviarUmaVez(
-      () => criarServicoAdminMobile(slug, token, envio),
-      async () =>
-        acharNovo(
-          dados.servicos,
-          await listarServicosAdminMobile(slug, token),
-          ({ nome }) => nome === envio.nome,
-        ),
-      ({ id }) => atualizarServicoAdminMobile(slug, token, id, envio),
-    );
-
   function recomecar() {
     editar({ tipo: 'comecar', rascunho: rascunhoSeguinte(rascunho) });
     setOrdem(ordem + 1);
@@ -125,7 +112,9 @@ export function useEditorServico(props: PropsEditorServico) {
       chamar: () =>
         foto.gravar<unknown>((url) => {
           envio = montarServico(rascunho, url);
-          return servico ? atualizarServicoAdminMobile(slug, token, servico.id, envio) : criar(envio);
+          return servico
+            ? atualizarServicoAdminMobile(slug, token, servico.id, envio)
+            : criarServicoAdminMobile(slug, token, envio);
         }),
       aoConcluir: () => {
         if (seguinte) recomecar();
@@ -139,6 +128,8 @@ export function useEditorServico(props: PropsEditorServico) {
             ? { titulo: 'Serviço atualizado', mensagem: 'As alterações foram salvas com sucesso.' }
             : { titulo: 'Serviço cadastrado', mensagem: 'O novo serviço foi cadastrado com sucesso.' },
       falha: { titulo: 'Erro ao salvar serviço', mensagem: 'Tente novamente em instantes.' },
+      conferirEm: 'a lista de serviços',
+      parecidos: () => comEsseNome(dados.servicos, rascunho.nome, (servico) => textoPrecoServico(servico)),
     });
   }
 

@@ -2,20 +2,22 @@ import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { comoLista } from '@/lib/valores';
 import { programarEnvioDono, type PublicoEnvio } from '@/services/dono/mensagens';
-import { ErroDono } from '@/services/dono/chamada';
+import type { ErroDono } from '@/services/dono/chamada';
 import { dialogos } from '@/ui/dialogos';
 
 import { useDono, whatsappConectado } from '../../contexto';
 import { num } from '../../formatos';
+import { useAcoesToast } from '../../useAcoesToast';
 import { envioDe, perguntaEnvio, programadas, type Composicao } from './composicao';
 
+const FALHA = 'Erro ao programar o envio.';
 const erro = (texto: string) => dialogos.toast({ tipo: 'error', texto });
 
 interface Envio {
   composicao: Composicao;
   mensagem: string;
   conferir: () => Promise<PublicoEnvio | null>;
-  /** With the new send; without one where its reply was lost and only the history can tell. */
+  /** With the new send, where the answer names it. */
   aoEnviar: (id?: number) => void;
 }
 
@@ -23,45 +25,54 @@ interface Envio {
 export function useEnvio() {
   const { token, whatsapp, irPara, recarregarResumo, tratarSessaoExpirada } = useDono();
 
+  const { executar } = useAcoesToast(recarregarResumo);
+
   async function oferecerConexao(mensagem: string) {
     const conectar = await dialogos.confirmar({
-      ...{ titulo: 'WhatsApp desconectado', mensagem, icone: 'logo-whatsapp' },
-      ...{ textoConfirmar: 'Conectar', textoCancelar: 'Cancelar' },
+      titulo: 'WhatsApp desconectado',
+      mensagem,
+      icone: 'logo-whatsapp',
+      textoConfirmar: 'Conectar',
+      textoCancelar: 'Cancelar',
     });
     if (conectar) irPara({ aba: 'mais', abrir: 'whatsapp' });
   }
 
   return useAcaoUnica(async ({ composicao, mensagem, conferir, aoEnviar }: Envio) => {
     if (!mensagem.trim()) return erro('Escreva a mensagem.');
-    let chamou = false;
+    let publico: PublicoEnvio | null;
     try {
-      const publico = await conferir();
-      // Another message or audience by now: the question would be about neither.
-      if (!publico) return;
-      const { validos, sem_whatsapp } = publico;
-      if (!num(validos)) return erro('Nenhuma empresa do público tem WhatsApp válido.');
-      // Where that isn't known yet, the server has the word.
-      if (whatsapp && !whatsappConectado(whatsapp)) {
-        return await oferecerConexao('Conecte o WhatsApp da plataforma para enviar pelo sistema.');
-      }
-      const confirmado = await dialogos.confirmar({
-        ...perguntaEnvio(composicao.tipo, num(validos), comoLista(sem_whatsapp).length),
-        ...{ icone: 'paper-plane', tipo: 'info', textoConfirmar: 'Enviar', textoCancelar: 'Cancelar' },
-      });
-      if (!confirmado) return;
-      chamou = true;
-      const { envio } = await programarEnvioDono(token, envioDe(composicao, mensagem));
-      dialogos.toast({ tipo: 'success', texto: programadas(num(envio?.total)) });
-      void recarregarResumo();
-      aoEnviar(envio?.id);
+      publico = await conferir();
     } catch (falha) {
-      if (tratarSessaoExpirada(falha)) return;
-      const { status, code } = falha as ErroDono;
-      const texto = textoFalha(falha, 'Erro ao programar o envio.');
-      if (code === 'WHATSAPP_DESCONECTADO') return await oferecerConexao(texto);
-      erro(texto);
-      // Without an answer the messages may be on their way all the same.
-      if (chamou && !status) aoEnviar();
+      if (!tratarSessaoExpirada(falha)) erro(textoFalha(falha, FALHA));
+      return;
     }
+    // Another message or audience by now: the question would be about neither.
+    if (!publico) return;
+    const { validos, sem_whatsapp } = publico;
+    if (!num(validos)) return erro('Nenhuma empresa do público tem WhatsApp válido.');
+    // Where that isn't known yet, the server has the word.
+    if (whatsapp && !whatsappConectado(whatsapp)) {
+      return oferecerConexao('Conecte o WhatsApp da plataforma para enviar pelo sistema.');
+    }
+    await executar('envio', {
+      confirmar: {
+        ...perguntaEnvio(composicao.tipo, num(validos), comoLista(sem_whatsapp).length),
+        icone: 'paper-plane',
+        tipo: 'info',
+        textoConfirmar: 'Enviar',
+        textoCancelar: 'Cancelar',
+      },
+      chamar: () => programarEnvioDono(token, envioDe(composicao, mensagem)),
+      aoConcluir: ({ envio }) => aoEnviar(envio?.id),
+      sucesso: ({ envio }) => programadas(num(envio?.total)),
+      falha: FALHA,
+      aoFalhar: (texto, falha) => {
+        if ((falha as ErroDono).code === 'WHATSAPP_DESCONECTADO') void oferecerConexao(texto);
+        else erro(texto);
+      },
+      conferirEm: 'o histórico de envios',
+      escreveAPessoas: true,
+    });
   });
 }

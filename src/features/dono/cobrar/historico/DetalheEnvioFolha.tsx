@@ -5,6 +5,7 @@ import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { formatarDataHora } from '@/lib/datas';
 import { contar } from '@/lib/texto';
 import { comoLista } from '@/lib/valores';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 import { cancelarEnvioDono, detalharEnvioDono, type DestinoEnvio } from '@/services/dono/mensagens';
 import { Botao } from '@/ui/Botao';
 import { Folha } from '@/ui/Folha';
@@ -48,9 +49,16 @@ export function DetalheEnvioFolha({ id, ...janela }: PropsJanela & { id: number 
         textoConfirmar: 'Cancelar envio',
         perigo: true,
       },
-      chamar: () => cancelarEnvioDono(token, id),
-      sucesso: ({ cancelados }) =>
-        `${contar(num(cancelados), 'mensagem cancelada', 'mensagens canceladas')}.`,
+      chamar: () =>
+        enviarUmaVez(
+          () => cancelarEnvioDono(token, id),
+          async () => {
+            const atuais = comoLista<DestinoEnvio>((await detalharEnvioDono(token, id)).envio?.destinos);
+            return atuais.length > 0 && atuais.every(({ status }) => status !== 'pendente');
+          },
+        ),
+      sucesso: (resposta) =>
+        `${contar(resposta ? num(resposta.cancelados) : naFila, 'mensagem cancelada', 'mensagens canceladas')}.`,
       falha: 'Erro ao cancelar.',
     });
     void consultas.invalidateQueries({ queryKey: ['dono-envios'] });

@@ -2,14 +2,9 @@ import { useQuery } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
+import { comEsseNome } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import {
-  criarEmpresaDono,
-  listarEmpresasDono,
-  listarSegmentos,
-  type EmpresaDono,
-} from '@/services/dono/empresas';
-import { acharNovo, useEnvioUnico } from '@/services/enviarUmaVez';
+import { criarEmpresaDono, listarSegmentos, type EmpresaDono } from '@/services/dono/empresas';
 import { dialogos } from '@/ui/dialogos';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
@@ -40,10 +35,10 @@ const SEM_GUARDAR = {
 };
 
 interface Props extends PropsJanela {
-  /** By what is known a company is found whose registration went unanswered; null where nothing was read. */
+  /** Those that there are; null where nothing was read. */
   empresas: readonly EmpresaDono[] | null;
   /** Reads the lists again. */
-  aoCriar: () => unknown;
+  aoCriar: () => Promise<boolean>;
 }
 
 /** A new customer: its company, who answers for it, its login and its price; then the access to hand over. */
@@ -56,12 +51,8 @@ export function NovaEmpresaFolha({ empresas, aoCriar, visivel, aoFechar, aoSumir
   const [entregue, setEntregue] = useState(false);
   const rolagem = useRef<ScrollView>(null);
   const alturas = useRef<Partial<Record<Grupo, number>>>({});
-  const [conhecidas] = useState(empresas);
-  /** The company that a lost answer was about, as it was sent: the form may say something else by now. */
-  const achada = useRef<DadosAcesso | undefined>(undefined);
-  const enviarUmaVez = useEnvioUnico();
   const acoes = useAcoesDono({
-    recarregar: async () => aoCriar(),
+    recarregar: aoCriar,
     avisar: (texto) => dialogos.toast({ tipo: 'error', texto }),
   });
 
@@ -84,19 +75,11 @@ export function NovaEmpresaFolha({ empresas, aoCriar, visivel, aoFechar, aoSumir
     }
     const dados = montarPayload(formulario, parceiros);
     void acoes.executar('nova', {
-      chamar: () =>
-        enviarUmaVez(
-          () => criarEmpresaDono(token, dados),
-          async () => {
-            const agora = await listarEmpresasDono(token);
-            const empresa = acharNovo(conhecidas, agora, ({ nome }) => nome === dados.nome);
-            achada.current = empresa && lerAcesso({ empresa }, formulario);
-            return empresa;
-          },
-        ),
-      aoConcluir: (resposta) => setAcesso(resposta ? lerAcesso(resposta, formulario) : achada.current!),
+      chamar: () => criarEmpresaDono(token, dados),
+      aoConcluir: (resposta) => setAcesso(lerAcesso(resposta, formulario)),
       falha: 'Erro ao cadastrar a empresa.',
-      conferirEm: conhecidas ? undefined : 'a lista de empresas',
+      conferirEm: 'a lista de empresas',
+      parecidos: () => comEsseNome(empresas, formulario.nome, ({ slug }) => slug && `/${slug}`),
     });
   }
 
