@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+
 import { entrar, expect, servico, test } from './apoio';
 
 const BUSCA = 'Buscar nome, telefone, serviço, CPF, endereço ou observação...';
@@ -100,4 +102,36 @@ test('a deletion that ends late closes nobody else, and a late history tells nob
   await ficha.getByRole('button', { name: 'Fechar' }).click();
   await page.getByLabel(BUSCA).fill('prado');
   await expect(page.getByText('Nenhum cliente para este filtro.')).toBeVisible();
+});
+
+test('what one phone writes about a client survives what another saves', async ({
+  page: daqui,
+  outroTelefone: deLa,
+}) => {
+  const salvar = async (page: Page, campo: string, texto: string) => {
+    const ficha = page.getByRole('dialog');
+    await ficha.getByRole('button', { name: 'Editar', exact: true }).click();
+    await ficha.getByLabel(campo, { exact: true }).fill(texto);
+    await ficha.getByRole('button', { name: 'Salvar alterações' }).click();
+    await page.getByRole('button', { name: 'Ok, entendi' }).click();
+  };
+  // Both have her open, as she was.
+  for (const page of [daqui, deLa]) {
+    await entrar(page, 'admin', '/admin-clientes');
+    await page.getByLabel(BUSCA).fill('Mariana Alves');
+    await page.getByText('Mariana Alves').click();
+    await expect(page.getByText('Prefere água morna e não usa secador muito quente.')).toBeVisible();
+  }
+  await salvar(deLa, 'Observações', 'ALERGIA A AMÔNIA');
+
+  // Where she can't be read, nobody gets an old form.
+  await servico.ajustar({ caminho: '/historico', status: 503, corpo: { error: 'Fora do ar.' } });
+  await daqui.getByRole('button', { name: 'Editar', exact: true }).click();
+  await expect(daqui.getByText('Fora do ar.')).toBeVisible();
+  await daqui.getByRole('button', { name: 'Ok, entendi' }).click();
+  await salvar(daqui, 'E-mail', 'mariana@nova.com.br');
+
+  await daqui.getByText('Mariana Alves').click();
+  await expect(daqui.getByText('ALERGIA A AMÔNIA')).toBeVisible();
+  await expect(daqui.getByText('mariana@nova.com.br').first()).toBeVisible();
 });

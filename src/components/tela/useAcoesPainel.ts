@@ -53,6 +53,7 @@ interface TextosAbertura {
 interface Tela {
   recarregar: () => Promise<unknown>;
   avisar: (texto: string, tipo?: MensagemTela['tipo']) => void;
+  limparMensagem?: () => void;
 }
 
 /** How its dialogs are shown: `feedbackBreve`'s, where they close by themselves. */
@@ -74,7 +75,7 @@ const SUMIU = 'Este cadastro não existe mais. A lista foi atualizada.';
  * A screen's writes, one at a time for each record, latched at the tap: question, call, reload, report. Until an
  * action has ended, the keys of its record rest.
  */
-export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semPrazo) {
+export function useAcoesPainel({ recarregar, avisar, limparMensagem }: Tela, dizer: Dizer = semPrazo) {
   const emCurso = useRef(new Map<Id, string>());
   const [ocupados, setOcupados] = useState<ReadonlyMap<Id, string>>(() => new Map());
   const perguntando = useRef(false);
@@ -202,6 +203,8 @@ export function useAcoesPainel({ recarregar, avisar }: Tela, dizer: Dizer = semP
     const aindaAqui = () =>
       montada.current && daSessao() && vez === ultimaAbertura.current && deOnde === lugar();
     marcar(id, nome);
+    // Why the last try failed is no longer so.
+    limparMensagem?.();
     try {
       const registro = await ler();
       if (!aindaAqui()) return;
