@@ -45,7 +45,7 @@ const config: ExpoConfig = {
     // Android hands out no push token without it.
     googleServicesFile: process.env.QAV_GOOGLE_SERVICES || undefined,
   },
-  web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png' },
+  web: { bundler: 'metro', output: 'single', lang: 'pt-BR', favicon: './assets/favicon.png' },
   plugins: [
     ['expo-router', { sitemap: false }],
     [
