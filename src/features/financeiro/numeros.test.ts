@@ -7,6 +7,7 @@ import {
 import { usarServico } from '../../../local-service/paraTestes';
 import { linhasDasSecoes, secoesDaAba } from './lista/secoes';
 import { acharAlvo } from './modelo/acoes';
+import { montarCSV } from './modelo/csv';
 import { filtrosIniciais } from './modelo/filtros';
 import { obterTituloFinanceiroItem } from './modelo/item';
 import { editarLancamento } from './modelo/lancamento';
@@ -33,7 +34,7 @@ async function lerLinhas() {
       item ? [{ aba, item, alvo: acharAlvo(item, aba, relatorio) }] : [],
     ),
   );
-  return { token, relatorio, totais, linhas };
+  return { token, relatorio, listas, totais, linhas };
 }
 
 const achar = (linhas: { item: ItemFinanceiro }[], titulo: string) =>
@@ -76,4 +77,16 @@ test('the figures agree with the server and with one another', async () => {
   expect(totais.totalAReceberRealizado).toBeCloseTo(Number(resumo?.a_receber_em_aberto), 2);
   expect(totais.totalPrevistoDidura).toBeCloseTo(Number(resumo?.a_receber_previsto_didura), 2);
   expect(totais.totalRecebido - totais.totalSaidas).toBeCloseTo(Number(resumo?.caixa_liquido), 2);
+});
+
+test('the file owes and is owed what the page shows', async () => {
+  const { listas, totais } = await lerLinhas();
+  const [titulos, ...linhas] = (await montarCSV(listas, HOJE))
+    .split('\n')
+    .map((linha) => linha.slice(linha.indexOf('"') + 1, -1).split('";"'));
+  const [tipo, pendente] = [titulos!.indexOf('Tipo'), titulos!.indexOf('Valor pendente')];
+  const somar = (daqui: string) =>
+    linhas.reduce((soma, linha) => soma + (linha[tipo] === daqui ? Number(linha[pendente]) : 0), 0);
+  expect(somar('despesa')).toBeCloseTo(totais.totalAPagar, 2);
+  expect(somar('receita')).toBeCloseTo(totais.totalAReceber, 2);
 });

@@ -131,7 +131,7 @@ export function obterBaixa(item: ItemFinanceiro, aba: Aba): Baixa | null {
 }
 
 /** An open product sale. A part of it left on credit, or on a card, is a bill like any other. */
-function ehProdutoAReceber(item: ItemFinanceiro): boolean {
+export function ehProdutoAReceber(item: ItemFinanceiro): boolean {
   const referencia = norm(item.referencia_tipo);
   if (referencia === 'produto_a_receber') return true;
   if (ehDaOperadora(item) || referencia.includes('conta_receber') || referencia.includes('fiado'))

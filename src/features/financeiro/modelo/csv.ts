@@ -32,6 +32,9 @@ const TITULOS = [
 
 const SAIDAS = ['despesa', 'conta_pagar', 'comissao'];
 
+/** What these lists hold is paid by the company, whatever it is about: a product's commission, a typed bill. */
+const LISTAS_DE_SAIDA: (string | undefined)[] = ['saida', 'conta_pagar', 'comissao'];
+
 function tipoDoItem(item: ItemFinanceiro, origem: string): string {
   const informativo =
     origem === 'pacote_credito' ||
@@ -39,6 +42,7 @@ function tipoDoItem(item: ItemFinanceiro, origem: string): string {
     ehCortesiaFinanceiraItem(item) ||
     ehPremiacaoFidelidadeFinanceiraItem(item);
   if (informativo) return 'informativo';
+  if (LISTAS_DE_SAIDA.includes(item.fonte)) return 'despesa';
   return String(item.tipo || (SAIDAS.includes(origem) ? 'despesa' : 'receita'));
 }
 

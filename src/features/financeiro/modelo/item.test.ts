@@ -1,12 +1,11 @@
-import type { LancamentoFinanceiro } from '@/services/admin/financeiro';
-
 import { descricaoFormaPagamentoFinanceiroItem } from './formas';
 import * as item from './item';
+import type { ItemFinanceiro } from './leitura';
 
 const HOJE = '2025-03-10';
-type Caso<R> = [registro: LancamentoFinanceiro | null, esperado: R];
+type Caso<R> = [registro: ItemFinanceiro | null, esperado: R];
 
-const tabela = <R>(nome: string, ler: (registro: LancamentoFinanceiro | null) => R, casos: Caso<R>[]) =>
+const tabela = <R>(nome: string, ler: (registro: ItemFinanceiro | null) => R, casos: Caso<R>[]) =>
   test(nome, () => {
     for (const [registro, esperado] of casos) {
       expect({ registro, lido: ler(registro) }).toEqual({ registro, lido: esperado });
@@ -76,6 +75,9 @@ tabela('origin: the order settles the overlaps', item.obterOrigemFinanceiraItem,
   [{ origem: 'manual', tipo: 'Despesa' }, 'despesa'],
   [{ origem: 'ajuste', tipo: 'receita' }, 'receita_manual'],
   [{ origem: 'conta a pagar' }, 'conta a pagar'],
+  [{ origem: 'manual', fonte: 'conta_pagar' }, 'conta_pagar'],
+  [{ tipo: 'receita', fonte: 'a_receber' }, 'conta_receber'],
+  [{ origem: 'produto', fonte: 'conta_pagar' }, 'produto'],
   [{}, 'outro'],
 ]);
 

@@ -2,13 +2,15 @@ import { hojeLocal } from '@/lib/datas';
 import { semAcentos } from '@/lib/texto';
 import type { LancamentoFinanceiro } from '@/services/admin/financeiro';
 
+import type { Fonte, ItemFinanceiro } from './leitura';
+
 /**
  * What a finance item says, whatever made it: every list, total, filter and export reads it here alone. "||" takes
  * the first field that is set, "??" the first that is there, even as 0.
  */
-type Item = LancamentoFinanceiro | null | undefined;
+type Item = ItemFinanceiro | null | undefined;
 
-const VAZIO: LancamentoFinanceiro = {};
+const VAZIO: ItemFinanceiro = {};
 
 export const STATUS_QUITADOS_FINANCEIRO = new Set(['pago', 'recebido', 'concluido', 'confirmado']);
 /** Nothing is left open. */
@@ -144,9 +146,21 @@ export function obterValorRecebidoRealFinanceiroItem(item: Item): number {
   return quitado ? obterValorFinanceiroItem(i) : 0;
 }
 
-/** The origin as the filters know it. The order settles the overlaps. */
+const ORIGEM_DA_LISTA: Partial<Record<Fonte, string>> = {
+  conta_pagar: 'conta_pagar',
+  conta_receber: 'conta_receber',
+  a_receber: 'conta_receber',
+};
+
+/** The origin as the filters know it. A bill typed by hand calls itself money in or out: its list knows better. */
 export function obterOrigemFinanceiraItem(item: Item): string {
-  const i = item ?? VAZIO;
+  const origem = origemDosTextos(item ?? VAZIO);
+  if (origem !== 'receita_manual' && origem !== 'despesa') return origem;
+  return (item?.fonte && ORIGEM_DA_LISTA[item.fonte]) ?? origem;
+}
+
+/** The order settles the overlaps. */
+function origemDosTextos(i: LancamentoFinanceiro): string {
   const origem = normalizarTextoFinanceiro(i.origem || i.referencia_tipo || i.tipo);
   const referencia = normalizarTextoFinanceiro(i.referencia_tipo);
   const despesa = normalizarTextoFinanceiro(i.tipo) === 'despesa';

@@ -18,6 +18,7 @@ import {
 } from './item';
 import { lerItem, type ItemFinanceiro } from './leitura';
 import type { Listas } from './listas';
+import { semPagamentosDe, vendasUmaVez } from './umaVez';
 
 export interface LinhaRanking {
   nome: string;
@@ -54,25 +55,24 @@ function recebimentos(item: ItemFinanceiro, recebido: number): Parcela[] {
     .map((linha) => [rotuloFormaPagamentoFinanceiro(linha.forma_pagamento), montante(linha.valor)]);
 }
 
-/** What the clients bought in the period: neither deposits, nor credits used, nor what operators transfer. */
-function baseRanking({ entradas, aReceber }: Listas, hoje: string): ItemFinanceiro[] {
-  return [...entradas, ...aReceber].filter(
-    (item) => !['pacote_credito', 'sinal'].includes(lerItem(item, hoje).origem) && !ehDaOperadora(item),
-  );
-}
-
 export function rankingsDosRelatorios(listas: Listas, hoje: string) {
-  const base = baseRanking(listas, hoje);
   const ler = (item: ItemFinanceiro) => lerItem(item, hoje);
+  /** Neither deposits, nor credits used, nor what operators transfer. */
+  const doCliente = (item: ItemFinanceiro) =>
+    !['pacote_credito', 'sinal'].includes(ler(item).origem) && !ehDaOperadora(item);
+  const entradas = listas.entradas.filter(doCliente);
+  const vendas = vendasUmaVez(entradas, listas.aReceber.filter(doCliente), hoje);
   return {
-    topClientes: agrupar(base.map((item) => [obterPessoaFinanceiroItem(item), ler(item).valor])),
+    topClientes: agrupar(vendas.map((item) => [obterPessoaFinanceiroItem(item), ler(item).valor])),
     topServicos: agrupar(
-      base
+      vendas
         .filter((item) => ler(item).origem === 'servico')
         .map((item) => [obterTituloFinanceiroItem(item), ler(item).valor]),
     ),
     formasPagamento: agrupar(
-      base.filter((item) => ler(item).recebido > 0).flatMap((item) => recebimentos(item, ler(item).recebido)),
+      entradas
+        .filter((item) => ler(item).recebido > 0)
+        .flatMap((item) => recebimentos(item, ler(item).recebido)),
     ),
   };
 }
@@ -80,7 +80,7 @@ export function rankingsDosRelatorios(listas: Listas, hoje: string) {
 export function rankingsDasSaidas({ saidasRealizadas, aPagar }: Listas, hoje: string) {
   return {
     despesasCategorias: agrupar(
-      [...saidasRealizadas, ...aPagar].map((item) => [
+      [...semPagamentosDe(aPagar, saidasRealizadas), ...aPagar].map((item) => [
         obterCategoriaDespesaFinanceiraItem(item),
         lerItem(item, hoje).valor,
       ]),

@@ -123,6 +123,61 @@ test('rankings', () => {
   expect(baixoEstoque.map((p) => p.id)).toEqual([3, 1]);
 });
 
+test('rankings count a visit and a bill once, though payments and what is left of them are listed too', () => {
+  const pago = (valor: number) => ({ valor, valor_pago: valor, status: 'pago', forma_pagamento: 'dinheiro' });
+  const corte = { agendamento_id: 7, servico_nome: 'Corte', cliente_nome: 'Ana' };
+  const fiado = { ...corte, origem: 'servico_fiado', referencia_tipo: 'agendamento_fiado', referencia_id: 7 };
+  const curso = { origem: 'conta_receber', descricao: 'Curso', cliente_nome: 'Bia' };
+  const luz = { origem: 'manual', categoria: 'Luz' };
+  const comissao = { origem: 'comissao', referencia_tipo: 'comissao', servico_nome: 'Corte' };
+  const mensal = { ...comissao, pagamento_modo: 'mensal', referencia_id: 7 };
+  const listas = listar({
+    movimentacoes: [
+      {
+        ...{ ...corte, id: 1, origem: 'servico', valor: 100, valor_pago: 50, referencia_id: 7 },
+        pagamentos: [
+          { forma_pagamento: 'pix', valor: 50 },
+          { forma_pagamento: 'fiado', valor: 50 },
+        ],
+      },
+      { ...corte, id: 70, origem: 'fiado', referencia_tipo: 'fiado', referencia_id: 8, ...pago(20) },
+      // Of a visit that isn't listed, and of a bill that was paid whole.
+      { ...curso, id: 71, origem: 'fiado', referencia_tipo: 'fiado', referencia_id: 10, ...pago(5) },
+      { ...curso, id: 90, referencia_tipo: 'conta_receber', referencia_id: 9, ...pago(120) },
+      { ...curso, id: 91, referencia_tipo: 'conta_receber', referencia_id: 7, ...pago(30) },
+    ],
+    saidas: [
+      { ...luz, id: 70, referencia_tipo: 'conta_pagar', referencia_id: 7, ...pago(40) },
+      { ...luz, id: 80, referencia_tipo: 'conta_pagar', referencia_id: 8, ...pago(60) },
+      { ...comissao, id: 81, referencia_id: 8, ...pago(3) },
+    ],
+    a_receber: [
+      { ...fiado, id: 8, valor: 50, valor_pago: 20, status: 'parcial' },
+      { ...curso, id: 9, valor: 320, valor_pago: 120, status: 'parcial' },
+      { ...fiado, id: 10, agendamento_id: 3, cliente_nome: 'Caio', valor: 45, valor_pago: 5 },
+      // A forecast has the number of its visit.
+      { id: 7, origem: 'servico_previsto', agendamento_id: 7, servico_nome: 'Unhas', valor: 60 },
+    ],
+    contas_pagar: [{ ...luz, id: 7, valor: 90, valor_pago: 40, status: 'parcial' }],
+    comissoes: [{ ...mensal, id: 8, valor_comissao: 15, valor_pago: 3 }],
+  });
+  const linha = (nome: string, valor: number, qtd: number) => ({ nome, valor, qtd });
+  expect(rankingsDosRelatorios(listas, HOJE)).toEqual({
+    topClientes: [
+      linha('Bia', 350, 2),
+      linha('Ana', 100, 1),
+      linha('Não informado', 60, 1),
+      linha('Caio', 45, 1),
+    ],
+    topServicos: [linha('Corte', 145, 2), linha('Unhas', 60, 1)],
+    formasPagamento: [linha('Dinheiro', 175, 4), linha('Pix', 50, 1)],
+  });
+  expect(rankingsDasSaidas(listas, HOJE).despesasCategorias).toEqual([
+    linha('Luz', 150, 2),
+    linha('Comissões', 15, 1),
+  ]);
+});
+
 describe('the file', () => {
   const linhas = async (movimentacoes: LancamentoFinanceiro[], mais: RelatorioFinanceiro = {}) =>
     (await montarCSV(listar({ movimentacoes, ...mais }), HOJE)).split('\n');
