@@ -60,7 +60,6 @@ const TEXTOS = ['1.234,56', '1,234.56', '12.5', ' R$ 80 ', '', 'abc', '1,2,3', '
 test.each([
   [dinheiro.numeroTexto, [1234.56, 1.23456, 12.5, NaN, null, NaN, NaN, 1.234]],
   [dinheiro.numeroTextoReais, [1234.56, 1.23456, 12.5, 80, null, NaN, NaN, 1.234]],
-  [dinheiro.valorEstimadoTexto, [1234.56, 1.23456, 12.5, 80, null, null, null, 1.234]],
   [dinheiro.valorTextoParaNumero, [1234.56, 1.23, 12.5, 80, 0, 0, 1.23, 1.23]],
   [dinheiro.numeroDecimal, [1234.56, NaN, 12.5, 80, 0, NaN, NaN, NaN]],
   [dinheiro.numeroComVirgula, [NaN, NaN, 12.5, NaN, 0, NaN, NaN, 1.234]],

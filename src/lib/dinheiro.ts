@@ -52,7 +52,6 @@ export const confiraDinheiro = (campo: string): string =>
  *                         "1.234,56"  "1,234.56"  "12.5"  "R$ 80"  ""       "abc"
  * numeroTexto             1234.56     1.23456     12.5    NaN      null     NaN
  * numeroTextoReais        1234.56     1.23456     12.5    80       null     NaN
- * valorEstimadoTexto      1234.56     1.23456     12.5    80       null     null
  * valorTextoParaNumero    1234.56     1.23        12.5    80       0        0
  * numeroDecimal           1234.56     NaN         12.5    80       0        NaN
  * numeroComVirgula        NaN         NaN         12.5    NaN      0        NaN
@@ -90,15 +89,6 @@ export function numeroTexto(valor: unknown): number | null {
 /** The same for coupons and gift cards, where the sign "R$" may be typed too. */
 export function numeroTextoReais(valor: unknown): number | null {
   return numeroTexto(String(valor ?? '').replace(/[R$]/g, ''));
-}
-
-/** The estimate at the end of an evaluation: what can't be read counts as not given. */
-export function valorEstimadoTexto(valor: unknown): number | null {
-  const texto = String(valor ?? '')
-    .replace(/\s/g, '')
-    .replace(/R\$/i, '');
-  const numero = texto ? lerFinito(pontuacaoBrasileira(texto)) : NaN;
-  return Number.isNaN(numero) ? null : numero;
 }
 
 /** An amount of money of the agenda's conclusion and of the finance forms: always a number, in whole cents. */
