@@ -32,6 +32,12 @@ it('reads a reply without its records as having none', async () => {
   });
 });
 
+it('gives the header texts only, whatever came', async () => {
+  const topo = { agendamento_saudacao: 7, agendamento_titulo: true, agendamento_selo_texto: { a: 1 } };
+  servico.ajustar({ caminho: '/agendamento-topo', status: 200, corpo: { topo } });
+  expect(await buscarTopoDiduramentoAdminMobile(SLUG, token)).toEqual({ agendamento_saudacao: '7' });
+});
+
 it.each([{ success: false, horarios: [] }, {}, '<html>Entre na rede</html>'])(
   'hours and header that were not read don’t pass for empty ones (%#)',
   async (corpo) => {

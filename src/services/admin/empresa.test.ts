@@ -170,7 +170,7 @@ test('a communication is shown until it was seen', async () => {
   await marcarComunicacaoVisualizadaAdminMobile(SLUG, rafael, '1');
   expect(await buscarComunicacaoPendenteAdminMobile(SLUG, rafael)).toBeNull();
   responder('/proxima', {
-    atualizacao: { id: 3, tipo: 'x', itens: [' a ', '', null, 3], imagem_url: '/assets/x.png' },
+    atualizacao: { id: 3, tipo: 'x', itens: [' a ', '', null, 3, { itens: 1 }], imagem_url: '/assets/x.png' },
   });
   expect(await buscarComunicacaoPendenteAdminMobile(SLUG, rafael)).toEqual({
     id: 3,
