@@ -61,6 +61,22 @@ describe('coupon', () => {
       ativo: true,
     });
     expect(payloadCupom({ ...novo, tipo: 'valor', valor: '1.234,50' }).valor).toBe(1234.5);
+    const limitado = {
+      codigo: 'EQUIPE8',
+      descricao: 'Primeira visita',
+      tipo: 'valor' as const,
+      valor: 8.5,
+      valor_minimo: 40,
+      validade_inicio: '2025-03-01',
+      validade_fim: '2025-04-30',
+      limite_total: 50,
+      limite_por_cliente: 1,
+      canal: 'equipe',
+      servicos_ids: [4],
+      somente_primeira_visita: true,
+      ativo: false,
+    };
+    expect(payloadCupom(formularioDoCupom({ id: 1, usos: 7, ...limitado }))).toEqual(limitado);
   });
 
   test('codes are typed in capitals and made without look-alikes', () => {
@@ -134,6 +150,26 @@ describe('gift card', () => {
       '2026-03-03',
     );
     expect(payloadVenda({ ...editado, modoValidade: 'sem' }).validade).toBeNull();
+  });
+
+  test('each is booked on its own account: who buys it, who gets it, and how it was paid', () => {
+    const venda = {
+      ...formularioDoVale(null),
+      valor: '150,00',
+      forma: 'dinheiro',
+      comprador: { id: 3, nome: 'Bia', telefone: '(11) 93333-3333' },
+      presenteado: { id: 5, nome: 'Ana', telefone: '(11) 95555-5555' },
+    };
+    expect(payloadVenda(venda)).toMatchObject({
+      valor: 150,
+      forma_pagamento: 'dinheiro',
+      comprador_cliente_id: 3,
+      comprador_nome: 'Bia',
+      comprador_telefone: '(11) 93333-3333',
+      presenteado_cliente_id: 5,
+      presenteado_nome: 'Ana',
+      presenteado_telefone: '(11) 95555-5555',
+    });
   });
 
   test('a chosen client is the person, with a phone that loses its country code only', () => {

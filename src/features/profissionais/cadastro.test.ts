@@ -42,6 +42,17 @@ test('a phone is corrected and nothing else changes', () => {
     comissao_servico_percentual: 12.5,
     comissao_produto_ativa: false,
   });
+
+  const comissoes = {
+    comissao_servico_ativa: false,
+    comissao_servico_percentual: 40,
+    comissao_produto_ativa: true,
+    comissao_produto_percentual: 7.5,
+    comissao_produto_base: 'lucro',
+    comissao_pagamento_modo: 'mensal',
+    comissao_pagamento_dia: 5,
+  };
+  expect(payloadCadastro(cadastroDe({ ...ana, ...comissoes }), '', '')).toMatchObject(comissoes);
 });
 
 test('a new password sends the whole record back, its texts as stored', () => {

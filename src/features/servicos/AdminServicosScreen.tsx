@@ -9,6 +9,7 @@ import {
   type CategoriaServico,
   type Servico,
 } from '@/services/admin/catalogo';
+import { listarProfissionaisAdminMobile } from '@/services/admin/equipe';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Janela } from '@/ui/Janela';
 import { Pilha } from '@/ui/Pilha';
@@ -60,12 +61,15 @@ export default function AdminServicosScreen() {
   const editarServico = ({ id }: Servico) =>
     void acoes.abrirLido(
       chaveServico(id),
-      () =>
-        lerDaLista(
-          id,
-          () => listarServicosAdminMobile(slug, token),
-          (servicos) => carga.trocar((antes) => ({ ...antes, servicos })),
-        ),
+      async () => {
+        // Whether "everybody" performs it depends on who is on the team by now.
+        const [servicos, profissionais] = await Promise.all([
+          listarServicosAdminMobile(slug, token),
+          listarProfissionaisAdminMobile(slug, token),
+        ]);
+        carga.trocar((antes) => ({ ...antes, servicos, profissionais }));
+        return servicos.find((servico) => Number(servico.id) === Number(id));
+      },
       (servico) => aberto.abrir({ tipo: 'servico', servico }),
     );
   const editarCategoria = ({ id }: CategoriaServico) =>
