@@ -104,6 +104,36 @@ test('a new client who lacks the evaluation gets it booked in place of the servi
   ]);
 });
 
+test('what the check of the forms brings never comes under a finger', async ({ page }) => {
+  await entrar(page, 'admin', '/didura');
+  await tocar(page, 'Criar agendamento manual');
+  await page.getByRole('checkbox', { name: /^Cliente não identificado/ }).click();
+  await continuar(page);
+  await page.getByLabel('Buscar serviço').fill('mechas');
+  await servico.ajustar({ caminho: 'elegibilidade', atraso: 1_200 });
+  await page.getByRole('checkbox', { name: /^Mechas,/ }).click();
+  const ana = page.getByRole('radio', { name: /^Ana Beatriz/ });
+  await expect(page.getByText('Carregando opções do serviço...')).toBeVisible();
+  await page.waitForTimeout(700);
+  await ana.scrollIntoViewIfNeeded();
+  const lugar = (await ana.boundingBox())!;
+  const avaliar = page.getByRole('button', { name: /^Didurar como avaliação/ });
+  await avaliar.waitFor();
+  await page.touchscreen.tap(lugar.x + lugar.width / 3, lugar.y + lugar.height / 2);
+  await page.waitForTimeout(500);
+  await expect(page.getByRole('radio', { checked: true })).toHaveCount(0);
+  await expect(avaliar).toBeVisible();
+
+  // The way back from the evaluation brings the chosen options.
+  await page.getByRole('radio', { name: 'Tradicional' }).click();
+  await page.getByRole('radio', { name: /^Médio/ }).click();
+  await avaliar.click();
+  await expect(page.getByText(/^Este serviço possui sinal de/)).toBeHidden();
+  await tocar(page, 'Voltar para o serviço');
+  await expect(page.getByText('Tradicional + Médio')).toBeVisible();
+  await expect(page.getByText(/^Este serviço possui sinal de/)).toBeVisible();
+});
+
 test('a professional books a series for an unidentified client while the free times fail', async ({
   page,
 }) => {

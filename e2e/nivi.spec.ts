@@ -64,12 +64,15 @@ test('a new company is taken by the hand from its name to its first booking link
 
 test('the assistant never opens over another screen, and opens once', async ({ page }) => {
   await servico.ajustar({ caminho: 'mobile-atualizacoes/proxima', status: 200, corpo: {} });
-  await servico.ajustar({ caminho: `${onboarding}status`, atraso: 2_500 });
+  // Later than the page waits for it.
+  await servico.ajustar({ caminho: `${onboarding}status`, atraso: 7_000 });
+  const situacao = page.waitForResponse(/onboarding\/status/);
   await entrar(page, 'nova', '/admin');
   await page.getByRole('button', { name: /^Mais/ }).click();
   await page.getByRole('button', { name: /^Suporte, / }).click();
   await expect(page.getByText('3 canais de atendimento disponíveis')).toBeVisible();
-  await page.waitForTimeout(3_000);
+  await situacao;
+  await page.waitForTimeout(500);
   await expect(page).toHaveURL(/admin-suporte/);
   await page.getByRole('button', { name: 'Voltar para o painel' }).click();
   await expect(page.getByText(/Eu sou a Nivi/)).toBeVisible();

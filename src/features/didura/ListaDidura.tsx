@@ -17,7 +17,7 @@ import { LinhaFiltros } from './LinhaFiltros';
 import { PainelFiltros } from './PainelFiltros';
 import { atalhoAtivo, type EstadoFiltros, type EventoFiltros } from './filtros';
 import type { ItemDidura } from './itens';
-import { useAvisoSemEmpurrar, useRolagemAosResultados } from './useRolagemLista';
+import { useRolagemAosResultados } from './useRolagemLista';
 
 type Cartao = Extract<ItemDidura, { tipo: 'agendamento' }>;
 
@@ -51,21 +51,19 @@ export function ListaDidura(props: Props) {
   const { itens, indiceLista, filtros, hoje, comAtalhos, profissionais, atualizando, mensagem, falhouDia } =
     props;
   const [aberto, setAberto] = useState(false);
-  const { posicao, avisarNaLista, aoRolar } = useAvisoSemEmpurrar(atualizando);
-  const { refLista, refTitulo, refPainel, irAosFiltros, mostrarResultados, aoFalharRolagem, soltar } =
-    useRolagemAosResultados(indiceLista, posicao);
+  const { refLista, refTitulo, refPainel, ...rolagem } = useRolagemAosResultados(indiceLista);
 
   const painelAberto = aberto || !comAtalhos;
 
   function verResultados() {
     props.aoAbrirProximos(false);
-    mostrarResultados();
+    rolagem.mostrarResultados();
   }
 
   function filtrar(evento: EventoFiltros) {
     props.aoFiltrar(evento);
     const paraHoje = evento.tipo === 'limpar' || (evento.tipo === 'atalho' && evento.atalho === 'hoje');
-    if (paraHoje) irAosFiltros();
+    if (paraHoje) rolagem.irAosFiltros();
     else if (evento.tipo !== 'busca') verResultados();
   }
 
@@ -89,7 +87,7 @@ export function ListaDidura(props: Props) {
                 (profissionais && filtros.filtroProfissionalId) ||
                 filtros.filtroStatus !== 'todos',
               )}
-              aoAbrir={() => irAosFiltros((longe) => setAberto(longe || !aberto))}
+              aoAbrir={() => rolagem.irAosFiltros((longe) => setAberto(longe || !aberto))}
             />
           </View>
         ) : (
@@ -107,22 +105,25 @@ export function ListaDidura(props: Props) {
                 aoBuscar={verResultados}
               />
             )}
-            {avisarNaLista && (
-              <View style={estilos.atualizando}>
-                <Rodinha tamanho={18} />
-                <Texto papel="apoio">Atualizando agenda...</Texto>
-              </View>
-            )}
           </View>
         );
       case 'proximos':
         return (
-          <TituloSecao
-            sobretitulo="HOJE"
-            titulo="Próximos horários"
-            apoio="Atendimentos do dia em ordem de horário."
-            style={estilos.proximos}
-          />
+          <View>
+            <TituloSecao sobretitulo="HOJE" titulo="Próximos horários" style={estilos.proximos} />
+            <View style={estilos.frase}>
+              {/* It keeps its lines while the update is told in its place: no card moves. */}
+              <Texto papel="apoio" style={atualizando && estilos.oculta} aria-hidden={atualizando}>
+                Atendimentos do dia em ordem de horário.
+              </Texto>
+              {atualizando && (
+                <View style={estilos.atualizando}>
+                  <Rodinha tamanho={18} />
+                  <Texto papel="apoio">Atualizando agenda...</Texto>
+                </View>
+              )}
+            </View>
+          </View>
         );
       case 'semProximos':
         return <Nada texto="Nenhum próximo horário encontrado para hoje." />;
@@ -175,9 +176,9 @@ export function ListaDidura(props: Props) {
       renderItem={({ item }) => desenhar(item)}
       CellRendererComponent={Celula}
       stickyHeaderIndices={FIXOS}
-      onScroll={aoRolar}
-      onScrollBeginDrag={soltar}
-      onScrollToIndexFailed={aoFalharRolagem}
+      onScroll={rolagem.aoRolar}
+      onScrollBeginDrag={rolagem.soltar}
+      onScrollToIndexFailed={rolagem.aoFalharRolagem}
       aoAtualizar={props.aoPuxar}
       // A day that never came says so in the list itself.
       mensagem={
@@ -218,15 +219,17 @@ function Nada({ texto }: { texto: string }) {
 const estilos = StyleSheet.create({
   cartao: { paddingHorizontal: espaco.tela, paddingBottom: espaco.entreCartoes },
   deOutroDia: { opacity: 0.45, pointerEvents: 'none' },
-  proximos: { paddingTop: 8 },
+  proximos: { paddingTop: 8, paddingBottom: 0 },
+  frase: { paddingHorizontal: espaco.tela, paddingBottom: 8 },
+  oculta: { opacity: 0 },
   fixa: { backgroundColor: cores.fundo },
   semAtalhos: { height: 8 },
   atualizando: {
+    position: 'absolute',
+    left: espaco.tela,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
-    paddingTop: 12,
-    paddingHorizontal: espaco.tela,
   },
   mais: { marginHorizontal: espaco.tela },
   falha: { marginHorizontal: espaco.tela },

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type RefObject } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent, View } from 'react-native';
 
 import { medirNaTela } from '@/lib/device/teclado';
@@ -6,7 +6,8 @@ import { medirNaTela } from '@/lib/device/teclado';
 import { ALTURA_LINHA_FILTROS } from './LinhaFiltros';
 import type { ItemDidura } from './itens';
 
-const ALTURA_ACIMA_DO_AVISO = 240;
+/** So far down, the filters' row is not yet at the top. */
+const ALTURA_ACIMA_DOS_FILTROS = 240;
 /** Fields hidden by less than this are still in sight. */
 const FOLGA = 40;
 
@@ -14,29 +15,9 @@ const TENTATIVAS = 8;
 /** What a scroll takes to come to rest. */
 const REPOUSO = 400;
 
-/** The line that tells of an update stays away while it would only push down the cards being read. */
-export function useAvisoSemEmpurrar(atualizando: boolean) {
-  const posicao = useRef(0);
-  const [avisarNaLista, setAvisar] = useState(false);
-  useEffect(() => {
-    if (!atualizando) return;
-    const quadro = requestAnimationFrame(() => setAvisar(posicao.current < ALTURA_ACIMA_DO_AVISO));
-    return () => {
-      cancelAnimationFrame(quadro);
-      setAvisar(false);
-    };
-  }, [atualizando]);
-  return {
-    posicao,
-    avisarNaLista,
-    aoRolar: (evento: NativeSyntheticEvent<NativeScrollEvent>) => {
-      posicao.current = evento.nativeEvent.contentOffset.y;
-    },
-  };
-}
-
 /** Brings the list's heading up to the filters' row, once the choice that asked for it is on screen. */
-export function useRolagemAosResultados(indice: number, posicao: RefObject<number>) {
+export function useRolagemAosResultados(indice: number) {
+  const posicao = useRef(0);
   const refLista = useRef<FlatList<ItemDidura>>(null);
   const refTitulo = useRef<View>(null);
   const refPainel = useRef<View>(null);
@@ -56,7 +37,7 @@ export function useRolagemAosResultados(indice: number, posicao: RefObject<numbe
   /** Tells whether the filters' fields, which open below the row, would be out of sight; then goes there. */
   function irAosFiltros(responder: (longe: boolean) => void = () => {}) {
     soltar();
-    if (posicao.current < ALTURA_ACIMA_DO_AVISO) return responder(false);
+    if (posicao.current < ALTURA_ACIMA_DOS_FILTROS) return responder(false);
     if (!refPainel.current) {
       responder(true);
       refLista.current?.scrollToIndex({ index: 1, viewOffset: ALTURA_LINHA_FILTROS, animated: true });
@@ -110,6 +91,9 @@ export function useRolagemAosResultados(indice: number, posicao: RefObject<numbe
     refPainel,
     irAosFiltros,
     soltar,
+    aoRolar: (evento: NativeSyntheticEvent<NativeScrollEvent>) => {
+      posicao.current = evento.nativeEvent.contentOffset.y;
+    },
     mostrarResultados: () => setPedido((n) => n + 1),
     /** The heading lies below cards that were never drawn: goes near it, and tries again from there. */
     aoFalharRolagem: (info: { index: number; averageItemLength: number }) => {

@@ -38,6 +38,7 @@ import { PERIODOS_PAINEL } from './periodos';
 import { useComunicacao } from './useComunicacao';
 import { useOnboarding } from './useOnboarding';
 import { usePainel } from './usePainel';
+import { usePrimeiraVista, useSemEmpurrar } from './useVista';
 
 const TONS: Record<TomIndicador, Tom> = {
   primary: 'marinho',
@@ -54,10 +55,13 @@ export default function AdminScreen() {
   const painel = usePainel();
   const comunicacao = useComunicacao(painel.acesso);
   const onboarding = useOnboarding(painel.acesso, painel.carregadoEm);
+  const aberta = usePrimeiraVista(!painel.primeiraCarga, onboarding.chegando || painel.segurancaChegando);
+  const mostraNivi = useSemEmpurrar(onboarding.status?.mostrar_cartao === true, aberta);
+  const mostraAviso = useSemEmpurrar(painel.mostrarAvisoSeguranca, aberta);
   const [maisAberto, setMaisAberto] = useState(false);
   const [sairAgora, saindo] = useAcaoUnica(sair);
 
-  if (painel.primeiraCarga || saindo) return <EsqueletoPainel />;
+  if (!aberta || saindo) return <EsqueletoPainel />;
 
   const { intervalo, atualizando } = painel;
   const { dashboard = null, financeiro = null, vendasProdutosPendentes = 0 } = painel.dados ?? {};
@@ -127,14 +131,14 @@ export default function AdminScreen() {
           />
         }
       >
-        {onboarding.status?.mostrar_cartao && (
+        {onboarding.status && mostraNivi && (
           <CartaoNivi
             status={onboarding.status}
             aoAbrir={abrir}
             aoDispensar={() => void onboarding.dispensarNivi()}
           />
         )}
-        {painel.mostrarAvisoSeguranca && (
+        {mostraAviso && (
           <Pilha style={estilos.aviso}>
             <CartaoAviso
               emoji="🔐"

@@ -22,7 +22,7 @@ export function useOnboarding(acesso: { slug: string; token: string } | null, ca
   const deVolta = useRef(false);
   // Who asks makes no difference to the answer.
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
-  const { data, refetch, isFetched, isFetchedAfterMount } = useQuery<Lido>({
+  const { data, refetch, isLoading, isFetched, isFetchedAfterMount } = useQuery<Lido>({
     queryKey,
     queryFn: async () => {
       const daCarga = !deVolta.current;
@@ -64,6 +64,8 @@ export function useOnboarding(acesso: { slug: string; token: string } | null, ca
 
   return {
     status: data?.status ?? null,
+    /** Never known yet, and being read. */
+    chegando: isLoading,
     /** Nivi goes first: whatever else wants to be shown would only flash up before she comes. */
     semNivi: isFetched && !abrirSozinho,
     /** Whoever opens the assistant herself needn't be taken there any more. */

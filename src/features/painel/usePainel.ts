@@ -108,6 +108,7 @@ function useAoLado(acesso: AcessoPainel | null, carregadoEm: unknown) {
   const conta = seguranca.data;
   return {
     pendencias: pendencias.data ?? null,
+    segurancaChegando: seguranca.isLoading,
     mostrarAvisoSeguranca: conta?.disponivel === true && !conta.configurada,
   };
 }

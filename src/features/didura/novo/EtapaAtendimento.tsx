@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AvisoFichasDidura } from '@/components/AvisoFichasDidura';
 import { FotoRegistro } from '@/components/FotoRegistro';
@@ -9,6 +9,7 @@ import { Cartao } from '@/ui/Cartao';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { LinhaOpcao } from '@/ui/LinhaOpcao';
 import { Texto } from '@/ui/Texto';
+import { useAssentado } from '@/ui/useAssentado';
 
 import { formatarMoeda } from '../formatos';
 import { avaliacaoDoServico } from './avaliacao';
@@ -25,17 +26,32 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
   const servicos = resumo.servicosSelecionadosNovo;
   // An evaluation is never paid with credits.
   const comCreditos = estado.cliente && resumo.profissional && servicos.length > 0 && !estado.avaliacaoPara;
+  // The forms' notices and the options come later than the tap that asks for them, and push down what follows: that
+  // can be tapped once all of them stand, and after the moment in which a tap may still be meant for the old places.
+  const chegando = novo.fichas.carregando || novo.personalizacao.carregando;
+  const assentado = useAssentado(chegando);
+  const semOpcoes = Object.keys(estado.opcoesEscolhidasNovo).length === 0;
   return (
     <View style={{ gap: 10 }}>
       <ListaServicos novo={novo} aoTocar={acoes.tocarServico} />
       {servicos.length > 0 && <Selecao novo={novo} />}
-      {contexto.sessaoFichas && <Avisos novo={novo} />}
-      {resumo.servicoPersonalizavelNovo && (
-        <MontarServico novo={novo} servico={resumo.servicoPersonalizavelNovo} />
-      )}
-      <Sinal novo={novo} />
-      <Profissionais novo={novo} />
-      {comCreditos && <CreditosCliente novo={novo} />}
+      <View style={[estilos.chegam, !assentado && estilos.parado]}>
+        {contexto.sessaoFichas && <Avisos novo={novo} />}
+        <View style={[estilos.chegam, chegando && estilos.parado]}>
+          {resumo.servicoPersonalizavelNovo && (
+            <MontarServico
+              novo={novo}
+              servico={resumo.servicoPersonalizavelNovo}
+              carregando={novo.personalizacao.carregando || (chegando && semOpcoes)}
+            />
+          )}
+          <Sinal novo={novo} />
+          <View style={[estilos.chegam, chegando && estilos.espera]}>
+            <Profissionais novo={novo} />
+            {comCreditos && <CreditosCliente novo={novo} />}
+          </View>
+        </View>
+      </View>
     </View>
   );
 }
@@ -108,12 +124,12 @@ function Avisos({ novo: { contexto, estado, enviar, resumo, fichas } }: { novo: 
   );
 }
 
-/** Says that the main service asks for a deposit, unless a package covers it. */
-function Sinal({ novo: { resumo } }: { novo: Novo }) {
+/** Says that the main service asks for a deposit, unless a package covers it. An evaluation asks for none. */
+function Sinal({ novo: { estado, resumo } }: { novo: Novo }) {
   const [servico] = resumo.servicosSelecionadosNovo;
   const tipo = String(servico?.sinal_tipo || 'nenhum').toLowerCase();
   const valor = Number(servico?.sinal_valor || 0);
-  if (tipo === 'nenhum' || !(valor > 0) || resumo.pacotePrincipal) return null;
+  if (tipo === 'nenhum' || !(valor > 0) || resumo.pacotePrincipal || estado.avaliacaoPara) return null;
   const quanto = tipo === 'percentual' ? `${valor}%` : formatarMoeda(valor);
   return <FaixaMensagem tipo="warning" texto={`Este serviço possui sinal de ${quanto}.`} />;
 }
@@ -148,3 +164,9 @@ function Profissionais({ novo: { contexto, enviar, resumo } }: { novo: Novo }) {
     </View>
   );
 }
+
+const estilos = StyleSheet.create({
+  chegam: { gap: 10 },
+  parado: { pointerEvents: 'none' },
+  espera: { opacity: 0.45 },
+});

@@ -15,8 +15,15 @@ import { textoDuracao } from '../personalizacao';
 import type { GrupoVisivel, OpcaoVisivel } from './personalizacao';
 import type { Novo } from './useNovoAgendamento';
 
+interface Props {
+  novo: Novo;
+  servico: Servico;
+  /** Either the options, or what will stand above them, is still to come. */
+  carregando: boolean;
+}
+
 /** The options of a customisable service, and the combination that they make. */
-export function MontarServico({ novo, servico }: { novo: Novo; servico: Servico }) {
+export function MontarServico({ novo, servico, carregando }: Props) {
   const { personalizacao, resumo } = novo;
   return (
     <Cartao
@@ -24,7 +31,7 @@ export function MontarServico({ novo, servico }: { novo: Novo; servico: Servico 
       titulo={`Personalize ${servico.nome}`}
       apoio="Escolha as opções por bloco. O aplicativo encontra automaticamente a combinação cadastrada e aplica preço e duração corretos."
     >
-      {personalizacao.carregando ? (
+      {carregando ? (
         <View style={estilos.espera}>
           <Rodinha />
           <Texto papel="apoio">Carregando opções do serviço...</Texto>

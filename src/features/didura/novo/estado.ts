@@ -1,4 +1,4 @@
-import { somenteDigitos } from '@/lib/telefone';
+import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
 import { alternar } from '@/lib/valores';
 import type { PreviaRecorrencia } from '@/services/admin/agenda';
@@ -57,6 +57,8 @@ export interface EstadoNovo {
   coberturas: Coberturas;
   autodeclarada: boolean;
   avaliacaoPara: AvaliacaoPara | null;
+  /** What the evaluation put aside, for the way back to the service. */
+  antesDaAvaliacao: PostoDeLado | null;
 
   data: string;
   /** The user picked the day, so no search moves it. */
@@ -75,6 +77,11 @@ export interface EstadoNovo {
   cupom: string;
   resultadoCupom: ResultadoCupom | null;
 }
+
+type PostoDeLado = Pick<
+  EstadoNovo,
+  'servicos' | 'opcoesEscolhidasNovo' | 'tempoReservado' | 'coberturas' | 'cliente' | 'profissional'
+>;
 
 export interface ResultadoCupom {
   ok: boolean;
@@ -143,6 +150,7 @@ export function limparNovoDiduramento(inicio: {
     coberturas: {},
     autodeclarada: false,
     avaliacaoPara: null,
+    antesDaAvaliacao: null,
     dataEscolhida: false,
     hora: '',
     proporHora: true,
@@ -156,8 +164,16 @@ export function limparNovoDiduramento(inicio: {
   };
 }
 
-/** What a coupon's check depends on; `versao` stands for the services and their credits. */
-const DO_CUPOM = ['cupom', 'versao', 'cliente', 'telefone', 'naoIdentificado'] as const;
+/** What a coupon's check depends on. Neither the day nor the time is part of it. */
+const doCupom = (estado: EstadoNovo): string =>
+  JSON.stringify([
+    estado.cupom,
+    estado.naoIdentificado || [estado.cliente?.id, digitosTelefone(estado.telefone)],
+    estado.servicos,
+    estado.opcoesEscolhidasNovo,
+    estado.coberturas,
+    estado.avaliacaoPara?.alvoId,
+  ]);
 
 const semPrevia = (estado: EstadoNovo): EstadoNovo => ({
   ...estado,
@@ -180,11 +196,56 @@ function alternarServico(estado: EstadoNovo, servico: Servico): EstadoNovo {
     ...estado,
     servicos,
     avaliacaoPara,
+    antesDaAvaliacao: avaliacaoPara && estado.antesDaAvaliacao,
     opcoesEscolhidasNovo: ehPersonalizavel(servico) ? {} : estado.opcoesEscolhidasNovo,
     profissional: estado.profissionalProprio,
     coberturas: {},
     tempoReservado: null,
     recorrencia: { ...estado.recorrencia, creditos: '1' },
+  });
+}
+
+/** The booking is the evaluation alone; what else it held waits for the way back. */
+function avaliar(
+  estado: EstadoNovo,
+  { avaliacao, etapa = estado.etapa }: Extract<Evento, { tipo: 'avaliar' }>,
+): EstadoNovo {
+  const { servicos, opcoesEscolhidasNovo, tempoReservado, coberturas, cliente, profissional } = estado;
+  return semHora({
+    ...estado,
+    avaliacaoPara: avaliacao,
+    antesDaAvaliacao: estado.antesDaAvaliacao ?? {
+      servicos,
+      opcoesEscolhidasNovo,
+      tempoReservado,
+      coberturas,
+      cliente,
+      profissional,
+    },
+    servicos: [avaliacao.alvoId],
+    coberturas: {},
+    opcoesEscolhidasNovo: {},
+    autodeclarada: false,
+    tempoReservado: null,
+    etapa,
+  });
+}
+
+function voltarParaServico(estado: EstadoNovo): EstadoNovo {
+  const semAvaliacao = { ...estado, avaliacaoPara: null, antesDaAvaliacao: null };
+  const { antesDaAvaliacao: antes } = estado;
+  if (!antes) return semHora(semAvaliacao);
+  // Whoever was chosen for the evaluation alone may not perform the other services.
+  const profissional = antes.servicos.length > 1 ? antes.profissional : estado.profissional;
+  // Credits are this client's, for this professional.
+  const cobre = antes.cliente === estado.cliente && antes.profissional === profissional;
+  return semHora({
+    ...semAvaliacao,
+    servicos: antes.servicos,
+    opcoesEscolhidasNovo: antes.opcoesEscolhidasNovo,
+    tempoReservado: antes.tempoReservado,
+    profissional,
+    coberturas: cobre ? antes.coberturas : {},
   });
 }
 
@@ -281,18 +342,9 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
     case 'autodeclarada':
       return { ...estado, autodeclarada: evento.valor };
     case 'avaliar':
-      return semHora({
-        ...estado,
-        avaliacaoPara: evento.avaliacao,
-        servicos: [evento.avaliacao.alvoId],
-        coberturas: {},
-        opcoesEscolhidasNovo: {},
-        autodeclarada: false,
-        tempoReservado: null,
-        etapa: evento.etapa ?? estado.etapa,
-      });
+      return avaliar(estado, evento);
     case 'voltarParaServico':
-      return semHora({ ...estado, avaliacaoPara: null });
+      return voltarParaServico(estado);
     case 'fichas': {
       const novo = { ...estado, autodeclarada: evento.pendente && estado.autodeclarada };
       if (evento.duracoes === estado.duracoesFichas) return novo;
@@ -332,7 +384,7 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
       return { ...estado, cupom, resultadoCupom: null };
     }
     case 'cupomConferido':
-      return DO_CUPOM.every((campo) => evento.pedido[campo] === estado[campo])
+      return doCupom(evento.pedido) === doCupom(estado)
         ? { ...estado, cupom: evento.codigo || estado.cupom, resultadoCupom: evento.resultado }
         : estado;
   }
@@ -340,5 +392,9 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
 
 /** Every event brings the moment at which it happened. */
 export function reduzir(estado: EstadoNovo, { agora, ...evento }: Evento & { agora: Date }): EstadoNovo {
-  return aplicar({ ...estado, agora }, evento as Evento);
+  const novo = aplicar({ ...estado, agora }, evento as Evento);
+  // The answer itself may write the code in another way. Any other change leaves the promised discount behind.
+  const vencido =
+    novo.resultadoCupom && evento.tipo !== 'cupomConferido' && doCupom(novo) !== doCupom(estado);
+  return vencido ? { ...novo, resultadoCupom: null } : novo;
 }

@@ -343,6 +343,27 @@ describe('services', () => {
     expect(seguir(estado, { tipo: 'servico', servico: mechas }).avaliacaoPara).toBeNull();
   });
 
+  test('the way back from an evaluation brings all that it put aside, as far as it still holds', () => {
+    const antes = seguir(
+      pronto,
+      { tipo: 'servico', servico: mechas },
+      { tipo: 'opcao', grupo: tamanho, token: 'curto' },
+      { tipo: 'profissional', id: 4 },
+      { tipo: 'pacote', servicoId: 1, pacoteId: 70 },
+      { tipo: 'tempoReservado', texto: '200' },
+    );
+    const avaliando = seguir(antes, {
+      tipo: 'avaliar',
+      avaliacao: avaliacaoDoServico({ servico_id: 3, servico_nome: 'Mechas' }),
+    });
+    const voltar = (...eventos: Evento[]) => seguir(avaliando, ...eventos, { tipo: 'voltarParaServico' });
+    const { servicos, opcoesEscolhidasNovo, tempoReservado, coberturas } = antes;
+    expect(voltar()).toMatchObject({ servicos, opcoesEscolhidasNovo, tempoReservado, coberturas });
+    // Professional 9 does the evaluation; whether she does the rest, nobody knows.
+    expect(voltar({ tipo: 'profissional', id: 9 })).toMatchObject({ servicos, profissional: 4, coberturas });
+    expect(voltar({ tipo: 'cliente', cliente: joana })).toMatchObject({ servicos, coberturas: {} });
+  });
+
   test('a validated form gives this client’s own price and duration, and earlier evaluations adjust it', () => {
     const item = (servico_id: number, mais: Partial<ItemElegibilidadeFicha>) =>
       ({
@@ -422,6 +443,17 @@ test('a late coupon or preview reply finds no place after a change', () => {
   expect(seguir(pedido, resposta, { tipo: 'cupom', texto: 'OUTRO' }).resultadoCupom).toBeNull();
   expect(seguir(pedido, { tipo: 'cliente', cliente: joana }, resposta).resultadoCupom).toBeNull();
   expect(seguir(pedido, { tipo: 'servico', servico: barba }, resposta).resultadoCupom).toBeNull();
+
+  // What was promised leaves with what it was promised for, and not with the day, the time or the way of writing.
+  const prometido = seguir(pedido, { ...resposta, codigo: 'BemVindo10' });
+  expect(prometido.cupom).toBe('BemVindo10');
+  const depois = (...eventos: Evento[]) => seguir(prometido, ...eventos).resultadoCupom?.ok ?? false;
+  expect(depois({ tipo: 'data', data: '2026-03-20' }, { tipo: 'hora', hora: '16:00' })).toBe(true);
+  expect(depois({ tipo: 'profissional', id: 5 })).toBe(true);
+  expect(depois({ tipo: 'servico', servico: barba })).toBe(false);
+  expect(depois({ tipo: 'pacote', servicoId: 1, pacoteId: 70 })).toBe(false);
+  expect(depois({ tipo: 'telefone', texto: '31977776666', achados: [] })).toBe(false);
+  expect(depois({ tipo: 'removerCliente' })).toBe(false);
 
   const previa: Evento = { tipo: 'previa', versao: pronto.versao, previa: { total_disponivel: 3 } };
   expect(seguir(pronto, { tipo: 'nomePlano', texto: 'x' }, previa).previa).toBeTruthy();
