@@ -66,7 +66,7 @@ test('the assistant never opens over another screen, and opens once', async ({ p
   await servico.ajustar({ caminho: 'mobile-atualizacoes/proxima', status: 200, corpo: {} });
   // Later than the page waits for it.
   await servico.ajustar({ caminho: `${onboarding}status`, atraso: 7_000 });
-  const situacao = page.waitForResponse(/onboarding\/status/);
+  const situacao = page.waitForResponse(/onboarding\/status/, { timeout: 30_000 });
   await entrar(page, 'nova', '/admin');
   await page.getByRole('button', { name: /^Mais/ }).click();
   await page.getByRole('button', { name: /^Suporte, / }).click();
@@ -82,6 +82,22 @@ test('the assistant never opens over another screen, and opens once', async ({ p
   await page.waitForTimeout(1_000);
   await page.getByRole('button', { name: 'Dispensar primeiros passos' }).click();
   await expect(page.getByText('Deixe sua agenda completa')).toBeHidden();
+});
+
+test('a logo that arrives after the step was saved is saved by itself', async ({ page }) => {
+  await servico.ajustar({ caminho: 'upload/logo', atraso: 1_500 });
+  await entrar(page, 'admin', '/admin-nivi?etapa=empresa');
+  const galeria = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: /^(Enviar|Trocar) foto: Logo/ }).click();
+  await (await galeria).setFiles(FOTO);
+  await page.getByLabel('Nome da empresa').fill('Salão da Praça');
+  await page.getByRole('button', { name: 'Salvar e continuar' }).click();
+  await expect(page.getByRole('heading', { name: 'Horário de funcionamento' })).toBeVisible();
+  await expect(page.getByText('Foto enviada! ✨')).toBeVisible();
+  const [semLogo, comLogo, ...outras] = await servico.pedidos(`${onboarding}empresa`, 'PUT');
+  expect(semLogo?.corpo).not.toHaveProperty('logo_url');
+  expect(comLogo?.corpo).toMatchObject({ nome: 'Salão da Praça', logo_url: expect.stringContaining('/') });
+  expect(outras).toEqual([]);
 });
 
 test('an older company goes through its hours without changing them', async ({ page }) => {

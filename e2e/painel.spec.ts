@@ -65,7 +65,7 @@ test('a notice on top of the page is there from the start, or waits for the next
     [5_000, false],
   ] as const) {
     await servico.ajustar({ caminho: '/seguranca-conta', metodo: 'GET', status: 200, corpo, atraso });
-    const resposta = page.waitForResponse(/seguranca-conta/);
+    const resposta = page.waitForResponse(/seguranca-conta/, { timeout: 30_000 });
     await entrar(page, 'admin', '/admin');
     await periodo.waitFor();
     const lugar = await periodo.boundingBox();

@@ -74,15 +74,19 @@ function Progresso({ progresso: { percentual, feitos, total } }: Pick<StatusOnbo
   );
 }
 
+/** Between two steps. */
+const ENTRE = 8;
+
 /** The steps in a row that keeps the current one in the middle. */
 function Trilha({ nivi: { status, passo, irPara } }: { nivi: Assistente }) {
   const rolagem = useRef<ScrollView>(null);
-  const lugares = useRef<{ x: number; width: number }[]>([]);
+  const larguras = useRef<number[]>(ETAPAS_ONBOARDING.map(() => 0));
   const { width: janela } = useWindowDimensions();
   const centrar = (indice: number, animated: boolean) => {
-    const lugar = lugares.current[indice];
-    if (lugar)
-      rolagem.current?.scrollTo({ x: Math.max(0, lugar.x + lugar.width / 2 - janela / 2), animated });
+    const ate = larguras.current.slice(0, indice + 1);
+    if (ate.includes(0)) return;
+    const meio = ate.reduce((x, largura) => x + largura + ENTRE, espaco.tela) - ENTRE - ate[indice]! / 2;
+    rolagem.current?.scrollTo({ x: Math.max(0, meio - janela / 2), animated });
   };
   const atual = useRef(centrar);
   useEffect(() => {
@@ -102,9 +106,10 @@ function Trilha({ nivi: { status, passo, irPara } }: { nivi: Assistente }) {
         <View
           key={etapa.id}
           onLayout={({ nativeEvent: { layout } }) => {
-            const novo = !lugares.current[i];
-            lugares.current[i] = layout;
-            if (novo && i === passo) centrar(i, false);
+            // A chip before the current one that is done loses its mark, and moves all that follow.
+            const nova = !larguras.current[i];
+            larguras.current[i] = layout.width;
+            centrar(passo, !nova);
           }}
         >
           <ChipEtapa status={status} indice={i} atual={i === passo} aoTocar={() => irPara(i)} />
@@ -146,5 +151,5 @@ const estilos = StyleSheet.create({
   pente: { flex: 1 },
   barra: { flex: 1, height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: cores.dente },
   cheia: { height: 8, borderRadius: 4, backgroundColor: cores.marca },
-  trilha: { gap: 8, paddingTop: 10, paddingBottom: 12, paddingHorizontal: espaco.tela },
+  trilha: { gap: ENTRE, paddingTop: 10, paddingBottom: 12, paddingHorizontal: espaco.tela },
 });

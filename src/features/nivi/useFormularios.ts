@@ -38,9 +38,28 @@ export function useEmpresa(nivi: Assistente) {
   const { empresa } = nivi.status;
   const [edicoes, setEdicoes] = useState<Partial<ReturnType<typeof lerEmpresa>>>({});
   const [logoInicial] = useState(empresa.logo_url);
-  const foto = useFotoNivi(nivi, 'logo', 0, logoInicial);
+  /** Counts the saves; the logo on its way was picked at `desde`. */
+  const salvas = useRef({ vezes: 0, desde: 0, emAndamento: Promise.resolve<unknown>(null) });
+  const emOrdem = <T>(acao: () => Promise<T>): Promise<T> => {
+    const vez = salvas.current.emAndamento.catch(() => undefined).then(acao);
+    salvas.current.emAndamento = vez;
+    return vez;
+  };
+  const foto = useFotoNivi(nivi, 'logo', 0, {
+    inicial: logoInicial,
+    aoComecar: () => {
+      salvas.current.desde = salvas.current.vezes;
+    },
+    vincular: (logo_url) =>
+      emOrdem(async () => {
+        if (salvas.current.vezes === salvas.current.desde) return;
+        const { nome, whatsapp } = lerEmpresa((await nivi.recarregarStatus()).empresa);
+        await salvarEmpresaOnboarding(nivi.slug, nivi.token, { nome, whatsapp, logo_url });
+      }),
+  });
 
-  const salvarEmpresa = async (): Promise<boolean> => {
+  const salvarEmpresa = () => emOrdem(salvarComoEsta);
+  const salvarComoEsta = async (): Promise<boolean> => {
     const { slug, token, aviso } = nivi;
     const agora = lerEmpresa((await nivi.recarregarStatus()).empresa);
     const { nome: digitado, whatsapp } = { ...agora, ...edicoes };
@@ -54,6 +73,7 @@ export function useEmpresa(nivi: Assistente) {
         ...(logo_url && logo_url !== logoInicial && { logo_url }),
       }),
     );
+    salvas.current.vezes++;
     await nivi.recarregarStatus();
     return true;
   };

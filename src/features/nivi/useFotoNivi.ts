@@ -12,30 +12,42 @@ const PASTAS: Record<TipoFotoOnboarding, PastaImagem> = {
   profissional: 'profissionais',
 };
 
+const LOGO_DE_FORA = 'O logo não foi salvo. Volte à etapa da empresa para tentar de novo.';
+
+const avisarAcima = (texto: string) => dialogos.toast({ tipo: 'warning', texto, duracao: 6000 });
+
+interface DoLogo {
+  inicial: string | null | undefined;
+  aoComecar: () => void;
+  /** Gets its address: a logo that the company was saved without is saved by itself. */
+  vincular: (url: string) => Promise<unknown>;
+}
+
 /** The picture of one of the assistant's forms, sent as soon as it is picked. `rascunho` counts fresh forms. */
 export function useFotoNivi(
   nivi: Assistente,
   tipo: TipoFotoOnboarding,
   rascunho: number,
-  inicial?: string | null,
+  { inicial, aoComecar, vincular }: Partial<DoLogo> = {},
 ): Foto {
-  const { slug, token, aviso } = nivi;
+  const { slug, token, aviso, etapa } = nivi;
   const foto = useFoto({
     rascunho,
     inicial,
+    vincular,
     perfil: perfisFoto.assistente,
     quando: 'escolher',
     enviar: ({ uri }) => enviarFotoOnboarding(slug, token, tipo, uri),
     aoAvisar: (situacao, detalhe) => {
       if (situacao === 'semAcesso') aviso('Permita o acesso às fotos para enviar a imagem.');
-      else if (situacao === 'enviando') aviso('Enviando foto...', '');
-      else if (situacao === 'enviada') aviso('Foto enviada! ✨', 'ok');
+      else if (situacao === 'enviando') {
+        aoComecar?.();
+        aviso('Enviando foto...', '');
+      } else if (situacao === 'enviada') aviso('Foto enviada! ✨', 'ok');
+      // The save's own message, or the next step, would take its place in the footer.
+      else if (situacao === 'tarde') avisarAcima(textosFotoTarde.formularioNovo);
+      else if (situacao === 'falhou' && tipo === 'logo' && etapa !== 'empresa') avisarAcima(LOGO_DE_FORA);
       else if (situacao === 'falhou') aviso(detalhe || 'Não foi possível enviar a foto.');
-      else if (situacao === 'tarde') {
-        // The save's own message, or the next step, would take its place in the footer.
-        const texto = textosFotoTarde[tipo === 'logo' ? 'mesmoFormulario' : 'formularioNovo'];
-        dialogos.toast({ tipo: 'warning', texto, duracao: 6000 });
-      }
     },
   });
   // A picture that was just picked is shown from the phone; a stored one by its full address.

@@ -143,13 +143,20 @@ test('the summary says only what the period has', () => {
   ]);
   const dashboard = {
     mes: { total_concluidos: 1 },
-    gestao: { dia_mais_forte: '-', horario_mais_forte: '14h', clientes_sem_retorno_45d: 4 },
+    gestao: {
+      minutos_disponiveis_periodo: 480,
+      dia_mais_forte: '-',
+      horario_mais_forte: '14h',
+      clientes_sem_retorno_45d: 4,
+    },
   };
   const frases = frasesResumo(dashboard, vazio, 'Mês atual').map(({ texto }) => semEspacoFixo(texto));
-  expect(frases.slice(0, 2)).toEqual([
+  expect(frases.slice(0, 3)).toEqual([
     'Mês atual: 1 atendimento concluído e R$ 0,00 em valor faturado.',
-    'Maior procura em mês atual: -, principalmente 14h.',
+    'A ocupação da agenda no mês atual está em 0%.',
+    'Maior procura no mês atual: -, principalmente 14h.',
   ]);
+  expect(frasesResumo(dashboard, vazio, 'Amanhã')[1]?.texto).toMatch(/^A ocupação da agenda amanhã está/);
 });
 
 test('rankings and pending sales keep the server order and their limits', () => {

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 
+import { iniciais } from '@/lib/texto';
 import { Foto } from '@/ui/Foto';
 import type { NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
@@ -9,9 +10,6 @@ import { Texto } from '@/ui/Texto';
 
 import { LinhaRegistro } from './LinhaLista';
 import type { LinhaRanking } from './resumo';
-
-// A whole character, not half an emoji.
-const inicial = (nome: string) => [...nome.trim()][0]?.toUpperCase() ?? '#';
 
 type Opcoes = {
   /** The amount is a sentence below the name. */
@@ -39,7 +37,7 @@ export const linhasRanking = (itens: LinhaRanking[], { valorNoTexto, posicaoAnte
           {icone && !item.fotoUrl ? (
             <Petala icone={icone} fundo={tons.esmeralda.fundo} cor={tons.esmeralda.forte} />
           ) : (
-            <Foto fonte={item.fotoUrl} iniciais={inicial(item.nome)} />
+            <Foto fonte={item.fotoUrl} iniciais={iniciais(item.nome, { vazio: '#' })} />
           )}
         </>
       }

@@ -29,6 +29,7 @@ export function frasesResumo(dashboard: DashboardAdmin | null, f: Figuras, rotul
   const gestao = dashboard?.gestao ?? {};
   const pacotes = dashboard?.pacotes?.mes ?? {};
   const periodo = rotulo.toLowerCase();
+  const quando = periodo.includes('mês') ? `no ${periodo}` : periodo;
   const concluidos = numeroSeguro(dashboard?.mes?.total_concluidos);
   const feitos = `${contar(concluidos, 'atendimento')} ${plural(concluidos, 'concluído')}`;
   const frases: Frase[] = [];
@@ -37,12 +38,12 @@ export function frasesResumo(dashboard: DashboardAdmin | null, f: Figuras, rotul
 
   if (primeiroPresente(gestao.clientes_atendidos_periodo, gestao.clientes_atendidos_mes) > 0) {
     const taxa = formatarPercentual(f.taxaRetorno);
-    dizer('repeat', `${taxa} dos clientes atendidos em ${periodo} já tinham histórico anterior.`);
+    dizer('repeat', `${taxa} dos clientes atendidos ${quando} já tinham histórico anterior.`);
   }
   if (primeiroPresente(gestao.minutos_disponiveis_periodo, gestao.minutos_disponiveis_hoje) > 0) {
     dizer(
       'hourglass-outline',
-      `A ocupação da agenda em ${periodo} está em ${formatarPercentual(f.ocupacaoPeriodo)}.`,
+      `A ocupação da agenda ${quando} está em ${formatarPercentual(f.ocupacaoPeriodo)}.`,
     );
   }
   const dia = informado(gestao.dia_mais_forte);
@@ -50,7 +51,7 @@ export function frasesResumo(dashboard: DashboardAdmin | null, f: Figuras, rotul
   if (dia || horario) {
     dizer(
       'trending-up',
-      `Maior procura em ${periodo}: ${dia || '-'}${horario && `, principalmente ${horario}`}.`,
+      `Maior procura ${quando}: ${dia || '-'}${horario && `, principalmente ${horario}`}.`,
     );
   }
   const vendas = numeroSeguro(pacotes.vendas);
@@ -59,7 +60,7 @@ export function frasesResumo(dashboard: DashboardAdmin | null, f: Figuras, rotul
     const receita = formatarMoeda(numeroSeguro(pacotes.receita));
     dizer(
       'ticket-outline',
-      `Pacotes em ${periodo}: ${vendas} venda(s), ${receita} recebidos e ${creditos} crédito(s) utilizados.`,
+      `Pacotes ${quando}: ${vendas} venda(s), ${receita} recebidos e ${creditos} crédito(s) utilizados.`,
     );
   }
   const sumidos = numeroSeguro(gestao.clientes_sem_retorno_45d);

@@ -66,7 +66,7 @@ function Publicada({ nivi: { status, aviso } }: { nivi: Assistente }) {
       </Fala>
       <CartaoPasso titulo="Seu link de agendamento" apoio="">
         <View style={estilos.link}>
-          <Texto papel="corpo" linhas={1} selectable style={estilos.endereco}>
+          <Texto papel="corpo" linhas={3} selectable style={estilos.endereco}>
             {agendamento}
           </Texto>
           <Botao variante="pequeno" icone="copy-outline" texto="Copiar" aoTocar={() => void copiar()} />

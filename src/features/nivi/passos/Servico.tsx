@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
 import { mascaraMoeda } from '@/lib/dinheiro';
-import { somenteDigitos } from '@/lib/telefone';
 import { moedaBR } from '@/services/onboarding';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
+import { CampoNumero } from '@/ui/CampoNumero';
 import { Chip } from '@/ui/Chips';
 import { Icone } from '@/ui/Icone';
 import { cores, tons } from '@/ui/tema';
@@ -91,13 +91,13 @@ export function Servico({ nivi, formulario, enviandoFoto }: Props) {
           </FilaChips>
         </Rotulado>
         {rascunho.outraAtiva && (
-          <Campo
+          <CampoNumero
             rotulo="Minutos"
             dica="Minutos"
             autoFocus
-            keyboardType="number-pad"
+            maxDigitos={3}
             valor={rascunho.duracaoOutra}
-            aoMudar={(texto) => mudar({ duracaoOutra: somenteDigitos(texto).slice(0, 3) })}
+            aoMudar={(duracaoOutra) => mudar({ duracaoOutra })}
           />
         )}
         <FotoOpcional titulo="Foto do serviço" foto={foto} enviandoFoto={enviandoFoto} />
