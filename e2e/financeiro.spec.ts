@@ -14,6 +14,8 @@ test('a bill in a series: typed in, paid in part, settled once, removed', async 
   await page.getByRole('button', { name: 'Salvar lançamento' }).click();
   await expect(page.getByText('Informe a descrição.')).toBeVisible();
   await entendi.click();
+  await expect(page.getByLabel('Descrição')).toBeInViewport();
+  await expect(page.getByLabel('Descrição')).toHaveAttribute('aria-invalid', 'true');
   await page.getByLabel('Descrição').fill('Faxina');
   await page.getByLabel('Valor', { exact: true }).fill('300');
   await page.getByLabel('Valor já pago').fill('100');
@@ -47,7 +49,7 @@ test('a bill in a series: typed in, paid in part, settled once, removed', async 
   // Settled, it stands among the expenses, and leads to the bill itself.
   await aba('Saídas').click();
   await cartao.first().getByRole('button', { name: 'Editar' }).click();
-  await expect(page.getByLabel('Valor', { exact: true })).toHaveValue('300');
+  await expect(page.getByLabel('Valor', { exact: true })).toHaveValue('300,00');
   await page.getByRole('radio', { name: /^Toda série/ }).click();
   await page.getByRole('button', { name: 'Excluir lançamento' }).click();
   await page.getByRole('button', { name: 'Excluir toda a série' }).click();

@@ -1,3 +1,4 @@
+import type { Falta } from '@/lib/falta';
 import { dialogos } from '@/ui/dialogos';
 import type { TipoMensagem } from '@/ui/tema';
 
@@ -14,3 +15,6 @@ export const dizer = (tipo: TipoMensagem, titulo: string, mensagem?: string) =>
 
 export const abrirAlertaFinanceiro = (titulo: string, mensagem: string, tipo: TipoMensagem = 'info') =>
   void dizer(tipo, titulo, mensagem);
+
+/** For `useFaltas`: the field is shown once this has gone. */
+export const avisarFalta = ({ mensagem }: Falta) => dizer('warning', 'Atenção', mensagem);

@@ -14,8 +14,9 @@ import { Janela, type PropsJanela } from '@/ui/Janela';
 import { LadoALado } from '@/ui/LadoALado';
 import { Rodape } from '@/ui/Rodape';
 import { useAbertura } from '@/ui/useAbertura';
+import { useFaltas } from '@/ui/useFaltas';
 
-import { abrirAlertaFinanceiro } from '../alertas';
+import { avisarFalta } from '../alertas';
 import {
   conferirPeriodo,
   filtrosIniciais,
@@ -53,6 +54,7 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
   const [filtros, setFiltros] = useState(inicial);
   const mudar = (mudancas: Partial<Filtros>) => setFiltros((antes) => ({ ...antes, ...mudancas }));
   const selecao = useAbertura<CampoSelecao>();
+  const faltas = useFaltas();
 
   function escolherPeriodo(periodo: Periodo) {
     if (periodo === 'personalizado') return mudar({ periodo });
@@ -61,8 +63,7 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
   }
 
   function aplicar() {
-    const erro = conferirPeriodo(filtros);
-    if (erro) return abrirAlertaFinanceiro('Atenção', erro, 'warning');
+    if (faltas.apontar(conferirPeriodo(filtros), avisarFalta)) return;
     aoAplicar({ ...filtros, busca: filtros.busca.trim() });
     janela.aoFechar();
   }
@@ -72,6 +73,7 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
       {...janela}
       sobretitulo="Filtros"
       titulo="Filtrar financeiro"
+      faltas={faltas}
       textoSalvar="Aplicar filtros"
       aoSalvar={aplicar}
       rodape={
@@ -102,6 +104,7 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
         {filtros.periodo === 'personalizado' && (
           <LadoALado style={estilos.datas}>
             <CampoCalendario
+              nome="dataInicio"
               rotulo="Início"
               titulo="Data inicial"
               valor={filtros.dataInicio}
@@ -111,6 +114,7 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
               style={estilos.cresce}
             />
             <CampoCalendario
+              nome="dataFim"
               rotulo="Fim"
               titulo="Data final"
               valor={filtros.dataFim}

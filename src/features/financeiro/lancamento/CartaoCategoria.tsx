@@ -9,17 +9,18 @@ import { Chips } from '@/ui/Chips';
 import type { NomeIcone } from '@/ui/Icone';
 import { Janela } from '@/ui/Janela';
 import { useAbertura } from '@/ui/useAbertura';
+import { useFaltas } from '@/ui/useFaltas';
 
-import { abrirAlertaFinanceiro } from '../alertas';
+import { avisarFalta } from '../alertas';
 import {
   categoriasDoTipo,
   direcaoDoTipo,
   mesmaCategoria,
   type RascunhoLancamento,
 } from '../modelo/lancamento';
+import { textosTipoLancamento } from '../modelo/textos';
 import type { AcoesFinanceiras } from '../useAcoesFinanceiras';
 import { DialogoCategoria } from './DialogoCategoria';
-import { textosTipoLancamento } from './textos';
 
 interface Props {
   rascunho: RascunhoLancamento;
@@ -34,10 +35,12 @@ export function CartaoCategoria({ rascunho, aoMudar, relatorio, acoes }: Props) 
   const categorias = categoriasDoTipo(relatorio, tipoLancamento);
   const nova = useAbertura();
   const [nomeNovaCategoria, setNomeNovaCategoria] = useState('');
+  const faltas = useFaltas();
 
   function salvarNovaCategoria() {
     const nome = nomeNovaCategoria.trim();
-    if (!nome) return abrirAlertaFinanceiro('Atenção', 'Informe o nome da categoria.', 'warning');
+    const falta = nome ? null : { campo: 'nome', mensagem: 'Informe o nome da categoria.' };
+    if (faltas.apontar(falta, avisarFalta)) return;
     void acoes.executar(
       (slug, token) =>
         criarCategoriaFinanceiraAdminMobile(slug, token, { nome, tipo: direcaoDoTipo(tipoLancamento) }),
@@ -94,6 +97,7 @@ export function CartaoCategoria({ rascunho, aoMudar, relatorio, acoes }: Props) 
           <DialogoCategoria
             {...janela}
             nome={nomeNovaCategoria}
+            faltas={faltas}
             aoMudar={setNomeNovaCategoria}
             aoSalvar={salvarNovaCategoria}
             salvando={acoes.processando}

@@ -9,7 +9,7 @@ import { LinhaOpcao } from '@/ui/LinhaOpcao';
 import { Texto } from '@/ui/Texto';
 
 import { ehRecorrente } from '../modelo/acoes';
-import type { RascunhoLancamento } from '../modelo/lancamento';
+import { acertarQuantidade, MAXIMO_DA_SERIE, type RascunhoLancamento } from '../modelo/lancamento';
 import { ESCOPOS_RECORRENCIA, RECORRENCIAS_FINANCEIRAS } from '../modelo/tabelas';
 
 interface Props {
@@ -48,7 +48,12 @@ export function CartaoRecorrencia({ rascunho, aoMudar }: Props) {
             rotulo="Quantidade de lançamentos"
             dica="Ex.: 12"
             valor={quantidadeRecorrencias}
-            aoMudar={(texto) => aoMudar({ quantidadeRecorrencias: texto })}
+            aoMudar={(texto) =>
+              aoMudar({
+                quantidadeRecorrencias: Number(texto) > MAXIMO_DA_SERIE ? String(MAXIMO_DA_SERIE) : texto,
+              })
+            }
+            onBlur={() => aoMudar({ quantidadeRecorrencias: acertarQuantidade(quantidadeRecorrencias) })}
             ajuda="Mínimo 2 e máximo 60 lançamentos. O primeiro usa a data selecionada acima."
           />
         </>

@@ -1,15 +1,18 @@
 import { Campo } from '@/ui/Campo';
 import { Dialogo } from '@/ui/Dialogo';
 import type { PropsJanela } from '@/ui/Janela';
+import { ComFaltas, type Faltas } from '@/ui/useFaltas';
 
 interface Props extends PropsJanela {
   nome: string;
   aoMudar: (nome: string) => void;
   aoSalvar: () => void;
   salvando: boolean;
+  faltas: Faltas;
 }
 
-export function DialogoCategoria({ nome, aoMudar, aoSalvar, salvando, visivel, aoFechar, aoSumir }: Props) {
+export function DialogoCategoria({ nome, aoMudar, aoSalvar, salvando, faltas, ...janela }: Props) {
+  const { visivel, aoFechar, aoSumir } = janela;
   return (
     <Dialogo
       visivel={visivel}
@@ -29,14 +32,17 @@ export function DialogoCategoria({ nome, aoMudar, aoSalvar, salvando, visivel, a
         { texto: 'Cancelar', aoTocar: aoFechar, desabilitada: salvando },
       ]}
     >
-      <Campo
-        rotulo="Nome da categoria"
-        dica="Ex.: Aluguel, tráfego pago, estoque"
-        valor={nome}
-        aoMudar={aoMudar}
-        autoFocus
-        style={{ marginTop: 12 }}
-      />
+      <ComFaltas de={faltas}>
+        <Campo
+          nome="nome"
+          rotulo="Nome da categoria"
+          dica="Ex.: Aluguel, tráfego pago, estoque"
+          valor={nome}
+          aoMudar={aoMudar}
+          autoFocus
+          style={{ marginTop: 12 }}
+        />
+      </ComFaltas>
     </Dialogo>
   );
 }

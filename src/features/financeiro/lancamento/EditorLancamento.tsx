@@ -13,17 +13,24 @@ import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { NomeIcone } from '@/ui/Icone';
 import type { PropsJanela } from '@/ui/Janela';
 import { LadoALado } from '@/ui/LadoALado';
+import { useFaltas } from '@/ui/useFaltas';
 
-import { abrirAlertaFinanceiro } from '../alertas';
+import { avisarFalta } from '../alertas';
 import { ehRecorrente } from '../modelo/acoes';
-import { conferirLancamento, ehConta, novoLancamento, type RascunhoLancamento } from '../modelo/lancamento';
+import {
+  acertarQuantidade,
+  conferirLancamento,
+  ehConta,
+  novoLancamento,
+  type RascunhoLancamento,
+} from '../modelo/lancamento';
 import { FORMAS_PAGAMENTO_LANCAMENTO } from '../modelo/tabelas';
+import { textosTipoLancamento } from '../modelo/textos';
 import type { AcoesFinanceiras } from '../useAcoesFinanceiras';
 import { CartaoCategoria } from './CartaoCategoria';
 import { CartaoRecorrencia } from './CartaoRecorrencia';
 import { CartoesTipo } from './CartoesTipo';
 import { salvarLancamentoFinanceiro } from './salvar';
-import { textosTipoLancamento } from './textos';
 
 interface Props extends PropsJanela {
   inicial: RascunhoLancamento;
@@ -45,13 +52,14 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
   const [rascunho, setRascunho] = useState(inicial);
   const mudar = (mudancas: Partial<RascunhoLancamento>) =>
     setRascunho((antes) => ({ ...antes, ...mudancas }));
+  const faltas = useFaltas();
   const depoisDeSair = useRef<() => void>(undefined);
   const { tipoLancamento, alvo } = rascunho;
   const textos = textosTipoLancamento[tipoLancamento];
 
   function salvar() {
-    const erro = conferirLancamento(rascunho);
-    if (erro) return abrirAlertaFinanceiro('Atenção', erro, 'warning');
+    if (faltas.apontar(conferirLancamento(rascunho), avisarFalta)) return;
+    mudar({ quantidadeRecorrencias: acertarQuantidade(rascunho.quantidadeRecorrencias) });
     void acoes.executar(
       (slug, token) => salvarLancamentoFinanceiro(slug, token, rascunho),
       {
@@ -76,6 +84,7 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
       textoSalvando="Salvando..."
       aoSalvar={salvar}
       salvando={acoes.processando}
+      faltas={faltas}
     >
       <Cartao
         titulo="O que você quer registrar?"
@@ -88,6 +97,7 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
       </Cartao>
       <Cartao style={estilos.campos}>
         <Campo
+          nome="descricao"
           rotulo="Descrição"
           dica={textos.descricao}
           valor={rascunho.descricao}
@@ -105,6 +115,7 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
       <Cartao style={estilos.campos}>
         <LadoALado>
           <CampoDinheiro
+            nome="valor"
             rotulo="Valor"
             dica="0,00"
             valor={rascunho.valor}
@@ -112,6 +123,7 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
             style={estilos.cresce}
           />
           <CampoDinheiro
+            nome="valorPago"
             rotulo={textos.rotuloPago}
             dica="0,00"
             valor={rascunho.valorPago}
@@ -121,6 +133,7 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
           />
         </LadoALado>
         <CampoCalendario
+          nome="dataMovimento"
           rotulo={textos.data}
           valor={rascunho.dataMovimento}
           texto={formatarData(rascunho.dataMovimento, { vazio: 'Não informado' })}

@@ -132,8 +132,8 @@ describe('editing', () => {
       valor_pago: 90,
       tipo: 'receita',
     });
-    expect(editar({ ...entrada, valor_pago: 30.5 }, 'receitas').valorPago).toBe('30,5');
-    expect(editar({ ...entrada, valor: 0.1 + 0.2 }, 'receitas').valor).toBe('0,3');
+    expect(editar({ ...entrada, valor_pago: 30.5 }, 'receitas').valorPago).toBe('30,50');
+    expect(editar({ ...entrada, valor: 0.1 + 0.2 }, 'receitas').valor).toBe('0,30');
     expect(podeTrocarTipo(rascunho, 'despesa')).toBe(true);
     expect(podeTrocarTipo(rascunho, 'conta_pagar')).toBe(false);
   });
@@ -172,15 +172,18 @@ test.each([
 });
 
 test.each([
-  [{ descricao: ' ' }, 'Informe a descrição.'],
-  [{ valor: '0,00' }, 'Informe um valor maior que zero.'],
-  [{ valor: '' }, 'Informe um valor maior que zero.'],
-  [{ valor: 'abc' }, 'Informe um valor maior que zero.'],
-  [{ valor: '1.200' }, expect.stringContaining('Confira o valor')],
-  [{ valor: '1.2.3' }, expect.stringContaining('Confira o valor')],
-  [{ valorPago: 'cem' }, expect.stringContaining('Confira o valor')],
-  [{ dataMovimento: '10/03/2025' }, 'Informe a data no formato AAAA-MM-DD.'],
-  [{ valor: '1234.5', valorPago: '0,5' }, null],
-])('%j is answered by %s', (mudancas, resposta) => {
-  expect(conferirLancamento({ ...NOVO, ...mudancas })).toEqual(resposta);
+  [{ descricao: ' ' }, 'descricao', /^Informe a descrição\.$/],
+  [{ valor: '0,00' }, 'valor', /^Informe um valor maior que zero\.$/],
+  [{ valor: '' }, 'valor', /^Informe um valor maior que zero\.$/],
+  [{ valor: '1.200' }, 'valor', /^Valor: confira/],
+  [{ valorPago: 'cem' }, 'valorPago', /^Valor recebido: confira/],
+  [{ valorPago: '-5', tipoLancamento: 'conta_pagar' as const }, 'valorPago', /^Valor já pago: confira/],
+  [{ dataMovimento: '10/03/2025' }, 'dataMovimento', /AAAA-MM-DD/],
+])('%j stops at %s', (mudancas, campo, mensagem) => {
+  const falta = conferirLancamento({ ...NOVO, ...mudancas });
+  expect(falta).toEqual({ campo, mensagem: expect.stringMatching(mensagem) });
+});
+
+test('an entry that can be saved misses nothing', () => {
+  expect(conferirLancamento({ ...NOVO, valor: '1234.5', valorPago: '0,5' })).toBeNull();
 });

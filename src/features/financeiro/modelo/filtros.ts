@@ -1,4 +1,5 @@
 import { dataParaISO, formatarData, lerDia, somarDias } from '@/lib/datas';
+import { acharFalta } from '@/lib/falta';
 import type { OpcaoFiltroFinanceiro } from '@/services/admin/financeiro';
 
 import { normalizarTextoFinanceiro, STATUS_QUITADOS_FINANCEIRO } from './item';
@@ -70,9 +71,13 @@ export function filtrosIniciais(hoje: string): Filtros {
 }
 
 /** What is wrong with the chosen days, or null. */
-export function conferirPeriodo({ dataInicio, dataFim }: Filtros): string | null {
-  if (!lerDia(dataInicio) || !lerDia(dataFim)) return 'Use as datas no formato AAAA-MM-DD.';
-  return dataInicio > dataFim ? 'A data final deve ser maior ou igual à inicial.' : null;
+export function conferirPeriodo({ dataInicio, dataFim }: Filtros) {
+  const formato = 'Use as datas no formato AAAA-MM-DD.';
+  return acharFalta([
+    [!lerDia(dataInicio), 'dataInicio', formato],
+    [!lerDia(dataFim), 'dataFim', formato],
+    [dataInicio > dataFim, 'dataFim', 'A data final deve ser maior ou igual à inicial.'],
+  ]);
 }
 
 const STATUS_DO_SERVIDOR = ['agendado', 'confirmado', 'concluido', 'cancelado'];

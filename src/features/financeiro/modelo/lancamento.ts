@@ -1,5 +1,6 @@
-import { arredondarCentavos, CONFIRA_DINHEIRO, dinheiroIlegivel, valorTextoParaNumero } from '@/lib/dinheiro';
 import { lerDia } from '@/lib/datas';
+import { confiraDinheiro, lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
+import { acharFalta } from '@/lib/falta';
 import { comoLista } from '@/lib/valores';
 import type {
   CategoriaFinanceira,
@@ -20,6 +21,7 @@ import {
   SEM_PESSOA,
 } from './item';
 import { CATEGORIAS_PADRAO, type Aba, type TipoLancamento } from './tabelas';
+import { textosTipoLancamento } from './textos';
 
 /** An entry as it is typed. */
 export interface RascunhoLancamento {
@@ -61,8 +63,7 @@ export function novoLancamento(hoje: string, tipoLancamento: TipoLancamento = 'r
 
 export const ehConta = (tipo: TipoLancamento): boolean => tipo === 'conta_pagar' || tipo === 'conta_receber';
 
-/** A sum worked out on the way may be "1558.8000000000002", which no field would take back. */
-const escrever = (valor: number): string => String(arredondarCentavos(valor) || '').replace('.', ',');
+const escrever = (valor: number): string => numeroParaValorTexto(valor || null);
 
 export function editarLancamento(alvo: Alvo, aba: Aba, hoje: string): RascunhoLancamento {
   const { item } = alvo;
@@ -95,25 +96,30 @@ export const podeTrocarTipo = ({ alvo }: RascunhoLancamento, tipo: TipoLancament
   !alvo || (alvo.tabela === 'movimentacao' ? !ehConta(tipo) : tipo === alvo.tabela);
 
 /** The first thing that keeps it from being saved, or null. */
-export function conferirLancamento(r: RascunhoLancamento): string | null {
-  if (!r.descricao.trim()) return 'Informe a descrição.';
-  if (dinheiroIlegivel(r.valor) && /\d/.test(r.valor)) return CONFIRA_DINHEIRO;
-  if (valorTextoParaNumero(r.valor) <= 0) return 'Informe um valor maior que zero.';
-  if (dinheiroIlegivel(r.valorPago) || valorTextoParaNumero(r.valorPago) < 0) return CONFIRA_DINHEIRO;
-  return lerDia(r.dataMovimento) ? null : 'Informe a data no formato AAAA-MM-DD.';
+export function conferirLancamento(r: RascunhoLancamento) {
+  const valor = lerDinheiro(r.valor) ?? 0;
+  const pago = lerDinheiro(r.valorPago) ?? 0;
+  const { rotuloPago } = textosTipoLancamento[r.tipoLancamento];
+  return acharFalta([
+    [!r.descricao.trim(), 'descricao', 'Informe a descrição.'],
+    [Number.isNaN(valor), 'valor', confiraDinheiro('Valor')],
+    [valor <= 0, 'valor', 'Informe um valor maior que zero.'],
+    [!(pago >= 0), 'valorPago', confiraDinheiro(rotuloPago)],
+    [!lerDia(r.dataMovimento), 'dataMovimento', 'Informe a data no formato AAAA-MM-DD.'],
+  ]);
 }
 
-function vezes({ recorrente, quantidadeRecorrencias: texto }: RascunhoLancamento): number {
-  if (!recorrente) return 1;
-  const quantidade = texto.trim() ? Math.trunc(Number(texto.replace(',', '.'))) : 12;
-  return Math.min(60, Math.max(2, Number.isNaN(quantidade) ? 12 : quantidade));
-}
+export const MAXIMO_DA_SERIE = 60;
+
+/** How many entries a series gets: what its field shows once it was left. */
+export const acertarQuantidade = (texto: string): string =>
+  String(Math.min(MAXIMO_DA_SERIE, Math.max(2, Number(texto || 12))));
 
 /** What is sent; `tipo` goes with movements only. */
 export function montarPayload(r: RascunhoLancamento): LancamentoPayload {
   const conta = ehConta(r.tipoLancamento);
-  const total = valorTextoParaNumero(r.valor);
-  const informado = r.valorPago.trim() ? valorTextoParaNumero(r.valorPago) : null;
+  const total = lerDinheiro(r.valor) ?? 0;
+  const informado = lerDinheiro(r.valorPago);
   const pessoa = r.pessoa.trim() || null;
   const pago = informado ?? (conta ? 0 : total);
   let status = conta ? 'pendente' : 'pago';
@@ -137,7 +143,7 @@ export function montarPayload(r: RascunhoLancamento): LancamentoPayload {
     observacao: r.observacao.trim() || null,
     recorrente: conta && r.recorrente,
     recorrencia: r.recorrente ? r.recorrencia : null,
-    quantidade_recorrencias: vezes(r),
+    quantidade_recorrencias: r.recorrente ? Number(acertarQuantidade(r.quantidadeRecorrencias)) : 1,
     escopo: r.escopo,
     ...(conta ? {} : { tipo: r.tipoLancamento }),
   };

@@ -1,4 +1,4 @@
-import type { TipoLancamento } from '../modelo/tabelas';
+import type { TipoLancamento } from './tabelas';
 
 /** What the form asks for, by the kind of entry. */
 export const textosTipoLancamento: Record<
