@@ -7,7 +7,7 @@ import type { Caber } from './useEncolher';
 function maiorPalavra(elemento: HTMLElement): number {
   const faixa = document.createRange();
   const larguras = [...elemento.childNodes].flatMap((no) =>
-    [...(no.nodeValue ?? '').matchAll(/[^\s/-]+[/-]?/g)].map(({ 0: palavra, index }) => {
+    [...(no.nodeValue ?? '').matchAll(/[^\s-]+-?/g)].map(({ 0: palavra, index }) => {
       faixa.setStart(no, index);
       faixa.setEnd(no, index + palavra.length);
       return [...faixa.getClientRects()].reduce((soma, { width }) => soma + width, 0);
