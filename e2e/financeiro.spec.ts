@@ -40,7 +40,6 @@ test('a bill in a series: typed in, paid in part, settled once, removed', async 
   await entendi.click();
   await cartao.getByRole('button', { name: 'Marcar como paga' }).click();
   await page.getByRole('button', { name: 'Registrar pagamento' }).dblclick();
-  await page.getByRole('button', { name: 'Repetir' }).click();
   await entendi.click();
   await expect(cartao).toHaveCount(0);
   expect(await servico.pedidos('/pagar', 'POST')).toHaveLength(2);

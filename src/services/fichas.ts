@@ -15,7 +15,7 @@ import type {
   RespostasFicha,
   SessaoFichas,
 } from './fichas/registros';
-import { criarModuloApi, ErroApi, segmento } from './moduloApi';
+import { comoEnviado, criarModuloApi, ErroApi, segmento } from './moduloApi';
 import { comoRegistros, comoRegistro, ehRegistro } from './respostas';
 
 export * from './fichas/registros';
@@ -236,6 +236,8 @@ export const enviarFotoFicha = (sessao: SessaoFichas, id: Id, uri: string, tipo 
       throw new ErroFichas(mensagem, { status, code: String(corpo.code ?? '') || undefined, data: corpo });
     }
     return lerFicha(corpo);
+  }).catch((falha: ErroFichas) => {
+    throw comoEnviado(falha, falha.status);
   });
 
 export async function removerFotoFicha(sessao: SessaoFichas, id: Id, fotoId: Id) {

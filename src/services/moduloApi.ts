@@ -32,6 +32,11 @@ export const semResposta = (falha: unknown): boolean => semRespostas.has(Object(
 /** It may have been done, and a second try would do it again. */
 export const fariaDeNovo = (falha: unknown): boolean => semRespostas.get(Object(falha)) === true;
 
+/** The record that the write was about shows by now that nothing was done: a second try does it once. */
+export function naoFoiFeito(falha: unknown): void {
+  if (semResposta(falha)) semRespostas.set(Object(falha), false);
+}
+
 /** For a write that makes its error itself, as after an upload: it had left. */
 export function comoEnviado<E extends Error>(erro: E, status?: number): E {
   if (!foiRecusado(status)) semRespostas.set(erro, true);

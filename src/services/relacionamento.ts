@@ -147,9 +147,9 @@ export const salvarAutomacao = (
 export const previaRelacionamento = (slug: string, token: string) =>
   chamar<PreviaRelacionamento>(slug, token, '/previa');
 
-/** Puts today's messages in the queue at once. */
+/** Puts today's messages in the queue at once; nobody gets the same one twice. */
 export const enviarAgoraRelacionamento = (slug: string, token: string) =>
-  chamar(slug, token, '/processar', { metodo: 'POST', corpo: {} });
+  chamar(slug, token, '/processar', { metodo: 'POST', corpo: {}, repetivel: true });
 
 export const listarEnviosRelacionamento = (slug: string, token: string) =>
   chamar<EnviosRelacionamento>(slug, token, '/envios', { params: { limite: 60 } });
@@ -158,7 +158,7 @@ export const listarOptout = (slug: string, token: string) =>
   chamar<{ clientes?: ClienteOptout[] | null }>(slug, token, '/optout');
 
 export const adicionarOptout = (slug: string, token: string, cliente_id: number) =>
-  chamar(slug, token, '/optout', { metodo: 'POST', corpo: { cliente_id } });
+  chamar(slug, token, '/optout', { metodo: 'POST', corpo: { cliente_id }, repetivel: true });
 
 export const removerOptout = (slug: string, token: string, clienteId: number) =>
   chamar(slug, token, `/optout/${segmento(clienteId)}`, { metodo: 'DELETE' });

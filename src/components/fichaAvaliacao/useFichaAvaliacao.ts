@@ -5,7 +5,9 @@ import { clienteConsultas } from '@/lib/consultas';
 import { ErroAcessoFotos, escolherImagens } from '@/lib/device/imagens';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 import {
+  buscarFicha,
   descartarFicha,
   ErroFichas,
   finalizarFicha,
@@ -13,11 +15,14 @@ import {
   removerFotoFicha,
   salvarRascunhoFicha,
   type AberturaFicha,
+  type Ficha,
   type SessaoFichas,
 } from '@/services/fichas';
+import { fariaDeNovo } from '@/services/moduloApi';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos';
 
+import { textoIncerto } from '../tela/incerteza';
 import { acharIniciada } from './acharIniciada';
 import { enviarFotos } from './enviarFotos';
 import {
@@ -95,6 +100,9 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     const mensagem = `Ficha de ${ficha?.cliente_nome || 'Cliente'}: ${texto}`;
     void dialogos.avisar({ tipo: 'error', titulo, mensagem });
   }
+
+  /** The form as the service has it by now. */
+  const reler = async () => ficha && buscarFicha(sessao, ficha.id);
 
   async function salvarRascunho({ silencioso = false } = {}): Promise<boolean> {
     if (!ficha || ficha.status !== 'rascunho') return true;
@@ -179,10 +187,16 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         });
         mostrarMensagem('Fotos enviadas.', 'ok');
       } catch (erro) {
-        const texto =
+        let texto =
           erro instanceof ErroAcessoFotos
             ? 'Permita o acesso à galeria para adicionar fotos.'
             : textoFalha(erro, 'Não foi possível enviar a foto.');
+        if (fariaDeNovo(erro)) {
+          // It may have arrived all the same: then it shows.
+          const atual = await reler().catch(() => undefined);
+          if (atual) dispatch({ tipo: 'fotos', ficha: atual });
+          texto = textoIncerto(texto, { conferirEm: 'as fotos da ficha' });
+        }
         const ficaram = aberta.current ? '' : `${enviadas} de ${total} fotos foram enviadas. `;
         contarFalha('Fotos não enviadas', ficaram + texto);
       }
@@ -199,7 +213,12 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     if (!confirmou) return;
     await executar(async () => {
       try {
-        const atual = await gravacoes.naVez(ficha.id, () => removerFotoFicha(sessao, ficha.id, fotoId));
+        const atual = await gravacoes.naVez(ficha.id, () =>
+          enviarUmaVez(
+            () => removerFotoFicha(sessao, ficha.id, fotoId),
+            async () => !exigirFicha(await reler()).fotos?.some((foto) => foto.id === fotoId),
+          ),
+        );
         marcarAlteracao();
         const restantes = ficha.fotos?.filter((foto) => foto.id !== fotoId);
         dispatch({ tipo: 'fotos', ficha: atual ?? { ...ficha, fotos: restantes } });
@@ -227,7 +246,12 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     if (!confirmou) return;
     await executar(async () => {
       try {
-        await gravacoes.naVez(ficha.id, () => descartarFicha(sessao, ficha.id));
+        await gravacoes.naVez(ficha.id, () =>
+          enviarUmaVez(
+            () => descartarFicha(sessao, ficha.id),
+            async () => (await reler())?.status === 'cancelada',
+          ),
+        );
         marcarAlteracao();
         encerrar();
       } catch (erro) {
@@ -250,9 +274,14 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         // A finalised form takes no more photos: those on their way come first.
         await lotesDeFotos.vazia(ficha.id);
         const concluida = await gravacoes.naVez(ficha.id, async () => {
-          const resposta = exigirFicha(await finalizarFicha(sessao, ficha.id, dados));
+          let agora: Ficha | null | undefined;
+          const resposta = await enviarUmaVez(
+            () => finalizarFicha(sessao, ficha.id, dados),
+            async () => (agora = await reler())?.status === 'concluida',
+          );
+          const concluida = exigirFicha(resposta ?? agora);
           finalizada.current = ficha.id;
-          return resposta;
+          return concluida;
         });
         marcarAlteracao();
         dispatch({ tipo: 'aplicar', ficha: concluida, catalogo: catalogo.current });

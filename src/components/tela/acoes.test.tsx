@@ -123,7 +123,7 @@ test('a message to people is asked about on another screen too, until somebody e
     const { acoes } = montar();
     const chamar = jest.fn(async () => 1);
     await act(async () => {
-      const feita = acoes().executar(2, { ...enviar, chamar });
+      const feita = acoes().executar(1, { ...enviar, chamar });
       await espera();
       for (const pedido of filaDialogos.ler()) filaDialogos.concluir(pedido, false);
       await feita;

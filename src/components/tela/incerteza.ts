@@ -15,7 +15,8 @@ export function textoIncerto(falha: string, { conferirEm = ONDE }: Conferencia):
     .replace(/(^|[.!]| e)\s*tente (?:novamente|de novo)[^.!]*[.!]?/gi, (_, antes: string) =>
       antes === ' e' ? '.' : antes,
     )
-    .trim();
+    .trim()
+    .replace(/[^.!?]$/, '$&.');
   return `${semConvite || 'A resposta não chegou.'} Antes de repetir, confira ${conferirEm}.`;
 }
 

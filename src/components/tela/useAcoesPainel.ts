@@ -83,7 +83,7 @@ export function useAcoesPainel({ recarregar, avisar, limparMensagem }: Tela, diz
   const incertas = useRef(new Set<string>());
   const tentativa = (id: Id, { nome, conferirEm, escreveAPessoas }: Dita) =>
     escreveAPessoas
-      ? { chave: [identidade(sessaoAtual()), nome, conferirEm].join('/'), lista: mensagensIncertas }
+      ? { chave: [identidade(sessaoAtual()), id, nome, conferirEm].join('/'), lista: mensagensIncertas }
       : { chave: [id, nome, conferirEm].join('/'), lista: incertas.current };
   /** Not there where a test draws no routes. */
   const navegacao = useNavigationContainerRef() as ReturnType<typeof useNavigationContainerRef> | undefined;

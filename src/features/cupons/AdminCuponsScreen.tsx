@@ -4,6 +4,7 @@ import { lerDaLista } from '@/components/tela/naLista';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { ligado } from '@/lib/valores';
 import { alterarStatusCupom, excluirCupom, listarCupons, moedaCupom, type Cupom } from '@/services/cupons';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 import { detalharVale, obterConfigVendaSite, type ValePresente } from '@/services/valePresente';
 import { dialogos } from '@/ui/dialogos';
 import { Janela } from '@/ui/Janela';
@@ -62,11 +63,16 @@ export default function AdminCuponsScreen() {
       ? filtrarCupons(dados.cupons, busca.cupons).map((cupom) => ({ cupom }))
       : filtrarVales(dados.vales ?? [], busca.vales).map((vale) => ({ vale }));
 
+  const lerCupons = async () => (await listarCupons(slug, token)).cupons;
   const acoesCupom: AcoesCupom = {
     alternar: (cupom, ativo) =>
       void acoes.executar(`cupom-${cupom.id}`, {
-        chamar: () => alterarStatusCupom(slug, token, cupom.id, ativo),
-        sucesso: (resposta) => resposta.message || 'Cupom atualizado.',
+        chamar: () =>
+          enviarUmaVez(
+            () => alterarStatusCupom(slug, token, cupom.id, ativo),
+            conferirNaLista(cupom.id, lerCupons, (atual) => !!atual && ligado(atual.ativo) === ativo),
+          ),
+        sucesso: (resposta) => resposta?.message || 'Cupom atualizado.',
         falha: 'Erro ao alterar o cupom.',
       }),
     copiar: (codigo) => void tela.copiarTexto(codigo),
@@ -74,12 +80,7 @@ export default function AdminCuponsScreen() {
     editar: ({ id }) =>
       void acoes.abrirLido(
         `cupom-${id}`,
-        () =>
-          lerDaLista(
-            id,
-            async () => (await listarCupons(slug, token)).cupons,
-            (cupons) => carga.trocar((antes) => ({ ...antes, cupons })),
-          ),
+        () => lerDaLista(id, lerCupons, (cupons) => carga.trocar((antes) => ({ ...antes, cupons }))),
         (cupom) => aberto.abrir({ editor: cupom }),
       ),
     excluir: (cupom) =>
@@ -90,8 +91,17 @@ export default function AdminCuponsScreen() {
           textoCancelar: 'Cancelar',
           exclui: true,
         },
-        chamar: () => excluirCupom(slug, token, cupom.id),
-        sucesso: (resposta) => resposta.message || 'Cupom excluído.',
+        chamar: () =>
+          enviarUmaVez(
+            () => excluirCupom(slug, token, cupom.id),
+            conferirNaLista(
+              cupom.id,
+              lerCupons,
+              (atual) => !atual || (ligado(cupom.ativo) && !ligado(atual.ativo)),
+            ),
+          ),
+        // Without an answer nobody has said whether its uses keep it.
+        sucesso: (resposta) => (resposta ? resposta.message || 'Cupom excluído.' : 'O cupom não vale mais.'),
         falha: 'Erro ao excluir.',
       }),
   };

@@ -1,8 +1,11 @@
+import { ligado } from '@/lib/valores';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 import {
   alterarStatusModeloFicha,
   buscarModeloFicha,
   duplicarModeloFicha,
   excluirModeloFicha,
+  listarModelosFicha,
   type ModeloFicha,
 } from '@/services/fichas';
 
@@ -22,6 +25,7 @@ export function useAcoesModelo(
     if (!sessao) return;
     const { id } = modelo;
     const executar = acoes.executar;
+    const lerModelos = () => listarModelosFicha(sessao, { incluirInativos: true });
     switch (acao) {
       case 'editar':
         return void acoes.abrirLido(id, () => buscarModeloFicha(sessao, id), abrirEditor);
@@ -42,14 +46,18 @@ export function useAcoesModelo(
             mensagem: textoExcluirModelo(modelo),
             exclui: true,
           },
-          chamar: () => excluirModeloFicha(sessao, id),
+          chamar: () => enviarUmaVez(() => excluirModeloFicha(sessao, id), conferirNaLista(id, lerModelos)),
           sucesso: 'Modelo excluído.',
           falha: 'Não foi possível excluir o modelo.',
         });
       default:
         return void executar(id, {
           nome: acao,
-          chamar: () => alterarStatusModeloFicha(sessao, id, acao === 'ativar'),
+          chamar: () =>
+            enviarUmaVez(
+              () => alterarStatusModeloFicha(sessao, id, acao === 'ativar'),
+              conferirNaLista(id, lerModelos, (m) => !!m && ligado(m.ativo) === (acao === 'ativar')),
+            ),
           falha: FALHA,
         });
     }

@@ -25,7 +25,12 @@ import { lerRelatorio } from './carregar';
 import { acharAlvo, acharDeNovo, ehRecorrente, obterBaixa, type Alvo } from './modelo/acoes';
 import { ehLoteComissao } from './modelo/comissoes';
 import { consultaDoFiltro } from './modelo/filtros';
-import { estaQuitado, obterSaldoAbertoFinanceiroItem, obterValorFinanceiroItem } from './modelo/item';
+import {
+  estaQuitado,
+  normalizarChaveFinanceira,
+  obterSaldoAbertoFinanceiroItem,
+  obterValorFinanceiroItem,
+} from './modelo/item';
 import { editarLancamento, novoLancamento, type RascunhoLancamento } from './modelo/lancamento';
 import type { ItemFinanceiro } from './modelo/leitura';
 import type { Aba } from './modelo/tabelas';
@@ -117,7 +122,13 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
   /** One call with its reload and its report. */
   async function executar<R>(
     chamar: (slug: string, token: string) => Promise<R>,
-    relato: { sucesso: Sucesso | ((resposta: R) => Sucesso); falha: string; conferirEm?: string },
+    relato: {
+      /** Which action on which record: an unanswered one is asked about before it is tried again, and no other. */
+      nome?: string;
+      sucesso: Sucesso | ((resposta: R) => Sucesso);
+      falha: string;
+      conferirEm?: string;
+    },
     aoConcluir?: () => void,
   ): Promise<boolean> {
     if (!acesso) {
@@ -125,6 +136,7 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
       return false;
     }
     return acoes.executar(UMA_POR_VEZ, {
+      nome: relato.nome,
       chamar: () => chamar(acesso.slug, acesso.token),
       aoConcluir,
       sucesso: relato.sucesso,
@@ -177,6 +189,7 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
               () => jaBaixados(slug, token, lista, [id]),
             ),
           {
+            nome: `${lista}-${id}`,
             sucesso: { titulo: 'Sucesso', mensagem: sucesso },
             falha: 'Erro ao registrar baixa financeira.',
           },
@@ -209,11 +222,25 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
               () => jaBaixados(slug, token, 'comissoes', ids),
             ),
           {
+            nome: `lote-${ids.join()}`,
             sucesso: { titulo: 'Comissões pagas', mensagem: 'O lote de comissões foi baixado com sucesso.' },
             falha: 'Erro ao pagar comissões em lote.',
           },
         ),
     });
+  }
+
+  /** Whether the period, which held this record, does so no more, or only as a cancelled one. */
+  async function jaExcluido({ fonte, id }: Alvo['item']) {
+    const consta = (relatorio: object | undefined) =>
+      Object.values(relatorio ?? {})
+        .flatMap((lista) => comoLista<ItemFinanceiro>(lista))
+        .some(
+          (item) =>
+            item.fonte === fonte && item.id === id && normalizarChaveFinanceira(item.status) !== 'cancelado',
+        );
+    if (!consta(financas?.relatorio)) return false;
+    return !consta(await lerRelatorio(acesso!, { ...filtros, statusFiltro: 'todos' }, hoje));
   }
 
   function excluir({ tabela, id, item }: Alvo, escopo: EscopoRecorrencia = 'este') {
@@ -231,14 +258,18 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
       textoCancelar: 'Voltar',
       onConfirmar: () =>
         executar(
-          (slug, token) => {
-            const alcance = serie ? escopo : 'este';
-            if (tabela === 'conta_pagar')
-              return excluirContaPagarFinanceiraAdminMobile(slug, token, id, alcance);
-            if (tabela === 'conta_receber')
-              return excluirContaReceberFinanceiraAdminMobile(slug, token, id, alcance);
-            return excluirMovimentacaoFinanceiraAdminMobile(slug, token, id);
-          },
+          (slug, token) =>
+            enviarUmaVez(
+              () => {
+                const alcance = serie ? escopo : 'este';
+                if (tabela === 'conta_pagar')
+                  return excluirContaPagarFinanceiraAdminMobile(slug, token, id, alcance);
+                if (tabela === 'conta_receber')
+                  return excluirContaReceberFinanceiraAdminMobile(slug, token, id, alcance);
+                return excluirMovimentacaoFinanceiraAdminMobile(slug, token, id);
+              },
+              () => jaExcluido(item),
+            ),
           {
             sucesso: { titulo: 'Sucesso', mensagem: 'Lançamento removido/cancelado com sucesso.' },
             falha: 'Erro ao excluir lançamento.',

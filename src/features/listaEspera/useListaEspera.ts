@@ -7,6 +7,7 @@ import { dispensavel } from '@/lib/falhas';
 import { comoLista, ligado } from '@/lib/valores';
 import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 import {
   buscarConfigListaEspera,
   cancelarOfertaListaEspera,
@@ -38,7 +39,7 @@ export const FILA_INTEIRA = 'fila';
 const CONFIGURACAO = 'config';
 
 const FALHA = 'Não foi possível concluir.';
-const mensagem = (resposta: { message?: string | null }) => resposta.message ?? undefined;
+const mensagem = (resposta?: { message?: string | null }) => resposta?.message ?? undefined;
 
 /** The screen's data, what can be done with the queue, and the rules being edited. */
 export function useListaEspera() {
@@ -73,7 +74,8 @@ export function useListaEspera() {
     pedido: PedidoListaEspera,
     nome: string,
     chamar: () => Promise<{ message?: string | null }>,
-  ) => acoes.executar(pedido.id, { nome, chamar, sucesso: mensagem, falha: FALHA });
+  ) => acoes.executar(pedido.id, { nome, chamar, sucesso: mensagem, falha: FALHA, conferirEm: 'a fila' });
+  const lerFila = async () => comoLista((await carregarPainelListaEspera(slug, token)).fila);
 
   return {
     carga: {
@@ -112,7 +114,11 @@ export function useListaEspera() {
           textoCancelar: 'Cancelar',
           exclui: true,
         },
-        chamar: () => removerDaListaEspera(slug, token, pedido.id),
+        chamar: () =>
+          enviarUmaVez(
+            () => removerDaListaEspera(slug, token, pedido.id),
+            conferirNaLista(pedido.id, lerFila),
+          ),
         sucesso: mensagem,
         falha: FALHA,
       }),
@@ -127,7 +133,12 @@ export function useListaEspera() {
           textoConfirmar: 'Cancelar oferta',
           perigo: true,
         },
-        chamar: () => cancelarOfertaListaEspera(slug, token, oferta.id),
+        chamar: () =>
+          enviarUmaVez(
+            () => cancelarOfertaListaEspera(slug, token, oferta.id),
+            // Taken by its client it has left the queue with the request: that is no cancellation.
+            conferirNaLista(pedido.id, lerFila, (atual) => !!atual && atual.oferta_atual?.id !== oferta.id),
+          ),
         sucesso: mensagem,
         falha: FALHA,
       });

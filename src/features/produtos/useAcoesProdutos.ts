@@ -2,11 +2,12 @@ import { ligado } from '@/lib/valores';
 import {
   cancelarVendaProdutoAdminMobile,
   excluirProdutoAdminMobile,
+  listarProdutosAdminMobile,
   vendaProdutoFicou,
   type Produto,
   type VendaProduto,
 } from '@/services/admin/produtos';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 
 import type { TelaProdutos } from './useTelaProdutos';
 
@@ -14,13 +15,17 @@ import type { TelaProdutos } from './useTelaProdutos';
 export const chaveProduto = (id: number): string => `produto-${id}`;
 export const chavePedido = (id: number): string => `pedido-${id}`;
 
-const relatoExclusao = (resposta: Awaited<ReturnType<typeof excluirProdutoAdminMobile>>) =>
-  ligado(resposta?.inativado)
+const relatoExclusao = (resposta: Awaited<ReturnType<typeof excluirProdutoAdminMobile>> | undefined) =>
+  resposta && ligado(resposta.inativado)
     ? {
         titulo: 'Produto inativado',
         mensagem: `${resposta.message || 'O produto tem histórico e foi inativado.'} Ele não aparece mais para venda, mas o histórico foi preservado.`,
       }
-    : { titulo: 'Produto excluído', mensagem: 'O produto foi excluído.' };
+    : {
+        titulo: 'Produto excluído',
+        // Without an answer nobody has said whether its history keeps it.
+        mensagem: resposta ? 'O produto foi excluído.' : 'O produto não aparece mais para venda.',
+      };
 
 /** What the cards do by themselves, without a sheet. */
 export function useAcoesProdutos({ carga: { acesso }, acoes }: TelaProdutos) {
@@ -34,7 +39,15 @@ export function useAcoesProdutos({ carga: { acesso }, acoes }: TelaProdutos) {
           mensagem: `Deseja excluir "${produto.nome}"? Se ele já tiver vendas ou compras de estoque, será apenas inativado para preservar o histórico.`,
           exclui: true,
         },
-        chamar: () => excluirProdutoAdminMobile(slug, token, produto.id),
+        chamar: () =>
+          enviarUmaVez(
+            () => excluirProdutoAdminMobile(slug, token, produto.id),
+            conferirNaLista(
+              produto.id,
+              () => listarProdutosAdminMobile(slug, token),
+              (atual) => !atual || (ligado(produto.ativo) && !ligado(atual.ativo)),
+            ),
+          ),
         sucesso: relatoExclusao,
         falha: { titulo: 'Erro ao excluir produto', mensagem: 'Erro ao excluir produto.' },
       });

@@ -6,6 +6,7 @@ import {
   salvarBloqueioProfissionalAdminMobile,
   type BloqueioProfissional,
 } from '@/services/admin/jornadas';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 import type { PropsJanela } from '@/ui/Janela';
 
 import { payloadBloqueio, problemaDoBloqueio, type RascunhoBloqueio } from './bloqueios';
@@ -88,7 +89,11 @@ export function useAcoesBloqueio({ tela, equipe, bloqueio, janela }: Props) {
         mensagem: `Remover a indisponibilidade de ${inicio} até ${fim}?`,
         exclui: true,
       },
-      chamar: () => excluirBloqueioProfissionalAdminMobile(acesso.slug, acesso.token, Number(alvo.id)),
+      chamar: () =>
+        enviarUmaVez(
+          () => excluirBloqueioProfissionalAdminMobile(acesso.slug, acesso.token, Number(alvo.id)),
+          conferirNaLista(alvo.id, () => listarBloqueiosProfissionaisAdminMobile(acesso.slug, acesso.token)),
+        ),
       aoConcluir: () => {
         carga.trocar((antes) => ({
           ...antes,

@@ -5,6 +5,7 @@ import {
   type Profissional,
 } from '@/services/admin/equipe';
 import { listarJornadasProfissionaisAdminMobile } from '@/services/admin/jornadas';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { cadastroDe, novoCadastro } from './cadastro';
@@ -97,7 +98,11 @@ export function useEditores({ carga, acoes, exigirSessao }: TelaEquipe) {
         mensagem: `Deseja realmente excluir "${profissional.nome}"? Essa ação não pode ser desfeita.`,
         exclui: true,
       },
-      chamar: () => excluirProfissionalAdminMobile(acesso.slug, acesso.token, Number(profissional.id)),
+      chamar: () =>
+        enviarUmaVez(
+          () => excluirProfissionalAdminMobile(acesso.slug, acesso.token, Number(profissional.id)),
+          conferirNaLista(profissional.id, () => listarProfissionaisAdminMobile(acesso.slug, acesso.token)),
+        ),
       aoConcluir: () =>
         carga.trocar((antes) => ({
           ...antes,
@@ -105,7 +110,7 @@ export function useEditores({ carga, acoes, exigirSessao }: TelaEquipe) {
         })),
       sucesso: (resposta) => ({
         titulo: 'Profissional removido',
-        mensagem: resposta.message || 'Profissional removido com sucesso.',
+        mensagem: resposta?.message || 'Profissional removido com sucesso.',
       }),
       falha: { titulo: 'Erro ao excluir', mensagem: 'Erro ao excluir profissional.' },
     });

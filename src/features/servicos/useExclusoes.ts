@@ -1,9 +1,12 @@
 import {
   excluirCategoriaAdminMobile,
   excluirServicoAdminMobile,
+  listarCategoriasAdminMobile,
+  listarServicosAdminMobile,
   type CategoriaServico,
   type Servico,
 } from '@/services/admin/catalogo';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 
 import type { Acesso, TelaServicos } from './useTelaServicos';
 
@@ -46,7 +49,11 @@ export function useExclusoes({ carga: { acesso }, acoes }: TelaServicos) {
           falha: 'Erro ao excluir serviço',
           sucesso: ['Serviço excluído', 'O serviço foi removido com sucesso.'],
         },
-        ({ slug, token }) => excluirServicoAdminMobile(slug, token, id),
+        ({ slug, token }) =>
+          enviarUmaVez(
+            () => excluirServicoAdminMobile(slug, token, id),
+            conferirNaLista(id, () => listarServicosAdminMobile(slug, token)),
+          ),
       ),
     excluirCategoria: ({ id, nome }: CategoriaServico) =>
       excluir(
@@ -57,7 +64,11 @@ export function useExclusoes({ carga: { acesso }, acoes }: TelaServicos) {
           falha: 'Erro ao excluir categoria',
           sucesso: ['Categoria excluída', 'A categoria foi removida com sucesso.'],
         },
-        ({ slug, token }) => excluirCategoriaAdminMobile(slug, token, id),
+        ({ slug, token }) =>
+          enviarUmaVez(
+            () => excluirCategoriaAdminMobile(slug, token, id),
+            conferirNaLista(id, () => listarCategoriasAdminMobile(slug, token)),
+          ),
       ),
   };
 }

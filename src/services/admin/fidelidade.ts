@@ -230,6 +230,7 @@ export const desativarRecompensaFidelidadeAdminMobile = (slug: string, token: st
 export const reativarRecompensaFidelidadeAdminMobile = (slug: string, token: string, id: number) =>
   chamarPacotes(slug, token, `fidelidade/recompensas/${segmento(id)}/reativar`, {
     metodo: 'POST',
+    repetivel: true,
     corpo: {},
   });
 

@@ -135,6 +135,8 @@ export const criarLandingFotoAdminMobile = async (
   comoRegistro(
     await chamar(slug, token, 'landing-fotos', {
       metodo: 'POST',
+      // A section's own picture takes the place of the one before it.
+      repetivel: foto.finalidade !== 'galeria_publica',
       corpo: { ...foto, imagem_url: prepararUrlParaBanco(slug, foto.imagem_url) },
     }),
   );

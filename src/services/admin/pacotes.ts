@@ -150,7 +150,7 @@ export const desativarPacoteAdminMobile = (slug: string, token: string, id: numb
   chamarPacotes(slug, token, segmento(id), { metodo: 'DELETE' });
 
 export const reativarPacoteAdminMobile = (slug: string, token: string, id: number) =>
-  chamarPacotes(slug, token, `${segmento(id)}/reativar`, { metodo: 'POST', corpo: {} });
+  chamarPacotes(slug, token, `${segmento(id)}/reativar`, { metodo: 'POST', corpo: {}, repetivel: true });
 
 /** Every purchase of the company, with absolute pictures and amounts as numbers. */
 export async function listarComprasPacotesAdminMobile(slug: string, token: string, status = 'todas') {

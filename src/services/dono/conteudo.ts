@@ -77,7 +77,7 @@ export const alterarStatusComunicacaoDono = (token: string, id: number, ativo: b
 
 /** Everybody who has seen it sees it once more. */
 export const reexibirComunicacaoDono = (token: string, id: number) =>
-  enviar<unknown>(token, 'post', daComunicacao(id, '/reexibir'));
+  enviar<unknown>(token, 'post', daComunicacao(id, '/reexibir'), {}, { repetivel: true });
 
 export const excluirComunicacaoDono = (token: string, id: number) =>
   enviar<unknown>(token, 'delete', daComunicacao(id));

@@ -108,13 +108,14 @@ export const criarParceiroDono = (token: string, dados: DadosParceiro) =>
 export const atualizarParceiroDono = (token: string, id: number, dados: DadosParceiro) =>
   enviar<unknown>(token, 'put', doParceiro(id), dados);
 
-/** Without a password the server makes one. */
+/** Without a password the server makes one; the newest counts. */
 export const redefinirSenhaParceiroDono = (token: string, id: number, senha?: string) =>
   enviar<{ acesso?: AcessoParceiro | null }>(
     token,
     'post',
     doParceiro(id, '/redefinir-senha'),
     senha ? { senha } : {},
+    { repetivel: true },
   );
 
 export const excluirParceiroDono = (token: string, id: number) =>

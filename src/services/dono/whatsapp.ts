@@ -19,13 +19,13 @@ export const buscarQrWhatsappDono = (token: string) => ler<WhatsappDono>(token, 
 
 /** The picture of the code may come later, with the state. */
 export const conectarWhatsappQrDono = (token: string) =>
-  enviar<WhatsappDono>(token, 'post', '/whatsapp/connect');
+  enviar<WhatsappDono>(token, 'post', '/whatsapp/connect', {}, { repetivel: true });
 
 export const gerarCodigoWhatsappDono = (token: string, numero: string) =>
-  enviar<WhatsappDono>(token, 'post', '/whatsapp/pairing-code', { numero });
+  enviar<WhatsappDono>(token, 'post', '/whatsapp/pairing-code', { numero }, { repetivel: true });
 
 export const desconectarWhatsappDono = (token: string) =>
-  enviar<WhatsappDono>(token, 'post', '/whatsapp/disconnect');
+  enviar<WhatsappDono>(token, 'post', '/whatsapp/disconnect', {}, { repetivel: true });
 
 export const enviarTesteWhatsappDono = (token: string, numero: string, mensagem: string) =>
   enviar<unknown>(token, 'post', '/whatsapp/send', { numero, mensagem });

@@ -6,6 +6,7 @@ import { comEdicoes, edicoesRestantes } from '@/lib/edicoes';
 import { dispensavel } from '@/lib/falhas';
 import { comoLista, ligado } from '@/lib/valores';
 import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 import {
   adicionarOptout,
   carregarRelacionamento,
@@ -38,7 +39,7 @@ export interface DadosAutomacoes {
 
 const FALHA = 'Não foi possível concluir.';
 const NAO_LIDAS = 'Erro ao carregar as mensagens automáticas.';
-const mensagem = (resposta: { message?: string | null }) => resposta.message ?? undefined;
+const mensagem = (resposta?: { message?: string | null }) => resposta?.message ?? undefined;
 
 type Regras = Omit<ConfiguracaoRelacionamento, 'ativo'>;
 
@@ -70,6 +71,8 @@ export function useAutomacoes() {
   const acoes = useAcoesPainel(carga);
   const { slug = '', token = '' } = carga.acesso ?? {};
   const { dados } = carga;
+  const lerOptout = async () =>
+    comoLista((await listarOptout(slug, token)).clientes).map(({ cliente_id }) => ({ id: cliente_id }));
 
   // What was typed stays over whatever is read, and is saved over what is read for the save; only the user's own refresh gives it up.
   const [regras, setRegras] = useState<Partial<Regras>>({});
@@ -92,9 +95,17 @@ export function useAutomacoes() {
     setChaves((antes) => ({ ...antes, [qual]: ativo }));
     await acoes.executar(`chave-${qual}`, {
       chamar: () =>
-        qual === 'todas'
-          ? salvarConfigRelacionamento(slug, token, { ativo })
-          : salvarAutomacao(slug, token, qual, { ativo }),
+        enviarUmaVez(
+          () =>
+            qual === 'todas'
+              ? salvarConfigRelacionamento(slug, token, { ativo })
+              : salvarAutomacao(slug, token, qual, { ativo }),
+          async () => {
+            const { config, automacoes } = await carregarRelacionamento(slug, token);
+            const atual = qual === 'todas' ? lerConfig(config) : lerAutomacoes(automacoes)[qual];
+            return atual?.ativo === ativo;
+          },
+        ),
       aoConcluir: () =>
         carga.trocar((atuais) =>
           qual === 'todas'
@@ -178,13 +189,18 @@ export function useAutomacoes() {
       }),
     deixarDeEnviar: (clienteId: number) =>
       acoes.executar(`cliente-${clienteId}`, {
-        chamar: () => adicionarOptout(slug, token, clienteId),
+        chamar: () =>
+          enviarUmaVez(
+            () => adicionarOptout(slug, token, clienteId),
+            conferirNaLista(clienteId, lerOptout, Boolean),
+          ),
         sucesso: mensagem,
         falha: FALHA,
       }),
     voltarAEnviar: (clienteId: number) =>
       acoes.executar(`cliente-${clienteId}`, {
-        chamar: () => removerOptout(slug, token, clienteId),
+        chamar: () =>
+          enviarUmaVez(() => removerOptout(slug, token, clienteId), conferirNaLista(clienteId, lerOptout)),
         sucesso: mensagem,
         falha: FALHA,
       }),

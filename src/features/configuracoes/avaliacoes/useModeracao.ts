@@ -11,6 +11,7 @@ import {
   type AvaliacaoLanding,
   type StatusAvaliacao,
 } from '@/services/configuracoesExtras';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 
 import { STATUS_AVALIACAO_LANDING } from './status';
 
@@ -57,7 +58,15 @@ export function useModeracao(slug: string, token: string) {
     moderando: acoes.ocupado,
     moderar: ({ id }: AvaliacaoLanding, status: StatusAvaliacao) =>
       acoes.executar(id, {
-        chamar: () => moderarAvaliacaoLandingAdminMobile(slug, token, id, status),
+        chamar: () =>
+          enviarUmaVez(
+            () => moderarAvaliacaoLandingAdminMobile(slug, token, id, status),
+            conferirNaLista(
+              id,
+              async () => (await listarAvaliacoesLandingAdminMobile(slug, token, status)).avaliacoes,
+              Boolean,
+            ),
+          ),
         sucesso: status === 'aprovada' ? 'Avaliação publicada na página.' : 'Avaliação removida da página.',
         falha: 'Erro ao moderar.',
       }),

@@ -12,6 +12,7 @@ import {
   listarLandingFotosAdminMobile,
   type FotoLanding,
 } from '@/services/admin/landing';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 import type { AcessoPainel } from '@/services/guardaPainel';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos';
@@ -33,28 +34,37 @@ export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLand
     titulo: '',
   });
 
-  async function carregarGaleriaLanding() {
+  async function ler() {
     if (!acesso) return;
     const vez = ++ultimaCarga.current;
-    const daSessao = marcarSessao();
     setCarregando(true);
     try {
       const lista = await listarLandingFotosAdminMobile(acesso.slug, acesso.token);
       if (vez === ultimaCarga.current) fotos.trocar({ lista });
-    } catch (falha) {
-      if (daSessao() && vez === ultimaCarga.current) {
-        void dialogos.avisar({
-          tipo: 'error',
-          titulo: 'Erro ao carregar galeria',
-          mensagem: textoFalha(falha, 'Não foi possível carregar as fotos da landing.'),
-        });
-      }
     } finally {
       if (vez === ultimaCarga.current) setCarregando(false);
     }
   }
+  /** After an action, without a word of its own; tells whether it succeeded. */
+  const recarregar = () =>
+    ler().then(
+      () => true,
+      () => false,
+    );
+  /** As its user asked for. */
+  async function carregarGaleriaLanding() {
+    const daSessao = marcarSessao();
+    await ler().catch((falha: unknown) => {
+      if (!daSessao()) return;
+      void dialogos.avisar({
+        tipo: 'error',
+        titulo: 'Erro ao carregar galeria',
+        mensagem: textoFalha(falha, 'Não foi possível carregar as fotos da landing.'),
+      });
+    });
+  }
 
-  const acoes = useAcoesPainel({ recarregar: carregarGaleriaLanding, avisar: () => undefined });
+  const acoes = useAcoesPainel({ recarregar, avisar: () => undefined });
 
   async function adicionar(): Promise<Relato | undefined> {
     const perfil = perfisFoto.landingGaleria;
@@ -83,7 +93,6 @@ export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLand
       const id = Number((resposta.foto ?? resposta.data ?? resposta).id);
       if (id) fotos.trocar({ lista: [...(fotos.atual()?.lista ?? []), { ...foto, id }] });
     }
-    await carregarGaleriaLanding();
     const quantas = imagens.length;
     return quantas > 1
       ? { titulo: 'Fotos adicionadas', mensagem: `${quantas} fotos foram adicionadas à galeria da landing.` }
@@ -121,6 +130,7 @@ export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLand
     mudarPadrao: (campos: Partial<typeof padrao>) => setPadrao((antes) => ({ ...antes, ...campos })),
     ocupada: (foto: FotoLanding) => acoes.ocupado(foto.id),
     enviando: acoes.ocupado('landing'),
+    recarregar,
     carregarGaleriaLanding,
     adicionarFotosGaleriaLanding: () =>
       acoes.executar('landing', {
@@ -130,7 +140,7 @@ export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLand
           titulo: 'Erro ao adicionar foto',
           mensagem: 'Não foi possível adicionar foto na galeria.',
         },
-        recarrega: false,
+        conferirEm: 'as fotos cadastradas',
       }),
     alternarFotoGaleriaLanding: (foto: FotoLanding) =>
       mudar(
@@ -154,7 +164,11 @@ export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLand
           textoConfirmar: 'Remover',
           exclui: true,
         },
-        chamar: () => excluirLandingFotoAdminMobile(acesso!.slug, acesso!.token, foto.id),
+        chamar: () =>
+          enviarUmaVez(
+            () => excluirLandingFotoAdminMobile(acesso!.slug, acesso!.token, foto.id),
+            conferirNaLista(foto.id, () => listarLandingFotosAdminMobile(acesso!.slug, acesso!.token)),
+          ),
         sucesso: { titulo: 'Foto removida', mensagem: 'A foto foi removida da galeria.' },
         falha: { titulo: 'Erro ao remover', mensagem: 'Não foi possível remover a foto.' },
       }),

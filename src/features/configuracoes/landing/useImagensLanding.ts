@@ -26,9 +26,9 @@ const FALHA_ADICIONAR = 'Erro ao adicionar imagem';
 export function useImagensLanding(
   acesso: AcessoPainel | null,
   { config, fotos, gravarConfig, gravarTema }: RegistrosLanding,
-  carregarGaleria: () => Promise<void>,
+  recarregar: () => Promise<boolean>,
 ) {
-  const acoes = useAcoesPainel({ recarregar: carregarGaleria, avisar: () => undefined });
+  const acoes = useAcoesPainel({ recarregar, avisar: () => undefined });
 
   async function trocarHero(tipo: TipoHero): Promise<Relato | undefined> {
     const perfil = tipo === 'web' ? perfisFoto.landingWeb : perfisFoto.landingMobile;
@@ -117,7 +117,6 @@ export function useImagensLanding(
     fotos.trocar({ lista: [...lista().filter((foto) => foto.id !== id), nova] });
     await gravarConfig(ligarImagem(secao, { id, url }));
     await limparAntigas(secao, id);
-    await carregarGaleria();
     return {
       titulo: anterior ? 'Imagem substituída' : 'Imagem adicionada',
       mensagem: `${textos.titulo} foi salva. A imagem antiga, quando não é usada em outro lugar, é removida do servidor.`,
@@ -139,7 +138,6 @@ export function useImagensLanding(
       });
     }
     await limparAntigas(secao, propria?.id);
-    await carregarGaleria();
   }
 
   const relatar = (relato: Relato | undefined) => relato;
@@ -170,7 +168,6 @@ export function useImagensLanding(
         chamar: () => trocarSecao(secao),
         sucesso: relatar,
         falha: { titulo: FALHA_ADICIONAR, mensagem: 'Não foi possível enviar a imagem.' },
-        recarrega: false,
       }),
     removerImagemSecaoLanding: (secao: ChaveSecaoImagem) =>
       acoes.executar(`landing-${secao}`, {
@@ -184,7 +181,6 @@ export function useImagensLanding(
           titulo: 'Erro ao remover imagem',
           mensagem: 'Não foi possível remover a imagem da seção.',
         },
-        recarrega: false,
       }),
   };
 }

@@ -9,7 +9,7 @@ import { useRegistrosLanding } from './useRegistrosLanding';
 export function useLanding(acesso: AcessoPainel | null, coresDiduramento: () => CoresDiduramento) {
   const registros = useRegistrosLanding(acesso, coresDiduramento);
   const galeria = useGaleria(acesso, registros);
-  const imagens = useImagensLanding(acesso, registros, galeria.carregarGaleriaLanding);
+  const imagens = useImagensLanding(acesso, registros, galeria.recarregar);
   return { ...registros, galeria, imagens };
 }
 

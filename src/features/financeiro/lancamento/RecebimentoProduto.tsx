@@ -58,6 +58,7 @@ export function RecebimentoProduto({ produto, regras, acoes, aoFechar, ...janela
           () => vendaProdutoFicou({ slug, token }, venda, ['confirmado', 'pago']),
         ),
       {
+        nome: `produto-${venda}`,
         sucesso: (resposta) => ({
           titulo: 'Produto confirmado',
           mensagem: (resposta ? resposta.transacao_cartao : ehCartao(forma))

@@ -1,9 +1,10 @@
 import { lerDaLista } from '@/components/tela/naLista';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { dispensavel } from '@/lib/falhas';
-import { ligado } from '@/lib/valores';
+import { comoLista, ligado } from '@/lib/valores';
 import {
   ajustarPontosFidelidadeAdminMobile,
+  buscarClienteFidelidadeAdminMobile,
   buscarProgramaFidelidadeAdminMobile,
   buscarResumoFidelidadeAdminMobile,
   cancelarResgateFidelidadeAdminMobile,
@@ -20,6 +21,7 @@ import {
   type RecompensaFidelidade,
   type RecompensaFidelidadePayload,
 } from '@/services/admin/fidelidade';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 
 import type { RetornoDialogo } from '../dialogo';
 import { marcando, useRegistrosDoCliente } from '../consultas';
@@ -106,9 +108,17 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
     alternarRecompensa: ({ id, ativo }: RecompensaFidelidade) =>
       void cadastro.executar(id, {
         chamar: () =>
-          ligado(ativo)
-            ? desativarRecompensaFidelidadeAdminMobile(slug, token, id)
-            : reativarRecompensaFidelidadeAdminMobile(slug, token, id),
+          enviarUmaVez<unknown>(
+            () =>
+              (ligado(ativo)
+                ? desativarRecompensaFidelidadeAdminMobile
+                : reativarRecompensaFidelidadeAdminMobile)(slug, token, id),
+            conferirNaLista(
+              id,
+              () => listarRecompensasFidelidadeAdminMobile(slug, token, true),
+              (atual) => !!atual && ligado(atual.ativo) !== ligado(ativo),
+            ),
+          ),
         falha: 'Não foi possível concluir a operação.',
       }),
 
@@ -134,11 +144,22 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
         nome: `estorno-${resgate.id}`,
         chamar: () =>
           marcando(
-            cancelarResgateFidelidadeAdminMobile(
-              slug,
-              token,
-              Number(resgate.id),
-              'Estorno realizado pelo aplicativo administrativo.',
+            enviarUmaVez(
+              () =>
+                cancelarResgateFidelidadeAdminMobile(
+                  slug,
+                  token,
+                  Number(resgate.id),
+                  'Estorno realizado pelo aplicativo administrativo.',
+                ),
+              conferirNaLista(
+                resgate.id,
+                async () =>
+                  comoLista(
+                    (await buscarClienteFidelidadeAdminMobile(slug, token, Number(cliente.id))).resgates,
+                  ),
+                (atual) => atual?.status?.toLowerCase() === 'cancelado',
+              ),
             ),
             () => registros.tocarConta(cliente.id),
           ),

@@ -13,6 +13,7 @@ import {
   enviarOfertaRenovacaoPacoteAdminMobile,
   enviarOfertasRenovacaoLoteAdminMobile,
   listarComprasPacotesAdminMobile,
+  listarPacotesAdminMobile,
   reativarPacoteAdminMobile,
   receberPacoteClienteAdminMobile,
   renovarPacoteClienteAdminMobile,
@@ -21,7 +22,7 @@ import {
   type PacoteCliente,
   type PacotePayload,
 } from '@/services/admin/pacotes';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 
 import type { RetornoDialogo } from '../dialogo';
 import { marcando, useRegistrosDoCliente } from '../consultas';
@@ -120,9 +121,14 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
             }
           : undefined,
         chamar: () =>
-          ativo
-            ? desativarPacoteAdminMobile(slug, token, pacote.id)
-            : reativarPacoteAdminMobile(slug, token, pacote.id),
+          enviarUmaVez(
+            () => (ativo ? desativarPacoteAdminMobile : reativarPacoteAdminMobile)(slug, token, pacote.id),
+            conferirNaLista(
+              pacote.id,
+              () => listarPacotesAdminMobile(slug, token),
+              (atual) => !!atual && ligado(atual.ativo) !== ativo,
+            ),
+          ),
         sucesso: ativo ? 'Pacote desativado. Contratos existentes foram preservados.' : 'Pacote reativado.',
         falha: GERAL,
       });
@@ -184,10 +190,11 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
                   forma_pagamento: forma,
                   parcelas: forma === 'cartao_credito' ? parcelas : 1,
                 }),
-              async () => {
-                const compras = await listarComprasPacotesAdminMobile(slug, token);
-                return compras.some((atual) => atual.id === compra.id && !temSaldo(atual));
-              },
+              conferirNaLista(
+                compra.id,
+                () => listarComprasPacotesAdminMobile(slug, token),
+                (atual) => !!atual && !temSaldo(atual),
+              ),
             ),
             () => registros.tocarCompra(compra.id),
           ),
@@ -222,6 +229,8 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
         sucesso: (resposta) =>
           textoFalha(resposta?.message, 'Oferta de renovação adicionada à fila do WhatsApp.'),
         falha: 'Não foi possível enviar a oferta de renovação pelo WhatsApp.',
+        conferirEm: 'a conversa no WhatsApp',
+        escreveAPessoas: true,
       }),
 
     confirmarEnvioRenovacaoLote: () => {

@@ -7,6 +7,7 @@ import {
   listarBloqueiosProfissionaisAdminMobile,
   type BloqueioProfissional,
 } from '@/services/admin/jornadas';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { novoBloqueio, rascunhoDe, type RascunhoBloqueio } from '../bloqueios';
@@ -46,7 +47,13 @@ export function useEditoresJornada(tela: TelaJornadas) {
         textoCancelar: 'Cancelar',
         exclui: true,
       },
-      chamar: () => excluirBloqueioProfissionalAdminMobile(acesso.slug, acesso.token, Number(bloqueio.id)),
+      chamar: () =>
+        enviarUmaVez(
+          () => excluirBloqueioProfissionalAdminMobile(acesso.slug, acesso.token, Number(bloqueio.id)),
+          conferirNaLista(bloqueio.id, () =>
+            listarBloqueiosProfissionaisAdminMobile(acesso.slug, acesso.token),
+          ),
+        ),
       sucesso: { titulo: 'Bloqueio excluído', mensagem: 'O bloqueio foi removido com sucesso.' },
       falha: { titulo: 'Erro', mensagem: 'Erro ao excluir bloqueio.' },
     });

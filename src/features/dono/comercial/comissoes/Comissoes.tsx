@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { listarComissoesDono, marcarComissaoPagaDono, type ComissaoDono } from '@/services/dono/parceiros';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 import { Chips } from '@/ui/Chips';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Figura } from '@/ui/Figura';
@@ -54,7 +54,11 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
       chamar: () =>
         enviarUmaVez(
           () => marcarComissaoPagaDono(token, id, { pago_em: pagoEm, observacao }, arquivo),
-          async () => (await listarComissoesDono(token)).some((c) => c.id === id && estaPaga(c)),
+          conferirNaLista(
+            id,
+            () => listarComissoesDono(token),
+            (atual) => !!atual && estaPaga(atual),
+          ),
         ),
       aoConcluir: () => {
         fechar();

@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { contar } from '@/lib/texto';
-import { excluirParceiroDono, type Parceiro } from '@/services/dono/parceiros';
+import { excluirParceiroDono, listarParceirosDono, type Parceiro } from '@/services/dono/parceiros';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
 import { EsqueletoLista } from '@/ui/Esqueleto';
@@ -46,9 +47,13 @@ export function Parceiros({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
         textoCancelar: 'Cancelar',
         exclui: true,
       },
-      chamar: () => excluirParceiroDono(token, id),
-      sucesso: ({ empresas_desvinculadas }) => {
-        const livres = num(empresas_desvinculadas);
+      chamar: () =>
+        enviarUmaVez(
+          () => excluirParceiroDono(token, id),
+          conferirNaLista(id, () => listarParceirosDono(token)),
+        ),
+      sucesso: (resposta) => {
+        const livres = num(resposta?.empresas_desvinculadas);
         const virou = contar(livres, 'empresa virou', 'empresas viraram');
         return livres ? `Parceiro excluído. ${virou} venda direta.` : 'Parceiro excluído.';
       },

@@ -7,7 +7,7 @@ import {
   marcarSolicitacaoPagaDono,
   type SolicitacaoDono,
 } from '@/services/dono/parceiros';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 import { Chips } from '@/ui/Chips';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Pilha } from '@/ui/Pilha';
@@ -51,7 +51,11 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
       chamar: () =>
         enviarUmaVez(
           () => marcarSolicitacaoPagaDono(token, id, campos, dados.arquivo),
-          async () => (await listarSolicitacoesDono(token)).some((s) => s.id === id && !estaAberto(s)),
+          conferirNaLista(
+            id,
+            () => listarSolicitacoesDono(token),
+            (atual) => !!atual && !estaAberto(atual),
+          ),
         ),
       aoConcluir: () => {
         fechar();

@@ -10,6 +10,7 @@ import {
   reexibirComunicacaoDono,
   type ComunicacaoDono,
 } from '@/services/dono/conteudo';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
 import { Chips } from '@/ui/Chips';
@@ -62,21 +63,21 @@ export function ComunicacoesFolha(janela: PropsJanela) {
     const { id, titulo } = comunicacao;
     const ativa = ligado(comunicacao.ativo);
     const falha = 'Não foi possível concluir.';
+    const ler = () => listarComunicacoesDono(token);
     if (acao === 'editar') {
       return void abrirLido(
         id,
-        () =>
-          lerDaLista(
-            id,
-            () => listarComunicacoesDono(token),
-            (lida) => carga.trocar(() => lida),
-          ),
+        () => lerDaLista(id, ler, (lida) => carga.trocar(() => lida)),
         formulario.abrir,
       );
     }
     if (acao === 'status') {
       return void executar(id, {
-        chamar: () => alterarStatusComunicacaoDono(token, id, !ativa),
+        chamar: () =>
+          enviarUmaVez(
+            () => alterarStatusComunicacaoDono(token, id, !ativa),
+            conferirNaLista(id, ler, (atual) => !!atual && ligado(atual.ativo) !== ativa),
+          ),
         sucesso: ativa ? 'Comunicação desativada.' : 'Comunicação ativada.',
         falha,
       });
@@ -101,7 +102,7 @@ export function ComunicacoesFolha(janela: PropsJanela) {
         textoCancelar: 'Cancelar',
         exclui: true,
       },
-      chamar: () => excluirComunicacaoDono(token, id),
+      chamar: () => enviarUmaVez(() => excluirComunicacaoDono(token, id), conferirNaLista(id, ler)),
       sucesso: 'Comunicação excluída.',
       falha,
     });

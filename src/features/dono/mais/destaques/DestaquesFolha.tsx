@@ -8,6 +8,7 @@ import {
   listarDestaquesDono,
   type DestaqueLogin,
 } from '@/services/dono/conteudo';
+import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 import { Botao } from '@/ui/Botao';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Figura } from '@/ui/Figura';
@@ -44,21 +45,21 @@ export function DestaquesFolha(janela: PropsJanela) {
     const { id, slot_original } = arte;
     const ativa = ligado(arte.ativo);
     const falha = 'Não foi possível concluir.';
+    const ler = () => listarDestaquesDono(token);
     if (acao === 'editar') {
       return void abrirLido(
         id,
-        () =>
-          lerDaLista(
-            id,
-            () => listarDestaquesDono(token),
-            (lida) => carga.trocar(() => lida),
-          ),
+        () => lerDaLista(id, ler, (lida) => carga.trocar(() => lida)),
         formulario.abrir,
       );
     }
     if (acao === 'status') {
       return void executar(id, {
-        chamar: () => alterarStatusDestaqueDono(token, id, !ativa),
+        chamar: () =>
+          enviarUmaVez(
+            () => alterarStatusDestaqueDono(token, id, !ativa),
+            conferirNaLista(id, ler, (atual) => !!atual && ligado(atual.ativo) !== ativa),
+          ),
         sucesso: ativa ? 'Destaque desativado.' : 'Destaque ativado.',
         falha,
       });
@@ -70,7 +71,7 @@ export function DestaquesFolha(janela: PropsJanela) {
         textoCancelar: 'Cancelar',
         exclui: true,
       },
-      chamar: () => excluirDestaqueDono(token, id),
+      chamar: () => enviarUmaVez(() => excluirDestaqueDono(token, id), conferirNaLista(id, ler)),
       sucesso: 'Destaque excluído.',
       falha,
     });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
 import { somenteDigitos } from '@/lib/telefone';
+import { enviarUmaVez } from '@/services/enviarUmaVez';
 import {
   buscarWhatsappDono,
   conectarWhatsappQrDono,
@@ -104,9 +105,14 @@ export function useConexao(visivel: boolean) {
           textoCancelar: 'Cancelar',
           perigo: true,
         },
-        chamar: () => desconectarWhatsappDono(token),
+        chamar: () =>
+          enviarUmaVez(
+            () => desconectarWhatsappDono(token),
+            async () => !whatsappConectado(await buscarWhatsappDono(token)),
+          ),
         aoConcluir: (resposta) => {
-          void guardar(resposta);
+          if (resposta) void guardar(resposta);
+          else void consulta.refetch();
           setVinculo(null);
         },
         sucesso: 'WhatsApp desconectado.',
