@@ -52,8 +52,10 @@ api.interceptors.response.use(
       if (ehEscrita(falha.config)) terminarEscrita();
       lerResposta(falha.response?.data, falha.config?.especieDe);
       const demorou = falha.code === 'ECONNABORTED' || falha.code === 'ETIMEDOUT';
+      // With 5xx a write may have been done all the same.
+      const semSaber = ehEscrita(falha.config) && (falha.response?.status ?? 0) >= 500;
       falha.message = falha.response
-        ? 'O servidor não conseguiu atender ao pedido.'
+        ? `O servidor não ${semSaber ? 'confirmou o pedido' : 'conseguiu atender ao pedido'}.`
         : demorou
           ? 'O servidor demorou a responder. Tente novamente.'
           : SEM_CONEXAO;
