@@ -23,6 +23,12 @@ export const comissaoDisponivel = (comissao: ComissaoParceiro) =>
       .toLowerCase(),
   );
 
+/** Asked for and not paid yet: with what is free and what is paid, each commission counts once. */
+export const comissaoAguardando = (comissao: ComissaoParceiro) =>
+  !comissaoPaga(comissao) &&
+  !comissaoDisponivel(comissao) &&
+  (comissaoLiberada(comissao) || comissaoSolicitada(comissao));
+
 /** An amount as a number; what can't be read adds nothing. */
 export function quantia(valor: unknown): number {
   const numero = Number(valor || 0);

@@ -38,7 +38,9 @@ describe('portfolio', () => {
   });
 
   test('each count by its own rule', () => {
-    expect(resumirLinhas(linhas, [comissao({ status: 'Liberada' }), comissao({ status: 'paga' })])).toEqual({
+    const pedida = comissao({ status: 'liberada', solicitacao_status: 'solicitado' });
+    const comissoes = [comissao({ status: 'Liberada' }), pedida, comissao({ status: 'paga' })];
+    expect(resumirLinhas(linhas, comissoes)).toEqual({
       ...{ total: 5, ativas: 1, vencidas: 1, proximas3: 2, conversao: 20, valorLiberado: 10, semWhatsapp: 1 },
     });
     expect(resumirLinhas([], []).conversao).toBe(0);

@@ -5,7 +5,7 @@ import type { ComissaoParceiro, Empresa } from '@/services/parceiro';
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
 
-import { comissaoLiberada, somarComissoes } from '../comissao';
+import { comissaoDisponivel, somarComissoes } from '../comissao';
 import { diasAteCobranca, linkPublico, semWhatsapp, venceEmBreve, vencida } from '../empresa';
 
 /** A company with what its card, its place and its filters go by, worked out once for each load. */
@@ -70,7 +70,7 @@ export function resumirLinhas(linhas: readonly Linha[], comissoes: readonly Comi
     vencidas: contar(({ dias }) => vencida(dias)),
     proximas3: contar(({ dias }) => venceEmBreve(dias)),
     conversao: total ? Math.round((ativas * 100) / total) : 0,
-    valorLiberado: somarComissoes(comissoes.filter(comissaoLiberada)),
+    valorLiberado: somarComissoes(comissoes.filter(comissaoDisponivel)),
     semWhatsapp: contar(({ empresa }) => semWhatsapp(empresa)),
   };
 }

@@ -36,7 +36,7 @@ export const ResumoComissoes = ({
       <Botao
         variante="marinho"
         texto="Solicitar"
-        desabilitado={!temPix || solicitandoPagamento || resumo.valorLiberado <= 0}
+        desabilitado={!temPix || solicitandoPagamento || resumo.valorDisponivel <= 0}
         aoTocar={solicitarPagamento}
       />
     }
@@ -45,11 +45,11 @@ export const ResumoComissoes = ({
       itens={[
         {
           rotulo: 'Liberado',
-          valor: formatarMoeda(resumo.valorLiberado),
-          dica: contar(resumo.comissoesLiberadas, 'comissão', 'comissões'),
+          valor: formatarMoeda(resumo.valorDisponivel),
+          dica: contar(resumo.comissoesDisponiveis, 'comissão', 'comissões'),
           corValor: tons.esmeralda.texto,
         },
-        { rotulo: 'Solicitado', valor: formatarMoeda(resumo.valorSolicitado), dica: 'aguardando repasse' },
+        { rotulo: 'Solicitado', valor: formatarMoeda(resumo.valorAguardando), dica: 'aguardando repasse' },
         { rotulo: 'Pago', valor: formatarMoeda(resumo.valorPago), dica: 'histórico' },
       ]}
     />

@@ -11,13 +11,13 @@ import { Texto } from '@/ui/Texto';
 import type { ResumoCarteira } from './indicadores';
 
 export function Saldo({ resumo, aoVerExtrato }: { resumo: ResumoCarteira; aoVerExtrato: () => void }) {
-  const { valorLiberado, comissoesLiberadas: total } = resumo;
+  const { valorDisponivel, comissoesDisponiveis: total } = resumo;
   return (
     <Cartao aro style={estilos.cartao}>
       <View style={estilos.textos}>
         <Linha icone="wallet" texto="Saldo disponível" forte />
         <Texto papel="boasVindas" encolher style={estilos.valor}>
-          {formatarMoeda(valorLiberado)}
+          {formatarMoeda(valorDisponivel)}
         </Texto>
         <Linha
           icone="calendar-outline"

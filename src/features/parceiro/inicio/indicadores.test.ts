@@ -30,7 +30,11 @@ describe('commissions', () => {
       comissao({ status: 'liberada', solicitacao_status }),
     );
     const resumo = resumirCarteira([], lista, HOJE);
-    expect(resumo).toMatchObject({ valorLiberado: 50, valorSolicitado: 20, valorDisponivel: 20 });
+    expect(resumo).toMatchObject({ valorLiberado: 50, valorSolicitado: 20 });
+    // Each commission counts once on the page.
+    expect(resumo).toMatchObject({ valorDisponivel: 20, comissoesDisponiveis: 2, valorAguardando: 30 });
+    const paga = comissao({ status: 'paga', solicitacao_status: 'aprovado' });
+    expect(resumirCarteira([], [paga], HOJE)).toMatchObject({ valorPago: 10, valorAguardando: 0 });
     expect(escolherFocoHoje(resumo).descricao).toBe(
       'Você tem R$\u00a020,00 disponível para solicitar pagamento.',
     );

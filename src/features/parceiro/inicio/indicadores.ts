@@ -4,6 +4,7 @@ import { plural } from '@/lib/texto';
 import type { ComissaoParceiro, Empresa } from '@/services/parceiro';
 
 import {
+  comissaoAguardando,
   comissaoDisponivel,
   comissaoLiberada,
   comissaoPaga,
@@ -27,6 +28,7 @@ export function resumirCarteira(
 ) {
   const dias = empresas.map(({ proxima_cobranca_em }) => diasAteCobranca(proxima_cobranca_em, hoje));
   const liberadas = comissoes.filter(comissaoLiberada);
+  const disponiveis = comissoes.filter(comissaoDisponivel);
   return {
     totalEmpresas: empresas.length,
     ativas: contarSe(empresas, ativa),
@@ -39,7 +41,9 @@ export function resumirCarteira(
     valorPago: somarComissoes(comissoes.filter(comissaoPaga)),
     comissoesLiberadas: liberadas.length,
     /** Of what is released, what no open request holds yet. */
-    valorDisponivel: somarComissoes(comissoes.filter(comissaoDisponivel)),
+    valorDisponivel: somarComissoes(disponiveis),
+    comissoesDisponiveis: disponiveis.length,
+    valorAguardando: somarComissoes(comissoes.filter(comissaoAguardando)),
   };
 }
 
