@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
 
+import { RespostaBruta } from '../../../local-service/nucleo/rotas';
 import { usarServico } from '../../../local-service/paraTestes';
 import { api } from '../api';
 import { ErroDono, urlPublica } from './chamada';
@@ -64,11 +65,16 @@ test('a payment goes with its receipt, and a refused one is no payment', async (
   await marcarComissaoPagaDono(token, 3, campos, RECIBO);
   expect(ultimo()).toMatchObject({ metodo: 'POST', corpo: { pago_em: campos.pago_em } });
   expect(ultimo()?.corpo).not.toHaveProperty('observacao');
-  responder(500, '<html>');
-  await expect(marcarComissaoPagaDono(token, 3, campos, RECIBO)).rejects.toMatchObject({
-    message: 'Não foi possível registrar o pagamento.',
-    status: 500,
-  });
+  // A page in place of data is no payment either; an empty reply is one.
+  for (const status of [500, 200]) {
+    responder(status, new RespostaBruta('text/html', '<html>Em manutenção</html>'));
+    await expect(marcarComissaoPagaDono(token, 3, campos, RECIBO)).rejects.toMatchObject({
+      message: 'Não foi possível registrar o pagamento.',
+      status,
+    });
+  }
+  responder(200, new RespostaBruta('text/plain', ''));
+  expect(await marcarComissaoPagaDono(token, 3, campos, RECIBO)).toEqual({});
 });
 
 test('a stored picture comes back as its absolute address', async () => {
