@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Screen, ScreenContainer } from 'react-native-screens';
 
@@ -43,6 +44,7 @@ function Espera() {
 function Central({ acesso: { token, nome } }: { acesso: AcessoDono }) {
   const { atual, visitadas, pedido, abrir, irPara, consumirPedido } = useAbas();
   const resumos = useResumos(token);
+  const [excluidas, setExcluidas] = useState<readonly number[]>([]);
   const [sairAgora] = useAcaoUnica(sair);
   useToqueNotificacao((empresaId) => irPara({ aba: 'empresas', empresaId }));
   const voltarAoInicio = () => abrir('inicio');
@@ -62,6 +64,8 @@ function Central({ acesso: { token, nome } }: { acesso: AcessoDono }) {
   };
   const valor = {
     ...{ token, nome, ...resumos, irPara, pedido, consumirPedido, tratarSessaoExpirada },
+    excluidas,
+    marcarExcluida: (id: number) => setExcluidas((antes) => [...antes, id]),
     sair: () => void sairAgora(),
   };
   return (

@@ -51,6 +51,9 @@ export interface ValorDono {
   recarregarParceiros: () => Promise<boolean>;
   /** Rejects where they can't be read. */
   lerParceiros: () => Promise<Parceiro[]>;
+  /** Companies that were deleted since the console opened: whoever had picked one lets it go. */
+  excluidas: readonly number[];
+  marcarExcluida: (id: number) => void;
   irPara: (pedido: Omit<PedidoAba, 'chave'>) => void;
   pedido: PedidoAba | null;
   consumirPedido: () => void;

@@ -41,6 +41,35 @@ test('an audience changed while it is being counted is asked about no more', asy
   await tocar('Todas');
   await waitFor(async () => expect(await tecla('Enviar para 9 empresas')).toBeEnabled(), { timeout: 4000 });
   expect(screen.queryByText('Enviar cobrança?')).toBeNull();
+
+  // Whoever leaves has changed their mind too, also when they come back.
+  servico.ajustar({ caminho: '/mensagens/publico', atraso: 400 });
+  await tocar('Enviar para 9 empresas');
+  await tocar('Histórico', 'radio');
+  await tocar('Enviar', 'radio');
+  await waitFor(async () => expect(await tecla('Enviar para 9 empresas')).toBeEnabled(), { timeout: 4000 });
+  expect(screen.queryByText('Enviar cobrança?')).toBeNull();
+});
+
+test('a company is never welcomed twice unasked', async () => {
+  const falhar = () => servico.ajustar({ caminho: '/boas-vindas/previa', status: 500 });
+  falhar();
+  abrirTela('/dono');
+  await tocar(/^Empresas/, 'tab');
+  await tocar(/^Clínica Vida Leve/);
+  await tocar('Enviar boas-vindas');
+  await waitFor(() => expect(enviados('/previa', 'POST')).toHaveLength(1));
+  // The service is asked again at the tap, and may fail again.
+  falhar();
+  await tocar('Enviar');
+  await screen.findByText('Não foi possível verificar se esta empresa já recebeu boas-vindas.');
+  await tocar('Cancelar');
+  const ultima = { em: '2026-03-02 09:00:00' };
+  servico.ajustar({ caminho: '/boas-vindas/previa', atraso: 300, status: 200, corpo: { ultima } });
+  await tocar('Enviar');
+  await screen.findByText('Esta empresa já recebeu boas-vindas em 02/03/2026 às 09:00.');
+  await tocar('Cancelar');
+  expect(enviados('/boas-vindas', 'POST')).toEqual([]);
 });
 
 test('a send without an answer is asked about before it goes to everybody again, also after a change of tab', async () => {

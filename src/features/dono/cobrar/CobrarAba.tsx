@@ -63,6 +63,7 @@ export function CobrarAba({ ativa }: PropsAba) {
       <Visao visivel={visao === 'enviar'}>
         <Compositor
           {...comum}
+          ativa={naFrente('enviar')}
           preSelecao={preSelecao}
           aoEnviar={(id) => {
             setVisao('historico');

@@ -73,8 +73,10 @@ test('a change of kind brings its own text and audience, and keeps what the owne
     ABERTURA_CAMPANHA,
   );
 
-  const escolhidas = cobrarEmpresas({ ...campanha, mensagem: 'Promoção' }, [4, 9], COBRANCA);
+  const antiga: Composicao = { ...campanha, mensagem: 'Promoção', publico: 'selecionadas', ids: [4, 7] };
+  const escolhidas = cobrarEmpresas(antiga, [9, 4], COBRANCA);
   expect(textoDe(escolhidas, COBRANCA)).toBe(COBRANCA);
+  expect(envioDe(escolhidas, '')).toMatchObject({ tipo: 'cobranca', filtro: { empresa_ids: [9, 4] } });
   // Before the server's text has come there is nothing to replace the owner's with.
   expect(cobrarEmpresas({ ...campanha, mensagem: 'Promoção' }, [4], '').mensagem).toBe('Promoção');
 });

@@ -1,10 +1,11 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarDataHora } from '@/lib/datas';
 import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp } from '@/lib/telefone';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { useAtrasado } from '@/lib/useAtrasado';
 import { ligado, paraBoolean } from '@/lib/valores';
 import { buscarAutomacoesDono } from '@/services/dono/conta';
@@ -31,29 +32,58 @@ import { EstadoLista } from '../EstadoLista';
 import { comSessao } from '../sessao';
 import { useAcoesToast } from '../useAcoesToast';
 import { useCargaDono } from '../useCargaDono';
+import { useFicou } from '../useFicou';
 
 const PAUSA_MS = 450;
 
 /** The text as this company will read it, asked at each pause while it is typed. */
 function usePrevia(id: number, mensagem: string) {
   const { token } = useDono();
+  const consultas = useQueryClient();
   const parada = useAtrasado(mensagem, PAUSA_MS);
-  const { data, isError, isPlaceholderData } = useQuery<PreviaBoasVindas>({
-    queryKey: ['dono-boas-vindas', token, id, parada],
-    enabled: parada.trim() !== '',
+  const consultaDe = (texto: string) => ({
+    queryKey: ['dono-boas-vindas', token, id, texto],
     // Whether the company was welcomed already is asked anew each time.
     gcTime: 0,
-    // The last one stays until the next has come, and while there is no text.
-    placeholderData: (antes) => antes,
-    queryFn: () => comSessao(token, () => previaBoasVindasDono(token, id, parada)),
+    queryFn: () => comSessao(token, () => previaBoasVindasDono(token, id, texto)),
   });
+  const { data, isError } = useQuery<PreviaBoasVindas>({
+    ...consultaDe(parada),
+    enabled: parada.trim() !== '',
+  });
+  // The last one stays until the next has come, and while there is no text.
+  const [lida, setLida] = useState<PreviaBoasVindas>();
+  if (data && data !== lida) setLida(data);
   return {
-    previa: isError ? null : data?.previa,
+    previa: isError ? null : lida?.previa,
     /** It is of the text as it stands now, or of the last one where none stands. */
-    confere: mensagem.trim() === '' || (parada === mensagem && !isPlaceholderData),
-    ultima: data?.ultima?.em,
+    confere: mensagem.trim() === '' || (parada === mensagem && data !== undefined),
+    ultima: lida?.ultima?.em,
+    /** The first answer, waited for and asked for again where it failed; null where the service can't tell. */
+    esperar: async () => lida ?? consultas.fetchQuery(consultaDe(mensagem)).catch(() => null),
   };
 }
+
+/** What is asked before a company is welcomed: nothing, where it never was. */
+function perguntaAntes(lida: PreviaBoasVindas | null) {
+  const comum = { textoConfirmar: 'Enviar', textoCancelar: 'Cancelar' };
+  if (!lida) {
+    return {
+      ...comum,
+      titulo: 'Enviar mesmo assim?',
+      mensagem: 'Não foi possível verificar se esta empresa já recebeu boas-vindas.',
+    };
+  }
+  if (!lida.ultima?.em) return undefined;
+  return {
+    ...comum,
+    titulo: 'Enviar de novo?',
+    mensagem: `Esta empresa já recebeu boas-vindas em ${formatarDataHora(lida.ultima.em)}.`,
+  };
+}
+
+/** False only where the service says so. */
+const alcancavel = (previa: PreviaBoasVindas['previa']) => paraBoolean(previa?.whatsapp_valido, true);
 
 interface Props extends PropsJanela {
   empresa: EmpresaDono;
@@ -72,11 +102,12 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
   // Until it is edited, the text is the platform's own.
   const [editada, setMensagem] = useState<string | null>(null);
   const mensagem = editada ?? modelo.dados?.texto ?? '';
-  const { previa, confere, ultima } = usePrevia(id, mensagem);
+  const { previa, confere, ultima, esperar } = usePrevia(id, mensagem);
+  const ficou = useFicou(janela.visivel);
   const acoes = useAcoesToast();
   const conectado = whatsappConectado(whatsapp);
 
-  async function enviar() {
+  const [enviar, enviando] = useAcaoUnica(async () => {
     if (!conectado) {
       const conectar = await dialogos.confirmar({
         titulo: 'WhatsApp desconectado',
@@ -90,15 +121,12 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
       irPara({ aba: 'mais', abrir: 'whatsapp' });
       return;
     }
+    const aindaAqui = ficou();
+    const lida = await esperar();
+    // For a number that can't be reached the sheet has the word.
+    if (!aindaAqui() || !alcancavel(lida?.previa)) return;
     await acoes.executar(id, {
-      confirmar: ultima
-        ? {
-            titulo: 'Enviar de novo?',
-            mensagem: `Esta empresa já recebeu boas-vindas em ${formatarDataHora(ultima)}.`,
-            textoConfirmar: 'Enviar',
-            textoCancelar: 'Cancelar',
-          }
-        : undefined,
+      confirmar: perguntaAntes(lida),
       chamar: () => enviarBoasVindasDono(token, id, mensagem),
       aoConcluir: janela.aoFechar,
       sucesso: 'Boas-vindas enviadas para a fila.',
@@ -110,9 +138,8 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
       conferirEm: 'a data das últimas boas-vindas',
       escreveAPessoas: true,
     });
-  }
+  });
 
-  const semNumero = !paraBoolean(previa?.whatsapp_valido, true);
   return (
     <Folha
       {...janela}
@@ -132,8 +159,8 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
           <Botao
             texto="Enviar"
             icone="send"
-            ocupado={acoes.ocupado(id)}
-            desabilitado={!mensagem.trim() || semNumero}
+            ocupado={enviando}
+            desabilitado={!mensagem.trim() || !alcancavel(previa)}
             aoTocar={() => void enviar()}
             style={estilos.botao}
           />

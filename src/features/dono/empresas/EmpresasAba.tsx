@@ -24,7 +24,7 @@ import { NovaEmpresaFolha } from './nova/NovaEmpresaFolha';
 
 /** The platform's customers: found by name, state or partner, and opened from here. */
 export function EmpresasAba({ ativa }: PropsAba) {
-  const { parceiros, recarregarResumo } = useDono();
+  const { parceiros, recarregarResumo, marcarExcluida } = useDono();
   const carga = useEmpresas();
   const [filtros, setFiltros] = useState(SEM_FILTROS);
   const detalhe = useAbertura<number>();
@@ -120,6 +120,7 @@ export function EmpresasAba({ ativa }: PropsAba) {
             empresaId={id}
             aoExcluir={() => {
               janela.aoFechar();
+              marcarExcluida(id);
               carga.trocar((lista) => lista.filter((empresa) => empresa.id !== id));
               void recarregarTudo();
             }}

@@ -38,14 +38,15 @@ const TIPOS = [
 ] as const;
 
 interface Props extends PropsVisao {
+  ativa: boolean;
   /** Companies picked elsewhere; each new choice is taken over once. */
   preSelecao: { ids: readonly number[] } | null;
   aoEnviar: (id?: number) => void;
 }
 
 /** One message, whom it goes to, and how it will read. */
-export function Compositor({ cabeca, visoes, preSelecao, aoEnviar }: Props) {
-  const { parceiros } = useDono();
+export function Compositor({ ativa, cabeca, visoes, preSelecao, aoEnviar }: Props) {
+  const { parceiros, excluidas } = useDono();
   const { cobranca, variaveis } = useModelos();
   const [guardada, setComposicao] = useState(INICIAL);
   const [aplicada, setAplicada] = useState<Props['preSelecao']>(null);
@@ -55,15 +56,18 @@ export function Compositor({ cabeca, visoes, preSelecao, aoEnviar }: Props) {
   }
   const mudar = (mudanca: Partial<Composicao>) => setComposicao((antes) => ({ ...antes, ...mudanca }));
 
-  // Who isn't a partner any more narrows nothing.
-  const temParceiro = parceiros.some(({ id }) => String(id) === guardada.parceiro);
-  const composicao = temParceiro ? guardada : { ...guardada, parceiro: '' };
+  // Who isn't a partner any more narrows nothing, and what was deleted gets nothing.
+  const composicao = {
+    ...guardada,
+    parceiro: parceiros.some(({ id }) => String(id) === guardada.parceiro) ? guardada.parceiro : '',
+    ids: guardada.ids.filter((id) => !excluidas.includes(id)),
+  };
   const { tipo, titulo, ids } = composicao;
   const mensagem = textoDe(composicao, cobranca);
   // Emptied before the collection text has come: it may still fill the field.
   const escrever = (texto: string) =>
     mudar({ mensagem: texto || cobranca || tipo === 'campanha' ? texto : null });
-  const publico = usePublico({ filtro: filtroDe(composicao), mensagem });
+  const publico = usePublico({ filtro: filtroDe(composicao), mensagem }, ativa);
   const validos = publico.confere ? num(publico.publico?.validos) : 0;
   const [enviar, enviando] = useEnvio();
   const escolha = useAbertura();

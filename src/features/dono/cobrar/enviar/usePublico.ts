@@ -6,6 +6,8 @@ import { montarPublicoDono, type FiltroPublico } from '@/services/dono/mensagens
 
 import { useDono } from '../../contexto';
 import { comSessao } from '../../sessao';
+import { useAoVoltar } from '../../useEmpresas';
+import { useFicou } from '../../useFicou';
 
 const PAUSA_MS = 550;
 
@@ -15,7 +17,7 @@ interface Pedido {
 }
 
 /** Whom a message reaches, and how one of them will read it; asked at each pause in the owner's changes. */
-export function usePublico(pedido: Pedido) {
+export function usePublico(pedido: Pedido, ativa: boolean) {
   const { token } = useDono();
   const consultas = useQueryClient();
   // As text, so that equal wishes are one.
@@ -37,6 +39,9 @@ export function usePublico(pedido: Pedido) {
     ...consultaDe(parado),
     placeholderData: keepPreviousData,
   });
+  // Companies may have come or gone while another page was on show.
+  useAoVoltar(ativa, refetch);
+  const ficou = useFicou(ativa);
   return {
     publico: isError || !data ? null : data.publico,
     /** The count is of this audience, not of the one chosen before. */
@@ -44,10 +49,16 @@ export function usePublico(pedido: Pedido) {
     calculando: parado !== escrito || isFetching,
     falhou: isError && !isFetching,
     tentar: () => void refetch(),
-    /** The answer for exactly what stands there now, asked anew; null where the owner changed it meanwhile. */
+    /** The answer for exactly what stands there now, asked anew; null for an owner who changed it or left meanwhile. */
     conferir: async () => {
-      const { publico } = await consultas.fetchQuery(consultaDe(escrito));
-      return atual.current === escrito ? publico : null;
+      const aindaAqui = ficou();
+      try {
+        const { publico } = await consultas.fetchQuery(consultaDe(escrito));
+        return aindaAqui() && atual.current === escrito ? publico : null;
+      } catch (falha) {
+        if (aindaAqui()) throw falha;
+        return null;
+      }
     },
   };
 }

@@ -1,0 +1,21 @@
+import { useEffect, useRef } from 'react';
+
+import { marcarSessao } from '@/services/session';
+
+/**
+ * Whether the owner has stayed where something was begun: whoever leaves while it is being prepared has changed their
+ * mind, also when they come back. Called at the tap, it gives the question for later.
+ */
+export function useFicou(aqui: boolean) {
+  const saidas = useRef(0);
+  useEffect(
+    () => () => {
+      saidas.current += 1;
+    },
+    [aqui],
+  );
+  return () => {
+    const [antes, daSessao] = [saidas.current, marcarSessao()];
+    return () => saidas.current === antes && daSessao();
+  };
+}
