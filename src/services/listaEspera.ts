@@ -155,7 +155,11 @@ export const cancelarOfertaListaEspera = (slug: string, token: string, ofertaId:
 
 /** Runs the whole queue now. */
 export const processarListaEspera = (slug: string, token: string) =>
-  enviar<{ ativo?: boolean; ofertas?: unknown[] | null }>(slug, token, '/processar');
+  chamar<{ ativo?: boolean; ofertas?: unknown[] | null }>(slug, token, '/processar', {
+    metodo: 'POST',
+    corpo: {},
+    repetivel: true,
+  });
 
 /** "18/12" of a day, with or without its time; empty unless all its parts are there. */
 export function dataCurtaBR(valor: unknown): string {

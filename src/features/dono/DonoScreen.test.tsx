@@ -147,7 +147,10 @@ test('a welcome whose answer was lost isn’t sent twice unasked', async () => {
   await screen.findByText(/^Olá, Simone!/);
   servico.ajustar({ caminho: '/boas-vindas$', metodo: 'POST', status: 504, feito: true });
   await tocar('Enviar');
-  expect(await screen.findByText(/confira a data das últimas boas-vindas/)).toBeTruthy();
+  expect(await screen.findByText(/confira se a empresa já recebeu as boas-vindas/)).toBeTruthy();
+  expect(screen.getByText('Já recebeu boas-vindas')).toBeTruthy();
+  await tocar('Enviar');
+  expect(await screen.findByText('Enviar de novo?')).toBeTruthy();
   await tocar('Enviar');
   expect(await screen.findByText('Tentar de novo?')).toBeTruthy();
   await tocar('Voltar');

@@ -236,5 +236,9 @@ export const enviarOfertasRenovacaoLoteAdminMobile = async (
   ofertas: { cliente_ids: number[] },
 ) =>
   comoRegistro<{ enviados?: Numerico; ignorados?: Numerico }>(
-    await chamarPacotes(slug, token, 'insights/renovacao/whatsapp-lote', { metodo: 'POST', corpo: ofertas }),
+    await chamarPacotes(slug, token, 'insights/renovacao/whatsapp-lote', {
+      metodo: 'POST',
+      corpo: ofertas,
+      repetivel: true,
+    }),
   );

@@ -47,7 +47,7 @@ function usePrevia(id: number, mensagem: string) {
     gcTime: 0,
     queryFn: () => comSessao(token, () => previaBoasVindasDono(token, id, texto)),
   });
-  const { data, isError } = useQuery<PreviaBoasVindas>({
+  const { data, isError, refetch } = useQuery<PreviaBoasVindas>({
     ...consultaDe(parada),
     enabled: parada.trim() !== '',
   });
@@ -61,6 +61,7 @@ function usePrevia(id: number, mensagem: string) {
     ultima: lida?.ultima?.em,
     /** The first answer, waited for and asked for again where it failed; null where the service can't tell. */
     esperar: async () => lida ?? consultas.fetchQuery(consultaDe(mensagem)).catch(() => null),
+    recarregar: async () => !(await refetch()).isError,
   };
 }
 
@@ -102,9 +103,9 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
   // Until it is edited, the text is the platform's own.
   const [editada, setMensagem] = useState<string | null>(null);
   const mensagem = editada ?? modelo.dados?.texto ?? '';
-  const { previa, confere, ultima, esperar } = usePrevia(id, mensagem);
+  const { previa, confere, ultima, esperar, recarregar } = usePrevia(id, mensagem);
   const ficou = useFicou(janela.visivel);
-  const acoes = useAcoesToast();
+  const acoes = useAcoesToast(recarregar);
   const conectado = whatsappConectado(whatsapp);
 
   const [enviar, enviando] = useAcaoUnica(async () => {
@@ -135,7 +136,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
         if (falha instanceof ErroApi && falha.code === 'WHATSAPP_DESCONECTADO') void recarregarWhatsapp();
         dialogos.toast({ tipo: 'error', texto });
       },
-      conferirEm: 'a data das últimas boas-vindas',
+      conferirEm: 'se a empresa já recebeu as boas-vindas',
       escreveAPessoas: true,
     });
   });

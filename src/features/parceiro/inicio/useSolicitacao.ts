@@ -1,7 +1,9 @@
+import { textoIncerto } from '@/components/tela/incerteza';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { normalizarIdsNumericos } from '@/lib/valores';
 import { enviarUmaVez } from '@/services/enviarUmaVez';
+import { fariaDeNovo } from '@/services/moduloApi';
 import {
   buscarComissoesDisponiveisParceiroMobile,
   solicitarPagamentoParceiroMobile,
@@ -22,7 +24,7 @@ const SOLICITADO = {
 /** None of them is free any more: a request holds them, whose answer got lost. */
 async function jaSolicitadas(token: string, ids: readonly number[]): Promise<boolean> {
   const { comissoes } = await buscarComissoesDisponiveisParceiroMobile(token);
-  if (!Array.isArray(comissoes)) return false;
+  if (!Array.isArray(comissoes)) throw new Error();
   const livres = normalizarIdsNumericos(comissoes.map(({ id }) => id));
   return !ids.some((id) => livres.includes(id));
 }
@@ -43,7 +45,10 @@ export function useSolicitacao(carga: CargaParceiro, aoEscolher: () => void) {
       } catch (falha) {
         if (!daSessao()) return false;
         void carga.recarregar();
-        const mensagem = textoFalha(falha, 'Erro ao solicitar pagamento.');
+        const texto = textoFalha(falha, 'Erro ao solicitar pagamento.');
+        const mensagem = fariaDeNovo(falha)
+          ? textoIncerto(texto, { conferirEm: 'o histórico de pagamentos' })
+          : texto;
         void dialogos.avisar({ tipo: 'error', titulo: 'Erro', mensagem });
         return false;
       }
