@@ -44,6 +44,8 @@ export interface OpcoesFoto {
   enviar: (foto: FotoPreparada) => Promise<string | { url: string }>;
   /** For pictures that belong to their record at once, without a save: runs once, after the upload. */
   vincular?: (url: string) => Promise<unknown>;
+  /** For pictures that count also when their draft was left: gets each upload as it begins. */
+  aoEnviar?: (envio: Promise<string>) => void;
   /** `detalhe` is the failure's own text, empty where it has none that a user should read. */
   aoAvisar?: (aviso: AvisoFoto, detalhe: string) => void;
   /** For an upload whose reply has no address. */
@@ -136,7 +138,7 @@ export function criarFoto(opcoesIniciais: OpcoesFoto) {
 
   /** Sends it at once, going on where the last try ended. */
   async function mandar(escolha: Escolha) {
-    const { perfil, vincular } = opcoes;
+    const { perfil, vincular, aoEnviar } = opcoes;
     const mesmaSessao = marcarSessao();
     let falha: unknown;
     const antiga = atual;
@@ -144,13 +146,17 @@ export function criarFoto(opcoesIniciais: OpcoesFoto) {
     soltar(antiga);
     mudar({ ...estado, situacao: 'enviando', fonte: escolha.imagem.uri });
     avisar('enviando');
-    try {
+    const envio = (async () => {
       // The phone's own words about a picture that it can't read are of no use to anybody.
       escolha.preparada ??= await prepararFoto(escolha.imagem, perfil).catch(() => {
         throw new Error();
       });
-      escolha.enviada ??= await subir(escolha.preparada);
-      if (mesmaSessao()) await vincular?.(escolha.enviada);
+      return (escolha.enviada ??= await subir(escolha.preparada));
+    })();
+    aoEnviar?.(envio);
+    try {
+      const url = await envio;
+      if (mesmaSessao()) await vincular?.(url);
     } catch (erro) {
       falha = erro ?? new Error();
     }
@@ -165,7 +171,7 @@ export function criarFoto(opcoesIniciais: OpcoesFoto) {
 
     const detalhe = textoFalha(falha);
     if (!vincular && escolha.ordem < salvaAte) avisar('tarde', detalhe);
-    else if (falha && (vincular || !deixada)) avisar('falhou', detalhe);
+    else if (falha && (vincular || aoEnviar || !deixada)) avisar('falhou', detalhe);
     else if (!deixada) avisar('enviada');
   }
 

@@ -1,3 +1,5 @@
+import { marcarSessao } from '@/services/session';
+
 import type { ChaveSecao } from './secao';
 import type { Registro } from './useRegistro';
 
@@ -10,6 +12,8 @@ export interface Recusa {
 interface Participacao<D> {
   /** It goes along only while one of these sections is open. Left out: with every section's save. */
   secoes?: readonly ChaveSecao[];
+  /** Changes of the user's that are still on their way, such as a picture. They go with this save. */
+  aguardar?: () => Promise<Partial<D>>;
   /** Read along with the record, for what is sent with it. */
   lerTambem?: () => Promise<unknown>;
   /** The first thing that stops the save. Nothing has been sent yet. */
@@ -25,16 +29,21 @@ interface Envio {
 }
 
 /** A record that takes part in the save. Answers null where it doesn't go along: not its section, or never loaded. */
-export type Parte = (secao: ChaveSecao) => { ler: () => Promise<Envio> } | null;
+export type Parte = (
+  secao: ChaveSecao,
+) => { aguardar: () => Promise<void>; ler: () => Promise<Envio> } | null;
 
 export function participar<D extends object>(
   registro: Registro<D>,
-  { secoes, lerTambem, conferir, enviar }: Participacao<D>,
+  { secoes, aguardar, lerTambem, conferir, enviar }: Participacao<D>,
 ): Parte {
   return (secao) => {
     if (!registro.atual() || (secoes && !secoes.includes(secao))) return null;
     const marca = registro.marcar();
     return {
+      aguardar: async () => {
+        if (aguardar) marca.incluir(await aguardar());
+      },
       ler: async () => {
         const [dados] = await Promise.all([marca.sobreAgora(), lerTambem?.()]);
         return {
@@ -55,6 +64,9 @@ export function participar<D extends object>(
  */
 export async function prepararEnvio(partes: readonly Parte[], secao: ChaveSecao): Promise<Recusa | Envio[]> {
   const participantes = partes.map((parte) => parte(secao)).filter((parte) => parte !== null);
+  const daSessao = marcarSessao();
+  await Promise.all(participantes.map(({ aguardar }) => aguardar()));
+  if (!daSessao()) throw new Error();
   const envios = await Promise.all(participantes.map(({ ler }) => ler()));
   return envios.find((envio) => envio.recusa)?.recusa ?? envios;
 }

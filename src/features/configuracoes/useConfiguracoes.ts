@@ -87,6 +87,8 @@ export function useConfiguracoes() {
     return proprio && `${proprio.oQue} ainda não foi salvo: toque em “${proprio.tecla}” para gravar.`;
   };
 
+  const ressalva = () => [...empresa.imagens.deFora(), aSalvar()].filter(Boolean).join('\n\n');
+
   const naoLido = essenciais.find(({ erro }) => erro);
   return {
     /** The load as the page's frame needs it. */
@@ -147,7 +149,7 @@ export function useConfiguracoes() {
         aberta,
         aberta === 'cartoes'
           ? { partes: [cartoes.parte], ...TEXTOS_CARTOES }
-          : { partes, depois: prepararRecarga(), ...TEXTOS, ressalva: aSalvar },
+          : { partes, depois: prepararRecarga(), ...TEXTOS, ressalva },
       );
     },
   };

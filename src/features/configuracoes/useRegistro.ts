@@ -137,10 +137,14 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
     /** Remembers the changes as they are now. What is changed later stays, whatever happens to these. */
     marcar: () => {
       const naTela = atual();
-      const marcadas = mudadas();
+      let marcadas = mudadas();
       guardar(marcadas);
       const descartar = () => guardar(edicoesRestantes(ultimas.current, marcadas));
       return {
+        /** What came later and belongs to them all the same. */
+        incluir: (campos: Partial<D>) => {
+          marcadas = { ...marcadas, ...campos };
+        },
         /** What a save sends: the record as it is now, with these changes over it. Rejects where it can't be read. */
         sobreAgora: async (): Promise<D> => ({ ...naTela, ...(await lerAgora()), ...marcadas }),
         /** They are given up: the loaded values show again. */

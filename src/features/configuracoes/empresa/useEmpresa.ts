@@ -10,6 +10,7 @@ import type { AcessoPainel } from '@/services/guardaPainel';
 import { identidade } from '@/services/session';
 import { useSessao } from '@/services/useSessao';
 
+import { useImagensACaminho } from '../marca/useImagensACaminho';
 import { participar } from '../salvar';
 import { useRegistro } from '../useRegistro';
 import { conferirEmpresa, lerEmpresa, montarEmpresa, segmentoDa } from './empresa';
@@ -32,6 +33,7 @@ export function useEmpresa(acesso: AcessoPainel | null) {
       return lido;
     },
   });
+  const imagens = useImagensACaminho();
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
   const consultaSegmentos = useQuery({
     queryKey: ['configuracoes', 'segmentos', identidade(useSessao())],
@@ -48,11 +50,13 @@ export function useEmpresa(acesso: AcessoPainel | null) {
   const segmentos = consultaSegmentos.data ?? SEM_SEGMENTOS;
   return {
     registro,
+    imagens,
     /** The one shown and saved. */
     segmento: registro.dados && segmentoDa(registro.dados, segmentos),
     segmentos,
     consultaSegmentos,
     parte: participar(registro, {
+      aguardar: imagens.aguardar,
       conferir: (empresa) => conferirEmpresa(empresa, segmentos),
       enviar: (empresa) =>
         atualizarConfiguracoesEmpresaAdminMobile(

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 
 import { perfisFoto } from '@/components/foto/perfis';
 import { useFoto } from '@/components/foto/useFoto';
@@ -11,16 +11,14 @@ import type { Configuracoes } from '../useConfiguracoes';
 const AVISO_TENTATIVAS =
   'Tentamos enviar a imagem 3 vezes. Se continuar acontecendo, teste uma imagem menor ou verifique os logs do servidor.';
 
-/** Counts the uploads as they begin: a section closed and opened again may have two on their way. */
-const comecados = { logo: 0, capa: 0 };
-
 /** The company's logo or cover: sent as soon as it is picked, recorded by the next save. */
 export function useImagemEmpresa({ acesso, empresa }: Configuracoes, qual: 'logo' | 'capa') {
   const campo = `${qual}_url` as const;
-  const { registro } = empresa;
-  const vez = useRef(0);
+  const { registro, imagens } = empresa;
+  // One that was sent before the section was closed and opened again shows when it arrives.
+  const [jaACaminho] = useState(() => imagens.aCaminho(campo));
   const foto = useFoto({
-    rascunho: qual,
+    rascunho: jaACaminho ? `${qual} ${registro.dados?.[campo]}` : qual,
     inicial: resolverUrlArquivo(registro.dados?.[campo]),
     perfil: perfisFoto[qual],
     quando: 'escolher',
@@ -28,20 +26,17 @@ export function useImagemEmpresa({ acesso, empresa }: Configuracoes, qual: 'logo
     enviar: async ({ uri, type }) => {
       const tipo = `empresa-${qual}` as const;
       const { url } = await uploadImagemConfiguracaoMobile(acesso!.slug, acesso!.token, tipo, uri, type);
-      // Also when the section was closed meanwhile, but never over a newer picture.
-      if (vez.current === comecados[qual]) registro.mudar({ [campo]: url });
       return url;
     },
+    aoEnviar: (envio) => imagens.acompanhar(campo, envio, registro.mudar),
     aoAvisar: (aviso, detalhe) => {
-      if (aviso === 'enviando') {
-        vez.current = ++comecados[qual];
-      } else if (aviso === 'semAcesso') {
+      if (aviso === 'semAcesso') {
         void dialogos.avisar({
           tipo: 'warning',
           titulo: 'Permissão necessária',
           mensagem: 'Permita acesso às fotos para enviar a imagem.',
         });
-      } else if (aviso === 'enviada') {
+      } else if (aviso === 'enviada' && !imagens.aguardadas()) {
         void dialogos.avisar({
           tipo: 'success',
           titulo: 'Imagem enviada',
@@ -59,7 +54,7 @@ export function useImagemEmpresa({ acesso, empresa }: Configuracoes, qual: 'logo
   return {
     foto,
     remover: () => {
-      comecados[qual]++;
+      imagens.esquecer(campo);
       void foto.remover();
       registro.mudar({ [campo]: '' });
     },
