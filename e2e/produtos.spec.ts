@@ -29,19 +29,25 @@ test('a sale of two products: a reward, two methods, a lost answer, and it is so
   await expect(page.getByText('"Creme de mãos" não possui estoque suficiente.')).toBeVisible();
   await entendi(page);
   await venda.getByRole('textbox', { name: 'Quantidade de Creme de mãos' }).fill('2');
+  const valor = venda.getByRole('textbox', { name: 'Valor unitário de Creme de mãos' });
+  await valor.fill('1.200');
+  await continuar();
+  await expect(page.getByText(/^Valor unitário de "Creme de mãos": confira/)).toBeVisible();
+  await entendi(page);
+  await valor.fill('1.200,00');
   await continuar();
 
   await venda.getByRole('radio', { name: /^Ana Beatriz/ }).click();
   await venda.getByRole('textbox', { name: /^Localizar cliente/ }).fill('beatriz nog');
   await venda.getByRole('button', { name: /^Selecionar Beatriz Nogueira/ }).click();
   await venda.getByRole('checkbox', { name: /^15% em produtos/ }).click();
-  await expect(venda.getByText('R$ 97,67').first()).toBeVisible();
+  await expect(venda.getByText('R$ 2.090,91').first()).toBeVisible();
   await continuar();
 
   await venda.getByRole('checkbox', { name: 'Pix' }).click();
-  await venda.getByRole('textbox', { name: 'Valor nesta forma' }).fill('50');
+  await venda.getByRole('textbox', { name: 'Valor nesta forma' }).fill('1.200,00');
   await continuar();
-  await expect(page.getByText('Falta R$ 47,67 para fechar a venda.')).toBeVisible();
+  await expect(page.getByText('Falta R$ 890,91 para fechar a venda.')).toBeVisible();
   await entendi(page);
   await venda.getByRole('checkbox', { name: 'Crédito' }).click();
   await expect(venda.getByText(/^Líquido previsto/)).toBeVisible();
@@ -65,11 +71,15 @@ test('a sale of two products: a reward, two methods, a lost answer, and it is so
   const [envio, ...outros] = await servico.pedidos('/vendas/lote', 'POST');
   expect(outros).toEqual([]);
   expect(envio!.corpo).toMatchObject({
+    itens: [
+      { produto_id: 1, quantidade: 1, valor_unitario: 59.9 },
+      { quantidade: 2, valor_unitario: 1200 },
+    ],
     forma_pagamento: 'multiplo',
     profissional_id: '1',
     pagamentos: [
-      { forma_pagamento: 'pix', valor: 50, parcelas: 1 },
-      { forma_pagamento: 'cartao_credito', valor: 47.67, parcelas: 1 },
+      { forma_pagamento: 'pix', valor: 1200, parcelas: 1 },
+      { forma_pagamento: 'cartao_credito', valor: 890.91, parcelas: 1 },
     ],
   });
   await expect(page.getByText(/Estoque\s13/)).toBeVisible();

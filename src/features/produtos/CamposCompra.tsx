@@ -78,6 +78,7 @@ function DataCompra({ valor, aoMudar }: { valor: string; aoMudar: (data: string)
   }
   return (
     <Campo
+      nome="data"
       rotulo="Data da compra"
       dica="AAAA-MM-DD"
       autoCapitalize="none"

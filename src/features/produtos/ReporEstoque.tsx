@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
-import { formatarMoeda, mascaraMoedaInput } from '@/lib/dinheiro';
+import { formatarMoeda } from '@/lib/dinheiro';
 import { reporEstoqueProdutoAdminMobile, type Produto } from '@/services/admin/produtos';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
@@ -12,6 +12,7 @@ import { Figura } from '@/ui/Figura';
 import { LadoALado } from '@/ui/LadoALado';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { CamposCompra } from './CamposCompra';
 import type { PropsJanelaProdutos } from './janelas';
@@ -25,7 +26,7 @@ import {
   type Reposicao,
 } from './reposicao';
 import { chaveProduto } from './useAcoesProdutos';
-import { mostrarFeedback } from './useTelaProdutos';
+import { avisarFalta } from './useTelaProdutos';
 
 /** Buys more of a product: units, cost, and whether the money leaves the cash. */
 export function ReporEstoque({
@@ -37,14 +38,14 @@ export function ReporEstoque({
 }: PropsJanelaProdutos & { produto: Produto }) {
   const produto = dados.produtos.find(({ id }) => id === daAbertura.id) ?? daAbertura;
   const [reposicao, setReposicao] = useState(() => criarReposicao(daAbertura));
+  const faltas = useFaltas();
   const mudar = (campos: Partial<Reposicao>) => setReposicao((antes) => ({ ...antes, ...campos }));
   const { total, novoEstoque, custoMedio } = preverReposicao(produto, reposicao);
   const chave = `estoque-${chaveProduto(produto.id)}`;
   const estoque = inteiro(produto.estoque_atual);
 
   function confirmarReposicaoEstoque() {
-    const aviso = validarReposicao(reposicao);
-    if (aviso) return void mostrarFeedback(aviso.tipo, aviso.titulo, aviso.mensagem);
+    if (faltas.apontar(validarReposicao(reposicao), avisarFalta)) return;
     const envio = montarReposicao(reposicao);
     void acoes.executar(chave, {
       chamar: () => reporEstoqueProdutoAdminMobile(slug, token, produto.id, envio),
@@ -64,6 +65,7 @@ export function ReporEstoque({
       textoSalvar="Atualizar estoque"
       salvando={acoes.ocupado(chave)}
       aoSalvar={confirmarReposicaoEstoque}
+      faltas={faltas}
     >
       <Cartao>
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
@@ -80,6 +82,7 @@ export function ReporEstoque({
         </View>
         <LadoALado style={{ marginTop: 12 }}>
           <CampoNumero
+            nome="quantidade"
             rotulo="Quantidade comprada"
             dica="Ex.: 10"
             autoFocus
@@ -88,11 +91,12 @@ export function ReporEstoque({
             style={{ flex: 1, minWidth: 0 }}
           />
           <CampoDinheiro
+            nome="custo"
             rotulo="Custo por unidade"
             dica="0,00"
             selectTextOnFocus
             valor={reposicao.custo}
-            aoMudar={(custo) => mudar({ custo: mascaraMoedaInput(custo) })}
+            aoMudar={(custo) => mudar({ custo })}
             style={{ flex: 1, minWidth: 0 }}
           />
         </LadoALado>

@@ -1,8 +1,8 @@
 import { hojeLocal, lerDia } from '@/lib/datas';
-import { limparNumeroInput } from '@/lib/dinheiro';
+import { lerDinheiro } from '@/lib/dinheiro';
+import type { Falta } from '@/lib/falta';
 import type { TipoMensagem } from '@/ui/tema';
 
-import { numero } from './produto';
 import type { FormaProduto } from './vendas';
 
 /** A purchase of stock: with a new product, or to restock one. */
@@ -21,15 +21,19 @@ export const novaCompra = (hoje = hojeLocal()): Compra => ({
   observacao: '',
 });
 
-/** What stops a form before anything is sent. */
-export interface Aviso {
+/** What stops a form before anything is sent, and the field that it is about. */
+export interface Aviso extends Falta {
   tipo: TipoMensagem;
   titulo: string;
-  mensagem: string;
 }
-export const alerta = (titulo: string, mensagem: string): Aviso => ({ tipo: 'warning', titulo, mensagem });
+export const alerta = (campo: string, titulo: string, mensagem: string): Aviso => ({
+  campo,
+  tipo: 'warning',
+  titulo,
+  mensagem,
+});
 
-export const DATA_INVALIDA = alerta('Data inválida', 'Informe a data no formato AAAA-MM-DD.');
+export const DATA_INVALIDA = alerta('data', 'Data inválida', 'Informe a data no formato AAAA-MM-DD.');
 
 /** The day of a purchase: today when none is given, null when the text is no day of the calendar. */
 export function lerDataCompra(texto: string, hoje = hojeLocal()): string | null {
@@ -38,10 +42,7 @@ export function lerDataCompra(texto: string, hoje = hojeLocal()): string | null 
   return /^\d{4}-\d{2}-\d{2}$/.test(data) && lerDia(data) ? data : null;
 }
 
-/** A typed amount; null when the field holds none. */
-export const lerValor = (texto: string): number | null => numero(limparNumeroInput(texto), null);
-
-/** The same where an empty field stands for nothing paid. */
-export const valorOuZero = (texto: string): number => Math.max(0, lerValor(texto) ?? 0);
+/** A typed amount in a sum: nothing while its field is empty or can't be read. The checks stop the latter. */
+export const valorOuZero = (texto: string): number => Math.max(0, lerDinheiro(texto) || 0);
 
 export const textoOuNulo = (texto: string): string | null => texto.trim() || null;

@@ -3,7 +3,13 @@ import type { Produto } from '@/services/admin/produtos';
 import { lerDataCompra } from './compra';
 import { categoriasDe, filtrarProdutos, type FiltrosProdutos } from './listas';
 import { fotoDoProduto, indicadores, isBaixoEstoque, margemDoProduto } from './produto';
-import { criarReposicao, preverReposicao, relatoReposicao, validarReposicao } from './reposicao';
+import {
+  criarReposicao,
+  montarReposicao,
+  preverReposicao,
+  relatoReposicao,
+  validarReposicao,
+} from './reposicao';
 import { dataDaVenda, nomeDoPagamento, situacaoDaVenda, situacaoDoPagamento } from './vendas';
 
 const produto = (campos: Partial<Produto>): Produto => ({ id: 1, nome: 'Pomada', ativo: 1, ...campos });
@@ -59,9 +65,10 @@ test.each([
   // stock, average cost, units, unit cost: new stock, new average, total
   [10, 3, '10', '5', 20, 4, 50],
   [0, 8, '2', '5', 2, 5, 10],
-  [-2, 8, '2', '5', 0, 5, 10],
+  // Units that were sold before they came have no part in the average.
+  [-2, 8, '6', '5', 4, 5, 30],
   [4, 8, '', '5', 4, 8, 0],
-  [4, 8, '2,5', '8,00', 6, 8, 16],
+  [4, 8, '1200', '1.200,00', 1204, (32 + 1440000) / 1204, 1440000],
 ])(
   'restock of %p at %p with %p at %p',
   (estoque, custo, quantidade, unitario, novoEstoque, custoMedio, total) => {
@@ -71,12 +78,36 @@ test.each([
   },
 );
 
+test('a restock is an expense only if it was said so', () => {
+  const base = {
+    ...criarReposicao(produto({ preco_custo: 2 }), '2026-03-18'),
+    quantidade: '3',
+    custo: '1.200,00',
+  };
+  const compra = {
+    fornecedor: ' Casa da Tesoura ',
+    data: '2026-03-02',
+    forma: 'pix',
+    observacao: 'Nota 7',
+  } as const;
+  expect(montarReposicao({ ...base, compra })).toEqual({
+    quantidade: 3,
+    custo_unitario: 1200,
+    fornecedor: 'Casa da Tesoura',
+    data_compra: '2026-03-02',
+    forma_pagamento: 'pix',
+    registrar_financeiro: false,
+    observacao: 'Nota 7',
+  });
+  expect(montarReposicao({ ...base, registrar: true }).registrar_financeiro).toBe(true);
+});
+
 test('a restock needs units, a cost, and a day of the calendar', () => {
   const base = { ...criarReposicao(produto({ preco_custo: 2 })), quantidade: '3' };
   const titulo = (campos: Partial<typeof base>) => validarReposicao({ ...base, ...campos })?.titulo;
   expect(titulo({})).toBeUndefined();
-  expect(titulo({ quantidade: '-1' })).toBe('Quantidade inválida');
-  expect(titulo({ custo: '' })).toBe('Custo inválido');
+  expect(titulo({ quantidade: '0' })).toBe('Quantidade inválida');
+  for (const custo of ['', '1.200', '-2']) expect(titulo({ custo })).toBe('Custo inválido');
   expect(titulo({ custo: '0' })).toBeUndefined();
   expect(titulo({ custo: '0', registrar: true })).toBe('Informe o custo da compra');
   expect(titulo({ compra: { ...base.compra, data: '18/03/2026' } })).toBe('Data inválida');

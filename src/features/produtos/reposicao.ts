@@ -1,5 +1,5 @@
 import { hojeLocal } from '@/lib/datas';
-import { formatarMoeda } from '@/lib/dinheiro';
+import { confiraDinheiro, formatarMoeda, lerDinheiro } from '@/lib/dinheiro';
 import { ligado } from '@/lib/valores';
 import type { Produto, ReposicaoPayload, RespostaReposicao } from '@/services/admin/produtos';
 
@@ -7,7 +7,6 @@ import {
   alerta,
   DATA_INVALIDA,
   lerDataCompra,
-  lerValor,
   novaCompra,
   textoOuNulo,
   valorOuZero,
@@ -30,27 +29,41 @@ export const criarReposicao = (produto: Produto, hoje = hojeLocal()): Reposicao 
   compra: novaCompra(hoje),
 });
 
-/** What the purchase will make of the stock and of its average cost. The server works out its own. */
+/**
+ * What the purchase will make of the stock and of its average cost. The server works out its own. Stock below zero
+ * was sold already, and has no part in the average.
+ */
 export function preverReposicao(produto: Produto, { quantidade, custo }: Reposicao) {
   const estoque = inteiro(produto.estoque_atual);
-  const compradas = Math.max(0, inteiro(quantidade));
+  const compradas = Number(quantidade);
   const unitario = valorOuZero(custo);
   const total = compradas * unitario;
-  const novoEstoque = estoque + compradas;
-  const antes = estoque * Math.max(0, numero(produto.preco_custo, 0));
-  return { total, novoEstoque, custoMedio: novoEstoque > 0 ? (antes + total) / novoEstoque : unitario };
+  const antes = Math.max(0, estoque);
+  const unidades = antes + compradas;
+  const custoAntes = antes * Math.max(0, numero(produto.preco_custo, 0));
+  return {
+    total,
+    novoEstoque: estoque + compradas,
+    custoMedio: unidades > 0 ? (custoAntes + total) / unidades : unitario,
+  };
 }
 
 export function validarReposicao({ quantidade, custo, registrar, compra }: Reposicao): Aviso | null {
-  if (inteiro(quantidade) <= 0) {
-    return alerta('Quantidade inválida', 'Informe quantas unidades deseja adicionar ao estoque.');
-  }
-  const unitario = lerValor(custo);
-  if (unitario === null || unitario < 0) {
-    return alerta('Custo inválido', 'Informe o custo unitário desta reposição.');
-  }
-  if (registrar && unitario <= 0) {
+  if (!Number(quantidade)) {
     return alerta(
+      'quantidade',
+      'Quantidade inválida',
+      'Informe quantas unidades deseja adicionar ao estoque.',
+    );
+  }
+  const unitario = lerDinheiro(custo);
+  if (unitario === null) {
+    return alerta('custo', 'Custo inválido', 'Informe o custo unitário desta reposição.');
+  }
+  if (!(unitario >= 0)) return alerta('custo', 'Custo inválido', confiraDinheiro('Custo por unidade'));
+  if (registrar && !unitario) {
+    return alerta(
+      'custo',
       'Informe o custo da compra',
       'Para registrar a compra no Financeiro, o custo unitário precisa ser maior que zero.',
     );
@@ -62,7 +75,7 @@ export const montarReposicao = (
   { quantidade, custo, registrar, compra }: Reposicao,
   hoje = hojeLocal(),
 ): ReposicaoPayload => ({
-  quantidade: inteiro(quantidade),
+  quantidade: Number(quantidade),
   custo_unitario: valorOuZero(custo),
   fornecedor: textoOuNulo(compra.fornecedor),
   data_compra: lerDataCompra(compra.data, hoje) ?? hoje,

@@ -20,6 +20,7 @@ import {
 import { verificarAcessoPainel } from '@/services/guardaPainel';
 import { feedbackBreve } from '@/ui/dialogos';
 
+import type { Aviso } from './compra';
 import { ehPendente } from './vendas';
 
 export interface DadosProdutos {
@@ -70,6 +71,7 @@ async function carregar({ slug, token }: Acesso, antes?: DadosProdutos): Promise
 }
 
 export const mostrarFeedback = feedbackBreve({ duracao: 3200, duracaoErro: 4800 });
+export const avisarFalta = ({ tipo, titulo, mensagem }: Aviso) => mostrarFeedback(tipo, titulo, mensagem);
 
 export function useTelaProdutos() {
   const carga = useCargaPainel({

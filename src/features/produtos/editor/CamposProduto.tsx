@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { mascaraMoedaInput } from '@/lib/dinheiro';
 import { Campo } from '@/ui/Campo';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
@@ -31,6 +30,7 @@ export function CamposProduto({ rascunho, aoMudar, categorias, novo, galeria }: 
     <>
       <Cartao style={{ gap: 8 }}>
         <Campo
+          nome="nome"
           rotulo="Nome do produto"
           dica="Ex.: Pomada modeladora"
           valor={rascunho.nome}
@@ -76,17 +76,19 @@ export function CamposProduto({ rascunho, aoMudar, categorias, novo, galeria }: 
       <Cartao style={{ gap: 8 }}>
         <LadoALado>
           <CampoDinheiro
+            nome="custo"
             rotulo="Preço de custo"
             dica="0,00"
             valor={rascunho.custo}
-            aoMudar={(custo) => aoMudar({ custo: mascaraMoedaInput(custo) })}
+            aoMudar={(custo) => aoMudar({ custo })}
             style={AO_LADO}
           />
           <CampoDinheiro
+            nome="preco"
             rotulo="Preço de venda"
             dica="0,00"
             valor={rascunho.preco}
-            aoMudar={(preco) => aoMudar({ preco: mascaraMoedaInput(preco) })}
+            aoMudar={(preco) => aoMudar({ preco })}
             style={AO_LADO}
           />
         </LadoALado>

@@ -7,11 +7,12 @@ import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { Janela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { useAbertura } from '@/ui/useAbertura';
+import { useFaltas } from '@/ui/useFaltas';
 
 import type { PropsJanelaProdutos } from '../janelas';
 import { categoriasDe } from '../listas';
 import { chaveProduto } from '../useAcoesProdutos';
-import { mostrarFeedback } from '../useTelaProdutos';
+import { avisarFalta } from '../useTelaProdutos';
 import { CamposProduto } from './CamposProduto';
 import { CartaoGaleria } from './CartaoGaleria';
 import { CompraInicial } from './CompraInicial';
@@ -38,6 +39,7 @@ export function EditorProduto({
   const [aberto] = useState(() => criarRascunho(produto));
   const [rascunho, setRascunho] = useState(aberto);
   const mudar = (campos: Partial<RascunhoProduto>) => setRascunho((antes) => ({ ...antes, ...campos }));
+  const faltas = useFaltas();
   const janelaGaleria = useAbertura();
   const abrirGaleria = () => janelaGaleria.abrirSeLivre(true);
   const galeria = useGaleriaProduto({ acesso, produto, aoEscolher: abrirGaleria });
@@ -52,8 +54,7 @@ export function EditorProduto({
   }
 
   function salvarProduto() {
-    const aviso = validarProduto(rascunho, novo);
-    if (aviso) return void mostrarFeedback(aviso.tipo, aviso.titulo, aviso.mensagem);
+    if (faltas.apontar(validarProduto(rascunho, novo), avisarFalta)) return;
     void acoes.executar(chave, {
       chamar: () =>
         galeria.gravar<unknown>((fotos) =>
@@ -79,6 +80,7 @@ export function EditorProduto({
         textoSalvando={galeria.enviando ? 'Enviando fotos...' : undefined}
         salvando={acoes.ocupado(chave)}
         aoSalvar={salvarProduto}
+        faltas={faltas}
       >
         <CamposProduto
           rascunho={rascunho}

@@ -36,13 +36,17 @@ test('what was left alone goes back as the server holds it now', () => {
     exibir_no_agendamento: true,
   });
   expect(nome).not.toHaveProperty('registrar_compra_financeiro');
-  const contado = produtoAlterado({ ...inicial, estoque: '9', custo: '' }, inicial, agora, [
-    'b.jpg',
-    'a.jpg',
-  ]);
+  const contado = produtoAlterado(
+    { ...inicial, estoque: '9', minimo: '1200', custo: '', preco: '1.200,00' },
+    inicial,
+    agora,
+    ['b.jpg', 'a.jpg'],
+  );
   expect(contado).toMatchObject({
     estoque_atual: 9,
+    estoque_minimo: 1200,
     preco_custo: 0,
+    preco_venda: 1200,
     foto_url: 'b.jpg',
     fotos: ['b.jpg', 'a.jpg'],
   });
@@ -57,7 +61,11 @@ test('what keeps a product from being saved, in order', () => {
   expect(titulo({ ...compra, nome: '' })).toBe('Informe o custo da compra');
   expect(titulo({ ...compra, nome: '' }, false)).toBe('Informe o nome');
   expect(titulo({ preco: '' })).toBe('Preço inválido');
-  expect(titulo({ custo: ',' })).toBe('Preço inválido');
+  expect(titulo({ custo: '1.200' })).toBe('Preço inválido');
+  expect(validarProduto({ ...novo, preco: '1.200' }, true)).toMatchObject({
+    campo: 'preco',
+    mensagem: expect.stringContaining('Preço de venda: confira'),
+  });
   const semDia = { compra: { ...novo.compra, data: 'ontem' }, custo: '2' };
   expect(titulo({ ...compra, ...semDia })).toBe('Data inválida');
   // Its field isn't on the screen.

@@ -1,5 +1,5 @@
 import { hojeLocal } from '@/lib/datas';
-import { formatarMoeda } from '@/lib/dinheiro';
+import { confiraDinheiro, formatarMoeda, lerDinheiro } from '@/lib/dinheiro';
 import { ligado } from '@/lib/valores';
 import type { Produto, ProdutoPayload } from '@/services/admin/produtos';
 
@@ -7,7 +7,6 @@ import {
   alerta,
   DATA_INVALIDA,
   lerDataCompra,
-  lerValor,
   novaCompra,
   textoOuNulo,
   valorOuZero,
@@ -62,7 +61,7 @@ export function criarRascunho(produto: Produto | null, hoje = hojeLocal()): Rasc
 
 /** The first stock of a new product and what it cost. */
 export function compraInicial({ estoque, custo }: RascunhoProduto) {
-  const [unidades, unitario] = [Math.max(0, inteiro(estoque)), valorOuZero(custo)];
+  const [unidades, unitario] = [Math.max(0, Number(estoque)), valorOuZero(custo)];
   return { unidades, unitario, total: unidades * unitario };
 }
 
@@ -73,18 +72,20 @@ export const comprando = (rascunho: RascunhoProduto, novo: boolean): boolean =>
 /** The first thing that is missing or wrong. */
 export function validarProduto(rascunho: RascunhoProduto, novo: boolean): Aviso | null {
   const compra = comprando(rascunho, novo);
-  if (compra && valorOuZero(rascunho.custo) <= 0) {
+  const [custo, preco] = [lerDinheiro(rascunho.custo) ?? 0, lerDinheiro(rascunho.preco)];
+  if (compra && custo === 0) {
     return alerta(
+      'custo',
       'Informe o custo da compra',
       'Para registrar a compra inicial no Financeiro, informe um preço de custo maior que zero.',
     );
   }
-  if (!rascunho.nome.trim()) return alerta('Informe o nome', 'Digite o nome do produto para continuar.');
-  const preco = lerValor(rascunho.preco);
-  if (preco === null || preco < 0) return alerta('Preço inválido', 'Informe um preço de venda válido.');
-  if (rascunho.custo.trim() && lerValor(rascunho.custo) === null) {
-    return alerta('Preço inválido', 'Informe um preço de custo válido.');
+  if (!rascunho.nome.trim()) {
+    return alerta('nome', 'Informe o nome', 'Digite o nome do produto para continuar.');
   }
+  if (preco === null) return alerta('preco', 'Preço inválido', 'Informe um preço de venda válido.');
+  if (!(preco >= 0)) return alerta('preco', 'Preço inválido', confiraDinheiro('Preço de venda'));
+  if (!(custo >= 0)) return alerta('custo', 'Preço inválido', confiraDinheiro('Preço de custo'));
   return compra && !lerDataCompra(rascunho.compra.data) ? DATA_INVALIDA : null;
 }
 
@@ -98,8 +99,8 @@ function camposDoProduto(rascunho: RascunhoProduto, fotos: readonly string[]): P
     fotos: [...fotos],
     preco_custo: valorOuZero(rascunho.custo),
     preco_venda: valorOuZero(rascunho.preco),
-    estoque_atual: Math.max(0, inteiro(rascunho.estoque)),
-    estoque_minimo: inteiro(rascunho.minimo),
+    estoque_atual: Math.max(0, Number(rascunho.estoque)),
+    estoque_minimo: Number(rascunho.minimo),
     ativo: rascunho.ativo,
     destaque: rascunho.destaque,
     exibir_no_agendamento: rascunho.exibir,
@@ -156,8 +157,12 @@ export function produtoAlterado(
     estoque_atual: inteiro(atual.estoque_atual),
   };
   const digitado = camposDoProduto(rascunho, fotos ?? deAgora);
+  const mudou = (campo: keyof RascunhoProduto) =>
+    campo === 'custo' || campo === 'preco'
+      ? lerDinheiro(rascunho[campo]) !== lerDinheiro(aberto[campo])
+      : rascunho[campo] !== aberto[campo];
   const mudados = Object.entries(DIGITADOS)
-    .filter(([, campo]) => rascunho[campo] !== aberto[campo])
+    .filter(([, campo]) => mudou(campo))
     .map(([nome]) => [nome, digitado[nome as keyof ProdutoPayload]]);
   return {
     ...guardado,

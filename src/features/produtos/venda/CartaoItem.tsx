@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
-import { formatarMoeda, mascaraMoedaInput } from '@/lib/dinheiro';
+import { formatarMoeda } from '@/lib/dinheiro';
 import { somenteDigitos } from '@/lib/telefone';
 import type { Produto } from '@/services/admin/produtos';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
@@ -22,6 +22,8 @@ interface Props {
   aoRemover: () => void;
 }
 
+/** Of a pasted "1.200,00" what stands before the comma counts. */
+const lerQuantidade = (texto: string) => somenteDigitos(texto.split(',')[0]).slice(0, 5);
 /** As wide as the typed amount needs. */
 const larguraDoValor = (valor: string) => Math.max(104, 52 + valor.length * 10);
 /** What the card's edges, the counter and the gaps take of the screen; and the least width of a figure. */
@@ -72,9 +74,8 @@ export function CartaoItem({ item, produto, enviar, aoRemover }: Props) {
               rotulo={`Quantidade de ${nome}`}
               keyboardType="number-pad"
               selectTextOnFocus
-              maxLength={5}
               valor={item.quantidade}
-              aoMudar={(texto) => mudar({ quantidade: somenteDigitos(texto) })}
+              aoMudar={(texto) => mudar({ quantidade: lerQuantidade(texto) })}
               style={estilos.quantidade}
             />
             {passo(1)}
@@ -89,7 +90,7 @@ export function CartaoItem({ item, produto, enviar, aoRemover }: Props) {
             compacto
             selectTextOnFocus
             valor={item.valor}
-            aoMudar={(texto) => mudar({ valor: mascaraMoedaInput(texto) })}
+            aoMudar={(valor) => mudar({ valor })}
           />
         </View>
         <View style={embaixo ? estilos.subtotalEmbaixo : estilos.subtotal}>
@@ -113,7 +114,7 @@ const estilos = StyleSheet.create({
   campos: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 6 },
   rotulo: { marginBottom: 3 },
   contador: {
-    height: 44,
+    height: 46,
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 14,
@@ -121,10 +122,10 @@ const estilos = StyleSheet.create({
     borderColor: cores.linhaCampo,
     backgroundColor: cores.cartao,
   },
-  passo: { width: 44, height: 42, alignItems: 'center', justifyContent: 'center' },
+  passo: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   quantidade: {
     width: 32,
-    height: 42,
+    height: 44,
     textAlign: 'center',
     fontFamily: papeis.nome.fontFamily,
     fontSize: papeis.nome.fontSize,

@@ -2,11 +2,12 @@ import { View } from 'react-native';
 
 import type { Produto } from '@/services/admin/produtos';
 import { EstadoVazio } from '@/ui/EstadoVazio';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { useRemocao } from '@/ui/useRemocao';
 
 import { produtoAtivo } from '../produto';
 import { CartaoItem } from './CartaoItem';
-import type { EventoVenda, ItemVenda } from './estado';
+import { campoDoItem, type EventoVenda, type ItemVenda } from './estado';
 import { CabecaEtapa } from './Moldura';
 import { SeletorProdutos } from './SeletorProdutos';
 
@@ -38,13 +39,14 @@ export function EtapaProdutos({ itens, produtos, enviar }: Props) {
           const produto = produtos.find(({ id }) => Number(id) === produtoId);
           return (
             produto && (
-              <CartaoItem
-                key={produtoId}
-                item={item}
-                produto={produto}
-                enviar={enviar}
-                aoRemover={() => remover(() => enviar({ tipo: 'remover', produtoId }))}
-              />
+              <ParteFormulario key={produtoId} nome={campoDoItem(item)} valor={item}>
+                <CartaoItem
+                  item={item}
+                  produto={produto}
+                  enviar={enviar}
+                  aoRemover={() => remover(() => enviar({ tipo: 'remover', produtoId }))}
+                />
+              </ParteFormulario>
             )
           );
         })}

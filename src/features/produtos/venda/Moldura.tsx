@@ -6,9 +6,10 @@ import { MolduraAssistente } from '@/ui/MolduraAssistente';
 import { Pilula } from '@/ui/Pilula';
 import type { PropsResumoRodape } from '@/ui/ResumoRodape';
 import { TituloSecao } from '@/ui/TituloSecao';
+import { useFaltas } from '@/ui/useFaltas';
 
 import type { Aviso } from '../compra';
-import { mostrarFeedback } from '../useTelaProdutos';
+import { avisarFalta } from '../useTelaProdutos';
 
 interface Props extends PropsJanela {
   sobretitulo: string;
@@ -43,14 +44,14 @@ export function Moldura({
   ...moldura
 }: Props) {
   const [etapa, setEtapa] = useState(1);
+  const faltas = useFaltas();
   const rolagem = useRef<ScrollView>(null);
   useEffect(() => rolagem.current?.scrollTo({ y: 0, animated: false }), [etapa]);
 
   function continuar() {
     // What was right on its own step may have changed since, as the stock does.
     const conferidas = etapa === ULTIMA ? [1, 3] : [etapa];
-    const aviso = conferidas.map(validar).find(Boolean);
-    if (aviso) return void mostrarFeedback(aviso.tipo, aviso.titulo, aviso.mensagem);
+    if (faltas.apontar(conferidas.map(validar).find(Boolean), avisarFalta)) return;
     if (etapa === ULTIMA) return aoConfirmar();
     aoAvancar?.(etapa);
     setEtapa(etapa + 1);
@@ -69,6 +70,7 @@ export function Moldura({
       desabilitado={espera}
       aoContinuar={continuar}
       refRolagem={rolagem}
+      faltas={faltas}
     >
       {children(etapa)}
     </MolduraAssistente>

@@ -1,4 +1,4 @@
-import { arredondarCentavos } from '@/lib/dinheiro';
+import { arredondarCentavos, confiraDinheiro, lerDinheiro } from '@/lib/dinheiro';
 import type { Cliente } from '@/services/admin/clientes';
 import type { ItemVendaProduto, Produto } from '@/services/admin/produtos';
 
@@ -82,10 +82,10 @@ export function reduzirVenda(estado: EstadoVenda, evento: EventoVenda): EstadoVe
 }
 
 /** An emptied quantity counts as 1 for its own row, so that its steps and its subtotal go on from there. */
-const unidadesMostradas = ({ quantidade }: ItemVenda): number => Math.max(1, inteiro(quantidade));
+const unidadesMostradas = ({ quantidade }: ItemVenda): number => Math.max(1, Number(quantidade));
 export const subtotalDoItem = (item: ItemVenda): number => valorOuZero(item.valor) * unidadesMostradas(item);
 
-export const unidadesDoItem = ({ quantidade }: ItemVenda): number => Math.max(0, inteiro(quantidade));
+export const unidadesDoItem = ({ quantidade }: ItemVenda): number => Number(quantidade);
 
 export const somarVenda = (itens: readonly ItemVenda[]) => ({
   unidades: itens.reduce((soma, item) => soma + unidadesDoItem(item), 0),
@@ -105,18 +105,26 @@ export const itensDaVenda = (itens: readonly ItemVenda[]): ItemVendaProduto[] =>
 export const idDoCliente = (cliente: Cliente | null): number =>
   Number(cliente?.cliente_id_principal || cliente?.id) || 0;
 
+/** As the checks call a product's card. */
+export const campoDoItem = ({ produtoId }: ItemVenda): string => `item-${produtoId}`;
+
 /** The first thing that keeps the chosen products from being sold. */
 export function validarItens(itens: readonly ItemVenda[], produtos: readonly Produto[]): Aviso | null {
   if (!itens.length) {
-    return alerta('Selecione os produtos', 'Adicione pelo menos um produto para continuar.');
+    return alerta('itens', 'Selecione os produtos', 'Adicione pelo menos um produto para continuar.');
   }
   for (const item of itens) {
+    const campo = campoDoItem(item);
     const produto = produtos.find(({ id }) => Number(id) === item.produtoId);
-    if (!produto || unidadesDoItem(item) <= 0 || valorOuZero(item.valor) <= 0) {
-      return alerta('Revise os produtos', 'Confira quantidade e valor dos itens selecionados.');
+    const valor = lerDinheiro(item.valor) ?? 0;
+    if (produto && !(valor >= 0)) {
+      return alerta(campo, 'Revise os produtos', confiraDinheiro(`Valor unitário de "${produto.nome}"`));
+    }
+    if (!produto || !unidadesDoItem(item) || !valor) {
+      return alerta(campo, 'Revise os produtos', 'Confira quantidade e valor dos itens selecionados.');
     }
     if (unidadesDoItem(item) > inteiro(produto.estoque_atual)) {
-      return alerta('Estoque insuficiente', `"${produto.nome}" não possui estoque suficiente.`);
+      return alerta(campo, 'Estoque insuficiente', `"${produto.nome}" não possui estoque suficiente.`);
     }
   }
   return null;

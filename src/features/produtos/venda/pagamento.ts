@@ -1,5 +1,6 @@
 import type { OpcoesPagamento } from '@/components/pagamento/opcoes';
 import {
+  conferirValores,
   paraComposicao,
   somarPagamentos,
   valorDaLinha,
@@ -50,6 +51,9 @@ export const opcoesPagamento = ({ total }: TextosPagamento): OpcoesPagamento => 
   },
 });
 
+/** The payment's rows stand together in sight: what is wrong with them is told, and marked nowhere. */
+const CAMPO = 'pagamento';
+
 /** The first thing that keeps a sale from being paid. */
 export function validarPagamento(
   linhas: LinhasPagamento,
@@ -57,18 +61,26 @@ export function validarPagamento(
   textos: TextosPagamento,
 ): Aviso | null {
   if (totalAPagar <= TOLERANCIA) return null;
-  if (!linhas.length) return alerta('Informe o pagamento', 'Adicione pelo menos uma forma de pagamento.');
+  if (!linhas.length)
+    return alerta(CAMPO, 'Informe o pagamento', 'Adicione pelo menos uma forma de pagamento.');
+  const ilegivel = conferirValores(linhas);
+  if (ilegivel) return alerta(CAMPO, 'Valor inválido', ilegivel);
   if (linhas.some((linha) => valorDaLinha(linha) <= 0)) {
-    return alerta('Valor inválido', 'Todas as formas de pagamento precisam ter um valor maior que zero.');
+    return alerta(
+      CAMPO,
+      'Valor inválido',
+      'Todas as formas de pagamento precisam ter um valor maior que zero.',
+    );
   }
   const { situacao, diferencaPagamentos: resto } = somarPagamentos(linhas, totalAPagar, TOLERANCIA);
   const valor = formatarMoeda(Math.abs(resto));
-  if (situacao === 'falta') return alerta('Ainda falta informar pagamento', textos.falta(valor));
+  if (situacao === 'falta') return alerta(CAMPO, 'Ainda falta informar pagamento', textos.falta(valor));
   if (situacao === 'excede') {
-    return alerta('Pagamento acima do total', `Reduza ${valor} das formas de pagamento.`);
+    return alerta(CAMPO, 'Pagamento acima do total', `Reduza ${valor} das formas de pagamento.`);
   }
   return linhas.filter(({ forma_pagamento: forma }) => ehCartao(forma)).length > 1
     ? alerta(
+        CAMPO,
         textos.umCartao,
         'Você pode combinar dinheiro, Pix e transferência com um único pagamento em cartão.',
       )

@@ -1,9 +1,9 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { somarPagamentos, type LinhasPagamento } from '@/components/pagamento/pagamentos';
+import type { LinhasPagamento } from '@/components/pagamento/pagamentos';
 import { pausar } from '@/lib/consultas';
-import { numeroParaValorTexto } from '@/lib/dinheiro';
+import { lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
 import { textoFalha } from '@/lib/falhas';
 import { comoLista } from '@/lib/valores';
 import type { BeneficioFidelidade } from '@/services/admin/fidelidade';
@@ -86,7 +86,7 @@ export function useFechamento({ acesso: { slug, token }, textos, subtotal, clien
     /** An emptied payment takes the total again when the step is opened anew. */
     completar: () =>
       setLinhas((antes) =>
-        antes.length && totalAPagar > 0 && !somarPagamentos(antes, 0).somaPagamentos
+        totalAPagar > 0 && antes.every(({ valor }) => (lerDinheiro(valor) ?? 0) === 0)
           ? antes.map((linha, i) => (i ? linha : comTotal(linha)))
           : antes,
       ),

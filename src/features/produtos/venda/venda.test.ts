@@ -1,4 +1,5 @@
 import { adicionarPagamento, type LinhasPagamento } from '@/components/pagamento/pagamentos';
+import type { Cliente } from '@/services/admin/clientes';
 import type { RegraPagamento } from '@/services/admin/empresa';
 import type { Produto } from '@/services/admin/produtos';
 
@@ -25,6 +26,8 @@ const quantidade = (texto: string): EventoVenda => ({
   campos: { quantidade: texto },
 });
 
+const valor = (texto: string): EventoVenda => ({ tipo: 'item', produtoId: 4, campos: { valor: texto } });
+
 test('items: an emptied quantity counts once on its row, and not in the total', () => {
   const vazia = vender(quantidade(''));
   expect(subtotalDoItem(vazia.itens[0]!)).toBe(19.9);
@@ -40,7 +43,11 @@ test('what keeps products from being sold', () => {
     validarItens(vender(...eventos).itens, [oleo, gratis])?.titulo;
   expect(titulo()).toBeUndefined();
   expect(titulo({ tipo: 'remover', produtoId: 4 })).toBe('Selecione os produtos');
+  expect(titulo(quantidade('3'))).toBeUndefined();
   expect(titulo(quantidade('0'))).toBe('Revise os produtos');
+  for (const texto of ['1.200', '-5', '']) {
+    expect(titulo(valor(texto))).toBe('Revise os produtos');
+  }
   expect(titulo({ tipo: 'produto', produto: gratis })).toBe('Revise os produtos');
   expect(titulo(quantidade('5'))).toBe('Estoque insuficiente');
 });
@@ -80,6 +87,12 @@ test.each([
   expect(validarPagamento(linhas, total, TEXTOS_PEDIDO)?.titulo).toBe(titulo);
 });
 
+test('an amount that can’t be read is named, whatever the sum', () => {
+  const [linha, ...resto] = pagar(['dinheiro', 100], ['pix', 1.2]);
+  const linhas = [{ ...linha!, valor: '100' }, ...resto.map((uma) => ({ ...uma, valor: '1.200' }))];
+  expect(validarPagamento(linhas, 100, TEXTOS_VENDA)?.mensagem).toMatch(/^Pagamento 2 \(Pix\): confira/);
+});
+
 test('what is sent tells one method, several, or a courtesy', () => {
   const enviar = (linhas: LinhasPagamento, total = 100) => montarPagamento(linhas, total, null);
   const emTres = pagar(['cartao_credito', 100]).map((linha) => ({ ...linha, parcelas: 3 }));
@@ -105,11 +118,22 @@ test('card estimate: the fee by its fraction, the instalments in words', () => {
   expect(estimativa(linha!, undefined)?.alerta).toBe(true);
 });
 
+test('a sale is on the client’s main record', () => {
+  const lia = { id: 9, cliente_id_principal: 31, nome: 'Lia' } as Cliente;
+  expect(montarVenda(vender({ tipo: 'cliente', cliente: lia }), montarPagamento([], 0, null))).toMatchObject({
+    cliente_id: 31,
+    nome_cliente: 'Lia',
+  });
+});
+
 test('a sale is sent with whom it was to and who sold it', () => {
-  const itens = [{ produto_id: 4, quantidade: 2, valor_unitario: 19.9 }];
+  const itens = [{ produto_id: 4, quantidade: 2, valor_unitario: 1200 }];
   const venda = montarVenda(
-    vender(quantidade('2'), { tipo: 'campos', campos: { vendedorId: 7, nomeAvulso: ' Lia ' } }),
-    montarPagamento(pagar(['pix', 39.8]), 39.8, null),
+    vender(quantidade('2'), valor('1.200,00'), {
+      tipo: 'campos',
+      campos: { vendedorId: 7, nomeAvulso: ' Lia ' },
+    }),
+    montarPagamento(pagar(['pix', 2400]), 2400, null),
   );
   expect(venda).toMatchObject({
     itens,
@@ -118,7 +142,7 @@ test('a sale is sent with whom it was to and who sold it', () => {
     nome_cliente: 'Lia',
     observacao: null,
   });
-  expect(relatoVenda(venda, 39.8, undefined)).toEqual({
+  expect(relatoVenda(venda, 2400, undefined)).toEqual({
     titulo: 'Produto vendido',
     mensagem: '1 produto(s), 2 unidade(s) e 1 forma(s) de pagamento registradas.',
   });

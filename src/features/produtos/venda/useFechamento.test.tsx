@@ -1,0 +1,44 @@
+import { QueryClientProvider } from '@tanstack/react-query';
+import { cleanup, renderHook, waitFor } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
+
+import { clienteConsultas } from '@/lib/consultas';
+
+import { usarServico } from '../../../../local-service/paraTestes';
+import { TEXTOS_VENDA } from './textos';
+import { useFechamento } from './useFechamento';
+
+const servico = usarServico();
+const Consultas = ({ children }: PropsWithChildren) => (
+  <QueryClientProvider client={clienteConsultas}>{children}</QueryClientProvider>
+);
+const [BEATRIZ, OUTRO] = [3, 2];
+const itens = [{ produto_id: 1, quantidade: 1, valor_unitario: 100 }];
+
+afterEach(() => {
+  cleanup();
+  clienteConsultas.clear();
+});
+
+test('one client’s reward is never offered to the next, however late the answer', async () => {
+  const { token, slug } = servico.sessao('admin');
+  const acesso = { token, slug: slug! };
+  const { result, rerender } = renderHook(
+    ({ clienteId, quantos = 1 }: { clienteId: number; quantos?: number }) =>
+      useFechamento({
+        acesso,
+        textos: { ...TEXTOS_VENDA, pausa: 0 },
+        subtotal: 100 * quantos,
+        clienteId,
+        itens: itens.map((item) => ({ ...item, quantidade: quantos })),
+      }),
+    { wrapper: Consultas, initialProps: { clienteId: BEATRIZ } },
+  );
+  await waitFor(() => expect(result.current.beneficios).toHaveLength(1));
+
+  servico.ajustar({ caminho: '/fidelidade-beneficios', atraso: 300, vezes: 2 });
+  rerender({ clienteId: BEATRIZ, quantos: 2 });
+  expect(result.current).toMatchObject({ carregando: true, beneficios: [expect.anything()] });
+  rerender({ clienteId: OUTRO, quantos: 2 });
+  expect(result.current).toMatchObject({ carregando: true, beneficios: [] });
+});
