@@ -92,11 +92,17 @@ test('commissions, as stored in any form', () => {
 
 test.each<[CampoRede, string, string]>([
   ['instagram_url', 'https://www.Instagram.com/ana.lima/', '@ana.lima'],
+  ['instagram_url', 'https://www.instagram.com/ana.lima?igsh=x', '@ana.lima'],
   ['instagram_url', '@ana.lima', '@ana.lima'],
   ['instagram_url', '@@ana.lima', '@ana.lima'],
   ['instagram_url', ' ', ''],
   ['tiktok_url', 'http://tiktok.com/@ana', '@ana'],
   ['facebook_url', 'https://facebook.com/salao', 'salao'],
+  [
+    'facebook_url',
+    'https://www.facebook.com/profile.php?id=100012',
+    'https://www.facebook.com/profile.php?id=100012',
+  ],
   ['whatsapp_publico', '+55 (11) 97100-2080', '(11) 97100-2080'],
   ['whatsapp_publico', '(55) 3222-1000', '(55) 3222-1000'],
   ['whatsapp_publico', '12-345', '12345'],

@@ -5,21 +5,25 @@ import type { Profissional } from '@/services/admin/equipe';
 
 export type CampoRede = 'instagram_url' | 'tiktok_url' | 'facebook_url' | 'whatsapp_publico';
 
-const semPerfil = (valor: string, dominio: string) =>
-  valor.replace(new RegExp(`^https?://(www\\.)?${dominio}\\.com/`, 'i'), '');
+/** The name in a profile's address. What only its whole address leads to stays whole. */
+function semEndereco(valor: string, dominio: string): string {
+  const endereco = new RegExp(`^https?://(?:(?:www|m)\\.)?${dominio}\\.com/([^/?#]+)/?(?:[?#].*)?$`, 'i');
+  const nome = endereco.exec(valor)?.[1];
+  return nome && nome !== 'profile.php' ? nome : valor;
+}
 
 export function redeParaExibicao(campo: CampoRede, valor: unknown): string {
   const texto = String(valor ?? '').trim();
   switch (campo) {
     case 'instagram_url': {
       // What was typed as a handle may have been stored with its sign.
-      const perfil = semPerfil(texto, 'instagram').replace(/\/$/, '').replace(/^@+/, '');
-      return perfil && `@${perfil}`;
+      const perfil = semEndereco(texto, 'instagram').replace(/^@+/, '');
+      return perfil && !/^https?:/i.test(perfil) ? `@${perfil}` : perfil;
     }
     case 'tiktok_url':
-      return semPerfil(texto, 'tiktok');
+      return semEndereco(texto, 'tiktok');
     case 'facebook_url':
-      return semPerfil(texto, 'facebook');
+      return semEndereco(texto, 'facebook');
     case 'whatsapp_publico':
       return formatarTelefone(texto, { outros: 'digitos' });
   }

@@ -7,7 +7,9 @@ it.each([
   ['MinhaLoja', '@MinhaLoja'],
   ['https://www.instagram.com/studioaurora/?hl=pt#x', '@studioaurora'],
   ['HTTP://WWW.Facebook.com/studio.aurora//', '@studio.aurora'],
-  ['youtube.com/channel/UC123', '@UC123'],
+  ['https://m.youtube.com/@Canal?si=x', '@Canal'],
+  ['pt-br.facebook.com/studio.aurora/photos', '@studio.aurora'],
+  ['youtube.com/c/Canal', '@Canal'],
   ['https://youtube.com/@Canal', '@Canal'],
   ['https://youtu.be/Canal', '@Canal'],
   ['tiktok.com/@loja/video/123', '@loja'],
@@ -27,9 +29,24 @@ it('a handle becomes its network’s link, and a link stays the one of its handl
   expect(montarUrlRedeSocial('instagram', '@')).toBe('');
 });
 
+it.each([
+  [
+    'https://www.facebook.com/profile.php?id=100012&mibextid=x',
+    'https://www.facebook.com/profile.php?id=100012',
+  ],
+  ['m.facebook.com/people/Studio-Aurora/100012/?x=1', 'https://m.facebook.com/people/Studio-Aurora/100012/'],
+  ['https://www.facebook.com/share/1AbC/', 'https://www.facebook.com/share/1AbC/'],
+  ['youtube.com/channel/UC123/videos', 'https://youtube.com/channel/UC123'],
+  ['https://vm.tiktok.com/ZM123/', 'https://vm.tiktok.com/ZM123'],
+])('%s has no handle: the link itself is kept and saved', (colado, link) => {
+  expect(normalizarHandleRedeSocial(colado)).toBe(link);
+  expect(normalizarHandleRedeSocial(link)).toBe(link);
+  expect(montarUrlRedeSocial('facebook', link)).toBe(link);
+});
+
 it('a stored link of another form is only replaced by another handle', () => {
-  const canal = 'https://www.youtube.com/channel/UC123';
-  const perfil = 'https://www.facebook.com/profile.php?id=1000';
+  const canal = 'https://www.youtube.com/user/UC123';
+  const perfil = 'https://www.facebook.com/profile.php?id=1000&x=1';
   expect(linkDaRede('youtube', '@UC123', canal)).toBe(canal);
   expect(linkDaRede('facebook', normalizarHandleRedeSocial(perfil), perfil)).toBe(perfil);
   expect(linkDaRede('youtube', '@Novo', canal)).toBe('https://www.youtube.com/@Novo');

@@ -8,14 +8,32 @@ export const REDES = {
 export type Rede = keyof typeof REDES;
 export const NOMES_REDES = Object.keys(REDES) as Rede[];
 
-const PERFIL = /^(?:instagram\.com|facebook\.com|fb\.com|youtube\.com|youtu\.be|tiktok\.com)\/(.+)$/i;
+const PERFIL =
+  /^(?:[a-z0-9-]+\.)*(?:instagram\.com|facebook\.com|fb\.com|youtube\.com|youtu\.be|tiktok\.com)\/(.+)$/i;
+/** Profiles and pages that have no handle, or whose handle isn't in the link that the apps share. */
+const SO_PELO_LINK = new RegExp(
+  [
+    '(?:[a-z0-9-]+\\.)*(?:facebook|fb)\\.com/(?:profile\\.php\\?(?:[^#]*&)?id=\\d+|(?:people|p|share|pages|groups)/[^?#]+)',
+    '(?:[a-z0-9-]+\\.)*youtube\\.com/channel/[^/?#]+',
+    'v[mt]\\.tiktok\\.com/[^/?#]+',
+  ]
+    .map((endereco) => `^${endereco}`)
+    .join('|'),
+  'i',
+);
 const LIMITE = 80;
 
-/** The handle ("@name") in whatever was typed, pasted or stored; empty where there is none. */
+/**
+ * The handle ("@name") in whatever was typed, pasted or stored; empty where there is none. Where only the link leads
+ * to the profile, the link.
+ */
 export function normalizarHandleRedeSocial(valor: unknown): string {
-  const endereco = String(valor ?? '')
+  const semProtocolo = String(valor ?? '')
     .replace(/\s+/g, '')
-    .replace(/^https?:\/\//i, '')
+    .replace(/^https?:\/\//i, '');
+  const [link] = SO_PELO_LINK.exec(semProtocolo) ?? [];
+  if (link) return `https://${link}`;
+  const endereco = semProtocolo
     .replace(/^www\./i, '')
     .replace(/[?#].*$/, '')
     .replace(/\/+$/, '');
@@ -26,8 +44,8 @@ export function normalizarHandleRedeSocial(valor: unknown): string {
 }
 
 export function montarUrlRedeSocial(rede: Rede, valor: unknown): string {
-  const nome = normalizarHandleRedeSocial(valor).slice(1);
-  return nome && REDES[rede].endereco + nome;
+  const perfil = normalizarHandleRedeSocial(valor);
+  return perfil.startsWith('@') ? REDES[rede].endereco + perfil.slice(1) : perfil;
 }
 
 /** What is stored for a handle. A link that has it already stays as it is, whatever its form. */

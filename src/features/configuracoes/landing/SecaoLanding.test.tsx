@@ -48,6 +48,19 @@ it('two pictures sent at once are both kept, and no text is hidden by them', asy
   expect((await buscarLandingTemaAdminMobile(SLUG, token)).hero_subtitulo).toBeNull();
 });
 
+it("the phone's own hero picture is not replaced by the one made from a computer's that arrives later", async () => {
+  await abrirSecao(/^Landing page/, 'Hero principal');
+  const { hero_mobile_url } = await config();
+  servico.ajustar({ caminho: '/landing-hero/mobile-auto', atraso: 600 });
+  await tocar('Trocar imagem para computador');
+  await tocar('Substituir imagem para celular');
+  await waitFor(async () => expect((await config()).hero_mobile_url).not.toBe(hero_mobile_url));
+  const propria = (await config()).hero_mobile_url;
+  await tocar('Ok, entendi');
+  await screen.findByText(/a do celular continua a que você escolheu/);
+  expect((await config()).hero_mobile_url).toBe(propria);
+});
+
 it("a section's picture never changes the gallery photo that it borrowed", async () => {
   await atualizarLandingConfigAdminMobile(SLUG, token, { ...(await config()), sobre_foto_id: 1 });
   const daGaleria = (await fotos()).find(({ id }) => id === 1);

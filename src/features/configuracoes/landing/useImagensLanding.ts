@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+
 import { perfisFoto } from '@/components/foto/perfis';
 import { useAcoesPainel, type Relato } from '@/components/tela/useAcoesPainel';
 import { escolherImagem } from '@/lib/device/imagens';
@@ -29,6 +31,8 @@ export function useImagensLanding(
   recarregar: () => Promise<boolean>,
 ) {
   const acoes = useAcoesPainel({ recarregar, avisar: () => undefined });
+  /** Counts the phone's own hero pictures as they are saved. */
+  const doCelular = useRef(0);
 
   async function trocarHero(tipo: TipoHero): Promise<Relato | undefined> {
     const perfil = tipo === 'web' ? perfisFoto.landingWeb : perfisFoto.landingMobile;
@@ -38,23 +42,32 @@ export function useImagensLanding(
     );
     if ('recusa' in escolhida) return escolhida.recusa;
     if (!escolhida.escolha?.uri) return undefined;
+    const antes = doCelular.current;
     const url = await enviarFotoLanding(acesso!, escolhida.escolha, perfil);
     if (tipo === 'mobile') {
       await gravarConfig({ hero_visual_modo: 'png', hero_mobile_url: url });
+      doCelular.current++;
       return { titulo: 'Hero mobile atualizado', mensagem: 'A arte do celular foi substituída manualmente.' };
     }
 
-    let doCelular: { hero_mobile_url: string } | undefined;
+    let gerada: { hero_mobile_url: string } | undefined;
     let nota = '';
     try {
-      const gerada = await gerarHeroMobileAutomaticoMobile(acesso!.slug, acesso!.token, url);
-      doCelular = { hero_mobile_url: gerada };
+      const hero_mobile_url = await gerarHeroMobileAutomaticoMobile(acesso!.slug, acesso!.token, url);
+      gerada = { hero_mobile_url };
     } catch (falha) {
       nota = ` Não foi possível gerar a do celular (${textoFalha(falha, 'erro')}); ela pode ser trocada manualmente.`;
     }
-    await gravarConfig({ hero_visual_modo: 'png', hero_png_url: url, ...doCelular });
+    // One that was chosen for the phone meanwhile stays.
+    const temPropria = () => doCelular.current !== antes;
+    await gravarConfig(() => ({ hero_visual_modo: 'png', hero_png_url: url, ...(!temPropria() && gerada) }));
     await gravarTema({ hero_bg_url: url });
-    const tambem = doCelular ? ' e a do celular foi gerada automaticamente' : '';
+    if (temPropria()) nota = '';
+    const tambem = temPropria()
+      ? '; a do celular continua a que você escolheu'
+      : gerada
+        ? ' e a do celular foi gerada automaticamente'
+        : '';
     return {
       tipo: nota ? 'warning' : 'success',
       titulo: 'Hero atualizado',

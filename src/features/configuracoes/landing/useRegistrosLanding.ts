@@ -86,11 +86,11 @@ export function useRegistrosLanding(acesso: AcessoPainel | null, coresDidurament
     config.trocar(campos);
     return antes;
   }
-  /** One write after the other: pictures that are sent at once don't lose each other. */
-  const gravarConfig = (campos: Partial<ConfiguracaoEditada>) =>
+  /** One write after the other: pictures that are sent at once don't lose each other. A function decides at its turn. */
+  const gravarConfig = (campos: Partial<ConfiguracaoEditada> | (() => Partial<ConfiguracaoEditada>)) =>
     emOrdem(async () => {
       await lerConfig();
-      return enviarConfig(campos);
+      return enviarConfig(typeof campos === 'function' ? campos() : campos);
     });
   /** The same for the look, in the form of a save: what was edited until now goes with it. */
   const gravarTema = (campos: Partial<TemaEditado>) =>
