@@ -1,5 +1,5 @@
 import { lerDinheiro } from '@/lib/dinheiro';
-import type { ValePresente, ValeVendaPayload } from '@/services/valePresente';
+import { separarValores, type ValePresente, type ValeVendaPayload } from '@/services/valePresente';
 
 import { agendamento } from '../cadastros';
 import { configuracoes } from '../configuracoes/amostra';
@@ -94,18 +94,12 @@ const CAMPOS_EDITAVEIS = [
 const lerEdicao = (corpo: Pedido['corpo']) =>
   Object.fromEntries(CAMPOS_EDITAVEIS.filter((c) => c in corpo).map((c) => [c, corpo[c]]));
 
-/**
- * The amounts that the site suggests: a list, or a text such as "25.5, 100" or "25,50; 100". Where neither a comma
- * with a blank nor a semicolon parts them, every comma does: "50,100,150".
- */
+/** The amounts that the site suggests: a list, or a text that holds them. */
 function lerValores(valores: unknown): number[] {
-  const texto = Array.isArray(valores) ? valores.join(';') : String(valores ?? '').trim();
-  return texto
-    .split(/;|,\s/.test(texto) ? /;|,\s+/ : /[,\s]+/)
-    .filter((valor) => valor.trim())
+  return separarValores(Array.isArray(valores) ? valores.join(';') : String(valores ?? ''))
     .map((valor) => {
       const lido = lerDinheiro(valor) ?? 0;
-      return Number.isNaN(lido) ? falhar(422, `Confira o valor sugerido "${valor.trim()}".`) : centavos(lido);
+      return Number.isNaN(lido) ? falhar(422, `Confira o valor sugerido "${valor}".`) : centavos(lido);
     })
     .filter((valor) => valor > 0);
 }

@@ -1,5 +1,5 @@
 import type { Cupom } from '@/services/cupons';
-import type { ValePresente } from '@/services/valePresente';
+import { separarValores, type ValePresente } from '@/services/valePresente';
 
 import {
   formularioDoCupom,
@@ -40,7 +40,9 @@ describe('coupon', () => {
     ['Valor mínimo inválido.', { valorMinimo: '1,2,3' }],
     ['Informe quantos cupons estarão disponíveis.', { limitado: true, limiteTotal: '0' }],
     ['', { limitado: true, limiteTotal: '5', valorMinimo: '' }],
-  ])('"%s"', (problema, campos) => expect(problemaDoCupom({ ...novo, ...campos })).toBe(problema));
+  ])('"%s"', (problema, campos) =>
+    expect(problemaDoCupom({ ...novo, ...campos })?.mensagem ?? '').toBe(problema),
+  );
 
   test('an untouched coupon goes back as it came; nothing typed is no limit', () => {
     const guardado = cupom({
@@ -138,7 +140,7 @@ describe('gift card', () => {
       valor: '100,00',
       comprador: { id: 3, nome: 'Bia', telefone: '' },
     };
-    expect(problemaDoVale({ ...venda, ...campos })).toBe(problema);
+    expect(problemaDoVale({ ...venda, ...campos })?.mensagem ?? '').toBe(problema);
   });
 
   test('validity in calendar months, or as it was stored', () => {
@@ -208,17 +210,37 @@ describe('gift card', () => {
       valor_maximo: '1000,00',
       valores: '50, 100, 150, 200',
     });
-    const limpo = formularioDoSite({
-      valor_minimo: null,
-      valor_maximo: 0,
-      valores: [25.5, 100],
-      permitir_valor_livre: true,
-    });
+    const config = { valor_minimo: null, valor_maximo: 0, valores: [25.5, 100], permitir_valor_livre: true };
+    const limpo = formularioDoSite(config);
     expect(limpo).toMatchObject({ valor_minimo: '', valor_maximo: '', valores: '25,5, 100' });
-    expect(payloadSite({ ...limpo, valor_minimo: '1.500,00' })).toMatchObject({
+    expect(payloadSite({ ...limpo, valor_minimo: '1.500,00' }, config)).toMatchObject({
       valor_minimo: 1500,
       valor_maximo: null,
     });
-    expect(problemaDoSite({ ...limpo, valor_maximo: 'mil' })).toBe('Valor máximo inválido.');
+    expect(problemaDoSite({ ...limpo, valor_maximo: 'mil' }, config)?.mensagem).toBe(
+      'Valor máximo inválido.',
+    );
+  });
+
+  test.each([
+    ['25,5, 100', '25.5, 100'],
+    ['500, 1.000,00', '500, 1000'],
+    ['25,50; R$ 100', '25.5, 100'],
+    ['50,100,150', '50, 100, 150'],
+    ['50 100,', '50, 100'],
+    ['', ''],
+    ['500, 1.000', null],
+    ['50, mil', null],
+  ])('suggested amounts typed as "%s" are sent, and read by the service, as "%s"', (valores, enviados) => {
+    const config = { valores: [25.5, 100] };
+    const formulario = { ...formularioDoSite(config), valores };
+    expect(payloadSite(formulario, config).valores).toBe(enviados);
+    expect(problemaDoSite(formulario, config)?.campo).toBe(enviados === null ? 'valores' : undefined);
+    if (enviados !== null) expect(separarValores(enviados).join(', ')).toBe(enviados);
+  });
+
+  test('suggestions stored as a text go back untouched', () => {
+    const config = { valores: '50,100,1.000' };
+    expect(payloadSite(formularioDoSite(config), config).valores).toBe('50,100,1.000');
   });
 });

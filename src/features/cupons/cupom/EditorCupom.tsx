@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { somenteDigitos } from '@/lib/telefone';
 import type { Servico } from '@/services/admin/catalogo';
 import { atualizarCupom, CANAIS_CUPOM, criarCupom, type Cupom } from '@/services/cupons';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { CampoData } from '@/ui/CampoData';
+import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
@@ -15,6 +15,7 @@ import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Segmentos } from '@/ui/Segmentos';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { EscolhaServicos } from '../EscolhaServicos';
 import type { TelaCupons } from '../useCupons';
@@ -48,15 +49,15 @@ const CANAIS = CANAIS_CUPOM.map(([valor, texto]) => ({ valor, texto }));
 export function EditorCupom({ cupom, tela: { slug, token, acoes }, servicos, ...janela }: Props) {
   const [formulario, setFormulario] = useState(() => formularioDoCupom(cupom));
   const [erro, setErro] = useState('');
+  const faltas = useFaltas();
   const mudar = (campos: Partial<typeof formulario>) => setFormulario((antes) => ({ ...antes, ...campos }));
   const { id, codigo, tipo, limitado, usos, servicosIds } = formulario;
 
   const chave = id ? `cupom-${id}` : 'cupom-novo';
 
   function salvar() {
-    const problema = problemaDoCupom(formulario);
-    setErro(problema);
-    if (problema) return;
+    setErro('');
+    if (faltas.apontar(problemaDoCupom(formulario))) return;
     void acoes.executar(chave, {
       chamar: () =>
         id
@@ -70,6 +71,12 @@ export function EditorCupom({ cupom, tela: { slug, token, acoes }, servicos, ...
     });
   }
 
+  const desconto = {
+    nome: 'valor',
+    valor: formulario.valor,
+    aoMudar: (valor: string) => mudar({ valor }),
+    style: estilos.metade,
+  };
   return (
     <EditorTelaCheia
       {...janela}
@@ -79,7 +86,8 @@ export function EditorCupom({ cupom, tela: { slug, token, acoes }, servicos, ...
       textoSalvar="Salvar cupom"
       aoSalvar={salvar}
       salvando={acoes.ocupado(chave)}
-      erro={erro}
+      erro={erro || faltas.mensagem}
+      faltas={faltas}
     >
       <Bilhete
         grande
@@ -91,6 +99,7 @@ export function EditorCupom({ cupom, tela: { slug, token, acoes }, servicos, ...
       <Cartao titulo="1. Código e desconto">
         <View style={estilos.grupo}>
           <Campo
+            nome="codigo"
             rotulo="Código"
             valor={codigo}
             aoMudar={(texto) => mudar({ codigo: mascararCodigo(texto) })}
@@ -117,16 +126,13 @@ export function EditorCupom({ cupom, tela: { slug, token, acoes }, servicos, ...
           />
           <Segmentos opcoes={TIPOS} escolhido={tipo} aoEscolher={(novo) => mudar({ tipo: novo })} />
           <View style={estilos.lado}>
-            <CampoNumero
-              decimal
-              rotulo={tipo === 'valor' ? 'Desconto (R$)' : 'Desconto (%)'}
-              valor={formulario.valor}
-              aoMudar={(valor) => mudar({ valor })}
-              dica={tipo === 'valor' ? '15,00' : '10'}
-              style={estilos.metade}
-            />
-            <CampoNumero
-              decimal
+            {tipo === 'valor' ? (
+              <CampoDinheiro {...desconto} rotulo="Desconto (R$)" dica="15,00" />
+            ) : (
+              <CampoNumero {...desconto} decimal rotulo="Desconto (%)" dica="10" />
+            )}
+            <CampoDinheiro
+              nome="valorMinimo"
               rotulo="Valor mínimo"
               valor={formulario.valorMinimo}
               aoMudar={(valorMinimo) => mudar({ valorMinimo })}
@@ -147,16 +153,17 @@ export function EditorCupom({ cupom, tela: { slug, token, acoes }, servicos, ...
           />
           {limitado && (
             <CampoNumero
+              nome="limiteTotal"
               rotulo="Cupons disponíveis"
               valor={formulario.limiteTotal}
-              aoMudar={(texto) => mudar({ limiteTotal: somenteDigitos(texto) })}
+              aoMudar={(limiteTotal) => mudar({ limiteTotal })}
               dica="Ex.: 50"
             />
           )}
           <CampoNumero
             rotulo="Usos por cliente"
             valor={formulario.limitePorCliente}
-            aoMudar={(texto) => mudar({ limitePorCliente: somenteDigitos(texto) })}
+            aoMudar={(limitePorCliente) => mudar({ limitePorCliente })}
             dica="Sem limite"
           />
           {limitado && (

@@ -1,8 +1,7 @@
-import { numeroTextoReais } from '@/lib/dinheiro';
+import { lerDinheiro, lerPercentual, numeroParaValorTexto } from '@/lib/dinheiro';
+import { acharFalta, type Falta } from '@/lib/falta';
 import { ligado, normalizarIdsNumericos } from '@/lib/valores';
 import { moedaCupom, type Cupom, type CupomPayload } from '@/services/cupons';
-
-import { decimalNoCampo, lerQuantia } from '../quantias';
 
 export interface FormularioCupom {
   /** Null for a new coupon. */
@@ -25,7 +24,10 @@ export interface FormularioCupom {
   usos: number;
 }
 
-const inteiroNoCampo = (valor: unknown) => (Number(valor) ? String(valor) : '');
+/** Nothing or 0 leaves a field empty. */
+const reaisNoCampo = (valor: unknown) => numeroParaValorTexto(Number(valor) || null);
+const percentualNoCampo = (valor: unknown) => (Number(valor) ? String(Number(valor)).replace('.', ',') : '');
+const inteiroNoCampo = (valor: unknown) => String(Math.trunc(Number(valor)) || '');
 const dia = (valor: unknown) => String(valor ?? '').slice(0, 10);
 
 export const formularioDoCupom = (cupom: Cupom | null): FormularioCupom =>
@@ -35,8 +37,8 @@ export const formularioDoCupom = (cupom: Cupom | null): FormularioCupom =>
         codigo: cupom.codigo ?? '',
         descricao: cupom.descricao ?? '',
         tipo: cupom.tipo === 'valor' ? 'valor' : 'percentual',
-        valor: decimalNoCampo(cupom.valor),
-        valorMinimo: decimalNoCampo(cupom.valor_minimo),
+        valor: (cupom.tipo === 'valor' ? reaisNoCampo : percentualNoCampo)(cupom.valor),
+        valorMinimo: reaisNoCampo(cupom.valor_minimo),
         inicio: dia(cupom.validade_inicio),
         fim: dia(cupom.validade_fim),
         limitado: Boolean(Number(cupom.limite_total)),
@@ -75,32 +77,34 @@ const LETRAS = 'ABCDEFGHJKLMNPQRSTUVWXYZ23456789';
 export const gerarCodigo = (): string =>
   `PROMO${Array.from({ length: 6 }, () => LETRAS[Math.floor(Math.random() * LETRAS.length)]).join('')}`;
 
+const lerDesconto = ({ tipo, valor }: Pick<FormularioCupom, 'tipo' | 'valor'>): number =>
+  (tipo === 'valor' ? lerDinheiro : lerPercentual)(valor) ?? 0;
+
 /** What the ticket promises, while it is typed. */
-export function previaDesconto({ tipo, valor }: Pick<FormularioCupom, 'tipo' | 'valor'>): string {
-  const lido = numeroTextoReais(valor) ?? 0;
+export function previaDesconto(formulario: Pick<FormularioCupom, 'tipo' | 'valor'>): string {
+  const { tipo } = formulario;
+  const lido = lerDesconto(formulario);
   if (!(lido > 0)) return tipo === 'valor' ? 'R$ — OFF' : '—% OFF';
   return tipo === 'valor' ? `${moedaCupom(lido)} OFF` : `${String(lido).replace('.', ',')}% OFF`;
 }
 
-const lerDesconto = ({ tipo, valor }: FormularioCupom) =>
-  tipo === 'valor' ? lerQuantia(valor) : numeroTextoReais(valor);
-
-/** The first thing that keeps the coupon from being saved; empty when nothing does. */
-export function problemaDoCupom(formulario: FormularioCupom): string {
+/** The first thing that keeps the coupon from being saved; null when nothing does. */
+export function problemaDoCupom(formulario: FormularioCupom): Falta | null {
   const { codigo, valorMinimo, limitado, limiteTotal } = formulario;
-  if (codigo.trim().length < 3) return 'O código precisa ter pelo menos 3 letras ou números.';
-  if (!(Number(lerDesconto(formulario)) > 0)) return 'Informe o valor do desconto.';
-  if (Number.isNaN(lerQuantia(valorMinimo))) return 'Valor mínimo inválido.';
-  if (limitado && !(Number(limiteTotal) >= 1)) return 'Informe quantos cupons estarão disponíveis.';
-  return '';
+  return acharFalta<keyof FormularioCupom>([
+    [codigo.trim().length < 3, 'codigo', 'O código precisa ter pelo menos 3 letras ou números.'],
+    [!(lerDesconto(formulario) > 0), 'valor', 'Informe o valor do desconto.'],
+    [!((lerDinheiro(valorMinimo) ?? 0) >= 0), 'valorMinimo', 'Valor mínimo inválido.'],
+    [limitado && !(Number(limiteTotal) >= 1), 'limiteTotal', 'Informe quantos cupons estarão disponíveis.'],
+  ]);
 }
 
 export const payloadCupom = (formulario: FormularioCupom): CupomPayload => ({
   codigo: formulario.codigo.trim(),
   descricao: formulario.descricao,
   tipo: formulario.tipo,
-  valor: Number(lerDesconto(formulario)),
-  valor_minimo: lerQuantia(formulario.valorMinimo),
+  valor: lerDesconto(formulario),
+  valor_minimo: lerDinheiro(formulario.valorMinimo),
   validade_inicio: formulario.inicio || null,
   validade_fim: formulario.fim || null,
   limite_total: formulario.limitado ? Number(formulario.limiteTotal) : null,

@@ -14,10 +14,12 @@ interface Props {
   pessoa: Pessoa;
   aoMudar: (pessoa: Pessoa) => void;
   rotuloNome: string;
+  /** As the form's checks call the person. */
+  nome?: string;
 }
 
 /** One of the company's clients, or anybody: name and WhatsApp. */
-export function QuemE({ fonte, pessoa, aoMudar, rotuloNome }: Props) {
+export function QuemE({ fonte, pessoa, aoMudar, rotuloNome, nome: nomeNaFicha }: Props) {
   const [busca, setBusca] = useState('');
   return (
     <View style={{ gap: 10 }}>
@@ -37,6 +39,7 @@ export function QuemE({ fonte, pessoa, aoMudar, rotuloNome }: Props) {
         }
       />
       <Campo
+        nome={nomeNaFicha}
         rotulo={rotuloNome}
         valor={pessoa.nome}
         // Another name is another person.

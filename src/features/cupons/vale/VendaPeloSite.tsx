@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { somenteDigitos } from '@/lib/telefone';
 import type { Servico } from '@/services/admin/catalogo';
 import { salvarConfigVendaSite } from '@/services/valePresente';
 import { Campo } from '@/ui/Campo';
@@ -14,6 +13,7 @@ import { LadoALado } from '@/ui/LadoALado';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { EscolhaServicos } from '../EscolhaServicos';
 import type { TelaCupons, VendaSite } from '../useCupons';
@@ -31,20 +31,21 @@ const SITE = 'site';
 /** How gift cards are sold on the company's booking page. */
 export function VendaPeloSite({ venda, tela, servicos, ...janela }: Props) {
   const { carga, acoes, slug, token } = tela;
-  const [formulario, setFormulario] = useState(() => formularioDoSite(venda.config ?? null));
+  const config = venda.config ?? null;
+  const [formulario, setFormulario] = useState(() => formularioDoSite(config));
   const [erro, setErro] = useState('');
+  const faltas = useFaltas();
   const mudar = (campos: Partial<typeof formulario>) => setFormulario((antes) => ({ ...antes, ...campos }));
   const { pix } = venda;
 
   function salvar() {
-    const problema = problemaDoSite(formulario);
-    setErro(problema);
-    if (problema) return;
+    setErro('');
+    if (faltas.apontar(problemaDoSite(formulario, config))) return;
     void acoes.executar(SITE, {
-      chamar: () => salvarConfigVendaSite(slug, token, payloadSite(formulario)),
-      aoConcluir: ({ config }) => {
+      chamar: () => salvarConfigVendaSite(slug, token, payloadSite(formulario, config)),
+      aoConcluir: ({ config: salva }) => {
         janela.aoFechar();
-        if (config) carga.trocar((antes) => ({ ...antes, vendaSite: { ...antes.vendaSite, config } }));
+        if (salva) carga.trocar((antes) => ({ ...antes, vendaSite: { ...antes.vendaSite, config: salva } }));
       },
       recarrega: false,
       sucesso: (resposta) => resposta.message || 'Configuração salva.',
@@ -61,7 +62,8 @@ export function VendaPeloSite({ venda, tela, servicos, ...janela }: Props) {
       textoSalvar="Salvar"
       aoSalvar={salvar}
       salvando={acoes.ocupado(SITE)}
-      erro={erro}
+      erro={erro || faltas.mensagem}
+      faltas={faltas}
     >
       <Cartao>
         <LinhaInterruptor
@@ -103,6 +105,7 @@ export function VendaPeloSite({ venda, tela, servicos, ...janela }: Props) {
       <Cartao titulo="2. Valores">
         <View style={estilos.grupo}>
           <Campo
+            nome="valores"
             rotulo="Valores sugeridos (separe por vírgula)"
             valor={formulario.valores}
             aoMudar={(valores) => mudar({ valores })}
@@ -116,12 +119,14 @@ export function VendaPeloSite({ venda, tela, servicos, ...janela }: Props) {
           {formulario.permitir_valor_livre && (
             <LadoALado>
               <CampoDinheiro
+                nome="valor_minimo"
                 rotulo="Mínimo"
                 valor={formulario.valor_minimo}
                 aoMudar={(valor_minimo) => mudar({ valor_minimo })}
                 style={estilos.metade}
               />
               <CampoDinheiro
+                nome="valor_maximo"
                 rotulo="Máximo"
                 valor={formulario.valor_maximo}
                 aoMudar={(valor_maximo) => mudar({ valor_maximo })}
@@ -152,7 +157,7 @@ export function VendaPeloSite({ venda, tela, servicos, ...janela }: Props) {
         <CampoNumero
           rotulo="Meses (0 = sem validade)"
           valor={formulario.validade_meses}
-          aoMudar={(texto) => mudar({ validade_meses: somenteDigitos(texto) })}
+          aoMudar={(validade_meses) => mudar({ validade_meses })}
         />
       </Cartao>
     </EditorTelaCheia>

@@ -13,6 +13,7 @@ import { Chip } from '@/ui/Chips';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
 import { Texto } from '@/ui/Texto';
+import { useFaltas } from '@/ui/useFaltas';
 
 import type { TelaCupons } from '../useCupons';
 import {
@@ -40,6 +41,7 @@ const VALORES = [50, 100, 150, 200, 300];
 export function VendaVale({ vale, tela: { slug, token, acoes }, aoVender, ...janela }: Props) {
   const [formulario, setFormulario] = useState(() => formularioDoVale(vale));
   const [erro, setErro] = useState('');
+  const faltas = useFaltas();
   const [hoje] = useHoje();
   const mudar = (campos: Partial<typeof formulario>) => setFormulario((antes) => ({ ...antes, ...campos }));
   const { id, valor, forma, modoValidade } = formulario;
@@ -54,9 +56,8 @@ export function VendaVale({ vale, tela: { slug, token, acoes }, aoVender, ...jan
   const chave = id ? `vale-${id}` : 'vale-novo';
 
   async function salvar() {
-    const problema = problemaDoVale(formulario);
-    setErro(problema);
-    if (problema) return;
+    setErro('');
+    if (faltas.apontar(problemaDoVale(formulario))) return;
     let vendido: ValePresente | null | undefined;
     const salvo = await acoes.executar<RespostaVale>(chave, {
       chamar: () =>
@@ -85,7 +86,8 @@ export function VendaVale({ vale, tela: { slug, token, acoes }, aoVender, ...jan
       iconeSalvar={id ? 'checkmark' : 'gift-outline'}
       aoSalvar={() => void salvar()}
       salvando={acoes.ocupado(chave)}
-      erro={erro}
+      erro={erro || faltas.mensagem}
+      faltas={faltas}
     >
       {!id && (
         <>
@@ -103,6 +105,7 @@ export function VendaVale({ vale, tela: { slug, token, acoes }, aoVender, ...jan
                 ))}
               </View>
               <CampoDinheiro
+                nome="valor"
                 rotulo="Valor do vale"
                 valor={valor}
                 aoMudar={(texto) => mudar({ valor: texto })}
@@ -124,6 +127,7 @@ export function VendaVale({ vale, tela: { slug, token, acoes }, aoVender, ...jan
           </Cartao>
           <Cartao titulo="2. Quem está comprando">
             <QuemE
+              nome="comprador"
               fonte={fonte}
               pessoa={formulario.comprador}
               aoMudar={(comprador) => mudar({ comprador })}
@@ -168,6 +172,7 @@ export function VendaVale({ vale, tela: { slug, token, acoes }, aoVender, ...jan
           </View>
           {modoValidade === 'data' && (
             <CampoData
+              nome="validade"
               rotulo="Válido até"
               valor={formulario.validade.slice(0, 10)}
               aoMudar={(validade) => mudar({ validade })}

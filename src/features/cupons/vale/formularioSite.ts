@@ -1,13 +1,13 @@
+import { confiraDinheiro, lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
+import { acharFalta, type Falta } from '@/lib/falta';
 import { ligado, normalizarIdsNumericos } from '@/lib/valores';
-import type { ConfiguracaoVendaSite } from '@/services/valePresente';
-
-import { lerQuantia } from '../quantias';
+import { separarValores, type ConfiguracaoVendaSite } from '@/services/valePresente';
 
 export interface FormularioSite {
   site_ativo: boolean;
   titulo: string;
   subtitulo: string;
-  /** As typed: the service splits it. */
+  /** The suggested ones, as typed. */
   valores: string;
   permitir_valor_livre: boolean;
   valor_minimo: string;
@@ -24,36 +24,63 @@ function limiteNoCampo(
   proposta: number,
 ) {
   const valor = config && campo in config ? config[campo] : proposta;
-  return Number(valor) ? Number(valor).toFixed(2).replace('.', ',') : '';
+  return numeroParaValorTexto(Number(valor) || null);
+}
+
+/** The stored suggestions as the service takes them back, and as people read them. */
+function valoresGuardados(config: ConfiguracaoVendaSite | null) {
+  const valores = config?.valores ?? [50, 100, 150, 200];
+  if (!Array.isArray(valores)) return { enviados: valores, noCampo: valores };
+  return {
+    enviados: valores.join(', '),
+    noCampo: valores.map((valor) => String(valor).replace('.', ',')).join(', '),
+  };
 }
 
 export function formularioDoSite(config: ConfiguracaoVendaSite | null): FormularioSite {
-  const valores = config?.valores ?? [50, 100, 150, 200];
   return {
     site_ativo: ligado(config?.site_ativo),
     titulo: config?.titulo || 'Presenteie quem você ama',
     subtitulo: config?.subtitulo ?? '',
-    valores: Array.isArray(valores)
-      ? valores.map((valor) => String(valor).replace('.', ',')).join(', ')
-      : String(valores),
+    valores: valoresGuardados(config).noCampo,
     permitir_valor_livre: config ? ligado(config.permitir_valor_livre) : true,
     valor_minimo: limiteNoCampo(config, 'valor_minimo', 30),
     valor_maximo: limiteNoCampo(config, 'valor_maximo', 1000),
     permitir_servicos: config ? ligado(config.permitir_servicos) : true,
     servicos_ids: normalizarIdsNumericos(config?.servicos_ids),
-    validade_meses: String(config?.validade_meses ?? 12),
+    validade_meses: String(Math.trunc(Number(config?.validade_meses ?? 12) || 0)),
   };
 }
 
-export function problemaDoSite({ permitir_valor_livre, valor_minimo, valor_maximo }: FormularioSite): string {
-  if (!permitir_valor_livre) return '';
-  if (Number.isNaN(lerQuantia(valor_minimo))) return 'Valor mínimo inválido.';
-  return Number.isNaN(lerQuantia(valor_maximo)) ? 'Valor máximo inválido.' : '';
+/** What the suggestions are sent as: untouched ones go back as they came. Null for what has to be typed again. */
+function valoresEnviados({ valores }: FormularioSite, config: ConfiguracaoVendaSite | null): string | null {
+  const { noCampo, enviados } = valoresGuardados(config);
+  if (valores === noCampo) return enviados;
+  const lidos = separarValores(valores).map(lerDinheiro);
+  return lidos.every((valor) => Number(valor) > 0) ? lidos.join(', ') : null;
 }
 
-export const payloadSite = (formulario: FormularioSite): ConfiguracaoVendaSite => ({
+const ilegivel = (texto: string) => !((lerDinheiro(texto) ?? 0) >= 0);
+
+export function problemaDoSite(
+  formulario: FormularioSite,
+  config: ConfiguracaoVendaSite | null,
+): Falta | null {
+  const { permitir_valor_livre: livre, valor_minimo, valor_maximo } = formulario;
+  return acharFalta<keyof FormularioSite>([
+    [valoresEnviados(formulario, config) === null, 'valores', confiraDinheiro('Valores sugeridos')],
+    [livre && ilegivel(valor_minimo), 'valor_minimo', 'Valor mínimo inválido.'],
+    [livre && ilegivel(valor_maximo), 'valor_maximo', 'Valor máximo inválido.'],
+  ]);
+}
+
+export const payloadSite = (
+  formulario: FormularioSite,
+  config: ConfiguracaoVendaSite | null,
+): ConfiguracaoVendaSite => ({
   ...formulario,
-  valor_minimo: lerQuantia(formulario.valor_minimo) || null,
-  valor_maximo: lerQuantia(formulario.valor_maximo) || null,
-  validade_meses: Number(formulario.validade_meses) || 0,
+  valores: valoresEnviados(formulario, config),
+  valor_minimo: lerDinheiro(formulario.valor_minimo) || null,
+  valor_maximo: lerDinheiro(formulario.valor_maximo) || null,
+  validade_meses: Number(formulario.validade_meses),
 });

@@ -1,8 +1,8 @@
-import { numeroTextoReais } from '@/lib/dinheiro';
+import { lerDinheiro } from '@/lib/dinheiro';
+import { acharFalta, type Falta } from '@/lib/falta';
 import type { Cliente } from '@/services/admin/clientes';
 import type { ValeEdicaoPayload, ValePresente, ValeVendaPayload } from '@/services/valePresente';
 
-import { lerQuantia } from '../quantias';
 import { isoMaisMeses, telefoneExibicao } from './regras';
 
 export interface Pessoa {
@@ -59,20 +59,21 @@ export const pessoaDoCliente = ({ id, cliente_id_principal, nome, ...telefones }
 });
 
 /** A quick value is the chosen one whichever way the same amount was written. */
-export const mesmoValor = (texto: string, valor: number): boolean => numeroTextoReais(texto) === valor;
+export const mesmoValor = (texto: string, valor: number): boolean => lerDinheiro(texto) === valor;
 
 function validadeEscolhida({ modoValidade, validade }: FormularioVale, hoje: Date): string | null {
   if (modoValidade === 'sem') return null;
   return modoValidade === 'data' ? validade || null : isoMaisMeses(Number(modoValidade), hoje);
 }
 
-/** The first thing that keeps the card from being saved; empty when nothing does. */
-export function problemaDoVale(formulario: FormularioVale): string {
+/** The first thing that keeps the card from being saved; null when nothing does. */
+export function problemaDoVale(formulario: FormularioVale): Falta | null {
   const { id, modoValidade, validade, valor, comprador } = formulario;
-  if (modoValidade === 'data' && !validade) return 'Escolha a data de validade.';
-  if (id) return '';
-  if (!(Number(lerQuantia(valor)) > 0)) return 'Informe o valor do vale-presente.';
-  return comprador.nome.trim() ? '' : 'Informe quem está comprando.';
+  return acharFalta<keyof FormularioVale>([
+    [modoValidade === 'data' && !validade, 'validade', 'Escolha a data de validade.'],
+    [!id && !(Number(lerDinheiro(valor)) > 0), 'valor', 'Informe o valor do vale-presente.'],
+    [!id && !comprador.nome.trim(), 'comprador', 'Informe quem está comprando.'],
+  ]);
 }
 
 export const payloadEdicao = (formulario: FormularioVale, hoje = new Date()): ValeEdicaoPayload => ({
@@ -86,7 +87,7 @@ export const payloadEdicao = (formulario: FormularioVale, hoje = new Date()): Va
 
 export const payloadVenda = (formulario: FormularioVale, hoje = new Date()): ValeVendaPayload => ({
   ...payloadEdicao(formulario, hoje),
-  valor: Number(lerQuantia(formulario.valor)),
+  valor: Number(lerDinheiro(formulario.valor)),
   forma_pagamento: formulario.forma,
   comprador_cliente_id: formulario.comprador.id,
   comprador_nome: formulario.comprador.nome,
