@@ -24,19 +24,21 @@ test('each audience takes its own', () => {
       cliente(4, { total_agendamentos: 0, ultima_visita: null, data_nascimento: '10/03/1990' }),
       cliente(5, { total_agendamentos: 3, telefone: '1198', data_nascimento: '1990-03-10' }),
       cliente(6, { total_agendamentos: 1, data_nascimento: '1/3/1990' }),
+      cliente(7, { total_agendamentos: 1, ultima_visita: 'há tempos' }),
+      cliente(8, { total_agendamentos: 1, ultima_visita: null }),
     ],
     HOJE,
   );
   const ids = (publico: ChavePublico) => idsDe(publicos[publico]);
-  expect(ids('com_historico')).toEqual([1, 2, 3, 5, 6]);
+  expect(ids('com_historico')).toEqual([1, 2, 3, 5, 6, 7, 8]);
   expect(ids('sem_historico')).toEqual([4]);
-  // Thirty days ago isn't long enough; never is.
-  expect(ids('inativos')).toEqual([3, 4]);
-  expect(ids('aniversariantes')).toEqual([4, 5]);
+  // Thirty days ago isn't long enough, and who never came hasn't been away; a day that can't be read was long ago.
+  expect(ids('inativos')).toEqual([3, 7]);
+  expect(ids('aniversariantes')).toEqual([4, 5, 6]);
   expect(ids('sem_telefone')).toEqual([5]);
   expect(ids('top_clientes')).toEqual([5]);
   expect(idsDe(publicos.alcancaveis.top_clientes)).toEqual([]);
-  expect(publicos.oportunidades).toBe(2);
+  expect(publicos.oportunidades).toBe(4);
   // Selected, but no longer loaded: nobody knows of a phone.
   expect(resumirSelecao(publicos, [1, 5, 99])).toEqual({ selecionados: 3, comTelefone: 1, semTelefone: 2 });
 });

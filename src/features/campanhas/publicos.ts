@@ -1,3 +1,4 @@
+import { mesDoCadastro } from '@/lib/dataDoCadastro';
 import { diasEntre, lerDia } from '@/lib/datas';
 import { somenteDigitos } from '@/lib/telefone';
 import type { Cliente } from '@/services/admin/clientes';
@@ -37,12 +38,12 @@ export function diasDesde(valor: unknown, hoje: string): number {
 const dataNoMesAtual = (valor: unknown, hoje: string): boolean =>
   String(valor).trim().startsWith(hoje.slice(0, 7)) && lerDia(valor) !== null;
 
-/** Read from "1990-05-10" and from "10/05/1990" alike. */
-function fazAniversario({ data_nascimento }: Cliente, hoje: string): boolean {
-  const texto = String(data_nascimento ?? '').trim();
-  const mes = /^\d{4}-\d{2}-\d{2}/.test(texto) ? texto.slice(5, 7) : somenteDigitos(texto).slice(2, 4);
-  return mes.length === 2 && mes === hoje.slice(5, 7);
-}
+const fazAniversario = ({ data_nascimento }: Cliente, hoje: string): boolean =>
+  mesDoCadastro(data_nascimento) === Number(hoje.slice(5, 7));
+
+/** Has been here, and not for a month: nobody who never came is told that it has been a while. */
+const inativo = (cliente: Cliente, hoje: string): boolean =>
+  visitas(cliente) > 0 && Boolean(cliente.ultima_visita) && diasDesde(cliente.ultima_visita, hoje) > 30;
 
 type Regra = (cliente: Cliente, hoje: string) => boolean;
 
@@ -50,7 +51,7 @@ const REGRAS: Record<ChavePublico, Regra> = {
   todos: () => true,
   com_historico: (cliente) => visitas(cliente) > 0,
   sem_historico: (cliente) => visitas(cliente) <= 0,
-  inativos: ({ ultima_visita }, hoje) => diasDesde(ultima_visita, hoje) > 30,
+  inativos: inativo,
   aniversariantes: fazAniversario,
   sem_telefone: (cliente) => !clienteTemTelefone(cliente),
   top_clientes: (cliente, hoje) => visitas(cliente) >= 2 && dataNoMesAtual(cliente.ultima_visita, hoje),

@@ -1,26 +1,11 @@
-import { dataParaISO, formatarData as formatarDia, lerDia } from '@/lib/datas';
+import { dataDoCadastro } from '@/lib/dataDoCadastro';
+import { lerDia } from '@/lib/datas';
 import { formatarTelefone, somenteDigitos } from '@/lib/telefone';
 
 export const NAO_INFORMADO = 'Não informado';
 
-const MESES_EM_INGLES = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
-const dois = (numero: unknown) => String(numero).padStart(2, '0');
-
-/** A stored date as day/month/year, in whichever of the forms of years of records it comes. */
-export function formatarData(valor: unknown): string {
-  const texto = String(valor ?? '').trim();
-  if (!texto) return NAO_INFORMADO;
-  if (/^\d{4}-\d{2}-\d{2}/.test(texto)) return formatarDia(texto);
-  if (/^\d{2}\/\d{2}(\/\d{4})?$/.test(texto)) return texto;
-  // The platform would read these month first.
-  const doDia = /^(\d{1,2})[/.-](\d{1,2})[/.-](\d{4})$/.exec(texto);
-  if (doDia) return `${dois(doDia[1])}/${dois(doDia[2])}/${doDia[3]}`;
-  const ingles = /^[a-z]{3} ([a-z]{3}) (\d{1,2}) (\d{4})/i.exec(texto);
-  const mes = ingles ? MESES_EM_INGLES.indexOf(ingles[1]!.toLowerCase()) + 1 : 0;
-  if (ingles && mes) return `${dois(ingles[2])}/${dois(mes)}/${ingles[3]}`;
-  const data = new Date(texto);
-  return Number.isNaN(data.getTime()) ? texto : formatarDia(dataParaISO(data));
-}
+/** A stored date as day/month/year, in whichever form it comes. */
+export const formatarData = (valor: unknown): string => dataDoCadastro(valor) || NAO_INFORMADO;
 
 /** Day and month alone; "-" without a date. */
 export function formatarDataCurta(valor: unknown): string {

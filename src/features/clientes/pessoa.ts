@@ -1,3 +1,4 @@
+import { mesDoCadastro } from '@/lib/dataDoCadastro';
 import { somenteDigitos } from '@/lib/telefone';
 import { ligado } from '@/lib/valores';
 import type { Cliente } from '@/services/clientes';
@@ -41,14 +42,6 @@ function numeroDoDia(valor: string): number {
 
 export const lerHoje = (hoje: string): Hoje => ({ dia: numeroDoDia(hoje), mes: Number(hoje.slice(5, 7)) });
 
-function mesDe(nascimento: unknown): number {
-  const texto = String(nascimento ?? '').trim();
-  if (/^\d{4}-\d{2}-\d{2}/.test(texto)) return Number(texto.slice(5, 7));
-  // Written day first.
-  const digitos = somenteDigitos(texto);
-  return digitos.length >= 4 ? Number(digitos.slice(2, 4)) : 0;
-}
-
 const presente = (valor: unknown) => Boolean(valor) && valor !== '0';
 
 export function lerPessoa(cliente: Cliente): Pessoa {
@@ -59,7 +52,7 @@ export function lerPessoa(cliente: Cliente): Pessoa {
     agendamentos: quantia(cliente.total_agendamentos),
     gasto: quantia(cliente.total_gasto),
     ultimaVisita: visita ? numeroDoDia(String(visita)) : null,
-    mesNascimento: mesDe(cliente.data_nascimento),
+    mesNascimento: mesDoCadastro(cliente.data_nascimento),
     temTelefone: somenteDigitos(cliente.telefone).length >= 10,
     temProximo: presente(cliente.proximo_agendamento_data) || presente(cliente.proxima_visita),
   };

@@ -1,4 +1,4 @@
-import { converterNascimentoParaApi, formatarData, mascararCep, mascararCpf, mascararUf } from '../formatos';
+import { converterNascimentoParaApi, mascararCep, mascararCpf, mascararUf } from '../formatos';
 import { conferir, criarRascunho, montarPayload, temComplementares } from './rascunho';
 
 test.each([
@@ -13,18 +13,6 @@ test.each([
   ['  ', ''],
 ])('birth date %j is sent as %j', (texto, enviado) => {
   expect(converterNascimentoParaApi(texto)).toBe(enviado);
-});
-
-test.each([
-  [null, 'Não informado'],
-  ['1990-07-15T03:00:00.000Z', '15/07/1990'],
-  ['15/07', '15/07'],
-  ['5/3/1990', '05/03/1990'],
-  ['05-03-1990', '05/03/1990'],
-  ['Sun Jul 5 1990 00:00:00 GMT-0300', '05/07/1990'],
-  ['sem data', 'sem data'],
-])('the date %j shows as %j', (valor, texto) => {
-  expect(formatarData(valor)).toBe(texto);
 });
 
 test('masks follow the typing', () => {
@@ -57,6 +45,7 @@ test('what an edit leaves alone goes back as it was stored', () => {
   expect(rascunho).toMatchObject({ data_nascimento: '15/07/1990', cpf: '123.456.789-01', uf: 'Paraná' });
   expect(montarPayload(rascunho)).toMatchObject({ ...guardado, data_nascimento: '1990-07-15' });
   expect(montarPayload(criarRascunho({ uf: 'sp' })).uf).toBe('SP');
+  expect(montarPayload(criarRascunho({ data_nascimento: '05/03/90' })).data_nascimento).toBe('1990-03-05');
   expect([temComplementares({ nome: 'Ana', rg: ' ' }), temComplementares(guardado)]).toEqual([false, true]);
 });
 
