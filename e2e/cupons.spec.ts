@@ -45,7 +45,7 @@ test('a gift card is sold, and an order of the site is confirmed once', async ({
   const aberto = page.getByRole('dialog');
   await aberto.getByRole('button', { name: 'R$ 150' }).click();
   await aberto.getByRole('button', { name: 'Registrar venda' }).click();
-  await expect(aberto.getByText('Informe quem está comprando.')).toBeVisible();
+  await expect(aberto.getByText('Informe quem está comprando.').first()).toBeVisible();
   await aberto.getByLabel('Nome', { exact: true }).fill('Ana Prado');
   await aberto.getByRole('button', { name: 'Registrar venda' }).click();
   await expect(aberto.getByText('Venda registrada')).toBeVisible();

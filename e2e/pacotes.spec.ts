@@ -32,7 +32,7 @@ test('a package is created with a photo, sold, received by card, renewed and off
   await dialogo.getByRole('checkbox', { name: /^Hidratação/ }).click();
   await dialogo.getByRole('button', { name: 'Concluir seleção · 1' }).click();
   await dialogo.getByRole('button', { name: 'Salvar pacote' }).click();
-  await expect(dialogo.getByText('Informe um valor válido para o pacote.')).toBeVisible();
+  await expect(dialogo.getByText('Informe um valor válido para o pacote.').first()).toBeVisible();
   await dialogo.getByLabel('Valor *').fill('1.200,00');
   await dialogo.getByRole('button', { name: 'Salvar pacote' }).dblclick();
   await aVista(page, 'Pacote criado com sucesso.');

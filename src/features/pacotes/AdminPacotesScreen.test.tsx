@@ -63,7 +63,7 @@ test('a value that is no amount is refused within the dialog; a thousand with it
   for (const texto of ['-10', 'mil']) {
     fireEvent.changeText(valor, texto);
     await tocar('Confirmar venda');
-    expect(await screen.findByText('Informe um valor válido para o pacote.')).toBeTruthy();
+    expect(await screen.findAllByText('Informe um valor válido para o pacote.')).toHaveLength(2);
   }
   fireEvent.changeText(valor, '1.000,00');
   await tocar('Confirmar venda');
@@ -72,6 +72,20 @@ test('a value that is no amount is refused within the dialog; a thousand with it
   expect(vendas.map(({ corpo }) => corpo)).toEqual([
     expect.objectContaining({ cliente_id: 3, valor_contratado: 1000, valor_pago: 0 }),
   ]);
+});
+
+test('the rest of a partly paid package is what is received, once', async () => {
+  abrirTela('/admin-pacotes');
+  await tocar(/^Compras/);
+  fireEvent.changeText(await screen.findByLabelText('Cliente, pacote ou número da compra'), 'beatriz');
+  await tocar('Receber saldo: Beatriz Nogueira');
+  await tocar('Pix', 'radio');
+  await tocar('Confirmar recebimento');
+  await screen.findByText('Pagamento confirmado e sincronizado com o Financeiro.');
+  expect(servico.pedidos.filter((p) => p.caminho.endsWith('/receber')).map(({ corpo }) => corpo)).toEqual([
+    { valor_recebido: 120, forma_pagamento: 'pix', parcelas: 1 },
+  ]);
+  expect(screen.queryByRole('button', { name: 'Receber saldo: Beatriz Nogueira' })).toBeNull();
 });
 
 test('what could not be read is not called empty', async () => {

@@ -8,8 +8,8 @@ import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Folha } from '@/ui/Folha';
 import type { PropsJanela } from '@/ui/Janela';
 import { Segmentos } from '@/ui/Segmentos';
+import { useFaltas } from '@/ui/useFaltas';
 
-import { inteiro } from '../conversoes';
 import { useMensagemDialogo } from '../dialogo';
 import { problemaDoAjuste, textoPontosDisponiveis } from './pontos';
 import { idDaConta, type AcoesFidelidade } from './useAcoesFidelidade';
@@ -42,16 +42,17 @@ export function AjustarPontos({ janela, acoes, cliente, saldo, ajuste, aoMudar }
   const { mensagem, dizer, retorno } = useMensagemDialogo(janela, (texto) =>
     acoes.avisarFalha(texto, cliente),
   );
+  const faltas = useFaltas();
+  const erro = mensagem || faltas.mensagem;
   const ocupado = acoes.ocupado(idDaConta(cliente.id));
 
   function confirmar() {
-    const problema = problemaDoAjuste(ajuste.pontos, ajuste.motivo);
-    dizer(problema);
-    if (problema) return;
+    dizer('');
+    if (faltas.apontar(problemaDoAjuste(ajuste.pontos, ajuste.motivo))) return;
     const { tipo, pontos, motivo } = ajuste;
     void acoes.salvarAjuste(
       cliente,
-      { tipo, pontos: inteiro(pontos), observacao: motivo.trim() },
+      { tipo, pontos: Number(pontos), observacao: motivo.trim() },
       {
         ...retorno,
         aoConcluir: () => {
@@ -68,9 +69,10 @@ export function AjustarPontos({ janela, acoes, cliente, saldo, ajuste, aoMudar }
       sobretitulo="AUDITORIA"
       titulo="Ajustar pontos"
       apoio={`${cliente.nome ?? ''} · ${textoPontosDisponiveis(saldo)}`}
+      faltas={faltas}
       rodape={
         <>
-          {mensagem !== '' && <FaixaMensagem tipo="error" texto={mensagem} />}
+          {erro !== '' && <FaixaMensagem tipo="error" texto={erro} />}
           <Botao texto="Confirmar ajuste" icone="checkmark" ocupado={ocupado} aoTocar={confirmar} />
         </>
       }
@@ -82,12 +84,14 @@ export function AjustarPontos({ janela, acoes, cliente, saldo, ajuste, aoMudar }
           aoEscolher={(tipo) => aoMudar({ ...ajuste, tipo })}
         />
         <CampoNumero
+          nome="pontos"
           rotulo="Pontos *"
           valor={ajuste.pontos}
           aoMudar={(pontos) => aoMudar({ ...ajuste, pontos })}
         />
         <Campo
           multilinha
+          nome="motivo"
           rotulo="Motivo *"
           valor={ajuste.motivo}
           aoMudar={(motivo) => aoMudar({ ...ajuste, motivo })}

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { alternar } from '@/lib/valores';
+import { ehPersonalizavel, textoPrecoServico } from '@/services/precoServico';
 import { AosPoucos } from '@/ui/AosPoucos';
 import { Busca } from '@/ui/Busca';
 import { Chip } from '@/ui/Chips';
@@ -80,7 +81,10 @@ export function EscolhaServicos({ dados, rascunho, aplicar, textoTodos, nota }: 
         ) : (
           <Itens
             tipo="servico"
-            itens={dados.servicos.map((servico) => ({ ...servico, detalhe: moeda(servico.preco) }))}
+            itens={dados.servicos.map((servico) => ({
+              ...servico,
+              detalhe: ehPersonalizavel(servico) ? textoPrecoServico(servico) : moeda(servico.preco),
+            }))}
             escolhidos={servicosIds}
             aoMudar={(ids) => aplicar((r) => ({ ...r, servicosIds: ids, todosServicos: false }))}
           />

@@ -16,11 +16,17 @@ import { Pilha } from '@/ui/Pilha';
 import { Rodape } from '@/ui/Rodape';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { ComFaltas } from '@/ui/useFaltas';
 
 import { contem } from '../conversoes';
 import { PaginaLista } from '../Pagina';
 import { Passos } from '../Passos';
-import { pontosDoServico, pontosParaTodos, type RascunhoPrograma } from './rascunhoPrograma';
+import {
+  pontosDoServico,
+  pontosParaTodos,
+  pontosPorAtendimento,
+  type RascunhoPrograma,
+} from './rascunhoPrograma';
 import type { PropsFidelidade } from './SecaoFidelidade';
 import type { EdicaoPrograma } from './usePrograma';
 
@@ -70,7 +76,9 @@ export function Programa({ tela, dados, programa, introducao }: Props) {
           <Pilha>
             {lidaAqui ? (
               <>
-                <Configuracao rascunho={rascunho} mudar={mudar} />
+                <ComFaltas de={programa.faltas}>
+                  <Configuracao rascunho={rascunho} mudar={mudar} />
+                </ComFaltas>
                 <Pontuacao rascunho={rascunho} mudar={mudar} />
               </>
             ) : (
@@ -162,6 +170,7 @@ function Configuracao({ rascunho, mudar }: PropsGrupo) {
         aoMudar={(ativo) => mudar({ ativo })}
       />
       <Campo
+        nome="nome"
         rotulo="Nome do programa"
         valor={rascunho.nome}
         aoMudar={(nome) => mudar({ nome })}
@@ -210,6 +219,11 @@ function Pontuacao({ rascunho, mudar }: PropsGrupo) {
           rotulo="Pontos por atendimento concluído"
           valor={rascunho.pontos}
           aoMudar={(pontos) => mudar({ pontos })}
+          onBlur={() => {
+            const salvos = String(pontosPorAtendimento(rascunho));
+            // What wasn't changed stays the server's own.
+            if (salvos !== rascunho.pontos) mudar({ pontos: salvos });
+          }}
           style={{ marginTop: 6 }}
         />
       )}

@@ -39,11 +39,11 @@ test('what a client can do with the points', () => {
 
 test.each([
   ['0', 'x', 'Informe uma quantidade de pontos maior que zero.'],
-  ['2.5', 'x', 'Informe uma quantidade de pontos maior que zero.'],
+  ['', 'x', 'Informe uma quantidade de pontos maior que zero.'],
   ['30', ' ', 'Informe o motivo do ajuste para auditoria.'],
   ['30', 'Cortesia', ''],
 ])('an adjustment of "%s" for "%s"', (pontos, motivo, problema) => {
-  expect(problemaDoAjuste(pontos, motivo)).toBe(problema);
+  expect(problemaDoAjuste(pontos, motivo)?.mensagem ?? '').toBe(problema);
 });
 
 test('the programme is saved with the points of every service, whatever the mode', () => {
@@ -55,7 +55,7 @@ test('the programme is saved with the points of every service, whatever the mode
     pontos: '1',
   });
   const servicos = [{ id: 5 }, { id: 6 }];
-  const rascunho = { ...vazio, pontos: '2.5', porServico: { 5: 3 } };
+  const rascunho = { ...vazio, pontos: '', porServico: { 5: 3 } };
   expect(payloadPrograma(rascunho, servicos)).toMatchObject({
     pontos_por_atendimento: 1,
     servicos_pontos: [

@@ -1,3 +1,4 @@
+import { acharFalta, type Falta } from '@/lib/falta';
 import { contar, plural } from '@/lib/texto';
 import type {
   ClienteFidelidade,
@@ -98,8 +99,9 @@ export function grupoDoMovimento(tipo: unknown): { icone: NomeIcone; tom: Tom } 
   }
 }
 
-/** Why an adjustment can't be made; empty when it can. */
-export function problemaDoAjuste(pontos: string, motivo: string): string {
-  if (inteiro(pontos) <= 0) return 'Informe uma quantidade de pontos maior que zero.';
-  return motivo.trim() ? '' : 'Informe o motivo do ajuste para auditoria.';
-}
+/** Why an adjustment can't be made; null when it can. */
+export const problemaDoAjuste = (pontos: string, motivo: string): Falta | null =>
+  acharFalta([
+    [Number(pontos) <= 0, 'pontos', 'Informe uma quantidade de pontos maior que zero.'],
+    [!motivo.trim(), 'motivo', 'Informe o motivo do ajuste para auditoria.'],
+  ]);

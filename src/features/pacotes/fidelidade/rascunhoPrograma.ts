@@ -1,3 +1,4 @@
+import { acharFalta, type Falta } from '@/lib/falta';
 import { ligado } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import type {
@@ -6,7 +7,7 @@ import type {
   ProgramaFidelidadePayload,
 } from '@/services/admin/fidelidade';
 
-import { contagem, inteiro } from '../conversoes';
+import { contagem, inteiroNoCampo } from '../conversoes';
 
 /** The loyalty programme as the service gives it. */
 export interface ProgramaLido {
@@ -32,7 +33,7 @@ export const rascunhoDoPrograma = ({ programa, servicos_pontos }: ProgramaLido):
   descricao: programa?.descricao || '',
   ativo: ligado(programa?.ativo),
   modo: programa?.modo_pontuacao === 'por_servico' ? 'por_servico' : 'fixo_atendimento',
-  pontos: String(inteiro(programa?.pontos_por_atendimento) || 1),
+  pontos: inteiroNoCampo(programa?.pontos_por_atendimento) || '1',
   porServico: Object.fromEntries(
     servicos_pontos.map(({ servico_id, pontos }) => [Number(servico_id), contagem(pontos)]),
   ),
@@ -45,8 +46,11 @@ export const pontosDoServico = ({ porServico }: RascunhoPrograma, id: number): n
 export const pontosParaTodos = (servicos: readonly Servico[], pontos: number): Record<number, number> =>
   Object.fromEntries(servicos.map(({ id }) => [Number(id), pontos]));
 
-export const problemaDoPrograma = ({ nome }: RascunhoPrograma): string =>
-  nome.trim() ? '' : 'Informe o nome do programa de fidelidade.';
+export const problemaDoPrograma = ({ nome }: RascunhoPrograma): Falta | null =>
+  acharFalta([[!nome.trim(), 'nome', 'Informe o nome do programa de fidelidade.']]);
+
+/** At least one. */
+export const pontosPorAtendimento = ({ pontos }: RascunhoPrograma): number => Math.max(1, Number(pontos));
 
 export const payloadPrograma = (
   rascunho: RascunhoPrograma,
@@ -56,7 +60,7 @@ export const payloadPrograma = (
   descricao: rascunho.descricao.trim() || null,
   ativo: rascunho.ativo,
   modo_pontuacao: rascunho.modo,
-  pontos_por_atendimento: Math.max(1, inteiro(rascunho.pontos, 1)),
+  pontos_por_atendimento: pontosPorAtendimento(rascunho),
   servicos_pontos: servicos.map(({ id }) => ({
     servico_id: Number(id),
     pontos: pontosDoServico(rascunho, id),

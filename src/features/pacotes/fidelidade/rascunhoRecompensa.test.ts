@@ -19,7 +19,7 @@ const produto = selecionarTipoBrinde(brinde, 'produto');
 test.each<[string, RascunhoRecompensa, string]>([
   ['a free service', gratis, ''],
   ['no name', { ...gratis, nome: ' ' }, 'Informe o nome da recompensa.'],
-  ['half a point', { ...gratis, pontos: '2.5' }, 'Informe quantos pontos são necessários.'],
+  ['no points', { ...gratis, pontos: '0' }, 'Informe quantos pontos são necessários.'],
   [
     'no service',
     { ...gratis, servicosIds: [] },
@@ -86,6 +86,34 @@ test('a discount starts on all services, unless it is for products or some were 
   expect(fixo.todosServicos).toBe(false);
   const soProdutos = { ...RECOMPENSA_VAZIA, aplicaServicos: false, aplicaProdutos: true };
   expect(trocarTipo(soProdutos, 'desconto_percentual').aplicaServicos).toBe(false);
+});
+
+test('an untouched reward goes back as it came', () => {
+  const desconto = {
+    nome: 'Bônus',
+    pontos_necessarios: 1200,
+    tipo: 'desconto_fixo',
+    servicos_ids: [4],
+    servico_id: 4,
+    todos_servicos: false,
+    produtos_ids: [],
+    produto_id: null,
+    todos_produtos: true,
+    valor_desconto: 30.5,
+    percentual_desconto: null,
+    aplica_servicos: true,
+    aplica_produtos: true,
+    brinde_tipo: null,
+    brinde_descricao: null,
+    quantidade_beneficio: 1,
+    descricao: 'No mês do aniversário',
+    ativo: false,
+  };
+  const lida = { ...desconto, id: 1, pontos_necessarios: '1200.00', valor_desconto: '30.50' };
+  expect(rascunhoDaRecompensa(lida)).toMatchObject({ pontos: '1200', valor: '30,50' });
+  expect(payloadRecompensa(rascunhoDaRecompensa(lida))).toEqual(desconto);
+  const emPercentual = { ...lida, tipo: 'desconto_percentual', percentual_desconto: '12.50' };
+  expect(rascunhoDaRecompensa(emPercentual).percentual).toBe('12,5');
 });
 
 test('a saved reward opens as what it is, also where the service leaves fields out', () => {

@@ -1,10 +1,10 @@
-import { numeroComVirgula, numeroDecimal } from '@/lib/dinheiro';
+import { lerDinheiro, lerPercentual, numeroParaValorTexto } from '@/lib/dinheiro';
 import { acharFalta, type Falta } from '@/lib/falta';
 import { comoLista, ligado } from '@/lib/valores';
 import type { Produto } from '@/services/admin/produtos';
 import type { RecompensaFidelidade, RecompensaFidelidadePayload } from '@/services/admin/fidelidade';
 
-import { contem, inteiro, numero } from '../conversoes';
+import { contem, inteiroNoCampo, numero } from '../conversoes';
 
 export const TIPOS = ['servico_gratis', 'desconto_fixo', 'desconto_percentual', 'brinde'] as const;
 export type TipoRecompensa = (typeof TIPOS)[number];
@@ -66,7 +66,7 @@ export function rascunhoDaRecompensa(r: RecompensaFidelidade): RascunhoRecompens
   return {
     id: r.id,
     nome: r.nome || '',
-    pontos: numero(r.pontos_necessarios) ? String(r.pontos_necessarios) : '',
+    pontos: inteiroNoCampo(r.pontos_necessarios),
     tipo,
     servicosIds,
     produtosIds,
@@ -74,14 +74,14 @@ export function rascunhoDaRecompensa(r: RecompensaFidelidade): RascunhoRecompens
       r.todos_servicos != null ? ligado(r.todos_servicos) : ligado(r.aplica_servicos) && !servicosIds.length,
     todosProdutos:
       r.todos_produtos != null ? ligado(r.todos_produtos) : ligado(r.aplica_produtos) && !produtosIds.length,
-    valor: String(r.valor_desconto ?? ''),
-    percentual: String(r.percentual_desconto ?? ''),
+    valor: numeroParaValorTexto(r.valor_desconto),
+    percentual: r.percentual_desconto == null ? '' : String(numero(r.percentual_desconto)).replace('.', ','),
     descricao: r.descricao || '',
     aplicaServicos: tipo === 'servico_gratis' || ligado(r.aplica_servicos),
     aplicaProdutos: tipo !== 'servico_gratis' && ligado(r.aplica_produtos),
     brindeTipo: doEstoque ? 'produto' : 'personalizado',
     brindeDescricao: r.brinde_descricao || (tipo === 'brinde' && r.descricao) || '',
-    quantidadeBeneficio: String(Math.max(1, inteiro(r.quantidade_beneficio, 1))),
+    quantidadeBeneficio: inteiroNoCampo(r.quantidade_beneficio) || '1',
     ativo: ligado(r.ativo),
   };
 }
@@ -138,17 +138,21 @@ const ehBrindeDoEstoque = (r: RascunhoRecompensa) => r.tipo === 'brinde' && r.br
 export function problemaDaRecompensa(r: RascunhoRecompensa): Falta | null {
   const semServicos = !r.todosServicos && !r.servicosIds.length;
   const semProdutos = !r.todosProdutos && !r.produtosIds.length;
-  const percentual = numeroComVirgula(r.percentual);
-  const quantidade = inteiro(r.quantidadeBeneficio);
+  const percentual = lerPercentual(r.percentual) ?? 0;
+  const quantidade = Number(r.quantidadeBeneficio);
   return acharFalta<keyof RascunhoRecompensa>([
     [!r.nome.trim(), 'nome', 'Informe o nome da recompensa.'],
-    [inteiro(r.pontos) <= 0, 'pontos', 'Informe quantos pontos são necessários.'],
+    [Number(r.pontos) <= 0, 'pontos', 'Informe quantos pontos são necessários.'],
     [
       r.tipo === 'servico_gratis' && semServicos,
       'servicosIds',
       'Selecione ao menos um serviço ou marque todos os serviços.',
     ],
-    [r.tipo === 'desconto_fixo' && !(numeroDecimal(r.valor) > 0), 'valor', 'Informe o valor do desconto.'],
+    [
+      r.tipo === 'desconto_fixo' && !(Number(lerDinheiro(r.valor)) > 0),
+      'valor',
+      'Informe o valor do desconto.',
+    ],
     [
       r.tipo === 'desconto_percentual' && !(percentual > 0 && percentual <= 100),
       'percentual',
@@ -200,7 +204,7 @@ export function payloadRecompensa(r: RascunhoRecompensa): RecompensaFidelidadePa
   const brinde_descricao = brinde ? r.brindeDescricao.trim() || null : null;
   return {
     nome: r.nome.trim(),
-    pontos_necessarios: inteiro(r.pontos),
+    pontos_necessarios: Number(r.pontos),
     tipo: r.tipo,
     servicos_ids,
     servico_id: unico(servicos_ids, r.todosServicos),
@@ -208,13 +212,13 @@ export function payloadRecompensa(r: RascunhoRecompensa): RecompensaFidelidadePa
     produtos_ids,
     produto_id: unico(produtos_ids, r.todosProdutos),
     todos_produtos: emProdutos && r.todosProdutos,
-    valor_desconto: r.tipo === 'desconto_fixo' ? numeroDecimal(r.valor) : null,
-    percentual_desconto: r.tipo === 'desconto_percentual' ? numeroComVirgula(r.percentual) : null,
+    valor_desconto: r.tipo === 'desconto_fixo' ? lerDinheiro(r.valor) : null,
+    percentual_desconto: r.tipo === 'desconto_percentual' ? lerPercentual(r.percentual) : null,
     aplica_servicos: gratis || (ehDesconto(r) && r.aplicaServicos),
     aplica_produtos: ehBrindeDoEstoque(r) || (ehDesconto(r) && r.aplicaProdutos),
     brinde_tipo: brinde ? r.brindeTipo : null,
     brinde_descricao,
-    quantidade_beneficio: brinde ? inteiro(r.quantidadeBeneficio) : 1,
+    quantidade_beneficio: brinde ? Number(r.quantidadeBeneficio) : 1,
     descricao: brinde ? brinde_descricao : r.descricao.trim() || null,
     ativo: r.ativo,
   };

@@ -1,5 +1,7 @@
 import { useMemo, useState } from 'react';
 
+import { useFaltas } from '@/ui/useFaltas';
+
 import type { DadosPacotes } from '../carregar';
 import {
   payloadPrograma,
@@ -19,11 +21,13 @@ const comEdicao = (lido: RascunhoPrograma, edicao: Partial<RascunhoPrograma>): R
 /** The programme as it was last read, under what the user has changed since: a reload leaves that alone. */
 export function usePrograma(dados: DadosPacotes, acoes: AcoesFidelidade) {
   const [edicao, setEdicao] = useState<Partial<RascunhoPrograma>>({});
+  const faltas = useFaltas();
   const { programa } = dados;
   const lido = useMemo(() => rascunhoDoPrograma(programa), [programa]);
   const rascunho = comEdicao(lido, edicao);
   return {
     rascunho,
+    faltas,
     /** Each row of a long list can keep the same function. */
     pontuar: (servicoId: number, pontos: number) =>
       setEdicao((antes) => ({
@@ -33,8 +37,7 @@ export function usePrograma(dados: DadosPacotes, acoes: AcoesFidelidade) {
     mudar: (campos: Partial<RascunhoPrograma>) => setEdicao((antes) => ({ ...antes, ...campos })),
     salvando: acoes.ocupado(PROGRAMA),
     salvar: () => {
-      const problema = problemaDoPrograma(rascunho);
-      if (problema) return acoes.avisarFalha(problema);
+      if (faltas.apontar(problemaDoPrograma(rascunho), ({ mensagem }) => acoes.avisarFalha(mensagem))) return;
       void acoes.salvarPrograma(
         (agora) => payloadPrograma(comEdicao(rascunhoDoPrograma(agora), edicao), dados.servicos),
         // What was changed again while it was being saved still has to be saved.

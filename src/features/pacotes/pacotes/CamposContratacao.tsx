@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { numeroDecimal } from '@/lib/dinheiro';
+import { lerDinheiro } from '@/lib/dinheiro';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { Cartao } from '@/ui/Cartao';
 import { Segmentos } from '@/ui/Segmentos';
@@ -16,7 +16,7 @@ export interface RascunhoContratacao {
 
 /** Null where the text is no amount, or less than nothing. */
 export function lerContratacao({ valor, pagamento }: RascunhoContratacao): Contratacao | null {
-  const lido = numeroDecimal(valor);
+  const lido = lerDinheiro(valor) ?? 0;
   return lido >= 0 ? { valor: lido, pagamento } : null;
 }
 
@@ -35,6 +35,7 @@ export function CamposContratacao({ rotulo, rascunho, aoMudar }: Props) {
   return (
     <Cartao style={{ gap: 14 }}>
       <CampoDinheiro
+        nome="valor"
         rotulo={rotulo}
         valor={rascunho.valor}
         aoMudar={(valor) => aoMudar({ ...rascunho, valor })}

@@ -11,13 +11,15 @@ import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
 import { LadoALado } from '@/ui/LadoALado';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { ParteFormulario } from '@/ui/ParteFormulario';
+import { useFaltas } from '@/ui/useFaltas';
 
 import type { DadosPacotes } from '../carregar';
 import type { Quem } from '../consultas';
 import { useMensagemDialogo } from '../dialogo';
 import { FotoPacote } from './FotoPacote';
 import { ProfissionaisPacote } from './ProfissionaisPacote';
-import { payloadPacote, problemaDoPacote, type RascunhoPacote } from './rascunhoPacote';
+import { diasDeValidade, payloadPacote, problemaDoPacote, type RascunhoPacote } from './rascunhoPacote';
 import { ServicosPacote } from './ServicosPacote';
 import type { AcoesPacotes } from './useAcoesPacotes';
 
@@ -40,6 +42,7 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
   const [formPacote, setFormPacote] = useState(inicial);
   const mudar = (campos: Partial<RascunhoPacote>) => setFormPacote((antes) => ({ ...antes, ...campos }));
   const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisarFalha);
+  const faltas = useFaltas();
   const fotoPacote = useFoto({
     rascunho: 'pacote',
     inicial: inicial.fotoUrl,
@@ -51,9 +54,8 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
   });
 
   function salvar() {
-    const problema = problemaDoPacote(formPacote);
-    dizer(problema);
-    if (problema) return;
+    dizer('');
+    if (faltas.apontar(problemaDoPacote(formPacote))) return;
     void acoes.salvarPacote(
       formPacote.id,
       (enviar) => fotoPacote.gravar((url) => enviar(payloadPacote(formPacote, url))),
@@ -73,11 +75,13 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
       textoSalvando=""
       salvarDesabilitado={fotoPacote.ocupada}
       textoCancelar="Cancelar"
-      erro={mensagem}
+      erro={mensagem || faltas.mensagem}
+      faltas={faltas}
     >
       <FotoPacote foto={fotoPacote} logo={dados.logo} parada={ocupado} />
       <Cartao style={{ gap: 10 }}>
         <Campo
+          nome="nome"
           rotulo="Nome *"
           valor={formPacote.nome}
           aoMudar={(nome) => mudar({ nome })}
@@ -92,6 +96,7 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
         />
         <LadoALado>
           <CampoDinheiro
+            nome="valor"
             rotulo="Valor *"
             valor={formPacote.valor}
             aoMudar={(valor) => mudar({ valor })}
@@ -102,6 +107,7 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
             rotulo="Validade (dias)"
             valor={formPacote.validade}
             aoMudar={(validade) => mudar({ validade })}
+            onBlur={() => mudar({ validade: String(diasDeValidade(formPacote.validade) ?? '') })}
             dica="90"
             style={{ flex: 1 }}
           />
@@ -113,12 +119,19 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
           aoMudar={(ativo) => mudar({ ativo })}
         />
       </Cartao>
-      <ServicosPacote
-        servicos={dados.servicos}
-        creditos={formPacote.servicos}
-        aoMudar={(servicos) => mudar({ servicos })}
-      />
-      <ProfissionaisPacote profissionais={dados.profissionais} rascunho={formPacote} aoMudar={mudar} />
+      <ParteFormulario nome="servicos" valor={formPacote.servicos}>
+        <ServicosPacote
+          servicos={dados.servicos}
+          creditos={formPacote.servicos}
+          aoMudar={(servicos) => mudar({ servicos })}
+        />
+      </ParteFormulario>
+      <ParteFormulario
+        nome="profissionaisIds"
+        valor={formPacote.qualquerProfissional || formPacote.profissionaisIds}
+      >
+        <ProfissionaisPacote profissionais={dados.profissionais} rascunho={formPacote} aoMudar={mudar} />
+      </ParteFormulario>
     </EditorTelaCheia>
   );
 }

@@ -1,11 +1,13 @@
 import { useState } from 'react';
 
+import { numeroParaValorTexto } from '@/lib/dinheiro';
 import type { Cliente } from '@/services/admin/clientes';
 import type { PacoteCliente } from '@/services/admin/pacotes';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
 import { Nota } from '@/ui/Nota';
+import { useFaltas } from '@/ui/useFaltas';
 
 import type { DadosPacotes } from '../carregar';
 import { useMensagemDialogo } from '../dialogo';
@@ -24,9 +26,10 @@ interface Props {
 /** A new cycle of a client's package, at today's price of the catalogue. */
 export function RenovarPacote({ janela, dados, acoes, cliente, contrato }: Props) {
   const [rascunho, setRascunho] = useState<RascunhoContratacao>(() => ({
-    valor: String(precoParaRenovar(contrato, dados.pacotes)),
+    valor: numeroParaValorTexto(precoParaRenovar(contrato, dados.pacotes)),
     pagamento: 'pendente',
   }));
+  const faltas = useFaltas();
   const { mensagem, dizer, retorno } = useMensagemDialogo(janela, (texto) =>
     acoes.avisarFalha(texto, cliente),
   );
@@ -34,7 +37,10 @@ export function RenovarPacote({ janela, dados, acoes, cliente, contrato }: Props
 
   function confirmar() {
     const contratacao = lerContratacao(rascunho);
-    dizer(contratacao ? '' : 'Informe um valor válido para a renovação.');
+    dizer('');
+    faltas.apontar(
+      contratacao ? null : { campo: 'valor', mensagem: 'Informe um valor válido para a renovação.' },
+    );
     if (contratacao) void acoes.efetivarRenovacaoPacote(cliente, contrato, contratacao, retorno);
   }
 
@@ -50,7 +56,8 @@ export function RenovarPacote({ janela, dados, acoes, cliente, contrato }: Props
       textoSalvando=""
       fechaSalvando="sempre"
       textoCancelar="Cancelar"
-      erro={mensagem}
+      erro={mensagem || faltas.mensagem}
+      faltas={faltas}
     >
       <Cartao
         titulo={contrato.pacote_nome_snapshot || 'Pacote'}

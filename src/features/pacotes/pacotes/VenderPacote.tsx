@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { numeroParaValorTexto } from '@/lib/dinheiro';
 import { ligado } from '@/lib/valores';
 import type { Cliente } from '@/services/admin/clientes';
 import type { Pacote } from '@/services/admin/pacotes';
@@ -11,6 +12,7 @@ import { LinhaSelecao } from '@/ui/LinhaSelecao';
 import { Pente } from '@/ui/Pente';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { useFaltas } from '@/ui/useFaltas';
 
 import type { DadosPacotes } from '../carregar';
 import { contagem, moeda } from '../conversoes';
@@ -25,7 +27,7 @@ interface Props {
   cliente: Cliente;
 }
 
-const precoDe = (pacote: Pacote | undefined) => String(pacote?.valor ?? '');
+const precoDe = (pacote: Pacote | undefined) => numeroParaValorTexto(pacote?.valor);
 
 /** Sells a package of the catalogue to the client whose name is at the top. */
 export function VenderPacote({ janela, dados, acoes, cliente }: Props) {
@@ -35,6 +37,7 @@ export function VenderPacote({ janela, dados, acoes, cliente }: Props) {
     valor: precoDe(aVenda[0]),
     pagamento: 'pendente',
   });
+  const faltas = useFaltas();
   const { mensagem, dizer, retorno } = useMensagemDialogo(janela, (texto) =>
     acoes.avisarFalha(texto, cliente),
   );
@@ -43,7 +46,10 @@ export function VenderPacote({ janela, dados, acoes, cliente }: Props) {
   function confirmar() {
     if (!escolhido) return;
     const contratacao = lerContratacao(rascunho);
-    dizer(contratacao ? '' : 'Informe um valor válido para o pacote.');
+    dizer('');
+    faltas.apontar(
+      contratacao ? null : { campo: 'valor', mensagem: 'Informe um valor válido para o pacote.' },
+    );
     if (contratacao) void acoes.efetivarVenda(cliente, escolhido.id, contratacao, retorno);
   }
 
@@ -60,7 +66,8 @@ export function VenderPacote({ janela, dados, acoes, cliente }: Props) {
       textoSalvando=""
       fechaSalvando="sempre"
       salvarDesabilitado={!escolhido}
-      erro={mensagem}
+      erro={mensagem || faltas.mensagem}
+      faltas={faltas}
     >
       <Cartao style={estilos.pacotes}>
         <Texto papel="tituloCartao" titulo style={estilos.titulo}>

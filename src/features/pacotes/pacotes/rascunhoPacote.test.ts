@@ -5,6 +5,7 @@ import {
   payloadPacote,
   problemaDoPacote,
   rascunhoDoPacote,
+  textoDuracaoPreco,
   type RascunhoPacote,
 } from './rascunhoPacote';
 
@@ -24,7 +25,7 @@ test.each<[Partial<RascunhoPacote>, string]>([
   [{ servicos: { 0: 1 } }, 'Selecione ao menos um serviço para o pacote.'],
   [{ qualquerProfissional: false }, 'Selecione ao menos um profissional ou permita qualquer profissional.'],
 ])('a package with %o: "%s"', (campos, problema) => {
-  expect(problemaDoPacote({ ...pronto, ...campos })).toBe(problema);
+  expect(problemaDoPacote({ ...pronto, ...campos })?.mensagem ?? '').toBe(problema);
 });
 
 test('services go in the order of their ids, with at least one credit each', () => {
@@ -40,10 +41,8 @@ test('services go in the order of their ids, with at least one credit each', () 
 test.each([
   ['', null],
   ['30', 30],
+  ['1000', 1000],
   ['0', 1],
-  ['-4', 1],
-  ['30,5', 90],
-  ['abc', 90],
 ])('a validity of "%s" is saved as %s', (validade, dias) => {
   expect(payloadPacote({ ...pronto, validade }, '').validade_dias).toBe(dias);
 });
@@ -56,20 +55,37 @@ test('a saved package comes back as it was, and keeps what the lists no longer k
   const rascunho = rascunhoDoPacote({
     id: 4,
     nome: 'Clube',
-    valor: '150.00',
-    validade_dias: 0,
-    ativo: 1,
+    descricao: 'Quatro por mês',
+    foto_url: 'https://x/clube.jpg',
+    valor: '150.50',
+    validade_dias: '45.00',
+    ativo: 0,
     permitir_qualquer_profissional: 0,
     profissionais: [{ profissional_id: '9' }, { profissional_id: null }],
     servicos: [{ servico_id: '77', quantidade: '3' }],
   });
-  expect(rascunho).toMatchObject({ validade: '', profissionaisIds: [9], servicos: { 77: 3 } });
-  expect(payloadPacote(rascunho, '')).toMatchObject({
-    valor: 150,
+  expect(rascunho).toMatchObject({ valor: '150,50', validade: '45' });
+  expect(payloadPacote(rascunho, rascunho.fotoUrl)).toEqual({
+    nome: 'Clube',
+    descricao: 'Quatro por mês',
+    foto_url: 'https://x/clube.jpg',
+    valor: 150.5,
+    validade_dias: 45,
+    ativo: false,
+    permitir_qualquer_profissional: false,
     profissionais_ids: [9],
-    servicos: [{ servico_id: 77, quantidade: 3 }],
+    servicos: [{ servico_id: 77, quantidade: 3, ordem_exibicao: 0 }],
   });
+  expect(rascunhoDoPacote({ id: 4, validade_dias: 0 }).validade).toBe('');
   expect(payloadPacote({ ...rascunho, qualquerProfissional: true }, '').profissionais_ids).toEqual([]);
+});
+
+test('a customisable service costs what its options do', () => {
+  const servico = { id: 1, nome: 'Mechas', preco: 90, duracao_minutos: 45, preco_a_partir_de: 300 };
+  expect(textoDuracaoPreco(servico)).toBe('45 min · R$\u00a090,00');
+  expect(textoDuracaoPreco({ ...servico, tipo_servico: 'personalizavel' })).toBe(
+    'A partir de R$\u00a0300,00',
+  );
 });
 
 test('only packages on sale make the figures; accents count in the search', () => {

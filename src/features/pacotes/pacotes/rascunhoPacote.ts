@@ -1,9 +1,11 @@
-import { numeroDecimal } from '@/lib/dinheiro';
+import { lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
+import { acharFalta, type Falta } from '@/lib/falta';
 import { comoLista, ligado } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import type { Pacote, PacotePayload } from '@/services/admin/pacotes';
+import { ehPersonalizavel, textoPrecoServico } from '@/services/precoServico';
 
-import { contagem, contem, inteiro, moeda, numero } from '../conversoes';
+import { contagem, contem, inteiro, inteiroNoCampo, moeda, numero } from '../conversoes';
 
 /** The package being written. */
 export interface RascunhoPacote {
@@ -41,8 +43,8 @@ export const rascunhoDoPacote = (pacote: Pacote): RascunhoPacote => ({
   id: pacote.id,
   nome: textoDe(pacote.nome),
   descricao: textoDe(pacote.descricao),
-  valor: textoDe(pacote.valor),
-  validade: numero(pacote.validade_dias) ? textoDe(pacote.validade_dias) : '',
+  valor: numeroParaValorTexto(pacote.valor),
+  validade: inteiroNoCampo(pacote.validade_dias),
   ativo: ligado(pacote.ativo),
   qualquerProfissional: ligado(pacote.permitir_qualquer_profissional),
   profissionaisIds: comoLista(pacote.profissionais)
@@ -64,24 +66,29 @@ const servicosDoPacote = ({ servicos }: RascunhoPacote) =>
     .filter(({ servico_id }) => servico_id > 0)
     .map((servico, ordem_exibicao) => ({ ...servico, ordem_exibicao }));
 
-/** Why it can't be saved; empty when it can. */
-export function problemaDoPacote(rascunho: RascunhoPacote): string {
-  if (!rascunho.nome.trim()) return 'Informe o nome do pacote.';
-  if (!(numeroDecimal(rascunho.valor) >= 0)) return 'Informe um valor válido para o pacote.';
-  if (!servicosDoPacote(rascunho).length) return 'Selecione ao menos um serviço para o pacote.';
-  if (!rascunho.qualquerProfissional && !rascunho.profissionaisIds.length)
-    return 'Selecione ao menos um profissional ou permita qualquer profissional.';
-  return '';
-}
+/** Why it can't be saved, the first reason only; null when it can. */
+export const problemaDoPacote = (rascunho: RascunhoPacote): Falta | null =>
+  acharFalta<keyof RascunhoPacote>([
+    [!rascunho.nome.trim(), 'nome', 'Informe o nome do pacote.'],
+    [!(lerValor(rascunho) >= 0), 'valor', 'Informe um valor válido para o pacote.'],
+    [!servicosDoPacote(rascunho).length, 'servicos', 'Selecione ao menos um serviço para o pacote.'],
+    [
+      !rascunho.qualquerProfissional && !rascunho.profissionaisIds.length,
+      'profissionaisIds',
+      'Selecione ao menos um profissional ou permita qualquer profissional.',
+    ],
+  ]);
 
-const diasDeValidade = (texto: string): number | null =>
-  texto.trim() ? Math.max(1, inteiro(texto, 90)) : null;
+const lerValor = ({ valor }: RascunhoPacote): number => lerDinheiro(valor) ?? 0;
+
+/** At least one day; null for no end. */
+export const diasDeValidade = (texto: string): number | null => (texto ? Math.max(1, Number(texto)) : null);
 
 export const payloadPacote = (rascunho: RascunhoPacote, fotoUrl: string): PacotePayload => ({
   nome: rascunho.nome.trim(),
   descricao: rascunho.descricao.trim() || null,
   foto_url: fotoUrl.trim() || null,
-  valor: numeroDecimal(rascunho.valor),
+  valor: lerValor(rascunho),
   validade_dias: diasDeValidade(rascunho.validade),
   permitir_qualquer_profissional: rascunho.qualquerProfissional,
   profissionais_ids: rascunho.qualquerProfissional ? [] : rascunho.profissionaisIds,
@@ -89,7 +96,9 @@ export const payloadPacote = (rascunho: RascunhoPacote, fotoUrl: string): Pacote
   servicos: servicosDoPacote(rascunho),
 });
 
-export function textoDuracaoPreco({ duracao_minutos, preco }: Servico): string {
+export function textoDuracaoPreco(servico: Servico): string {
+  if (ehPersonalizavel(servico)) return textoPrecoServico(servico);
+  const { duracao_minutos, preco } = servico;
   const minutos = inteiro(duracao_minutos);
   return `${minutos > 0 ? `${minutos} min` : 'Sem duração'} · ${moeda(preco)}`;
 }
