@@ -28,6 +28,7 @@ export function SecaoAberta({ chave, config, ...janela }: PropsSecao & PropsJane
       textoCancelar="Cancelar"
       aoSalvar={() => void config.salvar()}
       salvando={config.salvando}
+      faltas={config.faltas}
       salvarDesabilitado={!pronta}
       fechaSalvando="sempre"
       faixa={passou && Faixa && <Faixa config={config} />}

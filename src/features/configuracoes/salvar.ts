@@ -1,12 +1,12 @@
+import type { Falta } from '@/lib/falta';
 import { marcarSessao } from '@/services/session';
 
 import type { ChaveSecao } from './secao';
 import type { Registro } from './useRegistro';
 
 /** Why a save doesn't begin. */
-export interface Recusa {
+export interface Recusa extends Falta {
   titulo: string;
-  mensagem: string;
 }
 
 interface Participacao<D> {

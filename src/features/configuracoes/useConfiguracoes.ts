@@ -3,6 +3,7 @@ import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { verificarAcessoPainel } from '@/services/guardaPainel';
 import { dialogos } from '@/ui/dialogos';
 import { useAbertura } from '@/ui/useAbertura';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { useAvaliacao } from './avaliacao/useAvaliacao';
 import { useCartoes } from './cartoes/useCartoes';
@@ -53,6 +54,7 @@ export function useConfiguracoes() {
   const secao = useAbertura<ChaveSecao>();
   const aberta = secao.aberta?.visivel ? secao.aberta.valor : null;
   const [salvar, salvando] = useSalvar();
+  const faltas = useFaltas();
 
   const essenciais = [empresa.registro, landing.tema, landing.config, landing.fotos];
   const registros = [...essenciais, avaliacao.registro, lembretes.registro, cartoes.registro];
@@ -136,6 +138,7 @@ export function useConfiguracoes() {
       secao.fechar();
     },
     salvando,
+    faltas,
     salvar: async () => {
       if (!acesso || !aberta) {
         void dialogos.avisar({
@@ -148,8 +151,8 @@ export function useConfiguracoes() {
       await salvar(
         aberta,
         aberta === 'cartoes'
-          ? { partes: [cartoes.parte], ...TEXTOS_CARTOES }
-          : { partes, depois: prepararRecarga(), ...TEXTOS, ressalva },
+          ? { partes: [cartoes.parte], faltas, ...TEXTOS_CARTOES }
+          : { partes, faltas, depois: prepararRecarga(), ...TEXTOS, ressalva },
       );
     },
   };

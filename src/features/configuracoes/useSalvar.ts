@@ -2,12 +2,15 @@ import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos';
+import type { Faltas } from '@/ui/useFaltas';
 
 import { prepararEnvio, type Parte } from './salvar';
 import type { ChaveSecao } from './secao';
 
 export interface Gravacao {
   partes: readonly Parte[];
+  /** Where what stops it is marked. */
+  faltas: Faltas;
   /** After everything was sent, before the success is told. */
   depois?: () => Promise<unknown>;
   sucesso: { titulo: string; mensagem: string };
@@ -17,14 +20,15 @@ export interface Gravacao {
 }
 
 /** The readings, the checks, the writes one after the other, the report. */
-async function gravar(secao: ChaveSecao, { partes, depois, sucesso, ressalva, falha }: Gravacao) {
+async function gravar(secao: ChaveSecao, { partes, faltas, depois, sucesso, ressalva, falha }: Gravacao) {
   const daSessao = marcarSessao();
   try {
     const envios = await prepararEnvio(partes, secao);
     if (!Array.isArray(envios)) {
-      void dialogos.avisar({ tipo: 'warning', ...envios });
+      faltas.apontar(envios, (falta) => dialogos.avisar({ tipo: 'warning', ...falta }));
       return;
     }
+    faltas.apontar(null);
     for (const { enviar } of envios) await enviar();
   } catch (erro) {
     if (!daSessao()) return;

@@ -1,4 +1,3 @@
-import { somenteDigitos } from '@/lib/telefone';
 import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Campo } from '@/ui/Campo';
 import { CampoNumero } from '@/ui/CampoNumero';
@@ -6,8 +5,9 @@ import { Cartao } from '@/ui/Cartao';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Nota } from '@/ui/Nota';
 
+import { desdeUm } from '../pecas/noLimite';
 import type { PropsSecao } from '../secao';
-import { MENSAGEM_PADRAO } from './avaliacao';
+import { MAXIMO_DIAS, MENSAGEM_PADRAO } from './avaliacao';
 
 /** How clients are asked for a review when an appointment is concluded. */
 export function SecaoAvaliacoes({ config }: PropsSecao) {
@@ -44,6 +44,7 @@ export function SecaoAvaliacoes({ config }: PropsSecao) {
         {dados.avaliacao_google_ativa && (
           <Campo
             rotulo="Link de avaliação do Google"
+            nome="link_avaliacao_google"
             dica="https://g.page/r/suaempresa/review"
             valor={dados.link_avaliacao_google}
             aoMudar={(link_avaliacao_google) => mudar({ link_avaliacao_google })}
@@ -72,7 +73,7 @@ export function SecaoAvaliacoes({ config }: PropsSecao) {
           sufixo="dias"
           ajuda="Dias mínimos antes de enviar uma nova solicitação do mesmo tipo ao mesmo cliente."
           valor={dados.dias_entre_solicitacoes}
-          aoMudar={(texto) => mudar({ dias_entre_solicitacoes: somenteDigitos(texto).slice(0, 4) })}
+          aoMudar={(texto) => mudar({ dias_entre_solicitacoes: desdeUm(texto, MAXIMO_DIAS) })}
         />
         <Campo
           rotulo="Mensagem antes do link"

@@ -4,6 +4,7 @@ import type { ConfiguracaoAvaliacao } from '@/services/admin/empresa';
 import type { Recusa } from '../salvar';
 
 export const MENSAGEM_PADRAO = 'Sua opinião é muito importante para nós.';
+export const MAXIMO_DIAS = 3650;
 
 /** The review requests as the section edits them. */
 export interface Avaliacao {
@@ -23,7 +24,7 @@ export const lerAvaliacao = (lida: ConfiguracaoAvaliacao): Avaliacao => ({
   link_avaliacao_google: String(lida.link_avaliacao_google ?? ''),
   solicitar_apos_conclusao: paraBoolean(lida.solicitar_apos_conclusao, false),
   exibir_avaliacoes_landing: paraBoolean(lida.exibir_avaliacoes_landing, true),
-  dias_entre_solicitacoes: String(Number(lida.dias_entre_solicitacoes) || 60),
+  dias_entre_solicitacoes: String(Math.trunc(Number(lida.dias_entre_solicitacoes)) || 60),
   mensagem_avaliacao: String(lida.mensagem_avaliacao || MENSAGEM_PADRAO),
   migration_pendente: paraBoolean(lida.migration_pendente, !!lida.migration_pendente),
 });
@@ -31,12 +32,14 @@ export const lerAvaliacao = (lida: ConfiguracaoAvaliacao): Avaliacao => ({
 export function conferirAvaliacao(avaliacao: Avaliacao): Recusa | null {
   if (avaliacao.migration_pendente) {
     return {
+      campo: 'migration_pendente',
       titulo: 'Atualização do banco pendente',
       mensagem: 'Aplique a migration do módulo de avaliações antes de salvar esta seção.',
     };
   }
   if (avaliacao.avaliacao_google_ativa && !avaliacao.link_avaliacao_google.trim()) {
     return {
+      campo: 'link_avaliacao_google',
       titulo: 'Link do Google obrigatório',
       mensagem: 'Informe o link de avaliação do Google ou desative essa opção.',
     };
@@ -50,6 +53,6 @@ export function montarAvaliacao({ migration_pendente: _, ...avaliacao }: Avaliac
     ...avaliacao,
     link_avaliacao_google: avaliacao.link_avaliacao_google.trim(),
     mensagem_avaliacao: avaliacao.mensagem_avaliacao.trim(),
-    dias_entre_solicitacoes: Math.min(3650, Math.max(1, digitados ? Number(digitados) : 60)),
+    dias_entre_solicitacoes: Math.min(MAXIMO_DIAS, Math.max(1, digitados ? Number(digitados) : 60)),
   };
 }

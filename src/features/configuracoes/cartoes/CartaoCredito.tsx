@@ -11,8 +11,16 @@ import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { LadoALado, lados } from '../pecas/LadoALado';
+import { desdeUm, noLimite } from '../pecas/noLimite';
 import type { PropsCartao } from './CartaoDebito';
-import { MAX_PARCELAS, parcelasAte, TAXA_PADRAO } from './cartoes';
+import {
+  DIAS_PADRAO,
+  MAX_PARCELAS,
+  MAXIMO_DIAS,
+  MAXIMO_PERCENTUAL,
+  parcelasAte,
+  TAXA_PADRAO,
+} from './cartoes';
 import { ParcelaCredito } from './ParcelaCredito';
 
 const PARCELAS = parcelasAte(MAX_PARCELAS).map((n) => ({ valor: n, texto: `${n}x` }));
@@ -67,24 +75,25 @@ export function CartaoCredito({ cartoes, aoMudar }: PropsCartao) {
             <CampoNumero
               decimal
               rotulo="Taxa de antecipação (%)"
+              nome="creditoAntecipacao"
               dica="0"
               valor={cartoes.creditoAntecipacao}
-              aoMudar={(creditoAntecipacao) => aoMudar({ creditoAntecipacao })}
+              aoMudar={(texto) => aoMudar({ creditoAntecipacao: noLimite(texto, MAXIMO_PERCENTUAL) })}
             />
           )}
           <LadoALado>
             <CampoNumero
               rotulo="Primeiro repasse"
-              dica="30"
+              dica={DIAS_PADRAO.creditoDias}
               valor={cartoes.creditoDias}
-              aoMudar={(creditoDias) => aoMudar({ creditoDias })}
+              aoMudar={(texto) => aoMudar({ creditoDias: noLimite(texto, MAXIMO_DIAS) })}
               style={lados.largo}
             />
             <CampoNumero
               rotulo="Intervalo (dias)"
-              dica="30"
+              dica={DIAS_PADRAO.creditoIntervalo}
               valor={cartoes.creditoIntervalo}
-              aoMudar={(creditoIntervalo) => aoMudar({ creditoIntervalo })}
+              aoMudar={(texto) => aoMudar({ creditoIntervalo: desdeUm(texto, MAXIMO_DIAS) })}
               style={lados.largo}
             />
           </LadoALado>

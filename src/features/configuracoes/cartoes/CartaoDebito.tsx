@@ -7,7 +7,8 @@ import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Segmentos } from '@/ui/Segmentos';
 import { Texto } from '@/ui/Texto';
 
-import type { Cartoes } from './cartoes';
+import { noLimite } from '../pecas/noLimite';
+import { DIAS_PADRAO, MAXIMO_DIAS, MAXIMO_PERCENTUAL, type Cartoes } from './cartoes';
 import { TratamentoTaxa } from './TratamentoTaxa';
 
 export interface PropsCartao {
@@ -29,12 +30,13 @@ export function CartaoDebito({ cartoes, aoMudar }: PropsCartao) {
       <CampoNumero
         decimal
         rotulo="Taxa da máquina (%)"
+        nome="debito.taxa"
         dica="0"
         ajuda="0% mantém exatamente o valor do negócio."
         valor={debito.taxa}
-        aoMudar={(taxa) => aoMudar({ debito: { ...debito, taxa } })}
+        aoMudar={(taxa) => aoMudar({ debito: { ...debito, taxa: noLimite(taxa, MAXIMO_PERCENTUAL) } })}
       />
-      <TratamentoTaxa taxa={debito} aoMudar={(novo) => aoMudar({ debito: novo })} />
+      <TratamentoTaxa nome="debito" taxa={debito} aoMudar={(novo) => aoMudar({ debito: novo })} />
       <GrupoDobrado semCartao titulo="Configurações avançadas">
         <View style={{ gap: 8 }}>
           <Texto papel="subrotulo">Recebimento</Texto>
@@ -50,16 +52,17 @@ export function CartaoDebito({ cartoes, aoMudar }: PropsCartao) {
             <CampoNumero
               decimal
               rotulo="Taxa de antecipação (%)"
+              nome="debitoAntecipacao"
               dica="0"
               valor={cartoes.debitoAntecipacao}
-              aoMudar={(debitoAntecipacao) => aoMudar({ debitoAntecipacao })}
+              aoMudar={(texto) => aoMudar({ debitoAntecipacao: noLimite(texto, MAXIMO_PERCENTUAL) })}
             />
           )}
           <CampoNumero
             rotulo="Primeiro recebimento (dias)"
-            dica="1"
+            dica={DIAS_PADRAO.debitoDias}
             valor={cartoes.debitoDias}
-            aoMudar={(debitoDias) => aoMudar({ debitoDias })}
+            aoMudar={(texto) => aoMudar({ debitoDias: noLimite(texto, MAXIMO_DIAS) })}
           />
         </View>
       </GrupoDobrado>

@@ -7,7 +7,8 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
-import type { TaxaParcelaCreditoUi } from './cartoes';
+import { noLimite } from '../pecas/noLimite';
+import { MAXIMO_PERCENTUAL, type TaxaParcelaCreditoUi } from './cartoes';
 import { TRATAMENTOS, TratamentoTaxa } from './TratamentoTaxa';
 
 interface Props {
@@ -28,10 +29,11 @@ export function ParcelaCredito({ parcelas, taxa, aoMudar }: Props) {
           decimal
           compacto
           rotulo={`Taxa da máquina em ${parcelas}x`}
+          nome={`credito${parcelas}.taxa`}
           dica="0"
           sufixo="%"
           valor={taxa.taxa}
-          aoMudar={(texto) => aoMudar({ ...taxa, taxa: texto })}
+          aoMudar={(texto) => aoMudar({ ...taxa, taxa: noLimite(texto, MAXIMO_PERCENTUAL) })}
           selectTextOnFocus
           style={estilos.campo}
         />
@@ -47,7 +49,7 @@ export function ParcelaCredito({ parcelas, taxa, aoMudar }: Props) {
           <Icone nome={aberta ? 'chevron-up' : 'chevron-down'} tamanho={18} cor={cores.destaque} />
         </Toque>
       </View>
-      {aberta && <TratamentoTaxa taxa={taxa} aoMudar={aoMudar} />}
+      {aberta && <TratamentoTaxa nome={`credito${parcelas}`} taxa={taxa} aoMudar={aoMudar} />}
     </View>
   );
 }

@@ -2,7 +2,8 @@ import { CampoNumero } from '@/ui/CampoNumero';
 import { Segmentos } from '@/ui/Segmentos';
 import { Texto } from '@/ui/Texto';
 
-import type { TaxaParcelaCreditoUi, Tratamento } from './cartoes';
+import { noLimite } from '../pecas/noLimite';
+import { MAXIMO_PERCENTUAL, type TaxaParcelaCreditoUi, type Tratamento } from './cartoes';
 
 export const TRATAMENTOS: { valor: Tratamento; texto: string }[] = [
   { valor: 'absorver', texto: 'Absorver' },
@@ -11,12 +12,14 @@ export const TRATAMENTOS: { valor: Tratamento; texto: string }[] = [
 ];
 
 interface Props {
+  /** As the checks call this fee. */
+  nome: string;
   taxa: TaxaParcelaCreditoUi;
   aoMudar: (taxa: TaxaParcelaCreditoUi) => void;
 }
 
 /** The machine's fee, and who bears it. */
-export function TratamentoTaxa({ taxa, aoMudar }: Props) {
+export function TratamentoTaxa({ nome, taxa, aoMudar }: Props) {
   return (
     <>
       <Texto papel="subrotulo">Como tratar a taxa?</Texto>
@@ -28,10 +31,11 @@ export function TratamentoTaxa({ taxa, aoMudar }: Props) {
       {taxa.tratamento === 'acrescimo_manual' && (
         <CampoNumero
           decimal
+          nome={`${nome}.acrescimo`}
           rotulo="Acréscimo ao cliente (%)"
           dica="0"
           valor={taxa.acrescimo}
-          aoMudar={(acrescimo) => aoMudar({ ...taxa, acrescimo })}
+          aoMudar={(texto) => aoMudar({ ...taxa, acrescimo: noLimite(texto, MAXIMO_PERCENTUAL) })}
         />
       )}
     </>

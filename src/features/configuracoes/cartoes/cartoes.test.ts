@@ -66,10 +66,13 @@ it.each([
   expect(debito).toMatchObject({ taxa_operadora_percentual: percentual, acrescimo_cliente_percentual: 0 });
 });
 
-it('days are whole and within a year', () => {
+it('days are whole and within a year, and an empty field means what it shows', () => {
   const dias = (debitoDias: string) => montar({ debitoDias })[0]!.prazo_primeiro_recebimento_dias;
-  expect(['', '2.9', '400'].map(dias)).toEqual([0, 2, 365]);
-  expect(montar({ creditoIntervalo: '' })[1]).toMatchObject({ intervalo_recebimento_dias: 1 });
+  expect(['', '0', '2', '400'].map(dias)).toEqual([1, 0, 2, 365]);
+  expect(montar({ creditoIntervalo: '', creditoDias: '' })[1]).toMatchObject({
+    intervalo_recebimento_dias: 30,
+    prazo_primeiro_recebimento_dias: 30,
+  });
 });
 
 it('what can’t be read stops the save, unless it isn’t sent', () => {
@@ -78,6 +81,8 @@ it('what can’t be read stops the save, unless it isn’t sent', () => {
   expect(conferir({ credito2: { taxa: 'x', tratamento: 'absorver', acrescimo: 'y' } })).toContain(
     'Taxa da máquina, crédito em 2x',
   );
+  expect(conferir({ creditoAntecipacao: 'x' })).toBeUndefined();
+  expect(conferir({ creditoAntecipacao: 'x', creditoRecebimento: 'antecipado' })).toContain('antecipação');
   expect(conferir({ credito4: { taxa: 'x', tratamento: 'absorver', acrescimo: '' } })).toBeUndefined();
 });
 

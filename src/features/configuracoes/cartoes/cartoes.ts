@@ -1,4 +1,4 @@
-import { numeroComVirgula } from '@/lib/dinheiro';
+import { lerPercentual } from '@/lib/dinheiro';
 import type { RegraPagamento, RespostaRegrasPagamento } from '@/services/admin/empresa';
 
 import type { Recusa } from '../salvar';
@@ -37,6 +37,11 @@ export interface Cartoes extends TaxasCredito {
   migracaoPendente: boolean;
 }
 
+export const MAXIMO_PERCENTUAL = 99.99;
+export const MAXIMO_DIAS = 365;
+/** What an empty field means, and shows. */
+export const DIAS_PADRAO = { debitoDias: '1', creditoDias: '30', creditoIntervalo: '30' } as const;
+
 export const TAXA_PADRAO: TaxaParcelaCreditoUi = { taxa: '0', tratamento: 'absorver', acrescimo: '0' };
 
 const numero = (valor: unknown): number => Number(valor ?? 0) || 0;
@@ -67,7 +72,7 @@ const lerRecebimento = (regra: RegraPagamento | undefined): Recebimento =>
 
 const lerDias = (valor: unknown, padrao: number): string => {
   const dias = valor === null || valor === undefined || valor === '' ? NaN : Number(valor);
-  return String(Number.isFinite(dias) ? dias : padrao);
+  return String(Number.isFinite(dias) ? Math.trunc(dias) : padrao);
 };
 
 export function lerCartoes({ regras, migration_pendente }: RespostaRegrasPagamento): Cartoes {
@@ -97,8 +102,7 @@ export function lerCartoes({ regras, migration_pendente }: RespostaRegrasPagamen
   };
 }
 
-const percentual = (texto: string) => limitar(numeroComVirgula(texto), 0, 99.99);
-const dias = (texto: string, minimo: number) => limitar(Math.trunc(numeroComVirgula(texto)), minimo, 365);
+const percentual = (texto: string) => limitar(lerPercentual(texto) || 0, 0, MAXIMO_PERCENTUAL);
 
 /** The company's complete list: debit, then credit for each number of instalments. */
 export function montarRegrasPagamentoMobile(cartoes: Cartoes): RegraPagamento[] {
@@ -107,11 +111,13 @@ export function montarRegrasPagamentoMobile(cartoes: Cartoes): RegraPagamento[] 
     tratamento_taxa: tratamento,
     acrescimo_cliente_percentual: tratamento === 'acrescimo_manual' ? percentual(acrescimo) : 0,
   });
+  const dias = (campo: keyof typeof DIAS_PADRAO, minimo: number) =>
+    limitar(Number(cartoes[campo] || DIAS_PADRAO[campo]), minimo, MAXIMO_DIAS);
   const doCredito = {
     modelo_recebimento: cartoes.creditoRecebimento,
     taxa_antecipacao_percentual: percentual(cartoes.creditoAntecipacao),
-    prazo_primeiro_recebimento_dias: dias(cartoes.creditoDias, 0),
-    intervalo_recebimento_dias: dias(cartoes.creditoIntervalo, 1),
+    prazo_primeiro_recebimento_dias: dias('creditoDias', 0),
+    intervalo_recebimento_dias: dias('creditoIntervalo', 1),
     ativo: cartoes.creditoAtivo ? 1 : 0,
   };
   return [
@@ -121,7 +127,7 @@ export function montarRegrasPagamentoMobile(cartoes: Cartoes): RegraPagamento[] 
       ...taxa(cartoes.debito),
       modelo_recebimento: cartoes.debitoRecebimento,
       taxa_antecipacao_percentual: percentual(cartoes.debitoAntecipacao),
-      prazo_primeiro_recebimento_dias: dias(cartoes.debitoDias, 0),
+      prazo_primeiro_recebimento_dias: dias('debitoDias', 0),
       intervalo_recebimento_dias: 30,
       ativo: cartoes.debitoAtivo ? 1 : 0,
     },
@@ -134,32 +140,36 @@ export function montarRegrasPagamentoMobile(cartoes: Cartoes): RegraPagamento[] 
   ];
 }
 
-/** A fee that can't be read must not be saved as none. What isn't sent isn't checked either. */
+/** A fee that can't be read must not be saved as none. What isn't shown isn't checked either. */
 export function conferirCartoes(cartoes: Cartoes): Recusa | null {
-  const daTaxa = (
-    nome: string,
-    { taxa, tratamento, acrescimo }: TaxaParcelaCreditoUi,
-  ): [string, string][] => [
-    [`Taxa da máquina, ${nome}`, taxa],
-    [`Acréscimo ao cliente, ${nome}`, tratamento === 'acrescimo_manual' ? acrescimo : ''],
-  ];
-  const campos: [string, string][] = [
-    ...daTaxa('débito', cartoes.debito),
-    ['Taxa de antecipação, débito', cartoes.debitoAntecipacao],
-    ['Primeiro recebimento, débito', cartoes.debitoDias],
-    ...parcelasAte(cartoes.maxParcelas).flatMap((n) =>
-      daTaxa(`crédito em ${n}x`, cartoes[`credito${n}`] ?? TAXA_PADRAO),
-    ),
-    ['Taxa de antecipação, crédito', cartoes.creditoAntecipacao],
-    ['Primeiro repasse, crédito', cartoes.creditoDias],
-    ['Intervalo, crédito', cartoes.creditoIntervalo],
-  ];
-  const ilegivel = campos.find(([, texto]) => Number.isNaN(numeroComVirgula(texto)));
-  return (
-    (ilegivel && {
-      titulo: 'Número inválido',
-      mensagem: `“${ilegivel[1]}” não é um número. Confira: ${ilegivel[0]}.`,
-    }) ??
-    null
-  );
+  const daTaxa = (chave: 'debito' | `credito${number}`, nome: string) => {
+    const { taxa, tratamento, acrescimo } = cartoes[chave] ?? TAXA_PADRAO;
+    return [
+      [`${chave}.taxa`, `Taxa da máquina, ${nome}`, taxa],
+      [
+        `${chave}.acrescimo`,
+        `Acréscimo ao cliente, ${nome}`,
+        tratamento === 'acrescimo_manual' ? acrescimo : '',
+      ],
+    ] as const;
+  };
+  const antecipacao = (recebimento: Recebimento, texto: string) =>
+    recebimento === 'antecipado' ? texto : '';
+  const ilegivel = [
+    ...daTaxa('debito', 'débito'),
+    [
+      'debitoAntecipacao',
+      'Taxa de antecipação, débito',
+      antecipacao(cartoes.debitoRecebimento, cartoes.debitoAntecipacao),
+    ] as const,
+    ...parcelasAte(cartoes.maxParcelas).flatMap((n) => daTaxa(`credito${n}`, `crédito em ${n}x`)),
+    [
+      'creditoAntecipacao',
+      'Taxa de antecipação, crédito',
+      antecipacao(cartoes.creditoRecebimento, cartoes.creditoAntecipacao),
+    ] as const,
+  ].find(([, , texto]) => Number.isNaN(lerPercentual(texto)));
+  if (!ilegivel) return null;
+  const [campo, nome, texto] = ilegivel;
+  return { campo, titulo: 'Número inválido', mensagem: `“${texto}” não é um número. Confira: ${nome}.` };
 }

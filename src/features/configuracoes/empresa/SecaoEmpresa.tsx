@@ -35,6 +35,7 @@ export function SecaoEmpresa({ config }: PropsSecao) {
       <Cartao style={{ gap: 8 }}>
         <Campo
           rotulo="Nome da empresa"
+          nome="nome"
           dica="Ex.: Barbearia Elite"
           valor={dados.nome}
           aoMudar={(nome) => mudar({ nome })}
@@ -42,6 +43,7 @@ export function SecaoEmpresa({ config }: PropsSecao) {
         />
         <CampoEscolha
           rotulo="Tipo de negócio"
+          nome="segmento"
           texto={segmento?.nome ?? ''}
           dica="Selecionar tipo de negócio"
           ajuda={segmento?.slug ?? 'Toque para escolher um segmento cadastrado'}

@@ -80,17 +80,25 @@ export function segmentoDa(
 
 export function conferirEmpresa(empresa: Empresa, cadastrados: readonly SegmentoEmpresa[]): Recusa | null {
   if (!empresa.nome.trim()) {
-    return { titulo: 'Nome obrigatório', mensagem: 'Informe o nome da empresa antes de salvar.' };
+    return {
+      campo: 'nome',
+      titulo: 'Nome obrigatório',
+      mensagem: 'Informe o nome da empresa antes de salvar.',
+    };
   }
   if (!segmentoDa(empresa, cadastrados)) {
     return {
+      campo: 'segmento',
       titulo: 'Tipo de negócio obrigatório',
       mensagem: 'Selecione o tipo de negócio da empresa antes de salvar.',
     };
   }
-  const pix = [empresa.pix_tipo_chave, empresa.pix_chave, empresa.pix_favorecido];
-  if (empresa.recebimento_sinal_ativo && !pix.every((campo) => campo.trim())) {
+  const faltaNoPix = (['pix_tipo_chave', 'pix_chave', 'pix_favorecido'] as const).find(
+    (campo) => !empresa[campo].trim(),
+  );
+  if (empresa.recebimento_sinal_ativo && faltaNoPix) {
     return {
+      campo: faltaNoPix,
       titulo: 'Dados do PIX incompletos',
       mensagem: 'Para habilitar o recebimento de sinal, informe o tipo da chave, a chave PIX e o favorecido.',
     };

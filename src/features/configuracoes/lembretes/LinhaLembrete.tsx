@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { somenteDigitos } from '@/lib/telefone';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Icone } from '@/ui/Icone';
 import { Segmentos } from '@/ui/Segmentos';
@@ -42,7 +41,8 @@ export function LinhaLembrete({ numero, lembrete, desabilitado, aoMudar, aoRemov
           rotulo={`Antecedência do lembrete ${numero}`}
           dica="2"
           valor={lembrete.valor}
-          aoMudar={(texto) => aoMudar({ valor: somenteDigitos(texto).slice(0, 4) })}
+          maxDigitos={4}
+          aoMudar={(valor) => aoMudar({ valor })}
           desabilitado={desabilitado}
           selectTextOnFocus
           style={estilos.valor}

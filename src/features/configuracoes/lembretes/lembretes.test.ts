@@ -1,4 +1,5 @@
 import {
+  comLembrete,
   conferirLembretes,
   lerLembretes,
   montarRegrasLembreteMobile,
@@ -14,6 +15,12 @@ it('sends each moment once, the earliest first, and none beyond thirty days', ()
   expect(minutos(['2', 'horas'], ['120', 'minutos'], ['0', 'dias'])).toEqual([120]);
   expect(minutos(['30', 'minutos'], ['2', 'dias'], ['2', 'horas'])).toEqual([2880, 120, 30]);
   expect(minutos(['30', 'dias'], ['31', 'dias'], ['721', 'horas'], ['', 'minutos'])).toEqual([43200]);
+});
+
+it('an amount beyond thirty days is never taken, nor left behind by another unit', () => {
+  const linha = { id: 'a', valor: '4', unidade: 'dias' } as const;
+  expect(comLembrete(linha, { valor: '45' }).valor).toBe('30');
+  expect(comLembrete({ ...linha, valor: '90', unidade: 'minutos' }, { unidade: 'dias' }).valor).toBe('30');
 });
 
 it('shows a rule in the largest unit that fits', () => {

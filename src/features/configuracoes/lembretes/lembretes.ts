@@ -1,5 +1,6 @@
 import type { RegraLembrete, RespostaRegrasLembrete } from '@/services/admin/empresa';
 
+import { noLimite } from '../pecas/noLimite';
 import type { Recusa } from '../salvar';
 
 const MINUTOS = { minutos: 1, horas: 60, dias: 1440 } as const;
@@ -41,6 +42,12 @@ export const lerLembretes = ({ ativo, regras, migration_pendente }: RespostaRegr
   migracaoPendente: migration_pendente,
 });
 
+/** A row with what was changed in it: never earlier than a reminder can be. */
+export function comLembrete(linha: LembreteUi, campos: Partial<LembreteUi>): LembreteUi {
+  const nova = { ...linha, ...campos };
+  return { ...nova, valor: noLimite(nova.valor, MAXIMO_MINUTOS / MINUTOS[nova.unidade]) };
+}
+
 /** What can be sent, from the earliest to the latest, each once. */
 export function montarRegrasLembreteMobile(linhas: readonly LembreteUi[]): RegraLembrete[] {
   const minutos = linhas.map(({ valor, unidade }) => Math.trunc(Number(valor) || 0) * MINUTOS[unidade]);
@@ -54,6 +61,7 @@ export const conferirLembretes = ({ linhas }: Lembretes): Recusa | null =>
   montarRegrasLembreteMobile(linhas).length
     ? null
     : {
+        campo: 'lembretes',
         titulo: 'Lembrete inválido',
         mensagem: 'Cadastre pelo menos um lembrete entre 1 minuto e 30 dias.',
       };

@@ -4,6 +4,7 @@ import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
 import { Chip } from '@/ui/Chips';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
 import type { PropsSecao } from '../secao';
@@ -31,18 +32,21 @@ export function Pix({ config }: PropsSecao) {
             </Texto>
           </View>
           <Texto papel="subrotulo">Tipo da chave PIX</Texto>
-          <View accessibilityRole="radiogroup" style={estilos.tipos}>
-            {TIPOS_CHAVE_PIX.map(({ value, label }) => (
-              <Chip
-                key={value}
-                texto={label}
-                escolhido={dados.pix_tipo_chave === value}
-                aoTocar={() => mudar({ pix_tipo_chave: value })}
-              />
-            ))}
-          </View>
+          <ParteFormulario nome="pix_tipo_chave" valor={dados.pix_tipo_chave} folga={4}>
+            <View accessibilityRole="radiogroup" style={estilos.tipos}>
+              {TIPOS_CHAVE_PIX.map(({ value, label }) => (
+                <Chip
+                  key={value}
+                  texto={label}
+                  escolhido={dados.pix_tipo_chave === value}
+                  aoTocar={() => mudar({ pix_tipo_chave: value })}
+                />
+              ))}
+            </View>
+          </ParteFormulario>
           <Campo
             rotulo="Chave PIX"
+            nome="pix_chave"
             dica="Informe a chave que receberá o sinal"
             valor={dados.pix_chave}
             aoMudar={(pix_chave) => mudar({ pix_chave })}
@@ -52,6 +56,7 @@ export function Pix({ config }: PropsSecao) {
           />
           <Campo
             rotulo="Favorecido"
+            nome="pix_favorecido"
             dica="Nome de quem receberá"
             valor={dados.pix_favorecido}
             aoMudar={(pix_favorecido) => mudar({ pix_favorecido })}
