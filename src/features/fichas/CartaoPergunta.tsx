@@ -6,6 +6,7 @@ import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Petala } from '@/ui/Petala';
 import { Pilula } from '@/ui/Pilula';
 import { Tecla } from '@/ui/Tecla';
@@ -14,7 +15,12 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { useRemocao } from '@/ui/useRemocao';
 
-import { TIPOS_COM_OPCOES, type EdicaoModelo, type PerguntaRascunho } from './rascunhoModelo';
+import {
+  campoDaPergunta,
+  TIPOS_COM_OPCOES,
+  type EdicaoModelo,
+  type PerguntaRascunho,
+} from './rascunhoModelo';
 import { CATALOGO_TIPOS_PERGUNTA, tipoDaPergunta } from './tiposPergunta';
 
 interface Props {
@@ -68,6 +74,7 @@ export function CartaoPergunta({ pergunta, posicao, total, menuAberto, setMenuAb
         </View>
       )}
       <Campo
+        nome={campoDaPergunta(uid, 'titulo')}
         rotulo="Enunciado da pergunta"
         valor={pergunta.titulo}
         aoMudar={(titulo) => mudar({ titulo })}
@@ -75,7 +82,9 @@ export function CartaoPergunta({ pergunta, posicao, total, menuAberto, setMenuAb
         maxLength={255}
       />
       {TIPOS_COM_OPCOES.includes(pergunta.tipo) && (
-        <Opcoes pergunta={pergunta} aoMudar={(opcoes) => mudar({ opcoes })} />
+        <ParteFormulario nome={campoDaPergunta(uid, 'opcoes')} valor={pergunta.opcoes} folga={4}>
+          <Opcoes pergunta={pergunta} aoMudar={(opcoes) => mudar({ opcoes })} />
+        </ParteFormulario>
       )}
       <Campo
         rotulo="Texto de ajuda (opcional)"

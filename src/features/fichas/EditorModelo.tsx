@@ -1,8 +1,7 @@
 import { useReducer, useState } from 'react';
 import { View } from 'react-native';
 
-import { numeroTexto } from '@/lib/dinheiro';
-import { somenteDigitos } from '@/lib/telefone';
+import { lerDinheiro } from '@/lib/dinheiro';
 import { comEsseNome, contar } from '@/lib/texto';
 import { salvarModeloFicha, type FotosModo } from '@/services/fichas';
 import { Campo } from '@/ui/Campo';
@@ -16,9 +15,11 @@ import type { PropsJanela } from '@/ui/Janela';
 import { LadoALado } from '@/ui/LadoALado';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Nota } from '@/ui/Nota';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Segmentos } from '@/ui/Segmentos';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
+import { useFaltas } from '@/ui/useFaltas';
 import { useRemocao } from '@/ui/useRemocao';
 
 import { CartaoPergunta } from './CartaoPergunta';
@@ -46,6 +47,7 @@ export function EditorModelo({ inicial, tela: { sessao, acoes, carga }, ...janel
     edicao.tipo === 'remover' || edicao.tipo === 'mover'
       ? mudarLugar(() => aplicar(edicao))
       : aplicar(edicao);
+  const faltas = useFaltas();
   const [mensagem, setMensagem] = useState('');
   const [menuAberto, setMenuAberto] = useState<string | null>(null);
   const { id, perguntas } = rascunho;
@@ -54,9 +56,8 @@ export function EditorModelo({ inicial, tela: { sessao, acoes, carga }, ...janel
 
   function salvarModelo() {
     if (!sessao) return;
-    const problema = problemaDoRascunho(rascunho);
-    setMensagem(problema);
-    if (problema) return;
+    setMensagem('');
+    if (faltas.apontar(problemaDoRascunho(rascunho))) return;
     void acoes.executar(chave, {
       chamar: () => salvarModeloFicha(sessao, id, payloadModelo(rascunho)),
       aoConcluir: janela.aoFechar,
@@ -78,7 +79,8 @@ export function EditorModelo({ inicial, tela: { sessao, acoes, carga }, ...janel
       aoSalvar={salvarModelo}
       salvando={salvando}
       textoCancelar="Cancelar"
-      erro={mensagem}
+      erro={mensagem || faltas.mensagem}
+      faltas={faltas}
     >
       <Informacoes rascunho={rascunho} editar={editar} />
       <TempoEValor rascunho={rascunho} editar={editar} />
@@ -107,19 +109,21 @@ export function EditorModelo({ inicial, tela: { sessao, acoes, carga }, ...janel
           texto="Adicione a primeira pergunta abaixo."
         />
       )}
-      <Cartao sobretitulo="ADICIONAR" titulo="Nova pergunta">
-        <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
-          {CATALOGO_TIPOS_PERGUNTA.map(({ tipo, nome, icone }) => (
-            <Chip
-              key={tipo}
-              texto={nome}
-              icone={icone}
-              rotulo={`Adicionar pergunta: ${nome}`}
-              aoTocar={() => editar({ tipo: 'acrescentar', pergunta: tipo })}
-            />
-          ))}
-        </View>
-      </Cartao>
+      <ParteFormulario nome="perguntas" valor={perguntas.length}>
+        <Cartao sobretitulo="ADICIONAR" titulo="Nova pergunta">
+          <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8 }}>
+            {CATALOGO_TIPOS_PERGUNTA.map(({ tipo, nome, icone }) => (
+              <Chip
+                key={tipo}
+                texto={nome}
+                icone={icone}
+                rotulo={`Adicionar pergunta: ${nome}`}
+                aoTocar={() => editar({ tipo: 'acrescentar', pergunta: tipo })}
+              />
+            ))}
+          </View>
+        </Cartao>
+      </ParteFormulario>
     </EditorTelaCheia>
   );
 }
@@ -141,6 +145,7 @@ function Informacoes({ rascunho, editar }: GrupoProps) {
   return (
     <Cartao sobretitulo="MODELO" titulo="Informações da ficha" style={{ gap: 10 }}>
       <Campo
+        nome="nome"
         rotulo="Nome da ficha"
         valor={rascunho.nome}
         aoMudar={(nome) => mudar({ nome })}
@@ -158,7 +163,7 @@ function Informacoes({ rascunho, editar }: GrupoProps) {
       <CampoNumero
         rotulo="Validade (dias)"
         valor={rascunho.validade}
-        aoMudar={(texto) => mudar({ validade: somenteDigitos(texto) })}
+        aoMudar={(validade) => mudar({ validade })}
         dica="Vazio = sem vencimento"
       />
       <View style={{ gap: 6 }}>
@@ -173,7 +178,7 @@ function Informacoes({ rascunho, editar }: GrupoProps) {
         <CampoNumero
           rotulo="Mínimo de fotos"
           valor={rascunho.fotosMinimo}
-          aoMudar={(texto) => mudar({ fotosMinimo: somenteDigitos(texto) })}
+          aoMudar={(fotosMinimo) => mudar({ fotosMinimo })}
         />
       )}
       <Campo
@@ -205,13 +210,15 @@ function TempoEValor({ rascunho, editar }: GrupoProps) {
     >
       <LadoALado>
         <CampoNumero
+          nome="duracao"
           rotulo="Duração (min)"
           valor={rascunho.avDuracao}
-          aoMudar={(texto) => mudar({ avDuracao: somenteDigitos(texto) })}
+          aoMudar={(avDuracao) => mudar({ avDuracao })}
           dica="Ex.: 20"
           style={{ flex: 1 }}
         />
         <CampoDinheiro
+          nome="valor"
           rotulo="Valor (R$)"
           prefixo=""
           valor={rascunho.avValor}
@@ -224,7 +231,7 @@ function TempoEValor({ rascunho, editar }: GrupoProps) {
         titulo="Abater no serviço"
         apoio="O valor pago na avaliação sai do valor do serviço."
         ligado={rascunho.avAbater}
-        desabilitado={numeroTexto(rascunho.avValor) === 0}
+        desabilitado={lerDinheiro(rascunho.avValor) === 0}
         aoMudar={(avAbater) => mudar({ avAbater })}
       />
       <Nota tipo="neutra" icone="information-circle-outline" texto={explicacaoAvaliacao(rascunho)} />

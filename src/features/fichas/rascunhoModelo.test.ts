@@ -13,10 +13,12 @@ import {
 const modelo: ModeloFicha = {
   id: 4,
   nome: ' Mechas ',
+  descricao: 'Antes de descolorir',
   validade_dias: 90,
   fotos_modo: 'obrigatoria',
-  fotos_minimo: 0,
-  ativo: true,
+  fotos_minimo: 3,
+  observacoes_gerais: 'À luz natural',
+  ativo: false,
   avaliacao_duracao_minutos: 30,
   avaliacao_valor: 12.5,
   avaliacao_abater: true,
@@ -36,15 +38,15 @@ const rascunho = criarRascunho(modelo);
 const com = (campos: Partial<RascunhoModelo>) => ({ ...rascunho, ...campos });
 
 test('a model comes back as it was read', () => {
-  expect(rascunho).toMatchObject({ validade: '90', fotosMinimo: '1', avValor: '12,5' });
+  expect(rascunho).toMatchObject({ validade: '90', fotosMinimo: '3', avValor: '12,50' });
   expect(payloadModelo(rascunho)).toEqual({
     nome: ' Mechas ',
-    descricao: '',
+    descricao: 'Antes de descolorir',
     validade_dias: '90',
     fotos_modo: 'obrigatoria',
-    fotos_minimo: '1',
-    observacoes_gerais: '',
-    ativo: true,
+    fotos_minimo: '3',
+    observacoes_gerais: 'À luz natural',
+    ativo: false,
     avaliacao_duracao_minutos: 30,
     avaliacao_valor: 12.5,
     avaliacao_abater: true,
@@ -70,7 +72,7 @@ test('the first fault is told', () => {
     [{ avValor: '1.200' }, 'Informe um valor de avaliação válido.'],
     [{ avValor: '-20' }, 'Informe um valor de avaliação válido.'],
   ];
-  for (const [campos, texto] of casos) expect(problemaDoRascunho(com(campos))).toBe(texto);
+  for (const [campos, texto] of casos) expect(problemaDoRascunho(com(campos))?.mensagem ?? '').toBe(texto);
 });
 
 test('a free evaluation deducts nothing, also after its price changed again', () => {

@@ -1,5 +1,6 @@
 import { moedaFicha, type DadosModeloFicha, type FotosModo, type ModeloFicha } from '@/services/fichas';
-import { dinheiroIlegivel, numeroTexto } from '@/lib/dinheiro';
+import { lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
+import { acharFalta, type Falta } from '@/lib/falta';
 
 /** The model editor's working copy: fields as typed, questions with keys of their own. */
 export interface RascunhoModelo {
@@ -62,7 +63,7 @@ export function criarRascunho(modelo?: ModeloFicha | null): RascunhoModelo {
     observacoes: modelo?.observacoes_gerais ?? '',
     ativo: modelo?.ativo !== false,
     avDuracao: String(modelo?.avaliacao_duracao_minutos || ''),
-    avValor: String(modelo?.avaliacao_valor ?? '').replace('.', ','),
+    avValor: numeroParaValorTexto(modelo?.avaliacao_valor),
     avAbater: Boolean(modelo?.avaliacao_abater),
     perguntas: perguntas.length ? perguntas : [novaPergunta('sim_nao')],
   };
@@ -81,7 +82,7 @@ export function editarRascunho(rascunho: RascunhoModelo, edicao: EdicaoModelo): 
   if (edicao.tipo === 'campos') {
     const novo = { ...rascunho, ...edicao.campos };
     // A free evaluation has nothing to deduct.
-    return edicao.campos.avValor !== undefined && numeroTexto(novo.avValor) === 0
+    return edicao.campos.avValor !== undefined && lerDinheiro(novo.avValor) === 0
       ? { ...novo, avAbater: false }
       : novo;
   }
@@ -130,29 +131,44 @@ const perguntasLimpas = (rascunho: RascunhoModelo) =>
     opcoes: TIPOS_COM_OPCOES.includes(tipo) ? opcoes.map((opcao) => opcao.trim()).filter(Boolean) : [],
   }));
 
-/** The first thing that keeps the model from being saved, or an empty text. */
-export function problemaDoRascunho(rascunho: RascunhoModelo): string {
+/** As the checks call a question's text and its options. */
+export const campoDaPergunta = (uid: string, parte: 'titulo' | 'opcoes'): string => `${parte}-${uid}`;
+
+/** The first thing that keeps the model from being saved. */
+export function problemaDoRascunho(rascunho: RascunhoModelo): Falta | null {
+  const duracao = Number(rascunho.avDuracao);
+  const valor = lerDinheiro(rascunho.avValor);
   const perguntas = perguntasLimpas(rascunho);
-  if (!rascunho.nome.trim()) return 'Informe o nome da ficha.';
-  if (!perguntas.length) return 'Adicione pelo menos uma pergunta.';
+  const daPergunta = (i: number, parte: 'titulo' | 'opcoes') =>
+    campoDaPergunta(rascunho.perguntas[i]?.uid ?? '', parte);
   const semEnunciado = perguntas.findIndex((pergunta) => !pergunta.titulo);
-  if (semEnunciado >= 0) return `A pergunta ${semEnunciado + 1} está sem enunciado.`;
   const semOpcoes = perguntas.findIndex(
     (pergunta) => TIPOS_COM_OPCOES.includes(pergunta.tipo) && pergunta.opcoes.length < 2,
   );
-  if (semOpcoes >= 0) return `A pergunta ${semOpcoes + 1} precisa de pelo menos 2 opções.`;
-  const duracao = Number(rascunho.avDuracao);
-  if (rascunho.avDuracao && (duracao < 5 || duracao > 600)) {
-    return 'O tempo da avaliação deve ficar entre 5 e 600 minutos.';
-  }
-  const valor = numeroTexto(rascunho.avValor);
-  if (dinheiroIlegivel(rascunho.avValor) || (valor !== null && !(valor >= 0)))
-    return 'Informe um valor de avaliação válido.';
-  return '';
+  return acharFalta([
+    [!rascunho.nome.trim(), 'nome', 'Informe o nome da ficha.'],
+    [!perguntas.length, 'perguntas', 'Adicione pelo menos uma pergunta.'],
+    [
+      semEnunciado >= 0,
+      daPergunta(semEnunciado, 'titulo'),
+      `A pergunta ${semEnunciado + 1} está sem enunciado.`,
+    ],
+    [
+      semOpcoes >= 0,
+      daPergunta(semOpcoes, 'opcoes'),
+      `A pergunta ${semOpcoes + 1} precisa de pelo menos 2 opções.`,
+    ],
+    [
+      Boolean(rascunho.avDuracao) && (duracao < 5 || duracao > 600),
+      'duracao',
+      'O tempo da avaliação deve ficar entre 5 e 600 minutos.',
+    ],
+    [valor !== null && !(valor >= 0), 'valor', 'Informe um valor de avaliação válido.'],
+  ]);
 }
 
 export function payloadModelo(rascunho: RascunhoModelo): DadosModeloFicha {
-  const valor = numeroTexto(rascunho.avValor);
+  const valor = lerDinheiro(rascunho.avValor);
   return {
     nome: rascunho.nome,
     descricao: rascunho.descricao,
@@ -171,7 +187,7 @@ export function payloadModelo(rascunho: RascunhoModelo): DadosModeloFicha {
 /** What an evaluation by this model will take and cost, in a sentence or two. */
 export function explicacaoAvaliacao({ avDuracao, avValor, avAbater }: RascunhoModelo): string {
   const duracao = Number(avDuracao) || 0;
-  const valor = numeroTexto(avValor);
+  const valor = lerDinheiro(avValor);
   const semValor = valor === null || !(valor >= 0);
   const tempo = duracao > 0 ? `dura ${duracao} min` : 'usa o tempo do serviço de avaliação';
   const preco = semValor

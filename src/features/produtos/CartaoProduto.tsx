@@ -73,7 +73,7 @@ export function CartaoProduto({ produto, aoAgir, ocupado }: Props) {
               ? [cores.proximoPasso, cores.marinho]
               : acao === 'estoque' && baixo
                 ? [tons.ambar.fundo, tons.ambar.texto]
-                : [undefined, undefined];
+                : [undefined, acao === 'excluir' ? cores.textoErro : undefined];
           return (
             <TeclaCartao
               key={acao}

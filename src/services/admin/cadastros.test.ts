@@ -50,6 +50,17 @@ test('a category keeps its own id under the visual that it wears', async () => {
 });
 
 test.each([
+  ['failed', { status: 500 }],
+  ['was refused', { status: 200, corpo: { success: false } }],
+])('a category whose picture isn’t known, as its reading %s, keeps it', async (_caso, resposta) => {
+  servico.ajustar({ caminho: '/categorias-servicos-visuais', ...resposta });
+  servico.ajustar({ caminho: '/categorias-servicos$', status: 200, corpo: [{ id: 3, nome: 'Unhas' }] });
+  const unhas = (await porNome('Unhas'))!;
+  await atualizarCategoriaAdminMobile(SLUG, token, 3, { ...unhas, nome: 'Mãos' });
+  expect(escritas()).toEqual(['PUT categorias-servicos/3']);
+});
+
+test.each([
   ['an id as a text, further in', { id: '0', categoria: { id: '21' } }, 'categorias-servicos/21/visual'],
   ['only the inserted id', { insertId: 17 }, 'categorias-servicos/17/visual'],
   ['an id that is none', { id: 2.5 }, 'categorias-servicos/1/visual'],

@@ -165,7 +165,11 @@ export async function listarCatalogoVisuaisAdminMobile(
 export async function listarCategoriasAdminMobile(slug: string, token: string): Promise<CategoriaServico[]> {
   const [lista, vinculos] = await Promise.all([
     chamar(slug, token, 'categorias-servicos'),
-    chamar(slug, token, 'categorias-servicos-visuais').catch(() => null),
+    chamar(slug, token, 'categorias-servicos-visuais').then(
+      // A refusal is no list without links.
+      (resposta) => (Array.isArray(resposta) ? resposta : null),
+      () => null,
+    ),
   ]);
   const porCategoria = new Map(
     comoRegistros<Registro>(vinculos).map((v) => [Number(v.categoria_id) || 0, v]),

@@ -84,7 +84,7 @@ export function GaleriaFotoOrdenavel(props: Props) {
         onPress={() => onRemover(index)}
         style={estilos.tecla}
       >
-        <Icone nome="trash-outline" tamanho={20} cor={cores.apoioForte} />
+        <Icone nome="trash-outline" tamanho={20} cor={cores.textoErro} />
       </Toque>
       {alca}
     </Animated.View>

@@ -7,11 +7,15 @@ const HOJE = '2026-03-18';
 const aberto: Produto = {
   id: 7,
   nome: 'Escova',
+  categoria: 'Acessórios',
+  sku: 'AUR-7',
   preco_custo: 12,
   preco_venda: 34.9,
   estoque_atual: -2,
   estoque_minimo: 2,
-  ativo: 1,
+  ativo: 0,
+  destaque: 1,
+  exibir_no_agendamento: 0,
   foto_url: 'a.jpg',
   fotos: [{ url: 'a.jpg' }, { url: 'b.jpg' }],
 };
@@ -28,12 +32,18 @@ test('what was left alone goes back as the server holds it now', () => {
   const nome = produtoAlterado({ ...inicial, nome: ' Escova azul ' }, inicial, agora, null);
   expect(nome).toMatchObject({
     nome: 'Escova azul',
+    categoria: 'Acessórios',
+    sku: 'AUR-7',
     estoque_atual: -5,
     preco_custo: 12.345,
     descricao: 'Nova',
     foto_url: 'c.jpg',
     fotos: ['c.jpg'],
-    exibir_no_agendamento: true,
+    preco_venda: 34.9,
+    estoque_minimo: 2,
+    ativo: false,
+    destaque: true,
+    exibir_no_agendamento: false,
   });
   expect(nome).not.toHaveProperty('registrar_compra_financeiro');
   const contado = produtoAlterado(

@@ -115,6 +115,7 @@ const estilos = StyleSheet.create({
   rotulo: { marginBottom: 3 },
   contador: {
     height: 46,
+    marginVertical: -1,
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 14,

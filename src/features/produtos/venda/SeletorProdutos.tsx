@@ -16,7 +16,8 @@ interface Props {
   aoTocar: (produto: Produto) => void;
 }
 
-const LADO = 118;
+/** Room for a name of three lines, or for one of two above a long price. */
+const [LADO, ALTURA] = [118, 124];
 const VAO = 8;
 
 /** What can be sold, in two rows that scroll sideways together. */
@@ -60,8 +61,8 @@ interface PropsLadrilho {
 
 function Ladrilho({ produto, escolhido, aoTocar }: PropsLadrilho) {
   const nome = produto.nome || 'Produto';
-  const apoio = `${formatarMoeda(produto.preco_venda)} · ${inteiro(produto.estoque_atual)} un.`;
-  // A price of five digits takes a line of its own.
+  const apoio = `${formatarMoeda(produto.preco_venda)} · ${inteiro(produto.estoque_atual)}\u00a0un.`;
+  // With a price of four digits the stock takes a line of its own.
   const longo = apoio.length > 19;
   return (
     <Toque
@@ -71,7 +72,7 @@ function Ladrilho({ produto, escolhido, aoTocar }: PropsLadrilho) {
       onPress={() => aoTocar(produto)}
       style={[estilos.ladrilho, escolhido && estilos.escolhido]}
     >
-      <FotoRegistro registro={{ nome, foto_url: fotoDoProduto(produto) }} tipo="produto" tamanho={48} />
+      <FotoRegistro registro={{ nome, foto_url: fotoDoProduto(produto) }} tipo="produto" tamanho={42} />
       {escolhido && (
         <View style={estilos.marca}>
           <Icone nome="checkmark" tamanho={16} cor={cores.branco} />
@@ -80,9 +81,9 @@ function Ladrilho({ produto, escolhido, aoTocar }: PropsLadrilho) {
       <Texto
         papel="pilula"
         cor={cores.marinho}
-        linhas={longo ? 1 : 2}
+        linhas={longo ? 2 : 3}
         maxFontSizeMultiplier={1.1}
-        style={[estilos.nome, longo && estilos.umaLinha]}
+        style={estilos.nome}
       >
         {nome}
       </Texto>
@@ -99,7 +100,7 @@ const estilos = StyleSheet.create({
   coluna: { gap: VAO },
   ladrilho: {
     width: LADO,
-    height: LADO,
+    height: ALTURA,
     paddingTop: 6,
     paddingLeft: 7,
     paddingRight: 4,
@@ -120,6 +121,5 @@ const estilos = StyleSheet.create({
     backgroundColor: cores.destaque,
     ...petala(26, 'baixoEsquerda'),
   },
-  nome: { height: 32, marginTop: 4 },
-  umaLinha: { height: 16 },
+  nome: { minHeight: 32, marginTop: 4 },
 });

@@ -12,6 +12,7 @@ import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { chaveCategoria } from '../useExclusoes';
 import { mostrarFeedback, type PropsJanelaServicos } from '../useTelaServicos';
@@ -29,13 +30,19 @@ export function EditorCategoria({
 }: PropsJanelaServicos & { categoria: CategoriaServico | null }) {
   const [rascunho, setRascunho] = useState(() => rascunhoDaCategoria(categoria));
   const mudar = (campos: Partial<RascunhoCategoria>) => setRascunho((antes) => ({ ...antes, ...campos }));
+  const faltas = useFaltas();
   const nova = useId();
   const chave = categoria ? chaveCategoria(categoria.id) : nova;
   const titulo = categoria ? 'Editar categoria' : 'Nova categoria';
 
   function salvarCategoria() {
-    if (!rascunho.nome.trim()) {
-      return void mostrarFeedback('warning', 'Informe o nome', 'Digite o nome da categoria para continuar.');
+    const falta = { campo: 'nome', mensagem: 'Digite o nome da categoria para continuar.' };
+    if (
+      faltas.apontar(rascunho.nome.trim() ? null : falta, ({ mensagem }) =>
+        mostrarFeedback('warning', 'Informe o nome', mensagem),
+      )
+    ) {
+      return;
     }
     const falha = { titulo: 'Erro ao salvar categoria', mensagem: 'Tente novamente em instantes.' };
     if (categoria) {
@@ -76,6 +83,7 @@ export function EditorCategoria({
       textoCancelar={categoria ? 'Cancelar edição' : undefined}
       salvando={acoes.ocupado(chave)}
       aoSalvar={salvarCategoria}
+      faltas={faltas}
     >
       <Cartao
         sobretitulo="Cadastro"
@@ -83,6 +91,7 @@ export function EditorCategoria({
         apoio="Organize seus serviços por grupos para facilitar a navegação."
       >
         <Campo
+          nome="nome"
           rotulo="Nome"
           valor={rascunho.nome}
           aoMudar={(nome) => mudar({ nome })}

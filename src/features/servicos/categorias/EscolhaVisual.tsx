@@ -121,7 +121,7 @@ const Trilho = ({ visuais, escolhido, aoEscolher, comTipo }: PropsTrilho) => (
           style={[estilos.item, marcado && estilos.marcado]}
         >
           <Visual visual={visual} tamanho={24} />
-          <Texto papel="tecla" centro linhas={2} cor={marcado ? cores.marinho : undefined}>
+          <Texto papel="tecla" centro palavrasInteiras linhas={2} cor={marcado ? cores.marinho : undefined}>
             {visual.nome}
           </Texto>
           {comTipo && <Texto papel="dica">{visual.tipo === 'imagem' ? 'Imagem' : 'Ícone'}</Texto>}

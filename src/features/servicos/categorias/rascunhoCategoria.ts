@@ -13,7 +13,7 @@ export interface RascunhoCategoria {
 export const rascunhoDaCategoria = (categoria: CategoriaServico | null): RascunhoCategoria => ({
   nome: categoria?.nome ?? '',
   descricao: categoria?.descricao ?? '',
-  ordem: String(Number(categoria?.ordem_exibicao) || 0),
+  ordem: String(Math.trunc(Number(categoria?.ordem_exibicao) || 0)),
   ativa: categoria ? ligado(categoria.ativo) : true,
   visual: categoria && categoria.visual_id === undefined ? undefined : Number(categoria?.visual_id) || null,
 });
@@ -22,6 +22,6 @@ export const montarCategoria = (rascunho: RascunhoCategoria): CategoriaPayload =
   nome: rascunho.nome.trim(),
   descricao: rascunho.descricao.trim(),
   visual_id: rascunho.visual,
-  ordem_exibicao: Number(rascunho.ordem.trim()) || 0,
+  ordem_exibicao: Number(rascunho.ordem),
   ativo: rascunho.ativa,
 });

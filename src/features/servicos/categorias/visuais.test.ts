@@ -1,5 +1,6 @@
 import type { VisualCatalogo } from '@/services/admin/catalogo';
 
+import { montarCategoria, rascunhoDaCategoria } from './rascunhoCategoria';
 import { filtrarVisuaisCatalogo, sugerirVisuaisCategoria, visualEfetivo } from './visuais';
 
 const visual = (id: number, nome: string, palavras_chave = '', mais: Partial<VisualCatalogo> = {}) =>
@@ -40,4 +41,21 @@ test.each([
   ['zz', []],
 ])('the search "%s"', (busca, esperados) => {
   expect(ids(filtrarVisuaisCatalogo(CATALOGO, busca))).toEqual(esperados);
+});
+
+test('a category goes back as it came, with the picture that it wears, if that is known', () => {
+  const categoria = {
+    id: 3,
+    nome: 'Unhas',
+    descricao: 'Mãos e pés',
+    ordem_exibicao: '4.00',
+    ativo: 0,
+    visual_id: '14',
+  };
+  const igual = { nome: 'Unhas', descricao: 'Mãos e pés', ordem_exibicao: 4, ativo: false };
+  expect(montarCategoria(rascunhoDaCategoria(categoria))).toEqual({ ...igual, visual_id: 14 });
+  expect(montarCategoria(rascunhoDaCategoria({ ...categoria, visual_id: undefined }))).toEqual({
+    ...igual,
+    visual_id: undefined,
+  });
 });

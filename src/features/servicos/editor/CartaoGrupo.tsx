@@ -5,6 +5,7 @@ import { Botao } from '@/ui/Botao';
 import { Campo, type EntradaTexto } from '@/ui/Campo';
 import { LadoALado } from '@/ui/LadoALado';
 import { Marcador } from '@/ui/Marcador';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Petala } from '@/ui/Petala';
 import { Tecla } from '@/ui/Tecla';
 import { cores, raios } from '@/ui/tema';
@@ -40,12 +41,14 @@ export function CartaoGrupo({ grupo, posicao, aoMudar, aoExcluir }: Props) {
         <Tecla
           rotulo={`Excluir ${titulo}`}
           icone="trash-outline"
+          cor={cores.textoErro}
           fundo="transparent"
           aoTocar={aoExcluir}
           style={{ marginRight: -8 }}
         />
       </View>
       <Campo
+        nome="nomeGrupo"
         rotulo="Nome"
         valor={grupo.nome}
         aoMudar={(nome) => mudar({ nome })}
@@ -76,7 +79,9 @@ export function CartaoGrupo({ grupo, posicao, aoMudar, aoExcluir }: Props) {
           style={[estilos.regra, grupo.selecao_multipla && estilos.ligada]}
         />
       </LadoALado>
-      <Opcoes grupo={grupo} aoMudar={aoMudar} refPrimeira={primeira} />
+      <ParteFormulario nome="opcoes" valor={grupo.opcoes} folga={4}>
+        <Opcoes grupo={grupo} aoMudar={aoMudar} refPrimeira={primeira} />
+      </ParteFormulario>
     </View>
   );
 }

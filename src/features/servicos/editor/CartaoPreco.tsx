@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { EntradaTexto } from '@/ui/Campo';
 import { CampoData } from '@/ui/CampoData';
+import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { LadoALado } from '@/ui/LadoALado';
@@ -25,8 +26,8 @@ export function CartaoPreco({ rascunho, editar, refPreco }: Props) {
     <Cartao titulo="Preço e duração" apoio="Defina valor, promoção e tempo reservado na agenda.">
       <View style={{ gap: 8 }}>
         <LadoALado>
-          <CampoNumero
-            decimal
+          <CampoDinheiro
+            nome="preco"
             refCampo={refPreco}
             rotulo="Preço"
             valor={rascunho.preco}
@@ -39,10 +40,11 @@ export function CartaoPreco({ rascunho, editar, refPreco }: Props) {
             style={estilos.metade}
           />
           <CampoNumero
+            nome="duracao"
             refCampo={duracao}
             rotulo="Duração (min)"
             valor={rascunho.duracao}
-            aoMudar={(texto) => mudar({ duracao: texto })}
+            aoMudar={(minutos) => mudar({ duracao: minutos })}
             dica="30"
             selectTextOnFocus
             returnKeyType="done"
@@ -50,8 +52,8 @@ export function CartaoPreco({ rascunho, editar, refPreco }: Props) {
           />
         </LadoALado>
         <LadoALado>
-          <CampoNumero
-            decimal
+          <CampoDinheiro
+            nome="promocao"
             rotulo="Preço promocional"
             valor={rascunho.precoPromocional}
             aoMudar={(precoPromocional) => mudar({ precoPromocional })}

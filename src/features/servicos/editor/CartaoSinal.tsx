@@ -1,6 +1,7 @@
 import type { Dispatch } from 'react';
 import { View } from 'react-native';
 
+import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { Segmentos } from '@/ui/Segmentos';
@@ -20,7 +21,7 @@ interface Props {
 }
 
 export function CartaoSinal({ tipo, valor, editar }: Props) {
-  const percentual = tipo === 'percentual';
+  const CampoSinal = tipo === 'percentual' ? CampoNumero : CampoDinheiro;
   return (
     <Cartao titulo="Sinal de reserva" apoio="Opcional. Defina se o cliente precisa pagar um sinal.">
       <View style={{ gap: 8 }}>
@@ -30,12 +31,13 @@ export function CartaoSinal({ tipo, valor, editar }: Props) {
           aoEscolher={(novo) => editar({ tipo: 'sinal', valor: novo })}
         />
         {tipo !== 'nenhum' && (
-          <CampoNumero
-            decimal
-            rotulo={percentual ? 'Percentual do sinal (%)' : 'Valor do sinal (R$)'}
+          <CampoSinal
+            nome="sinal"
             valor={valor}
             aoMudar={(sinalValor) => editar({ tipo: 'campos', campos: { sinalValor } })}
-            dica={percentual ? '10' : '50,00'}
+            {...(tipo === 'percentual'
+              ? { decimal: true, rotulo: 'Percentual do sinal (%)', dica: '10' }
+              : { prefixo: '', rotulo: 'Valor do sinal (R$)', dica: '50,00' })}
           />
         )}
       </View>

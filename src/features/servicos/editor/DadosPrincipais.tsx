@@ -5,6 +5,7 @@ import type { CategoriaServico } from '@/services/admin/catalogo';
 import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
 import { Chips } from '@/ui/Chips';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Segmentos } from '@/ui/Segmentos';
 import { Texto } from '@/ui/Texto';
 
@@ -45,18 +46,24 @@ export function DadosPrincipais({ rascunho, editar, categorias, novo, aoTerminar
         <Texto papel="apoio">{DICAS[rascunho.tipo]}</Texto>
         <Texto papel="subrotulo">Categoria</Texto>
         {categorias.length ? (
-          <View style={{ marginHorizontal: -14 }}>
+          <ParteFormulario
+            nome="categoria"
+            valor={rascunho.categoria}
+            folga={4}
+            style={{ marginHorizontal: -14 }}
+          >
             <Chips
               margem={14}
               opcoes={categorias.map(opcaoDaCategoria)}
               escolhido={rascunho.categoria}
               aoEscolher={(categoria) => editar({ tipo: 'campos', campos: { categoria } })}
             />
-          </View>
+          </ParteFormulario>
         ) : (
           <Texto papel="apoio">Cadastre uma categoria antes de criar serviços.</Texto>
         )}
         <Campo
+          nome="nome"
           rotulo="Nome do serviço"
           valor={rascunho.nome}
           aoMudar={(nome) => editar({ tipo: 'campos', campos: { nome } })}

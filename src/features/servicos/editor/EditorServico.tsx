@@ -3,6 +3,7 @@ import { useRef } from 'react';
 import { Botao } from '@/ui/Botao';
 import type { EntradaTexto } from '@/ui/Campo';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Rodape } from '@/ui/Rodape';
 
 import { CartaoExibicao } from './CartaoExibicao';
@@ -29,6 +30,7 @@ export function EditorServico(props: PropsEditorServico) {
       aoFechar={aoFechar}
       aoSumir={aoSumir}
       refRolagem={editor.rolagem}
+      faltas={editor.faltas}
       sobretitulo={servico ? 'Edição' : 'Cadastro'}
       titulo={servico ? 'Editar serviço' : 'Novo serviço'}
       textoSalvar={textoSalvar}
@@ -66,14 +68,26 @@ export function EditorServico(props: PropsEditorServico) {
       />
       {personalizavel ? (
         <>
-          <Personalizacoes rascunho={rascunho} editar={editar} opcoes={editor.opcoes} />
-          {rascunho.configuracoes.length > 0 && (
-            <ListaConfiguracoes
-              configuracoes={rascunho.configuracoes}
-              grupos={rascunho.grupos}
-              aberta={rascunho.configuracaoAberta}
+          <ParteFormulario
+            nome="personalizacoes"
+            valor={`${rascunho.grupos.length}/${rascunho.configuracoes.length}`}
+          >
+            <Personalizacoes
+              rascunho={rascunho}
               editar={editar}
+              opcoes={editor.opcoes}
+              faltas={editor.faltas}
             />
+          </ParteFormulario>
+          {rascunho.configuracoes.length > 0 && (
+            <ParteFormulario nome="configuracoes" valor={rascunho.configuracoes}>
+              <ListaConfiguracoes
+                configuracoes={rascunho.configuracoes}
+                grupos={rascunho.grupos}
+                aberta={rascunho.configuracaoAberta}
+                editar={editar}
+              />
+            </ParteFormulario>
           )}
         </>
       ) : (

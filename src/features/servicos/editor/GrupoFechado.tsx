@@ -41,6 +41,7 @@ export function GrupoFechado({ grupo, posicao, aoAbrir, aoExcluir }: Props) {
         <Tecla
           rotulo={`Excluir ${titulo}`}
           icone="trash-outline"
+          cor={cores.textoErro}
           fundo="transparent"
           aoTocar={aoExcluir}
           style={{ marginLeft: -8 }}

@@ -2,8 +2,8 @@ import { memo, useRef, type Dispatch } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { somenteDigitos } from '@/lib/telefone';
 import { Campo, type EntradaTexto } from '@/ui/Campo';
+import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Icone } from '@/ui/Icone';
 import { LadoALado } from '@/ui/LadoALado';
@@ -83,8 +83,8 @@ function Aberta({
         <Icone nome="chevron-up" tamanho={18} cor={cores.destaque} />
       </Toque>
       <LadoALado>
-        <CampoNumero
-          decimal
+        <CampoDinheiro
+          nome="precoFinal"
           autoFocus
           selectTextOnFocus
           rotulo="Preço final"
@@ -98,10 +98,11 @@ function Aberta({
         />
         <CampoNumero
           selectTextOnFocus
+          nome="duracaoFinal"
           refCampo={duracao}
           rotulo="Duração"
           valor={configuracao.duracao}
-          aoMudar={(texto) => mudar({ duracao: somenteDigitos(texto) })}
+          aoMudar={(minutos) => mudar({ duracao: minutos })}
           dica="30"
           returnKeyType={ultima ? 'done' : 'next'}
           submitBehavior={ultima ? 'blurAndSubmit' : 'submit'}
@@ -110,8 +111,8 @@ function Aberta({
         />
       </LadoALado>
       <LadoALado>
-        <CampoNumero
-          decimal
+        <CampoDinheiro
+          nome="promocaoFinal"
           rotulo="Promoção"
           valor={configuracao.promocao}
           aoMudar={(promocao) => mudar({ promocao })}
@@ -122,6 +123,7 @@ function Aberta({
           // The telephone's keys have the digits, the hyphen and the slash.
           keyboardType="phone-pad"
           autoCapitalize="none"
+          nome="fimPromocao"
           rotulo="Promoção até"
           valor={configuracao.promocaoAte}
           aoMudar={(promocaoAte) => mudar({ promocaoAte })}

@@ -10,11 +10,12 @@ import { Rodinha } from '@/ui/Rodinha';
 import { Tecla } from '@/ui/Tecla';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import type { Faltas } from '@/ui/useFaltas';
 import { useRemocao } from '@/ui/useRemocao';
 
 import { mostrarFeedback } from '../useTelaServicos';
 import { CartaoGrupo } from './CartaoGrupo';
-import { gerarConfiguracoes } from './configuracoes';
+import { gerarConfiguracoes, SEM_PRECO } from './configuracoes';
 import { GrupoFechado } from './GrupoFechado';
 import { gruposAtivos, type GrupoRascunho } from './grupos';
 import type { EdicaoServico, RascunhoServico } from './rascunho';
@@ -24,10 +25,11 @@ interface Props {
   editar: Dispatch<EdicaoServico>;
   /** The stored options on their way. */
   opcoes: { falhou: boolean; erro: unknown; tentar: () => void };
+  faltas: Faltas;
 }
 
 /** The choices that a client makes when booking. */
-export function Personalizacoes({ rascunho, editar, opcoes }: Props) {
+export function Personalizacoes({ rascunho, editar, opcoes, faltas }: Props) {
   const { grupos, configuracoes, incompleto, grupoAberto } = rascunho;
   const remover = useRemocao();
   const mudar = (novo: GrupoRascunho) =>
@@ -84,7 +86,7 @@ export function Personalizacoes({ rascunho, editar, opcoes }: Props) {
         icone="shuffle-outline"
         texto="Gerar combinações"
         desabilitado={incompleto}
-        aoTocar={() => void gerarConfiguracoesPersonalizacaoMobile(rascunho, editar)}
+        aoTocar={() => void gerarConfiguracoesPersonalizacaoMobile(rascunho, editar, faltas)}
         style={{ marginTop: 12 }}
       />
     </Cartao>
@@ -124,6 +126,7 @@ const AvisoDePrecos = () => (
 async function gerarConfiguracoesPersonalizacaoMobile(
   { grupos, configuracoes }: RascunhoServico,
   editar: Dispatch<EdicaoServico>,
+  faltas: Faltas,
 ) {
   const ativos = gruposAtivos(grupos);
   if (!ativos.length) {
@@ -132,7 +135,10 @@ async function gerarConfiguracoesPersonalizacaoMobile(
   const semNome = ativos.find(({ nome }) => !nome.trim());
   if (semNome) {
     editar({ tipo: 'campos', campos: { grupoAberto: semNome.uid } });
-    return mostrarFeedback('warning', 'Informe o nome', 'Todos os grupos precisam de um nome.');
+    return void faltas.apontar(
+      { campo: 'nomeGrupo', mensagem: 'Todos os grupos precisam de um nome.' },
+      ({ mensagem }) => mostrarFeedback('warning', 'Informe o nome', mensagem),
+    );
   }
   let novas;
   try {
@@ -157,6 +163,6 @@ async function gerarConfiguracoesPersonalizacaoMobile(
     'Combinações geradas',
     `${novas.length} configuração(ões) pronta(s) para preço e duração.`,
   );
-  const semPreco = novas.findIndex(({ preco }) => preco === '0');
+  const semPreco = novas.findIndex(({ preco }) => preco === SEM_PRECO);
   if (semPreco >= 0) editar({ tipo: 'campos', campos: { configuracaoAberta: semPreco } });
 }

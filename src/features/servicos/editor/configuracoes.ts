@@ -1,4 +1,4 @@
-import { numeroDecimal } from '@/lib/dinheiro';
+import { lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
 import { comoLista, ligado } from '@/lib/valores';
 import type { ConfiguracaoPersonalizacao } from '@/services/admin/catalogo';
 import { lerFimPromocao } from '@/services/precoServico';
@@ -18,11 +18,8 @@ export interface ConfiguracaoRascunho {
   registro: ConfiguracaoPersonalizacao;
 }
 
-/** A stored number as it stands in a field: "110.00" gives "110". */
-export const numeroNoCampo = (valor: unknown): string =>
-  valor === null || valor === undefined || String(valor).trim() === '' || Number.isNaN(Number(valor))
-    ? ''
-    : String(Number(valor));
+/** A stored whole number as it stands in its field: "45.00" gives "45". */
+export const inteiroNoCampo = (valor: unknown): string => String(Math.trunc(Number(valor) || 0));
 
 /** A stored last day as it stands in a field; what can't be read stays to be seen. */
 export const diaNoCampo = (valor: unknown): string =>
@@ -32,18 +29,18 @@ export const lerConfiguracoes = (lista: readonly ConfiguracaoPersonalizacao[]): 
   lista.map((registro) => ({
     nome: registro.nome ?? '',
     opcoes: comoLista(registro.opcoes_uids).map(String),
-    preco: numeroNoCampo(Number(registro.preco_final) || registro.preco || 0),
-    duracao: numeroNoCampo(registro.duracao_minutos ?? 0),
-    promocao: numeroNoCampo(registro.preco_promocional),
+    preco: numeroParaValorTexto(Number(registro.preco_final) || Number(registro.preco) || 0),
+    duracao: inteiroNoCampo(registro.duracao_minutos),
+    promocao: numeroParaValorTexto(registro.preco_promocional),
     promocaoAte: diaNoCampo(registro.promocao_ativa_ate),
     ativo: ligado(registro.ativo ?? true),
     registro,
   }));
 
 export const valores = (configuracao: ConfiguracaoRascunho) => ({
-  preco: numeroDecimal(configuracao.preco),
-  duracao: Number(configuracao.duracao.trim()),
-  promocao: configuracao.promocao.trim() ? numeroDecimal(configuracao.promocao) : null,
+  preco: lerDinheiro(configuracao.preco) ?? 0,
+  duracao: Number(configuracao.duracao),
+  promocao: lerDinheiro(configuracao.promocao),
   promocaoAte: lerFimPromocao(configuracao.promocaoAte),
 });
 
@@ -72,6 +69,9 @@ export function nomeDaCombinacao(uids: readonly string[], grupos: readonly Grupo
   return uids.map((uid) => nomes.get(uid) || 'Opção').join(' + ');
 }
 
+/** The price of a combination that is new. */
+export const SEM_PRECO = numeroParaValorTexto(0);
+
 /** A configuration for every combination. What was typed for the same options stays. */
 export function gerarConfiguracoes(
   grupos: readonly GrupoRascunho[],
@@ -84,7 +84,7 @@ export function gerarConfiguracoes(
     return {
       nome: nomeDaCombinacao(opcoes, ativos),
       opcoes,
-      preco: anterior?.preco ?? '0',
+      preco: anterior?.preco ?? SEM_PRECO,
       duracao: Number(anterior?.duracao) ? anterior!.duracao : '30',
       promocao: anterior?.promocao ?? '',
       promocaoAte: anterior?.promocaoAte ?? '',

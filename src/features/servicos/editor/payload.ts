@@ -1,29 +1,27 @@
-import { numeroDecimal } from '@/lib/dinheiro';
+import { lerDinheiro } from '@/lib/dinheiro';
 import type { CategoriaServico, Servico, ServicoPayload } from '@/services/admin/catalogo';
 import { lerFimPromocao } from '@/services/precoServico';
 
 import { enviarConfiguracoes } from './configuracoes';
 import { enviarGrupos } from './grupos';
-import type { RascunhoServico } from './rascunho';
+import { lerValorSinal, type RascunhoServico } from './rascunho';
 
 /** The service as it is saved. A customisable one has its prices and durations in its configurations. */
 export function montarServico(rascunho: RascunhoServico, fotoUrl: string): ServicoPayload {
   const personalizavel = rascunho.tipo === 'personalizavel';
-  const ordem = Number(rascunho.ordem.trim());
   return {
     categoria_id: rascunho.categoria,
     foto_url: fotoUrl,
     nome: rascunho.nome.trim(),
     descricao: rascunho.descricao.trim(),
     tipo_servico: rascunho.tipo,
-    preco: personalizavel ? 0 : numeroDecimal(rascunho.preco),
-    preco_promocional:
-      personalizavel || !rascunho.precoPromocional.trim() ? null : numeroDecimal(rascunho.precoPromocional),
+    preco: personalizavel ? 0 : (lerDinheiro(rascunho.preco) ?? 0),
+    preco_promocional: personalizavel ? null : lerDinheiro(rascunho.precoPromocional),
     promocao_ativa_ate: personalizavel ? null : lerFimPromocao(rascunho.promocaoAte) || null,
-    duracao_minutos: personalizavel ? 1 : Number(rascunho.duracao.trim()),
+    duracao_minutos: personalizavel ? 1 : Number(rascunho.duracao),
     sinal_tipo: rascunho.sinalTipo,
-    sinal_valor: rascunho.sinalTipo === 'nenhum' ? null : numeroDecimal(rascunho.sinalValor),
-    ordem_exibicao: Number.isFinite(ordem) ? ordem : 0,
+    sinal_valor: rascunho.sinalTipo === 'nenhum' ? null : lerValorSinal(rascunho),
+    ordem_exibicao: Number(rascunho.ordem),
     destaque: rascunho.destaque,
     profissionais_ids: [...rascunho.profissionais],
     ativo: rascunho.ativo,

@@ -43,7 +43,7 @@ test('generating again keeps what was typed for the same options, and drops the 
     'Curto + Fibra',
     'Curto + Gel + Fibra',
   ]);
-  expect(antes[0]).toMatchObject({ preco: '0', duracao: '30', promocao: '', ativo: true });
+  expect(antes[0]).toMatchObject({ preco: '0,00', duracao: '30', promocao: '', ativo: true });
 
   const editadas = antes.map((c, i) =>
     i === 3

@@ -1,9 +1,10 @@
+import { lerDinheiro, lerPercentual, numeroParaValorTexto } from '@/lib/dinheiro';
 import { ligado, normalizarIdsNumericos } from '@/lib/valores';
 import type { PersonalizacaoLida, Servico } from '@/services/admin/catalogo';
 import type { Profissional } from '@/services/admin/equipe';
 import { ehPersonalizavel } from '@/services/precoServico';
 
-import { diaNoCampo, lerConfiguracoes, numeroNoCampo, type ConfiguracaoRascunho } from './configuracoes';
+import { diaNoCampo, inteiroNoCampo, lerConfiguracoes, type ConfiguracaoRascunho } from './configuracoes';
 import { criarGrupoPersonalizacaoVazio, lerGrupos, type GrupoRascunho } from './grupos';
 
 export type TipoServico = 'simples' | 'personalizavel';
@@ -74,8 +75,18 @@ export const rascunhoSeguinte = (feito: RascunhoServico): RascunhoServico => ({
 
 const lerSinal = (tipo: unknown): SinalTipo => (tipo === 'percentual' || tipo === 'fixo' ? tipo : 'nenhum');
 
-/** A number that a field leaves empty while it is 0. */
-const semZero = (valor: unknown) => (Number(valor) ? numeroNoCampo(valor) : '');
+/** An amount that its field leaves empty while it is 0. */
+const semZero = (valor: unknown) => numeroParaValorTexto(Number(valor) || null);
+
+const sinalNoCampo = (tipo: SinalTipo, valor: unknown) =>
+  tipo === 'percentual' ? String(Number(valor) || '').replace('.', ',') : semZero(valor);
+
+/** The typed deposit, a percentage or an amount. */
+export const lerValorSinal = ({
+  sinalTipo,
+  sinalValor,
+}: Pick<RascunhoServico, 'sinalTipo' | 'sinalValor'>): number | null =>
+  (sinalTipo === 'percentual' ? lerPercentual : lerDinheiro)(sinalValor);
 
 /** Everybody active is the same as nobody chosen. */
 function escolhaDeProfissionais(servico: Servico, equipe: readonly Profissional[]): number[] {
@@ -86,22 +97,23 @@ function escolhaDeProfissionais(servico: Servico, equipe: readonly Profissional[
 
 export function rascunhoDoServico(servico: Servico, equipe: readonly Profissional[]): RascunhoServico {
   const personalizavel = ehPersonalizavel(servico);
+  const sinalTipo = lerSinal(servico.sinal_tipo);
   return {
     ...rascunhoNovo(Number(servico.categoria_id) || null),
     id: servico.id,
     nome: servico.nome ?? '',
     descricao: servico.descricao ?? '',
     tipo: personalizavel ? 'personalizavel' : 'simples',
-    preco: numeroNoCampo(servico.preco) || '0',
+    preco: numeroParaValorTexto(Number(servico.preco) || 0),
     precoPromocional: semZero(servico.preco_promocional),
     promocaoAte: diaNoCampo(servico.promocao_ativa_ate),
-    duracao: semZero(servico.duracao_minutos),
-    ordem: numeroNoCampo(servico.ordem_exibicao) || '0',
+    duracao: Number(servico.duracao_minutos) ? inteiroNoCampo(servico.duracao_minutos) : '',
+    ordem: inteiroNoCampo(servico.ordem_exibicao),
     destaque: ligado(servico.destaque),
     ativo: ligado(servico.ativo),
     profissionais: escolhaDeProfissionais(servico, equipe),
-    sinalTipo: lerSinal(servico.sinal_tipo),
-    sinalValor: semZero(servico.sinal_valor),
+    sinalTipo,
+    sinalValor: sinalNoCampo(sinalTipo, servico.sinal_valor),
     incompleto: personalizavel,
   };
 }
@@ -166,7 +178,10 @@ export function editarServico(rascunho: RascunhoServico, edicao: EdicaoServico):
         ...(sinal &&
           !rascunho.sinalMudado && {
             sinalTipo: lerSinal(sinal.tipo),
-            sinalValor: sinal.valor === undefined ? rascunho.sinalValor : semZero(sinal.valor),
+            sinalValor:
+              sinal.valor === undefined
+                ? rascunho.sinalValor
+                : sinalNoCampo(lerSinal(sinal.tipo), sinal.valor),
           }),
       };
     }

@@ -16,6 +16,7 @@ import {
 import { uploadFotoServicoAdminMobile } from '@/services/admin/imagens';
 import { textoPrecoServico } from '@/services/precoServico';
 import { dialogos } from '@/ui/dialogos';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { chaveServico } from '../useExclusoes';
 import { mostrarFeedback, type PropsJanelaServicos } from '../useTelaServicos';
@@ -44,6 +45,7 @@ export function useEditorServico(props: PropsEditorServico) {
   const abertura = useId();
   /** Counts the new services that were made in a row. */
   const [ordem, setOrdem] = useState(0);
+  const faltas = useFaltas();
   const rolagem = useRef<ScrollView>(null);
   const [rascunho, editar] = useReducer(editarServico, null, () =>
     servico
@@ -89,12 +91,10 @@ export function useEditorServico(props: PropsEditorServico) {
       return true;
     }
     const problema = problemaDoServico(rascunho);
-    if (!problema) return false;
-    const { titulo, mensagem, grupo, configuracao } = problema;
+    const { grupo, configuracao } = problema ?? {};
     if (grupo !== undefined) editar({ tipo: 'campos', campos: { grupoAberto: grupo } });
     if (configuracao !== undefined) editar({ tipo: 'campos', campos: { configuracaoAberta: configuracao } });
-    void mostrarFeedback('warning', titulo, mensagem);
-    return true;
+    return faltas.apontar(problema, ({ titulo, mensagem }) => mostrarFeedback('warning', titulo, mensagem));
   }
 
   const chave = servico ? chaveServico(servico.id) : `${abertura}${ordem}`;
@@ -136,6 +136,7 @@ export function useEditorServico(props: PropsEditorServico) {
   return {
     rascunho,
     editar,
+    faltas,
     ordem,
     rolagem,
     opcoes: {
