@@ -11,7 +11,8 @@ export function formatarMoeda(valor: unknown): string {
   return `${centavos < 0 ? '-' : ''}R$\u00a0${separarMilhares(inteiros)},${decimais}`;
 }
 
-function separarMilhares(digitos: string): string {
+/** "1225" gives "1.225". */
+export function separarMilhares(digitos: string): string {
   return digitos.replace(/\B(?=(\d{3})+$)/g, '.');
 }
 

@@ -21,6 +21,8 @@ type ChipProps = {
   desabilitado?: boolean;
   /** How many there are behind it, after the word; 0 shows nothing. */
   contagem?: number | string;
+  /** They wait for somebody: the count stands out. */
+  pendentes?: boolean;
   rotulo?: string;
   style?: StyleProp<ViewStyle>;
 };
@@ -35,6 +37,7 @@ export function Chip({
   cheio,
   desabilitado,
   contagem,
+  pendentes,
   rotulo = contagem ? `${texto}, ${contagem}` : texto,
   style,
 }: ChipProps) {
@@ -75,7 +78,9 @@ export function Chip({
       <Texto papel="chip" cor={cor} linhas={1} style={{ flexShrink: 1 }}>
         {texto}
       </Texto>
-      {contagem ? <Quantidade texto={contagem} noChip={escolhido ? 'escolhido' : 'solto'} /> : null}
+      {contagem ? (
+        <Quantidade texto={contagem} noChip={pendentes ? undefined : escolhido ? 'escolhido' : 'solto'} />
+      ) : null}
     </Toque>
   );
 }

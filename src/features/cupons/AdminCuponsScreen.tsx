@@ -144,7 +144,9 @@ export default function AdminCuponsScreen() {
           status:
             aba === 'cupons'
               ? `${resumoCupons.ativos ?? 0} cupom(ns) ativo(s) · ${resumoCupons.usos ?? 0} uso(s)`
-              : `${resumoVales.ativos ?? 0} vale(s) com saldo · ${moedaCupom(resumoVales.saldo_em_aberto)}`,
+              : dados.vales
+                ? `${resumoVales.ativos ?? 0} vale(s) com saldo · ${moedaCupom(resumoVales.saldo_em_aberto)}`
+                : 'Vales-presente não carregados',
         }}
         cabecalho={
           <Cabecalho
@@ -157,7 +159,6 @@ export default function AdminCuponsScreen() {
             busca={busca[aba]}
             aoBuscar={(texto) => setBusca((antes) => ({ ...antes, [aba]: texto }))}
             aoCriar={() => aberto.abrir(aba === 'cupons' ? { editor: null } : { venda: null })}
-            siteLigado={ligado(dados.vendaSite?.config?.site_ativo) && Boolean(dados.vendaSite?.pix)}
             abrindoSite={acoes.ocupado('site')}
             aoAbrirSite={abrirVendaSite}
           />

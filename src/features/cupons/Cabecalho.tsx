@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { ligado } from '@/lib/valores';
 import { moedaCupom } from '@/services/cupons';
 import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
@@ -22,12 +23,12 @@ interface Props {
   busca: string;
   aoBuscar: (texto: string) => void;
   aoCriar: () => void;
-  siteLigado: boolean;
   abrindoSite: boolean;
   aoAbrirSite: () => void;
 }
 
-function figuras(aba: Aba, { resumoCupons: cupons, resumoVales: vales }: DadosCupons): ItemContagem[] {
+function figuras(aba: Aba, dados: DadosCupons): ItemContagem[] {
+  const { resumoCupons: cupons, resumoVales: vales } = dados;
   if (aba === 'cupons') {
     return [
       {
@@ -53,30 +54,32 @@ function figuras(aba: Aba, { resumoCupons: cupons, resumoVales: vales }: DadosCu
       },
     ];
   }
+  /** What couldn't be read isn't nought. */
+  const lido = (valor: string | number) => (dados.vales ? valor : '—');
   return [
     {
       rotulo: 'Com saldo',
-      valor: vales.ativos ?? 0,
+      valor: lido(vales.ativos ?? 0),
       dica: 'podem ser usados',
       tom: 'verde',
       icone: 'gift-outline',
     },
     {
       rotulo: 'Vendido',
-      valor: moedaCupom(vales.vendido_total),
-      dica: `${vales.quantidade_vendida ?? 0} vale(s)`,
+      valor: lido(moedaCupom(vales.vendido_total)),
+      dica: `${lido(vales.quantidade_vendida ?? 0)} vale(s)`,
       icone: 'cash-outline',
     },
     {
       rotulo: 'Saldo em aberto',
-      valor: moedaCupom(vales.saldo_em_aberto),
+      valor: lido(moedaCupom(vales.saldo_em_aberto)),
       dica: 'a ser usado',
       tom: 'ambar',
       icone: 'hourglass-outline',
     },
     {
       rotulo: 'Já utilizado',
-      valor: moedaCupom(vales.usado_total),
+      valor: lido(moedaCupom(vales.usado_total)),
       dica: 'em atendimentos',
       tom: 'azul',
       icone: 'checkmark-done',
@@ -135,15 +138,17 @@ export function Cabecalho(props: Props) {
   );
 }
 
-function VendaSite({ siteLigado, abrindoSite, aoAbrirSite }: Props) {
-  const estado = siteLigado ? 'Ligada' : 'Desligada';
+function VendaSite({ dados: { vendaSite }, abrindoSite, aoAbrirSite }: Props) {
+  const ligada = ligado(vendaSite?.config?.site_ativo) && Boolean(vendaSite?.pix);
+  // What couldn't be read is neither.
+  const estado = !vendaSite ? '—' : ligada ? 'Ligada' : 'Desligada';
   return (
     <CartaoAcao
       icone="globe-outline"
       tom="petroleo"
       titulo="Venda pelo site"
-      valor={<Pilula texto={estado} tom={siteLigado ? 'verde' : undefined} />}
-      rotulo={`Venda pelo site: ${estado}`}
+      valor={<Pilula texto={estado} tom={ligada ? 'verde' : undefined} />}
+      rotulo={`Venda pelo site: ${vendaSite ? estado : 'não carregada'}`}
       ocupada={abrindoSite}
       aoTocar={aoAbrirSite}
     />

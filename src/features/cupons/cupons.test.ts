@@ -18,7 +18,13 @@ import {
 } from './cupom/regras';
 import { formularioDoSite, payloadSite, problemaDoSite } from './vale/formularioSite';
 import { formularioDoVale, payloadVenda, pessoaDoCliente, problemaDoVale } from './vale/formularioVale';
-import { descricaoMovimento, filtrarVales, isoMaisMeses, podeCancelarVenda } from './vale/regras';
+import {
+  descricaoMovimento,
+  filtrarVales,
+  isoMaisMeses,
+  podeCancelarVenda,
+  telefoneParaEnvio,
+} from './vale/regras';
 
 const semEspacoFixo = (texto: string) => texto.replaceAll('\u00a0', ' ');
 const cupom = (mais: Partial<Cupom> = {}): Cupom => ({
@@ -103,7 +109,7 @@ describe('coupon', () => {
       [{}, { validade_fim: '2025-12-31' }, { validade_inicio: '2025-01-01' }].map((v) =>
         textoValidade(cupom(v)),
       ),
-    ).toEqual(['Sem prazo de validade', 'Hoje até 31/12/2025', '01/01/2025 até sem prazo']);
+    ).toEqual(['Sem prazo de validade', 'Até 31/12/2025', '01/01/2025 até sem prazo']);
     expect(
       semEspacoFixo(
         regrasDoCupom(
@@ -172,6 +178,10 @@ describe('gift card', () => {
       presenteado_nome: 'Ana',
       presenteado_telefone: '(11) 95555-5555',
     });
+    const vendido = vale({ presenteado_telefone: '(11) 95555-5555', comprador_telefone: '(11) 93333-3333' });
+    expect(
+      [vendido, { ...vendido, presenteado_telefone: ' ' }, vale()].map((v) => telefoneParaEnvio(v)),
+    ).toEqual(['(11) 95555-5555', '(11) 93333-3333', null]);
   });
 
   test('a chosen client is the person, with a phone that loses its country code only', () => {

@@ -63,6 +63,7 @@ function Secoes({ tela, dados }: { tela: TelaPacotes; dados: DadosPacotes }) {
       icone={estreita ? undefined : icone}
       escolhido={escolhido}
       contagem={contagem > 99 ? '99+' : contagem}
+      pendentes
       aoTocar={aoTocar}
       style={{ flexGrow: 1, paddingLeft: 8, paddingRight: 8 }}
     />

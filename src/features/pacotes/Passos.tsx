@@ -20,7 +20,7 @@ export function Passos({ valor, minimo, rotulo, aoMudar }: Props) {
       rotulo={`${texto}: ${rotulo}`}
       desabilitado={novo < minimo}
       onPress={() => aoMudar(novo)}
-      style={{ width: 44, height: 42, alignItems: 'center', justifyContent: 'center' }}
+      style={{ width: 44, height: 44, alignItems: 'center', justifyContent: 'center' }}
     >
       <Icone nome={nome} tamanho={20} cor={novo < minimo ? cores.textoDesligado : cores.marinho} />
     </Toque>
@@ -28,7 +28,7 @@ export function Passos({ valor, minimo, rotulo, aoMudar }: Props) {
   return (
     <View
       style={{
-        height: 44,
+        height: 46,
         flexDirection: 'row',
         alignItems: 'center',
         borderWidth: 1,

@@ -1,5 +1,6 @@
 import { formatarData, formatarDataHora } from '@/lib/datas';
-import { formatarMoeda, numeroComVirgula } from '@/lib/dinheiro';
+import { formatarMoeda, numeroComVirgula, separarMilhares } from '@/lib/dinheiro';
+import { plural } from '@/lib/texto';
 
 /** A figure of the service's: 0 where it can't be read. */
 export const numero = (valor: unknown): number => numeroComVirgula(valor) || 0;
@@ -14,6 +15,11 @@ export function inteiro(valor: unknown, reserva = 0): number {
 export const inteiroNoCampo = (valor: unknown): string => String(Math.trunc(numero(valor)) || '');
 
 export const contagem = (valor: unknown): number => Math.max(0, inteiro(valor));
+
+/** Points, as they are read: "1.225". */
+export const pontos = (quantos: number): string => separarMilhares(String(quantos));
+
+export const contarPontos = (quantos: number): string => `${pontos(quantos)} ${plural(quantos, 'ponto')}`;
 
 export const minusculo = (valor: unknown): string => String(valor ?? '').toLowerCase();
 

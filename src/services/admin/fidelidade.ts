@@ -2,6 +2,7 @@ import { segmento } from '@/services/moduloApi';
 import { comoRegistro, comoRegistros } from '@/services/respostas';
 
 import { type Marcador, type Numerico } from './chamada';
+import { listaComFotosOuNulo } from './imagens';
 import { chamarPacotes } from './pacotes';
 
 /** The terms of a loyalty reward as they were when a client redeemed it. */
@@ -235,7 +236,11 @@ export const reativarRecompensaFidelidadeAdminMobile = (slug: string, token: str
   });
 
 export const listarClientesFidelidadeAdminMobile = async (slug: string, token: string) =>
-  comoRegistros<ClienteFidelidade>(await chamarPacotes(slug, token, 'fidelidade/clientes'));
+  listaComFotosOuNulo<ClienteFidelidade>(
+    slug,
+    await chamarPacotes(slug, token, 'fidelidade/clientes'),
+    'clientes',
+  );
 
 const doCliente = (clienteId: number, recurso = '') => `fidelidade/clientes/${segmento(clienteId)}${recurso}`;
 

@@ -36,7 +36,8 @@ export function quantidadeCupom({ limite_total, usos }: Cupom) {
 
 export function textoValidade({ validade_inicio, validade_fim }: Cupom): string {
   if (!validade_inicio && !validade_fim) return 'Sem prazo de validade';
-  return `${formatarData(validade_inicio, { vazio: 'Hoje' })} até ${formatarData(validade_fim, { vazio: 'sem prazo' })}`;
+  if (!validade_inicio) return `Até ${formatarData(validade_fim)}`;
+  return `${formatarData(validade_inicio)} até ${formatarData(validade_fim, { vazio: 'sem prazo' })}`;
 }
 
 /** Where, how often, from what amount and for whom. */

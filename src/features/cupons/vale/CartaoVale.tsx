@@ -11,12 +11,15 @@ import { useEstreita } from '@/ui/larguras';
 import { cores, gradientesVale, sombras } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
+import { nomeNoVale } from './regras';
+
 /** The gift card as it would lie in the hand: the amount sold, and its code. */
 export function CartaoVale({ v, grande = false }: { v: ValePresente; grande?: boolean }) {
   const estreita = useEstreita();
   const ativo = v.situacao === 'ativo';
   const [sinal, quantia] = moedaCupom(v.valor_inicial).split('\u00a0');
-  const nome = grande && v.presenteado_nome ? ` · ${v.presenteado_nome.toUpperCase()}` : '';
+  const presenteado = grande && nomeNoVale(v.presenteado_nome).toUpperCase();
+  const nome = presenteado ? ` · ${presenteado}` : '';
   return (
     <LinearGradient
       colors={ativo ? gradientesVale.ativo : gradientesVale.inativo}

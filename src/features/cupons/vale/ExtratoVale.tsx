@@ -22,7 +22,14 @@ import { TituloSecao } from '@/ui/TituloSecao';
 import { CartaoVale } from './CartaoVale';
 import { LinhaMovimento } from './LinhaMovimento';
 import { PagamentoDoPedido } from './PagamentoDoPedido';
-import { parteDoSaldo, podeCancelarVenda, situacaoVale, telefoneExibicao, textoValidadeVale } from './regras';
+import {
+  nomeNoVale,
+  parteDoSaldo,
+  podeCancelarVenda,
+  situacaoVale,
+  telefoneExibicao,
+  textoValidadeVale,
+} from './regras';
 import type { UsoDoVale } from './useAcoesVale';
 
 interface Props extends PropsJanela {
@@ -95,7 +102,7 @@ export function ExtratoVale({ id, recemVendido, acesso, uso, aoCopiar, aoEditar,
 
 function Resumo({ vale }: { vale: ValePresente }) {
   const { rotulo, tom } = situacaoVale(vale);
-  const comprador = [vale.comprador_nome || '—', telefoneExibicao(vale.comprador_telefone)];
+  const comprador = [nomeNoVale(vale.comprador_nome) || '—', telefoneExibicao(vale.comprador_telefone)];
   return (
     <Cartao>
       <View style={estilos.linha}>

@@ -12,7 +12,7 @@ import { Toque } from '@/ui/Toque';
 
 import { CartaoVale } from './CartaoVale';
 import { PagamentoDoPedido } from './PagamentoDoPedido';
-import { parteDoSaldo, situacaoVale, textoUsado, textoValidadeVale } from './regras';
+import { nomeNoVale, parteDoSaldo, situacaoVale, textoUsado, textoValidadeVale } from './regras';
 
 export interface AcoesVale {
   abrirExtrato: (vale: ValePresente) => void;
@@ -30,7 +30,8 @@ interface Props {
 /** A gift card of the list; the whole of it opens its statement. */
 function LinhaValeSemMemo({ vale, acoes, emCurso }: Props) {
   const { rotulo, tom } = situacaoVale(vale);
-  const para = vale.presenteado_nome ? `Para ${vale.presenteado_nome}` : 'Presenteado não informado';
+  const presenteado = nomeNoVale(vale.presenteado_nome);
+  const para = presenteado ? `Para ${presenteado}` : 'Presenteado não informado';
   const validade = textoValidadeVale(vale);
   return (
     <Cartao elevado>
@@ -45,10 +46,10 @@ function LinhaValeSemMemo({ vale, acoes, emCurso }: Props) {
               <Pilula texto={rotulo} tom={tom} />
               {vale.origem === 'site' && <Pilula texto="Pelo site" tom="azul" />}
             </View>
-            <Texto papel="rotulo" linhas={2} style={estilos.para}>
+            <Texto papel="rotulo" linhas={3} style={estilos.para}>
               {[para, vale.servico_nome].filter(Boolean).join(' · ')}
             </Texto>
-            <Texto papel="apoio" linhas={2}>{`Comprado por ${vale.comprador_nome || '—'}`}</Texto>
+            <Texto papel="apoio" linhas={2}>{`Comprado por ${nomeNoVale(vale.comprador_nome) || '—'}`}</Texto>
           </View>
         </View>
         <Texto papel="apoio" style={estilos.saldo}>

@@ -1,5 +1,5 @@
 import { dataParaISO, formatarData, lerDataHora } from '@/lib/datas';
-import { formatarTelefone } from '@/lib/telefone';
+import { formatarTelefone, somenteDigitos } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
 import { moedaCupom } from '@/services/cupons';
 import { SITUACOES_VALE, type MovimentoVale, type ValePresente } from '@/services/valePresente';
@@ -12,6 +12,19 @@ export function isoMaisMeses(meses: number, hoje = new Date()): string {
 
 /** The phone without its country code; one of another length as its bare digits. */
 export const telefoneExibicao = (valor: unknown): string => formatarTelefone(valor, { outros: 'digitos' });
+
+/**
+ * Where the card's code goes: to whom the gift is for, else to the buyer. Without either phone WhatsApp lets the user
+ * choose.
+ */
+export const telefoneParaEnvio = ({
+  presenteado_telefone,
+  comprador_telefone,
+}: ValePresente): string | null =>
+  [presenteado_telefone, comprador_telefone].find((telefone) => somenteDigitos(telefone)) ?? null;
+
+/** Names are kept as they were typed, blanks and all. */
+export const nomeNoVale = (nome: string | null | undefined): string => nome?.trim() ?? '';
 
 export const filtrarVales = (vales: readonly ValePresente[], busca: string): ValePresente[] => {
   const procurado = semAcentos(busca);

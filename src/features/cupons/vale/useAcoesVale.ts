@@ -1,5 +1,5 @@
 import { abrirLink } from '@/lib/device/links';
-import { linkWhatsapp, somenteDigitos } from '@/lib/telefone';
+import { linkWhatsapp } from '@/lib/telefone';
 import { moedaCupom } from '@/services/cupons';
 import { enviarUmaVez } from '@/services/enviarUmaVez';
 import {
@@ -12,6 +12,7 @@ import {
 import { dialogos } from '@/ui/dialogos';
 
 import type { TelaCupons } from '../useCupons';
+import { telefoneParaEnvio } from './regras';
 
 /** What can be done with a gift card, from its row and from its statement. */
 export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id: number) => void) {
@@ -82,9 +83,7 @@ export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id
       });
     },
     async enviarWhatsapp(vale: ValePresente) {
-      const telefone = [vale.presenteado_telefone, vale.comprador_telefone].find((t) => somenteDigitos(t));
-      // Without a phone WhatsApp lets the user choose whom the card goes to.
-      if (!(await abrirLink(linkWhatsapp(telefone ?? null, textoWhatsVale(vale))))) {
+      if (!(await abrirLink(linkWhatsapp(telefoneParaEnvio(vale), textoWhatsVale(vale))))) {
         dialogos.toast({ tipo: 'error', texto: 'Não foi possível abrir o WhatsApp.' });
       }
     },

@@ -7,7 +7,7 @@ import { Pente } from '@/ui/Pente';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { contagem } from '../conversoes';
+import { contagem, pontos } from '../conversoes';
 import { faltamPontos } from './pontos';
 
 interface Props {
@@ -26,7 +26,7 @@ export function CartaoSaldo({ saldo, proxima }: Props) {
         </Texto>
         <View style={estilos.saldo}>
           <Texto papel="numero" cor={cores.branco} style={estilos.figura}>
-            {saldo}
+            {pontos(saldo)}
           </Texto>
           <Texto papel="botao" cor={cores.branco} style={estilos.unidade}>
             pontos
@@ -48,7 +48,7 @@ export function CartaoSaldo({ saldo, proxima }: Props) {
           <Texto papel="corpo" peso={400} cor={cores.sobreMarinho} style={estilos.falta}>
             {'Faltam '}
             <Texto papel="rotulo" cor={cores.branco}>
-              {faltamPontos(proxima)}
+              {pontos(faltamPontos(proxima))}
             </Texto>
             {' para '}
             <Texto papel="rotulo" cor={cores.branco}>

@@ -10,6 +10,7 @@ import { Pilha } from '@/ui/Pilha';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { useContaFidelidade } from '../consultas';
+import { pontos } from '../conversoes';
 import { FaixaCliente } from '../FaixaCliente';
 import { FaltaReler } from '../FaltaReler';
 import { PaginaCliente } from '../Pagina';
@@ -59,7 +60,12 @@ export function Conta({ cliente, introducao, aoVoltar, ...partes }: Props) {
         onScroll={({ nativeEvent }) => setPassou(nativeEvent.contentOffset.y > CABECA_PASSOU)}
         antesDoFixo={introducao}
         fixo={
-          <FaixaCliente cliente={cliente} comNome={passou} detalhe={`${saldo} pts`} aoVoltar={aoVoltar} />
+          <FaixaCliente
+            cliente={cliente}
+            comNome={passou}
+            detalhe={`${pontos(saldo)} pts`}
+            aoVoltar={aoVoltar}
+          />
         }
       >
         <Pilha espacamento={12}>

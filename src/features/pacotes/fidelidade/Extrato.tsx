@@ -17,7 +17,7 @@ import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { useExtratoFidelidade, type Quem } from '../consultas';
-import { formatarDataHoraCompacta, inteiro } from '../conversoes';
+import { formatarDataHoraCompacta, inteiro, pontos } from '../conversoes';
 import { grupoDoMovimento, PERIODOS } from './pontos';
 
 interface Props {
@@ -32,7 +32,7 @@ export function Extrato({ janela, acesso, cliente }: Props) {
   const consulta = useExtratoFidelidade(acesso, cliente.id, periodo);
   const extrato = consulta.data;
   const total = (valor: number | undefined, sinal = '') =>
-    valor === undefined ? '—' : `${sinal}${inteiro(valor)}`;
+    valor === undefined ? '—' : `${sinal}${pontos(inteiro(valor))}`;
 
   function trocarPeriodoHistoricoFidelidade(novo: PeriodoFidelidade) {
     if (novo !== periodo) setPeriodo(novo);
@@ -90,7 +90,7 @@ export function Extrato({ janela, acesso, cliente }: Props) {
 }
 
 function LinhaMovimento({ movimento }: { movimento: MovimentoFidelidade }) {
-  const pontos = inteiro(movimento.pontos);
+  const quantos = inteiro(movimento.pontos);
   const { icone, tom } = grupoDoMovimento(movimento.tipo);
   return (
     <Cartao elevado style={estilos.movimento}>
@@ -106,8 +106,8 @@ function LinhaMovimento({ movimento }: { movimento: MovimentoFidelidade }) {
         ) : null}
         <Texto papel="dica">{formatarDataHoraCompacta(movimento.criado_em)}</Texto>
       </View>
-      <Texto papel="tituloSecao" cor={pontos < 0 ? cores.textoErro : tons.verde.texto}>
-        {pontos < 0 ? pontos : `+${pontos}`}
+      <Texto papel="tituloSecao" cor={quantos < 0 ? cores.textoErro : tons.verde.texto}>
+        {`${quantos < 0 ? '' : '+'}${pontos(quantos)}`}
       </Texto>
     </Cartao>
   );

@@ -11,7 +11,7 @@ import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
 import type { DadosPacotes } from '../carregar';
-import { inteiro } from '../conversoes';
+import { inteiro, pontos } from '../conversoes';
 
 interface Props {
   dados: DadosPacotes;
@@ -79,7 +79,7 @@ function Indicadores({
   resumo: DadosPacotes['resumoFidelidade'];
   aoVerPremios: () => void;
 }) {
-  const figura = (valor: unknown) => String(inteiro(valor));
+  const figura = (valor: unknown) => pontos(inteiro(valor));
   return (
     <GradeIndicadores>
       <CartaoIndicador

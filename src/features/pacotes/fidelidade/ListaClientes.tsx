@@ -14,7 +14,7 @@ import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 
-import { inteiro } from '../conversoes';
+import { inteiro, pontos } from '../conversoes';
 import { PaginaLista } from '../Pagina';
 import {
   cadastrosRelacionados,
@@ -104,7 +104,7 @@ function LinhaCliente({ cliente, aoTocar }: { cliente: ClienteFidelidade; aoToca
           pertoDoPremio(cliente) && <Pilula texto="PERTO" tom="violeta" />
         )}
         <View style={estilos.pontos}>
-          <Texto papel="tituloCartao">{`${inteiro(cliente.saldo_pontos)} pts`}</Texto>
+          <Texto papel="tituloCartao">{`${pontos(inteiro(cliente.saldo_pontos))} pts`}</Texto>
           <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />
         </View>
       </View>

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { contar } from '@/lib/texto';
 import { comoLista } from '@/lib/valores';
 import type { BeneficioFidelidade, ContaFidelidade, RecompensaFidelidade } from '@/services/admin/fidelidade';
 import { Cartao } from '@/ui/Cartao';
@@ -10,7 +9,7 @@ import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { formatarDataHoraCompacta, inteiro, minusculo } from '../conversoes';
+import { contarPontos, formatarDataHoraCompacta, inteiro, minusculo } from '../conversoes';
 import { LinhaConta } from './LinhaConta';
 import { labelBeneficio, labelTipoRecompensa, pilulaResgate, podeEstornar, textoReserva } from './rotulos';
 
@@ -91,7 +90,7 @@ export function Resgates({
           apagada={minusculo(resgate.status) === 'cancelado'}
           titulo={resgate.recompensa_nome_snapshot || `Recompensa #${resgate.recompensa_id || resgate.id}`}
           linhas={[
-            [contar(inteiro(resgate.pontos_utilizados), 'ponto'), formatarDataHoraCompacta(resgate.criado_em)]
+            [contarPontos(inteiro(resgate.pontos_utilizados)), formatarDataHoraCompacta(resgate.criado_em)]
               .filter(Boolean)
               .join(' · '),
           ]}

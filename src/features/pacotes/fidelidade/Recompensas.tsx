@@ -14,7 +14,7 @@ import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 
-import { inteiro } from '../conversoes';
+import { inteiro, pontos } from '../conversoes';
 import { PaginaLista } from '../Pagina';
 import { labelTipoRecompensa } from './rotulos';
 import type { PropsFidelidade } from './SecaoFidelidade';
@@ -105,7 +105,7 @@ function CartaoRecompensa({ recompensa, emCurso, aoEditar, aoAlternar }: PropsCa
           <Texto papel="apoio">{labelTipoRecompensa(recompensa)}</Texto>
         </View>
         <Pilula
-          texto={`${inteiro(recompensa.pontos_necessarios)} pts`}
+          texto={`${pontos(inteiro(recompensa.pontos_necessarios))} pts`}
           tom={ativa ? 'petroleo' : undefined}
         />
       </View>

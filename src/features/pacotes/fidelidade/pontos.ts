@@ -9,7 +9,7 @@ import type {
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
 
-import { contagem, criarBusca, inteiro, minusculo } from '../conversoes';
+import { contagem, contarPontos, criarBusca, inteiro, minusculo, pontos } from '../conversoes';
 
 /** Who has points, and how far they reach. */
 
@@ -56,15 +56,15 @@ export function textoSituacao(cliente: ClienteFidelidade): string {
     return `${contar(premios, 'recompensa')} ${plural(premios, 'disponível', 'disponíveis')} agora`;
   }
   const proxima = cliente.proxima_recompensa;
-  if (proxima) return `Faltam ${faltamPontos(proxima)} pts para ${proxima.nome ?? ''}`;
-  return `${inteiro(cliente.saldo_pontos)} pontos ativos`;
+  if (proxima) return `Faltam ${pontos(faltamPontos(proxima))} pts para ${proxima.nome ?? ''}`;
+  return `${pontos(inteiro(cliente.saldo_pontos))} pontos ativos`;
 }
 
 export const saldoDaConta = (conta: ContaFidelidade | undefined, cliente: ClienteFidelidade): number =>
   inteiro(conta?.saldo?.saldo_pontos ?? cliente.saldo_pontos);
 
 export const textoPontosDisponiveis = (saldo: number): string =>
-  `${contar(saldo, 'ponto')} ${plural(saldo, 'disponível', 'disponíveis')}`;
+  `${contarPontos(saldo)} ${plural(saldo, 'disponível', 'disponíveis')}`;
 
 export const cadastrosRelacionados = (cliente: ClienteFidelidade, conta?: ContaFidelidade): number =>
   Math.max(
@@ -100,8 +100,8 @@ export function grupoDoMovimento(tipo: unknown): { icone: NomeIcone; tom: Tom } 
 }
 
 /** Why an adjustment can't be made; null when it can. */
-export const problemaDoAjuste = (pontos: string, motivo: string): Falta | null =>
+export const problemaDoAjuste = (quantos: string, motivo: string): Falta | null =>
   acharFalta([
-    [Number(pontos) <= 0, 'pontos', 'Informe uma quantidade de pontos maior que zero.'],
+    [Number(quantos) <= 0, 'pontos', 'Informe uma quantidade de pontos maior que zero.'],
     [!motivo.trim(), 'motivo', 'Informe o motivo do ajuste para auditoria.'],
   ]);

@@ -104,8 +104,10 @@ export const pilulaResgate = (status: unknown): { texto: string; tom?: Tom } =>
 
 export const podeEstornar = ({ status }: BeneficioFidelidade): boolean => minusculo(status) === 'resgatado';
 
-/** "Reservado · Agendamento · #12" */
+/** "Reservado · agendamento #12" */
 export const textoReserva = ({ status, contexto_utilizacao, agendamento_id }: BeneficioFidelidade) =>
   minusculo(status) === 'reservado'
-    ? ['Reservado', contexto_utilizacao, agendamento_id && `#${agendamento_id}`].filter(Boolean).join(' · ')
+    ? ['Reservado', contexto_utilizacao && `· ${contexto_utilizacao}`, agendamento_id && `#${agendamento_id}`]
+        .filter(Boolean)
+        .join(' ')
     : '';

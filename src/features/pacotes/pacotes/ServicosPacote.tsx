@@ -71,7 +71,7 @@ export function ServicosPacote({ servicos, creditos, aoMudar }: Props) {
                     aoMudar(resto);
                   })
                 }
-                style={{ marginHorizontal: -6 }}
+                style={{ marginRight: -6 }}
               />
             </View>
           </View>
@@ -103,6 +103,6 @@ const estilos = StyleSheet.create({
   },
   // On a narrow phone the keys go below the name, which would be cut beside them.
   textos: { flexGrow: 1, flexShrink: 1, flexBasis: 110, minWidth: 0 },
-  teclas: { flexDirection: 'row', alignItems: 'center', gap: 8, marginLeft: 'auto' },
+  teclas: { flexDirection: 'row', alignItems: 'center', gap: 12, marginLeft: 'auto' },
   vazio: { padding: 14, borderRadius: 14, backgroundColor: cores.fundo },
 });
