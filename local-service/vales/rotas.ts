@@ -1,5 +1,5 @@
-import { lerDinheiro } from '@/lib/dinheiro';
-import { separarValores, type ValePresente, type ValeVendaPayload } from '@/services/valePresente';
+import { lerDinheiro, separarValores } from '@/lib/dinheiro';
+import type { ValePresente, ValeVendaPayload } from '@/services/valePresente';
 
 import { agendamento } from '../cadastros';
 import { configuracoes } from '../configuracoes/amostra';

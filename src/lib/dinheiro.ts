@@ -149,3 +149,13 @@ export function mascaraMoeda(texto: string): string {
   const centavos = digitos.padStart(3, '0');
   return `${separarMilhares(centavos.slice(0, -2))},${centavos.slice(-2)}`;
 }
+
+/**
+ * The amounts of a text, each still as typed: "25.5, 100", "25,50; 100". Where neither a blank nor a
+ * semicolon parts them, every comma does: "50,100,150".
+ */
+export function separarValores(texto: string): string[] {
+  const limpo = texto.replace(/R\$/gi, ' ').trim();
+  const partes = limpo.split(/[;\s]/.test(limpo) ? /,*[;\s]+,*/ : ',');
+  return partes.map((parte) => parte.replace(/,$/, '')).filter(Boolean);
+}

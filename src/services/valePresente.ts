@@ -93,16 +93,6 @@ export interface ConfiguracaoVendaSite {
   validade_meses?: number;
 }
 
-/**
- * The suggested amounts of a text, each still as typed: "25.5, 100", "25,50; 100". Where neither a blank nor a
- * semicolon parts them, every comma does: "50,100,150".
- */
-export function separarValores(texto: string): string[] {
-  const limpo = texto.replace(/R\$/gi, ' ').trim();
-  const partes = limpo.split(/[;\s]/.test(limpo) ? /,*[;\s]+,*/ : ',');
-  return partes.map((parte) => parte.replace(/,$/, '')).filter(Boolean);
-}
-
 export const SITUACOES_VALE: Record<string, Situacao> = {
   aguardando: { rotulo: 'Aguardando pagamento', cor: '#b45309', fundo: '#fffbeb' },
   ativo: { rotulo: 'Com saldo', cor: '#047857', fundo: '#ecfdf5' },

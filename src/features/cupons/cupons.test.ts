@@ -1,5 +1,6 @@
+import { separarValores } from '@/lib/dinheiro';
 import type { Cupom } from '@/services/cupons';
-import { separarValores, type ValePresente } from '@/services/valePresente';
+import type { ValePresente } from '@/services/valePresente';
 
 import {
   formularioDoCupom,

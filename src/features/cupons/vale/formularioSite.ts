@@ -1,7 +1,7 @@
-import { confiraDinheiro, lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
+import { confiraDinheiro, lerDinheiro, numeroParaValorTexto, separarValores } from '@/lib/dinheiro';
 import { acharFalta, type Falta } from '@/lib/falta';
 import { ligado, normalizarIdsNumericos } from '@/lib/valores';
-import { separarValores, type ConfiguracaoVendaSite } from '@/services/valePresente';
+import type { ConfiguracaoVendaSite } from '@/services/valePresente';
 
 export interface FormularioSite {
   site_ativo: boolean;
