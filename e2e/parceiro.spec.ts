@@ -29,6 +29,9 @@ test('a partner registers a company, sends the access, and finds it in the portf
   await folha.getByLabel('Valor vendido').fill('1.089,90');
   await expect(folha.getByText('Seu ganho mensal: R$ 1.069,90')).toBeVisible();
 
+  // A slip beside the sheet throws nothing away.
+  await page.mouse.click(200, 12);
+
   // What is missing is asked for, and the list of segments opens by itself.
   await tecla('Cadastrar empresa').last().click();
   await expect(page.getByText('Selecione um segmento cadastrado para continuar.')).toBeVisible();

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AcimaDoTeclado, useTecladoAberto } from './AcimaDoTeclado';
 import { useNativeDriver } from './plataforma';
 import { Sobreposicao } from './Sobreposicao';
+import { Tecla } from './Tecla';
 import { cores, raios } from './tema';
 import { Texto } from './Texto';
 import { Toque } from './Toque';
@@ -25,6 +26,8 @@ type Props = {
   rolavel?: boolean;
   /** The scrolling content's greatest height, where a long list shouldn't fill the screen. */
   alturaLista?: number;
+  /** Something is typed here that a slip must not throw away: only its cross and the system's back button close it. */
+  guardaTexto?: boolean;
   /** Where it holds a form: what is missing there. */
   faltas?: Faltas;
   children: ReactNode;
@@ -44,6 +47,7 @@ export function Folha({
   rodape,
   rolavel = true,
   alturaLista,
+  guardaTexto = false,
   faltas,
   children,
 }: Props) {
@@ -57,6 +61,7 @@ export function Folha({
       lugar="baixo"
       visivel={visivel}
       aoPedirFechar={aoFechar}
+      foraFecha={!guardaTexto}
       aoSumir={aoSumir}
       distanciaToast={rodape ? 96 : 24}
     >
@@ -72,10 +77,12 @@ export function Folha({
           accessibilityLabel={rotulo}
           style={[estilos.folha, { transform: [{ translateY: deslocamento }] }]}
         >
-          <View {...gestos}>
-            <Toque rotulo="Fechar" altura={24} onPress={aoFechar} style={estilos.alca}>
-              <View style={estilos.tracoAlca} />
-            </Toque>
+          <View {...(guardaTexto ? null : gestos)} style={guardaTexto && estilos.comCruz}>
+            {!guardaTexto && (
+              <Toque rotulo="Fechar" altura={24} onPress={aoFechar} style={estilos.alca}>
+                <View style={estilos.tracoAlca} />
+              </Toque>
+            )}
             {(sobretitulo || titulo || apoio) && (
               <View style={estilos.cabeca}>
                 {sobretitulo ? <Texto papel="sobretitulo">{sobretitulo}</Texto> : null}
@@ -87,6 +94,7 @@ export function Folha({
                 {apoio ? <Texto papel="apoio">{apoio}</Texto> : null}
               </View>
             )}
+            {guardaTexto && <Tecla rotulo="Fechar" icone="close" aoTocar={aoFechar} />}
           </View>
           {rolavel ? (
             <ScrollView
@@ -146,7 +154,8 @@ const estilos = StyleSheet.create({
   },
   alca: { height: 22, paddingTop: 8, alignItems: 'center' },
   tracoAlca: { width: 44, height: 5, borderRadius: 3, backgroundColor: cores.alca },
-  cabeca: { paddingHorizontal: 10, paddingTop: 3, paddingBottom: 6 },
+  cabeca: { flexShrink: 1, paddingHorizontal: 10, paddingTop: 3, paddingBottom: 6 },
+  comCruz: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 8, paddingTop: 14 },
   rolagem: { flexGrow: 0, flexShrink: 1 },
   rodape: { paddingTop: 12, gap: 8 },
 });

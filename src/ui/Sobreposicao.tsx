@@ -16,6 +16,8 @@ type Props = {
   visivel?: boolean;
   /** The system's back button, or a tap outside. */
   aoPedirFechar: () => void;
+  /** False where a tap outside does nothing. */
+  foraFecha?: boolean;
   /** Once it is gone from the screen, after `visivel` became false. */
   aoSumir?: () => void;
   /** Where it stands, and from where it comes. */
@@ -33,6 +35,7 @@ export function Sobreposicao({
   rotulo,
   visivel = true,
   aoPedirFechar,
+  foraFecha = true,
   aoSumir,
   lugar,
   distanciaToast,
@@ -110,7 +113,7 @@ export function Sobreposicao({
             tabIndex={-1}
             style={StyleSheet.absoluteFill}
             onPress={() => {
-              if (!cedoDemais()) aoPedirFechar();
+              if (foraFecha && !cedoDemais()) aoPedirFechar();
             }}
           />
         </Animated.View>

@@ -38,6 +38,8 @@ export interface ValorDono {
   resumoInadimplencia: ResumoInadimplencia | null;
   whatsapp: WhatsappDono | null;
   parceiros: Parceiro[];
+  /** They were read at least once: `parceiros` without any means that there is none. */
+  parceirosLidos: boolean;
   /** Until the first load has ended. */
   carregandoResumo: boolean;
   /** Why the newest load of the figures failed. */

@@ -135,6 +135,37 @@ test('settings that weren’t read can’t be saved', async () => {
   );
 });
 
+test('a sale isn’t taken for the platform’s own while the partners couldn’t be read', async () => {
+  const falhar = () => servico.ajustar({ caminho: '-dono/parceiros$', status: 500 });
+  falhar();
+  abrirTela('/dono');
+  await tocar(/^Empresas/, 'tab');
+  await screen.findByText(/empresas na plataforma/);
+  falhar();
+  await tocar('Nova empresa');
+  await tecla('Carregar os parceiros de novo');
+  await tocar('Cadastrar');
+  expect(await screen.findByText('Escolha o parceiro, ou toque em "Venda direta".')).toBeTruthy();
+  await tocar('Carregar os parceiros de novo');
+  await waitFor(async () => expect(await tecla('Venda direta')).toBeSelected());
+});
+
+test('text written in the automations isn’t lost on the way to the connection', async () => {
+  abrirTela('/dono');
+  await tocar('Mais', 'tab');
+  await tocar(/^WhatsApp da plataforma/);
+  await tocar('Desconectar');
+  await tocar('Desconectar');
+  await tocar('Fechar');
+  await tocar(/^Automações/);
+  fireEvent(await screen.findByLabelText('Enviar boas-vindas automaticamente'), 'press');
+  fireEvent.changeText(await screen.findByLabelText('Mensagem de boas-vindas *'), 'Oi, {responsavel}!');
+  await tocar('Conectar');
+  await screen.findByText('Sair sem salvar?');
+  await tocar('Voltar');
+  expect(screen.getByDisplayValue('Oi, {responsavel}!')).toBeTruthy();
+});
+
 test('an announcement for one company never goes to all for want of a tap', async () => {
   abrirTela('/dono');
   await tocar('Mais', 'tab');

@@ -1,8 +1,12 @@
 import { TIPOS_MENSAGEM } from '@/components/tela/mensagemDaPagina';
 import type { Acao } from '@/components/tela/useAcoesPainel';
+import type { Falta } from '@/lib/falta';
 import { dialogos } from '@/ui/dialogos';
 
 import { useAcoesDono } from './useCargaDono';
+
+/** Says what a form misses; the field shows it too. */
+export const erroToast = ({ mensagem }: Falta) => dialogos.toast({ tipo: 'error', texto: mensagem });
 
 const nada = async () => undefined;
 

@@ -47,6 +47,7 @@ export function useResumos(token: string) {
     erroResumo: resumo.error ? textoFalha(resumo.error, 'Erro ao carregar o painel.') : '',
     whatsapp: whatsapp.data ?? (whatsapp.error ? SEM_RESPOSTA : null),
     parceiros: parceiros.data ?? NENHUM,
+    parceirosLidos: parceiros.data !== undefined,
     carregandoParceiros: parceiros.isPending,
     erroParceiros: parceiros.error ? textoFalha(parceiros.error, 'Erro ao carregar os parceiros.') : '',
     recarregarResumo: resumo.recarregar,

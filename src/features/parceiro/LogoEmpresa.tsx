@@ -1,3 +1,4 @@
+import { iniciais } from '@/lib/texto';
 import type { Empresa } from '@/services/parceiro';
 import { Foto } from '@/ui/Foto';
 import { cores } from '@/ui/tema';
@@ -11,11 +12,11 @@ interface Props {
   vazio: string;
 }
 
-/** A company's picture, or its first letter. */
+/** A company's picture, or its initials. */
 export const LogoEmpresa = ({ empresa, tamanho = 44, vazio }: Props) => (
   <Foto
     fonte={enderecoLogo(empresa)}
-    iniciais={([...String(empresa.nome ?? '').trim()][0] ?? vazio).toUpperCase()}
+    iniciais={iniciais(empresa.nome, { palavras: 'extremos', deUmaPalavra: 2, vazio })}
     corIniciais={cores.marinho}
     fundo={cores.proximoPasso}
     tamanho={tamanho}

@@ -7,6 +7,13 @@ export function diaCurto(valor: unknown, vazio = '—'): string {
   return momento ? formatarData(dataParaISO(momento)) : '-';
 }
 
+/** "Criada em 06/03/2026 · Pago em 10/03/2026"; a day that isn't known is left out. */
+export const diasDe = (...dias: readonly (readonly [palavra: string, valor: unknown])[]): string =>
+  dias
+    .filter(([, valor]) => lerDataHora(valor))
+    .map(([palavra, valor]) => `${palavra} em ${diaCurto(valor)}`)
+    .join(' · ');
+
 /** With its hour, where it has one. */
 export function diaHora(valor: unknown): string {
   const momento = lerDataHora(valor);

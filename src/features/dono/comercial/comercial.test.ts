@@ -13,7 +13,7 @@ test('a new partner is sent as typed, tidied up', () => {
     codigo_indicacao: ' ana10 ',
     preco_sugerido: '49,90',
   };
-  expect(conferirParceiro(rascunho)).toBe('');
+  expect(conferirParceiro(rascunho)).toBeNull();
   expect(dadosDe(rascunho, null)).toEqual({
     ...{ nome: 'Ana', email: 'ana@exemplo.com', telefone: '31999999999', codigo_indicacao: 'ANA10' },
     ...{
@@ -30,11 +30,11 @@ test.each<[string, Partial<typeof NOVO>]>([
   ['Informe o nome do parceiro.', { nome: ' ', email: 'x' }],
   ['Informe um e-mail válido.', { email: 'ana@exemplo' }],
   ['A senha precisa ter pelo menos 6 caracteres.', { senha: '12345' }],
-  ['Informe um valor válido em "Preço mínimo".', { preco_minimo_venda: '1.200' }],
-  ['Informe um valor válido em "Preço sugerido".', { preco_sugerido: 'abc' }],
+  ['Preço mínimo: confira o valor', { preco_minimo_venda: '1.200' }],
+  ['Preço sugerido: confira o valor', { preco_sugerido: 'abc' }],
   ['', { preco_minimo_venda: '1.234,56', preco_sugerido: '' }],
 ])('%s', (falta, dados) => {
-  expect(conferirParceiro({ ...NOVO, ...dados })).toBe(falta);
+  expect(conferirParceiro({ ...NOVO, ...dados })?.mensagem ?? '').toMatch(falta || /^$/);
 });
 
 test('amounts in thousands are read, and an untouched phone goes back whole', () => {

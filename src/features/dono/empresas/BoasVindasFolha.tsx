@@ -33,6 +33,7 @@ import { comSessao } from '../sessao';
 import { useAcoesToast } from '../useAcoesToast';
 import { useCargaDono } from '../useCargaDono';
 import { useFicou } from '../useFicou';
+import { useSairSemSalvar } from '../useSairSemSalvar';
 
 const PAUSA_MS = 450;
 
@@ -103,10 +104,12 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
   // Until it is edited, the text is the platform's own.
   const [editada, setMensagem] = useState<string | null>(null);
   const mensagem = editada ?? modelo.dados?.texto ?? '';
+  const escreveu = editada !== null && editada !== modelo.dados?.texto;
   const { previa, confere, ultima, esperar, recarregar } = usePrevia(id, mensagem);
   const ficou = useFicou(janela.visivel);
   const acoes = useAcoesToast(recarregar);
   const conectado = whatsappConectado(whatsapp);
+  const sair = useSairSemSalvar(escreveu && !acoes.ocupado(id));
 
   const [enviar, enviando] = useAcaoUnica(async () => {
     if (!conectado) {
@@ -118,7 +121,8 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
         icone: 'logo-whatsapp',
       });
       if (!conectar) return;
-      janela.aoFechar();
+      // What was written for this company waits here for the way back.
+      if (!escreveu) janela.aoFechar();
       irPara({ aba: 'mais', abrir: 'whatsapp' });
       return;
     }
@@ -144,6 +148,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
   return (
     <Folha
       {...janela}
+      aoFechar={() => sair(janela.aoFechar)}
       titulo="Boas-vindas"
       apoio={nome ?? undefined}
       rodape={

@@ -60,10 +60,12 @@ const PREENCHIDO = {
 };
 
 test('an untouched form names what it lacks; the segment only where there are some', () => {
-  expect(Object.keys(conferir(FORMULARIO, true))).toEqual([
+  const campos = (listas: Parameters<typeof conferir>[1]) => conferir(FORMULARIO, listas).map((f) => f.campo);
+  expect(campos({ temSegmentos: true })).toEqual([
     ...['nome', 'segmento_id', 'responsavel_nome', 'responsavel_telefone', 'responsavel_email'],
   ]);
-  expect(conferir({ ...PREENCHIDO, segmento_id: '' }, false)).toEqual({});
+  expect(campos({ temSegmentos: false, semVendedor: true })).toContain('parceiro_id');
+  expect(conferir({ ...PREENCHIDO, segmento_id: '' }, { temSegmentos: false })).toEqual([]);
 });
 
 test.each([
@@ -76,7 +78,7 @@ test.each([
 ])('a fee of %p is %p, of which the partner gets %p', (valor_cliente_final, cliente, comissao) => {
   const formulario = { ...PREENCHIDO, valor_cliente_final };
   expect(calcularValores(formulario, PARCEIROS)).toEqual({ cliente, base: 30, comissao });
-  expect('valor_cliente_final' in conferir(formulario, true)).toBe(Number.isNaN(cliente));
+  expect(conferir(formulario, { temSegmentos: true })).toHaveLength(Number.isNaN(cliente) ? 1 : 0);
 });
 
 test('what is sent, and the access that comes of it', () => {

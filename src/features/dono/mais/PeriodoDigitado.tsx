@@ -5,6 +5,7 @@ import { Campo } from '@/ui/Campo';
 import { LadoALado } from '@/ui/LadoALado';
 
 interface Ponta {
+  nome: string;
   rotulo: string;
   /** What an empty field stands for. */
   dica: string;
@@ -37,4 +38,4 @@ export function PeriodoDigitado({ inicio, fim, aoMudar }: Props) {
   );
 }
 
-const estilos = StyleSheet.create({ fila: { flexDirection: 'row', gap: 8 }, campo: { flex: 1 } });
+const estilos = StyleSheet.create({ campo: { flex: 1 } });

@@ -37,9 +37,13 @@ test('a communication is sent whole, its dates with their hours', () => {
     ...{ publicado_em: '2026-03-18 08:00', expira_em: '2026-03-20 23:59' },
   });
   const novo = rascunhoDe(null);
-  expect(prepararComunicacao(novo, '')).toBe('Informe o título da atualização.');
-  expect(prepararComunicacao({ ...novo, publicado_em: '1', expira_em: '1' }, '')).toMatch('publicação');
-  expect(prepararComunicacao({ ...novo, expira_em: '20/13/2026' }, '')).toMatch('expiração');
+  expect(prepararComunicacao(novo, '')).toEqual({
+    ...{ campo: 'titulo', mensagem: 'Informe o título da atualização.' },
+  });
+  expect(prepararComunicacao({ ...novo, publicado_em: '1', expira_em: '1' }, '')).toMatchObject({
+    campo: 'publicado_em',
+  });
+  expect(prepararComunicacao({ ...novo, expira_em: '20/13/2026' }, '')).toMatchObject({ campo: 'expira_em' });
 });
 
 test('communications are searched as they are written', () => {
@@ -59,18 +63,19 @@ test('communications are searched as they are written', () => {
 
 test('a login art needs its picture first, and keeps its order', () => {
   const arte = rascunhoDestaque({ id: 1, slot_original: 'didura', ordem: 3, ativo: 1 });
-  expect(prepararDestaque({ ...arte, fim_em: '99' }, '')).toBe('Escolha a imagem da arte.');
-  expect(prepararDestaque({ ...arte, fim_em: '99' }, 'x')).toBe('Data inválida (dd/mm/aaaa hh:mm).');
+  expect(prepararDestaque({ ...arte, fim_em: '99' }, '')).toMatchObject({ campo: 'imagem' });
+  expect(prepararDestaque({ ...arte, fim_em: '99' }, 'x')).toMatchObject({ campo: 'fim_em' });
   expect(prepararDestaque({ ...arte, inicio_em: '18/03/2026' }, 'x')).toMatchObject({
     ...{ slot_original: 'didura', ordem: '3', inicio_em: '2026-03-18 00:00', fim_em: '' },
   });
-  for (const [digitada, ordem] of [
+  for (const [guardada, ordem] of [
     ['-2', '0'],
     ['2.9', '2'],
-    ['', '0'],
+    [null, '0'],
   ] as const) {
-    expect(prepararDestaque({ ...arte, ordem: digitada }, 'x')).toMatchObject({ ordem });
+    expect(prepararDestaque(rascunhoDestaque({ id: 1, ordem: guardada }), 'x')).toMatchObject({ ordem });
   }
+  expect(prepararDestaque({ ...arte, ordem: '' }, 'x')).toMatchObject({ ordem: '0' });
   expect(periodoDestaque({ id: 1, fim_em: ONTEM })).toBe('Já até 17/03/2026 às 08:00');
 });
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { abrirLink } from '@/lib/device/links';
 import { formatarMoeda } from '@/lib/dinheiro';
+import { formatarTelefone } from '@/lib/telefone';
 import { Cartao } from '@/ui/Cartao';
 import { Figura } from '@/ui/Figura';
 import { Icone } from '@/ui/Icone';
@@ -66,7 +67,7 @@ function Detalhes({ linha: { empresa, dias } }: { linha: Linha }) {
         <LinhaForte inicio={`/${slug || '-'}`} texto="· Detalhes da empresa" linhas={2} />
         <LinhaForte
           inicio={responsavel_nome || 'Responsável não informado'}
-          texto={`· ${responsavel_telefone || 'Sem WhatsApp'}`}
+          texto={`· ${formatarTelefone(responsavel_telefone, { vazio: 'Sem WhatsApp' })}`}
           linhas={2}
         />
       </View>

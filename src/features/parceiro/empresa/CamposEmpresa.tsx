@@ -4,6 +4,7 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import { somenteDigitos } from '@/lib/telefone';
 import type { Parceiro } from '@/services/parceiro';
 import { Campo } from '@/ui/Campo';
+import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoEmail } from '@/ui/CampoEmail';
 import { CampoEscolha } from '@/ui/CampoEscolha';
 import { CampoTelefone } from '@/ui/CampoTelefone';
@@ -33,6 +34,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
   return (
     <View style={estilos.campos}>
       <Campo
+        nome="nome"
         rotulo="Nome da empresa"
         dica="Ex: Clínica Central"
         autoCapitalize="words"
@@ -49,6 +51,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
         </View>
       </View>
       <Campo
+        nome="responsavel_nome"
         rotulo="Nome e sobrenome"
         dica="Ex: Marina Duarte"
         autoCapitalize="words"
@@ -56,6 +59,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
         aoMudar={(responsavel_nome) => aoMudar({ responsavel_nome })}
       />
       <CampoEmail
+        nome="responsavel_email"
         rotulo="E-mail"
         dica="marina@exemplo.com.br"
         valor={form.responsavel_email}
@@ -63,6 +67,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
       />
       <LadoALado>
         <CampoTelefone
+          nome="responsavel_telefone"
           rotulo="Telefone"
           dica="31999999999"
           valor={form.responsavel_telefone}
@@ -70,6 +75,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
           style={estilos.cheia}
         />
         <Campo
+          nome="documento"
           rotulo="Documento"
           dica="CPF/CNPJ"
           keyboardType="number-pad"
@@ -79,6 +85,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
         />
       </LadoALado>
       <CampoEscolha
+        nome="segmento"
         rotulo="Segmento"
         texto={form.segmento?.nome ?? ''}
         dica="Selecionar segmento"
@@ -86,11 +93,10 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
         ajuda={form.segmento ? undefined : 'Buscar opção cadastrada'}
         aoTocar={aoEscolherSegmento}
       />
-      <Campo
+      <CampoDinheiro
+        nome="valor_cliente_final"
         rotulo="Valor vendido"
         dica="40"
-        prefixo="R$"
-        keyboardType="decimal-pad"
         valor={form.valor_cliente_final}
         aoMudar={(valor_cliente_final) => aoMudar({ valor_cliente_final })}
       />

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { FolhaSegmentos } from '@/components/FolhaSegmentos';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import type { Falta } from '@/lib/falta';
 import { comEsseNome } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { cadastrarEmpresaParceiroMobile, type Empresa, type Parceiro } from '@/services/parceiro';
@@ -12,6 +13,7 @@ import { dialogos } from '@/ui/dialogos';
 import { Folha } from '@/ui/Folha';
 import { Janela, type PropsJanela } from '@/ui/Janela';
 import { useAbertura } from '@/ui/useAbertura';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { CamposEmpresa } from './CamposEmpresa';
 import { EmpresaCriada } from './EmpresaCriada';
@@ -20,7 +22,6 @@ import {
   formularioNovo,
   lerCredenciais,
   montarPayload,
-  SEM_SEGMENTO,
   SEM_SENHA,
   type Credenciais,
 } from './formulario';
@@ -79,6 +80,7 @@ export function NovaEmpresa({
   const [formEmpresa, setFormEmpresa] = useState(() => formularioNovo(parceiro));
   const [empresaCriada, setEmpresaCriada] = useState<Credenciais | null>(null);
   const [entregue, setEntregue] = useState(false);
+  const faltas = useFaltas();
   const seletor = useAbertura();
   // Already on their way while the name is typed.
   const segmentos = useQuery({
@@ -110,12 +112,13 @@ export function NovaEmpresa({
     seletor.abrir(true);
   }
 
-  async function tentar() {
-    const falta = conferir(formEmpresa, parceiro);
-    if (!falta) return cadastrarEmpresa();
-    await dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem: falta });
-    if (falta === SEM_SEGMENTO) escolherSegmento();
+  async function dizerFalta({ campo, mensagem }: Falta) {
+    await dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem });
+    if (campo === 'segmento') escolherSegmento();
   }
+  const tentar = () => {
+    if (!faltas.apontar(conferir(formEmpresa, parceiro), dizerFalta)) void cadastrarEmpresa();
+  };
 
   // One question at a time, however often it is asked for.
   const [deixar] = useAcaoUnica(async (seguir: () => void) => {
@@ -128,6 +131,8 @@ export function NovaEmpresa({
     <>
       <Folha
         {...janela}
+        guardaTexto
+        faltas={faltas}
         aoFechar={() => void deixar(aoFechar)}
         sobretitulo="Nova empresa"
         titulo={empresaCriada ? 'Empresa cadastrada' : 'Cadastrar cliente'}
@@ -145,7 +150,7 @@ export function NovaEmpresa({
               texto="Cadastrar empresa"
               textoOcupado="Cadastrando..."
               ocupado={cadastrandoEmpresa}
-              aoTocar={() => void tentar()}
+              aoTocar={tentar}
             />
           )
         }

@@ -22,7 +22,7 @@ describe('a company for a client', () => {
   };
 
   test('what is sent', () => {
-    expect(conferir(CERTO, PARCEIRO)).toBe('');
+    expect(conferir(CERTO, PARCEIRO)).toBeNull();
     expect(montarPayload(CERTO, PARCEIRO)).toEqual({
       nome: 'Clínica Central',
       responsavel_nome: 'Ana   Lima',
@@ -47,10 +47,14 @@ describe('a company for a client', () => {
     [{ responsavel_email: 'ana@central' }, 'Informe um e-mail'],
     [{ responsavel_telefone: '5511988887777' }, 'Informe um WhatsApp'],
     [{ documento: '123456789012' }, 'Informe um CPF'],
-    [{ valor_cliente_final: '1.200' }, 'Informe um valor'],
-    [{ valor_cliente_final: 'grátis' }, 'Informe um valor'],
+    [{ valor_cliente_final: '1.200' }, 'Valor vendido: confira'],
+    [{ valor_cliente_final: 'grátis' }, 'Valor vendido: confira'],
+    [{ valor_cliente_final: '-5' }, 'Valor vendido: confira'],
   ])('%j stops the save', (dados, falta) => {
-    expect(conferir({ ...CERTO, ...dados }, PARCEIRO)).toContain(falta);
+    const campo = Object.keys(dados)[0];
+    expect(conferir({ ...CERTO, ...dados }, PARCEIRO)).toEqual({
+      ...{ campo, mensagem: expect.stringContaining(falta) },
+    });
   });
 
   test('the price, and what the partner earns on it', () => {

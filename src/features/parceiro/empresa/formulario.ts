@@ -1,4 +1,5 @@
-import { numeroDecimal, numeroParaValorTexto } from '@/lib/dinheiro';
+import { confiraDinheiro, lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
+import { acharFalta, type Falta } from '@/lib/falta';
 import { somenteDigitos } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
 import type { SegmentoEmpresa } from '@/services/cadastro';
@@ -19,10 +20,9 @@ export interface Formulario {
   valor_cliente_final: string;
 }
 
-const PRECO_INICIAL = 40;
+const PRECO_INICIAL = '40';
 
 export function formularioNovo({ preco_sugerido }: Parceiro): Formulario {
-  const preco = quantia(preco_sugerido) || PRECO_INICIAL;
   return {
     nome: '',
     responsavel_nome: '',
@@ -30,7 +30,7 @@ export function formularioNovo({ preco_sugerido }: Parceiro): Formulario {
     responsavel_telefone: '',
     documento: '',
     segmento: null,
-    valor_cliente_final: Number.isInteger(preco) ? String(preco) : numeroParaValorTexto(preco),
+    valor_cliente_final: numeroParaValorTexto(quantia(preco_sugerido) || null) || PRECO_INICIAL,
   };
 }
 
@@ -39,9 +39,8 @@ export const slugPrevia = (nome: string): string => semAcentos(nome).replace(/[^
 
 /** What the client pays a month: the suggested price for an empty field, NaN for what is no amount. */
 export function valorVenda(digitado: string, { preco_sugerido }: Parceiro): number {
-  if (!digitado.trim()) return quantia(preco_sugerido);
-  const valor = numeroDecimal(digitado);
-  return valor >= 0 && /\d/.test(digitado) ? valor : NaN;
+  const valor = lerDinheiro(digitado) ?? quantia(preco_sugerido);
+  return valor >= 0 ? valor : NaN;
 }
 
 export const ganhoMensal = (venda: number, { valor_base_mensal }: Parceiro): number =>
@@ -55,23 +54,30 @@ const aparar = ({ nome, responsavel_nome, responsavel_email, ...form }: Formular
   documento: somenteDigitos(form.documento),
 });
 
-export const SEM_SEGMENTO = 'Selecione um segmento cadastrado para continuar.';
-
-/** The first thing that is missing, or an empty text. */
-export function conferir(form: Formulario, parceiro: Parceiro): string {
+/** The first thing that is missing. */
+export function conferir(form: Formulario, parceiro: Parceiro): Falta<keyof Formulario> | null {
   const { nome, responsavel_nome, responsavel_email, responsavel_telefone, documento } = aparar(form);
-  if (!nome) return 'Informe o nome da empresa.';
-  if (!slugPrevia(nome)) return 'Informe um nome válido para gerar o link da empresa.';
-  if (!form.segmento?.slug?.trim() || !Number(form.segmento.id)) return SEM_SEGMENTO;
-  if (!responsavel_nome) return 'Informe o nome e sobrenome do responsável.';
-  if (!/\s/.test(responsavel_nome)) return 'Informe pelo menos nome e sobrenome do responsável.';
-  if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(responsavel_email)) return 'Informe um e-mail de acesso válido.';
-  if (!/^\d{10,11}$/.test(responsavel_telefone)) return 'Informe um WhatsApp válido com DDD + número.';
-  if (!/^(\d{11}|\d{14})$/.test(documento)) return 'Informe um CPF ou CNPJ válido.';
-  if (Number.isNaN(valorVenda(form.valor_cliente_final, parceiro))) {
-    return 'Informe um valor vendido válido, como 49,90.';
-  }
-  return '';
+  const semSegmento = !form.segmento?.slug?.trim() || !Number(form.segmento.id);
+  const semValor = Number.isNaN(valorVenda(form.valor_cliente_final, parceiro));
+  return acharFalta([
+    [!nome, 'nome', 'Informe o nome da empresa.'],
+    [!slugPrevia(nome), 'nome', 'Informe um nome válido para gerar o link da empresa.'],
+    [semSegmento, 'segmento', 'Selecione um segmento cadastrado para continuar.'],
+    [!responsavel_nome, 'responsavel_nome', 'Informe o nome e sobrenome do responsável.'],
+    [!/\s/.test(responsavel_nome), 'responsavel_nome', 'Informe pelo menos nome e sobrenome do responsável.'],
+    [
+      !/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(responsavel_email),
+      'responsavel_email',
+      'Informe um e-mail de acesso válido.',
+    ],
+    [
+      !/^\d{10,11}$/.test(responsavel_telefone),
+      'responsavel_telefone',
+      'Informe um WhatsApp válido com DDD + número.',
+    ],
+    [!/^(\d{11}|\d{14})$/.test(documento), 'documento', 'Informe um CPF ou CNPJ válido.'],
+    [semValor, 'valor_cliente_final', confiraDinheiro('Valor vendido')],
+  ]);
 }
 
 export function montarPayload(form: Formulario, parceiro: Parceiro): NovaEmpresa {

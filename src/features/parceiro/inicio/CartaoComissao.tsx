@@ -11,7 +11,7 @@ import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { quantia, situacaoComissao } from '../comissao';
-import { diaCurto } from '../datas';
+import { diasDe } from '../datas';
 
 interface Props {
   comissao: ComissaoParceiro;
@@ -47,7 +47,7 @@ export const CartaoComissao = memo(function CartaoComissao({ comissao, aoVerComp
           <Texto papel="subrotulo">{formatarMoeda(quantia(valor_pagamento))}</Texto>
         </View>
       </View>
-      <Texto papel="apoio">{`Criada em ${diaCurto(criado_em, '-')} · Pago em ${diaCurto(pago_em, '-')}`}</Texto>
+      <Texto papel="apoio">{diasDe(['Criada', criado_em], ['Pago', pago_em])}</Texto>
       {comissao.comprovante_url ? (
         <Botao
           variante="pequeno"

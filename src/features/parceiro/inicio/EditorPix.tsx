@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { acharFalta, type Falta } from '@/lib/falta';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { DadosPix, Parceiro } from '@/services/parceiro';
 import { Botao } from '@/ui/Botao';
@@ -8,6 +9,7 @@ import { Campo } from '@/ui/Campo';
 import { dialogos } from '@/ui/dialogos';
 import { Folha } from '@/ui/Folha';
 import type { PropsJanela } from '@/ui/Janela';
+import { useFaltas } from '@/ui/useFaltas';
 
 const VAZIO: DadosPix = {
   pix_tipo: '',
@@ -40,11 +42,14 @@ const CAMPOS = [
   { campo: 'pix_banco', rotulo: 'Banco / observação', dica: 'Ex: Nubank, Itaú, Mercado Pago...' },
 ] as const;
 
-const OBRIGATORIOS = [
-  ['pix_tipo', 'Informe o tipo da chave Pix.'],
-  ['pix_chave', 'Informe a chave Pix.'],
-  ['pix_nome_titular', 'Informe o nome do titular.'],
-] as const;
+const conferir = (pix: DadosPix) =>
+  acharFalta([
+    [!pix.pix_tipo.trim(), 'pix_tipo', 'Informe o tipo da chave Pix.'],
+    [!pix.pix_chave.trim(), 'pix_chave', 'Informe a chave Pix.'],
+    [!pix.pix_nome_titular.trim(), 'pix_nome_titular', 'Informe o nome do titular.'],
+  ]);
+
+const dizerFalta = ({ mensagem }: Falta) => dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem });
 
 interface Props extends PropsJanela {
   parceiro: Parceiro;
@@ -60,14 +65,15 @@ export function EditorPix({ parceiro, aoSalvar, aoFechar, ...janela }: Props) {
   const [salvar, salvando] = useAcaoUnica(async () => {
     if (await aoSalvar(pix)) aoFechar();
   });
-  const conferir = () => {
-    const falta = OBRIGATORIOS.find(([campo]) => !pix[campo].trim());
-    if (falta) void dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem: falta[1] });
-    else void salvar();
+  const faltas = useFaltas();
+  const tentar = () => {
+    if (!faltas.apontar(conferir(pix), dizerFalta)) void salvar();
   };
   return (
     <Folha
       {...janela}
+      guardaTexto
+      faltas={faltas}
       aoFechar={() => {
         if (!salvando) aoFechar();
       }}
@@ -80,7 +86,7 @@ export function EditorPix({ parceiro, aoSalvar, aoFechar, ...janela }: Props) {
           texto="Salvar dados Pix"
           textoOcupado=""
           ocupado={salvando}
-          aoTocar={conferir}
+          aoTocar={tentar}
         />
       }
     >
@@ -88,6 +94,7 @@ export function EditorPix({ parceiro, aoSalvar, aoFechar, ...janela }: Props) {
         {CAMPOS.map(({ campo, ...entrada }) => (
           <Campo
             key={campo}
+            nome={campo}
             {...entrada}
             valor={pix[campo]}
             aoMudar={(valor) => setPix((antes) => ({ ...antes, [campo]: valor }))}

@@ -8,7 +8,7 @@ import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
 import { quantia } from '../comissao';
-import { diaCurto } from '../datas';
+import { diasDe } from '../datas';
 
 interface Props {
   comissao: ComissaoParceiro;
@@ -38,7 +38,7 @@ export function LinhaComissao({ comissao, escolhida, aoTocar }: Props) {
         <Texto papel="dica" linhas={2}>
           {`Pagamento #${pagamento_id || '-'} · Comissão #${id || '-'}`}
         </Texto>
-        <Texto papel="dica">{`Pago em ${diaCurto(pago_em, '-')} · Criada em ${diaCurto(criado_em, '-')}`}</Texto>
+        <Texto papel="dica">{diasDe(['Pago', pago_em], ['Criada', criado_em])}</Texto>
       </View>
       <View style={estilos.valores}>
         <Texto papel="dica">Comissão</Texto>

@@ -15,10 +15,13 @@ import { Tecla } from '@/ui/Tecla';
 import { TeclaLarga } from '@/ui/TeclaLarga';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { copiar } from '../../copiar';
 import { agoraDigitada, dataDigitadaParaMysql } from '../../formatos';
 import { TeclasFolha } from '../../TeclasFolha';
+import { erroToast } from '../../useAcoesToast';
+import { useSairSemSalvar } from '../../useSairSemSalvar';
 import { escolherFotoComprovante, escolherPdfComprovante, PDF } from './comprovante';
 
 export interface Pagamento {
@@ -38,31 +41,35 @@ interface Props extends PropsJanela {
 
 type EscolherArquivo = () => Promise<ArquivoComprovante | null>;
 
-const erro = (texto: string) => dialogos.toast({ tipo: 'error', texto });
-
 /** When a partner was paid, with a note and the receipt that they can see. */
 export function PagarFolha({ titulo, apoio, pixChave, pagando, aoConfirmar, ...janela }: Props) {
   const [quando, setQuando] = useState(agoraDigitada);
   const [observacao, setObservacao] = useState('');
   const [arquivo, setArquivo] = useState<ArquivoComprovante | null>(null);
+  const faltas = useFaltas();
+  const sair = useSairSemSalvar(!pagando && Boolean(observacao.trim() || arquivo));
   const [escolher, escolhendo] = useAcaoUnica(async (abrir: EscolherArquivo) => {
     try {
       const escolhido = await abrir();
       if (escolhido) setArquivo(escolhido);
     } catch (falha) {
-      erro(textoFalha(falha, 'Não foi possível abrir o arquivo.'));
+      dialogos.toast({ tipo: 'error', texto: textoFalha(falha, 'Não foi possível abrir o arquivo.') });
     }
   });
 
   const confirmar = () => {
     const pagoEm = dataDigitadaParaMysql(quando, '12:00');
-    if (pagoEm === null) return erro('Data inválida. Use dd/mm/aaaa hh:mm.');
+    if (pagoEm === null) {
+      return faltas.apontar({ campo: 'quando', mensagem: 'Data inválida. Use dd/mm/aaaa hh:mm.' }, erroToast);
+    }
     aoConfirmar({ pagoEm, observacao: observacao.trim(), arquivo });
   };
 
   return (
     <Folha
       {...janela}
+      faltas={faltas}
+      aoFechar={() => sair(janela.aoFechar)}
       titulo={titulo}
       apoio={apoio}
       rodape={
@@ -92,6 +99,7 @@ export function PagarFolha({ titulo, apoio, pixChave, pagando, aoConfirmar, ...j
           />
         ) : null}
         <Campo
+          nome="quando"
           rotulo="Pago em"
           dica="dd/mm/aaaa hh:mm"
           keyboardType="number-pad"

@@ -21,9 +21,10 @@ import type { PropsJanela } from '@/ui/Janela';
 import { Nota } from '@/ui/Nota';
 import { Rodape } from '@/ui/Rodape';
 import { Texto } from '@/ui/Texto';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { useDono } from '../../contexto';
-import { useAcoesToast } from '../../useAcoesToast';
+import { erroToast, useAcoesToast } from '../../useAcoesToast';
 import { statusParceiro } from '../situacoes';
 import { CredenciaisParceiro } from './CredenciaisParceiro';
 import { conferirParceiro, dadosDe, rascunhoDe, rotuloPreco, type RascunhoParceiro } from './rascunho';
@@ -39,6 +40,7 @@ export function ParceiroFolha({ parceiro, ...janela }: Props) {
   const { executar, ocupado } = useAcoesToast(recarregarParceiros);
   const [rascunho, setRascunho] = useState(() => rascunhoDe(parceiro));
   const [acesso, setAcesso] = useState<AcessoParceiro | null>(null);
+  const faltas = useFaltas();
   const id = parceiro?.id ?? 'novo';
 
   /** A registration without access data is one all the same. */
@@ -53,8 +55,7 @@ export function ParceiroFolha({ parceiro, ...janela }: Props) {
   };
 
   const salvar = () => {
-    const falta = conferirParceiro(rascunho);
-    if (falta) return dialogos.toast({ tipo: 'error', texto: falta });
+    if (faltas.apontar(conferirParceiro(rascunho), erroToast)) return;
     const dados = dadosDe(rascunho, parceiro);
     const falha = 'Erro ao salvar o parceiro.';
     if (parceiro) {
@@ -108,6 +109,7 @@ export function ParceiroFolha({ parceiro, ...janela }: Props) {
       textoSalvar={parceiro ? 'Salvar' : 'Cadastrar'}
       textoCancelar="Cancelar"
       salvando={ocupado(id)}
+      faltas={faltas}
       aoSalvar={salvar}
     >
       <Campos
@@ -127,6 +129,7 @@ interface PropsCampos {
 
 function Campos({ novo, rascunho, aoMudar }: PropsCampos) {
   const campo = (nome: keyof RascunhoParceiro) => ({
+    nome,
     valor: rascunho[nome],
     aoMudar: (texto: string) => aoMudar({ [nome]: texto }),
   });

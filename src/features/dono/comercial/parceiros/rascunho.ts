@@ -1,4 +1,5 @@
-import { numeroDecimal } from '@/lib/dinheiro';
+import { confiraDinheiro, lerDinheiro } from '@/lib/dinheiro';
+import { acharFalta, type Falta } from '@/lib/falta';
 import { digitosTelefone, mascararTelefone, somenteDigitos } from '@/lib/telefone';
 import { algumContem } from '@/lib/texto';
 import type { AcessoParceiro, DadosParceiro, Parceiro } from '@/services/dono/parceiros';
@@ -35,25 +36,31 @@ export function rascunhoDe(parceiro: Parceiro | null): RascunhoParceiro {
   };
 }
 
+/** Free where nothing was typed. */
+const precoDigitado = (texto: string) => lerDinheiro(texto) ?? 0;
+
 const SENHA_CURTA = 'A senha precisa ter pelo menos 6 caracteres.';
 
 /** Why a password can't be used; none at all is made by the server. */
 export const conferirSenha = (senha: string): string => (senha && senha.length < 6 ? SENHA_CURTA : '');
 
-/** Why the form can't be sent yet; empty when it can. */
-export function conferirParceiro(rascunho: RascunhoParceiro): string {
-  if (!rascunho.nome.trim()) return 'Informe o nome do parceiro.';
-  if (!/^\S+@\S+\.\S+$/.test(rascunho.email.trim())) return 'Informe um e-mail válido.';
-  const ilegivel = CAMPOS_PRECO.find((campo) => !(numeroDecimal(rascunho[campo]) >= 0));
-  if (ilegivel) return `Informe um valor válido em "${PRECOS[ilegivel].rotulo}".`;
-  return conferirSenha(rascunho.senha);
-}
+/** Why the form can't be sent yet. */
+export const conferirParceiro = (rascunho: RascunhoParceiro): Falta<keyof RascunhoParceiro> | null =>
+  acharFalta([
+    [!rascunho.nome.trim(), 'nome', 'Informe o nome do parceiro.'],
+    [!/^\S+@\S+\.\S+$/.test(rascunho.email.trim()), 'email', 'Informe um e-mail válido.'],
+    ...CAMPOS_PRECO.map(
+      (campo) =>
+        [!(precoDigitado(rascunho[campo]) >= 0), campo, confiraDinheiro(rotuloPreco(campo))] as const,
+    ),
+    [conferirSenha(rascunho.senha) !== '', 'senha', conferirSenha(rascunho.senha)],
+  ]);
 
 /** What is sent. An untouched phone goes back whole, with whatever the field didn't show of it. */
 export function dadosDe(rascunho: RascunhoParceiro, parceiro: Parceiro | null): DadosParceiro {
   const { nome, email, telefone, codigo_indicacao, status, senha } = rascunho;
   const intocado = parceiro && telefone === telefoneNoCampo(parceiro.telefone);
-  const valor = (campo: CampoPreco) => String(numeroDecimal(rascunho[campo]));
+  const valor = (campo: CampoPreco) => String(precoDigitado(rascunho[campo]));
   return {
     nome: nome.trim(),
     email: email.trim().toLowerCase(),

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
@@ -11,44 +10,47 @@ import { CampoEmail } from '@/ui/CampoEmail';
 import { CampoTelefone } from '@/ui/CampoTelefone';
 import { Cartao } from '@/ui/Cartao';
 import { Chip, Chips } from '@/ui/Chips';
+import { Esqueleto } from '@/ui/Esqueleto';
 import { LinhaValor } from '@/ui/LinhaValor';
+import { ParteFormulario } from '@/ui/ParteFormulario';
+import { Tecla } from '@/ui/Tecla';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { calcularValores, type Erros, type Formulario, type Grupo } from './formulario';
+import { useDono } from '../../contexto';
+import { calcularValores, type Formulario } from './formulario';
+
+/** Of the platform's own list, in its rows of chips. */
+const ALTURA_SEGMENTOS = 252;
 
 interface Props {
   formulario: Formulario;
-  erros: Erros;
-  /** None when the list couldn't be read: the company is then registered without one. */
-  segmentos: readonly SegmentoEmpresa[];
-  parceiros: readonly Parceiro[];
+  /** Undefined until they have come; none when they couldn't be read: the company is then registered without one. */
+  segmentos: readonly SegmentoEmpresa[] | undefined;
+  /** False until it is known who sold it: the platform itself only counts once it was chosen. */
+  temVendedor: boolean;
   aoMudar: (mudanca: Partial<Formulario>) => void;
-  /** Where each heading stands. */
-  aoMedir: (grupo: Grupo, y: number) => void;
 }
 
-export function CamposEmpresa({ formulario, erros, segmentos, parceiros, aoMudar, aoMedir }: Props) {
+export function CamposEmpresa({ formulario, segmentos, temVendedor, aoMudar }: Props) {
+  const { parceiros } = useDono();
   const campo = (nome: keyof Formulario) => ({
+    nome,
     valor: formulario[nome],
-    erro: erros[nome],
     aoMudar: (texto: string) => aoMudar({ [nome]: texto }),
   });
   return (
     <>
-      <CartaoGrupo titulo="Empresa" aoMedir={aoMedir}>
+      <Cartao titulo="Empresa" style={estilos.grupo}>
         <Campo rotulo="Nome da empresa *" dica="Ex.: Studio Bela" autoCapitalize="words" {...campo('nome')} />
-        {segmentos.length > 0 && (
-          <Segmentos
-            segmentos={segmentos}
-            escolhido={formulario.segmento_id}
-            erro={erros.segmento_id}
-            aoEscolher={(segmento_id) => aoMudar({ segmento_id })}
-          />
-        )}
+        <Segmentos
+          segmentos={segmentos}
+          escolhido={formulario.segmento_id}
+          aoEscolher={(segmento_id) => aoMudar({ segmento_id })}
+        />
         <Campo rotulo="CPF/CNPJ" dica="Opcional" keyboardType="number-pad" {...campo('documento')} />
-      </CartaoGrupo>
-      <CartaoGrupo titulo="Responsável" aoMedir={aoMedir}>
+      </Cartao>
+      <Cartao titulo="Responsável" style={estilos.grupo}>
         <Campo
           rotulo="Nome *"
           dica="Nome do responsável"
@@ -62,8 +64,8 @@ export function CamposEmpresa({ formulario, erros, segmentos, parceiros, aoMudar
           aoMudar={(texto) => aoMudar({ responsavel_telefone: mascararTelefone(texto) })}
         />
         <CampoEmail rotulo="E-mail *" dica="contato@exemplo.com.br" {...campo('responsavel_email')} />
-      </CartaoGrupo>
-      <CartaoGrupo titulo="Acesso ao painel" aoMedir={aoMedir}>
+      </Cartao>
+      <Cartao titulo="Acesso ao painel" style={estilos.grupo}>
         <Campo
           rotulo="Nome do administrador"
           dica="Se vazio, usa o responsável"
@@ -77,42 +79,67 @@ export function CamposEmpresa({ formulario, erros, segmentos, parceiros, aoMudar
           autoCorrect={false}
           {...campo('admin_login')}
         />
-      </CartaoGrupo>
-      <CartaoGrupo titulo="Comercial" aoMedir={aoMedir}>
-        <Texto papel="rotulo">Parceiro responsável</Texto>
-        <Chips
-          margem={14}
-          opcoes={[
-            { valor: '', texto: 'Venda direta' },
-            ...parceiros
-              .filter(({ status }) => status !== 'bloqueado')
-              .map(({ id, nome }) => ({ valor: String(id), texto: nome || 'Parceiro' })),
-          ]}
-          escolhido={formulario.parceiro_id}
+      </Cartao>
+      <Cartao titulo="Comercial" style={estilos.grupo}>
+        <Vendedor
+          escolhido={temVendedor ? formulario.parceiro_id : null}
           aoEscolher={(parceiro_id) => aoMudar({ parceiro_id })}
-          style={estilos.aBeira}
         />
         <CampoDinheiro rotulo="Valor mensal cobrado do cliente (R$)" {...campo('valor_cliente_final')} />
         <Valores formulario={formulario} parceiros={parceiros} />
-      </CartaoGrupo>
+      </Cartao>
     </>
   );
 }
 
-interface PropsGrupo extends Pick<Props, 'aoMedir'> {
-  titulo: Grupo;
-  children: ReactNode;
+interface PropsVendedor {
+  /** Null while that isn't known. */
+  escolhido: string | null;
+  aoEscolher: (id: string) => void;
 }
 
-const CartaoGrupo = ({ titulo, aoMedir, children }: PropsGrupo) => (
-  <View onLayout={({ nativeEvent }) => aoMedir(titulo, nativeEvent.layout.y)}>
-    <Cartao titulo={titulo} style={estilos.grupo}>
-      {children}
-    </Cartao>
-  </View>
-);
+/** Who sold it. As long as the partners couldn't be read, that is said where they would stand. */
+function Vendedor({ escolhido, aoEscolher }: PropsVendedor) {
+  const { parceiros, parceirosLidos, carregandoParceiros, recarregarParceiros } = useDono();
+  const direta = { valor: '', texto: 'Venda direta' };
+  const ativos = parceiros.filter(({ status }) => status !== 'bloqueado');
+  const opcoes = [
+    direta,
+    ...ativos.map(({ id, nome }) => ({ valor: String(id), texto: nome || 'Parceiro' })),
+  ];
+  return (
+    <ParteFormulario nome="parceiro_id" valor={escolhido} folga={8}>
+      <Texto papel="rotulo">
+        Parceiro responsável
+        {!parceirosLidos && (
+          <Texto papel="apoio">{carregandoParceiros ? ' · carregando...' : ' · lista não carregada'}</Texto>
+        )}
+      </Texto>
+      {parceirosLidos ? (
+        <Chips
+          margem={14}
+          opcoes={opcoes}
+          escolhido={escolhido}
+          aoEscolher={aoEscolher}
+          style={estilos.aBeira}
+        />
+      ) : (
+        <View style={estilos.chips}>
+          <Chip texto={direta.texto} escolhido={escolhido === ''} aoTocar={() => aoEscolher('')} />
+          <Tecla
+            rotulo="Carregar os parceiros de novo"
+            texto="Tentar novamente"
+            icone="refresh"
+            ocupada={carregandoParceiros}
+            aoTocar={() => void recarregarParceiros()}
+          />
+        </View>
+      )}
+    </ParteFormulario>
+  );
+}
 
-function Valores({ formulario, parceiros }: Pick<Props, 'formulario' | 'parceiros'>) {
+function Valores({ formulario, parceiros }: Pick<Props, 'formulario'> & { parceiros: readonly Parceiro[] }) {
   const { cliente, base, comissao } = calcularValores(formulario, parceiros);
   const moeda = (valor: number) => (Number.isNaN(valor) ? '—' : formatarMoeda(valor));
   return (
@@ -128,16 +155,16 @@ function Valores({ formulario, parceiros }: Pick<Props, 'formulario' | 'parceiro
   );
 }
 
-interface PropsSegmentos {
-  segmentos: readonly SegmentoEmpresa[];
+interface PropsSegmentos extends Pick<Props, 'segmentos'> {
   escolhido: string;
-  erro?: string;
   aoEscolher: (id: string) => void;
 }
 
-function Segmentos({ segmentos, escolhido, erro, aoEscolher }: PropsSegmentos) {
+function Segmentos({ segmentos, escolhido, aoEscolher }: PropsSegmentos) {
+  // Their place is kept while they are on their way.
+  if (segmentos?.length === 0) return null;
   return (
-    <View style={estilos.segmentos}>
+    <ParteFormulario nome="segmento_id" valor={escolhido} folga={8}>
       <Texto papel="rotulo">
         Segmento{' '}
         <Texto papel="rotulo" cor={cores.textoErro}>
@@ -145,27 +172,25 @@ function Segmentos({ segmentos, escolhido, erro, aoEscolher }: PropsSegmentos) {
         </Texto>
       </Texto>
       <View style={estilos.chips}>
-        {segmentos.map(({ id, nome }) => (
-          <Chip
-            key={String(id)}
-            texto={nome ?? ''}
-            escolhido={String(id) === escolhido}
-            aoTocar={() => aoEscolher(String(id))}
-          />
-        ))}
+        {segmentos ? (
+          segmentos.map(({ id, nome }) => (
+            <Chip
+              key={String(id)}
+              texto={nome ?? ''}
+              escolhido={String(id) === escolhido}
+              aoTocar={() => aoEscolher(String(id))}
+            />
+          ))
+        ) : (
+          <Esqueleto altura={ALTURA_SEGMENTOS} raio={16} />
+        )}
       </View>
-      {erro ? (
-        <Texto papel="apoio" cor={cores.textoErro} accessibilityRole="alert">
-          {erro}
-        </Texto>
-      ) : null}
-    </View>
+    </ParteFormulario>
   );
 }
 
 const estilos = StyleSheet.create({
   grupo: { gap: 10 },
-  segmentos: { gap: 6 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  aBeira: { marginHorizontal: -14 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 6 },
+  aBeira: { marginHorizontal: -14, marginTop: 6 },
 });

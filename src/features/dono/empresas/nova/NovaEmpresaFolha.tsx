@@ -1,6 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
-import type { ScrollView } from 'react-native';
+import { useEffect, useState } from 'react';
 
 import { comEsseNome } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
@@ -9,22 +8,13 @@ import { dialogos } from '@/ui/dialogos';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
 import { Sobreposicao } from '@/ui/Sobreposicao';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { useDono } from '../../contexto';
 import { useAcoesDono } from '../../useCargaDono';
 import { AcessoCriado } from './AcessoCriado';
 import { CamposEmpresa } from './CamposEmpresa';
-import {
-  conferir,
-  FORMULARIO,
-  grupoDoErro,
-  lerAcesso,
-  montarPayload,
-  type DadosAcesso,
-  type Erros,
-  type Formulario,
-  type Grupo,
-} from './formulario';
+import { conferir, FORMULARIO, lerAcesso, montarPayload, type DadosAcesso } from './formulario';
 
 const SEM_GUARDAR = {
   titulo: 'Fechar sem guardar a senha?',
@@ -43,36 +33,28 @@ interface Props extends PropsJanela {
 
 /** A new customer: its company, who answers for it, its login and its price; then the access to hand over. */
 export function NovaEmpresaFolha({ empresas, aoCriar, visivel, aoFechar, aoSumir }: Props) {
-  const { token, parceiros } = useDono();
-  const { data: segmentos = [] } = useQuery({ queryKey: ['segmentos-publicos'], queryFn: listarSegmentos });
+  const { token, parceiros, parceirosLidos, carregandoParceiros, recarregarParceiros } = useDono();
+  const { data: segmentos } = useQuery({ queryKey: ['segmentos-publicos'], queryFn: listarSegmentos });
   const [formulario, setFormulario] = useState(FORMULARIO);
-  const [erros, setErros] = useState<Erros>({});
+  const faltas = useFaltas();
+  // Without the partners, nobody's sale is the platform's own unless its owner says so.
+  const [escolheuVendedor, setEscolheuVendedor] = useState(false);
+  const temVendedor = parceirosLidos || escolheuVendedor;
+  useEffect(() => {
+    if (!parceirosLidos && !carregandoParceiros) void recarregarParceiros();
+    // At the opening; after that, at the owner's own tap.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
   const [acesso, setAcesso] = useState<DadosAcesso | null>(null);
   const [entregue, setEntregue] = useState(false);
-  const rolagem = useRef<ScrollView>(null);
-  const alturas = useRef<Partial<Record<Grupo, number>>>({});
   const acoes = useAcoesDono({
     recarregar: aoCriar,
     avisar: (texto) => dialogos.toast({ tipo: 'error', texto }),
   });
 
-  function mudar(mudanca: Partial<Formulario>) {
-    setFormulario((antes) => ({ ...antes, ...mudanca }));
-    // What is being mended isn't called wrong any more; the next try tells.
-    const mudados = Object.keys(mudanca);
-    setErros((antes) =>
-      Object.fromEntries(Object.entries(antes).filter(([campo]) => !mudados.includes(campo))),
-    );
-  }
-
   function cadastrar() {
-    const faltas = conferir(formulario, segmentos.length > 0);
-    setErros(faltas);
-    const grupo = grupoDoErro(faltas);
-    if (grupo) {
-      rolagem.current?.scrollTo({ y: alturas.current[grupo] ?? 0, animated: true });
-      return;
-    }
+    const listas = { temSegmentos: Boolean(segmentos?.length), semVendedor: !temVendedor };
+    if (faltas.apontar(conferir(formulario, listas))) return;
     const dados = montarPayload(formulario, parceiros);
     void acoes.executar('nova', {
       chamar: () => criarEmpresaDono(token, dados),
@@ -110,16 +92,15 @@ export function NovaEmpresaFolha({ empresas, aoCriar, visivel, aoFechar, aoSumir
           salvando={cadastrando}
           aoSalvar={cadastrar}
           aoFechar={() => void fechar()}
-          refRolagem={rolagem}
+          faltas={faltas}
         >
           <CamposEmpresa
             formulario={formulario}
-            erros={erros}
             segmentos={segmentos}
-            parceiros={parceiros}
-            aoMudar={mudar}
-            aoMedir={(grupo, y) => {
-              alturas.current[grupo] = y;
+            temVendedor={temVendedor}
+            aoMudar={(mudanca) => {
+              setFormulario((antes) => ({ ...antes, ...mudanca }));
+              if (mudanca.parceiro_id !== undefined) setEscolheuVendedor(true);
             }}
           />
         </EditorTelaCheia>

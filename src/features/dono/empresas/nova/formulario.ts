@@ -1,4 +1,5 @@
-import { numeroDecimal } from '@/lib/dinheiro';
+import { confiraDinheiro, lerDinheiro } from '@/lib/dinheiro';
+import type { Falta } from '@/lib/falta';
 import { somenteDigitos } from '@/lib/telefone';
 import { urlPublica } from '@/services/dono/chamada';
 import type { NovaEmpresaDono, RespostaNovaEmpresa } from '@/services/dono/empresas';
@@ -22,18 +23,6 @@ export const FORMULARIO = {
 };
 
 export type Formulario = typeof FORMULARIO;
-export type Erros = Partial<Record<keyof Formulario, string>>;
-
-export type Grupo = 'Empresa' | 'Responsável' | 'Acesso ao painel' | 'Comercial';
-
-/** Under which heading the first field stands that needs something. */
-export function grupoDoErro(erros: Erros): Grupo | null {
-  const [campo] = Object.keys(erros);
-  if (!campo) return null;
-  if (campo.startsWith('responsavel')) return 'Responsável';
-  if (campo.startsWith('admin')) return 'Acesso ao painel';
-  return campo === 'valor_cliente_final' ? 'Comercial' : 'Empresa';
-}
 
 const BASE_PADRAO = 20;
 
@@ -43,15 +32,25 @@ export function calcularValores(
   parceiros: readonly Parceiro[],
 ) {
   const parceiro = parceiros.find(({ id }) => String(id) === parceiro_id);
-  const digitado = numeroDecimal(valor_cliente_final);
+  const digitado = lerDinheiro(valor_cliente_final) ?? 0;
   const cliente = digitado < 0 ? NaN : digitado;
   const base = num(parceiro?.valor_base_mensal) || BASE_PADRAO;
   return { cliente, base, comissao: parceiro ? Math.max(0, cliente - base) : null };
 }
 
-/** One message for each field that still needs something. */
-export function conferir(formulario: Formulario, temSegmentos: boolean): Erros {
-  const { responsavel_telefone, responsavel_email, valor_cliente_final } = formulario;
+interface Listas {
+  /** Without any, none is asked for. */
+  temSegmentos: boolean;
+  /** Who sold it isn't known: the partners couldn't be read, and nobody said that it was the platform itself. */
+  semVendedor?: boolean;
+}
+
+/** What each field still needs, from the top down. */
+export function conferir(
+  formulario: Formulario,
+  { temSegmentos, semVendedor = false }: Listas,
+): Falta<keyof Formulario>[] {
+  const { responsavel_telefone, responsavel_email } = formulario;
   const vazio = (campo: keyof Formulario) => !formulario[campo].trim();
   const digitos = somenteDigitos(responsavel_telefone).length;
   const falhas: [keyof Formulario, boolean, string][] = [
@@ -61,9 +60,14 @@ export function conferir(formulario: Formulario, temSegmentos: boolean): Erros {
     ['responsavel_telefone', digitos !== 10 && digitos !== 11, 'WhatsApp com DDD (10 ou 11 dígitos).'],
     ['responsavel_email', !/^\S+@\S+\.\S+$/.test(responsavel_email.trim()), 'E-mail inválido.'],
     ['admin_login', vazio('admin_login'), 'Informe o login do painel.'],
-    ['valor_cliente_final', !(numeroDecimal(valor_cliente_final) >= 0), 'Informe um valor válido.'],
+    ['parceiro_id', semVendedor, 'Escolha o parceiro, ou toque em "Venda direta".'],
+    [
+      'valor_cliente_final',
+      Number.isNaN(calcularValores(formulario, []).cliente),
+      confiraDinheiro('Valor mensal'),
+    ],
   ];
-  return Object.fromEntries(falhas.filter(([, falta]) => falta).map(([campo, , texto]) => [campo, texto]));
+  return falhas.filter(([, falta]) => falta).map(([campo, , mensagem]) => ({ campo, mensagem }));
 }
 
 export function montarPayload(formulario: Formulario, parceiros: readonly Parceiro[]): NovaEmpresaDono {

@@ -20,6 +20,7 @@ import { EstadoLista } from '../../EstadoLista';
 import { TeclasFolha } from '../../TeclasFolha';
 import { useAcoesToast } from '../../useAcoesToast';
 import { useCargaDono } from '../../useCargaDono';
+import { useSairSemSalvar } from '../../useSairSemSalvar';
 import { LIMITE_MENSAGEM, Variaveis } from '../../Variaveis';
 import { lerAutomacoes, rotuloAtraso } from './regras';
 
@@ -27,7 +28,7 @@ let aberturas = 0;
 
 /** What the platform does by itself when a company registers. Only what this opening has read can be saved. */
 export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
-  const { token } = useDono();
+  const { token, irPara } = useDono();
   const [abertura] = useState(() => ++aberturas);
   const carga = useCargaDono({
     chave: ['dono-automacoes', abertura],
@@ -41,6 +42,10 @@ export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
   const [edicoes, setEdicoes] = useState<Partial<ConfigAutomacoes>>({});
   const config = comEdicoes(carga.dados?.config ?? null, edicoes);
   const { executar, ocupado } = useAcoesToast();
+  const mudou = Object.entries(edicoes).some(
+    ([campo, valor]) => carga.dados?.config[campo as keyof ConfigAutomacoes] !== valor,
+  );
+  const sair = useSairSemSalvar(mudou && !ocupado('salvar'));
 
   const salvar = () => {
     if (!config) return;
@@ -58,7 +63,7 @@ export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
   return (
     <Folha
       {...janela}
-      aoFechar={aoFechar}
+      aoFechar={() => sair(aoFechar)}
       titulo="Automações"
       apoio="O que o sistema faz sozinho quando uma empresa se cadastra."
       rodape={
@@ -77,6 +82,7 @@ export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
           {...carga.dados}
           config={config}
           aoMudar={(mudanca) => setEdicoes((antes) => ({ ...antes, ...mudanca }))}
+          aoConectar={() => sair(() => irPara({ aba: 'mais', abrir: 'whatsapp' }))}
         />
       ) : (
         <EstadoLista carga={carga} />
@@ -87,10 +93,10 @@ export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
 
 type PropsCampos = ReturnType<typeof lerAutomacoes> & {
   aoMudar: (mudanca: Partial<ConfigAutomacoes>) => void;
+  aoConectar: () => void;
 };
 
-function Campos({ config, padrao, atrasos, variaveis, conectado, aoMudar }: PropsCampos) {
-  const { irPara } = useDono();
+function Campos({ config, padrao, atrasos, variaveis, conectado, aoMudar, aoConectar }: PropsCampos) {
   const { notificar_cadastro, boas_vindas_auto, boas_vindas_atraso_min, boas_vindas_modelo } = config;
   const escrever = (texto: string) => aoMudar({ boas_vindas_modelo: texto });
   return (
@@ -120,11 +126,7 @@ function Campos({ config, padrao, atrasos, variaveis, conectado, aoMudar }: Prop
           icone="logo-whatsapp"
           titulo="WhatsApp da plataforma desconectado"
           texto="Enquanto estiver desconectado, as boas-vindas automáticas não saem."
-          acao={{
-            texto: 'Conectar',
-            icone: 'link',
-            aoTocar: () => irPara({ aba: 'mais', abrir: 'whatsapp' }),
-          }}
+          acao={{ texto: 'Conectar', icone: 'link', aoTocar: aoConectar }}
         />
       )}
       <Texto papel="rotulo">Enviar depois do cadastro</Texto>

@@ -11,15 +11,15 @@ import {
 import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
 import { Chip } from '@/ui/Chips';
-import { dialogos } from '@/ui/dialogos';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Segmentos } from '@/ui/Segmentos';
 import { Texto } from '@/ui/Texto';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { useDono } from '../../contexto';
-import { useAcoesToast } from '../../useAcoesToast';
+import { erroToast, useAcoesToast } from '../../useAcoesToast';
 import { PeriodoDigitado } from '../PeriodoDigitado';
 import { useImagemDono } from '../useImagemDono';
 import { ParaQualEmpresa } from './ParaQualEmpresa';
@@ -42,16 +42,18 @@ export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props
   const { token } = useDono();
   const { executar, ocupado } = useAcoesToast(aoSalvar);
   const [rascunho, setRascunho] = useState(() => rascunhoDe(comunicacao));
+  const faltas = useFaltas();
   const [empresaBuscada, setEmpresaBuscada] = useState('');
   const { foto, endereco } = useImagemDono(comunicacao?.imagem_url);
   const mudar = (mudanca: Partial<RascunhoComunicacao>) => setRascunho((antes) => ({ ...antes, ...mudanca }));
 
   const salvar = () => {
     const dados = prepararComunicacao(rascunho, endereco);
-    if (typeof dados === 'string') return dialogos.toast({ tipo: 'error', texto: dados });
+    if ('campo' in dados) return faltas.apontar(dados, erroToast);
     // A company that was searched for and not picked: it was never meant for all of them.
     if (!dados.empresa_id && empresaBuscada.trim()) {
-      return dialogos.toast({ tipo: 'error', texto: 'Escolha a empresa na lista ou apague a busca.' });
+      const mensagem = 'Escolha a empresa na lista ou apague a busca.';
+      return faltas.apontar({ campo: 'empresa', mensagem }, erroToast);
     }
     void executar('salvar', {
       chamar: () =>
@@ -69,7 +71,7 @@ export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props
   const campo = (
     nome: 'titulo' | 'subtitulo' | 'conteudo' | 'versao' | 'link_url' | 'link_rotulo',
     maxLength?: number,
-  ) => ({ valor: rascunho[nome], aoMudar: (texto: string) => mudar({ [nome]: texto }), maxLength });
+  ) => ({ nome, valor: rascunho[nome], aoMudar: (texto: string) => mudar({ [nome]: texto }), maxLength });
   return (
     <EditorTelaCheia
       {...janela}
@@ -79,6 +81,7 @@ export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props
       textoCancelar="Cancelar"
       salvando={ocupado('salvar')}
       salvarDesabilitado={foto.ocupada}
+      faltas={faltas}
       aoSalvar={salvar}
     >
       <Cartao style={estilos.grupo}>
@@ -149,8 +152,14 @@ export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props
       </Cartao>
       <Cartao style={estilos.grupo}>
         <PeriodoDigitado
-          inicio={{ rotulo: 'Publicar em', dica: 'Agora', valor: rascunho.publicado_em }}
-          fim={{ rotulo: 'Expira em', dica: 'Sem prazo', valor: rascunho.expira_em }}
+          inicio={{
+            ...{ nome: 'publicado_em', rotulo: 'Publicar em', dica: 'Agora' },
+            valor: rascunho.publicado_em,
+          }}
+          fim={{
+            ...{ nome: 'expira_em', rotulo: 'Expira em', dica: 'Sem prazo' },
+            valor: rascunho.expira_em,
+          }}
           aoMudar={(publicado_em, expira_em) => mudar({ publicado_em, expira_em })}
         />
         <LinhaInterruptor

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { algumContem } from '@/lib/texto';
 import { Busca } from '@/ui/Busca';
 import { Icone } from '@/ui/Icone';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
@@ -42,7 +43,9 @@ export function ParaQualEmpresa({ id, nome, busca, aoBuscar, aoMudar }: Props) {
           </Toque>
         </View>
       ) : (
-        <Busca valor={busca} aoMudar={aoBuscar} dica="Todas as empresas (ou busque uma)" />
+        <ParteFormulario nome="empresa" valor={busca} folga={2}>
+          <Busca valor={busca} aoMudar={aoBuscar} dica="Todas as empresas (ou busque uma)" />
+        </ParteFormulario>
       )}
       {!id &&
         sugestoes.map((empresa) => (

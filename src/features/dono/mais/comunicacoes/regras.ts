@@ -1,4 +1,5 @@
 import { lerDataHora } from '@/lib/datas';
+import type { Falta } from '@/lib/falta';
 import { algumContem } from '@/lib/texto';
 import { ligado } from '@/lib/valores';
 import type { ComunicacaoDono, DadosComunicacao } from '@/services/dono/conteudo';
@@ -86,13 +87,19 @@ export const rascunhoDe = (c: ComunicacaoDono | null): RascunhoComunicacao => ({
 export function prepararComunicacao(
   { empresa_nome: _, ...rascunho }: RascunhoComunicacao,
   imagem_url: string,
-): DadosComunicacao | string {
+): DadosComunicacao | Falta {
   const publicado_em = dataDigitadaParaMysql(rascunho.publicado_em, '00:00');
   const expira_em = dataDigitadaParaMysql(rascunho.expira_em, '23:59');
-  if (publicado_em === null) return 'Data de publicação inválida (dd/mm/aaaa hh:mm).';
-  if (expira_em === null) return 'Data de expiração inválida (dd/mm/aaaa hh:mm).';
+  if (publicado_em === null) {
+    return { campo: 'publicado_em', mensagem: 'Data de publicação inválida (dd/mm/aaaa hh:mm).' };
+  }
+  if (expira_em === null) {
+    return { campo: 'expira_em', mensagem: 'Data de expiração inválida (dd/mm/aaaa hh:mm).' };
+  }
   const titulo = rascunho.titulo.trim();
-  if (rascunho.tipo === 'atualizacao' && !titulo) return 'Informe o título da atualização.';
+  if (rascunho.tipo === 'atualizacao' && !titulo) {
+    return { campo: 'titulo', mensagem: 'Informe o título da atualização.' };
+  }
   return {
     ...rascunho,
     ...{ titulo, imagem_url, publicado_em, expira_em },

@@ -6,19 +6,21 @@ import { TeclasFoto } from '@/components/foto/TeclasFoto';
 import type { Foto } from '@/components/foto/useFoto';
 import { atualizarDestaqueDono, criarDestaqueDono, type DestaqueLogin } from '@/services/dono/conteudo';
 import { Campo } from '@/ui/Campo';
+import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { Chip } from '@/ui/Chips';
-import { dialogos } from '@/ui/dialogos';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { Icone } from '@/ui/Icone';
 import type { PropsJanela } from '@/ui/Janela';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { useFaltas } from '@/ui/useFaltas';
 import { Toque } from '@/ui/Toque';
 
 import { useDono } from '../../contexto';
-import { useAcoesToast } from '../../useAcoesToast';
+import { erroToast, useAcoesToast } from '../../useAcoesToast';
 import { PeriodoDigitado } from '../PeriodoDigitado';
 import { useImagemDono } from '../useImagemDono';
 import { LUGARES_ORIGINAIS, prepararDestaque, rascunhoDe, type RascunhoDestaque } from './regras';
@@ -39,12 +41,13 @@ export function DestaqueFormFolha({ arte, aoSalvar, ...janela }: Props) {
   const { token } = useDono();
   const { executar, ocupado } = useAcoesToast(aoSalvar);
   const [rascunho, setRascunho] = useState(() => rascunhoDe(arte));
+  const faltas = useFaltas();
   const { foto, endereco } = useImagemDono(arte?.imagem_url, [4, 5]);
   const mudar = (mudanca: Partial<RascunhoDestaque>) => setRascunho((antes) => ({ ...antes, ...mudanca }));
 
   const salvar = () => {
     const dados = prepararDestaque(rascunho, endereco);
-    if (typeof dados === 'string') return dialogos.toast({ tipo: 'error', texto: dados });
+    if ('campo' in dados) return faltas.apontar(dados, erroToast);
     void executar('salvar', {
       chamar: () => (arte ? atualizarDestaqueDono(token, arte.id, dados) : criarDestaqueDono(token, dados)),
       aoConcluir: janela.aoFechar,
@@ -68,10 +71,13 @@ export function DestaqueFormFolha({ arte, aoSalvar, ...janela }: Props) {
       textoCancelar="Cancelar"
       salvando={ocupado('salvar')}
       salvarDesabilitado={foto.ocupada}
+      faltas={faltas}
       aoSalvar={salvar}
     >
       <Cartao style={estilos.grupo}>
-        <Quadro foto={foto} selo={rascunho.kicker.trim()} />
+        <ParteFormulario nome="imagem" valor={foto.fonte}>
+          <Quadro foto={foto} selo={rascunho.kicker.trim()} />
+        </ParteFormulario>
         {foto.fonte !== '' && <TeclasFoto foto={foto} rotulo="Arte do login" textoEscolher="Trocar imagem" />}
       </Cartao>
       <Cartao style={estilos.grupo}>
@@ -87,12 +93,7 @@ export function DestaqueFormFolha({ arte, aoSalvar, ...janela }: Props) {
           ))}
         </View>
         {!rascunho.slot_original && (
-          <Campo
-            rotulo="Ordem"
-            keyboardType="number-pad"
-            ajuda="Menor aparece primeiro."
-            {...campo('ordem')}
-          />
+          <CampoNumero rotulo="Ordem" ajuda="Menor aparece primeiro." maxDigitos={6} {...campo('ordem')} />
         )}
       </Cartao>
       <Cartao style={estilos.grupo}>
@@ -102,8 +103,8 @@ export function DestaqueFormFolha({ arte, aoSalvar, ...janela }: Props) {
       </Cartao>
       <Cartao style={estilos.grupo}>
         <PeriodoDigitado
-          inicio={{ rotulo: 'Início', dica: 'Já', valor: rascunho.inicio_em }}
-          fim={{ rotulo: 'Fim', dica: 'Sem prazo', valor: rascunho.fim_em }}
+          inicio={{ nome: 'inicio_em', rotulo: 'Início', dica: 'Já', valor: rascunho.inicio_em }}
+          fim={{ nome: 'fim_em', rotulo: 'Fim', dica: 'Sem prazo', valor: rascunho.fim_em }}
           aoMudar={(inicio_em, fim_em) => mudar({ inicio_em, fim_em })}
         />
         <LinhaInterruptor titulo="Ativa" ligado={rascunho.ativo} aoMudar={(ativo) => mudar({ ativo })} />

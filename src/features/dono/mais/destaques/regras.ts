@@ -1,4 +1,5 @@
 import { formatarDataHora } from '@/lib/datas';
+import type { Falta } from '@/lib/falta';
 import { ligado } from '@/lib/valores';
 import type { DadosDestaque, DestaqueLogin } from '@/services/dono/conteudo';
 
@@ -28,25 +29,28 @@ export const rascunhoDe = (arte: DestaqueLogin | null): RascunhoDestaque => ({
   kicker: arte?.kicker ?? '',
   titulo: arte?.titulo ?? '',
   texto: arte?.texto ?? '',
-  ordem: String(arte?.ordem ?? 0),
+  ordem: String(Math.max(0, Math.trunc(num(arte?.ordem)))),
   ativo: arte ? ligado(arte.ativo) : true,
   inicio_em: mysqlParaDigitada(arte?.inicio_em),
   fim_em: mysqlParaDigitada(arte?.fim_em),
 });
 
 /** What is sent, or why it can't be yet. */
-export function prepararDestaque(rascunho: RascunhoDestaque, imagem_url: string): DadosDestaque | string {
-  if (!imagem_url) return 'Escolha a imagem da arte.';
+export function prepararDestaque(rascunho: RascunhoDestaque, imagem_url: string): DadosDestaque | Falta {
+  if (!imagem_url) return { campo: 'imagem', mensagem: 'Escolha a imagem da arte.' };
   const inicio_em = dataDigitadaParaMysql(rascunho.inicio_em, '00:00');
   const fim_em = dataDigitadaParaMysql(rascunho.fim_em, '23:59');
-  if (inicio_em === null || fim_em === null) return 'Data inválida (dd/mm/aaaa hh:mm).';
+  if (inicio_em === null || fim_em === null) {
+    const campo = inicio_em === null ? 'inicio_em' : 'fim_em';
+    return { campo, mensagem: 'Data inválida (dd/mm/aaaa hh:mm).' };
+  }
   return {
     slot_original: rascunho.slot_original,
     imagem_url,
     kicker: rascunho.kicker.trim(),
     titulo: rascunho.titulo.trim(),
     texto: rascunho.texto.trim(),
-    ordem: String(Math.max(0, Math.trunc(num(rascunho.ordem)))),
+    ordem: String(Number(rascunho.ordem)),
     ativo: rascunho.ativo,
     inicio_em,
     fim_em,
