@@ -155,7 +155,13 @@ const estilos = StyleSheet.create({
   alca: { height: 22, paddingTop: 8, alignItems: 'center' },
   tracoAlca: { width: 44, height: 5, borderRadius: 3, backgroundColor: cores.alca },
   cabeca: { flexShrink: 1, paddingHorizontal: 10, paddingTop: 3, paddingBottom: 6 },
-  comCruz: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between', gap: 8, paddingTop: 14 },
+  comCruz: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    justifyContent: 'space-between',
+    gap: 8,
+    paddingTop: 14,
+  },
   rolagem: { flexGrow: 0, flexShrink: 1 },
   rodape: { paddingTop: 12, gap: 8 },
 });
