@@ -28,7 +28,11 @@ test("the system's back goes one step back, and never closes the card with the n
   const { caminho } = abrirTela('/cadastrar-empresa');
   await screen.findByText('10 segmentos encontrados');
   escrever('Ex: Barbearia Modelo', 'Studio Flor');
-  tocar('Barbearia');
+  // The list has just come in: its chips rest for a moment.
+  await waitFor(() => {
+    tocar('Barbearia');
+    screen.getByText('Selecionado: Barbearia');
+  });
   await continuarPara(2);
   escrever('Nome de quem vai administrar', 'Flora');
   voltarDoSistema();

@@ -6,13 +6,14 @@ import { cadastrarEmpresaMobile } from '@/services/cadastro';
 import { respostaValida } from '@/services/recuperarSenha';
 import { Campo } from '@/ui/Campo';
 import { CampoEmail } from '@/ui/CampoEmail';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
 import { acessoEmpresa } from './acesso';
 import { CartaoAcesso } from './CartaoAcesso';
 import { Moldura, type TextosPasso } from './Moldura';
 import { SeletorSegmento } from './SeletorSegmento';
-import { useCadastro, type Falta } from './useCadastro';
+import { useCadastro, type FaltaPasso } from './useCadastro';
 import { useSegmentos } from './useSegmentos';
 
 const HERO = {
@@ -75,27 +76,46 @@ const VAZIO = {
   resposta_seguranca: '',
 };
 
-function conferir(passo: number, dados: typeof VAZIO): Falta | null {
-  const vazio = (...valores: string[]) => valores.some((valor) => !valor.trim());
-  if (passo === 1 && vazio(dados.nome)) {
-    return { titulo: 'Nome da empresa', mensagem: 'Informe o nome da empresa para continuar.' };
-  }
-  if (passo === 1 && vazio(dados.segmento)) {
-    return { titulo: 'Segmento da empresa', mensagem: 'Selecione o segmento da empresa para continuar.' };
-  }
-  if (passo === 2 && vazio(dados.responsavel_nome, dados.responsavel_email, dados.responsavel_telefone)) {
-    return {
-      titulo: 'Dados de contato',
-      mensagem: 'Informe nome, e-mail e WhatsApp do responsável para continuar.',
-    };
-  }
-  if (passo === 3 && (dados.pergunta_seguranca_id === null || !respostaValida(dados.resposta_seguranca))) {
-    return {
-      titulo: 'Pergunta de segurança',
-      mensagem: 'Escolha a pergunta e digite a resposta. Ela será usada se você esquecer a senha.',
-    };
-  }
-  return null;
+const DO_CONTATO = {
+  titulo: 'Dados de contato',
+  aviso: 'Informe nome, e-mail e WhatsApp do responsável para continuar.',
+};
+const DA_PERGUNTA = {
+  titulo: 'Pergunta de segurança',
+  aviso: 'Escolha a pergunta e digite a resposta. Ela será usada se você esquecer a senha.',
+};
+
+function conferir(passo: number, dados: typeof VAZIO): FaltaPasso[] {
+  const campo = (nome: keyof typeof VAZIO, mensagem: string) => ({
+    ...{ campo: nome, mensagem },
+    falta: !String(dados[nome] ?? '').trim(),
+  });
+  const dosPassos = [
+    [
+      {
+        ...campo('nome', 'Informe o nome da empresa.'),
+        ...{ titulo: 'Nome da empresa', aviso: 'Informe o nome da empresa para continuar.' },
+      },
+      {
+        ...campo('segmento', 'Selecione o segmento.'),
+        ...{ titulo: 'Segmento da empresa', aviso: 'Selecione o segmento da empresa para continuar.' },
+      },
+    ],
+    [
+      { ...DO_CONTATO, ...campo('responsavel_nome', 'Informe o nome.') },
+      { ...DO_CONTATO, ...campo('responsavel_email', 'Informe o e-mail.') },
+      { ...DO_CONTATO, ...campo('responsavel_telefone', 'Informe o WhatsApp.') },
+    ],
+    [
+      { ...DA_PERGUNTA, ...campo('pergunta_seguranca_id', 'Escolha a pergunta.') },
+      {
+        ...DA_PERGUNTA,
+        ...campo('resposta_seguranca', 'Digite a resposta, com pelo menos 2 letras ou números.'),
+        falta: !respostaValida(dados.resposta_seguranca),
+      },
+    ],
+  ];
+  return (dosPassos[passo - 1] ?? []).filter(({ falta }) => falta);
 }
 
 /** A business creates its own account. */
@@ -124,6 +144,7 @@ export default function CadastrarEmpresaScreen() {
       {passo === 1 && (
         <>
           <Campo
+            nome="nome"
             rotulo="Nome da empresa"
             icone="business-outline"
             dica="Ex: Barbearia Modelo"
@@ -132,16 +153,19 @@ export default function CadastrarEmpresaScreen() {
             autoCapitalize="words"
             returnKeyType="next"
           />
-          <SeletorSegmento
-            segmentos={segmentos}
-            escolhido={dados.segmento}
-            aoEscolher={(segmento, segmento_id) => mudar({ segmento, segmento_id })}
-          />
+          <ParteFormulario nome="segmento" valor={dados.segmento} folga={8}>
+            <SeletorSegmento
+              segmentos={segmentos}
+              escolhido={dados.segmento}
+              aoEscolher={(segmento, segmento_id) => mudar({ segmento, segmento_id })}
+            />
+          </ParteFormulario>
         </>
       )}
       {passo === 2 && (
         <>
           <Campo
+            nome="responsavel_nome"
             rotulo="Nome do responsável"
             icone="person-outline"
             dica="Nome de quem vai administrar"
@@ -151,6 +175,7 @@ export default function CadastrarEmpresaScreen() {
             autoComplete="name"
           />
           <CampoEmail
+            nome="responsavel_email"
             rotulo="E-mail"
             icone="mail-outline"
             dica="voce@suaempresa.com.br"
@@ -159,6 +184,7 @@ export default function CadastrarEmpresaScreen() {
             autoComplete="email"
           />
           <Campo
+            nome="responsavel_telefone"
             rotulo="WhatsApp"
             icone="logo-whatsapp"
             dica="DDD + número"
@@ -181,12 +207,15 @@ export default function CadastrarEmpresaScreen() {
           />
           <View style={estilos.pergunta}>
             <Texto papel="rotulo">Pergunta de segurança</Texto>
-            <PerguntaSegurancaPicker
-              valor={dados.pergunta_seguranca_id}
-              onChange={(pergunta_seguranca_id) => mudar({ pergunta_seguranca_id })}
-            />
+            <ParteFormulario nome="pergunta_seguranca_id" valor={dados.pergunta_seguranca_id} folga={1}>
+              <PerguntaSegurancaPicker
+                valor={dados.pergunta_seguranca_id}
+                onChange={(pergunta_seguranca_id) => mudar({ pergunta_seguranca_id })}
+              />
+            </ParteFormulario>
           </View>
           <Campo
+            nome="resposta_seguranca"
             rotulo="Resposta"
             icone="key-outline"
             dica="Sua resposta"

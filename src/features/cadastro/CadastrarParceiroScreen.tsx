@@ -11,7 +11,7 @@ import { LinhaValor } from '@/ui/LinhaValor';
 import { acessoParceiro } from './acesso';
 import { CartaoAcesso } from './CartaoAcesso';
 import { Moldura, type TextosPasso } from './Moldura';
-import { useCadastro, type Falta } from './useCadastro';
+import { useCadastro, type FaltaPasso } from './useCadastro';
 
 const HERO = {
   icone: 'trending-up',
@@ -63,14 +63,15 @@ const TEXTOS = {
 
 const VAZIO = { nome: '', documento: '', email: '', telefone: '', cidade: '', estado: '' };
 
-function conferir(passo: number, { nome, email, telefone }: typeof VAZIO): Falta | null {
-  if (passo === 1 && !nome.trim()) {
-    return { titulo: 'Nome obrigatório', mensagem: 'Informe seu nome para continuar.' };
-  }
-  if (passo === 2 && !(email.trim() && telefone.trim())) {
-    return { titulo: 'Dados de contato', mensagem: 'Informe seu e-mail e WhatsApp para continuar.' };
-  }
-  return null;
+function conferir(passo: number, { nome, email, telefone }: typeof VAZIO): FaltaPasso[] {
+  const doNome = { titulo: 'Nome obrigatório', aviso: 'Informe seu nome para continuar.' };
+  const doContato = { titulo: 'Dados de contato', aviso: 'Informe seu e-mail e WhatsApp para continuar.' };
+  const faltas = [
+    { ...doNome, passo: 1, valor: nome, campo: 'nome', mensagem: 'Informe seu nome.' },
+    { ...doContato, passo: 2, valor: email, campo: 'email', mensagem: 'Informe seu e-mail.' },
+    { ...doContato, passo: 2, valor: telefone, campo: 'telefone', mensagem: 'Informe seu WhatsApp.' },
+  ];
+  return faltas.filter((falta) => falta.passo === passo && !falta.valor.trim());
 }
 
 /** Somebody who resells the service creates an account. */
@@ -98,6 +99,7 @@ export default function CadastrarParceiroScreen() {
       {passo === 1 && (
         <>
           <Campo
+            nome="nome"
             rotulo="Seu nome"
             icone="person-outline"
             dica="Nome completo"
@@ -119,6 +121,7 @@ export default function CadastrarParceiroScreen() {
       {passo === 2 && (
         <>
           <CampoEmail
+            nome="email"
             rotulo="E-mail"
             icone="mail-outline"
             dica="voce@exemplo.com.br"
@@ -127,6 +130,7 @@ export default function CadastrarParceiroScreen() {
             autoComplete="email"
           />
           <Campo
+            nome="telefone"
             rotulo="WhatsApp"
             icone="logo-whatsapp"
             dica="DDD + número"

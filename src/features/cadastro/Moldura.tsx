@@ -35,7 +35,7 @@ interface Props {
 
 /** The frame of both sign-ups: who it is for, how far it is, one step, and the key that leads on. */
 export function Moldura({ cadastro, hero, passos, textoEnviar, tecladoFica, children }: Props) {
-  const { passo, enviando, rolagem, voltar } = cadastro;
+  const { passo, enviando, rolagem, faltas, voltar } = cadastro;
   const { titulo, texto, destaque, dica } = passos[passo - 1]!;
   const acao = (
     <Acao cadastro={cadastro} texto={passo < passos.length ? 'Continuar' : textoEnviar} dica={dica} />
@@ -44,6 +44,7 @@ export function Moldura({ cadastro, hero, passos, textoEnviar, tecladoFica, chil
     <Tela
       hero={<HeroCadastro {...hero} aoVoltar={voltar} parado={enviando} />}
       refRolagem={rolagem}
+      faltas={faltas}
       tecladoFica={tecladoFica}
       rodape={
         <Quando teclado={false}>

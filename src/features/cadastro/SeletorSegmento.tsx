@@ -7,6 +7,7 @@ import { Icone, iconeOu } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { useAssentado } from '@/ui/useAssentado';
 
 import { filtrarSegmentos, textoEncontrados } from './segmentos';
 import type { Segmentos } from './useSegmentos';
@@ -22,6 +23,8 @@ interface Props {
 export function SeletorSegmento({ segmentos: { lista, carregando, erro }, escolhido, aoEscolher }: Props) {
   const [busca, setBusca] = useState('');
   const estreita = useEstreita();
+  // The service's own take the place of the known ones.
+  const assentada = useAssentado(lista);
   const mostrados = filtrarSegmentos(lista, busca, escolhido);
   const atual = lista.find((segmento) => escolhido !== '' && segmento.slug === escolhido);
   return (
@@ -39,18 +42,14 @@ export function SeletorSegmento({ segmentos: { lista, carregando, erro }, escolh
             </Texto>
           </View>
         )}
-        <Texto papel="apoio">{textoEncontrados(mostrados.length)}</Texto>
-      </View>
-      {carregando && <Texto papel="apoio">Carregando segmentos...</Texto>}
-      {erro ? (
-        <Texto papel="apoio" cor={tons.ambar.texto} style={estilos.erro}>
-          {erro}
+        <Texto papel="apoio">
+          {carregando ? 'Carregando segmentos...' : textoEncontrados(mostrados.length)}
         </Texto>
-      ) : null}
+      </View>
       <ScrollView
         nestedScrollEnabled
         keyboardShouldPersistTaps="always"
-        style={estilos.grade}
+        style={[estilos.grade, { pointerEvents: assentada ? 'auto' : 'none' }]}
         contentContainerStyle={estilos.chips}
       >
         {mostrados.map((segmento) => {
@@ -72,6 +71,11 @@ export function SeletorSegmento({ segmentos: { lista, carregando, erro }, escolh
           );
         })}
       </ScrollView>
+      {erro ? (
+        <Texto papel="apoio" cor={tons.ambar.texto} style={estilos.erro}>
+          {erro}
+        </Texto>
+      ) : null}
     </View>
   );
 }
@@ -88,8 +92,9 @@ const estilos = StyleSheet.create({
   },
   empilhados: { flexDirection: 'column', alignItems: 'flex-start', gap: 2 },
   selecionado: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  erro: { marginBottom: 8 },
-  grade: { maxHeight: 250 },
+  erro: { marginTop: 8 },
+  // Four rows and a half: that there is more below shows.
+  grade: { maxHeight: 230 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   // Two a row; a longer name takes the room that it needs.
   chip: {

@@ -5,6 +5,7 @@ import type { ScrollView } from 'react-native';
 import { useTeclaVoltar } from '@/lib/device/voltar';
 import { esconderTeclado } from '@/lib/device/teclado';
 import { textoFalha } from '@/lib/falhas';
+import type { Falta } from '@/lib/falta';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { loginMobile } from '@/services/auth';
 import { salvarCredenciaisLogin } from '@/services/credentials';
@@ -12,17 +13,19 @@ import { abrirArea, comecarSessao } from '@/services/entrada';
 import { semResposta } from '@/services/moduloApi';
 import { loginAceito } from '@/services/perfil';
 import { dialogos } from '@/ui/dialogos';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { destinoDe, type RegrasAcesso } from './acesso';
 
-export interface Falta {
+/** What a step still needs: `mensagem` below its field, and the step's own words in a dialog. */
+export interface FaltaPasso extends Falta {
   titulo: string;
-  mensagem: string;
+  aviso: string;
 }
 
 interface Opcoes<R> {
-  /** What keeps a step (from 1) from being left; the first thing only. */
-  conferir: (passo: number) => Falta | null;
+  /** What keeps a step (from 1) from being left. */
+  conferir: (passo: number) => readonly FaltaPasso[];
   cadastrar: () => Promise<R>;
   regras: RegrasAcesso<R>;
   /** Said when there is nothing to sign in with, and when the sign-in fails without a reason. */
@@ -36,11 +39,15 @@ interface Opcoes<R> {
 
 const ULTIMO = 3;
 
+const dizerFalta = ({ titulo, aviso }: FaltaPasso) =>
+  dialogos.avisar({ tipo: 'warning', titulo, mensagem: aviso });
+
 /** Three steps, the sign-up, and the sign-in that follows by itself. */
 export function useCadastro<R>({ conferir, cadastrar, regras, textos }: Opcoes<R>) {
   const [passo, setPasso] = useState(1);
   const [resultado, setResultado] = useState<R | null>(null);
   const rolagem = useRef<ScrollView>(null);
+  const faltas = useFaltas();
 
   const irPara = (novo: number) => {
     esconderTeclado();
@@ -99,9 +106,8 @@ export function useCadastro<R>({ conferir, cadastrar, regras, textos }: Opcoes<R
   });
 
   const avancar = () => {
-    const falta = conferir(passo);
-    if (falta) void dialogos.avisar({ tipo: 'warning', ...falta });
-    else if (passo < ULTIMO) irPara(passo + 1);
+    if (faltas.apontar(conferir(passo), dizerFalta)) return;
+    if (passo < ULTIMO) irPara(passo + 1);
     else void finalizarCadastro();
   };
 
@@ -117,7 +123,7 @@ export function useCadastro<R>({ conferir, cadastrar, regras, textos }: Opcoes<R
   });
 
   return {
-    ...{ passo, enviando, rolagem, avancar, voltar },
+    ...{ passo, enviando, rolagem, faltas, avancar, voltar },
     acesso: resultado && regras.mostradas(resultado),
   };
 }
