@@ -60,6 +60,7 @@ export function CadastroProfissional(props: Props) {
       visivel={props.visivel}
       aoSumir={props.aoSumir}
       aoFechar={estado.fechar}
+      faltas={estado.faltas}
       sobretitulo={cadastro.id ? 'Edição' : 'Cadastro'}
       titulo={cadastro.id ? 'Editar profissional' : 'Novo profissional'}
       etapas={ETAPAS}

@@ -8,6 +8,8 @@ import { limparData } from './bloqueios';
 
 interface Props {
   rotulo: string;
+  /** As the form's checks call it. */
+  nome?: string;
   valor: string;
   aoMudar: (texto: string) => void;
   /** A day taken from the calendar. */
@@ -16,10 +18,11 @@ interface Props {
 }
 
 /** A day that is typed, or taken from the calendar at its right. */
-export function CampoDataDigitada({ rotulo, valor, aoMudar, aoEscolher, minimo }: Props) {
+export function CampoDataDigitada({ rotulo, nome, valor, aoMudar, aoEscolher, minimo }: Props) {
   return (
     <Campo
       rotulo={rotulo}
+      nome={nome}
       valor={valor}
       aoMudar={(texto) => aoMudar(limparData(texto))}
       dica="AAAA-MM-DD"

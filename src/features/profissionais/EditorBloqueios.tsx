@@ -9,6 +9,7 @@ import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
 import { LadoALado } from '@/ui/LadoALado';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
 import { MOTIVOS_RAPIDOS, novoBloqueio, rascunhoDe, type RascunhoBloqueio } from './bloqueios';
@@ -47,6 +48,7 @@ export function EditorBloqueios({ tela, equipe, profissionalId, ...janela }: Pro
       textoSalvar={bloqueio.id ? 'Atualizar bloqueio' : 'Salvar bloqueio'}
       aoSalvar={acoes.salvarBloqueio}
       salvando={acoes.salvando}
+      faltas={acoes.faltas}
       fechaSalvando="voltar"
     >
       <Formulario bloqueio={bloqueio} mudar={mudar} />
@@ -90,6 +92,7 @@ function Formulario({ bloqueio, mudar }: FormularioProps) {
       <LadoALado>
         <CampoDataDigitada
           rotulo="Data início"
+          nome="data_inicio"
           valor={bloqueio.data_inicio}
           aoMudar={(data_inicio) => mudar({ data_inicio })}
           // One day off is one choice: the end follows a later start.
@@ -99,6 +102,7 @@ function Formulario({ bloqueio, mudar }: FormularioProps) {
         />
         <CampoDataDigitada
           rotulo="Data fim"
+          nome="data_fim"
           valor={bloqueio.data_fim}
           aoMudar={(data_fim) => mudar({ data_fim })}
           aoEscolher={(data_fim) => mudar({ data_fim })}
@@ -117,20 +121,22 @@ function Formulario({ bloqueio, mudar }: FormularioProps) {
           aoMudar={(dia_inteiro) => mudar({ dia_inteiro })}
         />
         {!bloqueio.dia_inteiro && (
-          <ParDeHoras seta>
-            <CampoHoraDigitada
-              rotulo="Hora início"
-              valor={bloqueio.hora_inicio}
-              aoMudar={(hora_inicio) => mudar({ hora_inicio })}
-              padrao={HORAS_PADRAO.hora_inicio}
-            />
-            <CampoHoraDigitada
-              rotulo="Hora fim"
-              valor={bloqueio.hora_fim}
-              aoMudar={(hora_fim) => mudar({ hora_fim })}
-              padrao={HORAS_PADRAO.hora_fim}
-            />
-          </ParDeHoras>
+          <ParteFormulario nome="horas" valor={`${bloqueio.hora_inicio} ${bloqueio.hora_fim}`} folga={4}>
+            <ParDeHoras seta>
+              <CampoHoraDigitada
+                rotulo="Hora início"
+                valor={bloqueio.hora_inicio}
+                aoMudar={(hora_inicio) => mudar({ hora_inicio })}
+                padrao={HORAS_PADRAO.hora_inicio}
+              />
+              <CampoHoraDigitada
+                rotulo="Hora fim"
+                valor={bloqueio.hora_fim}
+                aoMudar={(hora_fim) => mudar({ hora_fim })}
+                padrao={HORAS_PADRAO.hora_fim}
+              />
+            </ParDeHoras>
+          </ParteFormulario>
         )}
         <LinhaInterruptor
           titulo="Bloqueio ativo"

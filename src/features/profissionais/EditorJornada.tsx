@@ -5,6 +5,7 @@ import { aplicarJornadaSemanalAdminMobile } from '@/services/admin/jornadas';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
 import { Texto } from '@/ui/Texto';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { ChipsEquipe } from './ChipsEquipe';
 import { FotoEquipe } from './FotoEquipe';
@@ -14,12 +15,11 @@ import { EditorSemana } from './EditorSemana';
 import {
   jornadaParaPayload,
   montarJornadaEditor,
-  problemaDoDia,
   validarJornadaEditor,
   type DiaJornadaEditor,
 } from './semana';
 import { useAindaMostra } from './useAindaMostra';
-import { avisarEquipe, type Equipe, type TelaEquipe } from './useEquipe';
+import { avisarEquipe, dizerProblema, type Equipe, type TelaEquipe } from './useEquipe';
 
 interface Props extends PropsJanela {
   tela: TelaEquipe;
@@ -33,6 +33,7 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
   /** Null while nothing was changed: then it is the stored week. */
   const [editados, setEditados] = useState<DiaJornadaEditor[] | null>(null);
   const [aberto, setAberto] = useState<number | null>(null);
+  const faltas = useFaltas();
   const aindaMostra = useAindaMostra(id, janela.visivel);
 
   const { carga, acoes, exigirSessao } = tela;
@@ -53,10 +54,8 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
     const acesso = exigirSessao();
     if (!acesso || !dias) return;
     const problema = validarJornadaEditor(dias);
-    if (problema) {
-      setAberto(dias.find(problemaDoDia)?.dia_semana ?? null);
-      return void avisarEquipe('warning', 'Revise a jornada', problema);
-    }
+    if (problema) setAberto(problema.dia);
+    if (faltas.apontar(problema, dizerProblema)) return;
     const semana = jornadaParaPayload(id, dias);
     const nome = profissional?.nome ?? 'profissional';
     let dele = 'do profissional';
@@ -86,6 +85,7 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
       textoSalvar="Salvar jornada semanal"
       aoSalvar={salvarJornadaOperacional}
       salvando={salvando}
+      faltas={faltas}
       fechaSalvando="voltar"
       salvarDesabilitado={!dias}
     >

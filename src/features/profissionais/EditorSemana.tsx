@@ -1,13 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
+import { AVista } from '@/ui/AVista';
 import { FormaInterruptor } from '@/ui/Interruptor';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
 import { CartaoDia } from './CartaoDia';
 import { CampoHoraDigitada, ParDeHoras } from './ParDeHoras';
-import { escalaDaSemana, HORAS_PADRAO, type CampoHoraDia, type DiaJornadaEditor } from './semana';
+import { campoDoDia, escalaDaSemana, HORAS_PADRAO, type CampoHoraDia, type DiaJornadaEditor } from './semana';
 
 interface Props {
   dias: DiaJornadaEditor[];
@@ -35,39 +37,42 @@ export function EditorSemana({ dias, aoMudar, aberto, aoAbrir }: Props) {
           />
         );
         return (
-          <CartaoDia
-            key={dia.dia_semana}
-            dia={dia}
-            escala={escala}
-            situacao={dia.ativo ? 'Trabalha' : 'Folga'}
-            aberto={aberto === dia.dia_semana}
-            aoAbrir={(abrir) => aoAbrir(abrir ? dia.dia_semana : null)}
-            aoMudarAtivo={(ativo) => {
-              mudar({ ativo });
-              if (ativo) aoAbrir(dia.dia_semana);
-            }}
-          >
-            <View style={estilos.turno}>
-              <ParDeHoras seta>
-                {hora('Início', 'hora_inicio', true)}
-                {hora('Fim', 'hora_fim', true)}
-              </ParDeHoras>
-            </View>
-            <View style={estilos.pausa}>
-              <ChavePausa
-                ligada={dia.intervalo_ativo}
-                aoMudar={(intervalo_ativo) => mudar({ intervalo_ativo })}
-              />
-              {dia.intervalo_ativo && (
-                <View style={estilos.horasPausa}>
-                  <ParDeHoras>
-                    {hora('Saída', 'intervalo_inicio')}
-                    {hora('Volta', 'intervalo_fim')}
+          <ParteFormulario key={dia.dia_semana} nome={campoDoDia(dia)} valor={JSON.stringify(dia)}>
+            <AVista quando={aberto === dia.dia_semana}>
+              <CartaoDia
+                dia={dia}
+                escala={escala}
+                situacao={dia.ativo ? 'Trabalha' : 'Folga'}
+                aberto={aberto === dia.dia_semana}
+                aoAbrir={(abrir) => aoAbrir(abrir ? dia.dia_semana : null)}
+                aoMudarAtivo={(ativo) => {
+                  mudar({ ativo });
+                  if (ativo) aoAbrir(dia.dia_semana);
+                }}
+              >
+                <View style={estilos.turno}>
+                  <ParDeHoras seta>
+                    {hora('Início', 'hora_inicio', true)}
+                    {hora('Fim', 'hora_fim', true)}
                   </ParDeHoras>
                 </View>
-              )}
-            </View>
-          </CartaoDia>
+                <View style={estilos.pausa}>
+                  <ChavePausa
+                    ligada={dia.intervalo_ativo}
+                    aoMudar={(intervalo_ativo) => mudar({ intervalo_ativo })}
+                  />
+                  {dia.intervalo_ativo && (
+                    <View style={estilos.horasPausa}>
+                      <ParDeHoras>
+                        {hora('Saída', 'intervalo_inicio')}
+                        {hora('Volta', 'intervalo_fim')}
+                      </ParDeHoras>
+                    </View>
+                  )}
+                </View>
+              </CartaoDia>
+            </AVista>
+          </ParteFormulario>
         );
       })}
     </View>

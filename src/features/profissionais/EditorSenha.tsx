@@ -12,11 +12,12 @@ import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
 import { Nota } from '@/ui/Nota';
 import { Texto } from '@/ui/Texto';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { FotoEquipe } from './FotoEquipe';
 import { payloadNovaSenha, problemaDaSenha } from './senha';
 import { useAindaMostra } from './useAindaMostra';
-import { avisarEquipe, type TelaEquipe } from './useEquipe';
+import { avisarEquipe, dizerProblema, type TelaEquipe } from './useEquipe';
 
 interface Props extends PropsJanela {
   tela: TelaEquipe;
@@ -28,14 +29,14 @@ interface Props extends PropsJanela {
 export function EditorSenha({ tela, profissional, logo, ...janela }: Props) {
   const [senha, setSenha] = useState('');
   const [confirmacao, setConfirmacao] = useState('');
+  const faltas = useFaltas();
   const id = Number(profissional.id);
   const aindaMostra = useAindaMostra(id, janela.visivel);
   const { acoes, exigirSessao } = tela;
   const chave = `senha-${id}`;
 
   function salvarNovaSenha() {
-    const problema = problemaDaSenha(senha, confirmacao);
-    if (problema) return void avisarEquipe('warning', ...problema);
+    if (faltas.apontar(problemaDaSenha(senha, confirmacao), dizerProblema)) return;
     const acesso = exigirSessao();
     if (!acesso) return;
     const nome = profissional.nome || 'Profissional';
@@ -68,6 +69,7 @@ export function EditorSenha({ tela, profissional, logo, ...janela }: Props) {
       textoSalvar="Salvar nova senha"
       aoSalvar={salvarNovaSenha}
       salvando={acoes.ocupado(chave)}
+      faltas={faltas}
       fechaSalvando="sempre"
     >
       <Cartao>
@@ -85,6 +87,7 @@ export function EditorSenha({ tela, profissional, logo, ...janela }: Props) {
       <Nota texto="Esta ação altera somente a senha e preserva os demais dados, serviços, comissões e acesso." />
       <Campo
         rotulo="Nova senha"
+        nome="senha"
         valor={senha}
         aoMudar={setSenha}
         dica="Mínimo 6 caracteres"
@@ -94,6 +97,7 @@ export function EditorSenha({ tela, profissional, logo, ...janela }: Props) {
       />
       <Campo
         rotulo="Confirmar nova senha"
+        nome="confirmacao"
         valor={confirmacao}
         aoMudar={setConfirmacao}
         dica="Digite novamente"

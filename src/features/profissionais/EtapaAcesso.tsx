@@ -39,6 +39,7 @@ export function EtapaAcesso({ estado, equipe }: PropsEtapa) {
     <View style={{ gap: 10 }}>
       <Campo
         rotulo="Login"
+        nome="login"
         valor={cadastro.login}
         aoMudar={(texto) => mudar((antes) => comLogin(antes, texto))}
         dica={`Ex.: ${sugestao}`}
@@ -61,6 +62,7 @@ export function EtapaAcesso({ estado, equipe }: PropsEtapa) {
       )}
       <Campo
         rotulo={cadastro.id ? 'Nova senha (opcional)' : 'Senha inicial'}
+        nome="senha"
         valor={cadastro.senha}
         aoMudar={(senha) => mudar({ senha })}
         dica={cadastro.id ? 'Deixe em branco para manter' : 'Mínimo 6 caracteres'}

@@ -43,6 +43,7 @@ export function EtapaDados({ estado, equipe }: PropsEtapa) {
       <FotoDoCadastro estado={estado} equipe={equipe} />
       <Campo
         rotulo="Nome e sobrenome"
+        nome="nome"
         valor={cadastro.nome}
         aoMudar={(nome) => mudar((antes) => comNome(antes, nome, equipe.profissionais))}
         dica={`Ex.: ${NOME_EXEMPLO}`}

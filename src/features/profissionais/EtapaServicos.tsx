@@ -1,13 +1,12 @@
 import { View } from 'react-native';
 
-import { somenteDigitos } from '@/lib/telefone';
-import { Campo } from '@/ui/Campo';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { Etiqueta } from '@/ui/Etiqueta';
 import { Janela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Segmentos } from '@/ui/Segmentos';
 import { Texto } from '@/ui/Texto';
 import { useAbertura } from '@/ui/useAbertura';
@@ -74,6 +73,7 @@ function Comissoes({ cadastro, mudar }: PropsGrupo) {
   return (
     <Cartao titulo="Comissões" apoio="Percentuais de serviços e produtos." style={{ gap: 8 }}>
       <LinhaComissao
+        nome="percentualServico"
         titulo="Serviços"
         ligada={cadastro.comissaoServico}
         aoLigar={(comissaoServico) => mudar({ comissaoServico })}
@@ -81,6 +81,7 @@ function Comissoes({ cadastro, mudar }: PropsGrupo) {
         aoMudar={(percentualServico) => mudar({ percentualServico })}
       />
       <LinhaComissao
+        nome="percentualProduto"
         titulo="Produtos"
         ligada={cadastro.comissaoProduto}
         aoLigar={(comissaoProduto) => mudar({ comissaoProduto })}
@@ -108,6 +109,7 @@ function Comissoes({ cadastro, mudar }: PropsGrupo) {
 }
 
 interface PropsComissao {
+  nome: string;
   titulo: string;
   ligada: boolean;
   aoLigar: (ligada: boolean) => void;
@@ -115,22 +117,24 @@ interface PropsComissao {
   aoMudar: (texto: string) => void;
 }
 
-function LinhaComissao({ titulo, ligada, aoLigar, percentual, aoMudar }: PropsComissao) {
+function LinhaComissao({ nome, titulo, ligada, aoLigar, percentual, aoMudar }: PropsComissao) {
   return (
-    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-      <LinhaInterruptor titulo={titulo} ligado={ligada} aoMudar={aoLigar} style={{ flex: 1 }} />
-      <Campo
-        compacto
-        rotulo={`Comissão de ${titulo.toLowerCase()}`}
-        valor={percentual}
-        aoMudar={aoMudar}
-        dica="0"
-        sufixo="%"
-        keyboardType="decimal-pad"
-        selectTextOnFocus
-        style={{ width: 104 }}
-      />
-    </View>
+    <ParteFormulario nome={nome} valor={percentual} folga={6}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+        <LinhaInterruptor titulo={titulo} ligado={ligada} aoMudar={aoLigar} style={{ flex: 1 }} />
+        <CampoNumero
+          decimal
+          compacto
+          rotulo={`Comissão de ${titulo.toLowerCase()}`}
+          valor={percentual}
+          aoMudar={aoMudar}
+          dica="0"
+          sufixo="%"
+          selectTextOnFocus
+          style={{ width: 104 }}
+        />
+      </View>
+    </ParteFormulario>
   );
 }
 
@@ -154,8 +158,10 @@ function Pagamento({ cadastro, mudar }: PropsGrupo) {
       {cadastro.pagamento === 'mensal' ? (
         <CampoNumero
           rotulo="Dia do pagamento"
+          nome="diaPagamento"
           valor={cadastro.diaPagamento}
-          aoMudar={(texto) => mudar({ diaPagamento: somenteDigitos(texto).slice(0, 2) })}
+          aoMudar={(diaPagamento) => mudar({ diaPagamento })}
+          maxDigitos={2}
           dica="10"
           ajuda="Comissões geradas até esse dia vencem no mesmo mês; depois disso, no mês seguinte."
         />

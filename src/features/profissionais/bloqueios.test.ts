@@ -22,7 +22,9 @@ test.each<[Partial<RascunhoBloqueio>, string | undefined]>([
     'Informe um horário de início menor que o horário final.',
   ],
   [{ dia_inteiro: false, hora_inicio: '9:00', hora_fim: '12:00' }, undefined],
-])('an absence with %p: %p', (campos, texto) => expect(problemaDoBloqueio(novo(campos))?.texto).toBe(texto));
+])('an absence with %p: %p', (campos, texto) =>
+  expect(problemaDoBloqueio(novo(campos))?.mensagem).toBe(texto),
+);
 
 test('a whole day has no times, whatever its fields hold', () => {
   const horas = { hora_inicio: '9:00', hora_fim: '12:00', motivo: ' Férias ' };

@@ -1,4 +1,5 @@
 import { formatarData, lerDia } from '@/lib/datas';
+import type { Falta } from '@/lib/falta';
 import { ligado } from '@/lib/valores';
 import type { BloqueioProfissional } from '@/services/admin/jornadas';
 
@@ -56,23 +57,36 @@ export const dataISOValida = (texto: string): boolean => texto.length === 10 && 
 /** A date field while it is typed. */
 export const limparData = (texto: string): string => texto.replace(/[^\d-]/g, '').slice(0, 10);
 
-export interface Problema {
+export interface Problema extends Falta {
   titulo: string;
-  texto: string;
 }
 
 export function problemaDoBloqueio(b: RascunhoBloqueio): Problema | null {
+  const semData = (['data_inicio', 'data_fim'] as const).find((campo) => !dataISOValida(b[campo]));
   if (!b.profissional_id)
-    return { titulo: 'Selecione o profissional', texto: 'Informe quem ficará indisponível.' };
-  if (!dataISOValida(b.data_inicio) || !dataISOValida(b.data_fim))
-    return { titulo: 'Período inválido', texto: 'Informe as datas no formato AAAA-MM-DD.' };
+    return {
+      campo: 'profissional_id',
+      titulo: 'Selecione o profissional',
+      mensagem: 'Informe quem ficará indisponível.',
+    };
+  if (semData)
+    return {
+      campo: semData,
+      titulo: 'Período inválido',
+      mensagem: 'Informe as datas no formato AAAA-MM-DD.',
+    };
   if (b.data_fim < b.data_inicio)
-    return { titulo: 'Período inválido', texto: 'A data final não pode ser anterior à inicial.' };
+    return {
+      campo: 'data_fim',
+      titulo: 'Período inválido',
+      mensagem: 'A data final não pode ser anterior à inicial.',
+    };
   // Also false when either is no time.
   if (!b.dia_inteiro && !(horaParaMinutos(b.hora_inicio) < horaParaMinutos(b.hora_fim)))
     return {
+      campo: 'horas',
       titulo: 'Horário inválido',
-      texto: 'Informe um horário de início menor que o horário final.',
+      mensagem: 'Informe um horário de início menor que o horário final.',
     };
   return null;
 }

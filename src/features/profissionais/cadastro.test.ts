@@ -92,7 +92,7 @@ test.each<[number, Partial<Cadastro>, string | undefined]>([
   [1, { nome: 'Ana Lima' }, undefined],
   [3, { percentualServico: '12,5' }, undefined],
   [3, { percentualServico: '12,5%' }, 'Comissão inválida'],
-  [3, { percentualProduto: '1.234,5' }, 'Comissão inválida'],
+  [3, { percentualProduto: '-5' }, 'Comissão inválida'],
   [3, { percentualProduto: '' }, undefined],
   [3, { pagamento: 'mensal', diaPagamento: '' }, 'Dia de pagamento inválido'],
   [3, { pagamento: 'mensal', diaPagamento: '32' }, 'Dia de pagamento inválido'],

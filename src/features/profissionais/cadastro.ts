@@ -1,4 +1,4 @@
-import { numeroComVirgula } from '@/lib/dinheiro';
+import { lerPercentual } from '@/lib/dinheiro';
 import { ligado, normalizarIdsNumericos } from '@/lib/valores';
 import type { Profissional, ProfissionalPayload } from '@/services/admin/equipe';
 
@@ -157,8 +157,6 @@ export const mostraPagamento = (c: Cadastro): boolean =>
 export const NOME_EXEMPLO = 'Marina Costa';
 export const LOGIN_EXEMPLO = 'marina.costa';
 
-const CURTA = 'Senha muito curta';
-
 /** Why a step can't be left forward, or the whole not be saved; `semana` is null when it was never read. */
 export function problemaDaEtapa(
   etapa: number,
@@ -169,37 +167,60 @@ export function problemaDaEtapa(
   const senha = c.senha.trim();
   switch (etapa) {
     case 1:
-      if (!nome) return { titulo: 'Informe o nome', texto: 'O nome do profissional é obrigatório.' };
+      if (!nome)
+        return {
+          campo: 'nome',
+          titulo: 'Informe o nome',
+          mensagem: 'O nome do profissional é obrigatório.',
+        };
       if (nome.split(/\s+/).length < 2)
-        return { titulo: 'Nome incompleto', texto: `Use primeiro e último nome. Ex.: ${NOME_EXEMPLO}.` };
+        return {
+          campo: 'nome',
+          titulo: 'Nome incompleto',
+          mensagem: `Use primeiro e último nome. Ex.: ${NOME_EXEMPLO}.`,
+        };
       return null;
-    case 2: {
-      const texto = semana && validarJornadaEditor(semana);
-      return texto ? { titulo: 'Revise a jornada', texto } : null;
-    }
+    case 2:
+      return semana && validarJornadaEditor(semana);
     case 3:
-      for (const [percentual, de] of [
-        [c.percentualServico, 'serviços'],
-        [c.percentualProduto, 'produtos'],
+      for (const [campo, de] of [
+        ['percentualServico', 'serviços'],
+        ['percentualProduto', 'produtos'],
       ] as const) {
-        if (Number.isNaN(numeroComVirgula(percentual)))
-          return { titulo: 'Comissão inválida', texto: `Confira o percentual de ${de}. Ex.: 12,5` };
+        if (!((lerPercentual(c[campo]) ?? 0) >= 0))
+          return {
+            campo,
+            titulo: 'Comissão inválida',
+            mensagem: `Confira o percentual de ${de}. Ex.: 12,5`,
+          };
       }
       return diaInvalido(c)
         ? {
+            campo: 'diaPagamento',
             titulo: 'Dia de pagamento inválido',
-            texto: 'Informe um dia entre 1 e 31 para o pagamento mensal das comissões.',
+            mensagem: 'Informe um dia entre 1 e 31 para o pagamento mensal das comissões.',
           }
         : null;
     default:
       if (!loginDoCadastro(c, equipe))
-        return { titulo: 'Login inválido', texto: 'Confira o nome e o login do profissional.' };
-      if (!c.id && senha.length < 6)
-        return { titulo: CURTA, texto: 'A senha inicial precisa ter pelo menos 6 caracteres.' };
-      if (c.senha && senha.length < 6) return { titulo: CURTA, texto: 'Use pelo menos 6 caracteres.' };
+        return {
+          campo: 'login',
+          titulo: 'Login inválido',
+          mensagem: 'Confira o nome e o login do profissional.',
+        };
+      if (c.id ? c.senha && senha.length < 6 : senha.length < 6)
+        return {
+          campo: 'senha',
+          titulo: 'Senha muito curta',
+          mensagem: c.id
+            ? 'Use pelo menos 6 caracteres.'
+            : 'A senha inicial precisa ter pelo menos 6 caracteres.',
+        };
       return null;
   }
 }
+
+const percentual = (texto: string) => lerPercentual(texto) || 0;
 
 export const payloadCadastro = (c: Cadastro, login: string, foto_url: string): ProfissionalPayload => ({
   nome: c.nome.trim(),
@@ -218,9 +239,9 @@ export const payloadCadastro = (c: Cadastro, login: string, foto_url: string): P
   ativo: c.ativo,
   servicos_ids: c.servicosIds,
   comissao_servico_ativa: c.comissaoServico,
-  comissao_servico_percentual: numeroComVirgula(c.percentualServico),
+  comissao_servico_percentual: percentual(c.percentualServico),
   comissao_produto_ativa: c.comissaoProduto,
-  comissao_produto_percentual: numeroComVirgula(c.percentualProduto),
+  comissao_produto_percentual: percentual(c.percentualProduto),
   comissao_produto_base: c.baseProduto,
   comissao_pagamento_modo: c.pagamento,
   comissao_pagamento_dia: c.pagamento === 'mensal' ? diaDePagamento(c.diaPagamento) : null,

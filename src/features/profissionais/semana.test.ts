@@ -80,10 +80,10 @@ test.each<[string, Partial<DiaJornadaEditor>, string]>([
   ['nonsense on a day off', { dia_semana: 1, ativo: false, hora_inicio: 'x' }, ''],
   ['nonsense in a break that is off', { ...pausa('x', 'y'), intervalo_ativo: false }, ''],
 ])('%s', (_, dia, problema) => {
-  expect(validarJornadaEditor(semana(dia, { dia_semana: 3, hora_fim: '01:00' }))).toBe(
+  expect(validarJornadaEditor(semana(dia, { dia_semana: 3, hora_fim: '01:00' }))?.mensagem).toBe(
     problema || 'Quarta: o fim da jornada precisa ser maior que o início.',
   );
-  expect(validarJornadaEditor(semana(dia))).toBe(problema);
+  expect(validarJornadaEditor(semana(dia))?.mensagem ?? '').toBe(problema);
 });
 
 test('all seven days are sent, Sunday first', () => {

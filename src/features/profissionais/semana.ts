@@ -98,8 +98,20 @@ export function problemaDoDia(dia: DiaJornadaEditor): string {
   return '';
 }
 
-export const validarJornadaEditor = (dias: readonly DiaJornadaEditor[]): string =>
-  dias.map(problemaDoDia).find(Boolean) ?? '';
+/** As the form's checks call a day. */
+export const campoDoDia = ({ dia_semana }: DiaJornadaEditor): string => `dia-${dia_semana}`;
+
+export function validarJornadaEditor(dias: readonly DiaJornadaEditor[]) {
+  const dia = dias.find(problemaDoDia);
+  return dia
+    ? {
+        campo: campoDoDia(dia),
+        titulo: 'Revise a jornada',
+        mensagem: problemaDoDia(dia),
+        dia: dia.dia_semana,
+      }
+    : null;
+}
 
 export const jornadaParaPayload = (
   profissional_id: number,

@@ -1,5 +1,6 @@
 import type { Profissional, ProfissionalPayload } from '@/services/admin/equipe';
 
+import type { Problema } from './bloqueios';
 import { cadastroDe, payloadCadastro } from './cadastro';
 import { montarLoginNomeUltimoNome } from './logins';
 
@@ -22,8 +23,14 @@ export const payloadNovaSenha = (p: Profissional, senha: string): ProfissionalPa
   senha,
 });
 
-export function problemaDaSenha(senha: string, confirmacao: string): [titulo: string, texto: string] | null {
-  if (senha.length < 6) return ['Senha muito curta', 'Use pelo menos 6 caracteres.'];
-  if (senha !== confirmacao) return ['Senhas diferentes', 'A confirmação precisa ser igual à nova senha.'];
+export function problemaDaSenha(senha: string, confirmacao: string): Problema | null {
+  if (senha.length < 6)
+    return { campo: 'senha', titulo: 'Senha muito curta', mensagem: 'Use pelo menos 6 caracteres.' };
+  if (senha !== confirmacao)
+    return {
+      campo: 'confirmacao',
+      titulo: 'Senhas diferentes',
+      mensagem: 'A confirmação precisa ser igual à nova senha.',
+    };
   return null;
 }

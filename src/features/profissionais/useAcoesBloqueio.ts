@@ -8,10 +8,11 @@ import {
 } from '@/services/admin/jornadas';
 import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 import type { PropsJanela } from '@/ui/Janela';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { payloadBloqueio, problemaDoBloqueio, type RascunhoBloqueio } from './bloqueios';
 import { useAindaMostra } from './useAindaMostra';
-import { avisarEquipe, type Equipe, type TelaEquipe } from './useEquipe';
+import { avisarEquipe, dizerProblema, type Equipe, type TelaEquipe } from './useEquipe';
 
 interface Props {
   tela: TelaEquipe;
@@ -26,6 +27,7 @@ const chaveDe = ({ id }: BloqueioProfissional) => `bloqueio-${id}`;
 /** What the absences' editor does: create or change the one in its form, remove one of the list. */
 export function useAcoesBloqueio({ tela, equipe, bloqueio, janela }: Props) {
   const { carga, acoes, exigirSessao } = tela;
+  const faltas = useFaltas();
   // The form may show another absence, or another professional, by the time that a save ends.
   const mostrado = `${bloqueio.id}/${bloqueio.profissional_id}`;
   const aindaMostra = useAindaMostra(mostrado, janela.visivel);
@@ -35,8 +37,7 @@ export function useAcoesBloqueio({ tela, equipe, bloqueio, janela }: Props) {
   function salvarBloqueio() {
     const acesso = exigirSessao();
     if (!acesso) return;
-    const problema = problemaDoBloqueio(bloqueio);
-    if (problema) return void avisarEquipe('warning', problema.titulo, problema.texto);
+    if (faltas.apontar(problemaDoBloqueio(bloqueio), dizerProblema)) return;
     const corpo = payloadBloqueio(bloqueio);
     const nome = nomeDe(bloqueio.profissional_id);
     let dele = '';
@@ -111,6 +112,7 @@ export function useAcoesBloqueio({ tela, equipe, bloqueio, janela }: Props) {
 
   return {
     salvarBloqueio,
+    faltas,
     abrir,
     excluir,
     salvando: acoes.ocupado(SALVAR),

@@ -5,11 +5,12 @@ import { perfisFoto } from '@/components/foto/perfis';
 import type { AvisoFoto } from '@/components/foto/fotoDoRascunho';
 import { uploadFotoProfissionalAdminMobile } from '@/services/admin/imagens';
 import type { PropsJanela } from '@/ui/Janela';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { diaInvalido, problemaDaEtapa, type Cadastro } from './cadastro';
 import { horasDe } from './horas';
-import { montarJornadaEditor, problemaDoDia, type DiaJornadaEditor } from './semana';
-import { avisarEquipe, type Equipe, type TelaEquipe } from './useEquipe';
+import { montarJornadaEditor, validarJornadaEditor, type DiaJornadaEditor } from './semana';
+import { avisarEquipe, dizerProblema, type Equipe, type TelaEquipe } from './useEquipe';
 import { useSalvarCadastro } from './useSalvarCadastro';
 
 export interface AberturaCadastro {
@@ -30,6 +31,7 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
   const [cadastro, setCadastro] = useState(abertura.cadastro);
   const [etapa, setEtapa] = useState(abertura.etapa);
   const [diaAberto, setDiaAberto] = useState<number | null>(null);
+  const faltas = useFaltas();
   const foto = useFoto({
     rascunho: 0,
     inicial: abertura.foto || equipe.logo,
@@ -52,11 +54,13 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
   /** Says what is wrong with a step, and shows it there. */
   function validarEtapa(numero: number): boolean {
     const problema = problemaDaEtapa(numero, cadastro, { equipe: equipe.profissionais, semana });
-    if (!problema) return true;
-    if (numero === 2) setDiaAberto(semana?.find(problemaDoDia)?.dia_semana ?? null);
-    if (numero === 3 && diaInvalido(cadastro)) mudar({ pagamentoAVista: true });
-    void avisarEquipe('warning', problema.titulo, problema.texto);
-    return false;
+    const falta = faltas.apontar(problema, async (dito) => {
+      await dizerProblema(dito);
+      setEtapa(numero);
+    });
+    if (falta && numero === 2) setDiaAberto((semana && validarJornadaEditor(semana)?.dia) ?? null);
+    if (falta && numero === 3 && diaInvalido(cadastro)) mudar({ pagamentoAVista: true });
+    return !falta;
   }
 
   const [salvar, salvando] = useSalvarCadastro({
@@ -76,6 +80,7 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
     semana,
     diaAberto,
     setDiaAberto,
+    faltas,
     foto,
     etapa,
     salvando,

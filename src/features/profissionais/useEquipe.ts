@@ -12,6 +12,7 @@ import {
 import { verificarAcessoPainel } from '@/services/guardaPainel';
 import { feedbackBreve } from '@/ui/dialogos';
 
+import type { Problema } from './bloqueios';
 import { ordenarEquipe } from './equipe';
 import { horasLidas, type HorasLidas } from './horas';
 
@@ -27,6 +28,9 @@ export interface Equipe {
 
 const DURACAO = { duracao: 3400, duracaoErro: 5000 };
 export const avisarEquipe = feedbackBreve(DURACAO);
+
+/** How a form says what keeps it from being saved. */
+export const dizerProblema = ({ titulo, mensagem }: Problema) => avisarEquipe('warning', titulo, mensagem);
 
 async function carregarEquipe(slug: string, token: string, antes?: Equipe): Promise<Equipe> {
   const [profissionais, servicos, jornadas, bloqueios, logo] = await Promise.all([

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
@@ -29,10 +29,14 @@ interface Area {
 const naoLido = ({ erro }: { erro: string | null }) =>
   erro ? 'Não foi possível carregar. Toque para tentar de novo.' : 'Carregando...';
 
+/** What arrives late never moves the areas below: each has room for a summary of two lines from the start. */
+const ALTURA_TEXTOS = 16 + 20 + 2 * 18;
+
 /** The areas of the settings, each with what is set there. */
 export function Areas({ config }: PropsSecao) {
   const { empresa, whatsapp, landing, cartoes, avaliacao, lembretes } = config;
   const dados = empresa.registro.dados;
+  const { fontScale } = useWindowDimensions();
   const areas: Area[] = [
     {
       secao: 'identidade',
@@ -102,7 +106,7 @@ export function Areas({ config }: PropsSecao) {
           >
             {i > 0 && <View style={estilos.divisa} />}
             <Petala icone={icone} fundo={tons[tom].fundo} cor={tons[tom].forte} />
-            <View style={estilos.textos}>
+            <View style={[estilos.textos, { minHeight: ALTURA_TEXTOS * fontScale }]}>
               <Texto papel="sobretitulo" cor={tons[tom].texto}>
                 {nome}
               </Texto>
@@ -134,6 +138,6 @@ const estilos = StyleSheet.create({
   },
   linha: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8, paddingHorizontal: 12 },
   divisa: { position: 'absolute', left: 68, right: 12, top: 0, height: 1, backgroundColor: cores.linha },
-  textos: { flex: 1, minWidth: 0 },
+  textos: { flex: 1, minWidth: 0, justifyContent: 'center' },
   seta: { position: 'absolute', right: 12, top: 9 },
 });

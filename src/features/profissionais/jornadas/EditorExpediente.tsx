@@ -1,17 +1,22 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import type { Falta } from '@/lib/falta';
 import { aplicarJornadaSemanalAdminMobile } from '@/services/admin/jornadas';
+import { AVista } from '@/ui/AVista';
+import { dialogos } from '@/ui/dialogos';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { TituloSecao } from '@/ui/TituloSecao';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { CartaoDia } from '../CartaoDia';
-import type { DiaJornadaEditor } from '../semana';
+import { campoDoDia, type DiaJornadaEditor } from '../semana';
 import { AplicandoPara } from './AplicandoPara';
 import { HorasEscolhidas } from './HorasEscolhidas';
 import { comAtivo, horarioParaPayload, problemaDoExpediente } from './expediente';
-import { atencao, type TelaJornadas } from './useJornadas';
+import type { TelaJornadas } from './useJornadas';
 
 interface Props extends PropsJanela {
   tela: TelaJornadas;
@@ -23,12 +28,15 @@ export function EditorExpediente({ tela, ...janela }: Props) {
   // Its own, so that a reload behind it leaves alone what is being changed.
   const [dias, setDias] = useState(tela.dias);
   const [aberto, setAberto] = useState<number | null>(null);
+  const faltas = useFaltas();
 
   function salvarJornadaSemanal() {
     const quem = tela.exigir();
     if (!quem) return;
     const problema = problemaDoExpediente(dias);
-    if (problema) return atencao(problema);
+    if (problema) setAberto(problema.dia);
+    const dizer = ({ mensagem }: Falta) => dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem });
+    if (faltas.apontar(problema, dizer)) return;
     const semana = dias.map((dia) => horarioParaPayload(quem.id, dia));
     void acoes.executar('semana', {
       chamar: () => aplicarJornadaSemanalAdminMobile(quem.slug, quem.token, quem.id, semana),
@@ -49,6 +57,7 @@ export function EditorExpediente({ tela, ...janela }: Props) {
       titulo="Expediente semanal"
       textoSalvar="Aplicar jornada semanal"
       aoSalvar={salvarJornadaSemanal}
+      faltas={faltas}
       salvando={acoes.ocupado('semana')}
     >
       <TituloSecao
@@ -67,28 +76,31 @@ export function EditorExpediente({ tela, ...janela }: Props) {
             tela.mudarDias(novos);
           };
           return (
-            <CartaoDia
-              key={dia.dia_semana}
-              dia={dia}
-              escala={null}
-              situacao={dia.ativo ? `${dia.hora_inicio} às ${dia.hora_fim}` : 'Sem expediente'}
-              horasNaSituacao
-              aberto={aberto === dia.dia_semana}
-              aoAbrir={(abrir) => setAberto(abrir ? dia.dia_semana : null)}
-              aoMudarAtivo={(ativo) => {
-                trocar(comAtivo(dia, ativo));
-                if (ativo) setAberto(dia.dia_semana);
-              }}
-            >
-              <View style={{ marginTop: 10 }}>
-                <HorasEscolhidas
-                  rotulos={['Início', 'Fim']}
-                  inicio={dia.hora_inicio}
-                  fim={dia.hora_fim}
-                  aoMudar={(horas) => trocar({ ...dia, ...horas })}
-                />
-              </View>
-            </CartaoDia>
+            <ParteFormulario key={dia.dia_semana} nome={campoDoDia(dia)} valor={JSON.stringify(dia)}>
+              <AVista quando={aberto === dia.dia_semana}>
+                <CartaoDia
+                  dia={dia}
+                  escala={null}
+                  situacao={dia.ativo ? `${dia.hora_inicio} às ${dia.hora_fim}` : 'Sem expediente'}
+                  horasNaSituacao
+                  aberto={aberto === dia.dia_semana}
+                  aoAbrir={(abrir) => setAberto(abrir ? dia.dia_semana : null)}
+                  aoMudarAtivo={(ativo) => {
+                    trocar(comAtivo(dia, ativo));
+                    if (ativo) setAberto(dia.dia_semana);
+                  }}
+                >
+                  <View style={{ marginTop: 10 }}>
+                    <HorasEscolhidas
+                      rotulos={['Início', 'Fim']}
+                      inicio={dia.hora_inicio}
+                      fim={dia.hora_fim}
+                      aoMudar={(horas) => trocar({ ...dia, ...horas })}
+                    />
+                  </View>
+                </CartaoDia>
+              </AVista>
+            </ParteFormulario>
           );
         })}
       </View>

@@ -2,7 +2,7 @@ import { mensagemLegivel } from '@/lib/falhas';
 import { ligado } from '@/lib/valores';
 import type { ErroHorario, HorarioDia, JornadaProfissional } from '@/services/admin/jornadas';
 
-import { DIAS_SEMANA, HORAS_PADRAO, problemaDoDia, type DiaJornadaEditor } from '../semana';
+import { campoDoDia, DIAS_SEMANA, HORAS_PADRAO, problemaDoDia, type DiaJornadaEditor } from '../semana';
 
 /** Weekdays as this screen edits them: one shift each. The stored break is only carried along. */
 
@@ -53,13 +53,16 @@ export const validarHora = (texto: string): boolean => /^([01]\d|2[0-3]):[0-5]\d
 
 const horasValidas = (dia: DiaJornadaEditor) => validarHora(dia.hora_inicio) && validarHora(dia.hora_fim);
 
-export function problemaDoExpediente(dias: readonly DiaJornadaEditor[]): string {
+export function problemaDoExpediente(dias: readonly DiaJornadaEditor[]) {
   for (const dia of dias.filter(({ ativo }) => ativo)) {
-    if (!horasValidas(dia)) return `Revise os horários de ${dia.nome}.`;
-    if (dia.hora_inicio >= dia.hora_fim)
-      return `Em ${dia.nome}, a hora final precisa ser maior que a inicial.`;
+    const mensagem = !horasValidas(dia)
+      ? `Revise os horários de ${dia.nome}.`
+      : dia.hora_inicio >= dia.hora_fim
+        ? `Em ${dia.nome}, a hora final precisa ser maior que a inicial.`
+        : '';
+    if (mensagem) return { campo: campoDoDia(dia), mensagem, dia: dia.dia_semana };
   }
-  return '';
+  return null;
 }
 
 export function problemaDoDiaEspecifico(dia: DiaJornadaEditor): string {

@@ -45,9 +45,11 @@ test('the first faulty day is named, days off are not looked at', () => {
     { ...segunda, hora_fim: '08:00' },
     { ...segunda, dia_semana: 2, hora_fim: '24:00' },
   ]);
-  expect(problemaDoExpediente(dias)).toBe('Em Segunda, a hora final precisa ser maior que a inicial.');
-  expect(problemaDoExpediente(dias.slice(2))).toBe('Revise os horários de Terça.');
-  expect(problemaDoExpediente(dias.map((dia) => ({ ...dia, ativo: false })))).toBe('');
+  expect(problemaDoExpediente(dias)?.mensagem).toBe(
+    'Em Segunda, a hora final precisa ser maior que a inicial.',
+  );
+  expect(problemaDoExpediente(dias.slice(2))?.mensagem).toBe('Revise os horários de Terça.');
+  expect(problemaDoExpediente(dias.map((dia) => ({ ...dia, ativo: false })))).toBeNull();
   expect(problemaDoDiaEspecifico(dias[2]!)).toBe('Informe hora inicial e final.');
 });
 
