@@ -14,7 +14,7 @@ import { CartaoFidelidade } from './CartaoFidelidade';
 import { CartaoVale } from './CartaoVale';
 import { CabecaEtapa } from './CabecaEtapa';
 import { SeletorExtras } from './SeletorExtras';
-import { pagamentoUnico, valorBase } from './servicosRealizados';
+import { pagamentoUnico, valorPrincipal } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
 
 /** What was really done, and what it is worth. */
@@ -33,7 +33,7 @@ export function EtapaServicos({ conclusao, rolar }: PropsEtapa) {
           <View style={{ flex: 1, minWidth: 0 }}>
             <Texto papel="sobretitulo">SERVIÇO PRINCIPAL</Texto>
             <Texto papel="nome">{estado.agendamentoConclusao.servico_nome || 'Serviço principal'}</Texto>
-            <Texto papel="corpo">{formatarMoeda(valorBase(estado))}</Texto>
+            <Texto papel="corpo">{formatarMoeda(valorPrincipal(estado))}</Texto>
           </View>
           <Pilula texto="Incluído" icone="checkmark-circle" tom="verde" />
         </View>

@@ -2,7 +2,6 @@ import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 
 import { LinhaServico } from '@/components/LinhaServico';
-import { textoPrecoServico } from '@/services/precoServico';
 import { Busca } from '@/ui/Busca';
 import { Cartao } from '@/ui/Cartao';
 import { Chips } from '@/ui/Chips';
@@ -12,7 +11,7 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { categoriasDosServicos, categoriaServico, TODAS_CATEGORIAS } from '../novo/servicos';
-import { buscarExtras } from './servicosRealizados';
+import { buscarExtras, precoNoAtendimento } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
 
 /** Adds what was done besides the booked services. */
@@ -53,9 +52,10 @@ function useLugarFixo(mudanca: unknown, rolar: PropsEtapa['rolar']) {
 }
 
 function Extras({ estado, enviar, rolar }: Pick<Conclusao, 'estado' | 'enviar'> & Pick<PropsEtapa, 'rolar'>) {
-  const { categoriaExtra, buscaExtra, servicos, hoje, servicosRealizados } = estado;
+  const { categoriaExtra, buscaExtra, servicos, servicosRealizados } = estado;
   const { area, marcar } = useLugarFixo(servicosRealizados, rolar);
   const { extras, haMais } = buscarExtras(estado, categoriaExtra, buscaExtra);
+  const preco = precoNoAtendimento(estado);
   return (
     <View ref={area} collapsable={false} style={{ paddingHorizontal: 8, paddingVertical: 8, gap: 8 }}>
       <View>
@@ -88,7 +88,7 @@ function Extras({ estado, enviar, rolar }: Pick<Conclusao, 'estado' | 'enviar'> 
         {extras.map((servico) => {
           const id = Number(servico.id);
           const incluido = servicosRealizados.includes(id);
-          const detalhe = `${categoriaServico(servico)} · ${textoPrecoServico(servico, hoje)}`;
+          const detalhe = `${categoriaServico(servico)} · ${preco(servico)}`;
           return (
             <LinhaServico
               key={id}

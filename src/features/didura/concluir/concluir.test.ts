@@ -14,7 +14,7 @@ import { abrirModalConclusao, lerValorConclusao, reduzir, type EstadoConclusao, 
 import { escolherBeneficio } from './fidelidade';
 import { montarConclusao } from './payload';
 import { faltaContaAReceber, resumirConclusao } from './resposta';
-import { buscarExtras, somarServicos, valorizarServicos } from './servicosRealizados';
+import { buscarExtras, somarServicos, valorizarServicos, valorPrincipal } from './servicosRealizados';
 import { conferirConclusao, conferirPagamento, conferirServicos } from './validacao';
 import { calcularValores, type EntradaValores } from './valores';
 
@@ -98,7 +98,7 @@ describe('services performed', () => {
     expect(valores(varios(null, { valor_contratado_ocorrencia: null }), [1, 2])[0]).toEqual([1, 0]);
   });
 
-  test('a customisable extra counts with its lowest price, a booked one as contracted', () => {
+  test('what is shown adds up: booked services as contracted, extras of today at the price of the day', () => {
     const mechas: Servico = { id: 2, nome: 'Mechas', tipo_servico: 'personalizavel', preco_a_partir_de: 180 };
     const textos = (agendamento: Diduramento) =>
       valorizarServicos(abrir(agendamento, [servicos[0]!, mechas]), [1, 2]).map(({ valor, preco }) => [
@@ -107,6 +107,8 @@ describe('services performed', () => {
       ]);
     expect(textos(corte)[1]).toEqual([180, 'A partir de R$ 180,00']);
     expect(textos(varios(150))[1]).toEqual([50, 'R$ 50,00']);
+    expect(valorPrincipal(abrir(varios(140)))).toBe(90);
+    expect(valorPrincipal(abrir(corte))).toBe(90);
   });
 
   test('a booked service that is no longer offered keeps its contracted value beside an extra', () => {
@@ -353,13 +355,19 @@ describe('what stands against going on, and what is sent', () => {
     expect(conferirConclusao(conferencia(estado))?.titulo).toBe(aoSalvar);
   });
 
-  test('"1.200" is neither R$ 1,20 nor a reason to guess: it is typed again', () => {
+  test('an amount that can mean two things is typed again, and its field is named', () => {
     const digitar = (texto: string) =>
       seguir(abrir(corte), { tipo: 'valor', texto }, { tipo: 'valorDeixado' });
     expect(digitar('1200').valorConclusaoTexto).toBe('1200,00');
     expect(digitar('1.200').valorConclusaoTexto).toBe('1.200');
-    expect(conferirServicos(conferencia(digitar('1.200')))?.titulo).toBe('Confira o valor');
+    expect(digitar('abc').valorConclusaoTexto).toBe('abc');
+    expect(conferirServicos(conferencia(digitar('1.200')))?.mensagem).toMatch(
+      /^Valor do atendimento: confira/,
+    );
     expect(conferirServicos(conferencia(digitar('1.200,00')))).toBeNull();
+    const linha = conferencia(com({ valor: '1.200' }));
+    for (const conferir of [conferirPagamento, conferirConclusao])
+      expect(conferir(linha)?.mensagem).toMatch(/^Pagamento 1 \(Pix\): confira/);
   });
 
   test('an evaluation needs its finalised form; a value below the deposit is refused, credits are not', () => {

@@ -1,5 +1,5 @@
 import { acompanharSaldo, type LinhasPagamento } from '@/components/pagamento/pagamentos';
-import { dinheiroIlegivel, numeroParaValorTexto, valorTextoParaNumero } from '@/lib/dinheiro';
+import { lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
 import { alternar } from '@/lib/valores';
 import type { BeneficioFidelidade } from '@/services/admin/fidelidade';
 import type { ValePresente } from '@/services/valePresente';
@@ -104,11 +104,9 @@ export function abrirModalConclusao(base: BaseConclusao, abertura: number): Esta
   };
 }
 
-/** "1.200": letters alone stand for no amount at all. */
-export const quantiaDuvidosa = (texto: string): boolean => /\d/.test(texto) && dinheiroIlegivel(texto);
-
+/** What can't be read counts as 0 until it is typed again. */
 export const lerValorConclusao = ({ valorConclusaoTexto }: Pick<EstadoConclusao, 'valorConclusaoTexto'>) =>
-  Math.max(0, valorTextoParaNumero(valorConclusaoTexto));
+  Math.max(0, lerDinheiro(valorConclusaoTexto) || 0);
 
 /** After every change of the services: the closing value follows them, and the chosen benefits are dropped. */
 function recalcularValorConclusao(
@@ -142,7 +140,7 @@ export function reduzir(estado: EstadoConclusao, evento: Evento): EstadoConclusa
       return { ...estado, valorConclusaoTexto: evento.texto, saldoSincronizado: null };
     case 'valorDeixado':
       // What has to be typed again stays as it was typed.
-      return quantiaDuvidosa(estado.valorConclusaoTexto)
+      return Number.isNaN(lerDinheiro(estado.valorConclusaoTexto))
         ? estado
         : { ...estado, valorConclusaoTexto: numeroParaValorTexto(lerValorConclusao(estado)) };
     case 'extras':

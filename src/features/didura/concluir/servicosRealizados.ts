@@ -1,7 +1,7 @@
 import { arredondarCentavos, formatarMoeda } from '@/lib/dinheiro';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
-import { ehPersonalizavel, precoFinalServicoMobile, textoPrecoServico } from '@/services/precoServico';
+import { precoFinalServicoMobile, textoPrecoServico } from '@/services/precoServico';
 
 import { obterSnapshotPersonalizacaoMobile, servicosDoSnapshot, valorBaseDiduramento } from '../agendamento';
 import { categoriaServico, TODAS_CATEGORIAS } from '../novo/servicos';
@@ -86,8 +86,28 @@ export interface ServicoRealizado {
   id: number;
   nome: string;
   valor: number;
-  /** The price of the day as it is shown; what was contracted when the service has none any more, or none of its own. */
+  /** How that is shown: what was contracted for a booked one, the price of the day for an extra. */
   preco: string;
+}
+
+/** What each booked service was contracted for; undefined for one that wasn't. */
+function valorContratado(base: BaseConclusao): (id: number) => number | undefined {
+  const linhas = obterMultiServicosSnapshotConclusaoMobile(base.agendamentoConclusao);
+  if (linhas.length) return (id) => linhas.find((linha) => linha.servico_id === id)?.valor;
+  return (id) => (id === Number(base.agendamentoConclusao.servico_id) ? valorBase(base) : undefined);
+}
+
+/** The main service's own part of the appointment's value. */
+export const valorPrincipal = (base: BaseConclusao): number =>
+  valorContratado(base)(Number(base.agendamentoConclusao.servico_id)) ?? valorBase(base);
+
+/** The services on offer with what each of them would add, as it is shown. */
+export function precoNoAtendimento(base: BaseConclusao): (servico: Servico) => string {
+  const contratado = valorContratado(base);
+  return (servico) => {
+    const valor = contratado(Number(servico.id));
+    return valor === undefined ? textoPrecoServico(servico, base.hoje) : formatarMoeda(valor);
+  };
 }
 
 /**
@@ -97,13 +117,8 @@ export interface ServicoRealizado {
 export function valorizarServicos(base: BaseConclusao, realizados: readonly number[]): ServicoRealizado[] {
   const { agendamentoConclusao: agendamento, servicos, hoje } = base;
   const linhas = obterMultiServicosSnapshotConclusaoMobile(agendamento);
-  const principal = Number(agendamento.servico_id);
-  const contratado = (id: number) =>
-    linhas.length
-      ? linhas.find((linha) => linha.servico_id === id)?.valor
-      : id === principal
-        ? valorBase(base)
-        : undefined;
+  const contratado = valorContratado(base);
+  const preco = precoNoAtendimento(base);
 
   const oferecidos = servicos.filter((servico) => realizados.includes(Number(servico.id)));
   const ids = new Set(oferecidos.map((servico) => Number(servico.id)));
@@ -112,9 +127,7 @@ export function valorizarServicos(base: BaseConclusao, realizados: readonly numb
     ...oferecidos.map((servico) => {
       const id = Number(servico.id);
       const valor = contratado(id) ?? precoFinalServicoMobile(servico, hoje);
-      const proprio = ehPersonalizavel(servico) && contratado(id) !== undefined;
-      const preco = proprio ? formatarMoeda(valor) : textoPrecoServico(servico, hoje);
-      return { id, nome: servico.nome ?? '', valor, preco };
+      return { id, nome: servico.nome ?? '', valor, preco: preco(servico) };
     }),
     ...retirados.map((id) => {
       const nome =

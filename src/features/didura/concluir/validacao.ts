@@ -1,5 +1,10 @@
-import { MEIO_CENTAVO, somarPagamentos, valorDaLinha } from '@/components/pagamento/pagamentos';
-import { CONFIRA_DINHEIRO } from '@/lib/dinheiro';
+import {
+  conferirValores,
+  MEIO_CENTAVO,
+  somarPagamentos,
+  valorDaLinha,
+} from '@/components/pagamento/pagamentos';
+import { confiraDinheiro, lerDinheiro } from '@/lib/dinheiro';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Ficha } from '@/services/fichas';
 import { ehCartao } from '@/services/cartaoResumo';
@@ -7,7 +12,7 @@ import { ehCartao } from '@/services/cartaoResumo';
 import type { PapelDidura } from '../contexto';
 import { ehAvaliacao } from '../fichas';
 import { formatarMoeda, obterSinalPagoDiduramentoMobile } from '../formatos';
-import { quantiaDuvidosa, type EstadoConclusao } from './estado';
+import type { EstadoConclusao } from './estado';
 import { pagamentoUnico } from './servicosRealizados';
 import type { ValoresConclusao } from './valores';
 
@@ -35,7 +40,7 @@ const semFicha = (agendamento: Diduramento, ficha: Ficha | null): Aviso | null =
       }
     : null;
 
-const CONFIRA_VALOR: Aviso = { titulo: 'Confira o valor', mensagem: CONFIRA_DINHEIRO };
+const confira = (mensagem: string): Aviso => ({ titulo: 'Confira o valor', mensagem });
 
 const semProfissional = ({ papel, estado }: Conferencia) =>
   papel === 'admin' && !estado.profissionalRealizadoId;
@@ -44,10 +49,13 @@ const fiadoSemVencimento = ({ estado }: Conferencia) =>
   estado.pagamentosConclusao.some((linha) => linha.forma_pagamento === 'fiado' && !linha.data_vencimento);
 
 export function conferirServicos({ estado, valores, ficha }: Conferencia): Aviso | null {
-  const { valorConclusaoTexto, valeConclusao } = estado;
-  const digitados = [valorConclusaoTexto, valores.valorValeUsado ? valeConclusao.valorDesejado : ''];
+  const digitados = {
+    'Valor do atendimento': estado.valorConclusaoTexto,
+    'Usar do vale': valores.valorValeUsado ? estado.valeConclusao.valorDesejado : '',
+  };
+  const ilegivel = Object.entries(digitados).find(([, texto]) => !((lerDinheiro(texto) ?? 0) >= 0));
   return (
-    semFicha(estado.agendamentoConclusao, ficha) ?? (digitados.some(quantiaDuvidosa) ? CONFIRA_VALOR : null)
+    semFicha(estado.agendamentoConclusao, ficha) ?? (ilegivel ? confira(confiraDinheiro(ilegivel[0])) : null)
   );
 }
 
@@ -67,6 +75,8 @@ export function conferirPagamento(conferencia: Conferencia): Aviso | null {
       mensagem: 'Informe como o saldo será pago ou lançado como fiado.',
     };
   }
+  const ilegivel = conferirValores(estado.pagamentosConclusao);
+  if (ilegivel) return confira(ilegivel);
   if (situacao === 'falta') {
     return { titulo: 'Pagamento incompleto', mensagem: `Ainda falta distribuir ${diferenca}.` };
   }
@@ -95,6 +105,8 @@ function conferirLinhas(conferencia: Conferencia): Aviso | null {
       mensagem: 'Informe como o saldo do atendimento será pago ou lançado como fiado.',
     };
   }
+  const ilegivel = conferirValores(linhas);
+  if (ilegivel) return confira(ilegivel);
   if (linhas.some((linha) => valorDaLinha(linha) <= 0)) {
     return {
       titulo: 'Valor inválido',

@@ -1,5 +1,5 @@
 import { MEIO_CENTAVO } from '@/components/pagamento/pagamentos';
-import { arredondarCentavos, valorTextoParaNumero } from '@/lib/dinheiro';
+import { arredondarCentavos, lerDinheiro } from '@/lib/dinheiro';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { BeneficioFidelidade } from '@/services/admin/fidelidade';
 import type { CreditoAvaliacao } from '@/services/fichas';
@@ -104,7 +104,7 @@ export function calcularValores(entrada: EntradaValores): ValoresConclusao {
     credito && !avaliacao ? reais(Math.min(semNegativo(credito.valor), saldoAposSinal)) : 0;
 
   const teto = Math.max(0, saldoAposSinal - abatimentoAvaliacao);
-  const desejado = valorTextoParaNumero(entrada.valorDesejado);
+  const desejado = lerDinheiro(entrada.valorDesejado) || 0;
   const valorValeUsado =
     vale && !avaliacao
       ? reais(Math.min(semNegativo(vale.saldo), desejado > 0 ? desejado : Infinity, teto))

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { somenteDigitos } from '@/lib/telefone';
 import { contar, plural } from '@/lib/texto';
 import type { PreviaRecorrencia } from '@/services/admin/agenda';
 import { Botao } from '@/ui/Botao';
@@ -115,7 +114,7 @@ function Creditos({ novo: { enviar, resumo } }: { novo: Novo }) {
         selectTextOnFocus
         valor={String(creditosRecorrencia)}
         aoMudar={(texto) => {
-          const creditos = creditosUsados(somenteDigitos(texto), maxCreditos);
+          const creditos = creditosUsados(texto, maxCreditos);
           enviar({ tipo: 'regra', regra: { creditos: String(creditos) } });
         }}
         ajuda={`Máximo disponível: ${contar(maxCreditos, 'crédito')}.`}

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { DIAS_SEMANA, DIAS_SEMANA_CURTOS } from '@/lib/datas';
 import { escolherData } from '@/lib/device/seletorData';
-import { somenteDigitos } from '@/lib/telefone';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { CampoData } from '@/ui/CampoData';
@@ -21,6 +20,8 @@ import {
   adicionarOcorrenciaPersonalizada,
   diasDaSerie,
   FREQUENCIAS,
+  intervaloDigitado,
+  quantidadeDigitada,
   type OcorrenciaPersonalizada,
   type Recorrencia,
 } from './recorrencia';
@@ -30,6 +31,10 @@ import type { Novo } from './useNovoAgendamento';
 export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
   const { recorrencia } = estado;
   const mudar = (regra: Partial<Recorrencia>) => enviar({ tipo: 'regra', regra });
+  /** A field that is left shows what counts. */
+  const mostrar = (campo: 'intervalo' | 'ocorrencias', valor: number) => {
+    if (recorrencia[campo] !== String(valor)) mudar({ [campo]: String(valor) });
+  };
   const quinzenal = recorrencia.frequencia === 'quinzenal';
   return (
     <View style={estilos.painel}>
@@ -68,13 +73,15 @@ export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
               rotulo="Repetir a cada"
               valor={quinzenal ? '2' : recorrencia.intervalo}
               desabilitado={quinzenal}
-              aoMudar={(texto) => mudar({ intervalo: somenteDigitos(texto) })}
+              aoMudar={(intervalo) => mudar({ intervalo })}
+              onBlur={() => mostrar('intervalo', intervaloDigitado(recorrencia))}
               style={{ flex: 1 }}
             />
             <CampoNumero
               rotulo="Nº atendimentos"
               valor={recorrencia.ocorrencias}
-              aoMudar={(texto) => mudar({ ocorrencias: somenteDigitos(texto) })}
+              aoMudar={(ocorrencias) => mudar({ ocorrencias })}
+              onBlur={() => mostrar('ocorrencias', quantidadeDigitada(recorrencia))}
               style={{ flex: 1 }}
             />
           </LadoALado>

@@ -1,4 +1,4 @@
-import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
+import { digitosTelefone } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
 import { alternar } from '@/lib/valores';
 import type { PreviaRecorrencia } from '@/services/admin/agenda';
@@ -331,7 +331,7 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
         tempoReservado: null,
       });
     case 'tempoReservado':
-      return semHora({ ...estado, tempoReservado: somenteDigitos(evento.texto).slice(0, 4) });
+      return semHora({ ...estado, tempoReservado: evento.texto });
     case 'tempoReservadoPronto':
       return lerTempoReservado(estado.tempoReservado) === null ? { ...estado, tempoReservado: null } : estado;
     case 'profissional':

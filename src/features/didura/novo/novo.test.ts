@@ -224,7 +224,7 @@ describe('services', () => {
       servicos_ids: [1, 2],
       duracao_total_ajustada_minutos: 75,
     });
-    expect(minutos('60 min')).toEqual([60, '60']);
+    expect(minutos('60')).toEqual([60, '60']);
     expect(minutos('3')).toEqual([75, null]);
     expect(minutos('1500')).toEqual([75, null]);
     expect(enviar(pronto).duracao_total_ajustada_minutos).toBeNull();
@@ -498,6 +498,11 @@ describe('a series', () => {
       { valor_total_contratado: '150,00', data_vencimento: '2026-03-19' },
     ],
     [
+      'a large price, without what only helps the eye',
+      [regra({ modelo_valor: 'personalizado', totalContratado: 'R$ 1.500,00' })],
+      { valor_total_contratado: '1500,00' },
+    ],
+    [
       'the price of the catalogue, whatever total was typed before',
       [regra({ modelo_valor: 'catalogo', totalContratado: '150,00' })],
       { valor_total_contratado: null },
@@ -549,7 +554,8 @@ describe('a series', () => {
     expect(personalizada(linha('2026-03-20', '09:00'), linha('', ''))).toBe('');
 
     const semTotal = 'Informe o valor total contratado da recorrência.';
-    expect(['', '0,00', 'abc', '-5'].map(contratado)).toEqual([semTotal, semTotal, semTotal, semTotal]);
+    expect(['', '0,00', '-5'].map(contratado)).toEqual([semTotal, semTotal, semTotal]);
+    expect(contratado('1.500')).toMatch(/^Valor total contratado: confira/);
     expect(['150,00', '150.5', '1.500,00'].map(contratado)).toEqual(['', '', '']);
   });
 

@@ -1,5 +1,4 @@
 import { diaDaSemana } from '@/lib/datas';
-import { dinheiroIlegivel, numeroComVirgula } from '@/lib/dinheiro';
 
 export const FREQUENCIAS = [
   { valor: 'semanal', texto: 'Semanal' },
@@ -78,9 +77,14 @@ export const ocorrenciasCompletas = (linhas: readonly OcorrenciaPersonalizada[])
 
 const entre = (valor: number, minimo: number, maximo: number) => Math.min(maximo, Math.max(minimo, valor));
 
+const MAXIMO = 104;
+
 /** The number of appointments as typed; an empty field means 12. */
 export const quantidadeDigitada = ({ ocorrencias }: Recorrencia): number =>
-  entre(Number(ocorrencias || 12), 1, 104);
+  entre(Number(ocorrencias || 12), 1, MAXIMO);
+
+/** "Every so many weeks or months": at least 1. */
+export const intervaloDigitado = ({ intervalo }: Recorrencia): number => Math.max(1, Number(intervalo || 1));
 
 /** How many appointments the booking makes. */
 export function quantidadeOcorrencias(regra: Recorrencia): number {
@@ -93,14 +97,10 @@ export function quantidadeOcorrencias(regra: Recorrencia): number {
 export const creditosUsados = (creditos: string, maximo: number): number =>
   entre(Number(creditos || 1), 1, Math.max(1, maximo));
 
-/**
- * A contracted total as typed: "150,00", "150.5" or "1.500,00". NaN when it is no amount; empty counts as 0.
- */
-export function lerTotalContratado(texto: string): number {
-  if (dinheiroIlegivel(texto)) return NaN;
-  const limpo = texto.trim();
-  const milhares = /^\d{1,3}(\.\d{3})+,\d{1,2}$/.test(limpo) ? limpo.replaceAll('.', '') : limpo;
-  return numeroComVirgula(milhares);
+/** A contracted total as it is sent: as typed, less what only helps the eye. */
+function totalSemEnfeite(texto: string): string {
+  const limpo = texto.replace(/R\$|\s/gi, '');
+  return limpo.includes(',') ? limpo.replaceAll('.', '') : limpo;
 }
 
 const ehSemanal = ({ frequencia }: Recorrencia) => frequencia === 'semanal' || frequencia === 'quinzenal';
@@ -142,7 +142,7 @@ export function camposRecorrencia(
     tipo_recorrencia: semanal ? 'semanal' : frequencia,
     data_inicio: data,
     hora_padrao: hora,
-    intervalo: frequencia === 'quinzenal' ? 2 : Math.max(1, Number(regra.intervalo || 1)),
+    intervalo: frequencia === 'quinzenal' ? 2 : intervaloDigitado(regra),
     quantidade_ocorrencias: quantidadeDigitada(regra),
     data_fim: regra.fim || null,
     dia_mes: frequencia === 'mensal' ? Number(data.slice(8, 10)) : null,
@@ -152,7 +152,8 @@ export function camposRecorrencia(
     modelo_valor: regra.modelo_valor,
     modelo_cobranca: regra.modelo_cobranca,
     nome_plano: regra.nomePlano.trim() || null,
-    valor_total_contratado: (regra.modelo_valor === 'personalizado' && regra.totalContratado.trim()) || null,
+    valor_total_contratado:
+      (regra.modelo_valor === 'personalizado' && totalSemEnfeite(regra.totalContratado)) || null,
     data_vencimento: (regra.modelo_cobranca === 'pagamento_unico' && regra.vencimento) || data,
     criar_apenas_disponiveis: regra.criar_apenas_disponiveis,
     pacote_creditos_usar: creditos,

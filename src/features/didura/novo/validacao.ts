@@ -1,8 +1,9 @@
+import { confiraDinheiro, lerDinheiro } from '@/lib/dinheiro';
 import { somenteDigitos } from '@/lib/telefone';
 
 import type { EstadoNovo, Etapa } from './estado';
 import { origensDasReservas, type PacoteDoCliente } from './pacotes';
-import { lerTotalContratado, ocorrenciasCompletas } from './recorrencia';
+import { ocorrenciasCompletas } from './recorrencia';
 import type { ResumoNovo } from './resumo';
 
 type Regra = [falha: boolean, mensagem: string];
@@ -65,6 +66,8 @@ export function validarFormularioNovo(
 ): string {
   const { recorrencia } = estado;
   const identificado = !estado.naoIdentificado;
+  const combinado = recorrencia.ativa && recorrencia.modelo_valor === 'personalizado';
+  const total = lerDinheiro(recorrencia.totalContratado) ?? 0;
   return primeiraFalha([
     [!slug || !token, 'Faça login novamente.'],
     [identificado && !estado.nome.trim(), 'Informe o nome do cliente.'],
@@ -84,11 +87,7 @@ export function validarFormularioNovo(
       'Os créditos selecionados pertencem a cadastros relacionados diferentes. Use créditos do mesmo cadastro neste atendimento.',
     ],
     ...regrasDaSerie(estado, resumo),
-    [
-      recorrencia.ativa &&
-        recorrencia.modelo_valor === 'personalizado' &&
-        !(lerTotalContratado(recorrencia.totalContratado) > 0),
-      'Informe o valor total contratado da recorrência.',
-    ],
+    [combinado && Number.isNaN(total), confiraDinheiro('Valor total contratado')],
+    [combinado && !(total > 0), 'Informe o valor total contratado da recorrência.'],
   ]);
 }
