@@ -117,11 +117,25 @@ test('what the check of the forms brings never comes under a finger', async ({ p
   await page.waitForTimeout(700);
   await ana.scrollIntoViewIfNeeded();
   const lugar = (await ana.boundingBox())!;
+  // The tap that was meant for her, in the very moment in which the notice has come.
+  const acertado = await page.evaluate(
+    ([x, y]) =>
+      new Promise<string | null>((responder) => {
+        const tocarQuandoVier = () => {
+          if (!document.body.innerText.includes('Didurar como avaliação')) {
+            requestAnimationFrame(tocarQuandoVier);
+            return;
+          }
+          const alvo = document.elementFromPoint(x!, y!)?.closest<HTMLElement>('[role]:not([role=dialog])');
+          alvo?.click();
+          responder(alvo?.getAttribute('aria-label') ?? null);
+        };
+        tocarQuandoVier();
+      }),
+    [lugar.x + lugar.width / 3, lugar.y + lugar.height / 2],
+  );
+  expect(acertado).toBeNull();
   const avaliar = page.getByRole('button', { name: /^Didurar como avaliação/ });
-  await avaliar.waitFor();
-  await page.touchscreen.tap(lugar.x + lugar.width / 3, lugar.y + lugar.height / 2);
-  await page.waitForTimeout(500);
-  await expect(page.getByRole('radio', { checked: true })).toHaveCount(0);
   await expect(avaliar).toBeVisible();
 
   // The way back from the evaluation brings the chosen options.
