@@ -110,31 +110,32 @@ test('what the check of the forms brings never comes under a finger', async ({ p
   await page.getByRole('checkbox', { name: /^Cliente não identificado/ }).click();
   await continuar(page);
   await page.getByLabel('Buscar serviço').fill('mechas');
-  await servico.ajustar({ caminho: 'elegibilidade', atraso: 1_200 });
+  let soltar = () => {};
+  const solta = new Promise<void>((responder) => (soltar = responder));
+  await page.route('**/elegibilidade**', async (rota) => {
+    await solta;
+    await rota.continue();
+  });
+  const opcoes = page.waitForResponse(/personalizacao/);
   await page.getByRole('checkbox', { name: /^Mechas,/ }).click();
-  const ana = page.getByRole('radio', { name: /^Ana Beatriz/ });
+  await opcoes;
   await expect(page.getByText('Carregando opções do serviço...')).toBeVisible();
-  await page.waitForTimeout(700);
-  await ana.scrollIntoViewIfNeeded();
-  const lugar = (await ana.boundingBox())!;
-  // The tap that was meant for her, in the very moment in which the notice has come.
-  const acertado = await page.evaluate(
-    ([x, y]) =>
-      new Promise<string | null>((responder) => {
-        const tocarQuandoVier = () => {
-          if (!document.body.innerText.includes('Didurar como avaliação')) {
-            requestAnimationFrame(tocarQuandoVier);
-            return;
-          }
-          const alvo = document.elementFromPoint(x!, y!)?.closest<HTMLElement>('[role]:not([role=dialog])');
-          alvo?.click();
-          responder(alvo?.getAttribute('aria-label') ?? null);
+  // In the moment in which it comes, a tap may still be meant for what stood there.
+  const pegaToque = page.evaluate(
+    () =>
+      new Promise<boolean>((responder) => {
+        const olhar = () => {
+          const teclas = [...document.querySelectorAll('[role=button]')];
+          const nova = teclas.find(({ textContent }) => textContent?.startsWith('Didurar como avaliação'));
+          if (!nova) return void requestAnimationFrame(olhar);
+          const { x, y, width, height } = nova.getBoundingClientRect();
+          responder(nova.contains(document.elementFromPoint(x + width / 2, y + height / 2)));
         };
-        tocarQuandoVier();
+        olhar();
       }),
-    [lugar.x + lugar.width / 3, lugar.y + lugar.height / 2],
   );
-  expect(acertado).toBeNull();
+  soltar();
+  expect(await pegaToque).toBe(false);
   const avaliar = page.getByRole('button', { name: /^Didurar como avaliação/ });
   await expect(avaliar).toBeVisible();
 

@@ -28,8 +28,9 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
   const comCreditos = estado.cliente && resumo.profissional && servicos.length > 0 && !estado.avaliacaoPara;
   // The forms' notices and the options come later than the tap that asks for them, and push down what follows: that
   // can be tapped once all of them stand, and after the moment in which a tap may still be meant for the old places.
-  const chegando = novo.fichas.carregando || novo.personalizacao.carregando;
-  const assentado = useAssentado(chegando);
+  const { fichas, personalizacao } = novo;
+  const chegando = fichas.carregando || personalizacao.carregando;
+  const assentado = useAssentado(`${fichas.resposta} ${personalizacao.resposta}`);
   const semOpcoes = Object.keys(estado.opcoesEscolhidasNovo).length === 0;
   return (
     <View style={{ gap: 10 }}>
@@ -42,7 +43,7 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
             <MontarServico
               novo={novo}
               servico={resumo.servicoPersonalizavelNovo}
-              carregando={novo.personalizacao.carregando || (chegando && semOpcoes)}
+              carregando={personalizacao.carregando || (chegando && semOpcoes)}
             />
           )}
           <Sinal novo={novo} />

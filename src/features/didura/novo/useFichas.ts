@@ -56,6 +56,8 @@ export function useFichas(
     clienteId,
     itens,
     carregando: servicoIds.length > 0 && consulta.isFetching,
+    /** Another with each answer or failure. */
+    resposta: consulta.dataUpdatedAt + consulta.errorUpdatedAt,
     atualizar: () => void consulta.refetch(),
   };
 }

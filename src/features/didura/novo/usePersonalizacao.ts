@@ -33,6 +33,8 @@ export function usePersonalizacao(contexto: ContextoDidura, estado: EstadoNovo, 
   return {
     registro: consulta.data ?? null,
     carregando: consulta.isFetching,
+    /** Another with each answer or failure. */
+    resposta: consulta.dataUpdatedAt + consulta.errorUpdatedAt,
     falhou: consulta.isError,
     tentar: () => void consulta.refetch(),
   };
