@@ -27,6 +27,11 @@ const semRespostas = new WeakMap<object, boolean>();
 const repetiveis = new WeakMap<object, boolean>();
 const foiRecusado = (status = 0) => status >= 400 && status < 500;
 
+/** What the server answered with a refusal. */
+const recusas = new WeakSet<object>();
+/** What was asked about isn't as the screen has it: gone, or no longer this user's. */
+export const foiRecusada = (falha: unknown): boolean => recusas.has(Object(falha));
+
 /** The server may have done it all the same. */
 export const semResposta = (falha: unknown): boolean => semRespostas.has(Object(falha));
 /** It may have been done, and a second try would do it again. */
@@ -132,7 +137,8 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
       reserva;
     const erro = new Erro(sufixoHttp && status ? `${mensagem} | HTTP ${status}` : mensagem);
     const metodo = (isAxiosError(falha) && falha.config?.method) || 'get';
-    if (metodo !== 'get' && !foiRecusado(status))
+    if (foiRecusado(status)) recusas.add(erro);
+    else if (metodo !== 'get')
       semRespostas.set(erro, !(repetiveis.get(falha as object) ?? metodo !== 'post'));
     if (campos.includes('status')) erro.status = status;
     if (campos.includes('code')) erro.code = texto(campo('code')) || undefined;

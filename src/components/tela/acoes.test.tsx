@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { criarModuloApi } from '@/services/moduloApi';
 import { limparSessao, salvarSessao } from '@/services/session';
@@ -195,6 +195,10 @@ test('a record that can’t be read, or is gone, is told and opens nothing', asy
   expect(tela.avisar).toHaveBeenLastCalledWith('Fora do ar.', 'erro');
   expect((await abrir(tela, async () => undefined)).abertos).toEqual([]);
   expect(tela.avisar).toHaveBeenLastCalledWith(expect.stringContaining('não existe mais'), 'erro');
+  // Only a refusal says that the list is old.
+  expect(tela.recarregar).not.toHaveBeenCalled();
+  await abrir(tela, () => semBom(404)().then(() => undefined));
+  await waitFor(() => expect(tela.recarregar).toHaveBeenCalledTimes(1));
 });
 
 test('whoever has left, signed out or opened something else meanwhile gets no editor', async () => {

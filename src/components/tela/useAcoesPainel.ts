@@ -2,7 +2,7 @@ import { useNavigationContainerRef } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
-import { fariaDeNovo, semResposta } from '@/services/moduloApi';
+import { fariaDeNovo, foiRecusada, semResposta } from '@/services/moduloApi';
 import { identidade, marcarSessao, sessaoAtual } from '@/services/session';
 import { dialogos } from '@/ui/dialogos';
 import type { Confirmacao } from '@/ui/DialogoConfirmacao';
@@ -213,8 +213,8 @@ export function useAcoesPainel({ recarregar, avisar, limparMensagem }: Tela, diz
     } catch (erro) {
       if (!aindaAqui()) return;
       relatar(textoFalha(erro, falha), 'error');
-      // A record that can't be read any more is the surest sign of an old list.
-      void recarregar();
+      // The list is old. After a lost connection a whole load would only stand in the way of the next try.
+      if (foiRecusada(erro)) void recarregar();
     } finally {
       marcar(id, null);
     }

@@ -117,7 +117,11 @@ export default function AdminCuponsScreen() {
   const editarVale = ({ id }: ValePresente) =>
     void acoes.abrirLido(
       `vale-${id}`,
-      async () => (await detalharVale(slug, token, id)).vale,
+      async () => {
+        const { vale } = await detalharVale(slug, token, id);
+        if (!vale) throw new Error();
+        return vale;
+      },
       (vale) => aberto.abrir({ venda: vale }),
     );
 

@@ -43,7 +43,6 @@ export function EditorExpediente({ tela, ...janela }: Props) {
       aoConcluir: () => {
         janela.aoFechar();
         tela.trocarHoras(semana);
-        tela.mudarDias(null);
       },
       sucesso: { titulo: 'Sucesso', mensagem: 'Jornada semanal aplicada com sucesso.' },
       falha: { titulo: 'Erro', mensagem: 'Erro ao salvar jornada.' },

@@ -71,17 +71,18 @@ export function useJornadas() {
     /** The weekly editor's rows; they outlive its closing. */
     dias: editado?.chave === chave ? editado.dias : expedienteDe(jornadasDele),
     temDiasEditados: editado?.chave === chave,
-    /** Null: they were saved. */
-    mudarDias: (dias: DiaJornadaEditor[] | null) => setEditado(dias && { chave, dias }),
+    mudarDias: (dias: DiaJornadaEditor[]) => setEditado({ chave, dias }),
     lerHoras: async () => {
       const { slug, token } = carga.acesso!;
       const lidas = await listarJornadasProfissionaisAdminMobile(slug, token);
       carga.trocar((antes) => ({ ...antes, jornadas: lidas }));
       return lidas;
     },
-    /** Puts in the weekdays that were just saved. */
-    trocarHoras: (salvas: JornadaProfissional[]) =>
-      carga.trocar((antes) => ({ ...antes, jornadas: comDias(antes.jornadas, salvas) })),
+    /** Puts in the weekdays that were just saved. Rows edited before that would bring the old ones back. */
+    trocarHoras: (salvas: JornadaProfissional[]) => {
+      setEditado(null);
+      carga.trocar((antes) => ({ ...antes, jornadas: comDias(antes.jornadas, salvas) }));
+    },
     /** Who writes, and for whom; says what is missing. */
     exigir: () => {
       if (!carga.acesso) atencao(SEM_SESSAO);
