@@ -4,12 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { Servico } from '@/services/admin/catalogo';
 import { baseUrlApi } from '@/services/api';
-import {
-  moedaFicha,
-  type ConfiguracaoFichaServico,
-  type ExigenciaServico,
-  type ModeloFicha,
-} from '@/services/fichas';
+import { moedaFicha, type ConfiguracaoFichaServico, type ModeloFicha } from '@/services/fichas';
 import { ehPersonalizavel, textoPrecoServico } from '@/services/precoServico';
 import { Botao } from '@/ui/Botao';
 import { CampoEscolha } from '@/ui/CampoEscolha';
@@ -23,7 +18,14 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { EscolhaDoServico, type CampoServico } from './EscolhaDoServico';
-import { enderecoFoto, nomeDoModelo, regraDoServico, ROTULOS_EXIGENCIA, valorServico } from './listas';
+import {
+  enderecoFoto,
+  nomeDoModelo,
+  regraDoServico,
+  ROTULOS_EXIGENCIA,
+  valorServico,
+  type EdicaoServico,
+} from './listas';
 
 interface Props {
   item: ConfiguracaoFichaServico;
@@ -32,8 +34,8 @@ interface Props {
   exigencias: readonly ConfiguracaoFichaServico[];
   modelos: readonly ModeloFicha[];
   /** The requirement as changed and not yet saved. */
-  edicao: ExigenciaServico | undefined;
-  aoEditar: (exigencia: ExigenciaServico | null) => void;
+  edicao: EdicaoServico | undefined;
+  aoEditar: (edicao: EdicaoServico | null) => void;
   aoSalvar: () => Promise<void>;
 }
 
@@ -83,7 +85,7 @@ export function CartaoServico({ item, servico, exigencias, modelos, edicao, aoEd
       <Segmentos
         opcoes={ROTULOS_EXIGENCIA}
         escolhido={valor.avaliacao_exigencia}
-        aoEscolher={(escolhida) => aoEditar({ ...valor, avaliacao_exigencia: escolhida })}
+        aoEscolher={(escolhida) => aoEditar({ ...edicao, avaliacao_exigencia: escolhida })}
       />
       {valor.avaliacao_exigencia !== 'nenhuma' && (
         <View style={{ gap: 8, marginTop: 8 }}>
@@ -122,7 +124,7 @@ export function CartaoServico({ item, servico, exigencias, modelos, edicao, aoEd
         valor={valor}
         exigencias={exigencias}
         modelos={modelos}
-        aoEscolher={(campos) => aoEditar({ ...valor, ...campos })}
+        aoEscolher={(campos) => aoEditar({ ...edicao, ...campos })}
         aoFechar={() => setEscolhendo(null)}
       />
     </Cartao>

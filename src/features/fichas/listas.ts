@@ -97,14 +97,23 @@ export function regraAvaliacao(modelo: ModeloFicha): string {
   return partes.join(' · ') || 'tempo e valor do serviço';
 }
 
-/** The requirement as it is being edited, else as it was saved. */
+/** What was changed of a requirement and isn't saved yet. */
+export type EdicaoServico = Partial<ExigenciaServico>;
+
+/** The requirement as it was saved, with what is being edited over it. */
 export function valorServico(
   item: ConfiguracaoFichaServico,
-  edicao: ExigenciaServico | undefined,
+  edicao: EdicaoServico | undefined,
 ): ExigenciaServico {
-  const { avaliacao_exigencia, ficha_modelo_id, servico_avaliacao_id } = edicao ?? item;
+  const { avaliacao_exigencia, ficha_modelo_id, servico_avaliacao_id } = { ...item, ...edicao };
   return { avaliacao_exigencia, ficha_modelo_id, servico_avaliacao_id };
 }
+
+/** A field that was set back to what it was is no change. */
+export const mudancasDoServico = (item: ConfiguracaoFichaServico, edicao: EdicaoServico): EdicaoServico =>
+  Object.fromEntries(
+    Object.entries(edicao).filter(([campo, valor]) => item[campo as keyof ExigenciaServico] !== valor),
+  );
 
 /** The saved requirement's evaluation: its length, its price, and whether that is deducted. */
 export function regraDoServico(item: ConfiguracaoFichaServico, modelos: readonly ModeloFicha[]): string {

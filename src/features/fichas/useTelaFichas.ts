@@ -12,11 +12,12 @@ import {
   listarModelosFicha,
   salvarConfigServicoFicha,
   type ConfiguracaoFichaServico,
-  type ExigenciaServico,
   type Ficha,
   type ModeloFicha,
   type SessaoFichas,
 } from '@/services/fichas';
+
+import { mudancasDoServico, valorServico, type EdicaoServico } from './listas';
 
 let cargas = 0;
 
@@ -57,36 +58,43 @@ export function useTelaFichas() {
   const { acesso, dados } = carga;
   const sessao: SessaoFichas | null = acesso && { slug: acesso.slug, token: acesso.token, perfil: 'admin' };
 
-  const [edicoes, setEdicoes] = useState<{ carga: number; porServico: Record<number, ExigenciaServico> }>({
+  const [edicoes, setEdicoes] = useState<{ carga: number; porServico: Record<number, EdicaoServico> }>({
     carga: 0,
     porServico: {},
   });
   const desta = dados?.carga ?? 0;
   const porServico = edicoes.carga === desta ? edicoes.porServico : {};
 
-  function editarServico(servicoId: number, exigencia: ExigenciaServico | null) {
+  function editarServico(servicoId: number, edicao: EdicaoServico | null) {
     setEdicoes((antes) => {
       const { [servicoId]: _anterior, ...outras } = antes.carga === desta ? antes.porServico : {};
-      return { carga: desta, porServico: exigencia ? { ...outras, [servicoId]: exigencia } : outras };
+      return { carga: desta, porServico: edicao ? { ...outras, [servicoId]: edicao } : outras };
     });
   }
 
   async function salvarServico(item: ConfiguracaoFichaServico) {
-    const exigencia = porServico[item.servico_id];
-    if (!sessao || !exigencia) return;
-    await acoes.executar(`servico-${item.servico_id}`, {
-      chamar: async () => (await salvarConfigServicoFicha(sessao, item.servico_id, exigencia)) ?? item,
+    const id = item.servico_id;
+    const edicao = porServico[id];
+    if (!sessao || !edicao) return;
+    await acoes.executar(`servico-${id}`, {
+      // All its fields are sent: what was changed goes over the requirement as it is now.
+      chamar: async () => {
+        const exigencias = await listarConfigServicosFicha(sessao);
+        carga.trocar((listas) => ({ ...listas, exigencias }));
+        const agora = exigencias.find((lida) => lida.servico_id === id);
+        if (!agora) throw new Error('Este serviço não existe mais.');
+        const nova = valorServico(agora, mudancasDoServico(item, edicao));
+        return (await salvarConfigServicoFicha(sessao, id, nova)) ?? { ...agora, ...nova };
+      },
       aoConcluir: (salvo) => {
         carga.trocar((listas) => ({
           ...listas,
-          exigencias: listas.exigencias.map((outro) =>
-            outro.servico_id === item.servico_id ? salvo : outro,
-          ),
+          exigencias: listas.exigencias.map((outro) => (outro.servico_id === id ? salvo : outro)),
         }));
         // What was changed again while it was being saved still has to be saved.
         setEdicoes((antes) => {
-          if (antes.porServico[item.servico_id] !== exigencia) return antes;
-          const { [item.servico_id]: _salva, ...outras } = antes.porServico;
+          if (antes.porServico[id] !== edicao) return antes;
+          const { [id]: _salva, ...outras } = antes.porServico;
           return { ...antes, porServico: outras };
         });
       },
@@ -100,7 +108,7 @@ export function useTelaFichas() {
     carga,
     acoes,
     sessao,
-    edicaoDoServico: (servicoId: number): ExigenciaServico | undefined => porServico[servicoId],
+    edicaoDoServico: (servicoId: number): EdicaoServico | undefined => porServico[servicoId],
     editarServico,
     salvarServico,
   };
