@@ -2,13 +2,15 @@ import { useState } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import type { MensagemTela } from '@/components/tela/useCargaPainel';
+import type { Falta } from '@/lib/falta';
+import { useFaltas } from '@/ui/useFaltas';
 
 import type { Registro } from './useRegistro';
 
 interface Opcoes<D extends object> {
   registro: Registro<D>;
-  /** The first problem, or an empty text. */
-  conferir?: (dados: D) => string;
+  /** What keeps it from being saved. */
+  conferir?: (dados: D) => Falta | null;
   enviar: (dados: D) => Promise<unknown>;
   sucesso: string;
   falha: string;
@@ -19,9 +21,11 @@ export function useSalvarProprio<D extends object>(opcoes: Opcoes<D>) {
   const { registro, conferir, enviar, sucesso, falha } = opcoes;
   const [mensagem, setMensagem] = useState<Omit<MensagemTela, 'em'> | null>(null);
   const dizer = (texto: string, tipo: MensagemTela['tipo'] = 'info') => setMensagem({ texto, tipo });
+  const faltas = useFaltas();
   const acoes = useAcoesPainel({ recarregar: registro.recarregar, avisar: dizer });
   return {
     mensagem,
+    faltas,
     dizer,
     /** An edit: what was said before is no longer about what stands there. */
     mudar: (campos: Parameters<typeof registro.mudar>[0]) => {
@@ -32,8 +36,8 @@ export function useSalvarProprio<D extends object>(opcoes: Opcoes<D>) {
     salvar: () => {
       const dados = registro.atual();
       if (!dados) return;
-      const problema = conferir?.(dados);
-      if (problema) return dizer(problema, 'erro');
+      const falta = conferir?.(dados);
+      if (faltas.apontar(falta)) return dizer(falta!.mensagem, 'erro');
       const marca = registro.marcar();
       void acoes.executar('cartao', {
         chamar: () => registro.gravar(async () => enviar(await marca.sobreAgora())),

@@ -4,17 +4,19 @@ import { salvarHorariosFuncionamentoAdminMobile } from '@/services/configuracoes
 import { Botao } from '@/ui/Botao';
 import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Cartao } from '@/ui/Cartao';
+import { ParteFormulario } from '@/ui/ParteFormulario';
+import { ComFaltas } from '@/ui/useFaltas';
 
 import { Leitura } from '../pecas/Leitura';
 import { LinhaMensagem } from '../pecas/LinhaMensagem';
 import type { Configuracoes } from '../useConfiguracoes';
 import { useSalvarProprio } from '../useSalvarProprio';
 import { DiaFuncionamento } from './DiaFuncionamento';
-import { copiarSegunda, DIAS_FUNCIONAMENTO, montarHorarios, validar } from './horarios';
+import { campoDoDia, copiarSegunda, DIAS_FUNCIONAMENTO, montarHorarios, validar } from './horarios';
 
 /** The opening hours, with a save key of their own. */
 export function HorarioFuncionamentoConfig({ acesso, horarios }: Pick<Configuracoes, 'acesso' | 'horarios'>) {
-  const { mensagem, dizer, mudar, salvar, salvando } = useSalvarProprio({
+  const { mensagem, faltas, dizer, mudar, salvar, salvando } = useSalvarProprio({
     registro: horarios,
     conferir: validar,
     enviar: (semana) =>
@@ -32,14 +34,17 @@ export function HorarioFuncionamentoConfig({ acesso, horarios }: Pick<Configurac
         apoio={'Aparece na página profissional ("Aberto agora") e no contato.'}
       />
       <Leitura registro={horarios} espera="Carregando horários...">
-        {DIAS_FUNCIONAMENTO.map(({ dia, label }) => (
-          <DiaFuncionamento
-            key={dia}
-            label={label}
-            intervalos={dados?.[dia] ?? []}
-            aoMudar={(intervalos) => mudar({ [dia]: intervalos })}
-          />
-        ))}
+        <ComFaltas de={faltas}>
+          {DIAS_FUNCIONAMENTO.map(({ dia, label }) => (
+            <ParteFormulario key={dia} nome={campoDoDia(dia)} valor={dados?.[dia]} folga={6}>
+              <DiaFuncionamento
+                label={label}
+                intervalos={dados?.[dia] ?? []}
+                aoMudar={(intervalos) => mudar({ [dia]: intervalos })}
+              />
+            </ParteFormulario>
+          ))}
+        </ComFaltas>
         <LinhaMensagem mensagem={mensagem} />
         <View style={estilos.teclas}>
           <Botao

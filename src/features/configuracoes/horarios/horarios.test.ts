@@ -16,7 +16,7 @@ it('goes back as it came, days in order, ranges as they were, unknown days inclu
     ...dia(0, '10:00-12:00'),
   ];
   const lida = lerSemana(lidos);
-  expect(validar(lida)).toBe('');
+  expect(validar(lida)).toBeNull();
   expect(montarHorarios(lida)).toEqual([
     ...dia(0, '10:00-12:00'),
     ...dia(1, '14:00-18:00', '09:00-12:00'),
@@ -32,7 +32,7 @@ it.each([
   [semana(dia(3, '24:00-25:00')), 'Quarta: preencha abertura e fechamento no formato HH:MM.'],
   [semana(dia(0, '-'), dia(6, '93:0-18:00')), 'Sábado: preencha abertura e fechamento no formato HH:MM.'],
 ])('checks the days from Monday to Sunday (%#)', (lida, problema) => {
-  expect(validar(lida)).toBe(problema);
+  expect(validar(lida)?.mensagem ?? '').toBe(problema);
 });
 
 it('writes the colon as soon as it is clear where', () => {

@@ -1,4 +1,5 @@
 import { horaValida } from '@/lib/datas';
+import type { Falta } from '@/lib/falta';
 import type { HorarioFuncionamento } from '@/services/configuracoesExtras';
 
 /** One range in which the company is open, as typed. */
@@ -41,19 +42,28 @@ export const montarHorarios = (semana: Semana): HorarioFuncionamento[] =>
       intervalos.map(({ hora_inicio, hora_fim }) => ({ dia_semana, hora_inicio, hora_fim })),
     );
 
-/** The first problem of the week, in the order in which its days are shown; empty for none. */
-export function validar(semana: Semana): string {
+export const campoDoDia = (dia: number): string => `dia-${dia}`;
+
+/** The first problem of the week, in the order in which its days are shown. */
+export function validar(semana: Semana): Falta | null {
   for (const { dia, label } of DIAS_FUNCIONAMENTO) {
-    const intervalos = [...(semana[dia] ?? [])].sort((a, b) => (a.hora_inicio < b.hora_inicio ? -1 : 1));
-    let fechou = '';
-    for (const { hora_inicio, hora_fim } of intervalos) {
-      if (!horaValida(hora_inicio) || !horaValida(hora_fim)) {
-        return `${label}: preencha abertura e fechamento no formato HH:MM.`;
-      }
-      if (hora_fim <= hora_inicio) return `${label}: o fechamento precisa ser depois da abertura.`;
-      if (hora_inicio < fechou) return `${label}: há intervalos sobrepostos.`;
-      fechou = hora_fim;
+    const problema = problemaDoDia(semana[dia] ?? []);
+    if (problema) return { campo: campoDoDia(dia), mensagem: `${label}: ${problema}` };
+  }
+  return null;
+}
+
+function problemaDoDia(intervalos: readonly Intervalo[]): string {
+  let fechou = '';
+  for (const { hora_inicio, hora_fim } of [...intervalos].sort((a, b) =>
+    a.hora_inicio < b.hora_inicio ? -1 : 1,
+  )) {
+    if (!horaValida(hora_inicio) || !horaValida(hora_fim)) {
+      return 'preencha abertura e fechamento no formato HH:MM.';
     }
+    if (hora_fim <= hora_inicio) return 'o fechamento precisa ser depois da abertura.';
+    if (hora_inicio < fechou) return 'há intervalos sobrepostos.';
+    fechou = hora_fim;
   }
   return '';
 }
