@@ -75,6 +75,7 @@ function ImagemHero({ config, imagens, tipo }: PropsImagem) {
       {fonte !== '' && (
         <Botao
           variante="perigo"
+          icone="trash-outline"
           texto="Remover"
           rotulo={`Remover ${titulo.toLowerCase()}`}
           ocupado={andamento === 'remover'}

@@ -69,6 +69,7 @@ function ImagemSecao({ landing, secao }: { landing: Landing; secao: ChaveSecaoIm
           </View>
           <Botao
             variante="perigo"
+            icone="trash-outline"
             texto="Remover"
             rotulo={`Remover a imagem de ${titulo}`}
             ocupado={andamento === 'remover'}
