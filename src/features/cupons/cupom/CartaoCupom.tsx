@@ -62,7 +62,7 @@ function CartaoCupomSemMemo({ cupom, servicos, acoes, emCurso }: Props) {
               aoMudar={(novo) => acoes.alternar(cupom, novo)}
             />
           </View>
-          {cupom.descricao ? (
+          {cupom.descricao?.trim() ? (
             <Texto papel="rotulo" linhas={2} style={estilos.descricao}>
               {cupom.descricao}
             </Texto>
@@ -172,7 +172,7 @@ const estilos = StyleSheet.create({
   linhaEstado: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   pilulas: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
   descricao: { marginTop: 2 },
-  servicos: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 26, marginTop: 'auto' },
+  servicos: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 26, marginTop: 2 },
   fotos: { flexDirection: 'row', paddingLeft: 6 },
   foto: { marginLeft: -6, padding: 2, borderRadius: 10, backgroundColor: cores.cartao },
   quantidade: { marginTop: 10 },
