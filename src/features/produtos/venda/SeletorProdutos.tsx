@@ -17,7 +17,7 @@ interface Props {
 }
 
 /** Room for a name of three lines, or for one of two above a long price. */
-const [LADO, ALTURA] = [118, 124];
+const [LADO, ALTURA] = [118, 128];
 const VAO = 8;
 
 /** What can be sold, in two rows that scroll sideways together. */
