@@ -9,7 +9,7 @@ test('a client joins the queue, an offer is made, taken and kept in the history'
   await tecla('Incluir cliente na fila').click();
   const editor = page.getByRole('dialog');
   await editor.getByRole('button', { name: 'Incluir na fila' }).click();
-  await expect(editor.getByText('Informe o nome.')).toBeVisible();
+  await expect(editor.getByText('Informe o nome.').first()).toBeVisible();
   await editor.getByLabel('Buscar cliente cadastrado (opcional)').fill('helena pra');
   await editor.getByRole('button', { name: /^Selecionar Helena Prates/ }).click();
   // The first reply is lost; the form stays, and nothing is sent twice by a hasty finger.

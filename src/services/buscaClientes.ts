@@ -2,7 +2,7 @@ import { aosPoucos } from '@/lib/aosPoucos';
 import { digitosTelefone } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
 
-import type { Cliente, TelefoneRelacionado } from './admin/clientes';
+import type { Cliente, TelefoneRelacionado } from './clientes';
 
 interface NomeProcuravel {
   original: string;

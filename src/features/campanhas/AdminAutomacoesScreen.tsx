@@ -2,10 +2,12 @@ import { useState } from 'react';
 
 import { EsperaPainel, TelaPainel } from '@/components/tela/TelaPainel';
 import { AUTOMACOES_INFO, type TipoAutomacao } from '@/services/relacionamento';
+import { AVista } from '@/ui/AVista';
 import { Botao } from '@/ui/Botao';
 import { Pilha } from '@/ui/Pilha';
 import { Rodape } from '@/ui/Rodape';
 import { tons } from '@/ui/tema';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { CartaoAutomacao } from './automacoes/CartaoAutomacao';
 import { EditorAutomacao } from './automacoes/EditorAutomacao';
@@ -30,6 +32,7 @@ export default function AdminAutomacoesScreen() {
   const { carga, dados, config, acoes } = tela;
   /** One at a time: its save key is docked. */
   const [aberto, setAberto] = useState<TipoAutomacao | 'regras' | null>(null);
+  const faltas = useFaltas();
   if (!dados || !config || !carga.lidaAqui) return <EsperaPainel carga={carga} hero={HERO} />;
 
   const infoAberta = AUTOMACOES_INFO.find(({ tipo }) => tipo === aberto);
@@ -42,6 +45,7 @@ export default function AdminAutomacoesScreen() {
         corIconeStatus: config.ativo ? tons.verde.texto : tons.ambar.texto,
         status: config.ativo ? `Ativas · ${config.janela_inicio} às ${config.janela_fim}` : 'Desligadas',
       }}
+      faltas={faltas}
       rodape={
         aberto && (
           <Rodape folha>
@@ -49,7 +53,10 @@ export default function AdminAutomacoesScreen() {
               texto={infoAberta ? `Salvar ${infoAberta.titulo.toLowerCase()}` : 'Salvar regras'}
               icone="checkmark"
               ocupado={acoes.ocupado(aberto)}
-              aoTocar={() => (infoAberta ? tela.salvarAutomacao(infoAberta.tipo) : tela.salvarRegras())}
+              aoTocar={() => {
+                if (infoAberta) faltas.apontar(tela.salvarAutomacao(infoAberta.tipo));
+                else tela.salvarRegras();
+              }}
               style={{ flex: 1 }}
             />
           </Rodape>
@@ -64,35 +71,38 @@ export default function AdminAutomacoesScreen() {
           aoAlternar={(ativo) => void tela.alternar('todas', ativo)}
           aoEnviar={() => void tela.enviarAgora()}
         />
-        <Regras
-          config={config}
-          aberto={aberto === 'regras'}
-          aoAbrir={(abre) => setAberto(abre ? 'regras' : null)}
-          aoMudar={tela.mudarRegras}
-        />
+        <AVista quando={aberto === 'regras'}>
+          <Regras
+            config={config}
+            aberto={aberto === 'regras'}
+            aoAbrir={(abre) => setAberto(abre ? 'regras' : null)}
+            aoMudar={tela.mudarRegras}
+          />
+        </AVista>
         {AUTOMACOES_INFO.map((info) => {
           const { tipo } = info;
           const automacao = tela.automacao(tipo);
           if (!automacao) return null;
           return (
-            <CartaoAutomacao
-              key={tipo}
-              info={info}
-              automacao={automacao}
-              previa={dados.previa}
-              aberto={aberto === tipo}
-              editada={tela.temEdicoes(tipo)}
-              aoAbrir={() => setAberto(aberto === tipo ? null : tipo)}
-              aoAlternar={(ativo) => void tela.alternar(tipo, ativo)}
-            >
-              <EditorAutomacao
-                tipo={tipo}
+            <AVista key={tipo} quando={aberto === tipo}>
+              <CartaoAutomacao
+                info={info}
                 automacao={automacao}
-                servicos={dados.servicos}
-                exemplo={dados.previa.exemplos?.[tipo]}
-                aoMudar={(campos) => tela.mudarAutomacao(tipo, campos)}
-              />
-            </CartaoAutomacao>
+                previa={dados.previa}
+                aberto={aberto === tipo}
+                editada={tela.temEdicoes(tipo)}
+                aoAbrir={() => setAberto(aberto === tipo ? null : tipo)}
+                aoAlternar={(ativo) => void tela.alternar(tipo, ativo)}
+              >
+                <EditorAutomacao
+                  tipo={tipo}
+                  automacao={automacao}
+                  servicos={dados.servicos}
+                  exemplo={dados.previa.exemplos?.[tipo]}
+                  aoMudar={(campos) => tela.mudarAutomacao(tipo, campos)}
+                />
+              </CartaoAutomacao>
+            </AVista>
           );
         })}
         <Envios {...dados.envios} />

@@ -6,6 +6,7 @@ import { dialogos } from '@/ui/dialogos';
 import { Janela } from '@/ui/Janela';
 import { Pilha } from '@/ui/Pilha';
 import { useAbertura } from '@/ui/useAbertura';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { Compositor } from './compositor/Compositor';
 import { Destinatarios } from './compositor/Destinatarios';
@@ -37,6 +38,7 @@ export default function AdminCampanhasScreen() {
   const compositor = useAbertura();
   const destinatarios = useAbertura();
   const historico = useAbertura();
+  const faltas = useFaltas();
 
   // Whoever was registered a moment ago isn't among the clients that an earlier opening has left.
   useEntrega(carga.lidaAqui && publicos.todos.length > 0, (entrega) => {
@@ -65,8 +67,9 @@ export default function AdminCampanhasScreen() {
     const deixada = { tipo: 'sairDoAssunto' } as const;
     const pronta = reduzir(campanha, deixada);
     mudar(deixada);
-    const falta = validarCampanha(pronta);
-    if (falta) return void dialogos.avisar({ tipo: 'warning', ...falta });
+    const dizer = ({ titulo, mensagem }: { titulo: string; mensagem: string }) =>
+      dialogos.avisar({ tipo: 'warning', titulo, mensagem });
+    if (faltas.apontar(validarCampanha(pronta), dizer)) return;
     void acoes.executar('campanha', {
       confirmar: perguntaEnvio(resumo, pronta.mensagem),
       chamar: () =>
@@ -100,6 +103,7 @@ export default function AdminCampanhasScreen() {
       >
         <Topo
           publicos={publicos}
+          busca={busca}
           processados={somar(dados.historico, 'total_enviados')}
           aoCriar={() => compositor.abrir(true)}
           aoVerHistorico={() => historico.abrir(true)}
@@ -137,6 +141,7 @@ export default function AdminCampanhasScreen() {
             aoMudar={mudar}
             aoEscolherClientes={() => destinatarios.abrir(true)}
             aoEnviar={adicionarAFila}
+            faltas={faltas}
             enviando={acoes.ocupado('campanha')}
           />
         )}

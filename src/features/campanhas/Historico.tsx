@@ -12,7 +12,7 @@ import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { numero } from './inicio/UltimaCampanha';
-import { dataCampanha } from './modelos';
+import { dataCampanha, nomeDoTipo } from './modelos';
 
 interface Props {
   janela: PropsJanela;
@@ -73,7 +73,7 @@ function Linha({ campanha }: { campanha: CampanhaEnviada }) {
             {nome ?? ''}
           </Texto>
           <Texto papel="apoio" linhas={1}>
-            {`Tipo: ${tipo || 'manual'} · ${dataCampanha(criado_em)}`}
+            {`Tipo: ${nomeDoTipo(tipo)} · ${dataCampanha(criado_em)}`}
           </Texto>
         </View>
       </View>
@@ -87,7 +87,7 @@ function Linha({ campanha }: { campanha: CampanhaEnviada }) {
       <View style={estilos.pilulas}>
         <Pilula texto={`Envios ${numero(total_envios)}`} />
         <Pilula tom="verde" texto={`Sucesso ${numero(total_enviados)}`} />
-        <Pilula tom="vermelho" texto={`Erros ${numero(total_erros)}`} />
+        <Pilula tom={numero(total_erros) ? 'vermelho' : undefined} texto={`Erros ${numero(total_erros)}`} />
       </View>
     </Cartao>
   );

@@ -54,6 +54,16 @@ test('what was typed stays until something asks for a new text', () => {
   expect(apos({ tipo: 'mensagem', texto: 'minha' }, { tipo: 'tom', tom: 'profissional' })).toMatch(/^Olá/);
 });
 
+test('the next campaign starts without the words and the recipients of the last one', () => {
+  const escrita: EventoCampanha[] = [
+    { tipo: 'modelo', modelo: 'promocao', selecao: [3, 8] },
+    { tipo: 'mensagem', texto: 'minha' },
+  ];
+  expect([...escrita, { tipo: 'enviada' } as const].reduce(reduzir, CAMPANHA_INICIAL)).toEqual(
+    CAMPANHA_INICIAL,
+  );
+});
+
 test('a name with a dollar sign is shown as it is', () => {
   expect(preencherVariaveisCampanha('{nome}, {nome}!', cliente(1, { nome: "Jo $& $' Lu" }))).toBe(
     "Jo $& $' Lu, Jo $& $' Lu!",

@@ -1,3 +1,4 @@
+import type { Falta } from '@/lib/falta';
 import type { TipoCampanha } from '@/services/admin/campanhas';
 
 import { gerarMensagemPorConfiguracao, MODELOS_CAMPANHA, type ChaveModelo, type ChaveTom } from './modelos';
@@ -100,16 +101,19 @@ export function reduzir(estado: EstadoCampanha, evento: EventoCampanha): EstadoC
   }
 }
 
+interface FaltaCampanha extends Falta {
+  titulo: string;
+}
+
 /** The first thing that keeps the campaign from being sent. */
-export function validarCampanha({ nome, mensagem, selecao }: EstadoCampanha) {
-  if (!nome.trim()) return { titulo: 'Nome obrigatório', mensagem: 'Informe o nome da campanha.' };
-  if (!mensagem.trim())
-    return { titulo: 'Mensagem obrigatória', mensagem: 'Informe a mensagem da campanha.' };
-  if (!selecao.length) {
-    return {
-      titulo: 'Nenhum cliente selecionado',
-      mensagem: 'Selecione pelo menos um cliente para enviar a campanha.',
-    };
-  }
-  return null;
+export function validarCampanha({ nome, mensagem, selecao }: EstadoCampanha): FaltaCampanha | null {
+  const falta = (campo: string, titulo: string, texto: string) => ({ campo, titulo, mensagem: texto });
+  if (!nome.trim()) return falta('nome', 'Nome obrigatório', 'Informe o nome da campanha.');
+  if (!mensagem.trim()) return falta('mensagem', 'Mensagem obrigatória', 'Informe a mensagem da campanha.');
+  if (selecao.length) return null;
+  return falta(
+    'selecao',
+    'Nenhum cliente selecionado',
+    'Selecione pelo menos um cliente para enviar a campanha.',
+  );
 }

@@ -19,6 +19,15 @@ export interface DadosCampanhas {
   historico: CampanhaEnviada[];
 }
 
+/** The search among the clients, which the whole page goes by. */
+export interface BuscaDestinatarios {
+  /** What the list on show was searched for. */
+  aplicada: string;
+  buscar: (texto: string) => void;
+  buscando: boolean;
+  falhou: boolean;
+}
+
 /** The clients and the campaigns so far, the one being written, and its sending. */
 export function useCampanhas() {
   const [hoje] = useHoje();

@@ -11,7 +11,7 @@ import { Pilha } from '@/ui/Pilha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { lerRegra, MENSAGENS, REGRAS, VARIAVEIS } from './configuracao';
+import { MENSAGENS, REGRAS, VARIAVEIS } from './configuracao';
 import type { ListaEspera } from './useListaEspera';
 
 /** The queue's rules and what its clients are told. */
@@ -55,13 +55,13 @@ export function Configurar({ tela }: { tela: ListaEspera }) {
             <CampoNumero
               compacto
               rotulo={rotulo}
-              valor={String(config[campo] ?? '')}
-              aoMudar={(texto) => mudarConfig({ [campo]: lerRegra(texto) })}
+              valor={config[campo] == null ? '' : String(Math.trunc(Number(config[campo]) || 0))}
+              aoMudar={(texto) => mudarConfig({ [campo]: Number(texto) })}
               maxDigitos={4}
               selectTextOnFocus
               style={estilos.numero}
             />
-            <Texto papel="apoio" style={estilos.unidade}>
+            <Texto papel="apoio" palavrasInteiras style={estilos.unidade}>
               {unidade}
             </Texto>
           </View>

@@ -1,4 +1,3 @@
-import { somenteDigitos } from '@/lib/telefone';
 import type { MensagemListaEspera } from '@/services/listaEspera';
 
 type CampoNumerico =
@@ -50,6 +49,3 @@ export const MENSAGENS: readonly { campo: MensagemListaEspera; rotulo: string }[
 /** The variables as the server knows them. */
 export const VARIAVEIS =
   '{primeiro_nome} {empresa} {servico} {profissional} {data} {hora} {minutos} {prazo} {posicao} {quando} {link}';
-
-/** What a number field holds: digits only, and 0 once it is cleared. */
-export const lerRegra = (texto: string): number => Number(somenteDigitos(texto)) || 0;

@@ -1,7 +1,6 @@
 import { comEdicoes, edicoesRestantes } from '@/lib/edicoes';
 import type { PedidoListaEspera } from '@/services/listaEspera';
 
-import { lerRegra } from './configuracao';
 import {
   formularioDoPedido,
   formularioNovo,
@@ -111,7 +110,9 @@ describe('the editor', () => {
     ['', { dataFim: '' }],
     ['', { id: 1, telefone: '', servicoId: null }],
   ])('"%s"', (problema, campos) => {
-    expect(problemaDoPedido({ ...novo, nome: 'Bia', telefone: '31988887777', ...campos })).toBe(problema);
+    expect(
+      problemaDoPedido({ ...novo, nome: 'Bia', telefone: '31988887777', ...campos })?.mensagem ?? '',
+    ).toBe(problema);
   });
 
   test('what is sent: one day when no end was chosen, no service as no field', () => {
@@ -131,5 +132,4 @@ test('edits of the rules lie over the newest record, and what changed during a s
     ativo: false,
   });
   expect(edicoesRestantes({ dias_maximos: 10, ativo: false }, enviadas)).toEqual({ ativo: false });
-  expect([lerRegra('1a2'), lerRegra('')]).toEqual([12, 0]);
 });

@@ -41,7 +41,7 @@ export function CartaoAutomacao(props: Props) {
           <Petala icone={info.icone} fundo={ativo ? tom.fundo : cores.quieto} cor={tom.forte} />
           <View style={estilos.textos}>
             <Texto papel="tituloCartao">{info.titulo}</Texto>
-            <Texto papel="apoio" linhas={aberto ? 3 : 1}>
+            <Texto papel="apoio" linhas={aberto ? undefined : 2}>
               {info.descricao}
             </Texto>
             {ativo && doTipo && (

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Interruptor } from '@/ui/Interruptor';
 import { useEstreita } from '@/ui/larguras';
@@ -7,7 +8,7 @@ import { Segmentos } from '@/ui/Segmentos';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { lerInteiro, valorNoCampo, type AutomacaoEditada } from './rascunho';
+import { inteiroNoCampo, valorNoCampo, type AutomacaoEditada } from './rascunho';
 
 type Cupom = AutomacaoEditada['cupom'];
 
@@ -30,11 +31,18 @@ export function CupomDePresente({
   const validade = (
     <CampoNumero
       rotulo="Validade (dias)"
-      valor={String(cupom.validade_dias)}
-      aoMudar={(texto) => aoMudar({ validade_dias: lerInteiro(texto) })}
+      valor={inteiroNoCampo(cupom.validade_dias)}
+      aoMudar={(texto) => aoMudar({ validade_dias: Number(texto) })}
       style={estilos.cresce}
     />
   );
+  const valor = {
+    rotulo: 'Valor',
+    nome: 'valor',
+    valor: valorNoCampo(cupom),
+    aoMudar: (texto: string) => aoMudar({ valor: texto }),
+    style: estilos.cresce,
+  };
   return (
     <View style={estilos.caixa}>
       <View style={estilos.cabeca}>
@@ -52,13 +60,7 @@ export function CupomDePresente({
               </Texto>
               <Segmentos opcoes={TIPOS} escolhido={cupom.tipo} aoEscolher={(tipo) => aoMudar({ tipo })} />
             </View>
-            <CampoNumero
-              decimal
-              rotulo="Valor"
-              valor={valorNoCampo(cupom.valor)}
-              aoMudar={(valor) => aoMudar({ valor })}
-              style={estreita ? estilos.cresce : estilos.valor}
-            />
+            {cupom.tipo === 'valor' ? <CampoDinheiro {...valor} /> : <CampoNumero decimal {...valor} />}
             {!estreita && validade}
           </View>
           {estreita && <View style={estilos.linha}>{validade}</View>}
@@ -82,6 +84,5 @@ const estilos = StyleSheet.create({
   linha: { flexDirection: 'row', alignItems: 'flex-end', gap: 8, marginBottom: 4 },
   tipo: { width: 104 },
   rotulo: { marginLeft: 6, marginBottom: 2 },
-  valor: { width: 84 },
   cresce: { flex: 1 },
 });

@@ -6,7 +6,7 @@ import { CampoNumero } from '@/ui/CampoNumero';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 
-import { comIntervalo, lerInteiro } from './rascunho';
+import { comIntervalo, inteiroNoCampo } from './rascunho';
 
 interface Props {
   tipo: TipoAutomacao;
@@ -15,16 +15,13 @@ interface Props {
   aoMudar: (parametros: ParametrosAutomacao) => void;
 }
 
-/** An absent number is an empty field; a held 0 is a 0. */
-const noCampo = (valor: number | null | undefined) => (valor == null ? '' : String(valor));
-
 /** When a client counts as due. */
 export function Parametros({ tipo, parametros, servicos, aoMudar }: Props) {
   const campo = (rotulo: string, nome: 'dias' | 'max_dias' | 'dias_padrao') => (
     <CampoNumero
       rotulo={rotulo}
-      valor={noCampo(parametros[nome])}
-      aoMudar={(texto) => aoMudar({ ...parametros, [nome]: lerInteiro(texto) })}
+      valor={inteiroNoCampo(parametros[nome])}
+      aoMudar={(texto) => aoMudar({ ...parametros, [nome]: Number(texto) })}
       style={estilos.campo}
     />
   );
@@ -57,8 +54,8 @@ export function Parametros({ tipo, parametros, servicos, aoMudar }: Props) {
           <CampoNumero
             rotulo={`Intervalo de ${nome ?? 'serviço'} em dias`}
             compacto
-            valor={parametros.servicos?.[id] ? String(parametros.servicos[id]) : ''}
-            aoMudar={(texto) => aoMudar(comIntervalo(parametros, Number(id), lerInteiro(texto)))}
+            valor={inteiroNoCampo(parametros.servicos?.[id] || null)}
+            aoMudar={(texto) => aoMudar(comIntervalo(parametros, Number(id), Number(texto)))}
             dica="padrão"
             textAlign="center"
             style={estilos.dias}

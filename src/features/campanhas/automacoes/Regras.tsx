@@ -11,8 +11,6 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
-import { lerInteiro } from './rascunho';
-
 const DIAS = ['Dom', 'Seg', 'Ter', 'Qua', 'Qui', 'Sex', 'Sáb'] as const;
 
 interface Props {
@@ -59,12 +57,12 @@ export function Regras({ config, aberto, aoAbrir, aoMudar }: Props) {
         <CampoNumero
           rotulo="Máximo por dia"
           valor={String(limite_diario)}
-          aoMudar={(texto) => aoMudar({ limite_diario: lerInteiro(texto) })}
+          aoMudar={(texto) => aoMudar({ limite_diario: Number(texto) })}
         />
         <CampoNumero
           rotulo="Intervalo por cliente (dias)"
           valor={String(intervalo_min_dias)}
-          aoMudar={(texto) => aoMudar({ intervalo_min_dias: lerInteiro(texto) })}
+          aoMudar={(texto) => aoMudar({ intervalo_min_dias: Number(texto) })}
         />
         <Texto papel="subrotulo">Dias de envio</Texto>
         <View style={estilos.dias}>

@@ -1,16 +1,19 @@
 import { lerAutomacoes, lerConfig } from './leitura';
-import { comIntervalo, lerValorCupom, paraSalvar } from './rascunho';
+import { comIntervalo, conferirCupom, paraSalvar } from './rascunho';
 
-test.each([
-  ['10.5', 10.5],
-  ['1.500', 1500],
-  ['1.500.5', 1500.5],
-  ['1.234,56', 1234.56],
-  ['12,', 12],
-  ['', 0],
-  ['dez', 0],
-])('the amount "%s" is %s', (texto, valor) => {
-  expect(lerValorCupom(texto)).toBe(valor);
+test('a typed amount is the one that is saved, or has to be typed again', () => {
+  const gravada = lerAutomacoes({ sumido: { cupom: { gerar: true, valor: 10 } } as never }).sumido!;
+  const digitar = (valor: string, campos: Partial<(typeof gravada)['cupom']> = {}) => {
+    const editada = { ...gravada, cupom: { ...gravada.cupom, ...campos, valor } };
+    return [conferirCupom(editada) === null, paraSalvar(editada, gravada).cupom.valor];
+  };
+  expect(digitar('1.234,56', { tipo: 'valor' })).toEqual([true, 1234.56]);
+  expect(digitar('1.200', { tipo: 'valor' })[0]).toBe(false);
+  expect(digitar('12,125')).toEqual([true, 12.125]);
+  expect(digitar('')).toEqual([true, 0]);
+  expect(digitar('dez')[0]).toBe(false);
+  // Nobody sees the field of a coupon that is off.
+  expect(digitar('dez', { gerar: false })).toEqual([true, 10]);
 });
 
 test('a service has an interval of its own until its field is emptied', () => {
@@ -29,7 +32,7 @@ test('what the app doesn’t know of a parameter or a coupon goes back as it cam
     },
   });
   expect(retorno).toBeUndefined();
-  expect(paraSalvar({ ...sumido!, cupom: { ...sumido!.cupom, valor: '15,5' } })).toEqual({
+  expect(paraSalvar({ ...sumido!, cupom: { ...sumido!.cupom, valor: '15,5' } }, sumido!)).toEqual({
     ativo: true,
     mensagem: 'Oi',
     parametros: { dias: 45, canal: 'x' },

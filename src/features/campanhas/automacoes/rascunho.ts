@@ -1,4 +1,5 @@
-import { somenteDigitos } from '@/lib/telefone';
+import { confiraDinheiro, lerDinheiro, lerPercentual, numeroParaValorTexto } from '@/lib/dinheiro';
+import type { Falta } from '@/lib/falta';
 import type {
   AutomacaoRelacionamento,
   CupomAutomacao,
@@ -13,26 +14,29 @@ export type AutomacaoEditada = Omit<AutomacaoRelacionamento, 'cupom'> & {
 
 export type EdicoesAutomacoes = Partial<Record<TipoAutomacao, Partial<AutomacaoEditada>>>;
 
-/** What a whole-number field holds: the digits' number, 0 when none is left. */
-export const lerInteiro = (texto: string): number => Number(somenteDigitos(texto)) || 0;
+/** A stored whole number in its field; empty where there is none. */
+export const inteiroNoCampo = (valor: number | null | undefined): string =>
+  valor == null ? '' : String(Math.trunc(Number(valor) || 0));
 
-/**
- * An amount in reais or per cent. A point separates thousands, unless it is the last sign and one or two digits
- * follow it where there is no comma.
- */
-export function lerValorCupom(texto: string): number {
-  const limpo = texto.trim();
-  const comPonto = !limpo.includes(',') && /^(.*)\.(\d{1,2})$/.exec(limpo);
-  const numero = Number(
-    comPonto
-      ? `${comPonto[1]!.replaceAll('.', '')}.${comPonto[2]}`
-      : limpo.replaceAll('.', '').replace(',', '.'),
-  );
-  return Number.isFinite(numero) ? numero : 0;
+export const valorNoCampo = ({ tipo, valor }: AutomacaoEditada['cupom']): string => {
+  if (typeof valor === 'string') return valor;
+  return tipo === 'valor' ? numeroParaValorTexto(valor) : String(valor).replace('.', ',');
+};
+
+const lerValor = ({ tipo, valor }: AutomacaoEditada['cupom']): number => {
+  if (typeof valor === 'number') return valor;
+  return (tipo === 'valor' ? lerDinheiro(valor) : lerPercentual(valor)) ?? 0;
+};
+
+/** The coupon's amount where it has to be typed again. Of a coupon that is off nobody sees it. */
+export function conferirCupom({ cupom }: AutomacaoEditada): Falta | null {
+  if (!cupom.gerar || lerValor(cupom) >= 0) return null;
+  const mensagem =
+    cupom.tipo === 'valor'
+      ? confiraDinheiro('Valor do cupom')
+      : 'Valor do cupom: confira o percentual digitado.';
+  return { campo: 'valor', mensagem };
 }
-
-export const valorNoCampo = (valor: number | string): string =>
-  typeof valor === 'number' ? String(valor).replace('.', ',') : valor;
 
 /** A service without an entry of its own follows the default. */
 export function comIntervalo(
@@ -44,10 +48,13 @@ export function comIntervalo(
   return { ...parametros, servicos: dias ? { ...outros, [servicoId]: dias } : outros };
 }
 
-/** What the save of a card sends. */
-export const paraSalvar = ({ ativo, mensagem, parametros, cupom }: AutomacaoEditada) => ({
+/** What the save of a card sends. An amount that can't be read, of a coupon that is off, stays as it was stored. */
+export const paraSalvar = (
+  { ativo, mensagem, parametros, cupom }: AutomacaoEditada,
+  gravada: AutomacaoRelacionamento,
+) => ({
   ativo,
   mensagem,
   parametros,
-  cupom: { ...cupom, valor: typeof cupom.valor === 'string' ? lerValorCupom(cupom.valor) : cupom.valor },
+  cupom: { ...cupom, valor: lerValor(cupom) >= 0 ? lerValor(cupom) : gravada.cupom.valor },
 });

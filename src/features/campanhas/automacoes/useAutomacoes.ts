@@ -4,6 +4,7 @@ import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { comEdicoes, edicoesRestantes } from '@/lib/edicoes';
 import { dispensavel } from '@/lib/falhas';
+import type { Falta } from '@/lib/falta';
 import { comoLista, ligado } from '@/lib/valores';
 import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
 import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
@@ -26,7 +27,7 @@ import {
 } from '@/services/relacionamento';
 
 import { lerAutomacoes, lerConfig } from './leitura';
-import { paraSalvar, type AutomacaoEditada, type EdicoesAutomacoes } from './rascunho';
+import { conferirCupom, paraSalvar, type AutomacaoEditada, type EdicoesAutomacoes } from './rascunho';
 
 export interface DadosAutomacoes {
   config: ConfiguracaoRelacionamento;
@@ -154,14 +155,18 @@ export function useAutomacoes() {
         falha: FALHA,
       });
     },
-    salvarAutomacao: (tipo: TipoAutomacao) => {
+    /** What has to be typed again; without it, the save has begun. */
+    salvarAutomacao: (tipo: TipoAutomacao): Falta | null => {
       const feitas = edicoes[tipo] ?? {};
+      const aberta = automacao(tipo);
+      const falta = aberta && conferirCupom(aberta);
+      if (falta) return falta;
       void acoes.executar(tipo, {
         chamar: async () => {
           const lidas = lerAutomacoes((await carregarRelacionamento(slug, token)).automacoes);
-          const editada = automacao(tipo, lidas);
-          if (!editada) throw new Error(NAO_LIDAS);
-          const enviada = paraSalvar(editada);
+          const [gravada, editada] = [lidas[tipo], automacao(tipo, lidas)];
+          if (!gravada || !editada) throw new Error(NAO_LIDAS);
+          const enviada = paraSalvar(editada, gravada);
           return { ...(await salvarAutomacao(slug, token, tipo, enviada)), enviada };
         },
         aoConcluir: ({ enviada }) => {
@@ -171,6 +176,7 @@ export function useAutomacoes() {
         sucesso: mensagem,
         falha: FALHA,
       });
+      return null;
     },
     enviarAgora: () =>
       acoes.executar('enviar', {

@@ -5,9 +5,11 @@ import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import { Figura } from '@/ui/Figura';
 import { Icone } from '@/ui/Icone';
 import type { PropsJanela } from '@/ui/Janela';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
+import type { Faltas } from '@/ui/useFaltas';
 
 import type { EstadoCampanha, EventoCampanha } from '../estado';
 import { MODELOS_CAMPANHA } from '../modelos';
@@ -26,11 +28,12 @@ interface Props {
   aoEscolherClientes: () => void;
   aoEnviar: () => void;
   enviando: boolean;
+  faltas: Faltas;
 }
 
 /** Objective, text, recipients: a campaign from its first word to the queue. */
 export function Compositor(props: Props) {
-  const { janela, campanha, publicos, aoMudar, aoEscolherClientes, aoEnviar, enviando } = props;
+  const { janela, campanha, publicos, aoMudar, aoEscolherClientes, aoEnviar, enviando, faltas } = props;
   const { selecionados, comTelefone, semTelefone } = resumirSelecao(publicos, campanha.selecao);
   return (
     <EditorTelaCheia
@@ -43,6 +46,7 @@ export function Compositor(props: Props) {
       iconeSalvar="send"
       salvando={enviando}
       aoSalvar={aoEnviar}
+      faltas={faltas}
     >
       <Objetivo
         escolhido={campanha.modelo}
@@ -71,13 +75,15 @@ export function Compositor(props: Props) {
             corValor={semTelefone ? tons.ambar.texto : cores.sutil}
           />
         </View>
-        <Toque onPress={aoEscolherClientes} style={estilos.clientes}>
-          <Icone nome="people-outline" />
-          <Texto papel="botao" style={estilos.cresce}>
-            {`Selecionar clientes (${selecionados})`}
-          </Texto>
-          <Icone nome="chevron-forward" tamanho={18} cor={cores.apoio} />
-        </Toque>
+        <ParteFormulario nome="selecao" valor={campanha.selecao} folga={3}>
+          <Toque onPress={aoEscolherClientes} style={estilos.clientes}>
+            <Icone nome="people-outline" />
+            <Texto papel="botao" style={estilos.cresce}>
+              {`Selecionar clientes (${selecionados})`}
+            </Texto>
+            <Icone nome="chevron-forward" tamanho={18} cor={cores.apoio} />
+          </Toque>
+        </ParteFormulario>
       </Cartao>
     </EditorTelaCheia>
   );

@@ -10,16 +10,9 @@ import { Rodape } from '@/ui/Rodape';
 
 import type { EstadoCampanha, EventoCampanha } from '../estado';
 import { idsDe, type Publicos } from '../publicos';
+import type { BuscaDestinatarios } from '../useCampanhas';
 import { FiltrosDestinatarios } from './FiltrosDestinatarios';
 import { LinhaDestinatario } from './LinhaDestinatario';
-
-export interface BuscaDestinatarios {
-  /** What the list on show was searched for. */
-  aplicada: string;
-  buscar: (texto: string) => void;
-  buscando: boolean;
-  falhou: boolean;
-}
 
 interface Props {
   janela: PropsJanela;

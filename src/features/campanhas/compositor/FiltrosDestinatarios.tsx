@@ -10,7 +10,7 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { FILTROS_PUBLICO_CAMPANHA, type ChavePublico } from '../publicos';
-import type { BuscaDestinatarios } from './Destinatarios';
+import type { BuscaDestinatarios } from '../useCampanhas';
 
 interface Props {
   texto: string;

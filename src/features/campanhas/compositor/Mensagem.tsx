@@ -31,6 +31,7 @@ export function Mensagem({ campanha, aoMudar }: Props) {
   return (
     <>
       <Campo
+        nome="nome"
         rotulo="Nome da campanha"
         valor={nome}
         aoMudar={(texto) => aoMudar({ tipo: 'nome', texto })}
@@ -74,6 +75,7 @@ export function Mensagem({ campanha, aoMudar }: Props) {
         </Texto>
       </View>
       <CampoMensagem
+        nome="mensagem"
         rotulo="Mensagem"
         valor={mensagem}
         aoMudar={(texto) => aoMudar({ tipo: 'mensagem', texto })}

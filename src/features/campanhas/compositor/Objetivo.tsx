@@ -80,7 +80,7 @@ function CartaoModelo({ modelo, largo, escolhido, quantos, aoEscolher }: PropsMo
     />
   );
   const apoio = (
-    <Texto papel="dica" linhas={2}>
+    <Texto papel="dica" linhas={4}>
       {subtitulo}
     </Texto>
   );
@@ -116,7 +116,8 @@ function CartaoModelo({ modelo, largo, escolhido, quantos, aoEscolher }: PropsMo
               papel={estreita ? 'status' : 'rotulo'}
               peso={700}
               cor={cores.marinho}
-              linhas={2}
+              linhas={3}
+              palavrasInteiras
               style={estilos.titulo}
             >
               {titulo}

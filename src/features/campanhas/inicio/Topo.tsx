@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
 import { CartaoAcao } from '@/ui/CartaoAcao';
+import { CartaoAviso } from '@/ui/CartaoAviso';
 import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
 import { Icone } from '@/ui/Icone';
 import { Pilha } from '@/ui/Pilha';
@@ -11,10 +12,12 @@ import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
+import type { BuscaDestinatarios } from '../useCampanhas';
 import type { Publicos } from '../publicos';
 
 interface Props {
   publicos: Publicos;
+  busca: BuscaDestinatarios;
   processados: number;
   aoCriar: () => void;
   aoVerHistorico: () => void;
@@ -24,7 +27,7 @@ interface Props {
 
 /** What to do here, and how far it reaches. */
 export function Topo(props: Props) {
-  const { publicos, processados, aoCriar, aoVerHistorico, aoVerClientes, aoVerSemTelefone } = props;
+  const { publicos, busca, processados, aoCriar, aoVerHistorico, aoVerClientes, aoVerSemTelefone } = props;
   const semTelefone = publicos.sem_telefone.length;
   return (
     <View style={estilos.topo}>
@@ -47,6 +50,7 @@ export function Topo(props: Props) {
           apoio="Aniversário, sentimos sua falta e hora de voltar — enviadas sozinhas."
           aoTocar={() => router.push('/admin-automacoes')}
         />
+        {busca.aplicada !== '' && <BuscaAplicada {...busca} />}
       </Pilha>
       <Surgir>
         <GradeIndicadores>
@@ -55,7 +59,7 @@ export function Topo(props: Props) {
             rotulo="Total de clientes"
             icone="people-outline"
             valor={String(publicos.todos.length)}
-            dica="Base carregada"
+            dica={busca.aplicada ? 'Encontrados na busca' : 'Base carregada'}
             aoTocar={aoVerClientes}
           />
           <CartaoIndicador
@@ -99,6 +103,21 @@ export function Topo(props: Props) {
         </Pilha>
       )}
     </View>
+  );
+}
+
+/** The page counts only whom the search found, and its campaigns go to nobody else. */
+function BuscaAplicada({ aplicada, buscar, buscando, falhou }: BuscaDestinatarios) {
+  const convite = falhou
+    ? 'Não foi possível buscar todos. Toque para tentar de novo.'
+    : 'Os públicos desta página contam só quem a busca encontrou. Toque para limpar.';
+  return (
+    <CartaoAviso
+      icone="filter-outline"
+      titulo={`Filtro aplicado: ${aplicada}`}
+      texto={buscando ? 'Buscando clientes...' : convite}
+      aoTocar={() => buscar('')}
+    />
   );
 }
 

@@ -11,7 +11,7 @@ import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 
-import { dataCampanha } from '../modelos';
+import { dataCampanha, nomeDoTipo } from '../modelos';
 
 interface Props {
   campanha: CampanhaEnviada | undefined;
@@ -35,8 +35,8 @@ export function UltimaCampanha({ campanha, aoVerHistorico, aoCriar }: Props) {
                 <Texto papel="tituloCartao" linhas={1}>
                   {campanha.nome ?? ''}
                 </Texto>
-                <Texto papel="apoio">
-                  {`${dataCampanha(campanha.criado_em)} · ${campanha.tipo || 'manual'}`}
+                <Texto papel="apoio" palavrasInteiras>
+                  {`${dataCampanha(campanha.criado_em)} · ${nomeDoTipo(campanha.tipo)}`}
                 </Texto>
               </View>
               <Tecla rotulo="Ver histórico" texto="Ver histórico" aoTocar={aoVerHistorico} />

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Chips } from '@/ui/Chips';
@@ -7,16 +6,19 @@ import { Pilula } from '@/ui/Pilula';
 import { Texto } from '@/ui/Texto';
 
 import { GENEROS, ORIGENS } from '../escolhas';
-import { CampoTexto, type CamposDoRascunho } from './CampoTexto';
-import { temComplementares, type CampoCliente } from './rascunho';
+import { CampoTexto, type CampoEscolhido, type CamposDoRascunho } from './CampoTexto';
 
-/** What few salons need of a client. It opens by itself where something is on record. */
-export function CadastroCompleto(campos: CamposDoRascunho) {
-  const [aberto, setAberto] = useState(() => temComplementares(campos.rascunho));
+interface Props extends CamposDoRascunho {
+  aberto: boolean;
+  aoAbrir: (aberto: boolean) => void;
+}
+
+/** What few salons need of a client. */
+export function CadastroCompleto({ aberto, aoAbrir, ...campos }: Props) {
   return (
     <GrupoDobrado
       aberto={aberto}
-      aoMudar={setAberto}
+      aoMudar={aoAbrir}
       icone={aberto ? 'remove' : 'add'}
       sobretitulo="Dados complementares"
       titulo={aberto ? 'Ocultar cadastro completo' : 'Cadastro completo'}
@@ -66,7 +68,7 @@ export function CadastroCompleto(campos: CamposDoRascunho) {
 }
 
 interface PropsEscolha extends CamposDoRascunho {
-  campo: CampoCliente;
+  campo: CampoEscolhido;
   rotulo: string;
   opcoes: readonly { valor: string; texto: string }[];
 }

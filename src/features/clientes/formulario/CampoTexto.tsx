@@ -1,10 +1,10 @@
 import { mascararData } from '@/lib/datas';
+import type { CampoCliente } from '@/services/clientes';
 import { Campo, type CampoProps } from '@/ui/Campo';
-import { useTextoGrande } from '@/ui/larguras';
 import { Texto } from '@/ui/Texto';
 
 import { mascararCep, mascararCpf, mascararUf } from '../formatos';
-import type { CampoCliente, RascunhoCliente } from './rascunho';
+import type { RascunhoCliente } from './rascunho';
 
 type Descricao = Pick<CampoProps, 'rotulo' | 'dica'> &
   Partial<Omit<CampoProps, 'valor' | 'aoMudar'>> & { mascara?: (texto: string) => string };
@@ -17,7 +17,11 @@ const CPF = {
   mascara: mascararCpf,
 } as const;
 
-const CAMPOS: Partial<Record<CampoCliente, Descricao>> = {
+/** Chosen from a few, not typed. */
+export type CampoEscolhido = 'genero' | 'origem_cliente';
+type CampoDigitado = Exclude<CampoCliente, CampoEscolhido>;
+
+const CAMPOS: Record<CampoDigitado, Descricao> = {
   nome: { rotulo: 'Nome', dica: 'Nome completo', autoCapitalize: 'words' },
   telefone: { rotulo: 'WhatsApp / telefone', ...TELEFONE },
   email: {
@@ -64,7 +68,7 @@ export interface CamposDoRascunho {
 }
 
 interface Props extends CamposDoRascunho {
-  campo: CampoCliente;
+  campo: CampoDigitado;
   /** Beside what is typed: whether it has to be. */
   marca?: 'Obrigatório' | 'Opcional';
   autoFocus?: boolean;
@@ -72,14 +76,14 @@ interface Props extends CamposDoRascunho {
 
 /** One field of the record, with its label, hint, keyboard and mask. */
 export function CampoTexto({ campo, marca, autoFocus, rascunho, aoMudar }: Props) {
-  const { mascara, ...descricao } = CAMPOS[campo]!;
-  // Where texts are larger, what is written needs the room.
-  const semMarca = useTextoGrande() && rascunho[campo] !== '';
+  const { mascara, ...descricao } = CAMPOS[campo];
   return (
     <Campo
       {...descricao}
+      nome={campo}
       autoFocus={autoFocus}
-      depois={marca && !semMarca && <Texto papel="dica">{marca}</Texto>}
+      // What is written needs the room.
+      depois={marca && rascunho[campo] === '' && <Texto papel="dica">{marca}</Texto>}
       valor={rascunho[campo]}
       aoMudar={(texto) => aoMudar(campo, mascara ? mascara(texto) : texto)}
     />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { mascararTelefone } from '@/lib/telefone';
 import { comEsseNome } from '@/lib/texto';
-import { atualizarClienteAdminMobile, criarClienteAdminMobile } from '@/services/clientes';
+import { atualizarClienteAdminMobile, criarClienteAdminMobile, type CampoCliente } from '@/services/clientes';
 import { Cartao } from '@/ui/Cartao';
 import { dialogos } from '@/ui/dialogos';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
@@ -11,12 +11,13 @@ import { Icone } from '@/ui/Icone';
 import type { PropsJanela } from '@/ui/Janela';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { useFaltas } from '@/ui/useFaltas';
 
 import type { Pessoa } from '../pessoa';
 import type { TelaClientes } from '../useTelaClientes';
 import { CadastroCompleto } from './CadastroCompleto';
 import { CampoTexto } from './CampoTexto';
-import { conferir, criarRascunho, montarPayload, type CampoCliente } from './rascunho';
+import { conferir, criarRascunho, ehComplementar, montarPayload, temComplementares } from './rascunho';
 
 interface Props extends PropsJanela {
   tela: TelaClientes;
@@ -37,6 +38,7 @@ const EDICAO = {
   textoCancelar: 'Cancelar edição',
 };
 
+const SEM_SESSAO = { titulo: 'Sessão inválida', mensagem: 'Faça login novamente para continuar.' };
 const CADASTRADO = { titulo: 'Cliente cadastrado', mensagem: 'O cliente foi cadastrado com sucesso.' };
 const ATUALIZADO = {
   titulo: 'Cliente atualizado',
@@ -48,16 +50,23 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
   // Each opening saves for itself: one that was left while it saved keeps none of the others waiting.
   const abertura = useId();
   const [rascunho, setRascunho] = useState(() => criarRascunho(pessoa?.cliente));
+  const [completo, setCompleto] = useState(() => temComplementares(rascunho));
+  const faltas = useFaltas();
   const mudar = (campo: CampoCliente, texto: string) =>
     setRascunho((antes) => ({ ...antes, [campo]: texto }));
   const textos = pessoa ? EDICAO : NOVO;
 
   function salvar() {
     const { acesso } = carga;
-    const impedimento = acesso
-      ? conferir(rascunho)
-      : { titulo: 'Sessão inválida', mensagem: 'Faça login novamente para continuar.' };
-    if (!acesso || impedimento) return void dialogos.avisar({ tipo: 'warning', ...impedimento! });
+    if (!acesso) return void dialogos.avisar({ tipo: 'warning', ...SEM_SESSAO });
+    const falta = conferir(rascunho);
+    // What is folded away can't be shown.
+    if (falta && ehComplementar(falta.campo)) setCompleto(true);
+    if (
+      faltas.apontar(falta, ({ titulo, mensagem }) => dialogos.avisar({ tipo: 'warning', titulo, mensagem }))
+    ) {
+      return;
+    }
     const { slug, token } = acesso;
     const payload = montarPayload(rascunho);
     void acoes.executar(abertura, {
@@ -83,6 +92,7 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
       {...textos}
       aoSalvar={salvar}
       salvando={acoes.ocupado(abertura)}
+      faltas={faltas}
       fechaSalvando="cancelar"
     >
       <Cartao
@@ -98,7 +108,7 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
           {pessoa && <IdentidadeProtegida />}
         </View>
       </Cartao>
-      <CadastroCompleto {...campos} />
+      <CadastroCompleto {...campos} aberto={completo} aoAbrir={setCompleto} />
     </EditorTelaCheia>
   );
 }

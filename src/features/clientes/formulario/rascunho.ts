@@ -1,40 +1,15 @@
+import type { Falta } from '@/lib/falta';
 import { somenteDigitos } from '@/lib/telefone';
-import type { Cliente, ClientePayload } from '@/services/clientes';
+import { CAMPOS_CLIENTE, type CampoCliente, type Cliente, type ClientePayload } from '@/services/clientes';
 
 import { converterNascimentoParaApi, formatarData, mascararCep, mascararCpf } from '../formatos';
 
 /** The record's fields, as they stand in the form. */
-export type RascunhoCliente = Record<Exclude<keyof ClientePayload, 'dados_complementares_presente'>, string>;
-export type CampoCliente = keyof RascunhoCliente;
+export type RascunhoCliente = Record<CampoCliente, string>;
 
-/** In the order in which they are sent. */
-const CAMPOS: CampoCliente[] = [
-  'nome',
-  'telefone',
-  'email',
-  'data_nascimento',
-  'observacoes',
-  'cpf',
-  'rg',
-  'genero',
-  'profissao',
-  'cep',
-  'logradouro',
-  'endereco_numero',
-  'complemento',
-  'bairro',
-  'cidade',
-  'uf',
-  'origem_cliente',
-  'responsavel_nome',
-  'responsavel_cpf',
-  'responsavel_telefone',
-  'emergencia_nome',
-  'emergencia_telefone',
-  'emergencia_parentesco',
-];
+const COMPLEMENTARES: readonly CampoCliente[] = CAMPOS_CLIENTE.slice(CAMPOS_CLIENTE.indexOf('cpf'));
 
-const COMPLEMENTARES = CAMPOS.slice(CAMPOS.indexOf('cpf'));
+export const ehComplementar = (campo: CampoCliente): boolean => COMPLEMENTARES.includes(campo);
 
 export const temComplementares = (cliente: Partial<Cliente>): boolean =>
   COMPLEMENTARES.some((campo) => String(cliente[campo] ?? '').trim());
@@ -53,25 +28,32 @@ export function criarRascunho(cliente: Partial<Cliente> = {}): RascunhoCliente {
     const texto = String(cliente[nome] ?? '');
     return LIDOS[nome]?.(texto) ?? texto;
   };
-  return Object.fromEntries(CAMPOS.map((nome) => [nome, campo(nome)])) as RascunhoCliente;
+  return Object.fromEntries(CAMPOS_CLIENTE.map((nome) => [nome, campo(nome)])) as RascunhoCliente;
 }
 
 const cpfIncompleto = (cpf: string) => cpf !== '' && somenteDigitos(cpf).length !== 11;
 
+interface FaltaCliente extends Falta<CampoCliente> {
+  titulo: string;
+}
+
 /** What keeps it from being saved: the first thing that is wrong. */
-export function conferir(rascunho: RascunhoCliente): { titulo: string; mensagem: string } | null {
-  if (!rascunho.nome.trim()) return { titulo: 'Nome obrigatório', mensagem: 'Informe o nome do cliente.' };
+export function conferir(rascunho: RascunhoCliente): FaltaCliente | null {
+  const falta = (campo: CampoCliente, titulo: string, mensagem: string) => ({ campo, titulo, mensagem });
+  if (!rascunho.nome.trim()) return falta('nome', 'Nome obrigatório', 'Informe o nome do cliente.');
   if (rascunho.data_nascimento.trim() && !converterNascimentoParaApi(rascunho.data_nascimento))
-    return { titulo: 'Data inválida', mensagem: 'Informe a data de nascimento no formato DD/MM/AAAA.' };
+    return falta('data_nascimento', 'Data inválida', 'Informe a data de nascimento no formato DD/MM/AAAA.');
   if (cpfIncompleto(rascunho.cpf))
-    return { titulo: 'CPF inválido', mensagem: 'O CPF do cliente deve conter 11 dígitos.' };
+    return falta('cpf', 'CPF inválido', 'O CPF do cliente deve conter 11 dígitos.');
   if (cpfIncompleto(rascunho.responsavel_cpf))
-    return { titulo: 'CPF inválido', mensagem: 'O CPF do responsável deve conter 11 dígitos.' };
+    return falta('responsavel_cpf', 'CPF inválido', 'O CPF do responsável deve conter 11 dígitos.');
   return null;
 }
 
 export function montarPayload(rascunho: RascunhoCliente): ClientePayload {
-  const aparados = Object.fromEntries(CAMPOS.map((nome) => [nome, rascunho[nome].trim()])) as RascunhoCliente;
+  const aparados = Object.fromEntries(
+    CAMPOS_CLIENTE.map((nome) => [nome, rascunho[nome].trim()]),
+  ) as RascunhoCliente;
   return {
     ...aparados,
     data_nascimento: converterNascimentoParaApi(rascunho.data_nascimento),

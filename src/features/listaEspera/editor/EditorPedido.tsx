@@ -21,6 +21,7 @@ import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
+import { useFaltas } from '@/ui/useFaltas';
 
 import type { DadosListaEspera, ListaEspera } from '../useListaEspera';
 import { EscolhasDoPedido } from './EscolhasDoPedido';
@@ -52,18 +53,18 @@ export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props)
     pedido ? formularioDoPedido(pedido, hoje) : formularioNovo(hoje, dados.config, dados.servicos),
   );
   const [erro, setErro] = useState('');
+  const faltas = useFaltas();
   const novo = !formulario.id;
   const servico = dados.servicos.find(({ id }) => id === formulario.servicoId);
   const configuracoes = useConfiguracoes(acesso, novo ? servico : undefined);
   // The first one stands until another is chosen.
-  const configuracaoId = formulario.configuracaoId ?? (Number(configuracoes[0]?.id) || null);
+  const configuracaoId = formulario.configuracaoId ?? (Number(configuracoes.lista[0]?.id) || null);
 
   const { slug, token } = acesso;
   const chave = formulario.id ?? 'novo';
   function salvar() {
-    const problema = problemaDoPedido(formulario);
-    setErro(problema);
-    if (problema) return;
+    setErro('');
+    if (faltas.apontar(problemaDoPedido(formulario))) return;
     void acoes.executar(chave, {
       chamar: () =>
         formulario.id
@@ -85,13 +86,15 @@ export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props)
       textoSalvar={novo ? 'Incluir na fila' : 'Salvar alterações'}
       aoSalvar={salvar}
       salvando={acoes.ocupado(chave)}
-      erro={erro}
+      erro={erro || faltas.mensagem}
+      faltas={faltas}
     >
       <Cartao style={estilos.grupo}>
         {novo && (
           <BuscaDoCliente acesso={acesso} aoEscolher={(cliente) => enviar({ tipo: 'cliente', cliente })} />
         )}
         <Campo
+          nome="nome"
           rotulo="Nome"
           valor={formulario.nome}
           aoMudar={(nome) => enviar({ tipo: 'nome', nome })}
@@ -100,6 +103,7 @@ export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props)
         />
         {novo && (
           <Campo
+            nome="telefone"
             rotulo="WhatsApp"
             valor={formulario.telefone}
             aoMudar={(telefone) => enviar({ tipo: 'campos', campos: { telefone } })}
@@ -120,6 +124,7 @@ export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props)
       <Cartao style={estilos.grupo}>
         <View style={estilos.datas}>
           <CampoData
+            nome="inicio"
             rotulo="A partir de"
             valor={formulario.dataInicio}
             aoMudar={(dia) => enviar({ tipo: 'inicio', dia })}
@@ -128,6 +133,7 @@ export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props)
             style={estilos.data}
           />
           <CampoData
+            nome="fim"
             rotulo="Até"
             valor={formulario.dataFim}
             aoMudar={(dia) => enviar({ tipo: 'fim', dia })}

@@ -9,13 +9,14 @@ import { Icone } from '@/ui/Icone';
 import { cores } from '@/ui/tema';
 
 import type { DadosListaEspera } from '../useListaEspera';
+import type { Configuracoes } from './useConfiguracoes';
 import { profissionaisDoServico, type Evento, type Formulario } from './formulario';
 
 interface Props {
   formulario: Formulario;
   enviar: (evento: Evento) => void;
   dados: DadosListaEspera;
-  configuracoes: readonly ConfiguracaoPersonalizacao[];
+  configuracoes: Configuracoes;
   /** Whom the stored request names: he may no longer be on the active team. */
   pedido: PedidoListaEspera | null;
 }
@@ -28,16 +29,18 @@ const nomeDaConfiguracao = ({ nome, id }: ConfiguracaoPersonalizacao) => nome ||
 
 /** The service, its configuration and the professional: each a field that opens a sheet. */
 export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, pedido }: Props) {
+  const { lista, espera } = configuracoes;
   const [aberta, setAberta] = useState<'servico' | 'configuracao' | 'profissional' | null>(null);
   const { servicos, profissionais } = dados;
   const servico = servicos.find(({ id }) => id === formulario.servicoId);
-  const configuracao = configuracoes.find(({ id }) => Number(id) === formulario.configuracaoId);
+  const configuracao = lista.find(({ id }) => Number(id) === formulario.configuracaoId);
   const profissional = profissionais.find(({ id }) => Number(id) === formulario.profissionalId);
   const nomeGravado = formulario.profissionalId === pedido?.profissional_id && pedido?.profissional_nome;
   const fechar = () => setAberta(null);
   return (
     <>
       <CampoEscolha
+        nome="servico"
         rotulo="Serviço"
         texto={servico?.nome ?? (formulario.id ? '—' : '')}
         dica="Escolher serviço"
@@ -50,11 +53,12 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
         }
         aoTocar={formulario.id ? undefined : () => setAberta('servico')}
       />
-      {configuracoes.length > 0 && (
+      {espera !== null && (
         <CampoEscolha
           rotulo="Configuração do serviço"
           texto={configuracao ? nomeDaConfiguracao(configuracao) : ''}
-          dica="Escolher"
+          dica={lista.length ? 'Escolher' : espera}
+          desabilitado={!lista.length}
           aoTocar={() => setAberta('configuracao')}
         />
       )}
@@ -88,7 +92,7 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
         visivel={aberta === 'configuracao'}
         titulo="Configuração do serviço"
         alturaLista={ALTURA}
-        opcoes={configuracoes.map((opcao) => ({
+        opcoes={lista.map((opcao) => ({
           valor: Number(opcao.id),
           texto: nomeDaConfiguracao(opcao),
           apoio: minutos(opcao.duracao_minutos),

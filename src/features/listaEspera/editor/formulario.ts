@@ -1,4 +1,5 @@
 import { diasEntre, somarDias } from '@/lib/datas';
+import { acharFalta, type Falta } from '@/lib/falta';
 import { somenteDigitos } from '@/lib/telefone';
 import { ligado, normalizarIdsNumericos } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
@@ -125,17 +126,21 @@ export function profissionaisDoServico(
 export const configuracaoAtiva = ({ ativo }: { ativo?: unknown }) =>
   ativo === undefined || ativo === null || ligado(ativo);
 
-/** The first thing that keeps the request from being saved; empty when nothing does. */
-export function problemaDoPedido(formulario: Formulario): string {
+/** The first thing that keeps the request from being saved. */
+export function problemaDoPedido(formulario: Formulario): Falta | null {
   const { id, nome, telefone, servicoId, dataInicio } = formulario;
   const dataFim = formulario.dataFim || dataInicio;
-  if (dataInicio && dataFim && diasEntre(dataInicio, dataFim) < 0) {
-    return 'A data final deve ser igual ou depois da inicial.';
-  }
-  if (!nome.trim()) return 'Informe o nome.';
-  if (!id && somenteDigitos(telefone).length < 10) return 'Informe o WhatsApp com DDD.';
-  if (!id && !servicoId) return 'Escolha o serviço.';
-  return dataInicio && dataFim ? '' : 'Escolha as datas no calendário.';
+  return acharFalta([
+    [
+      Boolean(dataInicio && dataFim) && diasEntre(dataInicio, dataFim) < 0,
+      'fim',
+      'A data final deve ser igual ou depois da inicial.',
+    ],
+    [!nome.trim(), 'nome', 'Informe o nome.'],
+    [!id && somenteDigitos(telefone).length < 10, 'telefone', 'Informe o WhatsApp com DDD.'],
+    [!id && !servicoId, 'servico', 'Escolha o serviço.'],
+    [!dataInicio || !dataFim, 'inicio', 'Escolha as datas no calendário.'],
+  ]);
 }
 
 export const payloadEdicao = (formulario: Formulario): EdicaoPedidoListaEspera => ({

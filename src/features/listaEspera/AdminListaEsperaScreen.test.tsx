@@ -1,0 +1,35 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { carregarPainelListaEspera } from '@/services/listaEspera';
+import { sessaoAtual } from '@/services/session';
+import { abrirTela } from '@/testes/abrirTela';
+
+import { usarServico } from '../../../local-service/paraTestes';
+
+const servico = usarServico({ quem: 'admin', agora: '2026-03-18T10:07' });
+
+test('"Cancelar oferta" cancels the offer of the client on whose card it stands', async () => {
+  const { slug, token } = sessaoAtual() as { slug: string; token: string };
+  const oferecido = (await carregarPainelListaEspera(slug, token)).fila!.find((p) => p.oferta_atual)!;
+  abrirTela('/admin-lista-espera');
+  fireEvent.press(await screen.findByRole('button', { name: 'Cancelar oferta' }));
+  await screen.findByText('O horário será liberado e poderá ser oferecido a outra pessoa da fila.');
+  fireEvent.press(screen.getAllByRole('button', { name: 'Cancelar oferta' }).at(-1)!);
+  await screen.findByText('Oferta cancelada.', {}, { timeout: 5000 });
+  const { id } = oferecido.oferta_atual!;
+  expect(id).not.toBe(oferecido.id);
+  expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST').map(({ caminho }) => caminho)).toEqual([
+    expect.stringMatching(`/lista-espera/ofertas/${id}/cancelar$`),
+  ]);
+});
+
+test('a customisable service has its configuration’s field at once, and keeps it when nothing can be chosen', async () => {
+  servico.ajustar({ caminho: '/personalizacao', status: 503, atraso: 300 });
+  abrirTela('/admin-lista-espera');
+  fireEvent.press(await screen.findByText('Incluir cliente na fila'));
+  fireEvent.press(await screen.findByRole('button', { name: /^Serviço: / }));
+  fireEvent.press(await screen.findByText('Mechas'));
+  await screen.findByText('Carregando...');
+  await screen.findByText('A combinar no atendimento');
+  expect(screen.getByRole('button', { name: /^Configuração do serviço: / })).toBeDisabled();
+});
