@@ -18,7 +18,13 @@ import {
   textoValidade,
 } from './cupom/regras';
 import { formularioDoSite, payloadSite, problemaDoSite } from './vale/formularioSite';
-import { formularioDoVale, payloadVenda, pessoaDoCliente, problemaDoVale } from './vale/formularioVale';
+import {
+  comOutroNome,
+  formularioDoVale,
+  payloadVenda,
+  pessoaDoCliente,
+  problemaDoVale,
+} from './vale/formularioVale';
 import {
   descricaoMovimento,
   filtrarVales,
@@ -193,6 +199,17 @@ describe('gift card', () => {
       nome: 'Ana',
       telefone: '(31) 98888-7777',
     });
+  });
+
+  test.each([
+    ['Clara Meneses', '(11) 97226-3108', '(11) 97226-3108'],
+    ['Cla', '(11) 97226-3108', '(11) 97226-3108'],
+    ['Joana', '(11) 97226-3108', ''],
+    ['', '(11) 97226-3108', ''],
+    ['Joana', '(11) 90000-0000', '(11) 90000-0000'],
+  ])('Clara Menezes becomes "%s": of the phone %s stays "%s"', (nome, telefone, fica) => {
+    const clara = { id: 4, nome: 'Clara Menezes', telefone: '(11) 97226-3108' };
+    expect(comOutroNome({ ...clara, telefone }, nome, clara)).toEqual({ id: null, nome, telefone: fica });
   });
 
   test('found by code however it is typed; a sale can be taken back while nothing was spent', () => {

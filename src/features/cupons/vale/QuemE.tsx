@@ -6,7 +6,7 @@ import type { FonteClientes } from '@/components/clientes/useClientesBusca';
 import type { Cliente } from '@/services/admin/clientes';
 import { Campo } from '@/ui/Campo';
 
-import { pessoaDoCliente, type Pessoa } from './formularioVale';
+import { comOutroNome, pessoaDoCliente, type Pessoa } from './formularioVale';
 import { telefoneExibicao } from './regras';
 
 interface Props {
@@ -21,6 +21,8 @@ interface Props {
 /** One of the company's clients, or anybody: name and WhatsApp. */
 export function QuemE({ fonte, pessoa, aoMudar, rotuloNome, nome: nomeNaFicha }: Props) {
   const [busca, setBusca] = useState('');
+  // As the card's record or a chosen client has filled it.
+  const [preenchida, setPreenchida] = useState(pessoa);
   return (
     <View style={{ gap: 10 }}>
       <BuscaCliente
@@ -29,7 +31,9 @@ export function QuemE({ fonte, pessoa, aoMudar, rotuloNome, nome: nomeNaFicha }:
         aoMudar={setBusca}
         aoEscolher={(cliente) => {
           setBusca('');
-          aoMudar(pessoaDoCliente(cliente));
+          const escolhida = pessoaDoCliente(cliente);
+          setPreenchida(escolhida);
+          aoMudar(escolhida);
         }}
         rotulo="Buscar cliente cadastrado (opcional)"
         dica="Nome ou telefone"
@@ -42,8 +46,7 @@ export function QuemE({ fonte, pessoa, aoMudar, rotuloNome, nome: nomeNaFicha }:
         nome={nomeNaFicha}
         rotulo={rotuloNome}
         valor={pessoa.nome}
-        // Another name is another person.
-        aoMudar={(nome) => aoMudar({ ...pessoa, nome, id: null })}
+        aoMudar={(nome) => aoMudar(comOutroNome(pessoa, nome, preenchida))}
         autoCapitalize="words"
         maxLength={150}
       />

@@ -1,5 +1,6 @@
 import { lerDinheiro } from '@/lib/dinheiro';
 import { acharFalta, type Falta } from '@/lib/falta';
+import { semAcentos } from '@/lib/texto';
 import type { Cliente } from '@/services/admin/clientes';
 import type { ValeEdicaoPayload, ValePresente, ValeVendaPayload } from '@/services/valePresente';
 
@@ -57,6 +58,19 @@ export const pessoaDoCliente = ({ id, cliente_id_principal, nome, ...telefones }
   nome: nome ?? '',
   telefone: telefoneExibicao(telefones.telefone_principal || telefones.telefone),
 });
+
+const primeiroNome = (nome: string) => semAcentos(nome).split(' ')[0]!;
+
+/**
+ * Another name is another person, and the phone that came with the one before goes too: the card's code is sent there.
+ * While the first name begins alike, only its spelling is being put right.
+ */
+export function comOutroNome(pessoa: Pessoa, nome: string, preenchida: Pessoa): Pessoa {
+  const [antes, agora] = [primeiroNome(preenchida.nome), primeiroNome(nome)];
+  const mesma = agora !== '' && (antes.startsWith(agora) || agora.startsWith(antes));
+  const telefone = mesma || pessoa.telefone !== preenchida.telefone ? pessoa.telefone : '';
+  return { id: null, nome, telefone };
+}
 
 /** A quick value is the chosen one whichever way the same amount was written. */
 export const mesmoValor = (texto: string, valor: number): boolean => lerDinheiro(texto) === valor;

@@ -6,7 +6,7 @@ import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
 import { Pilula } from '@/ui/Pilula';
 import { TeclaLarga } from '@/ui/TeclaLarga';
-import { cores, tons } from '@/ui/tema';
+import { corDaFigura, cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { dataOuSemValidade, moeda } from '../conversoes';
@@ -51,7 +51,7 @@ export function CartaoCompra({ compra, logo, parada, aoReceber }: Props) {
       <View style={estilos.figuras}>
         <Valor rotulo="Total" valor={moeda(compra.valor_contratado)} />
         <Valor rotulo="Recebido" valor={moeda(compra.valor_pago)} cor={tons.verde.texto} />
-        <Valor rotulo="Saldo" valor={formatarMoeda(saldo)} cor={saldo > 0 ? tons.ambar.texto : undefined} />
+        <Valor rotulo="Saldo" valor={formatarMoeda(saldo)} cor={tons.ambar.texto} />
       </View>
       {aberta ? (
         <TeclaLarga
@@ -79,7 +79,7 @@ function Valor({ rotulo, valor, cor }: { rotulo: string; valor: string; cor?: st
   return (
     <View style={estilos.textos}>
       <Texto papel="dica">{rotulo}</Texto>
-      <Texto papel="tituloCartao" encolher cor={cor}>
+      <Texto papel="tituloCartao" encolher cor={cor && corDaFigura(valor, cor)}>
         {valor}
       </Texto>
     </View>
