@@ -44,6 +44,9 @@ test('card fees are saved by themselves, and are there for the next payment', as
   await tecla('Salvar alterações').click();
   await expect(page.getByText(/Taxa da máquina, crédito em 2x/)).toBeVisible();
   await tecla('Ok, entendi').click();
+  // Beyond its range it shows at once what would be saved.
+  await page.getByLabel('Taxa da máquina em 2x').fill('525');
+  await expect(page.getByLabel('Taxa da máquina em 2x')).toHaveValue('99.99');
   await page.getByLabel('Taxa da máquina em 2x').fill('5,25');
   await tecla('Salvar alterações').click();
   await expect(page.getByText('Regras salvas')).toBeVisible();

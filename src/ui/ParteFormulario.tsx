@@ -29,7 +29,10 @@ export function ParteFormulario({ nome, valor, folga = 0, style, children }: Pro
           />
         ) : null}
       </View>
-      <LinhaAbaixo erro={mensagem} />
+      {/* Clear of the red line. */}
+      <View style={mensagem ? { paddingTop: folga } : undefined}>
+        <LinhaAbaixo erro={mensagem} />
+      </View>
     </View>
   );
 }

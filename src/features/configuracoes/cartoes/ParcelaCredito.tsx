@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Icone } from '@/ui/Icone';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
@@ -23,32 +24,33 @@ export function ParcelaCredito({ parcelas, taxa, aoMudar }: Props) {
   const tratamento = TRATAMENTOS.find(({ valor }) => valor === taxa.tratamento)?.texto;
   return (
     <View style={[estilos.parcela, parcelas > 1 && estilos.linha]}>
-      <View style={estilos.fila}>
-        <Texto papel="tituloCartao" style={estilos.vezes}>{`${parcelas}x`}</Texto>
-        <CampoNumero
-          decimal
-          compacto
-          rotulo={`Taxa da máquina em ${parcelas}x`}
-          nome={`credito${parcelas}.taxa`}
-          dica="0"
-          sufixo="%"
-          valor={taxa.taxa}
-          aoMudar={(texto) => aoMudar({ ...taxa, taxa: noLimite(texto, MAXIMO_PERCENTUAL) })}
-          selectTextOnFocus
-          style={estilos.campo}
-        />
-        <Toque
-          rotulo={`Tratamento da taxa em ${parcelas}x: ${tratamento}`}
-          accessibilityState={{ expanded: aberta }}
-          onPress={() => setAberta(!aberta)}
-          style={estilos.tratamento}
-        >
-          <Texto papel="subrotulo" cor={cores.destaque} style={estilos.nome}>
-            {tratamento}
-          </Texto>
-          <Icone nome={aberta ? 'chevron-up' : 'chevron-down'} tamanho={18} cor={cores.destaque} />
-        </Toque>
-      </View>
+      <ParteFormulario nome={`credito${parcelas}.taxa`} valor={taxa.taxa} folga={4}>
+        <View style={estilos.fila}>
+          <Texto papel="tituloCartao" style={estilos.vezes}>{`${parcelas}x`}</Texto>
+          <CampoNumero
+            decimal
+            compacto
+            rotulo={`Taxa da máquina em ${parcelas}x`}
+            dica="0"
+            sufixo="%"
+            valor={taxa.taxa}
+            aoMudar={(texto) => aoMudar({ ...taxa, taxa: noLimite(texto, MAXIMO_PERCENTUAL) })}
+            selectTextOnFocus
+            style={estilos.campo}
+          />
+          <Toque
+            rotulo={`Tratamento da taxa em ${parcelas}x: ${tratamento}`}
+            accessibilityState={{ expanded: aberta }}
+            onPress={() => setAberta(!aberta)}
+            style={estilos.tratamento}
+          >
+            <Texto papel="subrotulo" cor={cores.destaque} style={estilos.nome}>
+              {tratamento}
+            </Texto>
+            <Icone nome={aberta ? 'chevron-up' : 'chevron-down'} tamanho={18} cor={cores.destaque} />
+          </Toque>
+        </View>
+      </ParteFormulario>
       {aberta && <TratamentoTaxa nome={`credito${parcelas}`} taxa={taxa} aoMudar={aoMudar} />}
     </View>
   );

@@ -10,9 +10,11 @@ type Imagens = Partial<Pick<Empresa, CampoImagem>>;
 const ESPERA_MAXIMA_MS = 30_000;
 
 function criar() {
-  const envios = new Map<CampoImagem, Promise<Imagens>>();
+  const envios = new Map<CampoImagem, Promise<void>>();
   const falharam = new Set<CampoImagem>();
   let aguardadas = false;
+  /** Since the last save began to wait. */
+  let chegadas: Imagens = {};
   const esquecer = (campo: CampoImagem) => {
     envios.delete(campo);
     falharam.delete(campo);
@@ -25,16 +27,14 @@ function criar() {
     acompanhar(campo: CampoImagem, envio: Promise<string>, receber: (imagens: Imagens) => void) {
       esquecer(campo);
       const valer = () => envios.get(campo) === fim && envios.delete(campo);
-      const fim: Promise<Imagens> = envio.then(
+      const fim: Promise<void> = envio.then(
         (url) => {
-          if (!valer()) return {};
-          const imagens = { [campo]: url };
-          receber(imagens);
-          return imagens;
+          if (!valer()) return;
+          chegadas = { ...chegadas, [campo]: url };
+          receber({ [campo]: url });
         },
         () => {
           if (valer()) falharam.add(campo);
-          return {};
         },
       );
       envios.set(campo, fim);
@@ -42,21 +42,19 @@ function criar() {
     esquecer,
     /** For a save: the pictures that were on their way when it began. */
     async aguardar(): Promise<Imagens> {
-      const chegadas: Imagens = {};
+      chegadas = {};
+      aguardadas = true;
       let passou = false;
       let relogio: ReturnType<typeof setTimeout> | undefined;
-      const limite = new Promise<Imagens[]>((desistir) => {
+      const limite = new Promise<void>((desistir) => {
         relogio = setTimeout(() => {
           passou = true;
-          desistir([]);
+          desistir();
         }, ESPERA_MAXIMA_MS);
       });
-      aguardadas = true;
-      while (envios.size > 0 && !passou) {
-        Object.assign(chegadas, ...(await Promise.race([Promise.all(envios.values()), limite])));
-      }
-      aguardadas = false;
+      while (envios.size > 0 && !passou) await Promise.race([Promise.all(envios.values()), limite]);
       clearTimeout(relogio);
+      aguardadas = false;
       return chegadas;
     },
     /** Which ones a save had to leave out; a failure is named once. */
