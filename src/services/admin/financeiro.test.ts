@@ -3,11 +3,13 @@ import { usarServico } from '../../../local-service/paraTestes';
 import {
   buscarFinanceiroAdminMobile,
   criarContaPagarFinanceiraAdminMobile,
+  criarContaReceberFinanceiraAdminMobile,
   criarMovimentacaoFinanceiraAdminMobile,
   editarContaPagarFinanceiraAdminMobile,
   editarContaReceberFinanceiraAdminMobile,
   excluirComissaoFinanceiraAdminMobile,
   excluirContaPagarFinanceiraAdminMobile,
+  excluirContaReceberFinanceiraAdminMobile,
   excluirMovimentacaoFinanceiraAdminMobile,
   marcarComissoesComoPagasEmLoteAdminMobile,
   marcarContaPagarComoPagaAdminMobile,
@@ -113,10 +115,25 @@ it('keeps a series of bills on the last day of short months, and reaches only wh
   expect(await saldo()).toBeCloseTo(antes - 350, 6);
 });
 
-it('edits a receivable among the receivables', async () => {
-  servico.ajustar({ caminho: '/financeiro/', metodo: 'PUT', status: 200, corpo: {} });
-  await editarContaReceberFinanceiraAdminMobile(SLUG, token, 7, conta());
-  expect(servico.pedidos.at(-1)?.caminho).toBe(`/${SLUG}/mobile-admin/financeiro/contas-receber/7`);
+it('changes and deletes one receivable of a series, and leaves the others and the bills to pay', async () => {
+  const serie = { recorrente: true, recorrencia: 'mensal', quantidade_recorrencias: 3 };
+  await criarContaReceberFinanceiraAdminMobile(SLUG, token, conta({ ...serie, descricao: 'Cadeira' }));
+  const ler = async () => {
+    const { contas_receber, contas_pagar } = await relatorio();
+    const cadeiras = (contas_receber ?? []).filter((c) => c.cliente_nome === 'Escritório Minas');
+    return { cadeiras, aPagar: contas_pagar?.length };
+  };
+  const { cadeiras, aPagar } = await ler();
+  const [janeiro, fevereiro] = cadeiras.map((c) => Number(c.id));
+  const mudada = conta({ descricao: 'Cadeira 2', data_vencimento: '2025-01-30' });
+  await editarContaReceberFinanceiraAdminMobile(SLUG, token, janeiro!, mudada);
+  await excluirContaReceberFinanceiraAdminMobile(SLUG, token, fevereiro!);
+  const depois = await ler();
+  expect(depois.cadeiras.map((c) => [c.descricao, c.data_vencimento])).toEqual([
+    ['Cadeira 2', '2025-01-30'],
+    ['Cadeira', '2025-03-31'],
+  ]);
+  expect(depois.aPagar).toBe(aPagar);
 });
 
 it('pays commissions together, and undoes one', async () => {

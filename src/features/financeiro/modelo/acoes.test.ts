@@ -102,7 +102,7 @@ test('a reference counts only with its kind; a payment leads to its bill', () =>
 const editar = (item: ItemFinanceiro, aba: Aba) => editarLancamento(acharAlvo(item, aba, null)!, aba, HOJE);
 
 describe('editing', () => {
-  test('a note on a paid bill leaves it paid, on its own two days', () => {
+  test('a new name leaves a paid bill as it was, on its own two days', () => {
     const rascunho = editar(
       {
         id: 7,
@@ -112,11 +112,25 @@ describe('editing', () => {
         status: 'pago',
         data_pagamento: '2025-03-02',
         data_vencimento: '2025-04-20',
+        descricao: 'Luz',
+        categoria: 'Contas fixas',
+        fornecedor: 'Companhia',
+        forma_pagamento: 'boleto',
+        observacao: 'Nota 12',
+        recorrencia_tipo: 'anual',
       },
       'a_pagar',
     );
     expect(rascunho.dataMovimento).toBe('2025-04-20');
-    expect(montarPayload({ ...rascunho, observacao: 'Nota 12' })).toMatchObject({
+    expect(montarPayload({ ...rascunho, descricao: 'Luz do salão', escopo: 'proximos' })).toMatchObject({
+      descricao: 'Luz do salão',
+      categoria: 'Contas fixas',
+      fornecedor: 'Companhia',
+      forma_pagamento: 'boleto',
+      observacao: 'Nota 12',
+      recorrente: true,
+      recorrencia: 'anual',
+      escopo: 'proximos',
       status: 'pago',
       valor_pago: 100,
       data_movimento: '2025-03-02',

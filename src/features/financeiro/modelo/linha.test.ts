@@ -77,6 +77,8 @@ test('a batch counts what it pays', () => {
     { ...comissao, id: 1, valor_comissao: 10 },
     { ...comissao, id: 2, valor_comissao: 5, origem: 'produto' },
   ]);
+  const [paga] = agruparComissoesMensais([{ ...comissao, id: 3, valor_comissao: 8, status: 'pago' }]);
+  expect(ler(paga!, 'comissoes')).toMatchObject({ valor: 'R$ 8,00', textoBaixa: '' });
   expect(ler(lote!, 'comissoes')).toMatchObject({
     ...{ titulo: 'Pagamento mensal de comissões', quem: 'Ana · Vence 09/03/2025', valor: 'R$ 15,00' },
     ...{

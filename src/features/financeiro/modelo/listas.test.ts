@@ -47,9 +47,10 @@ const RELATORIO = (): RelatorioFinanceiro => ({
   movimentacoes: [
     { id: 1, origem: 'servico', valor: 100, valor_pago: 60, data_movimento: '2025-03-08', pagamentos: [] },
     { id: 2, forma_pagamento: 'Cortesia', valor: 80, data_movimento: '2025-03-08' },
-    { id: 3, tipo: 'Despesa', origem: 'manual', valor: 30, status: 'pago', data_movimento: '2025-03-08' },
+    { id: 3, tipo: 'Despesa', origem: 'manual', valor: 45, valor_pago: 30, data_movimento: '2025-03-08' },
     { id: 4, origem: 'fidelidade', valor: 0, data_movimento: '2025-03-07' },
     { id: 5, origem: 'pacote_credito', valor: 9 },
+    { id: 6, tipo: 'informativo', valor: 25, status: 'pago', data_movimento: '2025-03-07' },
   ],
   saidas: [],
   despesas_realizadas: [{ id: 99, valor: 1000, status: 'pago' }],
@@ -62,10 +63,29 @@ const RELATORIO = (): RelatorioFinanceiro => ({
     { id: 20, valor: 40, valor_pago: 10, status: 'parcial', data_vencimento: '2025-03-20' },
     { id: 21, valor: 40, status: 'cancelado', data_vencimento: '2025-03-20' },
   ],
-  comissoes: [{ id: 30, valor_comissao: 15, status: 'pendente', data_vencimento: '2025-03-02' }],
+  comissoes: [
+    { id: 30, valor_comissao: 15, status: 'pendente', data_vencimento: '2025-03-02' },
+    { id: 31, valor_comissao: 25, status: 'pago', data_vencimento: '2025-03-02' },
+  ],
   produtos_vendas: [
-    { id: 40, produto_nome: 'Sérum', valor_total: 90, custo: 20, status: 'pago', pagamentos: '[]' },
-    { id: 41, produto_nome: 'Óleo', valor_total: 0, desconto_fidelidade: 30, custo: 12, status: 'pago' },
+    {
+      id: 40,
+      produto_nome: 'Sérum',
+      valor_total: 90,
+      custo: 10,
+      custo_total: 20,
+      status: 'pago',
+      pagamentos: '[]',
+    },
+    {
+      id: 41,
+      produto_nome: 'Óleo',
+      valor_total: 0,
+      desconto_fidelidade: 30,
+      quantidade: 2,
+      custo: 12,
+      status: 'pago',
+    },
   ],
 });
 
@@ -74,7 +94,7 @@ test('lists and totals of one reply agree', () => {
   expect(ids).toMatchObject({
     entradas: [1],
     saidasRealizadas: [3],
-    movimentosInformativos: [2, 4],
+    movimentosInformativos: [2, 4, 6],
     aReceber: [10, 11],
     aReceberRealizado: [10],
     previstoDidura: [11],
@@ -96,7 +116,7 @@ test('lists and totals of one reply agree', () => {
   });
   expect(dias.map((d) => [d.data, d.entradas, d.saidas, d.itens.length])).toEqual([
     ['2025-03-08', 60, 30, 3],
-    ['2025-03-07', 0, 0, 1],
+    ['2025-03-07', 0, 0, 2],
   ]);
 });
 
@@ -108,10 +128,11 @@ test('with a filter of the device the figures are those of what is listed', () =
     margemProdutos: 70,
     servicosFaturados: 0,
   });
-  expect(ler(RELATORIO(), { busca: 'oleo' }).totais).toMatchObject({
+  expect(ler(RELATORIO(), { busca: 'oleo' }).ids.produtosPeriodo).toEqual([41]);
+  expect(ler(RELATORIO(), { statusFiltro: 'pago' }).totais).toMatchObject({
     valorComercialPremiacoes: 30,
     custoPremiacoes: 12,
-    unidadesPremiadas: 1,
+    unidadesPremiadas: 2,
   });
   expect(ler(RELATORIO(), { statusFiltro: 'vencido' }).ids.aReceber).toEqual([10]);
   expect(ler(RELATORIO(), { statusFiltro: 'pendente' }).ids.aReceber).toEqual([11]);
@@ -177,4 +198,5 @@ test('monthly commissions gather by professional, day and state; cancelled ones 
     quantidade_servicos: 2,
     quantidade_produtos: 1,
   });
+  expect(linhas[4]).toMatchObject({ ids_comissoes: [3], ids_comissoes_pendentes: [] });
 });

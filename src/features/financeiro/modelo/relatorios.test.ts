@@ -89,8 +89,13 @@ test('rankings', () => {
         ...{ id: 1, origem: 'servico', servico_nome: 'Corte', cliente_nome: 'Ana', ...pago },
         pagamentos: [
           { forma_pagamento: 'pix', valor: 50 },
-          { forma_pagamento: 'cartao_credito', valor: 50 },
+          { forma_pagamento: 'cartao_credito', valor: 20 },
+          { forma_pagamento: 'cartao_debito', valor: 30 },
         ],
+      },
+      {
+        ...{ id: 8, origem: 'servico', servico_nome: 'Unhas', cliente_nome: 'Bia', ...pago },
+        ...{ forma_pagamento: 'cartao_debito', cartao_aguardando_repasse: 1, valor: 40 },
       },
       { id: 2, origem: 'servico_sinal', cliente_nome: 'Ana', ...pago },
       { id: 3, origem: 'cartao_operadora', cliente_nome: 'Ana', ...pago },
@@ -106,8 +111,12 @@ test('rankings', () => {
     topClientes: [
       { nome: 'Ana', valor: 130, qtd: 2 },
       { nome: 'ana', valor: 100, qtd: 1 },
+      { nome: 'Bia', valor: 40, qtd: 1 },
     ],
-    topServicos: [{ nome: 'Corte', valor: 130, qtd: 2 }],
+    topServicos: [
+      { nome: 'Corte', valor: 130, qtd: 2 },
+      { nome: 'Unhas', valor: 40, qtd: 1 },
+    ],
     formasPagamento: [{ nome: 'Pix', valor: 150, qtd: 2 }],
   });
   const saidas = rankingsDasSaidas(listas, HOJE);
@@ -195,11 +204,13 @@ describe('the file', () => {
         descricao: 'Sérum "novo"',
         origem: 'produto',
         valor: 100,
-        custo: 30.5,
+        valor_pago: 90,
+        custo: 10,
+        custo_total: 30.5,
         forma_pagamento: 'pix',
         ...PAGO,
       },
-      '"2025-03-01";"receita";"produto";"Sérum ""novo""";"";"Não informado";"pago";"Pix";"1";"100";"100";"0";"30.5";"69.5"',
+      '"2025-03-01";"receita";"produto";"Sérum ""novo""";"";"Não informado";"pago";"Pix";"1";"100";"90";"0";"30.5";"59.5"',
     ],
     [
       { descricao: 'Luz', tipo: 'despesa', valor: 80, quantidade: 0, ...PAGO },
