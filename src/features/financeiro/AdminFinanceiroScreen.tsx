@@ -21,7 +21,6 @@ import type { AnaliseAberta } from './relatorios/analises';
 import { useResumo } from './resumo/useResumo';
 import { useAcoesFinanceiras } from './useAcoesFinanceiras';
 import { useFinancas } from './useFinancas';
-import { useRolagem } from './useRolagem';
 
 const HERO = {
   selo: 'FINANCEIRO',
@@ -48,7 +47,6 @@ export default function AdminFinanceiroScreen() {
     () => (financas ? linhasDasSecoes(secoesDaAba(aba, financas)) : []),
     [financas, aba],
   );
-  const rolagem = useRolagem<Linha>();
   const hero = { ...HERO, status: textoPeriodo(filtros) };
 
   if (carga.primeiraCarga) return <EsperaPainel carga={carga} hero={hero} />;
@@ -56,8 +54,6 @@ export default function AdminFinanceiroScreen() {
   return (
     <>
       <TelaPainelLista<Linha>
-        refLista={rolagem.refLista}
-        onScroll={rolagem.aoRolar}
         // Without a report the failure stands in its place.
         carga={financas ? carga : { ...carga, mensagem: null }}
         hero={hero}
@@ -86,7 +82,6 @@ export default function AdminFinanceiroScreen() {
               resumo={resumo}
               aoAbrirAba={setAbaAtiva}
               aoAnalisar={analise.abrir}
-              aoMostrar={rolagem.mostrar}
             />
           </>
         }

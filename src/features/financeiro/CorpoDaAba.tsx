@@ -1,5 +1,3 @@
-import type { View } from 'react-native';
-
 import { EsperaCarga } from '@/components/tela/EsperaCarga';
 import { Pilha } from '@/ui/Pilha';
 
@@ -18,11 +16,10 @@ interface Props {
   resumo: EstadoResumo;
   aoAbrirAba: (aba: Aba) => void;
   aoAnalisar: (analise: AnaliseAberta) => void;
-  aoMostrar: (peca: View) => void;
 }
 
 /** What a tab shows above its list, or in place of one. */
-export function CorpoDaAba({ tela, aba, resumo, aoAbrirAba, aoAnalisar, aoMostrar }: Props) {
+export function CorpoDaAba({ tela, aba, resumo, aoAbrirAba, aoAnalisar }: Props) {
   const { financas, carga } = tela;
   if (!financas) {
     return (
@@ -39,7 +36,6 @@ export function CorpoDaAba({ tela, aba, resumo, aoAbrirAba, aoAnalisar, aoMostra
           estado={resumo}
           aoAbrirAba={aoAbrirAba}
           aoAbrirServicos={() => aoAnalisar('servicos')}
-          aoMostrar={aoMostrar}
         />
       );
     case 'relatorios':

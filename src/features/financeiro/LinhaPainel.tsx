@@ -25,7 +25,7 @@ interface Props {
 export function LinhaPainel({ icone, tom, titulo, apoio, valor, depois, primeira, aoTocar }: Props) {
   const estreita = useEstreita();
   const detalhe = apoio ? (
-    <Texto papel="rotuloCampo" peso={400} linhas={aoTocar ? undefined : 1}>
+    <Texto papel="rotuloCampo" peso={400} linhas={aoTocar ? undefined : 2}>
       {apoio}
     </Texto>
   ) : null;
@@ -38,7 +38,7 @@ export function LinhaPainel({ icone, tom, titulo, apoio, valor, depois, primeira
     <>
       <Petala icone={icone} fundo={tons[tom].palido} cor={tons[tom].forte} />
       <View style={estilos.textos}>
-        <Texto papel="rotulo" peso={700} linhas={1}>
+        <Texto papel="rotulo" peso={700} linhas={2}>
           {titulo}
         </Texto>
         {detalhe}

@@ -5,7 +5,7 @@ import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Icone } from '@/ui/Icone';
 import { useTextoGrande } from '@/ui/larguras';
 import { Pilula } from '@/ui/Pilula';
-import { cores, raios, tons } from '@/ui/tema';
+import { corDaFigura, cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import type { Secao } from './secoes';
@@ -31,7 +31,12 @@ export function CabecaSecao({ secao }: { secao: Secao }) {
           <Texto papel="apoio" cor={cores.apoioForte}>
             {secao.rotuloTotal}
           </Texto>
-          <Texto papel="tituloSecao" cor={tom.texto} encolher style={!grande && estilos.valor}>
+          <Texto
+            papel="tituloSecao"
+            cor={corDaFigura(secao.total, tom.texto)}
+            encolher
+            style={!grande && estilos.valor}
+          >
             {formatarMoeda(secao.total)}
           </Texto>
         </View>

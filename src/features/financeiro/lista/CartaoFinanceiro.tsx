@@ -107,7 +107,7 @@ function Pagamentos({ pagamentos }: Pick<LinhaFinanceira, 'pagamentos'>) {
     <View style={estilos.pagamentos}>
       {pagamentos.map(({ texto, valor }, i) => (
         <View key={i} style={estilos.pagamento}>
-          <Texto papel="rotuloCampo" linhas={1} style={estilos.textos}>
+          <Texto papel="rotuloCampo" style={estilos.textos}>
             {texto}
           </Texto>
           <Texto papel="rotuloCampo" peso={700} cor={cores.marinho}>

@@ -63,6 +63,7 @@ export function TeclasFinanceiras({ linha, urgente, processando, aoAgir }: Props
             texto="Excluir"
             icone="trash-outline"
             soIcone
+            cor={cores.textoErro}
             desabilitada={processando}
             aoTocar={() => aoAgir('excluir')}
           />

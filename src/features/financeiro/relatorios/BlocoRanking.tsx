@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { NomeIcone } from '@/ui/Icone';
-import { cores, petala, tons, type Tom } from '@/ui/tema';
+import { useTextoGrande } from '@/ui/larguras';
+import { corDaFigura, cores, petala, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { Painel } from '../Painel';
@@ -28,6 +29,7 @@ const LINHAS_MOSTRADAS = 8;
 /** Who or what counts most. The bars all begin at zero, and the first one is full. */
 export function BlocoRanking({ icone, tom, titulo, apoio, linhas, vazio }: Props) {
   const cor = tons[tom];
+  const grande = useTextoGrande();
   const mostradas = linhas.slice(0, LINHAS_MOSTRADAS);
   const maior = Math.max(0, ...mostradas.map(({ valor }) => valor));
   return (
@@ -42,15 +44,15 @@ export function BlocoRanking({ icone, tom, titulo, apoio, linhas, vazio }: Props
             </View>
             <View style={estilos.cresce}>
               <View style={estilos.par}>
-                <Texto papel="rotulo" linhas={1} style={estilos.nome}>
+                <Texto papel="rotulo" linhas={2} style={estilos.nome}>
                   {nome || 'Não informado'}
                 </Texto>
-                <Texto papel="rotulo" peso={700} cor={cor.texto} style={estilos.valor}>
+                <Texto papel="rotulo" peso={700} cor={corDaFigura(valor, cor.texto)} style={estilos.valor}>
                   {formatarMoeda(valor)}
                 </Texto>
               </View>
-              <View style={estilos.par}>
-                <View style={estilos.trilho}>
+              <View style={grande ? estilos.empilhado : estilos.par}>
+                <View style={[estilos.trilho, !grande && estilos.cresce]}>
                   <View
                     style={[
                       estilos.barra,
@@ -61,7 +63,7 @@ export function BlocoRanking({ icone, tom, titulo, apoio, linhas, vazio }: Props
                     ]}
                   />
                 </View>
-                <Texto papel="dica" linhas={1} style={estilos.detalhe}>
+                <Texto papel="dica" linhas={2} style={!grande && estilos.detalhe}>
                   {detalhe}
                 </Texto>
               </View>
@@ -80,9 +82,10 @@ const estilos = StyleSheet.create({
   posicao: { width: 28, height: 28, alignItems: 'center', justifyContent: 'center', ...petala(28) },
   cresce: { flex: 1, minWidth: 0, gap: 2 },
   par: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  empilhado: { gap: 4, marginTop: 2 },
   nome: { flex: 1, lineHeight: 18 },
   valor: { lineHeight: 18 },
-  trilho: { flex: 1, height: 8, borderRadius: 4, backgroundColor: cores.quieto, overflow: 'hidden' },
+  trilho: { height: 8, borderRadius: 4, backgroundColor: cores.quieto, overflow: 'hidden' },
   barra: { height: 8, borderRadius: 4 },
   detalhe: { width: 160, textAlign: 'right' },
 });

@@ -67,7 +67,7 @@ export function Destaques({ metricas, aoAnalisar }: Props) {
         >
           <Petala icone={icone} fundo={tons[tom].palido} cor={tons[tom].forte} />
           <View style={estilos.cresce}>
-            <Texto papel="rotuloCampo" peso={400} linhas={1}>
+            <Texto papel="rotuloCampo" peso={400}>
               {titulo}
             </Texto>
             <View style={!estreita && estilos.par}>

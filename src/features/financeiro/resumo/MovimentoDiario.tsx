@@ -5,7 +5,7 @@ import { formatarData } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { Icone } from '@/ui/Icone';
 import { LadoALado } from '@/ui/LadoALado';
-import { cores, raios, tons } from '@/ui/tema';
+import { corDaFigura, cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
@@ -119,14 +119,14 @@ function Item({ linha }: { linha: LinhaDoDia }) {
     <View style={estilos.item}>
       <View style={[estilos.marca, { backgroundColor: tom.forte }]} />
       <View style={estilos.cresce}>
-        <Texto papel="rotulo" linhas={1}>
+        <Texto papel="rotulo" linhas={2}>
           {linha.titulo}
         </Texto>
-        <Texto papel="rotuloCampo" peso={400} linhas={1}>
+        <Texto papel="rotuloCampo" peso={400} linhas={2}>
           {linha.subtitulo}
         </Texto>
       </View>
-      <Texto papel="rotulo" peso={700} cor={tom.texto}>
+      <Texto papel="rotulo" peso={700} cor={corDaFigura(linha.valor, tom.texto)}>
         {linha.valor}
       </Texto>
     </View>

@@ -1,6 +1,7 @@
-import { useEffect, useRef } from 'react';
-import { Animated, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated } from 'react-native';
 
+import { AVista } from '@/ui/AVista';
 import { Depois } from '@/ui/Depois';
 import { Pilha } from '@/ui/Pilha';
 
@@ -18,14 +19,11 @@ interface Props {
   estado: EstadoResumo;
   aoAbrirAba: (aba: Aba) => void;
   aoAbrirServicos: () => void;
-  /** Scrolls a piece that lies further down to the top. */
-  aoMostrar: (peca: View) => void;
 }
 
-export function Resumo({ financas, estado, aoAbrirAba, aoAbrirServicos, aoMostrar }: Props) {
+export function Resumo({ financas, estado, aoAbrirAba, aoAbrirServicos }: Props) {
   const { pontosAtencaoAbertos } = estado;
-  const pontos = useRef<View>(null);
-  const pedidos = useRef(false);
+  const [aberturas, setAberturas] = useState(0);
   const { entrar } = estado;
   useEffect(() => {
     entrar();
@@ -41,7 +39,7 @@ export function Resumo({ financas, estado, aoAbrirAba, aoAbrirServicos, aoMostra
           financas={financas}
           aberta={pontosAtencaoAbertos}
           aoTocar={() => {
-            pedidos.current = !pontosAtencaoAbertos;
+            if (!pontosAtencaoAbertos) setAberturas(aberturas + 1);
             estado.setPontosAtencaoAbertos(!pontosAtencaoAbertos);
           }}
         />
@@ -52,15 +50,9 @@ export function Resumo({ financas, estado, aoAbrirAba, aoAbrirServicos, aoMostra
             aoExpandir={estado.setDiaExpandido}
           />
           {pontosAtencaoAbertos && (
-            <View
-              ref={pontos}
-              onLayout={() => {
-                if (pedidos.current && pontos.current) aoMostrar(pontos.current);
-                pedidos.current = false;
-              }}
-            >
+            <AVista quando={aberturas} noTopo>
               <PontosAtencao financas={financas} />
-            </View>
+            </AVista>
           )}
           <ResultadoPeriodo totais={financas.totais} />
           <FidelidadeProdutos totais={financas.totais} />
