@@ -38,7 +38,7 @@ export function EditorSemana({ dias, aoMudar, aberto, aoAbrir }: Props) {
         );
         return (
           <ParteFormulario key={dia.dia_semana} nome={campoDoDia(dia)} valor={JSON.stringify(dia)}>
-            <AVista quando={aberto === dia.dia_semana}>
+            <AVista quando={aberto === dia.dia_semana && (dia.intervalo_ativo ? 'com pausa' : 'sem pausa')}>
               <CartaoDia
                 dia={dia}
                 escala={escala}
