@@ -54,6 +54,7 @@ function heroDe({ pacotes, resumoFidelidade }: DadosPacotes) {
 /** The tab, and within it the segment: both at the top of every page of this screen. */
 function Secoes({ tela, dados }: { tela: TelaPacotes; dados: DadosPacotes }) {
   const estreita = useEstreita();
+  const lado = estreita ? 5 : 8;
   const pendentes = comprasPendentes(dados.compras).length;
   const emPacotes = tela.aba === 'pacotes';
   const chip = (texto: string, icone: NomeIcone, escolhido: boolean, aoTocar: () => void, contagem = 0) => (
@@ -65,7 +66,7 @@ function Secoes({ tela, dados }: { tela: TelaPacotes; dados: DadosPacotes }) {
       contagem={contagem > 99 ? '99+' : contagem}
       pendentes
       aoTocar={aoTocar}
-      style={{ flexGrow: 1, paddingLeft: 8, paddingRight: 8 }}
+      style={{ flexGrow: 1, paddingLeft: lado, paddingRight: lado }}
     />
   );
   return (

@@ -10,7 +10,7 @@ import { Pilula } from '@/ui/Pilula';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { inteiro } from '../conversoes';
+import { inteiro, pontos } from '../conversoes';
 import { useMensagemDialogo } from '../dialogo';
 import { idDaConta, type AcoesFidelidade } from './useAcoesFidelidade';
 
@@ -64,7 +64,7 @@ export function EstornarResgate({ janela, acoes, cliente, resgate }: Props) {
             <Texto papel="tituloCartao">{resgate.recompensa_nome_snapshot || 'Recompensa'}</Texto>
             <Texto papel="apoio">{cliente.nome}</Texto>
           </View>
-          <Pilula texto={`+${inteiro(resgate.pontos_utilizados)} PTS`} tom="verde" />
+          <Pilula texto={`+${pontos(inteiro(resgate.pontos_utilizados))} PTS`} tom="verde" />
         </View>
         <Texto papel="apoio">O estorno ficará registrado no extrato de fidelidade para auditoria.</Texto>
       </View>
