@@ -6,6 +6,7 @@ import { Pilula } from '@/ui/Pilula';
 import { Tecla } from '@/ui/Tecla';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { useAssentado } from '@/ui/useAssentado';
 
 import { formatarMoeda } from '../formatos';
 import { CartaoAvaliacao } from './CartaoAvaliacao';
@@ -20,6 +21,8 @@ import type { Conclusao, PropsEtapa } from './useConclusao';
 /** What was really done, and what it is worth. */
 export function EtapaServicos({ conclusao, rolar }: PropsEtapa) {
   const { estado, avaliado } = conclusao;
+  // They come late, and push down what follows.
+  const assentado = useAssentado(conclusao.creditosAvaliacaoConclusao.length);
   return (
     <View style={{ gap: 10 }}>
       <CabecaEtapa
@@ -42,9 +45,11 @@ export function EtapaServicos({ conclusao, rolar }: PropsEtapa) {
       {avaliado === null && <SeletorExtras conclusao={conclusao} rolar={rolar} />}
       <ValorAtendimento conclusao={conclusao} />
       <CartaoCreditos conclusao={conclusao} />
-      <CartaoVale conclusao={conclusao} />
-      <CartaoFidelidade conclusao={conclusao} />
-      <Total conclusao={conclusao} />
+      <View style={{ gap: 10, pointerEvents: assentado ? 'auto' : 'none' }}>
+        <CartaoVale conclusao={conclusao} />
+        <CartaoFidelidade conclusao={conclusao} />
+        <Total conclusao={conclusao} />
+      </View>
     </View>
   );
 }

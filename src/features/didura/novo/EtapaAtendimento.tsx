@@ -8,6 +8,7 @@ import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 import { useAssentado } from '@/ui/useAssentado';
 
@@ -34,21 +35,27 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
   const semOpcoes = Object.keys(estado.opcoesEscolhidasNovo).length === 0;
   return (
     <View style={{ gap: 10 }}>
-      <ListaServicos novo={novo} aoTocar={acoes.tocarServico} />
+      <ParteFormulario nome="servicos" valor={estado.servicos} folga={6}>
+        <ListaServicos novo={novo} aoTocar={acoes.tocarServico} />
+      </ParteFormulario>
       {servicos.length > 0 && <Selecao novo={novo} />}
       <View style={[estilos.chegam, !assentado && estilos.parado]}>
         {contexto.sessaoFichas && <Avisos novo={novo} />}
         <View style={[estilos.chegam, chegando && estilos.parado]}>
           {resumo.servicoPersonalizavelNovo && (
-            <MontarServico
-              novo={novo}
-              servico={resumo.servicoPersonalizavelNovo}
-              carregando={personalizacao.carregando || (chegando && semOpcoes)}
-            />
+            <ParteFormulario nome="opcoes" valor={estado.opcoesEscolhidasNovo}>
+              <MontarServico
+                novo={novo}
+                servico={resumo.servicoPersonalizavelNovo}
+                carregando={personalizacao.carregando || (chegando && semOpcoes)}
+              />
+            </ParteFormulario>
           )}
           <Sinal novo={novo} />
           <View style={[estilos.chegam, chegando && estilos.espera]}>
-            <Profissionais novo={novo} />
+            <ParteFormulario nome="profissional" valor={estado.profissional} folga={6}>
+              <Profissionais novo={novo} />
+            </ParteFormulario>
             {comCreditos && <CreditosCliente novo={novo} />}
           </View>
         </View>

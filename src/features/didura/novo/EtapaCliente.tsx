@@ -72,6 +72,7 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
             acao="Selecionar"
           />
           <CampoTelefone
+            nome="telefone"
             rotulo="WhatsApp / telefone do cliente"
             dica="(00) 00000-0000"
             valor={estado.telefone}
@@ -84,6 +85,7 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
             </View>
           )}
           <Campo
+            nome="nome"
             rotulo="Nome do cliente"
             dica="Nome do cliente"
             autoCapitalize="words"

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { CampoData } from '@/ui/CampoData';
 import { CampoEscolha } from '@/ui/CampoEscolha';
@@ -7,6 +7,7 @@ import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { useAssentado } from '@/ui/useAssentado';
 import { GradeVagas } from '@/ui/Vaga';
 
 import { formatarDataBR } from '../formatos';
@@ -31,6 +32,7 @@ export function EtapaQuando({ novo, acoes }: PropsEtapa) {
           style={{ flex: 1 }}
         />
         <CampoEscolha
+          nome="hora"
           rotulo="Hora"
           icone="time-outline"
           iconeAntes
@@ -57,8 +59,11 @@ export function EtapaQuando({ novo, acoes }: PropsEtapa) {
 function Disponibilidade({ novo }: { novo: Novo }) {
   const { estado, enviar, resumo } = novo;
   const { dias, horarios, buscandoDias, buscandoHorarios, carregando, calculados } = useHorarios(novo);
+  // They come late, and to where what stands below was.
+  const assentados = useAssentado(`${dias.length} ${horarios.length}`);
   return (
     <Cartao
+      style={!assentados && estilos.parado}
       sobretitulo="DISPONIBILIDADE"
       titulo="Próximos dias com horário"
       aoLado={carregando && <Rodinha />}
@@ -99,3 +104,5 @@ function Disponibilidade({ novo }: { novo: Novo }) {
     </Cartao>
   );
 }
+
+const estilos = StyleSheet.create({ parado: { pointerEvents: 'none' } });

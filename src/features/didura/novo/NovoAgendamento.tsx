@@ -12,7 +12,6 @@ import { EtapaQuando } from './EtapaQuando';
 import type { Etapa } from './estado';
 import { textoCriar, useAcoes } from './useAcoes';
 import { useNovoAgendamento } from './useNovoAgendamento';
-import { SEM_PROFISSIONAL } from './validacao';
 
 const ETAPAS = [
   {
@@ -81,15 +80,11 @@ export function NovoAgendamento({ contexto, inicial, aoFechar }: NovoAgendamento
     if (!acoes.salvando && !acoes.validando) setVisivel(false);
   }
   const rolagem = useRef<ScrollView>(null);
-  async function irPara(outra: number) {
-    const falta = await acoes.irPara(outra as Etapa);
-    // They stand below a long list of services.
-    if (falta === SEM_PROFISSIONAL) rolagem.current?.scrollToEnd();
-  }
+  const irPara = (outra: number) => acoes.irPara(outra as Etapa);
   const chaves = useChavesEstaveis({
     fechar: fecharNovoDiduramento,
-    ir: (indice) => void irPara(indice + 1),
-    voltar: () => void irPara(etapa - 1),
+    ir: (indice) => irPara(indice + 1),
+    voltar: () => irPara(etapa - 1),
     continuar: () => void (ultima ? acoes.executarSalvarNovoDiduramento() : irPara(etapa + 1)),
   });
 
@@ -120,6 +115,7 @@ export function NovoAgendamento({ contexto, inicial, aoFechar }: NovoAgendamento
       desabilitado={ultima && acoes.validando}
       aoContinuar={chaves.continuar}
       refRolagem={rolagem}
+      faltas={acoes.faltas}
     >
       <Texto papel="sobretitulo">{`Etapa ${etapa} de 4`}</Texto>
       <Texto papel="numero" titulo>

@@ -10,6 +10,7 @@ import { Chip } from '@/ui/Chips';
 import { Icone } from '@/ui/Icone';
 import { LadoALado } from '@/ui/LadoALado';
 import { useEstreita } from '@/ui/larguras';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Tecla } from '@/ui/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -53,19 +54,21 @@ export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
         </View>
       ))}
       {recorrencia.frequencia === 'personalizada' ? (
-        <DatasPersonalizadas
-          linhas={recorrencia.personalizadas}
-          aoMudar={(personalizadas) => mudar({ personalizadas })}
-          aoAdicionar={() =>
-            mudar({
-              personalizadas: adicionarOcorrenciaPersonalizada(
-                recorrencia.personalizadas,
-                estado,
-                new Date(),
-              ),
-            })
-          }
-        />
+        <ParteFormulario nome="datas" valor={recorrencia.personalizadas} folga={6}>
+          <DatasPersonalizadas
+            linhas={recorrencia.personalizadas}
+            aoMudar={(personalizadas) => mudar({ personalizadas })}
+            aoAdicionar={() =>
+              mudar({
+                personalizadas: adicionarOcorrenciaPersonalizada(
+                  recorrencia.personalizadas,
+                  estado,
+                  new Date(),
+                ),
+              })
+            }
+          />
+        </ParteFormulario>
       ) : (
         <>
           <LadoALado>

@@ -144,7 +144,7 @@ describe('the client', () => {
 
   test('without identification nothing about her is asked or sent', () => {
     const estado = seguir(inicio, { tipo: 'naoIdentificado' });
-    expect(validarEtapa(1, estado, resumir(estado, dados))).toBe('');
+    expect(validarEtapa(1, estado, resumir(estado, dados))).toBeNull();
     expect(enviar(estado)).toMatchObject({
       nome: '',
       telefone: '',
@@ -332,7 +332,7 @@ describe('services', () => {
       valorTotalNovo: 40,
       duracaoTotalNovo: 30,
     });
-    expect(validarEtapa(2, estado, resumo)).toBe('');
+    expect(validarEtapa(2, estado, resumo)).toBeNull();
     expect(enviar(estado)).toMatchObject({
       servico_id: 3,
       servicos_ids: [3],
@@ -562,7 +562,9 @@ describe('a series', () => {
   test('takes one service and no coupon', () => {
     expect(conferir(seguir(serie, { tipo: 'cupom', texto: 'X' }))).toMatch(/^Cupom de desconto não vale/);
     const dois = seguir(serie, { tipo: 'servico', servico: barba });
-    expect(validarEtapa(3, { ...dois, hora: '09:00' }, resumir(dois, dados))).toMatch(/somente um serviço/);
+    expect(validarEtapa(3, { ...dois, hora: '09:00' }, resumir(dois, dados))?.mensagem).toMatch(
+      /somente um serviço/,
+    );
   });
 });
 

@@ -11,6 +11,7 @@ import type { Servico } from '@/services/admin/catalogo';
 import { moedaCupom, previaCupomDidura } from '@/services/cupons';
 import { ehPersonalizavel } from '@/services/precoServico';
 import { dialogos } from '@/ui/dialogos';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { formatarMoeda } from '../formatos';
 import { lerPendenciaAvaliacao, type AvaliacaoPara, type PendenciaAvaliacao } from './avaliacao';
@@ -57,12 +58,11 @@ export function useAcoes(novo: Novo, esconder: () => void) {
 
   const avisar = (titulo: string, mensagem: string) => dialogos.avisar({ tipo: 'warning', titulo, mensagem });
 
-  /** What keeps the user here, once it has been read. */
-  async function irEtapaNovo(etapa: Etapa): Promise<string> {
-    const falha = etapa > estado.etapa ? validarEtapa(estado.etapa, estado, resumo) : '';
-    if (falha) await avisar('Revise esta etapa', falha);
-    else enviar({ tipo: 'etapa', etapa });
-    return falha;
+  const faltas = useFaltas();
+  function irEtapaNovo(etapa: Etapa) {
+    const falta = etapa > estado.etapa ? validarEtapa(estado.etapa, estado, resumo) : null;
+    if (!faltas.apontar(falta, ({ mensagem }) => avisar('Revise esta etapa', mensagem)))
+      enviar({ tipo: 'etapa', etapa });
   }
 
   async function buscarClienteHistoricoPorTelefoneNovo(telefone: string) {
@@ -239,6 +239,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   }
 
   return {
+    faltas,
     irPara: irEtapaNovo,
     aoAlterarTelefoneNovo,
     tocarServico,

@@ -1,4 +1,5 @@
 import { confiraDinheiro, lerDinheiro } from '@/lib/dinheiro';
+import { acharFalta, type Falta } from '@/lib/falta';
 import { somenteDigitos } from '@/lib/telefone';
 
 import type { EstadoNovo, Etapa } from './estado';
@@ -7,6 +8,8 @@ import { ocorrenciasCompletas } from './recorrencia';
 import type { ResumoNovo } from './resumo';
 
 type Regra = [falha: boolean, mensagem: string];
+/** What a step misses, with the field that shows it. */
+type RegraDaEtapa = [falha: boolean, campo: string, mensagem: string];
 
 export const SO_UM_SERVICO = 'Nesta versão, recorrência aceita somente um serviço por atendimento.';
 const SEM_SERVICO = 'Selecione pelo menos um serviço.';
@@ -16,46 +19,48 @@ const PACOTE_SEM_CLIENTE = 'Para usar pacote, selecione um cliente já cadastrad
 
 const primeiraFalha = (regras: readonly Regra[]): string => regras.find(([falha]) => falha)?.[1] ?? '';
 
+const SEM_DATAS = 'Adicione ao menos uma data e horário personalizados.';
+
 const regrasDaSerie = (
   { recorrencia }: EstadoNovo,
   { servicosSelecionadosNovo: servicos }: ResumoNovo,
-): Regra[] => [
-  [recorrencia.ativa && servicos.length > 1, SO_UM_SERVICO],
+): RegraDaEtapa[] => [
+  [recorrencia.ativa && servicos.length > 1, 'recorrencia', SO_UM_SERVICO],
   [
     recorrencia.ativa &&
       recorrencia.frequencia === 'personalizada' &&
       !ocorrenciasCompletas(recorrencia.personalizadas),
-    'Adicione ao menos uma data e horário personalizados.',
+    'datas',
+    SEM_DATAS,
   ],
 ];
 
-export const SEM_PROFISSIONAL = 'Selecione o profissional responsável pelo atendimento.';
-
-/** What keeps the user on a step, or an empty text. Only this step is checked. */
-export function validarEtapa(etapa: Etapa, estado: EstadoNovo, resumo: ResumoNovo): string {
+/** What keeps the user on a step, or null. Only this step is checked. */
+export function validarEtapa(etapa: Etapa, estado: EstadoNovo, resumo: ResumoNovo): Falta | null {
   const identificado = !estado.naoIdentificado;
-  const porEtapa: Record<Etapa, Regra[]> = {
+  const porEtapa: Record<Etapa, RegraDaEtapa[]> = {
     1: [
       [
         identificado && somenteDigitos(estado.telefone).length < 8,
+        'telefone',
         'Informe o WhatsApp / telefone do cliente.',
       ],
-      [identificado && !estado.nome.trim(), 'Informe o nome do cliente.'],
+      [identificado && !estado.nome.trim(), 'nome', 'Informe o nome do cliente.'],
     ],
     2: [
-      [!resumo.servicosSelecionadosNovo.length, SEM_SERVICO],
-      [!resumo.novoConfiguracaoValida, SEM_OPCOES],
-      [!resumo.profissional, SEM_PROFISSIONAL],
-      [resumo.reservasPacoteNovo.length > 0 && !resumo.clienteId, PACOTE_SEM_CLIENTE],
+      [!resumo.servicosSelecionadosNovo.length, 'servicos', SEM_SERVICO],
+      [!resumo.novoConfiguracaoValida, 'opcoes', SEM_OPCOES],
+      [!resumo.profissional, 'profissional', 'Selecione o profissional responsável pelo atendimento.'],
+      [resumo.reservasPacoteNovo.length > 0 && !resumo.clienteId, 'pacote', PACOTE_SEM_CLIENTE],
     ],
     3: [
-      [!estado.data, 'Selecione a data do atendimento.'],
-      [!estado.hora, SEM_HORA],
+      [!estado.data, 'data', 'Selecione a data do atendimento.'],
+      [!estado.hora, 'hora', SEM_HORA],
       ...regrasDaSerie(estado, resumo),
     ],
     4: [],
   };
-  return primeiraFalha(porEtapa[etapa]);
+  return acharFalta(porEtapa[etapa]);
 }
 
 /** The check before saving or previewing a series. An empty text when the booking may be sent. */
@@ -86,7 +91,7 @@ export function validarFormularioNovo(
       origensDasReservas(resumo.reservasPacoteNovo, pacotes).length > 1,
       'Os créditos selecionados pertencem a cadastros relacionados diferentes. Use créditos do mesmo cadastro neste atendimento.',
     ],
-    ...regrasDaSerie(estado, resumo),
+    ...regrasDaSerie(estado, resumo).map(([falha, , mensagem]): Regra => [falha, mensagem]),
     [combinado && Number.isNaN(total), confiraDinheiro('Valor total contratado')],
     [combinado && !(total > 0), 'Informe o valor total contratado da recorrência.'],
   ]);
