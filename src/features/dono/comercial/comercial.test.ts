@@ -38,13 +38,20 @@ test.each<[string, Partial<typeof NOVO>]>([
 });
 
 test('amounts in thousands are read, and an untouched phone goes back whole', () => {
-  const parceiro: Parceiro = { id: 7, telefone: '5531999998888', preco_sugerido: 49.9, status: 'inativo' };
+  const guardado = {
+    ...{
+      nome: 'Caio Ferraz',
+      email: 'caio@exemplo.com',
+      telefone: '5531999998888',
+      codigo_indicacao: 'CAIO7',
+    },
+    ...{ status: 'inativo', valor_base_mensal: '25', preco_minimo_venda: '45', preco_sugerido: '49.9' },
+  };
+  const parceiro: Parceiro = { id: 7, ...guardado };
   const rascunho = rascunhoDe(parceiro);
-  expect(rascunho).toMatchObject({
-    telefone: '(31) 99999-8888',
-    preco_sugerido: '49.9',
-    valor_base_mensal: '20',
-  });
+  expect(rascunho.telefone).toBe('(31) 99999-8888');
+  // What nobody touched goes back as it came.
+  expect(dadosDe(rascunho, parceiro)).toEqual(guardado);
   expect(dadosDe({ ...rascunho, preco_minimo_venda: '1.234,56' }, parceiro)).toMatchObject({
     ...{ telefone: '5531999998888', preco_minimo_venda: '1234.56', status: 'inativo' },
   });

@@ -24,7 +24,7 @@ import { NovaEmpresaFolha } from './nova/NovaEmpresaFolha';
 
 /** The platform's customers: found by name, state or partner, and opened from here. */
 export function EmpresasAba({ ativa }: PropsAba) {
-  const { parceiros, recarregarResumo, marcarExcluida } = useDono();
+  const { parceiros, carregandoParceiros, recarregarResumo, marcarExcluida } = useDono();
   const carga = useEmpresas();
   const [filtros, setFiltros] = useState(SEM_FILTROS);
   const detalhe = useAbertura<number>();
@@ -90,12 +90,14 @@ export function EmpresasAba({ ativa }: PropsAba) {
                 aoEscolher={(status) => mudar({ status })}
               />
             )}
-            {porParceiro.length > 0 && (
+            {porParceiro.length > 0 ? (
               <Chips
                 opcoes={porParceiro}
                 escolhido={filtros.parceiro}
                 aoEscolher={(parceiro) => mudar({ parceiro })}
               />
+            ) : (
+              carregandoParceiros && <View style={estilos.lugarChips} />
             )}
             <EstadoLista carga={carga} linhas={5} />
             {dados && <ResumoLista texto={contar(mostradas.length, 'resultado')} style={estilos.resumo} />}
@@ -137,4 +139,5 @@ export function EmpresasAba({ ativa }: PropsAba) {
 const estilos = StyleSheet.create({
   cabecalho: { gap: 8, paddingTop: 10 },
   resumo: { paddingTop: 2 },
+  lugarChips: { height: 44 },
 });

@@ -27,13 +27,15 @@ test.each<[string, Partial<ComunicacaoDono>]>([
 
 test('a communication is sent whole, its dates with their hours', () => {
   const guardada: ComunicacaoDono = {
-    ...{ id: 3, tipo: 'anuncio', titulo: ' Oi ', versao: '4.2', ativo: '1', fixado: 0, empresa_id: 4 },
+    ...{ id: 3, tipo: 'anuncio', titulo: ' Oi ', subtitulo: 'Sub', conteudo: 'Texto', destino: 'app' },
+    ...{ versao: '4.2', link_url: 'https://x', link_rotulo: 'Ver', ativo: 0, fixado: '1', empresa_id: 4 },
     publicado_em: '2026-03-18 08:00:00',
   };
   const rascunho = { ...rascunhoDe(guardada), expira_em: '20/03/2026' };
   expect(prepararComunicacao(rascunho, '/a.png')).toEqual({
-    ...{ tipo: 'anuncio', titulo: 'Oi', subtitulo: '', conteudo: '', imagem_url: '/a.png', destino: 'ambos' },
-    ...{ versao: '4.2', link_url: '', link_rotulo: '', empresa_id: 4, ativo: true, fixado: false },
+    ...{ tipo: 'anuncio', titulo: 'Oi', subtitulo: 'Sub', conteudo: 'Texto', imagem_url: '/a.png' },
+    ...{ destino: 'app', versao: '4.2', link_url: 'https://x', link_rotulo: 'Ver', empresa_id: 4 },
+    ...{ ativo: false, fixado: true },
     ...{ publicado_em: '2026-03-18 08:00', expira_em: '2026-03-20 23:59' },
   });
   const novo = rascunhoDe(null);
@@ -62,11 +64,13 @@ test('communications are searched as they are written', () => {
 });
 
 test('a login art needs its picture first, and keeps its order', () => {
-  const arte = rascunhoDestaque({ id: 1, slot_original: 'didura', ordem: 3, ativo: 1 });
+  const escrita = { kicker: 'Novo', titulo: 'Agenda', texto: 'Veja' };
+  const arte = rascunhoDestaque({ id: 1, slot_original: 'didura', ordem: 3, ativo: 0, ...escrita });
   expect(prepararDestaque({ ...arte, fim_em: '99' }, '')).toMatchObject({ campo: 'imagem' });
   expect(prepararDestaque({ ...arte, fim_em: '99' }, 'x')).toMatchObject({ campo: 'fim_em' });
   expect(prepararDestaque({ ...arte, inicio_em: '18/03/2026' }, 'x')).toMatchObject({
-    ...{ slot_original: 'didura', ordem: '3', inicio_em: '2026-03-18 00:00', fim_em: '' },
+    ...{ slot_original: 'didura', ordem: '3', ativo: false, ...escrita },
+    ...{ inicio_em: '2026-03-18 00:00', fim_em: '' },
   });
   for (const [guardada, ordem] of [
     ['-2', '0'],

@@ -26,7 +26,7 @@ interface Props {
 
 /** Whom the message goes to. */
 export function ParaQuem({ composicao, publico, aoMudar, aoEscolherEmpresas }: Props) {
-  const { parceiros } = useDono();
+  const { parceiros, carregandoParceiros } = useDono();
   const { publico: atual, status, parceiro, ids } = composicao;
   const opcoes: [Publico, string][] = [
     ['inadimplentes', 'Inadimplentes'],
@@ -68,6 +68,7 @@ export function ParaQuem({ composicao, publico, aoMudar, aoEscolherEmpresas }: P
           ))}
         </View>
       )}
+      {atual !== 'selecionadas' && carregandoParceiros && <View style={estilos.lugarChips} />}
       {atual !== 'selecionadas' && parceiros.length > 0 && (
         <Chips
           opcoes={[
@@ -146,6 +147,7 @@ const estilos = StyleSheet.create({
   fila: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   metade: { flexGrow: 1, flexBasis: '40%' },
   ateABorda: { marginHorizontal: -16 },
+  lugarChips: { height: 44 },
   resposta: {
     minHeight: 58,
     flexDirection: 'row',
