@@ -42,3 +42,16 @@ test('the contact goes to the share sheet, and a failing one is told', async () 
   await screen.findByText('Não foi possível copiar');
   expect(compartilhar.mock.calls[0]![0]).toMatchObject({ titulo: 'Contato de Mariana Alves' });
 });
+
+test('a field that is wrong and folded away opens with what it needs', async () => {
+  abrirTela('/admin-clientes');
+  fireEvent.press(await screen.findByText('Cadastrar cliente'));
+  fireEvent.changeText(await screen.findByPlaceholderText('Nome completo'), 'Ana');
+  fireEvent.press(screen.getByText('Cadastro completo'));
+  fireEvent.changeText(screen.getAllByPlaceholderText('000.000.000-00')[0]!, '123');
+  fireEvent.press(screen.getByText('Ocultar cadastro completo'));
+  fireEvent.press(screen.getAllByText('Cadastrar cliente').at(-1)!);
+  fireEvent.press(await screen.findByText('Ok, entendi'));
+  await screen.findByDisplayValue('123');
+  await screen.findByText('O CPF do cliente deve conter 11 dígitos.');
+});
