@@ -55,6 +55,9 @@ test('a campaign is written, sent once although its answer gets lost and it is c
   await expect(page.getByRole('alert')).toHaveCount(0);
   await page.keyboard.press('Escape');
   await expect(editor).toBeHidden();
+  // The page goes on counting only whom the search found, and says so.
+  await page.getByRole('button', { name: /^Filtro aplicado: mariana al/ }).click();
+  await expect(page.getByText('Base carregada')).toBeVisible();
   await tecla('Histórico').click();
   await expect(page.getByRole('dialog').getByText('Parabéns de março')).toBeVisible();
 });
@@ -78,6 +81,10 @@ test('an automation is edited while another is switched, and only what was saved
   await entrar(page, 'admin', '/admin-automacoes');
   await page.getByRole('button', { name: /^Sentimos sua falta,/ }).click();
   await page.getByLabel('Dias sem visita').fill('60');
+  const salvar = page.getByRole('button', { name: 'Salvar sentimos sua falta' });
+  await page.getByLabel('Valor', { exact: true }).fill('1.200');
+  await salvar.click();
+  await expect(page.getByText(/^Valor do cupom: confira o valor digitado/)).toBeInViewport();
   await page.getByLabel('Valor', { exact: true }).fill('12,50');
 
   // A switch that fails goes back; one that works leaves the edits alone.
@@ -90,7 +97,7 @@ test('an automation is edited while another is switched, and only what was saved
   await expect(page.getByText('Automação desligada.')).toBeVisible();
   await expect(page.getByLabel('Dias sem visita')).toHaveValue('60');
 
-  await page.getByRole('button', { name: 'Salvar sentimos sua falta' }).dblclick();
+  await salvar.dblclick();
   await expect(page.getByText('Automação salva.')).toBeVisible();
   const salvos = await servico.pedidos('/automacoes/sumido', 'PUT');
   expect(salvos.map((p) => p.corpo)).toEqual([

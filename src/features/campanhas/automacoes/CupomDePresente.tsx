@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Interruptor } from '@/ui/Interruptor';
-import { useEstreita } from '@/ui/larguras';
 import { Segmentos } from '@/ui/Segmentos';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -27,15 +26,6 @@ export function CupomDePresente({
   cupom: Cupom;
   aoMudar: (campos: Partial<Cupom>) => void;
 }) {
-  const estreita = useEstreita();
-  const validade = (
-    <CampoNumero
-      rotulo="Validade (dias)"
-      valor={inteiroNoCampo(cupom.validade_dias)}
-      aoMudar={(texto) => aoMudar({ validade_dias: Number(texto) })}
-      style={estilos.cresce}
-    />
-  );
   const valor = {
     rotulo: 'Valor',
     nome: 'valor',
@@ -61,9 +51,13 @@ export function CupomDePresente({
               <Segmentos opcoes={TIPOS} escolhido={cupom.tipo} aoEscolher={(tipo) => aoMudar({ tipo })} />
             </View>
             {cupom.tipo === 'valor' ? <CampoDinheiro {...valor} /> : <CampoNumero decimal {...valor} />}
-            {!estreita && validade}
           </View>
-          {estreita && <View style={estilos.linha}>{validade}</View>}
+          <CampoNumero
+            rotulo="Validade (dias)"
+            valor={inteiroNoCampo(cupom.validade_dias)}
+            aoMudar={(texto) => aoMudar({ validade_dias: Number(texto) })}
+            style={estilos.validade}
+          />
         </>
       )}
     </View>
@@ -84,5 +78,6 @@ const estilos = StyleSheet.create({
   linha: { flexDirection: 'row', alignItems: 'flex-end', gap: 8, marginBottom: 4 },
   tipo: { width: 104 },
   rotulo: { marginLeft: 6, marginBottom: 2 },
+  validade: { marginBottom: 4 },
   cresce: { flex: 1 },
 });

@@ -109,7 +109,7 @@ export function Topo(props: Props) {
 /** The page counts only whom the search found, and its campaigns go to nobody else. */
 function BuscaAplicada({ aplicada, buscar, buscando, falhou }: BuscaDestinatarios) {
   const convite = falhou
-    ? 'Não foi possível buscar todos. Toque para tentar de novo.'
+    ? 'Não foi possível buscar os clientes. Toque para limpar.'
     : 'Os públicos desta página contam só quem a busca encontrou. Toque para limpar.';
   return (
     <CartaoAviso

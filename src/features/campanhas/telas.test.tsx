@@ -1,0 +1,35 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { abrirTela } from '@/testes/abrirTela';
+
+import { usarServico } from '../../../local-service/paraTestes';
+
+const servico = usarServico({ quem: 'admin', agora: '2026-03-18T10:07' });
+
+test('the campaigns’ page says which search it counts by, until that is cleared', async () => {
+  abrirTela('/admin-campanhas');
+  fireEvent.press(await screen.findByText('Base carregada'));
+  const busca = await screen.findByPlaceholderText('Buscar por nome ou telefone');
+  fireEvent.changeText(busca, 'mariana al');
+  fireEvent(busca, 'submitEditing');
+  await screen.findByText('Encontrados na busca');
+  fireEvent.press(screen.getByText('Concluir seleção'));
+  fireEvent.press(await screen.findByRole('button', { name: /^Filtro aplicado: mariana al/ }));
+  await screen.findByText('Base carregada');
+  expect(screen.queryByText(/^Filtro aplicado/)).toBeNull();
+});
+
+test('an automation’s coupon that can’t be read is marked and not sent', async () => {
+  abrirTela('/admin-automacoes');
+  fireEvent.press(await screen.findByRole('button', { name: /^Sentimos sua falta,/ }));
+  fireEvent.changeText(await screen.findByDisplayValue('15,00'), '1.200');
+  fireEvent.press(screen.getByText('Salvar sentimos sua falta'));
+  await screen.findByText(/^Valor do cupom: confira o valor digitado/);
+  fireEvent.changeText(screen.getByDisplayValue('1.200'), '1.200,00');
+  fireEvent.press(screen.getByText('Salvar sentimos sua falta'));
+  await screen.findByText('Automação salva.', {}, { timeout: 5000 });
+  const salvos = servico.pedidos.filter(({ metodo }) => metodo === 'PUT');
+  expect(salvos.map(({ corpo }) => corpo)).toEqual([
+    expect.objectContaining({ cupom: { gerar: true, tipo: 'valor', valor: 1200, validade_dias: 15 } }),
+  ]);
+});
