@@ -56,31 +56,12 @@ test('typed money and percentages: the sign and blanks are taken, points only wh
   expect([dinheiro.lerDinheiro('1,255'), dinheiro.lerPercentual('1,255')]).toEqual([NaN, 1.255]);
 });
 
-const TEXTOS = ['1.234,56', '1,234.56', '12.5', ' R$ 80 ', '', 'abc', '1,2,3', '1.234'];
-test.each([
-  [dinheiro.numeroTexto, [1234.56, 1.23456, 12.5, NaN, null, NaN, NaN, 1.234]],
-  [dinheiro.numeroTextoReais, [1234.56, 1.23456, 12.5, 80, null, NaN, NaN, 1.234]],
-  [dinheiro.valorTextoParaNumero, [1234.56, 1.23, 12.5, 80, 0, 0, 1.23, 1.23]],
-  [dinheiro.numeroDecimal, [1234.56, NaN, 12.5, 80, 0, NaN, NaN, NaN]],
-  [dinheiro.numeroComVirgula, [NaN, NaN, 12.5, NaN, 0, NaN, NaN, 1.234]],
-] as const)('%p reads typed amounts by its own rule', (ler, esperados) => {
-  expect(TEXTOS.map((texto) => ler(texto))).toEqual(esperados);
-});
-
-test('money that could mean two things is typed again', () => {
-  const ilegiveis = ['1.200', '1,200', '1.2.3', 'abc', 'R$ 1.200', '12,5,0'];
-  const claras = ['', ' ', '1.200,00', '1200', '12.5', ',5', 'R$ 80', '-3', '1.234.567,8', '7,'];
-  expect(ilegiveis.filter((texto) => !dinheiro.dinheiroIlegivel(texto))).toEqual([]);
-  expect(claras.filter(dinheiro.dinheiroIlegivel)).toEqual([]);
+test("a record's number: one comma is its decimal point", () => {
+  const textos = ['12.5', '12,5', '', 'abc', '1.234,56', '1,2,3'];
+  expect(textos.map(dinheiro.numeroComVirgula)).toEqual([12.5, 12.5, 0, NaN, NaN, NaN]);
 });
 
 test('money fields take shape while they are typed', () => {
-  expect(['12.5', '1,2,3', '12,999', 'R$ 7'].map(dinheiro.mascaraMoedaInput)).toEqual([
-    '12,5',
-    '1,23',
-    '12,99',
-    '7',
-  ]);
   expect(['', '0', '5', '123456', '1.234,567', '123456789'].map(dinheiro.mascaraMoeda)).toEqual([
     '',
     '0,00',

@@ -47,56 +47,9 @@ function ler(texto: string, forma: RegExp): number | null {
 export const confiraDinheiro = (campo: string): string =>
   `${campo}: confira o valor digitado. Use a vírgula para os centavos, como em 1.200,00.`;
 
-/*
- * Older readers, by the rules of single fields: new code takes the two above. The same text can give different numbers, and the same text can give different numbers:
- *
- *                         "1.234,56"  "1,234.56"  "12.5"  "R$ 80"  ""       "abc"
- * numeroTexto             1234.56     1.23456     12.5    NaN      null     NaN
- * numeroTextoReais        1234.56     1.23456     12.5    80       null     NaN
- * valorTextoParaNumero    1234.56     1.23        12.5    80       0        0
- * numeroDecimal           1234.56     NaN         12.5    80       0        NaN
- * numeroComVirgula        NaN         NaN         12.5    NaN      0        NaN
- * numeroOuPadrao(_, p)    p           p           12.5    p        p        p
- */
-
-/**
- * Money that must be typed again before it is saved: nobody means R$ 1,20 by "1.200", and "1.2.3" or "abc" may be
- * anything. An empty field is no such text.
- */
-export function dinheiroIlegivel(texto: string): boolean {
-  const limpo = texto.replace(/R\$|\s/gi, '');
-  return limpo !== '' && !/^-?(\d+\.?\d{0,2}|\.\d{1,2})$/.test(pontuacaoBrasileira(limpo));
-}
-
-/** What is said of it. */
-export const CONFIRA_DINHEIRO = 'Confira o valor digitado: use a vírgula para os centavos, como em 1.200,00.';
-
-/** A point before a decimal comma separates thousands; without a comma it is the decimal point itself. */
-function pontuacaoBrasileira(texto: string): string {
-  return texto.includes(',') ? texto.replaceAll('.', '').replace(',', '.') : texto;
-}
-
 function lerFinito(texto: string): number {
   const numero = Number(texto);
   return Number.isFinite(numero) ? numero : NaN;
-}
-
-/** A decimal of the evaluation forms' models: null when empty, NaN when it is no number. */
-export function numeroTexto(valor: unknown): number | null {
-  const texto = String(valor ?? '').replace(/\s/g, '');
-  return texto ? lerFinito(pontuacaoBrasileira(texto)) : null;
-}
-
-/** The same for coupons and gift cards, where the sign "R$" may be typed too. */
-export function numeroTextoReais(valor: unknown): number | null {
-  return numeroTexto(String(valor ?? '').replace(/[R$]/g, ''));
-}
-
-/** An amount of money of the agenda's conclusion and of the finance forms: always a number, in whole cents. */
-export function valorTextoParaNumero(valor: unknown): number {
-  const texto = String(valor || '').replace(/R\$|\s/gi, '');
-  const numero = lerFinito(pontuacaoBrasileira(texto).replace(/[^\d.-]/g, ''));
-  return arredondarCentavos(numero || 0);
 }
 
 /** Writes an amount into its field as people read it: 1234.5 gives "1234,50". Empty where a record holds none. */
@@ -106,15 +59,10 @@ export function numeroParaValorTexto(valor: number | string | null | undefined):
   return Number.isFinite(numero) ? numero.toFixed(2).replace('.', ',') : '0,00';
 }
 
-/** A price of the service editor: 0 when empty, NaN when it is no amount, as "1.200" with its three decimals. */
-export function numeroDecimal(valor: unknown): number {
-  const digitado = String(valor ?? '').trim();
-  if (!digitado) return 0;
-  const texto = pontuacaoBrasileira(digitado.replace(/[^\d,.-]/g, ''));
-  return /^-?(\d+(\.\d{0,2})?|\.\d{1,2})$/.test(texto) ? Number(texto) : NaN;
-}
-
-/** Only the first comma becomes the decimal point: NaN when that gives no number, 0 for an empty text. */
+/**
+ * A record's number, never a typed one. Only the first comma becomes the decimal point: NaN when that gives no number, 0
+ * for an empty text.
+ */
 export function numeroComVirgula(valor: unknown): number {
   return lerFinito(String(valor ?? '').replace(',', '.'));
 }
@@ -124,22 +72,6 @@ export function numeroOuPadrao<P>(valor: unknown, padrao: P): number | P {
   if (valor === null || valor === undefined || valor === '') return padrao;
   const numero = numeroComVirgula(valor);
   return Number.isNaN(numero) ? padrao : numero;
-}
-
-/** Prepares a typed amount for `numeroOuPadrao`: digits and marks only, the first comma as the point. */
-export function limparNumeroInput(valor: unknown): string {
-  return String(valor ?? '')
-    .replace(/[^\d.,]/g, '')
-    .replace(',', '.');
-}
-
-/** A money field that is typed from the left: a point counts as the comma, and two decimals stay. */
-export function mascaraMoedaInput(texto: string): string {
-  const [inteiros = '', ...decimais] = texto
-    .replaceAll('.', ',')
-    .replace(/[^\d,]/g, '')
-    .split(',');
-  return decimais.length ? `${inteiros},${decimais.join('').slice(0, 2)}` : inteiros;
 }
 
 /** A money field that fills from the cents: "123456" gives "1.234,56". */
