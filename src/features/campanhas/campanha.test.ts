@@ -59,9 +59,10 @@ test('the next campaign starts without the words and the recipients of the last 
     { tipo: 'modelo', modelo: 'promocao', selecao: [3, 8] },
     { tipo: 'mensagem', texto: 'minha' },
   ];
-  expect([...escrita, { tipo: 'enviada' } as const].reduce(reduzir, CAMPANHA_INICIAL)).toEqual(
-    CAMPANHA_INICIAL,
-  );
+  const depois = (evento: EventoCampanha) => [...escrita, evento].reduce(reduzir, CAMPANHA_INICIAL);
+  expect(depois({ tipo: 'enviada' })).toEqual(CAMPANHA_INICIAL);
+  const outra = { modelo: 'reativar_clientes', selecao: [5], publico: 'inativos' } as const;
+  expect(depois({ tipo: 'modelo', ...outra })).toMatchObject(outra);
 });
 
 test('a name with a dollar sign is shown as it is', () => {

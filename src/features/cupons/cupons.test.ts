@@ -1,6 +1,9 @@
+import { renderHook } from '@testing-library/react-native';
+
+import { abrirLink } from '@/lib/device/links';
 import { separarValores } from '@/lib/dinheiro';
 import type { Cupom } from '@/services/cupons';
-import type { ValePresente } from '@/services/valePresente';
+import { confirmarPagamentoVale, type ValePresente } from '@/services/valePresente';
 
 import {
   formularioDoCupom,
@@ -21,6 +24,7 @@ import { formularioDoSite, payloadSite, problemaDoSite } from './vale/formulario
 import {
   comOutroNome,
   formularioDoVale,
+  payloadEdicao,
   payloadVenda,
   pessoaDoCliente,
   problemaDoVale,
@@ -32,6 +36,13 @@ import {
   podeCancelarVenda,
   telefoneParaEnvio,
 } from './vale/regras';
+import { useAcoesVale } from './vale/useAcoesVale';
+
+jest.mock('@/lib/device/links', () => ({ abrirLink: jest.fn(async () => true) }));
+jest.mock('@/services/valePresente', () => ({
+  ...jest.requireActual('@/services/valePresente'),
+  confirmarPagamentoVale: jest.fn(),
+}));
 
 const semEspacoFixo = (texto: string) => texto.replaceAll('\u00a0', ' ');
 const cupom = (mais: Partial<Cupom> = {}): Cupom => ({
@@ -185,20 +196,44 @@ describe('gift card', () => {
       presenteado_nome: 'Ana',
       presenteado_telefone: '(11) 95555-5555',
     });
-    const vendido = vale({ presenteado_telefone: '(11) 95555-5555', comprador_telefone: '(11) 93333-3333' });
+    const editavel = {
+      presenteado_cliente_id: 5,
+      presenteado_nome: 'Ana',
+      presenteado_telefone: '(11) 95555-5555',
+      mensagem: 'Feliz dia!',
+      validade: '2026-11-10',
+      observacao: 'Retira na loja',
+    };
+    const vendido = vale({
+      ...editavel,
+      comprador_cliente_id: 3,
+      comprador_nome: 'Bia',
+      comprador_telefone: '(11) 93333-3333',
+    });
+    expect(payloadEdicao(formularioDoVale(vendido))).toEqual(editavel);
     expect(
       [vendido, { ...vendido, presenteado_telefone: ' ' }, vale()].map((v) => telefoneParaEnvio(v)),
     ).toEqual(['(11) 95555-5555', '(11) 93333-3333', null]);
   });
 
-  test('a chosen client is the person, with a phone that loses its country code only', () => {
-    expect(
-      pessoaDoCliente({ id: 9, cliente_id_principal: 0, nome: 'Ana', telefone: '5531988887777' }),
-    ).toEqual({
-      id: 9,
-      nome: 'Ana',
-      telefone: '(31) 98888-7777',
-    });
+  test('the code goes to whom the gift is for; an order of the site is booked as paid by Pix', async () => {
+    const acoes = { executar: (_: string, { chamar }: { chamar: () => unknown }) => chamar() };
+    const tela = { slug: 'aurora', token: 't', acoes } as unknown as Parameters<typeof useAcoesVale>[0];
+    const { result } = renderHook(() => useAcoesVale(tela, () => {}));
+    const pedido = vale({ id: 7, presenteado_telefone: '11955555555', comprador_telefone: '11933333333' });
+    await result.current.enviarWhatsapp(pedido);
+    expect(abrirLink).toHaveBeenCalledWith(expect.stringMatching(/^https:\/\/wa\.me\/5511955555555\?/));
+    await result.current.confirmar(pedido);
+    expect(confirmarPagamentoVale).toHaveBeenCalledWith('aurora', 't', 7, 'pix');
+  });
+
+  test('a chosen client is the person of the main record, with a phone that loses its country code only', () => {
+    const ana = { id: 9, cliente_id_principal: 0, nome: 'Ana', telefone: '5531988887777' };
+    const unida = { ...ana, cliente_id_principal: 31, telefone_principal: '5531955556666' };
+    expect([ana, unida].map(pessoaDoCliente)).toEqual([
+      { id: 9, nome: 'Ana', telefone: '(31) 98888-7777' },
+      { id: 31, nome: 'Ana', telefone: '(31) 95555-6666' },
+    ]);
   });
 
   test.each([

@@ -18,10 +18,17 @@ import { jornadaEditorPadrao } from './semana';
 const ana: Profissional = {
   id: 7,
   nome: 'Ana Lima ',
+  especialidade: 'Cabelo',
+  telefone: '11 90000-0000',
+  email: 'ana@exemplo.com',
+  biografia: 'Desde 2010',
   login: 'Ana@Salao.com',
   tipo_acesso: 'empresa_admin',
   ativo: 1,
   instagram_url: 'https://instagram.com/ana',
+  tiktok_url: 'https://www.tiktok.com/@ana.cabelo',
+  facebook_url: 'https://facebook.com/ana.lima',
+  whatsapp_publico: '5511955554444',
   servicos_ids: ['3', 3, 0, 5],
   comissao_servico_ativa: 1,
   comissao_servico_percentual: '12,5',
@@ -33,7 +40,15 @@ test('a phone is corrected and nothing else changes', () => {
   const cadastro = { ...cadastroDe(ana), telefone: '11 91234-5678' };
   const corpo = payloadCadastro(cadastro, loginDoCadastro(cadastro, [ana]), 'foto.jpg');
   expect(corpo).toMatchObject({
+    nome: 'Ana Lima',
+    especialidade: 'Cabelo',
     telefone: '11 91234-5678',
+    email: 'ana@exemplo.com',
+    biografia: 'Desde 2010',
+    instagram_url: '@ana',
+    tiktok_url: '@ana.cabelo',
+    facebook_url: 'ana.lima',
+    whatsapp_publico: '(11) 95555-4444',
     login: 'Ana@Salao.com',
     senha: '',
     tipo_acesso: 'empresa_admin',
@@ -44,6 +59,7 @@ test('a phone is corrected and nothing else changes', () => {
   });
 
   const comissoes = {
+    telefone: '11 90000-0000',
     comissao_servico_ativa: false,
     comissao_servico_percentual: 40,
     comissao_produto_ativa: true,

@@ -128,6 +128,7 @@ it('changes and deletes one receivable of a series, and leaves the others and th
   const mudada = conta({ descricao: 'Cadeira 2', data_vencimento: '2025-01-30' });
   await editarContaReceberFinanceiraAdminMobile(SLUG, token, janeiro!, mudada);
   await excluirContaReceberFinanceiraAdminMobile(SLUG, token, fevereiro!);
+  expect(servico.pedidos.at(-1)?.query).toEqual({ escopo: 'este' });
   const depois = await ler();
   expect(depois.cadeiras.map((c) => [c.descricao, c.data_vencimento])).toEqual([
     ['Cadeira 2', '2025-01-30'],

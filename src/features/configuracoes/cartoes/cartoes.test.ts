@@ -50,7 +50,7 @@ it('rules go back as they came, debit with its own and credit with its own', () 
     { ...regra('cartao_credito', 1, 2), ...doCredito },
     { ...regra('cartao_credito', 2, 3), ...doCredito },
   ];
-  expect(montarRegrasPagamentoMobile(ler(regras))).toEqual(regras);
+  expect(montarRegrasPagamentoMobile(ler(regras.toReversed()))).toEqual(regras);
   const soCredito = regras.map((r, i) => ({ ...r, ativo: i ? 1 : 0 }));
   expect(montarRegrasPagamentoMobile(ler(soCredito))).toEqual(soCredito);
 });

@@ -14,6 +14,9 @@ const LIDO: ConfiguracoesEmpresa = {
   tem_wifi: '1',
   telefone: '1130001000',
   whatsapp: '11977004400',
+  cor_secundaria: '#a1b2c3',
+  email: 'oi@aurora.com.br',
+  texto_boas_vindas: 'Que bom ver você!',
   pix_tipo_chave: 'email',
   pix_chave: 'sinal@aurora.com.br',
   pix_favorecido: 'Ana Aurora',
@@ -38,6 +41,8 @@ it('a save sends back everything that it was loaded with', () => {
     recebimento_sinal_ativo: 0,
     telefone: '1130001000',
     whatsapp: '11977004400',
+    email: 'oi@aurora.com.br',
+    texto_boas_vindas: 'Que bom ver você!',
     pix_tipo_chave: 'email',
     pix_chave: 'sinal@aurora.com.br',
     pix_favorecido: 'Ana Aurora',
@@ -45,10 +50,19 @@ it('a save sends back everything that it was loaded with', () => {
     pix_instrucoes: null,
     intervalo_minutos: 30,
     empresa: { nome: 'Studio Aurora', logo_url: 'https://x/logo.png', cor_primaria: '#12223a' },
-    configuracoes: { segmento_id: 3, numero: '12', cor_secundaria: '#17181c' },
+    configuracoes: { segmento_id: 3, numero: '12', cor_secundaria: '#a1b2c3' },
   });
   // Absent, not empty: the service tells a removed picture by itself.
   expect(enviado.empresa).not.toMatchObject({ capa_url: expect.anything() });
+  // Each by itself: what is hidden or allowed doesn't follow its neighbour.
+  for (const mudada of [
+    { mostrar_preco_cliente: false },
+    { mostrar_profissional_cliente: false },
+    { marketplace_ativo: false },
+    { recebimento_sinal_ativo: 1 },
+  ]) {
+    expect(montarEmpresa(lerEmpresa({ ...LIDO, ...mudada }), SEGMENTOS)).toEqual({ ...enviado, ...mudada });
+  }
 });
 
 it('an interval that no chip offers stays, down to five minutes', () => {

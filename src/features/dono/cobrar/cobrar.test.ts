@@ -73,7 +73,7 @@ test('a change of kind brings its own text and audience, and keeps what the owne
     ABERTURA_CAMPANHA,
   );
 
-  const antiga: Composicao = { ...campanha, mensagem: 'Promoção', publico: 'selecionadas', ids: [4, 7] };
+  const antiga: Composicao = { ...campanha, mensagem: 'Promoção', ids: [4, 7] };
   const escolhidas = cobrarEmpresas(antiga, [9, 4], COBRANCA);
   expect(textoDe(escolhidas, COBRANCA)).toBe(COBRANCA);
   expect(envioDe(escolhidas, '')).toMatchObject({ tipo: 'cobranca', filtro: { empresa_ids: [9, 4] } });

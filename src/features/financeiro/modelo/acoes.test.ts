@@ -26,6 +26,7 @@ test.each<[string, Fonte, Aba, ItemFinanceiro, string, string | null]>([
   ],
   ['a product commission', 'comissao', 'a_pagar', { origem: 'produto' }, 'comissao', 'comissao'],
   ['a cancelled commission', 'comissao', 'comissoes', { status: 'cancelado' }, 'comissao', null],
+  ['a commission paid already', 'comissao', 'comissoes', { status: 'pago' }, 'comissao', null],
   ['a receivable', 'a_receber', 'em_aberto', { origem: 'manual' }, 'conta_receber', 'receber'],
   [
     'a visit on credit',
@@ -121,7 +122,7 @@ describe('editing', () => {
       },
       'a_pagar',
     );
-    expect(rascunho.dataMovimento).toBe('2025-04-20');
+    expect(rascunho).toMatchObject({ descricao: 'Luz', dataMovimento: '2025-04-20' });
     expect(montarPayload({ ...rascunho, descricao: 'Luz do salão', escopo: 'proximos' })).toMatchObject({
       descricao: 'Luz do salão',
       categoria: 'Contas fixas',
@@ -160,6 +161,7 @@ describe('editing', () => {
 });
 
 const NOVO = { ...novoLancamento(HOJE), descricao: ' Aluguel ', valor: 'R$ 1.200,00' };
+const SEMPRE = { descricao: 'Aluguel', valor: 1200, valor_total: 1200, pessoa: null, cliente_nome: null };
 
 test.each([
   [{ tipoLancamento: 'receita' }, { status: 'pago', valor_pago: 1200, valor_recebido: 0, tipo: 'receita' }],
@@ -181,7 +183,7 @@ test.each([
 ] as const)('%j sends %j', (mudancas, esperado) => {
   const rascunho = { ...NOVO, ...mudancas };
   const payload = montarPayload(rascunho);
-  expect(payload).toMatchObject({ descricao: 'Aluguel', valor: 1200, pessoa: null, ...esperado });
+  expect(payload).toMatchObject({ ...SEMPRE, ...esperado });
   expect('tipo' in payload).toBe(!['conta_pagar', 'conta_receber'].includes(rascunho.tipoLancamento));
 });
 

@@ -99,7 +99,7 @@ test('rankings', () => {
       },
       { id: 2, origem: 'servico_sinal', cliente_nome: 'Ana', ...pago },
       { id: 3, origem: 'cartao_operadora', cliente_nome: 'Ana', ...pago },
-      { id: 4, origem: 'manual', cliente_nome: 'ana', forma_pagamento: 'PIX', ...pago },
+      { id: 4, origem: 'manual', cliente_nome: 'ana', forma_pagamento: 'PIX', ...pago, valor: 110 },
     ],
     a_receber: [{ id: 5, origem: 'servico', servico_nome: 'Corte', cliente_nome: 'Ana', valor: 30 }],
     contas_pagar: [
@@ -110,7 +110,7 @@ test('rankings', () => {
   expect(rankingsDosRelatorios(listas, HOJE)).toEqual({
     topClientes: [
       { nome: 'Ana', valor: 130, qtd: 2 },
-      { nome: 'ana', valor: 100, qtd: 1 },
+      { nome: 'ana', valor: 110, qtd: 1 },
       { nome: 'Bia', valor: 40, qtd: 1 },
     ],
     topServicos: [
