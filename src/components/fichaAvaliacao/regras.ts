@@ -114,7 +114,8 @@ export function estimativaInicial(ficha: Ficha, catalogo: readonly ServicoFicha[
   const duracao = ficha.duracao_estimada_minutos ?? idOuNada(simples?.duracao_minutos);
   return {
     valorTexto: numeroParaValorTexto(valor),
-    duracaoTexto: duracao ? String(duracao) : '',
+    // The field holds digits only.
+    duracaoTexto: String(Math.trunc(Number(duracao)) || ''),
   };
 }
 

@@ -283,6 +283,9 @@ describe('gift card', () => {
     expect(problemaDoSite({ ...limpo, valor_maximo: 'mil' }, config)?.mensagem).toBe(
       'Valor máximo inválido.',
     );
+    const oculto = { ...limpo, permitir_valor_livre: false, valor_minimo: 'mil' };
+    expect(problemaDoSite(oculto, config)).toBeNull();
+    expect(payloadSite(oculto, { ...config, valor_minimo: 30 }).valor_minimo).toBe(30);
   });
 
   test.each([

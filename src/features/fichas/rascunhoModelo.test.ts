@@ -14,7 +14,7 @@ const modelo: ModeloFicha = {
   id: 4,
   nome: ' Mechas ',
   descricao: 'Antes de descolorir',
-  validade_dias: 90,
+  validade_dias: '90.00',
   fotos_modo: 'obrigatoria',
   fotos_minimo: 3,
   observacoes_gerais: 'À luz natural',

@@ -43,6 +43,9 @@ export const novaPergunta = (tipo: string): PerguntaRascunho => ({
   opcoes: TIPOS_COM_OPCOES.includes(tipo) ? ['', ''] : [],
 });
 
+/** A stored whole number in its field, which holds digits only; nothing and 0 leave it empty. */
+const inteiroNoCampo = (valor: unknown) => String(Math.trunc(Number(valor)) || '');
+
 export function criarRascunho(modelo?: ModeloFicha | null): RascunhoModelo {
   const perguntas = (modelo?.perguntas ?? []).map((pergunta) => ({
     uid: `e${pergunta.id}`,
@@ -57,12 +60,12 @@ export function criarRascunho(modelo?: ModeloFicha | null): RascunhoModelo {
     id: modelo?.id ?? null,
     nome: modelo?.nome ?? '',
     descricao: modelo?.descricao ?? '',
-    validade: String(modelo?.validade_dias || ''),
+    validade: inteiroNoCampo(modelo?.validade_dias),
     fotosModo: modelo?.fotos_modo || 'opcional',
     fotosMinimo: String(Math.max(1, Number(modelo?.fotos_minimo) || 1)),
     observacoes: modelo?.observacoes_gerais ?? '',
     ativo: modelo?.ativo !== false,
-    avDuracao: String(modelo?.avaliacao_duracao_minutos || ''),
+    avDuracao: inteiroNoCampo(modelo?.avaliacao_duracao_minutos),
     avValor: numeroParaValorTexto(modelo?.avaliacao_valor),
     avAbater: Boolean(modelo?.avaliacao_abater),
     perguntas: perguntas.length ? perguntas : [novaPergunta('sim_nao')],

@@ -74,13 +74,20 @@ export function problemaDoSite(
   ]);
 }
 
+/** A limit that can't be read while nobody sees it stays as it was stored. */
+const limiteEnviado = (
+  formulario: FormularioSite,
+  config: ConfiguracaoVendaSite | null,
+  campo: 'valor_minimo' | 'valor_maximo',
+) => (ilegivel(formulario[campo]) ? config?.[campo] : lerDinheiro(formulario[campo])) || null;
+
 export const payloadSite = (
   formulario: FormularioSite,
   config: ConfiguracaoVendaSite | null,
 ): ConfiguracaoVendaSite => ({
   ...formulario,
   valores: valoresEnviados(formulario, config),
-  valor_minimo: lerDinheiro(formulario.valor_minimo) || null,
-  valor_maximo: lerDinheiro(formulario.valor_maximo) || null,
+  valor_minimo: limiteEnviado(formulario, config, 'valor_minimo'),
+  valor_maximo: limiteEnviado(formulario, config, 'valor_maximo'),
   validade_meses: Number(formulario.validade_meses),
 });

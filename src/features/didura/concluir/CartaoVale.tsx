@@ -76,7 +76,6 @@ function ValeEncontrado({ conclusao, vale }: { conclusao: Conclusao; vale: ValeP
         <CampoDinheiro
           rotulo="Usar do vale"
           compacto
-          prefixo={estado.valeConclusao.valorDesejado ? 'R$' : undefined}
           dica={formatarMoeda(Math.min(saldo, cabe))}
           valor={estado.valeConclusao.valorDesejado}
           aoMudar={(texto) => enviar({ tipo: 'valeDesejado', texto })}

@@ -361,6 +361,7 @@ describe('what stands against going on, and what is sent', () => {
     expect(digitar('1200').valorConclusaoTexto).toBe('1200,00');
     expect(digitar('1.200').valorConclusaoTexto).toBe('1.200');
     expect(digitar('abc').valorConclusaoTexto).toBe('abc');
+    expect(digitar('-5').valorConclusaoTexto).toBe('-5');
     expect(conferirServicos(conferencia(digitar('1.200')))?.mensagem).toMatch(
       /^Valor do atendimento: confira/,
     );

@@ -140,9 +140,9 @@ export function reduzir(estado: EstadoConclusao, evento: Evento): EstadoConclusa
       return { ...estado, valorConclusaoTexto: evento.texto, saldoSincronizado: null };
     case 'valorDeixado':
       // What has to be typed again stays as it was typed.
-      return Number.isNaN(lerDinheiro(estado.valorConclusaoTexto))
-        ? estado
-        : { ...estado, valorConclusaoTexto: numeroParaValorTexto(lerValorConclusao(estado)) };
+      return (lerDinheiro(estado.valorConclusaoTexto) ?? 0) >= 0
+        ? { ...estado, valorConclusaoTexto: numeroParaValorTexto(lerValorConclusao(estado)) }
+        : estado;
     case 'extras':
       return { ...estado, seletorExtrasAberto: evento.aberto };
     case 'buscaExtra':

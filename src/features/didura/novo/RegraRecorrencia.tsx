@@ -19,6 +19,7 @@ import { useRemocao } from '@/ui/useRemocao';
 
 import {
   adicionarOcorrenciaPersonalizada,
+  ateOMaximo,
   diasDaSerie,
   FREQUENCIAS,
   intervaloDigitado,
@@ -83,7 +84,7 @@ export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
             <CampoNumero
               rotulo="Nº atendimentos"
               valor={recorrencia.ocorrencias}
-              aoMudar={(ocorrencias) => mudar({ ocorrencias })}
+              aoMudar={(texto) => mudar({ ocorrencias: ateOMaximo(texto) })}
               onBlur={() => mostrar('ocorrencias', quantidadeDigitada(recorrencia))}
               style={{ flex: 1 }}
             />

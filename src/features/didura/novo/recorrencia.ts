@@ -83,6 +83,10 @@ const MAXIMO = 104;
 export const quantidadeDigitada = ({ ocorrencias }: Recorrencia): number =>
   entre(Number(ocorrencias || 12), 1, MAXIMO);
 
+/** A typed number of appointments: beyond what a series can have, its field shows the most at once. */
+export const ateOMaximo = (ocorrencias: string): string =>
+  Number(ocorrencias) > MAXIMO ? String(MAXIMO) : ocorrencias;
+
 /** "Every so many weeks or months": at least 1. */
 export const intervaloDigitado = ({ intervalo }: Recorrencia): number => Math.max(1, Number(intervalo || 1));
 

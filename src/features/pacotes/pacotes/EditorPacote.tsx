@@ -19,7 +19,7 @@ import type { Quem } from '../consultas';
 import { useMensagemDialogo } from '../dialogo';
 import { FotoPacote } from './FotoPacote';
 import { ProfissionaisPacote } from './ProfissionaisPacote';
-import { diasDeValidade, payloadPacote, problemaDoPacote, type RascunhoPacote } from './rascunhoPacote';
+import { payloadPacote, problemaDoPacote, type RascunhoPacote } from './rascunhoPacote';
 import { ServicosPacote } from './ServicosPacote';
 import type { AcoesPacotes } from './useAcoesPacotes';
 
@@ -106,8 +106,8 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
           <CampoNumero
             rotulo="Validade (dias)"
             valor={formPacote.validade}
-            aoMudar={(validade) => mudar({ validade })}
-            onBlur={() => mudar({ validade: String(diasDeValidade(formPacote.validade) ?? '') })}
+            // No days are no end, which an empty field means.
+            aoMudar={(validade) => mudar({ validade: validade.replace(/^0+/, '') })}
             dica="90"
             style={{ flex: 1 }}
           />
