@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { abrirTela } from '@/testes/abrirTela';
 
@@ -32,4 +32,13 @@ test('an automation’s coupon that can’t be read is marked and not sent', asy
   expect(salvos.map(({ corpo }) => corpo)).toEqual([
     expect.objectContaining({ cupom: { gerar: true, tipo: 'valor', valor: 1200, validade_dias: 15 } }),
   ]);
+});
+
+test('what was sent leaves nobody selected for the next campaign', async () => {
+  abrirTela('/admin-campanhas?origem=clientes&cliente_id=3&abrir=1');
+  fireEvent.press(await screen.findByRole('button', { name: 'Adicionar à fila (1)' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Adicionar à fila' }));
+  await waitFor(() => expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST')).toHaveLength(1));
+  // Told by a number: printing what is still there would take seconds.
+  await waitFor(() => expect(screen.queryAllByText(/selecionado · toque para revisar/).length).toBe(0));
 });
