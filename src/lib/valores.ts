@@ -16,3 +16,7 @@ export const normalizarIdsNumericos = (ids: unknown): number[] =>
 /** Takes a value out of what is chosen, or puts it at the end. */
 export const alternar = <T>(escolhidos: readonly T[], valor: T): T[] =>
   escolhidos.includes(valor) ? escolhidos.filter((outro) => outro !== valor) : [...escolhidos, valor];
+
+/** A stored whole number as it stands in its field, which holds digits only: "45.00" gives "45". 0 gives `zero`. */
+export const inteiroNoCampo = (valor: unknown, zero = ''): string =>
+  valor === null || valor === undefined ? '' : String(Math.trunc(Number(valor)) || zero);

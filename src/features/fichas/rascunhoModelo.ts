@@ -1,6 +1,7 @@
 import { moedaFicha, type DadosModeloFicha, type FotosModo, type ModeloFicha } from '@/services/fichas';
 import { lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
 import { acharFalta, type Falta } from '@/lib/falta';
+import { inteiroNoCampo } from '@/lib/valores';
 
 /** The model editor's working copy: fields as typed, questions with keys of their own. */
 export interface RascunhoModelo {
@@ -42,9 +43,6 @@ export const novaPergunta = (tipo: string): PerguntaRascunho => ({
   obrigatoria: false,
   opcoes: TIPOS_COM_OPCOES.includes(tipo) ? ['', ''] : [],
 });
-
-/** A stored whole number in its field, which holds digits only; nothing and 0 leave it empty. */
-const inteiroNoCampo = (valor: unknown) => String(Math.trunc(Number(valor)) || '');
 
 export function criarRascunho(modelo?: ModeloFicha | null): RascunhoModelo {
   const perguntas = (modelo?.perguntas ?? []).map((pergunta) => ({

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { EsperaCarga } from '@/components/tela/EsperaCarga';
+import { inteiroNoCampo } from '@/lib/valores';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { CampoNumero } from '@/ui/CampoNumero';
@@ -55,7 +56,7 @@ export function Configurar({ tela }: { tela: ListaEspera }) {
             <CampoNumero
               compacto
               rotulo={rotulo}
-              valor={config[campo] == null ? '' : String(Math.trunc(Number(config[campo]) || 0))}
+              valor={inteiroNoCampo(config[campo], '0')}
               aoMudar={(texto) => mudarConfig({ [campo]: Number(texto) })}
               maxDigitos={4}
               selectTextOnFocus

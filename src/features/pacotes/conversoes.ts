@@ -11,9 +11,6 @@ export function inteiro(valor: unknown, reserva = 0): number {
   return Number.isInteger(lido) ? lido : reserva;
 }
 
-/** A stored whole number in its field, which holds digits only; nothing and 0 leave it empty. */
-export const inteiroNoCampo = (valor: unknown): string => String(Math.trunc(numero(valor)) || '');
-
 export const contagem = (valor: unknown): number => Math.max(0, inteiro(valor));
 
 /** Points, as they are read: "1.225". */

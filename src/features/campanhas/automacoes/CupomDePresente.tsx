@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inteiroNoCampo } from '@/lib/valores';
 
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
@@ -7,7 +8,7 @@ import { Segmentos } from '@/ui/Segmentos';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { inteiroNoCampo, valorNoCampo, type AutomacaoEditada } from './rascunho';
+import { valorNoCampo, type AutomacaoEditada } from './rascunho';
 
 type Cupom = AutomacaoEditada['cupom'];
 
@@ -54,7 +55,7 @@ export function CupomDePresente({
           </View>
           <CampoNumero
             rotulo="Validade (dias)"
-            valor={inteiroNoCampo(cupom.validade_dias)}
+            valor={inteiroNoCampo(cupom.validade_dias, '0')}
             aoMudar={(texto) => aoMudar({ validade_dias: Number(texto) })}
             style={estilos.validade}
           />

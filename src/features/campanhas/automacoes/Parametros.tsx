@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { inteiroNoCampo } from '@/lib/valores';
 
 import type { Servico } from '@/services/admin/catalogo';
 import type { ParametrosAutomacao, TipoAutomacao } from '@/services/relacionamento';
@@ -6,7 +7,7 @@ import { CampoNumero } from '@/ui/CampoNumero';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 
-import { comIntervalo, inteiroNoCampo } from './rascunho';
+import { comIntervalo } from './rascunho';
 
 interface Props {
   tipo: TipoAutomacao;
@@ -20,7 +21,7 @@ export function Parametros({ tipo, parametros, servicos, aoMudar }: Props) {
   const campo = (rotulo: string, nome: 'dias' | 'max_dias' | 'dias_padrao') => (
     <CampoNumero
       rotulo={rotulo}
-      valor={inteiroNoCampo(parametros[nome])}
+      valor={inteiroNoCampo(parametros[nome], '0')}
       aoMudar={(texto) => aoMudar({ ...parametros, [nome]: Number(texto) })}
       style={estilos.campo}
     />
@@ -54,7 +55,7 @@ export function Parametros({ tipo, parametros, servicos, aoMudar }: Props) {
           <CampoNumero
             rotulo={`Intervalo de ${nome ?? 'serviço'} em dias`}
             compacto
-            valor={inteiroNoCampo(parametros.servicos?.[id] || null)}
+            valor={inteiroNoCampo(parametros.servicos?.[id] || null, '0')}
             aoMudar={(texto) => aoMudar(comIntervalo(parametros, Number(id), Number(texto)))}
             dica="padrão"
             textAlign="center"

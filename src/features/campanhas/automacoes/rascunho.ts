@@ -14,10 +14,6 @@ export type AutomacaoEditada = Omit<AutomacaoRelacionamento, 'cupom'> & {
 
 export type EdicoesAutomacoes = Partial<Record<TipoAutomacao, Partial<AutomacaoEditada>>>;
 
-/** A stored whole number in its field; empty where there is none. */
-export const inteiroNoCampo = (valor: number | null | undefined): string =>
-  valor == null ? '' : String(Math.trunc(Number(valor) || 0));
-
 export const valorNoCampo = ({ tipo, valor }: AutomacaoEditada['cupom']): string => {
   if (typeof valor === 'string') return valor;
   return tipo === 'valor' ? numeroParaValorTexto(valor) : String(valor).replace('.', ',');

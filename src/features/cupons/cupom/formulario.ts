@@ -1,6 +1,6 @@
 import { lerDinheiro, lerPercentual, numeroParaValorTexto } from '@/lib/dinheiro';
 import { acharFalta, type Falta } from '@/lib/falta';
-import { ligado, normalizarIdsNumericos } from '@/lib/valores';
+import { inteiroNoCampo, ligado, normalizarIdsNumericos } from '@/lib/valores';
 import { moedaCupom, type Cupom, type CupomPayload } from '@/services/cupons';
 
 export interface FormularioCupom {
@@ -27,7 +27,6 @@ export interface FormularioCupom {
 /** Nothing or 0 leaves a field empty. */
 const reaisNoCampo = (valor: unknown) => numeroParaValorTexto(Number(valor) || null);
 const percentualNoCampo = (valor: unknown) => (Number(valor) ? String(Number(valor)).replace('.', ',') : '');
-const inteiroNoCampo = (valor: unknown) => String(Math.trunc(Number(valor)) || '');
 const dia = (valor: unknown) => String(valor ?? '').slice(0, 10);
 
 export const formularioDoCupom = (cupom: Cupom | null): FormularioCupom =>

@@ -1,5 +1,5 @@
 import { acharFalta, type Falta } from '@/lib/falta';
-import { ligado } from '@/lib/valores';
+import { inteiroNoCampo, ligado } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import type {
   PontosServico,
@@ -7,7 +7,7 @@ import type {
   ProgramaFidelidadePayload,
 } from '@/services/admin/fidelidade';
 
-import { contagem, inteiroNoCampo } from '../conversoes';
+import { contagem, numero } from '../conversoes';
 
 /** The loyalty programme as the service gives it. */
 export interface ProgramaLido {
@@ -33,7 +33,7 @@ export const rascunhoDoPrograma = ({ programa, servicos_pontos }: ProgramaLido):
   descricao: programa?.descricao || '',
   ativo: ligado(programa?.ativo),
   modo: programa?.modo_pontuacao === 'por_servico' ? 'por_servico' : 'fixo_atendimento',
-  pontos: inteiroNoCampo(programa?.pontos_por_atendimento) || '1',
+  pontos: inteiroNoCampo(numero(programa?.pontos_por_atendimento)) || '1',
   porServico: Object.fromEntries(
     servicos_pontos.map(({ servico_id, pontos }) => [Number(servico_id), contagem(pontos)]),
   ),

@@ -1,10 +1,10 @@
 import { lerDinheiro, lerPercentual, numeroParaValorTexto } from '@/lib/dinheiro';
 import { acharFalta, type Falta } from '@/lib/falta';
-import { comoLista, ligado } from '@/lib/valores';
+import { comoLista, inteiroNoCampo, ligado } from '@/lib/valores';
 import type { Produto } from '@/services/admin/produtos';
 import type { RecompensaFidelidade, RecompensaFidelidadePayload } from '@/services/admin/fidelidade';
 
-import { contem, inteiroNoCampo, numero } from '../conversoes';
+import { contem, numero } from '../conversoes';
 
 export const TIPOS = ['servico_gratis', 'desconto_fixo', 'desconto_percentual', 'brinde'] as const;
 export type TipoRecompensa = (typeof TIPOS)[number];
@@ -66,7 +66,7 @@ export function rascunhoDaRecompensa(r: RecompensaFidelidade): RascunhoRecompens
   return {
     id: r.id,
     nome: r.nome || '',
-    pontos: inteiroNoCampo(r.pontos_necessarios),
+    pontos: inteiroNoCampo(numero(r.pontos_necessarios)),
     tipo,
     servicosIds,
     produtosIds,
@@ -81,7 +81,7 @@ export function rascunhoDaRecompensa(r: RecompensaFidelidade): RascunhoRecompens
     aplicaProdutos: tipo !== 'servico_gratis' && ligado(r.aplica_produtos),
     brindeTipo: doEstoque ? 'produto' : 'personalizado',
     brindeDescricao: r.brinde_descricao || (tipo === 'brinde' && r.descricao) || '',
-    quantidadeBeneficio: inteiroNoCampo(r.quantidade_beneficio) || '1',
+    quantidadeBeneficio: inteiroNoCampo(numero(r.quantidade_beneficio)) || '1',
     ativo: ligado(r.ativo),
   };
 }

@@ -1,11 +1,11 @@
 import { lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
 import { acharFalta, type Falta } from '@/lib/falta';
-import { comoLista, ligado } from '@/lib/valores';
+import { comoLista, inteiroNoCampo, ligado } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import type { Pacote, PacotePayload } from '@/services/admin/pacotes';
 import { ehPersonalizavel, textoPrecoServico } from '@/services/precoServico';
 
-import { contagem, contem, inteiro, inteiroNoCampo, moeda, numero } from '../conversoes';
+import { contagem, contem, inteiro, moeda, numero } from '../conversoes';
 
 /** The package being written. */
 export interface RascunhoPacote {
@@ -44,7 +44,7 @@ export const rascunhoDoPacote = (pacote: Pacote): RascunhoPacote => ({
   nome: textoDe(pacote.nome),
   descricao: textoDe(pacote.descricao),
   valor: numeroParaValorTexto(pacote.valor),
-  validade: inteiroNoCampo(pacote.validade_dias),
+  validade: inteiroNoCampo(numero(pacote.validade_dias)),
   ativo: ligado(pacote.ativo),
   qualquerProfissional: ligado(pacote.permitir_qualquer_profissional),
   profissionaisIds: comoLista(pacote.profissionais)

@@ -1,4 +1,4 @@
-import { ligado } from '@/lib/valores';
+import { inteiroNoCampo, ligado } from '@/lib/valores';
 import type { CategoriaPayload, CategoriaServico } from '@/services/admin/catalogo';
 
 export interface RascunhoCategoria {
@@ -13,7 +13,7 @@ export interface RascunhoCategoria {
 export const rascunhoDaCategoria = (categoria: CategoriaServico | null): RascunhoCategoria => ({
   nome: categoria?.nome ?? '',
   descricao: categoria?.descricao ?? '',
-  ordem: String(Math.trunc(Number(categoria?.ordem_exibicao) || 0)),
+  ordem: inteiroNoCampo(categoria?.ordem_exibicao ?? 0, '0'),
   ativa: categoria ? ligado(categoria.ativo) : true,
   visual: categoria && categoria.visual_id === undefined ? undefined : Number(categoria?.visual_id) || null,
 });

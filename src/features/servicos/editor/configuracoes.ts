@@ -1,5 +1,5 @@
 import { lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
-import { comoLista, ligado } from '@/lib/valores';
+import { comoLista, inteiroNoCampo, ligado } from '@/lib/valores';
 import type { ConfiguracaoPersonalizacao } from '@/services/admin/catalogo';
 import { lerFimPromocao } from '@/services/precoServico';
 
@@ -18,9 +18,6 @@ export interface ConfiguracaoRascunho {
   registro: ConfiguracaoPersonalizacao;
 }
 
-/** A stored whole number as it stands in its field: "45.00" gives "45". */
-export const inteiroNoCampo = (valor: unknown): string => String(Math.trunc(Number(valor) || 0));
-
 /** A stored last day as it stands in a field; what can't be read stays to be seen. */
 export const diaNoCampo = (valor: unknown): string =>
   lerFimPromocao(valor) ?? String(valor ?? '').slice(0, 10);
@@ -30,7 +27,7 @@ export const lerConfiguracoes = (lista: readonly ConfiguracaoPersonalizacao[]): 
     nome: registro.nome ?? '',
     opcoes: comoLista(registro.opcoes_uids).map(String),
     preco: numeroParaValorTexto(Number(registro.preco_final) || Number(registro.preco) || 0),
-    duracao: inteiroNoCampo(registro.duracao_minutos),
+    duracao: inteiroNoCampo(registro.duracao_minutos ?? 0, '0'),
     promocao: numeroParaValorTexto(registro.preco_promocional),
     promocaoAte: diaNoCampo(registro.promocao_ativa_ate),
     ativo: ligado(registro.ativo ?? true),

@@ -1,10 +1,10 @@
 import { lerDinheiro, lerPercentual, numeroParaValorTexto } from '@/lib/dinheiro';
-import { ligado, normalizarIdsNumericos } from '@/lib/valores';
+import { inteiroNoCampo, ligado, normalizarIdsNumericos } from '@/lib/valores';
 import type { PersonalizacaoLida, Servico } from '@/services/admin/catalogo';
 import type { Profissional } from '@/services/admin/equipe';
 import { ehPersonalizavel } from '@/services/precoServico';
 
-import { diaNoCampo, inteiroNoCampo, lerConfiguracoes, type ConfiguracaoRascunho } from './configuracoes';
+import { diaNoCampo, lerConfiguracoes, type ConfiguracaoRascunho } from './configuracoes';
 import { criarGrupoPersonalizacaoVazio, lerGrupos, type GrupoRascunho } from './grupos';
 
 export type TipoServico = 'simples' | 'personalizavel';
@@ -107,8 +107,8 @@ export function rascunhoDoServico(servico: Servico, equipe: readonly Profissiona
     preco: numeroParaValorTexto(Number(servico.preco) || 0),
     precoPromocional: semZero(servico.preco_promocional),
     promocaoAte: diaNoCampo(servico.promocao_ativa_ate),
-    duracao: Number(servico.duracao_minutos) ? inteiroNoCampo(servico.duracao_minutos) : '',
-    ordem: inteiroNoCampo(servico.ordem_exibicao),
+    duracao: inteiroNoCampo(servico.duracao_minutos),
+    ordem: inteiroNoCampo(servico.ordem_exibicao ?? 0, '0'),
     destaque: ligado(servico.destaque),
     ativo: ligado(servico.ativo),
     profissionais: escolhaDeProfissionais(servico, equipe),
