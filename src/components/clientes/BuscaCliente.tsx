@@ -1,5 +1,5 @@
 import { useDeferredValue, useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { PixelRatio, StyleSheet, View } from 'react-native';
 
 import { formatarTelefone } from '@/lib/telefone';
 import type { Cliente } from '@/services/admin/clientes';
@@ -32,6 +32,8 @@ interface Props<C extends Cliente> {
   semResultados?: boolean;
   /** Under the name; the phone when left out. */
   contato?: (cliente: C) => string;
+  /** It may take two lines: every row has room for them. */
+  contatoLongo?: boolean;
   /** A word at the end of each row. */
   acao?: string;
 }
@@ -56,18 +58,33 @@ export function BuscaCliente<C extends Cliente>(props: Props<C>) {
       <Busca valor={valor} aoMudar={aoMudar} dica={dica} rotulo={rotulo} autoCapitalize="words" />
       {procurando && (
         <View ref={lista} onLayout={() => mostrarAchados(lista)}>
-          {fonte.pendente ? <Espera {...fonte.pendente} /> : <Achados {...props} />}
+          {fonte.pendente ? (
+            <Espera {...fonte.pendente} altura={alturaDaLinha(props.contatoLongo)} />
+          ) : (
+            <Achados {...props} />
+          )}
         </View>
       )}
     </View>
   );
 }
 
+/** A client's name and the contact below it, at the size that texts have on this phone. */
+const alturaDaLinha = (contatoLongo = false) =>
+  Math.max(56, 8 + (contatoLongo ? 58 : 40) * Math.min(PixelRatio.getFontScale(), 1.25));
+
+interface PropsSemLista {
+  texto: string;
+  altura: number;
+  antes?: ReactNode;
+  depois?: ReactNode;
+}
+
 /** As high as one client: whoever is found moves nothing below. */
-function SemLista({ texto, antes, depois }: { texto: string; antes?: ReactNode; depois?: ReactNode }) {
+function SemLista({ texto, altura, antes, depois }: PropsSemLista) {
   return (
     <Cartao style={estilos.lista}>
-      <View accessibilityLiveRegion="polite" style={estilos.linha}>
+      <View accessibilityLiveRegion="polite" style={[estilos.linha, { minHeight: altura }]}>
         {antes}
         <Texto papel="apoio" style={estilos.textos}>
           {texto}
@@ -78,21 +95,26 @@ function SemLista({ texto, antes, depois }: { texto: string; antes?: ReactNode; 
   );
 }
 
-const Espera = ({ carregar, falhou }: NonNullable<FonteClientes<Cliente>['pendente']>) =>
+type PropsEspera = NonNullable<FonteClientes<Cliente>['pendente']> & { altura: number };
+
+const Espera = ({ carregar, falhou, altura }: PropsEspera) =>
   falhou ? (
     <SemLista
+      altura={altura}
       texto="Não foi possível buscar os clientes."
       depois={<Botao variante="link" texto="Tentar novamente" aoTocar={carregar} />}
     />
   ) : (
-    <SemLista texto="Buscando clientes..." antes={<Rodinha tamanho={20} />} />
+    <SemLista altura={altura} texto="Buscando clientes..." antes={<Rodinha tamanho={20} />} />
   );
 
 /** Follow the typing a moment behind it, so that the field never waits for them. */
-function Achados<C extends Cliente>({ fonte, valor, vazio, aoEscolher, contato, acao }: Props<C>) {
+function Achados<C extends Cliente>(props: Props<C>) {
+  const { fonte, valor, vazio, aoEscolher, contato, contatoLongo, acao } = props;
+  const altura = alturaDaLinha(contatoLongo);
   const texto = useDeferredValue(valor);
   const achados = fonte.procurar(texto);
-  if (!achados.length) return <SemLista texto={vazio} />;
+  if (!achados.length) return <SemLista altura={altura} texto={vazio} />;
   return (
     <Cartao style={estilos.lista}>
       {achados.map((cliente, i) => {
@@ -103,7 +125,7 @@ function Achados<C extends Cliente>({ fonte, valor, vazio, aoEscolher, contato, 
             key={cliente.id || `sem-id-${i}`}
             rotulo={`Selecionar ${cliente.nome || 'Cliente'}, ${apoio}`}
             onPress={() => aoEscolher(cliente)}
-            style={estilos.linha}
+            style={[estilos.linha, { minHeight: altura }]}
           >
             <FotoRegistro registro={cliente} tipo="cliente" />
             <View style={estilos.textos}>
@@ -130,7 +152,6 @@ function Achados<C extends Cliente>({ fonte, valor, vazio, aoEscolher, contato, 
 const estilos = StyleSheet.create({
   lista: { padding: 6 },
   linha: {
-    minHeight: 56,
     paddingHorizontal: 6,
     paddingVertical: 4,
     flexDirection: 'row',

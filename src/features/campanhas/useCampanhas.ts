@@ -23,6 +23,8 @@ export interface DadosCampanhas {
 export interface BuscaDestinatarios {
   /** What the list on show was searched for. */
   aplicada: string;
+  /** What was asked for last; differs from it while that is on its way. */
+  pedida: string;
   buscar: (texto: string) => void;
   buscando: boolean;
   falhou: boolean;
@@ -70,6 +72,7 @@ export function useCampanhas() {
     acoes,
     busca: {
       aplicada: dados?.busca ?? '',
+      pedida: busca,
       buscar: (texto: string) => {
         setBuscaFalhou(false);
         if (texto.trim() === busca) void carga.recarregar();

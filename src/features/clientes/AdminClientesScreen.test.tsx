@@ -53,5 +53,5 @@ test('a field that is wrong and folded away opens with what it needs', async () 
   fireEvent.press(screen.getAllByText('Cadastrar cliente').at(-1)!);
   fireEvent.press(await screen.findByText('Ok, entendi'));
   await screen.findByDisplayValue('123');
-  await screen.findByText('O CPF do cliente deve conter 11 dígitos.');
+  await screen.findByText(/^O CPF do cliente deve conter 11 dígitos\. Se não souber/);
 });

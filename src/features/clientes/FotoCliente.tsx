@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { FotoCliente as FotoDoCliente } from '@/components/clientes/FotoCliente';
 import type { Cliente } from '@/services/clientes';
@@ -29,27 +29,29 @@ export function FotoCliente({ cliente, tamanho, comGoogle }: Props) {
 export function SeloGoogle({ tamanho = 20 }: { tamanho?: 20 | 24 }) {
   const naFoto = tamanho === 24;
   return (
-    <View
-      style={{
-        width: tamanho,
-        height: tamanho,
-        alignItems: 'center',
-        justifyContent: 'center',
-        backgroundColor: cores.ordem,
-        borderRadius: naFoto ? 9 : 7,
-        borderBottomRightRadius: naFoto ? 4 : 3,
-        ...(naFoto && {
-          position: 'absolute',
-          right: -4,
-          bottom: -4,
-          borderWidth: 2,
-          borderColor: cores.cartao,
-        }),
-      }}
-    >
+    <View style={[estilos.selo, { width: tamanho, height: tamanho }, naFoto && estilos.naFoto]}>
       <Texto papel="tecla" peso={700} cor={cores.destaqueHero} maxFontSizeMultiplier={1}>
         G
       </Texto>
     </View>
   );
 }
+
+const estilos = StyleSheet.create({
+  selo: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: cores.ordem,
+    borderRadius: 7,
+    borderBottomRightRadius: 3,
+  },
+  naFoto: {
+    position: 'absolute',
+    right: -4,
+    bottom: -4,
+    borderWidth: 2,
+    borderColor: cores.cartao,
+    borderRadius: 9,
+    borderBottomRightRadius: 4,
+  },
+});

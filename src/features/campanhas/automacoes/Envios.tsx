@@ -56,7 +56,7 @@ function Envio({
     <View style={estilos.envio}>
       <View style={estilos.textos}>
         <Texto papel="rotulo">{cliente_nome || 'Cliente'}</Texto>
-        <Texto papel="apoio">{`${titulo(tipo)} · ${quando(criado_em)}`}</Texto>
+        <Texto papel="apoio">{[titulo(tipo), quando(criado_em)].filter(Boolean).join(' · ')}</Texto>
       </View>
       {cupom_codigo ? (
         <Etiqueta texto={`${cupom_codigo}${usado ? ' · usado' : ''}`} tom={usado ? 'verde' : 'violeta'} />

@@ -145,7 +145,8 @@ export function useAutomacoes() {
           const agora = lerConfig((await carregarRelacionamento(slug, token)).config);
           if (!agora) throw new Error(NAO_LIDAS);
           const { ativo: _, ...enviadas } = { ...agora, ...regras };
-          return { ...(await salvarConfigRelacionamento(slug, token, enviadas)), enviadas };
+          const resposta = await salvarConfigRelacionamento(slug, token, enviadas);
+          return { message: mensagem(resposta), enviadas };
         },
         aoConcluir: ({ enviadas }) => {
           carga.trocar((atuais) => ({ ...atuais, config: { ...atuais.config, ...enviadas } }));
@@ -167,7 +168,8 @@ export function useAutomacoes() {
           const [gravada, editada] = [lidas[tipo], automacao(tipo, lidas)];
           if (!gravada || !editada) throw new Error(NAO_LIDAS);
           const enviada = paraSalvar(editada, gravada);
-          return { ...(await salvarAutomacao(slug, token, tipo, enviada)), enviada };
+          const resposta = await salvarAutomacao(slug, token, tipo, enviada);
+          return { message: mensagem(resposta), enviada };
         },
         aoConcluir: ({ enviada }) => {
           carga.trocar((atuais) => comAutomacao(atuais, tipo, enviada));

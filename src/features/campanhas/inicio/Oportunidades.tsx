@@ -4,7 +4,7 @@ import { GradeIndicadores } from '@/ui/CartaoIndicador';
 import { LinhaAcao } from '@/ui/LinhaAcao';
 import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/Pilha';
-import { cores, raios, sombras, tons } from '@/ui/tema';
+import { corDaFigura, cores, raios, sombras, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 import { Toque } from '@/ui/Toque';
@@ -39,7 +39,7 @@ export function Oportunidades({ alcancaveis, aoPreparar }: Props) {
                   titulo={oportunidade.titulo}
                   apoio={oportunidade.texto(quantos)}
                   valor={
-                    <Texto papel="numero" cor={tons[oportunidade.tom].texto}>
+                    <Texto papel="numero" cor={corDaFigura(quantos, tons[oportunidade.tom].texto)}>
                       {String(quantos)}
                     </Texto>
                   }

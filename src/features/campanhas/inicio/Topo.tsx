@@ -50,7 +50,7 @@ export function Topo(props: Props) {
           apoio="Aniversário, sentimos sua falta e hora de voltar — enviadas sozinhas."
           aoTocar={() => router.push('/admin-automacoes')}
         />
-        {busca.aplicada !== '' && <BuscaAplicada {...busca} />}
+        <BuscaAplicada {...busca} />
       </Pilha>
       <Surgir>
         <GradeIndicadores>
@@ -106,15 +106,20 @@ export function Topo(props: Props) {
   );
 }
 
-/** The page counts only whom the search found, and its campaigns go to nobody else. */
-function BuscaAplicada({ aplicada, buscar, buscando, falhou }: BuscaDestinatarios) {
+/**
+ * The page counts only whom the search found, and its campaigns go to nobody else. It stands there as soon as a search
+ * begins: when its answer comes, the user may be back on this page, with a finger over it.
+ */
+function BuscaAplicada({ aplicada, pedida, buscar, buscando, falhou }: BuscaDestinatarios) {
+  const procurada = aplicada || pedida;
+  if (!procurada && !falhou) return null;
   const convite = falhou
     ? 'Não foi possível buscar os clientes. Toque para limpar.'
     : 'Os públicos desta página contam só quem a busca encontrou. Toque para limpar.';
   return (
     <CartaoAviso
       icone="filter-outline"
-      titulo={`Filtro aplicado: ${aplicada}`}
+      titulo={procurada ? `Filtro aplicado: ${procurada}` : 'Nenhum filtro aplicado'}
       texto={buscando ? 'Buscando clientes...' : convite}
       aoTocar={() => buscar('')}
     />

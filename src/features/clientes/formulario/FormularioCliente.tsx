@@ -62,11 +62,9 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
     const falta = conferir(rascunho);
     // What is folded away can't be shown.
     if (falta && ehComplementar(falta.campo)) setCompleto(true);
-    if (
-      faltas.apontar(falta, ({ titulo, mensagem }) => dialogos.avisar({ tipo: 'warning', titulo, mensagem }))
-    ) {
-      return;
-    }
+    const dizer = ({ titulo, aviso }: NonNullable<typeof falta>) =>
+      dialogos.avisar({ tipo: 'warning', titulo, mensagem: aviso });
+    if (faltas.apontar(falta, dizer)) return;
     const { slug, token } = acesso;
     const payload = montarPayload(rascunho);
     void acoes.executar(abertura, {

@@ -55,6 +55,12 @@ test.each([
   [{ cpf: '123.456.789-0', responsavel_cpf: '1' }, 'O CPF do cliente deve conter 11 dígitos.'],
   [{ responsavel_cpf: '1' }, 'O CPF do responsável deve conter 11 dígitos.'],
   [{ cep: '04', email: 'x' }, undefined],
-])('%j is refused with %j', (campos, mensagem) => {
-  expect(conferir({ ...criarRascunho(), nome: 'Ana', ...campos })?.mensagem).toBe(mensagem);
+])('%j is refused with %j', (campos, aviso) => {
+  expect(conferir({ ...criarRascunho(), nome: 'Ana', ...campos })?.aviso).toBe(aviso);
+});
+
+test('whoever doesn’t know the year of a stored birthday is told the way out', () => {
+  const guardado = criarRascunho({ nome: 'Ana', data_nascimento: '05/03' });
+  expect(conferir(guardado)?.mensagem).toMatch(/ Se não souber, deixe em branco\.$/);
+  expect(conferir({ ...guardado, data_nascimento: '' })).toBeNull();
 });

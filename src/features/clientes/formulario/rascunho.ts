@@ -33,13 +33,20 @@ export function criarRascunho(cliente: Partial<Cliente> = {}): RascunhoCliente {
 
 const cpfIncompleto = (cpf: string) => cpf !== '' && somenteDigitos(cpf).length !== 11;
 
+/** The field says more than the dialog: the way out for whoever came to change something else. */
 interface FaltaCliente extends Falta<CampoCliente> {
   titulo: string;
+  aviso: string;
 }
 
 /** What keeps it from being saved: the first thing that is wrong. */
 export function conferir(rascunho: RascunhoCliente): FaltaCliente | null {
-  const falta = (campo: CampoCliente, titulo: string, mensagem: string) => ({ campo, titulo, mensagem });
+  const falta = (campo: CampoCliente, titulo: string, aviso: string) => ({
+    campo,
+    titulo,
+    aviso,
+    mensagem: campo === 'nome' ? aviso : `${aviso} Se não souber, deixe em branco.`,
+  });
   if (!rascunho.nome.trim()) return falta('nome', 'Nome obrigatório', 'Informe o nome do cliente.');
   if (rascunho.data_nascimento.trim() && !converterNascimentoParaApi(rascunho.data_nascimento))
     return falta('data_nascimento', 'Data inválida', 'Informe a data de nascimento no formato DD/MM/AAAA.');

@@ -197,6 +197,7 @@ function BuscaDoCliente({ acesso, aoEscolher }: BuscaProps) {
       dica="Nome ou telefone"
       vazio="Nenhum cliente encontrado."
       contato={contatoDoCliente}
+      contatoLongo
     />
   );
 }
