@@ -7,17 +7,27 @@ const publico = '/api/publico/';
 
 test('what is empty is not sent, and no token either', async () => {
   await cadastrarEmpresaMobile({
-    ...{ nome: ' Studio  Flor ', segmento: 'outro', segmento_id: null, documento: '  ' },
-    ...{ responsavel_nome: 'Flora', responsavel_email: 'f@b.c', responsavel_telefone: '(11) 9' },
-    ...{ pergunta_seguranca_id: 2, resposta_seguranca: 'Rua São João' },
+    nome: ' Studio  Flor ',
+    segmento: 'outro',
+    segmento_id: null,
+    documento: '  ',
+    responsavel_nome: 'Flora',
+    responsavel_email: 'f@b.c',
+    responsavel_telefone: '(11) 9',
+    pergunta_seguranca_id: 2,
+    resposta_seguranca: 'Rua São João',
   });
   expect(servico.pedidos).toMatchObject([
     { caminho: `${publico}empresas/auto-cadastro`, autenticado: false },
   ]);
   expect(servico.pedidos[0]?.corpo).toEqual({
-    ...{ nome: 'Studio  Flor', segmento: 'outro' },
-    ...{ responsavel_nome: 'Flora', responsavel_email: 'f@b.c', responsavel_telefone: '(11) 9' },
-    ...{ pergunta_seguranca_id: 2, resposta_seguranca: 'Rua São João' },
+    nome: 'Studio  Flor',
+    segmento: 'outro',
+    responsavel_nome: 'Flora',
+    responsavel_email: 'f@b.c',
+    responsavel_telefone: '(11) 9',
+    pergunta_seguranca_id: 2,
+    resposta_seguranca: 'Rua São João',
   });
 });
 

@@ -95,8 +95,15 @@ export const cadastrarEmpresaMobile = ({
   resposta_seguranca,
 }: CadastroEmpresa) =>
   cadastrar<RespostaCadastroEmpresa>('empresas', {
-    ...{ nome, responsavel_nome, responsavel_email, responsavel_telefone },
-    ...{ segmento, segmento_id, documento, pergunta_seguranca_id, resposta_seguranca },
+    nome,
+    responsavel_nome,
+    responsavel_email,
+    responsavel_telefone,
+    segmento,
+    segmento_id,
+    documento,
+    pergunta_seguranca_id,
+    resposta_seguranca,
   });
 
 export const cadastrarParceiroMobile = ({

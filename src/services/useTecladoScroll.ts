@@ -62,6 +62,11 @@ function criarRolagem() {
     onScroll: (evento: NativeSyntheticEvent<NativeScrollEvent>) => {
       posicao = evento.nativeEvent.contentOffset.y;
     },
+    /** What the page's own scrolling is to whatever has to be in view. */
+    rolagem: () => ({
+      visor: rolagem?.getNativeScrollRef(),
+      rolar: (pontos: number) => rolagem?.scrollTo({ y: posicao + pontos, animated: true }),
+    }),
     campo: (chave: string): LigacaoCampo => ({
       refCampo: (elemento) => {
         if (elemento) campos.set(chave, elemento);
@@ -81,7 +86,7 @@ function criarRolagem() {
 
 /** Keeps the focused field of a scrolling form above the keyboard. */
 export function useTecladoScroll() {
-  const [{ scrollRef, onScroll, campo, mudarTeclado }] = useState(criarRolagem);
+  const [{ scrollRef, onScroll, rolagem, campo, mudarTeclado }] = useState(criarRolagem);
   const [altura, setAltura] = useState(0);
 
   useEffect(() => {
@@ -100,6 +105,7 @@ export function useTecladoScroll() {
   return {
     scrollRef,
     onScroll,
+    rolagem,
     campo,
     /** Empty space to leave below the content. */
     espacoInferior: (base = 32) => (altura > 0 ? altura + 120 : base),

@@ -38,6 +38,24 @@ const AoMostrar = createContext<Mostrar>(() => {});
 /** Scrolls the page or sheet that this lies in until a piece of it is in view: what to do so with is `AVista`. */
 export const useMostrar = () => use(AoMostrar);
 
+function rolarAte({ visor, rolar }: Partial<Rolagem>, peca: View | null, noTopo?: boolean) {
+  medirNaTela(visor, (vista) =>
+    medirNaTela(peca, ({ y, altura }) => {
+      const acima = y - vista.y - (noTopo ? NO_TOPO : FOLGA);
+      const abaixo = y + altura + FOLGA - vista.y - vista.altura;
+      // A piece higher than the view shows its beginning.
+      const falta = noTopo || acima < 0 ? acima : Math.min(acima, Math.max(0, abaixo));
+      if (Math.abs(falta) >= 1) rolar?.(falta);
+    }),
+  );
+}
+
+/** For a page that keeps its fields above the keyboard in its own way: what `AVista` and missing fields scroll. */
+export function RolagemPropria({ rolagem, children }: { rolagem: () => Rolagem; children: ReactNode }) {
+  const [mostrar] = useState((): Mostrar => (peca, noTopo) => rolarAte(rolagem(), peca, noTopo));
+  return <AoMostrar value={mostrar}>{children}</AoMostrar>;
+}
+
 /** The innermost area with the focused field. The others, below a sheet or on a covered screen, stay as they are. */
 let areaEmFoco: object | null = null;
 
@@ -61,18 +79,9 @@ export function AcimaDoTeclado({ rolagem, style, children }: Props) {
     trazerCampoEm(350);
   });
   const lerRolagem = useRef(rolagem);
-  const [mostrar] = useState((): Mostrar => (peca, noTopo) => {
-    const { visor, rolar } = lerRolagem.current?.() ?? {};
-    medirNaTela(visor, (vista) =>
-      medirNaTela(peca, ({ y, altura }) => {
-        const acima = y - vista.y - (noTopo ? NO_TOPO : FOLGA);
-        const abaixo = y + altura + FOLGA - vista.y - vista.altura;
-        // A piece higher than the view shows its beginning.
-        const falta = noTopo || acima < 0 ? acima : Math.min(acima, Math.max(0, abaixo));
-        if (Math.abs(falta) >= 1) rolar?.(falta);
-      }),
-    );
-  });
+  const [mostrar] = useState(
+    (): Mostrar => (peca, noTopo) => rolarAte(lerRolagem.current?.() ?? {}, peca, noTopo),
+  );
   useEffect(() => {
     lerRolagem.current = rolagem;
     trazerCampo.current = () => {

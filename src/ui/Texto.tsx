@@ -55,7 +55,7 @@ export function Texto({
   const maiores = !resto.maxFontSizeMultiplier && PixelRatio.getFontScale() > 1.05;
   const cortadas = linhas && maiores ? linhas + Math.ceil(linhas / 2) : linhas;
   const caber = encolher ? 'linha' : palavrasInteiras ? 'palavras' : null;
-  const { ligacao, estilo } = useEncolher(caber, tamanho, TAMANHO_MINIMO, children);
+  const { ligacao, estilo, conteudo } = useEncolher(caber, tamanho, TAMANHO_MINIMO, children);
   return (
     <Text
       accessibilityRole={titulo ? 'header' : undefined}
@@ -73,7 +73,7 @@ export function Texto({
         style,
       ]}
     >
-      {children}
+      {conteudo}
     </Text>
   );
 }

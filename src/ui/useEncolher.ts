@@ -48,5 +48,5 @@ export function useEncolher(caber: Caber, tamanho: number, minimo: number, conte
     };
   }
   const estilo: TextStyle | undefined = atual < tamanho ? { fontSize: atual } : undefined;
-  return { ligacao, estilo };
+  return { ligacao, estilo, conteudo };
 }

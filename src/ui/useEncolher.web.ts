@@ -1,13 +1,18 @@
-import { useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState, type ReactNode } from 'react';
 import type { TextProps, TextStyle } from 'react-native';
 
 import type { Caber } from './useEncolher';
+
+/** Where a line may end that the browser, unlike the phone, doesn't know of: after the slash of "pagos/devolvidos". */
+const FIM_DE_LINHA = '\u200b';
+const comFins = (conteudo: ReactNode): ReactNode =>
+  typeof conteudo === 'string' ? conteudo.replace(/\/(?=\p{L})/gu, `/${FIM_DE_LINHA}`) : conteudo;
 
 /** How wide the longest word is: one that is broken counts with all its parts. */
 function maiorPalavra(elemento: HTMLElement): number {
   const faixa = document.createRange();
   const larguras = [...elemento.childNodes].flatMap((no) =>
-    [...(no.nodeValue ?? '').matchAll(/[^\s-]+-?/g)].map(({ 0: palavra, index }) => {
+    [...(no.nodeValue ?? '').matchAll(/[^\s\u200b-]+-?/g)].map(({ 0: palavra, index }) => {
       faixa.setStart(no, index);
       faixa.setEnd(no, index + palavra.length);
       return [...faixa.getClientRects()].reduce((soma, { width }) => soma + width, 0);
@@ -39,7 +44,7 @@ function medidas(elemento: HTMLElement, tamanho: number, caber: Caber) {
 }
 
 /** The browser has no shrinking text: measure what the text needs and set the size that fits. */
-export function useEncolher(caber: Caber, tamanho: number, minimo: number) {
+export function useEncolher(caber: Caber, tamanho: number, minimo: number, conteudo: ReactNode) {
   const [elemento, setElemento] = useState<HTMLElement | null>(null);
   const [cabe, setCabe] = useState(tamanho);
 
@@ -56,17 +61,21 @@ export function useEncolher(caber: Caber, tamanho: number, minimo: number) {
     };
     medir();
     const tamanhos = new ResizeObserver(medir);
-    const conteudo = new MutationObserver(medir);
+    const mudancas = new MutationObserver(medir);
     tamanhos.observe(elemento);
-    conteudo.observe(elemento, { childList: true, characterData: true, subtree: true });
+    mudancas.observe(elemento, { childList: true, characterData: true, subtree: true });
     return () => {
       tamanhos.disconnect();
-      conteudo.disconnect();
+      mudancas.disconnect();
     };
   }, [caber, elemento, minimo, tamanho]);
 
   const estilo: TextStyle | undefined = caber
     ? { fontSize: cabe, ...(caber === 'linha' && { width: '100%' }) }
     : undefined;
-  return { ligacao: (caber ? { ref: setElemento } : {}) as TextProps, estilo };
+  return {
+    ligacao: (caber ? { ref: setElemento } : {}) as TextProps,
+    estilo,
+    conteudo: caber === 'palavras' ? comFins(conteudo) : conteudo,
+  };
 }

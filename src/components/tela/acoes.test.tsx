@@ -80,7 +80,10 @@ test('what may have been done already is asked about before it is done again', a
   const perder = semBom();
   const chamar = jest.fn(() => Promise.resolve<unknown>(1)).mockImplementationOnce(perder);
   const vender = {
-    ...{ nome: 'vender', chamar, falha: '', conferirEm: 'as compras do cliente' },
+    nome: 'vender',
+    chamar,
+    falha: '',
+    conferirEm: 'as compras do cliente',
     parecidos: () => ['Kit cabelo · 3 créditos'],
   };
   const responder = (resposta: boolean) => {

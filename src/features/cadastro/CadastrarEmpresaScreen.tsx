@@ -87,18 +87,21 @@ const DA_PERGUNTA = {
 
 function conferir(passo: number, dados: typeof VAZIO): FaltaPasso[] {
   const campo = (nome: keyof typeof VAZIO, mensagem: string) => ({
-    ...{ campo: nome, mensagem },
+    campo: nome,
+    mensagem,
     falta: !String(dados[nome] ?? '').trim(),
   });
   const dosPassos = [
     [
       {
         ...campo('nome', 'Informe o nome da empresa.'),
-        ...{ titulo: 'Nome da empresa', aviso: 'Informe o nome da empresa para continuar.' },
+        titulo: 'Nome da empresa',
+        aviso: 'Informe o nome da empresa para continuar.',
       },
       {
         ...campo('segmento', 'Selecione o segmento.'),
-        ...{ titulo: 'Segmento da empresa', aviso: 'Selecione o segmento da empresa para continuar.' },
+        titulo: 'Segmento da empresa',
+        aviso: 'Selecione o segmento da empresa para continuar.',
       },
     ],
     [

@@ -123,7 +123,12 @@ export function useCadastro<R>({ conferir, cadastrar, regras, textos }: Opcoes<R
   });
 
   return {
-    ...{ passo, enviando, rolagem, faltas, avancar, voltar },
+    passo,
+    enviando,
+    rolagem,
+    faltas,
+    avancar,
+    voltar,
     acesso: resultado && regras.mostradas(resultado),
   };
 }

@@ -145,7 +145,16 @@ export function useLogin(slides: number) {
   };
 
   return {
-    ...{ formulario, mudar, temAcessoSalvo, carregando, entrando, destino, feedback },
-    ...{ entrar, limparDadosSalvos, abrir, fecharFeedback: () => setFeedback(null) },
+    formulario,
+    mudar,
+    temAcessoSalvo,
+    carregando,
+    entrando,
+    destino,
+    feedback,
+    fecharFeedback: () => setFeedback(null),
+    entrar,
+    limparDadosSalvos,
+    abrir,
   };
 }

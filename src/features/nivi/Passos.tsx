@@ -104,6 +104,7 @@ export function Passos({ carga, status, acesso, pedida }: Props) {
       topo={<Cabecalho nivi={nivi} />}
       rodape={<Chaves nivi={nivi} aoContinuar={continuar[nivi.etapa]} />}
       refRolagem={nivi.rolagem}
+      faltas={nivi.faltas}
       estiloConteudo={{ paddingTop: 12, paddingHorizontal: 16 }}
     >
       {/* Nothing is typed into a form that is being saved. */}

@@ -26,7 +26,10 @@ export function criarUmaVez<T>() {
       if (incerta) {
         const { titulo, mensagem, tipo } = perguntaDeNovo(conferencia);
         const escolha = await dialogos.perguntar<'repetir' | 'estava' | 'voltar'>({
-          ...{ titulo, mensagem, tipo, aoVoltar: 'voltar' },
+          titulo,
+          mensagem,
+          tipo,
+          aoVoltar: 'voltar',
           opcoes: [
             { valor: 'estava', texto: 'Já está lá, continuar', tom: 'success' },
             { valor: 'repetir', texto: 'Não está, repetir', tom: 'warning' },

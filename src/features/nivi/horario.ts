@@ -1,4 +1,5 @@
 import { horaValida } from '@/lib/datas';
+import type { Falta } from '@/lib/falta';
 import type { HorarioFuncionamento } from '@/services/configuracoesExtras';
 
 export const NOMES_DIAS = ['Domingo', 'Segunda', 'Terça', 'Quarta', 'Quinta', 'Sexta', 'Sábado'] as const;
@@ -81,7 +82,10 @@ function dividir(dia_semana: number, { inicio, fim }: DiaHorario, almoco: Rascun
   return faixas.map(([hora_inicio = '', hora_fim = '']) => ({ dia_semana, hora_inicio, hora_fim }));
 }
 
-type Preparo = { erro: string } | { horarios: HorarioFuncionamento[] | null };
+/** A day, as the form's check calls it. */
+export const campoDoDia = (dia: number) => `dia ${dia}`;
+
+type Preparo = { falta: Falta } | { horarios: HorarioFuncionamento[] | null };
 
 /**
  * The week to send, or null when the stored one is still right. A day that nobody changed since `antes` keeps its
@@ -92,6 +96,7 @@ export function prepararHorarios(
   antes: RascunhoHorario,
   guardados: readonly HorarioFuncionamento[],
 ): Preparo {
+  const falta = (campo: string, mensagem: string) => ({ falta: { campo, mensagem } });
   const { almoco } = rascunho;
   const almocoIgual = mesmoAlmoco(almoco, antes.almoco);
   const intacto = (dia: number) =>
@@ -100,14 +105,16 @@ export function prepararHorarios(
 
   for (const [dia, { aberto, inicio, fim }] of rascunho.dias.entries()) {
     if (aberto && !intacto(dia) && !(horaValida(inicio) && horaValida(fim) && inicio < fim)) {
-      return {
-        erro: `Confira o horário de ${NOMES_DIAS[dia]}: use HH:MM e o fechamento depois da abertura.`,
-      };
+      return falta(
+        campoDoDia(dia),
+        `Confira o horário de ${NOMES_DIAS[dia]}: use HH:MM e o fechamento depois da abertura.`,
+      );
     }
   }
-  if (!rascunho.dias.some((dia) => dia.aberto)) return { erro: 'Ligue pelo menos um dia de atendimento.' };
+  if (!rascunho.dias.some((dia) => dia.aberto))
+    return falta('dias', 'Ligue pelo menos um dia de atendimento.');
   if (almoco.ativo && !(horaValida(almoco.inicio) && horaValida(almoco.fim) && almoco.inicio < almoco.fim)) {
-    return { erro: 'Confira o horário de almoço: use HH:MM e o fim depois do início.' };
+    return falta('almoco', 'Confira o horário de almoço: use HH:MM e o fim depois do início.');
   }
   return {
     horarios: rascunho.dias.flatMap((dia, i) => {

@@ -1,3 +1,4 @@
+import type { Falta } from '@/lib/falta';
 import type { NovoProfissional, StatusOnboarding } from '@/services/onboarding';
 
 export interface RascunhoProfissional {
@@ -13,15 +14,16 @@ export const novoProf = ({ dados }: StatusOnboarding): RascunhoProfissional => (
   servicos: dados.servicos.map((servico) => servico.id),
 });
 
-type Conferido = { erro: string } | { dados: Omit<NovoProfissional, 'foto_url'> };
+type Conferido = { falta: Falta } | { dados: Omit<NovoProfissional, 'foto_url'> };
 
 export function conferirProfissional(rascunho: RascunhoProfissional, { dados }: StatusOnboarding): Conferido {
+  const falta = (campo: string, mensagem: string) => ({ falta: { campo, mensagem } });
   const nome = rascunho.nome.trim().replace(/\s+/g, ' ');
-  if (!nome.includes(' ')) return { erro: 'Informe nome e sobrenome do profissional.' };
+  if (!nome.includes(' ')) return falta('nome', 'Informe nome e sobrenome do profissional.');
   const senha = rascunho.senha.trim();
-  if (senha.length < 6) return { erro: 'A senha precisa ter pelo menos 6 caracteres.' };
+  if (senha.length < 6) return falta('senha', 'A senha precisa ter pelo menos 6 caracteres.');
   // One may have been deleted on another screen meanwhile.
   const servicos_ids = rascunho.servicos.filter((id) => dados.servicos.some((s) => s.id === id));
-  if (!servicos_ids.length) return { erro: 'Marque pelo menos um serviço que ele faz.' };
+  if (!servicos_ids.length) return falta('servicos', 'Marque pelo menos um serviço que ele faz.');
   return { dados: { nome, senha, servicos_ids } };
 }

@@ -142,8 +142,8 @@ describe('opening hours', () => {
       (r) => (r.almoco = { ativo: true, inicio: '12', fim: '13:00' }),
       'Confira o horário de almoço: use HH:MM e o fim depois do início.',
     ],
-  ])('%s is told, not saved', (_nome, mudar, erro) => {
-    expect(preparar([], mudar)).toEqual({ erro });
+  ])('%s is told, not saved', (_nome, mudar, mensagem) => {
+    expect(preparar([], mudar)).toMatchObject({ falta: { mensagem } });
   });
 });
 
@@ -166,13 +166,18 @@ describe('a new service', () => {
   const pronto = { ...novoServico(status()), nome: ' Limpeza ', preco: '0,00', categoriaNova: 'estética' };
 
   test.each([
-    [{ nome: '  ' }, categorias, 'Informe o nome do serviço.'],
-    [{ preco: '' }, categorias, 'Informe o preço do serviço (pode ser 0,00).'],
-    [{ outraAtiva: true, duracaoOutra: '4' }, categorias, 'Informe a duração do serviço em minutos.'],
-    [{ categoriaNova: ' ' }, categorias, 'Escolha a categoria do serviço.'],
-    [{ categoriaNova: '' }, [], 'Escolha ou digite uma categoria.'],
-  ])('%j is refused', (mudanca, lista, erro) => {
-    expect(conferirServico({ ...pronto, ...mudanca }, com(lista))).toEqual({ erro });
+    [{ nome: '  ' }, categorias, 'nome', 'Informe o nome do serviço.'],
+    [{ preco: '' }, categorias, 'preco', 'Informe o preço do serviço (pode ser 0,00).'],
+    [
+      { outraAtiva: true, duracaoOutra: '4' },
+      categorias,
+      'minutos',
+      'Informe a duração do serviço em minutos.',
+    ],
+    [{ categoriaNova: ' ' }, categorias, 'categoria', 'Escolha a categoria do serviço.'],
+    [{ categoriaNova: '' }, [], 'categoria', 'Escolha ou digite uma categoria.'],
+  ])('%j is refused', (mudanca, lista, campo, mensagem) => {
+    expect(conferirServico({ ...pronto, ...mudanca }, com(lista))).toEqual({ falta: { campo, mensagem } });
   });
 
   test('a category is known by its name, accents included; the only one comes chosen', () => {
@@ -193,11 +198,9 @@ test('a new professional needs two names, a password of six and a service that s
   const conferir = (nome: string, senha: string, ids: number[]) =>
     conferirProfissional({ nome, senha, servicos: ids }, agora);
   expect(novoProf(agora).servicos).toEqual([3, 4]);
-  expect(conferir(' Ana ', '123456', [3])).toEqual({ erro: 'Informe nome e sobrenome do profissional.' });
-  expect(conferir('Ana Lima', ' 12345 ', [3])).toEqual({
-    erro: 'A senha precisa ter pelo menos 6 caracteres.',
-  });
-  expect(conferir('Ana Lima', '123456', [9])).toEqual({ erro: 'Marque pelo menos um serviço que ele faz.' });
+  expect(conferir(' Ana ', '123456', [3])).toMatchObject({ falta: { campo: 'nome' } });
+  expect(conferir('Ana Lima', ' 12345 ', [3])).toMatchObject({ falta: { campo: 'senha' } });
+  expect(conferir('Ana Lima', '123456', [9])).toMatchObject({ falta: { campo: 'servicos' } });
   expect(conferir(' Ana   Lima ', ' 123456', [9, 4])).toEqual({
     dados: { nome: 'Ana Lima', senha: '123456', servicos_ids: [4] },
   });

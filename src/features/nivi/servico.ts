@@ -1,3 +1,4 @@
+import type { Falta } from '@/lib/falta';
 import type { NovoServico, StatusOnboarding } from '@/services/onboarding';
 
 export const CATEGORIAS_SUGERIDAS = [
@@ -47,14 +48,15 @@ export const rotuloDuracao = (minutos: number): string =>
 export type CategoriaEscolhida = { id: number } | { nome: string };
 
 type Conferido =
-  { erro: string } | { categoria: CategoriaEscolhida; dados: Omit<NovoServico, 'categoria_id' | 'foto_url'> };
+  { falta: Falta } | { categoria: CategoriaEscolhida; dados: Omit<NovoServico, 'categoria_id' | 'foto_url'> };
 
 export function conferirServico(rascunho: RascunhoServico, { dados }: StatusOnboarding): Conferido {
+  const falta = (campo: string, mensagem: string) => ({ falta: { campo, mensagem } });
   const nome = rascunho.nome.trim();
-  if (!nome) return { erro: 'Informe o nome do serviço.' };
-  if (!rascunho.preco) return { erro: 'Informe o preço do serviço (pode ser 0,00).' };
+  if (!nome) return falta('nome', 'Informe o nome do serviço.');
+  if (!rascunho.preco) return falta('preco', 'Informe o preço do serviço (pode ser 0,00).');
   const duracao_minutos = rascunho.outraAtiva ? Number(rascunho.duracaoOutra) : rascunho.duracao;
-  if (!(duracao_minutos >= 5)) return { erro: 'Informe a duração do serviço em minutos.' };
+  if (!(duracao_minutos >= 5)) return falta('minutos', 'Informe a duração do serviço em minutos.');
 
   const pronto = { nome, preco: rascunho.preco, duracao_minutos };
   if (typeof rascunho.categoriaId === 'number') {
@@ -62,9 +64,10 @@ export function conferirServico(rascunho: RascunhoServico, { dados }: StatusOnbo
   }
   const digitada = rascunho.categoriaNova.trim();
   if (!digitada) {
-    return {
-      erro: dados.categorias.length ? 'Escolha a categoria do serviço.' : 'Escolha ou digite uma categoria.',
-    };
+    return falta(
+      'categoria',
+      dados.categorias.length ? 'Escolha a categoria do serviço.' : 'Escolha ou digite uma categoria.',
+    );
   }
   const minuscula = digitada.toLowerCase();
   const igual = dados.categorias.find((c) => c.nome?.toLowerCase() === minuscula);

@@ -4,6 +4,7 @@ import type { ScrollView } from 'react-native';
 import type { CargaPainel } from '@/components/tela/useCargaPainel';
 import { esconderTeclado } from '@/lib/device/teclado';
 import { textoFalha } from '@/lib/falhas';
+import type { Falta } from '@/lib/falta';
 import { voltarOu } from '@/lib/navegacao';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import {
@@ -12,6 +13,7 @@ import {
   type MudancaEstadoOnboarding,
   type StatusOnboarding,
 } from '@/services/onboarding';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { etapaInicial, ETAPAS_ONBOARDING, type IdEtapa, indiceDa } from './etapas';
 
@@ -42,6 +44,7 @@ export function useAssistente(
   const [abertura] = useState(() => etapaInicial(status, pedida));
   const [passo, setPasso] = useState(abertura);
   const [mensagem, setMensagem] = useState<Mensagem | null>(null);
+  const faltas = useFaltas();
   const rolagem = useRef<ScrollView>(null);
   const saindo = useRef(false);
 
@@ -55,14 +58,23 @@ export function useAssistente(
   const salvarEstado = async (mudanca: MudancaEstadoOnboarding) =>
     aplicarStatus(await salvarEstadoOnboarding(slug, token, mudanca));
 
+  /** Says what keeps a form from being saved, and shows where. */
+  const recusar = (falta: Falta): false => {
+    aviso(falta.mensagem);
+    faltas.apontar(falta);
+    return false;
+  };
+
   const irPara = (indice: number) => {
     setMensagem(null);
+    faltas.apontar(null);
     setPasso(indice);
     requestAnimationFrame(() => rolagem.current?.scrollTo({ y: 0, animated: false }));
   };
 
   const [executar, ocupado] = useAcaoUnica(async (acao: () => Promise<unknown>) => {
     setMensagem(null);
+    faltas.apontar(null);
     esconderTeclado();
     try {
       await acao();
@@ -84,8 +96,23 @@ export function useAssistente(
 
   const etapa: IdEtapa = ETAPAS_ONBOARDING[passo]!.id;
   return {
-    ...{ status, slug, token, carregadoEm, passo, etapa, rolagem, mensagem, ocupado },
-    ...{ aviso, recarregarStatus, salvarEstado, irPara, executar, fechar },
+    status,
+    slug,
+    token,
+    carregadoEm,
+    passo,
+    etapa,
+    rolagem,
+    mensagem,
+    faltas,
+    ocupado,
+    aviso,
+    recusar,
+    recarregarStatus,
+    salvarEstado,
+    irPara,
+    executar,
+    fechar,
     irParaEtapa: (id: IdEtapa) => irPara(indiceDa(id)),
     avancar: () => irPara(passo + 1),
     /** The system's back retraces the steps walked here, then leaves. */

@@ -60,12 +60,13 @@ export function useEmpresa(nivi: Assistente) {
 
   const salvarEmpresa = () => emOrdem(salvarComoEsta);
   const salvarComoEsta = async (): Promise<boolean> => {
-    const { slug, token, aviso } = nivi;
+    const { slug, token, recusar } = nivi;
     const agora = lerEmpresa((await nivi.recarregarStatus()).empresa);
     const { nome: digitado, whatsapp } = { ...agora, ...edicoes };
     const nome = digitado.trim();
-    if (!nome) return recusar(aviso, 'Informe o nome da empresa.');
-    if (somenteDigitos(whatsapp).length < 10) return recusar(aviso, 'Informe o WhatsApp com DDD.');
+    if (!nome) return recusar({ campo: 'nome', mensagem: 'Informe o nome da empresa.' });
+    if (somenteDigitos(whatsapp).length < 10)
+      return recusar({ campo: 'whatsapp', mensagem: 'Informe o WhatsApp com DDD.' });
     await foto.gravar((logo_url) =>
       salvarEmpresaOnboarding(slug, token, {
         nome,
@@ -82,11 +83,6 @@ export function useEmpresa(nivi: Assistente) {
   return { rascunho: { ...lerEmpresa(empresa), ...edicoes }, mudar, foto, salvarEmpresa };
 }
 
-function recusar(aviso: Assistente['aviso'], texto: string): false {
-  aviso(texto);
-  return false;
-}
-
 /** The company's week: the days that were touched go over the week as it is now. */
 export function useHorario(nivi: Assistente) {
   const [rascunho, mudar] = useState(() => rascunhoHorario(nivi.status.dados.horarios_funcionamento));
@@ -94,13 +90,13 @@ export function useHorario(nivi: Assistente) {
   const base = useRef(rascunho);
 
   const salvarHorario = async (): Promise<boolean> => {
-    const { slug, token, aviso } = nivi;
+    const { slug, token, recusar } = nivi;
     const status = await nivi.recarregarStatus();
     const guardados = status.dados.horarios_funcionamento;
     const lido = rascunhoHorario(guardados);
     const novo = sobreALida(lido, rascunho, base.current);
     const preparo = prepararHorarios(novo, lido, guardados);
-    if ('erro' in preparo) return recusar(aviso, preparo.erro);
+    if ('falta' in preparo) return recusar(preparo.falta);
     if (preparo.horarios) await salvarHorariosOnboarding(slug, token, preparo.horarios);
     base.current = novo;
     mudar(novo);
@@ -127,9 +123,9 @@ export function useProfissional(nivi: Assistente) {
   };
 
   const salvarProfissional = async (comMensagem: boolean): Promise<boolean> => {
-    const { slug, token, status, aviso, recarregarStatus } = nivi;
+    const { slug, token, status, aviso, recusar, recarregarStatus } = nivi;
     const conferido = conferirProfissional(rascunho, status);
-    if ('erro' in conferido) return recusar(aviso, conferido.erro);
+    if ('falta' in conferido) return recusar(conferido.falta);
     const { dados } = conferido;
     const criado = await criacao.criar({
       rascunho: dados,
@@ -188,9 +184,9 @@ export function useServico(nivi: Assistente, aoCriar: (ids: number[]) => void) {
   };
 
   const salvarServico = async (comMensagem: boolean): Promise<boolean> => {
-    const { slug, token, status, aviso, recarregarStatus } = nivi;
+    const { slug, token, status, aviso, recusar, recarregarStatus } = nivi;
     const conferido = conferirServico(rascunho, status);
-    if ('erro' in conferido) return recusar(aviso, conferido.erro);
+    if ('falta' in conferido) return recusar(conferido.falta);
     const { categoria, dados } = conferido;
     const categoria_id = 'id' in categoria ? categoria.id : await categoriaDe(categoria.nome);
     if (categoria_id === null) return false;

@@ -18,6 +18,7 @@ export function EtapaSenha({ tela, campo }: Props) {
       </Texto>
       <Campo
         {...campo('nova')}
+        nome="nova"
         rotulo="Nova senha"
         dica="Mínimo 6 caracteres"
         secreto
@@ -29,6 +30,7 @@ export function EtapaSenha({ tela, campo }: Props) {
       />
       <Campo
         {...campo('nova2')}
+        nome="nova2"
         rotulo="Repita a nova senha"
         secreto
         aVista={aVista}

@@ -4,6 +4,7 @@ import { PerguntaSegurancaPicker } from '@/components/PerguntaSegurancaPicker';
 import type { TecladoScroll } from '@/services/useTecladoScroll';
 import { Campo } from '@/ui/Campo';
 import { CampoEmail } from '@/ui/CampoEmail';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
 import type { Recuperacao } from './useRecuperacao';
@@ -21,6 +22,7 @@ export function EtapaVerificar({ tela, campo }: Props) {
       </View>
       <CampoEmail
         {...campo('login')}
+        nome="login"
         rotulo="E-mail de login"
         dica="voce@suaempresa.com.br"
         valor={tela.campos.login}
@@ -31,15 +33,18 @@ export function EtapaVerificar({ tela, campo }: Props) {
         <Texto papel="subrotulo" style={estilos.rotulo}>
           Sua pergunta de segurança
         </Texto>
-        <PerguntaSegurancaPicker
-          valor={tela.pergunta}
-          onChange={tela.setPergunta}
-          perguntas={tela.perguntas}
-          placeholder="Selecione a pergunta que você cadastrou"
-        />
+        <ParteFormulario nome="pergunta" valor={tela.pergunta} folga={1}>
+          <PerguntaSegurancaPicker
+            valor={tela.pergunta}
+            onChange={tela.setPergunta}
+            perguntas={tela.perguntas}
+            placeholder="Selecione a pergunta que você cadastrou"
+          />
+        </ParteFormulario>
       </View>
       <Campo
         {...campo('resposta')}
+        nome="resposta"
         rotulo="Resposta"
         dica="Digite sua resposta"
         valor={tela.campos.resposta}

@@ -3,12 +3,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { recomecarEm, voltarOu } from '@/lib/navegacao';
 import { useTecladoScroll } from '@/services/useTecladoScroll';
+import { RolagemPropria } from '@/ui/AcimaDoTeclado';
 import { Botao } from '@/ui/Botao';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Icone } from '@/ui/Icone';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
+import { ComFaltas } from '@/ui/useFaltas';
 
 import { Ajuda } from './Ajuda';
 import { EtapaSenha } from './EtapaSenha';
@@ -19,7 +21,7 @@ import { useRecuperacao } from './useRecuperacao';
 /** An administrator who forgot the password answers the security question and sets a new one. */
 export default function RecuperarSenhaScreen() {
   const insets = useSafeAreaInsets();
-  const { scrollRef, onScroll, campo, espacoInferior, tecladoAberto } = useTecladoScroll();
+  const { scrollRef, onScroll, rolagem, campo, espacoInferior, tecladoAberto } = useTecladoScroll();
   const tela = useRecuperacao();
   const { etapa, erro, ocupado } = tela;
 
@@ -54,8 +56,12 @@ export default function RecuperarSenhaScreen() {
         </Toque>
         <View style={estilos.cartao}>
           <FalaNivi etapa={etapa} nome={tela.nome} />
-          {etapa === 'verificar' && <EtapaVerificar tela={tela} campo={campo} />}
-          {etapa === 'senha' && <EtapaSenha tela={tela} campo={campo} />}
+          <RolagemPropria rolagem={rolagem}>
+            <ComFaltas de={tela.faltas}>
+              {etapa === 'verificar' && <EtapaVerificar tela={tela} campo={campo} />}
+              {etapa === 'senha' && <EtapaSenha tela={tela} campo={campo} />}
+            </ComFaltas>
+          </RolagemPropria>
           {etapa === 'pronto' && (
             <View style={estilos.pronto}>
               <Texto style={estilos.marca}>✅</Texto>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { abrirLink } from '@/lib/device/links';
 import { textoFalha } from '@/lib/falhas';
+import { acharFalta, type Falta } from '@/lib/falta';
 import { linkWhatsapp } from '@/lib/telefone';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { esquecerCredenciaisDe } from '@/services/credentials';
@@ -12,6 +13,7 @@ import {
   redefinirSenhaRecuperacao,
   verificarRespostaRecuperacao,
 } from '@/services/recuperarSenha';
+import { useFaltas } from '@/ui/useFaltas';
 
 export type Etapa = 'verificar' | 'senha' | 'pronto';
 
@@ -26,16 +28,24 @@ export function useRecuperacao() {
   const [pergunta, setPergunta] = useState<number | null>(null);
   const [acesso, setAcesso] = useState({ token: '', nome: '' });
   const [erro, setErro] = useState('');
+  const faltas = useFaltas();
   const { data } = useQuery({ queryKey: ['perguntas-recuperacao'], queryFn: buscarPerguntasRecuperacao });
 
   const mudar = (mudanca: Partial<CamposRecuperacao>) => setCampos((antes) => ({ ...antes, ...mudanca }));
   const login = campos.login.trim();
 
+  const parar = (falta: Falta | null): boolean => {
+    setErro(falta?.mensagem ?? '');
+    return faltas.apontar(falta);
+  };
+
   const [verificar, verificando] = useAcaoUnica(async () => {
-    setErro('');
-    if (!login) return setErro('Informe o e-mail de login do administrador.');
-    if (pergunta === null) return setErro('Escolha a pergunta de segurança que você cadastrou.');
-    if (!campos.resposta.trim()) return setErro('Digite a resposta.');
+    const falta = acharFalta([
+      [!login, 'login', 'Informe o e-mail de login do administrador.'],
+      [pergunta === null, 'pergunta', 'Escolha a pergunta de segurança que você cadastrou.'],
+      [!campos.resposta.trim(), 'resposta', 'Digite a resposta.'],
+    ]);
+    if (parar(falta) || pergunta === null) return;
     try {
       const { token = '', nome } = await verificarRespostaRecuperacao(login, pergunta, campos.resposta);
       setAcesso({ token, nome: nome ?? '' });
@@ -46,9 +56,11 @@ export function useRecuperacao() {
   });
 
   const [salvarSenha, salvando] = useAcaoUnica(async () => {
-    setErro('');
-    if (campos.nova.length < 6) return setErro('A nova senha precisa ter pelo menos 6 caracteres.');
-    if (campos.nova !== campos.nova2) return setErro('As duas senhas não são iguais.');
+    const falta = acharFalta([
+      [campos.nova.length < 6, 'nova', 'A nova senha precisa ter pelo menos 6 caracteres.'],
+      [campos.nova !== campos.nova2, 'nova2', 'As duas senhas não são iguais.'],
+    ]);
+    if (parar(falta)) return;
     try {
       await redefinirSenhaRecuperacao(acesso.token, campos.nova);
       await esquecerCredenciaisDe(login).catch(() => undefined);
@@ -69,8 +81,17 @@ export function useRecuperacao() {
   const linkEmail = `mailto:${email}?subject=${assunto}&body=${encodeURIComponent(mensagem)}`;
 
   return {
-    ...{ etapa, campos, mudar, pergunta, setPergunta, erro, nome: acesso.nome },
-    ...{ verificar, salvarSenha, ocupado: verificando || salvando },
+    etapa,
+    campos,
+    mudar,
+    pergunta,
+    setPergunta,
+    erro,
+    faltas,
+    nome: acesso.nome,
+    verificar,
+    salvarSenha,
+    ocupado: verificando || salvando,
     perguntas: data?.perguntas?.length ? data.perguntas : PERGUNTAS_SEGURANCA,
     abrirWhatsapp: whatsapp ? () => abrirLink(linkWhatsapp(whatsapp, mensagem)) : undefined,
     abrirEmail: email ? () => abrirLink(linkEmail) : undefined,

@@ -11,7 +11,8 @@ test('a record that cannot be loaded leaves the form usable; the next opening re
   const { unmount } = abrirTela('/admin-seguranca');
   expect(await screen.findByText('Fora do ar.')).toBeTruthy();
   fireEvent.press(screen.getByRole('button', { name: 'Salvar pergunta de segurança' }));
-  expect(await screen.findByText('Escolha uma pergunta.')).toBeTruthy();
+  // Above the key, and below the field.
+  expect(await screen.findAllByText('Escolha uma pergunta.')).toHaveLength(2);
   unmount();
 
   abrirTela('/admin-seguranca');

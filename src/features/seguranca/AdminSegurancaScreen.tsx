@@ -7,6 +7,7 @@ import { voltarOu } from '@/lib/navegacao';
 import { verificarSessaoEmpresa } from '@/services/guardaPainel';
 import { buscarSegurancaConta } from '@/services/recuperarSenha';
 import { useTecladoScroll } from '@/services/useTecladoScroll';
+import { RolagemPropria } from '@/ui/AcimaDoTeclado';
 import { CabecaTela } from '@/ui/CabecaTela';
 import { EstadoFalha } from '@/ui/EstadoFalha';
 import { Rodinha } from '@/ui/Rodinha';
@@ -17,7 +18,7 @@ import { CartaoSeguranca } from './CartaoSeguranca';
 /** Where the administrator sets the question that password recovery asks. */
 export default function AdminSegurancaScreen() {
   const insets = useSafeAreaInsets();
-  const { scrollRef, onScroll, campo, espacoInferior, tecladoAberto } = useTecladoScroll();
+  const { scrollRef, onScroll, rolagem, campo, espacoInferior, tecladoAberto } = useTecladoScroll();
   // Every opening loads afresh: the form starts from what the server holds now.
   const abertura = useId();
   const { acesso, dados, mensagem, primeiraCarga, recarregar, carregando } = useCargaPainel({
@@ -48,7 +49,9 @@ export default function AdminSegurancaScreen() {
           ]}
         >
           {/* A record that can't be loaded leaves the form usable. */}
-          <CartaoSeguranca acesso={acesso} registro={dados} erro={mensagem?.texto ?? ''} campo={campo} />
+          <RolagemPropria rolagem={rolagem}>
+            <CartaoSeguranca acesso={acesso} registro={dados} erro={mensagem?.texto ?? ''} campo={campo} />
+          </RolagemPropria>
         </ScrollView>
       )}
     </View>

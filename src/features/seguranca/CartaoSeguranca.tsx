@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { PerguntaSegurancaPicker } from '@/components/PerguntaSegurancaPicker';
 import { textoFalha } from '@/lib/falhas';
+import { acharFalta } from '@/lib/falta';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { respostaValida, salvarSegurancaConta, type SegurancaConta } from '@/services/recuperarSenha';
 import type { TecladoScroll } from '@/services/useTecladoScroll';
@@ -11,9 +12,11 @@ import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
 import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Pilula } from '@/ui/Pilula';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { ComFaltas, useFaltas } from '@/ui/useFaltas';
 
 type Props = {
   acesso: { slug: string; token: string };
@@ -30,15 +33,20 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
   const [senha, setSenha] = useState('');
   const [mensagem, setMensagem] = useState({ texto: erro, ok: false });
 
+  const faltas = useFaltas();
+
   const configurada = registro?.configurada === true;
   const atual = registro?.perguntas?.find(({ id }) => id === registro.pergunta_id);
 
   const [salvar, salvando] = useAcaoUnica(async () => {
     const recusar = (texto: string) => setMensagem({ texto, ok: false });
-    recusar('');
-    if (pergunta === null) return recusar('Escolha uma pergunta.');
-    if (!respostaValida(resposta)) return recusar('Digite a resposta (pelo menos 2 letras ou números).');
-    if (!senha) return recusar('Informe a senha atual para confirmar que é você.');
+    const falta = acharFalta([
+      [pergunta === null, 'pergunta', 'Escolha uma pergunta.'],
+      [!respostaValida(resposta), 'resposta', 'Digite a resposta (pelo menos 2 letras ou números).'],
+      [!senha, 'senha', 'Informe a senha atual para confirmar que é você.'],
+    ]);
+    recusar(falta?.mensagem ?? '');
+    if (faltas.apontar(falta) || pergunta === null) return;
     try {
       const dados = { pergunta_id: pergunta, resposta, senha_atual: senha };
       setRegistro(await salvarSegurancaConta(slug, token, dados));
@@ -75,19 +83,22 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
           Não encontramos o administrador principal desta empresa. Fale com o suporte.
         </Texto>
       ) : (
-        <>
+        <ComFaltas de={faltas}>
           <View>
             <Texto papel="subrotulo" style={estilos.rotulo}>
               {configurada ? 'Nova pergunta' : 'Pergunta'}
             </Texto>
-            <PerguntaSegurancaPicker
-              valor={pergunta}
-              onChange={setPergunta}
-              perguntas={registro?.perguntas}
-            />
+            <ParteFormulario nome="pergunta" valor={pergunta} folga={1}>
+              <PerguntaSegurancaPicker
+                valor={pergunta}
+                onChange={setPergunta}
+                perguntas={registro?.perguntas}
+              />
+            </ParteFormulario>
           </View>
           <Campo
             {...campo('resposta')}
+            nome="resposta"
             rotulo="Resposta"
             dica="Sua resposta"
             valor={resposta}
@@ -99,6 +110,7 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
           />
           <Campo
             {...campo('senha')}
+            nome="senha"
             rotulo="Senha atual do painel"
             dica="Para confirmar que é você"
             secreto
@@ -115,7 +127,7 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
             ocupado={salvando}
             aoTocar={salvar}
           />
-        </>
+        </ComFaltas>
       )}
     </Cartao>
   );

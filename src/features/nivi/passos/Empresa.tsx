@@ -20,6 +20,7 @@ export function Empresa({ formulario: { rascunho, mudar, foto }, enviandoFoto }:
       </Fala>
       <CartaoPasso titulo="Sua empresa" apoio="Nome e WhatsApp. O logo é opcional.">
         <Campo
+          nome="nome"
           rotulo="Nome da empresa"
           dica="Ex.: Salão Bela Flor"
           valor={rascunho.nome}
@@ -28,6 +29,7 @@ export function Empresa({ formulario: { rascunho, mudar, foto }, enviandoFoto }:
           autoCapitalize="words"
         />
         <CampoTelefone
+          nome="whatsapp"
           rotulo="WhatsApp da empresa"
           dica="(31) 99999-9999"
           ajuda="Os clientes falam com você por ele."

@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import { mascararHora } from '@/lib/datas';
 import { Campo } from '@/ui/Campo';
 import { Interruptor } from '@/ui/Interruptor';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { B, Fala } from '../Fala';
-import { NOMES_DIAS, ORDEM_DIAS, type DiaHorario } from '../horario';
+import { campoDoDia, NOMES_DIAS, ORDEM_DIAS, type DiaHorario } from '../horario';
 import type { useHorario } from '../useFormularios';
 import { CartaoPasso } from './pecas';
 
@@ -32,36 +33,38 @@ export function Horario({ formulario }: { formulario: ReturnType<typeof useHorar
           const { aberto, inicio, fim } = dias[dia]!;
           const nome = NOMES_DIAS[dia];
           return (
-            <View key={dia} style={[estilos.linha, !aberto && estilos.fechado]}>
-              <Interruptor
-                rotulo={nome}
-                ligado={aberto}
-                aoMudar={(ligado) => mudarDia(dia, { aberto: ligado })}
-              />
-              <Texto papel="rotulo" encolher style={estilos.nome}>
-                {nome}
-              </Texto>
-              {aberto ? (
-                <>
-                  <Hora
-                    rotulo={`${nome} abre`}
-                    valor={inicio}
-                    aoMudar={(hora) => mudarDia(dia, { inicio: hora })}
-                  />
-                  <Texto papel="apoio">até</Texto>
-                  <Hora
-                    rotulo={`${nome} fecha`}
-                    valor={fim}
-                    aoMudar={(hora) => mudarDia(dia, { fim: hora })}
-                  />
-                </>
-              ) : (
-                <Texto papel="apoio">Fechado</Texto>
-              )}
-            </View>
+            <ParteFormulario key={dia} nome={campoDoDia(dia)} valor={dias[dia]} folga={4}>
+              <View style={[estilos.linha, !aberto && estilos.fechado]}>
+                <Interruptor
+                  rotulo={nome}
+                  ligado={aberto}
+                  aoMudar={(ligado) => mudarDia(dia, { aberto: ligado })}
+                />
+                <Texto papel="rotulo" encolher style={estilos.nome}>
+                  {nome}
+                </Texto>
+                {aberto ? (
+                  <>
+                    <Hora
+                      rotulo={`${nome} abre`}
+                      valor={inicio}
+                      aoMudar={(hora) => mudarDia(dia, { inicio: hora })}
+                    />
+                    <Texto papel="apoio">até</Texto>
+                    <Hora
+                      rotulo={`${nome} fecha`}
+                      valor={fim}
+                      aoMudar={(hora) => mudarDia(dia, { fim: hora })}
+                    />
+                  </>
+                ) : (
+                  <Texto papel="apoio">Fechado</Texto>
+                )}
+              </View>
+            </ParteFormulario>
           );
         })}
-        <View style={estilos.almoco}>
+        <ParteFormulario nome="almoco" valor={almoco} folga={4} style={estilos.almoco}>
           <View style={estilos.linha}>
             <Interruptor
               rotulo="Fecho para almoço"
@@ -84,7 +87,7 @@ export function Horario({ formulario }: { formulario: ReturnType<typeof useHorar
               <Hora rotulo="Fim do almoço" valor={almoco.fim} aoMudar={(fim) => mudarAlmoco({ fim })} />
             </View>
           )}
-        </View>
+        </ParteFormulario>
       </CartaoPasso>
     </>
   );

@@ -98,6 +98,7 @@ function Formulario({ nivi, formulario, enviandoFoto }: Props) {
   return (
     <>
       <Campo
+        nome="nome"
         rotulo="Nome e sobrenome"
         dica="Ex.: Ana Souza"
         valor={rascunho.nome}
@@ -106,6 +107,7 @@ function Formulario({ nivi, formulario, enviandoFoto }: Props) {
         autoCapitalize="words"
       />
       <Campo
+        nome="senha"
         rotulo="Senha para o app"
         secreto
         autoComplete="new-password"
@@ -114,7 +116,7 @@ function Formulario({ nivi, formulario, enviandoFoto }: Props) {
         maxLength={60}
         ajuda="Mínimo 6 caracteres. Com ela o profissional vê a própria agenda no app."
       />
-      <Rotulado rotulo="Serviços que faz">
+      <Rotulado rotulo="Serviços que faz" nome="servicos" valor={rascunho.servicos}>
         <FilaChips>
           {status.dados.servicos.map(({ id, nome = '' }) => {
             const marcado = rascunho.servicos.includes(id);

@@ -57,6 +57,7 @@ export function Servico({ nivi, formulario, enviandoFoto }: Props) {
         />
         <Categoria nivi={nivi} formulario={formulario} />
         <Campo
+          nome="nome"
           rotulo="Nome do serviço"
           dica="Ex.: Corte feminino"
           valor={rascunho.nome}
@@ -64,6 +65,7 @@ export function Servico({ nivi, formulario, enviandoFoto }: Props) {
           maxLength={120}
         />
         <CampoDinheiro
+          nome="preco"
           rotulo="Preço (R$)"
           prefixo=""
           dica="0,00"
@@ -92,6 +94,7 @@ export function Servico({ nivi, formulario, enviandoFoto }: Props) {
         </Rotulado>
         {rascunho.outraAtiva && (
           <CampoNumero
+            nome="minutos"
             rotulo="Minutos"
             dica="Minutos"
             autoFocus
@@ -120,7 +123,7 @@ function Categoria({ nivi, formulario: { rascunho, mudar } }: Omit<Props, 'envia
   const vazia = categorias.length === 0;
   return (
     <>
-      <Rotulado rotulo="Categoria">
+      <Rotulado rotulo="Categoria" nome="categoria" valor={`${categoriaId} ${categoriaNova}`}>
         <FilaChips>
           {vazia
             ? CATEGORIAS_SUGERIDAS.map((nome) => (

@@ -5,6 +5,7 @@ import { CampoFoto } from '@/components/foto/CampoFoto';
 import type { Foto } from '@/components/foto/useFoto';
 import { Botao } from '@/ui/Botao';
 import { Icone } from '@/ui/Icone';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -37,12 +38,26 @@ export function TituloPasso({ titulo, apoio }: { titulo: string; apoio?: string 
   );
 }
 
+interface PropsRotulado {
+  rotulo: string;
+  /** As the form's checks call it, with what is chosen. */
+  nome?: string;
+  valor?: unknown;
+  children: ReactNode;
+}
+
 /** A field that is no text field, under its name. */
-export function Rotulado({ rotulo, children }: { rotulo: string; children: ReactNode }) {
+export function Rotulado({ rotulo, nome, valor, children }: PropsRotulado) {
   return (
     <View style={{ gap: 6, marginTop: 4 }}>
       <Texto papel="subrotulo">{rotulo}</Texto>
-      {children}
+      {nome ? (
+        <ParteFormulario nome={nome} valor={valor} folga={6}>
+          {children}
+        </ParteFormulario>
+      ) : (
+        children
+      )}
     </View>
   );
 }
