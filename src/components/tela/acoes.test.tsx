@@ -148,6 +148,15 @@ test('what worked is told as done, also when the page could not be read again', 
   expect(avisar).toHaveBeenCalledWith('Feito. A tela não pôde ser atualizada agora.', 'ok');
 });
 
+test('a failure that comes when its screen has gone says what failed', async () => {
+  const { acoes, sair } = montar();
+  const chamar = () => Promise.reject(new Error('Fora do ar.'));
+  const { executar } = acoes();
+  sair();
+  await act(async () => void (await executar(1, { chamar, falha: 'Erro ao salvar horários.' })));
+  expect(filaDialogos.ler()).toMatchObject([{ titulo: 'Erro ao salvar horários', mensagem: 'Fora do ar.' }]);
+});
+
 test('nothing of a session reaches whoever signs in after it', async () => {
   const { acoes, avisar, recarregar } = montar();
   await act(async () => {

@@ -52,7 +52,8 @@ interface TextosAbertura {
 
 interface Tela {
   recarregar: () => Promise<unknown>;
-  avisar: (texto: string, tipo?: MensagemTela['tipo']) => void;
+  /** `oQue` says what failed, for wherever the page's strip can't be seen. */
+  avisar: (texto: string, tipo?: MensagemTela['tipo'], oQue?: string) => void;
   limparMensagem?: () => void;
 }
 
@@ -103,11 +104,15 @@ export function useAcoesPainel({ recarregar, avisar, limparMensagem }: Tela, diz
     setOcupados(new Map(emCurso.current));
   }
 
-  function relatar(relato: Relato, tipo: 'success' | 'error') {
+  function relatar(relato: Relato, tipo: 'success' | 'error', oQue?: string) {
     if (typeof relato !== 'string') void dizer(relato.tipo ?? tipo, relato.titulo, relato.mensagem);
-    else if (montada.current) avisar(relato, tipo === 'error' ? 'erro' : 'ok');
+    else if (tipo === 'success') {
+      if (montada.current) avisar(relato, 'ok');
+    }
     // The strip went with its screen, but a failure must be known.
-    else if (tipo === 'error') void dialogos.avisar(falhaSolta(relato));
+    else if (!montada.current) void dialogos.avisar(falhaSolta(relato, oQue));
+    else if (oQue) avisar(relato, 'erro', oQue);
+    else avisar(relato, 'erro');
   }
 
   async function perguntar(confirmar: Acao<unknown>['confirmar']): Promise<boolean> {
@@ -144,7 +149,8 @@ export function useAcoesPainel({ recarregar, avisar, limparMensagem }: Tela, diz
     else void reler();
     if (!daSessao()) return;
     if (acao.aoFalhar && montada.current) acao.aoFalhar(texto, falha);
-    else relatar(typeof com === 'string' ? texto : { titulo: com.titulo, mensagem: texto }, 'error');
+    else if (typeof com === 'string') relatar(texto, 'error', com);
+    else relatar({ titulo: com.titulo, mensagem: texto }, 'error');
   }
 
   async function enviar<R>(id: Id, acao: Acao<R>): Promise<boolean> {

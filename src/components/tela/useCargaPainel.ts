@@ -49,9 +49,11 @@ interface Opcoes<G extends Guarda, T> {
   mantemAnterior?: boolean;
 }
 
-/** A failure whose page can't tell it. */
-export const falhaSolta = (mensagem: string) =>
-  ({ tipo: 'error', titulo: 'Não foi possível concluir', mensagem }) as const;
+/** A failure whose page can't tell it. `oQue` says what failed, where the message gives only the reason. */
+export const falhaSolta = (mensagem: string, oQue = '') => {
+  const nome = oQue === mensagem ? '' : oQue.replace(/\.$/, '');
+  return { tipo: 'error', titulo: nome || 'Não foi possível concluir', mensagem } as const;
+};
 
 /** How many loads have begun, of all screens: tells those of an opening from the ones before it. */
 let cargas = 0;
@@ -173,9 +175,9 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     /** One that the user asked for. */
     atualizando,
     mensagem,
-    avisar: (texto: string, tipo: MensagemTela['tipo'] = 'ok') => {
+    avisar: (texto: string, tipo: MensagemTela['tipo'] = 'ok', oQue?: string) => {
       // Under what is open over the page nobody would see it; what went well can wait there.
-      if (tipo === 'erro' && janelas.algumaAberta()) void dialogos.avisar(falhaSolta(texto));
+      if (tipo === 'erro' && janelas.algumaAberta()) void dialogos.avisar(falhaSolta(texto, oQue));
       else setDita({ texto, tipo, em: Date.now() });
     },
     /** Puts away what the screen has said. */
