@@ -20,7 +20,7 @@ test('a new company is taken by the hand from its name to its first booking link
   await page.getByRole('switch', { name: 'Fecho para almoço' }).click();
   await page.getByLabel('Início do almoço').fill('12');
   await continuar.click();
-  await expect(page.getByText(/^Confira o horário de almoço/)).toBeVisible();
+  await expect(page.getByText(/^Confira o horário de almoço/).first()).toBeVisible();
   await page.getByLabel('Início do almoço').fill('1200');
   await continuar.click();
 
