@@ -9,7 +9,7 @@ import { LinhaOpcao } from '@/ui/LinhaOpcao';
 import { Texto } from '@/ui/Texto';
 
 import { ehRecorrente } from '../modelo/acoes';
-import { acertarQuantidade, MAXIMO_DA_SERIE, type RascunhoLancamento } from '../modelo/lancamento';
+import { MAXIMO_DA_SERIE, type RascunhoLancamento } from '../modelo/lancamento';
 import { ESCOPOS_RECORRENCIA, RECORRENCIAS_FINANCEIRAS } from '../modelo/tabelas';
 
 interface Props {
@@ -45,6 +45,7 @@ export function CartaoRecorrencia({ rascunho, aoMudar }: Props) {
             style={estilos.chips}
           />
           <CampoNumero
+            nome="quantidadeRecorrencias"
             rotulo="Quantidade de lançamentos"
             dica="Ex.: 12"
             valor={quantidadeRecorrencias}
@@ -53,7 +54,6 @@ export function CartaoRecorrencia({ rascunho, aoMudar }: Props) {
                 quantidadeRecorrencias: Number(texto) > MAXIMO_DA_SERIE ? String(MAXIMO_DA_SERIE) : texto,
               })
             }
-            onBlur={() => aoMudar({ quantidadeRecorrencias: acertarQuantidade(quantidadeRecorrencias) })}
             ajuda="Mínimo 2 e máximo 60 lançamentos. O primeiro usa a data selecionada acima."
           />
         </>

@@ -17,13 +17,7 @@ import { useFaltas } from '@/ui/useFaltas';
 
 import { avisarFalta } from '../alertas';
 import { ehRecorrente } from '../modelo/acoes';
-import {
-  acertarQuantidade,
-  conferirLancamento,
-  ehConta,
-  novoLancamento,
-  type RascunhoLancamento,
-} from '../modelo/lancamento';
+import { conferirLancamento, ehConta, novoLancamento, type RascunhoLancamento } from '../modelo/lancamento';
 import { FORMAS_PAGAMENTO_LANCAMENTO } from '../modelo/tabelas';
 import { textosTipoLancamento } from '../modelo/textos';
 import type { AcoesFinanceiras } from '../useAcoesFinanceiras';
@@ -59,7 +53,6 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
 
   function salvar() {
     if (faltas.apontar(conferirLancamento(rascunho), avisarFalta)) return;
-    mudar({ quantidadeRecorrencias: acertarQuantidade(rascunho.quantidadeRecorrencias) });
     void acoes.executar(
       (slug, token) => salvarLancamentoFinanceiro(slug, token, rascunho),
       {

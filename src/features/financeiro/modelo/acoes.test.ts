@@ -177,8 +177,6 @@ test.each([
   ],
   [{ recorrente: true }, { recorrente: false, recorrencia: 'mensal', quantidade_recorrencias: 12 }],
   [{ quantidadeRecorrencias: '9' }, { recorrencia: null, quantidade_recorrencias: 1 }],
-  [{ recorrente: true, quantidadeRecorrencias: '1' }, { quantidade_recorrencias: 2 }],
-  [{ recorrente: true, quantidadeRecorrencias: '75' }, { quantidade_recorrencias: 60 }],
   [{ recorrente: true, quantidadeRecorrencias: '' }, { quantidade_recorrencias: 12 }],
 ] as const)('%j sends %j', (mudancas, esperado) => {
   const rascunho = { ...NOVO, ...mudancas };
@@ -195,6 +193,11 @@ test.each([
   [{ valorPago: 'cem' }, 'valorPago', /^Valor recebido: confira/],
   [{ valorPago: '-5', tipoLancamento: 'conta_pagar' as const }, 'valorPago', /^Valor já pago: confira/],
   [{ dataMovimento: '10/03/2025' }, 'dataMovimento', /AAAA-MM-DD/],
+  [
+    { tipoLancamento: 'conta_pagar' as const, recorrente: true, quantidadeRecorrencias: '1' },
+    'quantidadeRecorrencias',
+    /^Quantidade de lançamentos: de 2 a 60\.$/,
+  ],
 ])('%j stops at %s', (mudancas, campo, mensagem) => {
   const falta = conferirLancamento({ ...NOVO, ...mudancas });
   expect(falta).toEqual({ campo, mensagem: expect.stringMatching(mensagem) });

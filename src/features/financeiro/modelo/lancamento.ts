@@ -95,6 +95,11 @@ export function editarLancamento(alvo: Alvo, aba: Aba, hoje: string): RascunhoLa
 export const podeTrocarTipo = ({ alvo }: RascunhoLancamento, tipo: TipoLancamento): boolean =>
   !alvo || (alvo.tabela === 'movimentacao' ? !ehConta(tipo) : tipo === alvo.tabela);
 
+export const MAXIMO_DA_SERIE = 60;
+
+/** How many entries a series gets. */
+const lerQuantidade = (r: RascunhoLancamento): number => Number(r.quantidadeRecorrencias || 12);
+
 /** The first thing that keeps it from being saved, or null. */
 export function conferirLancamento(r: RascunhoLancamento) {
   const valor = lerDinheiro(r.valor) ?? 0;
@@ -106,14 +111,13 @@ export function conferirLancamento(r: RascunhoLancamento) {
     [valor <= 0, 'valor', 'Informe um valor maior que zero.'],
     [!(pago >= 0), 'valorPago', confiraDinheiro(rotuloPago)],
     [!lerDia(r.dataMovimento), 'dataMovimento', 'Informe a data no formato AAAA-MM-DD.'],
+    [
+      ehConta(r.tipoLancamento) && r.recorrente && lerQuantidade(r) < 2,
+      'quantidadeRecorrencias',
+      `Quantidade de lançamentos: de 2 a ${MAXIMO_DA_SERIE}.`,
+    ],
   ]);
 }
-
-export const MAXIMO_DA_SERIE = 60;
-
-/** How many entries a series gets: what its field shows once it was left. */
-export const acertarQuantidade = (texto: string): string =>
-  String(Math.min(MAXIMO_DA_SERIE, Math.max(2, Number(texto || 12))));
 
 /** What is sent; `tipo` goes with movements only. */
 export function montarPayload(r: RascunhoLancamento): LancamentoPayload {
@@ -143,7 +147,7 @@ export function montarPayload(r: RascunhoLancamento): LancamentoPayload {
     observacao: r.observacao.trim() || null,
     recorrente: conta && r.recorrente,
     recorrencia: r.recorrente ? r.recorrencia : null,
-    quantidade_recorrencias: r.recorrente ? Number(acertarQuantidade(r.quantidadeRecorrencias)) : 1,
+    quantidade_recorrencias: r.recorrente ? lerQuantidade(r) : 1,
     escopo: r.escopo,
     ...(conta ? {} : { tipo: r.tipoLancamento }),
   };
