@@ -56,7 +56,7 @@ export function semearContas(estado: Estado): Caixa {
       descricao,
       categoria,
       pessoa,
-      ...(lista === c.contasPagar ? { fornecedor: pessoa } : { cliente_nome: pessoa }),
+      [lista === c.contasPagar ? 'fornecedor' : 'cliente_nome']: pessoa,
       data_movimento: data,
       data_vencimento: data,
       forma_pagamento: 'nao_informado',

@@ -104,7 +104,8 @@ export function receber(c: Caixa, estado: Estado, { data, valor, pagamentos, ...
   const movimento = incluir(c.movimentos, {
     ...item,
     tipo: premio ? 'informativo' : 'receita',
-    ...(premio ? { movimento_sem_valor: 1, motivo_sem_valor: 'fidelidade' } : {}),
+    movimento_sem_valor: premio ? 1 : undefined,
+    motivo_sem_valor: premio ? 'fidelidade' : undefined,
     data_movimento: data,
     valor_total: valor,
     valor_pago: recebido,

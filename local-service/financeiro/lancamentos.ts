@@ -70,7 +70,8 @@ export function quitar(
     status,
     status_pagamento: status,
     data_pagamento: ultima?.data ?? null,
-    ...('valor_recebido' in conta ? { valor_recebido: alvo, data_recebimento: ultima?.data ?? null } : {}),
+    valor_recebido: alvo,
+    data_recebimento: ultima?.data ?? null,
   });
   if (ultima && forma !== 'nao_informado') conta.forma_pagamento = forma;
 }

@@ -182,7 +182,8 @@ test.each([
   const rascunho = { ...NOVO, ...mudancas };
   const payload = montarPayload(rascunho);
   expect(payload).toMatchObject({ ...SEMPRE, ...esperado });
-  expect('tipo' in payload).toBe(!['conta_pagar', 'conta_receber'].includes(rascunho.tipoLancamento));
+  const conta = ['conta_pagar', 'conta_receber'].includes(rascunho.tipoLancamento);
+  expect(payload.tipo).toBe(conta ? undefined : rascunho.tipoLancamento);
 });
 
 test.each([

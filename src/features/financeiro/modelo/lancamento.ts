@@ -149,7 +149,7 @@ export function montarPayload(r: RascunhoLancamento): LancamentoPayload {
     recorrencia: r.recorrente ? r.recorrencia : null,
     quantidade_recorrencias: r.recorrente ? lerQuantidade(r) : 1,
     escopo: r.escopo,
-    ...(conta ? {} : { tipo: r.tipoLancamento }),
+    tipo: conta ? undefined : r.tipoLancamento,
   };
 }
 

@@ -14,8 +14,14 @@ const ler = (item: ItemFinanceiro, aba: Aba) =>
   JSON.parse(JSON.stringify(montarLinha(item, aba, HOJE)).replaceAll('\u00a0', ' '));
 
 const CONTA: ItemFinanceiro = {
-  ...{ id: 7, fonte: 'a_receber', cliente_nome: 'Ana', valor: 100, valor_recebido: 40 },
-  ...{ status: 'parcial', data_recebimento: '2025-03-01', data_vencimento: '2025-03-20' },
+  id: 7,
+  fonte: 'a_receber',
+  cliente_nome: 'Ana',
+  valor: 100,
+  valor_recebido: 40,
+  status: 'parcial',
+  data_recebimento: '2025-03-01',
+  data_vencimento: '2025-03-20',
 };
 
 test.each<[string, ItemFinanceiro, Aba, object]>([
@@ -24,8 +30,12 @@ test.each<[string, ItemFinanceiro, Aba, object]>([
     CONTA,
     'em_aberto',
     {
-      ...{ valor: 'R$ 60,00', pago: 'Pago: R$ 40,00', total: 'Total: R$ 100,00', quem: 'Ana · 20/03/2025' },
-      ...{ vencida: false, textoBaixa: 'Marcar como recebida' },
+      valor: 'R$ 60,00',
+      pago: 'Pago: R$ 40,00',
+      total: 'Total: R$ 100,00',
+      quem: 'Ana · 20/03/2025',
+      vencida: false,
+      textoBaixa: 'Marcar como recebida',
     },
   ],
   [
@@ -52,7 +62,10 @@ test.each<[string, ItemFinanceiro, Aba, object]>([
   [
     'a split payment, line by line',
     {
-      ...{ fonte: 'movimento', forma_pagamento: 'multiplo', valor: 90, status: 'pago' },
+      fonte: 'movimento',
+      forma_pagamento: 'multiplo',
+      valor: 90,
+      status: 'pago',
       pagamentos: [
         { forma_pagamento: 'cartao_credito', valor: 50, parcelas: 3 },
         { forma_pagamento: 'fiado', valor: 40, parcelas: 1, data_vencimento: '2025-04-01' },
@@ -80,12 +93,12 @@ test('a batch counts what it pays', () => {
   const [paga] = agruparComissoesMensais([{ ...comissao, id: 3, valor_comissao: 8, status: 'pago' }]);
   expect(ler(paga!, 'comissoes')).toMatchObject({ valor: 'R$ 8,00', textoBaixa: '' });
   expect(ler(lote!, 'comissoes')).toMatchObject({
-    ...{ titulo: 'Pagamento mensal de comissões', quem: 'Ana · Vence 09/03/2025', valor: 'R$ 15,00' },
-    ...{
-      lote: '2 comissão(ões) · 1 serviço(s) · 1 produto(s)',
-      textoBaixa: 'Pagar lote (2)',
-      editavel: false,
-    },
+    titulo: 'Pagamento mensal de comissões',
+    quem: 'Ana · Vence 09/03/2025',
+    valor: 'R$ 15,00',
+    lote: '2 comissão(ões) · 1 serviço(s) · 1 produto(s)',
+    textoBaixa: 'Pagar lote (2)',
+    editavel: false,
     status: { texto: 'Vencido' },
   });
 });

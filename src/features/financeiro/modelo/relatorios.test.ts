@@ -48,8 +48,12 @@ describe('series of concluded and cancelled', () => {
     }));
     const [ponto] = montarSerieStatus({ por_dia: linhas }, periodo);
     expect(ponto).toEqual({
-      ...{ data: '2025-03-01', label: '01/03', agendados: 0, confirmados: 0 },
-      ...{ concluidos: 2, cancelados: 2 },
+      data: '2025-03-01',
+      label: '01/03',
+      agendados: 0,
+      confirmados: 0,
+      concluidos: 2,
+      cancelados: 2,
     });
     expect(montarAreaPath(pontosDoGrafico([ponto!], 'concluidos'))).toBe(
       'M 24.00 10.00 L 24.00 118.00 L 24.00 118.00 Z',
@@ -86,7 +90,11 @@ test('rankings', () => {
   const listas = listar({
     movimentacoes: [
       {
-        ...{ id: 1, origem: 'servico', servico_nome: 'Corte', cliente_nome: 'Ana', ...pago },
+        id: 1,
+        origem: 'servico',
+        servico_nome: 'Corte',
+        cliente_nome: 'Ana',
+        ...pago,
         pagamentos: [
           { forma_pagamento: 'pix', valor: 50 },
           { forma_pagamento: 'cartao_credito', valor: 20 },
@@ -94,8 +102,14 @@ test('rankings', () => {
         ],
       },
       {
-        ...{ id: 8, origem: 'servico', servico_nome: 'Unhas', cliente_nome: 'Bia', ...pago },
-        ...{ forma_pagamento: 'cartao_debito', cartao_aguardando_repasse: 1, valor: 40 },
+        id: 8,
+        origem: 'servico',
+        servico_nome: 'Unhas',
+        cliente_nome: 'Bia',
+        ...pago,
+        forma_pagamento: 'cartao_debito',
+        cartao_aguardando_repasse: 1,
+        valor: 40,
       },
       { id: 2, origem: 'servico_sinal', cliente_nome: 'Ana', ...pago },
       { id: 3, origem: 'cartao_operadora', cliente_nome: 'Ana', ...pago },
@@ -143,7 +157,12 @@ test('rankings count a visit and a bill once, though payments and what is left o
   const listas = listar({
     movimentacoes: [
       {
-        ...{ ...corte, id: 1, origem: 'servico', valor: 100, valor_pago: 50, referencia_id: 7 },
+        ...corte,
+        id: 1,
+        origem: 'servico',
+        valor: 100,
+        valor_pago: 50,
+        referencia_id: 7,
         pagamentos: [
           { forma_pagamento: 'pix', valor: 50 },
           { forma_pagamento: 'fiado', valor: 50 },

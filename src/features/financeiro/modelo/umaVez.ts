@@ -48,13 +48,16 @@ export function vendasUmaVez(
   hoje: string,
 ): ItemFinanceiro[] {
   const vendas = (item: ItemFinanceiro) => [
-    ...(item.venda_id ? [`venda ${item.venda_id}`] : []),
+    item.venda_id && `venda ${item.venda_id}`,
     // A product taken along is a sale of its own.
-    ...(item.agendamento_id && lerItem(item, hoje).origem !== 'produto'
-      ? [`visita ${item.agendamento_id}`]
-      : []),
+    item.agendamento_id && lerItem(item, hoje).origem !== 'produto' && `visita ${item.agendamento_id}`,
   ];
-  const inteiras = new Set(entradas.filter((item) => !ehFiado(item)).flatMap(vendas));
+  const inteiras = new Set(
+    entradas
+      .filter((item) => !ehFiado(item))
+      .flatMap(vendas)
+      .filter(Boolean),
+  );
   return [...semPagamentosDe(aReceber, entradas), ...aReceber].filter(
     (item) => !ehFiado(item) || !vendas(item).some((venda) => inteiras.has(venda)),
   );

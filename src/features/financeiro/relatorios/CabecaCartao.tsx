@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { Figura } from '@/ui/Figura';
-import { cores, tons } from '@/ui/tema';
+import { corDaFigura, cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { montante } from '../modelo/item';
@@ -21,7 +21,7 @@ export function CabecaCartao({ nome, apoio, valor }: Props) {
         <Texto papel="nome">{nome}</Texto>
         <Texto papel="apoio">{apoio}</Texto>
       </View>
-      <Texto papel="nome" cor={tons.verde.texto}>
+      <Texto papel="nome" cor={corDaFigura(montante(valor), tons.verde.texto)}>
         {formatarMoeda(montante(valor))}
       </Texto>
     </View>

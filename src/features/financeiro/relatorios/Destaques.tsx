@@ -5,7 +5,7 @@ import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
-import { cores, tons } from '@/ui/tema';
+import { corDaFigura, cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
@@ -74,7 +74,7 @@ export function Destaques({ metricas, aoAnalisar }: Props) {
               <Texto papel="rotulo" peso={700} encolher style={!estreita && estilos.cresce}>
                 {nome || 'Sem dados no período'}
               </Texto>
-              <Texto papel="rotulo" peso={700} cor={tons[tom].texto} linhas={1}>
+              <Texto papel="rotulo" peso={700} cor={corDaFigura(valor, tons[tom].texto)} linhas={1}>
                 {valor}
               </Texto>
             </View>
