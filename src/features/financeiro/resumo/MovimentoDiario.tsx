@@ -66,7 +66,9 @@ function Dia({ dia, hoje, primeiro, aberto, aoTocar }: PropsDia) {
       <Toque aria-expanded={aberto} onPress={aoTocar} style={estilos.cabeca}>
         <View style={estilos.cresce}>
           <Texto papel="tituloCartao">{formatarData(data)}</Texto>
-          <Texto papel="rotuloCampo" peso={400}>{`${itens.length} movimentação(ões)`}</Texto>
+          <Texto papel="rotuloCampo" peso={400} palavrasInteiras>
+            {`${itens.length} movimentação(ões)`}
+          </Texto>
         </View>
         <View style={estilos.saldo}>
           <Texto papel="rotuloCampo" peso={400}>
