@@ -5,7 +5,8 @@ import { EsqueletoLista } from '@/ui/Esqueleto';
 import { EstadoFalha } from '@/ui/EstadoFalha';
 import type { PropsJanela } from '@/ui/Janela';
 
-import type { ChaveSecao, PropsSecao } from './secao';
+import type { ChaveSecao } from './secao';
+import type { PropsSecao } from './useConfiguracoes';
 import { SECOES } from './secoes';
 
 /** About where the preview at the top of a section has gone. */

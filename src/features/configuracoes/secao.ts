@@ -1,5 +1,3 @@
-import type { Configuracoes } from './useConfiguracoes';
-
 /** The screen's sections, by the name under which one is open. */
 export type ChaveSecao =
   | 'identidade'
@@ -12,8 +10,3 @@ export type ChaveSecao =
   | 'comodidades'
   | 'redes'
   | 'compartilhamento';
-
-/** What a section's component gets. */
-export interface PropsSecao {
-  config: Configuracoes;
-}

@@ -10,8 +10,8 @@ import { SecaoGaleria } from './landing/SecaoGaleria';
 import { SecaoLanding } from './landing/SecaoLanding';
 import { FaixaMarca } from './marca/FaixaMarca';
 import { SecaoMarca } from './marca/SecaoMarca';
-import type { ChaveSecao, PropsSecao } from './secao';
-import type { Configuracoes } from './useConfiguracoes';
+import type { ChaveSecao } from './secao';
+import type { Configuracoes, PropsSecao } from './useConfiguracoes';
 import { RodapeWhatsapp, SecaoWhatsapp } from './whatsapp/SecaoWhatsapp';
 
 /** What a section can't do without. */

@@ -159,3 +159,8 @@ export function useConfiguracoes() {
 }
 
 export type Configuracoes = ReturnType<typeof useConfiguracoes>;
+
+/** What a section's component gets. */
+export interface PropsSecao {
+  config: Configuracoes;
+}

@@ -17,7 +17,6 @@ import { CampoDataDigitada } from './CampoDataDigitada';
 import { ChipsEquipe } from './ChipsEquipe';
 import { ListaBloqueios } from './ListaBloqueios';
 import { CampoHoraDigitada, ParDeHoras } from './ParDeHoras';
-import { HORAS_PADRAO } from './semana';
 import { useAcoesBloqueio } from './useAcoesBloqueio';
 import type { Equipe, TelaEquipe } from './useEquipe';
 
@@ -127,13 +126,11 @@ function Formulario({ bloqueio, mudar }: FormularioProps) {
                 rotulo="Hora início"
                 valor={bloqueio.hora_inicio}
                 aoMudar={(hora_inicio) => mudar({ hora_inicio })}
-                padrao={HORAS_PADRAO.hora_inicio}
               />
               <CampoHoraDigitada
                 rotulo="Hora fim"
                 valor={bloqueio.hora_fim}
                 aoMudar={(hora_fim) => mudar({ hora_fim })}
-                padrao={HORAS_PADRAO.hora_fim}
               />
             </ParDeHoras>
           </ParteFormulario>

@@ -32,7 +32,6 @@ export function EditorSemana({ dias, aoMudar, aberto, aoAbrir }: Props) {
             rotulo={rotulo}
             valor={dia[campo]}
             aoMudar={(valor) => mudar({ [campo]: valor })}
-            padrao={HORAS_PADRAO[campo]}
             dica={comDica ? HORAS_PADRAO[campo] : undefined}
           />
         );

@@ -6,8 +6,6 @@ import { Campo } from '@/ui/Campo';
 import { Icone } from '@/ui/Icone';
 import { cores } from '@/ui/tema';
 
-import { normalizarHora } from './semana';
-
 /** Two times side by side, from one to the other. */
 export function ParDeHoras({ seta, children }: { seta?: boolean; children: ReactNode }) {
   return (
@@ -26,19 +24,16 @@ interface Props {
   rotulo: string;
   valor: string;
   aoMudar: (hora: string) => void;
-  /** Takes the place of what is no time when the field is left. */
-  padrao: string;
   dica?: string;
 }
 
 /** A time that is typed: its four digits are enough. */
-export function CampoHoraDigitada({ rotulo, valor, aoMudar, padrao, dica }: Props) {
+export function CampoHoraDigitada({ rotulo, valor, aoMudar, dica }: Props) {
   return (
     <Campo
       rotulo={rotulo}
       valor={valor}
       aoMudar={(texto) => aoMudar(mascararHora(texto))}
-      onBlur={() => aoMudar(normalizarHora(valor, padrao))}
       dica={dica}
       keyboardType="number-pad"
       maxLength={5}

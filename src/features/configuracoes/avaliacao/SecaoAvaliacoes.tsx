@@ -6,7 +6,7 @@ import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Nota } from '@/ui/Nota';
 
 import { desdeUm } from '../pecas/noLimite';
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { MAXIMO_DIAS, MENSAGEM_PADRAO } from './avaliacao';
 
 /** How clients are asked for a review when an appointment is concluded. */

@@ -12,23 +12,19 @@ import { Texto } from '@/ui/Texto';
 
 import { LadoALado, lados } from '../pecas/LadoALado';
 import { desdeUm, noLimite } from '../pecas/noLimite';
-import type { PropsCartao } from './CartaoDebito';
-import {
-  DIAS_PADRAO,
-  MAX_PARCELAS,
-  MAXIMO_DIAS,
-  MAXIMO_PERCENTUAL,
-  parcelasAte,
-  TAXA_PADRAO,
-} from './cartoes';
+import { DIAS_PADRAO, MAX_PARCELAS, MAXIMO_DIAS, parcelasAte, TAXA_PADRAO } from './cartoes';
 import { ParcelaCredito } from './ParcelaCredito';
+import { TaxaAntecipacao } from './TaxaAntecipacao';
+import type { PropsCartao } from './useCartoes';
+import { useDobra } from './useDobra';
 
 const PARCELAS = parcelasAte(MAX_PARCELAS).map((n) => ({ valor: n, texto: `${n}x` }));
 const MARGEM = 14;
 
 /** Each number of instalments has a fee of its own. */
-export function CartaoCredito({ cartoes, aoMudar }: PropsCartao) {
+export function CartaoCredito({ cartoes, aoMudar, faltas }: PropsCartao) {
   const { creditoRecebimento } = cartoes;
+  const [avancadas, abrirAvancadas] = useDobra(faltas, ['creditoAntecipacao']);
   return (
     <Cartao style={{ gap: 8 }}>
       <LinhaInterruptor
@@ -55,12 +51,13 @@ export function CartaoCredito({ cartoes, aoMudar }: PropsCartao) {
           <ParcelaCredito
             key={n}
             parcelas={n}
+            faltas={faltas}
             taxa={cartoes[`credito${n}`] ?? TAXA_PADRAO}
             aoMudar={(taxa) => aoMudar({ [`credito${n}`]: taxa })}
           />
         ))}
       </View>
-      <GrupoDobrado semCartao titulo="Configurações avançadas">
+      <GrupoDobrado semCartao titulo="Configurações avançadas" aberto={avancadas} aoMudar={abrirAvancadas}>
         <View style={{ gap: 8 }}>
           <Texto papel="subrotulo">Modelo de recebimento</Texto>
           <Segmentos
@@ -71,16 +68,13 @@ export function CartaoCredito({ cartoes, aoMudar }: PropsCartao) {
             escolhido={creditoRecebimento}
             aoEscolher={(valor) => aoMudar({ creditoRecebimento: valor })}
           />
-          {creditoRecebimento === 'antecipado' && (
-            <CampoNumero
-              decimal
-              rotulo="Taxa de antecipação (%)"
-              nome="creditoAntecipacao"
-              dica="0"
-              valor={cartoes.creditoAntecipacao}
-              aoMudar={(texto) => aoMudar({ creditoAntecipacao: noLimite(texto, MAXIMO_PERCENTUAL) })}
-            />
-          )}
+          <TaxaAntecipacao
+            key={creditoRecebimento}
+            nome="creditoAntecipacao"
+            recebimento={creditoRecebimento}
+            valor={cartoes.creditoAntecipacao}
+            aoMudar={(creditoAntecipacao) => aoMudar({ creditoAntecipacao })}
+          />
           <LadoALado>
             <CampoNumero
               rotulo="Primeiro repasse"

@@ -8,16 +8,15 @@ import { Segmentos } from '@/ui/Segmentos';
 import { Texto } from '@/ui/Texto';
 
 import { noLimite } from '../pecas/noLimite';
-import { DIAS_PADRAO, MAXIMO_DIAS, MAXIMO_PERCENTUAL, type Cartoes } from './cartoes';
+import { DIAS_PADRAO, MAXIMO_DIAS, MAXIMO_PERCENTUAL } from './cartoes';
+import { TaxaAntecipacao } from './TaxaAntecipacao';
 import { TratamentoTaxa } from './TratamentoTaxa';
+import type { PropsCartao } from './useCartoes';
+import { useDobra } from './useDobra';
 
-export interface PropsCartao {
-  cartoes: Cartoes;
-  aoMudar: (campos: Partial<Cartoes> | ((cartoes: Cartoes) => Partial<Cartoes>)) => void;
-}
-
-export function CartaoDebito({ cartoes, aoMudar }: PropsCartao) {
+export function CartaoDebito({ cartoes, aoMudar, faltas }: PropsCartao) {
   const { debito, debitoRecebimento } = cartoes;
+  const [avancadas, abrirAvancadas] = useDobra(faltas, ['debitoAntecipacao']);
   return (
     <Cartao style={{ gap: 8 }}>
       <LinhaInterruptor
@@ -37,7 +36,7 @@ export function CartaoDebito({ cartoes, aoMudar }: PropsCartao) {
         aoMudar={(taxa) => aoMudar({ debito: { ...debito, taxa: noLimite(taxa, MAXIMO_PERCENTUAL) } })}
       />
       <TratamentoTaxa nome="debito" taxa={debito} aoMudar={(novo) => aoMudar({ debito: novo })} />
-      <GrupoDobrado semCartao titulo="Configurações avançadas">
+      <GrupoDobrado semCartao titulo="Configurações avançadas" aberto={avancadas} aoMudar={abrirAvancadas}>
         <View style={{ gap: 8 }}>
           <Texto papel="subrotulo">Recebimento</Texto>
           <Segmentos
@@ -48,16 +47,13 @@ export function CartaoDebito({ cartoes, aoMudar }: PropsCartao) {
             escolhido={debitoRecebimento}
             aoEscolher={(valor) => aoMudar({ debitoRecebimento: valor })}
           />
-          {debitoRecebimento === 'antecipado' && (
-            <CampoNumero
-              decimal
-              rotulo="Taxa de antecipação (%)"
-              nome="debitoAntecipacao"
-              dica="0"
-              valor={cartoes.debitoAntecipacao}
-              aoMudar={(texto) => aoMudar({ debitoAntecipacao: noLimite(texto, MAXIMO_PERCENTUAL) })}
-            />
-          )}
+          <TaxaAntecipacao
+            key={debitoRecebimento}
+            nome="debitoAntecipacao"
+            recebimento={debitoRecebimento}
+            valor={cartoes.debitoAntecipacao}
+            aoMudar={(debitoAntecipacao) => aoMudar({ debitoAntecipacao })}
+          />
           <CampoNumero
             rotulo="Primeiro recebimento (dias)"
             dica={DIAS_PADRAO.debitoDias}

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CampoNumero } from '@/ui/CampoNumero';
@@ -11,16 +10,18 @@ import { Toque } from '@/ui/Toque';
 import { noLimite } from '../pecas/noLimite';
 import { MAXIMO_PERCENTUAL, type TaxaParcelaCreditoUi } from './cartoes';
 import { TRATAMENTOS, TratamentoTaxa } from './TratamentoTaxa';
+import type { PropsCartao } from './useCartoes';
+import { useDobra } from './useDobra';
 
-interface Props {
+interface Props extends Pick<PropsCartao, 'faltas'> {
   parcelas: number;
   taxa: TaxaParcelaCreditoUi;
   aoMudar: (taxa: TaxaParcelaCreditoUi) => void;
 }
 
 /** The fee is typed in the row itself; who bears it unfolds below. */
-export function ParcelaCredito({ parcelas, taxa, aoMudar }: Props) {
-  const [aberta, setAberta] = useState(false);
+export function ParcelaCredito({ parcelas, taxa, aoMudar, faltas }: Props) {
+  const [aberta, abrir] = useDobra(faltas, [`credito${parcelas}.acrescimo`]);
   const tratamento = TRATAMENTOS.find(({ valor }) => valor === taxa.tratamento)?.texto;
   return (
     <View style={[estilos.parcela, parcelas > 1 && estilos.linha]}>
@@ -41,7 +42,7 @@ export function ParcelaCredito({ parcelas, taxa, aoMudar }: Props) {
           <Toque
             rotulo={`Tratamento da taxa em ${parcelas}x: ${tratamento}`}
             accessibilityState={{ expanded: aberta }}
-            onPress={() => setAberta(!aberta)}
+            onPress={() => abrir(!aberta)}
             style={estilos.tratamento}
           >
             <Texto papel="subrotulo" cor={cores.destaque} style={estilos.nome}>

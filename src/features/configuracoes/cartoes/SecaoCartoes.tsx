@@ -3,7 +3,7 @@ import { Cartao } from '@/ui/Cartao';
 import { Nota } from '@/ui/Nota';
 import { Texto } from '@/ui/Texto';
 
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { CartaoCredito } from './CartaoCredito';
 import { CartaoDebito } from './CartaoDebito';
 
@@ -32,8 +32,8 @@ export function SecaoCartoes({ config }: PropsSecao) {
           texto="A migration de cartões ainda não está disponível no servidor. As regras atuais continuam sem alteração até ela ser aplicada."
         />
       )}
-      <CartaoDebito cartoes={dados} aoMudar={mudar} />
-      <CartaoCredito cartoes={dados} aoMudar={mudar} />
+      <CartaoDebito cartoes={dados} aoMudar={mudar} faltas={config.faltas} />
+      <CartaoCredito cartoes={dados} aoMudar={mudar} faltas={config.faltas} />
     </>
   );
 }

@@ -81,8 +81,9 @@ it('what can’t be read stops the save, unless it isn’t sent', () => {
   expect(conferir({ credito2: { taxa: 'x', tratamento: 'absorver', acrescimo: 'y' } })).toContain(
     'Taxa da máquina, crédito em 2x',
   );
-  expect(conferir({ creditoAntecipacao: 'x' })).toBeUndefined();
-  expect(conferir({ creditoAntecipacao: 'x', creditoRecebimento: 'antecipado' })).toContain('antecipação');
+  // The advance fee goes along with either model.
+  expect(conferir({ creditoAntecipacao: 'x' })).toContain('antecipação, crédito');
+  expect(conferir({ debitoAntecipacao: 'x', debitoRecebimento: 'antecipado' })).toContain('antecipação');
   expect(conferir({ credito4: { taxa: 'x', tratamento: 'absorver', acrescimo: '' } })).toBeUndefined();
 });
 

@@ -140,7 +140,7 @@ export function montarRegrasPagamentoMobile(cartoes: Cartoes): RegraPagamento[] 
   ];
 }
 
-/** A fee that can't be read must not be saved as none. What isn't shown isn't checked either. */
+/** A fee that can't be read must not be saved as none. What isn't sent isn't checked. */
 export function conferirCartoes(cartoes: Cartoes): Recusa | null {
   const daTaxa = (chave: 'debito' | `credito${number}`, nome: string) => {
     const { taxa, tratamento, acrescimo } = cartoes[chave] ?? TAXA_PADRAO;
@@ -153,21 +153,11 @@ export function conferirCartoes(cartoes: Cartoes): Recusa | null {
       ],
     ] as const;
   };
-  const antecipacao = (recebimento: Recebimento, texto: string) =>
-    recebimento === 'antecipado' ? texto : '';
   const ilegivel = [
     ...daTaxa('debito', 'débito'),
-    [
-      'debitoAntecipacao',
-      'Taxa de antecipação, débito',
-      antecipacao(cartoes.debitoRecebimento, cartoes.debitoAntecipacao),
-    ] as const,
+    ['debitoAntecipacao', 'Taxa de antecipação, débito', cartoes.debitoAntecipacao] as const,
     ...parcelasAte(cartoes.maxParcelas).flatMap((n) => daTaxa(`credito${n}`, `crédito em ${n}x`)),
-    [
-      'creditoAntecipacao',
-      'Taxa de antecipação, crédito',
-      antecipacao(cartoes.creditoRecebimento, cartoes.creditoAntecipacao),
-    ] as const,
+    ['creditoAntecipacao', 'Taxa de antecipação, crédito', cartoes.creditoAntecipacao] as const,
   ].find(([, , texto]) => Number.isNaN(lerPercentual(texto)));
   if (!ilegivel) return null;
   const [campo, nome, texto] = ilegivel;

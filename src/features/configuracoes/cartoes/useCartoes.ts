@@ -3,11 +3,12 @@ import {
   buscarRegrasPagamentoEmpresaAdminMobile,
 } from '@/services/admin/empresa';
 import type { AcessoPainel } from '@/services/guardaPainel';
+import type { Faltas } from '@/ui/useFaltas';
 
 import { exigirLido } from '../exigirLido';
 import { participar } from '../salvar';
 import { useRegistro } from '../useRegistro';
-import { conferirCartoes, lerCartoes, montarRegrasPagamentoMobile } from './cartoes';
+import { conferirCartoes, lerCartoes, montarRegrasPagamentoMobile, type Cartoes } from './cartoes';
 
 /** The card rules. They are saved alone, with their own section. */
 export function useCartoes(acesso: AcessoPainel | null) {
@@ -33,4 +34,12 @@ export function useCartoes(acesso: AcessoPainel | null) {
       },
     }),
   };
+}
+
+/** What the card of each kind of payment gets. */
+export interface PropsCartao {
+  cartoes: Cartoes;
+  aoMudar: (campos: Partial<Cartoes>) => void;
+  /** What a save has found: it opens the folded part that holds it. */
+  faltas: Faltas;
 }

@@ -2,7 +2,7 @@ import { CabecaPetala } from '@/ui/CabecaPetala';
 import { Cartao } from '@/ui/Cartao';
 import { Texto } from '@/ui/Texto';
 
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { CartaoLink } from './CartaoLink';
 
 /** The company's two public addresses, and which one is for whom. */

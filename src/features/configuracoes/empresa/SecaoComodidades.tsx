@@ -7,7 +7,7 @@ import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { COMODIDADES } from '../tabelas';
 
 /** What the premises offer. */

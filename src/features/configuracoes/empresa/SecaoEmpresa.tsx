@@ -10,7 +10,7 @@ import { useAbertura } from '@/ui/useAbertura';
 
 import { HorarioFuncionamentoConfig } from '../horarios/HorarioFuncionamentoConfig';
 import { LadoALado, lados } from '../pecas/LadoALado';
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { segmentosEmOrdem } from './segmentos';
 
 /** How the company is called, what it does, where it is and how to reach it. */

@@ -3,7 +3,7 @@ import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
 import { Texto } from '@/ui/Texto';
 
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { NOMES_REDES, normalizarHandleRedeSocial, REDES } from './redes';
 
 /** The company's social profiles: a pasted link turns into its handle at once. */

@@ -9,7 +9,8 @@ import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
 import { NOMES_REDES } from '../empresa/redes';
-import type { ChaveSecao, PropsSecao } from '../secao';
+import type { ChaveSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { COMODIDADES } from '../tabelas';
 import { TituloInicio } from './TituloInicio';
 

@@ -14,7 +14,8 @@ import {
   resumoDiduramento,
   resumoLanding,
 } from '../resumos';
-import type { ChaveSecao, PropsSecao } from '../secao';
+import type { ChaveSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { TituloInicio } from './TituloInicio';
 
 interface Area {

@@ -7,7 +7,8 @@ import { cores, espaco, raios, sombras, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
-import type { ChaveSecao, PropsSecao } from '../secao';
+import type { ChaveSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 
 interface Item {
   secao: ChaveSecao;

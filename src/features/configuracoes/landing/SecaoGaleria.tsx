@@ -17,7 +17,7 @@ import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 import { useRemocao } from '@/ui/useRemocao';
 
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { fotosDaGaleria, ordemDe, TIPOS_FOTO_GALERIA } from './fotos';
 import { QuadroImagem } from './QuadroImagem';
 import { fotoAtiva, type Galeria } from './useGaleria';

@@ -5,7 +5,7 @@ import { GrupoDobrado } from '@/ui/GrupoDobrado';
 import { AvaliacoesLandingModeracao } from '../avaliacoes/AvaliacoesLandingModeracao';
 import { abrirLinkPublico } from '../compartilhar/links';
 import { Leitura } from '../pecas/Leitura';
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { Aparencia } from './Aparencia';
 import { Escolhas } from './Escolhas';
 import { ImagensHero } from './ImagensHero';

@@ -17,9 +17,10 @@ it('sends each moment once, the earliest first, and none beyond thirty days', ()
   expect(minutos(['30', 'dias'], ['31', 'dias'], ['721', 'horas'], ['', 'minutos'])).toEqual([43200]);
 });
 
-it('an amount beyond thirty days is never taken, nor left behind by another unit', () => {
+it('an amount that no reminder can have is never taken, nor left behind by another unit', () => {
   const linha = { id: 'a', valor: '4', unidade: 'dias' } as const;
   expect(comLembrete(linha, { valor: '45' }).valor).toBe('30');
+  expect(comLembrete(linha, { valor: '0' }).valor).toBe('1');
   expect(comLembrete({ ...linha, valor: '90', unidade: 'minutos' }, { unidade: 'dias' }).valor).toBe('30');
 });
 

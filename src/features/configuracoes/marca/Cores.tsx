@@ -7,7 +7,7 @@ import { Texto } from '@/ui/Texto';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { SeletorCor, type EscolhaCor } from '../pecas/SeletorCor';
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { COR_PRIMARIA_PADRAO, COR_SECUNDARIA_PADRAO } from '../tabelas';
 import { CampoCor } from './CampoCor';
 import { TemasRapidos } from './TemasRapidos';

@@ -4,7 +4,7 @@ import { CampoImagem } from '@/components/foto/CampoImagem';
 import { Cartao } from '@/ui/Cartao';
 import { cores } from '@/ui/tema';
 
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { useImagemEmpresa } from './useImagemEmpresa';
 
 const TEXTOS = {

@@ -7,7 +7,7 @@ import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { sobreCor } from '../pecas/contraste';
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { LogoPrevia } from './LogoPrevia';
 import { useMarca } from './marca';
 

@@ -7,7 +7,7 @@ import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { TIPOS_CHAVE_PIX } from '../tabelas';
 
 /** The deposit that confirms a booking. Switched off, its data stay. */

@@ -3,7 +3,7 @@ import { Chips } from '@/ui/Chips';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { INTERVALOS } from '../tabelas';
 
 const MARGEM = 14;

@@ -3,7 +3,7 @@ import { Cartao } from '@/ui/Cartao';
 import { Depois } from '@/ui/Depois';
 
 import { CartaoLembretes } from '../lembretes/CartaoLembretes';
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { TopoDiduramentoConfig } from '../topo/TopoDiduramentoConfig';
 import { Cores } from './Cores';
 import { deCampos } from './deCampos';

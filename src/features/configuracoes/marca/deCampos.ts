@@ -1,7 +1,7 @@
 import { memo, type ComponentType } from 'react';
 
 import type { Empresa } from '../empresa/empresa';
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 
 /** A card that shows only these fields of the company: what is typed into another card doesn't draw it anew. */
 export const deCampos = (Cartao: ComponentType<PropsSecao>, campos: readonly (keyof Empresa)[]) =>

@@ -11,6 +11,7 @@ it.each([
   expect(noLimite(texto, 99.99)).toBe(mostrado);
 });
 
-it('a number that starts at one takes no nought', () => {
-  expect(['0', '05', '400'].map((texto) => desdeUm(texto, 365))).toEqual(['', '5', '365']);
+it('a number that starts at one shows a nought as one', () => {
+  const mostrados = ['', '0', '00', '05', '10', '400'].map((texto) => desdeUm(texto, 365));
+  expect(mostrados).toEqual(['', '1', '1', '5', '10', '365']);
 });

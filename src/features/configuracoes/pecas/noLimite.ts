@@ -6,5 +6,6 @@ export function noLimite(texto: string, maximo: number): string {
   return numero > maximo ? String(maximo) : numero < 0 ? '0' : texto;
 }
 
-/** The same for a whole number that starts at one: a nought in front isn't taken. */
-export const desdeUm = (texto: string, maximo: number): string => noLimite(texto.replace(/^0+/, ''), maximo);
+/** The same for a whole number that starts at one: a nought shows as one. */
+export const desdeUm = (texto: string, maximo: number): string =>
+  noLimite(texto.replace(/^0+(?=\d)/, '').replace(/^0$/, '1'), maximo);

@@ -9,7 +9,7 @@ import { Texto } from '@/ui/Texto';
 import { enderecoResumo } from '../empresa/empresa';
 import { Leitura } from '../pecas/Leitura';
 import { LinhaMensagem } from '../pecas/LinhaMensagem';
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { useSalvarProprio } from '../useSalvarProprio';
 import { PreviaTopo } from './PreviaTopo';
 import { montarTopo } from './topo';

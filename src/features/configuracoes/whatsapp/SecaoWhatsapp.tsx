@@ -7,7 +7,7 @@ import { Rodape } from '@/ui/Rodape';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import type { PropsSecao } from '../secao';
+import type { PropsSecao } from '../useConfiguracoes';
 import { CartaoConexao } from './CartaoConexao';
 import { PainelCodigo } from './PainelCodigo';
 import { PainelQr } from './PainelQr';

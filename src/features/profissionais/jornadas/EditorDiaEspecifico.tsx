@@ -8,8 +8,10 @@ import { dialogos } from '@/ui/dialogos';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { DIAS_SEMANA } from '../semana';
 import { AplicandoPara } from './AplicandoPara';
@@ -21,7 +23,7 @@ import {
   horarioParaPayload,
   problemaDoDiaEspecifico,
 } from './expediente';
-import { atencao, type TelaJornadas } from './useJornadas';
+import { dizerFalta, type TelaJornadas } from './useJornadas';
 
 interface Props extends PropsJanela {
   tela: TelaJornadas;
@@ -36,6 +38,7 @@ const OPCOES = DIAS_SEMANA.map(({ dia_semana, curto }) => ({ valor: dia_semana, 
 export function EditorDiaEspecifico({ tela, diaSemana, aoMudarDia, ...janela }: Props) {
   const { acoes } = tela;
   const [dia, setDia] = useState(() => expedienteDe(tela.jornadas)[diaSemana]!);
+  const faltas = useFaltas();
 
   function carregarHorarioDoDiaSelecionado(outro: number) {
     aoMudarDia(outro);
@@ -45,8 +48,7 @@ export function EditorDiaEspecifico({ tela, diaSemana, aoMudarDia, ...janela }: 
   function salvarHorarioPersonalizado() {
     const quem = tela.exigir();
     if (!quem) return;
-    const problema = problemaDoDiaEspecifico(dia);
-    if (problema) return atencao(problema);
+    if (faltas.apontar(problemaDoDiaEspecifico(dia), dizerFalta)) return;
     const payload = horarioParaPayload(quem.id, dia);
     const titulo = 'Erro ao salvar dia específico';
     console.log('[JORNADAS] Salvando dia específico:', payload);
@@ -75,6 +77,7 @@ export function EditorDiaEspecifico({ tela, diaSemana, aoMudarDia, ...janela }: 
       textoSalvar="Salvar dia personalizado"
       aoSalvar={salvarHorarioPersonalizado}
       salvando={acoes.ocupado('dia')}
+      faltas={faltas}
     >
       <TituloSecao
         recuo={false}
@@ -97,12 +100,14 @@ export function EditorDiaEspecifico({ tela, diaSemana, aoMudarDia, ...janela }: 
           aoMudar={(ativo) => setDia(comAtivo(dia, ativo))}
         />
         {dia.ativo && (
-          <HorasEscolhidas
-            rotulos={['Início', 'Fim']}
-            inicio={dia.hora_inicio}
-            fim={dia.hora_fim}
-            aoMudar={(horas) => setDia((antes) => ({ ...antes, ...horas }))}
-          />
+          <ParteFormulario nome="horas" valor={JSON.stringify(dia)} folga={4}>
+            <HorasEscolhidas
+              rotulos={['Início', 'Fim']}
+              inicio={dia.hora_inicio}
+              fim={dia.hora_fim}
+              aoMudar={(horas) => setDia((antes) => ({ ...antes, ...horas }))}
+            />
+          </ParteFormulario>
         )}
       </Cartao>
     </EditorTelaCheia>

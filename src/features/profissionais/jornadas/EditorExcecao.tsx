@@ -10,13 +10,15 @@ import { Cartao } from '@/ui/Cartao';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { TituloSecao } from '@/ui/TituloSecao';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { payloadBloqueio, type RascunhoBloqueio } from '../bloqueios';
 import { AplicandoPara } from './AplicandoPara';
 import { HorasEscolhidas } from './HorasEscolhidas';
 import { comDia, dataDoBloqueio, problemaDaExcecao, type CampoData } from './excecoes';
-import { atencao, type TelaJornadas } from './useJornadas';
+import { dizerFalta, type TelaJornadas } from './useJornadas';
 
 interface Props extends PropsJanela {
   tela: TelaJornadas;
@@ -28,6 +30,7 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
   const { acoes, carga } = tela;
   const [bloqueio, setBloqueio] = useState(inicial);
   const mudar = (campos: Partial<RascunhoBloqueio>) => setBloqueio((antes) => ({ ...antes, ...campos }));
+  const faltas = useFaltas();
   const editando = bloqueio.id !== null;
   const titulo = editando ? 'Editar bloqueio' : 'Novo bloqueio';
   const salvando = acoes.ocupado('bloqueio');
@@ -35,8 +38,7 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
   function salvarBloqueio() {
     const quem = tela.exigir();
     if (!quem) return;
-    const problema = problemaDaExcecao(bloqueio);
-    if (problema) return atencao(problema);
+    if (faltas.apontar(problemaDaExcecao(bloqueio), dizerFalta)) return;
     const corpo = payloadBloqueio(bloqueio);
     void acoes.executar('bloqueio', {
       chamar: () => salvarBloqueioProfissionalAdminMobile(quem.slug, quem.token, corpo, bloqueio.id),
@@ -56,6 +58,7 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
   const dia = (rotulo: string, campo: CampoData) => (
     <CampoCalendario
       rotulo={rotulo}
+      nome={campo}
       texto={dataDoBloqueio(bloqueio[campo])}
       valor={bloqueio[campo]}
       iniciaisMaiusculas
@@ -72,6 +75,7 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
       textoSalvar={editando ? 'Atualizar bloqueio' : 'Salvar bloqueio'}
       aoSalvar={salvarBloqueio}
       salvando={salvando}
+      faltas={faltas}
     >
       <TituloSecao
         recuo={false}
@@ -92,12 +96,14 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
           aoMudar={(dia_inteiro) => mudar({ dia_inteiro })}
         />
         {!bloqueio.dia_inteiro && (
-          <HorasEscolhidas
-            rotulos={['Hora início', 'Hora fim']}
-            inicio={bloqueio.hora_inicio}
-            fim={bloqueio.hora_fim}
-            aoMudar={mudar}
-          />
+          <ParteFormulario nome="horas" valor={`${bloqueio.hora_inicio} ${bloqueio.hora_fim}`} folga={4}>
+            <HorasEscolhidas
+              rotulos={['Hora início', 'Hora fim']}
+              inicio={bloqueio.hora_inicio}
+              fim={bloqueio.hora_fim}
+              aoMudar={mudar}
+            />
+          </ParteFormulario>
         )}
         <LinhaInterruptor
           titulo={bloqueio.ativo ? 'Bloqueio ativo' : 'Bloqueio inativo'}

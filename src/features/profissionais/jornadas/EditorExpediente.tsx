@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import type { Falta } from '@/lib/falta';
 import { aplicarJornadaSemanalAdminMobile } from '@/services/admin/jornadas';
 import { AVista } from '@/ui/AVista';
-import { dialogos } from '@/ui/dialogos';
 import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/Janela';
 import { ParteFormulario } from '@/ui/ParteFormulario';
@@ -16,7 +14,7 @@ import { campoDoDia, type DiaJornadaEditor } from '../semana';
 import { AplicandoPara } from './AplicandoPara';
 import { HorasEscolhidas } from './HorasEscolhidas';
 import { comAtivo, horarioParaPayload, problemaDoExpediente } from './expediente';
-import type { TelaJornadas } from './useJornadas';
+import { dizerFalta, type TelaJornadas } from './useJornadas';
 
 interface Props extends PropsJanela {
   tela: TelaJornadas;
@@ -35,8 +33,7 @@ export function EditorExpediente({ tela, ...janela }: Props) {
     if (!quem) return;
     const problema = problemaDoExpediente(dias);
     if (problema) setAberto(problema.dia);
-    const dizer = ({ mensagem }: Falta) => dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem });
-    if (faltas.apontar(problema, dizer)) return;
+    if (faltas.apontar(problema, dizerFalta)) return;
     const semana = dias.map((dia) => horarioParaPayload(quem.id, dia));
     void acoes.executar('semana', {
       chamar: () => aplicarJornadaSemanalAdminMobile(quem.slug, quem.token, quem.id, semana),

@@ -1,4 +1,5 @@
 import { formatarData } from '@/lib/datas';
+import { acharFalta, type Falta } from '@/lib/falta';
 import { ligado } from '@/lib/valores';
 import type { BloqueioProfissional } from '@/services/admin/jornadas';
 
@@ -26,14 +27,16 @@ export const horasDoBloqueio = (b: BloqueioProfissional): string =>
 
 const validarData = (texto: string) => /^\d{4}-\d{2}-\d{2}$/.test(texto.trim());
 
-export function problemaDaExcecao(b: RascunhoBloqueio): string {
-  if (!b.profissional_id) return 'Selecione um profissional.';
-  if (!validarData(b.data_inicio) || !validarData(b.data_fim)) return 'Use data no formato AAAA-MM-DD.';
-  if (b.data_inicio > b.data_fim) return 'A data final deve ser maior ou igual à inicial.';
-  if (b.dia_inteiro) return '';
-  if (!validarHora(b.hora_inicio) || !validarHora(b.hora_fim))
-    return 'Informe hora inicial e final do bloqueio.';
-  return b.hora_inicio >= b.hora_fim ? 'A hora final deve ser maior que a inicial.' : '';
+export function problemaDaExcecao(b: RascunhoBloqueio): Falta | null {
+  const semData = (['data_inicio', 'data_fim'] as const).find((campo) => !validarData(b[campo]));
+  const semHora = !validarHora(b.hora_inicio) || !validarHora(b.hora_fim);
+  return acharFalta([
+    [!b.profissional_id, 'profissional_id', 'Selecione um profissional.'],
+    [semData !== undefined, semData ?? '', 'Use data no formato AAAA-MM-DD.'],
+    [b.data_inicio > b.data_fim, 'data_fim', 'A data final deve ser maior ou igual à inicial.'],
+    [!b.dia_inteiro && semHora, 'horas', 'Informe hora inicial e final do bloqueio.'],
+    [!b.dia_inteiro && b.hora_inicio >= b.hora_fim, 'horas', 'A hora final deve ser maior que a inicial.'],
+  ]);
 }
 
 export type CampoData = 'data_inicio' | 'data_fim';

@@ -1,4 +1,5 @@
 import { mensagemLegivel } from '@/lib/falhas';
+import type { Falta } from '@/lib/falta';
 import { ligado } from '@/lib/valores';
 import type { ErroHorario, HorarioDia, JornadaProfissional } from '@/services/admin/jornadas';
 
@@ -65,23 +66,27 @@ export function problemaDoExpediente(dias: readonly DiaJornadaEditor[]) {
   return null;
 }
 
-export function problemaDoDiaEspecifico(dia: DiaJornadaEditor): string {
-  if (!dia.ativo) return '';
-  if (!horasValidas(dia)) return 'Informe hora inicial e final.';
-  return dia.hora_inicio >= dia.hora_fim ? 'A hora final deve ser maior que a inicial.' : '';
+export function problemaDoDiaEspecifico(dia: DiaJornadaEditor): Falta<'horas'> | null {
+  if (!dia.ativo) return null;
+  if (!horasValidas(dia)) return { campo: 'horas', mensagem: 'Informe hora inicial e final.' };
+  return dia.hora_inicio >= dia.hora_fim
+    ? { campo: 'horas', mensagem: 'A hora final deve ser maior que a inicial.' }
+    : null;
 }
 
 /** The stored break goes along while it fits the shift: left out, the server would delete it. */
-export const horarioParaPayload = (profissional_id: number, dia: DiaJornadaEditor): HorarioDia => ({
-  profissional_id,
-  dia_semana: dia.dia_semana,
-  hora_inicio: dia.ativo ? dia.hora_inicio : null,
-  hora_fim: dia.ativo ? dia.hora_fim : null,
-  ativo: dia.ativo,
-  ...(dia.ativo &&
-    dia.intervalo_ativo &&
-    !problemaDoDia(dia) && { intervalo_inicio: dia.intervalo_inicio, intervalo_fim: dia.intervalo_fim }),
-});
+export function horarioParaPayload(profissional_id: number, dia: DiaJornadaEditor): HorarioDia {
+  const comPausa = dia.ativo && dia.intervalo_ativo && !problemaDoDia(dia);
+  return {
+    profissional_id,
+    dia_semana: dia.dia_semana,
+    hora_inicio: dia.ativo ? dia.hora_inicio : null,
+    hora_fim: dia.ativo ? dia.hora_fim : null,
+    ativo: dia.ativo,
+    intervalo_inicio: comPausa ? dia.intervalo_inicio : undefined,
+    intervalo_fim: comPausa ? dia.intervalo_fim : undefined,
+  };
+}
 
 /** What a refused weekday says: the reply's own text, plain or within its record. */
 export function extrairMensagemErro(falha: unknown): string {

@@ -50,7 +50,7 @@ test('the first faulty day is named, days off are not looked at', () => {
   );
   expect(problemaDoExpediente(dias.slice(2))?.mensagem).toBe('Revise os horários de Terça.');
   expect(problemaDoExpediente(dias.map((dia) => ({ ...dia, ativo: false })))).toBeNull();
-  expect(problemaDoDiaEspecifico(dias[2]!)).toBe('Informe hora inicial e final.');
+  expect(problemaDoDiaEspecifico(dias[2]!)?.mensagem).toBe('Informe hora inicial e final.');
 });
 
 test.each([
@@ -66,14 +66,16 @@ const excecao = (campos: Partial<RascunhoBloqueio>) => ({
   ...campos,
 });
 
-test.each<[Partial<RascunhoBloqueio>, string]>([
-  [{}, ''],
-  [{ data_fim: '' }, 'Use data no formato AAAA-MM-DD.'],
-  [{ data_fim: '2026-03-17' }, 'A data final deve ser maior ou igual à inicial.'],
-  [{ dia_inteiro: false }, ''],
-  [{ dia_inteiro: false, hora_fim: '10:--' }, 'Informe hora inicial e final do bloqueio.'],
-  [{ dia_inteiro: false, hora_fim: '08:00' }, 'A hora final deve ser maior que a inicial.'],
-])('an absence with %p: %p', (campos, texto) => expect(problemaDaExcecao(excecao(campos))).toBe(texto));
+test.each<[Partial<RascunhoBloqueio>, string, string]>([
+  [{}, '', ''],
+  [{ data_fim: '' }, 'data_fim', 'Use data no formato AAAA-MM-DD.'],
+  [{ data_fim: '2026-03-17' }, 'data_fim', 'A data final deve ser maior ou igual à inicial.'],
+  [{ dia_inteiro: false }, '', ''],
+  [{ dia_inteiro: false, hora_fim: '10:--' }, 'horas', 'Informe hora inicial e final do bloqueio.'],
+  [{ dia_inteiro: false, hora_fim: '08:00' }, 'horas', 'A hora final deve ser maior que a inicial.'],
+])('an absence with %p: %p, %p', (campos, campo, mensagem) =>
+  expect(problemaDaExcecao(excecao(campos))).toEqual(campo ? { campo, mensagem } : null),
+);
 
 test('the other end of an absence follows a day that passes it', () => {
   expect(comDia(excecao({}), 'data_inicio', '2026-03-20')).toMatchObject({ data_fim: '2026-03-20' });

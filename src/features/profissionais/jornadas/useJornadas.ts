@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import type { Falta } from '@/lib/falta';
 import { ligado } from '@/lib/valores';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
 import {
@@ -26,8 +27,10 @@ interface Jornadas {
   lidaEm: number;
 }
 
-export const atencao = (mensagem: string) =>
-  void dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem });
+/** How an editor says what keeps it from being saved. */
+export const dizerFalta = ({ mensagem }: Pick<Falta, 'mensagem'>) =>
+  dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem });
+export const atencao = (mensagem: string) => void dizerFalta({ mensagem });
 
 const SEM_SESSAO = 'Sessão inválida. Faça login novamente.';
 
