@@ -150,3 +150,26 @@ it('what was changed elsewhere since it was read stays; a Pix key keeps its hold
   expect(await screen.findByText('Regras salvas')).toBeOnTheScreen();
   expect(await taxas()).toEqual(antes.with(2, 5.25).with(3, 9.99));
 });
+
+it('a fee that cannot be read is shown, also where it was folded away and the other model chosen', async () => {
+  abrirTela('/admin-configuracoes');
+  const salvar = await abrirSecao(/^Cartões e recebimentos: /);
+  const tocar = (nome: string) => fireEvent.press(screen.getAllByLabelText(nome).at(-1)!);
+  tocar('Configurações avançadas');
+  tocar('Antecipado');
+  fireEvent.changeText(screen.getByLabelText('Taxa de antecipação (%)'), '2,5,');
+  tocar('Por parcelas');
+  tocar('Configurações avançadas');
+  fireEvent.press(salvar);
+  fireEvent.press(await screen.findByLabelText('Ok, entendi'));
+  fireEvent.changeText(await screen.findByLabelText('Taxa de antecipação (%)'), '2,5');
+  expect(enviados()).toEqual([]);
+  fireEvent.press(salvar);
+  expect(await screen.findByText('Regras salvas')).toBeOnTheScreen();
+  const [pedido] = servico.pedidos.filter(({ metodo }) => metodo === 'PUT');
+  expect(pedido?.corpo).toMatchObject({
+    regras: expect.arrayContaining([
+      expect.objectContaining({ forma_pagamento: 'cartao_credito', taxa_antecipacao_percentual: 2.5 }),
+    ]),
+  });
+});

@@ -27,3 +27,18 @@ test('a changed week outlives a save without an answer, though the screen reads 
     jornadas: expect.arrayContaining([expect.objectContaining({ dia_semana: 0, ativo: true })]),
   });
 });
+
+test('times that cannot be are marked in the day’s own editor, until they change', async () => {
+  const corpo = [{ profissional_id: 1, dia_semana: 1, hora_inicio: '08:00', hora_fim: '05:00', ativo: 1 }];
+  servico.ajustar({ caminho: 'profissionais-horarios', metodo: 'GET', status: 200, corpo, vezes: 9 });
+  abrirTela('/admin-jornadas');
+  await tocar(/^Dia específico/);
+  await tocar('Salvar dia personalizado');
+  await tocar('Ok, entendi');
+  const marca = 'A hora final deve ser maior que a inicial.';
+  expect(await screen.findByText(marca)).toBeOnTheScreen();
+  await tocar('Início: 08:00');
+  fireEvent.press(screen.getByLabelText('Hora 04'));
+  await tocar('Aplicar horário');
+  expect(screen.queryByText(marca)).toBeNull();
+});
