@@ -160,10 +160,14 @@ export const rotasEmpresasDono: Rota[] = rotas(['dono'], '/api/mobile-dono/empre
     if (!temWhatsapp(empresa.responsavel_telefone))
       return falhar(422, 'O responsável não tem um WhatsApp válido.');
     programar(plataforma, {
-      ...{ tipo: 'boas_vindas', titulo: `Boas-vindas: ${empresa.nome}`, criado_por_nome: usuario.nome },
+      tipo: 'boas_vindas',
+      titulo: `Boas-vindas: ${empresa.nome}`,
+      criado_por_nome: usuario.nome,
       destinos: [
         {
-          ...{ empresa_id: empresa.id, empresa_nome: empresa.nome, telefone: empresa.responsavel_telefone },
+          empresa_id: empresa.id,
+          empresa_nome: empresa.nome,
+          telefone: empresa.responsavel_telefone,
           mensagem: preencher(plataforma, String(corpo.mensagem ?? ''), empresa),
         },
       ],

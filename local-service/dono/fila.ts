@@ -45,9 +45,15 @@ export const envios = fatiaDaPlataforma((plataforma) => {
     const inicio = plataforma.agora().getTime() - dias * DIA_MS;
     const para = alcancaveis.filter((e) => !nomes || nomes.includes(e.nome));
     incluir<EnvioLocal>(lista, {
-      ...{ tipo, titulo, criado_por_nome: 'Helena Duarte', criado_em: emMs(inicio) },
+      tipo,
+      titulo,
+      criado_por_nome: 'Helena Duarte',
+      criado_em: emMs(inicio),
       destinos: para.map((e, i) => ({
-        ...{ id: i + 1, empresa_id: e.id, empresa_nome: e.nome, telefone: e.responsavel_telefone },
+        id: i + 1,
+        empresa_id: e.id,
+        empresa_nome: e.nome,
+        telefone: e.responsavel_telefone,
         mensagem: `Olá, ${e.responsavel_nome.split(' ')[0]}! ${texto}`,
         vez: inicio + i * INTERVALO_MS,
         erro: e.nome === 'Pet & Pelo' ? 'Este número não tem WhatsApp.' : undefined,

@@ -72,7 +72,9 @@ export const rotasMensagens: Rota[] = rotas(['dono'], '/api/mobile-dono/mensagen
       titulo: String(corpo.titulo ?? '').trim() || (tipo === 'cobranca' ? 'Cobrança' : 'Campanha'),
       criado_por_nome: usuario.nome,
       destinos: quem.map((e) => ({
-        ...{ empresa_id: e.id, empresa_nome: e.nome, telefone: e.responsavel_telefone },
+        empresa_id: e.id,
+        empresa_nome: e.nome,
+        telefone: e.responsavel_telefone,
         mensagem: preencher(plataforma, mensagem, e),
       })),
     });

@@ -46,7 +46,10 @@ export const rotasParceirosDono: Rota[] = rotas(['dono'], '/api/mobile-dono/parc
     const nome = exigirTexto(corpo.nome, 'Informe o nome do parceiro.');
     if (acesso) Object.assign(acesso, { login: email, nome, ativo: corpo.status === 'ativo' });
     Object.assign(parceiro, {
-      ...{ nome, email, telefone: String(corpo.telefone ?? ''), status: corpo.status },
+      nome,
+      email,
+      telefone: String(corpo.telefone ?? ''),
+      status: corpo.status,
       codigo_indicacao: String(corpo.codigo_indicacao ?? ''),
       valor_base_mensal: numero(corpo.valor_base_mensal),
       preco_minimo_venda: numero(corpo.preco_minimo_venda),
@@ -61,8 +64,13 @@ export const rotasParceirosDono: Rota[] = rotas(['dono'], '/api/mobile-dono/parc
     const antigo = lista.findIndex(({ login }) => login === email.toLowerCase());
     if (antigo >= 0) lista.splice(antigo, 1);
     const { login, senha } = criarAcesso(plataforma, {
-      ...{ id, nome, login: email, senha: corpo.senha, ativo: status === 'ativo' },
-      ...{ tipo_acesso: 'parceiro', slug: null },
+      id,
+      nome,
+      login: email,
+      senha: corpo.senha,
+      ativo: status === 'ativo',
+      tipo_acesso: 'parceiro',
+      slug: null,
     });
     return { success: true, acesso: { url_painel: URL_PAINEL, email: login, senha } };
   },

@@ -24,7 +24,10 @@ function whatsappDaPlataforma(plataforma: Plataforma): WhatsappDono {
   }
   const { status_conexao, qr_image, pairing_code, numero } = c;
   return {
-    ...{ status_conexao, qr_image, pairing_code, ultimo_erro: null },
+    status_conexao,
+    qr_image,
+    pairing_code,
+    ultimo_erro: null,
     numero_whatsapp: status_conexao === 'conectado' ? numero : null,
   };
 }
@@ -44,7 +47,10 @@ export const rotasWhatsappDono: Rota[] = rotas(['dono'], '/api/mobile-dono/whats
     const numero = exigirTexto(corpo.numero, 'Informe o número com DDD.');
     const iniciadaEm = plataforma.agora().getTime();
     Object.assign(conexao(plataforma), {
-      ...{ status_conexao: 'aguardando_codigo', numero, qr_image: null, iniciadaEm },
+      status_conexao: 'aguardando_codigo',
+      numero,
+      qr_image: null,
+      iniciadaEm,
       pairing_code: (iniciadaEm % 36 ** 8).toString(36).toUpperCase().padStart(8, 'K'),
     });
     return whatsappDaPlataforma(plataforma);

@@ -23,7 +23,10 @@ export function mensalidadesDe(plataforma: Plataforma, empresa: EmpresaLocal): M
   const lista: MensalidadeDono[] = [];
   const incluir = (vencimento: string, status: string) =>
     lista.push({
-      ...{ id: empresa.id * 100 + lista.length + 1, status, valor: valor_cliente_final, vencimento },
+      id: empresa.id * 100 + lista.length + 1,
+      status,
+      valor: valor_cliente_final,
+      vencimento,
       pago_em: status === 'pago' ? `${vencimento} 09:12:00` : null,
       forma_pagamento: status === 'pago' ? 'pix' : null,
     });

@@ -69,12 +69,17 @@ export const comissoes = fatiaDaPlataforma((plataforma) => {
       if (!parceiro_id || !quando || valor <= valor_base_plataforma) continue;
       const paga = quando < pagaAte;
       incluir<ComissaoLocal>(lista, {
-        ...{ parceiro_id, empresa_id: empresa.id, pagamento_id: pagamento.id, valor_pagamento: valor },
-        ...{ valor_base_plataforma, valor_comissao: centavos(valor - valor_base_plataforma) },
+        parceiro_id,
+        empresa_id: empresa.id,
+        pagamento_id: pagamento.id,
+        valor_pagamento: valor,
+        valor_base_plataforma,
+        valor_comissao: centavos(valor - valor_base_plataforma),
         status: paga ? 'paga' : quando < liberaAte ? 'liberada' : 'pendente',
         criado_em: quando,
         pago_em: paga ? `${somarDias(quando, 30)} 14:05:00` : null,
-        ...{ observacao: null, solicitacao_id: null },
+        observacao: null,
+        solicitacao_id: null,
       });
     }
   }
@@ -113,10 +118,14 @@ export function solicitar(
 ): SolicitacaoLocal {
   if (!livres.length) return falhar(422, 'Não há comissões liberadas para pedir.');
   const solicitacao = incluir<SolicitacaoLocal>(lista, {
-    ...{ parceiro_id, observacao_parceiro, status: 'solicitado', total_comissoes: livres.length },
+    parceiro_id,
+    observacao_parceiro,
+    status: 'solicitado',
+    total_comissoes: livres.length,
     valor: somar(livres, (c) => c.valor_comissao),
     solicitado_em: dataHora(plataforma),
-    ...{ pago_em: null, observacao_admin: null },
+    pago_em: null,
+    observacao_admin: null,
   });
   for (const comissao of livres) comissao.solicitacao_id = solicitacao.id;
   return solicitacao;
@@ -172,7 +181,11 @@ export function comoSolicitacao(plataforma: Plataforma, solicitacao: Solicitacao
     parceiro(plataforma, solicitacao.parceiro_id) ?? {};
   return {
     ...solicitacao,
-    ...{ parceiro_nome: nome ?? null, pix_tipo, pix_chave, pix_nome_titular, pix_banco },
+    parceiro_nome: nome ?? null,
+    pix_tipo,
+    pix_chave,
+    pix_nome_titular,
+    pix_banco,
     comprovante_url: temRecibo(plataforma, `solicitacao:${solicitacao.id}`),
   };
 }

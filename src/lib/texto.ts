@@ -76,6 +76,9 @@ export const comEsseNome = <T extends { nome?: string | null }>(
     .slice(0, 3)
     .map((registro) => [registro.nome?.trim(), detalhe(registro)].filter(Boolean).join(' · '));
 
+/** With a capital first letter, as a word that stands alone: "Em análise". */
+export const comMaiuscula = (texto: string): string => texto.charAt(0).toUpperCase() + texto.slice(1);
+
 /** "1 serviço", "3 serviços". */
 export function contar(quantidade: number, um: string, varios?: string): string {
   return `${quantidade} ${plural(quantidade, um, varios)}`;

@@ -63,7 +63,13 @@ function Central({ acesso: { token, nome } }: { acesso: AcessoDono }) {
     return true;
   };
   const valor = {
-    ...{ token, nome, ...resumos, irPara, pedido, consumirPedido, tratarSessaoExpirada },
+    token,
+    nome,
+    ...resumos,
+    irPara,
+    pedido,
+    consumirPedido,
+    tratarSessaoExpirada,
     excluidas,
     marcarExcluida: (id: number) => setExcluidas((antes) => [...antes, id]),
     sair: () => void sairAgora(),

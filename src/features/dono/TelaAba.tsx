@@ -39,7 +39,7 @@ export function TelaAba({ kicker, titulo, apoio, direita, children, ...tela }: P
   const barra = useContext(BarraDono);
   return (
     <Tela {...tela} barra={barra}>
-      <CabecalhoAba {...{ kicker, titulo, apoio, direita }} />
+      <CabecalhoAba kicker={kicker} titulo={titulo} apoio={apoio} direita={direita} />
       {children}
     </Tela>
   );
@@ -60,7 +60,7 @@ export function TelaAbaLista<T>({ kicker, titulo, apoio, direita, cabecalho, ...
       barra={barra}
       ListHeaderComponent={
         <>
-          <CabecalhoAba {...{ kicker, titulo, apoio, direita }} />
+          <CabecalhoAba kicker={kicker} titulo={titulo} apoio={apoio} direita={direita} />
           {cabecalho}
         </>
       }

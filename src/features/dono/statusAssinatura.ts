@@ -1,3 +1,4 @@
+import { comMaiuscula } from '@/lib/texto';
 import type { Tom } from '@/ui/tema';
 
 const STATUS_ASSINATURA: Record<string, { rotulo: string; tom: Tom }> = {
@@ -11,8 +12,6 @@ const STATUS_ASSINATURA: Record<string, { rotulo: string; tom: Tom }> = {
 
 /** The known states, in the order in which they are offered. */
 export const SITUACOES = Object.keys(STATUS_ASSINATURA);
-
-const comMaiuscula = (texto: string) => texto.charAt(0).toUpperCase() + texto.slice(1);
 
 /** How a subscription is called, and its colour. */
 export function statusAssinatura(status: unknown): { rotulo: string; tom: Tom } {

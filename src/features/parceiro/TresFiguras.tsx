@@ -5,7 +5,7 @@ import { useEstreita } from '@/ui/larguras';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-export interface FiguraSolta {
+interface FiguraSolta {
   rotulo: string;
   valor: string;
   dica: string;

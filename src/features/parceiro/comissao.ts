@@ -1,3 +1,4 @@
+import { comMaiuscula } from '@/lib/texto';
 import type { ComissaoParceiro } from '@/services/parceiro';
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
@@ -57,6 +58,6 @@ export function situacaoComissao(comissao: ComissaoParceiro): Situacao {
       ? 'Cancelada'
       : contem(status, 'pend', 'abert')
         ? 'Em aberto'
-        : status || 'Sem status';
+        : comMaiuscula(status ?? '') || 'Sem status';
   return cancelada ? { texto, tom: 'vermelho', icone: 'close-circle' } : aberta(texto);
 }

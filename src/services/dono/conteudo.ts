@@ -85,7 +85,10 @@ export const excluirComunicacaoDono = (token: string, id: number) =>
 /** Stores a picture for a communication or a highlight; gives its absolute address. */
 export async function enviarImagemDono(token: string, uri: string, mime = 'image/jpeg'): Promise<string> {
   const { status, aceito, corpo } = await enviarArquivoDono(token, '/comunicacoes/upload-imagem', {
-    ...{ uri, mime, campo: 'imagem', nome: 'imagem.jpg' },
+    uri,
+    mime,
+    campo: 'imagem',
+    nome: 'imagem.jpg',
   });
   if (!corpo) throw new ErroDono('Resposta inválida do servidor ao enviar a imagem.', status);
   if (!aceito) throw new ErroDono(textoRecusa(corpo, 'Não foi possível enviar a imagem.'), status);

@@ -12,6 +12,7 @@ import { useDono, whatsappConectado, type PropsAba } from '../contexto';
 import { JanelaAba } from '../JanelaAba';
 import { usePedido } from '../usePedido';
 import { Visao } from '../Visao';
+import type { PreSelecao } from './enviar/composicao';
 import { Compositor } from './enviar/Compositor';
 import { DetalheEnvioFolha } from './historico/DetalheEnvioFolha';
 import { Historico } from './historico/Historico';
@@ -23,11 +24,6 @@ const VISOES = [
   { valor: 'historico', texto: 'Histórico' },
 ] as const;
 type NomeVisao = (typeof VISOES)[number]['valor'];
-
-/** Companies picked for a collection; another choice, however alike, is another one. */
-export interface PreSelecao {
-  ids: readonly number[];
-}
 
 /** Who owes, what they are told, and how that went. */
 export function CobrarAba({ ativa }: PropsAba) {

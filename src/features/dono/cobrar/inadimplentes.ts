@@ -45,7 +45,8 @@ export function filtrosDe(lista: readonly EmpresaInadimplente[]) {
   return [
     { valor: TODAS, texto: 'Todas', contagem: lista.length },
     ...Array.from(contagens, ([valor, contagem]) => ({
-      ...{ valor, contagem },
+      valor,
+      contagem,
       texto: statusAssinatura(valor === SEM ? '' : valor).rotulo,
     })),
   ];

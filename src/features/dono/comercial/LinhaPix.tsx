@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
+import { tipoPix } from '@/lib/pix';
 import { Icone } from '@/ui/Icone';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
 import { copiar } from '../copiar';
-import { tipoPix } from './situacoes';
 
 interface Props {
   pix: {

@@ -1,8 +1,9 @@
+import { tipoPix } from '@/lib/pix';
 import type { ComissaoDono, Parceiro } from '@/services/dono/parceiros';
 
 import { filtrarComissoes } from './comissoes/comissoes';
 import { conferirParceiro, dadosDe, procurarParceiros, rascunhoDe, textoAcesso } from './parceiros/rascunho';
-import { statusComissao, statusSolicitacao, tipoPix } from './situacoes';
+import { statusComissao, statusSolicitacao } from './situacoes';
 
 const NOVO = { ...rascunhoDe(null), nome: ' Ana ', email: ' Ana@Exemplo.com ' };
 
@@ -15,14 +16,15 @@ test('a new partner is sent as typed, tidied up', () => {
   };
   expect(conferirParceiro(rascunho)).toBeNull();
   expect(dadosDe(rascunho, null)).toEqual({
-    ...{ nome: 'Ana', email: 'ana@exemplo.com', telefone: '31999999999', codigo_indicacao: 'ANA10' },
-    ...{
-      status: 'ativo',
-      valor_base_mensal: '20',
-      preco_minimo_venda: '40',
-      preco_sugerido: '49.9',
-      senha: '',
-    },
+    nome: 'Ana',
+    email: 'ana@exemplo.com',
+    telefone: '31999999999',
+    codigo_indicacao: 'ANA10',
+    status: 'ativo',
+    valor_base_mensal: '20',
+    preco_minimo_venda: '40',
+    preco_sugerido: '49.9',
+    senha: '',
   });
 });
 
@@ -39,13 +41,14 @@ test.each<[string, Partial<typeof NOVO>]>([
 
 test('amounts in thousands are read, and an untouched phone goes back whole', () => {
   const guardado = {
-    ...{
-      nome: 'Caio Ferraz',
-      email: 'caio@exemplo.com',
-      telefone: '5531999998888',
-      codigo_indicacao: 'CAIO7',
-    },
-    ...{ status: 'inativo', valor_base_mensal: '25', preco_minimo_venda: '45', preco_sugerido: '49.9' },
+    nome: 'Caio Ferraz',
+    email: 'caio@exemplo.com',
+    telefone: '5531999998888',
+    codigo_indicacao: 'CAIO7',
+    status: 'inativo',
+    valor_base_mensal: '25',
+    preco_minimo_venda: '45',
+    preco_sugerido: '49.9',
   };
   const parceiro: Parceiro = { id: 7, ...guardado };
   const rascunho = rascunhoDe(parceiro);
@@ -53,7 +56,9 @@ test('amounts in thousands are read, and an untouched phone goes back whole', ()
   // What nobody touched goes back as it came.
   expect(dadosDe(rascunho, parceiro)).toEqual(guardado);
   expect(dadosDe({ ...rascunho, preco_minimo_venda: '1.234,56' }, parceiro)).toMatchObject({
-    ...{ telefone: '5531999998888', preco_minimo_venda: '1234.56', status: 'inativo' },
+    telefone: '5531999998888',
+    preco_minimo_venda: '1234.56',
+    status: 'inativo',
   });
   expect(dadosDe({ ...rascunho, telefone: '(31) 99999-7777' }, parceiro).telefone).toBe('31999997777');
   expect(dadosDe(rascunho, parceiro)).not.toHaveProperty('senha');

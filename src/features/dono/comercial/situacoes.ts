@@ -1,3 +1,4 @@
+import { comMaiuscula } from '@/lib/texto';
 import type { Tom } from '@/ui/tema';
 
 type Tabela = Record<string, readonly [rotulo: string, tom: Tom]>;
@@ -28,24 +29,10 @@ const STATUS_SOLICITACAO: Tabela = {
 const lerDe = (tabela: Tabela) => (status: unknown) => {
   const texto = String(status ?? '');
   const conhecido = Object.hasOwn(tabela, texto.toLowerCase()) && tabela[texto.toLowerCase()];
-  const [rotulo, tom] = conhecido || [
-    texto.charAt(0).toUpperCase() + texto.slice(1) || '—',
-    'cinza' as const,
-  ];
+  const [rotulo, tom] = conhecido || [comMaiuscula(texto) || '—', 'cinza' as const];
   return { rotulo, tom };
 };
 
 export const statusParceiro = lerDe(STATUS_PARCEIRO);
 export const statusComissao = lerDe(STATUS_COMISSAO);
 export const statusSolicitacao = lerDe(STATUS_SOLICITACAO);
-
-const TIPOS_PIX: Record<string, string> = {
-  cpf: 'CPF',
-  cnpj: 'CNPJ',
-  email: 'E-mail',
-  telefone: 'Telefone',
-  aleatoria: 'Chave aleatória',
-};
-
-export const tipoPix = (tipo: unknown): string =>
-  Object.hasOwn(TIPOS_PIX, String(tipo)) ? TIPOS_PIX[String(tipo)]! : 'Pix';

@@ -62,7 +62,11 @@ const PREENCHIDO = {
 test('an untouched form names what it lacks; the segment only where there are some', () => {
   const campos = (listas: Parameters<typeof conferir>[1]) => conferir(FORMULARIO, listas).map((f) => f.campo);
   expect(campos({ temSegmentos: true })).toEqual([
-    ...['nome', 'segmento_id', 'responsavel_nome', 'responsavel_telefone', 'responsavel_email'],
+    'nome',
+    'segmento_id',
+    'responsavel_nome',
+    'responsavel_telefone',
+    'responsavel_email',
   ]);
   expect(campos({ temSegmentos: false, semVendedor: true })).toContain('parceiro_id');
   expect(conferir({ ...PREENCHIDO, segmento_id: '' }, { temSegmentos: false })).toEqual([]);
@@ -83,10 +87,17 @@ test.each([
 
 test('what is sent, and the access that comes of it', () => {
   expect(montarPayload(PREENCHIDO, PARCEIROS)).toEqual({
-    ...{ nome: 'Bom Corte', documento: '12345678000195', segmento_id: 2, parceiro_id: 7 },
-    ...{ responsavel_nome: 'Marcos Antunes', responsavel_telefone: '11999998888' },
-    ...{ responsavel_email: 'marcos@corte.com', admin_nome: '', admin_login: 'admin' },
-    ...{ valor_cliente_final: '1234.5', valor_base_plataforma: '30' },
+    nome: 'Bom Corte',
+    documento: '12345678000195',
+    segmento_id: 2,
+    parceiro_id: 7,
+    responsavel_nome: 'Marcos Antunes',
+    responsavel_telefone: '11999998888',
+    responsavel_email: 'marcos@corte.com',
+    admin_nome: '',
+    admin_login: 'admin',
+    valor_cliente_final: '1234.5',
+    valor_base_plataforma: '30',
   });
   expect(montarPayload({ ...PREENCHIDO, parceiro_id: '8' }, PARCEIROS).valor_base_plataforma).toBe('20');
 

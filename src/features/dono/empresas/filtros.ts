@@ -47,8 +47,12 @@ export const indexar = (empresas: readonly EmpresaDono[]) =>
   empresas.map((empresa) => ({
     empresa,
     texto: [
-      ...[empresa.nome, empresa.slug, empresa.responsavel_nome, empresa.responsavel_email],
-      ...[empresa.responsavel_telefone, empresa.parceiro_nome],
+      empresa.nome,
+      empresa.slug,
+      empresa.responsavel_nome,
+      empresa.responsavel_email,
+      empresa.responsavel_telefone,
+      empresa.parceiro_nome,
     ]
       .map(semAcentos)
       .join('\n'),

@@ -14,7 +14,9 @@ test('the new companies are those of the last seven days, newest first, five at 
     null,
     '2026-03-18',
     'ontem',
-    ...['2026-03-16 08:00:00', '2026-03-15 08:00:00', '2026-03-14 08:00:00'],
+    '2026-03-16 08:00:00',
+    '2026-03-15 08:00:00',
+    '2026-03-14 08:00:00',
   ].map((criado_em, i) => ({ id: i + 1, criado_em }));
   expect(novasEmpresas(empresas, AGORA).map(({ id }) => id)).toEqual([5, 3, 7, 8, 9]);
   expect(novasEmpresas(empresas.slice(0, 2), AGORA).map(({ id }) => id)).toEqual([1]);

@@ -1,6 +1,6 @@
 import { DIAS_SEMANA, lerDataHora, MESES } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
-import { contar } from '@/lib/texto';
+import { comMaiuscula, contar } from '@/lib/texto';
 import type { DashboardDono, EmpresaDono } from '@/services/dono/empresas';
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
@@ -31,7 +31,7 @@ export function saudacao(nome: string, agora: Date): string {
 export function dataPorExtenso(agora: Date): string {
   const semana = DIAS_SEMANA[agora.getDay()]!;
   const dia = String(agora.getDate()).padStart(2, '0');
-  return `${semana.charAt(0).toUpperCase()}${semana.slice(1)}, ${dia} de ${MESES[agora.getMonth()]}`;
+  return `${comMaiuscula(semana)}, ${dia} de ${MESES[agora.getMonth()]}`;
 }
 
 /** How much of a free trial is left. */

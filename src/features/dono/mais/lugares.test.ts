@@ -27,20 +27,41 @@ test.each<[string, Partial<ComunicacaoDono>]>([
 
 test('a communication is sent whole, its dates with their hours', () => {
   const guardada: ComunicacaoDono = {
-    ...{ id: 3, tipo: 'anuncio', titulo: ' Oi ', subtitulo: 'Sub', conteudo: 'Texto', destino: 'app' },
-    ...{ versao: '4.2', link_url: 'https://x', link_rotulo: 'Ver', ativo: 0, fixado: '1', empresa_id: 4 },
+    id: 3,
+    tipo: 'anuncio',
+    titulo: ' Oi ',
+    subtitulo: 'Sub',
+    conteudo: 'Texto',
+    destino: 'app',
+    versao: '4.2',
+    link_url: 'https://x',
+    link_rotulo: 'Ver',
+    ativo: 0,
+    fixado: '1',
+    empresa_id: 4,
     publicado_em: '2026-03-18 08:00:00',
   };
   const rascunho = { ...rascunhoDe(guardada), expira_em: '20/03/2026' };
   expect(prepararComunicacao(rascunho, '/a.png')).toEqual({
-    ...{ tipo: 'anuncio', titulo: 'Oi', subtitulo: 'Sub', conteudo: 'Texto', imagem_url: '/a.png' },
-    ...{ destino: 'app', versao: '4.2', link_url: 'https://x', link_rotulo: 'Ver', empresa_id: 4 },
-    ...{ ativo: false, fixado: true },
-    ...{ publicado_em: '2026-03-18 08:00', expira_em: '2026-03-20 23:59' },
+    tipo: 'anuncio',
+    titulo: 'Oi',
+    subtitulo: 'Sub',
+    conteudo: 'Texto',
+    imagem_url: '/a.png',
+    destino: 'app',
+    versao: '4.2',
+    link_url: 'https://x',
+    link_rotulo: 'Ver',
+    empresa_id: 4,
+    ativo: false,
+    fixado: true,
+    publicado_em: '2026-03-18 08:00',
+    expira_em: '2026-03-20 23:59',
   });
   const novo = rascunhoDe(null);
   expect(prepararComunicacao(novo, '')).toEqual({
-    ...{ campo: 'titulo', mensagem: 'Informe o título da atualização.' },
+    campo: 'titulo',
+    mensagem: 'Informe o título da atualização.',
   });
   expect(prepararComunicacao({ ...novo, publicado_em: '1', expira_em: '1' }, '')).toMatchObject({
     campo: 'publicado_em',
@@ -69,8 +90,12 @@ test('a login art needs its picture first, and keeps its order', () => {
   expect(prepararDestaque({ ...arte, fim_em: '99' }, '')).toMatchObject({ campo: 'imagem' });
   expect(prepararDestaque({ ...arte, fim_em: '99' }, 'x')).toMatchObject({ campo: 'fim_em' });
   expect(prepararDestaque({ ...arte, inicio_em: '18/03/2026' }, 'x')).toMatchObject({
-    ...{ slot_original: 'didura', ordem: '3', ativo: false, ...escrita },
-    ...{ inicio_em: '2026-03-18 00:00', fim_em: '' },
+    slot_original: 'didura',
+    ordem: '3',
+    ativo: false,
+    ...escrita,
+    inicio_em: '2026-03-18 00:00',
+    fim_em: '',
   });
   for (const [guardada, ordem] of [
     ['-2', '0'],

@@ -8,7 +8,10 @@ const comissao = (dados: Partial<ComissaoParceiro>): ComissaoParceiro => ({ valo
 
 describe('portfolio', () => {
   const empresa = (nome: string, assinatura_status: string | null, proxima_cobranca_em: string | null) => ({
-    ...{ nome, assinatura_status, proxima_cobranca_em, slug: nome.toLowerCase() },
+    nome,
+    assinatura_status,
+    proxima_cobranca_em,
+    slug: nome.toLowerCase(),
     responsavel_telefone: '(11) 98888-7777',
   });
   const EMPRESAS: Empresa[] = [
@@ -25,7 +28,11 @@ describe('portfolio', () => {
   test('the most overdue come first, those without a bill last', () => {
     expect(nomes('', 'todos')).toEqual(['Bela', 'Água', 'Caio', 'São João', 'Zilá']);
     expect(linhas.map((linha) => situacaoLinha(linha).texto)).toEqual([
-      ...['Vencida', 'Ativa', 'Trial', 'inadimplente', 'Sem status'],
+      'Vencida',
+      'Ativa',
+      'Trial',
+      'Inadimplente',
+      'Sem status',
     ]);
   });
 
@@ -41,7 +48,13 @@ describe('portfolio', () => {
     const pedida = comissao({ status: 'liberada', solicitacao_status: 'solicitado' });
     const comissoes = [comissao({ status: 'Liberada' }), pedida, comissao({ status: 'paga' })];
     expect(resumirLinhas(linhas, comissoes)).toEqual({
-      ...{ total: 5, ativas: 1, vencidas: 1, proximas3: 2, conversao: 20, valorLiberado: 10, semWhatsapp: 1 },
+      total: 5,
+      ativas: 1,
+      vencidas: 1,
+      proximas3: 2,
+      conversao: 20,
+      valorLiberado: 10,
+      semWhatsapp: 1,
     });
     expect(resumirLinhas([], []).conversao).toBe(0);
     expect(resumirCarteira(EMPRESAS, [], HOJE)).toMatchObject({ ativas: 2, vencidas: 1, vencem3Dias: 2 });

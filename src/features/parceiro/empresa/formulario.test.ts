@@ -53,7 +53,8 @@ describe('a company for a client', () => {
   ])('%j stops the save', (dados, falta) => {
     const campo = Object.keys(dados)[0];
     expect(conferir({ ...CERTO, ...dados }, PARCEIRO)).toEqual({
-      ...{ campo, mensagem: expect.stringContaining(falta) },
+      campo,
+      mensagem: expect.stringContaining(falta),
     });
   });
 
@@ -66,7 +67,10 @@ describe('a company for a client', () => {
   test('the way in, as the reply tells it or as it was typed', () => {
     const enviada = montarPayload(CERTO, PARCEIRO);
     expect(lerCredenciais({}, enviada)).toMatchObject({
-      ...{ nome: 'Clínica Central', slug: 'clinicacentral', login: 'ana@central.com', senha: '-' },
+      nome: 'Clínica Central',
+      slug: 'clinicacentral',
+      login: 'ana@central.com',
+      senha: '-',
     });
     const resposta = {
       usuario_admin: { email: 'a@b.c', senha_provisoria: 'X1' },
@@ -75,7 +79,9 @@ describe('a company for a client', () => {
     const linhas = montarTextoCredenciais(lerCredenciais(resposta, enviada)).split('\n');
     expect(linhas).toHaveLength(18);
     expect([linhas[7], linhas[10], linhas[13]]).toEqual([
-      ...[expect.stringMatching(/\/clinicacentral\/admin$/), 'a@b.c', 'X1'],
+      expect.stringMatching(/\/clinicacentral\/admin$/),
+      'a@b.c',
+      'X1',
     ]);
     expect(slugPrevia('Ação & Cia 2')).toBe('acaocia2');
   });

@@ -36,17 +36,23 @@ export function GanhosPeriodo({ comissoes }: { comissoes: readonly ComissaoParce
       <TresFiguras
         itens={[
           {
-            ...{ rotulo: 'Gerado', icone: 'trending-up', cor: cores.destaque },
+            rotulo: 'Gerado',
+            icone: 'trending-up',
+            cor: cores.destaque,
             valor: formatarMoeda(ganhos.gerado),
             dica: contar(ganhos.quantidade, 'comissão', 'comissões'),
           },
           {
-            ...{ rotulo: 'Pago', icone: 'checkmark-circle', cor: tons.esmeralda.forte },
+            rotulo: 'Pago',
+            icone: 'checkmark-circle',
+            cor: tons.esmeralda.forte,
             valor: formatarMoeda(ganhos.pago),
             dica: 'recebido no período',
           },
           {
-            ...{ rotulo: 'Em aberto', icone: 'hourglass-outline', cor: cores.ambarCheio },
+            rotulo: 'Em aberto',
+            icone: 'hourglass-outline',
+            cor: cores.ambarCheio,
             valor: formatarMoeda(ganhos.aberto),
             dica: contar(ganhos.clientes, 'cliente'),
           },

@@ -13,7 +13,7 @@ describe('commissions', () => {
     ['liberada', 'Liberada', 'ambar'],
     ['cancelada', 'Cancelada', 'vermelho'],
     ['pendente', 'Em aberto', 'ambar'],
-    ['em análise', 'em análise', 'ambar'],
+    ['em análise', 'Em análise', 'ambar'],
     ['', 'Sem status', 'ambar'],
   ])('%s reads as %s', (status, texto, tom) => {
     expect(situacaoComissao({ status })).toMatchObject({ texto, tom });

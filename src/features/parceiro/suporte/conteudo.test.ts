@@ -14,10 +14,13 @@ describe('help centre', () => {
 
   test('channels name the partner, and a channel without an address is none', () => {
     expect(montarCanais({ whatsapp_numero: '(11) 4002-8922' }, '')).toEqual({
-      ...{ whatsapp: 'https://wa.me/551140028922', email: '', youtube: '' },
+      whatsapp: 'https://wa.me/551140028922',
+      email: '',
+      youtube: '',
     });
     expect(montarCanais({ whatsapp_numero: ' - ', email_endereco: 'a@b.c' }, 'Zé')).toMatchObject({
-      ...{ whatsapp: '', email: 'mailto:a@b.c?body=Parceiro%3A%20Z%C3%A9.' },
+      whatsapp: '',
+      email: 'mailto:a@b.c?body=Parceiro%3A%20Z%C3%A9.',
     });
   });
 });

@@ -25,6 +25,7 @@ import {
   trocarTipo,
   variaveisDe,
   type Composicao,
+  type PreSelecao,
 } from './composicao';
 import { EscolherEmpresasFolha } from './EscolherEmpresasFolha';
 import { ParaQuem } from './ParaQuem';
@@ -39,8 +40,8 @@ const TIPOS = [
 
 interface Props extends PropsVisao {
   ativa: boolean;
-  /** Companies picked elsewhere; each new choice is taken over once. */
-  preSelecao: { ids: readonly number[] } | null;
+  /** Each new one is taken over once. */
+  preSelecao: PreSelecao | null;
   aoEnviar: (id?: number) => void;
 }
 
@@ -49,7 +50,7 @@ export function Compositor({ ativa, cabeca, visoes, preSelecao, aoEnviar }: Prop
   const { parceiros, excluidas } = useDono();
   const { cobranca, variaveis } = useModelos();
   const [guardada, setComposicao] = useState(INICIAL);
-  const [aplicada, setAplicada] = useState<Props['preSelecao']>(null);
+  const [aplicada, setAplicada] = useState<PreSelecao | null>(null);
   if (preSelecao !== aplicada) {
     setAplicada(preSelecao);
     if (preSelecao) setComposicao((antes) => cobrarEmpresas(antes, preSelecao.ids, cobranca));

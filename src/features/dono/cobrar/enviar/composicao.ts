@@ -18,6 +18,11 @@ export interface Composicao {
   mensagem: string | null;
 }
 
+/** Companies picked elsewhere for a collection; another choice, however alike, is another one. */
+export interface PreSelecao {
+  ids: readonly number[];
+}
+
 export const INICIAL: Composicao = {
   tipo: 'cobranca',
   publico: 'inadimplentes',
@@ -49,7 +54,9 @@ export function trocarTipo(antes: Composicao, tipo: TipoEnvio, cobranca: string)
 /** A collection for companies that were picked elsewhere: with its own text, as soon as that is known. */
 export const cobrarEmpresas = (antes: Composicao, ids: readonly number[], cobranca: string): Composicao => ({
   ...antes,
-  ...{ tipo: 'cobranca', publico: 'selecionadas', ids },
+  tipo: 'cobranca',
+  publico: 'selecionadas',
+  ids,
   mensagem: cobranca ? null : antes.mensagem,
 });
 

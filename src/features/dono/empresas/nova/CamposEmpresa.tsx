@@ -141,7 +141,8 @@ function Vendedor({ escolhido, aoEscolher }: PropsVendedor) {
 
 function Valores({ formulario, parceiros }: Pick<Props, 'formulario'> & { parceiros: readonly Parceiro[] }) {
   const { cliente, base, comissao } = calcularValores(formulario, parceiros);
-  const moeda = (valor: number) => (Number.isNaN(valor) ? '—' : formatarMoeda(valor));
+  // A text that is no amount counts as none while it is typed; the save stops at it.
+  const moeda = (valor: number) => formatarMoeda(valor || 0);
   return (
     <View>
       <LinhaValor forte rotulo="Cliente paga" valor={moeda(cliente)} />

@@ -109,7 +109,11 @@ export function lerAcesso(
   const senha = usuario_admin?.senha_provisoria || '';
   const primeiroNome = responsavel_nome.trim().split(/\s+/)[0];
   return {
-    ...{ nome: empresa?.nome || nome.trim(), painel, pagina: urlAgendamento(empresa?.slug), login, senha },
+    nome: empresa?.nome || nome.trim(),
+    painel,
+    pagina: urlAgendamento(empresa?.slug),
+    login,
+    senha,
     telefone: responsavel_telefone,
     texto: [
       `Olá, ${primeiroNome}! Seu acesso à QAV Duzava está pronto.`,

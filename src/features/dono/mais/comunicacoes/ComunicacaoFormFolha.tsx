@@ -153,11 +153,15 @@ export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props
       <Cartao style={estilos.grupo}>
         <PeriodoDigitado
           inicio={{
-            ...{ nome: 'publicado_em', rotulo: 'Publicar em', dica: 'Agora' },
+            nome: 'publicado_em',
+            rotulo: 'Publicar em',
+            dica: 'Agora',
             valor: rascunho.publicado_em,
           }}
           fim={{
-            ...{ nome: 'expira_em', rotulo: 'Expira em', dica: 'Sem prazo' },
+            nome: 'expira_em',
+            rotulo: 'Expira em',
+            dica: 'Sem prazo',
             valor: rascunho.expira_em,
           }}
           aoMudar={(publicado_em, expira_em) => mudar({ publicado_em, expira_em })}

@@ -102,7 +102,10 @@ export function prepararComunicacao(
   }
   return {
     ...rascunho,
-    ...{ titulo, imagem_url, publicado_em, expira_em },
+    titulo,
+    imagem_url,
+    publicado_em,
+    expira_em,
     subtitulo: rascunho.subtitulo.trim(),
     conteudo: rascunho.conteudo.trim(),
     versao: rascunho.versao.trim(),
