@@ -22,6 +22,7 @@ import { num } from '../formatos';
 import { TelaAbaLista } from '../TelaAba';
 import { useAoVoltar } from '../useEmpresas';
 import { useCargaDono } from '../useCargaDono';
+import { useSemEmpurrar } from '../useVista';
 import { BarraSelecao } from './BarraSelecao';
 import { CartaoInadimplente } from './CartaoInadimplente';
 import { alternarTodas, comWhatsapp, filtrar, filtrosDe, TODAS, todasEscolhidas } from './inadimplentes';
@@ -84,7 +85,7 @@ export function Inadimplentes({ ativa, cabeca, visoes, aoCobrar }: Props) {
         <View style={estilos.cabecalho}>
           {visoes}
           <Resumo resumo={carga.dados?.resumo} />
-          <SemConexao />
+          <SemConexao ativa={ativa} />
           {lista.length > 0 && (
             <View>
               <Chips opcoes={filtros} escolhido={filtro} aoEscolher={setFiltro} />
@@ -148,9 +149,10 @@ function Resumo({ resumo }: { resumo: ResumoInadimplencia | null | undefined }) 
   );
 }
 
-function SemConexao() {
+function SemConexao({ ativa }: { ativa: boolean }) {
   const { whatsapp, irPara } = useDono();
-  if (!whatsapp || whatsappConectado(whatsapp)) return null;
+  const mostra = useSemEmpurrar(whatsapp !== null && !whatsappConectado(whatsapp), ativa);
+  if (!mostra) return null;
   return (
     <Pilha>
       <Nota

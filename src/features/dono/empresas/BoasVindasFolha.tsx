@@ -174,30 +174,6 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
       }
     >
       <View style={estilos.corpo}>
-        {!conectado && (
-          <Nota
-            tipo="warning"
-            icone="logo-whatsapp"
-            titulo="WhatsApp da plataforma desconectado"
-            texto="Envie pelo seu WhatsApp ou conecte o da plataforma em Mais."
-          />
-        )}
-        {ultima ? (
-          <Nota
-            tipo="info"
-            icone="checkmark-done"
-            titulo="Já recebeu boas-vindas"
-            texto={`Enviada em ${formatarDataHora(ultima)}.`}
-          />
-        ) : null}
-        {previa && !ligado(previa.whatsapp_valido) && (
-          <Nota
-            tipo="error"
-            icone="alert-circle-outline"
-            titulo="Responsável sem WhatsApp válido"
-            texto="Corrija o telefone do responsável para enviar."
-          />
-        )}
         <EstadoLista carga={modelo} linhas={1} />
         {!modelo.primeiraCarga && (
           <>
@@ -210,6 +186,31 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
               multilinha
               textAlignVertical="top"
             />
+            {/* They come late: what is being written stays in its place. */}
+            {whatsapp && !conectado && (
+              <Nota
+                tipo="warning"
+                icone="logo-whatsapp"
+                titulo="WhatsApp da plataforma desconectado"
+                texto="Envie pelo seu WhatsApp ou conecte o da plataforma em Mais."
+              />
+            )}
+            {ultima ? (
+              <Nota
+                tipo="info"
+                icone="checkmark-done"
+                titulo="Já recebeu boas-vindas"
+                texto={`Enviada em ${formatarDataHora(ultima)}.`}
+              />
+            ) : null}
+            {previa && !ligado(previa.whatsapp_valido) && (
+              <Nota
+                tipo="error"
+                icone="alert-circle-outline"
+                titulo="Responsável sem WhatsApp válido"
+                texto="Corrija o telefone do responsável para enviar."
+              />
+            )}
             <View>
               <TituloSecao recuo={false} titulo="Prévia" apoio="Como a empresa vai receber" />
               <View style={estilos.conversa}>

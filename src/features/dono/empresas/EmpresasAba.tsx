@@ -83,12 +83,14 @@ export function EmpresasAba({ ativa }: PropsAba) {
                 aoMudar={(busca) => mudar({ busca })}
               />
             </Pilha>
-            {empresas.length > 0 && (
+            {empresas.length > 0 ? (
               <Chips
                 opcoes={opcoesStatus(empresas)}
                 escolhido={filtros.status}
                 aoEscolher={(status) => mudar({ status })}
               />
+            ) : (
+              !dados && <View style={estilos.lugarChips} />
             )}
             {porParceiro.length > 0 ? (
               <Chips

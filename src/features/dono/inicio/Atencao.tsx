@@ -10,20 +10,20 @@ import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 import { Toque } from '@/ui/Toque';
 
-import { useDono, whatsappConectado } from '../contexto';
+import { useDono } from '../contexto';
 import { num } from '../formatos';
 import { textoRepasses } from './figuras';
 
-/** What asks for something now. */
-export function Atencao() {
-  const { dashboard, whatsapp, irPara } = useDono();
+/** What asks for something now. `semConexao`: the platform's number can't send. */
+export function Atencao({ semConexao }: { semConexao: boolean }) {
+  const { dashboard, irPara } = useDono();
   const repasses = num(dashboard?.comissoes?.solicitacoes_abertas);
   return (
     <>
       <TituloSecao titulo="Precisa de atenção" apoio="O que pede ação agora." />
       <Pilha>
         <Atrasos />
-        {whatsapp && !whatsappConectado(whatsapp) && (
+        {semConexao && (
           <CartaoAtencao
             icone="logo-whatsapp"
             tom="ambar"

@@ -14,8 +14,9 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 
-import { BarraDono, useDono, type PropsAba } from '../contexto';
+import { BarraDono, useDono, whatsappConectado, type PropsAba } from '../contexto';
 import { useAoVoltar, useEmpresas } from '../useEmpresas';
+import { usePrimeiraVista, useSemEmpurrar } from '../useVista';
 import { Atencao } from './Atencao';
 import { indicadores, novasEmpresas, prioridades } from './figuras';
 import { HeroInicio } from './HeroInicio';
@@ -24,7 +25,7 @@ import { Trials } from './Trials';
 
 /** The platform at a glance, and the way to whatever needs the owner. */
 export function InicioAba({ ativa }: PropsAba) {
-  const { dashboard, carregandoResumo, erroResumo, irPara, ...dono } = useDono();
+  const { dashboard, whatsapp, carregandoResumo, erroResumo, irPara, ...dono } = useDono();
   const barra = useContext(BarraDono);
   const empresas = useEmpresas();
   const [agora, setAgora] = useState(() => new Date());
@@ -33,6 +34,13 @@ export function InicioAba({ ativa }: PropsAba) {
     setAgora(new Date());
     return empresas.recarregar();
   });
+
+  // What stands above the figures comes with them.
+  const aberta = usePrimeiraVista(dashboard !== null, whatsapp === null || empresas.primeiraCarga);
+  const aVista = aberta && ativa && !tentando;
+  const novas = novasEmpresas(empresas.dados ?? [], agora);
+  const mostraNovas = useSemEmpurrar(novas.length > 0, aVista);
+  const mostraConexao = useSemEmpurrar(whatsapp !== null && !whatsappConectado(whatsapp), aVista);
 
   const atualizar = async () => {
     setTentando(true);
@@ -43,9 +51,9 @@ export function InicioAba({ ativa }: PropsAba) {
 
   return (
     <Tela hero={<HeroInicio agora={agora} />} noite={ativa} barra={barra} aoAtualizar={atualizar}>
-      {!dashboard ? (
+      {!dashboard || !aberta ? (
         <Pilha style={estilos.espera}>
-          {carregandoResumo ? (
+          {carregandoResumo || dashboard ? (
             <EsqueletoLista />
           ) : (
             <EstadoFalha texto={erroResumo} aoTentar={() => void atualizar()} tentando={tentando} />
@@ -53,11 +61,10 @@ export function InicioAba({ ativa }: PropsAba) {
         </Pilha>
       ) : (
         <>
-          <Atencao />
-          <NovasEmpresas
-            empresas={novasEmpresas(empresas.dados ?? [], agora)}
-            aoAbrir={(empresaId) => irPara({ aba: 'empresas', empresaId })}
-          />
+          <Atencao semConexao={mostraConexao} />
+          {mostraNovas && (
+            <NovasEmpresas empresas={novas} aoAbrir={(empresaId) => irPara({ aba: 'empresas', empresaId })} />
+          )}
           <TituloSecao titulo="Indicadores" apoio="Mesmos números da central na WEB." />
           <GradeIndicadores>
             {indicadores(dashboard).map(({ pedido, ...indicador }) => (

@@ -19,7 +19,6 @@ interface Props {
 }
 
 export function NovasEmpresas({ empresas, aoAbrir }: Props) {
-  if (!empresas.length) return null;
   return (
     <>
       <TituloSecao

@@ -14,6 +14,7 @@ import { useDono, whatsappConectado } from '../../contexto';
 import { num } from '../../formatos';
 import { JanelaAba } from '../../JanelaAba';
 import { TelaAba } from '../../TelaAba';
+import { useSemEmpurrar } from '../../useVista';
 import { LIMITE_MENSAGEM, Variaveis } from '../../Variaveis';
 import type { PropsVisao } from '../../visoes';
 import { useModelos } from '../useModelos';
@@ -83,7 +84,7 @@ export function Compositor({ ativa, cabeca, visoes, preSelecao, aoEnviar }: Prop
       <TelaAba {...cabeca}>
         <View style={estilos.visoes}>{visoes}</View>
         <Pilha espacamento={12} style={estilos.pagina}>
-          <SemConexao />
+          <SemConexao ativa={ativa} />
           <View style={estilos.grupo}>
             <Texto papel="rotulo">Tipo de envio</Texto>
             <Segmentos
@@ -157,9 +158,10 @@ export function Compositor({ ativa, cabeca, visoes, preSelecao, aoEnviar }: Prop
   );
 }
 
-function SemConexao() {
+function SemConexao({ ativa }: { ativa: boolean }) {
   const { whatsapp, irPara } = useDono();
-  if (!whatsapp || whatsappConectado(whatsapp)) return null;
+  const mostra = useSemEmpurrar(whatsapp !== null && !whatsappConectado(whatsapp), ativa);
+  if (!mostra) return null;
   return (
     <Nota
       tipo="warning"

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { alternar, comoLista } from '@/lib/valores';
 import { Chip, Chips } from '@/ui/Chips';
@@ -16,6 +16,10 @@ import { recebem, type Composicao, type Publico } from './composicao';
 import type { usePublico } from './usePublico';
 
 const SITUACOES = ['trial', 'ativa', 'vencida', 'inadimplente', 'bloqueada', 'cancelada'];
+
+/** Two lines: the names come late, and what stands below them stays. */
+const ALTURA_FORA = 36;
+const MAIOR_TEXTO = 1.25;
 
 interface Props {
   composicao: Composicao;
@@ -104,6 +108,7 @@ type PropsResposta = Pick<
 
 function Resposta({ publico, confere, calculando, falhou, tentar, children }: PropsResposta) {
   const fora = comoLista<{ nome?: string }>(publico?.sem_whatsapp);
+  const { fontScale } = useWindowDimensions();
   return (
     <View>
       <View style={estilos.resposta}>
@@ -113,16 +118,27 @@ function Resposta({ publico, confere, calculando, falhou, tentar, children }: Pr
           <Icone nome="people" tamanho={20} cor={cores.iconeEscolhido} />
         )}
         <View style={[estilos.texto, falhou && estilos.falha]} accessibilityLiveRegion="polite">
-          <TextoResposta {...{ publico, confere, calculando, falhou }} fora={fora.length} />
+          <TextoResposta
+            publico={publico}
+            confere={confere}
+            calculando={calculando}
+            falhou={falhou}
+            fora={fora.length}
+          />
         </View>
         {falhou && <Tecla rotulo="Tentar novamente" icone="refresh" canto="baixoEsquerda" aoTocar={tentar} />}
         {children}
       </View>
-      {fora.length > 0 && (
-        <Texto papel="apoio" linhas={2} style={estilos.fora}>
-          {`Sem WhatsApp: ${fora.map(({ nome }) => nome).join(', ')}`}
-        </Texto>
-      )}
+      <Texto
+        papel="apoio"
+        linhas={2}
+        maxFontSizeMultiplier={MAIOR_TEXTO}
+        style={[estilos.fora, { minHeight: ALTURA_FORA * Math.min(fontScale, MAIOR_TEXTO) }]}
+      >
+        {fora.length
+          ? `Sem WhatsApp: ${fora.map(({ nome }) => nome).join(', ')}`
+          : num(publico?.validos) > 0 && 'Todas têm WhatsApp.'}
+      </Texto>
     </View>
   );
 }

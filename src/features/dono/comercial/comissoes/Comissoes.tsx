@@ -35,7 +35,7 @@ const oQue = ({ empresa_nome, valor_comissao, parceiro_nome }: ComissaoDono) =>
 
 /** What the partners earned on each paid fee. */
 export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boolean }) {
-  const { token, parceiros, recarregarResumo } = useDono();
+  const { token, parceiros, carregandoParceiros, recarregarResumo } = useDono();
   const carga = useCargaDono({
     chave: ['dono-comissoes'],
     falha: 'Erro ao carregar comissões.',
@@ -92,7 +92,7 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
               <Figura rotulo="Já pagas" valor={valor(jaPagas)} style={[estilos.total, estilos.branco]} />
             </Pilha>
             <Chips opcoes={FILTROS} escolhido={filtro} aoEscolher={setFiltro} />
-            {parceiros.length > 0 && (
+            {parceiros.length > 0 ? (
               <Chips
                 opcoes={[
                   { valor: '', texto: 'Todos os parceiros' },
@@ -104,6 +104,8 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
                 escolhido={parceiro}
                 aoEscolher={setParceiro}
               />
+            ) : (
+              carregandoParceiros && <View style={estilos.lugarChips} />
             )}
             <EstadoLista carga={carga} />
           </View>
@@ -143,5 +145,6 @@ const estilos = StyleSheet.create({
   cabecalho: { gap: 10, paddingTop: 8, paddingBottom: 12 },
   totais: { flexDirection: 'row' },
   total: { flex: 1 },
+  lugarChips: { height: 44 },
   branco: { backgroundColor: cores.cartao },
 });
