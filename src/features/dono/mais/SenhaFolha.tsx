@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { acharFalta } from '@/lib/falta';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { trocarSenhaSalva } from '@/services/credentials';
@@ -15,20 +16,23 @@ import type { PropsJanela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { useDono } from '../contexto';
 import { comSessao } from '../sessao';
+import { erroToast } from '../useAcoesToast';
 import { forcaSenha } from './forcaSenha';
 
 /** Kept between two openings of the same login; the passwords themselves go with the sheet. */
 const mostradas = { token: '', ligado: false };
 
-/** Why the form can't be sent yet; empty when it can. */
-function conferir({ senha_atual, nova_senha, confirmar_senha }: TrocaSenhaDono): string {
-  if (!senha_atual) return 'Informe a senha atual.';
-  if (nova_senha.length < 6) return 'A nova senha precisa ter pelo menos 6 caracteres.';
-  return nova_senha === confirmar_senha ? '' : 'A confirmação não confere.';
-}
+/** Why the form can't be sent yet. */
+const conferir = ({ senha_atual, nova_senha, confirmar_senha }: TrocaSenhaDono) =>
+  acharFalta([
+    [!senha_atual, 'senha_atual', 'Informe a senha atual.'],
+    [nova_senha.length < 6, 'nova_senha', 'A nova senha precisa ter pelo menos 6 caracteres.'],
+    [nova_senha !== confirmar_senha, 'confirmar_senha', 'A confirmação não confere.'],
+  ]);
 
 export function SenhaFolha({ visivel, aoFechar, aoSumir }: PropsJanela) {
   const { token } = useDono();
@@ -52,8 +56,6 @@ export function SenhaFolha({ visivel, aoFechar, aoSumir }: PropsJanela) {
   }
 
   const [salvar, salvando] = useAcaoUnica(async () => {
-    const falta = conferir(senhas);
-    if (falta) return dialogos.toast({ tipo: 'error', texto: falta });
     const daSessao = marcarSessao();
     try {
       await comSessao(token, trocar);
@@ -67,7 +69,13 @@ export function SenhaFolha({ visivel, aoFechar, aoSumir }: PropsJanela) {
     aoFechar();
   });
 
+  const faltas = useFaltas();
+  const tentar = () => {
+    if (!faltas.apontar(conferir(senhas), erroToast)) void salvar();
+  };
+
   const campo = (nome: keyof TrocaSenhaDono) => ({
+    nome,
     valor: senhas[nome],
     aoMudar: (texto: string) => setSenhas((antes) => ({ ...antes, [nome]: texto })),
     secreto: true,
@@ -81,18 +89,13 @@ export function SenhaFolha({ visivel, aoFechar, aoSumir }: PropsJanela) {
       visivel={visivel}
       aoFechar={aoFechar}
       aoSumir={aoSumir}
+      faltas={faltas}
       titulo="Alterar senha"
       apoio="Vale para o APP e para a central WEB."
       rodape={
         <View style={estilos.botoes}>
           <Botao variante="secundario" texto="Cancelar" aoTocar={aoFechar} style={estilos.botao} />
-          <Botao
-            texto="Salvar"
-            icone="checkmark"
-            ocupado={salvando}
-            aoTocar={() => void salvar()}
-            style={estilos.botao}
-          />
+          <Botao texto="Salvar" icone="checkmark" ocupado={salvando} aoTocar={tentar} style={estilos.botao} />
         </View>
       }
     >

@@ -4,14 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { redefinirSenhaParceiroDono, type AcessoParceiro, type Parceiro } from '@/services/dono/parceiros';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
-import { dialogos } from '@/ui/dialogos';
 import { Folha } from '@/ui/Folha';
 import type { PropsJanela } from '@/ui/Janela';
 import { Nota } from '@/ui/Nota';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { useDono } from '../../contexto';
 import { TeclasFolha } from '../../TeclasFolha';
-import { useAcoesToast } from '../../useAcoesToast';
+import { erroToast, useAcoesToast } from '../../useAcoesToast';
 import { CredenciaisParceiro } from './CredenciaisParceiro';
 import { conferirSenha } from './rascunho';
 
@@ -27,10 +27,10 @@ export function SenhaParceiroFolha({ parceiro, aoFechar, ...janela }: Props) {
   const [acesso, setAcesso] = useState<AcessoParceiro | null>(null);
   const { id, nome, telefone } = parceiro;
   const esperando = ocupado(id);
+  const faltas = useFaltas();
 
   const redefinir = () => {
-    const falta = conferirSenha(senha);
-    if (falta) return dialogos.toast({ tipo: 'error', texto: falta });
+    if (faltas.apontar(conferirSenha(senha), erroToast)) return;
     void executar(id, {
       chamar: () => redefinirSenhaParceiroDono(token, id, senha.trim()),
       // Without it there is nothing to hand over: the form stays, for another one.
@@ -43,6 +43,7 @@ export function SenhaParceiroFolha({ parceiro, aoFechar, ...janela }: Props) {
   return (
     <Folha
       {...janela}
+      faltas={faltas}
       aoFechar={() => !esperando && aoFechar()}
       titulo="Redefinir senha"
       apoio={nome ?? ''}
@@ -74,6 +75,7 @@ export function SenhaParceiroFolha({ parceiro, aoFechar, ...janela }: Props) {
             texto="Se o parceiro ainda não tinha acesso, ele é criado agora."
           />
           <Campo
+            nome="senha"
             rotulo="Nova senha"
             valor={senha}
             aoMudar={setSenha}

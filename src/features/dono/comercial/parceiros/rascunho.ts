@@ -39,10 +39,9 @@ export function rascunhoDe(parceiro: Parceiro | null): RascunhoParceiro {
 /** Free where nothing was typed. */
 const precoDigitado = (texto: string) => lerDinheiro(texto) ?? 0;
 
-const SENHA_CURTA = 'A senha precisa ter pelo menos 6 caracteres.';
-
 /** Why a password can't be used; none at all is made by the server. */
-export const conferirSenha = (senha: string): string => (senha && senha.length < 6 ? SENHA_CURTA : '');
+export const conferirSenha = (senha: string) =>
+  acharFalta([[senha !== '' && senha.length < 6, 'senha', 'A senha precisa ter pelo menos 6 caracteres.']]);
 
 /** Why the form can't be sent yet. */
 export const conferirParceiro = (rascunho: RascunhoParceiro): Falta<keyof RascunhoParceiro> | null =>
@@ -53,8 +52,7 @@ export const conferirParceiro = (rascunho: RascunhoParceiro): Falta<keyof Rascun
       (campo) =>
         [!(precoDigitado(rascunho[campo]) >= 0), campo, confiraDinheiro(rotuloPreco(campo))] as const,
     ),
-    [conferirSenha(rascunho.senha) !== '', 'senha', conferirSenha(rascunho.senha)],
-  ]);
+  ]) ?? conferirSenha(rascunho.senha);
 
 /** What is sent. An untouched phone goes back whole, with whatever the field didn't show of it. */
 export function dadosDe(rascunho: RascunhoParceiro, parceiro: Parceiro | null): DadosParceiro {

@@ -7,22 +7,22 @@ import { ultimaEscrita } from '@/services/escritas';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { Chip } from '@/ui/Chips';
-import { dialogos } from '@/ui/dialogos';
 import { Folha } from '@/ui/Folha';
 import type { PropsJanela } from '@/ui/Janela';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Nota } from '@/ui/Nota';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { useDono } from '../../contexto';
 import { EstadoLista } from '../../EstadoLista';
 import { TeclasFolha } from '../../TeclasFolha';
-import { useAcoesToast } from '../../useAcoesToast';
+import { erroToast, useAcoesToast } from '../../useAcoesToast';
 import { useCargaDono } from '../../useCargaDono';
 import { useSairSemSalvar } from '../../useSairSemSalvar';
 import { LIMITE_MENSAGEM, Variaveis } from '../../Variaveis';
-import { lerAutomacoes, rotuloAtraso } from './regras';
+import { conferirAutomacoes, lerAutomacoes, rotuloAtraso } from './regras';
 
 let aberturas = 0;
 
@@ -46,12 +46,11 @@ export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
     ([campo, valor]) => carga.dados?.config[campo as keyof ConfigAutomacoes] !== valor,
   );
   const sair = useSairSemSalvar(mudou && !ocupado('salvar'));
+  const faltas = useFaltas();
 
   const salvar = () => {
     if (!config) return;
-    if (!config.boas_vindas_modelo.trim()) {
-      return dialogos.toast({ tipo: 'error', texto: 'Escreva a mensagem de boas-vindas.' });
-    }
+    if (faltas.apontar(conferirAutomacoes(config), erroToast)) return;
     void executar('salvar', {
       chamar: () => salvarAutomacoesDono(token, config),
       aoConcluir: aoFechar,
@@ -63,6 +62,7 @@ export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
   return (
     <Folha
       {...janela}
+      faltas={faltas}
       aoFechar={() => sair(aoFechar)}
       titulo="Automações"
       apoio="O que o sistema faz sozinho quando uma empresa se cadastra."
@@ -141,6 +141,7 @@ function Campos({ config, padrao, atrasos, variaveis, conectado, aoMudar, aoCone
         ))}
       </View>
       <Campo
+        nome="boas_vindas_modelo"
         rotulo="Mensagem de boas-vindas *"
         valor={boas_vindas_modelo}
         aoMudar={escrever}

@@ -1,3 +1,4 @@
+import { acharFalta } from '@/lib/falta';
 import { comoLista, paraBoolean } from '@/lib/valores';
 import type { AutomacoesDono, ConfigAutomacoes } from '@/services/dono/conta';
 
@@ -26,3 +27,7 @@ export function lerAutomacoes(dados: AutomacoesDono) {
     conectado: paraBoolean(whatsapp_conectado, true),
   };
 }
+
+/** Why they can't be saved yet. */
+export const conferirAutomacoes = ({ boas_vindas_modelo }: ConfigAutomacoes) =>
+  acharFalta([[!boas_vindas_modelo.trim(), 'boas_vindas_modelo', 'Escreva a mensagem de boas-vindas.']]);

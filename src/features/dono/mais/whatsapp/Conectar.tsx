@@ -11,8 +11,10 @@ import { Rodinha } from '@/ui/Rodinha';
 import { Segmentos } from '@/ui/Segmentos';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { ComFaltas, useFaltas } from '@/ui/useFaltas';
 
-import { partesDoCodigo } from './regras';
+import { erroToast } from '../../useAcoesToast';
+import { conferirNumero, partesDoCodigo } from './regras';
 import type { Conexao } from './useConexao';
 
 export type Metodo = 'codigo' | 'qr';
@@ -74,6 +76,7 @@ interface PropsCodigo {
 
 function PorCodigo({ conexao, telefone, aoMudar }: PropsCodigo) {
   const { vinculo, ocupado, gerarCodigo } = conexao;
+  const faltas = useFaltas();
   if (vinculo?.por === 'codigo') {
     return (
       <>
@@ -93,8 +96,9 @@ function PorCodigo({ conexao, telefone, aoMudar }: PropsCodigo) {
     );
   }
   return (
-    <>
+    <ComFaltas de={faltas}>
       <CampoTelefone
+        nome="telefone"
         rotulo="Número do WhatsApp da plataforma"
         dica="(31) 99999-9999"
         ajuda="O número que vai enviar as mensagens."
@@ -105,9 +109,11 @@ function PorCodigo({ conexao, telefone, aoMudar }: PropsCodigo) {
         texto="Gerar código"
         icone="logo-whatsapp"
         ocupado={ocupado}
-        aoTocar={() => gerarCodigo(telefone)}
+        aoTocar={() => {
+          if (!faltas.apontar(conferirNumero(telefone), erroToast)) gerarCodigo(telefone);
+        }}
       />
-    </>
+    </ComFaltas>
   );
 }
 

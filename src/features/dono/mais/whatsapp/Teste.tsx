@@ -9,9 +9,11 @@ import { Botao } from '@/ui/Botao';
 import { CampoTelefone } from '@/ui/CampoTelefone';
 import { dialogos } from '@/ui/dialogos';
 import { TituloSecao } from '@/ui/TituloSecao';
+import { ComFaltas, useFaltas } from '@/ui/useFaltas';
 
 import { useDono } from '../../contexto';
-import { faltaNumero } from './regras';
+import { erroToast } from '../../useAcoesToast';
+import { conferirNumero } from './regras';
 
 const MENSAGEM = 'Teste do WhatsApp da plataforma QAV Duzava ✅';
 
@@ -24,7 +26,6 @@ interface Props {
 export function Teste({ telefone, aoMudar }: Props) {
   const { token } = useDono();
   const [enviar, enviando] = useAcaoUnica(async () => {
-    if (faltaNumero(telefone)) return dialogos.toast({ tipo: 'error', texto: 'Informe o número com DDD.' });
     const daSessao = marcarSessao();
     try {
       await enviarTesteWhatsappDono(token, numeroWhatsapp(telefone), MENSAGEM);
@@ -34,6 +35,10 @@ export function Teste({ telefone, aoMudar }: Props) {
       if (daSessao()) dialogos.toast({ tipo: 'error', texto });
     }
   });
+  const faltas = useFaltas();
+  const tentar = () => {
+    if (!faltas.apontar(conferirNumero(telefone), erroToast)) void enviar();
+  };
   return (
     <View style={estilos.grupo}>
       <TituloSecao
@@ -42,13 +47,16 @@ export function Teste({ telefone, aoMudar }: Props) {
         apoio="Confira se as mensagens estão saindo."
         style={estilos.titulo}
       />
-      <CampoTelefone
-        rotulo="Número de destino"
-        dica="(31) 99999-9999"
-        valor={telefone}
-        aoMudar={(texto) => aoMudar(mascararTelefone(texto))}
-      />
-      <Botao texto="Enviar teste" icone="logo-whatsapp" ocupado={enviando} aoTocar={() => void enviar()} />
+      <ComFaltas de={faltas}>
+        <CampoTelefone
+          nome="telefone"
+          rotulo="Número de destino"
+          dica="(31) 99999-9999"
+          valor={telefone}
+          aoMudar={(texto) => aoMudar(mascararTelefone(texto))}
+        />
+      </ComFaltas>
+      <Botao texto="Enviar teste" icone="logo-whatsapp" ocupado={enviando} aoTocar={tentar} />
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { acharFalta } from '@/lib/falta';
 import { somenteDigitos } from '@/lib/telefone';
 import type { WhatsappDono } from '@/services/dono/whatsapp';
 
@@ -26,4 +27,6 @@ export const codigoDe = (resposta: WhatsappDono): string =>
 export const partesDoCodigo = (codigo: string): string[] =>
   codigo.length === 8 ? [codigo.slice(0, 4), codigo.slice(4)] : [codigo];
 
-export const faltaNumero = (telefone: string): boolean => somenteDigitos(telefone).length < 10;
+/** Why a typed number can't be used. */
+export const conferirNumero = (telefone: string) =>
+  acharFalta([[somenteDigitos(telefone).length < 10, 'telefone', 'Informe o número com DDD.']]);

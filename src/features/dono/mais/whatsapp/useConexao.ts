@@ -17,7 +17,7 @@ import { useDono, whatsappConectado } from '../../contexto';
 import { comSessao } from '../../sessao';
 import { useAcoesToast } from '../../useAcoesToast';
 import { useRepetir } from '../../useRepetir';
-import { codigoDe, faltaNumero } from './regras';
+import { codigoDe } from './regras';
 
 /** What the owner was shown to link the number with. */
 type Vinculo = { por: 'codigo'; codigo: string } | { por: 'qr'; imagem: string };
@@ -66,8 +66,7 @@ export function useConexao(visivel: boolean) {
     consultar: () => void consulta.refetch(),
     ocupado: ocupado(POLO),
     esquecer: () => setVinculo(null),
-    gerarCodigo: (telefone: string) => {
-      if (faltaNumero(telefone)) return dialogos.toast({ tipo: 'error', texto: 'Informe o número com DDD.' });
+    gerarCodigo: (telefone: string) =>
       void executar(POLO, {
         chamar: async () => {
           const resposta = await gerarCodigoWhatsappDono(token, somenteDigitos(telefone));
@@ -82,8 +81,7 @@ export function useConexao(visivel: boolean) {
           setVinculo({ por: 'codigo', codigo });
         },
         falha: 'Erro ao gerar o código.',
-      });
-    },
+      }),
     gerarQr: () =>
       void executar(POLO, {
         chamar: () => conectarWhatsappQrDono(token),
