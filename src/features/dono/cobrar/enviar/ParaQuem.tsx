@@ -137,7 +137,7 @@ function Resposta({ publico, confere, calculando, falhou, tentar, children }: Pr
       >
         {fora.length
           ? `Sem WhatsApp: ${fora.map(({ nome }) => nome).join(', ')}`
-          : num(publico?.validos) > 0 && 'Todas têm WhatsApp.'}
+          : num(publico?.validos) > 0 && 'Nenhuma sem WhatsApp.'}
       </Texto>
     </View>
   );
