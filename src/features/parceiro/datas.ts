@@ -21,3 +21,7 @@ export function diaHora(valor: unknown): string {
   const hora = [momento.getHours(), momento.getMinutes()].map((n) => String(n).padStart(2, '0')).join(':');
   return /\d{2}:\d{2}/.test(String(valor)) ? `${diaCurto(valor)}, ${hora}` : diaCurto(valor);
 }
+
+/** "Pago em 10/03/2026, 14:05"; empty where that isn't known. */
+export const quandoFoi = (palavra: string, valor: unknown): string =>
+  lerDataHora(valor) ? `${palavra} em ${diaHora(valor)}` : '';

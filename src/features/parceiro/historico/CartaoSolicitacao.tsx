@@ -13,7 +13,7 @@ import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { quantia } from '../comissao';
-import { diaHora } from '../datas';
+import { quandoFoi } from '../datas';
 import { aConfirmar, confirmada, pedidaEm, situacao, totalComissoes, valorPedido } from './solicitacoes';
 import { LinhaDoTempo } from './LinhaDoTempo';
 
@@ -31,6 +31,7 @@ export const CartaoSolicitacao = memo(function CartaoSolicitacao({
 }: Props) {
   const { id, pix_nome_titular, pix_chave, observacao_admin, recebimento_confirmado_em } = solicitacao;
   const { texto, tom, icone } = situacao(solicitacao);
+  const pedida = quandoFoi('Solicitada', pedidaEm(solicitacao));
   const temComprovante = Boolean(solicitacao.comprovante_url_resolvido || solicitacao.comprovante_url);
   return (
     <Cartao elevado style={estilos.cartao}>
@@ -38,7 +39,7 @@ export const CartaoSolicitacao = memo(function CartaoSolicitacao({
         <Petala icone={icone} tamanho={40} fundo={tons[tom].fundo} cor={tons[tom].texto} />
         <View style={estilos.cheia}>
           <Texto papel="tituloCartao">{`Solicitação #${id ?? '-'}`}</Texto>
-          <Texto papel="apoio">{`Solicitada em ${diaHora(pedidaEm(solicitacao))}`}</Texto>
+          {pedida !== '' && <Texto papel="apoio">{pedida}</Texto>}
         </View>
         <Pilula texto={texto} tom={tom} style={estilos.pilula} />
       </View>
@@ -63,7 +64,7 @@ export const CartaoSolicitacao = memo(function CartaoSolicitacao({
         <Nota
           tipo="success"
           titulo="Recebimento confirmado"
-          texto={`Confirmado em ${diaHora(recebimento_confirmado_em)}`}
+          texto={quandoFoi('Confirmado', recebimento_confirmado_em)}
         />
       )}
       {aConfirmar(solicitacao) && (

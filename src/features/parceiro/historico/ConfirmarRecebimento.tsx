@@ -9,7 +9,7 @@ import { Figura } from '@/ui/Figura';
 import type { PropsJanela } from '@/ui/Janela';
 
 import { quantia } from '../comissao';
-import { diaHora } from '../datas';
+import { quandoFoi } from '../datas';
 import { valorPedido } from './solicitacoes';
 
 interface Props extends PropsJanela {
@@ -40,7 +40,7 @@ export function ConfirmarRecebimento({ solicitacao, confirmando, aoConfirmar, ao
           grande
           rotulo="Valor do repasse"
           valor={formatarMoeda(quantia(valorPedido(solicitacao)))}
-          dica={`Pago em ${diaHora(solicitacao.pago_em)}`}
+          dica={quandoFoi('Pago', solicitacao.pago_em)}
         />
         <Campo
           multilinha
