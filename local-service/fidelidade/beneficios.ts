@@ -29,7 +29,7 @@ export const registroResgate = (estado: Estado, r: ResgateLocal): BeneficioFidel
   recompensa_nome_snapshot: r.recompensa.nome,
   recompensa_tipo_snapshot: r.recompensa.tipo,
   beneficio_snapshot: registroRecompensa(estado, r.recompensa),
-  contexto_utilizacao: r.status === 'reservado' ? 'Agendamento' : null,
+  contexto_utilizacao: r.status === 'reservado' ? 'agendamento' : null,
   pontos_utilizados: r.recompensa.pontos_necessarios,
   criado_em: r.criado_em,
   agendamento_id: r.agendamento_id,

@@ -107,7 +107,7 @@ export const rotasFidelidade: Rota[] = rotas(ADMIN, '/:slug/mobile-admin/pacotes
       proxima_recompensa: proxima ?? null,
       resgates: resgates.map((r) => registroResgate(estado, r)),
       beneficios_utilizaveis: resgates
-        .filter((r) => r.status === 'resgatado')
+        .filter((r) => ['resgatado', 'reservado'].includes(r.status))
         .map((r) => registroResgate(estado, r)),
       movimentos: movimentosDe(estado, pessoa.id).slice(0, 10),
     };

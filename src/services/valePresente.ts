@@ -163,7 +163,8 @@ export function textoWhatsVale(vale: Partial<ValePresente>): string {
   const [primeiroNome] = String(vale.presenteado_nome ?? '')
     .trim()
     .split(' ');
-  const { mensagem, comprador_nome: comprador } = vale;
+  const comprador = vale.comprador_nome?.trim();
+  const mensagem = vale.mensagem?.trim();
   const [ano, mes, dia] = String(vale.validade ?? '')
     .slice(0, 10)
     .split('-');

@@ -10,13 +10,13 @@ import { dialogos } from '@/ui/dialogos';
 import { Janela } from '@/ui/Janela';
 import { useAbertura } from '@/ui/useAbertura';
 
-import { Cabecalho, type Aba } from './Cabecalho';
+import { Cabecalho } from './Cabecalho';
 import { CartaoCupom, type AcoesCupom } from './cupom/CartaoCupom';
 import { EditorCupom } from './cupom/EditorCupom';
 import { filtrarCupons } from './cupom/regras';
 import { RelatorioUsos } from './cupom/RelatorioUsos';
 import { ListaVazia } from './ListaVazia';
-import { useCupons, type VendaSite } from './useCupons';
+import { useCupons, type Aba, type VendaSite } from './useCupons';
 import { ExtratoVale } from './vale/ExtratoVale';
 import { LinhaVale, type AcoesVale } from './vale/LinhaVale';
 import { filtrarVales } from './vale/regras';

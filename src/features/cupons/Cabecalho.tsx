@@ -12,9 +12,7 @@ import { Pilula } from '@/ui/Pilula';
 import { Segmentos } from '@/ui/Segmentos';
 import { Texto } from '@/ui/Texto';
 
-import type { DadosCupons } from './useCupons';
-
-export type Aba = 'cupons' | 'vales';
+import type { Aba, DadosCupons } from './useCupons';
 
 interface Props {
   aba: Aba;

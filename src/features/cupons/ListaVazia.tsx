@@ -2,7 +2,7 @@ import { EstadoFalha } from '@/ui/EstadoFalha';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Pilha } from '@/ui/Pilha';
 
-import type { Aba } from './Cabecalho';
+import type { Aba } from './useCupons';
 
 interface Props {
   aba: Aba;

@@ -12,6 +12,8 @@ import {
   type ValePresente,
 } from '@/services/valePresente';
 
+export type Aba = 'cupons' | 'vales';
+
 export type VendaSite = Awaited<ReturnType<typeof obterConfigVendaSite>>;
 
 export interface DadosCupons {

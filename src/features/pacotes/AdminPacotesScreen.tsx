@@ -12,10 +12,8 @@ export default function AdminPacotesScreen() {
   const { acesso, dados } = carga;
 
   if (!dados || !acesso) {
-    const espera = carga.primeiraCarga
-      ? ({ status: 'Carregando Pacotes e Fidelidade...', iconeStatus: 'sync' } as const)
-      : {};
-    return <EsperaPainel carga={carga} hero={{ ...HERO, ...espera }} />;
+    const status = carga.primeiraCarga ? 'Carregando Pacotes e Fidelidade...' : undefined;
+    return <EsperaPainel carga={carga} hero={{ ...HERO, status, iconeStatus: 'sync' }} />;
   }
   return (
     <>

@@ -1,5 +1,6 @@
 import { formatarData, formatarDataHora } from '@/lib/datas';
 import { formatarMoeda, numeroComVirgula, separarMilhares } from '@/lib/dinheiro';
+import { formatarTelefone } from '@/lib/telefone';
 import { plural } from '@/lib/texto';
 
 /** A figure of the service's: 0 where it can't be read. */
@@ -41,6 +42,10 @@ export function criarBusca<T extends object>(partesDe: (registro: T) => readonly
     };
   };
 }
+
+/** How a client is reached, as people read it; empty for neither way. */
+export const contatoDe = (cliente: { telefone?: unknown; email?: string | null }): string =>
+  formatarTelefone(cliente.telefone) || cliente.email || '';
 
 export const moeda = (valor: unknown): string => formatarMoeda(numero(valor));
 

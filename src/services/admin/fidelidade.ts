@@ -289,7 +289,7 @@ export const resgatarRecompensaFidelidadeAdminMobile = (
 ) =>
   chamarPacotes(slug, token, doCliente(clienteId, '/resgates'), {
     metodo: 'POST',
-    corpo: { recompensa_id: recompensaId, ...(observacao ? { observacao } : {}) },
+    corpo: { recompensa_id: recompensaId, observacao: observacao || undefined },
   });
 
 /** Gives the points of an unused redemption back. */

@@ -115,9 +115,9 @@ function Resumo({ vale }: { vale: ValePresente }) {
       <Pente valor={parteDoSaldo(vale)} altura={10} cor={tons.verde.forte} style={estilos.pente} />
       <LinhaForte inicio="Comprado por:" texto={comprador.filter(Boolean).join(' · ')} />
       <LinhaForte inicio="Validade:" texto={textoValidadeVale(vale)} />
-      {vale.mensagem ? (
+      {vale.mensagem?.trim() ? (
         <View style={estilos.mensagem}>
-          <Texto cor={tons.violeta.texto}>{`“${vale.mensagem}”`}</Texto>
+          <Texto cor={tons.violeta.texto}>{`“${vale.mensagem.trim()}”`}</Texto>
         </View>
       ) : null}
     </Cartao>

@@ -12,12 +12,12 @@ import {
 import { dialogos } from '@/ui/dialogos';
 
 import type { TelaCupons } from '../useCupons';
-import { telefoneParaEnvio } from './regras';
+import { nomeNoVale, telefoneParaEnvio } from './regras';
 
 /** What can be done with a gift card, from its row and from its statement. */
 export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id: number) => void) {
   const pedido = (vale: ValePresente) => ({
-    comprador: vale.comprador_nome || 'cliente',
+    comprador: nomeNoVale(vale.comprador_nome) || 'cliente',
     valor: moedaCupom(vale.valor_inicial),
   });
   /** Whether the card itself has left the state in which it waited, or could be cancelled, for this one. */

@@ -3,9 +3,8 @@ import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { Segmentos } from '@/ui/Segmentos';
 
-import type { PropsBeneficio } from './EditorRecompensa';
 import { EscolhaProdutos } from './EscolhaItens';
-import { selecionarTipoBrinde } from './rascunhoRecompensa';
+import { selecionarTipoBrinde, type PropsBeneficio } from './rascunhoRecompensa';
 
 const TIPOS = [
   { valor: 'personalizado', texto: 'Personalizado' },

@@ -5,7 +5,7 @@ import { useTeclaVoltar } from '@/lib/device/voltar';
 import { Guardada } from '../Guardada';
 import { Conta } from './Conta';
 import { ListaClientes } from './ListaClientes';
-import type { PropsFidelidade } from './SecaoFidelidade';
+import type { PropsFidelidade } from './useAcoesFidelidade';
 
 interface Props extends PropsFidelidade {
   introducao: (dobrada?: boolean) => ReactNode;

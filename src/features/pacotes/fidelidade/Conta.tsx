@@ -21,8 +21,7 @@ import { EstornarResgate } from './EstornarResgate';
 import { Extrato } from './Extrato';
 import { CartaoExtrato, Disponiveis, Prontos, Resgates } from './ListasConta';
 import { saldoDaConta } from './pontos';
-import type { PropsFidelidade } from './SecaoFidelidade';
-import { idDaConta } from './useAcoesFidelidade';
+import { idDaConta, type PropsFidelidade } from './useAcoesFidelidade';
 
 interface Props extends PropsFidelidade {
   cliente: ClienteFidelidade;
@@ -115,10 +114,22 @@ export function Conta({ cliente, introducao, aoVoltar, ...partes }: Props) {
       </PaginaCliente>
       <Janela de={aberto}>
         {(valor, janela) => {
-          const comum = { janela, acoes, cliente };
           if (valor.tipo === 'extrato') return <Extrato janela={janela} acesso={acesso} cliente={cliente} />;
-          if (valor.tipo === 'estorno') return <EstornarResgate {...comum} resgate={valor.resgate} />;
-          return <AjustarPontos {...comum} saldo={saldo} ajuste={ajuste} aoMudar={setAjuste} />;
+          if (valor.tipo === 'estorno') {
+            return (
+              <EstornarResgate janela={janela} acoes={acoes} cliente={cliente} resgate={valor.resgate} />
+            );
+          }
+          return (
+            <AjustarPontos
+              janela={janela}
+              acoes={acoes}
+              cliente={cliente}
+              saldo={saldo}
+              ajuste={ajuste}
+              aoMudar={setAjuste}
+            />
+          );
         }}
       </Janela>
     </>

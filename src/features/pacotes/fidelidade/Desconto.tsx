@@ -4,9 +4,8 @@ import { Cartao } from '@/ui/Cartao';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { ParteFormulario } from '@/ui/ParteFormulario';
 
-import type { PropsBeneficio } from './EditorRecompensa';
 import { EscolhaProdutos, EscolhaServicos } from './EscolhaItens';
-import { aplicarProdutos, aplicarServicos } from './rascunhoRecompensa';
+import { aplicarProdutos, aplicarServicos, type PropsBeneficio } from './rascunhoRecompensa';
 
 /** How much a discount takes off, and of what. */
 export function Desconto(partes: PropsBeneficio) {

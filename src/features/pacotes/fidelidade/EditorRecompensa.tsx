@@ -30,13 +30,6 @@ interface Props {
   inicial: RascunhoRecompensa;
 }
 
-/** What each kind of reward asks for works with these. */
-export interface PropsBeneficio {
-  dados: DadosPacotes;
-  rascunho: RascunhoRecompensa;
-  aplicar: (mudar: (rascunho: RascunhoRecompensa) => RascunhoRecompensa) => void;
-}
-
 export function EditorRecompensa({ janela, dados, acoes, inicial }: Props) {
   const [rascunho, aplicar] = useState(inicial);
   const mudar = (campos: Partial<RascunhoRecompensa>) => aplicar((antes) => ({ ...antes, ...campos }));

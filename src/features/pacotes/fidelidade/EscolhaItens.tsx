@@ -12,8 +12,7 @@ import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
 import { inteiro, moeda } from '../conversoes';
-import type { PropsBeneficio } from './EditorRecompensa';
-import { produtosParaEscolher } from './rascunhoRecompensa';
+import { produtosParaEscolher, type PropsBeneficio } from './rascunhoRecompensa';
 
 interface Item {
   id: number;

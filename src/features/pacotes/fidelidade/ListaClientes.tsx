@@ -14,7 +14,7 @@ import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/TituloSecao';
 
-import { inteiro, pontos } from '../conversoes';
+import { contatoDe, inteiro, pontos } from '../conversoes';
 import { PaginaLista } from '../Pagina';
 import {
   cadastrosRelacionados,
@@ -23,7 +23,7 @@ import {
   textoSituacao,
   type FiltroPontos,
 } from './pontos';
-import type { PropsFidelidade } from './SecaoFidelidade';
+import type { PropsFidelidade } from './useAcoesFidelidade';
 
 const FILTROS: readonly OpcaoChip<FiltroPontos>[] = [
   { valor: 'todos', texto: 'Todos' },
@@ -82,7 +82,7 @@ export function ListaClientes({ tela, dados, filtroInicial, introducao }: Props)
 function LinhaCliente({ cliente, aoTocar }: { cliente: ClienteFidelidade; aoTocar: () => void }) {
   const podeResgatar = inteiro(cliente.recompensas_disponiveis) > 0;
   const cadastros = cadastrosRelacionados(cliente);
-  const contato = cliente.telefone || cliente.email || 'Sem contato';
+  const contato = contatoDe(cliente) || 'Sem contato';
   return (
     <Cartao elevado aoTocar={aoTocar} style={[estilos.cartao, podeResgatar && estilos.comPremio]}>
       <FotoRegistro registro={cliente} tipo="cliente" />

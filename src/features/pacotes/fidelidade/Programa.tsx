@@ -9,6 +9,7 @@ import { Busca } from '@/ui/Busca';
 import { Campo } from '@/ui/Campo';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
+import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { LinhaSelecao } from '@/ui/LinhaSelecao';
 import { Petala } from '@/ui/Petala';
@@ -21,13 +22,8 @@ import { ComFaltas } from '@/ui/useFaltas';
 import { contem } from '../conversoes';
 import { PaginaLista } from '../Pagina';
 import { Passos } from '../Passos';
-import {
-  pontosDoServico,
-  pontosParaTodos,
-  pontosPorAtendimento,
-  type RascunhoPrograma,
-} from './rascunhoPrograma';
-import type { PropsFidelidade } from './SecaoFidelidade';
+import { digitarPontos, pontosDoServico, pontosParaTodos, type RascunhoPrograma } from './rascunhoPrograma';
+import type { PropsFidelidade } from './useAcoesFidelidade';
 import type { EdicaoPrograma } from './usePrograma';
 
 interface Props extends PropsFidelidade {
@@ -57,6 +53,7 @@ export function Programa({ tela, dados, programa, introducao }: Props) {
   const { rascunho, mudar } = programa;
   const porServico = rascunho.modo === 'por_servico';
   const { servicos } = dados;
+  const falta = programa.faltas.mensagem;
 
   // A form begins with nothing that an earlier opening has left.
   const { lidaAqui } = tela.carga;
@@ -108,7 +105,10 @@ export function Programa({ tela, dados, programa, introducao }: Props) {
       }
       rodape={
         lidaAqui && (
-          <Rodape folha>
+          <Rodape
+            folha
+            acima={falta !== '' && <FaixaMensagem tipo="error" texto={falta} style={estilos.falta} />}
+          >
             <Botao
               texto="Salvar programa"
               icone="checkmark"
@@ -218,12 +218,8 @@ function Pontuacao({ rascunho, mudar }: PropsGrupo) {
         <CampoNumero
           rotulo="Pontos por atendimento concluído"
           valor={rascunho.pontos}
-          aoMudar={(pontos) => mudar({ pontos })}
-          onBlur={() => {
-            const salvos = String(pontosPorAtendimento(rascunho));
-            // What wasn't changed stays the server's own.
-            if (salvos !== rascunho.pontos) mudar({ pontos: salvos });
-          }}
+          aoMudar={(texto) => mudar({ pontos: digitarPontos(texto) })}
+          dica="1"
           style={{ marginTop: 6 }}
         />
       )}
@@ -232,6 +228,7 @@ function Pontuacao({ rascunho, mudar }: PropsGrupo) {
 }
 
 const estilos = StyleSheet.create({
+  falta: { marginBottom: 10 },
   teclas: { flexDirection: 'row', gap: 8 },
   tecla: { flex: 1, minWidth: 0 },
   servico: { flexDirection: 'row', alignItems: 'center', gap: 10 },

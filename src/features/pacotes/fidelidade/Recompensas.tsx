@@ -17,7 +17,7 @@ import { TituloSecao } from '@/ui/TituloSecao';
 import { inteiro, pontos } from '../conversoes';
 import { PaginaLista } from '../Pagina';
 import { labelTipoRecompensa } from './rotulos';
-import type { PropsFidelidade } from './SecaoFidelidade';
+import type { PropsFidelidade } from './useAcoesFidelidade';
 
 interface Props extends PropsFidelidade {
   introducao: ReactNode;

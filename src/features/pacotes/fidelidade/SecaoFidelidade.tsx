@@ -2,26 +2,15 @@ import type { RecompensaFidelidade } from '@/services/admin/fidelidade';
 import { Janela } from '@/ui/Janela';
 import { useAbertura } from '@/ui/useAbertura';
 
-import type { DadosPacotes } from '../carregar';
-import type { Quem } from '../consultas';
 import { Guardada } from '../Guardada';
-import type { TelaPacotes } from '../useTelaPacotes';
 import { Clientes } from './Clientes';
 import { EditorRecompensa } from './EditorRecompensa';
 import { Introducao } from './Introducao';
 import { Programa } from './Programa';
 import { Recompensas } from './Recompensas';
 import { RECOMPENSA_VAZIA, rascunhoDaRecompensa, type RascunhoRecompensa } from './rascunhoRecompensa';
-import { useAcoesFidelidade, type AcoesFidelidade } from './useAcoesFidelidade';
+import { useAcoesFidelidade, type PropsFidelidade } from './useAcoesFidelidade';
 import { usePrograma } from './usePrograma';
-
-/** What every segment works with. */
-export interface PropsFidelidade {
-  acesso: Quem;
-  tela: TelaPacotes;
-  dados: DadosPacotes;
-  acoes: AcoesFidelidade;
-}
 
 export function SecaoFidelidade({ acesso, tela, dados }: Omit<PropsFidelidade, 'acoes'>) {
   const acoes = useAcoesFidelidade(tela);

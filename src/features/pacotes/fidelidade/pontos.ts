@@ -1,4 +1,5 @@
 import { acharFalta, type Falta } from '@/lib/falta';
+import { formatarTelefone } from '@/lib/telefone';
 import { contar, plural } from '@/lib/texto';
 import type {
   ClienteFidelidade,
@@ -39,7 +40,13 @@ const FILTROS: Record<FiltroPontos, (cliente: ClienteFidelidade) => boolean> = {
   sem_pontos: (cliente) => inteiro(cliente.saldo_pontos) <= 0,
 };
 
-const buscarCliente = criarBusca(({ nome, telefone, email }: ClienteFidelidade) => [nome, telefone, email]);
+/** The phone as stored, and as its row shows it. */
+const buscarCliente = criarBusca(({ nome, telefone, email }: ClienteFidelidade) => [
+  nome,
+  telefone,
+  formatarTelefone(telefone),
+  email,
+]);
 
 export function filtrarPontos(
   clientes: readonly ClienteFidelidade[],

@@ -49,8 +49,8 @@ export const pontosParaTodos = (servicos: readonly Servico[], pontos: number): R
 export const problemaDoPrograma = ({ nome }: RascunhoPrograma): Falta | null =>
   acharFalta([[!nome.trim(), 'nome', 'Informe o nome do programa de fidelidade.']]);
 
-/** At least one. */
-export const pontosPorAtendimento = ({ pontos }: RascunhoPrograma): number => Math.max(1, Number(pontos));
+/** As they are typed. No appointment earns nothing: a typed 0 is 1, in the field too. */
+export const digitarPontos = (texto: string): string => texto.replace(/^0+$/, '1');
 
 export const payloadPrograma = (
   rascunho: RascunhoPrograma,
@@ -60,7 +60,8 @@ export const payloadPrograma = (
   descricao: rascunho.descricao.trim() || null,
   ativo: rascunho.ativo,
   modo_pontuacao: rascunho.modo,
-  pontos_por_atendimento: pontosPorAtendimento(rascunho),
+  // An empty field is 1, as its hint says.
+  pontos_por_atendimento: Number(rascunho.pontos) || 1,
   servicos_pontos: servicos.map(({ id }) => ({
     servico_id: Number(id),
     pontos: pontosDoServico(rascunho, id),

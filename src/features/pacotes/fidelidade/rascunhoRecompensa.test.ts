@@ -47,7 +47,7 @@ test.each<[string, RascunhoRecompensa, string]>([
   ],
   [
     'too many of them',
-    { ...brinde, quantidadeBeneficio: '10000' },
+    { ...produto, todosProdutos: true, quantidadeBeneficio: '10000' },
     'Informe uma quantidade válida para o benefício.',
   ],
 ])('a reward with %s', (_caso, rascunho, problema) => {
@@ -73,6 +73,10 @@ test('each kind is sent with what belongs to it, and nothing of the kind before'
     descricao: 'Pente',
     quantidade_beneficio: 2,
   });
+  // How many products were to be given has no field any more, and keeps nobody from saving.
+  const descrito = selecionarTipoBrinde({ ...produto, quantidadeBeneficio: '0' }, 'personalizado');
+  expect(problemaDaRecompensa(descrito)).toBeNull();
+  expect(payloadRecompensa(descrito)).toMatchObject({ produtos_ids: [], quantidade_beneficio: 1 });
   const deVolta = trocarTipo({ ...produto, produtosIds: [8] }, 'servico_gratis');
   expect(payloadRecompensa(deVolta)).toMatchObject({
     produtos_ids: [],

@@ -4,6 +4,7 @@ import { comoLista, inteiroNoCampo, ligado } from '@/lib/valores';
 import type { Produto } from '@/services/admin/produtos';
 import type { RecompensaFidelidade, RecompensaFidelidadePayload } from '@/services/admin/fidelidade';
 
+import type { DadosPacotes } from '../carregar';
 import { contem, numero } from '../conversoes';
 
 export const TIPOS = ['servico_gratis', 'desconto_fixo', 'desconto_percentual', 'brinde'] as const;
@@ -51,6 +52,13 @@ export const RECOMPENSA_VAZIA: RascunhoRecompensa = {
   ativo: true,
 };
 
+/** What each kind of reward asks for works with these. */
+export interface PropsBeneficio {
+  dados: DadosPacotes;
+  rascunho: RascunhoRecompensa;
+  aplicar: (mudar: (rascunho: RascunhoRecompensa) => RascunhoRecompensa) => void;
+}
+
 function idsDe(ids: unknown, id: unknown): number[] {
   const lista = comoLista(ids as unknown[]).map(Number);
   if (lista.length) return lista;
@@ -81,7 +89,7 @@ export function rascunhoDaRecompensa(r: RecompensaFidelidade): RascunhoRecompens
     aplicaProdutos: tipo !== 'servico_gratis' && ligado(r.aplica_produtos),
     brindeTipo: doEstoque ? 'produto' : 'personalizado',
     brindeDescricao: r.brinde_descricao || (tipo === 'brinde' && r.descricao) || '',
-    quantidadeBeneficio: inteiroNoCampo(numero(r.quantidade_beneficio)) || '1',
+    quantidadeBeneficio: String(Math.max(1, Math.trunc(numero(r.quantidade_beneficio)))),
     ativo: ligado(r.ativo),
   };
 }
@@ -97,6 +105,7 @@ export function trocarTipo(r: RascunhoRecompensa, tipo: TipoRecompensa): Rascunh
       aplicaServicos: true,
       aplicaProdutos: false,
       brindeTipo: 'personalizado',
+      quantidadeBeneficio: '1',
     };
   }
   if (tipo === 'brinde') {
@@ -110,8 +119,15 @@ export function trocarTipo(r: RascunhoRecompensa, tipo: TipoRecompensa): Rascunh
 
 export function selecionarTipoBrinde(r: RascunhoRecompensa, brindeTipo: TipoBrinde): RascunhoRecompensa {
   const doEstoque = brindeTipo === 'produto';
-  const produtos = doEstoque ? {} : { produtosIds: [], todosProdutos: false };
-  return { ...r, ...produtos, brindeTipo, aplicaServicos: false, aplicaProdutos: doEstoque };
+  return {
+    ...r,
+    brindeTipo,
+    aplicaServicos: false,
+    aplicaProdutos: doEstoque,
+    produtosIds: doEstoque ? r.produtosIds : [],
+    todosProdutos: doEstoque && r.todosProdutos,
+    quantidadeBeneficio: doEstoque ? r.quantidadeBeneficio : '1',
+  };
 }
 
 /** Whether a discount reaches services: at first all of them. */
@@ -184,7 +200,7 @@ export function problemaDaRecompensa(r: RascunhoRecompensa): Falta | null {
       'Selecione ao menos um produto do brinde ou marque todos os produtos.',
     ],
     [
-      r.tipo === 'brinde' && (quantidade < 1 || quantidade > 9999),
+      ehBrindeDoEstoque(r) && (quantidade < 1 || quantidade > 9999),
       'quantidadeBeneficio',
       'Informe uma quantidade válida para o benefício.',
     ],

@@ -23,8 +23,9 @@ import {
 } from '@/services/admin/fidelidade';
 import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
 
+import type { DadosPacotes } from '../carregar';
+import { marcando, useRegistrosDoCliente, type Quem } from '../consultas';
 import type { RetornoDialogo } from '../dialogo';
-import { marcando, useRegistrosDoCliente } from '../consultas';
 import type { TelaPacotes } from '../useTelaPacotes';
 import type { ProgramaLido } from './rascunhoPrograma';
 
@@ -194,3 +195,11 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
 }
 
 export type AcoesFidelidade = ReturnType<typeof useAcoesFidelidade>;
+
+/** What every segment works with. */
+export interface PropsFidelidade {
+  acesso: Quem;
+  tela: TelaPacotes;
+  dados: DadosPacotes;
+  acoes: AcoesFidelidade;
+}

@@ -37,7 +37,7 @@ export function usePrograma(dados: DadosPacotes, acoes: AcoesFidelidade) {
     mudar: (campos: Partial<RascunhoPrograma>) => setEdicao((antes) => ({ ...antes, ...campos })),
     salvando: acoes.ocupado(PROGRAMA),
     salvar: () => {
-      if (faltas.apontar(problemaDoPrograma(rascunho), ({ mensagem }) => acoes.avisarFalha(mensagem))) return;
+      if (faltas.apontar(problemaDoPrograma(rascunho))) return;
       void acoes.salvarPrograma(
         (agora) => payloadPrograma(comEdicao(rascunhoDoPrograma(agora), edicao), dados.servicos),
         // What was changed again while it was being saved still has to be saved.

@@ -19,7 +19,7 @@ import {
   rascunhoDoPacote,
   type FiltroPacotes,
 } from './rascunhoPacote';
-import type { PropsSegmento } from './SecaoPacotes';
+import type { PropsSegmento } from './segmento';
 
 const FILTROS: readonly { valor: FiltroPacotes; texto: string }[] = [
   { valor: 'todos', texto: 'Todos' },

@@ -3,7 +3,7 @@ import { useTeclaVoltar } from '@/lib/device/voltar';
 import { Guardada } from '../Guardada';
 import { DetalheCliente } from './DetalheCliente';
 import { ListaClientes } from './ListaClientes';
-import type { PropsSegmento } from './SecaoPacotes';
+import type { PropsSegmento } from './segmento';
 
 /** All clients, and the packages of the one that was opened: the list waits behind, where it was left. */
 export function Clientes(partes: PropsSegmento) {

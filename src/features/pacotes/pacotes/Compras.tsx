@@ -19,7 +19,7 @@ import {
   textoAguardando,
   type FiltroCompras,
 } from './contratos';
-import type { PropsSegmento } from './SecaoPacotes';
+import type { PropsSegmento } from './segmento';
 
 const filtros = (pendentes: number): OpcaoChip<FiltroCompras>[] => [
   { valor: 'pendentes', texto: 'Pendentes', contagem: pendentes },

@@ -17,7 +17,7 @@ import { PaginaCliente } from '../Pagina';
 import { CartaoContrato } from './CartaoContrato';
 import { candidatoARenovar, compraRenovavel, contratosAtuais, maisRecentes } from './contratos';
 import { ResumoCliente } from './ResumoCliente';
-import type { PropsSegmento } from './SecaoPacotes';
+import type { PropsSegmento } from './segmento';
 
 interface Props extends PropsSegmento {
   cliente: Cliente;

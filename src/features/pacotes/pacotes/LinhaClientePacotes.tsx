@@ -11,6 +11,7 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
+import { contatoDe } from '../conversoes';
 import { sugereRenovar, textoInsight } from './contratos';
 
 interface Props {
@@ -37,7 +38,7 @@ export function LinhaClientePacotes({ cliente, insight, lido, ofertando, aoAbrir
             {renovar && <Pilula texto="RENOVAR" tom="ambar" />}
           </View>
           <Texto papel="apoio" linhas={1}>
-            {cliente.telefone || cliente.email || 'Sem contato'}
+            {contatoDe(cliente) || 'Sem contato'}
           </Texto>
           {lido && (
             <Texto papel="apoio" peso={insight ? 600 : 400} cor={insight ? cores.apoioForte : undefined}>

@@ -10,7 +10,7 @@ import { PaginaLista } from '../Pagina';
 import { AvisoRenovacao } from './AvisoRenovacao';
 import { filtrarClientes, indicePorCliente, sugereRenovar, type FiltroClientes } from './contratos';
 import { LinhaClientePacotes } from './LinhaClientePacotes';
-import type { PropsSegmento } from './SecaoPacotes';
+import type { PropsSegmento } from './segmento';
 import { OFERTA_LOTE } from './useAcoesPacotes';
 
 const filtros = (renovacoes: number): OpcaoChip<FiltroClientes>[] => [

@@ -12,6 +12,7 @@ import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
+import { contatoDe } from '../conversoes';
 import { totalPago } from './contratos';
 
 interface Props {
@@ -34,7 +35,7 @@ export function ResumoCliente({ cliente, compras, aoVender, aoVerHistorico }: Pr
             {cliente.nome}
           </Texto>
           <Texto papel="apoio" linhas={1}>
-            {cliente.telefone || cliente.email}
+            {contatoDe(cliente)}
           </Texto>
         </View>
         <Toque rotulo="Vender pacote" onPress={aoVender} style={estilos.vender}>

@@ -1,5 +1,6 @@
 import { diasEntre } from '@/lib/datas';
 import { arredondarCentavos, numeroComVirgula } from '@/lib/dinheiro';
+import { formatarTelefone } from '@/lib/telefone';
 import { contar, plural } from '@/lib/texto';
 import { comoLista, ligado } from '@/lib/valores';
 import type { Cliente } from '@/services/admin/clientes';
@@ -133,6 +134,8 @@ const buscarCliente = criarBusca((cliente: Cliente) => {
   return [
     cliente.nome,
     cliente.telefone,
+    // As the row shows it.
+    formatarTelefone(cliente.telefone),
     cliente.email,
     ...telefones,
     ...comoLista(cliente.emails_relacionados),
