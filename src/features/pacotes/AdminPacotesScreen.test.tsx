@@ -107,7 +107,11 @@ test('a refresh checks the access again, and leaves a programme that is being wr
   await tocar('Tentar novamente');
   await tocar('Fidelidade', 'radio');
   const nome = await screen.findByLabelText('Nome do programa');
+  fireEvent.changeText(nome, ' ');
+  await tocar('Salvar programa');
+  expect(await screen.findAllByText('Informe o nome do programa de fidelidade.')).toHaveLength(2);
   fireEvent.changeText(nome, 'Clube da Bia');
+  expect(screen.queryByText('Informe o nome do programa de fidelidade.')).toBeNull();
   const leituras = () => servico.pedidos.filter((p) => p.caminho.endsWith('/fidelidade/programa')).length;
   const antes = leituras();
   await tocar('Atualizar pacotes e fidelidade');

@@ -102,7 +102,9 @@ export function ExtratoVale({ id, recemVendido, acesso, uso, aoCopiar, aoEditar,
 
 function Resumo({ vale }: { vale: ValePresente }) {
   const { rotulo, tom } = situacaoVale(vale);
-  const comprador = [nomeNoVale(vale.comprador_nome) || '—', telefoneExibicao(vale.comprador_telefone)];
+  // A phone isn't broken over two lines.
+  const telefone = telefoneExibicao(vale.comprador_telefone).replace(' ', '\u00a0');
+  const comprador = [nomeNoVale(vale.comprador_nome) || '—', telefone];
   return (
     <Cartao>
       <View style={estilos.linha}>
@@ -140,7 +142,7 @@ function Teclas({ vale, uso, aoCopiar, aoEditar }: PropsTeclas) {
           aoTocar={() => void uso.enviarWhatsapp(vale)}
         />
       )}
-      <View style={estilos.linha}>
+      <View style={estilos.lado}>
         {situacao !== 'aguardando' && (
           <Botao
             variante="pequeno"
@@ -176,6 +178,7 @@ function Teclas({ vale, uso, aoCopiar, aoEditar }: PropsTeclas) {
 
 const estilos = StyleSheet.create({
   linha: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  lado: { flexDirection: 'row', gap: 8 },
   cresce: { flex: 1, minWidth: 0 },
   pente: { marginTop: 6, marginBottom: 6 },
   mensagem: {

@@ -95,10 +95,10 @@ export function descricaoMovimento(movimento: MovimentoVale): string {
     .join(' · ');
 }
 
-/** "19/11/25 14:52", in the user's own time; empty for what is no moment. */
+/** "19/11/25 14:52" in one piece, in the user's own time; empty for what is no moment. */
 export function momentoMovimento({ criado_em }: MovimentoVale): string {
   const data = lerDataHora(criado_em);
   if (!data) return '';
   const dois = (n: number) => String(n).padStart(2, '0');
-  return `${dois(data.getDate())}/${dois(data.getMonth() + 1)}/${dois(data.getFullYear() % 100)} ${dois(data.getHours())}:${dois(data.getMinutes())}`;
+  return `${dois(data.getDate())}/${dois(data.getMonth() + 1)}/${dois(data.getFullYear() % 100)}\u00a0${dois(data.getHours())}:${dois(data.getMinutes())}`;
 }

@@ -56,7 +56,7 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
   const contas = useAcoesPainel({ avisar: carga.avisar, recarregar: recarregarClienteFid });
 
   return {
-    /** Why a write failed whose dialog was closed meanwhile, or a check of the page itself. */
+    /** Why a write failed whose dialog was closed meanwhile. */
     avisarFalha: (texto: string, cliente?: ClienteFidelidade) =>
       carga.avisar(cliente ? sobre(cliente, texto) : texto, 'erro'),
     ocupado: (id: string | number) => cadastro.ocupado(id) || contas.ocupado(id),
