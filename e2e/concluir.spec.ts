@@ -18,8 +18,15 @@ test('an administrator adds a service, splits the payment and is charged once', 
   await expect.poll(consultas).toBe(2);
   await tecla(page, 'Continuar').click();
 
-  await page.getByLabel('Valor desta forma').fill('70,10');
+  // A payment that has to be typed again opens for it.
+  await page.getByLabel('Valor desta forma').fill('70.100');
   await tecla(page, 'Adicionar').click();
+  await tecla(page, 'Revisar').click();
+  await tecla(page, 'Ok, entendi').click();
+  await expect(page.getByText(/^Pagamento 1 \(Pix\): confira o valor/)).toBeInViewport();
+  await page.getByLabel('Valor desta forma').fill('70,10');
+  await tecla(page, /^Editar pagamento 2/).click();
+  await page.getByLabel('Valor desta forma').fill('199,90');
   await page.getByRole('radio', { name: 'Crédito' }).click();
   await tecla(page, '2x').click();
   await expect(page.getByText('Cliente paga R$ 199,90 · líquido estimado R$ 192,12')).toBeVisible();

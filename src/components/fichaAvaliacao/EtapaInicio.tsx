@@ -6,6 +6,7 @@ import { Cartao } from '@/ui/Cartao';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { LinhaValor } from '@/ui/LinhaValor';
 import { Nota } from '@/ui/Nota';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -49,15 +50,17 @@ export function EtapaInicio({ uso, abertura, profissionais }: Props) {
     <>
       <Cartao titulo="Como será esta avaliação">
         <Rotulo>Modelo da ficha</Rotulo>
-        <Selecao
-          opcoes={modelos.map(({ id, nome, total_perguntas = 0 }) => ({
-            id,
-            rotulo: nome,
-            detalhe: contar(total_perguntas, 'pergunta'),
-          }))}
-          valor={modeloSelecionado}
-          onChange={(id) => dispatch({ tipo: 'escolher', escolhas: { modeloSelecionado: id } })}
-        />
+        <ParteFormulario nome="modelo" valor={modeloSelecionado} folga={6}>
+          <Selecao
+            opcoes={modelos.map(({ id, nome, total_perguntas = 0 }) => ({
+              id,
+              rotulo: nome,
+              detalhe: contar(total_perguntas, 'pergunta'),
+            }))}
+            valor={modeloSelecionado}
+            onChange={(id) => dispatch({ tipo: 'escolher', escolhas: { modeloSelecionado: id } })}
+          />
+        </ParteFormulario>
         <Rotulo>Serviço avaliado</Rotulo>
         <Selecao<number | null>
           opcoes={[
@@ -80,11 +83,13 @@ export function EtapaInicio({ uso, abertura, profissionais }: Props) {
         </Texto>
         <Rotulo>Profissional que avalia</Rotulo>
         {avaliadores.length > 0 ? (
-          <Selecao
-            opcoes={avaliadores.map(({ id, nome }) => ({ id: Number(id), rotulo: nome }))}
-            valor={avaliadorSelecionado}
-            onChange={(id) => dispatch({ tipo: 'escolher', escolhas: { avaliadorSelecionado: id } })}
-          />
+          <ParteFormulario nome="avaliador" valor={avaliadorSelecionado} folga={6}>
+            <Selecao
+              opcoes={avaliadores.map(({ id, nome }) => ({ id: Number(id), rotulo: nome }))}
+              valor={avaliadorSelecionado}
+              onChange={(id) => dispatch({ tipo: 'escolher', escolhas: { avaliadorSelecionado: id } })}
+            />
+          </ParteFormulario>
         ) : (
           <Texto papel="apoio">Nenhum profissional ativo disponível.</Texto>
         )}

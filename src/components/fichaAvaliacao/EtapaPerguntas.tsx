@@ -4,12 +4,13 @@ import type { PerguntaFicha } from '@/services/fichas';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
 import { Nota } from '@/ui/Nota';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Pente } from '@/ui/Pente';
 import { Petala } from '@/ui/Petala';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { obrigatoriasRespondidas, respondida, respostaDe } from './regras';
+import { campoDaPergunta, obrigatoriasRespondidas, respondida, respostaDe } from './regras';
 import { RespostaPergunta } from './RespostaPergunta';
 import type { Foco } from './useRolagemAoFocar';
 import type { FichaEmUso } from './useFichaAvaliacao';
@@ -58,33 +59,35 @@ function CartaoResposta({ numero, pergunta, resposta, dispatch, foco }: Resposta
   const dada = respondida(resposta);
   return (
     <View onLayout={foco.medir(`pergunta-${perguntaId}`)}>
-      <Cartao>
-        <View style={{ flexDirection: 'row', gap: 10, marginBottom: 10 }}>
-          <Petala tamanho={28} fundo={dada ? cores.escolhido : cores.quieto} style={{ marginTop: -2 }}>
-            <Texto
-              papel="pilula"
-              peso={700}
-              cor={dada ? cores.iconeEscolhido : cores.apoio}
-              maxFontSizeMultiplier={1}
-            >
-              {numero}
-            </Texto>
-          </Petala>
-          <View style={{ flex: 1 }}>
-            <Texto papel="nome">
-              {pergunta.titulo}
-              {pergunta.obrigatoria && <Texto cor={cores.erro}> *</Texto>}
-            </Texto>
-            {pergunta.ajuda ? <Texto papel="apoio">{pergunta.ajuda}</Texto> : null}
+      <ParteFormulario nome={campoDaPergunta(pergunta)} valor={resposta}>
+        <Cartao>
+          <View style={{ flexDirection: 'row', gap: 10, marginBottom: 10 }}>
+            <Petala tamanho={28} fundo={dada ? cores.escolhido : cores.quieto} style={{ marginTop: -2 }}>
+              <Texto
+                papel="pilula"
+                peso={700}
+                cor={dada ? cores.iconeEscolhido : cores.apoio}
+                maxFontSizeMultiplier={1}
+              >
+                {numero}
+              </Texto>
+            </Petala>
+            <View style={{ flex: 1 }}>
+              <Texto papel="nome">
+                {pergunta.titulo}
+                {pergunta.obrigatoria && <Texto cor={cores.erro}> *</Texto>}
+              </Texto>
+              {pergunta.ajuda ? <Texto papel="apoio">{pergunta.ajuda}</Texto> : null}
+            </View>
           </View>
-        </View>
-        <RespostaPergunta
-          pergunta={pergunta}
-          resposta={resposta}
-          aoResponder={(nova) => dispatch({ tipo: 'responder', perguntaId, resposta: nova })}
-          aoFocar={() => foco.aoFocar(`pergunta-${perguntaId}`)}
-        />
-      </Cartao>
+          <RespostaPergunta
+            pergunta={pergunta}
+            resposta={resposta}
+            aoResponder={(nova) => dispatch({ tipo: 'responder', perguntaId, resposta: nova })}
+            aoFocar={() => foco.aoFocar(`pergunta-${perguntaId}`)}
+          />
+        </Cartao>
+      </ParteFormulario>
     </View>
   );
 }

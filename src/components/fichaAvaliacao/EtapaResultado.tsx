@@ -11,6 +11,7 @@ import { Cartao } from '@/ui/Cartao';
 import { FolhaOpcoes } from '@/ui/FolhaOpcoes';
 import { Icone } from '@/ui/Icone';
 import { Nota } from '@/ui/Nota';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
@@ -41,17 +42,19 @@ export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: P
   return (
     // While the form is being finalised, nothing typed could still go along.
     <View style={{ gap: 10, pointerEvents: salvando ? 'none' : 'auto' }}>
-      <View accessibilityRole="radiogroup" accessibilityLabel="Resultado" style={{ gap: 8 }}>
-        {(Object.keys(RESULTADOS_FICHA) as ResultadoFicha[]).map((chave) => (
-          <Opcao
-            key={chave}
-            texto={RESULTADOS_FICHA[chave].rotulo}
-            escolhida={resultado === chave}
-            tom={RESULTADOS_FICHA[chave]}
-            aoTocar={() => editar({ resultado: chave })}
-          />
-        ))}
-      </View>
+      <ParteFormulario nome="resultado" valor={resultado} folga={6}>
+        <View accessibilityRole="radiogroup" accessibilityLabel="Resultado" style={{ gap: 8 }}>
+          {(Object.keys(RESULTADOS_FICHA) as ResultadoFicha[]).map((chave) => (
+            <Opcao
+              key={chave}
+              texto={RESULTADOS_FICHA[chave].rotulo}
+              escolhida={resultado === chave}
+              tom={RESULTADOS_FICHA[chave]}
+              aoTocar={() => editar({ resultado: chave })}
+            />
+          ))}
+        </View>
+      </ParteFormulario>
 
       <View onLayout={foco.medir('resultado-card')}>
         <Cartao style={{ gap: 10 }}>
@@ -75,6 +78,7 @@ export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: P
           ) : null}
           <View onLayout={foco.medir('resultado-valores')} style={{ flexDirection: 'row', gap: 8 }}>
             <CampoDinheiro
+              nome="valor"
               rotulo="Valor estimado"
               valor={estado.valorTexto}
               aoMudar={(valorTexto) => editar({ valorTexto })}

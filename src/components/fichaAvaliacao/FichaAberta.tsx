@@ -52,6 +52,7 @@ export function FichaAberta({
     >
       <Tela
         refRolagem={rolagem}
+        faltas={uso.faltas}
         topo={<CabecaFicha uso={uso} abertura={abertura} />}
         rodape={<RodapeFicha uso={uso} />}
         estiloConteudo={{ paddingTop: 16, paddingHorizontal: 16 }}

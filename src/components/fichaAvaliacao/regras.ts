@@ -1,4 +1,5 @@
 import { confiraDinheiro, lerDinheiro, lerPercentual, numeroParaValorTexto } from '@/lib/dinheiro';
+import type { Falta } from '@/lib/falta';
 import type {
   AberturaFicha,
   ConfiguracaoFichaServico,
@@ -87,20 +88,31 @@ export const respostasParaEnviar = (ficha: Ficha | null, respostas: RespostasFic
     return Number.isNaN(numero) ? String(ficha?.respostas?.[id] ?? '') : String(numero ?? '');
   });
 
+/** A question as the form's checks call it. */
+export const campoDaPergunta = ({ id }: Pick<PerguntaFicha, 'id'>) => `pergunta-${id}`;
+
+/** The questions without which the service finalises no form, unanswered. */
+export const obrigatoriasSemResposta = (ficha: Ficha, respostas: RespostasFicha): Falta[] =>
+  (ficha.perguntas ?? [])
+    .filter((pergunta) => pergunta.obrigatoria && !respondida(respostaDe(respostas, pergunta)))
+    .map((pergunta) => ({ campo: campoDaPergunta(pergunta), mensagem: 'Responda para finalizar.' }));
+
 /** What has to be typed again before the form can be finalised, in the step where it stands. */
 export function conferirDigitado(
   ficha: Ficha | null,
   respostas: RespostasFicha,
   valorTexto: string,
-): { etapa: EtapaFicha; texto: string } | null {
+): (Falta & { etapa: EtapaFicha }) | null {
   const pergunta = ficha?.perguntas?.find(
     (uma) => uma.tipo === 'numero' && Number.isNaN(lerResposta(String(respostaDe(respostas, uma) ?? ''))),
   );
   if (pergunta) {
-    const texto = `Confira o número digitado em “${pergunta.titulo}”. Use a vírgula para os decimais, como em 62,5.`;
-    return { etapa: 'perguntas', texto };
+    const mensagem = `Confira o número digitado em “${pergunta.titulo}”. Use a vírgula para os decimais, como em 62,5.`;
+    return { etapa: 'perguntas', campo: campoDaPergunta(pergunta), mensagem };
   }
-  return valorIlegivel(valorTexto) ? { etapa: 'resultado', texto: confiraDinheiro('Valor estimado') } : null;
+  return valorIlegivel(valorTexto)
+    ? { etapa: 'resultado', campo: 'valor', mensagem: confiraDinheiro('Valor estimado') }
+    : null;
 }
 
 const servicoDoCatalogo = (catalogo: readonly ServicoFicha[], id: unknown): ServicoFicha | undefined =>

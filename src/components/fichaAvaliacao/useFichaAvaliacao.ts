@@ -3,6 +3,7 @@ import { useEffect, useReducer, useRef, useState } from 'react';
 
 import { clienteConsultas } from '@/lib/consultas';
 import { ErroAcessoFotos, escolherImagens } from '@/lib/device/imagens';
+import type { Falta } from '@/lib/falta';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { enviarUmaVez } from '@/services/enviarUmaVez';
@@ -21,6 +22,7 @@ import {
 import { fariaDeNovo } from '@/services/moduloApi';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos';
+import { useFaltas } from '@/ui/useFaltas';
 
 import { textoIncerto } from '../tela/incerteza';
 import { acharIniciada } from './acharIniciada';
@@ -33,7 +35,14 @@ import {
   type MensagemFicha,
 } from './estado';
 import { gravacoes, lotesDeFotos } from './gravacoes';
-import { conferirDigitado, exigirFicha, idOuNada, MAXIMO_FOTOS, type EtapaFicha } from './regras';
+import {
+  conferirDigitado,
+  exigirFicha,
+  idOuNada,
+  MAXIMO_FOTOS,
+  obrigatoriasSemResposta,
+  type EtapaFicha,
+} from './regras';
 import type { ServicoFicha } from './tipos';
 import { useCargaFicha } from './useCargaFicha';
 
@@ -58,6 +67,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
   const [perguntarAoFechar] = useAcaoUnica(dialogos.perguntar<'salvar' | 'fechar' | 'voltar'>);
   const [executar, salvando] = useAcaoUnica((acao: () => Promise<unknown>) => acao());
   const { ficha } = estado;
+  const faltas = useFaltas();
   const aConferir = conferirDigitado(ficha, estado.respostas, estado.valorTexto);
 
   const [daSessao] = useState(marcarSessao);
@@ -79,6 +89,11 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
 
   function mostrarMensagem(texto: string, tipo: MensagemFicha['tipo'] = 'erro') {
     dispatch({ tipo: 'mensagem', mensagem: { texto, tipo } });
+  }
+  /** In the strip, and where it is missing. */
+  function apontar(falta: Falta) {
+    mostrarMensagem(falta.mensagem);
+    faltas.apontar(falta);
   }
   const limparMensagem = () => dispatch({ tipo: 'mensagem', mensagem: null });
 
@@ -119,7 +134,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
       marcarAlteracao();
       dispatch({ tipo: 'salvo', ficha: salva, edicoes });
       if (silencioso) return true;
-      if (aConferir) mostrarMensagem(`O restante foi salvo. ${aConferir.texto}`);
+      if (aConferir) mostrarMensagem(`O restante foi salvo. ${aConferir.mensagem}`);
       else mostrarMensagem('Rascunho salvo.', 'ok');
       return true;
     } catch (erro) {
@@ -140,8 +155,11 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
       const { contextoReavaliacao: contexto, modeloSelecionado, avaliadorSelecionado } = estado;
       // None for an appointment without an identified client: the form then belongs to the appointment alone.
       const clienteId = contexto?.clienteId ?? (abertura.tipo === 'nova' ? abertura.clienteId : null);
-      if (!modeloSelecionado) return mostrarMensagem('Selecione o modelo da ficha.');
-      if (!avaliadorSelecionado) return mostrarMensagem('Selecione o profissional que realiza a avaliação.');
+      if (!modeloSelecionado) return apontar({ campo: 'modelo', mensagem: 'Selecione o modelo da ficha.' });
+      if (!avaliadorSelecionado) {
+        const mensagem = 'Selecione o profissional que realiza a avaliação.';
+        return apontar({ campo: 'avaliador', mensagem });
+      }
       const inicio = {
         modelo_id: modeloSelecionado,
         servico_id: estado.servicoSelecionado,
@@ -263,10 +281,12 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
   const finalizar = () =>
     executar(async () => {
       if (!ficha) return;
-      if (!estado.resultado) return mostrarMensagem('Escolha o resultado da avaliação.');
+      if (!estado.resultado) {
+        return apontar({ campo: 'resultado', mensagem: 'Escolha o resultado da avaliação.' });
+      }
       if (aConferir) {
         dispatch({ tipo: 'ir', etapa: aConferir.etapa });
-        return mostrarMensagem(aConferir.texto);
+        return apontar(aConferir);
       }
       mostrarMensagem('Finalizando...', 'info');
       const dados = payloadRascunho(estado);
@@ -288,7 +308,10 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         mostrarMensagem('Avaliação finalizada.', 'ok');
       } catch (erro) {
         const codigo = erro instanceof ErroFichas ? erro.code : undefined;
-        if (codigo === 'FICHA_PERGUNTAS_PENDENTES') dispatch({ tipo: 'ir', etapa: 'perguntas' });
+        if (codigo === 'FICHA_PERGUNTAS_PENDENTES') {
+          dispatch({ tipo: 'ir', etapa: 'perguntas' });
+          faltas.apontar(obrigatoriasSemResposta(ficha, estado.respostas));
+        }
         if (codigo === 'FICHA_FOTOS_PENDENTES') dispatch({ tipo: 'ir', etapa: 'fotos' });
         contarFalha('Avaliação não finalizada', textoFalha(erro, 'Não foi possível finalizar a ficha.'));
       }
@@ -320,6 +343,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
   return {
     estado,
     dispatch,
+    faltas,
     salvando,
     modoProfissional,
     profissionalLogado,

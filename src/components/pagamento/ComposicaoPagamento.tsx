@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Tecla } from '@/ui/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -10,7 +11,7 @@ import { CartaoPagamento } from './CartaoPagamento';
 import { GradeFormas } from './GradeFormas';
 import type { PropsPagamentos } from './opcoes';
 import { PagamentoDobrado } from './PagamentoDobrado';
-import { adicionarPagamento, removerPagamento, somarPagamentos } from './pagamentos';
+import { adicionarPagamento, campoDaLinha, removerPagamento, somarPagamentos } from './pagamentos';
 import { TotaisPagamento } from './TotaisPagamento';
 
 /** A balance split over several ways to pay. One row shows all its fields, the others fold to a line. */
@@ -64,7 +65,9 @@ export function ComposicaoPagamento(props: PropsPagamentos) {
           aoRemover: () => remover(() => aoMudar((atuais) => removerPagamento(atuais, linha.id))),
         };
         return linha === atual ? (
-          <CartaoPagamento key={linha.id} {...props} {...desta} />
+          <ParteFormulario key={linha.id} nome={campoDaLinha(linha)} valor={linha}>
+            <CartaoPagamento {...props} {...desta} />
+          </ParteFormulario>
         ) : (
           <PagamentoDobrado key={linha.id} {...desta} aoAbrir={() => setAberta(linha.id)} />
         );

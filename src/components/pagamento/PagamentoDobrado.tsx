@@ -1,14 +1,16 @@
+import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 
-import { formatarMoeda } from '@/lib/dinheiro';
+import { formatarMoeda, lerDinheiro } from '@/lib/dinheiro';
 import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
+import { useFalta } from '@/ui/useFaltas';
 
 import { dadosDaForma } from './formas';
-import { valorDaLinha, type LinhaPagamento } from './pagamentos';
+import { campoDaLinha, valorDaLinha, type LinhaPagamento } from './pagamentos';
 
 interface Props {
   linha: LinhaPagamento;
@@ -18,9 +20,16 @@ interface Props {
   aoRemover: () => void;
 }
 
-/** A payment that isn't being edited, in one line. A tap anywhere on it opens it. */
+/** A payment that isn't being edited, in one line. A tap anywhere on it opens it, and so does a check that fails. */
 export function PagamentoDobrado({ linha, posicao, aoAbrir, aoRemover }: Props) {
   const forma = dadosDaForma(linha.forma_pagamento);
+  const ilegivel = Number.isNaN(lerDinheiro(linha.valor));
+  const valor = ilegivel ? linha.valor : formatarMoeda(valorDaLinha(linha));
+  const { chamada } = useFalta(campoDaLinha(linha), linha);
+  const abrir = useEffectEvent(aoAbrir);
+  useEffect(() => {
+    if (chamada) abrir();
+  }, [chamada]);
   return (
     <View
       style={{
@@ -36,7 +45,7 @@ export function PagamentoDobrado({ linha, posicao, aoAbrir, aoRemover }: Props) 
       }}
     >
       <Toque
-        rotulo={`Editar pagamento ${posicao}: ${forma.label}, ${formatarMoeda(valorDaLinha(linha))}`}
+        rotulo={`Editar pagamento ${posicao}: ${forma.label}, ${valor}`}
         onPress={aoAbrir}
         style={{ flex: 1, minWidth: 0, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 }}
       >
@@ -47,7 +56,9 @@ export function PagamentoDobrado({ linha, posicao, aoAbrir, aoRemover }: Props) 
             {forma.label}
           </Texto>
         </View>
-        <Texto papel="tituloCartao">{formatarMoeda(valorDaLinha(linha))}</Texto>
+        <Texto papel="tituloCartao" cor={ilegivel ? cores.textoErro : undefined}>
+          {valor}
+        </Texto>
         <View style={{ width: 34, alignItems: 'center' }}>
           <Icone nome="pencil-outline" tamanho={20} cor={cores.apoioForte} />
         </View>

@@ -1,4 +1,5 @@
 import { arredondarCentavos, confiraDinheiro, lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
+import type { Falta } from '@/lib/falta';
 import type { RegraPagamento } from '@/services/admin/empresa';
 import { ehCartao, parcelasCreditoConfiguradas, regraCartao } from '@/services/cartaoResumo';
 
@@ -23,13 +24,21 @@ export const MEIO_CENTAVO = 0.009;
 /** The row's part in the sums: 0 while its field holds no amount. */
 export const valorDaLinha = (linha: LinhaPagamento): number => lerDinheiro(linha.valor) || 0;
 
-/** Why the rows can't be taken yet: the first one whose amount has to be typed again, or null. */
-export function conferirValores(linhas: LinhasPagamento): string | null {
+/** A row as a form's checks call it. */
+export const campoDaLinha = ({ id }: Pick<LinhaPagamento, 'id'>) => `pagamento-${id}`;
+
+/** The first row whose amount has to be typed again, or null. */
+export function acharValorIlegivel(linhas: LinhasPagamento): Falta | null {
   const i = linhas.findIndex(({ valor }) => Number.isNaN(lerDinheiro(valor)));
-  return i < 0
-    ? null
-    : confiraDinheiro(`Pagamento ${i + 1} (${dadosDaForma(linhas[i]?.forma_pagamento).label})`);
+  const linha = linhas[i];
+  if (!linha) return null;
+  const nome = `Pagamento ${i + 1} (${dadosDaForma(linha.forma_pagamento).label})`;
+  return { campo: campoDaLinha(linha), mensagem: confiraDinheiro(nome) };
 }
+
+/** The same in words alone. */
+export const conferirValores = (linhas: LinhasPagamento): string | null =>
+  acharValorIlegivel(linhas)?.mensagem ?? null;
 
 /** One more row. Without a value its field starts empty. */
 export function adicionarPagamento(

@@ -5,6 +5,7 @@ import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { Cartao } from '@/ui/Cartao';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -18,7 +19,13 @@ export function CartaoVale({ conclusao }: { conclusao: Conclusao }) {
   const { vale, codigo, erro, carregando } = estado.valeConclusao;
   const cabe = avaliado === null && !pagamentoUnico(estado.agendamentoConclusao);
   if (contexto.papel !== 'admin' || !cabe) return null;
-  if (vale) return <ValeEncontrado conclusao={conclusao} vale={vale} />;
+  if (vale) {
+    return (
+      <ParteFormulario nome="vale" valor={estado.valeConclusao.valorDesejado}>
+        <ValeEncontrado conclusao={conclusao} vale={vale} />
+      </ParteFormulario>
+    );
+  }
   return (
     <Cartao
       titulo="🎁 Vale-presente"

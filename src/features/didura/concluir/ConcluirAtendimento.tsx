@@ -103,6 +103,7 @@ export function ConcluirAtendimento({
       desabilitado={calculando}
       aoContinuar={() => (ultima ? void salvar() : conclusao.avancarEtapaConclusao())}
       refRolagem={rolagem}
+      faltas={conclusao.faltas}
       onScroll={(evento) => {
         posicao.current = evento.nativeEvent.contentOffset.y;
       }}

@@ -9,6 +9,7 @@ import { valorDaLinha } from '@/components/pagamento/pagamentos';
 import { calcularResumoCartaoMobile } from '@/services/cartaoResumo';
 import { Campo } from '@/ui/Campo';
 import { Nota } from '@/ui/Nota';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
 import { agendamentoTemReservaPacoteMobile } from '../agendamento';
@@ -25,10 +26,16 @@ export function EtapaPagamento({ conclusao }: PropsEtapa) {
   return (
     <View style={{ gap: 10 }}>
       <CabecaEtapa numero={2} titulo="Pagamento" apoio="Informe profissional, forma e valor recebido." />
-      {contexto.papel === 'admin' && <Profissionais conclusao={conclusao} />}
+      {contexto.papel === 'admin' && (
+        <ParteFormulario nome="profissional" valor={estado.profissionalRealizadoId} folga={6}>
+          <Profissionais conclusao={conclusao} />
+        </ParteFormulario>
+      )}
       <Notas conclusao={conclusao} />
       {valores.saldoAPagar > 0 ? (
-        <Formas conclusao={conclusao} />
+        <ParteFormulario nome="pagamentos" valor={estado.pagamentosConclusao} folga={6}>
+          <Formas conclusao={conclusao} />
+        </ParteFormulario>
       ) : (
         <Nota tipo="success" texto="Nenhum valor precisa ser recebido neste atendimento." />
       )}

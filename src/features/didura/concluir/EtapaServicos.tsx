@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { Cartao } from '@/ui/Cartao';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Pilula } from '@/ui/Pilula';
 import { Tecla } from '@/ui/Tecla';
 import { cores, tons } from '@/ui/tema';
@@ -30,20 +31,28 @@ export function EtapaServicos({ conclusao, rolar }: PropsEtapa) {
         titulo="Serviços realizados"
         apoio="Confirme o principal e adicione extras se necessário."
       />
-      {avaliado !== null && <CartaoAvaliacao conclusao={conclusao} avaliado={avaliado} />}
-      <Cartao>
-        <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-          <View style={{ flex: 1, minWidth: 0 }}>
-            <Texto papel="sobretitulo">SERVIÇO PRINCIPAL</Texto>
-            <Texto papel="nome">{estado.agendamentoConclusao.servico_nome || 'Serviço principal'}</Texto>
-            <Texto papel="corpo">{formatarMoeda(valorPrincipal(estado))}</Texto>
+      {avaliado !== null && (
+        <ParteFormulario nome="ficha" valor={conclusao.fichaConclusao.ficha}>
+          <CartaoAvaliacao conclusao={conclusao} avaliado={avaliado} />
+        </ParteFormulario>
+      )}
+      <ParteFormulario nome="servicos" valor={estado.servicosRealizados}>
+        <Cartao>
+          <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
+            <View style={{ flex: 1, minWidth: 0 }}>
+              <Texto papel="sobretitulo">SERVIÇO PRINCIPAL</Texto>
+              <Texto papel="nome">{estado.agendamentoConclusao.servico_nome || 'Serviço principal'}</Texto>
+              <Texto papel="corpo">{formatarMoeda(valorPrincipal(estado))}</Texto>
+            </View>
+            <Pilula texto="Incluído" icone="checkmark-circle" tom="verde" />
           </View>
-          <Pilula texto="Incluído" icone="checkmark-circle" tom="verde" />
-        </View>
-        <ExtrasAdicionados conclusao={conclusao} />
-      </Cartao>
+          <ExtrasAdicionados conclusao={conclusao} />
+        </Cartao>
+      </ParteFormulario>
       {avaliado === null && <SeletorExtras conclusao={conclusao} rolar={rolar} />}
-      <ValorAtendimento conclusao={conclusao} />
+      <ParteFormulario nome="valor" valor={estado.valorConclusaoTexto}>
+        <ValorAtendimento conclusao={conclusao} />
+      </ParteFormulario>
       <CartaoCreditos conclusao={conclusao} />
       <View style={{ gap: 10, pointerEvents: assentado ? 'auto' : 'none' }}>
         <CartaoVale conclusao={conclusao} />

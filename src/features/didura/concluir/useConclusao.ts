@@ -6,6 +6,7 @@ import { textoFalha } from '@/lib/falhas';
 import type { Diduramento } from '@/services/admin/agenda';
 import { consultarValePorCodigo } from '@/services/valePresente';
 import { dialogos } from '@/ui/dialogos';
+import { useFaltas } from '@/ui/useFaltas';
 import { useRemocao } from '@/ui/useRemocao';
 
 import type { ContextoDidura } from '../contexto';
@@ -76,7 +77,10 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     enviar({ tipo: 'saldo', saldoAPagar: valores.saldoAPagar });
   }
 
-  const avisar = ({ titulo, mensagem }: Aviso) => void dialogos.avisar({ tipo: 'warning', titulo, mensagem });
+  const faltas = useFaltas();
+  /** Tells what a check gave back; once its dialog has gone, the part that it is about is marked and in view. */
+  const apontar = (aviso: Aviso | null) =>
+    faltas.apontar(aviso, ({ titulo, mensagem }) => dialogos.avisar({ tipo: 'warning', titulo, mensagem }));
   const conferencia = { estado, valores, papel: contexto.papel, ficha: fichaConclusao.ficha };
 
   return {
@@ -95,7 +99,8 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     credito,
     fichaConclusao,
     conferencia,
-    avisar,
+    faltas,
+    apontar,
     avaliado: ehAvaliacao(agendamento)
       ? nomeServicoAvaliado(agendamento, contexto.servicosCatalogo, contexto.exigenciasFicha)
       : null,
@@ -114,9 +119,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     avancarEtapaConclusao() {
       const [conferir, etapa] =
         estado.etapaConclusao === 1 ? [conferirServicos, 2 as const] : [conferirPagamento, 3 as const];
-      const aviso = conferir(conferencia);
-      if (aviso) avisar(aviso);
-      else enviar({ tipo: 'etapa', etapa });
+      if (!apontar(conferir(conferencia))) enviar({ tipo: 'etapa', etapa });
     },
     irPara: (etapa: EtapaConclusao) => enviar({ tipo: 'etapa', etapa }),
 

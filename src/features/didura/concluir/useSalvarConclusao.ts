@@ -59,11 +59,8 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
       return;
     }
     const aviso = conferirConclusao(conferencia);
-    if (aviso) {
-      if (aviso.etapa) conclusao.irPara(aviso.etapa);
-      conclusao.avisar(aviso);
-      return;
-    }
+    if (aviso?.etapa) conclusao.irPara(aviso.etapa);
+    if (conclusao.apontar(aviso)) return;
     const registro = montarConclusao(conclusao);
     const daSessao = marcarSessao();
 

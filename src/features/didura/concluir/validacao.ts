@@ -1,10 +1,12 @@
 import {
-  conferirValores,
+  acharValorIlegivel,
+  campoDaLinha,
   MEIO_CENTAVO,
   somarPagamentos,
   valorDaLinha,
 } from '@/components/pagamento/pagamentos';
 import { confiraDinheiro, lerDinheiro } from '@/lib/dinheiro';
+import type { Falta } from '@/lib/falta';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Ficha } from '@/services/fichas';
 import { ehCartao } from '@/services/cartaoResumo';
@@ -16,10 +18,9 @@ import type { EstadoConclusao } from './estado';
 import { pagamentoUnico } from './servicosRealizados';
 import type { ValoresConclusao } from './valores';
 
-/** Why the user can't go on yet. */
-export interface Aviso {
+/** Why the user can't go on yet, and what shows it. */
+export interface Aviso extends Falta {
   titulo: string;
-  mensagem: string;
   /** The step that has to be done again. */
   etapa?: 1;
 }
@@ -35,29 +36,32 @@ export interface Conferencia {
 const semFicha = (agendamento: Diduramento, ficha: Ficha | null): Aviso | null =>
   ehAvaliacao(agendamento) && ficha?.status !== 'concluida'
     ? {
+        campo: 'ficha',
         titulo: 'Ficha de avaliação',
         mensagem: 'Preencha e finalize a ficha de avaliação antes de concluir este atendimento.',
       }
     : null;
 
-const confira = (mensagem: string): Aviso => ({ titulo: 'Confira o valor', mensagem });
+const confira = (falta: Falta): Aviso => ({ titulo: 'Confira o valor', ...falta });
 
 const semProfissional = ({ papel, estado }: Conferencia) =>
   papel === 'admin' && !estado.profissionalRealizadoId;
 
 const fiadoSemVencimento = ({ estado }: Conferencia) =>
-  estado.pagamentosConclusao.some((linha) => linha.forma_pagamento === 'fiado' && !linha.data_vencimento);
+  estado.pagamentosConclusao.find((linha) => linha.forma_pagamento === 'fiado' && !linha.data_vencimento);
 
-export function conferirServicos({ estado, valores, ficha }: Conferencia): Aviso | null {
-  const digitados = {
-    'Valor do atendimento': estado.valorConclusaoTexto,
-    'Usar do vale': valores.valorValeUsado ? estado.valeConclusao.valorDesejado : '',
-  };
-  const ilegivel = Object.entries(digitados).find(([, texto]) => !((lerDinheiro(texto) ?? 0) >= 0));
-  return (
-    semFicha(estado.agendamentoConclusao, ficha) ?? (ilegivel ? confira(confiraDinheiro(ilegivel[0])) : null)
-  );
+/** An amount of the first step that has to be typed again. */
+function valorIlegivel({ estado, valores }: Conferencia): Aviso | null {
+  const digitados = [
+    ['valor', 'Valor do atendimento', estado.valorConclusaoTexto],
+    ['vale', 'Usar do vale', valores.valorValeUsado ? estado.valeConclusao.valorDesejado : ''],
+  ] as const;
+  const ilegivel = digitados.find(([, , texto]) => !((lerDinheiro(texto) ?? 0) >= 0));
+  return ilegivel ? confira({ campo: ilegivel[0], mensagem: confiraDinheiro(ilegivel[1]) }) : null;
 }
+
+export const conferirServicos = (conferencia: Conferencia): Aviso | null =>
+  semFicha(conferencia.estado.agendamentoConclusao, conferencia.ficha) ?? valorIlegivel(conferencia);
 
 export function conferirPagamento(conferencia: Conferencia): Aviso | null {
   const { estado, valores } = conferencia;
@@ -65,29 +69,38 @@ export function conferirPagamento(conferencia: Conferencia): Aviso | null {
   const diferenca = formatarMoeda(Math.abs(diferencaPagamentos));
   if (semProfissional(conferencia)) {
     return {
+      campo: 'profissional',
       titulo: 'Profissional obrigatório',
       mensagem: 'Selecione quem realizou o atendimento para continuar.',
     };
   }
   if (valores.saldoAPagar > 0 && !estado.pagamentosConclusao.length) {
     return {
+      campo: 'pagamentos',
       titulo: 'Pagamento obrigatório',
       mensagem: 'Informe como o saldo será pago ou lançado como fiado.',
     };
   }
-  const ilegivel = conferirValores(estado.pagamentosConclusao);
+  const ilegivel = acharValorIlegivel(estado.pagamentosConclusao);
   if (ilegivel) return confira(ilegivel);
   if (situacao === 'falta') {
-    return { titulo: 'Pagamento incompleto', mensagem: `Ainda falta distribuir ${diferenca}.` };
+    return {
+      campo: 'pagamentos',
+      titulo: 'Pagamento incompleto',
+      mensagem: `Ainda falta distribuir ${diferenca}.`,
+    };
   }
   if (situacao === 'excede') {
     return {
+      campo: 'pagamentos',
       titulo: 'Valor excedente',
       mensagem: `O valor informado excede o saldo do atendimento em ${diferenca}. Ajuste a distribuição antes de continuar.`,
     };
   }
-  if (fiadoSemVencimento(conferencia)) {
+  const semVencimento = fiadoSemVencimento(conferencia);
+  if (semVencimento) {
     return {
+      campo: campoDaLinha(semVencimento),
       titulo: 'Vencimento obrigatório',
       mensagem: 'Informe a data prevista de pagamento da parte fiada.',
     };
@@ -101,14 +114,17 @@ function conferirLinhas(conferencia: Conferencia): Aviso | null {
   const { somaPagamentos } = somarPagamentos(linhas, valores.saldoAPagar);
   if (!linhas.length) {
     return {
+      campo: 'pagamentos',
       titulo: 'Pagamento obrigatório',
       mensagem: 'Informe como o saldo do atendimento será pago ou lançado como fiado.',
     };
   }
-  const ilegivel = conferirValores(linhas);
+  const ilegivel = acharValorIlegivel(linhas);
   if (ilegivel) return confira(ilegivel);
-  if (linhas.some((linha) => valorDaLinha(linha) <= 0)) {
+  const semValor = linhas.find((linha) => valorDaLinha(linha) <= 0);
+  if (semValor) {
     return {
+      campo: campoDaLinha(semValor),
       titulo: 'Valor inválido',
       mensagem: 'Cada forma de pagamento precisa possuir um valor maior que zero.',
     };
@@ -116,18 +132,22 @@ function conferirLinhas(conferencia: Conferencia): Aviso | null {
   // A cent apart is held as a little more or less than 0.01.
   if (Math.abs(somaPagamentos - valores.saldoAPagar) > 0.01 + 1e-6) {
     return {
+      campo: 'pagamentos',
       titulo: 'Pagamento incompleto',
       mensagem: `Distribua exatamente ${formatarMoeda(valores.saldoAPagar)} entre as formas de pagamento.`,
     };
   }
-  if (fiadoSemVencimento(conferencia)) {
+  const semVencimento = fiadoSemVencimento(conferencia);
+  if (semVencimento) {
     return {
+      campo: campoDaLinha(semVencimento),
       titulo: 'Vencimento obrigatório',
       mensagem: 'Informe a data em que o cliente deverá pagar o valor fiado.',
     };
   }
   if (linhas.filter((linha) => ehCartao(linha.forma_pagamento)).length > 1) {
     return {
+      campo: 'pagamentos',
       titulo: 'Cartão duplicado',
       mensagem:
         'Use no máximo uma forma de cartão por atendimento. Você pode combiná-la com Pix, dinheiro, transferência ou fiado.',
@@ -135,6 +155,7 @@ function conferirLinhas(conferencia: Conferencia): Aviso | null {
   }
   if (linhas.length > 1 && linhas.some((linha) => linha.forma_pagamento === 'cortesia')) {
     return {
+      campo: 'pagamentos',
       titulo: 'Cortesia',
       mensagem: 'Cortesia deve ser usada sozinha. Para desconto parcial, ajuste o valor do atendimento.',
     };
@@ -147,15 +168,21 @@ export function conferirConclusao(conferencia: Conferencia): Aviso | null {
   const { estado, valores, ficha } = conferencia;
   const agendamento = estado.agendamentoConclusao;
   if (!estado.servicosRealizados.length) {
-    return { titulo: 'Selecione o serviço', mensagem: 'Informe pelo menos o serviço realizado.' };
+    return {
+      campo: 'servicos',
+      titulo: 'Selecione o serviço',
+      mensagem: 'Informe pelo menos o serviço realizado.',
+    };
   }
-  const pendente = semFicha(agendamento, ficha);
+  // What the server tells meanwhile can bring an amount of the first step into use.
+  const pendente = semFicha(agendamento, ficha) ?? valorIlegivel(conferencia);
   if (pendente) return { ...pendente, etapa: 1 };
 
   // What package credits cover belongs to the appointment's value: it is no reason to refuse.
   const sinal = pagamentoUnico(agendamento) ? 0 : obterSinalPagoDiduramentoMobile(agendamento);
   if (sinal > 0 && valores.valorConclusao + MEIO_CENTAVO < sinal) {
     return {
+      campo: 'valor',
       titulo: 'Valor menor que o sinal',
       mensagem: `O valor final do atendimento não pode ser menor que o sinal já pago (${formatarMoeda(sinal)}).`,
     };
@@ -163,7 +190,11 @@ export function conferirConclusao(conferencia: Conferencia): Aviso | null {
   const aviso = valores.saldoAPagar > 0 ? conferirLinhas(conferencia) : null;
   if (aviso) return aviso;
   if (semProfissional(conferencia)) {
-    return { titulo: 'Profissional obrigatório', mensagem: 'Selecione quem realizou o atendimento.' };
+    return {
+      campo: 'profissional',
+      titulo: 'Profissional obrigatório',
+      mensagem: 'Selecione quem realizou o atendimento.',
+    };
   }
   return null;
 }
