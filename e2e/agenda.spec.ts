@@ -4,6 +4,20 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
   await entrar(page, 'admin', '/didura');
   await expect(page.getByText(/^Hoje · \d+ agendamentos$/)).toBeVisible();
 
+  await test.step('no card moves while the agenda is read again', async () => {
+    const cartoes = page.getByRole('button', { name: 'Ver detalhes do agendamento' });
+    const lugares = () =>
+      cartoes.evaluateAll((teclas) => teclas.slice(0, 3).map((tecla) => tecla.getBoundingClientRect().top));
+    const antes = await lugares();
+    await servico.ajustar({ caminho: '/agendamentos$', metodo: 'GET', atraso: 800 });
+    await page.getByRole('button', { name: 'Atualizar agenda' }).click();
+    const frase = page.getByText('Atualizando agenda...').last();
+    await expect(frase).toBeInViewport();
+    expect(await lugares()).toEqual(antes);
+    await expect(frase).toBeHidden();
+    expect(await lugares()).toEqual(antes);
+  });
+
   await test.step('going back from the question changes nothing', async () => {
     await page.getByRole('button', { name: 'Confirmar', exact: true }).first().click();
     const dialogo = page.getByRole('alert').filter({ hasText: 'Confirmar agendamento' });

@@ -120,22 +120,26 @@ test('what the check of the forms brings never comes under a finger', async ({ p
   await page.getByRole('checkbox', { name: /^Mechas,/ }).click();
   await opcoes;
   await expect(page.getByText('Carregando opções do serviço...')).toBeVisible();
-  // In the moment in which it comes, a tap may still be meant for what stood there.
-  const pegaToque = page.evaluate(
-    () =>
-      new Promise<boolean>((responder) => {
-        const olhar = () => {
-          const teclas = [...document.querySelectorAll('[role=button]')];
-          const nova = teclas.find(({ textContent }) => textContent?.startsWith('Didurar como avaliação'));
-          if (!nova) return void requestAnimationFrame(olhar);
-          const { x, y, width, height } = nova.getBoundingClientRect();
-          responder(nova.contains(document.elementFromPoint(x + width / 2, y + height / 2)));
-        };
-        olhar();
-      }),
-  );
+  // In the moment in which it comes, a tap may still be meant for what stood there. The page itself looks, at the
+  // very change that brings it: whoever asks from outside may come when that moment is over.
+  await page.evaluate(() => {
+    const chegada = new Promise<string>((responder) => {
+      const olheiro = new MutationObserver(() => {
+        const teclas = [...document.querySelectorAll('[role=button]')];
+        const nova = teclas.find(({ textContent }) => textContent?.startsWith('Didurar como avaliação'));
+        if (!nova) return;
+        olheiro.disconnect();
+        nova.scrollIntoView({ block: 'center' });
+        const { x, y, width, height } = nova.getBoundingClientRect();
+        const tocado = document.elementFromPoint(x + width / 2, y + height / 2);
+        responder(!tocado ? 'out of sight' : nova.contains(tocado) ? 'takes taps' : 'at rest');
+      });
+      olheiro.observe(document.body, { childList: true, subtree: true });
+    });
+    Object.assign(window, { chegada });
+  });
   soltar();
-  expect(await pegaToque).toBe(false);
+  expect(await page.evaluate('chegada')).toBe('at rest');
   const avaliar = page.getByRole('button', { name: /^Didurar como avaliação/ });
   await expect(avaliar).toBeVisible();
 

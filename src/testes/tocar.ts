@@ -9,8 +9,8 @@ export async function tocar(name: string | RegExp, papel = 'button') {
   fireEvent.press(screen.getAllByRole(papel, { name })[0]!);
 }
 
-/** A wizard's key, which rests for a moment when it has just come to its place: tapped until it has led there. */
-export const seguir = (name: string, ate: string | RegExp) =>
+/** A key that rests for a moment when it has just come to its place: tapped until it has led there. */
+export const seguir = (name: string | RegExp, ate: string | RegExp) =>
   waitFor(() => {
     if (screen.queryAllByText(ate).length) return;
     fireEvent.press(screen.getByRole('button', { name }));

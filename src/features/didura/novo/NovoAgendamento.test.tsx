@@ -17,7 +17,7 @@ test('a booking whose reply got lost is not made twice unasked', async () => {
   await tocar(/^Corte feminino,/, 'checkbox');
   await tocar(/^Ana Beatriz/, 'radio');
   await seguir('Continuar', 'Escolha quando será atendido');
-  await tocar(/^QUI 19,/);
+  await seguir(/^QUI 19,/, 'Horários livres em 19/03/2026');
   await seguir('Continuar', 'Revise e confirme');
 
   const enviados = () =>
