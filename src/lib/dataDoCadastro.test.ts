@@ -1,4 +1,4 @@
-import { dataDoCadastro, mesDoCadastro } from './dataDoCadastro';
+import { dataDoCadastro, diaDoCadastro, mesDoCadastro } from './dataDoCadastro';
 
 test.each([
   [null, '', 0],
@@ -15,4 +15,16 @@ test.each([
   ['sem data', 'sem data', 0],
 ])('the date %j is read as %j', (valor, texto, mes) => {
   expect([dataDoCadastro(valor, '2026-03-18'), mesDoCadastro(valor)]).toEqual([texto, mes]);
+});
+
+test('a birth date is sent whole or not at all', () => {
+  const datas = ['1990-05-04T00:00:00', '05/03/90', '5/3', '31/02/1990', 'sem data', null];
+  expect(datas.map((data) => diaDoCadastro(data, '2026-03-18'))).toEqual([
+    '1990-05-04',
+    '1990-03-05',
+    '',
+    '',
+    '',
+    '',
+  ]);
 });

@@ -1,4 +1,4 @@
-import { dataParaISO, formatarData, hojeLocal } from './datas';
+import { dataParaISO, formatarData, hojeLocal, lerDia } from './datas';
 
 const MESES_EM_INGLES = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
 const ISO = /^\d{4}-\d{2}-\d{2}/;
@@ -33,6 +33,12 @@ export function dataDoCadastro(valor: unknown, hoje?: string): string {
 function comSeculo(dia: string, hoje = hojeLocal()): string {
   const seculo = Number(hoje.slice(0, 2));
   return `${`${seculo}${dia}` > hoje ? seculo - 1 : seculo}${dia.slice(0, 2)}`;
+}
+
+/** The same date as it is sent, "1990-03-05"; empty where the record holds no whole one. */
+export function diaDoCadastro(valor: unknown, hoje?: string): string {
+  const iso = dataDoCadastro(valor, hoje).split('/').reverse().join('-');
+  return lerDia(iso) ? iso : '';
 }
 
 /** The month of that date, 1 to 12; 0 without one. */

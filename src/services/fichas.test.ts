@@ -86,7 +86,7 @@ test('dates and sentences for people', () => {
     ['2025-03-09', '2025-03-09 23:30:00', '2025-03-10T01:30:00.000Z', 'ontem', null].map(dataBRFicha),
   ).toEqual(['09/03/2025', '09/03/2025', '09/03/2025', 'ontem', '—']);
   expect(textoAjusteAvaliacao({ tipo: 'abatimento', valor: 50, data_avaliacao: '2025-03-09' })).toBe(
-    'Avaliação de 09/03/2025 já paga: - R$\u00a050,00 abatidos do valor deste serviço.',
+    'Avaliação de 09/03/2025 já paga: -\u00a0R$\u00a050,00 abatidos do valor deste serviço.',
   );
   const selo = (ficha: Partial<Ficha>) => textoSituacaoFicha({ id: 1, status: 'concluida', ...ficha }).texto;
   expect(selo({ status: 'rascunho', valida_ate: '2020-01-01' })).toBe('Em preenchimento');

@@ -72,7 +72,7 @@ export function textoPrecoServico(servico: ServicoComPreco, hoje?: string): stri
 /** Price and, where the service has one, duration: "R$ 90,00 · 45 min". */
 export function textoPrecoDuracao(servico: Servico, hoje?: string): string {
   const preco = textoPrecoServico(servico, hoje);
-  return ehPersonalizavel(servico) ? preco : `${preco} · ${duracaoServico(servico)} min`;
+  return ehPersonalizavel(servico) ? preco : `${preco} · ${duracaoServico(servico)}\u00a0min`;
 }
 
 /** Unlike a service's, a combination's promotion applies only below its own price. */

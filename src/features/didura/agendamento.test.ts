@@ -79,6 +79,9 @@ test('the contracted customisation is the appointment’s own, or that of one of
     );
   const proprio = { configuracao: 'Longo', grupos: [{ grupo: 'Tamanho' }] };
   expect(contratada(JSON.stringify(proprio))).toEqual({ snapshot: proprio, servico: null });
+  // A text is read like any other record: what a screen couldn't show is left out.
+  const avariado = { configuracao: { id: 1 }, grupos: ['x', { grupo: ['Tamanho'] }, { grupo: 'Técnica' }] };
+  expect(contratada(JSON.stringify(avariado))?.snapshot).toEqual({ grupos: [{}, { grupo: 'Técnica' }] });
 
   const comum = { servico_id: 1, nome: 'Corte' };
   const mechas = { servico_id: 2, configuracao_id: 12, personalizacao_snapshot: { configuracao: 'Médio' } };

@@ -1,5 +1,10 @@
 import { arredondarCentavos } from '@/lib/dinheiro';
-import type { Diduramento, PersonalizacaoSnapshot, ServicoSnapshot } from '@/services/admin/agenda';
+import {
+  lerPersonalizacao,
+  type Diduramento,
+  type PersonalizacaoSnapshot,
+  type ServicoSnapshot,
+} from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import { precoFinalServicoMobile } from '@/services/precoServico';
 
@@ -22,15 +27,13 @@ const ehObjeto = (valor: unknown): valor is object =>
 
 /** What was contracted when the appointment was booked, or null when there is nothing readable. */
 export function obterSnapshotPersonalizacaoMobile(agendamento: Diduramento): PersonalizacaoSnapshot | null {
-  let valor: unknown = agendamento.personalizacao_snapshot_json;
-  if (typeof valor === 'string') {
-    try {
-      valor = JSON.parse(valor);
-    } catch {
-      return null;
-    }
+  const { personalizacao_snapshot_json: valor } = agendamento;
+  if (typeof valor !== 'string') return ehObjeto(valor) ? valor : null;
+  try {
+    return lerPersonalizacao(valor);
+  } catch {
+    return null;
   }
-  return ehObjeto(valor) ? valor : null;
 }
 
 /** The services of an appointment that books several; empty for a single one. */

@@ -123,7 +123,7 @@ export const inicioAposAvaliacao = (agendamento: Diduramento, profissionalId: nu
   clienteId: Number(agendamento.cliente_id) || 0,
   clienteNome: agendamento.cliente_nome ?? '',
   clienteTelefone: agendamento.cliente_telefone ?? '',
-  clienteNascimento: String(agendamento.cliente_data_nascimento ?? '').slice(0, 10),
+  clienteNascimento: agendamento.cliente_data_nascimento ?? '',
   servicoId: Number(agendamento.avaliacao_para_servico_id) || 0,
   profissionalId: profissionalId || Number(agendamento.profissional_id) || null,
 });

@@ -59,7 +59,7 @@ export function useClienteEntregue(): InicioNovo | null {
     clienteId: Number(clienteId) || 0,
     clienteNome,
     clienteTelefone,
-    clienteNascimento: texto(parametros.clienteDataNascimento).slice(0, 10),
+    clienteNascimento: texto(parametros.clienteDataNascimento),
     servicoId: 0,
     profissionalId: null,
   };

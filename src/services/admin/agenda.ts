@@ -1,6 +1,7 @@
 import { arredondarCentavos } from '@/lib/dinheiro';
 import { segmento } from '@/services/moduloApi';
-import { comoRegistros } from '@/services/respostas';
+import { comEspecies, type Especies } from '@/services/especies';
+import { comoRegistros, lerResposta } from '@/services/respostas';
 
 import { normalizarPersonalizacao, type PersonalizacaoServico, type Servico } from './catalogo';
 import { criarChamada, textoBusca, type Marcador, type Numerico } from './chamada';
@@ -11,7 +12,8 @@ import type { BeneficioFidelidade } from './fidelidade';
 import { listaComFotos } from './imagens';
 import type { PacoteCliente } from './pacotes';
 
-const chamar = criarChamada({ bloqueio: 'registro', valores: 'registro' });
+const ESPECIES: Especies = { bloqueio: 'registro', configuracao: 'texto', valores: 'registro' };
+const chamar = criarChamada(ESPECIES);
 
 /** A service of an appointment that books several, as it was contracted. */
 export interface ServicoSnapshot {
@@ -38,6 +40,10 @@ export interface PersonalizacaoSnapshot {
   sinal?: { valor_calculado?: Numerico } | null;
   didura_multi_servicos_v2?: { servicos?: ServicoSnapshot[] | null } | null;
 }
+
+/** What was contracted, where the appointment holds it as a text: read like any other record of a list. */
+export const lerPersonalizacao = (texto: string): PersonalizacaoSnapshot | null =>
+  lerResposta([JSON.parse(texto) as PersonalizacaoSnapshot], comEspecies(ESPECIES))[0] ?? null;
 
 /** An appointment. */
 export interface Diduramento {

@@ -19,10 +19,10 @@ export function textoAjusteAvaliacao(ajuste: AjusteAvaliacao | null | undefined)
   const data = dataBRFicha(ajuste.data_avaliacao);
   const valor = moedaFicha(ajuste.valor);
   if (ajuste.tipo === 'abatimento') {
-    return `Avaliação de ${data} já paga: - ${valor} abatidos do valor deste serviço.`;
+    return `Avaliação de ${data} já paga: -\u00a0${valor} abatidos do valor deste serviço.`;
   }
   if (ajuste.tipo === 'acrescimo') {
-    return `Avaliação de ${data} ficou para cobrar junto: + ${valor} somados ao valor deste serviço.`;
+    return `Avaliação de ${data} ficou para cobrar junto: +\u00a0${valor} somados ao valor deste serviço.`;
   }
   return `Avaliação de ${data} incluída neste serviço (não é cobrada à parte).`;
 }

@@ -56,7 +56,11 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
             <ParteFormulario nome="profissional" valor={estado.profissional} folga={6}>
               <Profissionais novo={novo} />
             </ParteFormulario>
-            {comCreditos && <CreditosCliente novo={novo} />}
+            {comCreditos && (
+              <ParteFormulario nome="pacote" valor={estado.coberturas}>
+                <CreditosCliente novo={novo} />
+              </ParteFormulario>
+            )}
           </View>
         </View>
       </View>
@@ -76,7 +80,7 @@ function Selecao({ novo: { estado, enviar, resumo } }: { novo: Novo }) {
   return (
     <Cartao
       sobretitulo="SERVIÇOS SELECIONADOS"
-      titulo={definido ? `${quantos} · ${duracaoTotal} min` : quantos}
+      titulo={definido ? `${quantos} · ${duracaoTotal}\u00a0min` : quantos}
       apoio={servicos.map(({ nome }) => nome).join(' + ')}
       aoLado={
         <View style={{ maxWidth: 130, alignItems: 'flex-end' }}>
@@ -89,12 +93,13 @@ function Selecao({ novo: { estado, enviar, resumo } }: { novo: Novo }) {
     >
       {servicos.length > 1 && definido && (
         <CampoNumero
+          nome="tempoReservado"
           rotulo="Tempo reservado"
           sufixo="min"
           maxDigitos={4}
+          dica={String(duracaoPadrao)}
           valor={estado.tempoReservado ?? String(duracaoPadrao)}
           aoMudar={(texto) => enviar({ tipo: 'tempoReservado', texto })}
-          onBlur={() => enviar({ tipo: 'tempoReservadoPronto' })}
           ajuda={`Soma padrão: ${duracaoPadrao} min. Ajuste apenas o bloqueio desta agenda.`}
         />
       )}

@@ -114,6 +114,7 @@ function Cupom({ novo: { estado, enviar }, acoes }: PropsEtapa) {
     <Cartao>
       <View style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
         <Campo
+          nome="cupom"
           rotulo="Cupom de desconto (opcional)"
           dica="Ex.: BEMVINDO10"
           autoCapitalize="characters"

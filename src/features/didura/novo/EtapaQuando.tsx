@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { AVista } from '@/ui/AVista';
 import { CampoData } from '@/ui/CampoData';
 import { CampoEscolha } from '@/ui/CampoEscolha';
 import { Cartao } from '@/ui/Cartao';
@@ -20,6 +22,7 @@ import type { Novo } from './useNovoAgendamento';
 /** When it happens, and whether it repeats. */
 export function EtapaQuando({ novo, acoes }: PropsEtapa) {
   const { estado, enviar } = novo;
+  const [ligadas, setLigadas] = useState(0);
   return (
     <View style={{ gap: 10 }}>
       <View style={{ flexDirection: 'row', gap: 8 }}>
@@ -48,9 +51,16 @@ export function EtapaQuando({ novo, acoes }: PropsEtapa) {
           titulo="Este horário se repete?"
           apoio="Escolha atendimento único ou crie uma agenda recorrente."
           ligado={estado.recorrencia.ativa}
-          aoMudar={acoes.ligarRecorrencia}
+          aoMudar={(ativa) => {
+            acoes.ligarRecorrencia(ativa);
+            if (ativa) setLigadas(ligadas + 1);
+          }}
         />
-        {estado.recorrencia.ativa && <RegraRecorrencia novo={novo} />}
+        {estado.recorrencia.ativa && (
+          <AVista quando={ligadas}>
+            <RegraRecorrencia novo={novo} />
+          </AVista>
+        )}
       </Cartao>
     </View>
   );

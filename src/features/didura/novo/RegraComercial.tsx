@@ -53,12 +53,11 @@ export function RegraComercial({ novo, acoes }: PropsEtapa) {
           aoMudar={(texto) => enviar({ tipo: 'nomePlano', texto })}
         />
         <CampoDinheiro
+          nome="totalContratado"
           rotulo="Valor total contratado"
           dica="0,00"
           desabilitado={doCatalogo}
-          valor={
-            doCatalogo ? (resumo.valorTotalNovo * resumo.ocorrencias).toFixed(2) : recorrencia.totalContratado
-          }
+          valor={doCatalogo ? resumo.valorDaSerie.toFixed(2) : recorrencia.totalContratado}
           aoMudar={(totalContratado) => mudar({ totalContratado })}
         />
         <Texto papel="rotulo">Cobrança</Texto>

@@ -19,11 +19,10 @@ import { useRemocao } from '@/ui/useRemocao';
 
 import {
   adicionarOcorrenciaPersonalizada,
-  ateOMaximo,
+  atendimentosDigitados,
+  contagemDigitada,
   diasDaSerie,
   FREQUENCIAS,
-  intervaloDigitado,
-  quantidadeDigitada,
   type OcorrenciaPersonalizada,
   type Recorrencia,
 } from './recorrencia';
@@ -33,10 +32,6 @@ import type { Novo } from './useNovoAgendamento';
 export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
   const { recorrencia } = estado;
   const mudar = (regra: Partial<Recorrencia>) => enviar({ tipo: 'regra', regra });
-  /** A field that is left shows what counts. */
-  const mostrar = (campo: 'intervalo' | 'ocorrencias', valor: number) => {
-    if (recorrencia[campo] !== String(valor)) mudar({ [campo]: String(valor) });
-  };
   const quinzenal = recorrencia.frequencia === 'quinzenal';
   return (
     <View style={estilos.painel}>
@@ -77,15 +72,15 @@ export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
               rotulo="Repetir a cada"
               valor={quinzenal ? '2' : recorrencia.intervalo}
               desabilitado={quinzenal}
-              aoMudar={(intervalo) => mudar({ intervalo })}
-              onBlur={() => mostrar('intervalo', intervaloDigitado(recorrencia))}
+              dica="1"
+              aoMudar={(texto) => mudar({ intervalo: contagemDigitada(texto) })}
               style={{ flex: 1 }}
             />
             <CampoNumero
               rotulo="Nº atendimentos"
               valor={recorrencia.ocorrencias}
-              aoMudar={(texto) => mudar({ ocorrencias: ateOMaximo(texto) })}
-              onBlur={() => mostrar('ocorrencias', quantidadeDigitada(recorrencia))}
+              dica="12"
+              aoMudar={(texto) => mudar({ ocorrencias: atendimentosDigitados(texto) })}
               style={{ flex: 1 }}
             />
           </LadoALado>

@@ -1,4 +1,5 @@
 import { aosPoucos } from '@/lib/aosPoucos';
+import { diaDoCadastro } from '@/lib/dataDoCadastro';
 import { lerDataHora } from '@/lib/datas';
 import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
 import type { Diduramento } from '@/services/admin/agenda';
@@ -121,6 +122,6 @@ export function acharNoHistorico(
   if (!ultimo) return null;
   return {
     nome: String(ultimo.cliente_nome || ultimo.nome || ''),
-    nascimento: String(ultimo.cliente_data_nascimento || ultimo.data_nascimento || '').slice(0, 10),
+    nascimento: diaDoCadastro(ultimo.cliente_data_nascimento || ultimo.data_nascimento),
   };
 }

@@ -19,7 +19,7 @@ import type { IdentidadeCliente } from './identidades';
 import type { Coberturas } from './pacotes';
 import { alternarOpcao, type GrupoVisivel, type OpcoesEscolhidas } from './personalizacao';
 import { SEM_RECORRENCIA, type Recorrencia } from './recorrencia';
-import { lerTempoReservado, TODAS_CATEGORIAS } from './servicos';
+import { tempoDigitado, TODAS_CATEGORIAS } from './servicos';
 
 export type Etapa = 1 | 2 | 3 | 4;
 
@@ -49,7 +49,7 @@ export interface EstadoNovo {
   buscaServico: string;
   categoria: string;
   opcoesEscolhidasNovo: OpcoesEscolhidas;
-  /** Typed minutes; null follows the services' own. */
+  /** Typed minutes; null, and an emptied field, follow the services' own. */
   tempoReservado: string | null;
   profissional: number | null;
   /** The signed-in professional, who books only for himself. */
@@ -103,7 +103,6 @@ export type Evento =
   | { tipo: 'categoria'; categoria: string }
   | { tipo: 'opcao'; grupo: GrupoVisivel; token: string }
   | { tipo: 'tempoReservado'; texto: string }
-  | { tipo: 'tempoReservadoPronto' }
   | { tipo: 'profissional'; id: number }
   | { tipo: 'pacote'; servicoId: number; pacoteId: number | null }
   | { tipo: 'autodeclarada'; valor: boolean }
@@ -331,9 +330,7 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
         tempoReservado: null,
       });
     case 'tempoReservado':
-      return semHora({ ...estado, tempoReservado: evento.texto });
-    case 'tempoReservadoPronto':
-      return lerTempoReservado(estado.tempoReservado) === null ? { ...estado, tempoReservado: null } : estado;
+      return semHora({ ...estado, tempoReservado: tempoDigitado(evento.texto) });
     case 'profissional':
       return semHora(comRegra({ ...estado, profissional: evento.id, coberturas: {} }, { creditos: '1' }));
     case 'pacote':

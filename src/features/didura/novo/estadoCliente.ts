@@ -1,3 +1,4 @@
+import { diaDoCadastro } from '@/lib/dataDoCadastro';
 import { digitosTelefone } from '@/lib/telefone';
 
 import { formatarTelefoneDiduraMobile } from './clientes';
@@ -22,7 +23,7 @@ function escolherCliente(estado: EstadoNovo, cliente: IdentidadeCliente, dica: s
     buscaCliente: cliente.nome,
     nome: cliente.nome,
     nomePreenchido: cliente.nome,
-    nascimento: cliente.data_nascimento.slice(0, 10),
+    nascimento: diaDoCadastro(cliente.data_nascimento),
     dica: comRelacionados(dica, cliente),
   };
 }

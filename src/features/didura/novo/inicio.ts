@@ -1,3 +1,5 @@
+import { diaDoCadastro } from '@/lib/dataDoCadastro';
+
 import type { ContextoDidura, InicioNovo } from '../contexto';
 import { acharCliente, formatarTelefoneDiduraMobile, indexarClientes } from './clientes';
 import { limparNovoDiduramento, reduzir, type EstadoNovo } from './estado';
@@ -25,7 +27,7 @@ export function abrirNovo(contexto: ContextoDidura, inicial: InicioNovo | null, 
         nome: clienteNome,
         nomePreenchido: clienteNome,
         telefone: entregue ? clienteTelefone : formatarTelefoneDiduraMobile(clienteTelefone),
-        nascimento: clienteNascimento.slice(0, 10),
+        nascimento: diaDoCadastro(clienteNascimento),
         ...(entregue && {
           buscaCliente: clienteNome || clienteTelefone,
           dica: 'Dados recebidos da tela de clientes. Confira antes de continuar.',

@@ -11,7 +11,7 @@ import { previaNotificacao } from './notificacao';
 import { pacotesCompativeisServicoNovo, type PacoteDoCliente } from './pacotes';
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
 import { gruposVisiveis } from './personalizacao';
-import { primeiroDaSerie, SEM_RECORRENCIA } from './recorrencia';
+import { atendimentosDigitados, primeiroDaSerie, SEM_RECORRENCIA } from './recorrencia';
 import { resumir, type DadosNovo } from './resumo';
 import { profissionaisDosServicos } from './servicos';
 import { validarEtapa, validarFormularioNovo } from './validacao';
@@ -60,7 +60,8 @@ const enviar = (estado: EstadoNovo, mais: Partial<DadosNovo> = {}) =>
 const enviarSerie = (estado: EstadoNovo) =>
   montarPayloadRecorrenciaNovo(estado, resumir(estado, dados), opcoes);
 const conferir = (estado: EstadoNovo) =>
-  validarFormularioNovo(estado, resumir(estado, dados), { slug: 's', token: 't', pacotes: dados.pacotes });
+  validarFormularioNovo(estado, resumir(estado, dados), { slug: 's', token: 't', pacotes: dados.pacotes })
+    ?.mensagem ?? '';
 
 /** Mariana, a haircut with professional 4, tomorrow at 14:30. */
 const pronto = seguir(
@@ -211,22 +212,22 @@ describe('day and time', () => {
 describe('services', () => {
   const dois = seguir(pronto, { tipo: 'servico', servico: barba }, { tipo: 'profissional', id: 4 });
 
-  test('several add up; typed minutes count from 5 to 1440', () => {
+  test('several add up; typed minutes are reserved as the field shows them, or stop the step', () => {
     const minutos = (texto: string) => {
       const estado = seguir(dois, { tipo: 'tempoReservado', texto });
-      return [
-        enviar(estado).duracao_total_ajustada_minutos,
-        seguir(estado, { tipo: 'tempoReservadoPronto' }).tempoReservado,
-      ];
+      const falta = validarEtapa(2, estado, resumir(estado, dados));
+      return [estado.tempoReservado, falta?.campo ?? enviar(estado).duracao_total_ajustada_minutos];
     };
     expect(enviar(dois)).toMatchObject({
       servico_id: 1,
       servicos_ids: [1, 2],
       duracao_total_ajustada_minutos: 75,
     });
-    expect(minutos('60')).toEqual([60, '60']);
-    expect(minutos('3')).toEqual([75, null]);
-    expect(minutos('1500')).toEqual([75, null]);
+    expect(minutos('60')).toEqual(['60', 60]);
+    expect(minutos('')).toEqual(['', 75]);
+    expect(minutos('0')).toEqual(['0', 'tempoReservado']);
+    expect(minutos('4')).toEqual(['4', 'tempoReservado']);
+    expect(minutos('1500')).toEqual(['1440', 1440]);
     expect(enviar(pronto).duracao_total_ajustada_minutos).toBeNull();
     const longo = seguir(dois, { tipo: 'tempoReservado', texto: '120' });
     expect(resumir(longo, dados).pedidoHorarios?.duracaoMinutos).toBe(120);
@@ -382,6 +383,18 @@ describe('services', () => {
       item(2, { ajuste_avaliacao: { tipo: 'abatimento', valor: 80 } }),
     ];
     expect(resumir(dois, { ...dados, itens })).toMatchObject({ valorTotalNovo: 160, duracaoTotalNovo: 90 });
+    // A customisable service is charged with its evaluation like any other, and a series with it once.
+    const comOpcoes = seguir(
+      inicio,
+      { tipo: 'servico', servico: mechas },
+      { tipo: 'opcao', grupo: tamanho, token: 'curto' },
+      regra({ ativa: true, ocorrencias: '3' }),
+    );
+    const dasMechas = [item(3, { ajuste_avaliacao: { tipo: 'acrescimo', valor: 50 } })];
+    expect(resumir(comOpcoes, { ...dados, personalizacao, itens: dasMechas })).toMatchObject({
+      valorTotalNovo: 250,
+      valorDaSerie: 650,
+    });
     const vencida = [item(1, { situacao: 'vencida', ficha: itens[0]!.ficha })];
     expect(resumir(pronto, { ...dados, itens: vencida })).toMatchObject({
       valorTotalNovo: 100,
@@ -431,7 +444,7 @@ test('package credits name the record they belong to, and leave with the profess
     token: 't',
     pacotes,
   });
-  expect(recusa).toMatch(/cadastros relacionados diferentes/);
+  expect(recusa?.mensagem).toMatch(/cadastros relacionados diferentes/);
 });
 
 test('a late coupon or preview reply finds no place after a change', () => {
@@ -491,7 +504,6 @@ describe('a series', () => {
       [regra({ ocorrencias: '', intervalo: '' })],
       { quantidade_ocorrencias: 12, intervalo: 1 },
     ],
-    ['too many', [regra({ ocorrencias: '200' })], { quantidade_ocorrencias: 104 }],
     [
       'its own price',
       [regra({ modelo_valor: 'personalizado', totalContratado: ' 150,00 ' })],
@@ -526,6 +538,17 @@ describe('a series', () => {
     const datas = [linha('2026-04-02', '09:00'), linha('2026-03-30', '10:00')];
     const soltas = seguir(serie, regra({ frequencia: 'personalizada', personalizadas: datas }));
     expect(primeiroDaSerie(soltas.recorrencia, soltas)).toEqual({ data: '2026-03-30', hora: '10:00' });
+  });
+
+  test('a typed count shows at once what it will count as', () => {
+    expect(['', '0', '00', '05', '104', '200'].map(atendimentosDigitados)).toEqual([
+      '',
+      '1',
+      '1',
+      '5',
+      '104',
+      '104',
+    ]);
   });
 
   test('an empty number of appointments counts the twelve that it creates', () => {

@@ -79,16 +79,17 @@ const entre = (valor: number, minimo: number, maximo: number) => Math.min(maximo
 
 const MAXIMO = 104;
 
-/** The number of appointments as typed; an empty field means 12. */
-export const quantidadeDigitada = ({ ocorrencias }: Recorrencia): number =>
-  entre(Number(ocorrencias || 12), 1, MAXIMO);
+/** A typed count as its field shows it at once: at least 1, and no more than the most. Empty stays empty. */
+export const contagemDigitada = (texto: string, maximo = Infinity): string =>
+  texto && String(entre(Number(texto), 1, maximo));
 
-/** A typed number of appointments: beyond what a series can have, its field shows the most at once. */
-export const ateOMaximo = (ocorrencias: string): string =>
-  Number(ocorrencias) > MAXIMO ? String(MAXIMO) : ocorrencias;
+export const atendimentosDigitados = (texto: string): string => contagemDigitada(texto, MAXIMO);
 
-/** "Every so many weeks or months": at least 1. */
-export const intervaloDigitado = ({ intervalo }: Recorrencia): number => Math.max(1, Number(intervalo || 1));
+/** The number of appointments; an empty field means 12. */
+const quantidadeDigitada = ({ ocorrencias }: Recorrencia): number => Number(ocorrencias || 12);
+
+/** "Every so many weeks or months"; an empty field means 1. */
+const intervaloDigitado = ({ intervalo }: Recorrencia): number => Number(intervalo || 1);
 
 /** How many appointments the booking makes. */
 export function quantidadeOcorrencias(regra: Recorrencia): number {

@@ -50,6 +50,8 @@ export interface ResumoNovo {
   duracaoPadraoNovo: number;
   duracaoTotalNovo: number;
   valorTotalNovo: number;
+  /** What a series comes to by the catalogue. An earlier evaluation counts in it once, not with every visit. */
+  valorDaSerie: number;
   profissional: number | null;
   reservasPacoteNovo: ReservaPacote[];
   /** The package that covers the main service. */
@@ -110,6 +112,7 @@ export function resumir(
     duracaoPadraoNovo: soma.duracao,
     duracaoTotalNovo: duracaoTotal,
     valorTotalNovo: soma.valor,
+    valorDaSerie: (soma.valor - soma.ajustes) * ocorrencias + soma.ajustes,
     profissional,
     reservasPacoteNovo: reservas,
     pacotePrincipal,

@@ -3,7 +3,7 @@ import { arredondarCentavos } from '@/lib/dinheiro';
 import { semAcentos } from '@/lib/texto';
 import type { ConfiguracaoPersonalizacao, Servico } from '@/services/admin/catalogo';
 import type { Profissional } from '@/services/admin/equipe';
-import type { ItemElegibilidadeFicha } from '@/services/fichas';
+import type { AjusteAvaliacao, ItemElegibilidadeFicha } from '@/services/fichas';
 import {
   duracaoServico,
   ehPersonalizavel,
@@ -59,12 +59,17 @@ export function profissionaisDosServicos(
 
 const MINIMO = 5;
 const MAXIMO = 1440;
+export const FAIXA_TEMPO = `Tempo reservado: de ${MINIMO} a ${MAXIMO} minutos.`;
 
-/** The reserved minutes that were typed, or null when they don't count. */
-export function lerTempoReservado(texto: string | null): number | null {
-  const minutos = /^\d+$/.test(texto ?? '') ? Number(texto) : NaN;
-  return minutos >= MINIMO && minutos <= MAXIMO ? minutos : null;
-}
+/** Typed minutes as their field shows them at once: no more than a day. */
+export const tempoDigitado = (texto: string): string => (Number(texto) > MAXIMO ? String(MAXIMO) : texto);
+
+/** The reserved minutes that were typed; null for none, and while they are too few. */
+export const lerTempoReservado = (texto: string | null): number | null =>
+  Number(texto) >= MINIMO ? Number(texto) : null;
+
+/** Something was typed that is no time to reserve. */
+export const tempoCurto = (texto: string | null): boolean => Boolean(texto) && Number(texto) < MINIMO;
 
 interface Selecao {
   servicos: readonly Servico[];
@@ -76,43 +81,41 @@ interface Selecao {
 }
 
 /**
- * How long the services take by default, and what they cost. Until its options are chosen, a customisable one
- * counts with its lowest price and takes no time.
+ * How long the services take by default, and what they cost; `ajustes` is what earlier evaluations have in that.
+ * Until its options are chosen, a customisable one counts with its lowest price and takes no time.
  */
 export function somarServicos({ servicos, configuracao, avaliacaoPara, itens, hoje, agora }: Selecao) {
   const estimativas = estimativasDasFichas(itens);
   const hojeReal = dataParaISO(agora);
   let duracao = 0;
   let valor = 0;
+  let ajustes = 0;
   for (const servico of servicos) {
     const id = Number(servico.id);
-    const propria = duracaoServico(servico);
     if (avaliacaoPara?.alvoId === id) {
       duracao += avaliacaoPara.duracao;
       valor += avaliacaoPara.valor;
       continue;
     }
     const personalizavel = ehPersonalizavel(servico);
-    if (personalizavel && configuracao) {
-      duracao += Number(configuracao.duracao_minutos) || propria;
-      valor += precoConfiguracao(configuracao, hoje);
-      continue;
-    }
+    const opcoes = personalizavel ? configuracao : null;
     const estimativa = personalizavel ? undefined : estimativas.get(id);
-    duracao += estimativa?.duracao || propria;
+    duracao += Number(opcoes?.duracao_minutos) || estimativa?.duracao || duracaoServico(servico);
 
-    const base = estimativa?.valor || precoFinalServicoMobile(servico, hojeReal);
-    const ajuste = avaliacaoPara
-      ? null
-      : itens.find((item) => Number(item.servico_id) === id)?.ajuste_avaliacao;
-    const diferenca = Number(ajuste?.valor) || 0;
-    const ajustado =
-      ajuste?.tipo === 'abatimento'
-        ? Math.max(0, base - diferenca)
-        : ajuste?.tipo === 'acrescimo'
-          ? base + diferenca
-          : base;
-    valor += arredondarCentavos(ajustado);
+    const preco = opcoes
+      ? precoConfiguracao(opcoes, hoje)
+      : estimativa?.valor || precoFinalServicoMobile(servico, hojeReal);
+    const item = avaliacaoPara ? undefined : itens.find(({ servico_id }) => Number(servico_id) === id);
+    const ajuste = ajusteNoPreco(preco, item?.ajuste_avaliacao);
+    ajustes += ajuste;
+    valor += arredondarCentavos(preco + ajuste);
   }
-  return { duracao, valor };
+  return { duracao, valor, ajustes };
+}
+
+/** What an earlier evaluation adds to a service's price, whichever kind of service it is, or takes off it. */
+function ajusteNoPreco(preco: number, ajuste: AjusteAvaliacao | null | undefined): number {
+  const valor = Number(ajuste?.valor) || 0;
+  if (ajuste?.tipo === 'abatimento') return -Math.min(preco, valor);
+  return ajuste?.tipo === 'acrescimo' ? valor : 0;
 }

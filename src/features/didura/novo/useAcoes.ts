@@ -154,9 +154,8 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   });
 
   function formularioCompleto(): boolean {
-    const falha = validarFormularioNovo(estado, resumo, { slug, token, pacotes });
-    if (falha) void avisar('Revise o agendamento', falha);
-    return !falha;
+    const falta = validarFormularioNovo(estado, resumo, { slug, token, pacotes });
+    return !faltas.apontar(falta, ({ mensagem }) => avisar('Revise o agendamento', mensagem));
   }
 
   const [validarRecorrenciaNovo, validando] = useAcaoUnica(async () => {
