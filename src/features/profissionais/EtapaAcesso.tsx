@@ -8,8 +8,8 @@ import { LinhaOpcao } from '@/ui/LinhaOpcao';
 import { Texto } from '@/ui/Texto';
 
 import { comAcesso, comLogin, comSugestao, LOGIN_EXEMPLO, type Cadastro } from './cadastro';
-import type { PropsEtapa } from './EtapaDados';
 import { montarLoginUnico } from './logins';
+import type { PropsEtapa } from './useCadastro';
 
 const ACESSOS: {
   valor: Cadastro['tipoAcesso'];

@@ -10,13 +10,7 @@ import { LadoALado } from '@/ui/LadoALado';
 import { Texto } from '@/ui/Texto';
 
 import { comNome, NOME_EXEMPLO, type Cadastro } from './cadastro';
-import type { EstadoCadastro } from './useCadastro';
-import type { Equipe, TelaEquipe } from './useEquipe';
-
-export interface PropsEtapa extends Pick<TelaEquipe, 'carga'> {
-  estado: EstadoCadastro;
-  equipe: Equipe;
-}
+import type { PropsEtapa } from './useCadastro';
 
 const LIMITE_BIOGRAFIA = 600;
 const COMO_SE_ESCREVE = { autoCapitalize: 'none', autoCorrect: false } as const;

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { Nota } from '@/ui/Nota';
 
 import { EditorSemana } from './EditorSemana';
-import type { PropsEtapa } from './EtapaDados';
 import { HorasNaoLidas } from './HorasNaoLidas';
+import type { PropsEtapa } from './useCadastro';
 
 /** The week of whoever is being registered. */
 export function EtapaJornada({ estado, carga }: PropsEtapa) {

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { resumirNomes } from '@/lib/texto';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { Etiqueta } from '@/ui/Etiqueta';
@@ -12,9 +13,8 @@ import { Texto } from '@/ui/Texto';
 import { useAbertura } from '@/ui/useAbertura';
 
 import { mostraPagamento, type Cadastro } from './cadastro';
-import { resumirNomes } from '@/lib/texto';
 import { EscolhaServicos } from './EscolhaServicos';
-import type { PropsEtapa } from './EtapaDados';
+import type { PropsEtapa } from './useCadastro';
 
 /** What they perform, and what they earn by it. */
 export function EtapaServicos({ estado, equipe }: PropsEtapa) {

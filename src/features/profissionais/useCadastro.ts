@@ -97,7 +97,11 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
   };
 }
 
-export type EstadoCadastro = ReturnType<typeof useCadastro>;
+/** What each step of the form gets. */
+export interface PropsEtapa extends Pick<TelaEquipe, 'carga'> {
+  estado: ReturnType<typeof useCadastro>;
+  equipe: Equipe;
+}
 
 function avisarFoto(aviso: AvisoFoto, detalhe: string) {
   switch (aviso) {

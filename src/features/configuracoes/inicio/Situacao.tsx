@@ -14,8 +14,9 @@ interface Item {
   secao: ChaveSecao;
   icone: NomeIcone;
   nome: string;
-  /** Null: it couldn't be read. */
+  /** Null: not read. */
   valor: string | null;
+  falhou?: boolean;
   bem: boolean;
 }
 
@@ -38,6 +39,7 @@ export function Situacao({ config }: PropsSecao) {
       icone: 'globe-outline',
       nome: 'Landing',
       valor: pagina && (ativa ? 'Ativa' : 'Pausada'),
+      falhou: landing.config.falhou,
       bem: ativa,
     },
     {
@@ -45,19 +47,20 @@ export function Situacao({ config }: PropsSecao) {
       icone: 'business-outline',
       nome: 'Perfil',
       valor: empresa.registro.dados && (completo ? 'Configurado' : 'Revisar'),
+      falhou: empresa.registro.falhou,
       bem: completo,
     },
   ];
   return (
     <Surgir>
       <View style={estilos.cartao}>
-        {entradas.map(({ secao, icone, nome, valor, bem }, i) => {
+        {entradas.map(({ secao, icone, nome, valor, falhou, bem }, i) => {
           const conhecido = valor !== null && (secao !== 'whatsapp' || whatsapp.conhecido);
           const tom = conhecido ? (bem ? tons.verde : tons.ambar) : null;
           return (
             <Toque
               key={secao}
-              rotulo={`${nome}: ${valor ?? 'não foi possível carregar'}`}
+              rotulo={`${nome}: ${valor ?? (falhou ? 'não foi possível carregar' : 'carregando')}`}
               onPress={() => config.abrir(secao)}
               style={[estilos.entrada, i > 0 && estilos.linha]}
             >

@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
 import { dialogos } from '@/ui/dialogos';
@@ -32,34 +34,36 @@ export function CartaoLembretes({ registro }: { registro: Configuracoes['lembret
                 texto="A configuração de lembretes ainda não está disponível no servidor. O comportamento histórico permanece até a atualização do backend."
               />
             )}
-            <ParteFormulario nome="lembretes" valor={dados.linhas} folga={4} style={{ gap: 8 }}>
-              {dados.linhas.map((linha, i) => (
-                <LinhaLembrete
-                  key={linha.id}
-                  numero={i + 1}
-                  lembrete={linha}
-                  desabilitado={!dados.ativos}
-                  aoMudar={(campos) =>
-                    mudar(({ linhas }) => ({
-                      linhas: linhas.map((outra) =>
-                        outra.id === linha.id ? comLembrete(outra, campos) : outra,
-                      ),
-                    }))
-                  }
-                  aoRemover={() => {
-                    if (dados.linhas.length > 1) {
-                      mudar(({ linhas }) => ({ linhas: linhas.filter(({ id }) => id !== linha.id) }));
-                      return;
+            <ParteFormulario nome="lembretes" valor={dados.linhas} folga={4}>
+              <View style={{ gap: 8 }}>
+                {dados.linhas.map((linha, i) => (
+                  <LinhaLembrete
+                    key={linha.id}
+                    numero={i + 1}
+                    lembrete={linha}
+                    desabilitado={!dados.ativos}
+                    aoMudar={(campos) =>
+                      mudar(({ linhas }) => ({
+                        linhas: linhas.map((outra) =>
+                          outra.id === linha.id ? comLembrete(outra, campos) : outra,
+                        ),
+                      }))
                     }
-                    void dialogos.avisar({
-                      tipo: 'warning',
-                      titulo: 'Mantenha uma regra',
-                      mensagem:
-                        'Deixe pelo menos um lembrete cadastrado. Se não quiser enviar lembretes, desative a opção Enviar lembretes.',
-                    });
-                  }}
-                />
-              ))}
+                    aoRemover={() => {
+                      if (dados.linhas.length > 1) {
+                        mudar(({ linhas }) => ({ linhas: linhas.filter(({ id }) => id !== linha.id) }));
+                        return;
+                      }
+                      void dialogos.avisar({
+                        tipo: 'warning',
+                        titulo: 'Mantenha uma regra',
+                        mensagem:
+                          'Deixe pelo menos um lembrete cadastrado. Se não quiser enviar lembretes, desative a opção Enviar lembretes.',
+                      });
+                    }}
+                  />
+                ))}
+              </View>
             </ParteFormulario>
             <Botao
               variante="pequeno"
