@@ -24,7 +24,8 @@ export function AcoesEquipe({ acoes }: { acoes: readonly Acao[] }) {
           variante={i === 0 ? 'primario' : 'secundario'}
           compacto
           aoLado={i > 0}
-          style={{ flex: 1 }}
+          // On a narrow phone the longest name needs more than a third.
+          style={estreita ? { flexGrow: 1, flexShrink: 1 } : { flex: 1 }}
         />
       ))}
     </View>

@@ -66,7 +66,9 @@ export function Situacao({ config }: PropsSecao) {
             >
               <View style={estilos.nome}>
                 <Icone nome={icone} tamanho={16} cor={tom?.forte ?? cores.sutil} />
-                <Texto papel="rotuloCampo">{nome}</Texto>
+                <Texto papel="rotuloCampo" encolher style={estilos.rotulo}>
+                  {nome}
+                </Texto>
               </View>
               <Texto
                 papel="chip"
@@ -107,5 +109,6 @@ const estilos = StyleSheet.create({
   },
   linha: { borderLeftWidth: 1, borderColor: cores.linha },
   nome: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  rotulo: { flexShrink: 1 },
   valor: { marginTop: 2, lineHeight: 18 },
 });

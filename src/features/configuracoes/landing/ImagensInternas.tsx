@@ -36,7 +36,9 @@ function ImagemSecao({ landing, secao }: { landing: Landing; secao: ChaveSecaoIm
         <Texto papel="rotulo" peso={700}>
           {titulo}
         </Texto>
-        <Texto papel="dica">{`${medidas} px · proporção ${proporcao}`}</Texto>
+        <Texto papel="dica" style={estilos.medidas}>
+          {`${medidas} px · proporção ${proporcao}`}
+        </Texto>
       </View>
       <Botao
         variante="pequeno"
@@ -85,4 +87,6 @@ function ImagemSecao({ landing, secao }: { landing: Landing; secao: ChaveSecaoIm
 const estilos = StyleSheet.create({
   fila: { flexDirection: 'row', gap: 12 },
   coluna: { flex: 1, minWidth: 0, gap: 8 },
+  /** Two lines: what follows lies level with the other picture's. */
+  medidas: { minHeight: 28 },
 });

@@ -44,7 +44,7 @@ export function PreviaTopo({ topo, capa, endereco }: Props) {
       <View style={estilos.selos}>
         {selos.map((selo) => (
           <View key={selo} style={estilos.selo}>
-            <Texto papel="tecla" cor={cores.branco} linhas={1}>
+            <Texto papel="tecla" cor={cores.branco} linhas={2}>
               {selo}
             </Texto>
           </View>
