@@ -81,7 +81,7 @@ const estilos = StyleSheet.create({
     borderColor: cores.linha,
     backgroundColor: cores.cartao,
   },
-  cabeca: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  cabeca: { minHeight: 56, paddingVertical: 6, flexDirection: 'row', alignItems: 'center', gap: 12 },
   cabecaDeCartao: { paddingVertical: 8, paddingLeft: 12, paddingRight: 14 },
   textos: { flex: 1, minWidth: 0 },
   corpo: { paddingTop: 2, paddingBottom: 14 },

@@ -11,7 +11,10 @@ test('the campaigns’ page says which search it counts by, until that is cleare
   fireEvent.press(await screen.findByText('Base carregada'));
   const busca = await screen.findByPlaceholderText('Buscar por nome ou telefone');
   fireEvent.changeText(busca, 'mariana al');
+  servico.ajustar({ caminho: '/mobile-admin/clientes', atraso: 300 });
   fireEvent(busca, 'submitEditing');
+  // Its place is taken before the answer comes.
+  await screen.findByText('Buscando: mariana al');
   await screen.findByText('Encontrados na busca');
   fireEvent.press(screen.getByText('Concluir seleção'));
   fireEvent.press(await screen.findByRole('button', { name: /^Filtro aplicado: mariana al/ }));

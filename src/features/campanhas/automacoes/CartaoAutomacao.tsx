@@ -36,14 +36,12 @@ export function CartaoAutomacao(props: Props) {
           rotulo={`${info.titulo}, ${info.descricao}`}
           accessibilityState={{ expanded: aberto }}
           onPress={aoAbrir}
-          style={estilos.abrir}
+          style={[estilos.abrir, aberto && estilos.peloTopo]}
         >
           <Petala icone={info.icone} fundo={ativo ? tom.fundo : cores.quieto} cor={tom.forte} />
           <View style={estilos.textos}>
             <Texto papel="tituloCartao">{info.titulo}</Texto>
-            <Texto papel="apoio" linhas={aberto ? undefined : 2}>
-              {info.descricao}
-            </Texto>
+            <Texto papel="apoio">{info.descricao}</Texto>
             {ativo && doTipo && (
               <Texto papel="pilula" cor={tons.verde.texto}>
                 {`Hoje: ${Number(doTipo.candidatos) || 0} cliente(s)${cupom.gerar ? ' · com cupom' : ''}`}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { inteiroNoCampo } from '@/lib/valores';
 
+import { inteiroNoCampo } from '@/lib/valores';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Interruptor } from '@/ui/Interruptor';

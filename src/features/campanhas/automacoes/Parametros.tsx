@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { inteiroNoCampo } from '@/lib/valores';
 
+import { inteiroNoCampo } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import type { ParametrosAutomacao, TipoAutomacao } from '@/services/relacionamento';
 import { CampoNumero } from '@/ui/CampoNumero';
+import { LadoALado } from '@/ui/LadoALado';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 
@@ -29,15 +30,15 @@ export function Parametros({ tipo, parametros, servicos, aoMudar }: Props) {
   if (tipo === 'aniversario') return null;
   if (tipo === 'sumido') {
     return (
-      <View style={estilos.linha}>
+      <LadoALado>
         {campo('Dias sem visita', 'dias')}
         {campo('Até quantos dias', 'max_dias')}
-      </View>
+      </LadoALado>
     );
   }
   return (
     <View style={estilos.retorno}>
-      <View style={estilos.linha}>
+      <LadoALado>
         {campo('Intervalo padrão (dias)', 'dias_padrao')}
         <LinhaInterruptor
           titulo="Padrão para todos"
@@ -45,7 +46,7 @@ export function Parametros({ tipo, parametros, servicos, aoMudar }: Props) {
           aoMudar={(usar_padrao_todos) => aoMudar({ ...parametros, usar_padrao_todos })}
           style={estilos.campo}
         />
-      </View>
+      </LadoALado>
       {servicos.length > 0 && <Texto papel="subrotulo">Intervalo por serviço (vazio = padrão)</Texto>}
       {servicos.map(({ id, nome }) => (
         <View key={id} style={estilos.servico}>
@@ -68,7 +69,6 @@ export function Parametros({ tipo, parametros, servicos, aoMudar }: Props) {
 }
 
 const estilos = StyleSheet.create({
-  linha: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   campo: { flex: 1, minWidth: 0 },
   retorno: { gap: 8 },
   servico: { flexDirection: 'row', alignItems: 'center', gap: 10 },

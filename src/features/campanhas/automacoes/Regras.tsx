@@ -80,7 +80,7 @@ export function Regras({ config, aberto, aoAbrir, aoMudar }: Props) {
                 <Texto
                   papel="pilula"
                   cor={escolhido ? cores.branco : cores.apoio}
-                  maxFontSizeMultiplier={1.2}
+                  maxFontSizeMultiplier={1.1}
                 >
                   {nome}
                 </Texto>

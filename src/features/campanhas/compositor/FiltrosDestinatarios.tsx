@@ -4,6 +4,7 @@ import { Botao } from '@/ui/Botao';
 import { Busca } from '@/ui/Busca';
 import { Chips } from '@/ui/Chips';
 import { Icone } from '@/ui/Icone';
+import { useTextoGrande } from '@/ui/larguras';
 import { Pilha } from '@/ui/Pilha';
 import { ResumoLista } from '@/ui/ResumoLista';
 import { cores } from '@/ui/tema';
@@ -26,6 +27,7 @@ interface Props {
 /** Above the clients: which of them are listed, and the ways to take them all. */
 export function FiltrosDestinatarios(props: Props) {
   const { texto, aoDigitar, busca, publico, aoFiltrar, resumo, aoSelecionarTodos, aoLimparSelecao } = props;
+  const textoGrande = useTextoGrande();
   const limpar = () => {
     aoDigitar('');
     if (busca.aplicada || busca.buscando) busca.buscar('');
@@ -48,7 +50,7 @@ export function FiltrosDestinatarios(props: Props) {
         <Botao
           variante="pequeno"
           compacto
-          icone="checkmark-circle-outline"
+          icone={textoGrande ? undefined : 'checkmark-circle-outline'}
           texto="Selecionar todos"
           desabilitado={busca.buscando}
           aoTocar={aoSelecionarTodos}
@@ -57,7 +59,7 @@ export function FiltrosDestinatarios(props: Props) {
         <Botao
           variante="perigo"
           compacto
-          icone="close-circle-outline"
+          icone={textoGrande ? undefined : 'close-circle-outline'}
           texto="Limpar seleção"
           aoTocar={aoLimparSelecao}
           style={estilos.tecla}

@@ -6,6 +6,7 @@ import { CartaoAcao } from '@/ui/CartaoAcao';
 import { CartaoAviso } from '@/ui/CartaoAviso';
 import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
 import { Icone } from '@/ui/Icone';
+import { useTextoGrande } from '@/ui/larguras';
 import { Pilha } from '@/ui/Pilha';
 import { Surgir } from '@/ui/Surgir';
 import { tons } from '@/ui/tema';
@@ -29,11 +30,17 @@ interface Props {
 export function Topo(props: Props) {
   const { publicos, busca, processados, aoCriar, aoVerHistorico, aoVerClientes, aoVerSemTelefone } = props;
   const semTelefone = publicos.sem_telefone.length;
+  const textoGrande = useTextoGrande();
   return (
     <View style={estilos.topo}>
       <Pilha>
         <View style={estilos.botoes}>
-          <Botao texto="Criar campanha" icone="add" aoTocar={aoCriar} style={estilos.criar} />
+          <Botao
+            texto="Criar campanha"
+            icone={textoGrande ? undefined : 'add'}
+            aoTocar={aoCriar}
+            style={estilos.criar}
+          />
           <Botao
             variante="secundario"
             aoLado
@@ -111,16 +118,19 @@ export function Topo(props: Props) {
  * begins: when its answer comes, the user may be back on this page, with a finger over it.
  */
 function BuscaAplicada({ aplicada, pedida, buscar, buscando, falhou }: BuscaDestinatarios) {
-  const procurada = aplicada || pedida;
-  if (!procurada && !falhou) return null;
-  const convite = falhou
-    ? 'Não foi possível buscar os clientes. Toque para limpar.'
-    : 'Os públicos desta página contam só quem a busca encontrou. Toque para limpar.';
+  if (!aplicada && !pedida && !falhou) return null;
+  const aCaminho = buscando && pedida !== '';
+  const filtro = aplicada ? `Filtro aplicado: ${aplicada}` : 'Nenhum filtro aplicado';
   return (
     <CartaoAviso
       icone="filter-outline"
-      titulo={procurada ? `Filtro aplicado: ${procurada}` : 'Nenhum filtro aplicado'}
-      texto={buscando ? 'Buscando clientes...' : convite}
+      titulo={aCaminho ? `Buscando: ${pedida}` : filtro}
+      // As long as each other: what comes changes no height.
+      texto={
+        falhou
+          ? 'Não foi possível buscar os clientes: nada mudou aqui. Toque para limpar.'
+          : 'A busca vale para todos os públicos desta página. Toque para limpar.'
+      }
       aoTocar={() => buscar('')}
     />
   );

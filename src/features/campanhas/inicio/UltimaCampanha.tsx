@@ -32,7 +32,7 @@ export function UltimaCampanha({ campanha, aoVerHistorico, aoCriar }: Props) {
             <View style={estilos.cabeca}>
               <Petala icone="megaphone-outline" fundo={tons.violeta.fundo} cor={tons.violeta.forte} />
               <View style={estilos.textos}>
-                <Texto papel="tituloCartao" linhas={1}>
+                <Texto papel="tituloCartao" linhas={2} palavrasInteiras>
                   {campanha.nome ?? ''}
                 </Texto>
                 <Texto papel="apoio" palavrasInteiras>
