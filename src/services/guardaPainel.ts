@@ -4,7 +4,7 @@ import { buscarUsuarioMobile } from './auth';
 import {
   carregarSessao,
   encerrarSessaoDe,
-  marcarSessao,
+  identidade,
   observarSessao,
   sessaoAtual,
   type Sessao,
@@ -51,10 +51,10 @@ observarSessao(() => {
 });
 
 /** The "me" call for the stored session; what it accepts is remembered. */
-export async function perguntarQuemE({ slug, token }: Sessao) {
-  const nestaSessao = marcarSessao();
-  const eu = await buscarUsuarioMobile(slug, token);
-  if (eu?.autenticado === true && nestaSessao()) aceito = eu.usuario ?? {};
+export async function perguntarQuemE(sessao: Sessao) {
+  const eu = await buscarUsuarioMobile(sessao.slug, sessao.token);
+  const aindaEsta = identidade(sessaoAtual()) === identidade(sessao);
+  if (eu?.autenticado === true && aindaEsta) aceito = eu.usuario ?? {};
   return eu;
 }
 

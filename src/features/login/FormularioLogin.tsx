@@ -7,6 +7,7 @@ import { Botao } from '@/ui/Botao';
 import { Campo, type EntradaTexto } from '@/ui/Campo';
 import { Gradiente } from '@/ui/Gradiente';
 import { Icone } from '@/ui/Icone';
+import { useTextoGrande } from '@/ui/larguras';
 import { Marcador } from '@/ui/Marcador';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores, raios } from '@/ui/tema';
@@ -26,6 +27,7 @@ export function FormularioLogin({ tela }: { tela: ReturnType<typeof useLogin> })
   const insets = useSafeAreaInsets();
   const baixa = useSafeAreaFrame().height - insets.top - insets.bottom < ALTURA_BAIXA;
   const { visivel: teclado } = useTeclado();
+  const textoGrande = useTextoGrande();
   const campoLogin = useRef<EntradaTexto>(null);
   const campoSenha = useRef<EntradaTexto>(null);
 
@@ -89,7 +91,7 @@ export function FormularioLogin({ tela }: { tela: ReturnType<typeof useLogin> })
           onSubmitEditing={tela.entrar}
           style={estilos.senha}
         />
-        <View style={estilos.opcoes}>
+        <View style={[estilos.opcoes, textoGrande && estilos.opcoesEmLinhas]}>
           <Marcador
             texto="Lembrar de mim"
             marcado={formulario.lembrar}
@@ -163,6 +165,7 @@ const estilos = StyleSheet.create({
     gap: 8,
     paddingVertical: 4,
   },
+  opcoesEmLinhas: { paddingVertical: 8 },
   lembrar: { flexShrink: 1 },
   esqueci: { minHeight: 44, justifyContent: 'center', flexShrink: 1 },
   criar: { marginTop: 10 },

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Botao } from '@/ui/Botao';
+import { LadoALado } from '@/ui/LadoALado';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -16,7 +17,7 @@ export function Ajuda({ tela }: { tela: Recuperacao }) {
         Fale com o suporte da QAV Duzava: vamos confirmar seus dados e liberar o acesso.
       </Texto>
       {(abrirWhatsapp || abrirEmail) && (
-        <View style={estilos.contatos}>
+        <LadoALado style={estilos.contatos}>
           {abrirWhatsapp && (
             <Botao
               texto="WhatsApp"
@@ -35,7 +36,7 @@ export function Ajuda({ tela }: { tela: Recuperacao }) {
               style={estilos.contato}
             />
           )}
-        </View>
+        </LadoALado>
       )}
       <Texto papel="apoio" style={estilos.nota}>
         É profissional da equipe? Peça ao administrador da sua empresa: ele troca sua senha em Profissionais ›
@@ -47,7 +48,7 @@ export function Ajuda({ tela }: { tela: Recuperacao }) {
 
 const estilos = StyleSheet.create({
   caixa: { gap: 4, padding: 14, borderRadius: 18, backgroundColor: cores.fundo },
-  contatos: { flexDirection: 'row', gap: 8, marginTop: 8 },
+  contatos: { marginTop: 8 },
   contato: { flex: 1 },
   nota: { marginTop: 8 },
 });

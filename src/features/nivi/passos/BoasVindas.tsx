@@ -32,7 +32,7 @@ export function BoasVindas({ empresa }: { empresa?: string }) {
         </View>
       </View>
       <Texto papel="tituloDialogo" titulo centro>
-        {`Olá${empresa ? `, ${empresa}` : ''}! Eu sou a Nivi 👋`}
+        {`Olá${empresa ? `, ${empresa}` : ''}! Eu sou a Nivi\u00a0👋`}
       </Texto>
       <Texto papel="mensagem" centro>
         Sou a assistente da <Forte>QAV Duzava</Forte> e vou te ajudar a deixar sua agenda pronta para receber

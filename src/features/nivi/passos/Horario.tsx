@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { mascararHora } from '@/lib/datas';
 import { Campo } from '@/ui/Campo';
 import { Interruptor } from '@/ui/Interruptor';
+import { useTextoGrande } from '@/ui/larguras';
 import { ParteFormulario } from '@/ui/ParteFormulario';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -15,6 +16,7 @@ import { CartaoPasso } from './pecas';
 export function Horario({ formulario }: { formulario: ReturnType<typeof useHorario> }) {
   const { rascunho, mudar } = formulario;
   const { dias, almoco } = rascunho;
+  const textoGrande = useTextoGrande();
   const mudarDia = (dia: number, mudanca: Partial<DiaHorario>) =>
     mudar((antes) => ({ ...antes, dias: antes.dias.map((d, i) => (i === dia ? { ...d, ...mudanca } : d)) }));
   const mudarAlmoco = (mudanca: Partial<typeof almoco>) =>
@@ -31,7 +33,7 @@ export function Horario({ formulario }: { formulario: ReturnType<typeof useHorar
       >
         {ORDEM_DIAS.map((dia) => {
           const { aberto, inicio, fim } = dias[dia]!;
-          const nome = NOMES_DIAS[dia];
+          const nome: string = NOMES_DIAS[dia];
           return (
             <ParteFormulario key={dia} nome={campoDoDia(dia)} valor={dias[dia]} folga={4}>
               <View style={[estilos.linha, !aberto && estilos.fechado]}>
@@ -41,7 +43,7 @@ export function Horario({ formulario }: { formulario: ReturnType<typeof useHorar
                   aoMudar={(ligado) => mudarDia(dia, { aberto: ligado })}
                 />
                 <Texto papel="rotulo" encolher style={estilos.nome}>
-                  {nome}
+                  {textoGrande ? nome.slice(0, 3) : nome}
                 </Texto>
                 {aberto ? (
                   <>

@@ -28,7 +28,7 @@ export function Proximos({ nivi }: { nivi: Assistente }) {
         {proximos.some(aFazer) ? (
           <>
             Montei seus <B>próximos passos</B> com base no que você marcou. Toque em <B>“Ir agora”</B> que eu
-            te levo até a tela certa. Eu marco sozinha quando estiver feito ✨
+            te levo até a tela certa. Eu marco sozinha quando estiver feito&nbsp;✨
           </>
         ) : (
           <>
