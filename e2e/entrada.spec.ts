@@ -92,7 +92,7 @@ test('an administrator recovers the password with the security question', async 
   await page.getByLabel('Nova senha', { exact: true }).fill('Nova#2026');
   await page.getByLabel('Repita a nova senha').fill('Nova#2026 ');
   await page.getByRole('button', { name: 'Salvar nova senha' }).click();
-  await expect(page.getByText('As duas senhas não são iguais.')).toBeVisible();
+  await expect(page.getByText('As duas senhas não são iguais.').first()).toBeVisible();
   await page.getByLabel('Repita a nova senha').fill('Nova#2026');
 
   // Too late: the question comes again.
