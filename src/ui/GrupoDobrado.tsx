@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
+import { AVista } from './AVista';
 import { Icone, type NomeIcone } from './Icone';
 import { Petala } from './Petala';
 import { cores, raios } from './tema';
@@ -46,13 +47,16 @@ export function GrupoDobrado({
 }: Props) {
   const [proprio, setProprio] = useState(comecaAberto);
   const aberto = deFora ?? proprio;
+  /** Counts the taps that opened it: what the screen itself opens shows what it is about. */
+  const [aberturas, setAberturas] = useState(0);
   return (
-    <View style={[!semCartao && estilos.cartao, style]}>
+    <AVista quando={aberturas} style={[!semCartao && estilos.cartao, style]}>
       <Toque
         rotulo={sobretitulo ? `${sobretitulo}, ${titulo}` : titulo}
         accessibilityState={{ expanded: aberto }}
         onPress={() => {
           setProprio(!aberto);
+          if (!aberto) setAberturas(aberturas + 1);
           aoMudar?.(!aberto);
         }}
         style={[estilos.cabeca, !semCartao && estilos.cabecaDeCartao]}
@@ -70,7 +74,7 @@ export function GrupoDobrado({
         <Icone nome={aberto ? 'chevron-up' : 'chevron-down'} tamanho={20} cor={cores.destaque} />
       </Toque>
       {aberto && <View style={semCartao ? estilos.corpo : estilos.corpoDeCartao}>{children}</View>}
-    </View>
+    </AVista>
   );
 }
 

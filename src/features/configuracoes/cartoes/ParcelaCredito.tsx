@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { AVista } from '@/ui/AVista';
 import { CampoNumero } from '@/ui/CampoNumero';
 import { Icone } from '@/ui/Icone';
 import { ParteFormulario } from '@/ui/ParteFormulario';
@@ -24,7 +25,7 @@ export function ParcelaCredito({ parcelas, taxa, aoMudar, faltas }: Props) {
   const [aberta, abrir] = useDobra(faltas, [`credito${parcelas}.acrescimo`]);
   const tratamento = TRATAMENTOS.find(({ valor }) => valor === taxa.tratamento)?.texto;
   return (
-    <View style={[estilos.parcela, parcelas > 1 && estilos.linha]}>
+    <AVista quando={aberta && taxa.tratamento} style={[estilos.parcela, parcelas > 1 && estilos.linha]}>
       <ParteFormulario nome={`credito${parcelas}.taxa`} valor={taxa.taxa} folga={4}>
         <View style={estilos.fila}>
           <Texto papel="tituloCartao" style={estilos.vezes}>{`${parcelas}x`}</Texto>
@@ -53,7 +54,7 @@ export function ParcelaCredito({ parcelas, taxa, aoMudar, faltas }: Props) {
         </View>
       </ParteFormulario>
       {aberta && <TratamentoTaxa nome={`credito${parcelas}`} taxa={taxa} aoMudar={aoMudar} />}
-    </View>
+    </AVista>
   );
 }
 

@@ -50,5 +50,6 @@ export function CartaoLink({ tipo, nome, dica, slug, empresa, destaque }: Props)
 const estilos = StyleSheet.create({
   destaque: { borderWidth: 2, borderColor: cores.linhaEscolhido },
   teclas: { flexDirection: 'row', gap: 8, marginTop: 10 },
-  tecla: { flex: 1 },
+  // By their texts: "Compartilhar" needs more than half on a narrow phone.
+  tecla: { flexGrow: 1, flexShrink: 1 },
 });

@@ -1,6 +1,8 @@
-import { mascararHora } from '@/lib/datas';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { mascararHora } from '@/lib/datas';
+import { AVista } from '@/ui/AVista';
 import { Campo } from '@/ui/Campo';
 import { Icone } from '@/ui/Icone';
 import { FormaInterruptor } from '@/ui/Interruptor';
@@ -19,15 +21,21 @@ interface Props {
 /** One day: closed, or open in up to four ranges. */
 export function DiaFuncionamento({ label, intervalos, aoMudar }: Props) {
   const aberto = intervalos.length > 0;
+  /** Counts the ranges that a tap has added. */
+  const [novos, setNovos] = useState(0);
+  const abrir = (depois: Intervalo[]) => {
+    aoMudar(depois);
+    setNovos(novos + 1);
+  };
   const trocar = (lugar: number, campos: Partial<Intervalo>) =>
     aoMudar(intervalos.map((intervalo, i) => (i === lugar ? { ...intervalo, ...campos } : intervalo)));
   return (
-    <View style={estilos.dia}>
+    <AVista quando={novos} style={estilos.dia}>
       <Toque
         papel="switch"
         rotulo={`${label}: ${aberto ? 'aberto' : 'fechado'}`}
         marcado={aberto}
-        onPress={() => aoMudar(aberto ? [] : [INTERVALO_PADRAO])}
+        onPress={() => (aberto ? aoMudar([]) : abrir([INTERVALO_PADRAO]))}
         style={estilos.cabeca}
       >
         <Texto papel="rotulo" cor={aberto ? undefined : cores.apoio} style={estilos.nome}>
@@ -72,7 +80,7 @@ export function DiaFuncionamento({ label, intervalos, aoMudar }: Props) {
           ) : intervalos.length < MAX_INTERVALOS_POR_DIA ? (
             <Toque
               rotulo={`Adicionar intervalo em ${label}`}
-              onPress={() => aoMudar(comMaisUm(intervalos))}
+              onPress={() => abrir(comMaisUm(intervalos))}
               style={estilos.tecla}
             >
               <Icone nome="add" tamanho={22} cor={cores.destaque} />
@@ -82,7 +90,7 @@ export function DiaFuncionamento({ label, intervalos, aoMudar }: Props) {
           )}
         </View>
       ))}
-    </View>
+    </AVista>
   );
 }
 

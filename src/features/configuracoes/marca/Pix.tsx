@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { AVista } from '@/ui/AVista';
 import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
 import { Chip } from '@/ui/Chips';
@@ -13,6 +15,7 @@ import { TIPOS_CHAVE_PIX } from '../tabelas';
 /** The deposit that confirms a booking. Switched off, its data stay. */
 export function Pix({ config }: PropsSecao) {
   const { dados, mudar } = config.empresa.registro;
+  const [ligou, setLigou] = useState(false);
   if (!dados) return null;
   return (
     <Cartao titulo="Recebimento de sinal" style={{ gap: 8 }}>
@@ -20,10 +23,13 @@ export function Pix({ config }: PropsSecao) {
         titulo="Receber sinal via PIX"
         apoio="Solicita pagamento antecipado para confirmar a reserva. A conferência continua sendo manual."
         ligado={dados.recebimento_sinal_ativo}
-        aoMudar={(recebimento_sinal_ativo) => mudar({ recebimento_sinal_ativo })}
+        aoMudar={(recebimento_sinal_ativo) => {
+          mudar({ recebimento_sinal_ativo });
+          setLigou(recebimento_sinal_ativo);
+        }}
       />
       {dados.recebimento_sinal_ativo && (
-        <>
+        <AVista quando={ligou} style={estilos.dados}>
           <View>
             <Texto papel="subrotulo">PIX direto para o estabelecimento</Texto>
             <Texto papel="apoio">
@@ -77,10 +83,13 @@ export function Pix({ config }: PropsSecao) {
             aoMudar={(pix_instrucoes) => mudar({ pix_instrucoes })}
             maxLength={500}
           />
-        </>
+        </AVista>
       )}
     </Cartao>
   );
 }
 
-const estilos = StyleSheet.create({ tipos: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } });
+const estilos = StyleSheet.create({
+  dados: { gap: 8 },
+  tipos: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+});
