@@ -173,3 +173,16 @@ it('a fee that cannot be read is shown, also where it was folded away and the ot
     ]),
   });
 });
+
+it('what another section misses opens there, once its message was read', async () => {
+  abrirTela('/admin-configuracoes');
+  await abrirSecao(/^Diduramento: /);
+  fireEvent.changeText(await screen.findByLabelText('Chave PIX'), '');
+  fireEvent.press(screen.getByLabelText('Cancelar'));
+  fireEvent.press(await abrirSecao(/^Redes sociais, /));
+  expect(await screen.findByText('Dados do PIX incompletos')).toBeOnTheScreen();
+  expect(screen.queryByLabelText('Chave PIX')).toBeNull();
+  fireEvent.press(screen.getByLabelText('Ok, entendi'));
+  expect(await screen.findByLabelText('Chave PIX')).toHaveProp('aria-invalid', true);
+  expect(enviados()).toEqual([]);
+});

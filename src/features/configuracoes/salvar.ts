@@ -7,6 +7,8 @@ import type { Registro } from './useRegistro';
 /** Why a save doesn't begin. */
 export interface Recusa extends Falta {
   titulo: string;
+  /** Where the field is, for a record that goes along with every section's save. */
+  secao?: ChaveSecao;
 }
 
 interface Participacao<D> {

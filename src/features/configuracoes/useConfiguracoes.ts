@@ -151,8 +151,8 @@ export function useConfiguracoes() {
       await salvar(
         aberta,
         aberta === 'cartoes'
-          ? { partes: [cartoes.parte], faltas, ...TEXTOS_CARTOES }
-          : { partes, faltas, depois: prepararRecarga(), ...TEXTOS, ressalva },
+          ? { partes: [cartoes.parte], faltas, abrir: secao.abrir, ...TEXTOS_CARTOES }
+          : { partes, faltas, abrir: secao.abrir, depois: prepararRecarga(), ...TEXTOS, ressalva },
       );
     },
   };

@@ -11,6 +11,8 @@ export interface Gravacao {
   partes: readonly Parte[];
   /** Where what stops it is marked. */
   faltas: Faltas;
+  /** Opens the section that holds it. */
+  abrir: (secao: ChaveSecao) => void;
   /** After everything was sent, before the success is told. */
   depois?: () => Promise<unknown>;
   sucesso: { titulo: string; mensagem: string };
@@ -20,12 +22,16 @@ export interface Gravacao {
 }
 
 /** The readings, the checks, the writes one after the other, the report. */
-async function gravar(secao: ChaveSecao, { partes, faltas, depois, sucesso, ressalva, falha }: Gravacao) {
+async function gravar(secao: ChaveSecao, gravacao: Gravacao) {
+  const { partes, faltas, abrir, depois, sucesso, ressalva, falha } = gravacao;
   const daSessao = marcarSessao();
   try {
     const envios = await prepararEnvio(partes, secao);
     if (!Array.isArray(envios)) {
-      faltas.apontar(envios, (falta) => dialogos.avisar({ tipo: 'warning', ...falta }));
+      faltas.apontar(envios, async ({ titulo, mensagem, secao: onde = secao }) => {
+        await dialogos.avisar({ tipo: 'warning', titulo, mensagem });
+        if (onde !== secao) abrir(onde);
+      });
       return;
     }
     faltas.apontar(null);

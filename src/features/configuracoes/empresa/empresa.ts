@@ -82,6 +82,7 @@ export function conferirEmpresa(empresa: Empresa, cadastrados: readonly Segmento
   if (!empresa.nome.trim()) {
     return {
       campo: 'nome',
+      secao: 'identidade',
       titulo: 'Nome obrigatório',
       mensagem: 'Informe o nome da empresa antes de salvar.',
     };
@@ -89,6 +90,7 @@ export function conferirEmpresa(empresa: Empresa, cadastrados: readonly Segmento
   if (!segmentoDa(empresa, cadastrados)) {
     return {
       campo: 'segmento',
+      secao: 'identidade',
       titulo: 'Tipo de negócio obrigatório',
       mensagem: 'Selecione o tipo de negócio da empresa antes de salvar.',
     };
@@ -99,6 +101,7 @@ export function conferirEmpresa(empresa: Empresa, cadastrados: readonly Segmento
   if (empresa.recebimento_sinal_ativo && faltaNoPix) {
     return {
       campo: faltaNoPix,
+      secao: 'marca',
       titulo: 'Dados do PIX incompletos',
       mensagem: 'Para habilitar o recebimento de sinal, informe o tipo da chave, a chave PIX e o favorecido.',
     };
