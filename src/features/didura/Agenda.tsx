@@ -40,8 +40,8 @@ interface Props {
 export function Agenda({ hoje, rota, didura, carga }: Props) {
   const { filtros } = rota;
   const { dataDidura, todosOsDias, filtroStatus, filtroProfissionalId } = filtros;
-  const { slug, token, papel, servicos } = carga;
-  const { sessaoFichas, exigenciasFicha, recarregar } = didura;
+  const { slug, token, papel, servicos, exigenciasFicha } = carga;
+  const { sessaoFichas, recarregar } = didura;
   const ehAdmin = papel === 'admin';
   const generico = papel === 'generico';
   const faixaDias = useMemo(() => criarFaixaDias(hoje), [hoje]);
@@ -146,7 +146,6 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
     dataDidura,
     todosOsDias,
     sessaoFichas,
-    exigenciasFicha,
     recarregar,
     abrirFicha: (abertura, aoFechar) => {
       if (sessaoFichas) setFicha({ abertura, aoFechar });

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { contar } from '@/lib/texto';
 import { Pente } from '@/ui/Pente';
@@ -73,10 +73,20 @@ export function DiasLivres({ dias, escolhido, aoEscolher, margem = 14 }: Props) 
   );
 }
 
+/** Said in their place, which is kept: nothing below moves when they come. */
+export const SemDias = ({ texto }: { texto: string }) => (
+  <View style={estilos.semDias}>
+    <Texto papel="apoio">{texto}</Texto>
+  </View>
+);
+
+const ALTURA = 84;
+
 const estilos = StyleSheet.create({
+  semDias: { minHeight: ALTURA },
   dia: {
     minWidth: 72,
-    minHeight: 84,
+    minHeight: ALTURA,
     paddingVertical: 4,
     paddingHorizontal: 4,
     borderRadius: 18,

@@ -21,6 +21,11 @@ import {
   type RegraPagamento,
 } from '@/services/admin/empresa';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
+import {
+  listarConfigServicosFicha,
+  type ConfiguracaoFichaServico,
+  type SessaoFichas,
+} from '@/services/fichas';
 import type { AcessoPainel } from '@/services/guardaPainel';
 import type { Usuario } from '@/services/session';
 
@@ -48,6 +53,7 @@ interface Pedidos {
   comissao: Promise<ResumoComissao | null>;
   regras: Promise<{ regras?: RegraPagamento[] | null } | null>;
   avaliacao: Promise<ConfiguracaoAvaliacao | null>;
+  exigencias: Promise<ConfiguracaoFichaServico[]>;
 }
 
 type Acesso = readonly [slug: string, token: string];
@@ -68,6 +74,14 @@ function pedidosDoDia(
   return { dia: dia === hoje ? deHoje : listar(dia), hoje: deHoje };
 }
 
+/** They belong to the cards, which would grow under the finger if these came later. */
+const pedirExigencias = ([slug, token]: Acesso, perfil: SessaoFichas['perfil'], antes: CargaDidura | null) =>
+  dispensavel(
+    listarConfigServicosFicha({ slug, token, perfil }),
+    antes?.exigenciasFicha ?? [],
+    'Fichas de avaliação indisponíveis na Duzava:',
+  );
+
 const pedidosDoAdmin = (acesso: Acesso, { dia, hoje }: DiaPedido, antes: CargaDidura | null): Pedidos => ({
   ...pedidosDoDia((quando) => listarDiduramentosAdminMobile(...acesso, quando), dia, hoje),
   profissionais: listarProfissionaisAdminMobile(...acesso),
@@ -83,6 +97,7 @@ const pedidosDoAdmin = (acesso: Acesso, { dia, hoje }: DiaPedido, antes: CargaDi
     antes?.configuracaoAvaliacao ?? null,
     'Erro ao carregar configuração de avaliações na Duzava:',
   ),
+  exigencias: pedirExigencias(acesso, 'admin', antes),
 });
 
 const pedidosDoProfissional = (
@@ -116,6 +131,7 @@ const pedidosDoProfissional = (
     antes?.configuracaoAvaliacao ?? null,
     'Erro ao carregar configuração de avaliações na Duzava do profissional:',
   ),
+  exigencias: pedirExigencias(acesso, 'profissional', antes),
 });
 
 const pedidosGenericos = (acesso: Acesso, dia: string): Pedidos => ({
@@ -126,6 +142,7 @@ const pedidosGenericos = (acesso: Acesso, dia: string): Pedidos => ({
   comissao: Promise.resolve(null),
   regras: Promise.resolve(null),
   avaliacao: Promise.resolve(null),
+  exigencias: Promise.resolve([]),
 });
 
 const registro = <T>(valor: T | null): T | null => (typeof valor === 'object' ? valor : null);
@@ -157,15 +174,18 @@ export async function carregarDidura(
         ? pedidosDoProfissional(acesso, pedido, antes)
         : pedidosGenericos(acesso, dia ?? hoje);
 
-  const [doDia, deHoje, profissionais, servicos, comissao, regras, avaliacao] = await Promise.all([
-    pedidos.dia,
-    pedidos.hoje,
-    pedidos.profissionais,
-    pedidos.servicos,
-    pedidos.comissao,
-    pedidos.regras,
-    pedidos.avaliacao,
-  ]);
+  const [doDia, deHoje, profissionais, servicos, comissao, regras, avaliacao, exigencias] = await Promise.all(
+    [
+      pedidos.dia,
+      pedidos.hoje,
+      pedidos.profissionais,
+      pedidos.servicos,
+      pedidos.comissao,
+      pedidos.regras,
+      pedidos.avaliacao,
+      pedidos.exigencias,
+    ],
+  );
   const quem: Quem = {
     papel,
     usuario,
@@ -184,6 +204,7 @@ export async function carregarDidura(
     resumoComissao: registro(comissao),
     regrasPagamento: comoLista(regras?.regras),
     configuracaoAvaliacao: registro(avaliacao) ?? { ...AVALIACAO_PADRAO, migration_pendente: false },
+    exigenciasFicha: exigencias,
   };
 }
 

@@ -36,6 +36,8 @@ export interface DadosDidura {
   clientes: Cliente[];
   regrasPagamento: RegraPagamento[];
   configuracaoAvaliacao: ConfiguracaoAvaliacao;
+  /** Which services ask for an evaluation: none for a generic role. */
+  exigenciasFicha: ConfiguracaoFichaServico[];
 }
 
 /** What the agenda's screen gives to the wizards and sheets that open over it. */
@@ -52,7 +54,6 @@ export interface ContextoDidura extends DadosDidura {
 
   /** Null for a generic role, which has no evaluation forms. */
   sessaoFichas: SessaoFichas | null;
-  exigenciasFicha: ConfiguracaoFichaServico[];
 
   /** Reloads the day silently. Never rejects: the screen reports a failed load itself. */
   recarregar: () => Promise<unknown>;

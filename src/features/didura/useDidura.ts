@@ -3,14 +3,9 @@ import { useState } from 'react';
 
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { reler } from '@/lib/consultas';
-import { dispensavel } from '@/lib/falhas';
 import type { Cliente } from '@/services/admin/clientes';
 import { ultimaEscrita } from '@/services/escritas';
-import {
-  listarConfigServicosFicha,
-  type ConfiguracaoFichaServico,
-  type SessaoFichas,
-} from '@/services/fichas';
+import type { SessaoFichas } from '@/services/fichas';
 import { verificarAcessoPainel, type AcessoPainel } from '@/services/guardaPainel';
 
 import { carregarClientes, carregarDidura, papelDoUsuario, type CargaDidura } from './carregar';
@@ -21,7 +16,7 @@ interface Dia {
   hoje: string;
 }
 
-/** Loaded beside the day, which never waits for it: the clients, and which services ask for an evaluation. */
+/** Loaded beside the day, which never waits for them: the clients. */
 function useAoLado(acesso: AcessoPainel | null) {
   const papel = acesso ? papelDoUsuario(acesso.usuario) : 'generico';
   const sessaoFichas: SessaoFichas | null =
@@ -32,16 +27,6 @@ function useAoLado(acesso: AcessoPainel | null) {
           perfil: papel === 'profissional' ? 'profissional' : 'admin',
         }
       : null;
-  const exigencias = useQuery({
-    queryKey: ['didura', 'exigencias', sessaoFichas],
-    queryFn: ({ client, queryKey }) =>
-      dispensavel(
-        listarConfigServicosFicha(sessaoFichas!),
-        client.getQueryData<ConfiguracaoFichaServico[]>(queryKey) ?? [],
-        'Fichas de avaliação indisponíveis na Duzava:',
-      ),
-    enabled: sessaoFichas !== null,
-  });
   const clientes = useQuery({
     queryKey: ['didura', 'clientes', acesso?.slug, acesso?.token, papel],
     queryFn: () => carregarClientes([acesso!.slug, acesso!.token], papel),
@@ -51,7 +36,6 @@ function useAoLado(acesso: AcessoPainel | null) {
   });
   return {
     sessaoFichas,
-    exigenciasFicha: exigencias.data ?? SEM_EXIGENCIAS,
     clientes: clientes.data ?? SEM_CLIENTES,
     estadoClientes: clientes.data
       ? ('lidos' as const)
@@ -71,7 +55,6 @@ function useAoLado(acesso: AcessoPainel | null) {
 /** A large company's clients are megabytes: they aren't read again a moment later. */
 const VALIDADE_CLIENTES = 60_000;
 
-const SEM_EXIGENCIAS: ConfiguracaoFichaServico[] = [];
 const SEM_CLIENTES: Cliente[] = [];
 
 /** The day's data. Each day keeps its own reply, so that none can be shown under another's name. */

@@ -13,7 +13,7 @@ import { useAssentado } from '@/ui/useAssentado';
 import { GradeVagas } from '@/ui/Vaga';
 
 import { formatarDataBR } from '../formatos';
-import { DiasLivres } from '../DiasLivres';
+import { DiasLivres, SemDias } from '../DiasLivres';
 import { RegraRecorrencia } from './RegraRecorrencia';
 import type { PropsEtapa } from './useAcoes';
 import { useHorarios } from './useHorarios';
@@ -23,6 +23,9 @@ import type { Novo } from './useNovoAgendamento';
 export function EtapaQuando({ novo, acoes }: PropsEtapa) {
   const { estado, enviar } = novo;
   const [ligadas, setLigadas] = useState(0);
+  const livres = useHorarios(novo);
+  // They come late, and to where what stands below was.
+  const assentados = useAssentado(`${livres.dias.length} ${livres.horarios.length}`);
   return (
     <View style={{ gap: 10 }}>
       <View style={{ flexDirection: 'row', gap: 8 }}>
@@ -44,8 +47,8 @@ export function EtapaQuando({ novo, acoes }: PropsEtapa) {
           style={{ flex: 1 }}
         />
       </View>
-      <Disponibilidade novo={novo} />
-      <Cartao style={{ paddingTop: 12 }}>
+      <Disponibilidade novo={novo} livres={livres} assentados={assentados} />
+      <Cartao style={[estilos.serie, !assentados && estilos.parado]}>
         <LinhaInterruptor
           sobretitulo="TIPO DE DIDURA"
           titulo="Este horário se repete?"
@@ -66,11 +69,15 @@ export function EtapaQuando({ novo, acoes }: PropsEtapa) {
   );
 }
 
-function Disponibilidade({ novo }: { novo: Novo }) {
+interface PropsDisponibilidade {
+  novo: Novo;
+  livres: ReturnType<typeof useHorarios>;
+  assentados: boolean;
+}
+
+function Disponibilidade({ novo, livres, assentados }: PropsDisponibilidade) {
   const { estado, enviar, resumo } = novo;
-  const { dias, horarios, buscandoDias, buscandoHorarios, carregando, calculados } = useHorarios(novo);
-  // They come late, and to where what stands below was.
-  const assentados = useAssentado(`${dias.length} ${horarios.length}`);
+  const { dias, horarios, buscandoDias, buscandoHorarios, carregando, calculados } = livres;
   return (
     <Cartao
       style={!assentados && estilos.parado}
@@ -81,11 +88,13 @@ function Disponibilidade({ novo }: { novo: Novo }) {
       {dias.length > 0 ? (
         <DiasLivres dias={dias} escolhido={estado.data} aoEscolher={(dia) => enviar({ tipo: 'dia', dia })} />
       ) : (
-        <Texto papel="apoio">
-          {buscandoDias
-            ? 'Buscando os próximos dias livres em até 90 dias...'
-            : 'Nenhum dia com horário livre foi encontrado nos próximos 90 dias.'}
-        </Texto>
+        <SemDias
+          texto={
+            buscandoDias
+              ? 'Buscando os próximos dias livres em até 90 dias...'
+              : 'Nenhum dia com horário livre foi encontrado nos próximos 90 dias.'
+          }
+        />
       )}
       {calculados && (
         <Texto papel="apoio" cor={tons.ambar.texto} accessibilityRole="alert" style={{ marginTop: 10 }}>
@@ -103,7 +112,7 @@ function Disponibilidade({ novo }: { novo: Novo }) {
           aoEscolher={(hora) => enviar({ tipo: 'hora', hora })}
         />
       ) : (
-        <Texto papel="apoio">
+        <Texto papel="apoio" style={estilos.semHorarios}>
           {!resumo.pedidoHorarios
             ? 'Selecione serviço e profissional na etapa anterior.'
             : buscandoHorarios
@@ -115,4 +124,9 @@ function Disponibilidade({ novo }: { novo: Novo }) {
   );
 }
 
-const estilos = StyleSheet.create({ parado: { pointerEvents: 'none' } });
+const estilos = StyleSheet.create({
+  parado: { pointerEvents: 'none' },
+  serie: { paddingTop: 12 },
+  // As high as one row of times.
+  semHorarios: { minHeight: 44 },
+});

@@ -12,14 +12,16 @@ import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Icone } from '@/ui/Icone';
 import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
 import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 import { Rodinha } from '@/ui/Rodinha';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 import { GradeVagas } from '@/ui/Vaga';
 import { dialogos } from '@/ui/dialogos';
 import { cores } from '@/ui/tema';
+import { useAssentado } from '@/ui/useAssentado';
 
-import { DiasLivres } from '../DiasLivres';
+import { DiasLivres, SemDias } from '../DiasLivres';
 import { diaDiduramento } from '../agendamento';
 import type { ContextoDidura } from '../contexto';
 import { formatarDataBR, formatarHora } from '../formatos';
@@ -40,6 +42,8 @@ interface Props {
 export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagendar, aoSumir }: Props) {
   const reagendamento = useReagendamento({ contexto, agendamento, aoReagendar });
   const { escolha, data, hora, dias, horarios, salvando } = reagendamento;
+  // They come late, and to where what stands below was.
+  const assentados = useAssentado(`${dias.length} ${horarios.length}`);
   const atual = `${formatarDataBR(diaDiduramento(agendamento))} às ${formatarHora(agendamento.hora_agendamento)}`;
   return (
     <EditorTelaCheia
@@ -52,28 +56,34 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
       textoSalvando="Reagendando..."
       aoSalvar={reagendamento.salvarReagendamento}
       salvando={salvando}
+      faltas={reagendamento.faltas}
     >
       <Cartao
         titulo={agendamento.cliente_nome || 'Cliente'}
         apoio={`Atual: ${atual} · ${agendamento.servico_nome || 'Serviço'}`}
       />
 
-      <EscolhaServico
-        servicos={contexto.servicos}
-        proprio={Number(agendamento.servico_id)}
-        escolhido={escolha.servicoId}
-        aoEscolher={reagendamento.escolherServico}
-      />
+      <ParteFormulario nome="servico" valor={escolha.servicoId}>
+        <EscolhaServico
+          servicos={contexto.servicos}
+          proprio={Number(agendamento.servico_id)}
+          escolhido={escolha.servicoId}
+          aoEscolher={reagendamento.escolherServico}
+        />
+      </ParteFormulario>
 
-      <Cartao titulo="Profissional">
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          style={estilos.fila}
-          contentContainerStyle={estilos.conteudoFila}
-        >
-          {profissionaisDosServicos(contexto.profissionais, escolha.servicoId ? [escolha.servicoId] : []).map(
-            (profissional) => {
+      <ParteFormulario nome="profissional" valor={escolha.profissionalId}>
+        <Cartao titulo="Profissional">
+          <ScrollView
+            horizontal
+            showsHorizontalScrollIndicator={false}
+            style={estilos.fila}
+            contentContainerStyle={estilos.conteudoFila}
+          >
+            {profissionaisDosServicos(
+              contexto.profissionais,
+              escolha.servicoId ? [escolha.servicoId] : [],
+            ).map((profissional) => {
               const marcado = Number(profissional.id) === escolha.profissionalId;
               return (
                 <Toque
@@ -94,51 +104,58 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
                   </View>
                 </Toque>
               );
-            },
+            })}
+          </ScrollView>
+        </Cartao>
+      </ParteFormulario>
+
+      <ParteFormulario nome="hora" valor={hora}>
+        <Cartao
+          style={!assentados && estilos.parado}
+          titulo="Próximos dias disponíveis"
+          aoLado={reagendamento.buscandoDias ? <Rodinha tamanho={20} /> : undefined}
+        >
+          {dias.length > 0 ? (
+            <DiasLivres dias={dias} escolhido={data} aoEscolher={reagendamento.escolherDia} />
+          ) : (
+            <SemDias
+              texto={
+                reagendamento.buscandoDias
+                  ? 'Buscando os próximos dias livres...'
+                  : 'Nenhum horário disponível encontrado nos próximos 90 dias.'
+              }
+            />
           )}
-        </ScrollView>
-      </Cartao>
-
-      <Cartao
-        titulo="Próximos dias disponíveis"
-        aoLado={reagendamento.buscandoDias ? <Rodinha tamanho={20} /> : undefined}
-      >
-        {dias.length > 0 ? (
-          <DiasLivres dias={dias} escolhido={data} aoEscolher={reagendamento.escolherDia} />
-        ) : (
-          <Texto papel="apoio">
-            {reagendamento.buscandoDias
-              ? 'Buscando os próximos dias livres...'
-              : 'Nenhum horário disponível encontrado nos próximos 90 dias.'}
-          </Texto>
-        )}
-        {reagendamento.calculados && (
-          <FaixaMensagem
-            tipo="warning"
-            texto="Parte da disponibilidade foi calculada localmente. O servidor revalidará o novo horário ao confirmar o reagendamento."
-            style={estilos.aviso}
+          {reagendamento.calculados && (
+            <FaixaMensagem
+              tipo="warning"
+              texto="Parte da disponibilidade foi calculada localmente. O servidor revalidará o novo horário ao confirmar o reagendamento."
+              style={estilos.aviso}
+            />
+          )}
+          <CampoData
+            rotulo="Nova data"
+            ajuda="Toque para escolher o novo dia"
+            dica="Selecionar data"
+            valor={data}
+            aoMudar={reagendamento.escolherData}
+            style={estilos.data}
           />
-        )}
-        <CampoData
-          rotulo="Nova data"
-          ajuda="Toque para escolher o novo dia"
-          dica="Selecionar data"
-          valor={data}
-          aoMudar={reagendamento.escolherData}
-          style={estilos.data}
-        />
-        <View style={estilos.tituloHorario}>
-          <Texto papel="rotulo">Novo horário</Texto>
-          {reagendamento.carregandoHorarios && <Rodinha tamanho={18} />}
-        </View>
-        {horarios.length > 0 ? (
-          <GradeVagas opcoes={horarios} escolhida={hora} aoEscolher={reagendamento.escolherHora} />
-        ) : (
-          <Texto papel="apoio">Selecione serviço, profissional e data para consultar horários livres.</Texto>
-        )}
-      </Cartao>
+          <View style={estilos.tituloHorario}>
+            <Texto papel="rotulo">Novo horário</Texto>
+            {reagendamento.carregandoHorarios && <Rodinha tamanho={18} />}
+          </View>
+          {horarios.length > 0 ? (
+            <GradeVagas opcoes={horarios} escolhida={hora} aoEscolher={reagendamento.escolherHora} />
+          ) : (
+            <Texto papel="apoio" style={estilos.semHorarios}>
+              Selecione serviço, profissional e data para consultar horários livres.
+            </Texto>
+          )}
+        </Cartao>
+      </ParteFormulario>
 
-      <Cartao>
+      <Cartao style={!assentados && estilos.parado}>
         <LinhaInterruptor
           titulo="Manter horário anterior bloqueado"
           apoio="Ative se não quiser liberar o horário antigo para outro cliente."
@@ -230,5 +247,8 @@ const estilos = StyleSheet.create({
   data: { marginTop: 12 },
   tituloHorario: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 12, marginBottom: 8 },
   servico: { marginHorizontal: -6 },
+  parado: { pointerEvents: 'none' },
+  // As high as one row of times.
+  semHorarios: { minHeight: 44 },
   trocar: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

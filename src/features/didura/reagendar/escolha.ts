@@ -1,3 +1,4 @@
+import { acharFalta, type Falta } from '@/lib/falta';
 import type { Diduramento, ReagendamentoDiduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import { duracaoServico } from '@/services/precoServico';
@@ -62,6 +63,19 @@ export function resolverQuando(
   const mantem = dia.iso === propria && dia.horarios.includes(horaPropria);
   return { data: dia.iso, hora: mantem ? horaPropria : (dia.horarios[0] ?? '') };
 }
+
+/** What keeps the appointment from being moved. */
+export const conferirReagendamento = (
+  { servicoId, profissionalId }: EscolhaReagendamento,
+  { data, hora }: { data: string; hora: string },
+): Falta | null => {
+  const mensagem = 'Selecione serviço, profissional, data e horário.';
+  return acharFalta([
+    [!servicoId, 'servico', mensagem],
+    [!profissionalId, 'profissional', mensagem],
+    [!data || !hora, 'hora', mensagem],
+  ]);
+};
 
 /** What is sent, or null while something is missing. */
 export function montarReagendamento(

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import type { Falta } from '@/lib/falta';
 import {
   reagendarDiduramentoAdminMobile,
   reagendarDiduramentoDiduraProfissionalMobile,
@@ -9,6 +10,7 @@ import {
 } from '@/services/admin/agenda';
 import { enviarUmaVez } from '@/services/enviarUmaVez';
 import { dialogos } from '@/ui/dialogos';
+import { useFaltas } from '@/ui/useFaltas';
 
 import type { ContextoDidura } from '../contexto';
 import {
@@ -17,7 +19,13 @@ import {
   type DiaDisponivel,
 } from '../disponibilidade';
 import { relerAgendamento } from '../relerAgendamento';
-import { contratoDoServico, escolhaInicial, montarReagendamento, resolverQuando } from './escolha';
+import {
+  conferirReagendamento,
+  contratoDoServico,
+  escolhaInicial,
+  montarReagendamento,
+  resolverQuando,
+} from './escolha';
 
 interface Props {
   contexto: ContextoDidura;
@@ -65,18 +73,15 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
   const horarios = achado?.horarios ?? (pedido && doDia.data?.horarios) ?? SEM_HORARIOS;
   const hora = horarios.includes(quando.hora) ? quando.hora : '';
 
+  const faltas = useFaltas();
   const acoes = useAcoesPainel({ recarregar: contexto.recarregar, avisar: () => undefined });
 
   function salvarReagendamento() {
-    const corpo = montarReagendamento(escolha, { data: quando.data, hora });
-    if (!corpo) {
-      void dialogos.avisar({
-        tipo: 'warning',
-        titulo: 'Novo horário incompleto',
-        mensagem: 'Selecione serviço, profissional, data e horário.',
-      });
-      return;
-    }
+    const novo = { data: quando.data, hora };
+    const dizer = ({ mensagem }: Falta) =>
+      dialogos.avisar({ tipo: 'warning', titulo: 'Novo horário incompleto', mensagem });
+    const corpo = montarReagendamento(escolha, novo);
+    if (faltas.apontar(conferirReagendamento(escolha, novo), dizer) || !corpo) return;
     const reagendar =
       papel === 'profissional'
         ? reagendarDiduramentoDiduraProfissionalMobile
@@ -106,6 +111,7 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
     hora,
     dias,
     horarios,
+    faltas,
     buscandoDias: busca.isFetching,
     carregandoHorarios: !achado && (busca.isFetching || doDia.isFetching),
     calculados: busca.data?.origem === 'fallback' || (!achado && doDia.data?.origem === 'fallback'),
