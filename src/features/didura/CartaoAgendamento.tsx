@@ -85,7 +85,7 @@ function CartaoAgendamentoSemMemo(props: Props) {
             </View>
             <StatusAgendamento status={agendamento.status} />
             <Texto papel="apoio" linhas={2}>
-              {agendamento.profissional_nome ? `${servico} · ${agendamento.profissional_nome}` : servico}
+              {agendamento.profissional_nome ? `${servico}\u00a0· ${agendamento.profissional_nome}` : servico}
             </Texto>
             {!estreita && contato}
           </View>

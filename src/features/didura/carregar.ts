@@ -145,6 +145,17 @@ const pedidosGenericos = (acesso: Acesso, dia: string): Pedidos => ({
   exigencias: Promise.resolve([]),
 });
 
+/** How long the day waits for the requirements once everything else is there. */
+const ESPERA = 3000;
+
+async function noMaximo<T>(pedido: Promise<T>, reserva: T): Promise<T> {
+  let prazo: ReturnType<typeof setTimeout> | undefined;
+  const limite = new Promise<T>((pronto) => {
+    prazo = setTimeout(() => pronto(reserva), ESPERA);
+  });
+  return Promise.race([pedido, limite]).finally(() => clearTimeout(prazo));
+}
+
 const registro = <T>(valor: T | null): T | null => (typeof valor === 'object' ? valor : null);
 
 /** A professional's agenda works without the clients; an administrator's booking says that they are missing. */
@@ -174,18 +185,16 @@ export async function carregarDidura(
         ? pedidosDoProfissional(acesso, pedido, antes)
         : pedidosGenericos(acesso, dia ?? hoje);
 
-  const [doDia, deHoje, profissionais, servicos, comissao, regras, avaliacao, exigencias] = await Promise.all(
-    [
-      pedidos.dia,
-      pedidos.hoje,
-      pedidos.profissionais,
-      pedidos.servicos,
-      pedidos.comissao,
-      pedidos.regras,
-      pedidos.avaliacao,
-      pedidos.exigencias,
-    ],
-  );
+  const [doDia, deHoje, profissionais, servicos, comissao, regras, avaliacao] = await Promise.all([
+    pedidos.dia,
+    pedidos.hoje,
+    pedidos.profissionais,
+    pedidos.servicos,
+    pedidos.comissao,
+    pedidos.regras,
+    pedidos.avaliacao,
+  ]);
+  const exigenciasFicha = await noMaximo(pedidos.exigencias, antes?.exigenciasFicha ?? []);
   const quem: Quem = {
     papel,
     usuario,
@@ -204,7 +213,7 @@ export async function carregarDidura(
     resumoComissao: registro(comissao),
     regrasPagamento: comoLista(regras?.regras),
     configuracaoAvaliacao: registro(avaliacao) ?? { ...AVALIACAO_PADRAO, migration_pendente: false },
-    exigenciasFicha: exigencias,
+    exigenciasFicha,
   };
 }
 
