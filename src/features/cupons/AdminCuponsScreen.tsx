@@ -144,7 +144,7 @@ export default function AdminCuponsScreen() {
         hero={{
           ...HERO,
           iconeSelo: aba === 'cupons' ? 'pricetags' : 'gift',
-          iconeStatus: 'checkmark-circle',
+          iconeStatus: aba === 'cupons' || dados.vales ? 'checkmark-circle' : 'alert-circle',
           status:
             aba === 'cupons'
               ? `${resumoCupons.ativos ?? 0} cupom(ns) ativo(s) · ${resumoCupons.usos ?? 0} uso(s)`

@@ -164,6 +164,7 @@ export function VendaVale({ vale, tela: { slug, token, acoes }, aoVender, ...jan
                 escolhido={modoValidade === modo}
                 aoTocar={() => {
                   mudar({ modoValidade: modo });
+                  faltas.mudou('validade');
                   if (modo === 'data') void escolherValidade();
                 }}
                 style={[estilos.opcao, estilos.metade]}

@@ -30,12 +30,23 @@ interface Props {
   inicial: RascunhoRecompensa;
 }
 
+/** Every kind of reward has these; the other fields come and go with the kind. */
+const SEMPRE = ['nome', 'pontos'];
+
 export function EditorRecompensa({ janela, dados, acoes, inicial }: Props) {
-  const [rascunho, aplicar] = useState(inicial);
-  const mudar = (campos: Partial<RascunhoRecompensa>) => aplicar((antes) => ({ ...antes, ...campos }));
+  const [rascunho, setRascunho] = useState(inicial);
   const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisarFalha);
   const ocupado = acoes.ocupado(rascunho.id ? `salvar-${rascunho.id}` : 'nova');
   const faltas = useFaltas();
+
+  function aplicar(mudanca: (antes: RascunhoRecompensa) => RascunhoRecompensa) {
+    const { tipo, brindeTipo } = mudanca(rascunho);
+    const outroTipo = tipo !== rascunho.tipo || brindeTipo !== rascunho.brindeTipo;
+    const [falta] = faltas.lista;
+    if (outroTipo && falta && !SEMPRE.includes(falta.campo)) faltas.apontar(null);
+    setRascunho(mudanca);
+  }
+  const mudar = (campos: Partial<RascunhoRecompensa>) => aplicar((antes) => ({ ...antes, ...campos }));
   const beneficio = { dados, rascunho, aplicar };
 
   function salvar() {
