@@ -48,7 +48,7 @@ function chamadaWhatsapp<T>(metodo: 'GET' | 'POST', recurso: string, reserva: st
         metodo,
         caminho: `/${normalizarSlug(slug)}/mobile-whatsapp/${recurso}`,
         token: token ?? null,
-        ...(metodo === 'POST' ? { corpo: {} } : {}),
+        corpo: metodo === 'POST' ? {} : undefined,
       }),
     );
 }

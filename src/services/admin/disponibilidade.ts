@@ -60,9 +60,8 @@ const parametros = (consulta: ConsultaDisponibilidade): Parametros => ({
     consulta.servico_configuracao_id,
   ),
   ...sob(['ignorar_agendamento_id', 'ignorarDiduramentoId'], consulta.ignorar_agendamento_id),
-  ...(Number(consulta.avaliacao_para_servico_id) > 0
-    ? { avaliacao_para_servico_id: consulta.avaliacao_para_servico_id }
-    : {}),
+  avaliacao_para_servico_id:
+    Number(consulta.avaliacao_para_servico_id) > 0 ? consulta.avaliacao_para_servico_id : undefined,
 });
 
 /** The free start times of a reply, in its order; the service's versions name and shape them differently. */
