@@ -59,6 +59,12 @@ it('sends only the filters that are set', async () => {
   expect(servico.pedidos.map((p) => p.query)).toEqual([MARCO, { servico_id: '7', status: 'cancelado' }]);
 });
 
+it('lists records only, whatever came in their place', async () => {
+  const corpo = { movimentacoes: ['x', 3], a_receber: [{ id: 7 }, null] };
+  servico.ajustar({ caminho: '/financeiro', status: 200, corpo });
+  expect(await relatorio()).toEqual({ movimentacoes: [], a_receber: [{ id: 7 }] });
+});
+
 it('adds up: the figures are those of the lists', async () => {
   const r = await relatorio();
   const entradas = r.movimentacoes?.filter((m) => m.tipo === 'receita') ?? [];

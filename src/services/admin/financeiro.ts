@@ -322,8 +322,12 @@ const excluir = (recurso: Recurso, slug: string, token: string, id: number, para
 const baixar = (recurso: string, slug: string, token: string, id: number, acao: string, corpo: object) =>
   chamar(slug, token, `financeiro/${recurso}/${segmento(id)}/${acao}`, { metodo: 'POST', corpo });
 
-export const buscarFinanceiroAdminMobile = (slug: string, token: string, filtro: FiltroFinanceiro = {}) =>
-  chamar<RelatorioFinanceiro>(slug, token, 'financeiro', {
+export async function buscarFinanceiroAdminMobile(
+  slug: string,
+  token: string,
+  filtro: FiltroFinanceiro = {},
+): Promise<RelatorioFinanceiro> {
+  const relatorio = await chamar<RelatorioFinanceiro>(slug, token, 'financeiro', {
     params: {
       data_inicio: filtro.data_inicio || undefined,
       data_fim: filtro.data_fim || undefined,
@@ -332,6 +336,12 @@ export const buscarFinanceiroAdminMobile = (slug: string, token: string, filtro:
       status: filtro.status && filtro.status !== 'todos' ? filtro.status : undefined,
     },
   });
+  // Every list of a report holds records, also one that came with nothing but texts in it.
+  for (const [nome, lista] of Object.entries(relatorio ?? {})) {
+    if (Array.isArray(lista)) Object.assign(relatorio, { [nome]: comoRegistros(lista) });
+  }
+  return relatorio;
+}
 
 export const criarMovimentacaoFinanceiraAdminMobile = (
   slug: string,

@@ -89,15 +89,20 @@ export const CartaoFinanceiro = memo(function CartaoFinanceiro({
 });
 
 function PartePaga({ linha }: { linha: LinhaFinanceira }) {
+  const grande = useTextoGrande();
+  const pente = <Pente valor={linha.partePaga} altura={10} style={!grande && estilos.pente} />;
   return (
     <View style={estilos.parte}>
-      <Texto papel="rotuloCampo" cor={cores.apoioForte}>
-        {linha.pago || 'Pago: —'}
-      </Texto>
-      <Pente valor={linha.partePaga} altura={10} style={estilos.pente} />
-      <Texto papel="rotuloCampo" cor={cores.apoioForte}>
-        {linha.total}
-      </Texto>
+      <View style={estilos.quantias}>
+        <Texto papel="rotuloCampo" cor={cores.apoioForte}>
+          {linha.pago || 'Pago: —'}
+        </Texto>
+        {!grande && pente}
+        <Texto papel="rotuloCampo" cor={cores.apoioForte}>
+          {linha.total}
+        </Texto>
+      </View>
+      {grande && pente}
     </View>
   );
 }
@@ -136,7 +141,8 @@ const estilos = StyleSheet.create({
   nome: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   empilhado: { flexDirection: 'column', alignItems: 'flex-start', gap: 0 },
   pilulas: { flexDirection: 'row', flexWrap: 'wrap', gap: 4, marginTop: 6 },
-  parte: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8 },
+  parte: { gap: 4, marginTop: 8 },
+  quantias: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
   pente: { flex: 1 },
   pagamentos: {
     marginTop: 8,

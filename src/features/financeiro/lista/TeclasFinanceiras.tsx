@@ -81,6 +81,7 @@ const estilos = StyleSheet.create({
     minWidth: 0,
     minHeight: 44,
     borderRadius: raios.tecla,
+    paddingVertical: 4,
     paddingHorizontal: 8,
     flexDirection: 'row',
     alignItems: 'center',
