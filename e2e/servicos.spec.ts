@@ -112,7 +112,7 @@ test('a category and its services, one after the other, are booked in the agenda
   await expect(page.getByText('Diduramento criado')).toBeVisible();
 });
 
-test("a service's options never reach another's form, and nothing is saved before they came", async ({
+test('a customisable service opens whole: without its options it stays closed, and nothing moves in it', async ({
   page,
 }) => {
   const editar = async (nome: string) => {
@@ -121,27 +121,25 @@ test("a service's options never reach another's form, and nothing is saved befor
   };
   await entrar(page, 'admin', '/admin-servicos');
   await servico.ajustar({ caminho: '/servicos/9/personalizacao', atraso: 1500 });
-  await editar('Mechas');
-  await expect(page.getByText('Carregando personalizações...')).toBeVisible();
   const atrasada = page.waitForResponse((resposta) => resposta.url().includes('/servicos/9/personalizacao'));
-  await tocar(page, 'Cancelar edição');
+  await editar('Mechas');
+  await tocar(page, 'Fechar');
 
   await page.getByRole('button', { name: /^Unhas,/ }).click();
   await servico.ajustar({
     caminho: '/servicos/17/personalizacao',
     status: 500,
     corpo: { error: 'Fora do ar.' },
+    vezes: 2,
   });
   await editar('Alongamento de unhas');
   await expect(page.getByText('Fora do ar.')).toBeVisible();
-  await atrasada;
-  await page.getByRole('radio', { name: 'Simples' }).click();
-  await tocar(page, 'Atualizar serviço');
-  await expect(page.getByText('Carregue as personalizações deste serviço antes de salvar.')).toBeVisible();
   await tocar(page, 'Ok, entendi');
-  await page.getByRole('radio', { name: 'Personalizável' }).click();
-  await tocar(page, 'Tentar novamente');
-  await expect(page.getByText('Gel · Fibra de vidro')).toBeVisible();
+  await atrasada;
+  await expect(page.getByText('Editar serviço')).toHaveCount(0);
+  await tocar(page, 'Editar');
+  await expect(page.getByText('Editar serviço')).toBeVisible();
+  expect(await page.getByText('Gel · Fibra de vidro').isVisible()).toBe(true);
   await expect(page.getByText('Técnica')).toHaveCount(0);
   await servico.ajustar({
     caminho: '/servicos/17',

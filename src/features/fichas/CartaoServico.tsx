@@ -45,14 +45,15 @@ export function CartaoServico({ item, servico, exigencias, modelos, edicao, aoEd
   const valor = valorServico(item, edicao);
   const salva = ROTULOS_EXIGENCIA.find((opcao) => opcao.valor === item.avaliacao_exigencia);
   const foto = enderecoFoto(baseUrlApi(), item.foto_url);
+  const personalizavel = ehPersonalizavel(servico);
   const detalhes = [
     item.categoria_nome || 'Sem categoria',
-    ...(ehPersonalizavel(servico)
-      ? [textoPrecoServico(servico!)]
-      : [
-          item.duracao_minutos ? `${item.duracao_minutos} min` : '',
-          (item.preco ?? null) === null ? '' : moedaFicha(item.preco),
-        ]),
+    !personalizavel && item.duracao_minutos ? `${item.duracao_minutos} min` : '',
+    personalizavel
+      ? textoPrecoServico(servico!)
+      : (item.preco ?? null) === null
+        ? ''
+        : moedaFicha(item.preco),
   ];
   return (
     <Cartao elevado style={edicao && { borderColor: cores.linhaEscolhido, borderWidth: 2, padding: 12 }}>

@@ -163,7 +163,8 @@ function Informacoes({ rascunho, editar }: GrupoProps) {
       <CampoNumero
         rotulo="Validade (dias)"
         valor={rascunho.validade}
-        aoMudar={(validade) => mudar({ validade })}
+        // No days are no expiry, as the hint says.
+        aoMudar={(validade) => mudar({ validade: validade.replace(/^0+/, '') })}
         dica="Vazio = sem vencimento"
       />
       <View style={{ gap: 6 }}>
@@ -178,7 +179,7 @@ function Informacoes({ rascunho, editar }: GrupoProps) {
         <CampoNumero
           rotulo="Mínimo de fotos"
           valor={rascunho.fotosMinimo}
-          aoMudar={(fotosMinimo) => mudar({ fotosMinimo })}
+          aoMudar={(fotosMinimo) => mudar({ fotosMinimo: fotosMinimo.replace(/^0+$/, '1') })}
         />
       )}
       <Campo

@@ -3,13 +3,7 @@ import { useDeferredValue, useState } from 'react';
 import { lerDaLista } from '@/components/tela/naLista';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
-import {
-  listarCategoriasAdminMobile,
-  listarServicosAdminMobile,
-  type CategoriaServico,
-  type Servico,
-} from '@/services/admin/catalogo';
-import { listarProfissionaisAdminMobile } from '@/services/admin/equipe';
+import { listarCategoriasAdminMobile, type CategoriaServico, type Servico } from '@/services/admin/catalogo';
 import { EstadoVazio } from '@/ui/EstadoVazio';
 import { Janela } from '@/ui/Janela';
 import { Pilha } from '@/ui/Pilha';
@@ -21,6 +15,8 @@ import type { AcaoCategoria } from './categorias/CartaoCategoria';
 import { EditorCategoria } from './categorias/EditorCategoria';
 import { DetalheServico } from './DetalheServico';
 import { EditorServico } from './editor/EditorServico';
+import { lerParaEditar } from './editor/lerParaEditar';
+import { rascunhoNovo, type RascunhoServico } from './editor/rascunho';
 import { filtrarServicos, SEM_FILTROS, type FiltrosServicos } from './lista';
 import { linhaProfissionais } from './servico';
 import { chaveCategoria, chaveServico, useExclusoes } from './useExclusoes';
@@ -28,7 +24,7 @@ import { useTelaServicos } from './useTelaServicos';
 
 type Aberto =
   | { tipo: 'detalhe'; servico: Servico }
-  | { tipo: 'servico'; servico: Servico | null; categoria?: number }
+  | { tipo: 'servico'; servico: Servico | null; inicial: RascunhoServico }
   | { tipo: 'categoria'; categoria: CategoriaServico | null };
 
 const HERO = {
@@ -55,22 +51,14 @@ export default function AdminServicosScreen() {
   const { slug, token } = acesso;
   const filtrar = (campos: Partial<FiltrosServicos>) => setFiltros((antes) => ({ ...antes, ...campos }));
   const abrirCadastroCategoria = () => aberto.abrir({ tipo: 'categoria', categoria: null });
-  const abrirCadastroServico = (categoria?: number) =>
-    aberto.abrir({ tipo: 'servico', servico: null, categoria });
+  const abrirCadastroServico = (categoria = Number(dados.categorias[0]?.id) || null) =>
+    aberto.abrir({ tipo: 'servico', servico: null, inicial: rascunhoNovo(categoria) });
 
-  const editarServico = ({ id }: Servico) =>
+  const editarServico = (listado: Servico) =>
     void acoes.abrirLido(
-      chaveServico(id),
-      async () => {
-        // Whether "everybody" performs it depends on who is on the team by now.
-        const [servicos, profissionais] = await Promise.all([
-          listarServicosAdminMobile(slug, token),
-          listarProfissionaisAdminMobile(slug, token),
-        ]);
-        carga.trocar((antes) => ({ ...antes, servicos, profissionais }));
-        return servicos.find((servico) => Number(servico.id) === Number(id));
-      },
-      (servico) => aberto.abrir({ tipo: 'servico', servico }),
+      chaveServico(listado.id),
+      () => lerParaEditar(acesso, listado, (lidos) => carga.trocar((antes) => ({ ...antes, ...lidos }))),
+      (lido) => aberto.abrir({ tipo: 'servico', ...lido }),
     );
   const editarCategoria = ({ id }: CategoriaServico) =>
     void acoes.abrirLido(
@@ -157,7 +145,7 @@ export default function AdminServicosScreen() {
                 />
               );
             case 'servico':
-              return <EditorServico {...comum} servico={valor.servico} categoria={valor.categoria} />;
+              return <EditorServico {...comum} servico={valor.servico} inicial={valor.inicial} />;
             case 'categoria':
               return <EditorCategoria {...comum} categoria={valor.categoria} />;
           }

@@ -2,13 +2,12 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { formatarMoeda } from '@/lib/dinheiro';
-import { somenteDigitos } from '@/lib/telefone';
 import type { Produto } from '@/services/admin/produtos';
 import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { CampoSimples } from '@/ui/CampoSimples';
+import { CampoNumero } from '@/ui/CampoNumero';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
-import { cores, papeis } from '@/ui/tema';
+import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/Toque';
 
@@ -22,10 +21,11 @@ interface Props {
   aoRemover: () => void;
 }
 
-/** Of a pasted "1.200,00" what stands before the comma counts. */
-const lerQuantidade = (texto: string) => somenteDigitos(texto.split(',')[0]).slice(0, 5);
 /** As wide as the typed amount needs. */
 const larguraDoValor = (valor: string) => Math.max(104, 52 + valor.length * 10);
+/** The field's own edges lie under the keys beside it. */
+const BORDA = 14;
+const larguraDaQuantidade = (quantidade: string) => 2 * BORDA + Math.max(32, 6 + quantidade.length * 10);
 /** What the card's edges, the counter and the gaps take of the screen; and the least width of a figure. */
 const [OCUPADO, ALGARISMO] = [192, 6.5];
 
@@ -70,13 +70,16 @@ export function CartaoItem({ item, produto, enviar, aoRemover }: Props) {
           </Texto>
           <View style={estilos.contador}>
             {passo(-1)}
-            <CampoSimples
+            <CampoNumero
               rotulo={`Quantidade de ${nome}`}
-              keyboardType="number-pad"
+              compacto
+              semMoldura
+              textAlign="center"
               selectTextOnFocus
+              maxDigitos={5}
               valor={item.quantidade}
-              aoMudar={(texto) => mudar({ quantidade: lerQuantidade(texto) })}
-              style={estilos.quantidade}
+              aoMudar={(quantidade) => mudar({ quantidade: quantidade.replace(/^0+$/, '1') })}
+              style={[estilos.quantidade, { width: larguraDaQuantidade(item.quantidade) }]}
             />
             {passo(1)}
           </View>
@@ -123,15 +126,8 @@ const estilos = StyleSheet.create({
     borderColor: cores.linhaCampo,
     backgroundColor: cores.cartao,
   },
-  passo: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  quantidade: {
-    width: 32,
-    height: 44,
-    textAlign: 'center',
-    fontFamily: papeis.nome.fontFamily,
-    fontSize: papeis.nome.fontSize,
-    color: cores.marinho,
-  },
+  passo: { width: 44, height: 44, zIndex: 1, alignItems: 'center', justifyContent: 'center' },
+  quantidade: { marginHorizontal: -BORDA },
   subtotalEmbaixo: {
     width: '100%',
     flexDirection: 'row',

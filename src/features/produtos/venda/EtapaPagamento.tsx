@@ -8,6 +8,7 @@ import type { RegraPagamento } from '@/services/admin/empresa';
 import { Cartao } from '@/ui/Cartao';
 import { Etiqueta } from '@/ui/Etiqueta';
 import { LinhaValor } from '@/ui/LinhaValor';
+import { ParteFormulario } from '@/ui/ParteFormulario';
 
 import { formaDeProduto } from '../vendas';
 import { CabecaEtapa } from './Moldura';
@@ -40,13 +41,15 @@ export function EtapaPagamento({ fechamento, regras }: Props) {
           <TotaisPagamento linhas={linhas} saldo={totalAPagar} opcoes={opcoes} />
         </>
       ) : (
-        <ComposicaoPagamento
-          linhas={linhas}
-          saldo={totalAPagar}
-          regras={regras}
-          opcoes={opcoes}
-          aoMudar={fechamento.mudarLinhas}
-        />
+        <ParteFormulario nome="pagamento" valor={linhas} folga={6}>
+          <ComposicaoPagamento
+            linhas={linhas}
+            saldo={totalAPagar}
+            regras={regras}
+            opcoes={opcoes}
+            aoMudar={fechamento.mudarLinhas}
+          />
+        </ParteFormulario>
       )}
     </View>
   );

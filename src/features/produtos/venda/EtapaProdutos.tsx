@@ -33,31 +33,33 @@ export function EtapaProdutos({ itens, produtos, enviar }: Props) {
         escolhidos={itens.map(({ produtoId }) => produtoId)}
         aoTocar={(produto) => enviar({ tipo: 'produto', produto })}
       />
-      <View style={{ gap: 8, marginTop: 4 }}>
-        {itens.map((item) => {
-          const { produtoId } = item;
-          const produto = produtos.find(({ id }) => Number(id) === produtoId);
-          return (
-            produto && (
-              <ParteFormulario key={produtoId} nome={campoDoItem(item)} valor={item}>
-                <CartaoItem
-                  item={item}
-                  produto={produto}
-                  enviar={enviar}
-                  aoRemover={() => remover(() => enviar({ tipo: 'remover', produtoId }))}
-                />
-              </ParteFormulario>
-            )
-          );
-        })}
-        {!itens.length && (
-          <EstadoVazio
-            icone="bag-handle-outline"
-            titulo="Nenhum produto selecionado"
-            texto="Escolha um ou mais produtos acima."
-          />
-        )}
-      </View>
+      <ParteFormulario nome="itens" valor={itens.length} style={{ marginTop: 4 }}>
+        <View style={{ gap: 8 }}>
+          {itens.map((item) => {
+            const { produtoId } = item;
+            const produto = produtos.find(({ id }) => Number(id) === produtoId);
+            return (
+              produto && (
+                <ParteFormulario key={produtoId} nome={campoDoItem(item)} valor={item}>
+                  <CartaoItem
+                    item={item}
+                    produto={produto}
+                    enviar={enviar}
+                    aoRemover={() => remover(() => enviar({ tipo: 'remover', produtoId }))}
+                  />
+                </ParteFormulario>
+              )
+            );
+          })}
+          {!itens.length && (
+            <EstadoVazio
+              icone="bag-handle-outline"
+              titulo="Nenhum produto selecionado"
+              texto="Escolha um ou mais produtos acima."
+            />
+          )}
+        </View>
+      </ParteFormulario>
     </View>
   );
 }

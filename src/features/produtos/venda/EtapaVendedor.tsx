@@ -79,7 +79,8 @@ export function EtapaVendedor({ estado, enviar, aoMudarCliente, fonte, dados, fe
           {!cliente && (
             <Campo
               rotulo="Nome avulso (opcional)"
-              {...(estreita ? { ajuda: SEM_VINCULO } : { dica: SEM_VINCULO })}
+              ajuda={estreita ? SEM_VINCULO : undefined}
+              dica={estreita ? undefined : SEM_VINCULO}
               autoCapitalize="words"
               valor={estado.nomeAvulso}
               aoMudar={(nomeAvulso) => mudar({ nomeAvulso })}

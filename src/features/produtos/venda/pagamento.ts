@@ -51,7 +51,7 @@ export const opcoesPagamento = ({ total }: TextosPagamento): OpcoesPagamento => 
   },
 });
 
-/** The payment's rows stand together in sight: what is wrong with them is told, and marked nowhere. */
+/** As the form calls the payment as a whole. */
 const CAMPO = 'pagamento';
 
 /** The first thing that keeps a sale from being paid. */

@@ -21,7 +21,7 @@ interface Props {
 }
 
 export function CartaoSinal({ tipo, valor, editar }: Props) {
-  const CampoSinal = tipo === 'percentual' ? CampoNumero : CampoDinheiro;
+  const mudar = (sinalValor: string) => editar({ tipo: 'campos', campos: { sinalValor } });
   return (
     <Cartao titulo="Sinal de reserva" apoio="Opcional. Defina se o cliente precisa pagar um sinal.">
       <View style={{ gap: 8 }}>
@@ -30,14 +30,24 @@ export function CartaoSinal({ tipo, valor, editar }: Props) {
           escolhido={tipo}
           aoEscolher={(novo) => editar({ tipo: 'sinal', valor: novo })}
         />
-        {tipo !== 'nenhum' && (
-          <CampoSinal
+        {tipo === 'percentual' && (
+          <CampoNumero
+            decimal
             nome="sinal"
+            rotulo="Percentual do sinal (%)"
+            dica="10"
             valor={valor}
-            aoMudar={(sinalValor) => editar({ tipo: 'campos', campos: { sinalValor } })}
-            {...(tipo === 'percentual'
-              ? { decimal: true, rotulo: 'Percentual do sinal (%)', dica: '10' }
-              : { prefixo: '', rotulo: 'Valor do sinal (R$)', dica: '50,00' })}
+            aoMudar={mudar}
+          />
+        )}
+        {tipo === 'fixo' && (
+          <CampoDinheiro
+            nome="sinal"
+            rotulo="Valor do sinal (R$)"
+            prefixo=""
+            dica="50,00"
+            valor={valor}
+            aoMudar={mudar}
           />
         )}
       </View>

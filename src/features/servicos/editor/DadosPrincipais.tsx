@@ -88,11 +88,11 @@ export function DadosPrincipais({ rascunho, editar, categorias, novo, aoTerminar
 
 function opcaoDaCategoria(categoria: CategoriaServico) {
   const visual = visualCategoriaParaRender(categoria);
+  const comImagem = Boolean(imagemDoVisual(visual));
   return {
     valor: Number(categoria.id),
     texto: categoria.nome ?? '',
-    ...(imagemDoVisual(visual)
-      ? { antes: <Visual visual={visual} tamanho={30} /> }
-      : { icone: iconeDoVisual(visual) }),
+    antes: comImagem ? <Visual visual={visual} tamanho={30} /> : undefined,
+    icone: comImagem ? undefined : iconeDoVisual(visual),
   };
 }

@@ -22,7 +22,7 @@ export function EditorServico(props: PropsEditorServico) {
   const { rascunho, editar, salvando } = editor;
   const personalizavel = rascunho.tipo === 'personalizavel';
   // Without prices the next step is to make them, and that key has the rim.
-  const faltaGerar = personalizavel && !rascunho.incompleto && !rascunho.configuracoes.length;
+  const faltaGerar = personalizavel && !rascunho.configuracoes.length;
   const textoSalvar = servico ? 'Atualizar serviço' : 'Salvar serviço';
   return (
     <EditorTelaCheia
@@ -70,14 +70,9 @@ export function EditorServico(props: PropsEditorServico) {
         <>
           <ParteFormulario
             nome="personalizacoes"
-            valor={`${rascunho.grupos.length}/${rascunho.configuracoes.length}`}
+            valor={rascunho.configuracoes.length ? rascunho.configuracoes : rascunho.grupos}
           >
-            <Personalizacoes
-              rascunho={rascunho}
-              editar={editar}
-              opcoes={editor.opcoes}
-              faltas={editor.faltas}
-            />
+            <Personalizacoes rascunho={rascunho} editar={editar} faltas={editor.faltas} />
           </ParteFormulario>
           {rascunho.configuracoes.length > 0 && (
             <ParteFormulario nome="configuracoes" valor={rascunho.configuracoes}>

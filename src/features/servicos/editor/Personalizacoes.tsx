@@ -4,11 +4,9 @@ import { View } from 'react-native';
 import { textoFalha } from '@/lib/falhas';
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
-import { EstadoFalha } from '@/ui/EstadoFalha';
 import { Icone } from '@/ui/Icone';
-import { Rodinha } from '@/ui/Rodinha';
 import { Tecla } from '@/ui/Tecla';
-import { cores, tons } from '@/ui/tema';
+import { cores, tons, type TipoMensagem } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import type { Faltas } from '@/ui/useFaltas';
 import { useRemocao } from '@/ui/useRemocao';
@@ -17,20 +15,18 @@ import { mostrarFeedback } from '../useTelaServicos';
 import { CartaoGrupo } from './CartaoGrupo';
 import { gerarConfiguracoes, SEM_PRECO } from './configuracoes';
 import { GrupoFechado } from './GrupoFechado';
-import { gruposAtivos, type GrupoRascunho } from './grupos';
+import { gruposAtivos, opcoesUsaveis, type GrupoRascunho } from './grupos';
 import type { EdicaoServico, RascunhoServico } from './rascunho';
 
 interface Props {
   rascunho: RascunhoServico;
   editar: Dispatch<EdicaoServico>;
-  /** The stored options on their way. */
-  opcoes: { falhou: boolean; erro: unknown; tentar: () => void };
   faltas: Faltas;
 }
 
 /** The choices that a client makes when booking. */
-export function Personalizacoes({ rascunho, editar, opcoes, faltas }: Props) {
-  const { grupos, configuracoes, incompleto, grupoAberto } = rascunho;
+export function Personalizacoes({ rascunho, editar, faltas }: Props) {
+  const { grupos, configuracoes, grupoAberto } = rascunho;
   const remover = useRemocao();
   const mudar = (novo: GrupoRascunho) =>
     editar({ tipo: 'grupos', grupos: grupos.map((grupo) => (grupo.uid === novo.uid ? novo : grupo)) });
@@ -48,68 +44,42 @@ export function Personalizacoes({ rascunho, editar, opcoes, faltas }: Props) {
           texto="Grupo"
           icone="add"
           fundo={cores.proximoPasso}
-          desabilitada={incompleto}
           aoTocar={() => editar({ tipo: 'novoGrupo' })}
         />
       </View>
       <Texto papel="apoio" style={{ marginTop: 4, marginBottom: 12 }}>
         Crie as escolhas que alteram preço ou duração.
       </Texto>
-      {incompleto ? (
-        <Espera {...opcoes} />
-      ) : (
-        <View style={{ gap: 8 }}>
-          {configuracoes.length > 0 && <AvisoDePrecos />}
-          {grupos.map((grupo, i) =>
-            grupo.uid === grupoAberto ? (
-              <CartaoGrupo
-                key={grupo.uid}
-                grupo={grupo}
-                posicao={i}
-                aoMudar={mudar}
-                aoExcluir={() => excluir(grupo.uid)}
-              />
-            ) : (
-              <GrupoFechado
-                key={grupo.uid}
-                grupo={grupo}
-                posicao={i}
-                aoAbrir={() => editar({ tipo: 'campos', campos: { grupoAberto: grupo.uid } })}
-                aoExcluir={() => excluir(grupo.uid)}
-              />
-            ),
-          )}
-        </View>
-      )}
+      <View style={{ gap: 8 }}>
+        {configuracoes.length > 0 && <AvisoDePrecos />}
+        {grupos.map((grupo, i) =>
+          grupo.uid === grupoAberto ? (
+            <CartaoGrupo
+              key={grupo.uid}
+              grupo={grupo}
+              posicao={i}
+              aoMudar={mudar}
+              aoExcluir={() => excluir(grupo.uid)}
+            />
+          ) : (
+            <GrupoFechado
+              key={grupo.uid}
+              grupo={grupo}
+              posicao={i}
+              aoAbrir={() => editar({ tipo: 'campos', campos: { grupoAberto: grupo.uid } })}
+              aoExcluir={() => excluir(grupo.uid)}
+            />
+          ),
+        )}
+      </View>
       <Botao
-        variante={configuracoes.length || incompleto ? 'secundario' : 'primario'}
+        variante={configuracoes.length ? 'secundario' : 'primario'}
         icone="shuffle-outline"
         texto="Gerar combinações"
-        desabilitado={incompleto}
         aoTocar={() => void gerarConfiguracoesPersonalizacaoMobile(rascunho, editar, faltas)}
         style={{ marginTop: 12 }}
       />
     </Cartao>
-  );
-}
-
-function Espera({ falhou, erro, tentar }: Props['opcoes']) {
-  if (falhou) {
-    return (
-      <EstadoFalha
-        titulo="Erro ao carregar personalizações"
-        texto={textoFalha(erro, 'Não foi possível carregar as configurações deste serviço.')}
-        aoTentar={tentar}
-      />
-    );
-  }
-  return (
-    <View
-      style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, minHeight: 72 }}
-    >
-      <Rodinha tamanho={22} />
-      <Texto papel="apoio">Carregando personalizações...</Texto>
-    </View>
   );
 }
 
@@ -128,34 +98,43 @@ async function gerarConfiguracoesPersonalizacaoMobile(
   editar: Dispatch<EdicaoServico>,
   faltas: Faltas,
 ) {
+  /** Told, then marked: the whole card, or a field of the group that it lies in. */
+  const recusar = (
+    tipo: TipoMensagem,
+    titulo: string,
+    mensagem: string,
+    onde?: { campo: string; grupo: GrupoRascunho },
+  ) => {
+    if (onde) editar({ tipo: 'campos', campos: { grupoAberto: onde.grupo.uid } });
+    faltas.apontar({ campo: onde?.campo ?? 'personalizacoes', mensagem }, () =>
+      mostrarFeedback(tipo, titulo, mensagem),
+    );
+  };
   const ativos = gruposAtivos(grupos);
   if (!ativos.length) {
-    return mostrarFeedback('warning', 'Crie uma personalização', 'Adicione pelo menos um grupo ativo.');
+    return recusar('warning', 'Crie uma personalização', 'Adicione pelo menos um grupo ativo.');
   }
   const semNome = ativos.find(({ nome }) => !nome.trim());
   if (semNome) {
-    editar({ tipo: 'campos', campos: { grupoAberto: semNome.uid } });
-    return void faltas.apontar(
-      { campo: 'nomeGrupo', mensagem: 'Todos os grupos precisam de um nome.' },
-      ({ mensagem }) => mostrarFeedback('warning', 'Informe o nome', mensagem),
-    );
+    return recusar('warning', 'Informe o nome', 'Todos os grupos precisam de um nome.', {
+      campo: 'nomeGrupo',
+      grupo: semNome,
+    });
   }
   let novas;
   try {
     novas = gerarConfiguracoes(grupos, configuracoes);
   } catch (falha) {
-    return mostrarFeedback(
+    const vazio = ativos.find((grupo) => grupo.obrigatorio && !opcoesUsaveis(grupo).length);
+    return recusar(
       'error',
       'Não foi possível gerar',
       textoFalha(falha, 'Revise as opções cadastradas.'),
+      vazio && { campo: 'opcoes', grupo: vazio },
     );
   }
   if (!novas.length) {
-    return mostrarFeedback(
-      'warning',
-      'Sem combinações',
-      'Adicione opções ativas antes de gerar as configurações.',
-    );
+    return recusar('warning', 'Sem combinações', 'Adicione opções ativas antes de gerar as configurações.');
   }
   editar({ tipo: 'gerou', configuracoes: novas });
   await mostrarFeedback(

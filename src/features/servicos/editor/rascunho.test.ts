@@ -29,7 +29,7 @@ const CORTE: Servico = {
 };
 
 test('a service opened and saved unchanged stays what it was', () => {
-  expect(montarServico(rascunhoDoServico(CORTE, EQUIPE), '/foto.jpg')).toEqual({
+  expect(montarServico(rascunhoDoServico(CORTE, EQUIPE, null), '/foto.jpg')).toEqual({
     categoria_id: 2,
     foto_url: '/foto.jpg',
     nome: 'Corte',
@@ -47,12 +47,12 @@ test('a service opened and saved unchanged stays what it was', () => {
     ativo: true,
     personalizacao: null,
   });
-  expect(rascunhoDoServico(CORTE, EQUIPE)).toMatchObject({
+  expect(rascunhoDoServico(CORTE, EQUIPE, null)).toMatchObject({
     preco: '1200,50',
     duracao: '45',
     sinalValor: '5,00',
   });
-  const todos = rascunhoDoServico({ ...CORTE, profissionais_ids: [2, 1] }, EQUIPE);
+  const todos = rascunhoDoServico({ ...CORTE, profissionais_ids: [2, 1] }, EQUIPE, null);
   expect(todos.profissionais).toEqual([]);
 });
 
@@ -75,13 +75,13 @@ const OPCOES: PersonalizacaoLida = {
     },
   ],
 };
-const MECHAS = rascunhoDoServico({ ...CORTE, tipo_servico: 'personalizavel' }, EQUIPE);
+const lerMechas = (opcoes: PersonalizacaoLida) =>
+  rascunhoDoServico({ ...CORTE, tipo_servico: 'personalizavel' }, EQUIPE, opcoes);
+const MECHAS = lerMechas(OPCOES);
 
 test('a customisable service keeps its deposit, its identities and what nobody edits here', () => {
-  expect(problemaDoServico(MECHAS)?.titulo).toBe('Personalização necessária');
-  const lido = editarServico(MECHAS, { tipo: 'carregou', personalizacao: OPCOES });
-  expect(problemaDoServico(lido)).toBeNull();
-  expect(montarServico(lido, '')).toMatchObject({
+  expect(problemaDoServico(MECHAS)).toBeNull();
+  expect(montarServico(MECHAS, '')).toMatchObject({
     preco: 0,
     preco_promocional: null,
     promocao_ativa_ate: null,
@@ -114,19 +114,17 @@ test('a customisable service keeps its deposit, its identities and what nobody e
   });
 });
 
-test('a deposit that was changed while the options were on their way stays changed', () => {
-  const comSinal = { ...OPCOES, sinal: { tipo: 'percentual', valor: '30.00' } };
-  const carregar = (rascunho: RascunhoServico) =>
-    editarServico(rascunho, { tipo: 'carregou', personalizacao: comSinal });
-  expect(carregar(MECHAS)).toMatchObject({ sinalTipo: 'percentual', sinalValor: '30' });
-  expect(carregar(editarServico(MECHAS, { tipo: 'sinal', valor: 'nenhum' }))).toMatchObject({
-    sinalTipo: 'nenhum',
-    sinalValor: '',
+test('the deposit is the one that came with the options, where they tell one', () => {
+  const comSinal = (sinal: PersonalizacaoLida['sinal']) => lerMechas({ ...OPCOES, sinal });
+  expect(comSinal({ tipo: 'percentual', valor: '30.00' })).toMatchObject({
+    sinalTipo: 'percentual',
+    sinalValor: '30',
   });
+  expect(comSinal({ tipo: 'fixo' })).toMatchObject({ sinalTipo: 'fixo', sinalValor: '5,00' });
 });
 
 const SIMPLES = { ...rascunhoNovo(1), nome: 'Corte', preco: '1.234,56', duracao: '45' };
-const GRUPOS = editarServico(MECHAS, { tipo: 'carregou', personalizacao: OPCOES }).grupos;
+const GRUPOS = MECHAS.grupos;
 const COM_OPCOES: RascunhoServico = {
   ...SIMPLES,
   tipo: 'personalizavel',

@@ -31,10 +31,6 @@ export interface RascunhoServico {
   sinalValor: string;
   grupos: readonly GrupoRascunho[];
   configuracoes: readonly ConfiguracaoRascunho[];
-  /** Its stored options haven't come yet: a save would replace them by nothing. */
-  incompleto: boolean;
-  /** The deposit was changed here: what comes late doesn't bring the old one back. */
-  sinalMudado: boolean;
   /** The group and the configuration that stand open; the others are folded. */
   grupoAberto: string | null;
   configuracaoAberta: number | null;
@@ -58,8 +54,6 @@ export const rascunhoNovo = (categoria: number | null): RascunhoServico => ({
   sinalValor: '',
   grupos: [],
   configuracoes: [],
-  incompleto: false,
-  sinalMudado: false,
   grupoAberto: null,
   configuracaoAberta: null,
 });
@@ -95,15 +89,20 @@ function escolhaDeProfissionais(servico: Servico, equipe: readonly Profissional[
   return ativos.length && ativos.every((id) => ids.includes(id)) ? [] : ids;
 }
 
-export function rascunhoDoServico(servico: Servico, equipe: readonly Profissional[]): RascunhoServico {
-  const personalizavel = ehPersonalizavel(servico);
-  const sinalTipo = lerSinal(servico.sinal_tipo);
+/** `opcoes` are those of a customisable service. They tell its deposit too, or leave it to the service. */
+export function rascunhoDoServico(
+  servico: Servico,
+  equipe: readonly Profissional[],
+  opcoes: PersonalizacaoLida | null,
+): RascunhoServico {
+  const sinalTipo = lerSinal(opcoes?.sinal?.tipo ?? servico.sinal_tipo);
+  const sinalValor = opcoes?.sinal?.valor === undefined ? servico.sinal_valor : opcoes.sinal.valor;
   return {
     ...rascunhoNovo(Number(servico.categoria_id) || null),
     id: servico.id,
     nome: servico.nome ?? '',
     descricao: servico.descricao ?? '',
-    tipo: personalizavel ? 'personalizavel' : 'simples',
+    tipo: ehPersonalizavel(servico) ? 'personalizavel' : 'simples',
     preco: numeroParaValorTexto(Number(servico.preco) || 0),
     precoPromocional: semZero(servico.preco_promocional),
     promocaoAte: diaNoCampo(servico.promocao_ativa_ate),
@@ -113,22 +112,18 @@ export function rascunhoDoServico(servico: Servico, equipe: readonly Profissiona
     ativo: ligado(servico.ativo),
     profissionais: escolhaDeProfissionais(servico, equipe),
     sinalTipo,
-    sinalValor: sinalNoCampo(sinalTipo, servico.sinal_valor),
-    incompleto: personalizavel,
+    sinalValor: sinalNoCampo(sinalTipo, sinalValor),
+    grupos: lerGrupos(opcoes?.grupos ?? []),
+    configuracoes: lerConfiguracoes(opcoes?.configuracoes ?? []),
   };
 }
 
-type CamposSimples = Omit<
-  RascunhoServico,
-  'id' | 'tipo' | 'grupos' | 'configuracoes' | 'incompleto' | 'sinalTipo' | 'sinalMudado'
->;
+type CamposSimples = Omit<RascunhoServico, 'id' | 'tipo' | 'grupos' | 'configuracoes' | 'sinalTipo'>;
 
 export type EdicaoServico =
   | { tipo: 'campos'; campos: Partial<CamposSimples> }
   | { tipo: 'tipo'; valor: TipoServico }
   | { tipo: 'sinal'; valor: SinalTipo }
-  /** The stored options have come. */
-  | { tipo: 'carregou'; personalizacao: PersonalizacaoLida }
   | { tipo: 'novoGrupo' }
   | { tipo: 'grupos'; grupos: readonly GrupoRascunho[] }
   | { tipo: 'gerou'; configuracoes: readonly ConfiguracaoRascunho[] }
@@ -149,42 +144,17 @@ function comGrupoNovo(rascunho: RascunhoServico): RascunhoServico {
 export function editarServico(rascunho: RascunhoServico, edicao: EdicaoServico): RascunhoServico {
   switch (edicao.tipo) {
     case 'campos':
-      return {
-        ...rascunho,
-        ...edicao.campos,
-        sinalMudado: rascunho.sinalMudado || 'sinalValor' in edicao.campos,
-      };
+      return { ...rascunho, ...edicao.campos };
     case 'tipo': {
       const mudado = { ...rascunho, tipo: edicao.valor };
-      const comecaGrupos =
-        edicao.valor === 'personalizavel' && !rascunho.grupos.length && !rascunho.incompleto;
-      return comecaGrupos ? comGrupoNovo(mudado) : mudado;
+      return edicao.valor === 'personalizavel' && !rascunho.grupos.length ? comGrupoNovo(mudado) : mudado;
     }
     case 'sinal':
       return {
         ...rascunho,
         sinalTipo: edicao.valor,
         sinalValor: edicao.valor === 'nenhum' ? '' : rascunho.sinalValor,
-        sinalMudado: true,
       };
-    case 'carregou': {
-      const { grupos, configuracoes, sinal } = edicao.personalizacao;
-      return {
-        ...rascunho,
-        incompleto: false,
-        grupos: lerGrupos(grupos),
-        configuracoes: lerConfiguracoes(configuracoes),
-        // A reply that leaves the deposit out says nothing about it.
-        ...(sinal &&
-          !rascunho.sinalMudado && {
-            sinalTipo: lerSinal(sinal.tipo),
-            sinalValor:
-              sinal.valor === undefined
-                ? rascunho.sinalValor
-                : sinalNoCampo(lerSinal(sinal.tipo), sinal.valor),
-          }),
-      };
-    }
     case 'novoGrupo':
       return comGrupoNovo(rascunho);
     // Their prices belonged to the choices as they were.

@@ -1,4 +1,3 @@
-import { useQuery } from '@tanstack/react-query';
 import { useId, useReducer, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
@@ -8,7 +7,6 @@ import { useFoto } from '@/components/foto/useFoto';
 import { comEsseNome } from '@/lib/texto';
 import {
   atualizarServicoAdminMobile,
-  buscarPersonalizacaoParaEditar,
   criarServicoAdminMobile,
   type Servico,
   type ServicoPayload,
@@ -21,14 +19,13 @@ import { useFaltas } from '@/ui/useFaltas';
 import { chaveServico } from '../useExclusoes';
 import { mostrarFeedback, type PropsJanelaServicos } from '../useTelaServicos';
 import { comoListado, montarServico } from './payload';
-import { editarServico, rascunhoDoServico, rascunhoNovo, rascunhoSeguinte } from './rascunho';
+import { editarServico, rascunhoSeguinte, type RascunhoServico } from './rascunho';
 import { problemaDoServico } from './validacao';
 
 export interface PropsEditorServico extends PropsJanelaServicos {
   /** None for a new one. */
   servico: Servico | null;
-  /** The category that a new one starts in; left out, the first. */
-  categoria?: number;
+  inicial: RascunhoServico;
 }
 
 const AVISOS_FOTO = {
@@ -38,28 +35,16 @@ const AVISOS_FOTO = {
   falhou: ['error', 'Erro ao preparar imagem', 'Não foi possível preparar a imagem selecionada.'],
 } as const;
 
-/** One opening of the editor: its draft, its picture, its stored options, its save. */
+/** One opening of the editor: its draft, its picture, its save. */
 export function useEditorServico(props: PropsEditorServico) {
-  const { servico, categoria, dados, acesso, acoes, carga, aoFechar } = props;
+  const { servico, inicial, dados, acesso, acoes, carga, aoFechar } = props;
   const { slug, token } = acesso;
   const abertura = useId();
   /** Counts the new services that were made in a row. */
   const [ordem, setOrdem] = useState(0);
   const faltas = useFaltas();
   const rolagem = useRef<ScrollView>(null);
-  const [rascunho, editar] = useReducer(editarServico, null, () =>
-    servico
-      ? rascunhoDoServico(servico, dados.profissionais)
-      : rascunhoNovo(categoria ?? (Number(dados.categorias[0]?.id) || null)),
-  );
-
-  const opcoes = useQuery({
-    queryKey: ['servicos', 'personalizacao', abertura, { slug, token, id: servico?.id }],
-    queryFn: () => buscarPersonalizacaoParaEditar(slug, token, servico!.id),
-    enabled: rascunho.incompleto,
-    gcTime: 0,
-  });
-  if (rascunho.incompleto && opcoes.data) editar({ tipo: 'carregou', personalizacao: opcoes.data });
+  const [rascunho, editar] = useReducer(editarServico, inicial);
 
   const foto = useFoto({
     rascunho: ordem,
@@ -82,14 +67,6 @@ export function useEditorServico(props: PropsEditorServico) {
 
   /** What may not be saved yet, told and opened. */
   function recusar(): boolean {
-    if (rascunho.incompleto && (opcoes.isError || rascunho.tipo === 'simples')) {
-      void mostrarFeedback(
-        'warning',
-        'Personalizações não carregadas',
-        'Carregue as personalizações deste serviço antes de salvar.',
-      );
-      return true;
-    }
     const problema = problemaDoServico(rascunho);
     const { grupo, configuracao } = problema ?? {};
     if (grupo !== undefined) editar({ tipo: 'campos', campos: { grupoAberto: grupo } });
@@ -139,11 +116,6 @@ export function useEditorServico(props: PropsEditorServico) {
     faltas,
     ordem,
     rolagem,
-    opcoes: {
-      falhou: opcoes.isError && !opcoes.isFetching,
-      erro: opcoes.error,
-      tentar: () => void opcoes.refetch(),
-    },
     foto,
     salvando: acoes.ocupado(chave),
     salvarServico,

@@ -64,9 +64,9 @@ function problemaDoPreco({ preco, precoPromocional, duracao }: RascunhoServico):
   return null;
 }
 
-function problemaDasOpcoes({ grupos, configuracoes, incompleto }: RascunhoServico): Problema | null {
+function problemaDasOpcoes({ grupos, configuracoes }: RascunhoServico): Problema | null {
   const ativos = gruposAtivos(grupos);
-  if (!ativos.length || incompleto) {
+  if (!ativos.length) {
     return problema(
       'personalizacoes',
       'Personalização necessária',
