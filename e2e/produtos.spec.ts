@@ -49,6 +49,7 @@ test('a sale of two products: a reward, two methods, a lost answer, and it is so
   await continuar();
   await expect(page.getByText('Falta R$ 890,91 para fechar a venda.')).toBeVisible();
   await entendi(page);
+  await expect(venda.getByText('Falta R$ 890,91 para fechar a venda.')).toBeVisible();
   await venda.getByRole('checkbox', { name: 'Crédito' }).click();
   await expect(venda.getByText(/^Líquido previsto/)).toBeVisible();
   await continuar();

@@ -99,7 +99,7 @@ export function RevisaoPedido({ pedido, fechamento, dados, vendedorId }: Props &
             <LinhasDesconto fechamento={fechamento} />
           </View>
         )}
-        <LinhaForte inicio="Cliente" texto={clienteDaVenda(pedido, 'Não informado')} />
+        <LinhaForte inicio="Cliente:" texto={clienteDaVenda(pedido, 'Não informado')} />
       </Cartao>
       <CartaoVendedor equipe={dados} vendedorId={vendedorId} />
       <CartaoPagamentos fechamento={fechamento} />
