@@ -1,6 +1,6 @@
 import {
+  acharValorIlegivel,
   adicionarPagamento,
-  conferirValores,
   dentesPagamento,
   removerPagamento,
   somarPagamentos,
@@ -40,8 +40,8 @@ test('an amount that can not be read counts for nothing and is named', () => {
     { ...pix!, id: 2, valor: '1.200' },
   ];
   expect(somarPagamentos(linhas, 2400)).toMatchObject({ somaPagamentos: 1200, situacao: 'falta' });
-  expect(conferirValores(linhas)).toMatch(/^Pagamento 2 \(Pix\): confira/);
-  expect(conferirValores([linhas[0]!, { ...pix!, valor: '' }])).toBeNull();
+  expect(acharValorIlegivel(linhas)?.mensagem).toMatch(/^Pagamento 2 \(Pix\): confira/);
+  expect(acharValorIlegivel([linhas[0]!, { ...pix!, valor: '' }])).toBeNull();
 });
 
 test('the comb gives each method its share, and leaves open what is missing', () => {

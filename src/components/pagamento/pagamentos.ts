@@ -36,10 +36,6 @@ export function acharValorIlegivel(linhas: LinhasPagamento): Falta | null {
   return { campo: campoDaLinha(linha), mensagem: confiraDinheiro(nome) };
 }
 
-/** The same in words alone. */
-export const conferirValores = (linhas: LinhasPagamento): string | null =>
-  acharValorIlegivel(linhas)?.mensagem ?? null;
-
 /** One more row. Without a value its field starts empty. */
 export function adicionarPagamento(
   linhas: LinhasPagamento,

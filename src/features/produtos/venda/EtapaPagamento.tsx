@@ -41,7 +41,7 @@ export function EtapaPagamento({ fechamento, regras }: Props) {
           <TotaisPagamento linhas={linhas} saldo={totalAPagar} opcoes={opcoes} />
         </>
       ) : (
-        <ParteFormulario nome="pagamento" valor={linhas} folga={6}>
+        <ParteFormulario nome="pagamentos" valor={linhas} folga={6}>
           <ComposicaoPagamento
             linhas={linhas}
             saldo={totalAPagar}

@@ -1,6 +1,7 @@
 import type { OpcoesPagamento } from '@/components/pagamento/opcoes';
 import {
-  conferirValores,
+  acharValorIlegivel,
+  campoDaLinha,
   paraComposicao,
   somarPagamentos,
   valorDaLinha,
@@ -52,7 +53,7 @@ export const opcoesPagamento = ({ total }: TextosPagamento): OpcoesPagamento => 
 });
 
 /** As the form calls the payment as a whole. */
-const CAMPO = 'pagamento';
+const CAMPO = 'pagamentos';
 
 /** The first thing that keeps a sale from being paid. */
 export function validarPagamento(
@@ -63,11 +64,12 @@ export function validarPagamento(
   if (totalAPagar <= TOLERANCIA) return null;
   if (!linhas.length)
     return alerta(CAMPO, 'Informe o pagamento', 'Adicione pelo menos uma forma de pagamento.');
-  const ilegivel = conferirValores(linhas);
-  if (ilegivel) return alerta(CAMPO, 'Valor inválido', ilegivel);
-  if (linhas.some((linha) => valorDaLinha(linha) <= 0)) {
+  const ilegivel = acharValorIlegivel(linhas);
+  if (ilegivel) return alerta(ilegivel.campo, 'Valor inválido', ilegivel.mensagem);
+  const vazia = linhas.find((linha) => valorDaLinha(linha) <= 0);
+  if (vazia) {
     return alerta(
-      CAMPO,
+      campoDaLinha(vazia),
       'Valor inválido',
       'Todas as formas de pagamento precisam ter um valor maior que zero.',
     );

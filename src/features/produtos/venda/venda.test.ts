@@ -90,7 +90,10 @@ test.each([
 test('an amount that can’t be read is named, whatever the sum', () => {
   const [linha, ...resto] = pagar(['dinheiro', 100], ['pix', 1.2]);
   const linhas = [{ ...linha!, valor: '100' }, ...resto.map((uma) => ({ ...uma, valor: '1.200' }))];
-  expect(validarPagamento(linhas, 100, TEXTOS_VENDA)?.mensagem).toMatch(/^Pagamento 2 \(Pix\): confira/);
+  expect(validarPagamento(linhas, 100, TEXTOS_VENDA)).toMatchObject({
+    campo: 'pagamento-2',
+    mensagem: expect.stringMatching(/^Pagamento 2 \(Pix\): confira/),
+  });
 });
 
 test('what is sent tells one method, several, or a courtesy', () => {
