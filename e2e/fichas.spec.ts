@@ -61,7 +61,7 @@ test('a professional evaluates a client from the agenda, through a failed save',
 
   const finalizar = ficha.getByRole('button', { name: 'Finalizar avaliação' });
   await finalizar.click();
-  await expect(ficha.getByText('Escolha o resultado da avaliação.')).toBeVisible();
+  await expect(ficha.getByText('Escolha o resultado da avaliação.').first()).toBeVisible();
   await ficha.getByRole('radio', { name: 'Aprovado para o serviço' }).click();
   await finalizar.click();
   await expect(ficha.getByText('Avaliação finalizada.')).toBeVisible();

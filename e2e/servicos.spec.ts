@@ -115,14 +115,11 @@ test('a category and its services, one after the other, are booked in the agenda
 test('a customisable service opens whole: without its options it stays closed, and nothing moves in it', async ({
   page,
 }) => {
-  const editar = async (nome: string) => {
-    await tocar(page, `Ver detalhes de ${nome}`);
-    await tocar(page, 'Editar');
-  };
   await entrar(page, 'admin', '/admin-servicos');
+  await tocar(page, 'Ver detalhes de Mechas');
   await servico.ajustar({ caminho: '/servicos/9/personalizacao', atraso: 1500 });
   const atrasada = page.waitForResponse((resposta) => resposta.url().includes('/servicos/9/personalizacao'));
-  await editar('Mechas');
+  await tocar(page, 'Editar');
   await tocar(page, 'Fechar');
 
   await page.getByRole('button', { name: /^Unhas,/ }).click();
@@ -132,7 +129,8 @@ test('a customisable service opens whole: without its options it stays closed, a
     corpo: { error: 'Fora do ar.' },
     vezes: 2,
   });
-  await editar('Alongamento de unhas');
+  await tocar(page, 'Ver detalhes de Alongamento de unhas');
+  await tocar(page, 'Editar');
   await expect(page.getByText('Fora do ar.')).toBeVisible();
   await tocar(page, 'Ok, entendi');
   await atrasada;

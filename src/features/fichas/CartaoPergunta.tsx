@@ -82,7 +82,7 @@ export function CartaoPergunta({ pergunta, posicao, total, menuAberto, setMenuAb
         maxLength={255}
       />
       {TIPOS_COM_OPCOES.includes(pergunta.tipo) && (
-        <ParteFormulario nome={campoDaPergunta(uid, 'opcoes')} valor={pergunta.opcoes} folga={4}>
+        <ParteFormulario nome={campoDaPergunta(uid, 'opcoes')} valor={pergunta.opcoes} folga={8}>
           <Opcoes pergunta={pergunta} aoMudar={(opcoes) => mudar({ opcoes })} />
         </ParteFormulario>
       )}

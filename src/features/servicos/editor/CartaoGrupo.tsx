@@ -79,7 +79,7 @@ export function CartaoGrupo({ grupo, posicao, aoMudar, aoExcluir }: Props) {
           style={[estilos.regra, grupo.selecao_multipla && estilos.ligada]}
         />
       </LadoALado>
-      <ParteFormulario nome="opcoes" valor={grupo.opcoes} folga={4}>
+      <ParteFormulario nome="opcoes" valor={grupo.opcoes} folga={7}>
         <Opcoes grupo={grupo} aoMudar={aoMudar} refPrimeira={primeira} />
       </ParteFormulario>
     </View>
