@@ -71,12 +71,6 @@ export function EditorCupom({ cupom, tela: { slug, token, acoes }, servicos, ...
     });
   }
 
-  const desconto = {
-    nome: 'valor',
-    valor: formulario.valor,
-    aoMudar: (valor: string) => mudar({ valor }),
-    style: estilos.metade,
-  };
   return (
     <EditorTelaCheia
       {...janela}
@@ -127,9 +121,24 @@ export function EditorCupom({ cupom, tela: { slug, token, acoes }, servicos, ...
           <Segmentos opcoes={TIPOS} escolhido={tipo} aoEscolher={(novo) => mudar({ tipo: novo })} />
           <View style={estilos.lado}>
             {tipo === 'valor' ? (
-              <CampoDinheiro {...desconto} rotulo="Desconto (R$)" dica="15,00" />
+              <CampoDinheiro
+                nome="valor"
+                rotulo="Desconto (R$)"
+                valor={formulario.valor}
+                aoMudar={(valor) => mudar({ valor })}
+                dica="15,00"
+                style={estilos.metade}
+              />
             ) : (
-              <CampoNumero {...desconto} decimal rotulo="Desconto (%)" dica="10" />
+              <CampoNumero
+                decimal
+                nome="valor"
+                rotulo="Desconto (%)"
+                valor={formulario.valor}
+                aoMudar={(valor) => mudar({ valor })}
+                dica="10"
+                style={estilos.metade}
+              />
             )}
             <CampoDinheiro
               nome="valorMinimo"

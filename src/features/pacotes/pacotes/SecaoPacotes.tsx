@@ -41,16 +41,39 @@ export function SecaoPacotes({ acesso, tela, dados }: Pick<PropsSegmento, 'acess
       </Guardada>
       <Janela de={aberto}>
         {(valor, janela) => {
-          const comum = { janela, dados, acoes };
           switch (valor.tipo) {
             case 'pacote':
-              return <EditorPacote {...comum} acesso={acesso} inicial={valor.rascunho} />;
+              return (
+                <EditorPacote
+                  janela={janela}
+                  dados={dados}
+                  acoes={acoes}
+                  acesso={acesso}
+                  inicial={valor.rascunho}
+                />
+              );
             case 'venda':
-              return <VenderPacote {...comum} cliente={valor.cliente} />;
+              return <VenderPacote janela={janela} dados={dados} acoes={acoes} cliente={valor.cliente} />;
             case 'renovacao':
-              return <RenovarPacote {...comum} cliente={valor.cliente} contrato={valor.contrato} />;
+              return (
+                <RenovarPacote
+                  janela={janela}
+                  dados={dados}
+                  acoes={acoes}
+                  cliente={valor.cliente}
+                  contrato={valor.contrato}
+                />
+              );
             case 'recebimento':
-              return <ReceberPacote {...comum} acesso={acesso} compra={valor.compra} />;
+              return (
+                <ReceberPacote
+                  janela={janela}
+                  dados={dados}
+                  acoes={acoes}
+                  acesso={acesso}
+                  compra={valor.compra}
+                />
+              );
             case 'historico':
               return <HistoricoCompras janela={janela} acesso={acesso} cliente={valor.cliente} />;
           }
