@@ -33,3 +33,15 @@ test('a customisable service has its configuration’s field at once, and keeps 
   await screen.findByText('A combinar no atendimento');
   expect(screen.getByRole('button', { name: /^Configuração do serviço: / })).toBeDisabled();
 });
+
+test('a request that is read late opens over no other tab', async () => {
+  const { slug, token } = sessaoAtual() as { slug: string; token: string };
+  const painel = await carregarPainelListaEspera(slug, token);
+  abrirTela('/admin-lista-espera');
+  const [editar] = await screen.findAllByRole('button', { name: 'Editar' });
+  servico.ajustar({ caminho: '/lista-espera$', status: 200, corpo: { ...painel, resumo: { na_fila: 77 } } });
+  fireEvent.press(editar!);
+  fireEvent.press(screen.getByText('Configurar'));
+  await screen.findByText('77');
+  expect(screen.queryByText('Editar pedido')).toBeNull();
+});

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
@@ -43,11 +43,20 @@ const HERO = {
 export default function AdminListaEsperaScreen() {
   const tela = useListaEspera();
   const [aba, setAba] = useState<Aba>('fila');
+  const abaAgora = useRef(aba);
+  useEffect(() => {
+    abaAgora.current = aba;
+  }, [aba]);
   const [busca, setBusca] = useState('');
   const [servicoId, setServicoId] = useState<number | null>(null);
   const editor = useAbertura<PedidoListaEspera | null>();
   const { carga, acoes, config } = tela;
   const { dados, acesso } = carga;
+  const editar = (pedido: PedidoListaEspera) =>
+    void tela.abrirPedido(pedido, (lido) => {
+      // Read for this opening, it may come late: not over the rules that are being changed by then.
+      if (abaAgora.current === 'fila') editor.abrir(lido);
+    });
 
   const fila = comoLista(dados?.painel.fila);
   const servicos = servicosDaFila(fila);
@@ -151,7 +160,7 @@ export default function AdminListaEsperaScreen() {
               lidoEm={dados.lidoEm}
               reservaMinutos={Number(dados.config?.tempo_reserva_minutos) || 0}
               tela={tela}
-              aoEditar={() => void tela.abrirPedido(item, editor.abrir)}
+              aoEditar={() => editar(item)}
             />
           )
         }

@@ -169,7 +169,7 @@ const estilos = StyleSheet.create({
   largo: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: 10 },
   escolhido: { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
   cabeca: { minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  titulo: { flex: 1, lineHeight: 17 },
+  titulo: { flex: 1, minWidth: 0, lineHeight: 17 },
   apoio: { flexGrow: 1, marginTop: 5, marginBottom: 4 },
   marca: {
     position: 'absolute',
