@@ -35,6 +35,9 @@ export function DetalheEnvioFolha({ id, ...janela }: PropsJanela & { id: number 
   const destinos = comoLista<DestinoEnvio>(envio?.destinos);
   const naFila = destinos.filter(({ status }) => status === 'pendente').length;
   useRepetir(janela.visivel && naFila, 10_000, carga.recarregar);
+  // The last message may leave just when a row is being tapped: what told of the queue keeps its place.
+  const [teveFila, setTeveFila] = useState(false);
+  if (naFila > 0 && !teveFila) setTeveFila(true);
 
   const cancelar = async (token: string) => {
     const frase = contar(
@@ -74,11 +77,12 @@ export function DetalheEnvioFolha({ id, ...janela }: PropsJanela & { id: number 
       }
       rolavel={false}
       rodape={
-        naFila > 0 && (
+        teveFila && (
           <Botao
             variante="perigoCheio"
             icone="stop-circle-outline"
-            texto={`Cancelar ${naFila} na fila`}
+            texto={naFila ? `Cancelar ${naFila} na fila` : 'Nada na fila'}
+            desabilitado={!naFila}
             ocupado={acoes.ocupado(id)}
             aoTocar={() => carga.dados && void cancelar(carga.dados.token)}
           />
@@ -92,13 +96,16 @@ export function DetalheEnvioFolha({ id, ...janela }: PropsJanela & { id: number 
         ListHeaderComponent={
           <View style={estilos.cabeca}>
             <EstadoLista carga={carga} />
-            {naFila > 0 && (
+            {teveFila && (
               <Nota
                 tipo="info"
                 icone="time-outline"
-                titulo="Enviando pela fila"
+                titulo={naFila ? 'Enviando pela fila' : 'Nada mais na fila'}
                 texto={
-                  carga.mensagem?.texto ?? 'Uma mensagem a cada 40 segundos. Esta tela atualiza sozinha.'
+                  carga.mensagem?.texto ??
+                  (naFila
+                    ? 'Uma mensagem a cada 40 segundos. Esta tela atualiza sozinha.'
+                    : 'Veja abaixo como ficou em cada empresa.')
                 }
               />
             )}

@@ -5,7 +5,6 @@ import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
 import { EsqueletoLista } from '@/ui/Esqueleto';
 import { EstadoFalha } from '@/ui/EstadoFalha';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
 import { Folha } from '@/ui/Folha';
 import type { PropsJanela } from '@/ui/Janela';
 import { Nota } from '@/ui/Nota';
@@ -31,11 +30,11 @@ export function WhatsappFolha(janela: PropsJanela) {
     <Folha
       {...janela}
       titulo="WhatsApp da plataforma"
-      apoio="Número que envia cobranças e campanhas às empresas."
+      // That it couldn't be read again is said where nothing moves.
+      apoio={(estado && falha) || 'Número que envia cobranças e campanhas às empresas.'}
     >
       {estado ? (
         <View style={estilos.pagina}>
-          {falha !== '' && <FaixaMensagem tipo="error" texto={falha} />}
           <Situacao conexao={conexao} />
           {conectado ? (
             <>
