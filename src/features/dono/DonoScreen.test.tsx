@@ -60,6 +60,13 @@ test('only a summary that came says that nobody is late', async () => {
   expect(screen.queryByText('Nenhuma empresa inadimplente')).toBeNull();
 });
 
+test('what stands above the figures comes with them, and nothing is pushed down later', async () => {
+  servico.ajustar({ caminho: '-dono/empresas$', atraso: 700 });
+  abrirTela('/dono');
+  await screen.findByText('Indicadores');
+  expect(screen.getByText('Novas empresas')).toBeTruthy();
+});
+
 test('a notification that was tapped just now opens its company', async () => {
   const notification = {
     date: Date.parse('2026-03-18T10:05:30'),

@@ -8,7 +8,11 @@ const servico = usarServico({ quem: 'dono', agora: '2026-03-18T10:07' });
 
 const tecla = async (name: string | RegExp, papel = 'button') =>
   (await screen.findAllByRole(papel as 'button', { name })).at(-1)!;
-const tocar = async (name: string | RegExp, papel?: string) => fireEvent.press(await tecla(name, papel));
+/** A key that rests until something has come is waited for, as a user would. */
+async function tocar(name: string | RegExp, papel?: string) {
+  await waitFor(async () => expect(await tecla(name, papel)).toBeEnabled());
+  fireEvent.press(await tecla(name, papel));
+}
 const enviados = (caminho: string, metodo: string) =>
   servico.pedidos.filter((p) => p.caminho.endsWith(caminho) && p.metodo === metodo);
 
