@@ -132,7 +132,7 @@ const estilos = StyleSheet.create({
   cheia: { flex: 1, minWidth: 0 },
   // Its digits outnumber the phone's.
   documento: { flex: 1.15, minWidth: 0 },
-  campos: { gap: 8, paddingHorizontal: 8, paddingTop: 4 },
+  campos: { gap: 8, paddingTop: 4 },
   caixa: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -98,7 +98,7 @@ const Dado = ({ rotulo, valor, forte }: { rotulo: string; valor: string; forte?:
 );
 
 const estilos = StyleSheet.create({
-  corpo: { gap: 10, paddingHorizontal: 8, paddingTop: 4 },
+  corpo: { gap: 10, paddingTop: 4 },
   margem: { marginHorizontal: 6 },
   caixa: {
     gap: 8,

@@ -169,7 +169,7 @@ export function EscolhaComissoes({ token, aoSolicitar, aoFechar, ...janela }: Pr
 
 const estilos = StyleSheet.create({
   lista: { flexGrow: 0 },
-  conteudo: { gap: 8, paddingHorizontal: 8, paddingTop: 4, paddingBottom: 4 },
+  conteudo: { gap: 8, paddingTop: 4, paddingBottom: 4 },
   espera: { alignItems: 'center', gap: 12, paddingVertical: 48 },
   valor: { gap: 10, marginTop: 12 },
 });
