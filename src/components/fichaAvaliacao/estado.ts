@@ -118,7 +118,11 @@ export function reduzirFicha(estado: EstadoFicha, evento: EventoFicha): EstadoFi
       const { servicoSelecionado } = evento.escolhas;
       const config = estado.configServicos.find((c) => c.servico_id === servicoSelecionado);
       const modelo = estado.modelos.find((m) => m.id === config?.ficha_modelo_id);
-      return { ...estado, ...(modelo && { modeloSelecionado: modelo.id }), ...evento.escolhas };
+      return {
+        ...estado,
+        modeloSelecionado: modelo?.id ?? estado.modeloSelecionado,
+        ...evento.escolhas,
+      };
     }
     case 'responder':
       return {

@@ -43,7 +43,8 @@ export function digitarTelefone(
   const sem: EstadoNovo = {
     ...estado,
     ...SEM_CLIENTE,
-    ...(doAnterior && { nome: '', nomePreenchido: '' }),
+    nome: doAnterior ? '' : estado.nome,
+    nomePreenchido: doAnterior ? '' : estado.nomePreenchido,
     telefone,
   };
   if (digitosTelefone(telefone).length < 10) {
@@ -74,9 +75,11 @@ export function receberHistorico(
       dica: 'Cliente novo. Não encontrei esse telefone no cadastro nem no histórico carregado.',
     };
   }
+  const semNome = !estado.nome.trim();
   return {
     ...estado,
-    ...(!estado.nome.trim() && { nome: achado.nome, nomePreenchido: achado.nome }),
+    nome: semNome ? achado.nome : estado.nome,
+    nomePreenchido: semNome ? achado.nome : estado.nomePreenchido,
     nascimento: achado.nascimento || estado.nascimento,
     dica: `Encontrado no histórico: ${achado.nome || 'cliente'}. Confirme os dados antes de salvar.`,
   };

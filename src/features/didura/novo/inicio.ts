@@ -28,10 +28,8 @@ export function abrirNovo(contexto: ContextoDidura, inicial: InicioNovo | null, 
         nomePreenchido: clienteNome,
         telefone: entregue ? clienteTelefone : formatarTelefoneDiduraMobile(clienteTelefone),
         nascimento: diaDoCadastro(clienteNascimento),
-        ...(entregue && {
-          buscaCliente: clienteNome || clienteTelefone,
-          dica: 'Dados recebidos da tela de clientes. Confira antes de continuar.',
-        }),
+        buscaCliente: entregue ? clienteNome || clienteTelefone : '',
+        dica: entregue ? 'Dados recebidos da tela de clientes. Confira antes de continuar.' : vazio.dica,
       };
 
   if (!contexto.servicos.some((servico) => Number(servico.id) === inicial.servicoId)) return comCliente;
