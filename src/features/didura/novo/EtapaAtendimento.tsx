@@ -13,7 +13,7 @@ import { Texto } from '@/ui/Texto';
 import { useAssentado } from '@/ui/useAssentado';
 
 import { formatarMoeda } from '../formatos';
-import { avaliacaoDoServico } from './avaliacao';
+import { avaliacaoDoServico, itensDosAvisos } from './avaliacao';
 import { CreditosCliente } from './CreditosCliente';
 import { ListaServicos } from './ListaServicos';
 import { MontarServico } from './MontarServico';
@@ -122,7 +122,7 @@ function Avisos({ novo: { contexto, estado, enviar, resumo, fichas } }: { novo: 
 
   return (
     <AvisoFichasDidura
-      itens={fichas.itens}
+      itens={itensDosAvisos(fichas.itens, Number(resumo.servicoPersonalizavelNovo?.id) || null)}
       carregando={fichas.carregando}
       clienteId={fichas.clienteId}
       clienteNaoIdentificado={estado.naoIdentificado}

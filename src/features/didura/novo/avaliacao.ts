@@ -61,6 +61,17 @@ export function estimativasDasFichas(itens: readonly ItemElegibilidadeFicha[]) {
   return estimativas;
 }
 
+/** The notices' items. The options of a customisable service decide its price and time, whatever its form estimated. */
+export const itensDosAvisos = (
+  itens: readonly ItemElegibilidadeFicha[],
+  personalizavel: number | null,
+): ItemElegibilidadeFicha[] =>
+  itens.map((item) =>
+    item.ficha && Number(item.servico_id) === personalizavel
+      ? { ...item, ficha: { ...item.ficha, valor_estimado: null, duracao_estimada_minutos: null } }
+      : item,
+  );
+
 /** The summary's "Avaliação" row; null when no service asks for one. */
 export function situacaoAvaliacao(
   itens: readonly ItemElegibilidadeFicha[],

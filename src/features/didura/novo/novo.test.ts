@@ -3,7 +3,7 @@ import type { ItemElegibilidadeFicha } from '@/services/fichas';
 import { ErroApi } from '@/services/moduloApi';
 
 import { montarDiaDisponivel } from '../disponibilidade';
-import { avaliacaoDoServico, lerPendenciaAvaliacao } from './avaliacao';
+import { avaliacaoDoServico, itensDosAvisos, lerPendenciaAvaliacao } from './avaliacao';
 import { indexarClientes } from './clientes';
 import { limparNovoDiduramento, reduzir, type EstadoNovo, type Evento } from './estado';
 import type { IdentidadeCliente } from './identidades';
@@ -395,6 +395,10 @@ describe('services', () => {
       valorTotalNovo: 250,
       valorDaSerie: 650,
     });
+    // What its form estimated isn't applied to it, and isn't said to be.
+    const estimada = [item(3, { situacao: 'validada', ficha: itens[0]!.ficha })];
+    expect(itensDosAvisos(estimada, 3)[0]?.ficha).toMatchObject({ id: 1, valor_estimado: null });
+    expect(itensDosAvisos(estimada, null)).toEqual(estimada);
     const vencida = [item(1, { situacao: 'vencida', ficha: itens[0]!.ficha })];
     expect(resumir(pronto, { ...dados, itens: vencida })).toMatchObject({
       valorTotalNovo: 100,
