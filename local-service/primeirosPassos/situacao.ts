@@ -40,7 +40,11 @@ function essenciais(estado: Estado) {
   const { empresaSalva, pulados } = passos(estado);
   const prontos = equipe(estado).profissionais.filter((p) => ligado(p.ativo) && temHorario(estado, p.id));
   const item = (id: string, titulo: string, descricao: string, feito: boolean, obrigatorio = false) => ({
-    ...{ id, titulo, descricao, obrigatorio, feito },
+    id,
+    titulo,
+    descricao,
+    obrigatorio,
+    feito,
     pulado: !feito && pulados.has(id),
   });
   return [
@@ -108,11 +112,14 @@ export function situacao(estado: Estado) {
       horarios_funcionamento: pagina(estado).horarios,
       categorias: categorias.map(({ id, nome }) => ({ id, nome })),
       servicos: servicos.map(({ id, nome, preco, duracao_minutos }) => ({
-        ...{ id, nome, duracao_minutos },
+        id,
+        nome,
+        duracao_minutos,
         preco: preco.toFixed(2),
       })),
       profissionais: equipe(estado).profissionais.map(({ id, nome }) => ({
-        ...{ id, nome },
+        id,
+        nome,
         tem_horario: temHorario(estado, id),
       })),
     },
