@@ -4,6 +4,7 @@ import type { CampanhaEnviada } from '@/services/admin/campanhas';
 import { Cartao } from '@/ui/Cartao';
 import { CartaoAcao } from '@/ui/CartaoAcao';
 import { Figura } from '@/ui/Figura';
+import { useTextoGrande } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/Pilha';
 import { Tecla } from '@/ui/Tecla';
@@ -23,6 +24,7 @@ export const numero = (valor: unknown): number => Number(valor) || 0;
 
 /** How the newest campaign went. */
 export function UltimaCampanha({ campanha, aoVerHistorico, aoCriar }: Props) {
+  const textoGrande = useTextoGrande();
   return (
     <View>
       <TituloSecao sobretitulo="Acompanhamento" titulo="Última campanha" />
@@ -30,7 +32,10 @@ export function UltimaCampanha({ campanha, aoVerHistorico, aoCriar }: Props) {
         {campanha ? (
           <Cartao elevado>
             <View style={estilos.cabeca}>
-              <Petala icone="megaphone-outline" fundo={tons.violeta.fundo} cor={tons.violeta.forte} />
+              {/* Beside the key, larger texts need its room. */}
+              {!textoGrande && (
+                <Petala icone="megaphone-outline" fundo={tons.violeta.fundo} cor={tons.violeta.forte} />
+              )}
               <View style={estilos.textos}>
                 <Texto papel="tituloCartao" linhas={2} palavrasInteiras>
                   {campanha.nome ?? ''}
