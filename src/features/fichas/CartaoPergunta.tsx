@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { AVista } from '@/ui/AVista';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { Cartao } from '@/ui/Cartao';
@@ -57,21 +58,23 @@ export function CartaoPergunta({ pergunta, posicao, total, menuAberto, setMenuAb
         <Icone nome={menuAberto ? 'chevron-up' : 'chevron-down'} tamanho={18} cor={cores.destaque} />
       </View>
       {menuAberto && (
-        <View accessibilityRole="radiogroup" style={estilos.menu}>
-          {CATALOGO_TIPOS_PERGUNTA.map((item) => (
-            <LinhaOpcao
-              key={item.tipo}
-              titulo={item.nome}
-              apoio={item.desc}
-              icone={item.icone}
-              escolhida={item.tipo === pergunta.tipo}
-              aoTocar={() => {
-                editar({ tipo: 'tipo', uid, novo: item.tipo });
-                setMenuAberto(null);
-              }}
-            />
-          ))}
-        </View>
+        <AVista quando>
+          <View accessibilityRole="radiogroup" style={estilos.menu}>
+            {CATALOGO_TIPOS_PERGUNTA.map((item) => (
+              <LinhaOpcao
+                key={item.tipo}
+                titulo={item.nome}
+                apoio={item.desc}
+                icone={item.icone}
+                escolhida={item.tipo === pergunta.tipo}
+                aoTocar={() => {
+                  editar({ tipo: 'tipo', uid, novo: item.tipo });
+                  setMenuAberto(null);
+                }}
+              />
+            ))}
+          </View>
+        </AVista>
       )}
       <Campo
         nome={campoDaPergunta(uid, 'titulo')}

@@ -1,7 +1,8 @@
-import type { Dispatch } from 'react';
+import { useState, type Dispatch } from 'react';
 import { View } from 'react-native';
 
 import { textoFalha } from '@/lib/falhas';
+import { AVista } from '@/ui/AVista';
 import { Botao } from '@/ui/Botao';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
@@ -28,6 +29,8 @@ interface Props {
 export function Personalizacoes({ rascunho, editar, faltas }: Props) {
   const { grupos, configuracoes, grupoAberto } = rascunho;
   const remover = useRemocao();
+  /** The group that a tap has opened. */
+  const [tocado, setTocado] = useState<string | null>(null);
   const mudar = (novo: GrupoRascunho) =>
     editar({ tipo: 'grupos', grupos: grupos.map((grupo) => (grupo.uid === novo.uid ? novo : grupo)) });
   const excluir = (uid: string) =>
@@ -54,19 +57,18 @@ export function Personalizacoes({ rascunho, editar, faltas }: Props) {
         {configuracoes.length > 0 && <AvisoDePrecos />}
         {grupos.map((grupo, i) =>
           grupo.uid === grupoAberto ? (
-            <CartaoGrupo
-              key={grupo.uid}
-              grupo={grupo}
-              posicao={i}
-              aoMudar={mudar}
-              aoExcluir={() => excluir(grupo.uid)}
-            />
+            <AVista key={grupo.uid} quando={grupo.uid === tocado}>
+              <CartaoGrupo grupo={grupo} posicao={i} aoMudar={mudar} aoExcluir={() => excluir(grupo.uid)} />
+            </AVista>
           ) : (
             <GrupoFechado
               key={grupo.uid}
               grupo={grupo}
               posicao={i}
-              aoAbrir={() => editar({ tipo: 'campos', campos: { grupoAberto: grupo.uid } })}
+              aoAbrir={() => {
+                setTocado(grupo.uid);
+                editar({ tipo: 'campos', campos: { grupoAberto: grupo.uid } });
+              }}
               aoExcluir={() => excluir(grupo.uid)}
             />
           ),
