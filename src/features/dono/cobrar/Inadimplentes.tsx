@@ -10,6 +10,7 @@ import {
 } from '@/services/dono/mensagens';
 import { Chips } from '@/ui/Chips';
 import { EstadoVazio } from '@/ui/EstadoVazio';
+import { useEstreita } from '@/ui/larguras';
 import { Marcador } from '@/ui/Marcador';
 import { Nota } from '@/ui/Nota';
 import { Pilha } from '@/ui/Pilha';
@@ -129,6 +130,7 @@ export function Inadimplentes({ ativa, cabeca, visoes, aoCobrar }: Props) {
 }
 
 function Resumo({ resumo }: { resumo: ResumoInadimplencia | null | undefined }) {
+  const estreita = useEstreita();
   const total = num(resumo?.total);
   const figuras = [
     ['Inadimplentes', resumo && total, total > 0 && cores.textoErro],
@@ -138,7 +140,7 @@ function Resumo({ resumo }: { resumo: ResumoInadimplencia | null | undefined }) 
   return (
     <Pilha style={estilos.resumo}>
       {figuras.map(([rotulo, valor, cor]) => (
-        <View key={rotulo} style={rotulo === 'Em atraso' && estilos.larga}>
+        <View key={rotulo} style={rotulo === 'Em atraso' && [estilos.larga, !estreita && estilos.afastada]}>
           <Texto papel="pilula">{rotulo}</Texto>
           <Texto papel="tituloSecao" cor={cor || undefined} encolher>
             {valor ?? '–'}
@@ -169,6 +171,7 @@ function SemConexao({ ativa }: { ativa: boolean }) {
 const estilos = StyleSheet.create({
   cabecalho: { gap: 10, paddingTop: 8, paddingBottom: 4 },
   resumo: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
-  larga: { flex: 1, paddingLeft: '8%' },
+  larga: { flex: 1 },
+  afastada: { paddingLeft: '8%' },
   todas: { marginHorizontal: 28, alignSelf: 'flex-start' },
 });

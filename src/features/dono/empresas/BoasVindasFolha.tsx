@@ -20,6 +20,7 @@ import { BalaoConversa } from '@/ui/BalaoConversa';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
 import { dialogos } from '@/ui/dialogos';
+import { EsqueletoLista } from '@/ui/Esqueleto';
 import { Folha } from '@/ui/Folha';
 import type { PropsJanela } from '@/ui/Janela';
 import { Nota } from '@/ui/Nota';
@@ -34,21 +35,23 @@ import { useAcoesToast } from '../useAcoesToast';
 import { useCargaDono } from '../useCargaDono';
 import { useFicou } from '../useFicou';
 import { useSairSemSalvar } from '../useSairSemSalvar';
+import { usePrimeiraVista } from '../useVista';
 
 const PAUSA_MS = 450;
 
-/** The text as this company will read it, asked at each pause while it is typed. */
-function usePrevia(id: number, mensagem: string) {
+/** The text as this company will read it: asked at once, and then at each pause while it is typed. */
+function usePrevia(id: number, mensagem: string, intocada: boolean) {
   const { token } = useDono();
   const consultas = useQueryClient();
-  const parada = useAtrasado(mensagem, PAUSA_MS);
+  const digitada = useAtrasado(mensagem, PAUSA_MS);
+  const parada = intocada ? mensagem : digitada;
   const consultaDe = (texto: string) => ({
     queryKey: ['dono-boas-vindas', token, id, texto],
     // Whether the company was welcomed already is asked anew each time.
     gcTime: 0,
     queryFn: () => comSessao(token, () => previaBoasVindasDono(token, id, texto)),
   });
-  const { data, isError, refetch } = useQuery<PreviaBoasVindas>({
+  const { data, isError, isFetched, refetch } = useQuery<PreviaBoasVindas>({
     ...consultaDe(parada),
     enabled: parada.trim() !== '',
   });
@@ -56,6 +59,7 @@ function usePrevia(id: number, mensagem: string) {
   const [lida, setLida] = useState<PreviaBoasVindas>();
   if (data && data !== lida) setLida(data);
   return {
+    chegando: parada.trim() !== '' && !isFetched,
     previa: isError ? null : lida?.previa,
     /** It is of the text as it stands now, or of the last one where none stands. */
     confere: mensagem.trim() === '' || (parada === mensagem && data !== undefined),
@@ -105,7 +109,13 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
   const [editada, setMensagem] = useState<string | null>(null);
   const mensagem = editada ?? modelo.dados?.texto ?? '';
   const escreveu = editada !== null && editada !== modelo.dados?.texto;
-  const { previa, confere, ultima, esperar, recarregar } = usePrevia(id, mensagem);
+  const { chegando, previa, confere, ultima, esperar, recarregar } = usePrevia(
+    id,
+    mensagem,
+    editada === null,
+  );
+  // A sheet that grows lifts all that it holds: what the first preview tells comes with the text.
+  const aberta = usePrimeiraVista(!modelo.primeiraCarga, chegando);
   const ficou = useFicou(janela.visivel);
   const acoes = useAcoesToast(recarregar);
   const conectado = whatsappConectado(whatsapp);
@@ -174,19 +184,9 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
       }
     >
       <View style={estilos.corpo}>
-        <EstadoLista carga={modelo} linhas={1} />
-        {!modelo.primeiraCarga && (
+        {modelo.dados && !aberta ? <EsqueletoLista itens={1} /> : <EstadoLista carga={modelo} linhas={1} />}
+        {aberta && (
           <>
-            <Campo
-              rotulo="Mensagem"
-              ajuda="Edite só para este envio. O modelo padrão fica em Mais › Automações."
-              valor={mensagem}
-              aoMudar={setMensagem}
-              maxLength={3000}
-              multilinha
-              textAlignVertical="top"
-            />
-            {/* They come late: what is being written stays in its place. */}
             {whatsapp && !conectado && (
               <Nota
                 tipo="warning"
@@ -211,6 +211,15 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
                 texto="Corrija o telefone do responsável para enviar."
               />
             )}
+            <Campo
+              rotulo="Mensagem"
+              ajuda="Edite só para este envio. O modelo padrão fica em Mais › Automações."
+              valor={mensagem}
+              aoMudar={setMensagem}
+              maxLength={3000}
+              multilinha
+              textAlignVertical="top"
+            />
             <View>
               <TituloSecao recuo={false} titulo="Prévia" apoio="Como a empresa vai receber" />
               <View style={estilos.conversa}>

@@ -48,7 +48,7 @@ export const CartaoParceiro = memo(function CartaoParceiro(props: Props) {
           <Texto papel="nome" linhas={1}>
             {nome}
           </Texto>
-          <Texto papel="apoio" linhas={1}>
+          <Texto papel="apoio" encolher>
             {email || 'Sem e-mail'}
           </Texto>
           {codigo_indicacao ? <Texto papel="apoio">{`Código: ${codigo_indicacao}`}</Texto> : null}

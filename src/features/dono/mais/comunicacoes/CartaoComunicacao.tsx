@@ -8,6 +8,7 @@ import type { ComunicacaoDono } from '@/services/dono/conteudo';
 import { Cartao } from '@/ui/Cartao';
 import { Icone } from '@/ui/Icone';
 import { Imagem } from '@/ui/Imagem';
+import { useTextoGrande } from '@/ui/larguras';
 import { Pilula } from '@/ui/Pilula';
 import { Tecla } from '@/ui/Tecla';
 import { TeclaLarga } from '@/ui/TeclaLarga';
@@ -37,6 +38,7 @@ function paraQuemEQuando({ empresa_nome, publicado_em, expira_em }: ComunicacaoD
 export const CartaoComunicacao = memo(function CartaoComunicacao(props: Props) {
   const { comunicacao, situacao, emCurso, aoAgir } = props;
   const parada = emCurso !== undefined;
+  const textoGrande = useTextoGrande();
   const { titulo, subtitulo, conteudo, imagem_url } = comunicacao;
   const ativa = ligado(comunicacao.ativo);
   const { rotulo, tom } = infoSituacao(situacao);
@@ -87,7 +89,8 @@ export const CartaoComunicacao = memo(function CartaoComunicacao(props: Props) {
             reparte
             contorno
             texto={ativa ? 'Desativar' : 'Ativar'}
-            icone={ativa ? 'pause' : 'play'}
+            // Beside three others, a larger word needs the icon's room.
+            icone={textoGrande ? undefined : ativa ? 'pause' : 'play'}
             ocupada={parada && emCurso !== 'editar'}
             desabilitada={parada}
             aoTocar={agir('status')}
