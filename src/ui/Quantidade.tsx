@@ -7,21 +7,31 @@ interface Props {
   texto: string | number;
   /** Within a chip, which may itself be chosen. */
   noChip?: 'solto' | 'escolhido';
+  /** Within a segment, where nobody waits for what is counted. */
+  noSegmento?: 'solto' | 'escolhido';
 }
 
+const FUNDOS_NO_CHIP = { solto: cores.quieto, escolhido: cores.branco };
+const FUNDOS_NO_SEGMENTO = { solto: cores.trilho, escolhido: cores.escolhido };
+
 /** How many there are behind a segment, a chip or a heading. */
-export function Quantidade({ texto, noChip }: Props) {
-  if (noChip) {
-    const escolhido = noChip === 'escolhido';
+export function Quantidade({ texto, noChip, noSegmento }: Props) {
+  const estado = noChip ?? noSegmento;
+  if (estado) {
+    const fundos = noChip ? FUNDOS_NO_CHIP : FUNDOS_NO_SEGMENTO;
     return (
       <View
         style={[
-          { minWidth: 22, height: 22, paddingHorizontal: 5, marginRight: -6 },
+          { minWidth: 22, height: 22, paddingHorizontal: 5, marginRight: noSegmento ? 0 : -6 },
           { alignItems: 'center', justifyContent: 'center', ...petala(22) },
-          { backgroundColor: escolhido ? cores.branco : cores.quieto },
+          { backgroundColor: fundos[estado] },
         ]}
       >
-        <Texto papel="pilula" cor={escolhido ? cores.marinho : undefined} maxFontSizeMultiplier={1}>
+        <Texto
+          papel="pilula"
+          cor={estado === 'escolhido' ? cores.marinho : undefined}
+          maxFontSizeMultiplier={1}
+        >
           {texto}
         </Texto>
       </View>

@@ -5,8 +5,11 @@ import { Texto } from './Texto';
 import { Toque } from './Toque';
 
 type Props<T extends string | number> = {
-  /** `contagem` is how many there are behind it; 0 shows nothing. */
-  opcoes: readonly { valor: T; texto: string; contagem?: number | string }[];
+  /**
+   * `contagem` is how many there are behind it; 0 shows nothing. It stands out, as for orders that wait; `semPressa`
+   * keeps it quiet.
+   */
+  opcoes: readonly { valor: T; texto: string; contagem?: number | string; semPressa?: boolean }[];
   escolhido: T;
   aoEscolher: (valor: T) => void;
   desabilitado?: boolean;
@@ -64,7 +67,12 @@ export function Segmentos<T extends string | number>({
             >
               {opcao.texto}
             </Texto>
-            {opcao.contagem ? <Quantidade texto={opcao.contagem} /> : null}
+            {opcao.contagem ? (
+              <Quantidade
+                texto={opcao.contagem}
+                noSegmento={opcao.semPressa ? (marcado ? 'escolhido' : 'solto') : undefined}
+              />
+            ) : null}
           </Toque>
         );
       })}

@@ -94,8 +94,8 @@ export function Cabecalho(props: Props) {
       <Pilha espacamento={12}>
         <Segmentos
           opcoes={[
-            { valor: 'cupons', texto: 'Cupons de desconto', contagem: dados.cupons.length },
-            { valor: 'vales', texto: 'Vale-presente', contagem: dados.vales?.length ?? 0 },
+            { valor: 'cupons', texto: 'Cupons de desconto', contagem: dados.cupons.length, semPressa: true },
+            { valor: 'vales', texto: 'Vale-presente', contagem: dados.vales?.length ?? 0, semPressa: true },
           ]}
           escolhido={aba}
           aoEscolher={props.aoMudarAba}
