@@ -25,6 +25,8 @@ function Formulario({ campo, dizer }: { campo: string; dizer?: () => Promise<voi
     <AcimaDoTeclado rolagem={() => ({ visor, rolar })}>
       <Text onPress={salvar}>Salvar</Text>
       <Text onPress={() => setValor('outro')}>Mudar</Text>
+      <Text onPress={() => setEtapa(1)}>Voltar</Text>
+      <Text>Falta: {faltas.mensagem || 'nada'}</Text>
       <ComFaltas de={faltas}>
         {etapa === 2 && (
           <>
@@ -58,6 +60,14 @@ test.each(['nome', 'dia', 'servicos'])('a missing %s is marked and in view until
   expect(rolar).toHaveBeenCalledWith(80);
   fireEvent.press(screen.getByText('Mudar'));
   expect(screen.queryByText(`Informe: ${campo}`)).toBeNull();
+});
+
+test('what a field misses goes with the field', () => {
+  render(<Formulario campo="nome" />);
+  fireEvent.press(screen.getByText('Salvar'));
+  expect(screen.getByText('Falta: Informe: nome')).toBeTruthy();
+  fireEvent.press(screen.getByText('Voltar'));
+  expect(screen.getByText('Falta: nada')).toBeTruthy();
 });
 
 test('a dialog is read first; told again, it is shown again', async () => {

@@ -1,4 +1,4 @@
-import { createContext, use, useEffect, useRef, useState, type ReactNode } from 'react';
+import { createContext, use, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 
 import type { Falta } from '@/lib/falta';
 
@@ -52,7 +52,7 @@ export function ComFaltas({ de, children }: { de: Faltas | undefined; children: 
   return de ? <Daqui value={de}>{children}</Daqui> : children;
 }
 
-/** What is missing in a field, until its value changes. `peca` goes to its outermost view. */
+/** What is missing in a field, until its value changes or the form no longer has the field. `peca` goes to its outermost view. */
 export function useFalta(nome: string | undefined, valor: unknown) {
   const { lista, mudou } = use(Daqui);
   const falta = nome === undefined ? undefined : lista.find(({ campo }) => campo === nome);
@@ -65,5 +65,9 @@ export function useFalta(nome: string | undefined, valor: unknown) {
     antes.current = valor;
     if (nome !== undefined) mudou(nome);
   }, [nome, valor, mudou]);
+  const sair = useEffectEvent(() => {
+    if (falta) mudou(falta.campo);
+  });
+  useEffect(() => () => sair(), []);
   return { mensagem: falta?.mensagem, chamada, peca };
 }

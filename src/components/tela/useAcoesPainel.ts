@@ -11,6 +11,7 @@ import type { TipoMensagem } from '@/ui/tema';
 
 import { perguntaDeNovo, textoIncerto, type Conferencia } from './incerteza';
 import { falhaSolta, type MensagemTela } from './useCargaPainel';
+import { trocasDeAba } from './useAba';
 
 type Id = string | number;
 
@@ -185,10 +186,10 @@ export function useAcoesPainel({ recarregar, avisar, limparMensagem }: Tela, diz
     }
   }
 
-  /** Where the user is now: the route, and what is open above it. */
+  /** Where the user is now: the route, its tab, and what is open above it. */
   const lugar = () => {
     const rota = navegacao?.current?.getCurrentRoute() as { key: string } | undefined;
-    return [rota?.key, janelas.abertas()].join();
+    return [rota?.key, trocasDeAba(), janelas.abertas()].join();
   };
 
   /**

@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 
 import { lerDaLista } from '@/components/tela/naLista';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
+import { useAba } from '@/components/tela/useAba';
 import { ligado } from '@/lib/valores';
 import { alterarStatusCupom, excluirCupom, listarCupons, moedaCupom, type Cupom } from '@/services/cupons';
 import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
@@ -44,7 +45,7 @@ const HERO = {
 export default function AdminCuponsScreen() {
   const tela = useCupons();
   const { carga, acoes, slug, token } = tela;
-  const [aba, setAba] = useState<Aba>('cupons');
+  const [aba, setAba] = useAba<Aba>('cupons');
   const [busca, setBusca] = useState({ cupons: '', vales: '' });
   const aberto = useAbertura<Aberto>();
   const uso = useAcoesVale(tela, (id) => aberto.fecharSe((o) => 'extrato' in o && o.extrato === id));

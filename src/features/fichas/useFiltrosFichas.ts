@@ -1,12 +1,14 @@
 import { useState } from 'react';
 
+import { useAba } from '@/components/tela/useAba';
+
 import type { FiltroServicos } from './listas';
 
 export type AbaFichas = 'modelos' | 'servicos' | 'fichas';
 
 /** The tab and what is searched in each; all of it outlives a change of tab. */
 export function useFiltrosFichas() {
-  const [aba, setAba] = useState<AbaFichas>('modelos');
+  const [aba, setAba] = useAba<AbaFichas>('modelos');
   const [buscaModelo, setBuscaModelo] = useState('');
   const [servicos, setServicos] = useState<FiltroServicos>({ busca: '', categoria: '', soComFicha: false });
   const [buscaFicha, setBuscaFicha] = useState('');

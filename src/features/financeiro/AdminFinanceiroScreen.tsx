@@ -1,7 +1,8 @@
-import { useDeferredValue, useMemo, useState } from 'react';
+import { useDeferredValue, useMemo } from 'react';
 import { View } from 'react-native';
 
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
+import { useAba } from '@/components/tela/useAba';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { useAbertura } from '@/ui/useAbertura';
 
@@ -40,7 +41,7 @@ export default function AdminFinanceiroScreen() {
   const editorFiltros = useAbertura<Filtros>();
   const analise = useAbertura<AnaliseAberta>();
   const [exportar, exportando] = useAcaoUnica(exportarFinanceiroCSV);
-  const [abaAtiva, setAbaAtiva] = useState<Aba>('geral');
+  const [abaAtiva, setAbaAtiva] = useAba<Aba>('geral');
   // The tab answers the tap at once; its page follows.
   const aba = useDeferredValue(abaAtiva);
   const linhas = useMemo(

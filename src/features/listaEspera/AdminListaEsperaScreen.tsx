@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
+import { useAba } from '@/components/tela/useAba';
 import { comoLista } from '@/lib/valores';
 import type { PedidoListaEspera } from '@/services/listaEspera';
 import { Botao } from '@/ui/Botao';
@@ -42,21 +43,12 @@ const HERO = {
 /** Who waits for a time, what is on offer right now, and the rules that the queue runs by. */
 export default function AdminListaEsperaScreen() {
   const tela = useListaEspera();
-  const [aba, setAba] = useState<Aba>('fila');
-  const abaAgora = useRef(aba);
-  useEffect(() => {
-    abaAgora.current = aba;
-  }, [aba]);
+  const [aba, setAba] = useAba<Aba>('fila');
   const [busca, setBusca] = useState('');
   const [servicoId, setServicoId] = useState<number | null>(null);
   const editor = useAbertura<PedidoListaEspera | null>();
   const { carga, acoes, config } = tela;
   const { dados, acesso } = carga;
-  const editar = (pedido: PedidoListaEspera) =>
-    void tela.abrirPedido(pedido, (lido) => {
-      // Read for this opening, it may come late: not over the rules that are being changed by then.
-      if (abaAgora.current === 'fila') editor.abrir(lido);
-    });
 
   const fila = comoLista(dados?.painel.fila);
   const servicos = servicosDaFila(fila);
@@ -160,7 +152,7 @@ export default function AdminListaEsperaScreen() {
               lidoEm={dados.lidoEm}
               reservaMinutos={Number(dados.config?.tempo_reserva_minutos) || 0}
               tela={tela}
-              aoEditar={() => editar(item)}
+              aoEditar={() => void tela.abrirPedido(item, editor.abrir)}
             />
           )
         }

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
+import { useAba } from '@/components/tela/useAba';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import type { ClienteFidelidade } from '@/services/admin/fidelidade';
 import type { Cliente } from '@/services/admin/clientes';
@@ -19,9 +20,9 @@ export function useTelaPacotes() {
     carregar: (acesso, antes: DadosPacotes | undefined) => carregarDados(acesso, antes),
     falha: 'Erro ao carregar Pacotes e Fidelidade.',
   });
-  const [aba, setAba] = useState<Aba>('pacotes');
-  const [segmentoPacotes, setSegmentoPacotes] = useState<SegmentoPacotes>('catalogo');
-  const [segmentoFidelidade, setSegmentoFidelidade] = useState<SegmentoFidelidade>('programa');
+  const [aba, setAba] = useAba<Aba>('pacotes');
+  const [segmentoPacotes, setSegmentoPacotes] = useAba<SegmentoPacotes>('catalogo');
+  const [segmentoFidelidade, setSegmentoFidelidade] = useAba<SegmentoFidelidade>('programa');
   const [clientePacotes, selecionarClientePacote] = useState<Cliente | null>(null);
   const [clienteFidelidade, abrirClienteFidelidade] = useState<ClienteFidelidade | null>(null);
   // A list that is asked for from elsewhere opens afresh: no search, its own filter, at its top.

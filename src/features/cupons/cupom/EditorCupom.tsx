@@ -156,11 +156,9 @@ export function EditorCupom({ cupom, tela: { slug, token, acoes }, servicos, ...
           <Segmentos
             opcoes={QUANTIDADES}
             escolhido={limitado ? 'limitada' : 'livre'}
-            aoEscolher={(escolha) => {
-              mudar(escolha === 'limitada' ? { limitado: true } : { limitado: false, limiteTotal: '' });
-              // Its field is gone.
-              faltas.mudou('limiteTotal');
-            }}
+            aoEscolher={(escolha) =>
+              mudar(escolha === 'limitada' ? { limitado: true } : { limitado: false, limiteTotal: '' })
+            }
           />
           {limitado && (
             <CampoNumero

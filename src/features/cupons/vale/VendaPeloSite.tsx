@@ -114,12 +114,7 @@ export function VendaPeloSite({ venda, tela, servicos, ...janela }: Props) {
           <LinhaInterruptor
             titulo="Permitir outro valor"
             ligado={formulario.permitir_valor_livre}
-            aoMudar={(permitir_valor_livre) => {
-              mudar({ permitir_valor_livre });
-              // Their fields are gone.
-              faltas.mudou('valor_minimo');
-              faltas.mudou('valor_maximo');
-            }}
+            aoMudar={(permitir_valor_livre) => mudar({ permitir_valor_livre })}
           />
           {formulario.permitir_valor_livre && (
             <LadoALado>

@@ -164,7 +164,6 @@ export function VendaVale({ vale, tela: { slug, token, acoes }, aoVender, ...jan
                 escolhido={modoValidade === modo}
                 aoTocar={() => {
                   mudar({ modoValidade: modo });
-                  faltas.mudou('validade');
                   if (modo === 'data') void escolherValidade();
                 }}
                 style={[estilos.opcao, estilos.metade]}
