@@ -1,9 +1,10 @@
-import { useRouter, type Href } from 'expo-router';
+import { useIsFocused, useRouter, type Href } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { SystemCommunicationModal } from '@/components/SystemCommunicationModal';
 import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
+import { usePrimeiraVista, useSemEmpurrar } from '@/components/tela/useVista';
 import { contar } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { sair } from '@/services/sair';
@@ -38,7 +39,6 @@ import { PERIODOS_PAINEL } from './periodos';
 import { useComunicacao } from './useComunicacao';
 import { useOnboarding } from './useOnboarding';
 import { usePainel } from './usePainel';
-import { usePrimeiraVista, useSemEmpurrar } from './useVista';
 
 const TONS: Record<TomIndicador, Tom> = {
   primary: 'marinho',
@@ -56,8 +56,9 @@ export default function AdminScreen() {
   const comunicacao = useComunicacao(painel.acesso);
   const onboarding = useOnboarding(painel.acesso, painel.carregadoEm);
   const aberta = usePrimeiraVista(!painel.primeiraCarga, onboarding.chegando || painel.segurancaChegando);
-  const mostraNivi = useSemEmpurrar(onboarding.status?.mostrar_cartao === true, aberta);
-  const mostraAviso = useSemEmpurrar(painel.mostrarAvisoSeguranca, aberta);
+  const aVista = useIsFocused() && aberta;
+  const mostraNivi = useSemEmpurrar(onboarding.status?.mostrar_cartao === true, aVista);
+  const mostraAviso = useSemEmpurrar(painel.mostrarAvisoSeguranca, aVista);
   const [maisAberto, setMaisAberto] = useState(false);
   const [sairAgora, saindo] = useAcaoUnica(sair);
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useSemEmpurrar } from '@/components/tela/useVista';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { alternar, comoLista } from '@/lib/valores';
 import {
@@ -23,7 +24,6 @@ import { num } from '../formatos';
 import { TelaAbaLista } from '../TelaAba';
 import { useAoVoltar } from '../useEmpresas';
 import { useCargaDono } from '../useCargaDono';
-import { useSemEmpurrar } from '../useVista';
 import { BarraSelecao } from './BarraSelecao';
 import { CartaoInadimplente } from './CartaoInadimplente';
 import { alternarTodas, comWhatsapp, filtrar, filtrosDe, TODAS, todasEscolhidas } from './inadimplentes';

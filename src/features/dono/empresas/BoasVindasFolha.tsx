@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { usePrimeiraVista } from '@/components/tela/useVista';
 import { formatarDataHora } from '@/lib/datas';
 import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp } from '@/lib/telefone';
@@ -35,7 +36,6 @@ import { useAcoesToast } from '../useAcoesToast';
 import { useCargaDono } from '../useCargaDono';
 import { useFicou } from '../useFicou';
 import { useSairSemSalvar } from '../useSairSemSalvar';
-import { usePrimeiraVista } from '../useVista';
 
 const PAUSA_MS = 450;
 

@@ -1,6 +1,7 @@
 import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { usePrimeiraVista, useSemEmpurrar } from '@/components/tela/useVista';
 import { comoLista } from '@/lib/valores';
 import { Cartao } from '@/ui/Cartao';
 import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
@@ -16,7 +17,6 @@ import { TituloSecao } from '@/ui/TituloSecao';
 
 import { BarraDono, useDono, whatsappConectado, type PropsAba } from '../contexto';
 import { useAoVoltar, useEmpresas } from '../useEmpresas';
-import { usePrimeiraVista, useSemEmpurrar } from '../useVista';
 import { Atencao } from './Atencao';
 import { indicadores, novasEmpresas, prioridades } from './figuras';
 import { HeroInicio } from './HeroInicio';

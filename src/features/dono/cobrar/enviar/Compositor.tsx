@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useSemEmpurrar } from '@/components/tela/useVista';
 import { contar } from '@/lib/texto';
 import { Botao } from '@/ui/Botao';
 import { Campo } from '@/ui/Campo';
@@ -14,7 +15,6 @@ import { useDono, whatsappConectado } from '../../contexto';
 import { num } from '../../formatos';
 import { JanelaAba } from '../../JanelaAba';
 import { TelaAba } from '../../TelaAba';
-import { useSemEmpurrar } from '../../useVista';
 import { LIMITE_MENSAGEM, Variaveis } from '../../Variaveis';
 import type { PropsVisao } from '../../visoes';
 import { useModelos } from '../useModelos';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 /** The longest that a page waits for what belongs on its top. */
-const ESPERA_MS = 3_000;
+const ESPERA = 3_000;
 
 /** Whether the page shows: it waits a little for what is still `chegando` and would push it down. Once open, it stays. */
 export function usePrimeiraVista(pronta: boolean, chegando: boolean): boolean {
@@ -9,7 +9,7 @@ export function usePrimeiraVista(pronta: boolean, chegando: boolean): boolean {
   if (pronta && !chegando && !aberta) setAberta(true);
   useEffect(() => {
     if (!pronta || aberta) return;
-    const espera = setTimeout(() => setAberta(true), ESPERA_MS);
+    const espera = setTimeout(() => setAberta(true), ESPERA);
     return () => clearTimeout(espera);
   }, [pronta, aberta]);
   return aberta;
