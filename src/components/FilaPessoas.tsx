@@ -16,12 +16,12 @@ interface PessoaDaFila<Id> {
 interface Props<Id> {
   rotulo: string;
   pessoas: readonly PessoaDaFila<Id>[];
-  escolhida: number | null;
+  escolhido: number | null;
   aoEscolher: (id: Id) => void;
 }
 
 /** Who did it: one of a row of people that runs off the screen's edge. Null stands for the company itself. */
-export function FilaPessoas<Id extends number | null>({ rotulo, pessoas, escolhida, aoEscolher }: Props<Id>) {
+export function FilaPessoas<Id extends number | null>({ rotulo, pessoas, escolhido, aoEscolher }: Props<Id>) {
   const rolagem = useRef<ScrollView>(null);
   const mostrada = useRef(false);
   /** Who is chosen when the row opens may stand off the right edge. */
@@ -43,7 +43,7 @@ export function FilaPessoas<Id extends number | null>({ rotulo, pessoas, escolhi
       contentContainerStyle={estilos.conteudo}
     >
       {pessoas.map(({ id, nome, apoio, foto }) => {
-        const marcada = id === escolhida;
+        const marcada = id === escolhido;
         return (
           <Toque
             key={id}

@@ -39,7 +39,7 @@ export function FolhaSegmentos<S extends { id?: number | string | null; nome?: s
         apoio: slug,
         icone: 'briefcase-outline',
       }))}
-      escolhida={escolhido}
+      escolhido={escolhido}
       aoEscolher={(id) => aoEscolher(segmentos.find((segmento) => Number(segmento.id) === id)!)}
       espera={
         falta && consulta.isFetching ? (

@@ -28,7 +28,7 @@ export function LinhaServico({ servico, detalhe, escolhido, caixa, principal, ..
       apoio={detalhe}
       antes={<FotoRegistro registro={servico} tipo="servico" ativo={escolhido} />}
       etiqueta={principal && <Etiqueta texto="Principal" tom="petroleo" />}
-      escolhida={escolhido}
+      escolhido={escolhido}
       marca={caixa ? 'caixa' : 'mais'}
       {...resto}
     />

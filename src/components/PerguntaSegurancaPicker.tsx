@@ -51,7 +51,7 @@ export function PerguntaSegurancaPicker({
             <LinhaOpcao
               key={id}
               titulo={texto}
-              escolhida={id === valor}
+              escolhido={id === valor}
               antes={
                 <Icone
                   nome={id === valor ? 'radio-button-on' : 'radio-button-off'}

@@ -100,7 +100,7 @@ export function Busca({
           canto="baixoEsquerda"
           fundo={cores.marinho}
           cor={cores.branco}
-          ocupada={buscando}
+          ocupado={buscando}
           aoTocar={aoBuscar}
         />
       )}

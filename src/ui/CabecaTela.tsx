@@ -60,7 +60,7 @@ export function CabecaTela({
           <Tecla
             rotulo={voltar ? 'Voltar' : 'Fechar'}
             icone={voltar ? 'chevron-back' : 'close'}
-            desabilitada={fecharDesabilitado}
+            desabilitado={fecharDesabilitado}
             aoTocar={aoFechar}
           />
         )}
@@ -78,7 +78,7 @@ export function CabecaTela({
             rotulo={textoFechar}
             texto={textoFechar}
             canto="baixoEsquerda"
-            desabilitada={fecharDesabilitado}
+            desabilitado={fecharDesabilitado}
             aoTocar={aoFechar}
           />
         )}

@@ -15,9 +15,9 @@ type AcaoDialogo = {
   aoTocar: () => void;
   /** The key's colour; without one it is white with a line, as the way back is. */
   tom?: TipoMensagem;
-  ocupada?: boolean;
+  ocupado?: boolean;
   textoOcupada?: string;
-  desabilitada?: boolean;
+  desabilitado?: boolean;
 };
 
 type Props = {
@@ -109,22 +109,22 @@ export function Dialogo({
   );
 }
 
-function BotaoDialogo({ texto, aoTocar, tom, ocupada, textoOcupada, desabilitada }: AcaoDialogo) {
-  const cor = desabilitada ? cores.textoDesligado : tom ? mensagens[tom].sobreFaixa : cores.marinho;
-  const escrito = ocupada && textoOcupada ? textoOcupada : texto;
+function BotaoDialogo({ texto, aoTocar, tom, ocupado, textoOcupada, desabilitado }: AcaoDialogo) {
+  const cor = desabilitado ? cores.textoDesligado : tom ? mensagens[tom].sobreFaixa : cores.marinho;
+  const escrito = ocupado && textoOcupada ? textoOcupada : texto;
   return (
     <Toque
       rotulo={escrito}
-      ocupado={ocupada}
-      desabilitado={desabilitada}
+      ocupado={ocupado}
+      desabilitado={desabilitado}
       onPress={aoTocar}
       style={[
         estilos.botao,
         tom ? { backgroundColor: mensagens[tom].faixa } : estilos.volta,
-        desabilitada && { backgroundColor: cores.desligado, borderColor: cores.desligado },
+        desabilitado && { backgroundColor: cores.desligado, borderColor: cores.desligado },
       ]}
     >
-      {ocupada && <Rodinha cor={cor} trilho={cores.trilhoRodinhaClaro} />}
+      {ocupado && <Rodinha cor={cor} trilho={cores.trilhoRodinhaClaro} />}
       <Texto papel="botaoDialogo" cor={cor} centro linhas={2} style={estilos.textoBotao}>
         {escrito}
       </Texto>

@@ -60,10 +60,10 @@ export function DialogoConfirmacao({
           texto: textoConfirmar,
           tom: perigo ? 'error' : tipo,
           aoTocar: aoConfirmar,
-          ocupada: ocupado,
+          ocupado: ocupado,
           textoOcupada: textoOcupado,
         },
-        { texto: textoCancelar, aoTocar: aoCancelar, desabilitada: ocupado },
+        { texto: textoCancelar, aoTocar: aoCancelar, desabilitado: ocupado },
       ]}
     >
       {children}

@@ -26,7 +26,7 @@ export function EstadoFalha({
       titulo={titulo}
       texto={texto}
       icone={icone}
-      acao={aoTentar && { texto: 'Tentar novamente', icone: 'refresh', aoTocar: aoTentar, ocupada: tentando }}
+      acao={aoTentar && { texto: 'Tentar novamente', icone: 'refresh', aoTocar: aoTentar, ocupado: tentando }}
       style={style}
     />
   );

@@ -6,7 +6,7 @@ import { Petala } from './Petala';
 import { cores, raios, tons } from './tema';
 import { Texto } from './Texto';
 
-type Acao = { texto: string; icone?: NomeIcone; aoTocar: () => void; ocupada?: boolean };
+type Acao = { texto: string; icone?: NomeIcone; aoTocar: () => void; ocupado?: boolean };
 type Props = {
   titulo: string;
   texto?: string;
@@ -45,7 +45,7 @@ export function EstadoVazio({ titulo, texto, icone = 'file-tray-outline', acao, 
           variante="pequeno"
           texto={acao.texto}
           icone={acao.icone}
-          ocupado={acao.ocupada}
+          ocupado={acao.ocupado}
           aoTocar={acao.aoTocar}
           style={estilos.botao}
         />

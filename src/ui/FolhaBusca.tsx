@@ -18,7 +18,7 @@ interface Props<T> {
   /** In the search box; left out for a few that need no search. */
   dica?: string;
   opcoes: readonly OpcaoFolha<T>[];
-  escolhida: T | null;
+  escolhido: T | null;
   /** The sheet closes by itself after a choice. */
   aoEscolher: (valor: T) => void;
   vazio: { titulo: string; texto?: string };
@@ -31,7 +31,7 @@ export function FolhaBusca<T extends string | number>({
   janela,
   dica,
   opcoes,
-  escolhida,
+  escolhido,
   aoEscolher,
   vazio,
   espera,
@@ -57,7 +57,7 @@ export function FolhaBusca<T extends string | number>({
               <LinhaOpcao
                 {...opcao}
                 titulo={texto}
-                escolhida={valor === escolhida}
+                escolhido={valor === escolhido}
                 aoTocar={() => {
                   aoEscolher(valor);
                   janela.aoFechar();

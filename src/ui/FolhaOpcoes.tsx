@@ -11,7 +11,7 @@ export type OpcaoFolha<T> = {
   icone?: NomeIcone;
   /** In place of the icon: `<Foto tamanho={44} />`. */
   antes?: ReactNode;
-  desabilitada?: boolean;
+  desabilitado?: boolean;
 };
 
 type Props<T> = {
@@ -19,7 +19,7 @@ type Props<T> = {
   /** The small capitals at the top: what is being chosen. */
   titulo: string;
   opcoes: readonly OpcaoFolha<T>[];
-  escolhida?: T;
+  escolhido?: T;
   /** The sheet closes by itself (`aoFechar`) after a choice. */
   aoEscolher: (valor: T) => void;
   aoFechar: () => void;
@@ -32,7 +32,7 @@ export function FolhaOpcoes<T extends string | number | boolean | null>({
   visivel,
   titulo,
   opcoes,
-  escolhida,
+  escolhido,
   aoEscolher,
   aoFechar,
   aoSumir,
@@ -54,8 +54,8 @@ export function FolhaOpcoes<T extends string | number | boolean | null>({
             apoio={opcao.apoio}
             icone={opcao.icone}
             antes={opcao.antes}
-            desabilitada={opcao.desabilitada}
-            escolhida={opcao.valor === escolhida}
+            desabilitado={opcao.desabilitado}
+            escolhido={opcao.valor === escolhido}
             aoTocar={() => {
               aoFechar();
               aoEscolher(opcao.valor);

@@ -87,7 +87,7 @@ export function Hero({
               icone="refresh"
               canto="baixoEsquerda"
               fundo={cores.cartao}
-              ocupada={atualizando}
+              ocupado={atualizando}
               aoTocar={aoAtualizar}
               style={estilos.ultimo}
             />

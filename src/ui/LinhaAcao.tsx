@@ -19,8 +19,8 @@ interface Props {
   /** `valor` stands in the arrow's place. */
   semSeta?: boolean;
   /** What it leads to is on its way. */
-  ocupada?: boolean;
-  desabilitada?: boolean;
+  ocupado?: boolean;
+  desabilitado?: boolean;
   /** Read out, where `valor` says more than the texts. */
   rotulo?: string;
   aoTocar: () => void;
@@ -36,8 +36,8 @@ export function LinhaAcao({
   apoio,
   valor,
   semSeta,
-  ocupada,
-  desabilitada,
+  ocupado,
+  desabilitado,
   rotulo = [titulo, apoio].filter(Boolean).join(', '),
   aoTocar,
   style,
@@ -45,10 +45,10 @@ export function LinhaAcao({
   return (
     <Toque
       rotulo={rotulo}
-      ocupado={ocupada}
-      desabilitado={desabilitada}
+      ocupado={ocupado}
+      desabilitado={desabilitado}
       onPress={aoTocar}
-      style={[estilos.linha, desabilitada && estilos.apagada, style]}
+      style={[estilos.linha, desabilitado && estilos.apagada, style]}
     >
       <Petala icone={icone} fundo={tons[tom].fundo} cor={tons[tom].forte} />
       <View style={estilos.textos}>
@@ -59,7 +59,7 @@ export function LinhaAcao({
         {apoio ? <Texto papel="apoio">{apoio}</Texto> : null}
       </View>
       {valor}
-      {ocupada ? (
+      {ocupado ? (
         <Rodinha tamanho={18} />
       ) : (
         !semSeta && <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />

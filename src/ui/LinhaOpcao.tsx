@@ -15,8 +15,8 @@ type Props = {
   /** In place of the arrow or the tick: a value, a pill. */
   depois?: ReactNode;
   /** `undefined`: the row leads somewhere. True or false: it is one of a choice. */
-  escolhida?: boolean;
-  desabilitada?: boolean;
+  escolhido?: boolean;
+  desabilitado?: boolean;
   aoTocar?: () => void;
   rotulo?: string;
   style?: StyleProp<ViewStyle>;
@@ -29,19 +29,19 @@ export function LinhaOpcao({
   icone,
   antes,
   depois,
-  escolhida,
-  desabilitada,
+  escolhido,
+  desabilitado,
   aoTocar,
   rotulo,
   style,
 }: Props) {
-  const ehEscolha = escolhida !== undefined;
+  const ehEscolha = escolhido !== undefined;
   return (
     <Toque
       papel={ehEscolha ? 'radio' : 'button'}
       rotulo={rotulo ?? (apoio ? `${titulo}, ${apoio}` : titulo)}
-      marcado={escolhida}
-      desabilitado={desabilitada}
+      marcado={escolhido}
+      desabilitado={desabilitado}
       onPress={aoTocar}
       style={[
         {
@@ -52,24 +52,24 @@ export function LinhaOpcao({
           paddingHorizontal: 10,
           paddingVertical: 4,
           borderRadius: 18,
-          opacity: desabilitada ? 0.55 : 1,
+          opacity: desabilitado ? 0.55 : 1,
         },
-        escolhida && { backgroundColor: cores.escolhido },
+        escolhido && { backgroundColor: cores.escolhido },
         style,
       ]}
     >
       {antes ??
         (icone && (
-          <Petala icone={icone} fundo={escolhida ? cores.cartao : cores.quieto} cor={cores.marinho} />
+          <Petala icone={icone} fundo={escolhido ? cores.cartao : cores.quieto} cor={cores.marinho} />
         ))}
       <View style={{ flex: 1, minWidth: 0 }}>
-        <Texto papel="campo" peso={escolhida ? 700 : 500} cor={cores.marinho}>
+        <Texto papel="campo" peso={escolhido ? 700 : 500} cor={cores.marinho}>
           {titulo}
         </Texto>
         {apoio ? <Texto papel="apoio">{apoio}</Texto> : null}
       </View>
       {depois ??
-        (escolhida ? (
+        (escolhido ? (
           <Icone nome="checkmark" tamanho={24} cor={cores.iconeEscolhido} />
         ) : ehEscolha ? null : (
           aoTocar && <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />

@@ -18,7 +18,7 @@ interface Props {
   etiqueta?: ReactNode;
   /** Before the tick: a price. */
   valor?: string;
-  escolhida: boolean;
+  escolhido: boolean;
   /** Several can be chosen. */
   varias?: boolean;
   /** What stands at the right of one that isn't chosen: nothing, a plus or an empty box. */
@@ -42,7 +42,7 @@ export function LinhaSelecao({
   antes,
   etiqueta,
   valor,
-  escolhida,
+  escolhido,
   varias,
   marca = 'nada',
   aoTocar,
@@ -50,21 +50,21 @@ export function LinhaSelecao({
   style,
 }: Props) {
   const { vazia, cheia, cor } = MARCAS[marca];
-  const simbolo = escolhida ? cheia : vazia;
+  const simbolo = escolhido ? cheia : vazia;
   const detalhe = rotuloApoio ?? (typeof apoio === 'string' ? apoio : '');
   return (
     <Toque
       papel={varias ? 'checkbox' : 'radio'}
       rotulo={[titulo, detalhe, valor].filter(Boolean).join(', ')}
-      marcado={escolhida}
+      marcado={escolhido}
       onPressIn={aoEncostar}
       onPress={aoTocar}
-      style={[estilos.linha, escolhida && estilos.escolhida, style]}
+      style={[estilos.linha, escolhido && estilos.escolhida, style]}
     >
       {antes}
       <View style={estilos.textos}>
         <View style={estilos.nome}>
-          <Texto papel="nome" peso={antes || escolhida ? 700 : 500} style={estilos.encolhe}>
+          <Texto papel="nome" peso={antes || escolhido ? 700 : 500} style={estilos.encolhe}>
             {titulo}
           </Texto>
           {etiqueta}
@@ -73,7 +73,7 @@ export function LinhaSelecao({
       </View>
       {valor ? <Texto papel="nome">{valor}</Texto> : null}
       <View style={estilos.simbolo}>
-        {simbolo && <Icone nome={simbolo} tamanho={24} cor={escolhida ? cores.iconeEscolhido : cor} />}
+        {simbolo && <Icone nome={simbolo} tamanho={24} cor={escolhido ? cores.iconeEscolhido : cor} />}
       </View>
     </Toque>
   );

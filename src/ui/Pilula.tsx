@@ -10,7 +10,7 @@ type Props = {
   corIcone?: string;
   /** Without a tone: the quiet grey. */
   tom?: Tom;
-  escolhida?: boolean;
+  escolhido?: boolean;
   /** White with a line: it opens something. */
   contorno?: boolean;
   aoTocar?: () => void;
@@ -19,8 +19,8 @@ type Props = {
 };
 
 /** A 28 high pill: a phone, a value, a state. */
-export function Pilula({ texto, icone, corIcone, tom, escolhida, contorno, aoTocar, rotulo, style }: Props) {
-  const cor = escolhida
+export function Pilula({ texto, icone, corIcone, tom, escolhido, contorno, aoTocar, rotulo, style }: Props) {
+  const cor = escolhido
     ? cores.marinho
     : contorno
       ? cores.destaque
@@ -29,7 +29,7 @@ export function Pilula({ texto, icone, corIcone, tom, escolhida, contorno, aoToc
         : cores.apoioForte;
   const estilo: StyleProp<ViewStyle> = [
     estilos.pilula,
-    escolhida ? estilos.escolhida : tom && { backgroundColor: tons[tom].fundo },
+    escolhido ? estilos.escolhida : tom && { backgroundColor: tons[tom].fundo },
     contorno && estilos.contorno,
     style,
   ];

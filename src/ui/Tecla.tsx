@@ -18,11 +18,11 @@ type Props = {
   cor?: string;
   /** With a line, as beside a row of chips. */
   contorno?: boolean;
-  escolhida?: boolean;
+  escolhido?: boolean;
   /** A dot that says that something is set behind this key. */
   ponto?: boolean;
-  ocupada?: boolean;
-  desabilitada?: boolean;
+  ocupado?: boolean;
+  desabilitado?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -37,21 +37,21 @@ export function Tecla({
   fundo = cores.quieto,
   cor = cores.marinho,
   contorno,
-  escolhida,
+  escolhido,
   ponto,
-  ocupada,
-  desabilitada,
+  ocupado,
+  desabilitado,
   style,
 }: Props) {
-  const corViva = desabilitada ? cores.textoDesligado : cor;
+  const corViva = desabilitado ? cores.textoDesligado : cor;
   const tamanhoIcone = texto ? 18 : tamanho < 40 ? 20 : 22;
   return (
     <Toque
       rotulo={rotulo}
       altura={tamanho}
-      desabilitado={desabilitada}
-      ocupado={ocupada}
-      escolhido={escolhida}
+      desabilitado={desabilitado}
+      ocupado={ocupado}
+      escolhido={escolhido}
       onPress={aoTocar}
       style={[
         {
@@ -61,16 +61,16 @@ export function Tecla({
           alignItems: 'center',
           justifyContent: 'center',
           gap: 4,
-          backgroundColor: desabilitada ? cores.desligado : contorno ? cores.cartao : fundo,
+          backgroundColor: desabilitado ? cores.desligado : contorno ? cores.cartao : fundo,
         },
         petala(tamanho, canto),
         texto ? { paddingHorizontal: icone ? 12 : 14 } : null,
         contorno && { borderWidth: 2, borderColor: cores.linhaChip },
-        escolhida && { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
+        escolhido && { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
         style,
       ]}
     >
-      {ocupada ? (
+      {ocupado ? (
         <Rodinha tamanho={tamanhoIcone} cor={corViva} />
       ) : (
         icone && <Icone nome={icone} tamanho={tamanhoIcone} cor={corViva} />

@@ -15,8 +15,8 @@ type Props = {
   cor?: string;
   /** Where the icon has a colour of its own. */
   corIcone?: string;
-  ocupada?: boolean;
-  desabilitada?: boolean;
+  ocupado?: boolean;
+  desabilitado?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -28,15 +28,15 @@ export function TeclaCartao({
   soIcone,
   cor = cores.apoioForte,
   corIcone = cor,
-  ocupada,
-  desabilitada,
+  ocupado,
+  desabilitado,
   style,
 }: Props) {
   return (
     <Toque
       rotulo={texto}
-      ocupado={ocupada}
-      desabilitado={desabilitada}
+      ocupado={ocupado}
+      desabilitado={desabilitado}
       onPress={aoTocar}
       style={[
         {
@@ -47,12 +47,12 @@ export function TeclaCartao({
           alignItems: 'center',
           justifyContent: 'center',
           gap: 1,
-          opacity: desabilitada && !ocupada ? 0.4 : 1,
+          opacity: desabilitado && !ocupado ? 0.4 : 1,
         },
         style,
       ]}
     >
-      {ocupada ? (
+      {ocupado ? (
         <Rodinha tamanho={18} cor={cor} />
       ) : (
         <Icone nome={icone} tamanho={soIcone ? 20 : 18} cor={corIcone} />

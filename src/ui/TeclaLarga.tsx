@@ -18,8 +18,8 @@ type Props = {
   reparte?: boolean;
   /** 36 high, for one row of several; the finger still has its 44. */
   baixa?: boolean;
-  ocupada?: boolean;
-  desabilitada?: boolean;
+  ocupado?: boolean;
+  desabilitado?: boolean;
   aoTocar: () => void;
   /** Read out, where the text alone doesn't tell whom it is about. */
   rotulo?: string;
@@ -35,8 +35,8 @@ export function TeclaLarga({
   contorno,
   reparte,
   baixa,
-  ocupada,
-  desabilitada,
+  ocupado,
+  desabilitado,
   aoTocar,
   rotulo = texto,
   style,
@@ -45,8 +45,8 @@ export function TeclaLarga({
   return (
     <Toque
       rotulo={rotulo}
-      ocupado={ocupada}
-      desabilitado={desabilitada}
+      ocupado={ocupado}
+      desabilitado={desabilitado}
       altura={altura}
       onPress={aoTocar}
       style={[
@@ -64,17 +64,17 @@ export function TeclaLarga({
         reparte && { flex: 1 },
         contorno && { backgroundColor: cores.cartao, borderWidth: 1, borderColor: cores.linhaCampo },
         style,
-        desabilitada && { backgroundColor: cores.desligado, borderColor: cores.desligado },
+        desabilitado && { backgroundColor: cores.desligado, borderColor: cores.desligado },
       ]}
     >
-      {ocupada ? (
+      {ocupado ? (
         <Rodinha tamanho={18} cor={cor} />
       ) : (
-        icone && <Icone nome={icone} tamanho={18} cor={desabilitada ? cores.textoDesligado : corIcone} />
+        icone && <Icone nome={icone} tamanho={18} cor={desabilitado ? cores.textoDesligado : corIcone} />
       )}
       <Texto
         papel={baixa ? 'subrotulo' : 'rotulo'}
-        cor={desabilitada ? cores.textoDesligado : cor}
+        cor={desabilitado ? cores.textoDesligado : cor}
         linhas={2}
         centro
         style={{ flexShrink: 1 }}

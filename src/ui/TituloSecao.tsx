@@ -13,7 +13,7 @@ type Props = {
   icone?: NomeIcone;
   apoio?: string;
   /** A link at the right of the title. */
-  acao?: { texto: string; icone?: NomeIcone; aoTocar: () => void; ocupada?: boolean; desabilitada?: boolean };
+  acao?: { texto: string; icone?: NomeIcone; aoTocar: () => void; ocupado?: boolean; desabilitado?: boolean };
   /** In its place: how many there are. */
   aoLado?: ReactNode;
   /** False inside a card, or where the parent indents. */
@@ -56,8 +56,8 @@ export function TituloSecao({
         {acao && (
           <Toque
             rotulo={acao.texto}
-            ocupado={acao.ocupada}
-            desabilitado={acao.desabilitada}
+            ocupado={acao.ocupado}
+            desabilitado={acao.desabilitado}
             onPress={acao.aoTocar}
             style={{
               minHeight: 44,
@@ -65,7 +65,7 @@ export function TituloSecao({
               flexDirection: 'row',
               alignItems: 'center',
               gap: 6,
-              opacity: acao.desabilitada ? 0.4 : 1,
+              opacity: acao.desabilitado ? 0.4 : 1,
             }}
           >
             {acao.icone && <Icone nome={acao.icone} tamanho={18} cor={cores.destaque} />}

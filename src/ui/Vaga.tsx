@@ -5,17 +5,17 @@ import { Toque } from './Toque';
 
 type VagaProps = {
   texto: string;
-  escolhida?: boolean;
+  escolhido?: boolean;
   aoTocar?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A time or a number to choose. */
-export function Vaga({ texto, escolhida, aoTocar, style }: VagaProps) {
+export function Vaga({ texto, escolhido, aoTocar, style }: VagaProps) {
   return (
     <Toque
       rotulo={texto}
-      escolhido={Boolean(escolhida)}
+      escolhido={Boolean(escolhido)}
       onPress={aoTocar}
       style={[
         {
@@ -27,14 +27,14 @@ export function Vaga({ texto, escolhida, aoTocar, style }: VagaProps) {
           alignItems: 'center',
           justifyContent: 'center',
         },
-        escolhida && { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
+        escolhido && { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
         style,
       ]}
     >
       <Texto
         papel="botao"
-        peso={escolhida ? 700 : 600}
-        cor={escolhida ? cores.marinho : cores.texto}
+        peso={escolhido ? 700 : 600}
+        cor={escolhido ? cores.marinho : cores.texto}
         linhas={1}
       >
         {texto}
@@ -45,13 +45,13 @@ export function Vaga({ texto, escolhida, aoTocar, style }: VagaProps) {
 
 type Props = {
   opcoes: readonly string[];
-  escolhida?: string | null;
+  escolhido?: string | null;
   aoEscolher: (opcao: string) => void;
   colunas?: number;
 };
 
 /** Free times, four a row. */
-export function GradeVagas({ opcoes, escolhida, aoEscolher, colunas = 4 }: Props) {
+export function GradeVagas({ opcoes, escolhido, aoEscolher, colunas = 4 }: Props) {
   const linhas = Array.from({ length: Math.ceil(opcoes.length / colunas) }, (_, i) =>
     opcoes.slice(i * colunas, (i + 1) * colunas),
   );
@@ -63,7 +63,7 @@ export function GradeVagas({ opcoes, escolhida, aoEscolher, colunas = 4 }: Props
             <Vaga
               key={opcao}
               texto={opcao}
-              escolhida={opcao === escolhida}
+              escolhido={opcao === escolhido}
               aoTocar={() => aoEscolher(opcao)}
               style={{ flex: 1 }}
             />

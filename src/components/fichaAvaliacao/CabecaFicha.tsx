@@ -53,7 +53,7 @@ export function CabecaFicha({ uso, abertura }: { uso: FichaEmUso; abertura: Aber
                 key={texto}
                 texto={texto}
                 icone={i === 0 && cliente ? 'person' : undefined}
-                escolhida={i === 0 && Boolean(cliente)}
+                escolhido={i === 0 && Boolean(cliente)}
               />
             ))}
           </ScrollView>

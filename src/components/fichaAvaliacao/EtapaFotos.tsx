@@ -38,7 +38,7 @@ export function EtapaFotos({ uso, sessao }: { uso: FichaEmUso; sessao: SessaoFic
         />
       )}
       {total > 0 ? (
-        <GradeFotos sessao={sessao} ficha={ficha} aoRemover={uso.removerFoto} ocupada={uso.salvando} />
+        <GradeFotos sessao={sessao} ficha={ficha} aoRemover={uso.removerFoto} ocupado={uso.salvando} />
       ) : (
         <EstadoVazio
           icone="camera-outline"

@@ -48,7 +48,7 @@ export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: P
             <Opcao
               key={chave}
               texto={RESULTADOS_FICHA[chave].rotulo}
-              escolhida={resultado === chave}
+              escolhido={resultado === chave}
               tom={RESULTADOS_FICHA[chave]}
               aoTocar={() => editar({ resultado: chave })}
             />
@@ -169,7 +169,7 @@ function Recomendado({
             ),
           })),
         ]}
-        escolhida={escolhido}
+        escolhido={escolhido}
         aoEscolher={aoEscolher}
         aoFechar={() => setSeletorRecomendadoAberto(false)}
       />

@@ -15,11 +15,11 @@ interface Props {
   ficha: Ficha;
   /** Without it the photos can only be looked at. */
   aoRemover?: (fotoId: number) => void;
-  ocupada?: boolean;
+  ocupado?: boolean;
 }
 
 /** The form's photos, three a row; one fills the screen when it is pressed. */
-export function GradeFotos({ sessao, ficha, aoRemover, ocupada }: Props) {
+export function GradeFotos({ sessao, ficha, aoRemover, ocupado }: Props) {
   const [fotoAberta, setFotoAberta] = useState<number | null>(null);
   const fotos = ficha.fotos ?? [];
   return (
@@ -34,7 +34,7 @@ export function GradeFotos({ sessao, ficha, aoRemover, ocupada }: Props) {
             <Toque
               rotulo="Remover foto"
               altura={28}
-              desabilitado={ocupada}
+              desabilitado={ocupado}
               onPress={() => aoRemover(id)}
               style={estilos.remover}
             >

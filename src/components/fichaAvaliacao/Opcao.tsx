@@ -8,7 +8,7 @@ import { Toque } from '@/ui/Toque';
 interface Props {
   texto: string;
   detalhe?: string;
-  escolhida: boolean;
+  escolhido: boolean;
   aoTocar: () => void;
   /** One of several that may hold together: a box in place of the round mark. */
   multipla?: boolean;
@@ -18,13 +18,13 @@ interface Props {
 }
 
 /** One answer of a choice, with its mark at the left. */
-export function Opcao({ texto, detalhe, escolhida, aoTocar, multipla, tom, style }: Props) {
+export function Opcao({ texto, detalhe, escolhido, aoTocar, multipla, tom, style }: Props) {
   const cor = tom?.cor ?? cores.linhaEscolhido;
   return (
     <Toque
       papel={multipla ? 'checkbox' : 'radio'}
       rotulo={detalhe ? `${texto}, ${detalhe}` : texto}
-      marcado={escolhida}
+      marcado={escolhido}
       onPress={aoTocar}
       style={[
         {
@@ -39,13 +39,13 @@ export function Opcao({ texto, detalhe, escolhida, aoTocar, multipla, tom, style
           borderColor: cores.linhaChip,
           backgroundColor: cores.cartao,
         },
-        escolhida && { borderColor: cor, backgroundColor: tom?.fundo ?? cores.escolhido },
+        escolhido && { borderColor: cor, backgroundColor: tom?.fundo ?? cores.escolhido },
         style,
       ]}
     >
-      <Marca escolhida={escolhida} multipla={multipla} cor={cor} />
+      <Marca escolhido={escolhido} multipla={multipla} cor={cor} />
       <View style={{ flex: 1, minWidth: 0 }}>
-        <Texto papel="rotulo" cor={escolhida ? (tom?.cor ?? cores.marinho) : cores.apoioForte}>
+        <Texto papel="rotulo" cor={escolhido ? (tom?.cor ?? cores.marinho) : cores.apoioForte}>
           {texto}
         </Texto>
         {detalhe ? <Texto papel="apoio">{detalhe}</Texto> : null}
@@ -54,22 +54,22 @@ export function Opcao({ texto, detalhe, escolhida, aoTocar, multipla, tom, style
   );
 }
 
-function Marca({ escolhida, multipla, cor }: { escolhida: boolean; multipla?: boolean; cor: string }) {
+function Marca({ escolhido, multipla, cor }: { escolhido: boolean; multipla?: boolean; cor: string }) {
   return (
     <View
       style={{
         width: 22,
         height: 22,
         borderRadius: multipla ? 7 : 11,
-        borderWidth: escolhida && multipla ? 0 : 2,
-        borderColor: escolhida ? cor : cores.linhaCampo,
-        backgroundColor: escolhida && multipla ? cor : cores.cartao,
+        borderWidth: escolhido && multipla ? 0 : 2,
+        borderColor: escolhido ? cor : cores.linhaCampo,
+        backgroundColor: escolhido && multipla ? cor : cores.cartao,
         alignItems: 'center',
         justifyContent: 'center',
       }}
     >
-      {escolhida && multipla && <Icone nome="checkmark" tamanho={16} cor={cores.branco} />}
-      {escolhida && !multipla && (
+      {escolhido && multipla && <Icone nome="checkmark" tamanho={16} cor={cores.branco} />}
+      {escolhido && !multipla && (
         <View style={{ width: 10, height: 10, borderRadius: 5, backgroundColor: cor }} />
       )}
     </View>

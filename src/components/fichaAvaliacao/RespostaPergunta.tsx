@@ -49,7 +49,7 @@ export function RespostaPergunta({ pergunta, resposta, aoResponder, aoFocar }: P
             <Opcao
               key={opcao.valor}
               texto={opcao.texto}
-              escolhida={texto === opcao.valor}
+              escolhido={texto === opcao.valor}
               aoTocar={() => alternar(opcao.valor)}
               style={{ flex: 1 }}
             />
@@ -60,7 +60,7 @@ export function RespostaPergunta({ pergunta, resposta, aoResponder, aoFocar }: P
       return (
         <View accessibilityRole="radiogroup" style={{ gap: 8 }}>
           {pergunta.opcoes.map((opcao) => (
-            <Opcao key={opcao} texto={opcao} escolhida={texto === opcao} aoTocar={() => alternar(opcao)} />
+            <Opcao key={opcao} texto={opcao} escolhido={texto === opcao} aoTocar={() => alternar(opcao)} />
           ))}
         </View>
       );
@@ -73,7 +73,7 @@ export function RespostaPergunta({ pergunta, resposta, aoResponder, aoFocar }: P
               key={opcao}
               multipla
               texto={opcao}
-              escolhida={marcadas.includes(opcao)}
+              escolhido={marcadas.includes(opcao)}
               aoTocar={() =>
                 aoResponder(
                   marcadas.includes(opcao)

@@ -27,7 +27,7 @@ export function Selecao<T extends number | null>({
           key={String(id)}
           texto={rotulo}
           detalhe={detalhe}
-          escolhida={id === valor}
+          escolhido={id === valor}
           aoTocar={() => onChange(id)}
         />
       ))}

@@ -38,7 +38,7 @@ export function CampoFoto({
     <PreviaFoto
       fonte={foto.fonte}
       rotulo={rotulo}
-      ocupada={foto.ocupada}
+      ocupado={foto.ocupado}
       inteira={inteira}
       vazia={<Icone nome={iconeVazia} tamanho={26} cor={cores.destaque} />}
       style={[estilos.petala, redonda ? { borderRadius: LADO / 2 } : petala(LADO)]}

@@ -38,7 +38,7 @@ export function CampoImagem({ medidas, dica, proporcao, largura, icone = 'crop-o
         <PreviaFoto
           fonte={foto.fonte}
           rotulo={rotulo}
-          ocupada={foto.ocupada}
+          ocupado={foto.ocupado}
           vazia={
             <>
               <Icone nome="image-outline" tamanho={26} cor={cores.destaque} />

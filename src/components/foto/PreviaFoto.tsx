@@ -9,7 +9,7 @@ interface Props {
   fonte: string;
   /** Read out. */
   rotulo: string;
-  ocupada: boolean;
+  ocupado: boolean;
   /** The whole picture with room around it, as a logo needs; without it the picture fills the frame. */
   inteira?: boolean;
   /** In place of a picture that isn't there or doesn't load. */
@@ -19,7 +19,7 @@ interface Props {
 }
 
 /** The picture of a field in its frame, or what the frame holds without one. */
-export function PreviaFoto({ fonte, rotulo, ocupada, inteira, vazia, style, estiloVazia }: Props) {
+export function PreviaFoto({ fonte, rotulo, ocupado, inteira, vazia, style, estiloVazia }: Props) {
   const [quebrada, setQuebrada] = useState('');
   const mostra = fonte !== '' && fonte !== quebrada;
   return (
@@ -32,12 +32,12 @@ export function PreviaFoto({ fonte, rotulo, ocupada, inteira, vazia, style, esti
           contentFit={inteira ? 'contain' : 'cover'}
           transition={120}
           onError={() => setQuebrada(fonte)}
-          style={[StyleSheet.absoluteFill, ocupada && estilos.apagada]}
+          style={[StyleSheet.absoluteFill, ocupado && estilos.apagada]}
         />
       ) : (
-        !ocupada && vazia
+        !ocupado && vazia
       )}
-      {ocupada && <Rodinha tamanho={24} />}
+      {ocupado && <Rodinha tamanho={24} />}
     </View>
   );
 }

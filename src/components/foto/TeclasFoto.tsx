@@ -25,7 +25,7 @@ export interface PropsTeclasFoto {
   /** Null for none, where the room is short. */
   icone?: NomeIcone | null;
   /** Something else of the form is busy. */
-  desabilitada?: boolean;
+  desabilitado?: boolean;
   /** Further keys in the row. */
   children?: ReactNode;
 }
@@ -40,11 +40,11 @@ export function TeclasFoto({
   textoRemover,
   aoRemover,
   icone = 'image-outline',
-  desabilitada = false,
+  desabilitado = false,
   children,
 }: PropsTeclasFoto) {
   const texto = foto.fonte ? textoTrocar : textoEscolher;
-  const parada = desabilitada || foto.ocupada;
+  const parada = desabilitado || foto.ocupado;
   return (
     <View style={estilos.teclas}>
       <View style={estilos.linha}>
@@ -54,8 +54,8 @@ export function TeclasFoto({
           texto={texto}
           textoOcupado={textoOcupada}
           rotulo={`${texto}: ${rotulo}`}
-          ocupado={foto.ocupada}
-          desabilitado={desabilitada}
+          ocupado={foto.ocupado}
+          desabilitado={desabilitado}
           aoTocar={() => void foto.escolher()}
           style={estilos.escolher}
         />
@@ -80,7 +80,7 @@ export function TeclasFoto({
             variante="link"
             texto="Tentar de novo"
             rotulo={`Tentar de novo: ${rotulo}`}
-            desabilitado={desabilitada}
+            desabilitado={desabilitado}
             aoTocar={() => void foto.tentarDeNovo()}
             style={estilos.deNovo}
           />

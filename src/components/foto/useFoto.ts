@@ -15,7 +15,7 @@ export const textosFotoTarde = {
 export type Foto = EstadoFoto &
   Pick<FotoDoRascunho, 'escolher' | 'tentarDeNovo' | 'usar' | 'remover' | 'gravar'> & {
     /** Being prepared, sent or removed: a form that must not leave it behind waits with its save. */
-    ocupada: boolean;
+    ocupado: boolean;
   };
 
 type Opcoes = OpcoesFoto & {
@@ -56,8 +56,8 @@ export function useFoto({ rascunho, ...opcoes }: Opcoes): Foto {
   }, [foto]);
 
   const { escolher, tentarDeNovo, usar, remover, gravar } = foto;
-  const ocupada = ['preparando', 'enviando', 'removendo'].includes(estado.situacao);
-  return { ...estado, ocupada, escolher, tentarDeNovo, usar, remover, gravar };
+  const ocupado = ['preparando', 'enviando', 'removendo'].includes(estado.situacao);
+  return { ...estado, ocupado, escolher, tentarDeNovo, usar, remover, gravar };
 }
 
 const textoSemTela = (aviso: string, detalhe: string) =>

@@ -67,7 +67,7 @@ export function CartaoPagamento({ linha, posicao, linhas, regras, opcoes, aoMuda
         )}
       </View>
       {!opcoes.umaPorForma && (
-        <GradeFormas formas={opcoes.formas} escolhida={escolhida} aoEscolher={escolherForma} />
+        <GradeFormas formas={opcoes.formas} escolhido={escolhida} aoEscolher={escolherForma} />
       )}
       <View style={{ flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 }}>
         <Texto papel="rotulo" style={{ flexShrink: 1 }}>
@@ -85,7 +85,7 @@ export function CartaoPagamento({ linha, posicao, linhas, regras, opcoes, aoMuda
         />
       </View>
       {escolhida === 'cartao_credito' && (
-        <Parcelas regras={regras} escolhida={linha.parcelas} aoEscolher={(parcelas) => mudar({ parcelas })} />
+        <Parcelas regras={regras} escolhido={linha.parcelas} aoEscolher={(parcelas) => mudar({ parcelas })} />
       )}
       {escolhida === 'fiado' && opcoes.fiado && (
         <>

@@ -28,7 +28,7 @@ export function ComposicaoPagamento(props: PropsPagamentos) {
       {opcoes.umaPorForma ? (
         <GradeFormas
           formas={opcoes.formas}
-          escolhida={linhas.map(({ forma_pagamento: forma }) => forma)}
+          escolhido={linhas.map(({ forma_pagamento: forma }) => forma)}
           aoEscolher={(forma) => {
             if (linhas.some((linha) => linha.forma_pagamento === forma)) return;
             aoMudar((atuais) => adicionarPagamento(atuais, resto, forma));
@@ -50,7 +50,7 @@ export function ComposicaoPagamento(props: PropsPagamentos) {
             texto="Adicionar"
             icone="add"
             fundo={cores.escolhido}
-            desabilitada={situacao !== 'falta'}
+            desabilitado={situacao !== 'falta'}
             aoTocar={() => {
               aoMudar((atuais) => adicionarPagamento(atuais, resto));
               setAberta(null);

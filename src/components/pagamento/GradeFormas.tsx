@@ -10,14 +10,14 @@ import { dadosDaForma, type FormaPagamento } from './formas';
 interface Props {
   formas: readonly FormaPagamento[];
   /** One method; or, as a list, those that are in use, each with a tick. */
-  escolhida: FormaPagamento | readonly FormaPagamento[] | null;
+  escolhido: FormaPagamento | readonly FormaPagamento[] | null;
   aoEscolher: (forma: FormaPagamento) => void;
-  desabilitada?: boolean;
+  desabilitado?: boolean;
 }
 
 /** The ways to pay, in two rows. In rows of four, "Transferência" needs the wider first column. */
-export function GradeFormas({ formas, escolhida, aoEscolher, desabilitada }: Props) {
-  const varias = Array.isArray(escolhida);
+export function GradeFormas({ formas, escolhido, aoEscolher, desabilitado }: Props) {
+  const varias = Array.isArray(escolhido);
   const colunas = Math.ceil(formas.length / 2);
   return (
     <View
@@ -29,7 +29,7 @@ export function GradeFormas({ formas, escolhida, aoEscolher, desabilitada }: Pro
         <View key={linha[0]} style={{ flexDirection: 'row', gap: 6 }}>
           {linha.map((valor, coluna) => {
             const forma = dadosDaForma(valor);
-            const marcada = varias ? escolhida.includes(valor) : valor === escolhida;
+            const marcada = varias ? escolhido.includes(valor) : valor === escolhido;
             const cor = marcada ? cores.branco : forma.color;
             return (
               <Toque
@@ -37,7 +37,7 @@ export function GradeFormas({ formas, escolhida, aoEscolher, desabilitada }: Pro
                 papel={varias ? 'checkbox' : 'radio'}
                 rotulo={forma.label}
                 marcado={marcada}
-                desabilitado={desabilitada}
+                desabilitado={desabilitado}
                 onPress={() => aoEscolher(valor)}
                 style={{
                   flexGrow: coluna === 0 && colunas > 3 ? 1.22 : 1,

@@ -7,12 +7,12 @@ import { GradeVagas, Vaga } from '@/ui/Vaga';
 
 interface Props {
   regras: readonly RegraPagamento[];
-  escolhida: number;
+  escolhido: number;
   aoEscolher: (parcelas: number) => void;
 }
 
 /** The instalments that the company offers for credit; one payment where it has set none. */
-export function Parcelas({ regras, escolhida, aoEscolher }: Props) {
+export function Parcelas({ regras, escolhido, aoEscolher }: Props) {
   const opcoes = parcelasCreditoConfiguradas(regras);
   const textos = (opcoes.length ? opcoes : [1]).map((vezes) => `${vezes}x`);
   const escolher = (texto: string) => aoEscolher(parseInt(texto, 10));
@@ -20,7 +20,7 @@ export function Parcelas({ regras, escolhida, aoEscolher }: Props) {
     return (
       <View style={{ gap: 6 }}>
         <Texto papel="rotulo">Parcelas</Texto>
-        <GradeVagas opcoes={textos} escolhida={`${escolhida}x`} aoEscolher={escolher} colunas={6} />
+        <GradeVagas opcoes={textos} escolhido={`${escolhido}x`} aoEscolher={escolher} colunas={6} />
       </View>
     );
   }
@@ -33,7 +33,7 @@ export function Parcelas({ regras, escolhida, aoEscolher }: Props) {
         <Vaga
           key={texto}
           texto={texto}
-          escolhida={texto === `${escolhida}x`}
+          escolhido={texto === `${escolhido}x`}
           aoTocar={() => escolher(texto)}
           style={{ flex: 1, maxWidth: 96 }}
         />

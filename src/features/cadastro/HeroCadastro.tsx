@@ -36,7 +36,7 @@ export function HeroCadastro({ icone, selo, titulo, subtitulo, aoVoltar, parado 
             rotulo="Voltar"
             icone="chevron-back"
             fundo={cores.cartao}
-            desabilitada={parado}
+            desabilitado={parado}
             aoTocar={aoVoltar}
           />
           <View style={estilos.selo}>

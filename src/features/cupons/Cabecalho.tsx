@@ -147,7 +147,7 @@ function VendaSite({ dados: { vendaSite }, abrindoSite, aoAbrirSite }: Props) {
       titulo="Venda pelo site"
       valor={<Pilula texto={estado} tom={ligada ? 'verde' : undefined} />}
       rotulo={`Venda pelo site: ${vendaSite ? estado : 'não carregada'}`}
-      ocupada={abrindoSite}
+      ocupado={abrindoSite}
       aoTocar={aoAbrirSite}
     />
   );

@@ -93,7 +93,7 @@ export function HeroFino({
             icone="refresh"
             canto="baixoEsquerda"
             fundo={cores.cartao}
-            ocupada={atualizando}
+            ocupado={atualizando}
             aoTocar={aoAtualizar}
           />
         )}

@@ -25,7 +25,7 @@ export function LinhaFiltros({ ativo, aoEscolher, aberto, filtrado, aoAbrir }: P
         icone={aberto ? 'chevron-up' : 'options-outline'}
         canto="baixoEsquerda"
         contorno
-        escolhida={aberto}
+        escolhido={aberto}
         ponto={filtrado && !aberto}
         aoTocar={aoAbrir}
       />

@@ -120,11 +120,11 @@ export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar 
         </Toque>
         <View style={estilos.ativos}>
           <Pilula texto="Filtros ativos" />
-          {!todosOsDias && <Pilula escolhida texto={`Data: ${data}`} />}
+          {!todosOsDias && <Pilula escolhido texto={`Data: ${data}`} />}
           {profissionais && filtroProfissionalNome ? (
-            <Pilula escolhida texto={filtroProfissionalNome} />
+            <Pilula escolhido texto={filtroProfissionalNome} />
           ) : null}
-          {filtroStatus !== 'todos' && <Pilula escolhida texto={filtroStatus} />}
+          {filtroStatus !== 'todos' && <Pilula escolhido texto={filtroStatus} />}
         </View>
       </View>
 
@@ -132,7 +132,7 @@ export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar 
         visivel={folha === 'status'}
         titulo="Status"
         opcoes={OPCOES_STATUS.map(({ chave, rotulo }) => ({ valor: chave, texto: rotulo }))}
-        escolhida={filtroStatus}
+        escolhido={filtroStatus}
         aoEscolher={(chave) => escolherNaFolha({ tipo: 'status', status: chave })}
         aoFechar={fecharFolha}
         aoSumir={voltarAosResultados}
@@ -155,7 +155,7 @@ export function PainelFiltros({ filtros, hoje, profissionais, aoMudar, aoBuscar 
               ),
             })),
           ]}
-          escolhida={filtroProfissionalId}
+          escolhido={filtroProfissionalId}
           aoEscolher={(id) =>
             escolherNaFolha({
               tipo: 'profissional',

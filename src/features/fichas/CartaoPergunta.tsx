@@ -66,7 +66,7 @@ export function CartaoPergunta({ pergunta, posicao, total, menuAberto, setMenuAb
                 titulo={item.nome}
                 apoio={item.desc}
                 icone={item.icone}
-                escolhida={item.tipo === pergunta.tipo}
+                escolhido={item.tipo === pergunta.tipo}
                 aoTocar={() => {
                   editar({ tipo: 'tipo', uid, novo: item.tipo });
                   setMenuAberto(null);
@@ -105,13 +105,13 @@ export function CartaoPergunta({ pergunta, posicao, total, menuAberto, setMenuAb
         <TeclaCartao
           texto="Subir"
           icone="arrow-up"
-          desabilitada={posicao === 0}
+          desabilitado={posicao === 0}
           aoTocar={() => editar({ tipo: 'mover', uid, passo: -1 })}
         />
         <TeclaCartao
           texto="Descer"
           icone="arrow-down"
-          desabilitada={posicao === total - 1}
+          desabilitado={posicao === total - 1}
           aoTocar={() => editar({ tipo: 'mover', uid, passo: 1 })}
         />
         <TeclaCartao
@@ -153,7 +153,7 @@ function Opcoes({ pergunta, aoMudar }: { pergunta: PerguntaRascunho; aoMudar: (o
           <Tecla
             rotulo={`Remover opção ${i + 1}`}
             icone="close"
-            desabilitada={opcoes.length <= 2}
+            desabilitado={opcoes.length <= 2}
             aoTocar={() => remover(() => aoMudar(opcoes.filter((_, j) => j !== i)))}
           />
         </View>

@@ -58,7 +58,7 @@ export function EscolhaDoServico({ campo, item, valor, exigencias, modelos, aoEs
           key={String(id)}
           titulo={titulo}
           apoio={apoio}
-          escolhida={id === (valor[mostrado] ?? null)}
+          escolhido={id === (valor[mostrado] ?? null)}
           aoTocar={() => {
             aoEscolher({ [mostrado]: id });
             aoFechar();

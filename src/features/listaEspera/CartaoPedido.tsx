@@ -122,8 +122,8 @@ export function CartaoPedido({ pedido, slug, lidoEm, reservaMinutos, tela, aoEdi
           soIcone
           texto="Subir na fila"
           icone="arrow-up"
-          ocupada={tela.acoes.qual(id) === 'subir'}
-          desabilitada={parado}
+          ocupado={tela.acoes.qual(id) === 'subir'}
+          desabilitado={parado}
           aoTocar={() => void tela.mover(pedido, 'subir')}
           style={fundo}
         />
@@ -131,8 +131,8 @@ export function CartaoPedido({ pedido, slug, lidoEm, reservaMinutos, tela, aoEdi
           soIcone
           texto="Descer na fila"
           icone="arrow-down"
-          ocupada={tela.acoes.qual(id) === 'descer'}
-          desabilitada={parado}
+          ocupado={tela.acoes.qual(id) === 'descer'}
+          desabilitado={parado}
           aoTocar={() => void tela.mover(pedido, 'descer')}
           style={fundo}
         />
@@ -140,8 +140,8 @@ export function CartaoPedido({ pedido, slug, lidoEm, reservaMinutos, tela, aoEdi
           <TeclaCartao
             texto="Procurar vaga"
             icone="search"
-            ocupada={tela.acoes.qual(id) === 'procurar'}
-            desabilitada={parado}
+            ocupado={tela.acoes.qual(id) === 'procurar'}
+            desabilitado={parado}
             aoTocar={() => void tela.procurarVaga(pedido)}
             style={estilos.procurar}
           />
@@ -149,8 +149,8 @@ export function CartaoPedido({ pedido, slug, lidoEm, reservaMinutos, tela, aoEdi
         <TeclaCartao
           texto="Editar"
           icone="create-outline"
-          ocupada={tela.acoes.qual(id) === 'editar'}
-          desabilitada={parado}
+          ocupado={tela.acoes.qual(id) === 'editar'}
+          desabilitado={parado}
           aoTocar={aoEditar}
           style={fundo}
         />
@@ -158,7 +158,7 @@ export function CartaoPedido({ pedido, slug, lidoEm, reservaMinutos, tela, aoEdi
           texto="Remover"
           icone="trash-outline"
           cor={cores.textoErro}
-          ocupada={tela.acoes.qual(id) === 'remover'}
+          ocupado={tela.acoes.qual(id) === 'remover'}
           aoTocar={() => void tela.remover(pedido)}
           style={fundo}
         />

@@ -36,7 +36,7 @@ export function FiltrosFila({
       icone="flash-outline"
       canto="baixoEsquerda"
       fundo={cores.proximoPasso}
-      ocupada={procurando}
+      ocupado={procurando}
       aoTocar={aoProcurar}
       style={emLinha ? estilos.aoLado : estilos.inteira}
     />

@@ -40,7 +40,7 @@ export function Passos({ carga, status, acesso, pedida }: Props) {
   const horario = useHorario(nivi);
   const profissional = useProfissional(nivi);
   const servico = useServico(nivi, (servicos) => profissional.mudar({ servicos }));
-  const enviandoFoto = [empresa, profissional, servico].some(({ foto }) => foto.ocupada);
+  const enviandoFoto = [empresa, profissional, servico].some(({ foto }) => foto.ocupado);
   useTeclaVoltar(nivi.voltarSistema);
 
   // Whoever comes back to what she had put away wants it on the home again.

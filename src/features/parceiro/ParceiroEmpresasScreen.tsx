@@ -106,7 +106,7 @@ function Carteira({ carga, dados: { empresas, comissoes }, hero }: Props) {
                   icone="refresh"
                   canto="baixoEsquerda"
                   fundo={cores.cartao}
-                  ocupada={carga.carregando}
+                  ocupado={carga.carregando}
                   aoTocar={() => void carga.recarregar()}
                   style={estilos.atualizar}
                 />

@@ -54,7 +54,7 @@ export function CamposCompra({
           <Texto papel="rotulo">Forma de pagamento da compra</Texto>
           <GradeFormas
             formas={FORMAS_PAGAMENTO_PRODUTO}
-            escolhida={compra.forma}
+            escolhido={compra.forma}
             aoEscolher={(forma) => aoMudar({ forma: forma as FormaProduto })}
           />
         </View>

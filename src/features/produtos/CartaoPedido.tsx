@@ -44,7 +44,7 @@ export function CartaoPedido({ pedido, aoConfirmar, aoCancelar, ocupado }: Props
           texto="Confirmar"
           rotulo={`Confirmar pedido ${pedido.id}`}
           icone="checkmark"
-          desabilitada={ocupado}
+          desabilitado={ocupado}
           aoTocar={() => aoConfirmar(pedido)}
           style={{ flex: 1.4 }}
         />

@@ -80,8 +80,8 @@ export function CartaoProduto({ produto, aoAgir, ocupado }: Props) {
               texto={texto}
               icone={icone}
               cor={cor}
-              desabilitada={ocupado && acao !== 'excluir'}
-              ocupada={ocupado && acao === 'excluir'}
+              desabilitado={ocupado && acao !== 'excluir'}
+              ocupado={ocupado && acao === 'excluir'}
               aoTocar={() => aoAgir(acao, produto)}
               style={fundo && { backgroundColor: fundo }}
             />

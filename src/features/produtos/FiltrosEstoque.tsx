@@ -55,7 +55,7 @@ export function FiltrosEstoque({ produtos, filtros, total }: Props) {
             icone="pricetags-outline"
             canto="baixoEsquerda"
             contorno
-            escolhida={abertas}
+            escolhido={abertas}
             ponto={filtroCategoria !== '' && !abertas}
             aoTocar={() => setAbertas(!abertas)}
           />

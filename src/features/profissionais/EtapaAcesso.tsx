@@ -79,7 +79,7 @@ export function EtapaAcesso({ estado, equipe }: PropsEtapa) {
             <LinhaOpcao
               key={valor}
               {...opcao}
-              escolhida={cadastro.tipoAcesso === valor}
+              escolhido={cadastro.tipoAcesso === valor}
               aoTocar={() => mudar((antes) => comAcesso(antes, valor))}
             />
           ))}

@@ -115,13 +115,13 @@ function FotoDoCadastro({ estado: { foto, salvando }, equipe: { logo } }: Omit<P
         textoEscolher="Escolher foto"
         textoTrocar={foto.pendente ? 'Trocar foto' : 'Escolher foto'}
         textoOcupada="Preparando..."
-        desabilitada={salvando}
+        desabilitado={salvando}
       >
         {logo !== '' && !ehLogo && (
           <Botao
             variante="pequeno"
             texto="Usar logo"
-            desabilitado={foto.ocupada || salvando}
+            desabilitado={foto.ocupado || salvando}
             aoTocar={() => foto.usar(logo)}
           />
         )}

@@ -71,8 +71,8 @@ export function ListaBloqueios({ carga, equipe, profissionalId, emCurso, aoEdita
                 soIcone
                 texto="Editar bloqueio"
                 icone="create-outline"
-                ocupada={fazendo === 'editar'}
-                desabilitada={fazendo !== undefined}
+                ocupado={fazendo === 'editar'}
+                desabilitado={fazendo !== undefined}
                 aoTocar={() => aoEditar(bloqueio)}
               />
               <TeclaCartao
@@ -80,8 +80,8 @@ export function ListaBloqueios({ carga, equipe, profissionalId, emCurso, aoEdita
                 texto="Excluir bloqueio"
                 icone="trash-outline"
                 cor={cores.textoErro}
-                ocupada={fazendo === 'excluir'}
-                desabilitada={fazendo !== undefined}
+                ocupado={fazendo === 'excluir'}
+                desabilitado={fazendo !== undefined}
                 aoTocar={() => aoExcluir(bloqueio)}
               />
             </View>

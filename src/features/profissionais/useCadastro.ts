@@ -89,7 +89,7 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
       if (para <= etapa || validarEtapa(etapa)) setEtapa(para);
     },
     fechar: () => {
-      if (!salvando && !foto.ocupada) janela.aoFechar();
+      if (!salvando && !foto.ocupado) janela.aoFechar();
     },
     salvar: () => {
       if ([1, 2, 3, 4].every(validarEtapa)) salvar();

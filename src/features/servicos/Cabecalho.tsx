@@ -84,7 +84,7 @@ export function Cabecalho({
               rotulo={dica ? 'Ocultar dica' : 'Mostrar dica'}
               icone="bulb-outline"
               tamanho={28}
-              escolhida={dica}
+              escolhido={dica}
               cor={cores.iconeEscolhido}
               aoTocar={() => setDica(!dica)}
             />
@@ -103,7 +103,7 @@ export function Cabecalho({
         sobretitulo="CATÁLOGO"
         titulo="Serviços cadastrados"
         apoio="Categoria, preço, duração, profissionais e desempenho."
-        acao={{ texto: 'Novo', icone: 'add', aoTocar: aoCriarServico, desabilitada: semCategoria }}
+        acao={{ texto: 'Novo', icone: 'add', aoTocar: aoCriarServico, desabilitado: semCategoria }}
       />
       <LinhaFiltros filtros={filtros} filtrar={filtrar} total={total} />
     </View>

@@ -97,16 +97,16 @@ export const CartaoServico = memo(function CartaoServico({ servico, profissionai
         <TeclaCartao
           texto="Editar"
           icone="create-outline"
-          ocupada={emCurso === 'editar'}
-          desabilitada={emCurso !== undefined}
+          ocupado={emCurso === 'editar'}
+          desabilitado={emCurso !== undefined}
           aoTocar={() => aoAgir('editar', servico)}
         />
         <TeclaCartao
           texto="Excluir"
           icone="trash-outline"
           cor={cores.textoErro}
-          ocupada={emCurso === 'excluir'}
-          desabilitada={emCurso !== undefined}
+          ocupado={emCurso === 'excluir'}
+          desabilitado={emCurso !== undefined}
           aoTocar={() => aoAgir('excluir', servico)}
         />
       </View>

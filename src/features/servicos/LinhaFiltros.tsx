@@ -47,7 +47,7 @@ export function LinhaFiltros({ filtros, filtrar, total }: Props) {
           icone={comBusca ? 'chevron-up' : 'search'}
           canto="baixoEsquerda"
           contorno
-          escolhida={comBusca}
+          escolhido={comBusca}
           aoTocar={() => {
             setAberta(!comBusca);
             if (comBusca) filtrar({ busca: '' });

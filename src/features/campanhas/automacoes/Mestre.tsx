@@ -52,7 +52,7 @@ export function Mestre({ ativo, previa, enviando, aoAlternar, aoEnviar }: Props)
             texto="Enviar agora"
             icone="paper-plane-outline"
             corIcone={cores.destaque}
-            ocupada={enviando}
+            ocupado={enviando}
             aoTocar={aoEnviar}
             style={estilos.enviar}
           />

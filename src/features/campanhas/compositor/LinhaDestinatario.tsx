@@ -35,7 +35,7 @@ export const LinhaDestinatario = memo(function LinhaDestinatario(props: Props) {
         </View>
       }
       antes={<FotoCliente cliente={cliente} fundo={escolhido ? cores.cartao : undefined} />}
-      escolhida={escolhido}
+      escolhido={escolhido}
       marca="caixa"
       aoTocar={() => aoAlternar(Number(cliente.id))}
       style={[estilos.linha, escolhido && estilos.escolhida]}

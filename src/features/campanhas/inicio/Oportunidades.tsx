@@ -43,7 +43,7 @@ export function Oportunidades({ alcancaveis, aoPreparar }: Props) {
                       {String(quantos)}
                     </Texto>
                   }
-                  desabilitada={quantos === 0}
+                  desabilitado={quantos === 0}
                   aoTocar={() => aoPreparar(oportunidade)}
                   style={i > 0 && estilos.divisa}
                 />

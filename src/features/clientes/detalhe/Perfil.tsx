@@ -77,7 +77,7 @@ export function Perfil({ pessoa, abrindo, excluindo, aoEditar, aoAgendar, aoEscr
           texto="Excluir"
           icone="trash-outline"
           cor={cores.textoErro}
-          ocupada={excluindo}
+          ocupado={excluindo}
           aoTocar={aoExcluir}
         />
       </View>

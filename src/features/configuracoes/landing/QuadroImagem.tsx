@@ -24,7 +24,7 @@ export const QuadroImagem = ({ fonte, rotulo, proporcao, ocupada, selo, vazio, d
     <PreviaFoto
       fonte={fonte}
       rotulo={rotulo}
-      ocupada={ocupada}
+      ocupado={ocupada}
       vazia={
         <>
           <Icone nome="image-outline" tamanho={24} cor={cores.destaque} />

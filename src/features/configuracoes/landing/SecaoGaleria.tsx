@@ -68,7 +68,7 @@ export function SecaoGaleria({ config }: PropsSecao) {
         acao={{
           texto: 'Atualizar',
           icone: 'refresh',
-          ocupada: carregando,
+          ocupado: carregando,
           aoTocar: () => void galeria.carregarGaleriaLanding(),
         }}
       />
@@ -128,26 +128,26 @@ function CartaoFoto({ foto, galeria, umaPorVez }: PropsFoto) {
         <TeclaCartao
           texto={ativa ? 'Ocultar' : 'Ativar'}
           icone={ativa ? 'eye-off-outline' : 'eye-outline'}
-          desabilitada={desabilitada}
+          desabilitado={desabilitada}
           aoTocar={agir(galeria.alternarFotoGaleriaLanding)}
         />
         <TeclaCartao
           texto="Subir"
           icone="arrow-up"
-          desabilitada={desabilitada}
+          desabilitado={desabilitada}
           aoTocar={agir((qual) => galeria.moverFotoGaleriaLanding(qual, -1))}
         />
         <TeclaCartao
           texto="Descer"
           icone="arrow-down"
-          desabilitada={desabilitada}
+          desabilitado={desabilitada}
           aoTocar={agir((qual) => galeria.moverFotoGaleriaLanding(qual, 1))}
         />
         <TeclaCartao
           texto="Excluir"
           icone="trash-outline"
           cor={cores.textoErro}
-          desabilitada={desabilitada}
+          desabilitado={desabilitada}
           aoTocar={agir(galeria.excluirFoto)}
         />
       </View>

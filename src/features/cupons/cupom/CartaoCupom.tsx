@@ -93,15 +93,15 @@ function CartaoCupomSemMemo({ cupom, servicos, acoes, emCurso }: Props) {
         <TeclaCartao
           texto="Editar"
           icone="create-outline"
-          ocupada={emCurso === 'editar'}
-          desabilitada={ocupado}
+          ocupado={emCurso === 'editar'}
+          desabilitado={ocupado}
           aoTocar={() => acoes.editar(cupom)}
         />
         <TeclaCartao
           texto="Excluir"
           icone="trash-outline"
           cor={cores.textoErro}
-          desabilitada={ocupado}
+          desabilitado={ocupado}
           aoTocar={() => acoes.excluir(cupom)}
         />
       </View>

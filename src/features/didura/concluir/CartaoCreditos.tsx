@@ -23,7 +23,7 @@ export function CartaoCreditos({ conclusao }: { conclusao: Conclusao }) {
             key={id}
             titulo={`${item.servico_avaliacao_nome} · ${formatarMoeda(item.valor)}`}
             apoio={`Feita em ${formatarDataBR(item.data_avaliacao)} · abate em ${item.servico_alvo_nome}`}
-            escolhida={escolhido}
+            escolhido={escolhido}
             depois={
               <Pilula texto={escolhido ? 'Abatendo' : 'Não abater'} tom={escolhido ? 'verde' : undefined} />
             }

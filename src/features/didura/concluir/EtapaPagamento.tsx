@@ -62,7 +62,7 @@ function Profissionais({ conclusao: { contexto, estado, enviar } }: { conclusao:
           apoio: profissional.especialidade || 'Profissional',
           foto: <FotoRegistro registro={profissional} tipo="profissional" tamanho={42} />,
         }))}
-        escolhida={estado.profissionalRealizadoId}
+        escolhido={estado.profissionalRealizadoId}
         aoEscolher={(id) => enviar({ tipo: 'profissional', id })}
       />
     </View>

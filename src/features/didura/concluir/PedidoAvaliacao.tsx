@@ -54,7 +54,7 @@ export function PedidoAvaliacao({ conclusao: { contexto, estado, enviar } }: { c
             key={valor}
             titulo={titulo}
             apoio={texto}
-            escolhida={valor === estado.solicitacaoAvaliacao}
+            escolhido={valor === estado.solicitacaoAvaliacao}
             aoTocar={() => enviar({ tipo: 'solicitacao', solicitacao: valor })}
           />
         ))}

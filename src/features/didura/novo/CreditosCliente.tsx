@@ -62,7 +62,7 @@ function CobrancaServico({ servico, novo }: { servico: Servico; novo: Novo }) {
       <Texto papel="rotulo">{servico.nome}</Texto>
       <LinhaOpcao
         titulo="Cobrar como serviço avulso"
-        escolhida={!escolhido}
+        escolhido={!escolhido}
         aoTocar={() => enviar({ tipo: 'pacote', servicoId: id, pacoteId: null })}
       />
       {compativeis.map((pacote) => {
@@ -72,7 +72,7 @@ function CobrancaServico({ servico, novo }: { servico: Servico; novo: Novo }) {
             key={pacote.id}
             titulo={pacote.pacote_nome_snapshot || 'Pacote'}
             apoio={detalhe(pacote, id)}
-            escolhida={marcado}
+            escolhido={marcado}
             depois={marcado ? undefined : <Icone nome="gift-outline" tamanho={22} cor={cores.destaque} />}
             aoTocar={() => enviar({ tipo: 'pacote', servicoId: id, pacoteId: Number(pacote.id) })}
           />

@@ -167,7 +167,7 @@ function Profissionais({ novo: { contexto, enviar, resumo } }: { novo: Novo }) {
                 titulo={profissional.nome || 'Profissional'}
                 apoio={profissional.especialidade || 'Profissional'}
                 antes={<FotoRegistro registro={profissional} tipo="profissional" ativo={escolhida} />}
-                escolhida={escolhida}
+                escolhido={escolhida}
                 aoTocar={fixo ? undefined : () => enviar({ tipo: 'profissional', id })}
               />
             );

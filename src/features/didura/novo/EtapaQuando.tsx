@@ -108,7 +108,7 @@ function Disponibilidade({ novo, livres, assentados }: PropsDisponibilidade) {
       {horarios.length > 0 ? (
         <GradeVagas
           opcoes={horarios}
-          escolhida={estado.hora}
+          escolhido={estado.hora}
           aoEscolher={(hora) => enviar({ tipo: 'hora', hora })}
         />
       ) : (

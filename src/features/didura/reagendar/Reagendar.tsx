@@ -146,7 +146,7 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
             {reagendamento.carregandoHorarios && <Rodinha tamanho={18} />}
           </View>
           {horarios.length > 0 ? (
-            <GradeVagas opcoes={horarios} escolhida={hora} aoEscolher={reagendamento.escolherHora} />
+            <GradeVagas opcoes={horarios} escolhido={hora} aoEscolher={reagendamento.escolherHora} />
           ) : (
             <Texto papel="apoio" style={estilos.semHorarios}>
               Selecione serviço, profissional e data para consultar horários livres.
@@ -206,7 +206,7 @@ function EscolhaServico({ servicos, proprio, escolhido, aoEscolher }: EscolhaSer
             titulo={servico.nome ?? ''}
             apoio={textoPrecoDuracao(servico)}
             antes={<FotoRegistro registro={servico} tipo="servico" ativo={marcado} />}
-            escolhida={marcado}
+            escolhido={marcado}
             depois={
               marcado && !aberta && servicos.length > 1 ? (
                 <View style={estilos.trocar}>

@@ -31,7 +31,7 @@ export function FolhaSelecao({ janela, selecao, escolhida, aoEscolher }: Props) 
             <FotoRegistro tipo={tipo} registro={{ nome: label, foto_url }} />
           ),
       }))}
-      escolhida={escolhida}
+      escolhido={escolhida}
       aoEscolher={aoEscolher}
       vazio={{ titulo: 'Nenhuma opção encontrada', texto: 'Tente buscar por outro nome.' }}
     />

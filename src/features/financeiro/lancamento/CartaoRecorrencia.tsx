@@ -66,7 +66,7 @@ export function CartaoRecorrencia({ rascunho, aoMudar }: Props) {
               key={valor}
               titulo={label}
               apoio={descricao}
-              escolhida={valor === escopo}
+              escolhido={valor === escopo}
               aoTocar={() => aoMudar({ escopo: valor as EscopoRecorrencia })}
             />
           ))}

@@ -26,10 +26,10 @@ export function DialogoCategoria({ nome, aoMudar, aoSalvar, salvando, faltas, ..
           texto: 'Salvar',
           tom: 'info',
           aoTocar: aoSalvar,
-          ocupada: salvando,
+          ocupado: salvando,
           textoOcupada: 'Salvando...',
         },
-        { texto: 'Cancelar', aoTocar: aoFechar, desabilitada: salvando },
+        { texto: 'Cancelar', aoTocar: aoFechar, desabilitado: salvando },
       ]}
     >
       <ComFaltas de={faltas}>

@@ -98,15 +98,15 @@ export function RecebimentoProduto({ produto, regras, acoes, aoFechar, ...janela
         <Texto papel="rotulo">Forma de pagamento</Texto>
         <GradeFormas
           formas={FORMAS_PAGAMENTO_PRODUTO}
-          escolhida={forma}
-          desabilitada={processando}
+          escolhido={forma}
+          desabilitado={processando}
           aoEscolher={(escolhida) => {
             setForma(normalizarFormaPagamentoProduto(escolhida));
             setParcelas(1);
           }}
         />
         {forma === 'cartao_credito' && (
-          <Parcelas regras={regras} escolhida={parcelas} aoEscolher={setParcelas} />
+          <Parcelas regras={regras} escolhido={parcelas} aoEscolher={setParcelas} />
         )}
         {ehCartao(forma) &&
           (resumo ? (

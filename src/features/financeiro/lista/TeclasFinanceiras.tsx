@@ -51,8 +51,8 @@ export function TeclasFinanceiras({ linha, urgente, processando, aoAgir }: Props
           <TeclaCartao
             texto="Editar"
             icone="create-outline"
-            ocupada={abrindo}
-            desabilitada={processando}
+            ocupado={abrindo}
+            desabilitado={processando}
             aoTocar={() => {
               setAbrindo(true);
               aoAgir('editar');
@@ -64,7 +64,7 @@ export function TeclasFinanceiras({ linha, urgente, processando, aoAgir }: Props
             icone="trash-outline"
             soIcone
             cor={cores.textoErro}
-            desabilitada={processando}
+            desabilitado={processando}
             aoTocar={() => aoAgir('excluir')}
           />
         </>

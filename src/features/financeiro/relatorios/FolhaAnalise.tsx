@@ -42,7 +42,7 @@ export function FolhaAnalise({ analise, relatorio, atualizando, aoAtualizar, ...
           rotulo="Atualizar"
           icone="refresh"
           canto="baixoEsquerda"
-          ocupada={atualizando}
+          ocupado={atualizando}
           aoTocar={aoAtualizar}
         />
       }

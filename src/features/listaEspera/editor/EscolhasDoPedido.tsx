@@ -84,7 +84,7 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
           apoio: [opcao.categoria_nome, minutos(opcao.duracao_minutos)].filter(Boolean).join(' · '),
           antes: <FotoRegistro registro={opcao} tipo="servico" />,
         }))}
-        escolhida={formulario.servicoId ?? undefined}
+        escolhido={formulario.servicoId ?? undefined}
         aoEscolher={(id) => enviar({ tipo: 'servico', id })}
         aoFechar={fechar}
       />
@@ -97,7 +97,7 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
           texto: nomeDaConfiguracao(opcao),
           apoio: minutos(opcao.duracao_minutos),
         }))}
-        escolhida={formulario.configuracaoId ?? undefined}
+        escolhido={formulario.configuracaoId ?? undefined}
         aoEscolher={(id) => enviar({ tipo: 'configuracao', id })}
         aoFechar={fechar}
       />
@@ -119,7 +119,7 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
             antes: <FotoRegistro registro={opcao} tipo="profissional" />,
           })),
         ]}
-        escolhida={formulario.profissionalId ?? 0}
+        escolhido={formulario.profissionalId ?? 0}
         aoEscolher={(id) => enviar({ tipo: 'profissional', id: id || null })}
         aoFechar={fechar}
       />

@@ -81,7 +81,7 @@ export const FotoOpcional = ({ titulo, rotulo = titulo, foto, enviandoFoto, redo
       textoEscolher="Enviar foto"
       textoTrocar="Trocar foto"
       ajuda="Opcional"
-      desabilitada={enviandoFoto && !foto.ocupada}
+      desabilitado={enviandoFoto && !foto.ocupado}
     />
   </Rotulado>
 );

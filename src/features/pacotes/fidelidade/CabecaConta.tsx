@@ -36,7 +36,7 @@ export function CabecaConta({ cliente, conta, saldo, parada, aoAjustar }: Props)
             icone="options-outline"
             canto="baixoEsquerda"
             fundo={cores.proximoPasso}
-            desabilitada={parada}
+            desabilitado={parada}
             aoTocar={aoAjustar}
           />
         </View>

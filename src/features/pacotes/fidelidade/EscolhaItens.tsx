@@ -41,7 +41,7 @@ const Itens = ({ tipo, itens, escolhidos, aoMudar }: PropsItens) => (
             titulo={item.nome ?? ''}
             apoio={item.detalhe}
             antes={<FotoRegistro registro={item} tipo={tipo} tamanho={38} ativo={escolhido} />}
-            escolhida={escolhido}
+            escolhido={escolhido}
             marca="caixa"
             aoTocar={() => aoMudar(alternar(escolhidos, id))}
           />

@@ -41,8 +41,8 @@ export function Disponiveis({
             <TeclaLarga
               texto="Resgatar"
               rotulo={`Resgatar ${recompensa.nome ?? ''}`}
-              ocupada={emCurso === `resgate-${recompensa.id}`}
-              desabilitada={parada && emCurso !== `resgate-${recompensa.id}`}
+              ocupado={emCurso === `resgate-${recompensa.id}`}
+              desabilitado={parada && emCurso !== `resgate-${recompensa.id}`}
               aoTocar={() => aoResgatar(recompensa)}
             />
           }
@@ -103,8 +103,8 @@ export function Resgates({
               icone="arrow-undo-outline"
               texto="Estornar resgate"
               cor={cores.destaque}
-              ocupada={emCurso === `estorno-${resgate.id}`}
-              desabilitada={(parada && emCurso !== `estorno-${resgate.id}`) || !resgate.id}
+              ocupado={emCurso === `estorno-${resgate.id}`}
+              desabilitado={(parada && emCurso !== `estorno-${resgate.id}`) || !resgate.id}
               aoTocar={() => aoEstornar(resgate)}
               style={estilos.estornar}
             />

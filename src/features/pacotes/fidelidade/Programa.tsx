@@ -208,7 +208,7 @@ function Pontuacao({ rascunho, mudar }: PropsGrupo) {
                   <Texto papel="tituloSecao">{selo}</Texto>
                 </Petala>
               }
-              escolhida={escolhido}
+              escolhido={escolhido}
               aoTocar={() => mudar({ modo })}
             />
           );

@@ -113,16 +113,16 @@ function CartaoRecompensa({ recompensa, emCurso, aoEditar, aoAlternar }: PropsCa
         <TeclaCartao
           texto="Editar"
           icone="create-outline"
-          ocupada={emCurso === 'editar'}
-          desabilitada={emCurso !== undefined}
+          ocupado={emCurso === 'editar'}
+          desabilitado={emCurso !== undefined}
           aoTocar={aoEditar}
         />
         <TeclaCartao
           texto={ativa ? 'Desativar' : 'Reativar'}
           icone={ativa ? 'pause-circle-outline' : 'play-circle-outline'}
           cor={ativa ? cores.textoErro : tons.verde.texto}
-          ocupada={emCurso !== undefined && emCurso !== 'editar'}
-          desabilitada={emCurso !== undefined}
+          ocupado={emCurso !== undefined && emCurso !== 'editar'}
+          desabilitado={emCurso !== undefined}
           aoTocar={aoAlternar}
         />
       </View>

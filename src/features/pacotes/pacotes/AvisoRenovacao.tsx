@@ -32,7 +32,7 @@ export function AvisoRenovacao({ quantas, enviando, aoVer, aoEnviar }: Props) {
         texto={enviando ? 'Adicionando à fila...' : `Enviar oferta para ${contar(quantas, 'cliente')}`}
         cor={tons.verde.texto}
         corIcone={cores.whatsapp}
-        ocupada={enviando}
+        ocupado={enviando}
         aoTocar={aoEnviar}
         style={estilos.tecla}
       />

@@ -59,7 +59,7 @@ export function CartaoCompra({ compra, logo, parada, aoReceber }: Props) {
           corIcone={cores.destaque}
           texto={textoReceber(compra)}
           rotulo={`${textoReceber(compra)}: ${compra.cliente_nome || 'Cliente'}`}
-          desabilitada={parada}
+          desabilitado={parada}
           aoTocar={aoReceber}
           style={estilos.pe}
         />

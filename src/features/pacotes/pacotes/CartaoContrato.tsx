@@ -67,7 +67,7 @@ export function CartaoContrato({ contrato, renovacao, parado, ofertando, ...acoe
           icone="cash-outline"
           corIcone={cores.destaque}
           texto={`${textoReceber(contrato)} · ${formatarMoeda(saldoAberto(contrato))}`}
-          desabilitada={parado}
+          desabilitado={parado}
           aoTocar={acoes.aoReceber}
           style={estilos.receber}
         />
@@ -96,7 +96,7 @@ function BarraRenovacao({
             texto="WhatsApp"
             cor={tons.verde.texto}
             corIcone={cores.whatsapp}
-            ocupada={ofertando}
+            ocupado={ofertando}
             aoTocar={aoOfertar}
             style={estilos.whatsapp}
           />
@@ -105,7 +105,7 @@ function BarraRenovacao({
           icone="refresh"
           texto="Renovar agora"
           cor={tons.ambar.texto}
-          desabilitada={parado}
+          desabilitado={parado}
           aoTocar={aoRenovar}
           style={estilos.renovar}
         />

@@ -61,16 +61,16 @@ export function CartaoPacote({ pacote, logo, emCurso, aoEditar, aoAlternar }: Pr
         <TeclaCartao
           texto="Editar"
           icone="create-outline"
-          ocupada={emCurso === 'editar'}
-          desabilitada={emCurso === 'alternar'}
+          ocupado={emCurso === 'editar'}
+          desabilitado={emCurso === 'alternar'}
           aoTocar={aoEditar}
         />
         <TeclaCartao
           texto={ativo ? 'Excluir' : 'Reativar'}
           icone={ativo ? 'trash-outline' : 'refresh'}
           cor={ativo ? cores.textoErro : tons.verde.texto}
-          ocupada={emCurso === 'alternar'}
-          desabilitada={emCurso === 'editar'}
+          ocupado={emCurso === 'alternar'}
+          desabilitado={emCurso === 'editar'}
           aoTocar={aoAlternar}
         />
       </View>

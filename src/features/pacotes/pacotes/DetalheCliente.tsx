@@ -88,7 +88,7 @@ export function DetalheCliente({ cliente, aoVoltar, ...partes }: Props) {
               renovavel && {
                 texto: 'Renovar',
                 icone: 'refresh',
-                ocupada: !emDia || acoes.ocupado(`compra-${renovavel.id}`),
+                ocupado: !emDia || acoes.ocupado(`compra-${renovavel.id}`),
                 aoTocar: () => renovar(renovavel),
               }
             }

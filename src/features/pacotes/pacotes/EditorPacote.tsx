@@ -73,7 +73,7 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
       aoSalvar={salvar}
       salvando={ocupado}
       textoSalvando=""
-      salvarDesabilitado={fotoPacote.ocupada}
+      salvarDesabilitado={fotoPacote.ocupado}
       textoCancelar="Cancelar"
       erro={mensagem || faltas.mensagem}
       faltas={faltas}

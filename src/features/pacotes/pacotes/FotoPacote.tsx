@@ -27,7 +27,7 @@ export function FotoPacote({ foto, logo, parada }: Props) {
         <PreviaFoto
           fonte={foto.fonte || logo}
           rotulo={usaLogo ? 'Logo da empresa' : 'Foto do pacote'}
-          ocupada={foto.ocupada}
+          ocupado={foto.ocupado}
           inteira={usaLogo}
           vazia={
             <>
@@ -50,12 +50,12 @@ export function FotoPacote({ foto, logo, parada }: Props) {
         textoEscolher="Escolher foto"
         textoTrocar="Trocar foto"
         icone={estreita ? null : undefined}
-        desabilitada={parada}
+        desabilitado={parada}
       >
         <Botao
           variante="pequeno"
           texto={usaLogo ? 'Usando logo' : 'Usar logo'}
-          desabilitado={parada || foto.ocupada || usaLogo}
+          desabilitado={parada || foto.ocupado || usaLogo}
           aoTocar={() => foto.usar('')}
           style={{ flex: 1 }}
         />

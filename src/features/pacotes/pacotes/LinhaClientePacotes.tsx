@@ -55,7 +55,7 @@ export function LinhaClientePacotes({ cliente, insight, lido, ofertando, aoAbrir
           canto="baixoEsquerda"
           fundo={cores.cartao}
           cor={cores.whatsapp}
-          ocupada={ofertando}
+          ocupado={ofertando}
           aoTocar={aoOfertar}
         />
       ) : null}

@@ -34,7 +34,7 @@ export function ProfissionaisPacote({ profissionais, rascunho, aoMudar }: Props)
               varias
               titulo={profissional.nome ?? ''}
               antes={<FotoRegistro registro={profissional} tipo="profissional" ativo={escolhido} />}
-              escolhida={escolhido}
+              escolhido={escolhido}
               marca="caixa"
               aoTocar={() => aoMudar({ profissionaisIds: alternar(profissionaisIds, id) })}
             />

@@ -88,15 +88,15 @@ export function ReceberPacote({ janela, dados, acoes, acesso, compra }: Props) {
         <View style={estilos.cartao}>
           <GradeFormas
             formas={FORMAS_RECEBIMENTO_PACOTE}
-            escolhida={forma}
-            desabilitada={ocupado}
+            escolhido={forma}
+            desabilitado={ocupado}
             aoEscolher={(nova) => {
               setForma(nova);
               dizer('');
             }}
           />
           {forma === 'cartao_credito' && (
-            <Parcelas regras={regras} escolhida={parcelas} aoEscolher={setEscolhidas} />
+            <Parcelas regras={regras} escolhido={parcelas} aoEscolher={setEscolhidas} />
           )}
           {forma && ehCartao(forma) && (
             <Estimativa

@@ -86,7 +86,7 @@ export function VenderPacote({ janela, dados, acoes, cliente }: Props) {
               apoio={<Creditos total={contagem(pacote.total_sessoes)} escolhido={pacote.id === pacoteId} />}
               rotuloApoio={`${contagem(pacote.total_sessoes)} créditos`}
               valor={moeda(pacote.valor)}
-              escolhida={pacote.id === pacoteId}
+              escolhido={pacote.id === pacoteId}
               aoTocar={() => {
                 setPacoteId(pacote.id);
                 setRascunho((antes) => ({ ...antes, valor: precoDe(pacote) }));

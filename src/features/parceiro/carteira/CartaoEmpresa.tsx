@@ -84,7 +84,7 @@ function Detalhes({ linha: { empresa, dias } }: { linha: Linha }) {
           texto="Chamar no WhatsApp"
           icone="logo-whatsapp"
           corIcone={cores.whatsapp}
-          desabilitada={semWhatsapp(empresa)}
+          desabilitado={semWhatsapp(empresa)}
           aoTocar={() => void abrirWhatsappEmpresa(empresa)}
           style={estilos.larga}
         />

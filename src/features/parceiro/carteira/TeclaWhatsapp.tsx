@@ -27,7 +27,7 @@ export const TeclaWhatsapp = ({ empresa }: { empresa: Empresa }) => (
     canto="baixoEsquerda"
     fundo={tons.verde.fundo}
     cor={cores.whatsapp}
-    desabilitada={semWhatsapp(empresa)}
+    desabilitado={semWhatsapp(empresa)}
     aoTocar={() => void abrirWhatsappEmpresa(empresa)}
   />
 );

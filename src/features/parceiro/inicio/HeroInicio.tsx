@@ -38,15 +38,15 @@ export function HeroInicio({ nome, status, pix }: Props) {
             {...tecla}
             rotulo="Configurar dados de pagamento"
             icone="card-outline"
-            desabilitada={!pix}
-            ocupada={pix?.abrindo}
+            desabilitado={!pix}
+            ocupado={pix?.abrindo}
             aoTocar={pix?.abrir}
           />
           <Tecla
             {...tecla}
             rotulo="Sair"
             icone="log-out-outline"
-            ocupada={saindo}
+            ocupado={saindo}
             aoTocar={() => void sairUmaVez()}
           />
         </View>

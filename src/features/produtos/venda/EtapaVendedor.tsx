@@ -60,7 +60,7 @@ export function EtapaVendedor({ estado, enviar, aoMudarCliente, fonte, dados, fe
           <LinhaSelecao
             titulo="Venda sem cliente"
             apoio="Não consulta nem utiliza Fidelidade."
-            escolhida={!cliente}
+            escolhido={!cliente}
             aoTocar={() => aoMudarCliente(null)}
           />
           {cliente && <Escolhido cliente={cliente} aoTirar={() => aoMudarCliente(null)} />}

@@ -91,7 +91,7 @@ export const CabecaEtapa = ({ numero, titulo, apoio, pilula }: PropsCabeca) => (
     sobretitulo={`Etapa ${numero}`}
     titulo={titulo}
     apoio={apoio}
-    aoLado={pilula && <Pilula escolhida texto={pilula} />}
+    aoLado={pilula && <Pilula escolhido texto={pilula} />}
     style={{ paddingTop: 0, paddingBottom: 0 }}
   />
 );

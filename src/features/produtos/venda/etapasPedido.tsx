@@ -48,7 +48,7 @@ export function EtapaPedido({ pedido, fechamento }: Props) {
         <CabecaVenda
           venda={pedido}
           apoio={clienteDaVenda(pedido)}
-          aoLado={<Pilula escolhida texto={`${quantas} un.`} />}
+          aoLado={<Pilula escolhido texto={`${quantas} un.`} />}
         />
         <View>
           <LinhaValor rotulo="Valor unitário" valor={formatarMoeda(pedido.valor_unitario)} />

@@ -42,7 +42,7 @@ export function SeletorVendedor({
   return (
     <FilaPessoas
       rotulo="Vendedor"
-      escolhida={vendedorId}
+      escolhido={vendedorId}
       aoEscolher={aoEscolher}
       pessoas={[
         {

@@ -63,16 +63,16 @@ export function PainelBloqueios({ bloqueios, emCurso, aoEditar, aoExcluir }: Pro
                 <TeclaCartao
                   texto="Editar"
                   icone="create-outline"
-                  ocupada={fazendo === 'editar'}
-                  desabilitada={fazendo !== undefined}
+                  ocupado={fazendo === 'editar'}
+                  desabilitado={fazendo !== undefined}
                   aoTocar={() => aoEditar(bloqueio)}
                 />
                 <TeclaCartao
                   texto="Excluir"
                   icone="trash-outline"
                   cor={cores.textoErro}
-                  ocupada={fazendo === 'excluir'}
-                  desabilitada={fazendo !== undefined}
+                  ocupado={fazendo === 'excluir'}
+                  desabilitado={fazendo !== undefined}
                   aoTocar={() => aoExcluir(bloqueio)}
                 />
               </View>

@@ -46,8 +46,8 @@ export function CartaoCategoria({ categoria, servicos, largura, escolhida, emCur
         <TeclaCartao
           texto="Editar"
           icone="create-outline"
-          ocupada={emCurso === 'editar'}
-          desabilitada={emCurso !== undefined}
+          ocupado={emCurso === 'editar'}
+          desabilitado={emCurso !== undefined}
           {...tecla('editar')}
         />
         <TeclaCartao
@@ -55,8 +55,8 @@ export function CartaoCategoria({ categoria, servicos, largura, escolhida, emCur
           texto="Excluir"
           icone="trash-outline"
           cor={cores.textoErro}
-          ocupada={emCurso === 'excluir'}
-          desabilitada={emCurso !== undefined}
+          ocupado={emCurso === 'excluir'}
+          desabilitado={emCurso !== undefined}
           {...tecla('excluir')}
           style={{ width: 52 }}
         />

@@ -23,7 +23,7 @@ export function FotoServico({ foto, salvando }: Props) {
           <PreviaFoto
             fonte={foto.fonte}
             rotulo="Foto do serviço"
-            ocupada={foto.ocupada}
+            ocupado={foto.ocupado}
             vazia={null}
             style={estilos.previa}
           />
@@ -42,7 +42,7 @@ export function FotoServico({ foto, salvando }: Props) {
         icone="image-outline"
         texto={foto.pendente ? 'Trocar foto selecionada' : 'Escolher foto da galeria'}
         textoOcupado={enviando ? 'Enviando foto...' : undefined}
-        ocupado={foto.ocupada}
+        ocupado={foto.ocupado}
         desabilitado={salvando}
         aoTocar={() => void foto.escolher()}
       />
@@ -51,7 +51,7 @@ export function FotoServico({ foto, salvando }: Props) {
           variante="perigo"
           icone="trash-outline"
           texto="Remover foto própria"
-          desabilitado={salvando || foto.ocupada}
+          desabilitado={salvando || foto.ocupado}
           aoTocar={() => void foto.remover()}
         />
       )}

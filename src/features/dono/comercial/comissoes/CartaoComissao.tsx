@@ -67,7 +67,7 @@ export const CartaoComissao = memo(function CartaoComissao({ comissao, pagando, 
             texto="Marcar como paga"
             rotulo={`Marcar como paga, ${nome}`}
             icone="checkmark-done"
-            ocupada={pagando}
+            ocupado={pagando}
             aoTocar={() => aoPagar(comissao)}
           />
         </View>

@@ -151,7 +151,7 @@ function Comprovante({ arquivo, escolhendo, aoEscolher, aoRemover }: PropsCompro
             contorno
             texto="Foto ou print"
             icone="image-outline"
-            ocupada={escolhendo}
+            ocupado={escolhendo}
             aoTocar={() => aoEscolher(escolherFotoComprovante)}
           />
           <TeclaLarga
@@ -159,7 +159,7 @@ function Comprovante({ arquivo, escolhendo, aoEscolher, aoRemover }: PropsCompro
             contorno
             texto="Arquivo PDF"
             icone="attach"
-            ocupada={escolhendo}
+            ocupado={escolhendo}
             aoTocar={() => aoEscolher(escolherPdfComprovante)}
           />
         </View>

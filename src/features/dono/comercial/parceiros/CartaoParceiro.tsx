@@ -77,8 +77,8 @@ export const CartaoParceiro = memo(function CartaoParceiro(props: Props) {
           texto="Editar"
           rotulo={`Editar ${nome ?? ''}`}
           icone="create-outline"
-          ocupada={emCurso === 'editar'}
-          desabilitada={emCurso !== undefined}
+          ocupado={emCurso === 'editar'}
+          desabilitado={emCurso !== undefined}
           aoTocar={() => aoEditar(parceiro)}
         />
         <TeclaLarga
@@ -103,8 +103,8 @@ export const CartaoParceiro = memo(function CartaoParceiro(props: Props) {
           icone="trash-outline"
           fundo={tons.vermelho.fundo}
           cor={cores.textoErro}
-          ocupada={emCurso !== undefined && emCurso !== 'editar'}
-          desabilitada={emCurso !== undefined}
+          ocupado={emCurso !== undefined && emCurso !== 'editar'}
+          desabilitado={emCurso !== undefined}
           aoTocar={() => aoExcluir(parceiro)}
         />
       </View>

@@ -67,7 +67,7 @@ export const CartaoRepasse = memo(function CartaoRepasse({ pedido, pagando, aoPa
             texto="Marcar como pago"
             rotulo={`Marcar como pago, ${nome}`}
             icone="checkmark-done"
-            ocupada={pagando}
+            ocupado={pagando}
             aoTocar={() => aoPagar(pedido)}
           />
         </View>

@@ -130,7 +130,7 @@ function Vendedor({ escolhido, aoEscolher }: PropsVendedor) {
             rotulo="Carregar os parceiros de novo"
             texto="Tentar novamente"
             icone="refresh"
-            ocupada={carregandoParceiros}
+            ocupado={carregandoParceiros}
             aoTocar={() => void recarregarParceiros()}
           />
         </View>

@@ -81,8 +81,8 @@ export const CartaoComunicacao = memo(function CartaoComunicacao(props: Props) {
             texto="Editar"
             rotulo={`Editar ${titulo ?? ''}`}
             icone="create-outline"
-            ocupada={emCurso === 'editar'}
-            desabilitada={parada}
+            ocupado={emCurso === 'editar'}
+            desabilitado={parada}
             aoTocar={agir('editar')}
           />
           <TeclaLarga
@@ -91,18 +91,18 @@ export const CartaoComunicacao = memo(function CartaoComunicacao(props: Props) {
             texto={ativa ? 'Desativar' : 'Ativar'}
             // Beside three others, a larger word needs the icon's room.
             icone={textoGrande ? undefined : ativa ? 'pause' : 'play'}
-            ocupada={parada && emCurso !== 'editar'}
-            desabilitada={parada}
+            ocupado={parada && emCurso !== 'editar'}
+            desabilitado={parada}
             aoTocar={agir('status')}
             style={estilos.situacao}
           />
-          <Tecla rotulo="Reexibir" icone="refresh" desabilitada={parada} aoTocar={agir('reexibir')} />
+          <Tecla rotulo="Reexibir" icone="refresh" desabilitado={parada} aoTocar={agir('reexibir')} />
           <Tecla
             rotulo="Excluir"
             icone="trash-outline"
             fundo={tons.vermelho.fundo}
             cor={cores.textoErro}
-            desabilitada={parada}
+            desabilitado={parada}
             aoTocar={agir('excluir')}
           />
         </View>

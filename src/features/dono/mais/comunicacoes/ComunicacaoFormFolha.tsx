@@ -80,7 +80,7 @@ export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props
       textoSalvar={comunicacao ? 'Salvar' : 'Publicar'}
       textoCancelar="Cancelar"
       salvando={ocupado('salvar')}
-      salvarDesabilitado={foto.ocupada}
+      salvarDesabilitado={foto.ocupado}
       faltas={faltas}
       aoSalvar={salvar}
     >
@@ -100,11 +100,11 @@ export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props
       </Cartao>
       <Cartao style={estilos.grupo}>
         <Texto papel="rotulo">Imagem</Texto>
-        {foto.fonte || foto.ocupada ? (
+        {foto.fonte || foto.ocupado ? (
           <PreviaFoto
             fonte={foto.fonte}
             rotulo="Imagem da comunicação"
-            ocupada={foto.ocupada}
+            ocupado={foto.ocupado}
             vazia={null}
             style={estilos.imagem}
           />

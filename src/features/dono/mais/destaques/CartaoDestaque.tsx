@@ -48,15 +48,15 @@ export const CartaoDestaque = memo(function CartaoDestaque({ arte, emCurso, aoAg
             <Tecla
               rotulo="Editar"
               icone="create-outline"
-              ocupada={emCurso === 'editar'}
-              desabilitada={parada}
+              ocupado={emCurso === 'editar'}
+              desabilitado={parada}
               aoTocar={() => aoAgir('editar', arte)}
             />
             <Tecla
               rotulo={ativa ? 'Desativar' : 'Ativar'}
               icone={ativa ? 'pause' : 'play'}
-              ocupada={parada && emCurso !== 'editar'}
-              desabilitada={parada}
+              ocupado={parada && emCurso !== 'editar'}
+              desabilitado={parada}
               aoTocar={() => aoAgir('status', arte)}
             />
             <Tecla
@@ -64,7 +64,7 @@ export const CartaoDestaque = memo(function CartaoDestaque({ arte, emCurso, aoAg
               icone="trash-outline"
               fundo={tons.vermelho.fundo}
               cor={cores.textoErro}
-              desabilitada={parada}
+              desabilitado={parada}
               aoTocar={() => aoAgir('excluir', arte)}
             />
           </View>

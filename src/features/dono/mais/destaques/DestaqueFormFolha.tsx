@@ -70,7 +70,7 @@ export function DestaqueFormFolha({ arte, aoSalvar, ...janela }: Props) {
       textoSalvar="Salvar"
       textoCancelar="Cancelar"
       salvando={ocupado('salvar')}
-      salvarDesabilitado={foto.ocupada}
+      salvarDesabilitado={foto.ocupado}
       faltas={faltas}
       aoSalvar={salvar}
     >
@@ -118,14 +118,14 @@ function Quadro({ foto, selo }: { foto: Foto; selo: string }) {
   return (
     <Toque
       rotulo="Escolher imagem da arte"
-      ocupado={foto.ocupada}
+      ocupado={foto.ocupado}
       onPress={() => void foto.escolher()}
       style={estilos.quadro}
     >
       <PreviaFoto
         fonte={foto.fonte}
         rotulo="Arte do login"
-        ocupada={foto.ocupada}
+        ocupado={foto.ocupado}
         vazia={
           <>
             <Icone nome="image-outline" tamanho={32} cor={cores.destaque} />
