@@ -93,7 +93,7 @@ test('a picked picture is sent and lands in its draft; a cancelled gallery chang
   expect(foto().situacao).toBe('vazia');
   escolhas(ANA);
   await act(() => foto().escolher());
-  expect(foto()).toMatchObject({ situacao: 'pronta', ocupada: false, pendente: false });
+  expect(foto()).toMatchObject({ situacao: 'pronta', ocupado: false, pendente: false });
   const { url } = foto();
   expect((await api.get(url)).status).toBe(200);
   await act(() => foto().escolher());
