@@ -1,4 +1,4 @@
-import { janelasFechadas } from '@/ui/janelas';
+import { janelasFechadas } from '@/ui/base/janelas';
 
 /**
  * A link from outside opens its screen above those that are open. Android takes a window away for good when its

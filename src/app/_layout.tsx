@@ -8,10 +8,10 @@ import { clienteConsultas } from '@/lib/consultas';
 import { instalarCapturaDeErros, registrarPasso } from '@/services/debugLogin';
 import { apresentarNotificacoes } from '@/services/pushNotifications';
 import { observarSessao } from '@/services/session';
-import { CamadaDialogos } from '@/ui/CamadaDialogos';
-import { dialogos } from '@/ui/dialogos';
-import { useFontes } from '@/ui/fontes';
-import { LimiteErro, TelaFalha } from '@/ui/LimiteErro';
+import { CamadaDialogos } from '@/ui/dialogos/CamadaDialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { useFontes } from '@/ui/base/fontes';
+import { LimiteErro, TelaFalha } from '@/ui/pagina/LimiteErro';
 import { cores } from '@/ui/tema';
 
 instalarCapturaDeErros();

@@ -8,10 +8,10 @@ import {
   textoAjusteAvaliacao,
   type ItemElegibilidadeFicha,
 } from '@/services/fichas';
-import { Botao } from '@/ui/Botao';
-import { Etiqueta } from '@/ui/Etiqueta';
+import { Botao } from '@/ui/teclas/Botao';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import type { NomeIcone } from '@/ui/Icone';
-import { Marcador } from '@/ui/Marcador';
+import { Marcador } from '@/ui/campos/Marcador';
 import { Petala } from '@/ui/Petala';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores, raios, tons, type Tom } from '@/ui/tema';

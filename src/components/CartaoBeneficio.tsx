@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Etiqueta } from '@/ui/Etiqueta';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 interface Props {
   /** Above the title: what kind of reward it is. */

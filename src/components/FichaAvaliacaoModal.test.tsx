@@ -5,7 +5,7 @@ import { pathToFileURL } from 'node:url';
 import { criarDiduramentoAdminMobile, type NovoDiduramento } from '@/services/admin/agenda';
 import { iniciarFicha, listarFichas, listarModelosFicha, type AberturaFicha } from '@/services/fichas';
 import { limparSessao, salvarSessao } from '@/services/session';
-import { dialogos, filaDialogos } from '@/ui/dialogos';
+import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
 
 import { usarServico } from '../../local-service/paraTestes';
 import { FichaAvaliacaoModal } from './FichaAvaliacaoModal';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { textoFalha } from '@/lib/falhas';
-import { EstadoFalha } from '@/ui/EstadoFalha';
-import { FolhaBusca } from '@/ui/FolhaBusca';
-import type { PropsJanela } from '@/ui/Janela';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
+import { FolhaBusca } from '@/ui/escolhas/FolhaBusca';
+import type { PropsJanela } from '@/ui/janelas/Janela';
 import { Rodinha } from '@/ui/Rodinha';
 import { Texto } from '@/ui/Texto';
 

@@ -15,15 +15,15 @@ import {
   type Ficha,
   type SessaoFichas,
 } from '@/services/fichas';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
-import { EstadoFalha } from '@/ui/EstadoFalha';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Pilula } from '@/ui/Pilula';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { profissionaisAtivos } from './fichaAvaliacao/apoio';
 import { SeloFicha } from './fichaAvaliacao/pecas';

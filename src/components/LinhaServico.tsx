@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { Servico } from '@/services/admin/catalogo';
-import { Etiqueta } from '@/ui/Etiqueta';
-import { LinhaSelecao } from '@/ui/LinhaSelecao';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
+import { LinhaSelecao } from '@/ui/escolhas/LinhaSelecao';
 
 import { FotoRegistro } from './FotoRegistro';
 

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PERGUNTAS_SEGURANCA, type PerguntaSeguranca } from '@/services/recuperarSenha';
-import { Folha } from '@/ui/Folha';
+import { Folha } from '@/ui/janelas/Folha';
 import { Icone } from '@/ui/Icone';
-import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 type Props = {
   /** The id of the chosen question. */

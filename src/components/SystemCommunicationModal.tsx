@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { ComunicacaoSistema } from '@/services/admin/painel';
-import { Sobreposicao } from '@/ui/Sobreposicao';
+import { Sobreposicao } from '@/ui/janelas/Sobreposicao';
 import { cores, raios } from '@/ui/tema';
 
 import { Anuncio } from './comunicacao/Anuncio';

@@ -4,9 +4,9 @@ import { URL_SERVICO } from '@/lib/configuracao';
 import { enviarArquivo, type ArquivoParaEnviar } from '@/lib/device/envio';
 import { ehPagina } from '@/lib/falhas';
 
-import { comecarEscrita, terminarEscrita } from './escritas';
-import type { especieDe } from './especies';
-import { comoRegistro, lerResposta, lerRespostaLonga } from './respostas';
+import { comecarEscrita, terminarEscrita } from './nucleo/escritas';
+import type { especieDe } from './nucleo/especies';
+import { comoRegistro, lerResposta, lerRespostaLonga } from './nucleo/respostas';
 
 declare module 'axios' {
   interface AxiosRequestConfig {

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { usarServico } from '../../local-service/paraTestes';
 import * as auth from './auth';
-import { perguntarQuemE, verificarAcessoPainel } from './guardaPainel';
+import { perguntarQuemE, verificarAcessoPainel } from './sessao/guardaPainel';
 import { carregarSessao, salvarSessao } from './session';
 
 const servico = usarServico({ quem: null });

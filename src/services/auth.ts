@@ -1,5 +1,5 @@
-import { criarModuloApi, ErroApi, segmento } from './moduloApi';
-import { comoRegistros } from './respostas';
+import { criarModuloApi, ErroApi, segmento } from './nucleo/moduloApi';
+import { comoRegistros } from './nucleo/respostas';
 import type { Sessao, Usuario } from './session';
 
 export const { normalizarSlug, criarAuthHeaders, tratarErroApi, tentar, pedir } = criarModuloApi({

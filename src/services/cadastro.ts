@@ -1,5 +1,5 @@
-import { criarModuloApi } from './moduloApi';
-import { comoRegistros } from './respostas';
+import { criarModuloApi } from './nucleo/moduloApi';
+import { comoRegistros } from './nucleo/respostas';
 
 const { tentar, pedir } = criarModuloApi({ sufixoHttp: true, campos: [] });
 

@@ -6,7 +6,7 @@ import {
   listarClientesAdminMobile,
   type ClientePayload,
 } from './clientes';
-import type { ErroApi } from './moduloApi';
+import type { ErroApi } from './nucleo/moduloApi';
 
 const servico = usarServico();
 const acesso = () => ['studio-aurora', servico.sessao('admin').token] as const;

@@ -1,6 +1,6 @@
 import type { Marcador, Numerico } from './admin/chamada';
-import { criarModuloApi, segmento } from './moduloApi';
-import { comoRegistros, comoRegistro } from './respostas';
+import { criarModuloApi, segmento } from './nucleo/moduloApi';
+import { comoRegistros, comoRegistro } from './nucleo/respostas';
 
 /**
  * What a form keeps of a client, in the order in which it is sent. A new field is named here; the types below and the

@@ -1,5 +1,5 @@
 import { baseUrlApi } from './api';
-import { criarModuloApi, ErroApi } from './moduloApi';
+import { criarModuloApi, ErroApi } from './nucleo/moduloApi';
 
 /** This module's calls have a last text of their own, shown when neither the reply nor the failure has one. */
 const comReserva = (reserva: string) =>

@@ -1,6 +1,6 @@
 import { exigirSucesso } from './admin/chamada';
-import { criarModuloApi, segmento, type PedidoApi } from './moduloApi';
-import { comoRegistros, comoRegistro } from './respostas';
+import { criarModuloApi, segmento, type PedidoApi } from './nucleo/moduloApi';
+import { comoRegistros, comoRegistro } from './nucleo/respostas';
 
 /** What the company's public pages show: opening hours, the head of the booking page, visitors' reviews. */
 

@@ -1,5 +1,5 @@
 import type { EstadoWhatsapp } from './configuracoes';
-import { criarModuloApi } from './moduloApi';
+import { criarModuloApi } from './nucleo/moduloApi';
 
 const { chamar } = criarModuloApi({
   semSlug: 'Slug da empresa não informado.',

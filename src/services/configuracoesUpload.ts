@@ -1,5 +1,5 @@
 import { criarUpload, normalizarUrlImagem, type ImagemEnviada } from './admin/imagens';
-import { criarModuloApi, type OpcoesModulo } from './moduloApi';
+import { criarModuloApi, type OpcoesModulo } from './nucleo/moduloApi';
 
 const textos: OpcoesModulo = { semSlug: 'Slug da empresa não informado.', campos: [] };
 

@@ -1,7 +1,7 @@
 import { formatarMoeda } from '@/lib/dinheiro';
 
-import { criarModuloApi, segmento } from './moduloApi';
-import { comoRegistros } from './respostas';
+import { criarModuloApi, segmento } from './nucleo/moduloApi';
+import { comoRegistros } from './nucleo/respostas';
 
 const modulo = criarModuloApi({ mensagens: ['error', 'message'], campos: [] });
 

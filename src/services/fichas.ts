@@ -15,8 +15,8 @@ import type {
   RespostasFicha,
   SessaoFichas,
 } from './fichas/registros';
-import { comoEnviado, criarModuloApi, ErroApi, segmento } from './moduloApi';
-import { comoRegistros, comoRegistro, ehRegistro } from './respostas';
+import { comoEnviado, criarModuloApi, ErroApi, segmento } from './nucleo/moduloApi';
+import { comoRegistros, comoRegistro, ehRegistro } from './nucleo/respostas';
 
 export * from './fichas/registros';
 export * from './fichas/textos';

@@ -1,6 +1,6 @@
 import { formatarTelefone, somenteDigitos } from '@/lib/telefone';
 
-import { criarModuloApi, segmento, type PedidoApi } from './moduloApi';
+import { criarModuloApi, segmento, type PedidoApi } from './nucleo/moduloApi';
 
 export const PERIODOS_LISTA_ESPERA = [
   { value: 'qualquer', label: 'Qualquer' },

@@ -4,8 +4,8 @@ import { mensagemLegivel } from '@/lib/falhas';
 import type { JornadaProfissional } from './admin/jornadas';
 import { enviarAoServico } from './api';
 import type { HorarioFuncionamento } from './configuracoesExtras';
-import { criarModuloApi, segmento, type PedidoApi } from './moduloApi';
-import { comoRegistros, comoRegistro, ehRegistro } from './respostas';
+import { criarModuloApi, segmento, type PedidoApi } from './nucleo/moduloApi';
+import { comoRegistros, comoRegistro, ehRegistro } from './nucleo/respostas';
 
 const { normalizarSlug, criarAuthHeaders, tentar, ...modulo } = criarModuloApi({
   mensagens: ['error', 'message'],

@@ -4,7 +4,7 @@ import { abrirLink, abrirNavegador } from '@/lib/device/links';
 
 import { usarServico } from '../../local-service/paraTestes';
 import { abrirComprovante } from './abrirComprovante';
-import { verificarAcessoParceiro } from './guardaParceiro';
+import { verificarAcessoParceiro } from './sessao/guardaParceiro';
 import {
   buscarDashboardParceiroMobile,
   buscarPixParceiroMobile,

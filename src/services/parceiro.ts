@@ -1,6 +1,6 @@
 import type { Numerico } from './admin/chamada';
 import type { AcessoProvisorio } from './cadastro';
-import { criarModuloApi, segmento } from './moduloApi';
+import { criarModuloApi, segmento } from './nucleo/moduloApi';
 import type { ConfiguracaoSuporte } from './suporte';
 
 /** What a sales partner asks of the service: by the partner's token alone, without a company. */

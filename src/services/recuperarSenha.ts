@@ -1,6 +1,6 @@
 import { semAcentos } from '@/lib/texto';
-import { criarModuloApi } from './moduloApi';
-import { comoRegistros } from './respostas';
+import { criarModuloApi } from './nucleo/moduloApi';
+import { comoRegistros } from './nucleo/respostas';
 
 const { normalizarSlug, tentar, pedir } = criarModuloApi({
   semSlug: 'Slug da empresa não informado.',

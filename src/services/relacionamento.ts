@@ -1,5 +1,5 @@
 import { exigirSucesso } from './admin/chamada';
-import { criarModuloApi, segmento, type PedidoApi } from './moduloApi';
+import { criarModuloApi, segmento, type PedidoApi } from './nucleo/moduloApi';
 
 export type TipoAutomacao = 'aniversario' | 'sumido' | 'retorno';
 

@@ -1,6 +1,6 @@
 import type { SegmentoEmpresa } from './cadastro';
-import { criarModuloApi } from './moduloApi';
-import { comoRegistros } from './respostas';
+import { criarModuloApi } from './nucleo/moduloApi';
+import { comoRegistros } from './nucleo/respostas';
 
 const { tentar, pedir } = criarModuloApi({
   mensagens: ['error', 'message'],

@@ -1,5 +1,5 @@
-import { criarModuloApi } from './moduloApi';
-import { ehRegistro } from './respostas';
+import { criarModuloApi } from './nucleo/moduloApi';
+import { ehRegistro } from './nucleo/respostas';
 
 const { tentar, chamar } = criarModuloApi({
   mensagens: ['error', 'message'],

@@ -1,7 +1,7 @@
 import { formatarMoeda } from '@/lib/dinheiro';
 
 import type { Situacao } from './cupons';
-import { criarModuloApi, segmento } from './moduloApi';
+import { criarModuloApi, segmento } from './nucleo/moduloApi';
 
 const modulo = criarModuloApi({
   mensagens: ['error', 'message'],

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { useNativeDriver } from './plataforma';
+import { useNativeDriver } from './base/plataforma';
 import { cores } from './tema';
 
 type Props = { tamanho?: number; cor?: string; trilho?: string };

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { PixelRatio, StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
 import { fontes, papeis, type Papel, type Peso } from './tema';
-import { useEncolher } from './useEncolher';
+import { useEncolher } from './base/useEncolher';
 
 const TAMANHO_MINIMO = 12;
 

@@ -3,15 +3,15 @@ import { PixelRatio, StyleSheet, View } from 'react-native';
 
 import { formatarTelefone } from '@/lib/telefone';
 import type { Cliente } from '@/services/admin/clientes';
-import { useMostrarAchados } from '@/ui/AcimaDoTeclado';
-import { Botao } from '@/ui/Botao';
-import { Busca } from '@/ui/Busca';
-import { Cartao } from '@/ui/Cartao';
-import { Etiqueta } from '@/ui/Etiqueta';
+import { useMostrarAchados } from '@/ui/base/AcimaDoTeclado';
+import { Botao } from '@/ui/teclas/Botao';
+import { Busca } from '@/ui/campos/Busca';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { FotoRegistro } from '../FotoRegistro';
 import type { FonteClientes } from './useClientesBusca';

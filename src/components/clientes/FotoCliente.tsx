@@ -2,7 +2,7 @@ import { iniciais } from '@/lib/texto';
 import { normalizarSlug } from '@/services/admin/chamada';
 import type { Cliente } from '@/services/admin/clientes';
 import { normalizarUrlImagem } from '@/services/admin/imagens';
-import { useSessao } from '@/services/useSessao';
+import { useSessao } from '@/services/sessao/useSessao';
 import { Foto } from '@/ui/Foto';
 
 /** Where a photo may be, the best first. */

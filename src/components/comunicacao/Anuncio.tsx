@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
+import { Botao } from '@/ui/teclas/Botao';
 import { LadrilhosHero } from '@/ui/desenhos/LadrilhosHero';
 import { Icone } from '@/ui/Icone';
 import { Imagem } from '@/ui/Imagem';

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DEBUG_LOGIN_ATIVO, lerPassos, type PassoDiagnostico } from '@/services/debugLogin';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { RelatorioPassos } from './RelatorioPassos';
 

@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { copiarTexto } from '@/lib/device/areaTransferencia';
 import { limparPassos, type PassoDiagnostico } from '@/services/debugLogin';
-import { Botao } from '@/ui/Botao';
-import { Sobreposicao } from '@/ui/Sobreposicao';
+import { Botao } from '@/ui/teclas/Botao';
+import { Sobreposicao } from '@/ui/janelas/Sobreposicao';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -2,9 +2,9 @@ import { ScrollView } from 'react-native';
 
 import { useTeclado } from '@/lib/device/teclado';
 import type { AberturaFicha, Ficha } from '@/services/fichas';
-import { CabecaTela } from '@/ui/CabecaTela';
-import { Etapas } from '@/ui/Etapas';
-import { Pilula } from '@/ui/Pilula';
+import { CabecaTela } from '@/ui/base/CabecaTela';
+import { Etapas } from '@/ui/base/Etapas';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { espaco } from '@/ui/tema';
 
 import { etapasDaFicha } from './regras';

@@ -1,8 +1,8 @@
 import type { SessaoFichas } from '@/services/fichas';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Nota } from '@/ui/Nota';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Nota } from '@/ui/pagina/Nota';
 
 import { GradeFotos } from './GradeFotos';
 import { MAXIMO_FOTOS, minimoDeFotos } from './regras';

@@ -2,11 +2,11 @@ import { View } from 'react-native';
 
 import { contar } from '@/lib/texto';
 import type { AberturaFicha } from '@/services/fichas';
-import { Cartao } from '@/ui/Cartao';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { LinhaValor } from '@/ui/LinhaValor';
-import { Nota } from '@/ui/Nota';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { LinhaValor } from '@/ui/pagina/LinhaValor';
+import { Nota } from '@/ui/pagina/Nota';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

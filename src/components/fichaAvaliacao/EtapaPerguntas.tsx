@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
 import type { PerguntaFicha } from '@/services/fichas';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
-import { Nota } from '@/ui/Nota';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { Nota } from '@/ui/pagina/Nota';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Pente } from '@/ui/Pente';
 import { Petala } from '@/ui/Petala';
 import { cores, raios, tons } from '@/ui/tema';

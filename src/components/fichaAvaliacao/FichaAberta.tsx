@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import type { AberturaFicha, SessaoFichas } from '@/services/fichas';
 import { Rodinha } from '@/ui/Rodinha';
-import { Sobreposicao } from '@/ui/Sobreposicao';
-import { Tela } from '@/ui/Tela';
+import { Sobreposicao } from '@/ui/janelas/Sobreposicao';
+import { Tela } from '@/ui/pagina/Tela';
 import { Texto } from '@/ui/Texto';
 
 import { CabecaFicha } from './CabecaFicha';

@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Ficha, SessaoFichas } from '@/services/fichas';
 import { Icone } from '@/ui/Icone';
-import { Sobreposicao } from '@/ui/Sobreposicao';
+import { Sobreposicao } from '@/ui/janelas/Sobreposicao';
 import { cores, petala } from '@/ui/tema';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { FotoPrivada } from './FotoPrivada';
 

@@ -9,9 +9,9 @@ import {
   type PerguntaFicha,
   type SessaoFichas,
 } from '@/services/fichas';
-import { Cartao } from '@/ui/Cartao';
-import { Nota } from '@/ui/Nota';
-import { Pilula } from '@/ui/Pilula';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Nota } from '@/ui/pagina/Nota';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import type { PerguntaFicha } from '@/services/fichas';
-import { Campo } from '@/ui/Campo';
-import { CampoData } from '@/ui/CampoData';
-import { CampoNumero } from '@/ui/CampoNumero';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoData } from '@/ui/campos/CampoData';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
 
 import { Opcao } from './Opcao';
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { useTeclado } from '@/lib/device/teclado';
-import { Botao } from '@/ui/Botao';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
-import { Rodape } from '@/ui/Rodape';
-import { useAssentado } from '@/ui/useAssentado';
+import { Botao } from '@/ui/teclas/Botao';
+import { FaixaMensagem } from '@/ui/pagina/FaixaMensagem';
+import { Rodape } from '@/ui/pagina/Rodape';
+import { useAssentado } from '@/ui/teclas/useAssentado';
 
 import { TIPOS_MENSAGEM } from '../tela/mensagemDaPagina';
 import { etapasDaFicha } from './regras';

@@ -6,7 +6,7 @@ import {
   type InicioFicha,
   type SessaoFichas,
 } from '@/services/fichas';
-import { semResposta } from '@/services/moduloApi';
+import { semResposta } from '@/services/nucleo/moduloApi';
 
 import { idOuNada, respondida } from './regras';
 

@@ -6,7 +6,7 @@ import { ErroAcessoFotos, escolherImagens } from '@/lib/device/imagens';
 import type { Falta } from '@/lib/falta';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import {
   buscarFicha,
   descartarFicha,
@@ -19,10 +19,10 @@ import {
   type Ficha,
   type SessaoFichas,
 } from '@/services/fichas';
-import { fariaDeNovo } from '@/services/moduloApi';
+import { fariaDeNovo } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
-import { dialogos } from '@/ui/dialogos';
-import { useFaltas } from '@/ui/useFaltas';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { textoIncerto } from '../tela/incerteza';
 import { acharIniciada } from './acharIniciada';

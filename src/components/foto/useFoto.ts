@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { criarFoto, type EstadoFoto, type FotoDoRascunho, type OpcoesFoto } from './fotoDoRascunho';
 

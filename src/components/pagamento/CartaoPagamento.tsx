@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import { regraCartao, ehCartao } from '@/services/cartaoResumo';
-import { CampoData } from '@/ui/CampoData';
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { dialogos } from '@/ui/dialogos';
+import { CampoData } from '@/ui/campos/CampoData';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { dialogos } from '@/ui/dialogos/dialogos';
 import { Petala } from '@/ui/Petala';
 import { cores, raios, sombras } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';

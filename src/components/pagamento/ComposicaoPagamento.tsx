@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { ParteFormulario } from '@/ui/ParteFormulario';
-import { Tecla } from '@/ui/Tecla';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useRemocao } from '@/ui/useRemocao';
+import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { CartaoPagamento } from './CartaoPagamento';
 import { GradeFormas } from './GradeFormas';

@@ -6,8 +6,8 @@ import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
-import { useFalta } from '@/ui/useFaltas';
+import { Toque } from '@/ui/teclas/Toque';
+import { useFalta } from '@/ui/campos/useFaltas';
 
 import { dadosDaForma } from './formas';
 import { campoDaLinha, valorDaLinha, type LinhaPagamento } from './pagamentos';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { RegraPagamento } from '@/services/admin/empresa';
 import { parcelasCreditoConfiguradas } from '@/services/cartaoResumo';
 import { Texto } from '@/ui/Texto';
-import { GradeVagas, Vaga } from '@/ui/Vaga';
+import { GradeVagas, Vaga } from '@/ui/escolhas/Vaga';
 
 interface Props {
   regras: readonly RegraPagamento[];

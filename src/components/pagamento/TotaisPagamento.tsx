@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { LinhaValor } from '@/ui/LinhaValor';
+import { LinhaValor } from '@/ui/pagina/LinhaValor';
 import { cores, tons } from '@/ui/tema';
 
 import type { PropsPagamentos } from './opcoes';

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 
-import { EsqueletoLista } from '@/ui/Esqueleto';
-import { EstadoFalha } from '@/ui/EstadoFalha';
+import { EsqueletoLista } from '@/ui/pagina/Esqueleto';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
 
 interface Props {
   carga: {

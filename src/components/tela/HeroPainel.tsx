@@ -2,7 +2,7 @@ import type { Href } from 'expo-router';
 import type { ComponentProps } from 'react';
 
 import { voltarOu } from '@/lib/navegacao';
-import { Hero } from '@/ui/Hero';
+import { Hero } from '@/ui/pagina/Hero';
 
 export interface PropsHeroPainel extends Omit<
   ComponentProps<typeof Hero>,

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 
 import { voltarOu } from '@/lib/navegacao';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Hero } from '@/ui/Hero';
-import { Pilha } from '@/ui/Pilha';
-import { Tela } from '@/ui/Tela';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Hero } from '@/ui/pagina/Hero';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Tela } from '@/ui/pagina/Tela';
 
 /** Where a link leads that no screen answers to. */
 export default function PaginaDesconhecida() {

@@ -1,8 +1,8 @@
 import type { ComponentProps, ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Pilha } from '@/ui/Pilha';
-import { Tela, TelaLista } from '@/ui/Tela';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Tela, TelaLista } from '@/ui/pagina/Tela';
 
 import { EsperaCarga } from './EsperaCarga';
 import { HeroPainel, type PropsHeroPainel } from './HeroPainel';

@@ -1,9 +1,9 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { criarModuloApi } from '@/services/moduloApi';
+import { criarModuloApi } from '@/services/nucleo/moduloApi';
 import { limparSessao, salvarSessao } from '@/services/session';
-import { dialogos, filaDialogos } from '@/ui/dialogos';
-import { janelas } from '@/ui/janelas';
+import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
+import { janelas } from '@/ui/base/janelas';
 
 import { usarServico } from '../../../local-service/paraTestes';
 import { useAcoesPainel } from './useAcoesPainel';

@@ -5,8 +5,8 @@ import type { PropsWithChildren } from 'react';
 
 import { clienteConsultas } from '@/lib/consultas';
 import { salvarSessao } from '@/services/session';
-import { dialogos, filaDialogos } from '@/ui/dialogos';
-import { janelas } from '@/ui/janelas';
+import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
+import { janelas } from '@/ui/base/janelas';
 
 import { useCargaPainel } from './useCargaPainel';
 

@@ -1,4 +1,4 @@
-import type { Confirmacao } from '@/ui/DialogoConfirmacao';
+import type { Confirmacao } from '@/ui/dialogos/DialogoConfirmacao';
 
 /** Where its user can see whether a write without an answer was done, and what there is that may be it. */
 export interface Conferencia {

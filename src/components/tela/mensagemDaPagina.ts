@@ -1,4 +1,4 @@
-import type { Mensagem } from '@/ui/MensagemPagina';
+import type { Mensagem } from '@/ui/base/MensagemPagina';
 
 import type { MensagemTela } from './useCargaPainel';
 

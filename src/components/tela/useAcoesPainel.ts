@@ -2,11 +2,11 @@ import { useNavigationContainerRef } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
-import { fariaDeNovo, foiRecusada, semResposta } from '@/services/moduloApi';
+import { fariaDeNovo, foiRecusada, semResposta } from '@/services/nucleo/moduloApi';
 import { identidade, marcarSessao, sessaoAtual } from '@/services/session';
-import { dialogos } from '@/ui/dialogos';
-import type { Confirmacao } from '@/ui/DialogoConfirmacao';
-import { janelas } from '@/ui/janelas';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import type { Confirmacao } from '@/ui/dialogos/DialogoConfirmacao';
+import { janelas } from '@/ui/base/janelas';
 import type { TipoMensagem } from '@/ui/tema';
 
 import { perguntaDeNovo, textoIncerto, type Conferencia } from './incerteza';

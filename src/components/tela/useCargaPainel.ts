@@ -5,11 +5,11 @@ import { useEffect, useState } from 'react';
 import { textoFalha } from '@/lib/falhas';
 import { iguais, manterIguais } from '@/lib/iguais';
 import { recomecarEm } from '@/lib/navegacao';
-import { verificarAcessoPainel, type Acesso } from '@/services/guardaPainel';
+import { verificarAcessoPainel, type Acesso } from '@/services/sessao/guardaPainel';
 import { identidade } from '@/services/session';
-import { useSessao } from '@/services/useSessao';
-import { dialogos } from '@/ui/dialogos';
-import { janelas } from '@/ui/janelas';
+import { useSessao } from '@/services/sessao/useSessao';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { janelas } from '@/ui/base/janelas';
 
 export interface MensagemTela {
   texto: string;

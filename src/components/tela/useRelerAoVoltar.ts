@@ -1,7 +1,7 @@
 import { useNavigation } from 'expo-router';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { ultimaEscrita } from '@/services/escritas';
+import { ultimaEscrita } from '@/services/nucleo/escritas';
 
 import type { CargaPainel } from './useCargaPainel';
 

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { cadastrarParceiroMobile } from '@/services/cadastro';
-import { Campo } from '@/ui/Campo';
-import { CampoEmail } from '@/ui/CampoEmail';
-import { Cartao } from '@/ui/Cartao';
-import { LadoALado } from '@/ui/LadoALado';
-import { LinhaValor } from '@/ui/LinhaValor';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoEmail } from '@/ui/campos/CampoEmail';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { LadoALado } from '@/ui/pagina/LadoALado';
+import { LinhaValor } from '@/ui/pagina/LinhaValor';
 
 import { acessoParceiro } from './acesso';
 import { CartaoAcesso } from './CartaoAcesso';

@@ -5,11 +5,11 @@ import { Marca } from '@/ui/desenhos/Marca';
 import { Gradiente } from '@/ui/Gradiente';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
-import { Tecla } from '@/ui/Tecla';
-import { Tela } from '@/ui/Tela';
+import { Tecla } from '@/ui/teclas/Tecla';
+import { Tela } from '@/ui/pagina/Tela';
 import { cores, raios, sombras } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 const voltarLogin = () => router.dismissTo('/login');
 // Unlike `push`, it opens the screen once when it is tapped twice.

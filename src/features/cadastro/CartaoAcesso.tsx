@@ -1,9 +1,9 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
+import { Botao } from '@/ui/teclas/Botao';
 import { Petala } from '@/ui/Petala';
-import { Tela } from '@/ui/Tela';
+import { Tela } from '@/ui/pagina/Tela';
 import { cores, raios, sombras, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

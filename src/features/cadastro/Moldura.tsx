@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useTecladoAberto } from '@/ui/AcimaDoTeclado';
-import { Botao } from '@/ui/Botao';
+import { useTecladoAberto } from '@/ui/base/AcimaDoTeclado';
+import { Botao } from '@/ui/teclas/Botao';
 import { Gradiente } from '@/ui/Gradiente';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
-import { Rodape } from '@/ui/Rodape';
-import { Tela } from '@/ui/Tela';
+import { Rodape } from '@/ui/pagina/Rodape';
+import { Tela } from '@/ui/pagina/Tela';
 import { cores, espaco, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useAssentado } from '@/ui/useAssentado';
+import { useAssentado } from '@/ui/teclas/useAssentado';
 
 import { HeroCadastro, type PropsHeroCadastro } from './HeroCadastro';
 import type { Cadastro } from './useCadastro';

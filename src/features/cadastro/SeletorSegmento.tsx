@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Busca } from '@/ui/Busca';
-import { Chip } from '@/ui/Chips';
+import { Busca } from '@/ui/campos/Busca';
+import { Chip } from '@/ui/escolhas/Chips';
 import { Icone, iconeOu } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useAssentado } from '@/ui/useAssentado';
+import { useAssentado } from '@/ui/teclas/useAssentado';
 
 import { filtrarSegmentos, textoEncontrados } from './segmentos';
 import type { Segmentos } from './useSegmentos';

@@ -1,6 +1,6 @@
 import type { RespostaLogin } from '@/services/auth';
 import type { RespostaCadastroEmpresa, RespostaCadastroParceiro } from '@/services/cadastro';
-import { obterEmpresaSlug } from '@/services/perfil';
+import { obterEmpresaSlug } from '@/services/sessao/perfil';
 
 /** How a new account is entered: by the app itself, and by its owner when the app couldn't. */
 export interface RegrasAcesso<R> {

@@ -9,11 +9,11 @@ import type { Falta } from '@/lib/falta';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { loginMobile } from '@/services/auth';
 import { salvarCredenciaisLogin } from '@/services/credentials';
-import { abrirArea, comecarSessao } from '@/services/entrada';
-import { semResposta } from '@/services/moduloApi';
-import { loginAceito } from '@/services/perfil';
-import { dialogos } from '@/ui/dialogos';
-import { useFaltas } from '@/ui/useFaltas';
+import { abrirArea, comecarSessao } from '@/services/sessao/entrada';
+import { semResposta } from '@/services/nucleo/moduloApi';
+import { loginAceito } from '@/services/sessao/perfil';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { destinoDe, type RegrasAcesso } from './acesso';
 

@@ -2,12 +2,12 @@ import { useState } from 'react';
 
 import { EsperaPainel, TelaPainel } from '@/components/tela/TelaPainel';
 import { AUTOMACOES_INFO, type TipoAutomacao } from '@/services/relacionamento';
-import { AVista } from '@/ui/AVista';
-import { Botao } from '@/ui/Botao';
-import { Pilha } from '@/ui/Pilha';
-import { Rodape } from '@/ui/Rodape';
+import { AVista } from '@/ui/pagina/AVista';
+import { Botao } from '@/ui/teclas/Botao';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Rodape } from '@/ui/pagina/Rodape';
 import { tons } from '@/ui/tema';
-import { useFaltas } from '@/ui/useFaltas';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { CartaoAutomacao } from './automacoes/CartaoAutomacao';
 import { EditorAutomacao } from './automacoes/EditorAutomacao';

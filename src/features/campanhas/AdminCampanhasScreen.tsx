@@ -1,12 +1,12 @@
 import { EsperaPainel, TelaPainel } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
 import { enviarCampanhaAdminMobile } from '@/services/admin/campanhas';
-import { CartaoAcao } from '@/ui/CartaoAcao';
-import { dialogos } from '@/ui/dialogos';
-import { Janela } from '@/ui/Janela';
-import { Pilha } from '@/ui/Pilha';
-import { useAbertura } from '@/ui/useAbertura';
-import { useFaltas } from '@/ui/useFaltas';
+import { CartaoAcao } from '@/ui/teclas/CartaoAcao';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { Janela } from '@/ui/janelas/Janela';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { useAbertura } from '@/ui/janelas/useAbertura';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { Compositor } from './compositor/Compositor';
 import { Destinatarios } from './compositor/Destinatarios';

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { CampanhaEnviada } from '@/services/admin/campanhas';
-import { Cartao } from '@/ui/Cartao';
-import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import type { PropsJanela } from '@/ui/Janela';
-import { JanelaLista } from '@/ui/JanelaLista';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { CartaoIndicador, GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { JanelaLista } from '@/ui/janelas/JanelaLista';
 import { Petala } from '@/ui/Petala';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

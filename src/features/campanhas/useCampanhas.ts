@@ -6,7 +6,7 @@ import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { useHoje } from '@/lib/useHoje';
 import { listarCampanhasHistoricoAdminMobile, type CampanhaEnviada } from '@/services/admin/campanhas';
 import { listarClientesAdminMobile, type Cliente } from '@/services/admin/clientes';
-import { verificarAcessoPainel } from '@/services/guardaPainel';
+import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { lerEntrega, type Entrega } from './entrega';
 import { CAMPANHA_INICIAL, reduzir } from './estado';

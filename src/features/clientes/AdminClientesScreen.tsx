@@ -1,5 +1,5 @@
 import { EsperaPainel } from '@/components/tela/TelaPainel';
-import { Janela } from '@/ui/Janela';
+import { Janela } from '@/ui/janelas/Janela';
 
 import { DetalheCliente } from './detalhe/DetalheCliente';
 import { FormularioCliente } from './formulario/FormularioCliente';

@@ -2,12 +2,12 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { Cartao } from '@/ui/Cartao';
-import { Figura } from '@/ui/Figura';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Figura } from '@/ui/pagina/Figura';
 import { Icone } from '@/ui/Icone';
-import { LinhaForte } from '@/ui/LinhaForte';
-import { Pilula } from '@/ui/Pilula';
-import { TeclaCartao } from '@/ui/TeclaCartao';
+import { LinhaForte } from '@/ui/pagina/LinhaForte';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { TeclaCartao } from '@/ui/teclas/TeclaCartao';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

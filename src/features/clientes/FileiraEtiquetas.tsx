@@ -1,6 +1,6 @@
 import { ScrollView } from 'react-native';
 
-import { Etiqueta } from '@/ui/Etiqueta';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
 
 import type { EtiquetaCliente } from './cartao';
 

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Chips } from '@/ui/Chips';
+import { Chips } from '@/ui/escolhas/Chips';
 import { cores, espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { BuscaClientes } from './BuscaClientes';
 import type { EstadoLista, EventoLista } from './estadoLista';

@@ -1,6 +1,6 @@
 import { formatarMoeda } from '@/lib/dinheiro';
-import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
-import { Surgir } from '@/ui/Surgir';
+import { CartaoIndicador, GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
+import { Surgir } from '@/ui/pagina/Surgir';
 
 import type { BaseClientes, Grupos } from './base';
 import type { FiltroClientes } from './filtros';

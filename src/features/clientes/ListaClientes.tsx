@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
 import { contar, plural } from '@/lib/texto';
-import { Botao } from '@/ui/Botao';
-import { Chips } from '@/ui/Chips';
-import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Botao } from '@/ui/teclas/Botao';
+import { Chips } from '@/ui/escolhas/Chips';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { Icone } from '@/ui/Icone';
-import type { PropsJanela } from '@/ui/Janela';
-import { JanelaLista } from '@/ui/JanelaLista';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { JanelaLista } from '@/ui/janelas/JanelaLista';
 import { Petala } from '@/ui/Petala';
-import { Pilha } from '@/ui/Pilha';
-import { Tecla } from '@/ui/Tecla';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores, espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Dialogo } from '@/ui/Dialogo';
+import { Dialogo } from '@/ui/base/Dialogo';
 import { Icone } from '@/ui/Icone';
-import type { PropsJanela } from '@/ui/Janela';
+import type { PropsJanela } from '@/ui/janelas/Janela';
 import { Petala } from '@/ui/Petala';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { MENSAGENS_RAPIDAS } from './contato';
 import type { Pessoa } from './pessoa';

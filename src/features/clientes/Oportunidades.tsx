@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Gradiente } from '@/ui/Gradiente';
 import type { NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
-import { Pilha } from '@/ui/Pilha';
-import { Pilula } from '@/ui/Pilula';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { corDaFigura, cores, raios, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
-import { Toque } from '@/ui/Toque';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import { Toque } from '@/ui/teclas/Toque';
 
 import type { Grupos } from './base';
 import type { FiltroClientes } from './filtros';

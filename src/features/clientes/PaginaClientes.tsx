@@ -3,15 +3,15 @@ import { View } from 'react-native';
 
 import { TelaPainelLista } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
-import { AVista } from '@/ui/AVista';
-import { Botao } from '@/ui/Botao';
-import { Depois } from '@/ui/Depois';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Pilha } from '@/ui/Pilha';
-import { ResumoLista } from '@/ui/ResumoLista';
+import { AVista } from '@/ui/pagina/AVista';
+import { Botao } from '@/ui/teclas/Botao';
+import { Depois } from '@/ui/pagina/Depois';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { ResumoLista } from '@/ui/pagina/ResumoLista';
 import { Rodinha } from '@/ui/Rodinha';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { agrupar, type BaseClientes } from './base';
 import { CartaoCliente } from './CartaoCliente';

@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
-import { Pilha } from '@/ui/Pilha';
+import { Pilha } from '@/ui/pagina/Pilha';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
-import { Toque } from '@/ui/Toque';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { formatarData } from './formatos';
 import { FotoCliente } from './FotoCliente';

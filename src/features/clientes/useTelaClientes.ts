@@ -9,9 +9,9 @@ import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp, somenteDigitos } from '@/lib/telefone';
 import { useHoje } from '@/lib/useHoje';
 import { buscarHistoricoClienteAdminMobile, listarClientesAdminMobile } from '@/services/clientes';
-import { verificarAcessoPainel } from '@/services/guardaPainel';
-import { dialogos } from '@/ui/dialogos';
-import { useAbertura } from '@/ui/useAbertura';
+import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { BaseClientes } from './base';
 import { parametrosCampanha, textoContato, textoMensagem, type IdMensagem } from './contato';

@@ -1,5 +1,5 @@
 import { EsperaPainel, TelaPainel } from '@/components/tela/TelaPainel';
-import { Janela } from '@/ui/Janela';
+import { Janela } from '@/ui/janelas/Janela';
 
 import { Acessos } from './inicio/Acessos';
 import { Areas } from './inicio/Areas';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import { EsqueletoLista } from '@/ui/Esqueleto';
-import { EstadoFalha } from '@/ui/EstadoFalha';
-import type { PropsJanela } from '@/ui/Janela';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import { EsqueletoLista } from '@/ui/pagina/Esqueleto';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
+import type { PropsJanela } from '@/ui/janelas/Janela';
 
 import type { ChaveSecao } from './secao';
 import type { PropsSecao } from './useConfiguracoes';

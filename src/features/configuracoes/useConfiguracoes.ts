@@ -1,9 +1,9 @@
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { verificarAcessoPainel } from '@/services/guardaPainel';
-import { dialogos } from '@/ui/dialogos';
-import { useAbertura } from '@/ui/useAbertura';
-import { useFaltas } from '@/ui/useFaltas';
+import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { useAbertura } from '@/ui/janelas/useAbertura';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { useAvaliacao } from './avaliacao/useAvaliacao';
 import { useCartoes } from './cartoes/useCartoes';

@@ -3,7 +3,7 @@ import { act, cleanup, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
 import { clienteConsultas } from '@/lib/consultas';
-import type { AcessoPainel } from '@/services/guardaPainel';
+import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { useRegistro } from './useRegistro';
 

@@ -4,9 +4,9 @@ import { useRef, useState } from 'react';
 import { edicoesRestantes } from '@/lib/edicoes';
 import { textoFalha } from '@/lib/falhas';
 import { iguais, manterIguais } from '@/lib/iguais';
-import type { AcessoPainel } from '@/services/guardaPainel';
+import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 import { identidade, marcarSessao } from '@/services/session';
-import { useSessao } from '@/services/useSessao';
+import { useSessao } from '@/services/sessao/useSessao';
 
 interface Opcoes<D> {
   /** The record's own name within the area. */

@@ -1,8 +1,8 @@
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { marcarSessao } from '@/services/session';
-import { dialogos } from '@/ui/dialogos';
-import type { Faltas } from '@/ui/useFaltas';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import type { Faltas } from '@/ui/campos/useFaltas';
 
 import { prepararEnvio, type Parte } from './salvar';
 import type { ChaveSecao } from './secao';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import type { MensagemTela } from '@/components/tela/useCargaPainel';
 import type { Falta } from '@/lib/falta';
-import { useFaltas } from '@/ui/useFaltas';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import type { Registro } from './useRegistro';
 

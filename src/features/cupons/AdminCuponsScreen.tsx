@@ -5,11 +5,11 @@ import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { useAba } from '@/components/tela/useAba';
 import { ligado } from '@/lib/valores';
 import { alterarStatusCupom, excluirCupom, listarCupons, moedaCupom, type Cupom } from '@/services/cupons';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { detalharVale, obterConfigVendaSite, type ValePresente } from '@/services/valePresente';
-import { dialogos } from '@/ui/dialogos';
-import { Janela } from '@/ui/Janela';
-import { useAbertura } from '@/ui/useAbertura';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { Janela } from '@/ui/janelas/Janela';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { Cabecalho } from './Cabecalho';
 import { CartaoCupom, type AcoesCupom } from './cupom/CartaoCupom';

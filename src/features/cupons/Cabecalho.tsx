@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { ligado } from '@/lib/valores';
 import { moedaCupom } from '@/services/cupons';
-import { Botao } from '@/ui/Botao';
-import { Busca } from '@/ui/Busca';
-import { CartaoAcao } from '@/ui/CartaoAcao';
-import { CartaoAviso } from '@/ui/CartaoAviso';
-import { Contagens, type ItemContagem } from '@/ui/Contagens';
-import { Pilha } from '@/ui/Pilha';
-import { Pilula } from '@/ui/Pilula';
-import { Segmentos } from '@/ui/Segmentos';
+import { Botao } from '@/ui/teclas/Botao';
+import { Busca } from '@/ui/campos/Busca';
+import { CartaoAcao } from '@/ui/teclas/CartaoAcao';
+import { CartaoAviso } from '@/ui/pagina/CartaoAviso';
+import { Contagens, type ItemContagem } from '@/ui/pagina/Contagens';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { Texto } from '@/ui/Texto';
 
 import type { Aba, DadosCupons } from './useCupons';

@@ -5,8 +5,8 @@ import { LinhaServico } from '@/components/LinhaServico';
 import { semAcentos } from '@/lib/texto';
 import type { Servico } from '@/services/admin/catalogo';
 import { textoPrecoDuracao } from '@/services/precoServico';
-import { Botao } from '@/ui/Botao';
-import { Busca } from '@/ui/Busca';
+import { Botao } from '@/ui/teclas/Botao';
+import { Busca } from '@/ui/campos/Busca';
 import { Texto } from '@/ui/Texto';
 
 interface Props {

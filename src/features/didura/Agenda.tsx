@@ -6,8 +6,8 @@ import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { Diduramento } from '@/services/admin/agenda';
 import { listarFichas } from '@/services/fichas';
-import { dialogos } from '@/ui/dialogos';
-import { useAbertura } from '@/ui/useAbertura';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { CartaoAgendamento } from './CartaoAgendamento';
 import { CartaoComissao } from './CartaoComissao';

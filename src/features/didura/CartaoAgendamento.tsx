@@ -3,12 +3,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 import { cores, petala, raios } from '@/ui/tema';
 
 import { StatusAgendamento, aparenciaStatus } from './StatusAgendamento';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Cartao } from '@/ui/Cartao';
-import { Figura } from '@/ui/Figura';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Figura } from '@/ui/pagina/Figura';
 import { Petala } from '@/ui/Petala';
 import { Rodinha } from '@/ui/Rodinha';
 import { Texto } from '@/ui/Texto';

@@ -1,4 +1,4 @@
-import { Contagens as ContagensTela } from '@/ui/Contagens';
+import { Contagens as ContagensTela } from '@/ui/pagina/Contagens';
 
 import type { Indicadores } from './lista';
 

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Diduramento } from '@/services/admin/agenda';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import type { NomeIcone } from '@/ui/Icone';
-import type { PropsJanela } from '@/ui/Janela';
-import { JanelaTela } from '@/ui/JanelaTela';
-import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { JanelaTela } from '@/ui/janelas/JanelaTela';
+import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
 import { Petala } from '@/ui/Petala';
-import { Rodape } from '@/ui/Rodape';
+import { Rodape } from '@/ui/pagina/Rodape';
 import { cores, petala } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { contar } from '@/lib/texto';
 import { Pente } from '@/ui/Pente';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 import { cores } from '@/ui/tema';
 
 import type { DiaDisponivel } from './disponibilidade';

@@ -1,7 +1,7 @@
-import { EstadoFalha } from '@/ui/EstadoFalha';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
 import { useHoje } from '@/lib/useHoje';
-import { Pilha } from '@/ui/Pilha';
-import { Tela } from '@/ui/Tela';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Tela } from '@/ui/pagina/Tela';
 
 import { Agenda } from './Agenda';
 import { EsqueletoDidura } from './EsqueletoDidura';

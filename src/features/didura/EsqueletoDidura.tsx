@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Cartao } from '@/ui/Cartao';
-import { Esqueleto, EsqueletoPulsante } from '@/ui/Esqueleto';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Esqueleto, EsqueletoPulsante } from '@/ui/pagina/Esqueleto';
 import { Gradiente } from '@/ui/Gradiente';
-import { Pilha } from '@/ui/Pilha';
-import { Tela } from '@/ui/Tela';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Tela } from '@/ui/pagina/Tela';
 import { cores, petala, raios } from '@/ui/tema';
 
 /** The agenda before its first load: the hero's place, and three cards in their own shapes. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icone } from '@/ui/Icone';
 import { useEstreita, useTextoGrande } from '@/ui/larguras';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 import { cores, espaco } from '@/ui/tema';
 
 interface Props {

@@ -1,9 +1,9 @@
 import { router } from 'expo-router';
 
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { sair } from '@/services/sair';
+import { sair } from '@/services/sessao/sair';
 import type { Usuario } from '@/services/session';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { papelDoUsuario } from './carregar';
 import { HeroFino } from './HeroFino';

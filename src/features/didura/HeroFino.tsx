@@ -5,7 +5,7 @@ import { Ladrilho } from '@/ui/desenhos/Ladrilho';
 import { Gradiente } from '@/ui/Gradiente';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
-import { Tecla } from '@/ui/Tecla';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores, espaco, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Chips } from '@/ui/Chips';
-import { Tecla } from '@/ui/Tecla';
+import { Chips } from '@/ui/escolhas/Chips';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores, espaco } from '@/ui/tema';
 
 import { ATALHOS, type AtalhoFiltro } from './filtros';

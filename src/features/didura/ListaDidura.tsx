@@ -3,14 +3,14 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { contar } from '@/lib/texto';
 import type { Profissional } from '@/services/admin/equipe';
-import { Botao } from '@/ui/Botao';
-import { EstadoFalha } from '@/ui/EstadoFalha';
+import { Botao } from '@/ui/teclas/Botao';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
 import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { Rodinha } from '@/ui/Rodinha';
-import { TelaLista } from '@/ui/Tela';
+import { TelaLista } from '@/ui/pagina/Tela';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 import { cores, espaco } from '@/ui/tema';
 
 import { LinhaFiltros } from './LinhaFiltros';

@@ -4,13 +4,13 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { escolherData } from '@/lib/device/seletorData';
 import type { Profissional } from '@/services/admin/equipe';
-import { CampoSimples } from '@/ui/CampoSimples';
-import { FolhaOpcoes } from '@/ui/FolhaOpcoes';
+import { CampoSimples } from '@/ui/campos/CampoSimples';
+import { FolhaOpcoes } from '@/ui/escolhas/FolhaOpcoes';
 import { Icone } from '@/ui/Icone';
 import { useTextoGrande } from '@/ui/larguras';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 import { cores, espaco } from '@/ui/tema';
 
 import type { EstadoFiltros, EventoFiltros } from './filtros';

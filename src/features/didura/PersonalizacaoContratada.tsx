@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { iniciais } from '@/lib/texto';
 import type { Diduramento } from '@/services/admin/agenda';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Foto } from '@/ui/Foto';
 import { Icone } from '@/ui/Icone';
-import type { PropsJanela } from '@/ui/Janela';
-import { JanelaTela } from '@/ui/JanelaTela';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { JanelaTela } from '@/ui/janelas/JanelaTela';
 import { cores, petala } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -1,9 +1,9 @@
 import { FichaAvaliacaoModal } from '@/components/FichaAvaliacaoModal';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Ficha } from '@/services/fichas';
-import { dialogos } from '@/ui/dialogos';
-import { Janela } from '@/ui/Janela';
-import type { Abertura } from '@/ui/useAbertura';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { Janela } from '@/ui/janelas/Janela';
+import type { Abertura } from '@/ui/janelas/useAbertura';
 
 import { DetalheAgendamento } from './DetalheAgendamento';
 import { PersonalizacaoContratada } from './PersonalizacaoContratada';

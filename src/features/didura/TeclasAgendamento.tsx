@@ -4,7 +4,7 @@ import type { Diduramento } from '@/services/admin/agenda';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 import { cores, tons } from '@/ui/tema';
 
 import { agendamentoFechado, chaveStatus } from './agendamento';

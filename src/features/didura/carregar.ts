@@ -26,7 +26,7 @@ import {
   type ConfiguracaoFichaServico,
   type SessaoFichas,
 } from '@/services/fichas';
-import type { AcessoPainel } from '@/services/guardaPainel';
+import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 import type { Usuario } from '@/services/session';
 
 import type { ResumoComissao } from './comissao';

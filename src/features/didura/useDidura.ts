@@ -4,9 +4,9 @@ import { useState } from 'react';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { reler } from '@/lib/consultas';
 import type { Cliente } from '@/services/admin/clientes';
-import { ultimaEscrita } from '@/services/escritas';
+import { ultimaEscrita } from '@/services/nucleo/escritas';
 import type { SessaoFichas } from '@/services/fichas';
-import { verificarAcessoPainel, type AcessoPainel } from '@/services/guardaPainel';
+import { verificarAcessoPainel, type AcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { carregarClientes, carregarDidura, papelDoUsuario, type CargaDidura } from './carregar';
 

@@ -5,8 +5,8 @@ import {
   type Diduramento,
 } from '@/services/admin/agenda';
 import { atualizarStatusDiduramentoMobile } from '@/services/auth';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
-import { dialogos } from '@/ui/dialogos';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { chaveStatus, diaDiduramento } from './agendamento';
 import type { PapelDidura } from './contexto';

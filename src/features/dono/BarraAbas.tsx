@@ -1,4 +1,4 @@
-import { BarraInferior } from '@/ui/BarraInferior';
+import { BarraInferior } from '@/ui/pagina/BarraInferior';
 
 import { ABAS } from './abas';
 import type { IdAba } from './contexto';

@@ -5,7 +5,7 @@ import { Screen, ScreenContainer } from 'react-native-screens';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { useTeclaVoltar } from '@/lib/device/voltar';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { sair } from '@/services/sair';
+import { sair } from '@/services/sessao/sair';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';

@@ -1,7 +1,7 @@
 import { EsperaCarga } from '@/components/tela/EsperaCarga';
 import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
-import { EsqueletoLista } from '@/ui/Esqueleto';
-import { Pilha } from '@/ui/Pilha';
+import { EsqueletoLista } from '@/ui/pagina/Esqueleto';
+import { Pilha } from '@/ui/pagina/Pilha';
 
 import type { CargaDono } from './useCargaDono';
 

@@ -1,6 +1,6 @@
 import { createContext, useContext, type ComponentProps } from 'react';
 
-import { Janela } from '@/ui/Janela';
+import { Janela } from '@/ui/janelas/Janela';
 
 /** Whether the tab around is the one on show. */
 export const AbaNaFrente = createContext(true);

@@ -1,7 +1,7 @@
 import { useContext, type ComponentProps, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Tela, TelaLista } from '@/ui/Tela';
+import { Tela, TelaLista } from '@/ui/pagina/Tela';
 import { espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

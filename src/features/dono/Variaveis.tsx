@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { VariavelMensagem } from '@/services/dono/mensagens';
-import { comVariavel } from '@/ui/CampoMensagem';
-import { dialogos } from '@/ui/dialogos';
+import { comVariavel } from '@/ui/campos/CampoMensagem';
+import { dialogos } from '@/ui/dialogos/dialogos';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 /** What a message to companies can hold. */
 export const LIMITE_MENSAGEM = 3000;

@@ -1,6 +1,6 @@
 import { copiarTexto } from '@/lib/device/areaTransferencia';
 import { textoFalha } from '@/lib/falhas';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 /** Puts a text on the clipboard, and says so. Tells whether it is there. */
 export async function copiar(texto: string, feito: string): Promise<boolean> {

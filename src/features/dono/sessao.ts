@@ -1,7 +1,7 @@
 import type { Href } from 'expo-router';
 
 import { recomecarEm } from '@/lib/navegacao';
-import { ehAdministrador, obterPerfilSessao } from '@/services/perfil';
+import { ehAdministrador, obterPerfilSessao } from '@/services/sessao/perfil';
 import { carregarSessao, encerrarSessaoDe, sessaoAtual, type Sessao } from '@/services/session';
 
 export interface AcessoDono {

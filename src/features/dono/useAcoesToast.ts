@@ -1,7 +1,7 @@
 import { TIPOS_MENSAGEM } from '@/components/tela/mensagemDaPagina';
 import type { Acao } from '@/components/tela/useAcoesPainel';
 import type { Falta } from '@/lib/falta';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { useAcoesDono } from './useCargaDono';
 

@@ -1,5 +1,5 @@
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 /** A slip beside a sheet, or a key that leads elsewhere, asks first while something written there would be lost. */
 export function useSairSemSalvar(perderia: boolean) {

@@ -2,8 +2,8 @@ import { FichaAvaliacaoModal } from '@/components/FichaAvaliacaoModal';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { contar, plural } from '@/lib/texto';
 import type { AberturaFicha, ConfiguracaoFichaServico, Ficha, ModeloFicha } from '@/services/fichas';
-import { Janela } from '@/ui/Janela';
-import { useAbertura } from '@/ui/useAbertura';
+import { Janela } from '@/ui/janelas/Janela';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { Cabecalho } from './Cabecalho';
 import { CartaoFicha } from './CartaoFicha';

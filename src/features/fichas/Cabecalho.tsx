@@ -1,14 +1,14 @@
 import { View } from 'react-native';
 
 import { contar } from '@/lib/texto';
-import { Botao } from '@/ui/Botao';
-import { Busca } from '@/ui/Busca';
-import { Chips } from '@/ui/Chips';
-import { Contagens } from '@/ui/Contagens';
-import { Pilha } from '@/ui/Pilha';
-import { ResumoLista } from '@/ui/ResumoLista';
-import { Segmentos } from '@/ui/Segmentos';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { Botao } from '@/ui/teclas/Botao';
+import { Busca } from '@/ui/campos/Busca';
+import { Chips } from '@/ui/escolhas/Chips';
+import { Contagens } from '@/ui/pagina/Contagens';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { ResumoLista } from '@/ui/pagina/ResumoLista';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { chipsDeCategoria, type indicadores } from './listas';
 import type { AbaFichas, FiltrosFichas } from './useFiltrosFichas';

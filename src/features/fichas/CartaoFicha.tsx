@@ -4,14 +4,14 @@ import { SeloFicha } from '@/components/fichaAvaliacao/pecas';
 import { contar, iniciais } from '@/lib/texto';
 import { baseUrlApi } from '@/services/api';
 import { dataBRFicha, seloResultado, textoSituacaoFicha, type Ficha } from '@/services/fichas';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Foto } from '@/ui/Foto';
 import { Icone } from '@/ui/Icone';
-import { LinhaForte } from '@/ui/LinhaForte';
+import { LinhaForte } from '@/ui/pagina/LinhaForte';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { enderecoFoto } from './listas';
 

@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AVista } from '@/ui/AVista';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { Cartao } from '@/ui/Cartao';
+import { AVista } from '@/ui/pagina/AVista';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { LinhaOpcao } from '@/ui/LinhaOpcao';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Petala } from '@/ui/Petala';
-import { Pilula } from '@/ui/Pilula';
-import { Tecla } from '@/ui/Tecla';
-import { TeclaCartao } from '@/ui/TeclaCartao';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { Tecla } from '@/ui/teclas/Tecla';
+import { TeclaCartao } from '@/ui/teclas/TeclaCartao';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useRemocao } from '@/ui/useRemocao';
+import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import {
   campoDaPergunta,

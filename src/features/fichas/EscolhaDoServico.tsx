@@ -1,10 +1,10 @@
 import { useState } from 'react';
 
 import type { ConfiguracaoFichaServico, ExigenciaServico, ModeloFicha } from '@/services/fichas';
-import { Botao } from '@/ui/Botao';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Folha } from '@/ui/Folha';
-import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { Botao } from '@/ui/teclas/Botao';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Folha } from '@/ui/janelas/Folha';
+import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
 
 export type CampoServico = 'ficha_modelo_id' | 'servico_avaliacao_id';
 

@@ -1,5 +1,5 @@
 import { ligado } from '@/lib/valores';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import {
   alterarStatusModeloFicha,
   buscarModeloFicha,

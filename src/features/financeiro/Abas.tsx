@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Icone } from '@/ui/Icone';
 import { cores, espaco, petala, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { ABAS_FINANCEIRAS, type Aba } from './modelo/tabelas';
 

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { useAba } from '@/components/tela/useAba';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { useAbertura } from '@/ui/useAbertura';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { Abas } from './Abas';
 import { Cabecalho } from './Cabecalho';

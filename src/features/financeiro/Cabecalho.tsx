@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Icone, type NomeIcone } from '@/ui/Icone';
-import { Pilha } from '@/ui/Pilha';
+import { Pilha } from '@/ui/pagina/Pilha';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores, petala, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 interface Props {
   resumo: string;

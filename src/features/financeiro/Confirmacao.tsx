@@ -1,6 +1,6 @@
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { DialogoConfirmacao } from '@/ui/DialogoConfirmacao';
-import type { PropsJanela } from '@/ui/Janela';
+import { DialogoConfirmacao } from '@/ui/dialogos/DialogoConfirmacao';
+import type { PropsJanela } from '@/ui/janelas/Janela';
 
 import type { ConfirmacaoFinanceira } from './useAcoesFinanceiras';
 

@@ -1,5 +1,5 @@
 import { EsperaCarga } from '@/components/tela/EsperaCarga';
-import { Pilha } from '@/ui/Pilha';
+import { Pilha } from '@/ui/pagina/Pilha';
 
 import type { Aba } from './modelo/tabelas';
 import type { AnaliseAberta } from './relatorios/analises';

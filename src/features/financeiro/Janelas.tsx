@@ -1,5 +1,5 @@
-import { Janela } from '@/ui/Janela';
-import type { Abertura } from '@/ui/useAbertura';
+import { Janela } from '@/ui/janelas/Janela';
+import type { Abertura } from '@/ui/janelas/useAbertura';
 
 import { Confirmacao } from './Confirmacao';
 import { EditorFiltros } from './filtros/EditorFiltros';

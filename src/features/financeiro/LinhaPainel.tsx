@@ -6,7 +6,7 @@ import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
 import { corDaFigura, cores, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 interface Props {
   icone: NomeIcone;

@@ -1,5 +1,5 @@
 import type { Falta } from '@/lib/falta';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 import type { TipoMensagem } from '@/ui/tema';
 
 const SOBRETITULOS: Record<TipoMensagem, string> = {

@@ -3,7 +3,7 @@ import { dispensavel } from '@/lib/falhas';
 import { comoLista } from '@/lib/valores';
 import { buscarRegrasPagamentoEmpresaAdminMobile, type RegraPagamento } from '@/services/admin/empresa';
 import { buscarFinanceiroAdminMobile, type RelatorioFinanceiro } from '@/services/admin/financeiro';
-import type { AcessoPainel } from '@/services/guardaPainel';
+import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { consultaDoFiltro, type Filtros } from './modelo/filtros';
 import { lerItem, marcarFontes, textoDeBusca, type ItemFinanceiro } from './modelo/leitura';

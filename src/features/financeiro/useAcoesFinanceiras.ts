@@ -16,9 +16,9 @@ import {
   marcarContaReceberComoRecebidaAdminMobile,
   type EscopoRecorrencia,
 } from '@/services/admin/financeiro';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import type { TipoMensagem } from '@/ui/tema';
-import { useAbertura } from '@/ui/useAbertura';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { abrirAlertaFinanceiro, dizer } from './alertas';
 import { lerRelatorio } from './carregar';

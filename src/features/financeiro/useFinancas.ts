@@ -4,7 +4,7 @@ import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { useRelerAoVoltar } from '@/components/tela/useRelerAoVoltar';
 import { useHoje } from '@/lib/useHoje';
 import { comoLista } from '@/lib/valores';
-import { verificarAcessoPainel } from '@/services/guardaPainel';
+import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { carregarFinanceiro, type Financas } from './carregar';
 import { filtrosIniciais, type Opcoes } from './modelo/filtros';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
+import { Botao } from '@/ui/teclas/Botao';
 import { FaixaLadrilhos } from '@/ui/desenhos/LadrilhosPalidos';
 import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';

@@ -1,7 +1,7 @@
 import { buscarDashboardParceiroMobile } from '@/services/auth';
 import { registrarPasso } from '@/services/debugLogin';
-import { perguntarQuemE } from '@/services/guardaPainel';
-import { ehAdministrador, obterPerfilSessao } from '@/services/perfil';
+import { perguntarQuemE } from '@/services/sessao/guardaPainel';
+import { ehAdministrador, obterPerfilSessao } from '@/services/sessao/perfil';
 import { carregarSessao, encerrarSessaoDe } from '@/services/session';
 
 export type Destino = '/login' | '/admin' | '/didura' | '/parceiro' | '/dono';

@@ -8,7 +8,7 @@ import { Icone } from '@/ui/Icone';
 import { Pente } from '@/ui/Pente';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { relogio, segundosDaOferta } from './fila';
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { normalizarUrlImagem } from '@/services/admin/imagens';
 import type { PedidoListaEspera } from '@/services/listaEspera';
-import { Cartao } from '@/ui/Cartao';
-import { Pilula } from '@/ui/Pilula';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

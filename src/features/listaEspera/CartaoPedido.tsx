@@ -5,13 +5,13 @@ import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp } from '@/lib/telefone';
 import { normalizarUrlImagem, type PastaImagem } from '@/services/admin/imagens';
 import { telefoneBR, type PedidoListaEspera } from '@/services/listaEspera';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores } from '@/ui/tema';
-import { TeclaCartao } from '@/ui/TeclaCartao';
+import { TeclaCartao } from '@/ui/teclas/TeclaCartao';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { CaixaOferta } from './CaixaOferta';
 import { linhaDoPedido } from './fila';

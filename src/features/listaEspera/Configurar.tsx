@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { EsperaCarga } from '@/components/tela/EsperaCarga';
 import { inteiroNoCampo } from '@/lib/valores';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
-import { EstadoFalha } from '@/ui/EstadoFalha';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { Pilha } from '@/ui/Pilha';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { Pilha } from '@/ui/pagina/Pilha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Busca } from '@/ui/Busca';
-import { Chips } from '@/ui/Chips';
+import { Busca } from '@/ui/campos/Busca';
+import { Chips } from '@/ui/escolhas/Chips';
 import { useEstreita } from '@/ui/larguras';
-import { Pilha } from '@/ui/Pilha';
+import { Pilha } from '@/ui/pagina/Pilha';
 import { cores, espaco } from '@/ui/tema';
-import { Tecla } from '@/ui/Tecla';
+import { Tecla } from '@/ui/teclas/Tecla';
 
 interface Props {
   busca: string;

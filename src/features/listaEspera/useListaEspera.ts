@@ -7,7 +7,7 @@ import { dispensavel } from '@/lib/falhas';
 import { comoLista, ligado } from '@/lib/valores';
 import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import {
   buscarConfigListaEspera,
   cancelarOfertaListaEspera,

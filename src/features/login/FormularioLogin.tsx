@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaFrame, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { aoEsconderTeclado, useTeclado } from '@/lib/device/teclado';
-import { Botao } from '@/ui/Botao';
-import { Campo, type EntradaTexto } from '@/ui/Campo';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo, type EntradaTexto } from '@/ui/campos/Campo';
 import { Gradiente } from '@/ui/Gradiente';
 import { Icone } from '@/ui/Icone';
 import { useTextoGrande } from '@/ui/larguras';
-import { Marcador } from '@/ui/Marcador';
+import { Marcador } from '@/ui/campos/Marcador';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Tela } from '@/ui/Tela';
-import { Toque } from '@/ui/Toque';
+import { Tela } from '@/ui/pagina/Tela';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { BlocoMarca } from './BlocoMarca';
 import type { useLogin } from './useLogin';

@@ -6,8 +6,8 @@ import { voltarOu } from '@/lib/navegacao';
 import { carregarSessao } from '@/services/session';
 import { Marca } from '@/ui/desenhos/Marca';
 import { Gradiente } from '@/ui/Gradiente';
-import { ModalFeedback } from '@/ui/ModalFeedback';
-import { semFoco } from '@/ui/plataforma';
+import { ModalFeedback } from '@/ui/dialogos/ModalFeedback';
+import { semFoco } from '@/ui/base/plataforma';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

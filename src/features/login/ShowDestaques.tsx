@@ -4,11 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { DebugLoginBotao } from '@/components/diagnostico/DebugLoginBotao';
 import { registrarPasso } from '@/services/debugLogin';
-import { abrirArea } from '@/services/entrada';
-import { querMenosMovimento, suave, useNativeDriver } from '@/ui/plataforma';
+import { abrirArea } from '@/services/sessao/entrada';
+import { querMenosMovimento, suave, useNativeDriver } from '@/ui/base/plataforma';
 import { Marca } from '@/ui/desenhos/Marca';
 import { Rodinha } from '@/ui/Rodinha';
-import { Tecla } from '@/ui/Tecla';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

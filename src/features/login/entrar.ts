@@ -1,8 +1,8 @@
 import { loginMobile } from '@/services/auth';
 import { limparCredenciaisLogin, salvarCredenciaisLogin } from '@/services/credentials';
 import { registrarPasso } from '@/services/debugLogin';
-import { comecarSessao } from '@/services/entrada';
-import { ehAdministrador, loginAceito, normalizarPerfil, obterEmpresaSlug } from '@/services/perfil';
+import { comecarSessao } from '@/services/sessao/entrada';
+import { ehAdministrador, loginAceito, normalizarPerfil, obterEmpresaSlug } from '@/services/sessao/perfil';
 
 export interface Acesso {
   slug: string;

@@ -1,4 +1,4 @@
-import { loginAceito, normalizarPerfil, obterEmpresaSlug } from '@/services/perfil';
+import { loginAceito, normalizarPerfil, obterEmpresaSlug } from '@/services/sessao/perfil';
 
 import { lerDestaques, mesclarDestaques } from './destaques';
 

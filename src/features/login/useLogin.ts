@@ -4,7 +4,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { esconderTeclado } from '@/lib/device/teclado';
 import { carregarCredenciaisLogin, limparCredenciaisLogin } from '@/services/credentials';
 import { registrarPasso } from '@/services/debugLogin';
-import type { Feedback } from '@/ui/ModalFeedback';
+import type { Feedback } from '@/ui/dialogos/ModalFeedback';
 
 import { atualizarAcessoSalvo, destinoPrevisto, entrarNaConta } from './entrar';
 

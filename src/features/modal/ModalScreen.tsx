@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { ThemedText } from '@/components/tema/ThemedText';
 import { ThemedView } from '@/components/tema/ThemedView';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 /** A placeholder: nothing opens it. */
 export default function ModalScreen() {

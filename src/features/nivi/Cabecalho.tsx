@@ -9,7 +9,7 @@ import { Icone } from '@/ui/Icone';
 import { Pente } from '@/ui/Pente';
 import { cores, espaco, petala, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { ChipEtapa } from './ChipEtapa';
 import { ETAPAS_ONBOARDING } from './etapas';

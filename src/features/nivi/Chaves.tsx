@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { Botao } from '@/ui/teclas/Botao';
+import { FaixaMensagem } from '@/ui/pagina/FaixaMensagem';
 import { useEstreita } from '@/ui/larguras';
-import { Rodape } from '@/ui/Rodape';
-import { useAssentado } from '@/ui/useAssentado';
+import { Rodape } from '@/ui/pagina/Rodape';
+import { useAssentado } from '@/ui/teclas/useAssentado';
 
 import { itemEssencial, rotuloContinuar } from './etapas';
 import type { Assistente } from './useAssistente';

@@ -4,7 +4,7 @@ import type { StatusOnboarding } from '@/services/onboarding';
 import { Icone } from '@/ui/Icone';
 import { cores, petala, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { etapaFeita, ETAPAS_ONBOARDING, podeEscolher } from './etapas';
 

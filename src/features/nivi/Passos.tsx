@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { useTeclaVoltar } from '@/lib/device/voltar';
 import type { StatusOnboarding } from '@/services/onboarding';
-import { Tela } from '@/ui/Tela';
+import { Tela } from '@/ui/pagina/Tela';
 
 import { Cabecalho } from './Cabecalho';
 import { Chaves } from './Chaves';

@@ -1,5 +1,5 @@
-import { ErroApi, comoEnviado } from '@/services/moduloApi';
-import { dialogos, filaDialogos } from '@/ui/dialogos';
+import { ErroApi, comoEnviado } from '@/services/nucleo/moduloApi';
+import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
 
 import { criarUmaVez } from './criacao';
 

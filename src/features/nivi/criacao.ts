@@ -1,8 +1,8 @@
 import { perguntaDeNovo, textoIncerto, type Conferencia } from '@/components/tela/incerteza';
 import { textoFalha } from '@/lib/falhas';
 import { iguais } from '@/lib/iguais';
-import { fariaDeNovo } from '@/services/moduloApi';
-import { dialogos } from '@/ui/dialogos';
+import { fariaDeNovo } from '@/services/nucleo/moduloApi';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 interface Criacao<T> extends Conferencia {
   /** The form as it is sent. */

@@ -13,7 +13,7 @@ import {
   type MudancaEstadoOnboarding,
   type StatusOnboarding,
 } from '@/services/onboarding';
-import { useFaltas } from '@/ui/useFaltas';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { etapaInicial, ETAPAS_ONBOARDING, type IdEtapa, indiceDa } from './etapas';
 

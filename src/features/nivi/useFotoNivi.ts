@@ -2,7 +2,7 @@ import { perfisFoto } from '@/components/foto/perfis';
 import { textosFotoTarde, useFoto, type Foto } from '@/components/foto/useFoto';
 import { normalizarUrlImagem, type PastaImagem } from '@/services/admin/imagens';
 import { enviarFotoOnboarding, type TipoFotoOnboarding } from '@/services/onboarding';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import type { Assistente } from './useAssistente';
 

@@ -4,7 +4,7 @@ import { FotoRegistro } from '@/components/FotoRegistro';
 import { Icone } from '@/ui/Icone';
 import { cores, espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 interface Props {
   cliente: { nome?: string | null; foto_url?: string | null };

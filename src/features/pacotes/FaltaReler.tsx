@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { Botao } from '@/ui/teclas/Botao';
+import { FaixaMensagem } from '@/ui/pagina/FaixaMensagem';
 
 interface Props {
   texto: string;

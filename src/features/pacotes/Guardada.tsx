@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { semFoco } from '@/ui/plataforma';
+import { semFoco } from '@/ui/base/plataforma';
 
 /**
  * A page that keeps its searches, its filters and its place while another one shows. It is built when it is first

@@ -4,11 +4,11 @@ import { View } from 'react-native';
 import { TelaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
 import { ligado } from '@/lib/valores';
-import { Chip } from '@/ui/Chips';
+import { Chip } from '@/ui/escolhas/Chips';
 import type { NomeIcone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
-import { Pilha } from '@/ui/Pilha';
-import { Segmentos } from '@/ui/Segmentos';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 
 import { contagem } from './conversoes';
 import { comprasPendentes } from './pacotes/contratos';

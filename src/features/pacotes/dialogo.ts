@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-import type { PropsJanela } from '@/ui/Janela';
+import type { PropsJanela } from '@/ui/janelas/Janela';
 
 /** What a dialog does once its own write has ended: it closes, or shows why it stays. */
 export interface RetornoDialogo {

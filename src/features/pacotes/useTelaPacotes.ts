@@ -4,7 +4,7 @@ import { useAba } from '@/components/tela/useAba';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import type { ClienteFidelidade } from '@/services/admin/fidelidade';
 import type { Cliente } from '@/services/admin/clientes';
-import { verificarAcessoPainel } from '@/services/guardaPainel';
+import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { carregarDados, type DadosPacotes } from './carregar';
 

@@ -1,7 +1,7 @@
 import { useRouter, type Href } from 'expo-router';
 import { StyleSheet } from 'react-native';
 
-import { CartaoIndicador } from '@/ui/CartaoIndicador';
+import { CartaoIndicador } from '@/ui/pagina/CartaoIndicador';
 import type { NomeIcone } from '@/ui/Icone';
 import { Pente } from '@/ui/Pente';
 import type { Tom } from '@/ui/tema';

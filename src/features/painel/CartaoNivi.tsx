@@ -2,12 +2,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { NiviAvatar } from '@/components/NiviAvatar';
 import type { StatusOnboarding } from '@/services/onboarding';
-import { Botao } from '@/ui/Botao';
+import { Botao } from '@/ui/teclas/Botao';
 import { Pente } from '@/ui/Pente';
-import { Tecla } from '@/ui/Tecla';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores, raios, sombras, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { convite, rotaNivi, tarefasOnboarding, type TarefaOnboarding } from './primeirosPassos';
 

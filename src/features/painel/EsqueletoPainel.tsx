@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { GradeIndicadores } from '@/ui/CartaoIndicador';
-import { Cartao } from '@/ui/Cartao';
-import { Esqueleto, EsqueletoPulsante } from '@/ui/Esqueleto';
+import { GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Esqueleto, EsqueletoPulsante } from '@/ui/pagina/Esqueleto';
 import { Gradiente } from '@/ui/Gradiente';
-import { Tela } from '@/ui/Tela';
+import { Tela } from '@/ui/pagina/Tela';
 import { cores, petala, raios } from '@/ui/tema';
 
 /** The page's own shapes, while it has nothing to show. */

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { DashboardAdmin } from '@/services/admin/painel';
-import { GradeIndicadores } from '@/ui/CartaoIndicador';
+import { GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
 import { useEstreita } from '@/ui/larguras';
 import { Pente } from '@/ui/Pente';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { Anel } from './Anel';
 import { CartaoGrafico } from './CartaoGrafico';

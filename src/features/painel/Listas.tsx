@@ -3,15 +3,15 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import type { DashboardAdmin } from '@/services/admin/painel';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import type { NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
-import { Pilha } from '@/ui/Pilha';
-import { Pilula } from '@/ui/Pilula';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
-import { Toque } from '@/ui/Toque';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { formatarData, formatarTelefone, lista } from './formatos';
 import type { Figuras } from './indicadores';

@@ -1,14 +1,14 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { ContagemNoCanto } from '@/ui/ContagemNoCanto';
-import { Folha } from '@/ui/Folha';
+import { ContagemNoCanto } from '@/ui/base/ContagemNoCanto';
+import { Folha } from '@/ui/janelas/Folha';
 import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
-import { Pilula } from '@/ui/Pilula';
-import { Tecla } from '@/ui/Tecla';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { atalhosMais, quantidadeBadgeAtalho, textoBadge, type AtalhoMenu, type FontesBadges } from './menu';
 

@@ -4,7 +4,7 @@ import { iniciais } from '@/lib/texto';
 import { Foto } from '@/ui/Foto';
 import type { NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -17,7 +17,7 @@ import {
 } from '@/services/admin/painel';
 import { buscarResumoProdutosAdminMobile } from '@/services/admin/produtos';
 import { buscarDiduraMobile } from '@/services/auth';
-import { verificarAcessoPainel, type AcessoPainel } from '@/services/guardaPainel';
+import { verificarAcessoPainel, type AcessoPainel } from '@/services/sessao/guardaPainel';
 import { buscarSegurancaConta } from '@/services/recuperarSenha';
 
 import { primeiroPresente } from './formatos';

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 
 import { EsperaCarga } from '@/components/tela/EsperaCarga';
-import { Pilha } from '@/ui/Pilha';
-import { Tela } from '@/ui/Tela';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Tela } from '@/ui/pagina/Tela';
 
 import type { Andamento } from './useCargaParceiro';
 

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { voltarOu } from '@/lib/navegacao';
-import { HeroNoite } from '@/ui/HeroNoite';
+import { HeroNoite } from '@/ui/pagina/HeroNoite';
 import { Icone, type NomeIcone } from '@/ui/Icone';
-import { Tecla } from '@/ui/Tecla';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

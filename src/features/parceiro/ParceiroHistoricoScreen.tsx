@@ -6,23 +6,23 @@ import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { comoLista } from '@/lib/valores';
 import { abrirComprovante } from '@/services/abrirComprovante';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
-import { verificarAcessoParceiro } from '@/services/guardaParceiro';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { verificarAcessoParceiro } from '@/services/sessao/guardaParceiro';
 import {
   buscarHistoricoPagamentosParceiroMobile,
   confirmarRecebimentoPagamentoParceiroMobile,
   gerarLinkComprovanteParceiroMobile,
   type SolicitacaoPagamento,
 } from '@/services/parceiro';
-import { CartaoAviso } from '@/ui/CartaoAviso';
-import { Chips } from '@/ui/Chips';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Janela } from '@/ui/Janela';
-import { Pilha } from '@/ui/Pilha';
-import { Quantidade } from '@/ui/Quantidade';
-import { TelaLista } from '@/ui/Tela';
-import { TituloSecao } from '@/ui/TituloSecao';
-import { useAbertura } from '@/ui/useAbertura';
+import { CartaoAviso } from '@/ui/pagina/CartaoAviso';
+import { Chips } from '@/ui/escolhas/Chips';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Janela } from '@/ui/janelas/Janela';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Quantidade } from '@/ui/base/Quantidade';
+import { TelaLista } from '@/ui/pagina/Tela';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { quantia } from './comissao';
 import { Espera } from './Espera';

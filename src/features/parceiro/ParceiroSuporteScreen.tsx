@@ -1,11 +1,11 @@
 import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { abrirLink } from '@/lib/device/links';
-import { verificarAcessoParceiro } from '@/services/guardaParceiro';
+import { verificarAcessoParceiro } from '@/services/sessao/guardaParceiro';
 import { buscarSuporteParceiroMobile } from '@/services/parceiro';
-import { dialogos } from '@/ui/dialogos';
-import { Pilha } from '@/ui/Pilha';
-import { Tela } from '@/ui/Tela';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Tela } from '@/ui/pagina/Tela';
 
 import { Espera } from './Espera';
 import { HeroParceiro } from './HeroParceiro';

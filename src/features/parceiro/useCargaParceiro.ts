@@ -1,6 +1,6 @@
 import { useCargaPainel, type CargaPainel } from '@/components/tela/useCargaPainel';
 import { comoLista } from '@/lib/valores';
-import { verificarAcessoParceiro, type AcessoParceiro } from '@/services/guardaParceiro';
+import { verificarAcessoParceiro, type AcessoParceiro } from '@/services/sessao/guardaParceiro';
 import { buscarDashboardParceiroMobile, type ComissaoParceiro, type Empresa } from '@/services/parceiro';
 
 /** The portfolio and its commissions. The home and the list of companies share what was read. */

@@ -3,9 +3,9 @@ import { useDeferredValue } from 'react';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
 import type { Produto, VendaProduto } from '@/services/admin/produtos';
-import { Janela } from '@/ui/Janela';
-import { Pilha } from '@/ui/Pilha';
-import { useAbertura } from '@/ui/useAbertura';
+import { Janela } from '@/ui/janelas/Janela';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { Cabecalho } from './Cabecalho';
 import { CartaoPedido } from './CartaoPedido';

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { Botao } from '@/ui/Botao';
-import { Contagens } from '@/ui/Contagens';
+import { Botao } from '@/ui/teclas/Botao';
+import { Contagens } from '@/ui/pagina/Contagens';
 import { useEstreita } from '@/ui/larguras';
-import { Pilha } from '@/ui/Pilha';
-import { Quantidade } from '@/ui/Quantidade';
-import { Segmentos } from '@/ui/Segmentos';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Quantidade } from '@/ui/base/Quantidade';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { FiltrosEstoque } from './FiltrosEstoque';
 import { indicadores } from './produto';

@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { GradeFormas } from '@/components/pagamento/GradeFormas';
 import { escolherData } from '@/lib/device/seletorData';
 import { formatarMoeda } from '@/lib/dinheiro';
-import { Campo } from '@/ui/Campo';
-import { Figura } from '@/ui/Figura';
+import { Campo } from '@/ui/campos/Campo';
+import { Figura } from '@/ui/pagina/Figura';
 import { Icone } from '@/ui/Icone';
-import { LadoALado } from '@/ui/LadoALado';
+import { LadoALado } from '@/ui/pagina/LadoALado';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { DATA_INVALIDA, lerDataCompra, type Compra } from './compra';
 import { FORMAS_PAGAMENTO_PRODUTO, type FormaProduto } from './vendas';

@@ -2,10 +2,10 @@ import { View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { VendaProduto } from '@/services/admin/produtos';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
-import { Pilula } from '@/ui/Pilula';
-import { TeclaLarga } from '@/ui/TeclaLarga';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { Texto } from '@/ui/Texto';
 
 import { CabecaVenda } from './CabecaVenda';

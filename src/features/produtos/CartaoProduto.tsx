@@ -4,11 +4,11 @@ import { FotoRegistro } from '@/components/FotoRegistro';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { ligado } from '@/lib/valores';
 import type { Produto } from '@/services/admin/produtos';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
 import { Pente } from '@/ui/Pente';
-import { TeclaCartao } from '@/ui/TeclaCartao';
+import { TeclaCartao } from '@/ui/teclas/TeclaCartao';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { comoLista } from '@/lib/valores';
 import type { PagamentoVendaProduto, VendaProduto } from '@/services/admin/produtos';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -3,11 +3,11 @@ import { View } from 'react-native';
 
 import { contar, plural } from '@/lib/texto';
 import type { Produto } from '@/services/admin/produtos';
-import { Busca } from '@/ui/Busca';
-import { Chips } from '@/ui/Chips';
-import { Pilha } from '@/ui/Pilha';
-import { ResumoLista } from '@/ui/ResumoLista';
-import { Tecla } from '@/ui/Tecla';
+import { Busca } from '@/ui/campos/Busca';
+import { Chips } from '@/ui/escolhas/Chips';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { ResumoLista } from '@/ui/pagina/ResumoLista';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

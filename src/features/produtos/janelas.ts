@@ -1,4 +1,4 @@
-import type { PropsJanela } from '@/ui/Janela';
+import type { PropsJanela } from '@/ui/janelas/Janela';
 
 import type { DadosProdutos, TelaProdutos } from './useTelaProdutos';
 

@@ -7,7 +7,7 @@ import {
   type Produto,
   type VendaProduto,
 } from '@/services/admin/produtos';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 
 import type { TelaProdutos } from './useTelaProdutos';
 

@@ -17,8 +17,8 @@ import {
   type ResumoProdutos,
   type VendaProduto,
 } from '@/services/admin/produtos';
-import { verificarAcessoPainel } from '@/services/guardaPainel';
-import { feedbackBreve } from '@/ui/dialogos';
+import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
+import { feedbackBreve } from '@/ui/dialogos/dialogos';
 
 import type { Aviso } from './compra';
 import { ehPendente } from './vendas';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
+import { Botao } from '@/ui/teclas/Botao';
 import type { NomeIcone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
 import { espaco } from '@/ui/tema';

@@ -3,12 +3,12 @@ import { FlatList } from 'react-native';
 
 import { EsperaPainel, TelaPainel } from '@/components/tela/TelaPainel';
 import { ligado } from '@/lib/valores';
-import { GradeIndicadores } from '@/ui/CartaoIndicador';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Pilha } from '@/ui/Pilha';
-import { Surgir } from '@/ui/Surgir';
+import { GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Surgir } from '@/ui/pagina/Surgir';
 import { espaco } from '@/ui/tema';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { AcoesEquipe } from './AcoesEquipe';
 import { CartaoProfissional, ENTRE_CARTOES, LARGURA_CARTAO } from './CartaoProfissional';

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 
-import { MolduraAssistente } from '@/ui/MolduraAssistente';
-import { TituloSecao } from '@/ui/TituloSecao';
-import type { PropsJanela } from '@/ui/Janela';
+import { MolduraAssistente } from '@/ui/janelas/MolduraAssistente';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import type { PropsJanela } from '@/ui/janelas/Janela';
 
 import { EtapaAcesso } from './EtapaAcesso';
 import { EtapaDados } from './EtapaDados';

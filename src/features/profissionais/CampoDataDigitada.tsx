@@ -1,8 +1,8 @@
 import { escolherData } from '@/lib/device/seletorData';
-import { Campo } from '@/ui/Campo';
+import { Campo } from '@/ui/campos/Campo';
 import { Icone } from '@/ui/Icone';
 import { cores } from '@/ui/tema';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { limparData } from './bloqueios';
 

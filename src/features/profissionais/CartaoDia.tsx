@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
-import { Interruptor } from '@/ui/Interruptor';
+import { Interruptor } from '@/ui/campos/Interruptor';
 import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
 import { cores, sombras } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { PenteDia } from './PenteDia';
 import type { DiaJornadaEditor } from './semana';

@@ -6,7 +6,7 @@ import type { Profissional } from '@/services/admin/equipe';
 import { Icone } from '@/ui/Icone';
 import { cores, raios, sombras, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { ehAdmin, nomeDoAcesso } from './equipe';
 import { FotoEquipe } from './FotoEquipe';

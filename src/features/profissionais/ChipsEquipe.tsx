@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Chips } from '@/ui/Chips';
+import { Chips } from '@/ui/escolhas/Chips';
 import { raios } from '@/ui/tema';
 
 import { FotoEquipe } from './FotoEquipe';

@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { hojeLocal } from '@/lib/datas';
-import { Chips } from '@/ui/Chips';
-import { Campo } from '@/ui/Campo';
-import { Cartao } from '@/ui/Cartao';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import type { PropsJanela } from '@/ui/Janela';
-import { LadoALado } from '@/ui/LadoALado';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { Chips } from '@/ui/escolhas/Chips';
+import { Campo } from '@/ui/campos/Campo';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { LadoALado } from '@/ui/pagina/LadoALado';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
 import { MOTIVOS_RAPIDOS, novoBloqueio, rascunhoDe, type RascunhoBloqueio } from './bloqueios';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AVista } from '@/ui/AVista';
-import { FormaInterruptor } from '@/ui/Interruptor';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { AVista } from '@/ui/pagina/AVista';
+import { FormaInterruptor } from '@/ui/campos/Interruptor';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { CartaoDia } from './CartaoDia';
 import { CampoHoraDigitada, ParDeHoras } from './ParDeHoras';

@@ -6,13 +6,13 @@ import {
   listarProfissionaisAdminMobile,
   type Profissional,
 } from '@/services/admin/equipe';
-import { Campo } from '@/ui/Campo';
-import { Cartao } from '@/ui/Cartao';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import type { PropsJanela } from '@/ui/Janela';
-import { Nota } from '@/ui/Nota';
+import { Campo } from '@/ui/campos/Campo';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { Nota } from '@/ui/pagina/Nota';
 import { Texto } from '@/ui/Texto';
-import { useFaltas } from '@/ui/useFaltas';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { FotoEquipe } from './FotoEquipe';
 import { payloadNovaSenha, problemaDaSenha } from './senha';

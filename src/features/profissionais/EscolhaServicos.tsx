@@ -5,13 +5,13 @@ import { LinhaServico } from '@/components/LinhaServico';
 import { algumContem } from '@/lib/texto';
 import { alternar, normalizarIdsNumericos } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
-import { Botao } from '@/ui/Botao';
-import { Busca } from '@/ui/Busca';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import type { PropsJanela } from '@/ui/Janela';
-import { JanelaLista } from '@/ui/JanelaLista';
-import { Pilha } from '@/ui/Pilha';
-import { Tecla } from '@/ui/Tecla';
+import { Botao } from '@/ui/teclas/Botao';
+import { Busca } from '@/ui/campos/Busca';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { JanelaLista } from '@/ui/janelas/JanelaLista';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Tecla } from '@/ui/teclas/Tecla';
 
 interface Props extends PropsJanela {
   servicos: readonly Servico[];

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
-import { Campo } from '@/ui/Campo';
-import { Cartao } from '@/ui/Cartao';
-import { Chip } from '@/ui/Chips';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { Campo } from '@/ui/campos/Campo';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chip } from '@/ui/escolhas/Chips';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
 import { Texto } from '@/ui/Texto';
 
 import { comAcesso, comLogin, comSugestao, LOGIN_EXEMPLO, type Cadastro } from './cadastro';

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 
 import { CampoFoto } from '@/components/foto/CampoFoto';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { CampoEmail } from '@/ui/CampoEmail';
-import { Cartao } from '@/ui/Cartao';
-import { Etiqueta } from '@/ui/Etiqueta';
-import { LadoALado } from '@/ui/LadoALado';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoEmail } from '@/ui/campos/CampoEmail';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
+import { LadoALado } from '@/ui/pagina/LadoALado';
 import { Texto } from '@/ui/Texto';
 
 import { comNome, NOME_EXEMPLO, type Cadastro } from './cadastro';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { Nota } from '@/ui/Nota';
+import { Nota } from '@/ui/pagina/Nota';
 
 import { EditorSemana } from './EditorSemana';
 import { HorasNaoLidas } from './HorasNaoLidas';

@@ -1,16 +1,16 @@
 import { View } from 'react-native';
 
 import { resumirNomes } from '@/lib/texto';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
-import { Etiqueta } from '@/ui/Etiqueta';
-import { Janela } from '@/ui/Janela';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { LinhaOpcao } from '@/ui/LinhaOpcao';
-import { ParteFormulario } from '@/ui/ParteFormulario';
-import { Segmentos } from '@/ui/Segmentos';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
+import { Janela } from '@/ui/janelas/Janela';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { Texto } from '@/ui/Texto';
-import { useAbertura } from '@/ui/useAbertura';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { mostraPagamento, type Cadastro } from './cadastro';
 import { EscolhaServicos } from './EscolhaServicos';

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Busca } from '@/ui/Busca';
-import { Chip } from '@/ui/Chips';
-import { Pilha } from '@/ui/Pilha';
-import { ResumoLista } from '@/ui/ResumoLista';
+import { Busca } from '@/ui/campos/Busca';
+import { Chip } from '@/ui/escolhas/Chips';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { ResumoLista } from '@/ui/pagina/ResumoLista';
 import { cores, espaco } from '@/ui/tema';
 
 import { textoEncontrados, type FiltroAcesso, type FiltrosEquipe, type FiltroStatus } from './equipe';

@@ -1,4 +1,4 @@
-import { EstadoFalha } from '@/ui/EstadoFalha';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
 
 import type { TelaEquipe } from './useEquipe';
 

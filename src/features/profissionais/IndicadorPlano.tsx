@@ -5,7 +5,7 @@ import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
 import { cores, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 interface Props {
   rotulo: string;

@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { ligado } from '@/lib/valores';
 import type { BloqueioProfissional } from '@/services/admin/jornadas';
-import { Cartao } from '@/ui/Cartao';
-import { EstadoFalha } from '@/ui/EstadoFalha';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Quantidade } from '@/ui/Quantidade';
-import { TeclaCartao } from '@/ui/TeclaCartao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Quantidade } from '@/ui/base/Quantidade';
+import { TeclaCartao } from '@/ui/teclas/TeclaCartao';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { bloqueiosDe, periodoDoBloqueio } from './bloqueios';
 import { FotoEquipe } from './FotoEquipe';

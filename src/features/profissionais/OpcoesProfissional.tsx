@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { ligado } from '@/lib/valores';
 import type { Profissional } from '@/services/admin/equipe';
-import { Folha } from '@/ui/Folha';
+import { Folha } from '@/ui/janelas/Folha';
 import { Icone, type NomeIcone } from '@/ui/Icone';
-import type { PropsJanela } from '@/ui/Janela';
-import { Pilula } from '@/ui/Pilula';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { bloqueiosDe } from './bloqueios';
 import { linhaComissoes, linhaRedes, linhaServicos, nomeDoAcesso } from './equipe';

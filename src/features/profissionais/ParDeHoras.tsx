@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { mascararHora } from '@/lib/datas';
-import { Campo } from '@/ui/Campo';
+import { Campo } from '@/ui/campos/Campo';
 import { Icone } from '@/ui/Icone';
 import { cores } from '@/ui/tema';
 

@@ -1,4 +1,4 @@
-import { Janela } from '@/ui/Janela';
+import { Janela } from '@/ui/janelas/Janela';
 
 import { CadastroProfissional } from './CadastroProfissional';
 import { EditorBloqueios } from './EditorBloqueios';

@@ -6,9 +6,9 @@ import {
   salvarBloqueioProfissionalAdminMobile,
   type BloqueioProfissional,
 } from '@/services/admin/jornadas';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
-import type { PropsJanela } from '@/ui/Janela';
-import { useFaltas } from '@/ui/useFaltas';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { payloadBloqueio, problemaDoBloqueio, type RascunhoBloqueio } from './bloqueios';
 import { useAindaMostra } from './useAindaMostra';

@@ -4,8 +4,8 @@ import { textosFotoTarde, useFoto } from '@/components/foto/useFoto';
 import { perfisFoto } from '@/components/foto/perfis';
 import type { AvisoFoto } from '@/components/foto/fotoDoRascunho';
 import { uploadFotoProfissionalAdminMobile } from '@/services/admin/imagens';
-import type { PropsJanela } from '@/ui/Janela';
-import { useFaltas } from '@/ui/useFaltas';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { diaInvalido, problemaDaEtapa, type Cadastro } from './cadastro';
 import { horasDe } from './horas';

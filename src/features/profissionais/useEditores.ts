@@ -5,8 +5,8 @@ import {
   type Profissional,
 } from '@/services/admin/equipe';
 import { listarJornadasProfissionaisAdminMobile } from '@/services/admin/jornadas';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
-import { useAbertura } from '@/ui/useAbertura';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { cadastroDe, novoCadastro } from './cadastro';
 import { ordenarEquipe, primeiroDaEquipe } from './equipe';

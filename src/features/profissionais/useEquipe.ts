@@ -9,8 +9,8 @@ import {
   listarJornadasProfissionaisAdminMobile,
   type BloqueioProfissional,
 } from '@/services/admin/jornadas';
-import { verificarAcessoPainel } from '@/services/guardaPainel';
-import { feedbackBreve } from '@/ui/dialogos';
+import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
+import { feedbackBreve } from '@/ui/dialogos/dialogos';
 
 import type { Problema } from './bloqueios';
 import { ordenarEquipe } from './equipe';

@@ -9,7 +9,7 @@ import {
   type ProfissionalPayload,
 } from '@/services/admin/equipe';
 import { aplicarJornadaSemanalAdminMobile } from '@/services/admin/jornadas';
-import { comoEnviado, fariaDeNovo, type ErroApi } from '@/services/moduloApi';
+import { comoEnviado, fariaDeNovo, type ErroApi } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
 
 import { loginDoCadastro, payloadCadastro, type Cadastro } from './cadastro';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
-import { LadoALado } from '@/ui/LadoALado';
+import { Botao } from '@/ui/teclas/Botao';
+import { LadoALado } from '@/ui/pagina/LadoALado';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

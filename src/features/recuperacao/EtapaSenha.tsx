@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import type { TecladoScroll } from '@/services/useTecladoScroll';
-import { Campo } from '@/ui/Campo';
+import { Campo } from '@/ui/campos/Campo';
 import { Texto } from '@/ui/Texto';
 
 import type { Recuperacao } from './useRecuperacao';

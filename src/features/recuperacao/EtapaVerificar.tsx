@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { PerguntaSegurancaPicker } from '@/components/PerguntaSegurancaPicker';
 import type { TecladoScroll } from '@/services/useTecladoScroll';
-import { Campo } from '@/ui/Campo';
-import { CampoEmail } from '@/ui/CampoEmail';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoEmail } from '@/ui/campos/CampoEmail';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
 import type { Recuperacao } from './useRecuperacao';

@@ -3,14 +3,14 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { recomecarEm, voltarOu } from '@/lib/navegacao';
 import { useTecladoScroll } from '@/services/useTecladoScroll';
-import { RolagemPropria } from '@/ui/AcimaDoTeclado';
-import { Botao } from '@/ui/Botao';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { RolagemPropria } from '@/ui/base/AcimaDoTeclado';
+import { Botao } from '@/ui/teclas/Botao';
+import { FaixaMensagem } from '@/ui/pagina/FaixaMensagem';
 import { Icone } from '@/ui/Icone';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
-import { ComFaltas } from '@/ui/useFaltas';
+import { Toque } from '@/ui/teclas/Toque';
+import { ComFaltas } from '@/ui/campos/useFaltas';
 
 import { Ajuda } from './Ajuda';
 import { EtapaSenha } from './EtapaSenha';

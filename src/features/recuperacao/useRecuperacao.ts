@@ -13,7 +13,7 @@ import {
   redefinirSenhaRecuperacao,
   verificarRespostaRecuperacao,
 } from '@/services/recuperarSenha';
-import { useFaltas } from '@/ui/useFaltas';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 export type Etapa = 'verificar' | 'senha' | 'pronto';
 

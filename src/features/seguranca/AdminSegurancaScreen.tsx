@@ -4,12 +4,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { voltarOu } from '@/lib/navegacao';
-import { verificarSessaoEmpresa } from '@/services/guardaPainel';
+import { verificarSessaoEmpresa } from '@/services/sessao/guardaPainel';
 import { buscarSegurancaConta } from '@/services/recuperarSenha';
 import { useTecladoScroll } from '@/services/useTecladoScroll';
-import { RolagemPropria } from '@/ui/AcimaDoTeclado';
-import { CabecaTela } from '@/ui/CabecaTela';
-import { EstadoFalha } from '@/ui/EstadoFalha';
+import { RolagemPropria } from '@/ui/base/AcimaDoTeclado';
+import { CabecaTela } from '@/ui/base/CabecaTela';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
 

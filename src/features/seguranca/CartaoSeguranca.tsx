@@ -7,16 +7,16 @@ import { acharFalta } from '@/lib/falta';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { respostaValida, salvarSegurancaConta, type SegurancaConta } from '@/services/recuperarSenha';
 import type { TecladoScroll } from '@/services/useTecladoScroll';
-import { Botao } from '@/ui/Botao';
-import { CabecaPetala } from '@/ui/CabecaPetala';
-import { Campo } from '@/ui/Campo';
-import { Cartao } from '@/ui/Cartao';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
-import { ParteFormulario } from '@/ui/ParteFormulario';
-import { Pilula } from '@/ui/Pilula';
+import { Botao } from '@/ui/teclas/Botao';
+import { CabecaPetala } from '@/ui/pagina/CabecaPetala';
+import { Campo } from '@/ui/campos/Campo';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { FaixaMensagem } from '@/ui/pagina/FaixaMensagem';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { ComFaltas, useFaltas } from '@/ui/useFaltas';
+import { ComFaltas, useFaltas } from '@/ui/campos/useFaltas';
 
 type Props = {
   acesso: { slug: string; token: string };

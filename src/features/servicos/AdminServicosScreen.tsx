@@ -4,10 +4,10 @@ import { lerDaLista } from '@/components/tela/naLista';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
 import { listarCategoriasAdminMobile, type CategoriaServico, type Servico } from '@/services/admin/catalogo';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Janela } from '@/ui/Janela';
-import { Pilha } from '@/ui/Pilha';
-import { useAbertura } from '@/ui/useAbertura';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Janela } from '@/ui/janelas/Janela';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { Cabecalho } from './Cabecalho';
 import { CartaoServico, type AcaoServico } from './CartaoServico';

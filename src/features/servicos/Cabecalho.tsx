@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
-import { CabecaPetala } from '@/ui/CabecaPetala';
-import { Cartao } from '@/ui/Cartao';
-import { Contagens } from '@/ui/Contagens';
+import { Botao } from '@/ui/teclas/Botao';
+import { CabecaPetala } from '@/ui/pagina/CabecaPetala';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Contagens } from '@/ui/pagina/Contagens';
 import { useEstreita } from '@/ui/larguras';
-import { Pilha } from '@/ui/Pilha';
-import { Surgir } from '@/ui/Surgir';
-import { Tecla } from '@/ui/Tecla';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Surgir } from '@/ui/pagina/Surgir';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores } from '@/ui/tema';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import type { AcaoCategoria } from './categorias/CartaoCategoria';
 import { FaixaCategorias } from './categorias/FaixaCategorias';

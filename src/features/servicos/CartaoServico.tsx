@@ -4,15 +4,15 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ligado } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import { ehPersonalizavel } from '@/services/precoServico';
-import { Cartao } from '@/ui/Cartao';
-import { Etiqueta } from '@/ui/Etiqueta';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { Foto } from '@/ui/Foto';
 import { Icone, type NomeIcone } from '@/ui/Icone';
-import { Pilula } from '@/ui/Pilula';
-import { TeclaCartao } from '@/ui/TeclaCartao';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { TeclaCartao } from '@/ui/teclas/TeclaCartao';
 import { cores, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import {
   exigeSinal,

@@ -2,15 +2,15 @@ import { StyleSheet, View } from 'react-native';
 
 import { ligado } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
-import { Figura } from '@/ui/Figura';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Figura } from '@/ui/pagina/Figura';
 import { Icone } from '@/ui/Icone';
 import { Imagem } from '@/ui/Imagem';
-import type { PropsJanela } from '@/ui/Janela';
-import { JanelaTela } from '@/ui/JanelaTela';
-import { Pilula } from '@/ui/Pilula';
-import { Rodape } from '@/ui/Rodape';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { JanelaTela } from '@/ui/janelas/JanelaTela';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { Rodape } from '@/ui/pagina/Rodape';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
-import { Busca } from '@/ui/Busca';
-import { Chips } from '@/ui/Chips';
-import { Pilha } from '@/ui/Pilha';
-import { ResumoLista } from '@/ui/ResumoLista';
-import { Tecla } from '@/ui/Tecla';
+import { Botao } from '@/ui/teclas/Botao';
+import { Busca } from '@/ui/campos/Busca';
+import { Chips } from '@/ui/escolhas/Chips';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { ResumoLista } from '@/ui/pagina/ResumoLista';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { espaco } from '@/ui/tema';
 
 import { SEM_FILTROS, STATUS, temFiltro, textoEncontrados, type FiltrosServicos } from './lista';

@@ -6,7 +6,7 @@ import {
   type CategoriaServico,
   type Servico,
 } from '@/services/admin/catalogo';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 
 import type { Acesso, TelaServicos } from './useTelaServicos';
 

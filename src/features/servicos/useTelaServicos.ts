@@ -10,9 +10,9 @@ import {
   type VisualCatalogo,
 } from '@/services/admin/catalogo';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
-import { verificarAcessoPainel } from '@/services/guardaPainel';
-import { feedbackBreve } from '@/ui/dialogos';
-import type { PropsJanela } from '@/ui/Janela';
+import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
+import { feedbackBreve } from '@/ui/dialogos/dialogos';
+import type { PropsJanela } from '@/ui/janelas/Janela';
 
 export interface DadosCatalogo {
   categorias: CategoriaServico[];

@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 
 import { comoLista } from '@/lib/valores';
 import type { ConfiguracaoSuporte } from '@/services/suporte';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
-import { Etiqueta } from '@/ui/Etiqueta';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { Gradiente } from '@/ui/Gradiente';
 import { Icone, iconeOu, type NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
-import { Pilha } from '@/ui/Pilha';
+import { Pilha } from '@/ui/pagina/Pilha';
 import { cores, raios, tons, type CoresTom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
-import { Toque } from '@/ui/Toque';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import { Toque } from '@/ui/teclas/Toque';
 
 import type { Canais } from './canais';
 

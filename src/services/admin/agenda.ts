@@ -1,7 +1,7 @@
 import { arredondarCentavos } from '@/lib/dinheiro';
-import { segmento } from '@/services/moduloApi';
-import { comEspecies, type Especies } from '@/services/especies';
-import { comoRegistros, lerResposta } from '@/services/respostas';
+import { segmento } from '@/services/nucleo/moduloApi';
+import { comEspecies, type Especies } from '@/services/nucleo/especies';
+import { comoRegistros, lerResposta } from '@/services/nucleo/respostas';
 
 import { normalizarPersonalizacao, type PersonalizacaoServico, type Servico } from './catalogo';
 import { criarChamada, textoBusca, type Marcador, type Numerico } from './chamada';

@@ -1,4 +1,4 @@
-import { comoRegistros } from '@/services/respostas';
+import { comoRegistros } from '@/services/nucleo/respostas';
 
 import { chamar, type Numerico } from './chamada';
 

@@ -1,6 +1,6 @@
 import { mensagemLegivel } from '@/lib/falhas';
-import type { Especies } from '@/services/especies';
-import { criarModuloApi, ErroApi, type PedidoApi } from '@/services/moduloApi';
+import type { Especies } from '@/services/nucleo/especies';
+import { criarModuloApi, ErroApi, type PedidoApi } from '@/services/nucleo/moduloApi';
 
 /** A number as the service writes it: it may come as text, or not at all. */
 export type Numerico = number | string | null;

@@ -1,5 +1,5 @@
 import type { Cliente, ClientePayload } from '@/services/clientes';
-import { segmento } from '@/services/moduloApi';
+import { segmento } from '@/services/nucleo/moduloApi';
 
 import { chamar, textoBusca } from './chamada';
 import { listaComFotosOuNulo } from './imagens';

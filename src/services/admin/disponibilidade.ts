@@ -2,7 +2,7 @@ import { isAxiosError } from 'axios';
 
 import { mensagemLegivel } from '@/lib/falhas';
 import { api } from '@/services/api';
-import { comoRegistro } from '@/services/respostas';
+import { comoRegistro } from '@/services/nucleo/respostas';
 
 import { chamar, criarAuthHeaders, normalizarSlug, type Numerico } from './chamada';
 

@@ -1,5 +1,5 @@
 import { paraBoolean } from '@/lib/valores';
-import { comoRegistro, comoRegistros } from '@/services/respostas';
+import { comoRegistro, comoRegistros } from '@/services/nucleo/respostas';
 
 import { criarChamada, exigirSucesso, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import { normalizarUrlImagem, prepararUrlParaBanco } from './imagens';

@@ -1,4 +1,4 @@
-import { segmento } from '@/services/moduloApi';
+import { segmento } from '@/services/nucleo/moduloApi';
 
 import { chamar, type Marcador, type Numerico } from './chamada';
 import { listaComFotos, prepararUrlParaBanco } from './imagens';

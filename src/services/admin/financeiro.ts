@@ -1,5 +1,5 @@
-import { segmento } from '@/services/moduloApi';
-import { comoRegistros } from '@/services/respostas';
+import { segmento } from '@/services/nucleo/moduloApi';
+import { comoRegistros } from '@/services/nucleo/respostas';
 
 import type { PagamentoComposicao } from './agenda';
 import { criarChamada, type Marcador, type Numerico } from './chamada';

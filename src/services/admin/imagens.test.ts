@@ -8,7 +8,7 @@ import { pathToFileURL } from 'node:url';
 
 import { usarServico } from '../../../local-service/paraTestes';
 import { api } from '../api';
-import type { ErroApi } from '../moduloApi';
+import type { ErroApi } from '../nucleo/moduloApi';
 import {
   normalizarUrlComunicacao,
   normalizarUrlImagem,

@@ -1,7 +1,7 @@
 import { mensagemLegivel } from '@/lib/falhas';
 import { baseUrlApi, enviarAoServico } from '@/services/api';
-import { ErroApi, type criarModuloApi } from '@/services/moduloApi';
-import { comoRegistros } from '@/services/respostas';
+import { ErroApi, type criarModuloApi } from '@/services/nucleo/moduloApi';
+import { comoRegistros } from '@/services/nucleo/respostas';
 
 import { criarAuthHeaders, normalizarSlug, tentar } from './chamada';
 

@@ -2,8 +2,8 @@ import { isAxiosError } from 'axios';
 
 import { mensagemLegivel } from '@/lib/falhas';
 import { api } from '@/services/api';
-import { segmento } from '@/services/moduloApi';
-import { comoRegistro, comoRegistros } from '@/services/respostas';
+import { segmento } from '@/services/nucleo/moduloApi';
+import { comoRegistro, comoRegistros } from '@/services/nucleo/respostas';
 
 import { chamar, criarAuthHeaders, normalizarSlug, type Marcador, type Numerico } from './chamada';
 

@@ -1,5 +1,5 @@
-import { segmento } from '@/services/moduloApi';
-import { comoRegistro, comoRegistros } from '@/services/respostas';
+import { segmento } from '@/services/nucleo/moduloApi';
+import { comoRegistro, comoRegistros } from '@/services/nucleo/respostas';
 
 import { chamar, exigirSucesso, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import { normalizarUrlImagem, prepararUrlParaBanco } from './imagens';

@@ -1,5 +1,5 @@
-import { criarModuloApi, segmento, type PedidoApi } from '@/services/moduloApi';
-import { comoRegistro, comoRegistros } from '@/services/respostas';
+import { criarModuloApi, segmento, type PedidoApi } from '@/services/nucleo/moduloApi';
+import { comoRegistro, comoRegistros } from '@/services/nucleo/respostas';
 
 import type { Marcador, Numerico } from './chamada';
 import { normalizarUrlImagem } from './imagens';

@@ -1,5 +1,5 @@
-import { segmento } from '@/services/moduloApi';
-import { comoRegistro } from '@/services/respostas';
+import { segmento } from '@/services/nucleo/moduloApi';
+import { comoRegistro } from '@/services/nucleo/respostas';
 
 import { criarChamada, normalizarSlug, tentar, type Marcador, type Numerico } from './chamada';
 import { listaComFotosOuNulo, normalizarUrlComunicacao } from './imagens';

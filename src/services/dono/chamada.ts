@@ -1,7 +1,7 @@
 import { mensagemLegivel } from '@/lib/falhas';
 import { baseUrlApi, enviarAoServico } from '@/services/api';
-import { criarModuloApi, ErroApi, type PedidoApi } from '@/services/moduloApi';
-import { comoRegistros } from '@/services/respostas';
+import { criarModuloApi, ErroApi, type PedidoApi } from '@/services/nucleo/moduloApi';
+import { comoRegistros } from '@/services/nucleo/respostas';
 
 const BASE = '/api/mobile-dono';
 

@@ -1,7 +1,7 @@
 import type { Marcador, Numerico } from '@/services/admin/chamada';
 import type { SegmentoEmpresa } from '@/services/cadastro';
-import { segmento } from '@/services/moduloApi';
-import { comoRegistros } from '@/services/respostas';
+import { segmento } from '@/services/nucleo/moduloApi';
+import { comoRegistros } from '@/services/nucleo/respostas';
 
 import { enviar, ler, lerLista, modulo } from './chamada';
 

@@ -1,5 +1,5 @@
 import type { Marcador, Numerico } from '@/services/admin/chamada';
-import { segmento } from '@/services/moduloApi';
+import { segmento } from '@/services/nucleo/moduloApi';
 
 import { enviar, ler, lerLista } from './chamada';
 

@@ -1,6 +1,6 @@
 import { ehPagina } from '@/lib/falhas';
 import type { Marcador, Numerico } from '@/services/admin/chamada';
-import { comoEnviado, segmento } from '@/services/moduloApi';
+import { comoEnviado, segmento } from '@/services/nucleo/moduloApi';
 
 import { enviar, enviarArquivoDono, ErroDono, lerLista, textoRecusa } from './chamada';
 

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AUTOMACOES_INFO, type PreviaRelacionamento } from '@/services/relacionamento';
-import { Interruptor } from '@/ui/Interruptor';
+import { Interruptor } from '@/ui/campos/Interruptor';
 import { Petala } from '@/ui/Petala';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import type { AutomacaoEditada } from './rascunho';
 

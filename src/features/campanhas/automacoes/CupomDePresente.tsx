@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { inteiroNoCampo } from '@/lib/valores';
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Interruptor } from '@/ui/Interruptor';
-import { Segmentos } from '@/ui/Segmentos';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Interruptor } from '@/ui/campos/Interruptor';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

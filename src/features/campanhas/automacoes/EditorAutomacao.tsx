@@ -6,9 +6,9 @@ import {
   type PreviaRelacionamento,
   type TipoAutomacao,
 } from '@/services/relacionamento';
-import { BalaoConversa } from '@/ui/BalaoConversa';
-import { Botao } from '@/ui/Botao';
-import { CampoMensagem } from '@/ui/CampoMensagem';
+import { BalaoConversa } from '@/ui/pagina/BalaoConversa';
+import { Botao } from '@/ui/teclas/Botao';
+import { CampoMensagem } from '@/ui/campos/CampoMensagem';
 import { Gradiente } from '@/ui/Gradiente';
 import { Texto } from '@/ui/Texto';
 

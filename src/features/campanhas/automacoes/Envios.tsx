@@ -8,8 +8,8 @@ import {
   type EnviosRelacionamento,
   type TipoAutomacao,
 } from '@/services/relacionamento';
-import { Cartao } from '@/ui/Cartao';
-import { Etiqueta } from '@/ui/Etiqueta';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

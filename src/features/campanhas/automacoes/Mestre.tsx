@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { AUTOMACOES_INFO, type PreviaRelacionamento } from '@/services/relacionamento';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
-import { Interruptor } from '@/ui/Interruptor';
+import { Interruptor } from '@/ui/campos/Interruptor';
 import { Pente } from '@/ui/Pente';
-import { TeclaLarga } from '@/ui/TeclaLarga';
+import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { inteiroNoCampo } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import type { ParametrosAutomacao, TipoAutomacao } from '@/services/relacionamento';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { LadoALado } from '@/ui/LadoALado';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { LadoALado } from '@/ui/pagina/LadoALado';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 
 import { comIntervalo } from './rascunho';

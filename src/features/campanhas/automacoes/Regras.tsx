@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { mascararHora } from '@/lib/datas';
 import { alternar } from '@/lib/valores';
 import type { ConfiguracaoRelacionamento } from '@/services/relacionamento';
-import { Campo } from '@/ui/Campo';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { GrupoDobrado } from '@/ui/GrupoDobrado';
-import { LadoALado } from '@/ui/LadoALado';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { GrupoDobrado } from '@/ui/pagina/GrupoDobrado';
+import { LadoALado } from '@/ui/pagina/LadoALado';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 const DIAS = ['Dom', 'Seg', 'Ter', 'Qua', 'Qui', 'Sex', 'Sáb'] as const;
 

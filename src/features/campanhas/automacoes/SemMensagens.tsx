@@ -5,8 +5,8 @@ import { BuscaCliente } from '@/components/clientes/BuscaCliente';
 import { useClientesBusca } from '@/components/clientes/useClientesBusca';
 import { formatarTelefone } from '@/lib/telefone';
 import type { ClienteOptout } from '@/services/relacionamento';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -7,7 +7,7 @@ import { dispensavel } from '@/lib/falhas';
 import type { Falta } from '@/lib/falta';
 import { comoLista, ligado } from '@/lib/valores';
 import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import {
   adicionarOptout,
   carregarRelacionamento,

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Cartao } from '@/ui/Cartao';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import { Figura } from '@/ui/Figura';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import { Figura } from '@/ui/pagina/Figura';
 import { Icone } from '@/ui/Icone';
-import type { PropsJanela } from '@/ui/Janela';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
-import type { Faltas } from '@/ui/useFaltas';
+import { Toque } from '@/ui/teclas/Toque';
+import type { Faltas } from '@/ui/campos/useFaltas';
 
 import type { EstadoCampanha, EventoCampanha } from '../estado';
 import { MODELOS_CAMPANHA } from '../modelos';

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Cliente } from '@/services/admin/clientes';
-import { Botao } from '@/ui/Botao';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import type { PropsJanela } from '@/ui/Janela';
-import { JanelaLista } from '@/ui/JanelaLista';
-import { Rodape } from '@/ui/Rodape';
+import { Botao } from '@/ui/teclas/Botao';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { JanelaLista } from '@/ui/janelas/JanelaLista';
+import { Rodape } from '@/ui/pagina/Rodape';
 
 import type { EstadoCampanha, EventoCampanha } from '../estado';
 import { idsDe, type Publicos } from '../publicos';

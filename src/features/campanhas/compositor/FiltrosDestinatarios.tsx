@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
-import { Busca } from '@/ui/Busca';
-import { Chips } from '@/ui/Chips';
+import { Botao } from '@/ui/teclas/Botao';
+import { Busca } from '@/ui/campos/Busca';
+import { Chips } from '@/ui/escolhas/Chips';
 import { Icone } from '@/ui/Icone';
 import { useTextoGrande } from '@/ui/larguras';
-import { Pilha } from '@/ui/Pilha';
-import { ResumoLista } from '@/ui/ResumoLista';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { ResumoLista } from '@/ui/pagina/ResumoLista';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { FotoCliente } from '@/components/clientes/FotoCliente';
 import type { Cliente } from '@/services/admin/clientes';
-import { Etiqueta } from '@/ui/Etiqueta';
-import { LinhaSelecao } from '@/ui/LinhaSelecao';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
+import { LinhaSelecao } from '@/ui/escolhas/LinhaSelecao';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

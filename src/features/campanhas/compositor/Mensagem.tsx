@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Campo } from '@/ui/Campo';
-import { CampoMensagem } from '@/ui/CampoMensagem';
-import { Chip } from '@/ui/Chips';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoMensagem } from '@/ui/campos/CampoMensagem';
+import { Chip } from '@/ui/escolhas/Chips';
 import { Icone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
-import { Pilula } from '@/ui/Pilula';
-import { TeclaLarga } from '@/ui/TeclaLarga';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { contar } from '@/lib/texto';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { MODELOS_CAMPANHA, ORDEM_MODELOS_CAMPANHA, type ChaveModelo } from '../modelos';
 import { CabecaPainel } from './CabecaPainel';

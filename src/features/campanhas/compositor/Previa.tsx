@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { FotoCliente } from '@/components/clientes/FotoCliente';
 import type { Cliente } from '@/services/admin/clientes';
-import { BalaoConversa } from '@/ui/BalaoConversa';
+import { BalaoConversa } from '@/ui/pagina/BalaoConversa';
 import { Gradiente } from '@/ui/Gradiente';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';

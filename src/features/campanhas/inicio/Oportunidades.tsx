@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { GradeIndicadores } from '@/ui/CartaoIndicador';
-import { LinhaAcao } from '@/ui/LinhaAcao';
+import { GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
+import { LinhaAcao } from '@/ui/teclas/LinhaAcao';
 import { Petala } from '@/ui/Petala';
-import { Pilha } from '@/ui/Pilha';
+import { Pilha } from '@/ui/pagina/Pilha';
 import { corDaFigura, cores, raios, sombras, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
-import { Toque } from '@/ui/Toque';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import { Toque } from '@/ui/teclas/Toque';
 
 import type { Publicos } from '../publicos';
 import { ACOES_RAPIDAS, OPORTUNIDADES, type CampanhaRapida } from './campanhaRapida';

@@ -1,17 +1,17 @@
 import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
-import { CartaoAcao } from '@/ui/CartaoAcao';
-import { CartaoAviso } from '@/ui/CartaoAviso';
-import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
+import { Botao } from '@/ui/teclas/Botao';
+import { CartaoAcao } from '@/ui/teclas/CartaoAcao';
+import { CartaoAviso } from '@/ui/pagina/CartaoAviso';
+import { CartaoIndicador, GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
 import { Icone } from '@/ui/Icone';
 import { useTextoGrande } from '@/ui/larguras';
-import { Pilha } from '@/ui/Pilha';
-import { Surgir } from '@/ui/Surgir';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Surgir } from '@/ui/pagina/Surgir';
 import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import type { BuscaDestinatarios } from '../useCampanhas';
 import type { Publicos } from '../publicos';

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { CampanhaEnviada } from '@/services/admin/campanhas';
-import { Cartao } from '@/ui/Cartao';
-import { CartaoAcao } from '@/ui/CartaoAcao';
-import { Figura } from '@/ui/Figura';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { CartaoAcao } from '@/ui/teclas/CartaoAcao';
+import { Figura } from '@/ui/pagina/Figura';
 import { useTextoGrande } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
-import { Pilha } from '@/ui/Pilha';
-import { Tecla } from '@/ui/Tecla';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { dataCampanha, nomeDoTipo } from '../modelos';
 

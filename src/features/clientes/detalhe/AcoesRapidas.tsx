@@ -4,8 +4,8 @@ import type { NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { cores, espaco, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
-import { Toque } from '@/ui/Toque';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { filtroCampanhaDetalhe } from '../contato';
 import type { Pessoa } from '../pessoa';

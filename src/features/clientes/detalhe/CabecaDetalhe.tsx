@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Tecla } from '@/ui/Tecla';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores, espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { comoLista, ligado } from '@/lib/valores';
 import type { Cliente } from '@/services/clientes';
-import { Cartao } from '@/ui/Cartao';
-import { GrupoDobrado } from '@/ui/GrupoDobrado';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { GrupoDobrado } from '@/ui/pagina/GrupoDobrado';
 import { Icone } from '@/ui/Icone';
-import { Pilha } from '@/ui/Pilha';
+import { Pilha } from '@/ui/pagina/Pilha';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -3,13 +3,13 @@ import { View } from 'react-native';
 
 import { HistoricoFichasCliente } from '@/components/HistoricoFichasCliente';
 import { excluirClienteAdminMobile, listarClientesAdminMobile } from '@/services/clientes';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
-import { Depois } from '@/ui/Depois';
-import type { PropsJanela } from '@/ui/Janela';
-import { Pilha } from '@/ui/Pilha';
-import { Sobreposicao } from '@/ui/Sobreposicao';
-import { Tela } from '@/ui/Tela';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { Depois } from '@/ui/pagina/Depois';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Sobreposicao } from '@/ui/janelas/Sobreposicao';
+import { Tela } from '@/ui/pagina/Tela';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { parametrosAgendamento } from '../contato';
 import { lerPessoa, type Pessoa } from '../pessoa';

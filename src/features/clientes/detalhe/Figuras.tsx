@@ -1,5 +1,5 @@
 import { formatarMoeda } from '@/lib/dinheiro';
-import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
+import { CartaoIndicador, GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
 
 import { formatarDataCurta } from '../formatos';
 import type { Pessoa } from '../pessoa';

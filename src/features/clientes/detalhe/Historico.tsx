@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { AtendimentoCliente } from '@/services/clientes';
-import { Cartao } from '@/ui/Cartao';
-import { EstadoFalha } from '@/ui/EstadoFalha';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Pilha } from '@/ui/Pilha';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Pilha } from '@/ui/pagina/Pilha';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { statusHistorico, textoQuando } from './textos';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
+import { Botao } from '@/ui/teclas/Botao';
 import { useEstreita } from '@/ui/larguras';
-import { TeclaCartao } from '@/ui/TeclaCartao';
+import { TeclaCartao } from '@/ui/teclas/TeclaCartao';
 import { cores, espaco, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
 import { buscarHistoricoClienteAdminMobile } from '@/services/clientes';
-import type { Acesso } from '@/services/guardaPainel';
-import { dialogos } from '@/ui/dialogos';
+import type { Acesso } from '@/services/sessao/guardaPainel';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { comLido, type Pessoa } from '../pessoa';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Chips } from '@/ui/Chips';
-import { GrupoDobrado } from '@/ui/GrupoDobrado';
-import { Pilula } from '@/ui/Pilula';
+import { Chips } from '@/ui/escolhas/Chips';
+import { GrupoDobrado } from '@/ui/pagina/GrupoDobrado';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { Texto } from '@/ui/Texto';
 
 import { GENEROS, ORIGENS } from '../escolhas';

@@ -1,6 +1,6 @@
 import { mascararData } from '@/lib/datas';
 import type { CampoCliente } from '@/services/clientes';
-import { Campo, type CampoProps } from '@/ui/Campo';
+import { Campo, type CampoProps } from '@/ui/campos/Campo';
 import { Texto } from '@/ui/Texto';
 
 import { mascararCep, mascararCpf, mascararUf } from '../formatos';

@@ -1,9 +1,9 @@
-import { CabecaPetala } from '@/ui/CabecaPetala';
-import { Campo } from '@/ui/Campo';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { Nota } from '@/ui/Nota';
+import { CabecaPetala } from '@/ui/pagina/CabecaPetala';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { Nota } from '@/ui/pagina/Nota';
 
 import { desdeUm } from '../pecas/noLimite';
 import type { PropsSecao } from '../useConfiguracoes';

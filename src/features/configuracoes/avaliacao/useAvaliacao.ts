@@ -2,7 +2,7 @@ import {
   atualizarConfiguracaoAvaliacaoEmpresaAdminMobile,
   buscarConfiguracaoAvaliacaoEmpresaAdminMobile,
 } from '@/services/admin/empresa';
-import type { AcessoPainel } from '@/services/guardaPainel';
+import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { participar } from '../salvar';
 import { useRegistro } from '../useRegistro';

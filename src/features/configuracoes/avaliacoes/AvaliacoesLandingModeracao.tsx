@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AosPoucos } from '@/ui/AosPoucos';
-import { Botao } from '@/ui/Botao';
-import { Chips } from '@/ui/Chips';
-import { GrupoDobrado } from '@/ui/GrupoDobrado';
-import { Pilula } from '@/ui/Pilula';
+import { AosPoucos } from '@/ui/pagina/AosPoucos';
+import { Botao } from '@/ui/teclas/Botao';
+import { Chips } from '@/ui/escolhas/Chips';
+import { GrupoDobrado } from '@/ui/pagina/GrupoDobrado';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { Rodinha } from '@/ui/Rodinha';
 import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useRemocao } from '@/ui/useRemocao';
+import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { LinhaMensagem } from '../pecas/LinhaMensagem';
 import { CartaoAvaliacao } from './CartaoAvaliacao';

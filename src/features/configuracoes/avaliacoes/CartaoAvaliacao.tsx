@@ -4,7 +4,7 @@ import type { AvaliacaoLanding, StatusAvaliacao } from '@/services/configuracoes
 import { Rodinha } from '@/ui/Rodinha';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { estrelas, notaDe, quando } from './status';
 

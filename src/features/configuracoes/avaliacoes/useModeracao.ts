@@ -11,7 +11,7 @@ import {
   type AvaliacaoLanding,
   type StatusAvaliacao,
 } from '@/services/configuracoesExtras';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 
 import { STATUS_AVALIACAO_LANDING } from './status';
 

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
-import { Chips } from '@/ui/Chips';
-import { Etiqueta } from '@/ui/Etiqueta';
-import { GrupoDobrado } from '@/ui/GrupoDobrado';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { Segmentos } from '@/ui/Segmentos';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chips } from '@/ui/escolhas/Chips';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
+import { GrupoDobrado } from '@/ui/pagina/GrupoDobrado';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

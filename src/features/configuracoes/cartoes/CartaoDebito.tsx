@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
-import { GrupoDobrado } from '@/ui/GrupoDobrado';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { Segmentos } from '@/ui/Segmentos';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { GrupoDobrado } from '@/ui/pagina/GrupoDobrado';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { Texto } from '@/ui/Texto';
 
 import { noLimite } from '../pecas/noLimite';

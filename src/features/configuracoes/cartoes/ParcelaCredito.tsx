@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AVista } from '@/ui/AVista';
-import { CampoNumero } from '@/ui/CampoNumero';
+import { AVista } from '@/ui/pagina/AVista';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { Icone } from '@/ui/Icone';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { noLimite } from '../pecas/noLimite';
 import { MAXIMO_PERCENTUAL, type TaxaParcelaCreditoUi } from './cartoes';

@@ -1,6 +1,6 @@
-import { CabecaPetala } from '@/ui/CabecaPetala';
-import { Cartao } from '@/ui/Cartao';
-import { Nota } from '@/ui/Nota';
+import { CabecaPetala } from '@/ui/pagina/CabecaPetala';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Nota } from '@/ui/pagina/Nota';
 import { Texto } from '@/ui/Texto';
 
 import type { PropsSecao } from '../useConfiguracoes';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { lerPercentual } from '@/lib/dinheiro';
-import { CampoNumero } from '@/ui/CampoNumero';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
 
 import { noLimite } from '../pecas/noLimite';
 import { MAXIMO_PERCENTUAL, type Recebimento } from './cartoes';

@@ -1,5 +1,5 @@
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Segmentos } from '@/ui/Segmentos';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { Texto } from '@/ui/Texto';
 
 import { noLimite } from '../pecas/noLimite';

@@ -2,8 +2,8 @@ import {
   atualizarRegrasPagamentoEmpresaAdminMobile,
   buscarRegrasPagamentoEmpresaAdminMobile,
 } from '@/services/admin/empresa';
-import type { AcessoPainel } from '@/services/guardaPainel';
-import type { Faltas } from '@/ui/useFaltas';
+import type { AcessoPainel } from '@/services/sessao/guardaPainel';
+import type { Faltas } from '@/ui/campos/useFaltas';
 
 import { exigirLido } from '../exigirLido';
 import { participar } from '../salvar';

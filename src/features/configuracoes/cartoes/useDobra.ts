@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { Faltas } from '@/ui/useFaltas';
+import type { Faltas } from '@/ui/campos/useFaltas';
 
 /** A folded part that opens by itself when a check points to one of its fields. */
 export function useDobra({ lista }: Faltas, campos: readonly string[]) {

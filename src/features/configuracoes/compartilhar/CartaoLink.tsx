@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

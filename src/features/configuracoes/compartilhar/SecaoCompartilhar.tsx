@@ -1,5 +1,5 @@
-import { CabecaPetala } from '@/ui/CabecaPetala';
-import { Cartao } from '@/ui/Cartao';
+import { CabecaPetala } from '@/ui/pagina/CabecaPetala';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Texto } from '@/ui/Texto';
 
 import type { PropsSecao } from '../useConfiguracoes';

@@ -2,7 +2,7 @@ import { compartilharTexto } from '@/lib/device/compartilhar';
 import { abrirLink } from '@/lib/device/links';
 import { textoFalha } from '@/lib/falhas';
 import { baseUrlApi } from '@/services/api';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 export type TipoLink = 'landing' | 'agendamento';
 

@@ -1,12 +1,12 @@
 import { FolhaSegmentos } from '@/components/FolhaSegmentos';
-import { CabecaPetala } from '@/ui/CabecaPetala';
-import { Campo } from '@/ui/Campo';
-import { CampoEmail } from '@/ui/CampoEmail';
-import { CampoEscolha } from '@/ui/CampoEscolha';
-import { CampoTelefone } from '@/ui/CampoTelefone';
-import { Cartao } from '@/ui/Cartao';
-import { Janela } from '@/ui/Janela';
-import { useAbertura } from '@/ui/useAbertura';
+import { CabecaPetala } from '@/ui/pagina/CabecaPetala';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoEmail } from '@/ui/campos/CampoEmail';
+import { CampoEscolha } from '@/ui/campos/CampoEscolha';
+import { CampoTelefone } from '@/ui/campos/CampoTelefone';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Janela } from '@/ui/janelas/Janela';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { HorarioFuncionamentoConfig } from '../horarios/HorarioFuncionamentoConfig';
 import { LadoALado, lados } from '../pecas/LadoALado';

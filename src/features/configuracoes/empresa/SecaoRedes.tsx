@@ -1,6 +1,6 @@
-import { CabecaPetala } from '@/ui/CabecaPetala';
-import { Campo } from '@/ui/Campo';
-import { Cartao } from '@/ui/Cartao';
+import { CabecaPetala } from '@/ui/pagina/CabecaPetala';
+import { Campo } from '@/ui/campos/Campo';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Texto } from '@/ui/Texto';
 
 import type { PropsSecao } from '../useConfiguracoes';

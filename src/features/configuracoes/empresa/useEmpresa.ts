@@ -6,9 +6,9 @@ import {
   buscarConfiguracoesEmpresaAdminMobile,
 } from '@/services/admin/empresa';
 import { buscarSegmentosEmpresasMobile, type SegmentoEmpresa } from '@/services/configuracoes';
-import type { AcessoPainel } from '@/services/guardaPainel';
+import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 import { identidade } from '@/services/session';
-import { useSessao } from '@/services/useSessao';
+import { useSessao } from '@/services/sessao/useSessao';
 
 import { useImagensACaminho } from '../marca/useImagensACaminho';
 import { participar } from '../salvar';

@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { mascararHora } from '@/lib/datas';
-import { AVista } from '@/ui/AVista';
-import { Campo } from '@/ui/Campo';
+import { AVista } from '@/ui/pagina/AVista';
+import { Campo } from '@/ui/campos/Campo';
 import { Icone } from '@/ui/Icone';
-import { FormaInterruptor } from '@/ui/Interruptor';
+import { FormaInterruptor } from '@/ui/campos/Interruptor';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { comMaisUm, INTERVALO_PADRAO, MAX_INTERVALOS_POR_DIA, type Intervalo } from './horarios';
 

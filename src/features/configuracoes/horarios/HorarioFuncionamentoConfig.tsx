@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { salvarHorariosFuncionamentoAdminMobile } from '@/services/configuracoesExtras';
-import { Botao } from '@/ui/Botao';
-import { CabecaPetala } from '@/ui/CabecaPetala';
-import { Cartao } from '@/ui/Cartao';
-import { ParteFormulario } from '@/ui/ParteFormulario';
-import { ComFaltas } from '@/ui/useFaltas';
+import { Botao } from '@/ui/teclas/Botao';
+import { CabecaPetala } from '@/ui/pagina/CabecaPetala';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
+import { ComFaltas } from '@/ui/campos/useFaltas';
 
 import { Leitura } from '../pecas/Leitura';
 import { LinhaMensagem } from '../pecas/LinhaMensagem';

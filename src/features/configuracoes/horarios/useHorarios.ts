@@ -1,5 +1,5 @@
 import { buscarHorariosFuncionamentoAdminMobile } from '@/services/configuracoesExtras';
-import type { AcessoPainel } from '@/services/guardaPainel';
+import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { useRegistro } from '../useRegistro';
 import { lerSemana } from './horarios';

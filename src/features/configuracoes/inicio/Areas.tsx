@@ -4,7 +4,7 @@ import { Icone, type NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { cores, espaco, raios, sombras, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { enderecoResumo } from '../empresa/empresa';
 import {

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { paraBoolean } from '@/lib/valores';
 import { Icone, type NomeIcone } from '@/ui/Icone';
-import { Surgir } from '@/ui/Surgir';
+import { Surgir } from '@/ui/pagina/Surgir';
 import { cores, espaco, raios, sombras, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import type { ChaveSecao } from '../secao';
 import type { PropsSecao } from '../useConfiguracoes';

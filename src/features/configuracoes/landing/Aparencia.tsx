@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { useEstreita } from '@/ui/larguras';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores, petala } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
-import { useAbertura } from '@/ui/useAbertura';
+import { Toque } from '@/ui/teclas/Toque';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { sanitizarCorHex } from '../cores';
 import { SeletorCor, type EscolhaCor } from '../pecas/SeletorCor';

@@ -4,7 +4,7 @@ import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { presetDoTema, TEMAS_SEGMENTO } from './temas';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Chips } from '@/ui/Chips';
-import { Segmentos } from '@/ui/Segmentos';
+import { Chips } from '@/ui/escolhas/Chips';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { Texto } from '@/ui/Texto';
 
 import { ESCOLHAS } from './opcoes';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { resolverUrlArquivo } from '@/services/configuracoes';
-import { Botao } from '@/ui/Botao';
+import { Botao } from '@/ui/teclas/Botao';
 import { Texto } from '@/ui/Texto';
 
 import type { ConfiguracaoEditada } from './configuracao';

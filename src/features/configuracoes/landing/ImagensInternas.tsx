@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
+import { Botao } from '@/ui/teclas/Botao';
 import { Texto } from '@/ui/Texto';
 
 import { encontrarFotoInternaLanding } from './fotos';

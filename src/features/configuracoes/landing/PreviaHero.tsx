@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
+import { Botao } from '@/ui/teclas/Botao';
 import { Gradiente } from '@/ui/Gradiente';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';

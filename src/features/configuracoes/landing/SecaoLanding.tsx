@@ -1,6 +1,6 @@
-import { CabecaPetala } from '@/ui/CabecaPetala';
-import { Cartao } from '@/ui/Cartao';
-import { GrupoDobrado } from '@/ui/GrupoDobrado';
+import { CabecaPetala } from '@/ui/pagina/CabecaPetala';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { GrupoDobrado } from '@/ui/pagina/GrupoDobrado';
 
 import { AvaliacoesLandingModeracao } from '../avaliacoes/AvaliacoesLandingModeracao';
 import { abrirLinkPublico } from '../compartilhar/links';

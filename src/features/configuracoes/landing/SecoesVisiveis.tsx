@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { SECOES_VISIVEIS } from './opcoes';
 import type { TemaEditado } from './tema';

@@ -1,4 +1,4 @@
-import { Campo } from '@/ui/Campo';
+import { Campo } from '@/ui/campos/Campo';
 
 import type { TextoPagina } from './opcoes';
 import type { TemaEditado } from './tema';

@@ -5,7 +5,7 @@ import type { Relato } from '@/components/tela/useAcoesPainel';
 import { apagarCopia } from '@/lib/device/envio';
 import { ErroAcessoFotos, type ImagemEscolhida } from '@/lib/device/imagens';
 import { uploadImagemConfiguracaoMobile } from '@/services/configuracoesUpload';
-import type { AcessoPainel } from '@/services/guardaPainel';
+import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 
 /** Crops, compresses and sends a picked picture; gives the address that the page can show. */
 export async function enviarFotoLanding(

@@ -12,10 +12,10 @@ import {
   listarLandingFotosAdminMobile,
   type FotoLanding,
 } from '@/services/admin/landing';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
-import type { AcessoPainel } from '@/services/guardaPainel';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 import { marcarSessao } from '@/services/session';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { comAcessoAsFotos, enviarFotoLanding } from './enviarFoto';
 import { maiorOrdem, ordemDe, type TipoFotoGaleria } from './fotos';

@@ -12,7 +12,7 @@ import {
 } from '@/services/admin/landing';
 import { resolverUrlArquivo } from '@/services/configuracoes';
 import { gerarHeroMobileAutomaticoMobile } from '@/services/configuracoesUpload';
-import type { AcessoPainel } from '@/services/guardaPainel';
+import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { ligarImagem } from './configuracao';
 import { comAcessoAsFotos, enviarFotoLanding } from './enviarFoto';

@@ -1,4 +1,4 @@
-import type { AcessoPainel } from '@/services/guardaPainel';
+import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 
 import type { CoresDiduramento } from './tema';
 import { useGaleria } from './useGaleria';

@@ -8,7 +8,7 @@ import {
   buscarLandingTemaAdminMobile,
   listarLandingFotosAdminMobile,
 } from '@/services/admin/landing';
-import type { AcessoPainel } from '@/services/guardaPainel';
+import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { participar, type Parte } from '../salvar';
 import { useRegistro } from '../useRegistro';

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
-import { dialogos } from '@/ui/dialogos';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { Nota } from '@/ui/Nota';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { Nota } from '@/ui/pagina/Nota';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
 import { Leitura } from '../pecas/Leitura';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { CampoNumero } from '@/ui/CampoNumero';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { Icone } from '@/ui/Icone';
-import { Segmentos } from '@/ui/Segmentos';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import type { LembreteUi, UnidadeLembrete } from './lembretes';
 

@@ -2,7 +2,7 @@ import {
   atualizarRegrasLembreteEmpresaAdminMobile,
   buscarRegrasLembreteEmpresaAdminMobile,
 } from '@/services/admin/empresa';
-import type { AcessoPainel } from '@/services/guardaPainel';
+import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { exigirLido } from '../exigirLido';
 import { participar } from '../salvar';

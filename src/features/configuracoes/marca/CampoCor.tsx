@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Campo } from '@/ui/Campo';
+import { Campo } from '@/ui/campos/Campo';
 import { Icone } from '@/ui/Icone';
 import { cores, petala, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { sanitizarCorHex } from '../cores';
 import { Amostra } from '../pecas/Amostra';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useAbertura } from '@/ui/useAbertura';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { SeletorCor, type EscolhaCor } from '../pecas/SeletorCor';
 import type { PropsSecao } from '../useConfiguracoes';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { CampoImagem } from '@/components/foto/CampoImagem';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { cores } from '@/ui/tema';
 
 import type { PropsSecao } from '../useConfiguracoes';

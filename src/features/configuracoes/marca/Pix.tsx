@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AVista } from '@/ui/AVista';
-import { Campo } from '@/ui/Campo';
-import { Cartao } from '@/ui/Cartao';
-import { Chip } from '@/ui/Chips';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { AVista } from '@/ui/pagina/AVista';
+import { Campo } from '@/ui/campos/Campo';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chip } from '@/ui/escolhas/Chips';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
 import type { PropsSecao } from '../useConfiguracoes';

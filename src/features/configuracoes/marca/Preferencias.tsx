@@ -1,6 +1,6 @@
-import { Cartao } from '@/ui/Cartao';
-import { Chips } from '@/ui/Chips';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chips } from '@/ui/escolhas/Chips';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 
 import type { PropsSecao } from '../useConfiguracoes';

@@ -1,6 +1,6 @@
-import { Campo } from '@/ui/Campo';
-import { Cartao } from '@/ui/Cartao';
-import { Depois } from '@/ui/Depois';
+import { Campo } from '@/ui/campos/Campo';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Depois } from '@/ui/pagina/Depois';
 
 import { CartaoLembretes } from '../lembretes/CartaoLembretes';
 import type { PropsSecao } from '../useConfiguracoes';

@@ -4,7 +4,7 @@ import { Icone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
 import { cores, petala, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { sanitizarCorHex } from '../cores';
 import { sobreCor } from '../pecas/contraste';

@@ -4,7 +4,7 @@ import { perfisFoto } from '@/components/foto/perfis';
 import { useFoto } from '@/components/foto/useFoto';
 import { resolverUrlArquivo } from '@/services/configuracoes';
 import { uploadImagemConfiguracaoMobile } from '@/services/configuracoesUpload';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import type { Configuracoes } from '../useConfiguracoes';
 

@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
 import { cores } from '@/ui/tema';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { sobreCor } from './contraste';
 

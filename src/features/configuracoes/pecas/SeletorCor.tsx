@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { Folha } from '@/ui/Folha';
-import { Janela, type PropsJanela } from '@/ui/Janela';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { Folha } from '@/ui/janelas/Folha';
+import { Janela, type PropsJanela } from '@/ui/janelas/Janela';
 import { cores, petala } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import type { Abertura } from '@/ui/useAbertura';
+import type { Abertura } from '@/ui/janelas/useAbertura';
 
 import { sanitizarCorHex } from '../cores';
 import { CORES_SUGERIDAS } from '../tabelas';

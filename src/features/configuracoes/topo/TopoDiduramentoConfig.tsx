@@ -1,9 +1,9 @@
 import { resolverUrlArquivo } from '@/services/configuracoes';
 import { salvarTopoDiduramentoAdminMobile } from '@/services/configuracoesExtras';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { GrupoDobrado } from '@/ui/GrupoDobrado';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { GrupoDobrado } from '@/ui/pagina/GrupoDobrado';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 
 import { enderecoResumo } from '../empresa/empresa';

@@ -1,5 +1,5 @@
 import { buscarTopoDiduramentoAdminMobile } from '@/services/configuracoesExtras';
-import type { AcessoPainel } from '@/services/guardaPainel';
+import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 
 import type { Empresa } from '../empresa/empresa';
 import { useRegistro } from '../useRegistro';

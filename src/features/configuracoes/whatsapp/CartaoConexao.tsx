@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { lerDataHora } from '@/lib/datas';
-import { CabecaPetala } from '@/ui/CabecaPetala';
-import { Cartao } from '@/ui/Cartao';
-import { Figura } from '@/ui/Figura';
+import { CabecaPetala } from '@/ui/pagina/CabecaPetala';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Figura } from '@/ui/pagina/Figura';
 
 import { situacaoDe } from './regras';
 import type { Whatsapp } from './useWhatsapp';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { mascararTelefone } from '@/lib/telefone';
-import { Botao } from '@/ui/Botao';
-import { CampoTelefone } from '@/ui/CampoTelefone';
-import { Cartao } from '@/ui/Cartao';
+import { Botao } from '@/ui/teclas/Botao';
+import { CampoTelefone } from '@/ui/campos/CampoTelefone';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { useEstreita } from '@/ui/larguras';
 
 import { Codigo } from './Codigo';

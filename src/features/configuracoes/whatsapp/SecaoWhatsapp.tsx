@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
-import { Rodape } from '@/ui/Rodape';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { FaixaMensagem } from '@/ui/pagina/FaixaMensagem';
+import { Rodape } from '@/ui/pagina/Rodape';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -8,7 +8,7 @@ import {
 } from '@/services/configuracoes';
 import { gerarCodigoPareamentoWhatsappMobile } from '@/services/configuracoesPairing';
 import { marcarSessao } from '@/services/session';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import type { Conexao, EstadoConexao } from './conexao';
 import { estadoDe, type StatusConexaoWhatsapp } from './regras';

@@ -2,8 +2,8 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 
 import { formatarTelefone } from '@/lib/telefone';
 import { resolverUrlArquivo } from '@/services/configuracoes';
-import type { AcessoPainel } from '@/services/guardaPainel';
-import { dialogos } from '@/ui/dialogos';
+import type { AcessoPainel } from '@/services/sessao/guardaPainel';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { confirmarDesconectarWhatsapp, gerarCodigoPareamentoWhatsapp, gerarQrCodeWhatsapp } from './acoes';
 import { criarConexao, type Conexao } from './conexao';

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { moedaCupom } from '@/services/cupons';
 import type { ValePresente } from '@/services/valePresente';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Pente } from '@/ui/Pente';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { CartaoVale } from './CartaoVale';
 import { PagamentoDoPedido } from './PagamentoDoPedido';

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { BuscaCliente } from '@/components/clientes/BuscaCliente';
 import type { FonteClientes } from '@/components/clientes/useClientesBusca';
 import type { Cliente } from '@/services/admin/clientes';
-import { Campo } from '@/ui/Campo';
+import { Campo } from '@/ui/campos/Campo';
 
 import { comOutroNome, pessoaDoCliente, type Pessoa } from './formularioVale';
 import { telefoneExibicao } from './regras';

@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Servico } from '@/services/admin/catalogo';
 import { salvarConfigVendaSite } from '@/services/valePresente';
-import { Campo } from '@/ui/Campo';
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import type { PropsJanela } from '@/ui/Janela';
-import { LadoALado } from '@/ui/LadoALado';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { LadoALado } from '@/ui/pagina/LadoALado';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useFaltas } from '@/ui/useFaltas';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { EscolhaServicos } from '../EscolhaServicos';
 import type { TelaCupons, VendaSite } from '../useCupons';

@@ -5,15 +5,15 @@ import { useClientesBusca } from '@/components/clientes/useClientesBusca';
 import { escolherData } from '@/lib/device/seletorData';
 import { useHoje } from '@/lib/useHoje';
 import { editarVale, FORMAS_VENDA_VALE, venderVale, type ValePresente } from '@/services/valePresente';
-import { Campo } from '@/ui/Campo';
-import { CampoData } from '@/ui/CampoData';
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { Cartao } from '@/ui/Cartao';
-import { Chip } from '@/ui/Chips';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import type { PropsJanela } from '@/ui/Janela';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoData } from '@/ui/campos/CampoData';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chip } from '@/ui/escolhas/Chips';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/janelas/Janela';
 import { Texto } from '@/ui/Texto';
-import { useFaltas } from '@/ui/useFaltas';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import type { TelaCupons } from '../useCupons';
 import {

@@ -1,7 +1,7 @@
 import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp } from '@/lib/telefone';
 import { moedaCupom } from '@/services/cupons';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import {
   cancelarVale,
   confirmarPagamentoVale,
@@ -9,7 +9,7 @@ import {
   textoWhatsVale,
   type ValePresente,
 } from '@/services/valePresente';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import type { TelaCupons } from '../useCupons';
 import { nomeNoVale, telefoneParaEnvio } from './regras';

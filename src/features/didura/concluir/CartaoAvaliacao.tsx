@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import { seloResultado } from '@/services/fichas';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
-import { Marcador } from '@/ui/Marcador';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Marcador } from '@/ui/campos/Marcador';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -1,6 +1,6 @@
-import { Cartao } from '@/ui/Cartao';
-import { LinhaOpcao } from '@/ui/LinhaOpcao';
-import { Pilula } from '@/ui/Pilula';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { Texto } from '@/ui/Texto';
 
 import { formatarDataBR, formatarMoeda } from '../formatos';

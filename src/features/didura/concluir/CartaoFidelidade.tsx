@@ -2,8 +2,8 @@ import { View } from 'react-native';
 
 import { CartaoBeneficio } from '@/components/CartaoBeneficio';
 import { contar, plural } from '@/lib/texto';
-import { Cartao } from '@/ui/Cartao';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { FaixaMensagem } from '@/ui/pagina/FaixaMensagem';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
 import type { ValePresente } from '@/services/valePresente';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { Cartao } from '@/ui/Cartao';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -3,7 +3,7 @@ import type { ScrollView } from 'react-native';
 
 import { dentesPagamento } from '@/components/pagamento/pagamentos';
 import { cores } from '@/ui/tema';
-import { MolduraAssistente } from '@/ui/MolduraAssistente';
+import { MolduraAssistente } from '@/ui/janelas/MolduraAssistente';
 import { Texto } from '@/ui/Texto';
 
 import type { ConcluirAtendimentoProps } from '../contexto';

@@ -7,9 +7,9 @@ import { TODAS_FORMAS } from '@/components/pagamento/formas';
 import type { OpcoesPagamento } from '@/components/pagamento/opcoes';
 import { valorDaLinha } from '@/components/pagamento/pagamentos';
 import { calcularResumoCartaoMobile } from '@/services/cartaoResumo';
-import { Campo } from '@/ui/Campo';
-import { Nota } from '@/ui/Nota';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { Campo } from '@/ui/campos/Campo';
+import { Nota } from '@/ui/pagina/Nota';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
 import { agendamentoTemReservaPacoteMobile } from '../agendamento';

@@ -3,10 +3,10 @@ import { View } from 'react-native';
 import { dadosDaForma } from '@/components/pagamento/formas';
 import { MEIO_CENTAVO, valorDaLinha, type LinhaPagamento } from '@/components/pagamento/pagamentos';
 import { contar, plural } from '@/lib/texto';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
-import { LinhaValor } from '@/ui/LinhaValor';
-import { Nota } from '@/ui/Nota';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { LinhaValor } from '@/ui/pagina/LinhaValor';
+import { Nota } from '@/ui/pagina/Nota';
 import { cores, tons } from '@/ui/tema';
 
 import { formatarDataBR, formatarMoeda } from '../formatos';

@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { Cartao } from '@/ui/Cartao';
-import { ParteFormulario } from '@/ui/ParteFormulario';
-import { Pilula } from '@/ui/Pilula';
-import { Tecla } from '@/ui/Tecla';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useAssentado } from '@/ui/useAssentado';
+import { useAssentado } from '@/ui/teclas/useAssentado';
 
 import { formatarMoeda } from '../formatos';
 import { CartaoAvaliacao } from './CartaoAvaliacao';

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import type { ConfiguracaoAvaliacao } from '@/services/admin/empresa';
-import { Cartao } from '@/ui/Cartao';
-import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
 
 import type { SolicitacaoAvaliacao } from './estado';
 import type { Conclusao } from './useConclusao';

@@ -2,11 +2,11 @@ import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 
 import { LinhaServico } from '@/components/LinhaServico';
-import { Busca } from '@/ui/Busca';
-import { Cartao } from '@/ui/Cartao';
-import { Chips } from '@/ui/Chips';
+import { Busca } from '@/ui/campos/Busca';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chips } from '@/ui/escolhas/Chips';
 import { Icone } from '@/ui/Icone';
-import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -5,9 +5,9 @@ import { hojeLocal } from '@/lib/datas';
 import { textoFalha } from '@/lib/falhas';
 import type { Diduramento } from '@/services/admin/agenda';
 import { consultarValePorCodigo } from '@/services/valePresente';
-import { dialogos } from '@/ui/dialogos';
-import { useFaltas } from '@/ui/useFaltas';
-import { useRemocao } from '@/ui/useRemocao';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { useFaltas } from '@/ui/campos/useFaltas';
+import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import type { ContextoDidura } from '../contexto';
 import { ehAvaliacao, nomeServicoAvaliado } from '../fichas';

@@ -7,11 +7,11 @@ import {
   concluirDiduramentoDiduraProfissionalMobile,
   type Diduramento,
 } from '@/services/admin/agenda';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import type { Ficha } from '@/services/fichas';
-import { semResposta } from '@/services/moduloApi';
+import { semResposta } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { chaveStatus, diaDiduramento } from '../agendamento';
 import { ehAvaliacao } from '../fichas';

@@ -2,9 +2,9 @@ import { View } from 'react-native';
 
 import { contar, plural } from '@/lib/texto';
 import type { Servico } from '@/services/admin/catalogo';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
-import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { contar, plural } from '@/lib/texto';
 import { textoAjusteAvaliacao } from '@/services/fichas';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { Cartao } from '@/ui/Cartao';
-import { Marcador } from '@/ui/Marcador';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Marcador } from '@/ui/campos/Marcador';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

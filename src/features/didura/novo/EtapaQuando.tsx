@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AVista } from '@/ui/AVista';
-import { CampoData } from '@/ui/CampoData';
-import { CampoEscolha } from '@/ui/CampoEscolha';
-import { Cartao } from '@/ui/Cartao';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { AVista } from '@/ui/pagina/AVista';
+import { CampoData } from '@/ui/campos/CampoData';
+import { CampoEscolha } from '@/ui/campos/CampoEscolha';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useAssentado } from '@/ui/useAssentado';
-import { GradeVagas } from '@/ui/Vaga';
+import { useAssentado } from '@/ui/teclas/useAssentado';
+import { GradeVagas } from '@/ui/escolhas/Vaga';
 
 import { formatarDataBR } from '../formatos';
 import { DiasLivres, SemDias } from '../DiasLivres';

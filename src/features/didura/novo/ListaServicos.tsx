@@ -6,13 +6,13 @@ import { dataParaISO } from '@/lib/datas';
 import { contar } from '@/lib/texto';
 import type { Servico } from '@/services/admin/catalogo';
 import { textoPrecoDuracao } from '@/services/precoServico';
-import { Botao } from '@/ui/Botao';
-import { Busca } from '@/ui/Busca';
-import { Cartao } from '@/ui/Cartao';
-import { Chips } from '@/ui/Chips';
+import { Botao } from '@/ui/teclas/Botao';
+import { Busca } from '@/ui/campos/Busca';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chips } from '@/ui/escolhas/Chips';
 import { espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useAssentado } from '@/ui/useAssentado';
+import { useAssentado } from '@/ui/teclas/useAssentado';
 
 import { creditosDoServico } from './pacotes';
 import { categoriasDosServicos, categoriaServico, filtrarServicos, TODAS_CATEGORIAS } from './servicos';

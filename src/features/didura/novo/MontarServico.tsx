@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Servico } from '@/services/admin/catalogo';
 import { precoConfiguracao } from '@/services/precoServico';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { formatarMoeda } from '../formatos';
 import { textoDuracao } from '../personalizacao';

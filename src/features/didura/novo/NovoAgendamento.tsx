@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
-import { MolduraAssistente } from '@/ui/MolduraAssistente';
+import { MolduraAssistente } from '@/ui/janelas/MolduraAssistente';
 import { Texto } from '@/ui/Texto';
 
 import type { NovoAgendamentoProps } from '../contexto';

@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { contar, plural } from '@/lib/texto';
 import type { PreviaRecorrencia } from '@/services/admin/agenda';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { CampoData } from '@/ui/CampoData';
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { Segmentos } from '@/ui/Segmentos';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoData } from '@/ui/campos/CampoData';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

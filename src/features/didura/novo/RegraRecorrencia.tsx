@@ -2,20 +2,20 @@ import { StyleSheet, View } from 'react-native';
 
 import { DIAS_SEMANA, DIAS_SEMANA_CURTOS } from '@/lib/datas';
 import { escolherData } from '@/lib/device/seletorData';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { CampoData } from '@/ui/CampoData';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Chip } from '@/ui/Chips';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoData } from '@/ui/campos/CampoData';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Chip } from '@/ui/escolhas/Chips';
 import { Icone } from '@/ui/Icone';
-import { LadoALado } from '@/ui/LadoALado';
+import { LadoALado } from '@/ui/pagina/LadoALado';
 import { useEstreita } from '@/ui/larguras';
-import { ParteFormulario } from '@/ui/ParteFormulario';
-import { Tecla } from '@/ui/Tecla';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
-import { useRemocao } from '@/ui/useRemocao';
+import { Toque } from '@/ui/teclas/Toque';
+import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import {
   adicionarOcorrenciaPersonalizada,

@@ -1,5 +1,5 @@
 import type { ConfiguracaoFichaServico, ItemElegibilidadeFicha } from '@/services/fichas';
-import { ErroApi } from '@/services/moduloApi';
+import { ErroApi } from '@/services/nucleo/moduloApi';
 
 /** The booking is the evaluation appointment of a service, in place of the service itself. */
 export interface AvaliacaoPara {

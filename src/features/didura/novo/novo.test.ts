@@ -1,6 +1,6 @@
 import type { PersonalizacaoServico, Servico } from '@/services/admin/catalogo';
 import type { ItemElegibilidadeFicha } from '@/services/fichas';
-import { ErroApi } from '@/services/moduloApi';
+import { ErroApi } from '@/services/nucleo/moduloApi';
 
 import { montarDiaDisponivel } from '../disponibilidade';
 import { avaliacaoDoServico, itensDosAvisos, lerPendenciaAvaliacao } from './avaliacao';

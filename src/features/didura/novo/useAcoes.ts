@@ -10,8 +10,8 @@ import type { RespostaCriacao, RespostaRecorrencia } from '@/services/admin/agen
 import type { Servico } from '@/services/admin/catalogo';
 import { moedaCupom, previaCupomDidura } from '@/services/cupons';
 import { ehPersonalizavel } from '@/services/precoServico';
-import { dialogos } from '@/ui/dialogos';
-import { useFaltas } from '@/ui/useFaltas';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { formatarMoeda } from '../formatos';
 import { lerPendenciaAvaliacao, type AvaliacaoPara, type PendenciaAvaliacao } from './avaliacao';

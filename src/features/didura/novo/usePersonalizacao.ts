@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
 import type { Servico } from '@/services/admin/catalogo';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import type { ContextoDidura } from '../contexto';
 import { chamadasDe } from './chamadas';

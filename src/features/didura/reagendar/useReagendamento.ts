@@ -8,9 +8,9 @@ import {
   reagendarDiduramentoDiduraProfissionalMobile,
   type Diduramento,
 } from '@/services/admin/agenda';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
-import { dialogos } from '@/ui/dialogos';
-import { useFaltas } from '@/ui/useFaltas';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import type { ContextoDidura } from '../contexto';
 import {

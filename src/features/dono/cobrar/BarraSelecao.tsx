@@ -4,10 +4,10 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { contar } from '@/lib/texto';
 import { Gradiente } from '@/ui/Gradiente';
 import { Icone } from '@/ui/Icone';
-import { querMenosMovimento, useNativeDriver } from '@/ui/plataforma';
+import { querMenosMovimento, useNativeDriver } from '@/ui/base/plataforma';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 interface Props {
   quantas: number;

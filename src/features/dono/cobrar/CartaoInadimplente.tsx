@@ -8,14 +8,14 @@ import { formatarTelefone, linkWhatsapp } from '@/lib/telefone';
 import { contar } from '@/lib/texto';
 import { ligado } from '@/lib/valores';
 import type { EmpresaInadimplente } from '@/services/dono/mensagens';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
-import { FormaMarcador } from '@/ui/Marcador';
-import { TeclaLarga } from '@/ui/TeclaLarga';
+import { FormaMarcador } from '@/ui/campos/Marcador';
+import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { num } from '../formatos';
 import { LogoEmpresa } from '../LogoEmpresa';

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
-import { Segmentos } from '@/ui/Segmentos';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { petala, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
-import { useAbertura } from '@/ui/useAbertura';
+import { Toque } from '@/ui/teclas/Toque';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useDono, whatsappConectado, type PropsAba } from '../contexto';
 import { JanelaAba } from '../JanelaAba';

@@ -9,12 +9,12 @@ import {
   type EmpresaInadimplente,
   type ResumoInadimplencia,
 } from '@/services/dono/mensagens';
-import { Chips } from '@/ui/Chips';
-import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Chips } from '@/ui/escolhas/Chips';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { useEstreita } from '@/ui/larguras';
-import { Marcador } from '@/ui/Marcador';
-import { Nota } from '@/ui/Nota';
-import { Pilha } from '@/ui/Pilha';
+import { Marcador } from '@/ui/campos/Marcador';
+import { Nota } from '@/ui/pagina/Nota';
+import { Pilha } from '@/ui/pagina/Pilha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

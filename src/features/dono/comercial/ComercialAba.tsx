@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { listarSolicitacoesDono } from '@/services/dono/parceiros';
-import { Segmentos } from '@/ui/Segmentos';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 
 import type { PropsAba } from '../contexto';
 import { useCargaDono } from '../useCargaDono';

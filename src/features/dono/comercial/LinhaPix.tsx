@@ -4,7 +4,7 @@ import { tipoPix } from '@/lib/pix';
 import { Icone } from '@/ui/Icone';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { copiar } from '../copiar';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -16,18 +16,18 @@ import {
   type EmpresaDono,
   type PreviaBoasVindas,
 } from '@/services/dono/empresas';
-import { ErroApi } from '@/services/moduloApi';
-import { BalaoConversa } from '@/ui/BalaoConversa';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { dialogos } from '@/ui/dialogos';
-import { EsqueletoLista } from '@/ui/Esqueleto';
-import { Folha } from '@/ui/Folha';
-import type { PropsJanela } from '@/ui/Janela';
-import { Nota } from '@/ui/Nota';
+import { ErroApi } from '@/services/nucleo/moduloApi';
+import { BalaoConversa } from '@/ui/pagina/BalaoConversa';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { EsqueletoLista } from '@/ui/pagina/Esqueleto';
+import { Folha } from '@/ui/janelas/Folha';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { Nota } from '@/ui/pagina/Nota';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { useDono, whatsappConectado } from '../contexto';
 import { EstadoLista } from '../EstadoLista';

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { formatarData } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { EmpresaDono } from '@/services/dono/empresas';
-import { Cartao } from '@/ui/Cartao';
-import { Etiqueta } from '@/ui/Etiqueta';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { Texto } from '@/ui/Texto';
 
 import { num } from '../formatos';

@@ -5,12 +5,12 @@ import { abrirLink } from '@/lib/device/links';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { formatarTelefone, linkWhatsapp, somenteDigitos } from '@/lib/telefone';
 import type { DetalheEmpresaDono, EmpresaDono, UsuarioEmpresaDono } from '@/services/dono/empresas';
-import { Cartao } from '@/ui/Cartao';
-import { Etiqueta } from '@/ui/Etiqueta';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { Icone } from '@/ui/Icone';
-import { LadoALado } from '@/ui/LadoALado';
-import { LinhaValor } from '@/ui/LinhaValor';
-import { TeclaLarga } from '@/ui/TeclaLarga';
+import { LadoALado } from '@/ui/pagina/LadoALado';
+import { LinhaValor } from '@/ui/pagina/LinhaValor';
+import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

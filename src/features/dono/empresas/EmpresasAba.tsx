@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { contar } from '@/lib/texto';
-import { Busca } from '@/ui/Busca';
-import { Chips } from '@/ui/Chips';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Pilha } from '@/ui/Pilha';
-import { ResumoLista } from '@/ui/ResumoLista';
-import { Tecla } from '@/ui/Tecla';
+import { Busca } from '@/ui/campos/Busca';
+import { Chips } from '@/ui/escolhas/Chips';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { ResumoLista } from '@/ui/pagina/ResumoLista';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores } from '@/ui/tema';
-import { useAbertura } from '@/ui/useAbertura';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useDono, type PropsAba } from '../contexto';
 import { EstadoLista, mensagemDaLista } from '../EstadoLista';

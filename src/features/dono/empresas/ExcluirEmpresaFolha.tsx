@@ -11,15 +11,15 @@ import {
   type EmpresaDono,
   type PreviaExclusao,
 } from '@/services/dono/empresas';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
-import { ErroApi } from '@/services/moduloApi';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { Cartao } from '@/ui/Cartao';
-import { Folha } from '@/ui/Folha';
-import type { PropsJanela } from '@/ui/Janela';
-import { LinhaValor } from '@/ui/LinhaValor';
-import { Nota } from '@/ui/Nota';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { ErroApi } from '@/services/nucleo/moduloApi';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Folha } from '@/ui/janelas/Folha';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { LinhaValor } from '@/ui/pagina/LinhaValor';
+import { Nota } from '@/ui/pagina/Nota';
 import { Texto } from '@/ui/Texto';
 
 import { useDono } from '../contexto';

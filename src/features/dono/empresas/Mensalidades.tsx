@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { MensalidadeDono } from '@/services/dono/empresas';
-import { Cartao } from '@/ui/Cartao';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Etiqueta } from '@/ui/Etiqueta';
-import { Figura } from '@/ui/Figura';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
+import { Figura } from '@/ui/pagina/Figura';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

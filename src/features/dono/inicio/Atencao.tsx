@@ -4,11 +4,11 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import { contar } from '@/lib/texto';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
-import { Pilha } from '@/ui/Pilha';
+import { Pilha } from '@/ui/pagina/Pilha';
 import { cores, petala, raios, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
-import { Toque } from '@/ui/Toque';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { useDono } from '../contexto';
 import { num } from '../formatos';

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { Marca } from '@/ui/desenhos/Marca';
-import { HeroNoite } from '@/ui/HeroNoite';
+import { HeroNoite } from '@/ui/pagina/HeroNoite';
 import { Icone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
 import { cores, petala } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { useDono, whatsappConectado } from '../contexto';
 import { num } from '../formatos';

@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 
 import { usePrimeiraVista, useSemEmpurrar } from '@/components/tela/useVista';
 import { comoLista } from '@/lib/valores';
-import { Cartao } from '@/ui/Cartao';
-import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
-import { Depois } from '@/ui/Depois';
-import { EsqueletoLista } from '@/ui/Esqueleto';
-import { EstadoFalha } from '@/ui/EstadoFalha';
-import { Pilha } from '@/ui/Pilha';
-import { Pilula } from '@/ui/Pilula';
-import { Tela } from '@/ui/Tela';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { CartaoIndicador, GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
+import { Depois } from '@/ui/pagina/Depois';
+import { EsqueletoLista } from '@/ui/pagina/Esqueleto';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { Tela } from '@/ui/pagina/Tela';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { BarraDono, useDono, whatsappConectado, type PropsAba } from '../contexto';
 import { useAoVoltar, useEmpresas } from '../useEmpresas';

@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarData } from '@/lib/datas';
 import type { EmpresaDono } from '@/services/dono/empresas';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
-import { Pilha } from '@/ui/Pilha';
-import { Pilula } from '@/ui/Pilula';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
-import { Toque } from '@/ui/Toque';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { LogoEmpresa } from '../LogoEmpresa';
 

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
-import { CartaoAcao } from '@/ui/CartaoAcao';
-import { dialogos } from '@/ui/dialogos';
-import { Etiqueta } from '@/ui/Etiqueta';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { CartaoAcao } from '@/ui/teclas/CartaoAcao';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { Petala } from '@/ui/Petala';
-import { Pilha } from '@/ui/Pilha';
+import { Pilha } from '@/ui/pagina/Pilha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useAbertura } from '@/ui/useAbertura';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useDono, whatsappConectado, type PropsAba } from '../contexto';
 import { JanelaAba } from '../JanelaAba';

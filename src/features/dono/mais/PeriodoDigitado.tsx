@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { mascararData } from '@/lib/datas';
-import { Campo } from '@/ui/Campo';
-import { LadoALado } from '@/ui/LadoALado';
+import { Campo } from '@/ui/campos/Campo';
+import { LadoALado } from '@/ui/pagina/LadoALado';
 
 interface Ponta {
   nome: string;

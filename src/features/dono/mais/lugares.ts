@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import type { NomeIcone } from '@/ui/Icone';
-import type { PropsJanela } from '@/ui/Janela';
+import type { PropsJanela } from '@/ui/janelas/Janela';
 import type { Tom } from '@/ui/tema';
 
 import { AutomacoesFolha } from './automacoes/AutomacoesFolha';

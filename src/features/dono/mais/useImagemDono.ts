@@ -2,7 +2,7 @@ import type { PerfilFoto } from '@/components/foto/perfis';
 import { useFoto } from '@/components/foto/useFoto';
 import { urlPublica } from '@/services/dono/chamada';
 import { enviarImagemDono } from '@/services/dono/conteudo';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { useDono } from '../contexto';
 import { comSessao } from '../sessao';

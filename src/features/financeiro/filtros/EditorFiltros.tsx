@@ -3,18 +3,18 @@ import { StyleSheet } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { formatarData } from '@/lib/datas';
-import { Botao } from '@/ui/Botao';
-import { Busca } from '@/ui/Busca';
-import { CampoCalendario } from '@/ui/CampoCalendario';
-import { CampoEscolha } from '@/ui/CampoEscolha';
-import { Cartao } from '@/ui/Cartao';
-import { Chips } from '@/ui/Chips';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import { Janela, type PropsJanela } from '@/ui/Janela';
-import { LadoALado } from '@/ui/LadoALado';
-import { Rodape } from '@/ui/Rodape';
-import { useAbertura } from '@/ui/useAbertura';
-import { useFaltas } from '@/ui/useFaltas';
+import { Botao } from '@/ui/teclas/Botao';
+import { Busca } from '@/ui/campos/Busca';
+import { CampoCalendario } from '@/ui/campos/CampoCalendario';
+import { CampoEscolha } from '@/ui/campos/CampoEscolha';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chips } from '@/ui/escolhas/Chips';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import { Janela, type PropsJanela } from '@/ui/janelas/Janela';
+import { LadoALado } from '@/ui/pagina/LadoALado';
+import { Rodape } from '@/ui/pagina/Rodape';
+import { useAbertura } from '@/ui/janelas/useAbertura';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { avisarFalta } from '../alertas';
 import {

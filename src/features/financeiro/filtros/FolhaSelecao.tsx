@@ -1,6 +1,6 @@
 import { FotoRegistro } from '@/components/FotoRegistro';
-import { FolhaBusca } from '@/ui/FolhaBusca';
-import type { PropsJanela } from '@/ui/Janela';
+import { FolhaBusca } from '@/ui/escolhas/FolhaBusca';
+import type { PropsJanela } from '@/ui/janelas/Janela';
 
 import type { Selecao } from '../modelo/selecao';
 

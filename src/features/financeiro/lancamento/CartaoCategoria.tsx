@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { criarCategoriaFinanceiraAdminMobile, type RelatorioFinanceiro } from '@/services/admin/financeiro';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { Cartao } from '@/ui/Cartao';
-import { Chips } from '@/ui/Chips';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chips } from '@/ui/escolhas/Chips';
 import type { NomeIcone } from '@/ui/Icone';
-import { Janela } from '@/ui/Janela';
-import { useAbertura } from '@/ui/useAbertura';
-import { useFaltas } from '@/ui/useFaltas';
+import { Janela } from '@/ui/janelas/Janela';
+import { useAbertura } from '@/ui/janelas/useAbertura';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { avisarFalta } from '../alertas';
 import {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { EscopoRecorrencia } from '@/services/admin/financeiro';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
-import { Chips } from '@/ui/Chips';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chips } from '@/ui/escolhas/Chips';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
 import { Texto } from '@/ui/Texto';
 
 import { ehRecorrente } from '../modelo/acoes';

@@ -4,7 +4,7 @@ import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { podeTrocarTipo, type RascunhoLancamento } from '../modelo/lancamento';
 import { TIPOS_LANCAMENTO, type TipoLancamento } from '../modelo/tabelas';

@@ -1,7 +1,7 @@
-import { Campo } from '@/ui/Campo';
-import { Dialogo } from '@/ui/Dialogo';
-import type { PropsJanela } from '@/ui/Janela';
-import { ComFaltas, type Faltas } from '@/ui/useFaltas';
+import { Campo } from '@/ui/campos/Campo';
+import { Dialogo } from '@/ui/base/Dialogo';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { ComFaltas, type Faltas } from '@/ui/campos/useFaltas';
 
 interface Props extends PropsJanela {
   nome: string;

@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarData, hojeLocal } from '@/lib/datas';
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { CampoCalendario } from '@/ui/CampoCalendario';
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { Cartao } from '@/ui/Cartao';
-import { Chips } from '@/ui/Chips';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoCalendario } from '@/ui/campos/CampoCalendario';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chips } from '@/ui/escolhas/Chips';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
 import type { NomeIcone } from '@/ui/Icone';
-import type { PropsJanela } from '@/ui/Janela';
-import { LadoALado } from '@/ui/LadoALado';
-import { useFaltas } from '@/ui/useFaltas';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { LadoALado } from '@/ui/pagina/LadoALado';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { avisarFalta } from '../alertas';
 import { ehRecorrente } from '../modelo/acoes';

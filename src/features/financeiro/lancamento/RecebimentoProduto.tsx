@@ -7,11 +7,11 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import { confirmarVendaProdutoAdminMobile, vendaProdutoFicou } from '@/services/admin/produtos';
 import type { RegraPagamento } from '@/services/admin/empresa';
 import { calcularResumoCartaoMobile, ehCartao, regraCartao } from '@/services/cartaoResumo';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
-import { Botao } from '@/ui/Botao';
-import { Figura } from '@/ui/Figura';
-import { Folha } from '@/ui/Folha';
-import type { PropsJanela } from '@/ui/Janela';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { Botao } from '@/ui/teclas/Botao';
+import { Figura } from '@/ui/pagina/Figura';
+import { Folha } from '@/ui/janelas/Folha';
+import type { PropsJanela } from '@/ui/janelas/Janela';
 import { Texto } from '@/ui/Texto';
 
 import { normalizarChaveFinanceira, obterValorFinanceiroItem } from '../modelo/item';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { EstadoVazio } from '@/ui/EstadoVazio';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { Icone } from '@/ui/Icone';
 import { useTextoGrande } from '@/ui/larguras';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { corDaFigura, cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { useTextoGrande } from '@/ui/larguras';
 import { Pente } from '@/ui/Pente';
 import { Petala } from '@/ui/Petala';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { corDaFigura, cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

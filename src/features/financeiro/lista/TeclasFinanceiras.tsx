@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
-import { TeclaCartao } from '@/ui/TeclaCartao';
+import { TeclaCartao } from '@/ui/teclas/TeclaCartao';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import type { LinhaFinanceira } from '../modelo/linha';
 import type { AcaoLinha } from '../useAcoesFinanceiras';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { Figura } from '@/ui/Figura';
+import { Figura } from '@/ui/pagina/Figura';
 import { corDaFigura, cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

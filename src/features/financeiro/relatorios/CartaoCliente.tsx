@@ -2,8 +2,8 @@ import { formatarData } from '@/lib/datas';
 import { abrirLink, podeAbrir } from '@/lib/device/links';
 import { linkWhatsapp, somenteDigitos } from '@/lib/telefone';
 import type { LinhaCliente } from '@/services/admin/financeiro';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Texto } from '@/ui/Texto';
 
 import { abrirAlertaFinanceiro } from '../alertas';

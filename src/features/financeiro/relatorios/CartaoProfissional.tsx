@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { comoLista } from '@/lib/valores';
 import type { LinhaProfissional } from '@/services/admin/financeiro';
-import { Cartao } from '@/ui/Cartao';
-import { LinhaValor } from '@/ui/LinhaValor';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { LinhaValor } from '@/ui/pagina/LinhaValor';
 import { Texto } from '@/ui/Texto';
 
 import { montante } from '../modelo/item';

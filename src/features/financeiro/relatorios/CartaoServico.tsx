@@ -1,6 +1,6 @@
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { LinhaServico } from '@/services/admin/financeiro';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Pente } from '@/ui/Pente';
 import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';

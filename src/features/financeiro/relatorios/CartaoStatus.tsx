@@ -1,6 +1,6 @@
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { LinhaStatus } from '@/services/admin/financeiro';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 
 import { LinhaPainel } from '../LinhaPainel';
 import { montante, normalizarChaveFinanceira } from '../modelo/item';

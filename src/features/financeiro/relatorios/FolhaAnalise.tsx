@@ -8,10 +8,10 @@ import type {
   LinhaStatus,
   RelatorioFinanceiro,
 } from '@/services/admin/financeiro';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import type { PropsJanela } from '@/ui/Janela';
-import { JanelaLista } from '@/ui/JanelaLista';
-import { Tecla } from '@/ui/Tecla';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { JanelaLista } from '@/ui/janelas/JanelaLista';
+import { Tecla } from '@/ui/teclas/Tecla';
 
 import { Painel } from '../Painel';
 import { ANALISES, type AnaliseAberta } from './analises';

@@ -2,12 +2,12 @@ import { View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { comoLista } from '@/lib/valores';
-import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
-import { Depois } from '@/ui/Depois';
+import { CartaoIndicador, GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
+import { Depois } from '@/ui/pagina/Depois';
 import type { NomeIcone } from '@/ui/Icone';
 import { Pente } from '@/ui/Pente';
-import { Pilha } from '@/ui/Pilha';
-import { Pilula } from '@/ui/Pilula';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { tons, type Tom } from '@/ui/tema';
 
 import { LinhaPainel } from '../LinhaPainel';

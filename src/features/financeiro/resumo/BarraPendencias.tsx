@@ -4,7 +4,7 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import { Icone } from '@/ui/Icone';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import type { FinancasDoPeriodo } from '../useFinancas';
 

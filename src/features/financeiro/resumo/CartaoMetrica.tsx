@@ -4,7 +4,7 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { corDaFigura, cores, petala, raios, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 interface Props {
   rotulo: string;

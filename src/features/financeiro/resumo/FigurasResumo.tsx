@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { GradeIndicadores } from '@/ui/CartaoIndicador';
+import { GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
 import { Gradiente } from '@/ui/Gradiente';
 import { Petala } from '@/ui/Petala';
-import { Pilha } from '@/ui/Pilha';
+import { Pilha } from '@/ui/pagina/Pilha';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { formatarData } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { Icone } from '@/ui/Icone';
-import { LadoALado } from '@/ui/LadoALado';
+import { LadoALado } from '@/ui/pagina/LadoALado';
 import { corDaFigura, cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { montarLinhaDoDia, type LinhaDoDia } from '../modelo/diario';
 import { obterChaveFinanceiraItem } from '../modelo/item';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 
-import { AVista } from '@/ui/AVista';
-import { Depois } from '@/ui/Depois';
-import { Pilha } from '@/ui/Pilha';
+import { AVista } from '@/ui/pagina/AVista';
+import { Depois } from '@/ui/pagina/Depois';
+import { Pilha } from '@/ui/pagina/Pilha';
 
 import type { Aba } from '../modelo/tabelas';
 import type { FinancasDoPeriodo } from '../useFinancas';

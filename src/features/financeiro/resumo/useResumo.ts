@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Animated } from 'react-native';
 
-import { querMenosMovimento, suave, useNativeDriver } from '@/ui/plataforma';
+import { querMenosMovimento, suave, useNativeDriver } from '@/ui/base/plataforma';
 
 /** What is open in the summary, and how far its figures have come up. All of it outlasts a look at another tab. */
 export function useResumo() {

@@ -13,15 +13,15 @@ import {
   telefoneBR,
   type PedidoListaEspera,
 } from '@/services/listaEspera';
-import { Campo } from '@/ui/Campo';
-import { CampoData } from '@/ui/CampoData';
-import { Cartao } from '@/ui/Cartao';
-import { Chips } from '@/ui/Chips';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import type { PropsJanela } from '@/ui/Janela';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoData } from '@/ui/campos/CampoData';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chips } from '@/ui/escolhas/Chips';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
-import { useFaltas } from '@/ui/useFaltas';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import type { DadosListaEspera, ListaEspera } from '../useListaEspera';
 import { EscolhasDoPedido } from './EscolhasDoPedido';

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import type { ConfiguracaoPersonalizacao } from '@/services/admin/catalogo';
 import type { PedidoListaEspera } from '@/services/listaEspera';
-import { CampoEscolha } from '@/ui/CampoEscolha';
-import { FolhaOpcoes } from '@/ui/FolhaOpcoes';
+import { CampoEscolha } from '@/ui/campos/CampoEscolha';
+import { FolhaOpcoes } from '@/ui/escolhas/FolhaOpcoes';
 import { Icone } from '@/ui/Icone';
 import { cores } from '@/ui/tema';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { NIVI_RETRATO } from '@/components/NiviAvatar';
-import { CabecaPetala } from '@/ui/CabecaPetala';
-import { Cartao } from '@/ui/Cartao';
+import { CabecaPetala } from '@/ui/pagina/CabecaPetala';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Imagem } from '@/ui/Imagem';
 import { cores, sombras } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';

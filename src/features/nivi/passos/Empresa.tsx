@@ -1,6 +1,6 @@
 import { mascararTelefone } from '@/lib/telefone';
-import { Campo } from '@/ui/Campo';
-import { CampoTelefone } from '@/ui/CampoTelefone';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoTelefone } from '@/ui/campos/CampoTelefone';
 
 import { B, Fala } from '../Fala';
 import type { useEmpresa } from '../useFormularios';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { mascararHora } from '@/lib/datas';
-import { Campo } from '@/ui/Campo';
-import { Interruptor } from '@/ui/Interruptor';
+import { Campo } from '@/ui/campos/Campo';
+import { Interruptor } from '@/ui/campos/Interruptor';
 import { useTextoGrande } from '@/ui/larguras';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { copiarTexto } from '@/lib/device/areaTransferencia';
 import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp } from '@/lib/telefone';
-import { Botao } from '@/ui/Botao';
+import { Botao } from '@/ui/teclas/Botao';
 import { Imagem } from '@/ui/Imagem';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';

@@ -1,8 +1,8 @@
 import { alternar } from '@/lib/valores';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { Chip } from '@/ui/Chips';
-import { Nota } from '@/ui/Nota';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { Chip } from '@/ui/escolhas/Chips';
+import { Nota } from '@/ui/pagina/Nota';
 import { Texto } from '@/ui/Texto';
 
 import { itemEssencial } from '../etapas';

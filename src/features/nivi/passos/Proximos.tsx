@@ -2,7 +2,7 @@ import { router, type Href } from 'expo-router';
 import { View } from 'react-native';
 
 import { aFazer, type ProximoPasso } from '@/services/onboarding';
-import { Botao } from '@/ui/Botao';
+import { Botao } from '@/ui/teclas/Botao';
 
 import { B, Fala } from '../Fala';
 import type { Assistente } from '../useAssistente';

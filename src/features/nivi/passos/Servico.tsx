@@ -2,11 +2,11 @@ import { View } from 'react-native';
 
 import { mascaraMoeda } from '@/lib/dinheiro';
 import { moedaBR } from '@/services/onboarding';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Chip } from '@/ui/Chips';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Chip } from '@/ui/escolhas/Chips';
 import { Icone } from '@/ui/Icone';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { CampoFoto } from '@/components/foto/CampoFoto';
 import type { Foto } from '@/components/foto/useFoto';
-import { Botao } from '@/ui/Botao';
+import { Botao } from '@/ui/teclas/Botao';
 import { Icone } from '@/ui/Icone';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -1,14 +1,14 @@
 import { View } from 'react-native';
 
 import type { ClienteFidelidade } from '@/services/admin/fidelidade';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
-import { Folha } from '@/ui/Folha';
-import type { PropsJanela } from '@/ui/Janela';
-import { Segmentos } from '@/ui/Segmentos';
-import { useFaltas } from '@/ui/useFaltas';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { FaixaMensagem } from '@/ui/pagina/FaixaMensagem';
+import { Folha } from '@/ui/janelas/Folha';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { useMensagemDialogo } from '../dialogo';
 import { problemaDoAjuste, textoPontosDisponiveis } from './pontos';

@@ -1,7 +1,7 @@
-import { Campo } from '@/ui/Campo';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
-import { Segmentos } from '@/ui/Segmentos';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 
 import { EscolhaProdutos } from './EscolhaItens';
 import { selecionarTipoBrinde, type PropsBeneficio } from './rascunhoRecompensa';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import type { ClienteFidelidade, ContaFidelidade } from '@/services/admin/fidelidade';
-import { Tecla } from '@/ui/Tecla';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

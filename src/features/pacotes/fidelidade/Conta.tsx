@@ -3,11 +3,11 @@ import { View } from 'react-native';
 
 import { textoFalha } from '@/lib/falhas';
 import type { BeneficioFidelidade, ClienteFidelidade } from '@/services/admin/fidelidade';
-import { EsqueletoLista } from '@/ui/Esqueleto';
-import { EstadoFalha } from '@/ui/EstadoFalha';
-import { Janela } from '@/ui/Janela';
-import { Pilha } from '@/ui/Pilha';
-import { useAbertura } from '@/ui/useAbertura';
+import { EsqueletoLista } from '@/ui/pagina/Esqueleto';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
+import { Janela } from '@/ui/janelas/Janela';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useContaFidelidade } from '../consultas';
 import { pontos } from '../conversoes';

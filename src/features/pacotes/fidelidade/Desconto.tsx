@@ -1,8 +1,8 @@
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 
 import { EscolhaProdutos, EscolhaServicos } from './EscolhaItens';
 import { aplicarProdutos, aplicarServicos, type PropsBeneficio } from './rascunhoRecompensa';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
-import { Campo } from '@/ui/Campo';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import type { PropsJanela } from '@/ui/Janela';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { useFaltas } from '@/ui/useFaltas';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import type { DadosPacotes } from '../carregar';
 import { useMensagemDialogo } from '../dialogo';

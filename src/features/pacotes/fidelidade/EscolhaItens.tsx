@@ -4,11 +4,11 @@ import { View } from 'react-native';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { alternar } from '@/lib/valores';
 import { ehPersonalizavel, textoPrecoServico } from '@/services/precoServico';
-import { AosPoucos } from '@/ui/AosPoucos';
-import { Busca } from '@/ui/Busca';
-import { Chip } from '@/ui/Chips';
-import { LinhaSelecao } from '@/ui/LinhaSelecao';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { AosPoucos } from '@/ui/pagina/AosPoucos';
+import { Busca } from '@/ui/campos/Busca';
+import { Chip } from '@/ui/escolhas/Chips';
+import { LinhaSelecao } from '@/ui/escolhas/LinhaSelecao';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
 import { inteiro, moeda } from '../conversoes';

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { BeneficioFidelidade, ClienteFidelidade } from '@/services/admin/fidelidade';
-import { Botao } from '@/ui/Botao';
-import { FaixaMensagem } from '@/ui/FaixaMensagem';
-import { Folha } from '@/ui/Folha';
-import type { PropsJanela } from '@/ui/Janela';
+import { Botao } from '@/ui/teclas/Botao';
+import { FaixaMensagem } from '@/ui/pagina/FaixaMensagem';
+import { Folha } from '@/ui/janelas/Folha';
+import type { PropsJanela } from '@/ui/janelas/Janela';
 import { Petala } from '@/ui/Petala';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

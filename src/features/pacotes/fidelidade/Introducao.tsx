@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
+import { CartaoIndicador, GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
 import { Gradiente } from '@/ui/Gradiente';
 import { Icone } from '@/ui/Icone';
-import { Pilha } from '@/ui/Pilha';
-import { Pilula } from '@/ui/Pilula';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import type { DadosPacotes } from '../carregar';
 import { inteiro, pontos } from '../conversoes';

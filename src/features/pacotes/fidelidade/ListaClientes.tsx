@@ -3,16 +3,16 @@ import { StyleSheet, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import type { ClienteFidelidade } from '@/services/admin/fidelidade';
-import { Busca } from '@/ui/Busca';
-import { Cartao } from '@/ui/Cartao';
-import { Chips, type OpcaoChip } from '@/ui/Chips';
-import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Busca } from '@/ui/campos/Busca';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chips, type OpcaoChip } from '@/ui/escolhas/Chips';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { Icone } from '@/ui/Icone';
-import { Pilha } from '@/ui/Pilha';
-import { Pilula } from '@/ui/Pilula';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { contatoDe, inteiro, pontos } from '../conversoes';
 import { PaginaLista } from '../Pagina';

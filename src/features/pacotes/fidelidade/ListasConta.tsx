@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { comoLista } from '@/lib/valores';
 import type { BeneficioFidelidade, ContaFidelidade, RecompensaFidelidade } from '@/services/admin/fidelidade';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Petala } from '@/ui/Petala';
-import { Pilula } from '@/ui/Pilula';
-import { TeclaLarga } from '@/ui/TeclaLarga';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -3,16 +3,16 @@ import { StyleSheet, View } from 'react-native';
 
 import { ligado } from '@/lib/valores';
 import type { RecompensaFidelidade } from '@/services/admin/fidelidade';
-import { Cartao } from '@/ui/Cartao';
-import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { Petala } from '@/ui/Petala';
-import { Pilha } from '@/ui/Pilha';
-import { Pilula } from '@/ui/Pilula';
-import { Tecla } from '@/ui/Tecla';
-import { TeclaCartao } from '@/ui/TeclaCartao';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { Tecla } from '@/ui/teclas/Tecla';
+import { TeclaCartao } from '@/ui/teclas/TeclaCartao';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { inteiro, pontos } from '../conversoes';
 import { PaginaLista } from '../Pagina';

@@ -1,6 +1,6 @@
 import type { RecompensaFidelidade } from '@/services/admin/fidelidade';
-import { Janela } from '@/ui/Janela';
-import { useAbertura } from '@/ui/useAbertura';
+import { Janela } from '@/ui/janelas/Janela';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { Guardada } from '../Guardada';
 import { Clientes } from './Clientes';

@@ -21,7 +21,7 @@ import {
   type RecompensaFidelidade,
   type RecompensaFidelidadePayload,
 } from '@/services/admin/fidelidade';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 
 import type { DadosPacotes } from '../carregar';
 import { marcando, useRegistrosDoCliente, type Quem } from '../consultas';

@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 
-import { useFaltas } from '@/ui/useFaltas';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import type { DadosPacotes } from '../carregar';
 import {

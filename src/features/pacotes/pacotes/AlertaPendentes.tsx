@@ -1,6 +1,6 @@
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { PacoteCliente } from '@/services/admin/pacotes';
-import { CartaoAviso } from '@/ui/CartaoAviso';
+import { CartaoAviso } from '@/ui/pagina/CartaoAviso';
 
 import { comprasPendentes, somarSaldos, textoAguardando } from './contratos';
 

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { contar, plural } from '@/lib/texto';
 import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
-import { TeclaLarga } from '@/ui/TeclaLarga';
+import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 interface Props {
   quantas: number;

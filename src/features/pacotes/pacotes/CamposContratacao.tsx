@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import { lerDinheiro } from '@/lib/dinheiro';
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { Cartao } from '@/ui/Cartao';
-import { Segmentos } from '@/ui/Segmentos';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { Texto } from '@/ui/Texto';
 
 import type { Contratacao } from './useAcoesPacotes';

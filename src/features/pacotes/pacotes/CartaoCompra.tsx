@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { PacoteCliente } from '@/services/admin/pacotes';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
-import { Pilula } from '@/ui/Pilula';
-import { TeclaLarga } from '@/ui/TeclaLarga';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { corDaFigura, cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { contar } from '@/lib/texto';
 import { ligado } from '@/lib/valores';
 import type { Pacote } from '@/services/admin/pacotes';
-import { Cartao } from '@/ui/Cartao';
-import { Figura } from '@/ui/Figura';
-import { Pilula } from '@/ui/Pilula';
-import { TeclaCartao } from '@/ui/TeclaCartao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Figura } from '@/ui/pagina/Figura';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { TeclaCartao } from '@/ui/teclas/TeclaCartao';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -2,12 +2,12 @@ import { useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
 
 import type { Pacote } from '@/services/admin/pacotes';
-import { Botao } from '@/ui/Botao';
-import { Busca } from '@/ui/Busca';
-import { Chips } from '@/ui/Chips';
-import { Contagens } from '@/ui/Contagens';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Pilha } from '@/ui/Pilha';
+import { Botao } from '@/ui/teclas/Botao';
+import { Busca } from '@/ui/campos/Busca';
+import { Chips } from '@/ui/escolhas/Chips';
+import { Contagens } from '@/ui/pagina/Contagens';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Pilha } from '@/ui/pagina/Pilha';
 
 import { PaginaLista } from '../Pagina';
 import { AlertaPendentes } from './AlertaPendentes';

@@ -1,14 +1,14 @@
 import { useDeferredValue, useState } from 'react';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { Busca } from '@/ui/Busca';
-import { Chips, type OpcaoChip } from '@/ui/Chips';
-import { EstadoFalha } from '@/ui/EstadoFalha';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Figura } from '@/ui/Figura';
-import { Pilha } from '@/ui/Pilha';
+import { Busca } from '@/ui/campos/Busca';
+import { Chips, type OpcaoChip } from '@/ui/escolhas/Chips';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Figura } from '@/ui/pagina/Figura';
+import { Pilha } from '@/ui/pagina/Pilha';
 import { cores } from '@/ui/tema';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { PaginaLista } from '../Pagina';
 import { CartaoCompra } from './CartaoCompra';

@@ -5,10 +5,10 @@ import { textoFalha } from '@/lib/falhas';
 import { useHoje } from '@/lib/useHoje';
 import type { Cliente } from '@/services/admin/clientes';
 import type { PacoteCliente } from '@/services/admin/pacotes';
-import { EsqueletoLista } from '@/ui/Esqueleto';
-import { EstadoFalha } from '@/ui/EstadoFalha';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Pilha } from '@/ui/Pilha';
+import { EsqueletoLista } from '@/ui/pagina/Esqueleto';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Pilha } from '@/ui/pagina/Pilha';
 
 import { useComprasDoCliente } from '../consultas';
 import { FaixaCliente } from '../FaixaCliente';

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import type { Cliente } from '@/services/admin/clientes';
 import type { InsightPacotesCliente } from '@/services/admin/pacotes';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
-import { Pilula } from '@/ui/Pilula';
-import { Tecla } from '@/ui/Tecla';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { contatoDe } from '../conversoes';
 import { sugereRenovar, textoInsight } from './contratos';

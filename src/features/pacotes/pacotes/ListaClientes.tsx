@@ -1,10 +1,10 @@
 import { useDeferredValue, useMemo, useState } from 'react';
 
-import { Busca } from '@/ui/Busca';
-import { Chips, type OpcaoChip } from '@/ui/Chips';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Pilha } from '@/ui/Pilha';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { Busca } from '@/ui/campos/Busca';
+import { Chips, type OpcaoChip } from '@/ui/escolhas/Chips';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { PaginaLista } from '../Pagina';
 import { AvisoRenovacao } from './AvisoRenovacao';

@@ -1,9 +1,9 @@
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { alternar } from '@/lib/valores';
 import type { Profissional } from '@/services/admin/equipe';
-import { Cartao } from '@/ui/Cartao';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { LinhaSelecao } from '@/ui/LinhaSelecao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { LinhaSelecao } from '@/ui/escolhas/LinhaSelecao';
 
 import type { RascunhoPacote } from './rascunhoPacote';
 

@@ -8,11 +8,11 @@ import { Parcelas } from '@/components/pagamento/Parcelas';
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { PacoteCliente } from '@/services/admin/pacotes';
 import { ehCartao, parcelasCreditoConfiguradas } from '@/services/cartaoResumo';
-import { Cartao } from '@/ui/Cartao';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import { Figura } from '@/ui/Figura';
-import type { PropsJanela } from '@/ui/Janela';
-import { Nota } from '@/ui/Nota';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import { Figura } from '@/ui/pagina/Figura';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { Nota } from '@/ui/pagina/Nota';
 import { Texto } from '@/ui/Texto';
 
 import type { DadosPacotes } from '../carregar';

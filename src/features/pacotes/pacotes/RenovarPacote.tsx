@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { numeroParaValorTexto } from '@/lib/dinheiro';
 import type { Cliente } from '@/services/admin/clientes';
 import type { PacoteCliente } from '@/services/admin/pacotes';
-import { Cartao } from '@/ui/Cartao';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import type { PropsJanela } from '@/ui/Janela';
-import { Nota } from '@/ui/Nota';
-import { useFaltas } from '@/ui/useFaltas';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { Nota } from '@/ui/pagina/Nota';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import type { DadosPacotes } from '../carregar';
 import { useMensagemDialogo } from '../dialogo';

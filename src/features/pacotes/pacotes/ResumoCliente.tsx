@@ -5,12 +5,12 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import { plural } from '@/lib/texto';
 import type { Cliente } from '@/services/admin/clientes';
 import type { PacoteCliente } from '@/services/admin/pacotes';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Gradiente } from '@/ui/Gradiente';
 import { Icone } from '@/ui/Icone';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { contatoDe } from '../conversoes';
 import { totalPago } from './contratos';

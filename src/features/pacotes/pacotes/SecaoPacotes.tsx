@@ -1,5 +1,5 @@
-import { Janela } from '@/ui/Janela';
-import { useAbertura } from '@/ui/useAbertura';
+import { Janela } from '@/ui/janelas/Janela';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { Guardada } from '../Guardada';
 import { Catalogo } from './Catalogo';

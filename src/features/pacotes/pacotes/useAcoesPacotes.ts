@@ -22,7 +22,7 @@ import {
   type PacoteCliente,
   type PacotePayload,
 } from '@/services/admin/pacotes';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 
 import type { RetornoDialogo } from '../dialogo';
 import { marcando, useRegistrosDoCliente } from '../consultas';

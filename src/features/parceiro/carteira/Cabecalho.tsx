@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { useEstreita } from '@/ui/larguras';
 import { cores, raios, tons, type CoresTom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';

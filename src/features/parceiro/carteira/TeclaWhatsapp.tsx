@@ -1,7 +1,7 @@
 import { abrirLink } from '@/lib/device/links';
 import type { Empresa } from '@/services/parceiro';
-import { dialogos } from '@/ui/dialogos';
-import { Tecla } from '@/ui/Tecla';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores, tons } from '@/ui/tema';
 
 import { semWhatsapp } from '../empresa';

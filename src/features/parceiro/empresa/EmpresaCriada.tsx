@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { copiarTexto } from '@/lib/device/areaTransferencia';
 import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp } from '@/lib/telefone';
-import { Botao } from '@/ui/Botao';
-import { dialogos } from '@/ui/dialogos';
+import { Botao } from '@/ui/teclas/Botao';
+import { dialogos } from '@/ui/dialogos/dialogos';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

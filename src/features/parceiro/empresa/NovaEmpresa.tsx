@@ -8,12 +8,12 @@ import { comEsseNome } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { cadastrarEmpresaParceiroMobile, type Empresa, type Parceiro } from '@/services/parceiro';
 import { buscarSegmentosPublicos } from '@/services/segmentosPublicos';
-import { Botao } from '@/ui/Botao';
-import { dialogos } from '@/ui/dialogos';
-import { Folha } from '@/ui/Folha';
-import { Janela, type PropsJanela } from '@/ui/Janela';
-import { useAbertura } from '@/ui/useAbertura';
-import { useFaltas } from '@/ui/useFaltas';
+import { Botao } from '@/ui/teclas/Botao';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { Folha } from '@/ui/janelas/Folha';
+import { Janela, type PropsJanela } from '@/ui/janelas/Janela';
+import { useAbertura } from '@/ui/janelas/useAbertura';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { CamposEmpresa } from './CamposEmpresa';
 import { EmpresaCriada } from './EmpresaCriada';

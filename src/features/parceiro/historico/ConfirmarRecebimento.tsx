@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { SolicitacaoPagamento } from '@/services/parceiro';
-import { Campo } from '@/ui/Campo';
-import { DialogoConfirmacao } from '@/ui/DialogoConfirmacao';
-import { Figura } from '@/ui/Figura';
-import type { PropsJanela } from '@/ui/Janela';
+import { Campo } from '@/ui/campos/Campo';
+import { DialogoConfirmacao } from '@/ui/dialogos/DialogoConfirmacao';
+import { Figura } from '@/ui/pagina/Figura';
+import type { PropsJanela } from '@/ui/janelas/Janela';
 
 import { quantia } from '../comissao';
 import { quandoFoi } from '../datas';

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { ComissaoParceiro } from '@/services/parceiro';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Petala } from '@/ui/Petala';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

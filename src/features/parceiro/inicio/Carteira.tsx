@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { Empresa } from '@/services/parceiro';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Petala } from '@/ui/Petala';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';

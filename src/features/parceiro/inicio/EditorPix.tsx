@@ -4,12 +4,12 @@ import { View } from 'react-native';
 import { acharFalta, type Falta } from '@/lib/falta';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { DadosPix, Parceiro } from '@/services/parceiro';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { dialogos } from '@/ui/dialogos';
-import { Folha } from '@/ui/Folha';
-import type { PropsJanela } from '@/ui/Janela';
-import { useFaltas } from '@/ui/useFaltas';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { Folha } from '@/ui/janelas/Folha';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 const VAZIO: DadosPix = {
   pix_tipo: '',

@@ -5,14 +5,14 @@ import { compartilharTexto } from '@/lib/device/compartilhar';
 import { abrirLink } from '@/lib/device/links';
 import { textoFalha } from '@/lib/falhas';
 import { contar } from '@/lib/texto';
-import { Cartao } from '@/ui/Cartao';
-import { dialogos } from '@/ui/dialogos';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { dialogos } from '@/ui/dialogos/dialogos';
 import type { NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
-import { TeclaClara } from '@/ui/TeclaClara';
+import { TeclaClara } from '@/ui/teclas/TeclaClara';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { enderecoTeste, enderecoTesteCurto, semProtocolo } from '../enderecos';
 

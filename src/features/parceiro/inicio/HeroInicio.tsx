@@ -2,8 +2,8 @@ import { router } from 'expo-router';
 import { View } from 'react-native';
 
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { sair } from '@/services/sair';
-import { Tecla } from '@/ui/Tecla';
+import { sair } from '@/services/sessao/sair';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores } from '@/ui/tema';
 
 import { HeroParceiro } from '../HeroParceiro';

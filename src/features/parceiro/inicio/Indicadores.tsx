@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { GradeIndicadores } from '@/ui/CartaoIndicador';
+import { GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
-import { Surgir } from '@/ui/Surgir';
+import { Surgir } from '@/ui/pagina/Surgir';
 import { cores, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

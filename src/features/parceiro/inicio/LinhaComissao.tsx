@@ -5,7 +5,7 @@ import type { ComissaoParceiro } from '@/services/parceiro';
 import { Icone } from '@/ui/Icone';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { quantia } from '../comissao';
 import { diasDe } from '../datas';

@@ -5,10 +5,10 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import { tipoPix } from '@/lib/pix';
 import { contar } from '@/lib/texto';
 import type { Parceiro } from '@/services/parceiro';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
-import { Figura } from '@/ui/Figura';
-import { LinhaOpcao } from '@/ui/LinhaOpcao';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Figura } from '@/ui/pagina/Figura';
+import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
 import { Petala } from '@/ui/Petala';
 import { tons } from '@/ui/tema';
 

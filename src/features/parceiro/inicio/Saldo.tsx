@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { plural } from '@/lib/texto';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone, type NomeIcone } from '@/ui/Icone';
-import { TeclaClara } from '@/ui/TeclaClara';
+import { TeclaClara } from '@/ui/teclas/TeclaClara';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -1,6 +1,6 @@
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import {
   buscarPixParceiroMobile,
   salvarPixParceiroMobile,
@@ -8,7 +8,7 @@ import {
   type Parceiro,
 } from '@/services/parceiro';
 import { marcarSessao } from '@/services/session';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import type { CargaParceiro } from '../useCargaParceiro';
 

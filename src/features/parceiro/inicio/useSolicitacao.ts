@@ -2,14 +2,14 @@ import { textoIncerto } from '@/components/tela/incerteza';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { normalizarIdsNumericos } from '@/lib/valores';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
-import { fariaDeNovo } from '@/services/moduloApi';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { fariaDeNovo } from '@/services/nucleo/moduloApi';
 import {
   buscarComissoesDisponiveisParceiroMobile,
   solicitarPagamentoParceiroMobile,
 } from '@/services/parceiro';
 import { marcarSessao } from '@/services/session';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import type { CargaParceiro } from '../useCargaParceiro';
 

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ConfiguracaoSuporte } from '@/services/suporte';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { iconeOu, type NomeIcone } from '@/ui/Icone';
-import { LinhaOpcao } from '@/ui/LinhaOpcao';
-import { Nota } from '@/ui/Nota';
+import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
+import { Nota } from '@/ui/pagina/Nota';
 import { Petala } from '@/ui/Petala';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores, tons, type CoresTom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -1,5 +1,5 @@
 import { linkWhatsapp, somenteDigitos } from '@/lib/telefone';
-import { ehRegistro } from '@/services/respostas';
+import { ehRegistro } from '@/services/nucleo/respostas';
 import type { ConfiguracaoSuporte } from '@/services/suporte';
 
 /** The help centre's texts. Whoever typed its lists wrote them as lists, as JSON or line by line. */

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { Campo } from '@/ui/Campo';
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
-import { Chips } from '@/ui/Chips';
-import { LadoALado } from '@/ui/LadoALado';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chips } from '@/ui/escolhas/Chips';
+import { LadoALado } from '@/ui/pagina/LadoALado';
 import { Texto } from '@/ui/Texto';
 
 import { mesmaCategoria } from '../listas';

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Etiqueta } from '@/ui/Etiqueta';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { Icone } from '@/ui/Icone';
 import { Imagem } from '@/ui/Imagem';
 import { cores, petala } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { LIMITE_FOTOS } from './rascunho';
 import type { GaleriaProduto } from './useGaleriaProduto';

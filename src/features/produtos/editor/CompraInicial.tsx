@@ -1,7 +1,7 @@
 import { formatarMoeda } from '@/lib/dinheiro';
-import { Cartao } from '@/ui/Cartao';
-import { Figura } from '@/ui/Figura';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Figura } from '@/ui/pagina/Figura';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 
 import { CamposCompra } from '../CamposCompra';

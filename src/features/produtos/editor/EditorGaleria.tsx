@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Etiqueta } from '@/ui/Etiqueta';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { Imagem } from '@/ui/Imagem';
-import type { PropsJanela } from '@/ui/Janela';
+import type { PropsJanela } from '@/ui/janelas/Janela';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -2,12 +2,12 @@ import { useState } from 'react';
 
 import { comEsseNome } from '@/lib/texto';
 import { listarProdutosAdminMobile, salvarProdutoAdminMobile, type Produto } from '@/services/admin/produtos';
-import { Cartao } from '@/ui/Cartao';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import { Janela } from '@/ui/Janela';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { useAbertura } from '@/ui/useAbertura';
-import { useFaltas } from '@/ui/useFaltas';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import { Janela } from '@/ui/janelas/Janela';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { useAbertura } from '@/ui/janelas/useAbertura';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import type { PropsJanelaProdutos } from '../janelas';
 import { categoriasDe } from '../listas';

@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
-import { Etiqueta } from '@/ui/Etiqueta';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { Icone } from '@/ui/Icone';
 import { Imagem } from '@/ui/Imagem';
-import { useNativeDriver } from '@/ui/plataforma';
+import { useNativeDriver } from '@/ui/base/plataforma';
 import { cores, petala, sombras } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { destinoDoArrasto, PASSO } from './arrasto';
 

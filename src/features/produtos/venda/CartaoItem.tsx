@@ -3,13 +3,13 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { Produto } from '@/services/admin/produtos';
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { fotoDoProduto, inteiro } from '../produto';
 import { subtotalDoItem, unidadesDoItem, type EventoVenda, type ItemVenda } from './estado';

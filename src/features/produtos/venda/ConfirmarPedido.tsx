@@ -7,7 +7,7 @@ import {
   vendaProdutoFicou,
   type VendaProduto,
 } from '@/services/admin/produtos';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 
 import type { PropsJanelaProdutos } from '../janelas';
 import { inteiro, numero } from '../produto';

@@ -5,10 +5,10 @@ import { TotaisPagamento } from '@/components/pagamento/TotaisPagamento';
 import { valorDaLinha } from '@/components/pagamento/pagamentos';
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { RegraPagamento } from '@/services/admin/empresa';
-import { Cartao } from '@/ui/Cartao';
-import { Etiqueta } from '@/ui/Etiqueta';
-import { LinhaValor } from '@/ui/LinhaValor';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
+import { LinhaValor } from '@/ui/pagina/LinhaValor';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 
 import { formaDeProduto } from '../vendas';
 import { CabecaEtapa } from './Moldura';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import type { Produto } from '@/services/admin/produtos';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { ParteFormulario } from '@/ui/ParteFormulario';
-import { useRemocao } from '@/ui/useRemocao';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
+import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { produtoAtivo } from '../produto';
 import { CartaoItem } from './CartaoItem';

@@ -5,11 +5,11 @@ import type { FonteClientes } from '@/components/clientes/useClientesBusca';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { formatarTelefone } from '@/lib/telefone';
 import type { Cliente } from '@/services/admin/clientes';
-import { Campo } from '@/ui/Campo';
-import { Cartao } from '@/ui/Cartao';
+import { Campo } from '@/ui/campos/Campo';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { useEstreita } from '@/ui/larguras';
-import { LinhaSelecao } from '@/ui/LinhaSelecao';
-import { Tecla } from '@/ui/Tecla';
+import { LinhaSelecao } from '@/ui/escolhas/LinhaSelecao';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

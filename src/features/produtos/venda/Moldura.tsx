@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import type { ScrollView } from 'react-native';
 
-import type { PropsJanela } from '@/ui/Janela';
-import { MolduraAssistente } from '@/ui/MolduraAssistente';
-import { Pilula } from '@/ui/Pilula';
-import type { PropsResumoRodape } from '@/ui/ResumoRodape';
-import { TituloSecao } from '@/ui/TituloSecao';
-import { useFaltas } from '@/ui/useFaltas';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { MolduraAssistente } from '@/ui/janelas/MolduraAssistente';
+import { Pilula } from '@/ui/pagina/Pilula';
+import type { PropsResumoRodape } from '@/ui/base/ResumoRodape';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import type { Aviso } from '../compra';
 import { avisarFalta } from '../useTelaProdutos';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { Cartao } from '@/ui/Cartao';
-import { LinhaForte } from '@/ui/LinhaForte';
-import { LinhaValor } from '@/ui/LinhaValor';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { LinhaForte } from '@/ui/pagina/LinhaForte';
+import { LinhaValor } from '@/ui/pagina/LinhaValor';
 import { Texto } from '@/ui/Texto';
 
 import { valorOuZero } from '../compra';

@@ -6,7 +6,7 @@ import type { Produto } from '@/services/admin/produtos';
 import { Icone } from '@/ui/Icone';
 import { cores, espaco, petala } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { fotoDoProduto, inteiro } from '../produto';
 

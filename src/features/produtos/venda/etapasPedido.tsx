@@ -3,11 +3,11 @@ import { View } from 'react-native';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { contar } from '@/lib/texto';
 import type { VendaProduto } from '@/services/admin/produtos';
-import { Cartao } from '@/ui/Cartao';
-import { LinhaForte } from '@/ui/LinhaForte';
-import { LinhaValor } from '@/ui/LinhaValor';
-import { Nota } from '@/ui/Nota';
-import { Pilula } from '@/ui/Pilula';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { LinhaForte } from '@/ui/pagina/LinhaForte';
+import { LinhaValor } from '@/ui/pagina/LinhaValor';
+import { Nota } from '@/ui/pagina/Nota';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { Texto } from '@/ui/Texto';
 
 import { CabecaVenda } from '../CabecaVenda';

@@ -5,7 +5,7 @@ import { FotoRegistro } from '@/components/FotoRegistro';
 import { ligado } from '@/lib/valores';
 import type { ConfiguracoesEmpresa } from '@/services/admin/empresa';
 import type { Profissional } from '@/services/admin/equipe';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Petala } from '@/ui/Petala';
 import { Texto } from '@/ui/Texto';
 

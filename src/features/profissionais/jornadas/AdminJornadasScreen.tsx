@@ -3,18 +3,18 @@ import { View } from 'react-native';
 
 import { EsperaPainel, TelaPainel } from '@/components/tela/TelaPainel';
 import { ligado } from '@/lib/valores';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
-import { CartaoIndicador, GradeIndicadores } from '@/ui/CartaoIndicador';
-import { Chips } from '@/ui/Chips';
-import { Janela } from '@/ui/Janela';
-import { LinhaForte } from '@/ui/LinhaForte';
-import { LinhaOpcao } from '@/ui/LinhaOpcao';
-import { Pilha } from '@/ui/Pilha';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { CartaoIndicador, GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
+import { Chips } from '@/ui/escolhas/Chips';
+import { Janela } from '@/ui/janelas/Janela';
+import { LinhaForte } from '@/ui/pagina/LinhaForte';
+import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
+import { Pilha } from '@/ui/pagina/Pilha';
 import { Rodinha } from '@/ui/Rodinha';
-import { Surgir } from '@/ui/Surgir';
+import { Surgir } from '@/ui/pagina/Surgir';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { EditorDiaEspecifico } from './EditorDiaEspecifico';
 import { EditorExcecao } from './EditorExcecao';

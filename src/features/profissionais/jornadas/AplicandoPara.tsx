@@ -1,4 +1,4 @@
-import { LinhaForte } from '@/ui/LinhaForte';
+import { LinhaForte } from '@/ui/pagina/LinhaForte';
 
 import type { TelaJornadas } from './useJornadas';
 

@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { salvarHorarioProfissionalAdminMobile, type ErroHorario } from '@/services/admin/jornadas';
-import { Cartao } from '@/ui/Cartao';
-import { Chips } from '@/ui/Chips';
-import { dialogos } from '@/ui/dialogos';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import type { PropsJanela } from '@/ui/Janela';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chips } from '@/ui/escolhas/Chips';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
-import { useFaltas } from '@/ui/useFaltas';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { DIAS_SEMANA } from '../semana';
 import { AplicandoPara } from './AplicandoPara';

@@ -3,16 +3,16 @@ import { View } from 'react-native';
 
 import { comSalvo } from '@/components/tela/naLista';
 import { salvarBloqueioProfissionalAdminMobile } from '@/services/admin/jornadas';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { CampoCalendario } from '@/ui/CampoCalendario';
-import { Cartao } from '@/ui/Cartao';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import type { PropsJanela } from '@/ui/Janela';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { ParteFormulario } from '@/ui/ParteFormulario';
-import { TituloSecao } from '@/ui/TituloSecao';
-import { useFaltas } from '@/ui/useFaltas';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoCalendario } from '@/ui/campos/CampoCalendario';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { payloadBloqueio, type RascunhoBloqueio } from '../bloqueios';
 import { AplicandoPara } from './AplicandoPara';

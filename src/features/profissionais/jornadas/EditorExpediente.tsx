@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { aplicarJornadaSemanalAdminMobile } from '@/services/admin/jornadas';
-import { AVista } from '@/ui/AVista';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import type { PropsJanela } from '@/ui/Janela';
-import { ParteFormulario } from '@/ui/ParteFormulario';
-import { TituloSecao } from '@/ui/TituloSecao';
-import { useFaltas } from '@/ui/useFaltas';
+import { AVista } from '@/ui/pagina/AVista';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { CartaoDia } from '../CartaoDia';
 import { campoDoDia, type DiaJornadaEditor } from '../semana';

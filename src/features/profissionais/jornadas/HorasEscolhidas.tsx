@@ -1,6 +1,6 @@
-import { CampoEscolha } from '@/ui/CampoEscolha';
-import { Janela } from '@/ui/Janela';
-import { useAbertura } from '@/ui/useAbertura';
+import { CampoEscolha } from '@/ui/campos/CampoEscolha';
+import { Janela } from '@/ui/janelas/Janela';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { ParDeHoras } from '../ParDeHoras';
 import { SeletorHora, type EscolhaHora } from './SeletorHora';

@@ -2,16 +2,16 @@ import { View } from 'react-native';
 
 import { ligado } from '@/lib/valores';
 import type { BloqueioProfissional } from '@/services/admin/jornadas';
-import { Cartao } from '@/ui/Cartao';
-import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
-import { Pilha } from '@/ui/Pilha';
-import { Pilula } from '@/ui/Pilula';
-import { TeclaCartao } from '@/ui/TeclaCartao';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { TeclaCartao } from '@/ui/teclas/TeclaCartao';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { horasDoBloqueio, tituloDoBloqueio } from './excecoes';
 

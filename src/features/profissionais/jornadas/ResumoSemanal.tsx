@@ -2,14 +2,14 @@ import { View } from 'react-native';
 
 import { ligado } from '@/lib/valores';
 import type { JornadaProfissional } from '@/services/admin/jornadas';
-import { Cartao } from '@/ui/Cartao';
-import { EstadoVazio } from '@/ui/EstadoVazio';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { Icone } from '@/ui/Icone';
-import { Pilha } from '@/ui/Pilha';
-import { Pilula } from '@/ui/Pilula';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { DIAS_SEMANA } from '../semana';
 

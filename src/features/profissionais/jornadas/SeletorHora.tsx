@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
-import { Folha } from '@/ui/Folha';
-import type { PropsJanela } from '@/ui/Janela';
+import { Botao } from '@/ui/teclas/Botao';
+import { Folha } from '@/ui/janelas/Folha';
+import type { PropsJanela } from '@/ui/janelas/Janela';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 export interface EscolhaHora {
   valor: string;

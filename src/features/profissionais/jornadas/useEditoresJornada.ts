@@ -7,8 +7,8 @@ import {
   listarBloqueiosProfissionaisAdminMobile,
   type BloqueioProfissional,
 } from '@/services/admin/jornadas';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
-import { useAbertura } from '@/ui/useAbertura';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { novoBloqueio, rascunhoDe, type RascunhoBloqueio } from '../bloqueios';
 import { atencao, type TelaJornadas } from './useJornadas';

@@ -11,8 +11,8 @@ import {
   type BloqueioProfissional,
   type JornadaProfissional,
 } from '@/services/admin/jornadas';
-import { verificarAcessoPainel } from '@/services/guardaPainel';
-import { dialogos } from '@/ui/dialogos';
+import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { ordenarEquipe } from '../equipe';
 import type { DiaJornadaEditor } from '../semana';

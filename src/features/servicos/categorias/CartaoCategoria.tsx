@@ -5,11 +5,11 @@ import { contar } from '@/lib/texto';
 import { ligado } from '@/lib/valores';
 import type { CategoriaServico } from '@/services/admin/catalogo';
 import { Petala } from '@/ui/Petala';
-import { Pilula } from '@/ui/Pilula';
-import { TeclaCartao } from '@/ui/TeclaCartao';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { TeclaCartao } from '@/ui/teclas/TeclaCartao';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { visualCategoriaParaRender } from './visuais';
 import { Visual } from './Visual';

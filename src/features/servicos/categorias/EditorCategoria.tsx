@@ -7,12 +7,12 @@ import {
   criarCategoriaAdminMobile,
   type CategoriaServico,
 } from '@/services/admin/catalogo';
-import { Campo } from '@/ui/Campo';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { useFaltas } from '@/ui/useFaltas';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { chaveCategoria } from '../useExclusoes';
 import { mostrarFeedback, type PropsJanelaServicos } from '../useTelaServicos';

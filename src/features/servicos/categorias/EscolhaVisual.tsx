@@ -2,15 +2,15 @@ import { useDeferredValue, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { VisualCatalogo } from '@/services/admin/catalogo';
-import { Botao } from '@/ui/Botao';
-import { Busca } from '@/ui/Busca';
-import { Cartao } from '@/ui/Cartao';
-import { Etiqueta } from '@/ui/Etiqueta';
+import { Botao } from '@/ui/teclas/Botao';
+import { Busca } from '@/ui/campos/Busca';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { useTextoGrande } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { Visual } from './Visual';
 import { filtrarVisuaisCatalogo, sugerirVisuaisCategoria, visualEfetivo } from './visuais';

@@ -5,10 +5,10 @@ import { FotoRegistro } from '@/components/FotoRegistro';
 import type { Foto } from '@/components/foto/useFoto';
 import { alternar, ligado } from '@/lib/valores';
 import type { Profissional } from '@/services/admin/equipe';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
-import { Chips } from '@/ui/Chips';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chips } from '@/ui/escolhas/Chips';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 
 import { textoProfissionais } from '../servico';

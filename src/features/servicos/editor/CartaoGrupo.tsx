@@ -1,16 +1,16 @@
 import { useRef, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/Botao';
-import { Campo, type EntradaTexto } from '@/ui/Campo';
-import { LadoALado } from '@/ui/LadoALado';
-import { Marcador } from '@/ui/Marcador';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo, type EntradaTexto } from '@/ui/campos/Campo';
+import { LadoALado } from '@/ui/pagina/LadoALado';
+import { Marcador } from '@/ui/campos/Marcador';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Petala } from '@/ui/Petala';
-import { Tecla } from '@/ui/Tecla';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useRemocao } from '@/ui/useRemocao';
+import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { acrescentarOpcao, type GrupoRascunho } from './grupos';
 import { Numero } from './Numero';

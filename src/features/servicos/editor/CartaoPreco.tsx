@@ -1,12 +1,12 @@
 import { useRef, type Dispatch, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { EntradaTexto } from '@/ui/Campo';
-import { CampoData } from '@/ui/CampoData';
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
-import { LadoALado } from '@/ui/LadoALado';
+import type { EntradaTexto } from '@/ui/campos/Campo';
+import { CampoData } from '@/ui/campos/CampoData';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { LadoALado } from '@/ui/pagina/LadoALado';
 
 import type { EdicaoServico, RascunhoServico } from './rascunho';
 

@@ -1,10 +1,10 @@
 import type { Dispatch } from 'react';
 import { View } from 'react-native';
 
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { CampoNumero } from '@/ui/CampoNumero';
-import { Cartao } from '@/ui/Cartao';
-import { Segmentos } from '@/ui/Segmentos';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 
 import type { EdicaoServico, SinalTipo } from './rascunho';
 

@@ -2,11 +2,11 @@ import type { Dispatch } from 'react';
 import { View } from 'react-native';
 
 import type { CategoriaServico } from '@/services/admin/catalogo';
-import { Campo } from '@/ui/Campo';
-import { Cartao } from '@/ui/Cartao';
-import { Chips } from '@/ui/Chips';
-import { ParteFormulario } from '@/ui/ParteFormulario';
-import { Segmentos } from '@/ui/Segmentos';
+import { Campo } from '@/ui/campos/Campo';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chips } from '@/ui/escolhas/Chips';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { Texto } from '@/ui/Texto';
 
 import { iconeDoVisual, imagemDoVisual, Visual } from '../categorias/Visual';

@@ -1,10 +1,10 @@
 import { useRef } from 'react';
 
-import { Botao } from '@/ui/Botao';
-import type { EntradaTexto } from '@/ui/Campo';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import { ParteFormulario } from '@/ui/ParteFormulario';
-import { Rodape } from '@/ui/Rodape';
+import { Botao } from '@/ui/teclas/Botao';
+import type { EntradaTexto } from '@/ui/campos/Campo';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
+import { Rodape } from '@/ui/pagina/Rodape';
 
 import { CartaoExibicao } from './CartaoExibicao';
 import { CartaoPreco } from './CartaoPreco';

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { PreviaFoto } from '@/components/foto/PreviaFoto';
 import type { Foto } from '@/components/foto/useFoto';
-import { Botao } from '@/ui/Botao';
+import { Botao } from '@/ui/teclas/Botao';
 import { petala } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

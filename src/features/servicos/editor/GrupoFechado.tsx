@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Petala } from '@/ui/Petala';
-import { Tecla } from '@/ui/Tecla';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -2,15 +2,15 @@ import { memo, useRef, type Dispatch } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { Campo, type EntradaTexto } from '@/ui/Campo';
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { CampoNumero } from '@/ui/CampoNumero';
+import { Campo, type EntradaTexto } from '@/ui/campos/Campo';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { Icone } from '@/ui/Icone';
-import { LadoALado } from '@/ui/LadoALado';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
+import { LadoALado } from '@/ui/pagina/LadoALado';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { valores, type ConfiguracaoRascunho } from './configuracoes';
 import { Numero } from './Numero';

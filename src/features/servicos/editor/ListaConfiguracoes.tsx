@@ -1,7 +1,7 @@
 import type { Dispatch } from 'react';
 import { View } from 'react-native';
 
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Texto } from '@/ui/Texto';
 
 import { nomeDaCombinacao, type ConfiguracaoRascunho } from './configuracoes';

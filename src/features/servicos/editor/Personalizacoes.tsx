@@ -2,15 +2,15 @@ import { useState, type Dispatch } from 'react';
 import { View } from 'react-native';
 
 import { textoFalha } from '@/lib/falhas';
-import { AVista } from '@/ui/AVista';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
+import { AVista } from '@/ui/pagina/AVista';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
-import { Tecla } from '@/ui/Tecla';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { cores, tons, type TipoMensagem } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import type { Faltas } from '@/ui/useFaltas';
-import { useRemocao } from '@/ui/useRemocao';
+import type { Faltas } from '@/ui/campos/useFaltas';
+import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { mostrarFeedback } from '../useTelaServicos';
 import { CartaoGrupo } from './CartaoGrupo';

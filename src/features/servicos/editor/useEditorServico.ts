@@ -13,8 +13,8 @@ import {
 } from '@/services/admin/catalogo';
 import { uploadFotoServicoAdminMobile } from '@/services/admin/imagens';
 import { textoPrecoServico } from '@/services/precoServico';
-import { dialogos } from '@/ui/dialogos';
-import { useFaltas } from '@/ui/useFaltas';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { chaveServico } from '../useExclusoes';
 import { mostrarFeedback, type PropsJanelaServicos } from '../useTelaServicos';

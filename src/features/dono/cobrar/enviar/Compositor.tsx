@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { useSemEmpurrar } from '@/components/tela/useVista';
 import { contar } from '@/lib/texto';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { Nota } from '@/ui/Nota';
-import { Pilha } from '@/ui/Pilha';
-import { Segmentos } from '@/ui/Segmentos';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { Nota } from '@/ui/pagina/Nota';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { Texto } from '@/ui/Texto';
-import { useAbertura } from '@/ui/useAbertura';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useDono, whatsappConectado } from '../../contexto';
 import { num } from '../../formatos';

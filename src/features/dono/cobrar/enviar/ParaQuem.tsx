@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { alternar, comoLista } from '@/lib/valores';
-import { Chip, Chips } from '@/ui/Chips';
+import { Chip, Chips } from '@/ui/escolhas/Chips';
 import { Icone } from '@/ui/Icone';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
-import { Tecla } from '@/ui/Tecla';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { Texto } from '@/ui/Texto';
 
 import { useDono } from '../../contexto';

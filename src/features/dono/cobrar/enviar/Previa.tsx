@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { PublicoEnvio } from '@/services/dono/mensagens';
-import { BalaoConversa } from '@/ui/BalaoConversa';
+import { BalaoConversa } from '@/ui/pagina/BalaoConversa';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 /** The message as one of its companies will get it. */
 export function Previa({ previa }: { previa: PublicoEnvio['previa'] }) {

@@ -3,7 +3,7 @@ import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { comoLista } from '@/lib/valores';
 import { programarEnvioDono, type PublicoEnvio } from '@/services/dono/mensagens';
 import type { ErroDono } from '@/services/dono/chamada';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { useDono, whatsappConectado } from '../../contexto';
 import { num } from '../../formatos';

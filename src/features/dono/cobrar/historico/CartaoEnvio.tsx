@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarDataHora } from '@/lib/datas';
 import type { EnvioMensagem } from '@/services/dono/mensagens';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Petala } from '@/ui/Petala';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -5,12 +5,12 @@ import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { formatarDataHora } from '@/lib/datas';
 import { contar } from '@/lib/texto';
 import { comoLista } from '@/lib/valores';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { cancelarEnvioDono, detalharEnvioDono, type DestinoEnvio } from '@/services/dono/mensagens';
-import { Botao } from '@/ui/Botao';
-import { Folha } from '@/ui/Folha';
-import type { PropsJanela } from '@/ui/Janela';
-import { Nota } from '@/ui/Nota';
+import { Botao } from '@/ui/teclas/Botao';
+import { Folha } from '@/ui/janelas/Folha';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { Nota } from '@/ui/pagina/Nota';
 import { Texto } from '@/ui/Texto';
 
 import { EstadoLista } from '../../EstadoLista';

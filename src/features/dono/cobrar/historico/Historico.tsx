@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { listarEnviosDono } from '@/services/dono/mensagens';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Pilha } from '@/ui/Pilha';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Pilha } from '@/ui/pagina/Pilha';
 
 import { EstadoLista, mensagemDaLista } from '../../EstadoLista';
 import { num } from '../../formatos';

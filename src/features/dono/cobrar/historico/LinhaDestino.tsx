@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { DestinoEnvio } from '@/services/dono/mensagens';
-import { BalaoConversa } from '@/ui/BalaoConversa';
+import { BalaoConversa } from '@/ui/pagina/BalaoConversa';
 import { Icone } from '@/ui/Icone';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { detalheDestino, nomeDestino, statusDestino } from './envios';
 

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { formatarData } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { ComissaoDono } from '@/services/dono/parceiros';
-import { Cartao } from '@/ui/Cartao';
-import { Pilula } from '@/ui/Pilula';
-import { TeclaLarga } from '@/ui/TeclaLarga';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { Texto } from '@/ui/Texto';
 
 import { num } from '../../formatos';

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { listarComissoesDono, marcarComissaoPagaDono, type ComissaoDono } from '@/services/dono/parceiros';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
-import { Chips } from '@/ui/Chips';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Figura } from '@/ui/Figura';
-import { Pilha } from '@/ui/Pilha';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { Chips } from '@/ui/escolhas/Chips';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Figura } from '@/ui/pagina/Figura';
+import { Pilha } from '@/ui/pagina/Pilha';
 import { cores, tons } from '@/ui/tema';
-import { useAbertura } from '@/ui/useAbertura';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useDono } from '../../contexto';
 import { EstadoLista, mensagemDaLista } from '../../EstadoLista';

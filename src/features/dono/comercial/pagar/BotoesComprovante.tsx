@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { abrirComprovante } from '@/services/abrirComprovante';
 import { linkComprovanteDono } from '@/services/dono/parceiros';
-import { TeclaLarga } from '@/ui/TeclaLarga';
+import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 
 import { useDono } from '../../contexto';
 

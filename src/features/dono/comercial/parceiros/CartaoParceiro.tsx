@@ -6,11 +6,11 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import { linkWhatsapp } from '@/lib/telefone';
 import { iniciais } from '@/lib/texto';
 import type { Parceiro } from '@/services/dono/parceiros';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Foto } from '@/ui/Foto';
-import { Pilula } from '@/ui/Pilula';
-import { Tecla } from '@/ui/Tecla';
-import { TeclaLarga } from '@/ui/TeclaLarga';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { Tecla } from '@/ui/teclas/Tecla';
+import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp } from '@/lib/telefone';
 import type { AcessoParceiro } from '@/services/dono/parceiros';
-import { Cartao } from '@/ui/Cartao';
-import { LinhaValor } from '@/ui/LinhaValor';
-import { TeclaLarga } from '@/ui/TeclaLarga';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { LinhaValor } from '@/ui/pagina/LinhaValor';
+import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { cores } from '@/ui/tema';
 
 import { copiar } from '../../copiar';

@@ -8,20 +8,20 @@ import {
   type AcessoParceiro,
   type Parceiro,
 } from '@/services/dono/parceiros';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { CampoDinheiro } from '@/ui/CampoDinheiro';
-import { CampoEmail } from '@/ui/CampoEmail';
-import { CampoTelefone } from '@/ui/CampoTelefone';
-import { Cartao } from '@/ui/Cartao';
-import { Chip } from '@/ui/Chips';
-import { dialogos } from '@/ui/dialogos';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import type { PropsJanela } from '@/ui/Janela';
-import { Nota } from '@/ui/Nota';
-import { Rodape } from '@/ui/Rodape';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
+import { CampoEmail } from '@/ui/campos/CampoEmail';
+import { CampoTelefone } from '@/ui/campos/CampoTelefone';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chip } from '@/ui/escolhas/Chips';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { Nota } from '@/ui/pagina/Nota';
+import { Rodape } from '@/ui/pagina/Rodape';
 import { Texto } from '@/ui/Texto';
-import { useFaltas } from '@/ui/useFaltas';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { useDono } from '../../contexto';
 import { erroToast, useAcoesToast } from '../../useAcoesToast';

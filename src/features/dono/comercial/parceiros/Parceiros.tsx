@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { contar } from '@/lib/texto';
 import { excluirParceiroDono, listarParceirosDono, type Parceiro } from '@/services/dono/parceiros';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
-import { Botao } from '@/ui/Botao';
-import { Busca } from '@/ui/Busca';
-import { EsqueletoLista } from '@/ui/Esqueleto';
-import { EstadoFalha } from '@/ui/EstadoFalha';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Pilha } from '@/ui/Pilha';
-import { useAbertura } from '@/ui/useAbertura';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { Botao } from '@/ui/teclas/Botao';
+import { Busca } from '@/ui/campos/Busca';
+import { EsqueletoLista } from '@/ui/pagina/Esqueleto';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useDono } from '../../contexto';
 import { num } from '../../formatos';

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { redefinirSenhaParceiroDono, type AcessoParceiro, type Parceiro } from '@/services/dono/parceiros';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { Folha } from '@/ui/Folha';
-import type { PropsJanela } from '@/ui/Janela';
-import { Nota } from '@/ui/Nota';
-import { useFaltas } from '@/ui/useFaltas';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { Folha } from '@/ui/janelas/Folha';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { Nota } from '@/ui/pagina/Nota';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { useDono } from '../../contexto';
 import { TeclasFolha } from '../../TeclasFolha';

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { formatarDataHora } from '@/lib/datas';
 import { contar, iniciais } from '@/lib/texto';
 import type { SolicitacaoDono } from '@/services/dono/parceiros';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Foto } from '@/ui/Foto';
-import { TeclaLarga } from '@/ui/TeclaLarga';
+import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { Texto } from '@/ui/Texto';
 
 import { num } from '../../formatos';

@@ -7,11 +7,11 @@ import {
   marcarSolicitacaoPagaDono,
   type SolicitacaoDono,
 } from '@/services/dono/parceiros';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
-import { Chips } from '@/ui/Chips';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Pilha } from '@/ui/Pilha';
-import { useAbertura } from '@/ui/useAbertura';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { Chips } from '@/ui/escolhas/Chips';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useDono } from '../../contexto';
 import { EstadoLista, mensagemDaLista } from '../../EstadoLista';

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp } from '@/lib/telefone';
-import { Cartao } from '@/ui/Cartao';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import { LinhaValor } from '@/ui/LinhaValor';
-import { Nota } from '@/ui/Nota';
-import { TeclaLarga } from '@/ui/TeclaLarga';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import { LinhaValor } from '@/ui/pagina/LinhaValor';
+import { Nota } from '@/ui/pagina/Nota';
+import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { cores } from '@/ui/tema';
 
 import { copiar } from '../../copiar';

@@ -4,11 +4,11 @@ import { useEffect, useState } from 'react';
 import { comEsseNome } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { criarEmpresaDono, listarSegmentos, type EmpresaDono } from '@/services/dono/empresas';
-import { dialogos } from '@/ui/dialogos';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import type { PropsJanela } from '@/ui/Janela';
-import { Sobreposicao } from '@/ui/Sobreposicao';
-import { useFaltas } from '@/ui/useFaltas';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { Sobreposicao } from '@/ui/janelas/Sobreposicao';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { useDono } from '../../contexto';
 import { useAcoesDono } from '../../useCargaDono';

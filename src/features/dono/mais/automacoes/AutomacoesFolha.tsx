@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 
 import { comEdicoes } from '@/lib/edicoes';
 import { buscarAutomacoesDono, salvarAutomacoesDono, type ConfigAutomacoes } from '@/services/dono/conta';
-import { ultimaEscrita } from '@/services/escritas';
-import { Botao } from '@/ui/Botao';
-import { Campo } from '@/ui/Campo';
-import { Chip } from '@/ui/Chips';
-import { Folha } from '@/ui/Folha';
-import type { PropsJanela } from '@/ui/Janela';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { Nota } from '@/ui/Nota';
+import { ultimaEscrita } from '@/services/nucleo/escritas';
+import { Botao } from '@/ui/teclas/Botao';
+import { Campo } from '@/ui/campos/Campo';
+import { Chip } from '@/ui/escolhas/Chips';
+import { Folha } from '@/ui/janelas/Folha';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { Nota } from '@/ui/pagina/Nota';
 import { Texto } from '@/ui/Texto';
-import { TituloSecao } from '@/ui/TituloSecao';
-import { useFaltas } from '@/ui/useFaltas';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { useDono } from '../../contexto';
 import { EstadoLista } from '../../EstadoLista';

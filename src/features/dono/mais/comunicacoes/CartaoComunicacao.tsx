@@ -5,13 +5,13 @@ import { formatarDataHora } from '@/lib/datas';
 import { ligado } from '@/lib/valores';
 import { urlPublica } from '@/services/dono/chamada';
 import type { ComunicacaoDono } from '@/services/dono/conteudo';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
 import { Imagem } from '@/ui/Imagem';
 import { useTextoGrande } from '@/ui/larguras';
-import { Pilula } from '@/ui/Pilula';
-import { Tecla } from '@/ui/Tecla';
-import { TeclaLarga } from '@/ui/TeclaLarga';
+import { Pilula } from '@/ui/pagina/Pilula';
+import { Tecla } from '@/ui/teclas/Tecla';
+import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 

@@ -8,15 +8,15 @@ import {
   criarComunicacaoDono,
   type ComunicacaoDono,
 } from '@/services/dono/conteudo';
-import { Campo } from '@/ui/Campo';
-import { Cartao } from '@/ui/Cartao';
-import { Chip } from '@/ui/Chips';
-import { EditorTelaCheia } from '@/ui/EditorTelaCheia';
-import type { PropsJanela } from '@/ui/Janela';
-import { LinhaInterruptor } from '@/ui/LinhaInterruptor';
-import { Segmentos } from '@/ui/Segmentos';
+import { Campo } from '@/ui/campos/Campo';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { Chip } from '@/ui/escolhas/Chips';
+import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
+import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { Texto } from '@/ui/Texto';
-import { useFaltas } from '@/ui/useFaltas';
+import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { useDono } from '../../contexto';
 import { erroToast, useAcoesToast } from '../../useAcoesToast';

@@ -10,16 +10,16 @@ import {
   reexibirComunicacaoDono,
   type ComunicacaoDono,
 } from '@/services/dono/conteudo';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
-import { Botao } from '@/ui/Botao';
-import { Busca } from '@/ui/Busca';
-import { Chips } from '@/ui/Chips';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import type { PropsJanela } from '@/ui/Janela';
-import { JanelaLista } from '@/ui/JanelaLista';
-import { Pilha } from '@/ui/Pilha';
-import { Rodape } from '@/ui/Rodape';
-import { useAbertura } from '@/ui/useAbertura';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { Botao } from '@/ui/teclas/Botao';
+import { Busca } from '@/ui/campos/Busca';
+import { Chips } from '@/ui/escolhas/Chips';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { JanelaLista } from '@/ui/janelas/JanelaLista';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Rodape } from '@/ui/pagina/Rodape';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useDono } from '../../contexto';
 import { EstadoLista, mensagemDaLista } from '../../EstadoLista';

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { algumContem } from '@/lib/texto';
-import { Busca } from '@/ui/Busca';
+import { Busca } from '@/ui/campos/Busca';
 import { Icone } from '@/ui/Icone';
-import { ParteFormulario } from '@/ui/ParteFormulario';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/Toque';
+import { Toque } from '@/ui/teclas/Toque';
 
 import { useEmpresas } from '../../useEmpresas';
 

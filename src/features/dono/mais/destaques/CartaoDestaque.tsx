@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { ligado } from '@/lib/valores';
 import { urlPublica } from '@/services/dono/chamada';
 import type { DestaqueLogin } from '@/services/dono/conteudo';
-import { Cartao } from '@/ui/Cartao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Imagem } from '@/ui/Imagem';
-import { Pilula } from '@/ui/Pilula';
+import { Pilula } from '@/ui/pagina/Pilula';
 import { cores, tons } from '@/ui/tema';
-import { Tecla } from '@/ui/Tecla';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { Texto } from '@/ui/Texto';
 
 import { periodoDestaque } from './regras';

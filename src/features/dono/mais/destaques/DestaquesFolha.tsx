@@ -8,17 +8,17 @@ import {
   listarDestaquesDono,
   type DestaqueLogin,
 } from '@/services/dono/conteudo';
-import { conferirNaLista, enviarUmaVez } from '@/services/enviarUmaVez';
-import { Botao } from '@/ui/Botao';
-import { EstadoVazio } from '@/ui/EstadoVazio';
-import { Figura } from '@/ui/Figura';
-import type { PropsJanela } from '@/ui/Janela';
-import { JanelaLista } from '@/ui/JanelaLista';
-import { Nota } from '@/ui/Nota';
-import { Pilha } from '@/ui/Pilha';
-import { Rodape } from '@/ui/Rodape';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { Botao } from '@/ui/teclas/Botao';
+import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Figura } from '@/ui/pagina/Figura';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { JanelaLista } from '@/ui/janelas/JanelaLista';
+import { Nota } from '@/ui/pagina/Nota';
+import { Pilha } from '@/ui/pagina/Pilha';
+import { Rodape } from '@/ui/pagina/Rodape';
 import { cores } from '@/ui/tema';
-import { useAbertura } from '@/ui/useAbertura';
+import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useDono } from '../../contexto';
 import { EstadoLista, mensagemDaLista } from '../../EstadoLista';

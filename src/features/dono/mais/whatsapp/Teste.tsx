@@ -5,11 +5,11 @@ import { mascararTelefone, numeroWhatsapp } from '@/lib/telefone';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { enviarTesteWhatsappDono } from '@/services/dono/whatsapp';
 import { marcarSessao } from '@/services/session';
-import { Botao } from '@/ui/Botao';
-import { CampoTelefone } from '@/ui/CampoTelefone';
-import { dialogos } from '@/ui/dialogos';
-import { TituloSecao } from '@/ui/TituloSecao';
-import { ComFaltas, useFaltas } from '@/ui/useFaltas';
+import { Botao } from '@/ui/teclas/Botao';
+import { CampoTelefone } from '@/ui/campos/CampoTelefone';
+import { dialogos } from '@/ui/dialogos/dialogos';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
+import { ComFaltas, useFaltas } from '@/ui/campos/useFaltas';
 
 import { useDono } from '../../contexto';
 import { erroToast } from '../../useAcoesToast';

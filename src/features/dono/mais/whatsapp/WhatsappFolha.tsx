@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatarTelefone } from '@/lib/telefone';
-import { Botao } from '@/ui/Botao';
-import { Cartao } from '@/ui/Cartao';
-import { EsqueletoLista } from '@/ui/Esqueleto';
-import { EstadoFalha } from '@/ui/EstadoFalha';
-import { Folha } from '@/ui/Folha';
-import type { PropsJanela } from '@/ui/Janela';
-import { Nota } from '@/ui/Nota';
+import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
+import { EsqueletoLista } from '@/ui/pagina/Esqueleto';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
+import { Folha } from '@/ui/janelas/Folha';
+import type { PropsJanela } from '@/ui/janelas/Janela';
+import { Nota } from '@/ui/pagina/Nota';
 import { Petala } from '@/ui/Petala';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';

@@ -3,7 +3,7 @@ import { useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
 import { somenteDigitos } from '@/lib/telefone';
-import { enviarUmaVez } from '@/services/enviarUmaVez';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import {
   buscarWhatsappDono,
   conectarWhatsappQrDono,
@@ -11,7 +11,7 @@ import {
   gerarCodigoWhatsappDono,
   type WhatsappDono,
 } from '@/services/dono/whatsapp';
-import { dialogos } from '@/ui/dialogos';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { useDono, whatsappConectado } from '../../contexto';
 import { comSessao } from '../../sessao';

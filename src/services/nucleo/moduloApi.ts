@@ -1,0 +1,194 @@
+import { isAxiosError, type Method } from 'axios';
+
+import { mensagemLegivel } from '@/lib/falhas';
+
+import { api } from '../api';
+import { comEspecies, type Especies } from './especies';
+import { ehRegistro } from './respostas';
+
+type CampoMensagem = 'error' | 'message' | 'mensagem';
+type CampoErro = 'status' | 'code' | 'data' | 'isNetworkError';
+
+/** What a failed service call throws. Which fields it carries is each module's own choice. */
+export class ErroApi extends Error {
+  name = 'ErroApi';
+  status?: number;
+  code?: string;
+  data?: unknown;
+  isNetworkError?: boolean;
+}
+
+/**
+ * The writes that left and got no answer, by their errors: no status came, or one with which whatever stands in front
+ * of the service, or the service itself, gave up. True for those that a second try would do twice.
+ */
+const semRespostas = new WeakMap<object, boolean>();
+/** What a request itself says of its coming twice, by the HTTP client's failure. */
+const repetiveis = new WeakMap<object, boolean>();
+const foiRecusado = (status = 0) => status >= 400 && status < 500;
+
+/** What the server answered with a refusal. */
+const recusas = new WeakSet<object>();
+/** What was asked about isn't as the screen has it: gone, or no longer this user's. */
+export const foiRecusada = (falha: unknown): boolean => recusas.has(Object(falha));
+
+/** The server may have done it all the same. */
+export const semResposta = (falha: unknown): boolean => semRespostas.has(Object(falha));
+/** It may have been done, and a second try would do it again. */
+export const fariaDeNovo = (falha: unknown): boolean => semRespostas.get(Object(falha)) === true;
+
+/** The record that the write was about shows by now that nothing was done: a second try does it once. */
+export function naoFoiFeito(falha: unknown): void {
+  if (semResposta(falha)) semRespostas.set(Object(falha), false);
+}
+
+/** For a write that makes its error itself, as after an upload: it had left. */
+export function comoEnviado<E extends Error>(erro: E, status?: number): E {
+  if (!foiRecusado(status)) semRespostas.set(erro, true);
+  return erro;
+}
+
+export interface OpcoesModulo {
+  /** Whose slug is missing, as the module words it. */
+  semSlug?: 'Slug do salão não informado.' | 'Slug da empresa não informado.';
+  /** Fields of the reply body that may hold the message, in the order in which they are tried. */
+  mensagens?: readonly CampoMensagem[];
+  /** The text when neither the reply nor the failure has one. */
+  reserva?: string;
+  /** Appends " | HTTP <status>" to the message when a status came. */
+  sufixoHttp?: boolean;
+  /** What the error carries besides its message. */
+  campos?: readonly CampoErro[];
+  /** Sends the token without surrounding blanks. */
+  aparaToken?: boolean;
+  /** False for modules that send the header whatever the token holds. */
+  exigeToken?: boolean;
+  /** The error class to throw. */
+  Erro?: new (mensagem: string) => ErroApi;
+  /** What the module's own fields hold, where their names alone don't tell. */
+  especies?: Especies;
+}
+
+export interface PedidoApi {
+  metodo?: Method;
+  /** Path below the base URL, beginning with "/". Ids go through `segmento`. */
+  caminho: string;
+  /** Absent and null values are left out of the query. */
+  params?: Record<string, unknown>;
+  corpo?: unknown;
+  /** Further request headers. */
+  cabecalhos?: Record<string, string>;
+  /**
+   * It may come twice without harm. Left out, everything but a POST may; a POST that only checks, previews or sets what
+   * it was told says so.
+   */
+  repetivel?: boolean;
+  /** Absent for public calls. */
+  token?: string | null;
+}
+
+/** An id as one path segment. */
+export function segmento(id: string | number): string {
+  return encodeURIComponent(String(id));
+}
+
+const texto = (valor: unknown): string => (typeof valor === 'string' ? valor : '');
+
+/** Makes the small helpers that every service module has, with the module's own wording. */
+export function criarModuloApi(opcoes: OpcoesModulo = {}) {
+  const {
+    semSlug = 'Slug do salão não informado.',
+    mensagens = ['error', 'message', 'mensagem'],
+    reserva = 'Erro inesperado ao comunicar com o servidor.',
+    sufixoHttp = false,
+    campos = ['status', 'code', 'data'],
+    aparaToken = false,
+    exigeToken = true,
+    Erro = ErroApi,
+    especies,
+  } = opcoes;
+  const especieDe = especies && comEspecies(especies);
+
+  function normalizarSlug(slug: string | null | undefined): string {
+    const limpo = String(slug ?? '')
+      .trim()
+      .replace(/^\/+|\/+$/g, '');
+    if (!limpo) throw new Error(semSlug);
+    return encodeURIComponent(limpo);
+  }
+
+  function criarAuthHeaders(token: string | null | undefined): { Authorization: string } {
+    const valor = String(token ?? '');
+    if (exigeToken && !valor.trim()) throw new Error('Token não informado.');
+    return { Authorization: `Bearer ${aparaToken ? valor.trim() : valor}` };
+  }
+
+  /** Throws the module's error. The failure itself is dropped: its request holds the bearer token. */
+  function tratarErroApi(falha: unknown): never {
+    if (falha instanceof ErroApi) throw falha;
+    const resposta = isAxiosError(falha) ? falha.response : undefined;
+    const corpo = resposta?.data as Record<string, unknown> | string | undefined;
+    const campo = (nome: string) => (corpo && typeof corpo === 'object' ? corpo[nome] : undefined);
+    const status = resposta?.status || undefined;
+
+    const mensagem =
+      mensagens.map((nome) => mensagemLegivel(campo(nome))).find(Boolean) ||
+      mensagemLegivel(falha instanceof Error && falha.message) ||
+      reserva;
+    const erro = new Erro(sufixoHttp && status ? `${mensagem} | HTTP ${status}` : mensagem);
+    const metodo = (isAxiosError(falha) && falha.config?.method) || 'get';
+    if (foiRecusado(status)) recusas.add(erro);
+    else if (metodo !== 'get')
+      semRespostas.set(erro, !(repetiveis.get(falha as object) ?? metodo !== 'post'));
+    if (campos.includes('status')) erro.status = status;
+    if (campos.includes('code')) erro.code = texto(campo('code')) || undefined;
+    if (campos.includes('data')) erro.data = resposta?.data;
+    if (campos.includes('isNetworkError')) erro.isNetworkError = !status;
+    throw erro;
+  }
+
+  /** Runs one call of the module; whatever fails in it becomes the module's error. */
+  async function tentar<T>(chamada: () => Promise<T>): Promise<T> {
+    try {
+      return await chamada();
+    } catch (falha) {
+      return tratarErroApi(falha);
+    }
+  }
+
+  /**
+   * One request; gives the parsed body, its fields already sound (see `respostas`), and an empty record for an
+   * empty one. To be called inside `tentar`.
+   */
+  async function pedir<T>({
+    metodo = 'GET',
+    caminho,
+    params,
+    corpo,
+    cabecalhos,
+    repetivel,
+    token,
+  }: PedidoApi): Promise<T> {
+    const headers = { ...cabecalhos, ...(token === undefined ? {} : criarAuthHeaders(token)) };
+    const resposta = await api
+      .request<T>({ method: metodo, url: caminho, params, data: corpo, headers, especieDe })
+      .catch((falha: object) => {
+        if (repetivel !== undefined) repetiveis.set(falha, repetivel);
+        throw falha;
+      });
+    return (ehRegistro(resposta.data) || Array.isArray(resposta.data) ? resposta.data : {}) as T;
+  }
+
+  /** One call of a company's user; `recurso` is the path below the slug. The slug is checked before the token. */
+  const chamar = <T = unknown>(
+    slug: string,
+    token: string,
+    recurso: string,
+    pedido: Omit<PedidoApi, 'caminho' | 'token'> = {},
+  ): Promise<T> =>
+    tentar(() =>
+      pedir<T>({ ...pedido, caminho: `/${normalizarSlug(slug)}/${recurso}`, token: token ?? null }),
+    );
+
+  return { normalizarSlug, criarAuthHeaders, tratarErroApi, tentar, pedir, chamar };
+}

@@ -1,0 +1,29 @@
+import { TextInput, type TextInputProps } from 'react-native';
+import { cores, papeis } from '../tema';
+
+type Props = Omit<TextInputProps, 'value' | 'onChangeText' | 'placeholder'> & {
+  rotulo: string;
+  valor: string;
+  aoMudar: (texto: string) => void;
+  dica?: string;
+};
+
+/** Typing without a frame of its own, inside a cell that has one. */
+export function CampoSimples({ rotulo, valor, aoMudar, dica, style, ...resto }: Props) {
+  return (
+    <TextInput
+      accessibilityLabel={rotulo}
+      value={valor}
+      onChangeText={aoMudar}
+      placeholder={dica}
+      placeholderTextColor={cores.apoio}
+      maxFontSizeMultiplier={1.25}
+      {...resto}
+      style={[
+        papeis.corpo,
+        { padding: 0, lineHeight: undefined, includeFontPadding: false, outlineWidth: 0 },
+        style,
+      ]}
+    />
+  );
+}

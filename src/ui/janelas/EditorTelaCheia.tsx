@@ -1,0 +1,171 @@
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View, type ScrollView, type ScrollViewProps } from 'react-native';
+
+import { Botao } from '../teclas/Botao';
+import { CabecaTela } from '../base/CabecaTela';
+import { FaixaMensagem } from '../pagina/FaixaMensagem';
+import type { NomeIcone } from '../Icone';
+import { Rodape } from '../pagina/Rodape';
+import { Sobreposicao } from './Sobreposicao';
+import { Tela } from '../pagina/Tela';
+import { cores, espaco, raios } from '../tema';
+import type { Faltas } from '../campos/useFaltas';
+
+type Props = {
+  /** Given: the editor lies above the screen. Left out: it is the screen. */
+  visivel?: boolean;
+  titulo: string;
+  /** For a title that somebody typed: on one line, cut when it is too long. */
+  umaLinha?: boolean;
+  sobretitulo?: string;
+  /** Whose record it is, right below the title. */
+  quem?: string;
+  apoio?: string;
+  /** Below the title, within the white head: a row of chips that stays while the content scrolls. */
+  cabeca?: ReactNode;
+  /** Hangs below the head, above the content: what has been scrolled out of sight, in short. It only shows. */
+  faixa?: ReactNode;
+  onScroll?: ScrollViewProps['onScroll'];
+  /** The cross, the back button, the cancel link. */
+  aoFechar: () => void;
+  aoSumir?: () => void;
+  textoSalvar: string;
+  textoSalvando?: string;
+  iconeSalvar?: NomeIcone;
+  aoSalvar: () => void;
+  salvando?: boolean;
+  /** What can close it while it saves: the back button, the cancel link too, or the cross too. The save goes on, and reports. */
+  fechaSalvando?: 'voltar' | 'cancelar' | 'sempre';
+  salvarDesabilitado?: boolean;
+  /** What kept it from being saved: above the save key, wherever the content was scrolled to. */
+  erro?: string;
+  /** What the form misses: the fields that have a `nome` show it. */
+  faltas?: Faltas;
+  /** Without it there is no cancel link. */
+  textoCancelar?: string;
+  /** In place of the keys at the bottom. */
+  rodape?: ReactNode;
+  /** For an editor that starts afresh at its top. */
+  refRolagem?: Ref<ScrollView>;
+  /** `Cartao`s, one a group; the editor indents and spaces them. */
+  children: ReactNode;
+};
+
+/** A record being edited: white head, a card for each group, docked save key and cancel link. */
+export function EditorTelaCheia({
+  visivel,
+  titulo,
+  umaLinha,
+  sobretitulo,
+  quem,
+  apoio,
+  cabeca,
+  faixa,
+  onScroll,
+  aoFechar,
+  aoSumir,
+  textoSalvar,
+  textoSalvando = 'Salvando...',
+  iconeSalvar = 'checkmark',
+  aoSalvar,
+  salvando = false,
+  fechaSalvando,
+  salvarDesabilitado,
+  erro,
+  faltas,
+  textoCancelar,
+  rodape,
+  refRolagem,
+  children,
+}: Props) {
+  const preso = salvando && fechaSalvando !== 'sempre';
+  const fechar = () => {
+    if (!preso) aoFechar();
+  };
+  const editor = (
+    <Tela
+      faltas={faltas}
+      refRolagem={refRolagem}
+      onScroll={onScroll}
+      topo={
+        <View style={estilos.topo}>
+          {faixa && <View style={estilos.faixa}>{faixa}</View>}
+          <CabecaTela
+            titulo={titulo}
+            umaLinha={umaLinha}
+            sobretitulo={sobretitulo}
+            quem={quem}
+            apoio={apoio}
+            aoFechar={fechar}
+            fecharDesabilitado={preso}
+            continua={Boolean(faixa)}
+          >
+            {cabeca}
+          </CabecaTela>
+        </View>
+      }
+      rodape={
+        rodape ?? (
+          <Rodape
+            folha
+            acima={erro ? <FaixaMensagem tipo="error" texto={erro} style={{ marginBottom: 10 }} /> : null}
+          >
+            <Botao
+              texto={textoSalvar}
+              textoOcupado={textoSalvando}
+              icone={iconeSalvar}
+              ocupado={salvando}
+              desabilitado={salvarDesabilitado}
+              aoTocar={aoSalvar}
+              style={{ flex: 1 }}
+            />
+            {textoCancelar && (
+              <Botao
+                variante="link"
+                aoLado
+                texto={textoCancelar}
+                desabilitado={salvando && (!fechaSalvando || fechaSalvando === 'voltar')}
+                aoTocar={aoFechar}
+              />
+            )}
+          </Rodape>
+        )
+      }
+      estiloConteudo={{ paddingTop: 10, paddingHorizontal: 16, gap: 10 }}
+    >
+      {children}
+    </Tela>
+  );
+  if (visivel === undefined) return editor;
+  return (
+    <Sobreposicao
+      rotulo={titulo}
+      lugar="tela"
+      visivel={visivel}
+      aoPedirFechar={fechaSalvando ? aoFechar : fechar}
+      aoSumir={aoSumir}
+    >
+      {editor}
+    </Sobreposicao>
+  );
+}
+
+const estilos = StyleSheet.create({
+  topo: { zIndex: 1 },
+  faixa: {
+    position: 'absolute',
+    top: '100%',
+    left: 0,
+    right: 0,
+    marginTop: -raios.hero,
+    paddingTop: raios.hero,
+    paddingHorizontal: espaco.tela,
+    paddingBottom: 12,
+    backgroundColor: cores.cartao,
+    borderBottomWidth: 1,
+    borderColor: cores.linha,
+    borderBottomLeftRadius: raios.hero,
+    borderBottomRightRadius: raios.hero,
+    pointerEvents: 'none',
+  },
+});
