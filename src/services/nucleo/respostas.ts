@@ -71,7 +71,7 @@ function avisarDescarte(nome: string, especie: Especie, valor: unknown): void {
   const veio = Array.isArray(valor) ? 'lista' : typeof valor === 'object' ? 'registro' : typeof valor;
   console.warn(
     `O campo "${nome}" de uma resposta foi descartado: é lido como "${especie}" e veio como "${veio}". ` +
-      'A espécie de um campo é dita em `especies`, opção de criarModuloApi, ou em services/especies.ts.',
+      'A espécie de um campo é dita em `especies`, opção de criarModuloApi, ou em services/nucleo/especies.ts.',
   );
 }
 
