@@ -76,6 +76,38 @@ test('a company is never welcomed twice unasked', async () => {
   expect(enviados('/boas-vindas', 'POST')).toEqual([]);
 });
 
+test('a welcome is seen before it can be sent, and a slow check of the number stops nobody', async () => {
+  servico.ajustar({ caminho: '-dono/whatsapp', atraso: 4000 });
+  servico.ajustar({ caminho: '/boas-vindas/previa', atraso: 400 });
+  abrirTela('/dono');
+  await tocar(/^Empresas/, 'tab');
+  await tocar(/^Clínica Vida Leve/);
+  await tocar('Enviar boas-vindas');
+  expect(await tecla('Enviar')).toBeDisabled();
+  await screen.findByLabelText('Mensagem');
+  await tocar('Enviar');
+  await screen.findByText('Boas-vindas enviadas para a fila.');
+});
+
+test('a company that is deleted leaves the message that was being written to it', async () => {
+  abrirTela('/dono');
+  await tocar(/^Empresas/, 'tab');
+  await tocar(/^Clínica Vida Leve/);
+  await tocar('Cobrar');
+  await tecla('Enviar para 1 empresa');
+  await tocar(/^Empresas/, 'tab');
+  await tocar(/^Clínica Vida Leve/);
+  await tocar('Excluir empresa');
+  fireEvent.changeText(await screen.findByLabelText(/^Para confirmar, digite/), 'clinica-vida-leve');
+  await tocar('Excluir');
+  await screen.findByText('Excluir definitivamente?');
+  await tocar('Excluir');
+  await screen.findByText('Empresa excluída.');
+  await tocar(/^Cobrar/, 'tab');
+  await tecla('Escolher empresas');
+  expect(await tecla('Enviar')).toBeDisabled();
+});
+
 test('a send without an answer is asked about before it goes to everybody again, also after a change of tab', async () => {
   abrirTela('/dono');
   await tocar(/^Cobrar/, 'tab');

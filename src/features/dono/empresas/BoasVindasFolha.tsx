@@ -118,11 +118,12 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
   const aberta = usePrimeiraVista(!modelo.primeiraCarga, chegando);
   const ficou = useFicou(janela.visivel);
   const acoes = useAcoesToast(recarregar);
-  const conectado = whatsappConectado(whatsapp);
+  // Where that isn't known yet, the server has the word.
+  const desconectado = whatsapp !== null && !whatsappConectado(whatsapp);
   const sair = useSairSemSalvar(escreveu && !acoes.ocupado(id));
 
   const [enviar, enviando] = useAcaoUnica(async () => {
-    if (!conectado) {
+    if (desconectado) {
       const conectar = await dialogos.confirmar({
         titulo: 'WhatsApp desconectado',
         mensagem: 'Conecte o WhatsApp da plataforma para enviar pelo sistema, ou use o botão "Meu WhatsApp".',
@@ -176,7 +177,8 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
             texto="Enviar"
             icone="send"
             ocupado={enviando}
-            desabilitado={!mensagem.trim() || !alcancavel(previa)}
+            // Nobody sends what they haven't seen.
+            desabilitado={!aberta || !mensagem.trim() || !alcancavel(previa)}
             aoTocar={() => void enviar()}
             style={estilos.botao}
           />
@@ -187,7 +189,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
         {modelo.dados && !aberta ? <EsqueletoLista itens={1} /> : <EstadoLista carga={modelo} linhas={1} />}
         {aberta && (
           <>
-            {whatsapp && !conectado && (
+            {desconectado && (
               <Nota
                 tipo="warning"
                 icone="logo-whatsapp"
