@@ -14,7 +14,12 @@ import { Texto } from '@/ui/Texto';
 
 import { StatusAgendamento, aparenciaStatus } from './StatusAgendamento';
 import { TeclasAgendamento, type AcoesAgendamento } from './TeclasAgendamento';
-import { agendamentoFechado, agendamentoTemPersonalizacaoMobile } from './agendamento';
+import {
+  agendamentoFechado,
+  agendamentoTemPersonalizacaoMobile,
+  obterSnapshotPersonalizacaoMobile,
+} from './agendamento';
+import { rotuloServico } from './cartao';
 import { formatarHora, formatarMoeda } from './formatos';
 
 interface Props extends PropsJanela {
@@ -71,7 +76,7 @@ export function DetalheAgendamento(props: Props) {
         <LinhaDetalhe
           icone="cut-outline"
           rotulo="Serviço"
-          valor={agendamento.servico_nome || 'Serviço não informado'}
+          valor={rotuloServico(agendamento, obterSnapshotPersonalizacaoMobile(agendamento))}
         />
         {mostraProfissional && (
           <LinhaDetalhe
