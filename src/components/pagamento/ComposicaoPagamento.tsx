@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { ParteFormulario } from '@/ui/campos/ParteFormulario';
+import { useChamada } from '@/ui/campos/useFaltas';
 import { Tecla } from '@/ui/teclas/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -19,6 +20,14 @@ export function ComposicaoPagamento(props: PropsPagamentos) {
   const { linhas, saldo, opcoes, aoMudar } = props;
   const [aberta, setAberta] = useState<number | null>(null);
   const remover = useRemocao();
+  // A check that points to a folded row opens it.
+  const chamada = useChamada();
+  const [vista, setVista] = useState<typeof chamada>(null);
+  if (chamada !== vista) {
+    setVista(chamada);
+    const apontada = linhas.find((linha) => campoDaLinha(linha) === chamada?.campo);
+    if (apontada) setAberta(apontada.id);
+  }
   // The one opened last, else the last one: a new row comes opened.
   const atual = linhas.find(({ id }) => id === aberta) ?? linhas.at(-1);
   const { situacao, diferencaPagamentos: resto } = somarPagamentos(linhas, saldo, opcoes.tolerancia);

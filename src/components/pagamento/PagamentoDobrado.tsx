@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 
 import { formatarMoeda, lerDinheiro } from '@/lib/dinheiro';
@@ -7,10 +6,9 @@ import { Petala } from '@/ui/Petala';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
-import { useFalta } from '@/ui/campos/useFaltas';
 
 import { dadosDaForma } from './formas';
-import { campoDaLinha, valorDaLinha, type LinhaPagamento } from './pagamentos';
+import { valorDaLinha, type LinhaPagamento } from './pagamentos';
 
 interface Props {
   linha: LinhaPagamento;
@@ -20,16 +18,11 @@ interface Props {
   aoRemover: () => void;
 }
 
-/** A payment that isn't being edited, in one line. A tap anywhere on it opens it, and so does a check that fails. */
+/** A payment that isn't being edited, in one line. A tap anywhere on it opens it. */
 export function PagamentoDobrado({ linha, posicao, aoAbrir, aoRemover }: Props) {
   const forma = dadosDaForma(linha.forma_pagamento);
   const ilegivel = Number.isNaN(lerDinheiro(linha.valor));
   const valor = ilegivel ? linha.valor : formatarMoeda(valorDaLinha(linha));
-  const { chamada } = useFalta(campoDaLinha(linha), linha);
-  const abrir = useEffectEvent(aoAbrir);
-  useEffect(() => {
-    if (chamada) abrir();
-  }, [chamada]);
   return (
     <View
       style={{

@@ -12,7 +12,7 @@ export const trocasDeAba = () => trocas;
 export function useAba<A>(inicial: A) {
   const [aba, setAba] = useState(inicial);
   const trocar = (nova: A) => {
-    trocas++;
+    if (nova !== aba) trocas++;
     setAba(nova);
   };
   return [aba, trocar] as const;

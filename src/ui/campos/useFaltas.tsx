@@ -52,6 +52,9 @@ export function ComFaltas({ de, children }: { de: Faltas | undefined; children: 
   return de ? <Daqui value={de}>{children}</Daqui> : children;
 }
 
+/** The field to be seen to first, for what has to unfold before it can show it. */
+export const useChamada = (): Falta | null => use(Daqui).lista[0] ?? null;
+
 /** What is missing in a field, until its value changes or the form no longer has the field. `peca` goes to its outermost view. */
 export function useFalta(nome: string | undefined, valor: unknown) {
   const { lista, mudou } = use(Daqui);

@@ -1,10 +1,10 @@
 import { CabecaPetala } from '@/ui/pagina/CabecaPetala';
 import { Campo } from '@/ui/campos/Campo';
-import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { Nota } from '@/ui/pagina/Nota';
 
+import { CampoDesdeUm } from '../pecas/CampoDesdeUm';
 import { desdeUm } from '../pecas/noLimite';
 import type { PropsSecao } from '../useConfiguracoes';
 import { MAXIMO_DIAS, MENSAGEM_PADRAO } from './avaliacao';
@@ -67,7 +67,7 @@ export function SecaoAvaliacoes({ config }: PropsSecao) {
         />
       </Cartao>
       <Cartao style={{ gap: 8 }}>
-        <CampoNumero
+        <CampoDesdeUm
           rotulo="Intervalo entre solicitações ao mesmo cliente"
           dica="60"
           sufixo="dias"

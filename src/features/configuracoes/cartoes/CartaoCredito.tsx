@@ -10,6 +10,7 @@ import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
+import { CampoDesdeUm } from '../pecas/CampoDesdeUm';
 import { LadoALado, lados } from '../pecas/LadoALado';
 import { desdeUm, noLimite } from '../pecas/noLimite';
 import { DIAS_PADRAO, MAX_PARCELAS, MAXIMO_DIAS, parcelasAte, TAXA_PADRAO } from './cartoes';
@@ -83,7 +84,7 @@ export function CartaoCredito({ cartoes, aoMudar, faltas }: PropsCartao) {
               aoMudar={(texto) => aoMudar({ creditoDias: noLimite(texto, MAXIMO_DIAS) })}
               style={lados.largo}
             />
-            <CampoNumero
+            <CampoDesdeUm
               rotulo="Intervalo (dias)"
               dica={DIAS_PADRAO.creditoIntervalo}
               valor={cartoes.creditoIntervalo}
