@@ -127,7 +127,6 @@ test('a customisable service opens whole: without its options it stays closed, a
     caminho: '/servicos/17/personalizacao',
     status: 500,
     corpo: { error: 'Fora do ar.' },
-    vezes: 2,
   });
   await tocar(page, 'Ver detalhes de Alongamento de unhas');
   await tocar(page, 'Editar');

@@ -1,4 +1,3 @@
-import { dispensavel } from '@/lib/falhas';
 import {
   buscarPersonalizacaoParaEditar,
   listarServicosAdminMobile,
@@ -20,16 +19,18 @@ export async function lerParaEditar(
   mostrar: (lidos: Pick<DadosCatalogo, 'servicos' | 'profissionais'>) => void,
 ) {
   const lerOpcoes = () => buscarPersonalizacaoParaEditar(slug, token, listado.id);
-  const [servicos, profissionais, adiantadas] = await Promise.all([
+  const adiantadas = ehPersonalizavel(listado) ? lerOpcoes() : null;
+  // Whether their failure matters is known only with the service itself.
+  adiantadas?.catch(() => {});
+  const [servicos, profissionais] = await Promise.all([
     listarServicosAdminMobile(slug, token),
     // Whether "everybody" performs it depends on who is on the team by now.
     listarProfissionaisAdminMobile(slug, token),
-    ehPersonalizavel(listado) ? dispensavel(lerOpcoes(), null) : null,
   ]);
   mostrar({ servicos, profissionais });
   const servico = servicos.find(({ id }) => Number(id) === Number(listado.id));
   if (!servico) return undefined;
-  // It may have got its options since it was listed. A first try that failed is repeated, and its failure told.
-  const opcoes = ehPersonalizavel(servico) ? (adiantadas ?? (await lerOpcoes())) : null;
+  // It may have got its options since it was listed.
+  const opcoes = ehPersonalizavel(servico) ? await (adiantadas ?? lerOpcoes()) : null;
   return { servico, inicial: rascunhoDoServico(servico, profissionais, opcoes) };
 }
