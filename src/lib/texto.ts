@@ -76,6 +76,10 @@ export const comEsseNome = <T extends { nome?: string | null }>(
     .slice(0, 3)
     .map((registro) => [registro.nome?.trim(), detalhe(registro)].filter(Boolean).join(' · '));
 
+/** A code or a phone that no line ends within. */
+export const semQuebra = (codigo: string): string =>
+  codigo.replaceAll('-', '-\u2060').replaceAll(' ', '\u00a0');
+
 /** With a capital first letter, as a word that stands alone: "Em análise". */
 export const comMaiuscula = (texto: string): string => texto.charAt(0).toUpperCase() + texto.slice(1);
 

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { formatarMoeda } from '@/lib/dinheiro';
+import { semQuebra } from '@/lib/texto';
 import { ligado } from '@/lib/valores';
 import type { Produto } from '@/services/admin/produtos';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -91,9 +92,6 @@ export function CartaoProduto({ produto, aoAgir, ocupado }: Props) {
     </Cartao>
   );
 }
-
-/** A line never ends within a code. */
-const semQuebra = (codigo: string) => codigo.replaceAll('-', '-\u2060').replaceAll(' ', '\u00a0');
 
 const TECLAS = [
   { acao: 'vender', texto: 'Vender', icone: 'cart-outline' },

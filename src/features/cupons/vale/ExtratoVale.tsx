@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import { textoFalha } from '@/lib/falhas';
+import { semQuebra } from '@/lib/texto';
 import { comoLista } from '@/lib/valores';
 import { moedaCupom } from '@/services/cupons';
 import { detalharVale, type ValePresente } from '@/services/valePresente';
@@ -102,8 +103,7 @@ export function ExtratoVale({ id, recemVendido, acesso, uso, aoCopiar, aoEditar,
 
 function Resumo({ vale }: { vale: ValePresente }) {
   const { rotulo, tom } = situacaoVale(vale);
-  // A phone isn't broken over two lines.
-  const telefone = telefoneExibicao(vale.comprador_telefone).replace(' ', '\u00a0');
+  const telefone = semQuebra(telefoneExibicao(vale.comprador_telefone));
   const comprador = [nomeNoVale(vale.comprador_nome) || '—', telefone];
   return (
     <Cartao>

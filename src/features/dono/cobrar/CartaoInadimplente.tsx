@@ -5,7 +5,7 @@ import { formatarData, formatarDataHora } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { abrirLink } from '@/lib/device/links';
 import { formatarTelefone, linkWhatsapp } from '@/lib/telefone';
-import { contar } from '@/lib/texto';
+import { contar, semQuebra } from '@/lib/texto';
 import { ligado } from '@/lib/valores';
 import type { EmpresaInadimplente } from '@/services/dono/mensagens';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -90,11 +90,11 @@ function Cabeca({ empresa, escolhida, aoTocar }: PropsCabeca) {
   const estreita = useEstreita();
   const situacao = statusAssinatura(assinatura_status);
   const telefone = formatarTelefone(responsavel_telefone, { vazio: '—' });
-  const contato = `${responsavel_nome || 'Sem responsável'} · ${telefone}`;
+  const responsavel = responsavel_nome || 'Sem responsável';
   return (
     <Toque
       papel="checkbox"
-      rotulo={[nome, situacao.rotulo, contato].join(', ')}
+      rotulo={[nome, situacao.rotulo, `${responsavel} · ${telefone}`].join(', ')}
       marcado={escolhida}
       desabilitado={!aoTocar}
       onPress={aoTocar}
@@ -115,7 +115,7 @@ function Cabeca({ empresa, escolhida, aoTocar }: PropsCabeca) {
             {situacao.rotulo}
           </Texto>
         </View>
-        <Texto papel="apoio">{contato}</Texto>
+        <Texto papel="apoio">{`${responsavel} · ${semQuebra(telefone)}`}</Texto>
       </View>
     </Toque>
   );
