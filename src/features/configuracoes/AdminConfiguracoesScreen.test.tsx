@@ -186,3 +186,17 @@ it('what another section misses opens there, once its message was read', async (
   expect(await screen.findByLabelText('Chave PIX')).toHaveProp('aria-invalid', true);
   expect(enviados()).toEqual([]);
 });
+
+it('a save that another section stops leaves no hours behind', async () => {
+  abrirTela('/admin-configuracoes');
+  await abrirSecao(/^Diduramento: /);
+  fireEvent.changeText(await screen.findByLabelText('Chave PIX'), '');
+  fireEvent.press(screen.getByLabelText('Cancelar'));
+  const salvar = await abrirSecao(/^Empresa: /);
+  fireEvent.press(await screen.findByLabelText('Domingo: fechado'));
+  fireEvent.press(salvar);
+  fireEvent.press(await screen.findByLabelText('Ok, entendi'));
+  await sumir('Dados do PIX incompletos');
+  fireEvent.press(screen.getByLabelText('Salvar horários'));
+  expect(await screen.findByText('Horários salvos.')).toBeOnTheScreen();
+});

@@ -89,6 +89,11 @@ export function useConfiguracoes() {
     return proprio && `${proprio.oQue} ainda não foi salvo: toque em “${proprio.tecla}” para gravar.`;
   };
 
+  /** Leads from a save to the section that stopped it, unless this one would leave something unsaved behind. */
+  const levarA = (chave: ChaveSecao) => {
+    if (!aSalvar()) secao.abrir(chave);
+  };
+
   const ressalva = () => [...empresa.imagens.deFora(), aSalvar()].filter(Boolean).join('\n\n');
 
   const naoLido = essenciais.find(({ erro }) => erro);
@@ -151,8 +156,8 @@ export function useConfiguracoes() {
       await salvar(
         aberta,
         aberta === 'cartoes'
-          ? { partes: [cartoes.parte], faltas, abrir: secao.abrir, ...TEXTOS_CARTOES }
-          : { partes, faltas, abrir: secao.abrir, depois: prepararRecarga(), ...TEXTOS, ressalva },
+          ? { partes: [cartoes.parte], faltas, abrir: levarA, ...TEXTOS_CARTOES }
+          : { partes, faltas, abrir: levarA, depois: prepararRecarga(), ...TEXTOS, ressalva },
       );
     },
   };
