@@ -145,13 +145,14 @@ const pedidosGenericos = (acesso: Acesso, dia: string): Pedidos => ({
   exigencias: Promise.resolve([]),
 });
 
-/** How long the day waits for the requirements once everything else is there. */
+/** How long the day waits for the requirements once everything else is there; hardly at all where some are known. */
 const ESPERA = 3000;
+const ESPERA_CONHECIDAS = 300;
 
-async function noMaximo<T>(pedido: Promise<T>, reserva: T): Promise<T> {
+async function noMaximo<T>(ms: number, pedido: Promise<T>, reserva: T): Promise<T> {
   let prazo: ReturnType<typeof setTimeout> | undefined;
   const limite = new Promise<T>((pronto) => {
-    prazo = setTimeout(() => pronto(reserva), ESPERA);
+    prazo = setTimeout(() => pronto(reserva), ms);
   });
   return Promise.race([pedido, limite]).finally(() => clearTimeout(prazo));
 }
@@ -194,7 +195,9 @@ export async function carregarDidura(
     pedidos.regras,
     pedidos.avaliacao,
   ]);
-  const exigenciasFicha = await noMaximo(pedidos.exigencias, antes?.exigenciasFicha ?? []);
+  const conhecidas = antes?.exigenciasFicha ?? [];
+  const espera = conhecidas.length ? ESPERA_CONHECIDAS : ESPERA;
+  const exigenciasFicha = await noMaximo(espera, pedidos.exigencias, conhecidas);
   const quem: Quem = {
     papel,
     usuario,
