@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { semQuebra } from '@/lib/texto';
 import { comoLista, ligado } from '@/lib/valores';
 import type { Cliente } from '@/services/clientes';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -75,7 +76,7 @@ function Identidade({ pessoa: { cliente, id } }: { pessoa: Pessoa }) {
       <Item rotulo="Pacotes ativos" valor={pacotes} />
       <Item rotulo="Créditos disponíveis" valor={quantia(cliente.creditos_pacote_disponiveis)} />
       {telefonesDe(cliente).length > 0 && (
-        <Item largo rotulo="Telefones reconhecidos" valor={telefonesDe(cliente).join(' · ')} />
+        <Item largo rotulo="Telefones reconhecidos" valor={telefonesDe(cliente).map(semQuebra).join(' · ')} />
       )}
       {emails.length > 0 && <Item largo rotulo="E-mails relacionados" valor={emails.join(' · ')} />}
       {conflito && (

@@ -1,5 +1,5 @@
 import { somenteDigitos } from '@/lib/telefone';
-import { semAcentos } from '@/lib/texto';
+import { semAcentos, semQuebra } from '@/lib/texto';
 import type { AtendimentoCliente, Cliente } from '@/services/clientes';
 import type { Tom } from '@/ui/tema';
 
@@ -38,23 +38,24 @@ export function textoEndereco(cliente: Cliente): string {
   return juntar([rua, lugar], ' — ') || NAO_INFORMADO;
 }
 
+const telefoneNaLinha = (valor: unknown) => {
+  const telefone = formatarTelefoneVisual(valor);
+  return telefone === NAO_INFORMADO ? '' : semQuebra(telefone);
+};
+
 export const textoResponsavel = (cliente: Cliente): string =>
   juntar(
     [
       cliente.responsavel_nome,
       cliente.responsavel_cpf && com('CPF ', textoCpf(cliente.responsavel_cpf)),
-      formatarTelefoneVisual(cliente.responsavel_telefone),
+      telefoneNaLinha(cliente.responsavel_telefone),
     ],
     ' · ',
   );
 
 export const textoEmergencia = (cliente: Cliente): string =>
   juntar(
-    [
-      cliente.emergencia_nome,
-      cliente.emergencia_parentesco,
-      formatarTelefoneVisual(cliente.emergencia_telefone),
-    ],
+    [cliente.emergencia_nome, cliente.emergencia_parentesco, telefoneNaLinha(cliente.emergencia_telefone)],
     ' · ',
   );
 

@@ -85,7 +85,7 @@ function CartaoCupomSemMemo({ cupom, servicos, acoes, emCurso }: Props) {
         <Texto papel="apoio" peso={600} cor={cores.texto}>
           {moedaCupom(cupom.desconto_total)}
         </Texto>
-        {` · ${Number(cupom.usos_concluidos) || 0} concluído(s)`}
+        {` · ${Number(cupom.usos_concluidos) || 0}\u00a0concluído(s)`}
       </Texto>
       <View style={estilos.teclas}>
         <TeclaCartao texto="Copiar" icone="copy-outline" aoTocar={() => acoes.copiar(cupom.codigo)} />
