@@ -15,12 +15,7 @@ import { Texto } from '@/ui/Texto';
 
 import { StatusAgendamento, aparenciaStatus } from './StatusAgendamento';
 import { TeclasAgendamento, type AcoesAgendamento } from './TeclasAgendamento';
-import {
-  agendamentoFechado,
-  agendamentoTemPersonalizacaoMobile,
-  obterSnapshotPersonalizacaoMobile,
-} from './agendamento';
-import { rotuloServico } from './cartao';
+import { agendamentoFechado, agendamentoTemPersonalizacaoMobile } from './agendamento';
 import { formatarHora, formatarMoeda } from './formatos';
 
 interface Props extends PropsJanela {
@@ -77,7 +72,7 @@ export function DetalheAgendamento(props: Props) {
         <LinhaDetalhe
           icone="cut-outline"
           rotulo="Serviço"
-          valor={rotuloServico(agendamento, obterSnapshotPersonalizacaoMobile(agendamento))}
+          valor={agendamento.servico_nome || 'Serviço não informado'}
         />
         {mostraProfissional && (
           <LinhaDetalhe
