@@ -14,7 +14,8 @@ test('a search finds one piece of one text, in any case', () => {
 test('initials by each rule', () => {
   expect(iniciais('  ana  lima souza ')).toBe('AL');
   expect(iniciais('ana lima souza', { palavras: 'extremos' })).toBe('AS');
-  expect(iniciais('ana')).toBe('AN');
+  expect(iniciais('ana', { palavras: 'extremos', deUmaPalavra: 2 })).toBe('AN');
+  expect(iniciais('ana')).toBe('A');
   expect(iniciais('  ', { vazio: 'PF' })).toBe('PF');
 });
 

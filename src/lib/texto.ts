@@ -38,17 +38,22 @@ interface RegraIniciais {
   vazio?: string;
   /** Which two words give the letters: the first two, or the first and the last. */
   palavras?: 'primeiras' | 'extremos';
+  /** How many letters a single word gives. */
+  deUmaPalavra?: 1 | 2;
 }
 
-/** "Ana Lima Souza" gives "AL", or "AS" with `palavras: 'extremos'`; "Ana" alone gives "AN". */
-export function iniciais(nome: unknown, { vazio = '?', palavras = 'primeiras' }: RegraIniciais = {}): string {
+/** "Ana Lima Souza" gives "AL", or "AS" with `palavras: 'extremos'`. */
+export function iniciais(
+  nome: unknown,
+  { vazio = '?', palavras = 'primeiras', deUmaPalavra = 1 }: RegraIniciais = {},
+): string {
   const lista = String(nome ?? '')
     .split(/\s+/)
     .filter(Boolean);
   const [primeira] = lista;
   if (!primeira) return vazio;
   const segunda = palavras === 'primeiras' ? lista[1] : lista.slice(1).at(-1);
-  const letras = segunda ? [[...primeira][0], [...segunda][0]] : [...primeira].slice(0, 2);
+  const letras = segunda ? [[...primeira][0], [...segunda][0]] : [...primeira].slice(0, deUmaPalavra);
   return letras.join('').toUpperCase();
 }
 

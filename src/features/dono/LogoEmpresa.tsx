@@ -14,7 +14,7 @@ export function LogoEmpresa({ nome, url, tamanho = 44 }: Props) {
   return (
     <Foto
       fonte={urlPublica(url) || null}
-      iniciais={iniciais(nome, { palavras: 'extremos', vazio: 'QV' })}
+      iniciais={iniciais(nome, { palavras: 'extremos', deUmaPalavra: 2, vazio: 'QV' })}
       corIniciais={cores.marinho}
       fundo={cores.proximoPasso}
       tamanho={tamanho}

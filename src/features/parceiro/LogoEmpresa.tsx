@@ -16,7 +16,7 @@ interface Props {
 export const LogoEmpresa = ({ empresa, tamanho = 44, vazio }: Props) => (
   <Foto
     fonte={enderecoLogo(empresa)}
-    iniciais={iniciais(empresa.nome, { palavras: 'extremos', vazio })}
+    iniciais={iniciais(empresa.nome, { palavras: 'extremos', deUmaPalavra: 2, vazio })}
     corIniciais={cores.marinho}
     fundo={cores.proximoPasso}
     tamanho={tamanho}

@@ -43,7 +43,7 @@ export const CartaoParceiro = memo(function CartaoParceiro(props: Props) {
   return (
     <Cartao elevado>
       <View style={estilos.linha}>
-        <Foto iniciais={iniciais(nome, { palavras: 'extremos', vazio: 'QV' })} />
+        <Foto iniciais={iniciais(nome, { palavras: 'extremos', deUmaPalavra: 2, vazio: 'QV' })} />
         <View style={estilos.textos}>
           <Texto papel="nome" linhas={1}>
             {nome}

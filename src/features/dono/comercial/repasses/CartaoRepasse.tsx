@@ -39,7 +39,10 @@ export const CartaoRepasse = memo(function CartaoRepasse({ pedido, pagando, aoPa
   return (
     <Cartao elevado>
       <View style={estilos.linha}>
-        <Foto tamanho={40} iniciais={iniciais(parceiro_nome, { palavras: 'extremos', vazio: 'QV' })} />
+        <Foto
+          tamanho={40}
+          iniciais={iniciais(parceiro_nome, { palavras: 'extremos', deUmaPalavra: 2, vazio: 'QV' })}
+        />
         <View style={estilos.textos}>
           <Texto papel="nome" linhas={1}>
             {nome}
