@@ -25,24 +25,19 @@ interface Area {
   nome: string;
   titulo: string;
   resumo: string;
-  /** How many lines the summary takes once it is read; two where nothing is said. */
-  linhas?: 1;
 }
 
 const naoLido = ({ erro }: { erro: string | null }) =>
   erro ? 'Não foi possível carregar. Toque para tentar de novo.' : 'Carregando...';
 
-/** What arrives late never moves the areas below: each has the room of its whole summary from the start. */
-const alturaTextos = (linhas: number) => 16 + 20 + linhas * 18;
-
-/** From here on the reviews' summary stands on one line. */
-const LARGURA_AVALIACOES = 412;
+/** What arrives late never moves the areas below: each has room for a summary of two lines from the start. */
+const ALTURA_TEXTOS = 16 + 20 + 2 * 18;
 
 /** The areas of the settings, each with what is set there. */
 export function Areas({ config }: PropsSecao) {
   const { empresa, whatsapp, landing, cartoes, avaliacao, lembretes } = config;
   const dados = empresa.registro.dados;
-  const { width, fontScale } = useWindowDimensions();
+  const { fontScale } = useWindowDimensions();
   const areas: Area[] = [
     {
       secao: 'identidade',
@@ -78,7 +73,6 @@ export function Areas({ config }: PropsSecao) {
       nome: 'Cartões e recebimentos',
       titulo: 'Taxas e parcelas',
       resumo: cartoes.dados ? resumoCartoes(cartoes.dados) : naoLido(cartoes),
-      linhas: 1,
     },
     {
       secao: 'avaliacoes',
@@ -87,7 +81,6 @@ export function Areas({ config }: PropsSecao) {
       nome: 'Avaliações',
       titulo: 'QAV e Google',
       resumo: avaliacao.dados ? resumoAvaliacoes(avaliacao.dados) : naoLido(avaliacao),
-      linhas: width >= LARGURA_AVALIACOES && fontScale <= 1 ? 1 : undefined,
     },
     {
       secao: 'landing',
@@ -99,14 +92,13 @@ export function Areas({ config }: PropsSecao) {
         landing.config.dados && landing.tema.dados
           ? resumoLanding(landing.config.dados.ativa, landing.tema.dados.tema_base)
           : naoLido(landing.config.dados ? landing.tema : landing.config),
-      linhas: 1,
     },
   ];
   return (
     <View>
       <TituloInicio sobretitulo="Configurações" titulo="O que você quer ajustar?" apoio="Toque para editar" />
       <View style={estilos.cartao}>
-        {areas.map(({ secao, icone, tom, nome, titulo, resumo, linhas = 2 }, i) => (
+        {areas.map(({ secao, icone, tom, nome, titulo, resumo }, i) => (
           <Toque
             key={secao}
             rotulo={`${nome}: ${titulo}. ${resumo}`}
@@ -115,7 +107,7 @@ export function Areas({ config }: PropsSecao) {
           >
             {i > 0 && <View style={estilos.divisa} />}
             <Petala icone={icone} fundo={tons[tom].fundo} cor={tons[tom].forte} />
-            <View style={[estilos.textos, { minHeight: alturaTextos(linhas) * fontScale }]}>
+            <View style={[estilos.textos, { minHeight: ALTURA_TEXTOS * fontScale }]}>
               <Texto papel="sobretitulo" cor={tons[tom].texto}>
                 {nome}
               </Texto>
