@@ -177,9 +177,10 @@ function Informacoes({ rascunho, editar }: GrupoProps) {
       </View>
       {rascunho.fotosModo === 'obrigatoria' && (
         <CampoNumero
+          desdeUm
           rotulo="Mínimo de fotos"
           valor={rascunho.fotosMinimo}
-          aoMudar={(fotosMinimo) => mudar({ fotosMinimo: fotosMinimo.replace(/^0+$/, '1') })}
+          aoMudar={(fotosMinimo) => mudar({ fotosMinimo })}
         />
       )}
       <Campo

@@ -1,18 +1,20 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { useState } from 'react';
+import { useState, type ComponentProps } from 'react';
 
 import { lerDinheiro, lerPercentual } from '@/lib/dinheiro';
 
 import { CampoNumero } from './CampoNumero';
 
-function Formulario({ maxDigitos }: { maxDigitos?: number }) {
+type Opcoes = Pick<ComponentProps<typeof CampoNumero>, 'maxDigitos' | 'desdeUm'>;
+
+function Formulario(opcoes: Opcoes) {
   const [valor, setValor] = useState('');
-  return <CampoNumero rotulo="Pontos" valor={valor} aoMudar={setValor} maxDigitos={maxDigitos} />;
+  return <CampoNumero rotulo="Pontos" valor={valor} aoMudar={setValor} {...opcoes} />;
 }
 
 /** What the field shows after each text that the phone tells of. */
-function digitar(textos: string[], maxDigitos?: number) {
-  const { unmount } = render(<Formulario maxDigitos={maxDigitos} />);
+function digitar(textos: string[], opcoes: Opcoes = {}) {
+  const { unmount } = render(<Formulario {...opcoes} />);
   const mostrados = textos.map((texto) => {
     fireEvent.changeText(screen.getByLabelText('Pontos'), texto);
     return screen.getByLabelText('Pontos').props.value;
@@ -43,5 +45,10 @@ test('a comma that is typed into a whole number is dropped, however fast the nex
 });
 
 test('a whole number is cut by its digits, not by the points of a pasted text', () => {
-  expect(digitar(['1.440', '14405'], 4)).toEqual(['1440', '1440']);
+  expect(digitar(['1.440', '14405'], { maxDigitos: 4 })).toEqual(['1440', '1440']);
+});
+
+test('a number that starts at one shows a nought as one, until the next digit takes its place', () => {
+  expect(digitar(['0', '15', '150'], { desdeUm: true })).toEqual(['1', '5', '150']);
+  expect(digitar(['00', '10', '', '1', '15'], { desdeUm: true })).toEqual(['1', '1', '', '1', '15']);
 });

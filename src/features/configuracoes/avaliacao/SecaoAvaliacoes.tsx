@@ -1,11 +1,11 @@
 import { CabecaPetala } from '@/ui/pagina/CabecaPetala';
 import { Campo } from '@/ui/campos/Campo';
+import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { Nota } from '@/ui/pagina/Nota';
 
-import { CampoDesdeUm } from '../pecas/CampoDesdeUm';
-import { desdeUm } from '../pecas/noLimite';
+import { noLimite } from '../pecas/noLimite';
 import type { PropsSecao } from '../useConfiguracoes';
 import { MAXIMO_DIAS, MENSAGEM_PADRAO } from './avaliacao';
 
@@ -67,13 +67,14 @@ export function SecaoAvaliacoes({ config }: PropsSecao) {
         />
       </Cartao>
       <Cartao style={{ gap: 8 }}>
-        <CampoDesdeUm
+        <CampoNumero
+          desdeUm
           rotulo="Intervalo entre solicitações ao mesmo cliente"
           dica="60"
           sufixo="dias"
           ajuda="Dias mínimos antes de enviar uma nova solicitação do mesmo tipo ao mesmo cliente."
           valor={dados.dias_entre_solicitacoes}
-          aoMudar={(texto) => mudar({ dias_entre_solicitacoes: desdeUm(texto, MAXIMO_DIAS) })}
+          aoMudar={(texto) => mudar({ dias_entre_solicitacoes: noLimite(texto, MAXIMO_DIAS) })}
         />
         <Campo
           rotulo="Mensagem antes do link"

@@ -10,9 +10,8 @@ import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { CampoDesdeUm } from '../pecas/CampoDesdeUm';
 import { LadoALado, lados } from '../pecas/LadoALado';
-import { desdeUm, noLimite } from '../pecas/noLimite';
+import { noLimite } from '../pecas/noLimite';
 import { DIAS_PADRAO, MAX_PARCELAS, MAXIMO_DIAS, parcelasAte, TAXA_PADRAO } from './cartoes';
 import { ParcelaCredito } from './ParcelaCredito';
 import { TaxaAntecipacao } from './TaxaAntecipacao';
@@ -84,11 +83,12 @@ export function CartaoCredito({ cartoes, aoMudar, faltas }: PropsCartao) {
               aoMudar={(texto) => aoMudar({ creditoDias: noLimite(texto, MAXIMO_DIAS) })}
               style={lados.largo}
             />
-            <CampoDesdeUm
+            <CampoNumero
+              desdeUm
               rotulo="Intervalo (dias)"
               dica={DIAS_PADRAO.creditoIntervalo}
               valor={cartoes.creditoIntervalo}
-              aoMudar={(texto) => aoMudar({ creditoIntervalo: desdeUm(texto, MAXIMO_DIAS) })}
+              aoMudar={(texto) => aoMudar({ creditoIntervalo: noLimite(texto, MAXIMO_DIAS) })}
               style={lados.largo}
             />
           </LadoALado>

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
+import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { Icone } from '@/ui/Icone';
 import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
 
-import { CampoDesdeUm } from '../pecas/CampoDesdeUm';
 import type { LembreteUi, UnidadeLembrete } from './lembretes';
 
 const UNIDADES: { valor: UnidadeLembrete; texto: string }[] = [
@@ -36,7 +36,8 @@ export function LinhaLembrete({ numero, lembrete, desabilitado, aoMudar, aoRemov
         </Toque>
       </View>
       <View style={estilos.linha}>
-        <CampoDesdeUm
+        <CampoNumero
+          desdeUm
           compacto
           rotulo={`Antecedência do lembrete ${numero}`}
           dica="2"

@@ -20,7 +20,6 @@ it('sends each moment once, the earliest first, and none beyond thirty days', ()
 it('an amount that no reminder can have is never taken, nor left behind by another unit', () => {
   const linha = { id: 'a', valor: '4', unidade: 'dias' } as const;
   expect(comLembrete(linha, { valor: '45' }).valor).toBe('30');
-  expect(comLembrete(linha, { valor: '0' }).valor).toBe('1');
   expect(comLembrete({ ...linha, valor: '90', unidade: 'minutos' }, { unidade: 'dias' }).valor).toBe('30');
 });
 

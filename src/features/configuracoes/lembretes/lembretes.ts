@@ -1,6 +1,6 @@
 import type { RegraLembrete, RespostaRegrasLembrete } from '@/services/admin/empresa';
 
-import { desdeUm } from '../pecas/noLimite';
+import { noLimite } from '../pecas/noLimite';
 import type { Recusa } from '../salvar';
 
 const MINUTOS = { minutos: 1, horas: 60, dias: 1440 } as const;
@@ -45,7 +45,7 @@ export const lerLembretes = ({ ativo, regras, migration_pendente }: RespostaRegr
 /** A row with what was changed in it: within what a reminder can be. */
 export function comLembrete(linha: LembreteUi, campos: Partial<LembreteUi>): LembreteUi {
   const nova = { ...linha, ...campos };
-  return { ...nova, valor: desdeUm(nova.valor, MAXIMO_MINUTOS / MINUTOS[nova.unidade]) };
+  return { ...nova, valor: noLimite(nova.valor, MAXIMO_MINUTOS / MINUTOS[nova.unidade]) };
 }
 
 /** What can be sent, from the earliest to the latest, each once. */

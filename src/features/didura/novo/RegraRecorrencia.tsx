@@ -19,8 +19,7 @@ import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import {
   adicionarOcorrenciaPersonalizada,
-  atendimentosDigitados,
-  contagemDigitada,
+  ateOMaximo,
   diasDaSerie,
   FREQUENCIAS,
   type OcorrenciaPersonalizada,
@@ -69,18 +68,20 @@ export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
         <>
           <LadoALado>
             <CampoNumero
+              desdeUm
               rotulo="Repetir a cada"
               valor={quinzenal ? '2' : recorrencia.intervalo}
               desabilitado={quinzenal}
               dica="1"
-              aoMudar={(texto) => mudar({ intervalo: contagemDigitada(texto) })}
+              aoMudar={(intervalo) => mudar({ intervalo })}
               style={{ flex: 1 }}
             />
             <CampoNumero
+              desdeUm
               rotulo="Nº atendimentos"
               valor={recorrencia.ocorrencias}
               dica="12"
-              aoMudar={(texto) => mudar({ ocorrencias: atendimentosDigitados(texto) })}
+              aoMudar={(texto) => mudar({ ocorrencias: ateOMaximo(texto) })}
               style={{ flex: 1 }}
             />
           </LadoALado>

@@ -11,7 +11,7 @@ import { previaNotificacao } from './notificacao';
 import { pacotesCompativeisServicoNovo, type PacoteDoCliente } from './pacotes';
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
 import { gruposVisiveis } from './personalizacao';
-import { atendimentosDigitados, primeiroDaSerie, SEM_RECORRENCIA } from './recorrencia';
+import { ateOMaximo, primeiroDaSerie, SEM_RECORRENCIA } from './recorrencia';
 import { resumir, type DadosNovo } from './resumo';
 import { profissionaisDosServicos } from './servicos';
 import { validarEtapa, validarFormularioNovo } from './validacao';
@@ -544,15 +544,8 @@ describe('a series', () => {
     expect(primeiroDaSerie(soltas.recorrencia, soltas)).toEqual({ data: '2026-03-30', hora: '10:00' });
   });
 
-  test('a typed count shows at once what it will count as', () => {
-    expect(['', '0', '00', '05', '104', '200'].map(atendimentosDigitados)).toEqual([
-      '',
-      '1',
-      '1',
-      '5',
-      '104',
-      '104',
-    ]);
+  test('more appointments than a series can have show as the most at once', () => {
+    expect(['', '104', '200'].map(ateOMaximo)).toEqual(['', '104', '104']);
   });
 
   test('an empty number of appointments counts the twelve that it creates', () => {

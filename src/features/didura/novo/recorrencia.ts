@@ -79,11 +79,8 @@ const entre = (valor: number, minimo: number, maximo: number) => Math.min(maximo
 
 const MAXIMO = 104;
 
-/** A typed count as its field shows it at once: at least 1, and no more than the most. Empty stays empty. */
-export const contagemDigitada = (texto: string, maximo = Infinity): string =>
-  texto && String(entre(Number(texto), 1, maximo));
-
-export const atendimentosDigitados = (texto: string): string => contagemDigitada(texto, MAXIMO);
+/** A typed number of appointments: beyond what a series can have, its field shows the most at once. */
+export const ateOMaximo = (texto: string): string => (Number(texto) > MAXIMO ? String(MAXIMO) : texto);
 
 /** The number of appointments; an empty field means 12. */
 const quantidadeDigitada = ({ ocorrencias }: Recorrencia): number => Number(ocorrencias || 12);

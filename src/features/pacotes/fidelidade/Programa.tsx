@@ -22,7 +22,7 @@ import { ComFaltas } from '@/ui/campos/useFaltas';
 import { contem } from '../conversoes';
 import { PaginaLista } from '../Pagina';
 import { Passos } from '../Passos';
-import { digitarPontos, pontosDoServico, pontosParaTodos, type RascunhoPrograma } from './rascunhoPrograma';
+import { pontosDoServico, pontosParaTodos, type RascunhoPrograma } from './rascunhoPrograma';
 import type { PropsFidelidade } from './useAcoesFidelidade';
 import type { EdicaoPrograma } from './usePrograma';
 
@@ -216,9 +216,10 @@ function Pontuacao({ rascunho, mudar }: PropsGrupo) {
       </View>
       {rascunho.modo === 'fixo_atendimento' && (
         <CampoNumero
+          desdeUm
           rotulo="Pontos por atendimento concluído"
           valor={rascunho.pontos}
-          aoMudar={(texto) => mudar({ pontos: digitarPontos(texto) })}
+          aoMudar={(pontos) => mudar({ pontos })}
           dica="1"
           style={{ marginTop: 6 }}
         />

@@ -1,5 +1,5 @@
 import { filtrarPontos, pertoDoPremio, problemaDoAjuste, textoSituacao } from './pontos';
-import { digitarPontos, payloadPrograma, pontosParaTodos, rascunhoDoPrograma } from './rascunhoPrograma';
+import { payloadPrograma, pontosParaTodos, rascunhoDoPrograma } from './rascunhoPrograma';
 import { labelAplicacaoRecompensa, labelBeneficio, labelTipoRecompensa } from './rotulos';
 
 const proxima = (faltam_pontos: number | null, pontos_necessarios: number) => ({
@@ -64,7 +64,6 @@ test('the programme is saved with the points of every service, whatever the mode
     ],
   });
   expect(pontosParaTodos(servicos, 1)).toEqual({ 5: 1, 6: 1 });
-  expect(['0', '00', '10', ''].map(digitarPontos)).toEqual(['1', '1', '10', '']);
 });
 
 test('a reward in a line', () => {

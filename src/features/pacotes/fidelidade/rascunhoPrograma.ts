@@ -49,9 +49,6 @@ export const pontosParaTodos = (servicos: readonly Servico[], pontos: number): R
 export const problemaDoPrograma = ({ nome }: RascunhoPrograma): Falta | null =>
   acharFalta([[!nome.trim(), 'nome', 'Informe o nome do programa de fidelidade.']]);
 
-/** As they are typed. No appointment earns nothing: a typed 0 is 1, in the field too. */
-export const digitarPontos = (texto: string): string => texto.replace(/^0+$/, '1');
-
 export const payloadPrograma = (
   rascunho: RascunhoPrograma,
   servicos: readonly Servico[],

@@ -76,9 +76,10 @@ export function CartaoItem({ item, produto, enviar, aoRemover }: Props) {
               semMoldura
               textAlign="center"
               selectTextOnFocus
+              desdeUm
               maxDigitos={5}
               valor={item.quantidade}
-              aoMudar={(quantidade) => mudar({ quantidade: quantidade.replace(/^0+$/, '1') })}
+              aoMudar={(quantidade) => mudar({ quantidade })}
               style={[estilos.quantidade, { width: larguraDaQuantidade(item.quantidade) }]}
             />
             {passo(1)}
