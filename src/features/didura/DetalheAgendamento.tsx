@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatarTelefone } from '@/lib/telefone';
 import type { Diduramento } from '@/services/admin/agenda';
 import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -67,7 +66,7 @@ export function DetalheAgendamento(props: Props) {
         <LinhaDetalhe
           icone="call-outline"
           rotulo="Telefone"
-          valor={formatarTelefone(agendamento.cliente_telefone, { vazio: 'Sem telefone' })}
+          valor={agendamento.cliente_telefone || 'Sem telefone'}
         />
         <LinhaDetalhe
           icone="cut-outline"

@@ -1,6 +1,6 @@
 import { formatarData } from '@/lib/datas';
 import { abrirLink, podeAbrir } from '@/lib/device/links';
-import { formatarTelefone, linkWhatsapp, somenteDigitos } from '@/lib/telefone';
+import { linkWhatsapp, somenteDigitos } from '@/lib/telefone';
 import type { LinhaCliente } from '@/services/admin/financeiro';
 import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -32,7 +32,7 @@ export function CartaoCliente({ linha, posicao }: { linha: LinhaCliente; posicao
     <Cartao elevado>
       <CabecaCartao
         nome={`${posicao}. ${linha.nome || 'Cliente'}`}
-        apoio={`${formatarTelefone(linha.telefone, { vazio: 'Sem telefone' })} · ${montante(linha.quantidade)}\u00a0atendimento(s)`}
+        apoio={`${linha.telefone || 'Sem telefone'} · ${montante(linha.quantidade)} atendimento(s)`}
         valor={linha.total_gasto}
       />
       <Texto papel="apoio">
