@@ -32,7 +32,7 @@ export function CartaoCliente({ linha, posicao }: { linha: LinhaCliente; posicao
     <Cartao elevado>
       <CabecaCartao
         nome={`${posicao}. ${linha.nome || 'Cliente'}`}
-        apoio={`${linha.telefone || 'Sem telefone'} · ${montante(linha.quantidade)} atendimento(s)`}
+        apoio={`${linha.telefone || 'Sem telefone'} · ${montante(linha.quantidade)}\u00a0atendimento(s)`}
         valor={linha.total_gasto}
       />
       <Texto papel="apoio">

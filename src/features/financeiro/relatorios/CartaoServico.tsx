@@ -14,7 +14,7 @@ export function CartaoServico({ linha }: { linha: LinhaServico }) {
     <Cartao elevado>
       <CabecaCartao
         nome={linha.nome || 'Item'}
-        apoio={`${linha.categoria_nome || 'Sem categoria'} · ${montante(linha.quantidade)} atendimento(s)`}
+        apoio={`${linha.categoria_nome || 'Sem categoria'} · ${montante(linha.quantidade)}\u00a0atendimento(s)`}
         valor={linha.entrada_consolidada}
       />
       <Pente
