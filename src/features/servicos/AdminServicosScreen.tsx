@@ -111,7 +111,7 @@ export default function AdminServicosScreen() {
           />
         }
         data={servicos}
-        keyExtractor={({ id }) => String(id)}
+        keyExtractor={({ id }, i) => String(id || `sem-id-${i}`)}
         ListEmptyComponent={
           <Pilha>
             <EstadoVazio icone="search" titulo="Nenhum serviço encontrado com esses filtros." />
