@@ -77,7 +77,7 @@ function Resposta({ pergunta, ficha }: { pergunta: PerguntaFicha; ficha: Ficha }
   const resposta = respostaDe(ficha.respostas ?? {}, pergunta);
   if (!respondida(resposta)) {
     return (
-      <Texto papel="corpo" cor={cores.sutil} style={{ fontStyle: 'italic' }}>
+      <Texto papel="corpo" cor={cores.apoio} style={{ fontStyle: 'italic' }}>
         Sem resposta
       </Texto>
     );

@@ -31,7 +31,7 @@ export function CartaoAvaliacao({ avaliacao, acoes, ocupada, aoModerar }: Props)
         </Texto>
       </View>
       {data !== '' && <Texto papel="dica">{data}</Texto>}
-      <Texto papel="corpo" cor={comentario ? undefined : cores.sutil} style={!comentario && estilos.italico}>
+      <Texto papel="corpo" cor={comentario ? undefined : cores.apoio} style={!comentario && estilos.italico}>
         {comentario || 'Sem comentário, apenas nota.'}
       </Texto>
       <View style={estilos.teclas}>
