@@ -164,7 +164,8 @@ function Informacoes({ rascunho, editar }: GrupoProps) {
         rotulo="Validade (dias)"
         valor={rascunho.validade}
         // No days are no expiry, as the hint says.
-        aoMudar={(validade) => mudar({ validade: validade.replace(/^0+/, '') })}
+        zero=""
+        aoMudar={(validade) => mudar({ validade })}
         dica="Vazio = sem vencimento"
       />
       <View style={{ gap: 6 }}>
@@ -177,7 +178,7 @@ function Informacoes({ rascunho, editar }: GrupoProps) {
       </View>
       {rascunho.fotosModo === 'obrigatoria' && (
         <CampoNumero
-          desdeUm
+          zero="1"
           rotulo="Mínimo de fotos"
           valor={rascunho.fotosMinimo}
           aoMudar={(fotosMinimo) => mudar({ fotosMinimo })}

@@ -5,7 +5,7 @@ import { lerDinheiro, lerPercentual } from '@/lib/dinheiro';
 
 import { CampoNumero } from './CampoNumero';
 
-type Opcoes = Pick<ComponentProps<typeof CampoNumero>, 'maxDigitos' | 'desdeUm'>;
+type Opcoes = Pick<ComponentProps<typeof CampoNumero>, 'maxDigitos' | 'zero'>;
 
 function Formulario(opcoes: Opcoes) {
   const [valor, setValor] = useState('');
@@ -49,6 +49,13 @@ test('a whole number is cut by its digits, not by the points of a pasted text', 
 });
 
 test('a number that starts at one shows a nought as one, until the next digit takes its place', () => {
-  expect(digitar(['0', '15', '150'], { desdeUm: true })).toEqual(['1', '5', '150']);
-  expect(digitar(['00', '10', '', '1', '15'], { desdeUm: true })).toEqual(['1', '1', '', '1', '15']);
+  expect(digitar(['0', '15', '150'], { zero: '1' })).toEqual(['1', '5', '150']);
+  expect(digitar(['00', '10', '', '1', '15'], { zero: '1' })).toEqual(['1', '1', '', '1', '15']);
+  expect(digitar(['0', '1,', '15'], { zero: '1' })).toEqual(['1', '1', '5']);
+  expect(digitar(['0', '20'], { zero: '' })).toEqual(['', '20']);
+});
+
+test.each(['1', ''] as const)('a first digit can be corrected where a nought shows as "%s"', (zero) => {
+  expect(digitar(['60', '0', '90'], { zero })).toEqual(['60', '0', '90']);
+  expect(digitar(['105', '05', '205'], { zero })).toEqual(['105', '05', '205']);
 });

@@ -68,7 +68,7 @@ export function SecaoAvaliacoes({ config }: PropsSecao) {
       </Cartao>
       <Cartao style={{ gap: 8 }}>
         <CampoNumero
-          desdeUm
+          zero="1"
           rotulo="Intervalo entre solicitações ao mesmo cliente"
           dica="60"
           sufixo="dias"

@@ -84,7 +84,7 @@ export function CartaoCredito({ cartoes, aoMudar, faltas }: PropsCartao) {
               style={lados.largo}
             />
             <CampoNumero
-              desdeUm
+              zero="1"
               rotulo="Intervalo (dias)"
               dica={DIAS_PADRAO.creditoIntervalo}
               valor={cartoes.creditoIntervalo}

@@ -37,7 +37,7 @@ export function LinhaLembrete({ numero, lembrete, desabilitado, aoMudar, aoRemov
       </View>
       <View style={estilos.linha}>
         <CampoNumero
-          desdeUm
+          zero="1"
           compacto
           rotulo={`Antecedência do lembrete ${numero}`}
           dica="2"

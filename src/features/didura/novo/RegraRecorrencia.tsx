@@ -68,7 +68,7 @@ export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
         <>
           <LadoALado>
             <CampoNumero
-              desdeUm
+              zero="1"
               rotulo="Repetir a cada"
               valor={quinzenal ? '2' : recorrencia.intervalo}
               desabilitado={quinzenal}
@@ -77,7 +77,7 @@ export function RegraRecorrencia({ novo: { estado, enviar } }: { novo: Novo }) {
               style={{ flex: 1 }}
             />
             <CampoNumero
-              desdeUm
+              zero="1"
               rotulo="Nº atendimentos"
               valor={recorrencia.ocorrencias}
               dica="12"

@@ -216,7 +216,7 @@ function Pontuacao({ rascunho, mudar }: PropsGrupo) {
       </View>
       {rascunho.modo === 'fixo_atendimento' && (
         <CampoNumero
-          desdeUm
+          zero="1"
           rotulo="Pontos por atendimento concluído"
           valor={rascunho.pontos}
           aoMudar={(pontos) => mudar({ pontos })}

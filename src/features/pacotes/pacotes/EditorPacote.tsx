@@ -107,7 +107,8 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
             rotulo="Validade (dias)"
             valor={formPacote.validade}
             // No days are no end, which an empty field means.
-            aoMudar={(validade) => mudar({ validade: validade.replace(/^0+/, '') })}
+            zero=""
+            aoMudar={(validade) => mudar({ validade })}
             dica="90"
             style={{ flex: 1 }}
           />

@@ -76,7 +76,7 @@ export function CartaoItem({ item, produto, enviar, aoRemover }: Props) {
               semMoldura
               textAlign="center"
               selectTextOnFocus
-              desdeUm
+              zero="1"
               maxDigitos={5}
               valor={item.quantidade}
               aoMudar={(quantidade) => mudar({ quantidade })}
