@@ -130,6 +130,7 @@ test('a customisable service opens whole: without its options it stays closed, a
   });
   await tocar(page, 'Ver detalhes de Alongamento de unhas');
   await tocar(page, 'Editar');
+  await expect(page.getByText('Erro ao carregar personalizações')).toBeVisible();
   await expect(page.getByText('Fora do ar.')).toBeVisible();
   await tocar(page, 'Ok, entendi');
   await atrasada;

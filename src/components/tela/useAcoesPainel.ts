@@ -45,8 +45,8 @@ export interface Acao<R> extends Conferencia {
 /** What `abrirLido` says, and which key of the record shows that it is busy. */
 interface TextosAbertura {
   nome?: string;
-  /** The text when a failure has none of its own. */
-  falha?: string;
+  /** The text when a failure has none of its own, or with a title for every failure. */
+  falha?: Acao<unknown>['falha'];
   /** Said when the record isn't there any more. */
   sumiu?: string;
 }
@@ -140,7 +140,7 @@ export function useAcoesPainel({ recarregar, avisar, limparMensagem }: Tela, diz
     const { chave, lista } = tentativa(id, acao);
     const reler = async () => acao.recarrega === false || (await recarregar()) !== false;
     const com = acao.falha;
-    let texto = textoFalha(falha, typeof com === 'string' ? com : com.mensagem);
+    let texto = textoDe(falha, com);
     if (fariaDeNovo(falha)) {
       lista.add(chave);
       const atual = await reler();
@@ -219,7 +219,8 @@ export function useAcoesPainel({ recarregar, avisar, limparMensagem }: Tela, diz
       else relatar(sumiu, 'error');
     } catch (erro) {
       if (!aindaAqui()) return;
-      relatar(textoFalha(erro, falha), 'error');
+      const texto = textoDe(erro, falha);
+      relatar(typeof falha === 'string' ? texto : { titulo: falha.titulo, mensagem: texto }, 'error');
       // The list is old. After a lost connection a whole load would only stand in the way of the next try.
       if (foiRecusada(erro)) void recarregar();
     } finally {
@@ -238,6 +239,10 @@ export function useAcoesPainel({ recarregar, avisar, limparMensagem }: Tela, diz
     marcar: (id: Id, ocupado: boolean) => marcar(id, ocupado ? '' : null),
   };
 }
+
+/** The failure's own text, or else the one told for it. */
+const textoDe = (falha: unknown, com: Acao<unknown>['falha']) =>
+  textoFalha(falha, typeof com === 'string' ? com : com.mensagem);
 
 /** It worked, but what is on the screen may be from before. */
 const comAviso = (relato: Relato): Relato =>

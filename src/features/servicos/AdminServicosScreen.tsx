@@ -4,6 +4,7 @@ import { lerDaLista } from '@/components/tela/naLista';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
 import { listarCategoriasAdminMobile, type CategoriaServico, type Servico } from '@/services/admin/catalogo';
+import { ehPersonalizavel } from '@/services/precoServico';
 import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { Janela } from '@/ui/janelas/Janela';
 import { Pilha } from '@/ui/pagina/Pilha';
@@ -26,6 +27,11 @@ type Aberto =
   | { tipo: 'detalhe'; servico: Servico }
   | { tipo: 'servico'; servico: Servico | null; inicial: RascunhoServico }
   | { tipo: 'categoria'; categoria: CategoriaServico | null };
+
+const FALHA_OPCOES = {
+  titulo: 'Erro ao carregar personalizações',
+  mensagem: 'Não foi possível carregar as configurações deste serviço.',
+};
 
 const HERO = {
   selo: 'CATÁLOGO',
@@ -59,6 +65,7 @@ export default function AdminServicosScreen() {
       chaveServico(listado.id),
       () => lerParaEditar(acesso, listado, (lidos) => carga.trocar((antes) => ({ ...antes, ...lidos }))),
       (lido) => aberto.abrir({ tipo: 'servico', ...lido }),
+      ehPersonalizavel(listado) ? { falha: FALHA_OPCOES } : {},
     );
   const editarCategoria = ({ id }: CategoriaServico) =>
     void acoes.abrirLido(
