@@ -139,6 +139,7 @@ const estilos = StyleSheet.create({
   },
   linha: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8, paddingHorizontal: 12 },
   divisa: { position: 'absolute', left: 68, right: 12, top: 0, height: 1, backgroundColor: cores.linha },
-  textos: { flex: 1, minWidth: 0, justifyContent: 'center' },
+  // From the top: the arrow stands beside the first line.
+  textos: { flex: 1, minWidth: 0 },
   seta: { position: 'absolute', right: 12, top: 9 },
 });
