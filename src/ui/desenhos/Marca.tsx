@@ -1,4 +1,5 @@
 import { useId } from 'react';
+import { View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { cores, gradienteMarca } from '../tema';
 
@@ -13,27 +14,24 @@ export function Marca({ altura = 56, comNome = false }: Props) {
   const largura = comNome ? 162 : 56;
   // The browser looks a gradient up in the whole page, where the mark of a covered screen comes first.
   const gradiente = `marca${useId().replace(/\W/g, '')}`;
+  const tamanho = { width: (altura * largura) / 56, height: altura };
   return (
-    <Svg
-      width={(altura * largura) / 56}
-      height={altura}
-      viewBox={`0 0 ${largura} 56`}
-      accessible
-      accessibilityRole="image"
-      accessibilityLabel="QAV Duzava"
-    >
-      <Defs>
-        <LinearGradient id={gradiente} x1="0" y1="0" x2="1" y2="1">
-          {gradienteMarca.map((cor, i) => (
-            <Stop key={cor} offset={i / 2} stopColor={cor} />
-          ))}
-        </LinearGradient>
-      </Defs>
-      <Path d={PETALA} fill={`url(#${gradiente})`} />
-      <Path d={PENTE} fill={cores.branco} stroke={cores.branco} strokeWidth={1.6} strokeLinejoin="round" />
-      {comNome && <Path d={QAV} fill={cores.destaque} />}
-      {comNome && <Path d={DUZAVA} fill={cores.marinho} />}
-    </Svg>
+    // The drawing would hand these three on to the page, which knows none of them.
+    <View accessible accessibilityRole="image" accessibilityLabel="QAV Duzava" style={tamanho}>
+      <Svg {...tamanho} viewBox={`0 0 ${largura} 56`}>
+        <Defs>
+          <LinearGradient id={gradiente} x1="0" y1="0" x2="1" y2="1">
+            {gradienteMarca.map((cor, i) => (
+              <Stop key={cor} offset={i / 2} stopColor={cor} />
+            ))}
+          </LinearGradient>
+        </Defs>
+        <Path d={PETALA} fill={`url(#${gradiente})`} />
+        <Path d={PENTE} fill={cores.branco} stroke={cores.branco} strokeWidth={1.6} strokeLinejoin="round" />
+        {comNome && <Path d={QAV} fill={cores.destaque} />}
+        {comNome && <Path d={DUZAVA} fill={cores.marinho} />}
+      </Svg>
+    </View>
   );
 }
 
