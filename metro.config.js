@@ -1,3 +1,5 @@
+const path = require('node:path');
+
 const { getDefaultConfig } = require('expo/metro-config');
 
 // An app without its service's address is of no use to anybody: better no bundle than one that can't start.
@@ -15,6 +17,15 @@ const config = getDefaultConfig(__dirname);
 // The key that signs the package is none of the bundle's business.
 const ajustes = Object.entries(process.env).filter(([nome]) => /^QAV_(?!KEYSTORE)/.test(nome));
 config.cacheVersion = JSON.stringify(ajustes.sort());
+
+// What tests and builds write comes and goes while the app runs. Watching it would end the bundler, which asks with
+// whole paths and with such as begin here.
+const separador = '[\\\\/]';
+const aqui = [...__dirname.split(path.sep).map((nome) => nome.replace(/\W/g, '\\$&')), ''].join(separador);
+config.resolver.blockList = [
+  config.resolver.blockList ?? [],
+  new RegExp(`^(?:${aqui})?(?:test-results|telas|dist)(?:${separador}|$)`),
+].flat();
 
 // Opening the app only evaluates what its first screen uses.
 const opcoes = config.transformer.getTransformOptions;
