@@ -5,16 +5,24 @@ const { achar, instalarPacotes, AMBIENTE, RAIZ } = require('./comum');
 instalarPacotes();
 
 const PORTA_APP = 8081;
-const iniciar = (args, env) => spawn(process.execPath, args, { cwd: RAIZ, stdio: 'inherit', env });
-
-const servico = iniciar(['--import', 'tsx', 'local-service/principal.ts'], AMBIENTE);
-servico.on('exit', (codigo) => {
-  if (codigo) console.error('The local service stopped. Is its port 4000 taken by another one?');
-});
+const iniciar = (args, env, stdio = 'inherit') => spawn(process.execPath, args, { cwd: RAIZ, stdio, env });
 
 let app;
-// The service starts in a second, so its logins stand above the bundler's own lines.
-setTimeout(() => {
+const servico = iniciar(['--import', 'tsx', 'local-service/principal.ts'], AMBIENTE, [
+  'inherit',
+  'inherit',
+  'inherit',
+  'ipc',
+]);
+servico.on('exit', (codigo) => {
+  // Without it nobody could sign in. It has said why.
+  if (!app) process.exit(codigo ?? 0);
+  if (codigo) console.error('The local service stopped. Start again to sign in.');
+});
+
+// Once the service has listed its logins, above the bundler's own lines.
+servico.on('message', (mensagem) => {
+  if (mensagem !== 'pronto' || app) return;
   console.log(`\nOpen the app at http://localhost:${PORTA_APP}, or scan the code below with a phone.\n`);
   const env = { ...process.env, EXPO_NO_TELEMETRY: '1' };
   app = iniciar([achar('expo'), 'start', '--port', String(PORTA_APP)], env);
@@ -22,7 +30,7 @@ setTimeout(() => {
     servico.kill();
     process.exit(codigo ?? 0);
   });
-}, 1500);
+});
 
 for (const sinal of ['SIGINT', 'SIGTERM']) {
   process.on(sinal, () => {
