@@ -14,8 +14,20 @@ const AMBIENTE = {
   NO_COLOR: '1',
 };
 
+/** An older Node.js would install for a minute and then fail with another cause. */
+function conferirNode() {
+  const { engines } = JSON.parse(readFileSync(path.join(RAIZ, 'package.json'), 'utf8'));
+  const minima = engines.node.replace('>=', '');
+  const [maior, menor] = minima.split('.').map(Number);
+  const [esta, destaMenor] = process.versions.node.split('.').map(Number);
+  if (esta > maior || (esta === maior && destaMenor >= menor)) return;
+  console.error(`Node.js ${minima} or newer is needed. This is ${process.version}.`);
+  process.exit(1);
+}
+
 /** Installs the packages when they are missing or older than the lock file. */
 function instalarPacotes() {
+  conferirNode();
   const marca = path.join(RAIZ, 'node_modules', '.package-lock.json');
   const trava = path.join(RAIZ, 'package-lock.json');
   if (existsSync(marca) && statSync(marca).mtimeMs >= statSync(trava).mtimeMs) return;
