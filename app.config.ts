@@ -23,6 +23,8 @@ const config: ExpoConfig = {
   backgroundColor: '#f3f8fa',
   android: {
     package: 'br.com.qavduzava.app',
+    /** One more for each release: the store refuses a number that it already has. */
+    versionCode: 1,
     adaptiveIcon: {
       foregroundImage: './assets/icon-foreground.png',
       backgroundImage: './assets/icon-background.png',

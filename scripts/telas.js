@@ -1,6 +1,6 @@
 // `npm run screens`: a picture of every screen at phone size, and of what it opens, in telas/. With a word, only
 // of the screens so named.
-const { instalarPacotes, instalarChromium, rodar, exportarWeb } = require('./comum');
+const { PASTA_TELAS, instalarPacotes, instalarChromium, rodar, exportarWeb } = require('./comum');
 
 async function principal() {
   instalarPacotes();
@@ -23,6 +23,7 @@ async function principal() {
     palavras,
   ];
   const telas = await rodar('playwright', args, { mostrar: true });
+  console.log(`The pictures are in ${PASTA_TELAS}/`);
   process.exitCode = telas.codigo;
 }
 
