@@ -117,7 +117,7 @@ function historico(pedido: Pedido) {
         hora_inicio: a.hora_agendamento,
         status: a.status,
         servico_nome: a.servico_nome,
-        valor_servico: a.valor_servico,
+        valor_servico: faturado(a),
       })),
   };
 }

@@ -64,7 +64,7 @@ const AMOSTRA: [string, string, number, number, number, number, string?][] = [
   ['Óleo para barba', 'Barbearia', 18.4, 49.9, 8, 3],
   ['Pomada modeladora', 'Barbearia', 15.2, 42, 1, 3],
   ['Esmalte nude', 'Unhas', 4.35, 12.9, 31, 10],
-  ['Escova desembaraçadora', 'Acessórios', 12, 34.9, -2, 2],
+  ['Escova desembaraçadora', 'Acessórios', 12, 34.9, 0, 2],
   ['Sérum antifrizz', 'Cabelo', 22.7, 64.5, 6, 2],
 ];
 
