@@ -1,5 +1,7 @@
 // The users' world, whatever the machine's own.
 process.env.TZ = 'America/Sao_Paulo';
+// The local service is on this machine, also behind a proxy.
+process.env.no_proxy = 'localhost';
 
 module.exports = {
   preset: 'jest-expo/android',

@@ -40,10 +40,16 @@ export function usarServico({ quem = 'admin', agora }: Opcoes = {}) {
     if (agora) jest.useRealTimers();
     api.defaults.baseURL = antes;
     await servico.fechar();
+    // The app still tells of the requests that this cut, and must do so before the file ends.
+    await new Promise((pronto) => setTimeout(pronto, 50));
   });
 
   return Object.assign(servico, {
     /** A session of one of the sample users, as a sign-in gives it. */
     sessao,
+    /** Until every delay and failure that was asked for has met its request: what is asked next then meets its own. */
+    async ajustesUsados() {
+      while (servico.ajustes.length) await new Promise((pronto) => setTimeout(pronto, 10));
+    },
   });
 }

@@ -23,6 +23,8 @@ export interface Ajuste {
   feito?: boolean;
   /** Milliseconds to wait: before the request is looked at, or with `feito` after it was done. */
   atraso?: number;
+  /** Waits for this as well: see `segurar`. */
+  ate?: Promise<void>;
   /** How many replies it holds for; 1 unless told. */
   vezes?: number;
 }
@@ -94,7 +96,8 @@ async function lerCorpo(req: IncomingMessage): Promise<{ corpo: Pedido['corpo'];
 const esperar = (ms: number) => new Promise((pronto) => setTimeout(pronto, ms));
 
 /** Waits, and gives the reply that a test asked for, if it asked for one. */
-async function trocar({ atraso, status, corpo }: Ajuste) {
+async function trocar({ atraso, ate, status, corpo }: Ajuste) {
+  await ate;
   if (atraso) await esperar(atraso);
   if (status !== undefined) throw new ErroHttp(status, corpo ?? {});
 }
@@ -114,6 +117,13 @@ export function criarServico() {
     /** Delays, fails or replaces the next replies of a path. */
     ajustar(ajuste: Ajuste) {
       servico.ajustes.push({ ...ajuste });
+    },
+    /** Holds the next replies of a path back until the function that it returns is called. */
+    segurar(ajuste: Ajuste) {
+      let soltar = () => {};
+      const ate = new Promise<void>((pronto) => (soltar = pronto));
+      servico.ajustar({ ...ajuste, ate });
+      return soltar;
     },
     url: '',
     abrir: async (porta = 0) => {
