@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { pathToFileURL } from 'node:url';
 
@@ -83,12 +83,14 @@ test.each([
     canceled: false,
     assets: [{ uri: pathToFileURL('assets/icon.png').href, width: 100, height: 100 }],
   });
-  servico.ajustar({ caminho: '/fotos', metodo: 'POST', status: 503, corpo: {}, atraso: 200 });
+  const falhar = servico.segurar({ caminho: '/fotos', metodo: 'POST', status: 503, corpo: {} });
   fireEvent.press(tecla);
   await screen.findByText(/^Enviando foto 1/);
   unmount();
   if (sai) await limparSessao();
-  await new Promise((pronto) => setTimeout(pronto, 500));
-  expect(filaDialogos.ler()).toHaveLength(avisos);
+  falhar();
+  // What must not come is given the time to.
+  if (!avisos) await new Promise((pronto) => setTimeout(pronto, 500));
+  await waitFor(() => expect(filaDialogos.ler()).toHaveLength(avisos));
   dialogos.limpar();
 });

@@ -1,10 +1,8 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { configure, render, screen, waitFor } from '@testing-library/react-native';
+import { render, screen, waitFor } from '@testing-library/react-native';
 
 import { usarServico } from '../../local-service/paraTestes';
 import { HistoricoFichasCliente } from './HistoricoFichasCliente';
-
-configure({ asyncUtilTimeout: 4000 });
 
 const servico = usarServico();
 const { token } = servico.sessao('admin');

@@ -113,10 +113,11 @@ describe('access to the panel screens', () => {
 
   test('a late refusal ends its own session, not that of whoever signed in meanwhile', async () => {
     await guardar();
-    servico.ajustar({ caminho: '/me', status: 200, corpo: { autenticado: false }, atraso: 50 });
+    const recusar = servico.segurar({ caminho: '/me', status: 200, corpo: { autenticado: false } });
     const guarda = verificarAcessoPainel();
-    await new Promise((pronto) => setTimeout(pronto, 20));
+    await servico.ajustesUsados();
     await salvarSessao({ slug: 'studio-aurora', token: 'novo', usuario: {} });
+    recusar();
     await guarda;
     expect((await carregarSessao())?.token).toBe('novo');
   });

@@ -8,6 +8,7 @@ import { uploadFotoServicoAdminMobile } from '@/services/admin/imagens';
 import { api } from '@/services/api';
 import { loginMobile } from '@/services/auth';
 import { limparSessao, salvarSessao } from '@/services/session';
+import { semEsperas } from '@/testes/semEsperas';
 
 import { iniciarServico, type ServicoLocal } from '../../../local-service/servidor';
 import type { AvisoFoto, OpcoesFoto } from './fotoDoRascunho';
@@ -75,17 +76,6 @@ function abrir(opcoes: Partial<OpcoesFoto> & { rascunho?: string } = {}) {
   return { ...gancho, foto, avisos, detalhes };
 }
 
-/** Retries come at once; what they would have waited is kept. */
-function semEsperas() {
-  const esperas: number[] = [];
-  const original = setTimeout;
-  jest.spyOn(globalThis, 'setTimeout').mockImplementation(((funcao: () => void, ms = 0) => {
-    const repeticao = ms === 1200 || ms === 2400;
-    if (repeticao) esperas.push(ms);
-    return original(funcao, repeticao ? 0 : ms);
-  }) as typeof setTimeout);
-  return esperas;
-}
 afterEach(() => jest.restoreAllMocks());
 
 test('a picked picture is sent and lands in its draft; a cancelled gallery changes nothing', async () => {

@@ -11,10 +11,11 @@ test('the campaigns’ page says which search it counts by, until that is cleare
   fireEvent.press(await screen.findByText('Base carregada'));
   const busca = await screen.findByPlaceholderText('Buscar por nome ou telefone');
   fireEvent.changeText(busca, 'mariana al');
-  servico.ajustar({ caminho: '/mobile-admin/clientes', atraso: 300 });
+  const soltar = servico.segurar({ caminho: '/mobile-admin/clientes' });
   fireEvent(busca, 'submitEditing');
   // Its place is taken before the answer comes.
   await screen.findByText('Buscando: mariana al');
+  soltar();
   await screen.findByText('Encontrados na busca');
   fireEvent.press(screen.getByText('Concluir seleção'));
   fireEvent.press(await screen.findByRole('button', { name: /^Filtro aplicado: mariana al/ }));
@@ -30,7 +31,7 @@ test('an automation’s coupon that can’t be read is marked and not sent', asy
   await screen.findByText(/^Valor do cupom: confira o valor digitado/);
   fireEvent.changeText(screen.getByDisplayValue('1.200'), '1.200,00');
   fireEvent.press(screen.getByText('Salvar sentimos sua falta'));
-  await screen.findByText('Automação salva.', {}, { timeout: 5000 });
+  await screen.findByText('Automação salva.');
   const salvos = servico.pedidos.filter(({ metodo }) => metodo === 'PUT');
   expect(salvos.map(({ corpo }) => corpo)).toEqual([
     expect.objectContaining({ cupom: { gerar: true, tipo: 'valor', valor: 1200, validade_dias: 15 } }),

@@ -28,7 +28,7 @@ async function abrirSecao(nome: RegExp) {
 
 it('a record that could not be read is never sent, and everything else is', async () => {
   servico.ajustar({
-    caminho: '/mobile-admin/configuracoes',
+    caminho: '/mobile-admin/configuracoes$',
     metodo: 'GET',
     status: 200,
     corpo: { success: false, error: 'Fora do ar' },
@@ -48,11 +48,12 @@ it('whatever section is saved, the company goes whole, and what is typed meanwhi
   fireEvent.changeText(screen.getByLabelText('Nome da empresa'), 'Aurora Novo');
   fireEvent.press(screen.getByLabelText('Cancelar'));
   const salvar = await abrirSecao(/^Redes sociais, /);
-  servico.ajustar({ caminho: '/mobile-admin/configuracoes', metodo: 'PUT', atraso: 300 });
+  const soltar = servico.segurar({ caminho: '/mobile-admin/configuracoes$', metodo: 'PUT' });
   fireEvent.press(salvar);
   await waitFor(() => expect(salvar).toBeDisabled());
   expect(screen.getByLabelText('Cancelar')).toBeEnabled();
   fireEvent.changeText(screen.getByLabelText('TikTok'), 'https://www.tiktok.com/@aurora/video/1');
+  soltar();
   expect(await screen.findByText('Configurações salvas')).toBeOnTheScreen();
   const [pedido] = servico.pedidos.filter((p) => p.metodo === 'PUT' && p.caminho.endsWith('/configuracoes'));
   expect(pedido?.corpo).toMatchObject({

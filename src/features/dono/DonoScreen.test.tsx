@@ -30,9 +30,16 @@ test.each([
 });
 
 test('a session that can’t be read leads to the login', async () => {
-  jest.mocked(getItemAsync).mockRejectedValueOnce(new Error('keystore'));
-  const { caminho } = abrirTela('/dono');
-  await waitFor(() => expect(caminho()).toBe('/login'));
+  // Several pieces read it.
+  const leitura = jest.mocked(getItemAsync);
+  const original = leitura.getMockImplementation()!;
+  leitura.mockRejectedValue(new Error('keystore'));
+  try {
+    const { caminho } = abrirTela('/dono');
+    await waitFor(() => expect(caminho()).toBe('/login'));
+  } finally {
+    leitura.mockImplementation(original);
+  }
 });
 
 test('a refused login ends; one that was refused late leaves whoever has signed in since', async () => {
@@ -43,12 +50,13 @@ test('a refused login ends; one that was refused late leaves whoever has signed 
   unmount();
 
   await salvarSessao(servico.sessao('dono'));
-  servico.ajustar({ caminho: '/dashboard', status: 401, corpo: {}, atraso: 400 });
+  const recusar = servico.segurar({ caminho: '/dashboard', status: 401, corpo: {} });
   abrirTela('/dono');
-  await waitFor(() => expect(servico.pedidos.at(-1)?.caminho).toContain('mobile-dono'));
+  await servico.ajustesUsados();
   const nova = servico.sessao('admin');
   await salvarSessao(nova);
-  await new Promise((pronto) => setTimeout(pronto, 700));
+  recusar();
+  await new Promise((pronto) => setTimeout(pronto, 300));
   expect(sessaoAtual()?.token).toBe(nova.token);
 });
 

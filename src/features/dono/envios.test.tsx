@@ -43,15 +43,16 @@ test('an audience changed while it is being counted is asked about no more', asy
   servico.ajustar({ caminho: '/mensagens/publico', atraso: 700 });
   await tocar('Enviar para 2 empresas');
   await tocar('Todas');
-  await waitFor(async () => expect(await tecla('Enviar para 9 empresas')).toBeEnabled(), { timeout: 4000 });
+  await waitFor(async () => expect(await tecla('Enviar para 9 empresas')).toBeEnabled());
   expect(screen.queryByText('Enviar cobrança?')).toBeNull();
 
   // Whoever leaves has changed their mind too, also when they come back.
+  await servico.ajustesUsados();
   servico.ajustar({ caminho: '/mensagens/publico', atraso: 400 });
   await tocar('Enviar para 9 empresas');
   await tocar('Histórico', 'radio');
   await tocar('Enviar', 'radio');
-  await waitFor(async () => expect(await tecla('Enviar para 9 empresas')).toBeEnabled(), { timeout: 4000 });
+  await waitFor(async () => expect(await tecla('Enviar para 9 empresas')).toBeEnabled());
   expect(screen.queryByText('Enviar cobrança?')).toBeNull();
 });
 
@@ -78,12 +79,13 @@ test('a company is never welcomed twice unasked', async () => {
 
 test('a welcome is seen before it can be sent, and a slow check of the number stops nobody', async () => {
   servico.ajustar({ caminho: '-dono/whatsapp', atraso: 4000 });
-  servico.ajustar({ caminho: '/boas-vindas/previa', atraso: 400 });
+  const soltar = servico.segurar({ caminho: '/boas-vindas/previa' });
   abrirTela('/dono');
   await tocar(/^Empresas/, 'tab');
   await tocar(/^Clínica Vida Leve/);
   await tocar('Enviar boas-vindas');
   expect(await tecla('Enviar')).toBeDisabled();
+  soltar();
   await screen.findByLabelText('Mensagem');
   await tocar('Enviar');
   await screen.findByText('Boas-vindas enviadas para a fila.');
@@ -134,9 +136,10 @@ test('a new password stays with its partner, and the sheet until it has come', a
   abrirTela('/dono');
   await tocar('Comercial', 'tab');
   await tocar('Redefinir a senha de Lúcia Ramos');
-  servico.ajustar({ caminho: '/redefinir-senha', atraso: 500 });
+  const soltar = servico.segurar({ caminho: '/redefinir-senha' });
   await tocar('Redefinir');
   await tocar('Fechar');
+  soltar();
   expect(await screen.findByText('Senha redefinida.')).toBeTruthy();
   // On her card, and on the sheet.
   await waitFor(() => expect(screen.getAllByText('lucia.ramos@exemplo.com.br').length).toBe(2));
@@ -177,8 +180,10 @@ test('a sale isn’t taken for the platform’s own while the partners couldn’
   abrirTela('/dono');
   await tocar(/^Empresas/, 'tab');
   await screen.findByText(/empresas na plataforma/);
+  await servico.ajustesUsados();
   falhar();
   await tocar('Nova empresa');
+  await servico.ajustesUsados();
   await tecla('Carregar os parceiros de novo');
   await tocar('Cadastrar');
   expect(await screen.findByText('Escolha o parceiro, ou toque em "Venda direta".')).toBeTruthy();

@@ -12,7 +12,7 @@ test('a bill deleted from its row leaves the others of its series', async () => 
   const imposto = within(await screen.findByTestId('Simples Nacional'));
   fireEvent.press(imposto.getByRole('button', { name: 'Excluir' }));
   fireEvent.press(await screen.findByText('Excluir só este'));
-  await screen.findByText('Lançamento removido/cancelado com sucesso.', {}, { timeout: 5000 });
+  await screen.findByText('Lançamento removido/cancelado com sucesso.');
   expect(servico.pedidos.filter(({ metodo }) => metodo === 'DELETE')).toEqual([
     expect.objectContaining({ query: { escopo: 'este' } }),
   ]);

@@ -15,7 +15,7 @@ test('"Cancelar oferta" cancels the offer of the client on whose card it stands'
   fireEvent.press(await screen.findByRole('button', { name: 'Cancelar oferta' }));
   await screen.findByText('O horário será liberado e poderá ser oferecido a outra pessoa da fila.');
   fireEvent.press(screen.getAllByRole('button', { name: 'Cancelar oferta' }).at(-1)!);
-  await screen.findByText('Oferta cancelada.', {}, { timeout: 5000 });
+  await screen.findByText('Oferta cancelada.');
   const { id } = oferecido.oferta_atual!;
   expect(id).not.toBe(oferecido.id);
   expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST').map(({ caminho }) => caminho)).toEqual([
@@ -24,12 +24,13 @@ test('"Cancelar oferta" cancels the offer of the client on whose card it stands'
 });
 
 test('a customisable service has its configuration’s field at once, and keeps it when nothing can be chosen', async () => {
-  servico.ajustar({ caminho: '/personalizacao', status: 503, atraso: 300 });
+  const falhar = servico.segurar({ caminho: '/personalizacao', status: 503 });
   abrirTela('/admin-lista-espera');
   fireEvent.press(await screen.findByText('Incluir cliente na fila'));
   fireEvent.press(await screen.findByRole('button', { name: /^Serviço: / }));
   fireEvent.press(await screen.findByText('Mechas'));
   await screen.findByText('Carregando...');
+  falhar();
   await screen.findByText('A combinar no atendimento');
   expect(screen.getByRole('button', { name: /^Configuração do serviço: / })).toBeDisabled();
 });

@@ -45,13 +45,14 @@ test("a late account never shows under another client's name", async () => {
   await abrirFidelidade(/^João Pedro Martins/);
   await screen.findByText('Recompensas disponíveis');
   await tocar('Todos os clientes');
-  servico.ajustar({ caminho: '/fidelidade/clientes/1', metodo: 'GET', atraso: 700 });
+  const soltar = servico.segurar({ caminho: '/fidelidade/clientes/1', metodo: 'GET' });
   await tocar(/^Mariana Alves/);
   await tocar('Todos os clientes');
   await tocar(/^João Pedro Martins/);
   await screen.findByText('Recompensas disponíveis');
   const antes = screen.getByText(/pontos? disponíve/).props.children;
-  await new Promise((pronto) => setTimeout(pronto, 900));
+  soltar();
+  await new Promise((pronto) => setTimeout(pronto, 300));
   expect(screen.getByText(/pontos? disponíve/).props.children).toBe(antes);
 });
 

@@ -15,11 +15,13 @@ async function abrir() {
 }
 
 it('shows reviews only under the choice that they were read for', async () => {
-  servico.ajustar({ caminho: '/avaliacoes-landing', atraso: 300 });
+  const soltar = servico.segurar({ caminho: '/avaliacoes-landing' });
   await abrir();
+  await servico.ajustesUsados();
   servico.ajustar({ caminho: '/avaliacoes-landing', status: 500, corpo: { error: 'Fora do ar' } });
   await tocar(/^Aprovadas/);
   await screen.findByText('Fora do ar');
+  soltar();
   await waitFor(() => expect(screen.getByRole('button', { name: 'Pendentes, 2' })).toBeTruthy());
   expect(screen.queryByText('Íris Moraes')).toBeNull();
   expect(screen.queryByText('Nenhuma avaliação aprovada ainda.')).toBeNull();

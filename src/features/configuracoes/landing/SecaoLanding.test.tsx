@@ -51,11 +51,12 @@ it('two pictures sent at once are both kept, and no text is hidden by them', asy
 it("the phone's own hero picture is not replaced by the one made from a computer's that arrives later", async () => {
   await abrirSecao(/^Landing page/, 'Hero principal');
   const { hero_mobile_url } = await config();
-  servico.ajustar({ caminho: '/landing-hero/mobile-auto', atraso: 600 });
+  const gerar = servico.segurar({ caminho: '/landing-hero/mobile-auto' });
   await tocar('Trocar imagem para computador');
   await tocar('Substituir imagem para celular');
   await waitFor(async () => expect((await config()).hero_mobile_url).not.toBe(hero_mobile_url));
   const propria = (await config()).hero_mobile_url;
+  gerar();
   await tocar('Ok, entendi');
   await screen.findByText(/a do celular continua a que você escolheu/);
   expect((await config()).hero_mobile_url).toBe(propria);
@@ -85,10 +86,12 @@ it('photos that were added before one failed are in the gallery', async () => {
   const uri = pathToFileURL(resolve('assets', 'icon.png')).href;
   const foto = { uri, width: 3000, height: 2000 };
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [foto, foto] });
-  servico.ajustar({ caminho: '/uploads/', atraso: 400, vezes: 2 });
+  servico.ajustar({ caminho: '/uploads/' });
+  const soltar = servico.segurar({ caminho: '/uploads/' });
   await tocar('Adicionar fotos');
   await screen.findByText('Foto da galeria 6');
   servico.ajustar({ caminho: '/landing-fotos', metodo: 'POST', status: 500, corpo: { error: 'Sem espaço' } });
+  soltar();
   await screen.findByText('Erro ao adicionar foto');
   expect(screen.getByText('Foto da galeria 6')).toBeTruthy();
 });

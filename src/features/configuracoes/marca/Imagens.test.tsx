@@ -5,6 +5,7 @@ import { pathToFileURL } from 'node:url';
 
 import { buscarConfiguracoesEmpresaAdminMobile } from '@/services/admin/empresa';
 import { abrirTela } from '@/testes/abrirTela';
+import { semEsperas } from '@/testes/semEsperas';
 
 import { usarServico } from '../../../../local-service/paraTestes';
 
@@ -29,10 +30,11 @@ async function trocarLogoESalvar() {
 
 it('a save waits for the logo that is still being sent, also when the section closes', async () => {
   const { logo_url } = await empresa();
-  servico.ajustar({ caminho: '/uploads/', atraso: 500 });
+  const soltar = servico.segurar({ caminho: '/uploads/' });
   await trocarLogoESalvar();
   await tocar('Cancelar');
   expect(salvos()).toHaveLength(0);
+  soltar();
   expect(await screen.findByText(/^Suas alterações foram salvas/)).toBeOnTheScreen();
   const salva = await empresa();
   expect(salva).toMatchObject({ texto_boas_vindas: 'Oi!', logo_url: expect.stringContaining('/uploads/') });
@@ -42,11 +44,7 @@ it('a save waits for the logo that is still being sent, also when the section cl
 
 it('a logo that could not be sent is named, and everything else is saved', async () => {
   const { logo_url } = await empresa();
-  const original = setTimeout;
-  jest
-    .spyOn(globalThis, 'setTimeout')
-    .mockImplementation(((acao: () => void, ms = 0) =>
-      original(acao, ms === 1200 || ms === 2400 ? 0 : ms)) as typeof setTimeout);
+  semEsperas();
   servico.ajustar({ caminho: '/uploads/', status: 500, atraso: 200, vezes: 3 });
   await trocarLogoESalvar();
   await tocar('Ok, entendi');
