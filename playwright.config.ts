@@ -12,14 +12,15 @@ export default defineConfig({
   testDir: './e2e',
   outputDir: `${PASTA_RESULTADOS}/paginas`,
   fullyParallel: true,
-  workers: Math.min(4, availableParallelism()),
+  workers: Math.min(6, availableParallelism()),
   timeout: 60_000,
   expect: { timeout: 10_000 },
   // What is broken for all says so soon.
   maxFailures: 8,
   reporter: [['list'], ['json', { outputFile: `${PASTA_RESULTADOS}/jornadas.json` }]],
   projects: [
-    { name: 'jornadas', testMatch: '*.spec.ts' },
+    // A window that still moves between a finger's coming down and its going up loses the tap.
+    { name: 'jornadas', testMatch: '*.spec.ts', use: { contextOptions: { reducedMotion: 'reduce' } } },
     { name: 'telas', testMatch: '*.telas.ts' },
     // Recording takes time of its own.
     { name: 'medidas', testMatch: '*.medidas.ts', workers: 1, use: { trace: 'off' } },

@@ -5,9 +5,8 @@ import { expect, test } from './apoio';
 import { visitar } from './caminhar';
 import { TELAS } from './roteiro';
 
-// What fades by itself, again and again, would be looked at half faded now and then.
 // The failure's text tells enough: no recording, which takes time on every screen.
-test.use({ contextOptions: { reducedMotion: 'reduce' }, trace: 'off' });
+test.use({ trace: 'off' });
 
 /** What would hinder somebody on the screen, or in the dialog on top of it. */
 async function conferir(page: Page, deNovo = false): Promise<string[]> {

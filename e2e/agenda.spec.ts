@@ -1,4 +1,4 @@
-import { entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, servico, test } from './apoio';
 
 test('an administrator confirms, cancels, moves and finds appointments', async ({ page }) => {
   await entrar(page, 'admin', '/didura');
@@ -9,11 +9,12 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
     const lugares = () =>
       cartoes.evaluateAll((teclas) => teclas.slice(0, 3).map((tecla) => tecla.getBoundingClientRect().top));
     const antes = await lugares();
-    await servico.ajustar({ caminho: '/agendamentos$', metodo: 'GET', atraso: 800 });
+    const soltar = servico.segurar({ caminho: '/agendamentos$', metodo: 'GET' });
     await page.getByRole('button', { name: 'Atualizar agenda' }).click();
     const frase = page.getByText('Atualizando agenda...').last();
     await expect(frase).toBeInViewport();
     expect(await lugares()).toEqual(antes);
+    soltar();
     await expect(frase).toBeHidden();
     expect(await lugares()).toEqual(antes);
   });
@@ -26,14 +27,16 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
   });
 
   await test.step('a double tap on a slow service confirms once', async () => {
-    await servico.ajustar({ caminho: '/status', atraso: 800 });
+    const soltar = servico.segurar({ caminho: '/status' });
     await page.getByRole('button', { name: 'Confirmar', exact: true }).first().dblclick();
     const dialogo = page.getByRole('alert').filter({ hasText: 'Confirmar agendamento' });
     await dialogo.getByRole('button', { name: 'Confirmar', exact: true }).dblclick();
     // Another appointment that is opened meanwhile stays open.
     await page.getByRole('button', { name: 'Ver detalhes do agendamento' }).first().click();
+    await expect(page.getByText('Chamar no WhatsApp')).toBeVisible();
+    soltar();
     await expect(page.getByText('Diduramento confirmado com sucesso.')).toBeVisible();
-    await page.getByText('Ok, entendi').click();
+    await entendi(page);
     expect(await servico.pedidos('/status', 'PATCH')).toHaveLength(1);
     await expect(page.getByText('Chamar no WhatsApp')).toBeVisible();
     await page.getByRole('button', { name: 'Fechar', exact: true }).click();
@@ -45,7 +48,7 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
       await page.getByRole('button', { name: 'Cancelar', exact: true }).first().click();
       await page.getByText('Liberar horário').click();
       await expect(page.getByText(resultado)).toBeVisible();
-      await page.getByText('Ok, entendi').click();
+      await entendi(page);
     }
     const [, ultimo] = (await servico.pedidos('/status', 'PATCH')).slice(-2);
     expect(ultimo?.corpo).toMatchObject({ status: 'cancelado', bloqueia_horario: false });
@@ -58,7 +61,7 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
     await expect(
       page.getByText('O novo horário foi salvo e as notificações foram atualizadas.'),
     ).toBeVisible();
-    await page.getByText('Ok, entendi').click();
+    await entendi(page);
     const [pedido] = await servico.pedidos('/reagendar', 'PATCH');
     expect(pedido?.corpo).toMatchObject({
       data_agendamento: '2026-03-19',

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, servico, test } from './apoio';
 
 const tocar = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const continuar = (page: Page) => tocar(page, 'Continuar');
@@ -12,7 +12,7 @@ test('a known client books two services, one on package credit, with a coupon', 
   await entrar(page, 'admin', '/didura');
   await tocar(page, 'Criar agendamento manual');
   // Beatriz's packages answer only after Mariana has taken her place.
-  await servico.ajustar({ caminho: '/pacotes/clientes/', atraso: 1500 });
+  const soltar = servico.segurar({ caminho: '/pacotes/clientes/' });
   for (const [busca, nome] of [
     ['beatriz nog', /^Selecionar Beatriz Nogueira/],
     ['mariana al', /^Selecionar Mariana Alves/],
@@ -20,13 +20,14 @@ test('a known client books two services, one on package credit, with a coupon', 
     await page.getByLabel('Buscar cliente').fill(busca);
     await page.getByRole('button', { name: nome }).click();
   }
+  soltar();
   await continuar(page);
 
   await page.getByRole('checkbox', { name: /^Manicure,/ }).click();
   await page.getByRole('checkbox', { name: /^Pedicure,/ }).click();
   await continuar(page);
   await expect(page.getByText('Selecione o profissional responsável pelo atendimento.')).toBeVisible();
-  await tocar(page, 'Ok, entendi');
+  await entendi(page);
   const juliana = page.getByRole('radio', { name: /^Juliana Prado/ });
   await expect(juliana).toBeInViewport();
   await juliana.click();
@@ -55,7 +56,7 @@ test('a known client books two services, one on package credit, with a coupon', 
   await servico.ajustar({ caminho: '/agendamentos', metodo: 'POST', atraso: 600 });
   await page.getByRole('button', { name: 'Criar usando 1 crédito' }).dblclick();
   await expect(page.getByText('Diduramento criado')).toBeVisible();
-  await tocar(page, 'Ok, entendi');
+  await entendi(page);
 
   expect((await criados()).map(({ corpo }) => corpo)).toEqual([
     expect.objectContaining({
@@ -110,12 +111,7 @@ test('what the check of the forms brings never comes under a finger', async ({ p
   await page.getByRole('checkbox', { name: /^Cliente não identificado/ }).click();
   await continuar(page);
   await page.getByLabel('Buscar serviço').fill('mechas');
-  let soltar = () => {};
-  const solta = new Promise<void>((responder) => (soltar = responder));
-  await page.route('**/elegibilidade**', async (rota) => {
-    await solta;
-    await rota.continue();
-  });
+  const soltar = servico.segurar({ caminho: '/elegibilidade', vezes: 9 });
   const opcoes = page.waitForResponse(/personalizacao/);
   await page.getByRole('checkbox', { name: /^Mechas,/ }).click();
   await opcoes;
@@ -193,7 +189,7 @@ test('a time that was taken meanwhile is not offered again', async ({ page }) =>
   await servico.ajustar({ caminho: '/disponibilidade', status: 200, corpo: { horarios: [] }, vezes: 200 });
   await tocar(page, 'Criar agendamento');
   await expect(page.getByText(error)).toBeVisible();
-  await tocar(page, 'Ok, entendi');
+  await entendi(page);
   await tocar(page, 'Voltar');
   await expect(page.getByLabel('Hora: Selecione')).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { test as base, type Page } from '@playwright/test';
+import { expect, test as base, type Page } from '@playwright/test';
 
 import { USUARIOS } from '../local-service/plataforma/usuarios';
 import { iniciarServico, type Ajuste, type ServicoLocal } from '../local-service/servidor';
@@ -28,6 +28,8 @@ export const servico = {
   },
   /** Delays, fails or replaces the next replies of a path. */
   ajustar: async (ajuste: Ajuste) => local.ajustar(ajuste),
+  /** Holds the next replies of a path back until the function that it returns is called. */
+  segurar: (ajuste: Ajuste) => local.segurar(ajuste),
   /** The requests that the service got since the journey began. */
   pedidos: async (caminho = '', metodo?: string) =>
     local.pedidos.filter((p) => p.caminho.includes(caminho) && (!metodo || p.metodo === metodo)),
@@ -107,4 +109,17 @@ export async function entrar(page: Page, quem: keyof typeof LOGINS, rota = '/') 
   await page.goto(rota);
 }
 
-export { expect } from '@playwright/test';
+const ENTENDI = /^(Ok, e|E)ntendi$/;
+
+/**
+ * Closes a message, and waits until it has gone: while it leaves it still holds its text, and covers what is below.
+ * One that closes by itself may be gone before the tap on a busy machine.
+ */
+export async function entendi(page: Page, { porSi = false } = {}) {
+  const tecla = page.getByRole('button', { name: ENTENDI });
+  if (porSi) await tecla.click({ timeout: 5000 }).catch(() => {});
+  else await tecla.click();
+  await expect(tecla).toHaveCount(0);
+}
+
+export { expect };

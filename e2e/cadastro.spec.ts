@@ -1,4 +1,4 @@
-import { expect, LOGINS, servico, test } from './apoio';
+import { entendi, expect, LOGINS, servico, test } from './apoio';
 
 const cadastro = '/auto-cadastro';
 
@@ -7,11 +7,10 @@ test('a company signs up without losing a word, and Nivi is waiting', async ({ p
   await page.getByRole('button', { name: 'Criar conta' }).click();
   await page.getByRole('button', { name: /Criar minha agenda/ }).dblclick();
   const continuar = page.getByRole('button', { name: 'Continuar' });
-  const entendi = page.getByRole('button', { name: 'Ok, entendi' });
   await page.getByLabel('Nome da empresa').fill('Studio Flor');
   await continuar.click();
   await expect(page.getByText('Selecione o segmento da empresa para continuar.')).toBeVisible();
-  await entendi.click();
+  await entendi(page);
   await page.getByLabel('Buscar segmento...').fill('SALAO');
   await page.getByRole('button', { name: 'Salão de beleza' }).click();
   await continuar.dblclick();
@@ -28,7 +27,7 @@ test('a company signs up without losing a word, and Nivi is waiting', async ({ p
   const criar = page.getByRole('button', { name: 'Criar e entrar' });
   await criar.click();
   await expect(page.getByText(/^Este e-mail já tem cadastro.*\| HTTP 409$/)).toBeVisible();
-  await entendi.click();
+  await entendi(page);
   await page.getByRole('button', { name: 'Voltar', exact: true }).click();
   await email.fill('flora@exemplo.com.br');
   await continuar.click();
@@ -37,7 +36,7 @@ test('a company signs up without losing a word, and Nivi is waiting', async ({ p
   await criar.click();
   await expect(page.getByText(/^Sem conexão/)).toBeVisible();
   await page.context().setOffline(false);
-  await entendi.click();
+  await entendi(page);
   await criar.dblclick();
   await expect(page.getByText(/^Olá, Studio Flor! Eu sou a Nivi/)).toBeVisible();
   expect(await servico.pedidos(cadastro, 'POST')).toHaveLength(2);

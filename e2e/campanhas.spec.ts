@@ -1,4 +1,4 @@
-import { entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, servico, test } from './apoio';
 
 test('a campaign is written, sent once although its answer gets lost and it is corrected, and found in the history', async ({
   page,
@@ -43,7 +43,7 @@ test('a campaign is written, sent once although its answer gets lost and it is c
   await tecla('Adicionar à fila (1)').click();
   await tecla('Adicionar à fila').dblclick();
   await expect(page.getByText(/Antes de repetir, confira o histórico de campanhas\./)).toBeVisible();
-  await tecla('Ok, entendi').click();
+  await entendi(page);
   // Corrected and sent again, everybody would get it twice.
   await editor.getByLabel('Nome da campanha').fill('Parabéns de abril');
   await tecla('Adicionar à fila (1)').click();
@@ -89,9 +89,10 @@ test('an automation is edited while another is switched, and only what was saved
 
   // A switch that fails goes back; one that works leaves the edits alone.
   const aniversario = page.getByRole('switch', { name: 'Aniversário ativo' });
-  await servico.ajustar({ caminho: '/automacoes/aniversario', metodo: 'PUT', status: 500, atraso: 400 });
+  const soltar = servico.segurar({ caminho: '/automacoes/aniversario', metodo: 'PUT', status: 500 });
   await aniversario.click();
   await expect(aniversario).not.toBeChecked();
+  soltar();
   await expect(aniversario).toBeChecked();
   await aniversario.click();
   await expect(page.getByText('Automação desligada.')).toBeVisible();

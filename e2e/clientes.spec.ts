@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, servico, test } from './apoio';
 
 const BUSCA = 'Buscar nome, telefone, serviço, CPF, endereço ou observação...';
 
@@ -38,18 +38,19 @@ test('a save that ends late leaves the form that was opened after it alone', asy
   const formulario = page.getByRole('dialog');
   await cadastrar.click();
   await formulario.getByRole('button', { name: 'Cadastrar cliente' }).click();
-  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+  await entendi(page);
 
   await formulario.getByLabel('Nome', { exact: true }).fill('Ana Prado');
-  await servico.ajustar({ caminho: '/clientes', metodo: 'POST', atraso: 4000 });
+  const soltar = servico.segurar({ caminho: '/clientes', metodo: 'POST' });
   await formulario.getByRole('button', { name: 'Cadastrar cliente' }).dblclick();
   await formulario.getByRole('button', { name: 'Cancelar cadastro' }).click();
   await expect(formulario).toBeHidden();
 
   await cadastrar.click();
   await formulario.getByLabel('Nome', { exact: true }).fill('Bia Prado');
+  soltar();
   await expect(page.getByText('O cliente foi cadastrado com sucesso.')).toBeVisible();
-  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+  await entendi(page);
   await expect(formulario.getByLabel('Nome', { exact: true })).toHaveValue('Bia Prado');
 
   await servico.ajustar({
@@ -60,9 +61,9 @@ test('a save that ends late leaves the form that was opened after it alone', asy
   });
   await formulario.getByRole('button', { name: 'Cadastrar cliente' }).click();
   await expect(page.getByText('Nome repetido.')).toBeVisible();
-  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+  await entendi(page);
   await formulario.getByRole('button', { name: 'Cadastrar cliente' }).click();
-  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+  await entendi(page);
   await expect(formulario).toBeHidden();
 
   await page.getByLabel(BUSCA).fill('prado');
@@ -82,10 +83,14 @@ test('a deletion that ends late closes nobody else, and a late history tells nob
   await page.getByRole('button', { name: 'Cadastrar cliente' }).click();
   await ficha.getByLabel('Nome', { exact: true }).fill('Ana Prado');
   await ficha.getByRole('button', { name: 'Cadastrar cliente' }).click();
-  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+  await entendi(page);
 
-  await servico.ajustar({ caminho: '/historico', atraso: 6000, status: 500, corpo: { error: 'Caiu.' } });
-  await servico.ajustar({ caminho: '/clientes/', metodo: 'DELETE', atraso: 4000 });
+  const falharHistorico = servico.segurar({
+    caminho: '/historico',
+    status: 500,
+    corpo: { error: 'Caiu.' },
+  });
+  const excluir = servico.segurar({ caminho: '/clientes/', metodo: 'DELETE' });
   const historicoFalhou = page.waitForResponse((resposta) => resposta.status() === 500);
   await abrir('Ana Prado');
   await ficha.getByRole('button', { name: 'Excluir' }).click();
@@ -94,9 +99,11 @@ test('a deletion that ends late closes nobody else, and a late history tells nob
   await expect(ficha).toBeHidden();
 
   await abrir('Clara Menezes');
+  excluir();
   await expect(page.getByText('Cliente excluído com sucesso.')).toBeVisible();
-  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+  await entendi(page);
   await expect(ficha.getByText('(11) 97226-3108').first()).toBeVisible();
+  falharHistorico();
   await historicoFalhou;
   await expect(page.getByText('Histórico indisponível')).toHaveCount(0);
   await ficha.getByRole('button', { name: 'Fechar' }).click();
@@ -113,7 +120,8 @@ test('what one phone writes about a client survives what another saves', async (
     await ficha.getByRole('button', { name: 'Editar', exact: true }).click();
     await ficha.getByLabel(campo, { exact: true }).fill(texto);
     await ficha.getByRole('button', { name: 'Salvar alterações' }).click();
-    await page.getByRole('button', { name: 'Ok, entendi' }).click();
+    await entendi(page);
+    await expect(ficha).toHaveCount(0);
   };
   // Both have her open, as she was.
   for (const page of [daqui, deLa]) {
@@ -128,7 +136,7 @@ test('what one phone writes about a client survives what another saves', async (
   await servico.ajustar({ caminho: '/historico', status: 503, corpo: { error: 'Fora do ar.' } });
   await daqui.getByRole('button', { name: 'Editar', exact: true }).click();
   await expect(daqui.getByText('Fora do ar.')).toBeVisible();
-  await daqui.getByRole('button', { name: 'Ok, entendi' }).click();
+  await entendi(daqui);
   await salvar(daqui, 'E-mail', 'mariana@nova.com.br');
 
   await daqui.getByText('Mariana Alves').click();

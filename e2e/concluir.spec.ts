@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, servico, test } from './apoio';
 
 const tecla = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
@@ -22,7 +22,7 @@ test('an administrator adds a service, splits the payment and is charged once', 
   await page.getByLabel('Valor desta forma').fill('70.100');
   await tecla(page, 'Adicionar').click();
   await tecla(page, 'Revisar').click();
-  await tecla(page, 'Ok, entendi').click();
+  await entendi(page);
   await expect(page.getByText(/^Pagamento 1 \(Pix\): confira o valor/)).toBeInViewport();
   await page.getByLabel('Valor desta forma').fill('70,10');
   await tecla(page, /^Editar pagamento 2/).click();
@@ -37,19 +37,19 @@ test('an administrator adds a service, splits the payment and is charged once', 
   await tecla(page, 'Continuar').click();
   await tecla(page, 'Revisar').click();
   await expect(page.getByText(/excede o saldo do atendimento em R\$\s90,00/)).toBeVisible();
-  await tecla(page, 'Ok, entendi').click();
+  await entendi(page);
   await page.getByLabel('Valor desta forma').fill('109,90');
   await tecla(page, 'Revisar').click();
 
   await servico.ajustar({ caminho: '/concluir', status: 503, corpo: { error: 'Serviço em manutenção.' } });
   await tecla(page, 'Concluir atendimento').click();
   await expect(page.getByText('Serviço em manutenção.')).toBeVisible();
-  await tecla(page, 'Ok, entendi').click();
+  await entendi(page);
 
   await servico.ajustar({ caminho: '/concluir', atraso: 800 });
   await tecla(page, 'Concluir atendimento').dblclick();
   await expect(page.getByText('Atendimento concluído', { exact: true })).toBeVisible();
-  await tecla(page, 'Ok, entendi').click();
+  await entendi(page);
   await expect(page.getByText('Concluir atendimento')).toBeHidden();
 
   const [recusado, aceito, ...outros] = await servico.pedidos('/concluir', 'POST');
@@ -101,7 +101,7 @@ test('a slow evaluation credit is waited for; a conclusion whose reply was lost 
   );
   await tecla(page, 'Concluir atendimento').click();
   await expect(page.getByText('Erro ao concluir atendimento')).toBeVisible();
-  await tecla(page, 'Ok, entendi').click();
+  await entendi(page);
   await tecla(page, 'Concluir atendimento').click();
   await expect(page.getByText('Atendimento já concluído', { exact: true })).toBeVisible();
   const [pedido, ...outros] = await servico.pedidos('/concluir', 'POST');
@@ -131,7 +131,7 @@ test('a debt that the server has not booked is reported, and not concluded again
   });
   await tecla(page, 'Concluir atendimento').click();
   await expect(page.getByText(/não confirmou a criação da conta a receber/)).toBeVisible();
-  await tecla(page, 'Ok, entendi').click();
+  await entendi(page);
   await expect(page.getByText('Revisar conclusão')).toBeHidden();
   // By the professional's own path.
   const caminhos = (await servico.pedidos('/concluir', 'POST')).map((pedido) => pedido.caminho);
@@ -149,7 +149,7 @@ test('a role that concludes by a plain status change is offered only what that c
   await tecla(page, 'Continuar').click();
   await page.getByRole('radio', { name: 'Fiado' }).click();
   await expect(page.getByText(/^Somente um administrador ou o profissional/)).toBeVisible();
-  await tecla(page, 'Ok, entendi').click();
+  await entendi(page);
 
   // A double tap removes one payment, not also the one that takes its place.
   for (const valor of ['50', '60']) {

@@ -1,4 +1,4 @@
-import { entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, servico, test } from './apoio';
 
 test('the company is changed here and there, saved once, and found again', async ({ page }) => {
   const tecla = (name: string | RegExp) => page.getByRole('button', { name });
@@ -21,7 +21,7 @@ test('the company is changed here and there, saved once, and found again', async
   });
   await tecla('Salvar alterações').click();
   await expect(page.getByText('Tente já')).toBeVisible();
-  await tecla('Ok, entendi').click();
+  await entendi(page);
   await servico.ajustar({ caminho: '/mobile-admin/configuracoes', metodo: 'PUT', atraso: 400 });
   await tecla('Salvar alterações').dblclick();
   await expect(page.getByText('Configurações salvas')).toBeVisible();
@@ -43,7 +43,7 @@ test('card fees are saved by themselves, and are there for the next payment', as
   await page.getByLabel('Taxa da máquina em 2x').fill('x');
   await tecla('Salvar alterações').click();
   await expect(page.getByText(/Taxa da máquina, crédito em 2x/)).toBeVisible();
-  await tecla('Ok, entendi').click();
+  await entendi(page);
   // Beyond its range it shows at once what would be saved.
   await page.getByLabel('Taxa da máquina em 2x').fill('525');
   await expect(page.getByLabel('Taxa da máquina em 2x')).toHaveValue('99.99');

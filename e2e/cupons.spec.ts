@@ -61,7 +61,7 @@ test('a gift card is sold, and an order of the site is confirmed once', async ({
   await aberto.getByRole('button', { name: 'Fechar' }).click();
   await expect(aberto).toBeHidden();
   const { caminho } = (await servico.pedidos('/vales-presente/', 'GET')).at(-1)!;
-  await servico.ajustar({ caminho, metodo: 'GET', atraso: 2000 });
+  const soltar = servico.segurar({ caminho, metodo: 'GET' });
 
   await tecla('Confirmar pagamento').first().click();
   await tecla('Confirmar').dblclick();
@@ -69,5 +69,6 @@ test('a gift card is sold, and an order of the site is confirmed once', async ({
   expect(await servico.pedidos('/confirmar-pagamento', 'POST')).toHaveLength(1);
   await expect(aberto.getByText('Extrato', { exact: true })).toBeVisible();
   expect(await aberto.getByText('Aguardando pagamento').count()).toBe(0);
+  soltar();
   await expect(aberto.getByText('Com saldo')).toBeVisible();
 });

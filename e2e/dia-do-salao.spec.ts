@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { entrar, expect, LOGINS, servico, test } from './apoio';
+import { entendi, entrar, expect, LOGINS, servico, test } from './apoio';
 
 const tecla = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
@@ -11,7 +11,6 @@ const abrir = (page: Page, area: string) =>
   tecla(page, new RegExp(`^${area}`))
     .last()
     .click();
-const entendi = (page: Page) => tecla(page, /^(Ok, entendi|Entendi)$/).click();
 
 /** An indicator card's figure, in cents where it is money. */
 async function figura(page: Page, nome: string): Promise<number> {
@@ -116,7 +115,7 @@ test('from the first booking to the till, every screen tells the same figures', 
     await venda.getByRole('button', { name: 'Continuar' }).click();
     await venda.getByRole('button', { name: 'Confirmar venda' }).click();
     await expect(page.getByText('Produto vendido')).toBeVisible();
-    await entendi(page);
+    await entendi(page, { porSi: true });
     await expect(page.getByText(/Estoque\s13/)).toBeVisible();
     await page.goBack();
     await painelMudou({ Recebido: 59_90, 'Saldo em caixa': 59_90 });

@@ -61,9 +61,10 @@ test('an announcement waits for its picture, and shows in the company’s home',
   await page.getByRole('button', { name: 'Nova comunicação' }).click();
   await page.getByRole('radio', { name: 'Anúncio' }).click();
   await page.getByRole('textbox', { name: 'Título', exact: true }).fill('Semana da beleza');
-  await servico.ajustar({ caminho: '/upload-imagem', atraso: 800 });
+  const soltar = servico.segurar({ caminho: '/upload-imagem' });
   await escolherImagem(page, /^Escolher imagem/);
   await expect(page.getByRole('button', { name: 'Publicar' })).toBeDisabled();
+  soltar();
   await page.getByRole('button', { name: 'Publicar' }).click();
   await expect(page.getByText('Comunicação publicada.')).toBeVisible();
 

@@ -15,10 +15,11 @@ test('the owner registers a company, welcomes it, and deletes it behind its guar
   await nova.getByLabel('E-mail *').fill('marcos@bomcorte.com.br');
   await tecla('Caio Ferraz', nova).click();
   await nova.getByLabel(/^Valor mensal/).fill('1.089,90');
-  await servico.ajustar({ caminho: '/empresas', metodo: 'POST', atraso: 600 });
+  const soltar = servico.segurar({ caminho: '/empresas', metodo: 'POST' });
   await tecla('Cadastrar', nova).dblclick();
   // The password is on its way: nothing closes the window.
   await page.keyboard.press('Escape');
+  soltar();
   const criada = folha('Empresa cadastrada');
   await expect(criada.getByText('Senha provisória')).toBeVisible();
   expect((await servico.pedidos('/mobile-dono/empresas', 'POST')).map((p) => p.corpo)).toEqual([

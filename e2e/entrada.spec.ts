@@ -1,9 +1,9 @@
-import { entrar, expect, LOGINS, servico, test } from './apoio';
+import { entendi, entrar, expect, LOGINS, servico, test } from './apoio';
 
 const entrada = '/mobile-auth/login';
 
 test('a first sign-in, remembered, with a hasty finger and a slow service', async ({ page }) => {
-  await servico.ajustar({ caminho: entrada, atraso: 800 });
+  const soltar = servico.segurar({ caminho: entrada });
   await servico.ajustar({
     caminho: '/destaques-login',
     status: 200,
@@ -15,12 +15,13 @@ test('a first sign-in, remembered, with a hasty finger and a slow service', asyn
   const botao = page.getByRole('button', { name: 'Entrar', exact: true });
   await botao.click();
   await expect(page.getByText('Preencha login e senha para acessar o painel.')).toBeVisible();
-  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+  await entendi(page);
 
   await page.getByLabel('E-mail ou telefone').fill(` ${LOGINS.admin.login} `);
   await page.getByLabel('Senha', { exact: true }).fill(LOGINS.admin.senha);
   await botao.dblclick();
   await expect(page.getByText('Entrando...')).toBeVisible();
+  soltar();
 
   // The published highlight plays first, then the two that ship with the app.
   await expect(page.getByText('Novidade da semana')).toBeVisible();
@@ -34,13 +35,13 @@ test('a first sign-in, remembered, with a hasty finger and a slow service', asyn
   await page.goto('/');
   await expect(page.getByLabel('E-mail ou telefone')).toHaveValue(LOGINS.admin.login);
   await page.getByText('Limpar acesso salvo').click();
-  await page.getByRole('button', { name: 'Ok, entendi' }).click();
+  await entendi(page);
   await page.reload();
   await expect(page.getByLabel('E-mail ou telefone')).toHaveValue('');
 });
 
 test('a change of mind during a sign-in frees the form, and a refusal is told', async ({ page }) => {
-  await servico.ajustar({ caminho: entrada, atraso: 3_000 });
+  const soltar = servico.segurar({ caminho: entrada });
   await page.goto('/login');
   await page.getByLabel('E-mail ou telefone').fill(LOGINS.profissional.login);
   await page.getByLabel('Senha', { exact: true }).fill(LOGINS.profissional.senha);
@@ -54,7 +55,8 @@ test('a change of mind during a sign-in frees the form, and a refusal is told', 
   const recusa = page.getByText('Login ou senha inválidos. | HTTP 401');
   await expect(recusa).toBeVisible();
   // The first reply comes late, and signs nobody in.
-  await page.waitForTimeout(3_000);
+  soltar();
+  await page.waitForTimeout(500);
   await expect(recusa).toBeVisible();
 });
 

@@ -15,10 +15,12 @@ test('a professional evaluates a client from the agenda, through a failed save',
   await test.step('a form that takes long to come never covers what was opened meanwhile', async () => {
     const tecla = page.getByRole('button', { name: 'Ficha de avaliação' }).first();
     await expect(tecla).toBeVisible();
-    await servico.ajustar({ caminho: '/fichas-avaliacao', metodo: 'GET', atraso: 1500 });
+    const soltar = servico.segurar({ caminho: '/fichas-avaliacao', metodo: 'GET' });
     const chegou = page.waitForResponse((resposta) => resposta.url().includes('agendamento_id='));
     await tecla.click();
     await page.getByRole('button', { name: 'Criar agendamento manual' }).click();
+    await expect(page.getByRole('dialog')).toHaveCount(1);
+    soltar();
     await chegou;
     await page.waitForTimeout(500);
     await expect(page.getByRole('dialog')).toHaveCount(1);
@@ -77,7 +79,7 @@ test("a late reply never reaches another client's form", async ({ page }) => {
 
   await abrir('Clara Menezes');
   await ficha.getByRole('radio', { name: 'Não' }).last().click();
-  await servico.ajustar({ caminho: 'fichas-avaliacao/', metodo: 'PUT', atraso: 3000 });
+  const soltar = servico.segurar({ caminho: 'fichas-avaliacao/', metodo: 'PUT' });
   await ficha.getByRole('button', { name: 'Continuar' }).click();
   await ficha.getByRole('button', { name: 'Fechar', exact: true }).click();
   await page.getByRole('button', { name: 'Fechar sem salvar' }).click();
@@ -86,6 +88,7 @@ test("a late reply never reaches another client's form", async ({ page }) => {
   const salvo = page.waitForResponse((resposta) => resposta.url().includes('limite=100'));
   await abrir('Renata Duarte');
   await expect(ficha.getByText('R$ 420,00')).toBeVisible();
+  soltar();
   await salvo;
   await expect(ficha.getByText('Renata Duarte')).toBeVisible();
   await expect(ficha.getByText('Avaliação para Mechas')).toBeVisible();
@@ -134,7 +137,8 @@ test('photos still on their way reach their own form, also when it is finalised 
   await abrir('Clara Menezes');
   await ficha.getByRole('radio', { name: 'Não' }).last().click();
   await ficha.getByRole('button', { name: /^Etapa 2/ }).click();
-  await servico.ajustar({ caminho: '/fotos', metodo: 'POST', atraso: 1500, vezes: 3 });
+  await servico.ajustar({ caminho: '/fotos', metodo: 'POST' });
+  const soltar = servico.segurar({ caminho: '/fotos', metodo: 'POST', vezes: 2 });
   const galeria = page.waitForEvent('filechooser');
   await ficha.getByRole('button', { name: 'Adicionar fotos' }).click();
   await (await galeria).setFiles([FOTO, FOTO, FOTO]);
@@ -149,6 +153,7 @@ test('photos still on their way reach their own form, also when it is finalised 
   await ficha.getByRole('button', { name: /^Etapa 3/ }).click();
   await ficha.getByRole('radio', { name: 'Aprovado para o serviço' }).click();
   await ficha.getByRole('button', { name: 'Finalizar avaliação' }).click();
+  soltar();
   await expect(ficha.getByText('Avaliação finalizada.')).toBeVisible();
   await expect(ficha.getByText('Fotos (3)')).toBeVisible();
 });

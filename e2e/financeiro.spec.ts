@@ -1,10 +1,9 @@
 import { readFile } from 'node:fs/promises';
 
-import { entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, servico, test } from './apoio';
 
 test('a bill in a series: typed in, paid in part, settled once, removed', async ({ page }) => {
   await entrar(page, 'admin', '/admin-financeiro');
-  const entendi = page.getByRole('button', { name: 'Entendi', exact: true });
   const aba = (nome: string) => page.getByRole('tab', { name: nome, exact: true });
   const aPagar = page.getByRole('button', { name: /^A pagar: / });
   const antes = await aPagar.getAttribute('aria-label');
@@ -13,7 +12,7 @@ test('a bill in a series: typed in, paid in part, settled once, removed', async 
   await page.getByRole('radio', { name: /^A pagar/ }).click();
   await page.getByRole('button', { name: 'Salvar lançamento' }).click();
   await expect(page.getByText('Informe a descrição.')).toBeVisible();
-  await entendi.click();
+  await entendi(page);
   await expect(page.getByLabel('Descrição')).toBeInViewport();
   await expect(page.getByLabel('Descrição')).toHaveAttribute('aria-invalid', 'true');
   await page.getByLabel('Descrição').fill('Faxina');
@@ -23,7 +22,7 @@ test('a bill in a series: typed in, paid in part, settled once, removed', async 
   await page.getByRole('button', { name: '19/03/2026' }).click();
   await page.getByRole('switch', { name: 'Lançamento recorrente' }).click();
   await page.getByRole('button', { name: 'Salvar lançamento' }).dblclick();
-  await entendi.click();
+  await entendi(page);
   expect(await servico.pedidos('/contas-pagar', 'POST')).toHaveLength(1);
   await expect(aPagar).not.toHaveAccessibleName(antes!);
 
@@ -37,10 +36,10 @@ test('a bill in a series: typed in, paid in part, settled once, removed', async 
   await cartao.getByRole('button', { name: 'Marcar como paga' }).click();
   await page.getByRole('button', { name: 'Registrar pagamento' }).click();
   await expect(page.getByText(/^Caixa em manutenção\./)).toBeVisible();
-  await entendi.click();
+  await entendi(page);
   await cartao.getByRole('button', { name: 'Marcar como paga' }).click();
   await page.getByRole('button', { name: 'Registrar pagamento' }).dblclick();
-  await entendi.click();
+  await entendi(page);
   await expect(cartao).toHaveCount(0);
   expect(await servico.pedidos('/pagar', 'POST')).toHaveLength(2);
   await expect(aba('A pagar')).toBeVisible();
@@ -52,7 +51,7 @@ test('a bill in a series: typed in, paid in part, settled once, removed', async 
   await page.getByRole('radio', { name: /^Toda série/ }).click();
   await page.getByRole('button', { name: 'Excluir lançamento' }).click();
   await page.getByRole('button', { name: 'Excluir toda a série' }).click();
-  await entendi.click();
+  await entendi(page);
   await expect(cartao).toHaveCount(0);
   await aba('Resumo').click();
   await expect(aPagar).toHaveAccessibleName(antes!);
@@ -85,11 +84,12 @@ test("a period that can't be loaded shows no other period's figures", async ({ p
   await expect(recebido).not.toHaveAccessibleName(deMarco!);
 
   // The slow reply for "7 dias" comes after that for "Este mês", and changes nothing.
-  await servico.ajustar({ caminho: '/financeiro', atraso: 1500 });
+  const soltar = servico.segurar({ caminho: '/financeiro' });
   await escolher('7 dias');
   await escolher('Este mês');
   await expect(recebido).toHaveAccessibleName(deMarco!);
-  await page.waitForTimeout(1600);
+  soltar();
+  await page.waitForTimeout(500);
   await expect(recebido).toHaveAccessibleName(deMarco!);
 
   const descida = page.waitForEvent('download');

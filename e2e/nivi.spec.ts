@@ -28,7 +28,7 @@ test('a new company is taken by the hand from its name to its first booking link
 
   // The service is created, but what comes after it fails: trying again creates no second one. Its photo comes
   // too late for it, and doesn't land in the next one.
-  await servico.ajustar({ caminho: 'upload/servico', atraso: 2_500 });
+  const soltar = servico.segurar({ caminho: 'upload/servico' });
   await servico.ajustar({ caminho: `${onboarding}status`, status: 503, corpo: { error: 'Volte já.' } });
   await page.getByRole('button', { name: 'Cabelo', exact: true }).click();
   await page.getByLabel('Nome do serviço').fill('Corte');
@@ -41,6 +41,7 @@ test('a new company is taken by the hand from its name to its first booking link
   await expect(page.getByText('Volte já.')).toBeVisible();
   await salvar.click();
   await expect(page.getByText('“Corte” cadastrado! ✅')).toBeVisible();
+  soltar();
   await expect(page.getByText('Corte · R$ 85,00 · 60 min')).toHaveCount(1);
   await expect(page.getByText(/^A foto chegou depois de salvar/)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Enviar foto: Foto do serviço' })).toBeVisible();
@@ -65,12 +66,13 @@ test('a new company is taken by the hand from its name to its first booking link
 test('the assistant never opens over another screen, and opens once', async ({ page }) => {
   await servico.ajustar({ caminho: 'mobile-atualizacoes/proxima', status: 200, corpo: {} });
   // Later than the page waits for it.
-  await servico.ajustar({ caminho: `${onboarding}status`, atraso: 7_000 });
+  const soltar = servico.segurar({ caminho: `${onboarding}status` });
   const situacao = page.waitForResponse(/onboarding\/status/, { timeout: 30_000 });
   await entrar(page, 'nova', '/admin');
   await page.getByRole('button', { name: /^Mais/ }).click();
   await page.getByRole('button', { name: /^Suporte, / }).click();
   await expect(page.getByText('3 canais de atendimento disponíveis')).toBeVisible();
+  soltar();
   await situacao;
   await page.waitForTimeout(500);
   await expect(page).toHaveURL(/admin-suporte/);
@@ -85,7 +87,7 @@ test('the assistant never opens over another screen, and opens once', async ({ p
 });
 
 test('a logo that arrives after the step was saved is saved by itself', async ({ page }) => {
-  await servico.ajustar({ caminho: 'upload/logo', atraso: 1_500 });
+  const soltar = servico.segurar({ caminho: 'upload/logo' });
   await entrar(page, 'admin', '/admin-nivi?etapa=empresa');
   const galeria = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: /^(Enviar|Trocar) foto: Logo/ }).click();
@@ -93,6 +95,7 @@ test('a logo that arrives after the step was saved is saved by itself', async ({
   await page.getByLabel('Nome da empresa').fill('Salão da Praça');
   await page.getByRole('button', { name: 'Salvar e continuar' }).click();
   await expect(page.getByRole('heading', { name: 'Horário de funcionamento' })).toBeVisible();
+  soltar();
   await expect(page.getByText('Foto enviada! ✨')).toBeVisible();
   const [semLogo, comLogo, ...outras] = await servico.pedidos(`${onboarding}empresa`, 'PUT');
   expect(semLogo?.corpo).not.toHaveProperty('logo_url');

@@ -91,7 +91,7 @@ test('points are redeemed, taken back and adjusted for the client on the screen,
   await botao('Ajustar pontos').click();
   await dialogo.getByLabel('Pontos *').fill('5');
   await dialogo.getByLabel('Motivo *').fill('Cortesia');
-  await servico.ajustar({ caminho: '/ajustes', atraso: 4000 });
+  const soltar = servico.segurar({ caminho: '/ajustes' });
   await dialogo.getByRole('button', { name: 'Confirmar ajuste' }).click();
   await dialogo.getByRole('button', { name: 'Fechar', exact: true }).click();
   await botao('Todos os clientes').click();
@@ -99,6 +99,7 @@ test('points are redeemed, taken back and adjusted for the client on the screen,
   await botao('Ajustar pontos').click();
   await expect(dialogo.getByText(/^João Pedro Martins · /)).toBeVisible();
   await expect(dialogo.getByLabel('Motivo *')).toHaveValue('');
+  soltar();
   await expect(page.getByText(/^Mariana Alves: Saldo de fidelidade ajustado\./).first()).toBeAttached();
   await expect(dialogo.getByText(/^João Pedro Martins · /)).toBeVisible();
   await dialogo.getByRole('button', { name: 'Fechar', exact: true }).click();

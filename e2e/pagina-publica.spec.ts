@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, servico, test } from './apoio';
 
 const tecla = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
@@ -28,7 +28,7 @@ test('a ready-made page is made her own, with a new hero, and found again later'
   const antes = await page.getByLabel('Imagem para computador').last().getAttribute('src');
   await escolherFoto(page, 'Trocar imagem para computador');
   await expect(page.getByText('A imagem do computador foi salva e a do celular foi gerada')).toBeVisible();
-  await tecla(page, 'Ok, entendi').click();
+  await entendi(page);
   await expect(page.getByLabel('Imagem para computador').last()).not.toHaveAttribute('src', antes ?? '');
 
   await page.getByRole('switch', { name: 'Produtos' }).click();
@@ -58,7 +58,7 @@ test('a review is published, and a photo joins the gallery and goes up', async (
   await tecla(page, 'Resultado').click();
   await page.getByLabel('Título padrão opcional').fill('Loiro novo');
   await escolherFoto(page, 'Adicionar fotos');
-  await tecla(page, 'Ok, entendi').click();
+  await entendi(page);
   await expect(page.getByText('Resultado · Ordem 6')).toBeVisible();
   await tecla(page, 'Subir').last().click();
   await expect(page.getByText('Resultado · Ordem 5')).toBeVisible();
@@ -81,7 +81,7 @@ test('the number is connected by a code, after a refusal, and disconnected', asy
   });
   await tecla(page, 'Desconectar WhatsApp').click();
   await tecla(page, 'Desconectar').last().click();
-  await tecla(page, 'Ok, entendi').click();
+  await entendi(page);
   await expect(tecla(page, 'Gerar código de conexão')).toBeVisible();
   await expect(page.getByText('Digite o código acima.')).toBeHidden();
 });

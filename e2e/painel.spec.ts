@@ -11,12 +11,13 @@ test('the administrator reads the day, changes the period in a hurry and goes th
   await expect(page.getByRole('button', { name: 'Diduramentos válidos: 13' })).toBeHidden();
 
   // The slow answer of the first choice must not replace the figures of the second.
-  await servico.ajustar({ caminho: '/mobile-admin/dashboard', atraso: 2_000 });
+  const soltar = servico.segurar({ caminho: '/mobile-admin/dashboard' });
   await page.getByRole('button', { name: 'Mês passado' }).click();
   await page.getByRole('button', { name: 'Amanhã' }).click();
   await expect(page.getByText(/^Amanhã · \d+ agendamentos$/)).toBeVisible();
   const amanha = await page.getByRole('button', { name: /^Diduramentos válidos/ }).getAttribute('aria-label');
-  await page.waitForTimeout(2_500);
+  soltar();
+  await page.waitForTimeout(500);
   await expect(page.getByRole('button', { name: amanha! })).toBeVisible();
 
   // A failed load says so and keeps what is shown; the next one clears it.
@@ -50,9 +51,10 @@ test('a page that could not be loaded stays while it is loaded again', async ({ 
   await servico.ajustar({ caminho: '/mobile-didura', status: 500, corpo: { error: 'Agenda indisponível' } });
   await entrar(page, 'admin', '/admin');
   await expect(page.getByText('Agenda indisponível | HTTP 500')).toBeVisible();
-  await servico.ajustar({ caminho: '/mobile-admin/dashboard', atraso: 1_000 });
+  const soltar = servico.segurar({ caminho: '/mobile-admin/dashboard' });
   await page.getByRole('button', { name: 'Atualizar dados' }).click();
   await expect(page.getByText('Atualizando dados...')).toBeVisible();
+  soltar();
   await expect(page.getByRole('button', { name: 'Diduramentos válidos: 13' })).toBeVisible();
 });
 

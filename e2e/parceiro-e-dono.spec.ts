@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, servico, test } from './apoio';
 
 const lido = async (page: Page) => (await page.locator('body').innerText()).replace(/\s+/g, ' ');
 /** What the page says, in the order in which it is read. */
@@ -19,7 +19,7 @@ test('what the partner asks for is what the owner pays, and what the partner the
   await mostra(parceiro, `Selecionado ${valor}`);
   await pedir.click();
   await parceiro.getByRole('alert').getByRole('button', { name: 'Solicitar', exact: true }).click();
-  await tecla(parceiro, 'Entendi').click();
+  await entendi(parceiro);
 
   // All that was asked for is told alike on both sides; the newest request is paid, though the answer gets lost.
   await entrar(dono, 'dono', '/dono');
@@ -37,7 +37,7 @@ test('what the partner asks for is what the owner pays, and what the partner the
   await tecla(parceiro, 'Confirmar PIX recebido').first().click();
   await mostra(parceiro, `Valor do repasse ${valor}`);
   await parceiro.getByRole('alert').getByRole('button', { name: 'Confirmar recebimento' }).click();
-  await tecla(parceiro, 'Ok, entendi').click();
+  await entendi(parceiro);
   const [, pago = ''] = /(R\$ \S+) total marcado como pago/.exec(await lido(parceiro)) ?? [];
 
   // Back at home nobody has to ask for the new figures, and the owner reads the same ones.

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { entrar, expect, LOGINS, servico, test } from './apoio';
+import { entendi, entrar, expect, LOGINS, servico, test } from './apoio';
 
 /** What the app would have handed to another one: WhatsApp, the browser. */
 async function guardarLinks(page: Page) {
@@ -35,7 +35,7 @@ test('a partner registers a company, sends the access, and finds it in the portf
   // What is missing is asked for, and the list of segments opens by itself.
   await tecla('Cadastrar empresa').last().click();
   await expect(page.getByText('Selecione um segmento cadastrado para continuar.')).toBeVisible();
-  await tecla('Ok, entendi').click();
+  await entendi(page);
   await page.getByPlaceholder('Buscar segmento...').fill('salao');
   await page.getByRole('radio', { name: /^Salão de beleza/ }).click();
 
@@ -81,7 +81,7 @@ test('commissions are asked for once, paid by the owner, and confirmed', async (
   await servico.ajustar({ caminho: '/comissoes-disponiveis', ...foraDoAr });
   await tecla('Escolher comissões para pagamento').click();
   await expect(page.getByText('Fora do ar. | HTTP 500')).toBeVisible();
-  await tecla('Ok, entendi').click();
+  await entendi(page);
   await tecla('Escolher comissões para pagamento').click();
   await page.getByRole('checkbox', { name: /^Studio Aurora/ }).click();
   await expect(page.getByText('4 de 5 comissões')).toBeVisible();
@@ -92,11 +92,11 @@ test('commissions are asked for once, paid by the owner, and confirmed', async (
   await tecla(/^Solicitar R/).click();
   await page.getByRole('alert').getByRole('button', { name: 'Solicitar', exact: true }).click();
   await expect(page.getByText('Tente já. | HTTP 503')).toBeVisible();
-  await tecla('Ok, entendi').click();
+  await entendi(page);
   await expect(page.getByText('4 de 5 comissões')).toBeVisible();
   await tecla(/^Solicitar R/).click();
   await page.getByRole('alert').getByRole('button', { name: 'Solicitar', exact: true }).dblclick();
-  await tecla('Entendi').click();
+  await entendi(page);
   const [recusado, feito, ...outros] = await servico.pedidos('/solicitar-pagamento', 'POST');
   expect(feito?.corpo).toEqual(recusado?.corpo);
   expect(outros).toEqual([]);
@@ -122,7 +122,7 @@ test('commissions are asked for once, paid by the owner, and confirmed', async (
   await tecla('Confirmar PIX recebido').first().click();
   await page.getByRole('alert').getByRole('button', { name: 'Confirmar recebimento' }).click();
   await expect(page.getByText('Registramos que o PIX foi recebido por você.')).toBeVisible();
-  await tecla('Ok, entendi').click();
+  await entendi(page);
   await expect(page.getByText('Solicitação #4')).toBeHidden();
   await tecla('Ver comprovante').click();
   await tecla('Visualizar').click();

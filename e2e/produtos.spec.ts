@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { entrar, expect, LOGINS, servico, test } from './apoio';
+import { entendi, entrar, expect, LOGINS, servico, test } from './apoio';
 
 const PNG = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAIAAAACCAIAAAD91JpzAAAAFklEQVR4nGO8ceMGAwMDEwMDAwMDAwAkfgJ3G0d1+AAAAABJRU5ErkJggg==',
@@ -8,11 +8,6 @@ const PNG = Buffer.from(
 );
 const foto = (n: number) => ({ name: `foto-${n}.png`, mimeType: 'image/png', buffer: PNG });
 
-/** These dialogs close by themselves, too: on a busy machine before the tap. */
-async function entendi(page: Page) {
-  const botao = page.getByRole('button', { name: 'Ok, entendi' });
-  await botao.click({ timeout: 5000 }).catch(() => expect(botao).toBeHidden());
-}
 const tecla = (page: Page, nome: string, produto: number) =>
   page.getByRole('button', { name: nome }).nth(produto);
 
@@ -27,13 +22,13 @@ test('a sale of two products: a reward, two methods, a lost answer, and it is so
   await venda.getByRole('textbox', { name: 'Quantidade de Creme de mãos' }).fill('90');
   await continuar();
   await expect(page.getByText('"Creme de mãos" não possui estoque suficiente.')).toBeVisible();
-  await entendi(page);
+  await entendi(page, { porSi: true });
   await venda.getByRole('textbox', { name: 'Quantidade de Creme de mãos' }).fill('2');
   const valor = venda.getByRole('textbox', { name: 'Valor unitário de Creme de mãos' });
   await valor.fill('1.200');
   await continuar();
   await expect(page.getByText(/^Valor unitário de "Creme de mãos": confira/)).toBeVisible();
-  await entendi(page);
+  await entendi(page, { porSi: true });
   await valor.fill('1.200,00');
   await continuar();
 
@@ -48,7 +43,7 @@ test('a sale of two products: a reward, two methods, a lost answer, and it is so
   await venda.getByRole('textbox', { name: 'Valor nesta forma' }).fill('1.200,00');
   await continuar();
   await expect(page.getByText('Falta R$ 890,91 para fechar a venda.')).toBeVisible();
-  await entendi(page);
+  await entendi(page, { porSi: true });
   await expect(venda.getByText('Falta R$ 890,91 para fechar a venda.')).toBeVisible();
   await venda.getByRole('checkbox', { name: 'Crédito' }).click();
   await expect(venda.getByText(/^Líquido previsto/)).toBeVisible();
@@ -61,7 +56,7 @@ test('a sale of two products: a reward, two methods, a lost answer, and it is so
   });
   await venda.getByRole('button', { name: 'Confirmar venda' }).dblclick();
   await expect(page.getByText('Erro ao registrar venda', { exact: true })).toBeVisible();
-  await entendi(page);
+  await entendi(page, { porSi: true });
   // Whoever looks at the payment again sells nothing twice.
   await venda.getByRole('button', { name: 'Voltar' }).click();
   await continuar();
@@ -99,7 +94,7 @@ test('eight photos in order by dragging; sales made meanwhile stay; a failed rea
   await page.getByRole('button', { name: 'Adicionar mais fotos' }).click();
   await (await galeria).setFiles([1, 2, 3, 4, 5, 6, 7].map(foto));
   await expect(page.getByText('Fotos adicionadas à galeria')).toBeVisible();
-  await entendi(page);
+  await entendi(page, { porSi: true });
   await expect(page.getByRole('button', { name: 'Adicionar mais fotos' })).toBeDisabled();
 
   const alca = page.getByLabel('Ordem da foto 1');
@@ -123,13 +118,13 @@ test('eight photos in order by dragging; sales made meanwhile stay; a failed rea
   });
   await salvar();
   await expect(page.getByText('Em manutenção.')).toBeVisible();
-  await entendi(page);
+  await entendi(page, { porSi: true });
   expect(await servico.pedidos('/mobile-admin/produtos/1', 'PUT')).toEqual([]);
 
   await vender(1, 4);
   await salvar();
   await expect(page.getByText('As alterações e a galeria foram salvas com sucesso.')).toBeVisible();
-  await entendi(page);
+  await entendi(page, { porSi: true });
   const [envio] = await servico.pedidos('/mobile-admin/produtos/1', 'PUT');
   const { fotos, ...campos } = envio!.corpo as { fotos: string[] };
   expect(fotos.map((url) => /shampoo/.test(url))).toEqual([
@@ -165,9 +160,7 @@ test('a slow restock leaves the sale alone that was begun meanwhile; orders are 
   page,
 }) => {
   await entrar(page, 'admin', '/admin-produtos');
-  let repor!: () => void;
-  const vendaComecada = new Promise<void>((comecada) => (repor = comecada));
-  await page.route('**/reposicao', (rota) => vendaComecada.then(() => rota.continue()));
+  const repor = servico.segurar({ caminho: '/reposicao' });
   await tecla(page, '+ Estoque', 1).click();
   await page.getByRole('textbox', { name: 'Quantidade comprada' }).fill('3');
   await page.getByRole('textbox', { name: 'Custo por unidade' }).fill('63');
@@ -178,21 +171,22 @@ test('a slow restock leaves the sale alone that was begun meanwhile; orders are 
   await janela.getByRole('checkbox', { name: /^Esmalte nude/ }).click();
   repor();
   await expect(page.getByText('3 unidades adicionadas ao produto. Novo custo médio: R$ 47,25')).toBeVisible();
-  await entendi(page);
+  await entendi(page, { porSi: true });
   await expect(janela.getByText('Estoque disponível: 31')).toBeVisible();
   await janela.getByRole('button', { name: 'Cancelar' }).click();
   expect(await servico.pedidos('/reposicao', 'POST')).toHaveLength(1);
 
   await page.getByRole('radio', { name: /^Pedidos/ }).click();
-  await servico.ajustar({ caminho: '/cancelar', atraso: 1000 });
+  const soltar = servico.segurar({ caminho: '/cancelar' });
   await page
     .getByRole('button', { name: /^Cancelar pedido/ })
     .first()
     .click();
   await page.getByRole('button', { name: 'Cancelar pedido', exact: true }).dblclick();
   await expect(page.getByRole('button', { name: /^Confirmar pedido/ }).first()).toBeDisabled();
+  soltar();
   await expect(page.getByText('O pedido foi cancelado e o estoque foi devolvido.')).toBeVisible();
-  await entendi(page);
+  await entendi(page, { porSi: true });
   expect(await servico.pedidos('/cancelar', 'POST')).toHaveLength(1);
 
   await page

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, servico, test } from './apoio';
 
 const tocar = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
@@ -8,10 +8,8 @@ const chave = (page: Page, name: string) => page.getByRole('switch', { name, exa
 const campo = (page: Page, nome: string) => page.getByRole('textbox', { name: nome, exact: true }).last();
 
 async function entender(page: Page, titulo: string) {
-  const aviso = page.getByRole('heading', { name: titulo, exact: true });
-  await expect(aviso).toBeVisible();
-  await tocar(page, 'Ok, entendi');
-  await expect(aviso).toBeHidden();
+  await expect(page.getByRole('heading', { name: titulo, exact: true })).toBeVisible();
+  await entendi(page, { porSi: true });
 }
 
 const FOTO = {
@@ -55,7 +53,6 @@ test('a new colleague can be booked within her hours, not on her holiday nor on 
 
   await expect(campo(page, 'Login')).toHaveValue('lia.prado');
   await campo(page, 'Senha inicial').fill('segredo');
-  await page.waitForTimeout(400);
   await servico.ajustar({ caminho: '/mobile-admin/profissionais', metodo: 'POST', atraso: 500 });
   await page.getByRole('button', { name: 'Concluir cadastro' }).dblclick();
   await entender(page, 'Profissional cadastrado');
@@ -118,7 +115,6 @@ test('a new password lets its owner in, and a corrected phone leaves it alone', 
   await tocar(page, 'Editar dados');
   await campo(page, 'Telefone').fill('(11) 91234-5678');
   await tocar(page, /^Etapa 4/);
-  await page.waitForTimeout(400);
   await tocar(page, 'Concluir cadastro');
   await entender(page, 'Profissional atualizado');
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, servico, test } from './apoio';
 
 const tocar = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
@@ -31,7 +31,8 @@ test('a category and its services, one after the other, are booked in the agenda
   await expect(page.getByText('Sugestão automática · Barba')).toBeVisible();
   await tocar(page, 'Spa');
   await tocar(page, 'Salvar categoria');
-  await tocar(page, 'Ok, entendi');
+  await expect(page.getByText('Categoria cadastrada')).toBeVisible();
+  await entendi(page, { porSi: true });
 
   // The cursor runs from the name to the price and the minutes; the next service starts where this one ended.
   await tocar(page, 'Novo serviço');
@@ -45,12 +46,13 @@ test('a category and its services, one after the other, are booked in the agenda
   await page.keyboard.type('45');
   await tocar(page, 'Salvar e criar outro');
   await expect(page.getByText('Revise o preço')).toBeVisible();
-  await tocar(page, 'Ok, entendi');
+  await entendi(page, { porSi: true });
   await campo(page, 'Preço').fill('1.200,50');
   const galeria = page.waitForEvent('filechooser');
   await tocar(page, 'Escolher foto da galeria');
   await (await galeria).setFiles(FOTO);
-  await tocar(page, 'Ok, entendi');
+  await expect(page.getByText(/^A nova imagem será enviada/)).toBeVisible();
+  await entendi(page, { porSi: true });
   await servico.ajustar({ caminho: '/mobile-admin/servicos', metodo: 'POST', atraso: 500 });
   await page.getByRole('button', { name: 'Salvar e criar outro' }).dblclick();
   await expect(page.getByText('Serviço cadastrado: Barba real')).toBeVisible();
@@ -62,7 +64,8 @@ test('a category and its services, one after the other, are booked in the agenda
   await campo(page, 'Opção 1').press('Enter');
   await campo(page, 'Opção 2').fill('Fria');
   await tocar(page, 'Gerar combinações');
-  await tocar(page, 'Ok, entendi');
+  await expect(page.getByText('Combinações geradas')).toBeVisible();
+  await entendi(page, { porSi: true });
   const seguidos = [
     ['Preço final', '80'],
     ['Duração', '40'],
@@ -78,7 +81,7 @@ test('a category and its services, one after the other, are booked in the agenda
   await campo(page, 'Promoção até').fill('31/12/2026');
   await tocar(page, 'Salvar serviço');
   await expect(page.getByText('O novo serviço foi cadastrado com sucesso.')).toBeVisible();
-  await tocar(page, 'Ok, entendi');
+  await entendi(page, { porSi: true });
   await expect(page.getByText('33 serviços · 9 categorias')).toBeVisible();
 
   expect(await enviados()).toEqual([
@@ -117,7 +120,7 @@ test('a customisable service opens whole: without its options it stays closed, a
 }) => {
   await entrar(page, 'admin', '/admin-servicos');
   await tocar(page, 'Ver detalhes de Mechas');
-  await servico.ajustar({ caminho: '/servicos/9/personalizacao', atraso: 1500 });
+  const soltar = servico.segurar({ caminho: '/servicos/9/personalizacao' });
   const atrasada = page.waitForResponse((resposta) => resposta.url().includes('/servicos/9/personalizacao'));
   await tocar(page, 'Editar');
   await tocar(page, 'Fechar');
@@ -132,7 +135,8 @@ test('a customisable service opens whole: without its options it stays closed, a
   await tocar(page, 'Editar');
   await expect(page.getByText('Erro ao carregar personalizações')).toBeVisible();
   await expect(page.getByText('Fora do ar.')).toBeVisible();
-  await tocar(page, 'Ok, entendi');
+  await entendi(page, { porSi: true });
+  soltar();
   await atrasada;
   await expect(page.getByText('Editar serviço')).toHaveCount(0);
   await tocar(page, 'Editar');
@@ -147,7 +151,7 @@ test('a customisable service opens whole: without its options it stays closed, a
   });
   await tocar(page, 'Atualizar serviço');
   await expect(page.getByText('Tente já.')).toBeVisible();
-  await tocar(page, 'Ok, entendi');
+  await entendi(page, { porSi: true });
   await tocar(page, 'Atualizar serviço');
   await expect(page.getByText('Serviço atualizado')).toBeVisible();
   const salvo = (await servico.pedidos('/servicos/17', 'PUT')).at(-1);
