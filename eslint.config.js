@@ -32,7 +32,7 @@ const zones = [
 ];
 
 module.exports = defineConfig([
-  { ignores: ['dist/*', 'android/*', '.expo/*', 'telas/*', 'playwright-report/*', 'test-results/*'] },
+  { ignores: ['dist/', 'android/', '.expo/', 'telas/', 'playwright-report/', 'test-results/'] },
   expo,
   query.configs['flat/recommended'],
   prettier,

@@ -49,43 +49,44 @@ async function conferirTestes(nome, arquivo, executar, ler) {
   contar(nome, certos, errados || (codigo === 0 && certos > 0 ? 0 : 1), inicio, saida);
 }
 
-/** Tells whether there is a browser bundle. */
-async function empacotar() {
+/** What needs neither the browser nor its bundle, one after the other: the journeys run beside it. */
+async function conferirFontes() {
+  await conferir('types', () => rodar('tsc', ['--noEmit']));
+  await conferir('lint', () => rodar('eslint', ['.', '--max-warnings', '0']));
+  await conferir('formatting', () => rodar('prettier', ['--check', '--log-level', 'warn', '.']));
   await conferir('Android project', () => rodar('scripts/conferirAndroid.js'));
   await conferir('Android bytecode bundle', () =>
     rodar('expo', ['export', '-p', 'android', '--output-dir', PASTA_ANDROID], {
       env: { QAV_URL_SERVICO: 'https://servico.exemplo' },
     }),
   );
-  return conferir('browser bundle', () => exportarWeb());
 }
+
+const conferirUnidades = () =>
+  conferirTestes(
+    'unit and component tests',
+    `${PASTA_RESULTADOS}/unidades.json`,
+    () => rodar('jest', ['--maxWorkers=50%', '--json', `--outputFile=${PASTA_RESULTADOS}/unidades.json`]),
+    (r) => ({ certos: r.numPassedTests, errados: r.numFailedTests + r.numRuntimeErrorTestSuites }),
+  );
+
+const conferirJornadas = () =>
+  conferirTestes(
+    'journeys and accessibility',
+    `${PASTA_RESULTADOS}/jornadas.json`,
+    () => rodar('playwright', ['test', '--project', 'jornadas']),
+    (r) => ({ certos: r.stats.expected, errados: r.stats.unexpected + r.stats.flaky }),
+  );
 
 async function principal() {
   instalarPacotes();
   const chromium = instalarChromium();
 
-  const [web] = await Promise.all([
-    empacotar(),
-    conferir('types', () => rodar('tsc', ['--noEmit'])),
-    conferir('lint', () => rodar('eslint', ['.', '--max-warnings', '0'])),
-    conferir('formatting', () => rodar('prettier', ['--check', '--log-level', 'warn', '.'])),
-  ]);
-  await conferirTestes(
-    'unit and component tests',
-    `${PASTA_RESULTADOS}/unidades.json`,
-    () => rodar('jest', ['--json', `--outputFile=${PASTA_RESULTADOS}/unidades.json`]),
-    (r) => ({ certos: r.numPassedTests, errados: r.numFailedTests + r.numRuntimeErrorTestSuites }),
-  );
-  if (web && chromium) {
-    await conferirTestes(
-      'journeys and accessibility',
-      `${PASTA_RESULTADOS}/jornadas.json`,
-      () => rodar('playwright', ['test', '--project', 'jornadas']),
-      (r) => ({ certos: r.stats.expected, errados: r.stats.unexpected + r.stats.flaky }),
-    );
-  } else {
-    contar('journeys', 0, 1, Date.now(), 'They need the browser bundle and Chromium.');
-  }
+  // The journeys take longest: what they need comes first, and all else runs beside them.
+  const web = await conferir('browser bundle', () => exportarWeb());
+  const jornadas = web && chromium;
+  if (!jornadas) contar('journeys', 0, 1, Date.now(), 'They need the browser bundle and Chromium.');
+  await Promise.all([jornadas && conferirJornadas(), conferirUnidades(), conferirFontes()]);
 
   console.log(`${passou} passed, ${falhou} failed`);
   process.exitCode = falhou ? 1 : 0;
