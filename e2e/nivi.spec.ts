@@ -9,6 +9,7 @@ test('a new company is taken by the hand from its name to its first booking link
   await entrar(page, 'nova');
   const continuar = page.getByRole('button', { name: /^(Salvar e c|C)ontinuar$/ });
   await page.getByRole('button', { name: 'Vamos começar' }).dblclick();
+  await expect(page.getByRole('button', { name: 'Etapa 1: Boas-vindas, concluída' })).toBeVisible();
   await page.getByRole('checkbox', { name: /^Agenda online/ }).click();
   await continuar.click();
 
