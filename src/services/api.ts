@@ -6,12 +6,14 @@ import { ehPagina } from '@/lib/falhas';
 
 import { comecarEscrita, terminarEscrita } from './nucleo/escritas';
 import type { especieDe } from './nucleo/especies';
-import { comoRegistro, lerResposta, lerRespostaLonga } from './nucleo/respostas';
+import { comoRegistro, dizQueNao, lerResposta, lerRespostaLonga } from './nucleo/respostas';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
     /** Tells the kinds of the reply's fields where the names alone don't. */
     especieDe?: typeof especieDe;
+    /** Its caller reads `success` itself: false is an answer like any other. */
+    leSucesso?: boolean;
   }
 }
 
@@ -45,6 +47,11 @@ api.interceptors.response.use(
     // Without a text of its own, so that each module says what failed.
     if (ehIlegivel(resposta)) throw new AxiosError('', AxiosError.ERR_BAD_RESPONSE, resposta.config);
     await lerRespostaLonga(resposta.data, resposta.config.especieDe);
+    // A refusal, whatever its status. Its own text is what is shown.
+    if (dizQueNao(resposta.data) && !resposta.config.leSucesso) {
+      const { config, request } = resposta;
+      throw new AxiosError('', AxiosError.ERR_BAD_REQUEST, config, request, resposta);
+    }
     return resposta;
   },
   (falha: unknown) => {
@@ -83,7 +90,8 @@ export async function enviarAoServico({ caminho, cabecalhos, ...arquivo }: Envio
   }).catch(() => {
     throw new Error(SEM_CONEXAO);
   });
-  return { status, aceito: status >= 200 && status <= 299, texto, corpo: lerTextoJson(texto) };
+  const corpo = lerTextoJson(texto);
+  return { status, aceito: status >= 200 && status <= 299 && !dizQueNao(corpo), texto, corpo };
 }
 
 /** The record that a reply's text holds, an empty one for an empty text; null when it is no JSON. */

@@ -31,12 +31,17 @@ export const loginMobile = (login: string, senha: string) =>
       metodo: 'POST',
       caminho: '/mobile-auth/login',
       corpo: { login: login.trim(), senha },
+      leSucesso: true,
     }),
   );
 
 export const buscarUsuarioMobile = (slug: string | null | undefined, token: string | null | undefined) =>
   tentar(async () =>
-    pedir<RespostaUsuario>({ caminho: `/${normalizarSlug(slug)}/mobile-auth/me`, token: token ?? null }),
+    pedir<RespostaUsuario>({
+      caminho: `/${normalizarSlug(slug)}/mobile-auth/me`,
+      token: token ?? null,
+      leSucesso: true,
+    }),
   );
 
 /** The company's path; the global one without a company, or when the company's refuses. */
@@ -47,7 +52,15 @@ async function enviarAoDispositivo<T>(
   corpo: object,
 ): Promise<T> {
   const enviar = (prefixo: string) =>
-    tentar(() => pedir<T>({ metodo: 'POST', caminho: `${prefixo}/mobile-auth/${final}`, token, corpo }));
+    tentar(() =>
+      pedir<T>({
+        metodo: 'POST',
+        caminho: `${prefixo}/mobile-auth/${final}`,
+        token,
+        corpo,
+        leSucesso: true,
+      }),
+    );
 
   if (!String(slug ?? '').replace(/^[\s/]+|[\s/]+$/g, '')) return enviar('');
   try {

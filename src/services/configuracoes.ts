@@ -49,6 +49,8 @@ function chamadaWhatsapp<T>(metodo: 'GET' | 'POST', recurso: string, reserva: st
         caminho: `/${normalizarSlug(slug)}/mobile-whatsapp/${recurso}`,
         token: token ?? null,
         corpo: metodo === 'POST' ? {} : undefined,
+        // What these replies tell is how the connection stands.
+        leSucesso: recurso !== 'disconnect',
       }),
     );
 }
@@ -113,7 +115,7 @@ export async function buscarSegmentosEmpresasMobile(slug?: string | null, token?
       } catch (falha) {
         ultimaFalha = falha;
         const status = (falha as { response?: { status?: number } }).response?.status;
-        if (status && ![401, 403, 404].includes(status)) break;
+        if (status && status >= 400 && ![401, 403, 404].includes(status)) break;
       }
     }
     return tratarErroApi(ultimaFalha);

@@ -1,4 +1,4 @@
-import { exigirSucesso } from './admin/chamada';
+import { exigirResposta } from './admin/chamada';
 import { criarModuloApi, segmento, type PedidoApi } from './nucleo/moduloApi';
 import { comoRegistros, comoRegistro } from './nucleo/respostas';
 
@@ -51,7 +51,7 @@ export interface AvaliacoesLanding {
 
 export const buscarHorariosFuncionamentoAdminMobile = async (slug: string, token: string) =>
   comoRegistros<HorarioFuncionamento>(
-    exigirSucesso(await chamar<{ horarios?: unknown }>(slug, token, 'horarios-funcionamento')).horarios,
+    exigirResposta(await chamar<{ horarios?: unknown }>(slug, token, 'horarios-funcionamento')).horarios,
   );
 
 export const salvarHorariosFuncionamentoAdminMobile = (
@@ -62,7 +62,7 @@ export const salvarHorariosFuncionamentoAdminMobile = (
 
 export const buscarTopoDiduramentoAdminMobile = async (slug: string, token: string) =>
   comoRegistro<TopoDiduramento>(
-    exigirSucesso(await chamar<{ topo?: unknown }>(slug, token, 'agendamento-topo')).topo,
+    exigirResposta(await chamar<{ topo?: unknown }>(slug, token, 'agendamento-topo')).topo,
   );
 
 export const salvarTopoDiduramentoAdminMobile = (slug: string, token: string, topo: TopoDiduramento) =>
@@ -73,9 +73,9 @@ export async function listarAvaliacoesLandingAdminMobile(
   token: string,
   status: StatusAvaliacao,
 ): Promise<AvaliacoesLanding> {
-  const { avaliacoes, contagem } = await chamar<Record<string, unknown>>(slug, token, 'avaliacoes-landing', {
-    params: { status },
-  });
+  const { avaliacoes, contagem } = exigirResposta(
+    await chamar<Record<string, unknown>>(slug, token, 'avaliacoes-landing', { params: { status } }),
+  );
   return { avaliacoes: comoRegistros(avaliacoes), contagem: comoRegistro(contagem) };
 }
 

@@ -237,7 +237,7 @@ export const enviarFotoFicha = (sessao: SessaoFichas, id: Id, uri: string, tipo 
     }
     return lerFicha(corpo);
   }).catch((falha: ErroFichas) => {
-    throw comoEnviado(falha, falha.status);
+    throw comoEnviado(falha, falha.status, falha.data);
   });
 
 export async function removerFotoFicha(sessao: SessaoFichas, id: Id, fotoId: Id) {

@@ -1,4 +1,4 @@
-import { exigirSucesso } from './admin/chamada';
+import { exigirResposta } from './admin/chamada';
 import { criarModuloApi, segmento, type PedidoApi } from './nucleo/moduloApi';
 
 export type TipoAutomacao = 'aniversario' | 'sumido' | 'retorno';
@@ -124,7 +124,7 @@ const chamar = <T = Resposta>(
 ) => modulo.chamar<T>(slug, token, `mobile-admin/relacionamento${resto}`, pedido);
 
 export const carregarRelacionamento = async (slug: string, token: string) =>
-  exigirSucesso(
+  exigirResposta(
     await chamar<{
       config?: Partial<ConfiguracaoRelacionamento> | null;
       automacoes?: Partial<Automacoes> | null;

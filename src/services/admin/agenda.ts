@@ -305,7 +305,7 @@ function chamadasDaAgenda(area: 'mobile-admin' | typeof PROFISSIONAL) {
         slug,
         token,
         doDiduramento(id, 'fidelidade-beneficios'),
-        { area, metodo: 'POST', corpo, repetivel: true },
+        { area, metodo: 'POST', corpo, repetivel: true, leSucesso: true },
       );
       return Object.keys(resposta).length ? resposta : { success: true, beneficios: [], bloqueio: null };
     },
@@ -403,6 +403,7 @@ export async function buscarRegrasPagamentoDiduraProfissionalMobile(
 ): Promise<Partial<RespostaRegrasPagamento>> {
   const resposta = await chamar<Partial<RespostaRegrasPagamento>>(slug, token, 'regras-pagamento', {
     area: PROFISSIONAL,
+    leSucesso: true,
   });
   return Object.keys(resposta).length ? resposta : { success: true, regras: [] };
 }

@@ -1,4 +1,3 @@
-import { mensagemLegivel } from '@/lib/falhas';
 import type { Especies } from '@/services/nucleo/especies';
 import { criarModuloApi, ErroApi, type PedidoApi } from '@/services/nucleo/moduloApi';
 
@@ -34,12 +33,10 @@ export const chamar = criarChamada();
 export const textoBusca = (busca?: string | null): string | undefined => busca?.trim() || undefined;
 
 /**
- * Some replies tell a failure by `success` alone, and some, as a proxy's page, hold nothing at all. For reads that a
- * whole record is later saved from: what wasn't read must not pass for an empty record.
+ * Some replies, as a proxy's, hold nothing at all. For reads that are later saved from, or add up to something: what
+ * wasn't read must not pass for an empty record.
  */
-export function exigirSucesso<T>(resposta: T): T {
-  const corpo = (resposta ?? {}) as { success?: unknown; error?: unknown; message?: unknown };
-  const trouxe = Array.isArray(corpo) || Object.keys(corpo).length > 0;
-  if (trouxe && corpo.success !== false) return resposta;
-  throw new ErroApi(mensagemLegivel(corpo.error) || mensagemLegivel(corpo.message));
+export function exigirResposta<T>(resposta: T): T {
+  if (Array.isArray(resposta) || Object.keys(resposta ?? {}).length > 0) return resposta;
+  throw new ErroApi('');
 }

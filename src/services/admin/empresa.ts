@@ -1,7 +1,7 @@
 import { paraBoolean } from '@/lib/valores';
 import { comoRegistro, comoRegistros } from '@/services/nucleo/respostas';
 
-import { criarChamada, exigirSucesso, normalizarSlug, type Marcador, type Numerico } from './chamada';
+import { criarChamada, exigirResposta, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import { normalizarUrlImagem, prepararUrlParaBanco } from './imagens';
 
 const chamar = criarChamada({ configuracao: 'registro' });
@@ -136,10 +136,11 @@ async function buscarConfiguracaoAvaliacao(
   token: string,
   area: 'mobile-admin' | 'mobile-didura',
 ): Promise<ConfiguracaoAvaliacao> {
-  const resposta = exigirSucesso(
-    await chamar<{ configuracao?: ConfiguracaoAvaliacao | null } | null>(slug, token, 'avaliacoes/config', {
-      area,
-    }),
+  const resposta = await chamar<{ configuracao?: ConfiguracaoAvaliacao | null } | null>(
+    slug,
+    token,
+    'avaliacoes/config',
+    { area },
   );
   return resposta?.configuracao ?? { ...AVALIACAO_PADRAO };
 }
@@ -163,7 +164,7 @@ export async function buscarConfiguracoesEmpresaAdminMobile(
   slug: string,
   token: string,
 ): Promise<ConfiguracoesEmpresa> {
-  const resposta = exigirSucesso(
+  const resposta = exigirResposta(
     await chamar<{ configuracoes?: ConfiguracoesEmpresa | null } | null>(slug, token, 'configuracoes'),
   );
   const dados = resposta?.configuracoes ?? {};
@@ -228,7 +229,7 @@ export async function buscarRegrasLembreteEmpresaAdminMobile(
   token: string,
 ): Promise<RespostaRegrasLembrete> {
   const corpo = comoRegistro<Record<string, unknown>>(
-    await chamar(slug, token, 'configuracoes/lembrete-regras'),
+    await chamar(slug, token, 'configuracoes/lembrete-regras', { leSucesso: true }),
   );
   return { ...lerRegras<RegraLembrete>(corpo), ativo: paraBoolean(corpo.ativo, true) };
 }
@@ -243,7 +244,7 @@ export const buscarRegrasPagamentoEmpresaAdminMobile = async (
   slug: string,
   token: string,
 ): Promise<RespostaRegrasPagamento> =>
-  lerRegras(comoRegistro(await chamar(slug, token, 'configuracoes/regras-pagamento')));
+  lerRegras(comoRegistro(await chamar(slug, token, 'configuracoes/regras-pagamento', { leSucesso: true })));
 
 export const atualizarRegrasPagamentoEmpresaAdminMobile = (
   slug: string,

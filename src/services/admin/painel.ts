@@ -188,6 +188,7 @@ export const marcarComunicacaoVisualizadaAdminMobile = (
       area: COMUNICACOES,
       metodo: 'POST',
       corpo: { canal: 'app' },
+      leSucesso: true,
     });
     return { success: resposta?.success !== false };
   });

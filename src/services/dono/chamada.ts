@@ -43,8 +43,12 @@ const pedirDono = <T>(token: string, caminho: string, pedido: Omit<PedidoApi, 'c
     }),
   );
 
-export const ler = <T>(token: string, caminho: string, params?: Record<string, unknown>) =>
-  pedirDono<T>(token, caminho, { params });
+export const ler = <T>(
+  token: string,
+  caminho: string,
+  params?: Record<string, unknown>,
+  opcoes?: Pick<PedidoApi, 'leSucesso'>,
+) => pedirDono<T>(token, caminho, { ...opcoes, params });
 
 /** A write. Without a body a deletion sends none, everything else an empty record. */
 export const enviar = <T>(
@@ -52,7 +56,7 @@ export const enviar = <T>(
   metodo: 'post' | 'put' | 'patch' | 'delete',
   caminho: string,
   corpo?: object,
-  opcoes?: Pick<PedidoApi, 'repetivel'>,
+  opcoes?: Pick<PedidoApi, 'repetivel' | 'leSucesso'>,
 ) =>
   pedirDono<T>(token, caminho, {
     ...opcoes,

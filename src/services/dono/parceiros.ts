@@ -148,7 +148,7 @@ async function marcarPagoComArquivo(
   // A page in place of data, as while the service is being maintained: nobody has registered anything.
   if (!aceito || ehPagina(texto)) {
     const falha = new ErroDono(textoRecusa(corpo, 'Não foi possível registrar o pagamento.'), status);
-    throw comoEnviado(falha, status);
+    throw comoEnviado(falha, status, corpo);
   }
   return corpo ?? {};
 }

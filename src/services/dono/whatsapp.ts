@@ -14,15 +14,26 @@ export interface WhatsappDono {
   pairingCode?: string | null;
 }
 
-export const buscarWhatsappDono = (token: string) => ler<WhatsappDono>(token, '/whatsapp/status');
-export const buscarQrWhatsappDono = (token: string) => ler<WhatsappDono>(token, '/whatsapp/qrcode');
+/** What these replies tell is how the connection stands. */
+const DA_CONEXAO = { leSucesso: true };
+
+export const buscarWhatsappDono = (token: string) =>
+  ler<WhatsappDono>(token, '/whatsapp/status', undefined, DA_CONEXAO);
+export const buscarQrWhatsappDono = (token: string) =>
+  ler<WhatsappDono>(token, '/whatsapp/qrcode', undefined, DA_CONEXAO);
 
 /** The picture of the code may come later, with the state. */
 export const conectarWhatsappQrDono = (token: string) =>
-  enviar<WhatsappDono>(token, 'post', '/whatsapp/connect', {}, { repetivel: true });
+  enviar<WhatsappDono>(token, 'post', '/whatsapp/connect', {}, { repetivel: true, ...DA_CONEXAO });
 
 export const gerarCodigoWhatsappDono = (token: string, numero: string) =>
-  enviar<WhatsappDono>(token, 'post', '/whatsapp/pairing-code', { numero }, { repetivel: true });
+  enviar<WhatsappDono>(
+    token,
+    'post',
+    '/whatsapp/pairing-code',
+    { numero },
+    { repetivel: true, ...DA_CONEXAO },
+  );
 
 export const desconectarWhatsappDono = (token: string) =>
   enviar<WhatsappDono>(token, 'post', '/whatsapp/disconnect', {}, { repetivel: true });

@@ -1,6 +1,6 @@
 import { usarServico } from '../../../local-service/paraTestes';
 
-import { criarModuloApi, fariaDeNovo, semResposta } from './moduloApi';
+import { criarModuloApi, fariaDeNovo, foiRecusada, semResposta } from './moduloApi';
 
 const servico = usarServico();
 const { chamar, tentar } = criarModuloApi();
@@ -17,13 +17,25 @@ test('only a refusal says that a write was not done; what never left the phone w
     ['a check', 504, { metodo: 'POST', repetivel: true }, { perdida: true, deNovo: false }],
     ['a reading', 504, {}, { perdida: false, deNovo: false }],
     ['a refusal', 409, { metodo: 'POST' }, { perdida: false, deNovo: false }],
+    ['a refusal with a good status', 200, { metodo: 'POST' }, { perdida: false, deNovo: false }],
   ];
   for (const [nome, status, pedido, esperado] of casos) {
-    servico.ajustar({ caminho: '/recado', status });
+    servico.ajustar({ caminho: '/recado', status, corpo: { success: false } });
     const falha = await falhar(pedido);
     expect([nome, { perdida: semResposta(falha), deNovo: fariaDeNovo(falha) }]).toEqual([nome, esperado]);
   }
   expect(semResposta(await falhar({ metodo: 'POST' }, ' '))).toBe(false);
   const semFoto = tentar(() => Promise.reject(new Error('A foto não chegou.')));
   expect(semResposta(await semFoto.catch((falha: unknown) => falha))).toBe(false);
+});
+
+test('a refusal is told in its own words, whatever its status, but to who reads `success` as an answer', async () => {
+  const comStatus = criarModuloApi({ sufixoHttp: true });
+  const pedir = (leSucesso?: boolean) => {
+    servico.ajustar({ caminho: '/recado', status: 200, corpo: { success: false, error: 'Já foi pago.' } });
+    return comStatus.chamar('studio-aurora', 'a', 'recado', { metodo: 'PUT', leSucesso });
+  };
+  const falha: unknown = await pedir().catch((erro: unknown) => erro);
+  expect([(falha as Error).message, foiRecusada(falha)]).toEqual(['Já foi pago.', true]);
+  expect(await pedir(true)).toEqual({ success: false, error: 'Já foi pago.' });
 });

@@ -4,7 +4,7 @@ import { mensagemLegivel } from '@/lib/falhas';
 
 import { api } from '../api';
 import { comEspecies, type Especies } from './especies';
-import { ehRegistro } from './respostas';
+import { dizQueNao, ehRegistro } from './respostas';
 
 type CampoMensagem = 'error' | 'message' | 'mensagem';
 type CampoErro = 'status' | 'code' | 'data' | 'isNetworkError';
@@ -25,8 +25,6 @@ export class ErroApi extends Error {
 const semRespostas = new WeakMap<object, boolean>();
 /** What a request itself says of its coming twice, by the HTTP client's failure. */
 const repetiveis = new WeakMap<object, boolean>();
-const foiRecusado = (status = 0) => status >= 400 && status < 500;
-
 /** What the server answered with a refusal. */
 const recusas = new WeakSet<object>();
 /** What was asked about isn't as the screen has it: gone, or no longer this user's. */
@@ -43,8 +41,9 @@ export function naoFoiFeito(falha: unknown): void {
 }
 
 /** For a write that makes its error itself, as after an upload: it had left. */
-export function comoEnviado<E extends Error>(erro: E, status?: number): E {
-  if (!foiRecusado(status)) semRespostas.set(erro, true);
+export function comoEnviado<E extends Error>(erro: E, status = 0, corpo?: unknown): E {
+  const recusado = status < 500 && (status >= 400 || dizQueNao(corpo));
+  if (!recusado) semRespostas.set(erro, true);
   return erro;
 }
 
@@ -83,6 +82,8 @@ export interface PedidoApi {
    * it was told says so.
    */
   repetivel?: boolean;
+  /** The caller reads the reply's `success`; left out, false there is a refusal, whatever the status. */
+  leSucesso?: boolean;
   /** Absent for public calls. */
   token?: string | null;
 }
@@ -135,9 +136,11 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
       mensagens.map((nome) => mensagemLegivel(campo(nome))).find(Boolean) ||
       mensagemLegivel(falha instanceof Error && falha.message) ||
       reserva;
-    const erro = new Erro(sufixoHttp && status ? `${mensagem} | HTTP ${status}` : mensagem);
+    // With a good status the body has refused.
+    const comStatus = sufixoHttp && status && status >= 400;
+    const erro = new Erro(comStatus ? `${mensagem} | HTTP ${status}` : mensagem);
     const metodo = (isAxiosError(falha) && falha.config?.method) || 'get';
-    if (foiRecusado(status)) recusas.add(erro);
+    if (status && status < 500) recusas.add(erro);
     else if (metodo !== 'get')
       semRespostas.set(erro, !(repetiveis.get(falha as object) ?? metodo !== 'post'));
     if (campos.includes('status')) erro.status = status;
@@ -167,11 +170,12 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
     corpo,
     cabecalhos,
     repetivel,
+    leSucesso,
     token,
   }: PedidoApi): Promise<T> {
     const headers = { ...cabecalhos, ...(token === undefined ? {} : criarAuthHeaders(token)) };
     const resposta = await api
-      .request<T>({ method: metodo, url: caminho, params, data: corpo, headers, especieDe })
+      .request<T>({ method: metodo, url: caminho, params, data: corpo, headers, especieDe, leSucesso })
       .catch((falha: object) => {
         if (repetivel !== undefined) repetiveis.set(falha, repetivel);
         throw falha;

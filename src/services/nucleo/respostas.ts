@@ -24,6 +24,9 @@ const CURTO = /(^|_)(nome|telefone|email|titulo|status|tipo|hora|data|codigo|cat
 export const ehRegistro = (valor: unknown): valor is Registro =>
   typeof valor === 'object' && valor !== null && !Array.isArray(valor);
 
+/** The service has done nothing of what it was asked for, with whatever status it says so. */
+export const dizQueNao = (corpo: unknown): boolean => ehRegistro(corpo) && corpo.success === false;
+
 /** The records of a list; none when something else came. */
 export const comoRegistros = <T extends object>(valor: unknown): T[] =>
   Array.isArray(valor) ? (valor.filter(ehRegistro) as T[]) : [];
