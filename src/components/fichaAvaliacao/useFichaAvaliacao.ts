@@ -6,7 +6,7 @@ import { ErroAcessoFotos, escolherImagens } from '@/lib/device/imagens';
 import type { Falta } from '@/lib/falta';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import {
   buscarFicha,
   descartarFicha,
@@ -234,7 +234,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         const atual = await gravacoes.naVez(ficha.id, () =>
           enviarUmaVez(
             () => removerFotoFicha(sessao, ficha.id, fotoId),
-            async () => !exigirFicha(await reler()).fotos?.some((foto) => foto.id === fotoId),
+            conferirNaLista(fotoId, async () => exigirFicha(await reler()).fotos ?? []),
           ),
         );
         marcarAlteracao();
@@ -267,7 +267,10 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         await gravacoes.naVez(ficha.id, () =>
           enviarUmaVez(
             () => descartarFicha(sessao, ficha.id),
-            async () => (await reler())?.status === 'cancelada',
+            async () => {
+              const atual = await reler();
+              return atual && atual.status === 'cancelada';
+            },
           ),
         );
         marcarAlteracao();
@@ -297,7 +300,10 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
           let agora: Ficha | null | undefined;
           const resposta = await enviarUmaVez(
             () => finalizarFicha(sessao, ficha.id, dados),
-            async () => (agora = await reler())?.status === 'concluida',
+            async () => {
+              agora = await reler();
+              return agora && agora.status === 'concluida';
+            },
           );
           const concluida = exigirFicha(resposta ?? agora);
           finalizada.current = ficha.id;

@@ -2,13 +2,17 @@ interface ComId {
   id?: unknown;
 }
 
-/** The record with this id out of the one list that holds it, read now and shown by the screen from now on. */
+/**
+ * The record with this id out of the one list that holds it, read now and shown by the screen from now on. An empty list
+ * doesn't say that the record is gone.
+ */
 export async function lerDaLista<T extends ComId>(
   id: unknown,
   listar: () => Promise<T[]>,
   mostrar: (lista: T[]) => void,
 ): Promise<T | undefined> {
   const lista = await listar();
+  if (!lista.length) throw new Error();
   mostrar(lista);
   return lista.find((registro) => Number(registro.id) === Number(id));
 }

@@ -71,7 +71,7 @@ export default function AdminCuponsScreen() {
         chamar: () =>
           enviarUmaVez(
             () => alterarStatusCupom(slug, token, cupom.id, ativo),
-            conferirNaLista(cupom.id, lerCupons, (atual) => !!atual && ligado(atual.ativo) === ativo),
+            conferirNaLista(cupom.id, lerCupons, (atual) => ligado(atual.ativo) === ativo),
           ),
         sucesso: (resposta) => resposta?.message || 'Cupom atualizado.',
         falha: 'Erro ao alterar o cupom.',
@@ -95,11 +95,9 @@ export default function AdminCuponsScreen() {
         chamar: () =>
           enviarUmaVez(
             () => excluirCupom(slug, token, cupom.id),
-            conferirNaLista(
-              cupom.id,
-              lerCupons,
-              (atual) => !atual || (ligado(cupom.ativo) && !ligado(atual.ativo)),
-            ),
+            conferirNaLista(cupom.id, lerCupons, (atual) => ligado(cupom.ativo) && !ligado(atual.ativo), {
+              some: true,
+            }),
           ),
         // Without an answer nobody has said whether its uses keep it.
         sucesso: (resposta) => (resposta ? resposta.message || 'Cupom excluído.' : 'O cupom não vale mais.'),

@@ -1,4 +1,5 @@
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { ligado } from '@/lib/valores';
 import {
   atualizarStatusDiduramentoAdminMobile,
   atualizarStatusDiduramentoDiduraProfissionalMobile,
@@ -46,12 +47,18 @@ export function useStatusDidura({ slug, token, papel, recarregar, aoAlterar }: P
         if (status === 'concluido' && papel !== 'generico') {
           throw new Error('Use a tela de conclusão para registrar pagamento e serviços realizados.');
         }
+        const enviados: { bloqueia_horario?: boolean } = { ...extras() };
         return enviarUmaVez(
-          () => ENVIAR[papel](slug, token, agendamento.id, status, { ...extras() }),
+          () => ENVIAR[papel](slug, token, agendamento.id, status, enviados),
           async () => {
             const dia = diaDiduramento(agendamento);
             const atual = await relerAgendamento({ slug, token, papel }, agendamento.id, dia);
-            return atual !== undefined && chaveStatus(atual) === status;
+            const { bloqueia_horario: bloqueia } = enviados;
+            return (
+              atual &&
+              chaveStatus(atual) === status &&
+              (bloqueia === undefined || ligado(atual.bloqueia_horario) === bloqueia)
+            );
           },
         );
       },

@@ -56,7 +56,7 @@ export function useAcoesModelo(
           chamar: () =>
             enviarUmaVez(
               () => alterarStatusModeloFicha(sessao, id, acao === 'ativar'),
-              conferirNaLista(id, lerModelos, (m) => !!m && ligado(m.ativo) === (acao === 'ativar')),
+              conferirNaLista(id, lerModelos, (m) => ligado(m.ativo) === (acao === 'ativar')),
             ),
           falha: FALHA,
         });

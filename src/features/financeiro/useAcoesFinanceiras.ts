@@ -16,7 +16,7 @@ import {
   marcarContaReceberComoRecebidaAdminMobile,
   type EscopoRecorrencia,
 } from '@/services/admin/financeiro';
-import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { enviarUmaVez, type Conferido } from '@/services/nucleo/enviarUmaVez';
 import type { TipoMensagem } from '@/ui/tema';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 
@@ -145,12 +145,12 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
     });
   }
 
-  /** Whether the period's report shows each of these records settled by now. */
+  /** Whether the period's report shows each of these records settled by now: one that it lacks says nothing. */
   async function jaBaixados(slug: string, token: string, lista: ListaBaixada, ids: readonly number[]) {
     const todos = consultaDoFiltro({ ...filtros, statusFiltro: 'todos' });
     const registros = comoLista((await buscarFinanceiroAdminMobile(slug, token, todos))[lista]);
-    const baixados = registros.filter(estaQuitado).map(({ id }) => Number(id));
-    return ids.every((id) => baixados.includes(id));
+    const pedidos = registros.filter(({ id }) => ids.includes(Number(id)));
+    return pedidos.length < ids.length ? undefined : pedidos.every(estaQuitado);
   }
 
   function baixar(item: ItemFinanceiro, aba: Aba) {
@@ -231,16 +231,15 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
   }
 
   /** Whether the period, which held this record, does so no more, or only as a cancelled one. */
-  async function jaExcluido({ fonte, id }: Alvo['item']) {
-    const consta = (relatorio: object | undefined) =>
-      Object.values(relatorio ?? {})
-        .flatMap((lista) => comoLista<ItemFinanceiro>(lista))
-        .some(
-          (item) =>
-            item.fonte === fonte && item.id === id && normalizarChaveFinanceira(item.status) !== 'cancelado',
-        );
-    if (!consta(financas?.relatorio)) return false;
-    return !consta(await lerRelatorio(acesso!, { ...filtros, statusFiltro: 'todos' }, hoje));
+  async function jaExcluido({ fonte, id }: Alvo['item']): Promise<Conferido> {
+    const itensDe = (relatorio: object | undefined) =>
+      Object.values(relatorio ?? {}).flatMap((lista) => comoLista<ItemFinanceiro>(lista));
+    const este = (item: ItemFinanceiro) => item.fonte === fonte && item.id === id;
+    if (!itensDe(financas?.relatorio).some(este)) return undefined;
+    const agora = itensDe(await lerRelatorio(acesso!, { ...filtros, statusFiltro: 'todos' }, hoje));
+    const atual = agora.find(este);
+    if (atual) return normalizarChaveFinanceira(atual.status) === 'cancelado';
+    return agora.length > 0 || undefined;
   }
 
   function excluir({ tabela, id, item }: Alvo, escopo: EscopoRecorrencia = 'este') {
@@ -268,7 +267,8 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
                   return excluirContaReceberFinanceiraAdminMobile(slug, token, id, alcance);
                 return excluirMovimentacaoFinanceiraAdminMobile(slug, token, id);
               },
-              () => jaExcluido(item),
+              // One bill that is gone says nothing of a whole series.
+              async () => (serie && escopo !== 'este' ? undefined : jaExcluido(item)),
             ),
           {
             sucesso: { titulo: 'Sucesso', mensagem: 'Lançamento removido/cancelado com sucesso.' },

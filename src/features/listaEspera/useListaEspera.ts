@@ -117,7 +117,14 @@ export function useListaEspera() {
         chamar: () =>
           enviarUmaVez(
             () => removerDaListaEspera(slug, token, pedido.id),
-            conferirNaLista(pedido.id, lerFila),
+            async () => {
+              const { fila, historico } = await carregarPainelListaEspera(slug, token);
+              const este = ({ id }: PedidoListaEspera) => id === pedido.id;
+              if (comoLista(fila).some(este)) return false;
+              // Whoever has taken an offered time has left the queue too.
+              const encerrado = comoLista(historico).find(este);
+              return encerrado && encerrado.status === 'cancelado';
+            },
           ),
         sucesso: mensagem,
         falha: FALHA,
@@ -137,7 +144,7 @@ export function useListaEspera() {
           enviarUmaVez(
             () => cancelarOfertaListaEspera(slug, token, oferta.id),
             // Taken by its client it has left the queue with the request: that is no cancellation.
-            conferirNaLista(pedido.id, lerFila, (atual) => !!atual && atual.oferta_atual?.id !== oferta.id),
+            conferirNaLista(pedido.id, lerFila, (atual) => atual.oferta_atual?.id !== oferta.id),
           ),
         sucesso: mensagem,
         falha: FALHA,

@@ -6,7 +6,7 @@ import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { comoLista } from '@/lib/valores';
 import { abrirComprovante } from '@/services/abrirComprovante';
-import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { verificarAcessoParceiro } from '@/services/sessao/guardaParceiro';
 import {
   buscarHistoricoPagamentosParceiroMobile,
@@ -69,12 +69,14 @@ export default function ParceiroHistoricoScreen() {
       chamar: () =>
         enviarUmaVez(
           () => confirmarRecebimentoPagamentoParceiroMobile(token, id, observacao),
-          async () => {
-            const { solicitacoes } = await buscarHistoricoPagamentosParceiroMobile(token);
-            return comoLista<SolicitacaoPagamento>(solicitacoes).some(
-              (s) => Number(s.id) === id && confirmada(s),
-            );
-          },
+          conferirNaLista(
+            id,
+            async () =>
+              comoLista<SolicitacaoPagamento>(
+                (await buscarHistoricoPagamentosParceiroMobile(token)).solicitacoes,
+              ),
+            confirmada,
+          ),
         ),
       aoConcluir,
       sucesso: {

@@ -1,9 +1,9 @@
 import { ligado } from '@/lib/valores';
 import {
   cancelarVendaProdutoAdminMobile,
+  conferirVendaProduto,
   excluirProdutoAdminMobile,
   listarProdutosAdminMobile,
-  vendaProdutoFicou,
   type Produto,
   type VendaProduto,
 } from '@/services/admin/produtos';
@@ -45,7 +45,8 @@ export function useAcoesProdutos({ carga: { acesso }, acoes }: TelaProdutos) {
             conferirNaLista(
               produto.id,
               () => listarProdutosAdminMobile(slug, token),
-              (atual) => !atual || (ligado(produto.ativo) && !ligado(atual.ativo)),
+              (atual) => ligado(produto.ativo) && !ligado(atual.ativo),
+              { some: true },
             ),
           ),
         sucesso: relatoExclusao,
@@ -67,7 +68,7 @@ export function useAcoesProdutos({ carga: { acesso }, acoes }: TelaProdutos) {
         chamar: () =>
           enviarUmaVez(
             () => cancelarVendaProdutoAdminMobile(slug, token, pedido.id),
-            () => vendaProdutoFicou(acesso, pedido.id, ['cancelado']),
+            conferirVendaProduto(acesso, pedido.id, ['cancelado']),
           ),
         sucesso: {
           titulo: 'Pedido cancelado',

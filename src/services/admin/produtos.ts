@@ -1,3 +1,4 @@
+import { conferirNaLista } from '@/services/nucleo/enviarUmaVez';
 import { segmento } from '@/services/nucleo/moduloApi';
 import { comoRegistro, comoRegistros } from '@/services/nucleo/respostas';
 
@@ -263,15 +264,17 @@ export const confirmarVendaProdutoAdminMobile = (
 export const cancelarVendaProdutoAdminMobile = (slug: string, token: string, id: number) =>
   chamar(slug, token, `produtos/vendas/${segmento(id)}/cancelar`, { metodo: 'POST', corpo: {} });
 
-/** Whether an order is in one of these states by now. */
-export async function vendaProdutoFicou(
+/** Whether an order is in one of these states by now: what `enviarUmaVez` asks after a lost answer. */
+export const conferirVendaProduto = (
   { slug, token }: { slug: string; token: string },
   id: number,
   estados: readonly string[],
-): Promise<boolean> {
-  const vendas = await listarVendasProdutosAdminMobile(slug, token, 'todos');
-  return vendas.some((venda) => venda.id === id && estados.includes(String(venda.status).toLowerCase()));
-}
+) =>
+  conferirNaLista(
+    id,
+    () => listarVendasProdutosAdminMobile(slug, token, 'todos'),
+    ({ status }) => estados.includes(String(status).toLowerCase()),
+  );
 
 /** Deletes uploaded pictures that no product uses. Takes at most 20 at a time. */
 export async function limparImagensOrfasProdutoAdminMobile(slug: string, token: string, urls: unknown[]) {

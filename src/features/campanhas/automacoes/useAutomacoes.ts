@@ -104,7 +104,7 @@ export function useAutomacoes() {
           async () => {
             const { config, automacoes } = await carregarRelacionamento(slug, token);
             const atual = qual === 'todas' ? lerConfig(config) : lerAutomacoes(automacoes)[qual];
-            return atual?.ativo === ativo;
+            return atual && atual.ativo === ativo;
           },
         ),
       aoConcluir: () =>
@@ -200,7 +200,7 @@ export function useAutomacoes() {
         chamar: () =>
           enviarUmaVez(
             () => adicionarOptout(slug, token, clienteId),
-            conferirNaLista(clienteId, lerOptout, Boolean),
+            conferirNaLista(clienteId, lerOptout, () => true),
           ),
         sucesso: mensagem,
         falha: FALHA,

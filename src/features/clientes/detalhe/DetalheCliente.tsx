@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { HistoricoFichasCliente } from '@/components/HistoricoFichasCliente';
 import { excluirClienteAdminMobile, listarClientesAdminMobile } from '@/services/clientes';
-import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { Depois } from '@/ui/pagina/Depois';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 import { Pilha } from '@/ui/pagina/Pilha';
@@ -49,8 +49,7 @@ export function DetalheCliente({ tela, aberta, visivel, aoFechar, aoSumir }: Pro
       chamar: () =>
         enviarUmaVez(
           () => excluirClienteAdminMobile(slug, token, id),
-          async () =>
-            !(await listarClientesAdminMobile(slug, token)).some((cliente) => lerPessoa(cliente).id === id),
+          conferirNaLista(id, async () => (await listarClientesAdminMobile(slug, token)).map(lerPessoa)),
         ),
       // Whoever else is shown by then stays.
       aoConcluir: () => tela.detalhe.fecharSe((outra) => outra.id === aberta.id),

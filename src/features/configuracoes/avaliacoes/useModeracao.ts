@@ -64,7 +64,7 @@ export function useModeracao(slug: string, token: string) {
             conferirNaLista(
               id,
               async () => (await listarAvaliacoesLandingAdminMobile(slug, token, status)).avaliacoes,
-              Boolean,
+              () => true,
             ),
           ),
         sucesso: status === 'aprovada' ? 'Avaliação publicada na página.' : 'Avaliação removida da página.',

@@ -20,9 +20,14 @@ export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id
     comprador: nomeNoVale(vale.comprador_nome) || 'cliente',
     valor: moedaCupom(vale.valor_inicial),
   });
-  /** Whether the card itself has left the state in which it waited, or could be cancelled, for this one. */
-  const ficou = async (id: number, situacao: string) =>
-    (await detalharVale(slug, token, id)).vale?.situacao === situacao;
+  /** Whether the card itself shows by now that it was done. */
+  const conferir = (id: number, como: (situacao: unknown) => boolean | undefined) => async () => {
+    const { vale } = await detalharVale(slug, token, id);
+    return vale && como(vale.situacao);
+  };
+  const cancelado = (situacao: unknown) => situacao === 'cancelado';
+  /** Once paid it may have been used up already. */
+  const pago = (situacao: unknown) => (situacao === 'aguardando' ? false : situacao === 'ativo' || undefined);
   return {
     /** Gives whether the payment was confirmed. */
     confirmar(vale: ValePresente): Promise<boolean> {
@@ -35,10 +40,7 @@ export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id
           tipo: 'success',
         },
         chamar: () =>
-          enviarUmaVez(
-            () => confirmarPagamentoVale(slug, token, vale.id, 'pix'),
-            () => ficou(vale.id, 'ativo'),
-          ),
+          enviarUmaVez(() => confirmarPagamentoVale(slug, token, vale.id, 'pix'), conferir(vale.id, pago)),
         sucesso: (resposta) => resposta?.message || 'Pagamento confirmado.',
         falha: { titulo: 'Confirmar pagamento', mensagem: 'Erro ao confirmar o pagamento.' },
       });
@@ -56,7 +58,7 @@ export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id
         chamar: () =>
           enviarUmaVez(
             () => cancelarVale(slug, token, vale.id, 'Pagamento não recebido.'),
-            () => ficou(vale.id, 'cancelado'),
+            conferir(vale.id, cancelado),
           ),
         aoConcluir: () => aoEncerrar(vale.id),
         sucesso: 'Pedido recusado.',
@@ -75,7 +77,7 @@ export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id
         chamar: () =>
           enviarUmaVez(
             () => cancelarVale(slug, token, vale.id, 'Cancelado pelo APP'),
-            () => ficou(vale.id, 'cancelado'),
+            conferir(vale.id, cancelado),
           ),
         aoConcluir: () => aoEncerrar(vale.id),
         sucesso: (resposta) => resposta?.message || 'Venda cancelada.',

@@ -28,8 +28,8 @@ const JA_CONCLUIDO = {
   mensagem: 'Este atendimento já consta como concluído na agenda. Nada foi registrado de novo.',
 } as const;
 
-const concluido = (agendamento: Diduramento | undefined): boolean =>
-  !!agendamento && ['concluido', 'concluído'].includes(chaveStatus(agendamento));
+const concluido = (agendamento: Diduramento): boolean =>
+  ['concluido', 'concluído'].includes(chaveStatus(agendamento));
 
 const CONCLUIR = {
   admin: concluirDiduramentoAdminMobile,
@@ -51,9 +51,10 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
 
   return useAcaoUnica(async function salvarConclusaoAtendimento() {
     if (!slug || !token) return;
-    const este = ({ id }: Diduramento) => id === agendamento.id;
+    const { agendamentosDia, agendamentosHoje } = contexto;
+    const naAgenda = [...agendamentosDia, ...agendamentosHoje].find(({ id }) => id === agendamento.id);
     // Concluded elsewhere: the agenda knows by now.
-    if (concluido([...contexto.agendamentosDia, ...contexto.agendamentosHoje].find(este))) {
+    if (naAgenda && concluido(naAgenda)) {
       void dialogos.avisar(JA_CONCLUIDO);
       aoConcluir(ficha);
       return;
@@ -75,10 +76,12 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
       let resposta;
       let deAntes = false;
       try {
-        const jaConcluido = async () =>
-          concluido(await relerAgendamento(contexto, agendamento.id, diaDiduramento(agendamento)));
+        const jaConcluido = async () => {
+          const atual = await relerAgendamento(contexto, agendamento.id, diaDiduramento(agendamento));
+          return atual && concluido(atual);
+        };
         // As it was sent then, whatever was changed since.
-        deAntes = incerta.current && (await jaConcluido());
+        deAntes = incerta.current && (await jaConcluido()) === true;
         if (!deAntes) {
           resposta = await enviarUmaVez(() => concluir(slug, token, agendamento.id, registro), jaConcluido);
         }

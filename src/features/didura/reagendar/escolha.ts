@@ -77,6 +77,13 @@ export const conferirReagendamento = (
   ]);
 };
 
+/** Whether an appointment stands as it was sent. */
+export const foiPara = (atual: Diduramento, enviado: ReagendamentoDiduramento): boolean =>
+  diaDiduramento(atual) === enviado.data_agendamento &&
+  String(atual.hora_agendamento ?? '').slice(0, 5) === enviado.hora_agendamento.slice(0, 5) &&
+  Number(atual.servico_id) === enviado.servico_id &&
+  Number(atual.profissional_id) === enviado.profissional_id;
+
 /** What is sent, or null while something is missing. */
 export function montarReagendamento(
   { servicoId, profissionalId, bloquearAnterior }: EscolhaReagendamento,

@@ -12,6 +12,7 @@ import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
+import { diaDiduramento } from '../agendamento';
 import type { ContextoDidura } from '../contexto';
 import {
   buscarDiasDisponiveis,
@@ -23,6 +24,7 @@ import {
   conferirReagendamento,
   contratoDoServico,
   escolhaInicial,
+  foiPara,
   montarReagendamento,
   resolverQuando,
 } from './escolha';
@@ -91,8 +93,11 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
         enviarUmaVez(
           () => reagendar(slug, token, agendamento.id, corpo),
           async () => {
-            const atual = await relerAgendamento(contexto, agendamento.id, corpo.data_agendamento);
-            return atual?.hora_agendamento?.slice(0, 5) === corpo.hora_agendamento.slice(0, 5);
+            const noDia = (dia: string) => relerAgendamento(contexto, agendamento.id, dia);
+            const atual = await noDia(corpo.data_agendamento);
+            if (atual) return foiPara(atual, corpo);
+            // Where it was before it can still be seen that it wasn't moved.
+            return (await noDia(diaDiduramento(agendamento))) && false;
           },
         ),
       aoConcluir: aoReagendar,

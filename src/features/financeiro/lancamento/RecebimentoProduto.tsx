@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { GradeFormas } from '@/components/pagamento/GradeFormas';
 import { Parcelas } from '@/components/pagamento/Parcelas';
 import { formatarMoeda } from '@/lib/dinheiro';
-import { confirmarVendaProdutoAdminMobile, vendaProdutoFicou } from '@/services/admin/produtos';
+import { conferirVendaProduto, confirmarVendaProdutoAdminMobile } from '@/services/admin/produtos';
 import type { RegraPagamento } from '@/services/admin/empresa';
 import { calcularResumoCartaoMobile, ehCartao, regraCartao } from '@/services/cartaoResumo';
 import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
@@ -55,15 +55,18 @@ export function RecebimentoProduto({ produto, regras, acoes, aoFechar, ...janela
               parcelas: forma === 'cartao_credito' ? parcelas : 1,
               profissional_id: Number(produto.profissional_id) || null,
             }),
-          () => vendaProdutoFicou({ slug, token }, venda, ['confirmado', 'pago']),
+          conferirVendaProduto({ slug, token }, venda, ['confirmado', 'pago']),
         ),
       {
         nome: `produto-${venda}`,
         sucesso: (resposta) => ({
           titulo: 'Produto confirmado',
-          mensagem: (resposta ? resposta.transacao_cartao : ehCartao(forma))
-            ? 'A venda foi confirmada. O repasse do cartão está em A receber e só entrará no Saldo em Caixa quando for baixado.'
-            : 'A venda foi confirmada e entrou no Saldo em Caixa.',
+          // Without an answer a colleague may have confirmed it, with another payment.
+          mensagem: !resposta
+            ? 'A venda consta como paga. Confira a forma de pagamento.'
+            : resposta.transacao_cartao
+              ? 'A venda foi confirmada. O repasse do cartão está em A receber e só entrará no Saldo em Caixa quando for baixado.'
+              : 'A venda foi confirmada e entrou no Saldo em Caixa.',
         }),
         falha: 'Erro ao confirmar recebimento do produto.',
       },

@@ -117,7 +117,7 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
             conferirNaLista(
               id,
               () => listarRecompensasFidelidadeAdminMobile(slug, token, true),
-              (atual) => !!atual && ligado(atual.ativo) !== ligado(ativo),
+              (atual) => ligado(atual.ativo) !== ligado(ativo),
             ),
           ),
         falha: 'Não foi possível concluir a operação.',
@@ -159,7 +159,7 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
                   comoLista(
                     (await buscarClienteFidelidadeAdminMobile(slug, token, Number(cliente.id))).resgates,
                   ),
-                (atual) => atual?.status?.toLowerCase() === 'cancelado',
+                ({ status }) => status?.toLowerCase() === 'cancelado',
               ),
             ),
             () => registros.tocarConta(cliente.id),

@@ -126,7 +126,7 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
             conferirNaLista(
               pacote.id,
               () => listarPacotesAdminMobile(slug, token),
-              (atual) => !!atual && ligado(atual.ativo) !== ativo,
+              (atual) => ligado(atual.ativo) !== ativo,
             ),
           ),
         sucesso: ativo ? 'Pacote desativado. Contratos existentes foram preservados.' : 'Pacote reativado.',
@@ -193,7 +193,7 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
               conferirNaLista(
                 compra.id,
                 () => listarComprasPacotesAdminMobile(slug, token),
-                (atual) => !!atual && !temSaldo(atual),
+                (atual) => !temSaldo(atual),
               ),
             ),
             () => registros.tocarCompra(compra.id),
@@ -213,7 +213,14 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
             compras: dados.compras?.map((c) => (c.id === compra.id ? quitar(c) : c)) ?? null,
           }));
         },
-        sucesso: () => sobre(clienteDa(compra), 'Pagamento confirmado e sincronizado com o Financeiro.'),
+        sucesso: (resposta) =>
+          sobre(
+            clienteDa(compra),
+            resposta
+              ? 'Pagamento confirmado e sincronizado com o Financeiro.'
+              : // A colleague may have received it meanwhile, with another payment.
+                'O pacote consta como pago. Confira a forma de pagamento no Financeiro.',
+          ),
         falha: 'Erro ao confirmar pagamento do pacote.',
         aoFalhar: dialogo.aoFalhar,
       }),

@@ -35,8 +35,9 @@ export function usePix(carga: CargaParceiro, aoLer: (parceiro: Parceiro) => void
         () => salvarPixParceiroMobile(token, pix),
         async () => {
           const { parceiro } = await buscarPixParceiroMobile(token);
-          return Object.entries(pix).every(
-            ([campo, valor]) => (parceiro?.[campo as keyof DadosPix] ?? '') === valor,
+          return (
+            parceiro &&
+            Object.entries(pix).every(([campo, valor]) => (parceiro[campo as keyof DadosPix] ?? '') === valor)
           );
         },
       );

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { arredondarCentavos, formatarMoeda } from '@/lib/dinheiro';
 import { contar } from '@/lib/texto';
 import {
+  conferirVendaProduto,
   confirmarVendaProdutoAdminMobile,
-  vendaProdutoFicou,
   type VendaProduto,
 } from '@/services/admin/produtos';
 import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
@@ -26,6 +26,12 @@ const relato = (totalAPagar: number, formas: number) => ({
       ? 'A Fidelidade zerou a cobrança. O pedido foi concluído sem criar pagamento fictício.'
       : `${formas} forma(s) de pagamento registrada(s). O estoque, financeiro e comissão foram atualizados.`,
 });
+
+/** A colleague may have confirmed it meanwhile, with another payment. */
+const PAGO_SEM_RESPOSTA = {
+  titulo: 'Pedido já confirmado',
+  mensagem: 'O pedido consta como pago. Confira a forma de pagamento.',
+};
 
 /** Turns a client's order into a sale. What was ordered, and its price, stay. */
 export function ConfirmarPedido({
@@ -61,10 +67,11 @@ export function ConfirmarPedido({
       chamar: () =>
         enviarUmaVez<unknown>(
           () => confirmarVendaProdutoAdminMobile(slug, token, pedido.id, envio),
-          () => vendaProdutoFicou(acesso, pedido.id, ['confirmado', 'pago']),
+          conferirVendaProduto(acesso, pedido.id, ['confirmado', 'pago']),
         ),
       aoConcluir: janela.aoFechar,
-      sucesso: relato(totalAPagar, pagamento.pagamentos.length),
+      sucesso: (resposta) =>
+        resposta ? relato(totalAPagar, pagamento.pagamentos.length) : PAGO_SEM_RESPOSTA,
       falha: { titulo: 'Erro ao confirmar venda', mensagem: 'Erro ao confirmar venda.' },
     });
   }

@@ -33,7 +33,8 @@ export function DetalheEnvioFolha({ id, ...janela }: PropsJanela & { id: number 
   const acoes = useAcoesToast(carga.recarregar);
   const envio = carga.dados?.envio;
   const destinos = comoLista<DestinoEnvio>(envio?.destinos);
-  const naFila = destinos.filter(({ status }) => status === 'pendente').length;
+  const pendentes = destinos.filter(({ status }) => status === 'pendente');
+  const naFila = pendentes.length;
   useRepetir(janela.visivel && naFila, 10_000, carga.recarregar);
   // The last message may leave just when a row is being tapped: what told of the queue keeps its place.
   const [teveFila, setTeveFila] = useState(false);
@@ -45,6 +46,7 @@ export function DetalheEnvioFolha({ id, ...janela }: PropsJanela & { id: number 
       'mensagem ainda não enviada é cancelada',
       'mensagens ainda não enviadas são canceladas',
     );
+    let canceladas = 0;
     await acoes.executar(id, {
       confirmar: {
         titulo: 'Cancelar o que está na fila?',
@@ -56,12 +58,17 @@ export function DetalheEnvioFolha({ id, ...janela }: PropsJanela & { id: number 
         enviarUmaVez(
           () => cancelarEnvioDono(token, id),
           async () => {
+            // Those that have left meanwhile weren't cancelled.
             const atuais = comoLista<DestinoEnvio>((await detalharEnvioDono(token, id)).envio?.destinos);
-            return atuais.length > 0 && atuais.every(({ status }) => status !== 'pendente');
+            const paradas = atuais.filter(
+              (atual) => atual.status === 'cancelado' && pendentes.some((antes) => antes.id === atual.id),
+            );
+            canceladas = paradas.length;
+            return atuais.length > 0 ? canceladas > 0 : undefined;
           },
         ),
       sucesso: (resposta) =>
-        `${contar(resposta ? num(resposta.cancelados) : naFila, 'mensagem cancelada', 'mensagens canceladas')}.`,
+        `${contar(resposta ? num(resposta.cancelados) : canceladas, 'mensagem cancelada', 'mensagens canceladas')}.`,
       falha: 'Erro ao cancelar.',
     });
     void consultas.invalidateQueries({ queryKey: ['dono-envios'] });

@@ -54,11 +54,7 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
       chamar: () =>
         enviarUmaVez(
           () => marcarComissaoPagaDono(token, id, { pago_em: pagoEm, observacao }, arquivo),
-          conferirNaLista(
-            id,
-            () => listarComissoesDono(token),
-            (atual) => !!atual && estaPaga(atual),
-          ),
+          conferirNaLista(id, () => listarComissoesDono(token), estaPaga),
         ),
       aoConcluir: () => {
         fechar();

@@ -16,8 +16,10 @@ import { statusSolicitacao } from '../situacoes';
 import { ValorSituacao } from '../ValorSituacao';
 
 /** Whatever isn't over is still to be paid, a state that the app doesn't know included. */
-export const estaAberto = ({ status }: SolicitacaoDono): boolean =>
-  !['pago', 'cancelado', 'recusado'].includes(String(status ?? '').toLowerCase());
+const situacao = ({ status }: SolicitacaoDono) => String(status ?? '').toLowerCase();
+export const estaPago = (pedido: SolicitacaoDono): boolean => situacao(pedido) === 'pago';
+export const estaAberto = (pedido: SolicitacaoDono): boolean =>
+  !['pago', 'cancelado', 'recusado'].includes(situacao(pedido));
 
 interface Props {
   pedido: SolicitacaoDono;

@@ -22,7 +22,7 @@ import { useAcoesToast } from '../../useAcoesToast';
 import type { CargaDono } from '../../useCargaDono';
 import type { PropsVisao } from '../../visoes';
 import { PagarFolha, type Pagamento } from '../pagar/PagarFolha';
-import { CartaoRepasse, estaAberto } from './CartaoRepasse';
+import { CartaoRepasse, estaAberto, estaPago } from './CartaoRepasse';
 
 interface Props extends PropsVisao {
   /** Held by the tab, which tells how many wait. */
@@ -51,11 +51,7 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
       chamar: () =>
         enviarUmaVez(
           () => marcarSolicitacaoPagaDono(token, id, campos, dados.arquivo),
-          conferirNaLista(
-            id,
-            () => listarSolicitacoesDono(token),
-            (atual) => !!atual && !estaAberto(atual),
-          ),
+          conferirNaLista(id, () => listarSolicitacoesDono(token), estaPago),
         ),
       aoConcluir: () => {
         fechar();

@@ -76,7 +76,7 @@ export function ComunicacoesFolha(janela: PropsJanela) {
         chamar: () =>
           enviarUmaVez(
             () => alterarStatusComunicacaoDono(token, id, !ativa),
-            conferirNaLista(id, ler, (atual) => !!atual && ligado(atual.ativo) !== ativa),
+            conferirNaLista(id, ler, (atual) => ligado(atual.ativo) !== ativa),
           ),
         sucesso: ativa ? 'Comunicação desativada.' : 'Comunicação ativada.',
         falha,

@@ -58,7 +58,7 @@ export function DestaquesFolha(janela: PropsJanela) {
         chamar: () =>
           enviarUmaVez(
             () => alterarStatusDestaqueDono(token, id, !ativa),
-            conferirNaLista(id, ler, (atual) => !!atual && ligado(atual.ativo) !== ativa),
+            conferirNaLista(id, ler, (atual) => ligado(atual.ativo) !== ativa),
           ),
         sucesso: ativa ? 'Destaque desativado.' : 'Destaque ativado.',
         falha,

@@ -106,7 +106,11 @@ export function useConexao(visivel: boolean) {
         chamar: () =>
           enviarUmaVez(
             () => desconectarWhatsappDono(token),
-            async () => !whatsappConectado(await buscarWhatsappDono(token)),
+            async () => {
+              const atual = await buscarWhatsappDono(token);
+              // Only a state that was told says anything.
+              return Object.keys(atual).length > 0 ? !whatsappConectado(atual) : undefined;
+            },
           ),
         aoConcluir: (resposta) => {
           if (resposta) void guardar(resposta);
