@@ -1,3 +1,5 @@
+import { gravarSeguro, lerSeguro } from '@/lib/device/armazenamentoSeguro';
+import { sessaoAtual } from '@/services/session';
 import type { Confirmacao } from '@/ui/dialogos/DialogoConfirmacao';
 
 /** Where its user can see whether a write without an answer was done, and what there is that may be it. */
@@ -33,3 +35,52 @@ export function perguntaDeNovo({ conferirEm = ONDE, parecidos }: Conferencia): C
     textoCancelar: 'Voltar',
   };
 }
+
+const CHAVE = '@duzava_tentativas';
+const UM_DIA = 24 * 60 * 60 * 1000;
+
+/** When each was tried, by what it is known by. */
+type Tentativas = Record<string, number>;
+let lidas: Promise<Tentativas> | undefined;
+
+async function ler(): Promise<Tentativas> {
+  try {
+    const guardadas: unknown = JSON.parse((await lerSeguro(CHAVE)) || '{}');
+    return guardadas && typeof guardadas === 'object' ? (guardadas as Tentativas) : {};
+  } catch {
+    return {};
+  }
+}
+
+/** Storage that fails forgets them with the app, and stops nobody. */
+const guardar = (tentativas: Tentativas) =>
+  gravarSeguro(CHAVE, JSON.stringify(tentativas)).catch(() => undefined);
+
+const recente = (em: number | undefined) => em !== undefined && Date.now() - em < UM_DIA;
+
+/**
+ * The tries whose answer hasn't come, kept on the phone for a day: whoever closes the form, the page or the app and does
+ * the same again is asked first. In the secure store, as names of clients may be among them.
+ */
+export const tentativas = {
+  /** What one is known by; never by the token. */
+  chave(oQue: readonly unknown[]): string {
+    const { slug, usuario } = sessaoAtual() ?? {};
+    return JSON.stringify([slug ?? null, usuario?.tipo_acesso ?? null, usuario?.id ?? null, ...oQue]);
+  },
+  async aberta(chave: string): Promise<boolean> {
+    return recente((await (lidas ??= ler()))[chave]);
+  },
+  async anotar(chave: string): Promise<void> {
+    const atuais = await (lidas ??= ler());
+    for (const antiga in atuais) if (!recente(atuais[antiga])) delete atuais[antiga];
+    atuais[chave] = Date.now();
+    await guardar(atuais);
+  },
+  async riscar(chave: string): Promise<void> {
+    const atuais = await (lidas ??= ler());
+    if (!(chave in atuais)) return;
+    delete atuais[chave];
+    await guardar(atuais);
+  },
+};

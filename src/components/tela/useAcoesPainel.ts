@@ -3,13 +3,13 @@ import { useEffect, useRef, useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
 import { fariaDeNovo, foiRecusada, semResposta } from '@/services/nucleo/moduloApi';
-import { identidade, marcarSessao, sessaoAtual } from '@/services/session';
+import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import type { Confirmacao } from '@/ui/dialogos/DialogoConfirmacao';
 import { janelas } from '@/ui/base/janelas';
 import type { TipoMensagem } from '@/ui/tema';
 
-import { perguntaDeNovo, textoIncerto, type Conferencia } from './incerteza';
+import { perguntaDeNovo, tentativas, textoIncerto, type Conferencia } from './incerteza';
 import { falhaSolta, type MensagemTela } from './useCargaPainel';
 import { trocasDeAba } from './useAba';
 
@@ -38,9 +38,19 @@ export interface Acao<R> extends Conferencia {
   aoFalhar?: (texto: string, falha: unknown) => void;
   /** False where nothing on the screen changes. */
   recarrega?: boolean;
-  /** A message to people: whoever leaves the screen after a try without an answer and comes back is asked too. */
-  escreveAPessoas?: boolean;
+  /**
+   * What a try without an answer is remembered by, where the id is of one opening only: as long as nothing is known of
+   * it, the same done from another opening is asked about too.
+   */
+  lembrarEm?: string;
 }
+
+declare const lido: unique symbol;
+/**
+ * A record that was read for the opening of the window that shows it. Only `abrirLido` gives one: a window that sends a
+ * record back asks for it, and so can't open on a list's row.
+ */
+export type Lido<T> = T & { readonly [lido]: true };
 
 /** What `abrirLido` says, and which key of the record shows that it is busy. */
 interface TextosAbertura {
@@ -53,6 +63,8 @@ interface TextosAbertura {
 
 interface Tela {
   recarregar: () => Promise<unknown>;
+  /** When what is on the screen was last read, or changed by what a save has answered. */
+  carregadoEm?: number;
   /** `oQue` says what failed, for wherever the page's strip can't be seen. */
   avisar: (texto: string, tipo?: MensagemTela['tipo'], oQue?: string) => void;
   limparMensagem?: () => void;
@@ -63,9 +75,15 @@ type Dizer = (tipo: TipoMensagem, titulo: string, mensagem?: string) => unknown;
 const semPrazo: Dizer = (tipo, titulo, mensagem) => dialogos.avisar({ tipo, titulo, mensagem });
 
 const DESATUALIZADA = 'A tela não pôde ser atualizada agora.';
-
-/** Tried without an answer, and not again since: messages to people, whichever screen sent them. */
-const mensagensIncertas = new Set<string>();
+const TELA_ATUALIZADA = [
+  'Tela atualizada',
+  'A última ação ainda não aparecia aqui. Confira e toque de novo.',
+] as const;
+const SEM_ATUALIZAR: Confirmacao = {
+  titulo: 'Continuar sem atualizar?',
+  mensagem: `${DESATUALIZADA} Ela ainda mostra como estava antes da última ação.`,
+  textoConfirmar: 'Continuar',
+};
 
 /** An action without what it sends and gets. */
 type Dita = Omit<Acao<unknown>, 'confirmar' | 'chamar' | 'aoConcluir' | 'sucesso'>;
@@ -77,16 +95,19 @@ const SUMIU = 'Este cadastro não existe mais. A lista foi atualizada.';
  * A screen's writes, one at a time for each record, latched at the tap: question, call, reload, report. Until an
  * action has ended, the keys of its record rest.
  */
-export function useAcoesPainel({ recarregar, avisar, limparMensagem }: Tela, dizer: Dizer = semPrazo) {
+export function useAcoesPainel(
+  { recarregar, carregadoEm = 0, avisar, limparMensagem }: Tela,
+  dizer: Dizer = semPrazo,
+) {
   const emCurso = useRef(new Map<Id, string>());
   const [ocupados, setOcupados] = useState<ReadonlyMap<Id, string>>(() => new Map());
   const perguntando = useRef(false);
-  /** Tried without an answer, and not again since. */
-  const incertas = useRef(new Set<string>());
-  const tentativa = (id: Id, { nome, conferirEm, escreveAPessoas }: Dita) =>
-    escreveAPessoas
-      ? { chave: [identidade(sessaoAtual()), id, nome, conferirEm].join('/'), lista: mensagensIncertas }
-      : { chave: [id, nome, conferirEm].join('/'), lista: incertas.current };
+  /** The last write that the screen couldn't be read again after, with what it is known by where it failed. */
+  const naoRelida = useRef<{ em: number; falhou?: string }>({ em: 0 });
+  const relidaEm = useRef(carregadoEm);
+  useEffect(() => {
+    relidaEm.current = carregadoEm;
+  });
   /** Not there where a test draws no routes. */
   const navegacao = useNavigationContainerRef() as ReturnType<typeof useNavigationContainerRef> | undefined;
   /** Opened and not overtaken by another opening. */
@@ -127,45 +148,73 @@ export function useAcoesPainel({ recarregar, avisar, limparMensagem }: Tela, diz
     }
   }
 
-  async function perguntarDeNovo(id: Id, acao: Dita): Promise<boolean> {
-    const { chave, lista } = tentativa(id, acao);
-    if (!lista.has(chave)) return true;
+  async function perguntarDeNovo(chave: string, acao: Dita): Promise<boolean> {
+    if (!(await tentativas.aberta(chave))) return true;
     const repete = await perguntar(perguntaDeNovo(acao));
-    if (repete) lista.delete(chave);
+    if (repete) await tentativas.riscar(chave);
     return repete;
   }
 
+  /** Reads the screen again after a write; tells whether it shows how things stand. */
+  async function reler({ recarrega }: Dita, em: number, falhou?: string): Promise<boolean> {
+    if (recarrega === false) return true;
+    const atual = (await recarregar()) !== false;
+    if (!atual) naoRelida.current = { em, falhou };
+    // What ended during this reading isn't in it.
+    else if (naoRelida.current.em <= em) naoRelida.current = { em: 0 };
+    return atual;
+  }
+
+  /** What failed may simply be tried again. */
+  const mostraDeAntes = (chave: string) =>
+    naoRelida.current.em > relidaEm.current && naoRelida.current.falhou !== chave;
+
+  /**
+   * Nobody decides by what was there before the last write: it is read first, and its user looks before the next tap.
+   * Can't it be read even now, they choose.
+   */
+  async function atualizarAntes(): Promise<boolean> {
+    const daSessao = marcarSessao();
+    const atual = (await recarregar()) !== false;
+    if (!daSessao()) return false;
+    if (!atual) return perguntar(SEM_ATUALIZAR);
+    naoRelida.current = { em: 0 };
+    void dizer('info', ...TELA_ATUALIZADA);
+    return false;
+  }
+
   /** Whatever failed, the screen may be out of date: after a lost answer that is read before its user is told to look. */
-  async function contarFalha(id: Id, acao: Dita, falha: unknown, daSessao: () => boolean) {
-    const { chave, lista } = tentativa(id, acao);
-    const reler = async () => acao.recarrega === false || (await recarregar()) !== false;
+  async function contarFalha(chave: string, acao: Dita, falha: unknown, daSessao: () => boolean) {
     const com = acao.falha;
     let texto = textoDe(falha, com);
+    const relida = reler(acao, Date.now(), chave);
     if (fariaDeNovo(falha)) {
-      lista.add(chave);
-      const atual = await reler();
       texto = textoIncerto(texto, acao);
-      if (!atual) texto += ` ${DESATUALIZADA}`;
-    } else if (semResposta(falha)) await reler();
-    else void reler();
+      if (!(await relida)) texto += ` ${DESATUALIZADA}`;
+    } else if (semResposta(falha)) await relida;
     if (!daSessao()) return;
     if (acao.aoFalhar && montada.current) acao.aoFalhar(texto, falha);
     else if (typeof com === 'string') relatar(texto, 'error', com);
     else relatar({ titulo: com.titulo, mensagem: texto }, 'error');
   }
 
-  async function enviar<R>(id: Id, acao: Acao<R>): Promise<boolean> {
+  async function enviar<R>(chave: string, acao: Acao<R>): Promise<boolean> {
     const daSessao = marcarSessao();
+    // Before it leaves: the app may be closed while it is under way.
+    if (acao.conferirEm) await tentativas.anotar(chave);
     let resposta: R;
     try {
       resposta = await acao.chamar();
     } catch (falha) {
-      if (daSessao()) await contarFalha(id, acao, falha, daSessao);
+      await (fariaDeNovo(falha) ? tentativas.anotar : tentativas.riscar)(chave);
+      if (daSessao()) await contarFalha(chave, acao, falha, daSessao);
       return false;
     }
+    const em = Date.now();
+    void tentativas.riscar(chave);
     if (!daSessao()) return true;
     acao.aoConcluir?.(resposta);
-    const atual = acao.recarrega === false || (await recarregar()) !== false;
+    const atual = await reler(acao, em);
     if (!daSessao()) return true;
     const relato = typeof acao.sucesso === 'function' ? acao.sucesso(resposta) : acao.sucesso;
     if (relato) relatar(atual ? relato : comAviso(relato), 'success');
@@ -176,11 +225,17 @@ export function useAcoesPainel({ recarregar, avisar, limparMensagem }: Tela, diz
   async function executar<R>(id: Id, acao: Acao<R>): Promise<boolean> {
     if (emCurso.current.has(id)) return false;
     emCurso.current.set(id, acao.nome ?? '');
+    const { nome, falha, lembrarEm = id } = acao;
+    const chave = tentativas.chave([lembrarEm, nome, falha]);
     try {
+      if (mostraDeAntes(chave)) {
+        marcar(id, nome ?? '');
+        if (!(await atualizarAntes())) return false;
+      }
       if (!(await perguntar(acao.confirmar))) return false;
-      if (!(await perguntarDeNovo(id, acao))) return false;
-      marcar(id, acao.nome ?? '');
-      return await enviar(id, acao);
+      if (!(await perguntarDeNovo(chave, acao))) return false;
+      marcar(id, nome ?? '');
+      return await enviar(chave, acao);
     } finally {
       marcar(id, null);
     }
@@ -195,12 +250,13 @@ export function useAcoesPainel({ recarregar, avisar, limparMensagem }: Tela, diz
   /**
    * Opens an editor on a record as it is now. A save sends the whole record back, and a list's row may be hours old: so
    * the record is read for this opening, by `ler`, which also puts it into the screen's data (`naLista.ts`). Can't it be
-   * read, that is told and nothing opens; neither does it for whoever has left or opened something else meanwhile.
+   * read, that is told and nothing opens; neither does it for whoever has left or opened something else meanwhile. What
+   * only tells something isn't that: it is waited for.
    */
   async function abrirLido<T>(
     id: Id,
     ler: () => Promise<T | null | undefined>,
-    abrir: (registro: T) => void,
+    abrir: (registro: Lido<T>) => void,
     { nome = 'editar', falha = FALHA_ABRIR, sumiu = SUMIU }: TextosAbertura = {},
   ): Promise<void> {
     if (emCurso.current.has(id)) return;
@@ -214,9 +270,10 @@ export function useAcoesPainel({ recarregar, avisar, limparMensagem }: Tela, diz
     limparMensagem?.();
     try {
       const registro = await ler();
+      await dialogos.avisosLidos();
       if (!aindaAqui()) return;
-      if (registro) abrir(registro);
-      else relatar(sumiu, 'error');
+      if (registro) abrir(registro as Lido<T>);
+      else relatar(typeof falha === 'string' ? sumiu : { titulo: falha.titulo, mensagem: sumiu }, 'error');
     } catch (erro) {
       if (!aindaAqui()) return;
       const texto = textoDe(erro, falha);

@@ -86,7 +86,6 @@ export default function AdminCampanhasScreen() {
       sucesso: relatoEnvio,
       falha: { titulo: 'Erro ao enviar campanha', mensagem: 'Erro ao enviar campanha.' },
       conferirEm: 'o histórico de campanhas',
-      escreveAPessoas: true,
     });
   };
   const escolhidos = campanha.selecao.length;

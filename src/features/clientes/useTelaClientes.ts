@@ -1,7 +1,7 @@
 import { router } from 'expo-router';
 import { useEffect, useReducer } from 'react';
 
-import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { useAcoesPainel, type Lido } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { useRelerAoVoltar } from '@/components/tela/useRelerAoVoltar';
 import { compartilharTexto } from '@/lib/device/compartilhar';
@@ -34,12 +34,12 @@ export function useTelaClientes() {
   const [lista, mudarLista] = useReducer(reduzirLista, LISTA_INICIAL);
   usePreparo(carga.dados);
 
-  const formulario = useAbertura<Pessoa | null>();
+  const formulario = useAbertura<Lido<Pessoa> | null>();
   const listaCompleta = useAbertura();
   const detalhe = useAbertura<Pessoa>();
   const mensagem = useAbertura<Pessoa>();
 
-  function abrirFormulario(pessoa: Pessoa | null) {
+  function abrirFormulario(pessoa: Lido<Pessoa> | null) {
     listaCompleta.fechar();
     detalhe.fechar();
     formulario.abrir(pessoa);

@@ -35,7 +35,7 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
   const consultas = useQueryClient();
   const queryKey = ['configuracoes', nome, identidade(useSessao())];
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
-  const { data, isError, error, errorUpdatedAt, isFetching, refetch } = useQuery<D>({
+  const { data, dataUpdatedAt, isError, error, errorUpdatedAt, isFetching, refetch } = useQuery<D>({
     queryKey,
     enabled: acesso !== null && ativo,
     structuralSharing: manterIguais,
@@ -122,6 +122,8 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
     erro: isError ? textoFalha(error, falha) : null,
     erroEm: errorUpdatedAt,
     carregando: isFetching,
+    /** When it was last read, or changed by what a save has answered. */
+    carregadoEm: dataUpdatedAt,
     /** Reads again; tells whether it succeeded. Never rejects. */
     recarregar: async (): Promise<boolean> => !acesso || !ativo || !(await refetch()).isError,
     lerAgora,

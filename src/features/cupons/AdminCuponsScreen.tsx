@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { lerDaLista } from '@/components/tela/naLista';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { useAba } from '@/components/tela/useAba';
@@ -26,11 +27,11 @@ import { VendaPeloSite } from './vale/VendaPeloSite';
 import { VendaVale } from './vale/VendaVale';
 
 type Aberto =
-  | { editor: Cupom | null }
+  | { editor: Lido<Cupom> | null }
   | { usos: Cupom }
-  | { venda: ValePresente | null }
+  | { venda: Lido<ValePresente> | null }
   | { extrato: number; recemVendido: boolean }
-  | { site: VendaSite };
+  | { site: Lido<VendaSite> };
 
 type Linha = { cupom: Cupom } | { vale: ValePresente };
 

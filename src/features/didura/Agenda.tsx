@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
 
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { abrirLink } from '@/lib/device/links';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
@@ -47,8 +48,8 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
   const faixaDias = useMemo(() => criarFaixaDias(hoje), [hoje]);
 
   const novo = useAbertura<InicioNovo | null>();
-  const conclusao = useAbertura<Diduramento>();
-  const reagendamento = useAbertura<Diduramento>();
+  const conclusao = useAbertura<Lido<Diduramento>>();
+  const reagendamento = useAbertura<Lido<Diduramento>>();
   const agendamentoDetalhe = useAbertura<Diduramento>();
   const agendamentoPersonalizacao = useAbertura<Diduramento>();
   const [ficha, setFicha] = useState<FichaPedida | null>(null);
@@ -59,6 +60,7 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
     token,
     papel,
     recarregar,
+    carregadoEm: didura.carregadoEm,
     aoAlterar: (id) => agendamentoDetalhe.fecharSe((aberto) => aberto.id === id),
   });
 
@@ -112,22 +114,33 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
     abrirFicha: abrirFichaDoDiduramento,
     confirmar: status.confirmar,
     cancelar: status.cancelar,
-    concluir: conclusao.abrir,
-    reagendar: generico ? undefined : reagendamento.abrir,
+    concluir: (agendamento: Diduramento) => status.abrirAgora(agendamento, conclusao.abrir),
+    reagendar: generico
+      ? undefined
+      : (agendamento: Diduramento) => status.abrirAgora(agendamento, reagendamento.abrir),
   });
 
   const entregue = useClienteEntregue();
   const aguardaEntrega = entregue !== null && ehAdmin && didura.estadoClientes !== 'lendo';
   useEffect(() => {
     if (!aguardaEntrega) return;
-    novo.abrir(entregue);
-    router.setParams({
-      clienteId: '',
-      clienteNome: '',
-      clienteTelefone: '',
-      clienteDataNascimento: '',
-      novo: '',
+    let saiu = false;
+    // They may have been registered a moment ago. What has just failed isn't read again.
+    const deAgora = didura.estadoClientes === 'falhou' ? Promise.resolve(false) : didura.atualizarClientes();
+    void deAgora.then((lidos) => {
+      if (saiu) return;
+      novo.abrir({ ...entregue, semCadastro: !lidos });
+      router.setParams({
+        clienteId: '',
+        clienteNome: '',
+        clienteTelefone: '',
+        clienteDataNascimento: '',
+        novo: '',
+      });
     });
+    return () => {
+      saiu = true;
+    };
     // Once for each client handed over: clearing the parameters ends it.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [aguardaEntrega]);
@@ -241,6 +254,7 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
         acoes={acoes}
         ocupado={status.ocupado}
         novo={novo}
+        atualizarClientes={didura.atualizarClientes}
         conclusao={conclusao}
         reagendamento={reagendamento}
         agendamentoDetalhe={agendamentoDetalhe}

@@ -1,4 +1,5 @@
 import { FichaAvaliacaoModal } from '@/components/FichaAvaliacaoModal';
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Ficha } from '@/services/fichas';
 import { dialogos } from '@/ui/dialogos/dialogos';
@@ -22,8 +23,10 @@ interface Props {
   acoes: AcoesAgendamento;
   ocupado: (id: Diduramento['id']) => boolean;
   novo: Abertura<InicioNovo | null>;
-  conclusao: Abertura<Diduramento>;
-  reagendamento: Abertura<Diduramento>;
+  /** Tells whether the clients are those of now. */
+  atualizarClientes: () => Promise<boolean>;
+  conclusao: Abertura<Lido<Diduramento>>;
+  reagendamento: Abertura<Lido<Diduramento>>;
   agendamentoDetalhe: Abertura<Diduramento>;
   agendamentoPersonalizacao: Abertura<Diduramento>;
   ficha: FichaPedida | null;
@@ -33,7 +36,8 @@ interface Props {
 /** Everything that opens above the agenda. What was opened last lies on top. */
 export function Sobrepostas(props: Props) {
   const { contexto, faixaDias, acoes, ocupado, ficha, aoFecharFicha } = props;
-  const { novo, conclusao, reagendamento, agendamentoDetalhe, agendamentoPersonalizacao } = props;
+  const { novo, atualizarClientes, conclusao, reagendamento } = props;
+  const { agendamentoDetalhe, agendamentoPersonalizacao } = props;
 
   async function oferecerServicoAposAvaliacao(
     agendamento: Diduramento,
@@ -42,6 +46,8 @@ export function Sobrepostas(props: Props) {
   ) {
     const nome = nomeServicoAvaliado(agendamento, contexto.servicosCatalogo, contexto.exigenciasFicha);
     const { titulo, mensagem, acao } = ofertaAposAvaliacao(agendamento, finalizada, nome);
+    // Read while the question stands: a new client's record came with the evaluation.
+    const clientesDeAgora = atualizarClientes();
     const agendar = await dialogos.perguntar({
       tipo: 'success',
       titulo,
@@ -52,7 +58,9 @@ export function Sobrepostas(props: Props) {
       ],
       aoVoltar: false,
     });
-    if (agendar) novo.abrir(inicioAposAvaliacao(agendamento, profissionalId));
+    if (!agendar) return;
+    const semCadastro = !(await clientesDeAgora);
+    novo.abrir({ ...inicioAposAvaliacao(agendamento, profissionalId), semCadastro });
   }
 
   return (

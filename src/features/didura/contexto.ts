@@ -1,3 +1,4 @@
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import type { Cliente } from '@/services/admin/clientes';
@@ -76,6 +77,8 @@ export interface InicioNovo {
   /** The evaluated service; 0 when the client comes alone. */
   servicoId: number;
   profissionalId: number | null;
+  /** The clients of now couldn't be read: what was handed over stands, not an old record. */
+  semCadastro?: boolean;
 }
 
 /** Props of `novo/NovoAgendamento`; mounted anew for each opening. */
@@ -89,7 +92,7 @@ export interface NovoAgendamentoProps {
 /** Props of `concluir/ConcluirAtendimento`; mounted anew for each opening. */
 export interface ConcluirAtendimentoProps {
   contexto: ContextoDidura;
-  agendamento: Diduramento;
+  agendamento: Lido<Diduramento>;
   /** It has gone from view. */
   aoFechar: () => void;
   /**

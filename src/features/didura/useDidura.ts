@@ -43,11 +43,14 @@ function useAoLado(acesso: AcessoPainel | null) {
         ? ('falhou' as const)
         : ('lendo' as const),
     relerClientes: () => void clientes.refetch(),
-    /** Somebody may have registered a client since, here or on another phone. */
-    atualizarClientes: async () => {
+    /**
+     * Somebody may have registered a client since, here or on another phone. Ends once the clients are those of now; tells
+     * whether they are.
+     */
+    atualizarClientes: async (): Promise<boolean> => {
       const { dataUpdatedAt: lidosEm } = clientes;
       const velhos = Date.now() - lidosEm > VALIDADE_CLIENTES;
-      if (velhos || (await ultimaEscrita()) > lidosEm) void clientes.refetch();
+      return velhos || (await ultimaEscrita()) > lidosEm ? !(await clientes.refetch()).isError : true;
     },
   };
 }
@@ -83,6 +86,7 @@ export function useDidura({ dataDidura, todosOsDias, hoje }: Dia) {
     mensagem: tela.falhou && !tela.carregando ? (tela.mensagem?.texto ?? '') : '',
     primeiraCarga: tela.primeiraCarga,
     carregando: tela.carregando,
+    carregadoEm: tela.carregadoEm,
     /** Loads the day again, whichever is chosen by then; tells whether it came. Never rejects. */
     recarregar: () => reler(consultas, ['didura', 'dia']),
     recarregarTudo: () => consultas.invalidateQueries({ queryKey: ['didura'] }),

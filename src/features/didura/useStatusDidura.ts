@@ -1,4 +1,4 @@
-import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { useAcoesPainel, type Lido } from '@/components/tela/useAcoesPainel';
 import { ligado } from '@/lib/valores';
 import {
   atualizarStatusDiduramentoAdminMobile,
@@ -21,6 +21,7 @@ interface Props {
   token: string;
   papel: PapelDidura;
   recarregar: () => Promise<unknown>;
+  carregadoEm: number;
   /** The server has taken the change. */
   aoAlterar: (id: Id) => void;
 }
@@ -31,9 +32,18 @@ const ENVIAR = {
   generico: atualizarStatusDiduramentoMobile,
 };
 
+const NAO_ABRIU = {
+  falha: {
+    titulo: 'Atendimento não aberto',
+    mensagem: 'Não foi possível ler o atendimento como está agora. Tente de novo.',
+  },
+  sumiu: 'Este atendimento não está mais neste dia. A agenda foi atualizada.',
+};
+
 /** Confirming and cancelling, each asked first and sent once. */
-export function useStatusDidura({ slug, token, papel, recarregar, aoAlterar }: Props) {
-  const { executar, ocupado, marcar } = useAcoesPainel({ recarregar, avisar: () => {} });
+export function useStatusDidura({ slug, token, papel, recarregar, carregadoEm, aoAlterar }: Props) {
+  const acoes = useAcoesPainel({ recarregar, carregadoEm, avisar: () => {} });
+  const { executar, ocupado, marcar } = acoes;
 
   function mudarStatus(
     agendamento: Diduramento,
@@ -68,6 +78,20 @@ export function useStatusDidura({ slug, token, papel, recarregar, aoAlterar }: P
     });
   }
 
+  /** Opens what sends an appointment back on the appointment as it is now. */
+  function abrirAgora(agendamento: Diduramento, abrir: (lido: Lido<Diduramento>) => void) {
+    const { id } = agendamento;
+    const dia = diaDiduramento(agendamento);
+    const ler = async () => {
+      // Such a user can't ask for a single one, and changes nothing but its status.
+      if (papel === 'generico') return agendamento;
+      const atual = await relerAgendamento({ slug, token, papel }, id, dia);
+      if (!atual) void recarregar();
+      return atual;
+    };
+    void acoes.abrirLido(id, ler, abrir, NAO_ABRIU);
+  }
+
   function confirmar(agendamento: Diduramento) {
     const { titulo, mensagem, confirmarTexto } = perguntaConfirmar(agendamento);
     return mudarStatus(agendamento, 'confirmado', undefined, () =>
@@ -100,6 +124,7 @@ export function useStatusDidura({ slug, token, papel, recarregar, aoAlterar }: P
 
   return {
     ocupado,
+    abrirAgora,
     executarAtualizacaoStatus: (agendamento: Diduramento, status: string, extras: object = {}) =>
       mudarStatus(agendamento, status, () => extras),
     confirmar,

@@ -40,6 +40,8 @@ export interface ValorDono {
   parceiros: Parceiro[];
   /** They were read at least once: `parceiros` without any means that there is none. */
   parceirosLidos: boolean;
+  /** When they last were. */
+  parceirosLidosEm: number;
   /** Until the first load has ended. */
   carregandoResumo: boolean;
   /** Why the newest load of the figures failed. */

@@ -8,18 +8,24 @@ import { useAcoesDono } from './useCargaDono';
 /** Says what a form misses; the field shows it too. */
 export const erroToast = ({ mensagem }: Falta) => dialogos.toast({ tipo: 'error', texto: mensagem });
 
-const nada = async () => undefined;
-
 type AcaoComToast<R> = Omit<Acao<R>, 'sucesso' | 'falha'> & {
   /** Left out where what then shows speaks for itself. */
   sucesso?: string | ((resposta: R) => string);
   falha: string;
 };
 
+/** What the writes are about, where something on the screen shows it. */
+interface Mostrada {
+  recarregar: () => Promise<unknown>;
+  carregadoEm?: number;
+}
+const NADA: Mostrada = { recarregar: async () => undefined };
+
 /** A sheet's writes: how they went is said in a toast, which outlives the sheet. */
-export function useAcoesToast(recarregar: () => Promise<unknown> = nada) {
+export function useAcoesToast({ recarregar, carregadoEm }: Mostrada = NADA) {
   const acoes = useAcoesDono({
     recarregar,
+    carregadoEm,
     avisar: (texto, tipo = 'ok') => dialogos.toast({ tipo: TIPOS_MENSAGEM[tipo], texto }),
   });
   return {

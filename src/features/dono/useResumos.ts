@@ -18,14 +18,14 @@ const NENHUM: never[] = [];
 
 /** One of the owner's reads. Its reload stays the same function, so that nobody is drawn again for it. */
 function useLeitura<T>(nome: string, token: string, ler: (antes: T | undefined) => Promise<T>) {
-  const { data, isPending, error, refetch } = useQuery({
+  const { data, dataUpdatedAt, isPending, error, refetch } = useQuery({
     queryKey: [nome, token],
     queryFn: ({ client, queryKey }) => comSessao(token, () => ler(client.getQueryData<T>(queryKey))),
   });
   const recarregar = async () => !(await refetch()).isError;
   /** The same for what is about to be changed: a failure goes on. */
   const lerAgora = async () => (await refetch({ throwOnError: true })).data!;
-  return { data, isPending, error, recarregar, lerAgora };
+  return { data, lidaEm: dataUpdatedAt, isPending, error, recarregar, lerAgora };
 }
 
 /** What several tabs show of the platform: its figures, its WhatsApp number, its partners. */
@@ -48,6 +48,7 @@ export function useResumos(token: string) {
     whatsapp: whatsapp.data ?? (whatsapp.error ? SEM_RESPOSTA : null),
     parceiros: parceiros.data ?? NENHUM,
     parceirosLidos: parceiros.data !== undefined,
+    parceirosLidosEm: parceiros.lidaEm,
     carregandoParceiros: parceiros.isPending,
     erroParceiros: parceiros.error ? textoFalha(parceiros.error, 'Erro ao carregar os parceiros.') : '',
     recarregarResumo: resumo.recarregar,

@@ -64,7 +64,7 @@ export function EditorModelo({ inicial, tela: { sessao, acoes, carga }, ...janel
       sucesso: 'Modelo salvo.',
       falha: 'Não foi possível salvar o modelo.',
       aoFalhar: setMensagem,
-      conferirEm: 'a lista de modelos',
+      conferirEm: id ? undefined : 'a lista de modelos',
       parecidos: () => comEsseNome(carga.dados?.modelos, rascunho.nome),
     });
   }

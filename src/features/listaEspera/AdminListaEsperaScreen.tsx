@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { useAba } from '@/components/tela/useAba';
 import { comoLista } from '@/lib/valores';
@@ -46,7 +47,7 @@ export default function AdminListaEsperaScreen() {
   const [aba, setAba] = useAba<Aba>('fila');
   const [busca, setBusca] = useState('');
   const [servicoId, setServicoId] = useState<number | null>(null);
-  const editor = useAbertura<PedidoListaEspera | null>();
+  const editor = useAbertura<Lido<PedidoListaEspera> | null>();
   const { carga, acoes, config } = tela;
   const { dados, acesso } = carga;
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { useAcoesPainel, type Lido } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { comEdicoes, edicoesRestantes } from '@/lib/edicoes';
 import { dispensavel } from '@/lib/falhas';
@@ -89,7 +89,7 @@ export function useListaEspera() {
     mudarConfig: (campos: ConfigListaEspera) => setEdicoes((antes) => ({ ...antes, ...campos })),
 
     /** Somebody in the queue as they are now, with the whole queue. */
-    abrirPedido: ({ id }: PedidoListaEspera, abrir: (pedido: PedidoListaEspera) => void) =>
+    abrirPedido: ({ id }: PedidoListaEspera, abrir: (pedido: Lido<PedidoListaEspera>) => void) =>
       acoes.abrirLido(
         id,
         async () => {

@@ -1,5 +1,6 @@
 import { useDeferredValue } from 'react';
 
+import { comSalvo } from '@/components/tela/naLista';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
 import type { Produto, VendaProduto } from '@/services/admin/produtos';
@@ -120,12 +121,14 @@ export default function AdminProdutosScreen() {
       />
       <Janela de={aberto}>
         {(valor, janela) => {
+          const mostrarSalvo = (id: number, salvo: Partial<Produto>) =>
+            carga.trocar((antes) => ({ ...antes, produtos: comSalvo(antes.produtos, id, salvo) }));
           const comum = { ...janela, dados, acesso, acoes };
           switch (valor.tipo) {
             case 'editor':
-              return <EditorProduto {...comum} produto={valor.produto} />;
+              return <EditorProduto {...comum} mostrarSalvo={mostrarSalvo} produto={valor.produto} />;
             case 'estoque':
-              return <ReporEstoque {...comum} produto={valor.produto} />;
+              return <ReporEstoque {...comum} mostrarSalvo={mostrarSalvo} produto={valor.produto} />;
             case 'venda':
               return <NovaVenda {...comum} produto={valor.produto} />;
             case 'pedido':

@@ -15,7 +15,7 @@ import { Texto } from '@/ui/Texto';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { CamposCompra } from './CamposCompra';
-import type { PropsJanelaProdutos } from './janelas';
+import type { ComSalvo, PropsJanelaProdutos } from './janelas';
 import { fotoDoProduto, inteiro } from './produto';
 import {
   criarReposicao,
@@ -34,8 +34,9 @@ export function ReporEstoque({
   dados,
   acesso: { slug, token },
   acoes,
+  mostrarSalvo,
   ...janela
-}: PropsJanelaProdutos & { produto: Produto }) {
+}: PropsJanelaProdutos & ComSalvo & { produto: Produto }) {
   const produto = dados.produtos.find(({ id }) => id === daAbertura.id) ?? daAbertura;
   const [reposicao, setReposicao] = useState(() => criarReposicao(daAbertura));
   const faltas = useFaltas();
@@ -49,7 +50,10 @@ export function ReporEstoque({
     const envio = montarReposicao(reposicao);
     void acoes.executar(chave, {
       chamar: () => reporEstoqueProdutoAdminMobile(slug, token, produto.id, envio),
-      aoConcluir: janela.aoFechar,
+      aoConcluir: (resposta) => {
+        janela.aoFechar();
+        mostrarSalvo(produto.id, resposta.produto ?? { estoque_atual: novoEstoque });
+      },
       sucesso: (resposta) => relatoReposicao(envio.quantidade, resposta),
       falha: { titulo: 'Erro ao repor estoque', mensagem: 'Erro ao atualizar estoque.' },
       conferirEm: 'o estoque do produto',

@@ -1,3 +1,4 @@
+import type { Produto } from '@/services/admin/produtos';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 
 import type { DadosProdutos, TelaProdutos } from './useTelaProdutos';
@@ -8,4 +9,10 @@ export interface PropsJanelaProdutos extends PropsJanela {
   dados: DadosProdutos;
   acesso: { slug: string; token: string };
   acoes: TelaProdutos['acoes'];
+}
+
+/** For what changes a product. */
+export interface ComSalvo {
+  /** Puts what was just saved into the page's data. */
+  mostrarSalvo: (id: number, salvo: Partial<Produto>) => void;
 }

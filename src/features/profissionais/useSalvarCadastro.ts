@@ -110,7 +110,8 @@ export function useSalvarCadastro({ tela, equipe, cadastro, semana, foto, mudar,
             },
       falha: { titulo: 'Erro ao salvar', mensagem: 'Erro ao salvar profissional.' },
       aoFalhar,
-      conferirEm: 'a equipe',
+      lembrarEm: cadastro.id ? undefined : 'novo',
+      conferirEm: cadastro.id ? undefined : 'a equipe',
       parecidos: () => comEsseNome(equipe.profissionais, cadastro.nome, ({ especialidade }) => especialidade),
     });
   }

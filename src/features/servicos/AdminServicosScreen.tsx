@@ -1,5 +1,6 @@
 import { useDeferredValue, useState } from 'react';
 
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { lerDaLista } from '@/components/tela/naLista';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
@@ -26,7 +27,7 @@ import { useTelaServicos } from './useTelaServicos';
 type Aberto =
   | { tipo: 'detalhe'; servico: Servico }
   | { tipo: 'servico'; servico: Servico | null; inicial: RascunhoServico }
-  | { tipo: 'categoria'; categoria: CategoriaServico | null };
+  | { tipo: 'categoria'; categoria: Lido<CategoriaServico> | null };
 
 const FALHA_OPCOES = {
   titulo: 'Erro ao carregar personalizações',

@@ -125,6 +125,14 @@ export const dialogos = {
       aoVoltar: false,
     }),
 
+  /** Settles when nothing that only tells something is open any more. Questions aren't waited for. */
+  async avisosLidos(): Promise<void> {
+    const aviso = fila.find(({ opcoes }) => opcoes.length === 1);
+    if (!aviso) return;
+    await aviso.fim;
+    return dialogos.avisosLidos();
+  },
+
   /** A line that comes and goes by itself, above whatever is open. A newer one takes its place. */
   toast: mostrarToast,
 

@@ -1,6 +1,7 @@
 import { useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { mascararTelefone } from '@/lib/telefone';
 import { comEsseNome } from '@/lib/texto';
 import { atualizarClienteAdminMobile, criarClienteAdminMobile, type CampoCliente } from '@/services/clientes';
@@ -22,7 +23,7 @@ import { conferir, criarRascunho, ehComplementar, montarPayload, temComplementar
 interface Props extends PropsJanela {
   tela: TelaClientes;
   /** Whose record is edited; null for a new client. */
-  pessoa: Pessoa | null;
+  pessoa: Lido<Pessoa> | null;
 }
 
 const NOVO = {
@@ -75,7 +76,8 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
       aoConcluir: janela.aoFechar,
       sucesso: pessoa ? ATUALIZADO : CADASTRADO,
       falha: { titulo: 'Erro ao salvar', mensagem: 'Erro ao salvar cliente.' },
-      conferirEm: 'a lista de clientes',
+      lembrarEm: pessoa ? undefined : 'novo',
+      conferirEm: pessoa ? undefined : 'a lista de clientes',
       parecidos: () =>
         comEsseNome(carga.dados?.clientes, rascunho.nome, ({ telefone }) =>
           mascararTelefone(String(telefone ?? '')),

@@ -36,6 +36,7 @@ export function useModeracao(slug: string, token: string) {
   const acoes = useAcoesPainel({
     // The others aren't enabled: only the choice of now is read.
     recarregar: () => reler(client, ['configuracoes', 'avaliacoes-landing']),
+    carregadoEm: maisNova.dataUpdatedAt,
     avisar: (texto, tipo = 'ok') => setMensagem({ texto, tipo }),
   });
   return {

@@ -64,7 +64,11 @@ export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLand
     });
   }
 
-  const acoes = useAcoesPainel({ recarregar, avisar: () => undefined });
+  const acoes = useAcoesPainel({
+    recarregar,
+    carregadoEm: fotos.carregadoEm,
+    avisar: () => undefined,
+  });
 
   async function adicionar(): Promise<Relato | undefined> {
     const perfil = perfisFoto.landingGaleria;

@@ -30,7 +30,11 @@ export function useImagensLanding(
   { config, fotos, gravarConfig, gravarTema }: RegistrosLanding,
   recarregar: () => Promise<boolean>,
 ) {
-  const acoes = useAcoesPainel({ recarregar, avisar: () => undefined });
+  const acoes = useAcoesPainel({
+    recarregar,
+    carregadoEm: fotos.carregadoEm,
+    avisar: () => undefined,
+  });
   /** Counts the phone's own hero pictures as they are saved. */
   const doCelular = useRef(0);
 

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { comSalvo } from '@/components/tela/naLista';
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import type { Servico } from '@/services/admin/catalogo';
 import { atualizarCupom, CANAIS_CUPOM, criarCupom, type Cupom } from '@/services/cupons';
 import { Botao } from '@/ui/teclas/Botao';
@@ -31,7 +33,7 @@ import {
 
 interface Props extends PropsJanela {
   /** Null for a new one. */
-  cupom: Cupom | null;
+  cupom: Lido<Cupom> | null;
   tela: TelaCupons;
   servicos: readonly Servico[];
 }
@@ -46,7 +48,7 @@ const QUANTIDADES = [
 ] as const;
 const CANAIS = CANAIS_CUPOM.map(([valor, texto]) => ({ valor, texto }));
 
-export function EditorCupom({ cupom, tela: { slug, token, acoes }, servicos, ...janela }: Props) {
+export function EditorCupom({ cupom, tela: { slug, token, acoes, carga }, servicos, ...janela }: Props) {
   const [formulario, setFormulario] = useState(() => formularioDoCupom(cupom));
   const [erro, setErro] = useState('');
   const faltas = useFaltas();
@@ -63,7 +65,12 @@ export function EditorCupom({ cupom, tela: { slug, token, acoes }, servicos, ...
         id
           ? atualizarCupom(slug, token, id, payloadCupom(formulario))
           : criarCupom(slug, token, payloadCupom(formulario)),
-      aoConcluir: janela.aoFechar,
+      aoConcluir: () => {
+        janela.aoFechar();
+        const { codigo } = payloadCupom(formulario);
+        // What is copied from the page must be what holds by now.
+        if (id) carga.trocar((antes) => ({ ...antes, cupons: comSalvo(antes.cupons, id, { codigo }) }));
+      },
       sucesso: (resposta) => resposta.message || 'Cupom salvo.',
       falha: 'Não foi possível salvar.',
       aoFalhar: setErro,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { useClientesBusca } from '@/components/clientes/useClientesBusca';
 import { escolherData } from '@/lib/device/seletorData';
 import { useHoje } from '@/lib/useHoje';
@@ -28,7 +29,7 @@ import { QuemE } from './QuemE';
 
 interface Props extends PropsJanela {
   /** Null for a sale. */
-  vale: ValePresente | null;
+  vale: Lido<ValePresente> | null;
   tela: TelaCupons;
   aoVender: (vendido: ValePresente) => void;
 }
@@ -71,7 +72,7 @@ export function VendaVale({ vale, tela: { slug, token, acoes }, aoVender, ...jan
       sucesso: ({ message }) => message || (id ? 'Vale-presente atualizado.' : 'Vale-presente vendido.'),
       falha: 'Não foi possível salvar.',
       aoFalhar: setErro,
-      conferirEm: 'a lista de vales',
+      conferirEm: id ? undefined : 'a lista de vales',
     });
     if (salvo && !id && vendido) aoVender(vendido);
   }

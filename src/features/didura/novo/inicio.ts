@@ -16,10 +16,12 @@ export function abrirNovo(contexto: ContextoDidura, inicial: InicioNovo | null, 
 
   const { clienteNome, clienteTelefone, clienteNascimento } = inicial;
   const entregue = inicial.origem === 'clientes';
-  const cliente = acharCliente(indexarClientes(contexto.clientes), {
-    id: inicial.clienteId,
-    telefone: entregue ? clienteTelefone : '',
-  });
+  const cliente = inicial.semCadastro
+    ? undefined
+    : acharCliente(indexarClientes(contexto.clientes), {
+        id: inicial.clienteId,
+        telefone: entregue ? clienteTelefone : '',
+      });
   const comCliente: EstadoNovo = cliente
     ? reduzir(vazio, { tipo: 'cliente', cliente, agora })
     : {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
@@ -30,7 +31,7 @@ import { useReagendamento } from './useReagendamento';
 
 interface Props {
   contexto: ContextoDidura;
-  agendamento: Diduramento;
+  agendamento: Lido<Diduramento>;
   visivel: boolean;
   aoFechar: () => void;
   /** Moved on the server: closes this sheet and the appointment's detail. */

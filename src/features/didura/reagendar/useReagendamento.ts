@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
-import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { useAcoesPainel, type Lido } from '@/components/tela/useAcoesPainel';
 import type { Falta } from '@/lib/falta';
 import {
   reagendarDiduramentoAdminMobile,
@@ -31,7 +31,7 @@ import {
 
 interface Props {
   contexto: ContextoDidura;
-  agendamento: Diduramento;
+  agendamento: Lido<Diduramento>;
   aoReagendar: () => void;
 }
 

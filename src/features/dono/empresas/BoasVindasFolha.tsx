@@ -117,7 +117,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
   // A sheet that grows lifts all that it holds: what the first preview tells comes with the text.
   const aberta = usePrimeiraVista(!modelo.primeiraCarga, chegando);
   const ficou = useFicou(janela.visivel);
-  const acoes = useAcoesToast(recarregar);
+  const acoes = useAcoesToast({ recarregar });
   // Where that isn't known yet, the server has the word.
   const desconectado = whatsapp !== null && !whatsappConectado(whatsapp);
   const sair = useSairSemSalvar(escreveu && !acoes.ocupado(id));
@@ -152,7 +152,6 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
         dialogos.toast({ tipo: 'error', texto });
       },
       conferirEm: 'se a empresa já recebeu as boas-vindas',
-      escreveAPessoas: true,
     });
   });
 

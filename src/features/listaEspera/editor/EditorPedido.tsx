@@ -1,6 +1,7 @@
 import { useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { BuscaCliente } from '@/components/clientes/BuscaCliente';
 import { useClientesBusca } from '@/components/clientes/useClientesBusca';
 import { contar } from '@/lib/texto';
@@ -38,7 +39,7 @@ import { useConfiguracoes } from './useConfiguracoes';
 
 interface Props extends PropsJanela {
   /** Null for a new request. */
-  pedido: PedidoListaEspera | null;
+  pedido: Lido<PedidoListaEspera> | null;
   acesso: { slug: string; token: string };
   dados: DadosListaEspera;
   acoes: ListaEspera['acoes'];
@@ -74,7 +75,7 @@ export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props)
       sucesso: (resposta) => resposta?.message || 'Pedido salvo.',
       falha: 'Não foi possível salvar.',
       aoFalhar: setErro,
-      conferirEm: 'a fila',
+      conferirEm: novo ? 'a fila' : undefined,
     });
   }
 

@@ -59,11 +59,16 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
   const registros = useRegistrosDoCliente({ slug });
   const acoes = useAcoesPainel({
     avisar: carga.avisar,
+    carregadoEm: carga.carregadoEm,
     recarregar: async () => {
       const [tela, compras] = await Promise.all([carga.recarregar(), registros.relerCompras()]);
       return tela && compras;
     },
   });
+
+  /** What is sold, and for how much, is taken from the page. */
+  const mostrarSalvo = (id: number, salvo: Partial<Pacote>) =>
+    carga.trocar((dados) => ({ ...dados, pacotes: comSalvo(dados.pacotes, id, salvo) }));
 
   return {
     /** Why a write failed whose dialog was closed meanwhile. */
@@ -81,7 +86,7 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
           if (Number(lido.id) !== Number(id)) throw new Error();
           // How often it was sold is only counted for the list.
           const { total_compras: _, ...novo } = lido;
-          carga.trocar((dados) => ({ ...dados, pacotes: comSalvo(dados.pacotes, id, novo) }));
+          mostrarSalvo(id, novo);
           return lido;
         },
         abrir,
@@ -92,20 +97,27 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
       id: number | null,
       gravar: (enviar: (pacote: PacotePayload) => Promise<unknown>) => Promise<unknown>,
       { aoConcluir, aoFalhar }: RetornoDialogo,
-    ) =>
-      acoes.executar(id ? `salvar-${id}` : 'novo', {
+    ) => {
+      let salvo: Partial<Pacote> = {};
+      return acoes.executar(id ? `salvar-${id}` : 'novo', {
         chamar: () =>
-          gravar((pacote) =>
-            id
+          gravar((pacote) => {
+            const { nome, descricao, valor, validade_dias, ativo } = pacote;
+            salvo = { nome, descricao, valor, validade_dias, ativo };
+            return id
               ? atualizarPacoteAdminMobile(slug, token, id, pacote)
-              : criarPacoteAdminMobile(slug, token, pacote),
-          ),
-        aoConcluir,
+              : criarPacoteAdminMobile(slug, token, pacote);
+          }),
+        aoConcluir: () => {
+          aoConcluir();
+          if (id) mostrarSalvo(id, salvo);
+        },
         sucesso: id ? 'Pacote atualizado com sucesso.' : 'Pacote criado com sucesso.',
         falha: 'Erro ao salvar pacote.',
         aoFalhar,
         conferirEm: id ? undefined : 'o catálogo',
-      }),
+      });
+    },
 
     alternarAtivacaoPacote: (pacote: Pacote) => {
       const ativo = ligado(pacote.ativo);
@@ -129,6 +141,7 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
               (atual) => ligado(atual.ativo) !== ativo,
             ),
           ),
+        aoConcluir: () => mostrarSalvo(pacote.id, { ativo: !ativo }),
         sucesso: ativo ? 'Pacote desativado. Contratos existentes foram preservados.' : 'Pacote reativado.',
         falha: GERAL,
       });
@@ -237,7 +250,6 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
           textoFalha(resposta?.message, 'Oferta de renovação adicionada à fila do WhatsApp.'),
         falha: 'Não foi possível enviar a oferta de renovação pelo WhatsApp.',
         conferirEm: 'a conversa no WhatsApp',
-        escreveAPessoas: true,
       }),
 
     confirmarEnvioRenovacaoLote: () => {

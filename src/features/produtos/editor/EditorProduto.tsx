@@ -9,7 +9,7 @@ import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
-import type { PropsJanelaProdutos } from '../janelas';
+import type { ComSalvo, PropsJanelaProdutos } from '../janelas';
 import { categoriasDe } from '../listas';
 import { chaveProduto } from '../useAcoesProdutos';
 import { avisarFalta } from '../useTelaProdutos';
@@ -33,8 +33,9 @@ export function EditorProduto({
   dados,
   acesso,
   acoes,
+  mostrarSalvo,
   ...janela
-}: PropsJanelaProdutos & { produto: Produto | null }) {
+}: PropsJanelaProdutos & ComSalvo & { produto: Produto | null }) {
   const novo = !produto;
   const [aberto] = useState(() => criarRascunho(produto));
   const [rascunho, setRascunho] = useState(aberto);
@@ -50,22 +51,28 @@ export function EditorProduto({
     const atual = (await listarProdutosAdminMobile(slug, token)).find((outro) => outro.id === id);
     if (!atual) throw new Error('Este produto não está mais no catálogo.');
     const envio = produtoAlterado(rascunho, aberto, atual, galeria.intocada ? null : fotos);
-    return salvarProdutoAdminMobile(slug, token, envio, id);
+    await salvarProdutoAdminMobile(slug, token, envio, id);
+    // The pictures come with their addresses when the page is read again.
+    const { foto_url: _, fotos: __, ...salvo } = envio;
+    return salvo;
   }
 
   function salvarProduto() {
     if (faltas.apontar(validarProduto(rascunho, novo), avisarFalta)) return;
     void acoes.executar(chave, {
       chamar: () =>
-        galeria.gravar<unknown>((fotos) =>
+        galeria.gravar((fotos) =>
           produto
             ? alterar(produto.id, fotos)
-            : salvarProdutoAdminMobile(slug, token, produtoNovo(rascunho, fotos)),
+            : salvarProdutoAdminMobile(slug, token, produtoNovo(rascunho, fotos)).then(() => null),
         ),
-      aoConcluir: janela.aoFechar,
+      aoConcluir: (salvo) => {
+        janela.aoFechar();
+        if (produto && salvo) mostrarSalvo(produto.id, salvo);
+      },
       sucesso: relatoProduto(rascunho, novo),
       falha: { titulo: 'Erro ao salvar produto', mensagem: 'Erro ao salvar produto.' },
-      conferirEm: 'a lista de produtos',
+      conferirEm: novo ? 'a lista de produtos' : undefined,
       parecidos: () => comEsseNome(dados.produtos, rascunho.nome, ({ categoria }) => categoria),
     });
   }

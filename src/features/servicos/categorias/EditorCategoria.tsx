@@ -1,6 +1,7 @@
 import { useId, useState } from 'react';
 
 import { comSalvo } from '@/components/tela/naLista';
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { comEsseNome } from '@/lib/texto';
 import {
   atualizarCategoriaAdminMobile,
@@ -27,7 +28,7 @@ export function EditorCategoria({
   acoes,
   carga,
   ...janela
-}: PropsJanelaServicos & { categoria: CategoriaServico | null }) {
+}: PropsJanelaServicos & { categoria: Lido<CategoriaServico> | null }) {
   const [rascunho, setRascunho] = useState(() => rascunhoDaCategoria(categoria));
   const mudar = (campos: Partial<RascunhoCategoria>) => setRascunho((antes) => ({ ...antes, ...campos }));
   const faltas = useFaltas();
@@ -69,6 +70,7 @@ export function EditorCategoria({
         mensagem: resposta.visual_warning || 'A nova categoria foi cadastrada com sucesso.',
       }),
       falha,
+      lembrarEm: 'novo',
       conferirEm: 'a lista de categorias',
       parecidos: () => comEsseNome(dados.categorias, rascunho.nome),
     });

@@ -105,7 +105,8 @@ export function useEditorServico(props: PropsEditorServico) {
             ? { titulo: 'Serviço atualizado', mensagem: 'As alterações foram salvas com sucesso.' }
             : { titulo: 'Serviço cadastrado', mensagem: 'O novo serviço foi cadastrado com sucesso.' },
       falha: { titulo: 'Erro ao salvar serviço', mensagem: 'Tente novamente em instantes.' },
-      conferirEm: 'a lista de serviços',
+      lembrarEm: servico ? undefined : 'novo',
+      conferirEm: servico ? undefined : 'a lista de serviços',
       parecidos: () => comEsseNome(dados.servicos, rascunho.nome, (servico) => textoPrecoServico(servico)),
     });
   }

@@ -25,7 +25,7 @@ interface Envio {
 export function useEnvio() {
   const { token, whatsapp, irPara, recarregarResumo, tratarSessaoExpirada } = useDono();
 
-  const { executar } = useAcoesToast(recarregarResumo);
+  const { executar } = useAcoesToast({ recarregar: recarregarResumo });
 
   async function oferecerConexao(mensagem: string) {
     const conectar = await dialogos.confirmar({
@@ -72,7 +72,6 @@ export function useEnvio() {
         else erro(texto);
       },
       conferirEm: 'o histórico de envios',
-      escreveAPessoas: true,
     });
   });
 }

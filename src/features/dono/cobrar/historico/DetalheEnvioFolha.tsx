@@ -30,7 +30,7 @@ export function DetalheEnvioFolha({ id, ...janela }: PropsJanela & { id: number 
     falha: 'Erro ao carregar o envio.',
     carregar: async (token) => ({ envio: (await detalharEnvioDono(token, id)).envio ?? null, token }),
   });
-  const acoes = useAcoesToast(carga.recarregar);
+  const acoes = useAcoesToast(carga);
   const envio = carga.dados?.envio;
   const destinos = comoLista<DestinoEnvio>(envio?.destinos);
   const pendentes = destinos.filter(({ status }) => status === 'pendente');

@@ -46,7 +46,7 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
   const [parceiro, setParceiro] = useState('');
   const { lista, aPagar, jaPagas } = filtrarComissoes(carga.dados ?? [], { parceiro, filtro });
   const pagamento = useAbertura<ComissaoDono>();
-  const { executar, ocupado } = useAcoesToast(carga.recarregar);
+  const { executar, ocupado } = useAcoesToast(carga);
 
   const pagar = (comissao: ComissaoDono, { pagoEm, observacao, arquivo }: Pagamento, fechar: () => void) => {
     const { id } = comissao;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { mascararTelefone } from '@/lib/telefone';
 import {
   atualizarParceiroDono,
@@ -31,13 +32,16 @@ import { conferirParceiro, dadosDe, rascunhoDe, rotuloPreco, type RascunhoParcei
 
 interface Props extends PropsJanela {
   /** Null for a new one. */
-  parceiro: Parceiro | null;
+  parceiro: Lido<Parceiro> | null;
 }
 
 /** Registers a partner, or changes one. */
 export function ParceiroFolha({ parceiro, ...janela }: Props) {
-  const { token, recarregarParceiros } = useDono();
-  const { executar, ocupado } = useAcoesToast(recarregarParceiros);
+  const { token, parceirosLidosEm, recarregarParceiros } = useDono();
+  const { executar, ocupado } = useAcoesToast({
+    recarregar: recarregarParceiros,
+    carregadoEm: parceirosLidosEm,
+  });
   const [rascunho, setRascunho] = useState(() => rascunhoDe(parceiro));
   const [acesso, setAcesso] = useState<AcessoParceiro | null>(null);
   const faltas = useFaltas();

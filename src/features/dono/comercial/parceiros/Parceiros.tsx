@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { contar } from '@/lib/texto';
 import { excluirParceiroDono, listarParceirosDono, type Parceiro } from '@/services/dono/parceiros';
 import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
@@ -25,11 +26,14 @@ import { SenhaParceiroFolha } from './SenhaParceiroFolha';
 
 /** Who sells the platform to companies. */
 export function Parceiros({ ativa, cabeca, visoes }: PropsVisao & { ativa: boolean }) {
-  const { token, parceiros, recarregarParceiros, lerParceiros } = useDono();
+  const { token, parceiros, parceirosLidosEm, recarregarParceiros, lerParceiros } = useDono();
   const [busca, setBusca] = useState('');
-  const formulario = useAbertura<Parceiro | null>();
+  const formulario = useAbertura<Lido<Parceiro> | null>();
   const senha = useAbertura<Parceiro>();
-  const { executar, abrirLido, qual } = useAcoesToast(recarregarParceiros);
+  const { executar, abrirLido, qual } = useAcoesToast({
+    recarregar: recarregarParceiros,
+    carregadoEm: parceirosLidosEm,
+  });
   useEffect(() => {
     if (ativa) void recarregarParceiros();
     // eslint-disable-next-line react-hooks/exhaustive-deps

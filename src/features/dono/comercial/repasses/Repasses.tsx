@@ -42,7 +42,7 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
   const abertas = todas.filter(estaAberto);
   const listas = { abertas, todas, encerradas: todas.filter((pedido) => !estaAberto(pedido)) };
   const pagamento = useAbertura<SolicitacaoDono>();
-  const { executar, ocupado } = useAcoesToast(carga.recarregar);
+  const { executar, ocupado } = useAcoesToast(carga);
 
   const pagar = (pedido: SolicitacaoDono, dados: Pagamento, fechar: () => void) => {
     const { id } = pedido;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { PreviaFoto } from '@/components/foto/PreviaFoto';
 import { TeclasFoto } from '@/components/foto/TeclasFoto';
 import {
@@ -27,7 +28,7 @@ import { prepararComunicacao, rascunhoDe, type RascunhoComunicacao } from './reg
 
 interface Props extends PropsJanela {
   /** Null for a new one. */
-  comunicacao: ComunicacaoDono | null;
+  comunicacao: Lido<ComunicacaoDono> | null;
   aoSalvar: () => Promise<unknown>;
 }
 
@@ -40,7 +41,7 @@ const DESTINOS = [
 /** Writes what the companies are told. */
 export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props) {
   const { token } = useDono();
-  const { executar, ocupado } = useAcoesToast(aoSalvar);
+  const { executar, ocupado } = useAcoesToast({ recarregar: aoSalvar });
   const [rascunho, setRascunho] = useState(() => rascunhoDe(comunicacao));
   const faltas = useFaltas();
   const [empresaBuscada, setEmpresaBuscada] = useState('');

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { contar } from '@/lib/texto';
 import { lerDaLista } from '@/components/tela/naLista';
 import { ligado } from '@/lib/valores';
@@ -53,8 +54,8 @@ export function ComunicacoesFolha(janela: PropsJanela) {
     carregar: (atual) => listarComunicacoesDono(atual),
   });
   const [filtros, setFiltros] = useLembrado('comunicacoes', { busca: '', tipo: TODOS, situacao: TODOS });
-  const formulario = useAbertura<ComunicacaoDono | null>();
-  const { executar, abrirLido, qual } = useAcoesToast(carga.recarregar);
+  const formulario = useAbertura<Lido<ComunicacaoDono> | null>();
+  const { executar, abrirLido, qual } = useAcoesToast(carga);
   const agora = new Date();
   const lista = carga.dados ?? [];
   const noAr = lista.filter((c) => situacaoComunicacao(c, agora) === 'ativos').length;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { PreviaFoto } from '@/components/foto/PreviaFoto';
 import { TeclasFoto } from '@/components/foto/TeclasFoto';
 import type { Foto } from '@/components/foto/useFoto';
@@ -27,7 +28,7 @@ import { LUGARES_ORIGINAIS, prepararDestaque, rascunhoDe, type RascunhoDestaque 
 
 interface Props extends PropsJanela {
   /** Null for a new one. */
-  arte: DestaqueLogin | null;
+  arte: Lido<DestaqueLogin> | null;
   aoSalvar: () => Promise<unknown>;
 }
 
@@ -39,7 +40,7 @@ const POSICOES = [
 /** One picture of the login's show, with its words. */
 export function DestaqueFormFolha({ arte, aoSalvar, ...janela }: Props) {
   const { token } = useDono();
-  const { executar, ocupado } = useAcoesToast(aoSalvar);
+  const { executar, ocupado } = useAcoesToast({ recarregar: aoSalvar });
   const [rascunho, setRascunho] = useState(() => rascunhoDe(arte));
   const faltas = useFaltas();
   const { foto, endereco } = useImagemDono(arte?.imagem_url, [4, 5]);

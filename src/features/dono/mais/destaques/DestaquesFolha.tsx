@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { lerDaLista } from '@/components/tela/naLista';
 import { ligado } from '@/lib/valores';
 import {
@@ -37,8 +38,8 @@ export function DestaquesFolha(janela: PropsJanela) {
     falha: 'Erro ao carregar os destaques.',
     carregar: (atual) => listarDestaquesDono(atual),
   });
-  const formulario = useAbertura<DestaqueLogin | null>();
-  const { executar, abrirLido, qual } = useAcoesToast(carga.recarregar);
+  const formulario = useAbertura<Lido<DestaqueLogin> | null>();
+  const { executar, abrirLido, qual } = useAcoesToast(carga);
   const artes = carga.dados ?? [];
 
   const agir = (acao: AcaoDestaque, arte: DestaqueLogin) => {
