@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { lerSeguro } from '@/lib/device/armazenamentoSeguro';
 import { criarModuloApi } from '@/services/nucleo/moduloApi';
 import { limparSessao, salvarSessao } from '@/services/session';
 import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
@@ -120,24 +121,67 @@ test('what may have been done already is asked about before it is done again', a
   expect(filaDialogos.ler()).toEqual([]);
 });
 
-test('a message to people is asked about on another screen too, until somebody else signs in', async () => {
-  const enviar = { chamar: semBom(504), falha: '', escreveAPessoas: true };
-  const perguntado = async () => {
+test('a try without an answer is asked about from another opening and after a restart, and of nobody else', async () => {
+  const cadastrar = { falha: 'Erro ao salvar.', lembrarEm: 'novo', conferirEm: 'a lista' };
+  const entrar = (id: number) => salvarSessao({ slug: 'studio-aurora', token: 'b', usuario: { id } });
+  const perguntado = async (acao = cadastrar) => {
     const { acoes } = montar();
     const chamar = jest.fn(async () => 1);
     await act(async () => {
-      const feita = acoes().executar(1, { ...enviar, chamar });
-      await espera();
+      const feita = acoes().executar(`abertura-${Math.random()}`, { ...acao, chamar });
+      await espera(5);
       for (const pedido of filaDialogos.ler()) filaDialogos.concluir(pedido, false);
       await feita;
     });
     return !chamar.mock.calls.length;
   };
-  const { acoes } = montar();
-  await act(async () => void (await acoes().executar(1, enviar)));
+  await entrar(2);
+  const { acoes, sair } = montar();
+  // The app is closed while it is under way.
+  await act(async () => {
+    void acoes().executar('abertura', { ...cadastrar, chamar: () => new Promise(() => undefined) });
+    await espera(5);
+  });
+  sair();
   expect(await perguntado()).toBe(true);
-  await salvarSessao({ slug: 'outra', token: 'b', usuario: { id: 2 } });
+  expect(await perguntado({ ...cadastrar, falha: 'Erro ao salvar o serviço.' })).toBe(false);
+  const guardado = JSON.stringify(await lerSeguro('@duzava_tentativas'));
+  expect(guardado).toContain('novo');
+  expect(guardado).not.toMatch(/"b"|token/);
+  await entrar(3);
   expect(await perguntado()).toBe(false);
+  await entrar(2);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 25 * 60 * 60 * 1000);
+  expect(await perguntado()).toBe(false);
+  jest.restoreAllMocks();
+});
+
+test('nobody decides by what was there before the last action: it is read first, and asked about where it can’t be', async () => {
+  let lidas = [false, true, false, false];
+  const recarregar = jest.fn(async () => lidas.shift() ?? true);
+  const { acoes } = montar(recarregar);
+  const chamar = jest.fn(async () => 1);
+  const tocar = async (resposta?: boolean) => {
+    let feita;
+    await act(async () => {
+      const acao = acoes().executar(1, { confirmar: { titulo: 'Pagar?' }, chamar, falha: '' });
+      await espera(5);
+      const titulos = filaDialogos.ler().map(({ titulo }) => titulo);
+      expect(titulos).toHaveLength(1);
+      filaDialogos.concluir(filaDialogos.ler()[0]!, resposta);
+      await espera(5);
+      for (const pedido of filaDialogos.ler()) filaDialogos.concluir(pedido, true);
+      feita = [titulos[0], await acao];
+    });
+    return feita;
+  };
+  expect(await tocar(true)).toEqual(['Pagar?', true]);
+  expect(await tocar()).toEqual(['Tela atualizada', false]);
+  expect(await tocar(true)).toEqual(['Pagar?', true]);
+  expect(await tocar(false)).toEqual(['Continuar sem atualizar?', false]);
+  expect(chamar).toHaveBeenCalledTimes(2);
+  lidas = [false];
+  expect(await tocar(true)).toEqual(['Continuar sem atualizar?', true]);
 });
 
 test('what worked is told as done, also when the page could not be read again', async () => {
@@ -211,6 +255,20 @@ test('a record that can’t be read, or is gone, is told and opens nothing', asy
   expect(tela.recarregar).not.toHaveBeenCalled();
   await abrir(tela, () => semBom(404)().then(() => undefined));
   await waitFor(() => expect(tela.recarregar).toHaveBeenCalledTimes(1));
+});
+
+test('a message about something else only delays an editor', async () => {
+  const { acoes } = montar();
+  const editor = jest.fn();
+  await act(async () => {
+    void acoes().abrirLido(1, async () => ({ preco: 150 }), editor);
+    void dialogos.avisar({ tipo: 'success', titulo: 'Serviço atualizado' });
+    await espera(5);
+    expect(editor).not.toHaveBeenCalled();
+    filaDialogos.concluir(filaDialogos.ler()[0]!, undefined);
+    await espera(5);
+  });
+  expect(editor).toHaveBeenCalledWith({ preco: 150 });
 });
 
 test('whoever has left, signed out or opened something else meanwhile gets no editor', async () => {
