@@ -23,8 +23,8 @@ test('links carry the text whole, in both forms', () => {
   expect(linkWhatsapp('31999998888', 'Oi', { app: true })).toBe(
     'whatsapp://send?phone=5531999998888&text=Oi',
   );
-  expect(linkWhatsapp(null, 'Oi')).toBe('https://wa.me/?text=Oi');
-  expect(linkWhatsapp('sem telefone', 'Oi')).toBe('');
+  expect([null, 'sem telefone'].map((nenhum) => linkWhatsapp(nenhum, 'Oi'))).toEqual(['', '']);
+  expect(linkWhatsapp(null, 'Oi', { escolher: true })).toBe('https://wa.me/?text=Oi');
 });
 
 test('a phone takes shape while it is typed', () => {
@@ -36,4 +36,20 @@ test('a phone takes shape while it is typed', () => {
     '(31) 9999-8888',
     '(31) 99999-8888',
   ]);
+  // Area code 55, and a "+55" that is typed key by key.
+  let digitado = '';
+  for (const tecla of '+5511987654321') digitado = mascararTelefone(digitado + tecla);
+  expect(digitado).toBe('(55) 11987-6543');
 });
+
+test.each([
+  ['+55 91 98765-4321', '(91) 98765-4321'],
+  ['+55 (11) 3333-4444', '(11) 3333-4444'],
+  ['(+55) 91 98765-4321', '(91) 98765-4321'],
+  ['(55) 91 98765-4321', '(91) 98765-4321'],
+  ['0055 91 98765-4321', '(91) 98765-4321'],
+  ['091 98765-4321', '(91) 98765-4321'],
+  ['(091) 98765-4321', '(91) 98765-4321'],
+  ['55 98765-4321', '(55) 98765-4321'],
+  ['(55) 98765-43210', '(55) 98765-4321'],
+])('pasted phone %s', (colado, mostrado) => expect(mascararTelefone(colado)).toBe(mostrado));

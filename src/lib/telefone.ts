@@ -29,9 +29,13 @@ export function formatarTelefone(
   return (outros === 'digitos' ? digitos : String(valor ?? '').trim()) || vazio;
 }
 
-/** A phone field while it is typed; it takes 11 digits. */
+/** A text as the mask left it, and perhaps a key more. */
+const foiMascarado = (texto: string) => /^\([1-9]/.test(texto) && somenteDigitos(texto).length !== 13;
+
+/** A phone field while it is typed; it takes 11 digits. What is pasted leaves its country code behind. */
 export function mascararTelefone(texto: string): string {
-  const n = somenteDigitos(texto).slice(0, 11);
+  const digitos = somenteDigitos(texto);
+  const n = (foiMascarado(texto) ? digitos : digitosTelefone(digitos.replace(/^0+/, ''))).slice(0, 11);
   if (n.length < 3) return n && `(${n}`;
   if (n.length < 7) return `(${n.slice(0, 2)}) ${n.slice(2)}`;
   if (n.length === 11) return separar(n);
@@ -45,17 +49,22 @@ export function numeroWhatsapp(numero: unknown): string {
 }
 
 /**
- * The address that opens a WhatsApp chat, or an empty text when the number has no digits. With `null` in
- * place of the number WhatsApp lets the user choose the contact. `app` gives the app's own link in place of
- * the web one. `internacional` numbers are configured with their country code, whatever it is.
+ * The address that opens a WhatsApp chat, or an empty text when the number has no digits: a message written for
+ * somebody must not go to whoever is picked. Where the user is meant to pick, `escolher` opens WhatsApp's own choice of
+ * contacts in place of a missing number. `app` gives the app's own link in place of the web one. `internacional` numbers
+ * are configured with their country code, whatever it is.
  */
 export function linkWhatsapp(
   numero: unknown,
   texto = '',
-  { app = false, internacional = false }: { app?: boolean; internacional?: boolean } = {},
+  {
+    app = false,
+    internacional = false,
+    escolher = false,
+  }: { app?: boolean; internacional?: boolean; escolher?: boolean } = {},
 ): string {
   const destino = internacional ? somenteDigitos(numero) : numeroWhatsapp(numero);
-  if (!destino && numero !== null) return '';
+  if (!destino && !escolher) return '';
   const mensagem = texto && `text=${encodeURIComponent(texto)}`;
   if (app) return `whatsapp://send?${[destino && `phone=${destino}`, mensagem].filter(Boolean).join('&')}`;
   return `https://wa.me/${destino}${mensagem && `?${mensagem}`}`;

@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
 import { Linking } from 'react-native';
 
 import { salvarSessao, sessaoAtual } from '@/services/session';
@@ -26,6 +27,21 @@ test('a link from outside waits for the open wizard, and ends no session', async
   fireEvent.press(screen.getByLabelText('Fechar'));
   expect(await screen.findByText('Não encontramos esta página')).toBeTruthy();
   expect(sessaoAtual()?.token).toBeTruthy();
+});
+
+test('a link into another role’s area leaves what was being typed, and hands nothing over', async () => {
+  await salvarSessao(servico.sessao('admin'));
+  const { caminho } = abrirTela('/admin-seguranca');
+  const campo = await screen.findByLabelText('Resposta');
+  fireEvent.changeText(campo, 'Rex');
+  const trocar = jest.spyOn(router, 'replace');
+  chegarLink('qavduzava://parceiro');
+  await waitFor(() => expect(trocar).toHaveBeenCalledWith('/login'));
+  await waitFor(() => expect(caminho()).toBe('/admin-seguranca'));
+  expect(screen.getByDisplayValue('Rex')).toBeTruthy();
+
+  chegarLink('qavduzava://admin-campanhas?origem=clientes&abrir=1&assunto=Pague');
+  await waitFor(() => expect(caminho()).toBe('/admin-campanhas'));
 });
 
 test.each([

@@ -6,7 +6,7 @@ import { textoFalha } from '@/lib/falhas';
 import { iguais, manterIguais } from '@/lib/iguais';
 import { recomecarEm } from '@/lib/navegacao';
 import { verificarAcessoPainel, type Acesso } from '@/services/sessao/guardaPainel';
-import { identidade } from '@/services/session';
+import { identidade, sessaoAtual } from '@/services/session';
 import { useSessao } from '@/services/sessao/useSessao';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { janelas } from '@/ui/base/janelas';
@@ -130,7 +130,8 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     if (!destino) return;
     // Whoever comes back is asked anew.
     consultas.removeQueries({ queryKey: [chave[0]] });
-    if (destino === '/login') recomecarEm(destino);
+    // A link may open another role's area: what its user was typing further down stays.
+    if (destino === '/login' && !sessaoAtual()) recomecarEm(destino);
     else router.replace(destino);
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [destino]);

@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { router } from 'expo-router';
 
 import { abrirTela } from '@/testes/abrirTela';
 
@@ -39,7 +40,9 @@ test('an automation’s coupon that can’t be read is marked and not sent', asy
 });
 
 test('what was sent leaves nobody selected for the next campaign', async () => {
-  abrirTela('/admin-campanhas?origem=clientes&cliente_id=3&abrir=1');
+  abrirTela('/admin-automacoes');
+  await screen.findByRole('button', { name: /^Sentimos sua falta,/ });
+  act(() => router.push('/admin-campanhas?origem=clientes&cliente_id=3&abrir=1'));
   fireEvent.press(await screen.findByRole('button', { name: 'Adicionar à fila (1)' }));
   fireEvent.press(await screen.findByRole('button', { name: 'Adicionar à fila' }));
   await waitFor(() => expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST')).toHaveLength(1));

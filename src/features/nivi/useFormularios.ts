@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { digitosTelefone, mascararTelefone, somenteDigitos } from '@/lib/telefone';
+import { mascararTelefone, somenteDigitos } from '@/lib/telefone';
 import { comEsseNome } from '@/lib/texto';
 import {
   aplicarHorarioProfissionalOnboarding,
@@ -22,8 +22,7 @@ import type { Assistente } from './useAssistente';
 import { useFotoNivi } from './useFotoNivi';
 
 /** A stored number as the field masks it: without leading zeros and without the country code. */
-export const telefoneGuardado = (valor: unknown): string =>
-  mascararTelefone(digitosTelefone(somenteDigitos(valor).replace(/^0+/, '')));
+export const telefoneGuardado = (valor: unknown): string => mascararTelefone(somenteDigitos(valor));
 
 const lerEmpresa = ({ nome, whatsapp }: StatusOnboarding['empresa']) => ({
   nome: nome ?? '',

@@ -13,7 +13,6 @@ const TELEFONE = { dica: '(00) 00000-0000', keyboardType: 'phone-pad' } as const
 const CPF = {
   dica: '000.000.000-00',
   keyboardType: 'number-pad',
-  maxLength: 14,
   mascara: mascararCpf,
 } as const;
 
@@ -35,7 +34,6 @@ const CAMPOS: Record<CampoDigitado, Descricao> = {
     rotulo: 'Data de nascimento',
     dica: 'DD/MM/AAAA',
     keyboardType: 'number-pad',
-    maxLength: 10,
     mascara: mascararData,
   },
   observacoes: {
@@ -46,7 +44,7 @@ const CAMPOS: Record<CampoDigitado, Descricao> = {
   cpf: { rotulo: 'CPF', ...CPF },
   rg: { rotulo: 'RG', dica: 'Documento de identidade' },
   profissao: { rotulo: 'Profissão', dica: 'Ex.: Professora, Analista...' },
-  cep: { rotulo: 'CEP', dica: '00000-000', keyboardType: 'number-pad', maxLength: 9, mascara: mascararCep },
+  cep: { rotulo: 'CEP', dica: '00000-000', keyboardType: 'number-pad', mascara: mascararCep },
   endereco_numero: { rotulo: 'Número', dica: 'Nº' },
   logradouro: { rotulo: 'Logradouro', dica: 'Rua, avenida...' },
   complemento: { rotulo: 'Complemento', dica: 'Sala, bloco, apartamento...' },

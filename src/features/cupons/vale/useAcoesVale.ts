@@ -85,7 +85,8 @@ export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id
       });
     },
     async enviarWhatsapp(vale: ValePresente) {
-      if (!(await abrirLink(linkWhatsapp(telefoneParaEnvio(vale), textoWhatsVale(vale))))) {
+      const conversa = linkWhatsapp(telefoneParaEnvio(vale), textoWhatsVale(vale), { escolher: true });
+      if (!(await abrirLink(conversa))) {
         dialogos.toast({ tipo: 'error', texto: 'Não foi possível abrir o WhatsApp.' });
       }
     },

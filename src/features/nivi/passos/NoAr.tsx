@@ -75,7 +75,7 @@ function Publicada({ nivi: { status, aviso } }: { nivi: Assistente }) {
           variante="sucesso"
           icone="logo-whatsapp"
           texto="Enviar no WhatsApp"
-          aoTocar={() => void abrirLink(linkWhatsapp(null, convite))}
+          aoTocar={() => void abrirLink(linkWhatsapp('', convite, { escolher: true }))}
         />
         <View style={estilos.linha}>
           <Botao

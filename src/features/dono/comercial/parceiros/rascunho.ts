@@ -1,6 +1,6 @@
 import { confiraDinheiro, lerDinheiro } from '@/lib/dinheiro';
 import { acharFalta, type Falta } from '@/lib/falta';
-import { digitosTelefone, mascararTelefone, somenteDigitos } from '@/lib/telefone';
+import { mascararTelefone, somenteDigitos } from '@/lib/telefone';
 import { algumContem } from '@/lib/texto';
 import type { AcessoParceiro, DadosParceiro, Parceiro } from '@/services/dono/parceiros';
 
@@ -19,7 +19,7 @@ export const CAMPOS_PRECO = Object.keys(PRECOS) as CampoPreco[];
 export const rotuloPreco = (campo: CampoPreco) => PRECOS[campo].rotulo;
 
 /** Without the country code: the field takes the eleven digits of a Brazilian number. */
-const telefoneNoCampo = (telefone: unknown) => mascararTelefone(digitosTelefone(telefone));
+const telefoneNoCampo = (telefone: unknown) => mascararTelefone(somenteDigitos(telefone));
 
 export function rascunhoDe(parceiro: Parceiro | null): RascunhoParceiro {
   const preco = (campo: CampoPreco) => String(num(parceiro?.[campo]) || PRECOS[campo].padrao);
