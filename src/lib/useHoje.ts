@@ -3,22 +3,31 @@ import { AppState } from 'react-native';
 
 import { hojeLocal } from './datas';
 
-/**
- * Today, taken anew when the app comes back to the front: it may have spent the night in the background. The
- * second value takes it anew at once, as at a reload, and gives it.
- */
-export function useHoje(): [hoje: string, conferir: () => string] {
+/** How long today still lasts, in milliseconds. */
+function ateMeiaNoite(): number {
+  const agora = new Date();
+  return new Date(agora.getFullYear(), agora.getMonth(), agora.getDate() + 1).getTime() - agora.getTime();
+}
+
+/** Today, also on a device that stays on overnight, or spends the night in the background. */
+export function useHoje(): string {
   const [hoje, setHoje] = useState(() => hojeLocal());
   useEffect(() => {
+    let relogio: ReturnType<typeof setTimeout>;
+    const olhar = () => {
+      setHoje(hojeLocal());
+      clearTimeout(relogio);
+      // A clock that is set, or rings early, is looked at again.
+      relogio = setTimeout(olhar, ateMeiaNoite());
+    };
+    olhar();
     const escuta = AppState.addEventListener('change', (estado) => {
-      if (estado === 'active') setHoje(hojeLocal());
+      if (estado === 'active') olhar();
     });
-    return () => escuta.remove();
+    return () => {
+      clearTimeout(relogio);
+      escuta.remove();
+    };
   }, []);
-  const conferir = () => {
-    const agora = hojeLocal();
-    setHoje(agora);
-    return agora;
-  };
-  return [hoje, conferir];
+  return hoje;
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Imagem } from './Imagem';
 import { cores, petala } from './tema';
 import { Texto } from './Texto';
@@ -27,7 +27,6 @@ export function Foto({
   style,
 }: Props) {
   const [falhou, setFalhou] = useState<Props['fonte']>(null);
-  const mostraFoto = Boolean(fonte) && falhou !== fonte;
   return (
     <View
       style={[
@@ -43,16 +42,7 @@ export function Foto({
         style,
       ]}
     >
-      {mostraFoto ? (
-        <Imagem
-          source={fonte}
-          recyclingKey={String(fonte)}
-          contentFit="cover"
-          transition={120}
-          onError={() => setFalhou(fonte)}
-          style={{ width: tamanho, height: tamanho }}
-        />
-      ) : (
+      {(!fonte || falhou === fonte) && (
         <Texto
           papel="nome"
           cor={corIniciais}
@@ -66,6 +56,17 @@ export function Foto({
           {iniciais}
         </Texto>
       )}
+      {fonte ? (
+        <Imagem
+          source={fonte}
+          recyclingKey={String(fonte)}
+          contentFit="cover"
+          transition={120}
+          onError={() => setFalhou(fonte)}
+          onLoad={() => setFalhou(null)}
+          style={StyleSheet.absoluteFill}
+        />
+      ) : null}
     </View>
   );
 }

@@ -24,19 +24,19 @@ export function PreviaFoto({ fonte, rotulo, ocupado, inteira, vazia, style, esti
   const mostra = fonte !== '' && fonte !== quebrada;
   return (
     <View style={[estilos.moldura, style, !mostra && estiloVazia]}>
-      {mostra ? (
+      {fonte !== '' && (
         <Imagem
           source={fonte}
-          accessible
+          accessible={mostra}
           accessibilityLabel={rotulo}
           contentFit={inteira ? 'contain' : 'cover'}
           transition={120}
           onError={() => setQuebrada(fonte)}
+          onLoad={() => setQuebrada('')}
           style={[StyleSheet.absoluteFill, ocupado && estilos.apagada]}
         />
-      ) : (
-        !ocupado && vazia
       )}
+      {!mostra && !ocupado && vazia}
       {ocupado && <Rodinha tamanho={24} />}
     </View>
   );

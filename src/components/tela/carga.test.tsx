@@ -95,15 +95,26 @@ test('a reload that fails keeps the data and says so, until something newer is s
   expect(carga()).toMatchObject({ dados: { texto: 'lido de novo' }, falhou: false, mensagem: null });
 });
 
-test('a failed load is told until one succeeds, whatever else is said and put away meanwhile', async () => {
+test('a tap puts away what shows alone: the failure behind it is told again, and so is the next one', async () => {
   const { carga, pedido } = abrir();
   await (await pedido(1)).responder('lido');
   act(() => void carga().recarregar());
   await (await pedido(2)).falhar();
+  const falha = { texto: 'Sem conexão.', daCarga: true };
+  // An editor that opens clears only what an action has said.
   act(() => carga().limparMensagem());
-  expect(carga().mensagem).toMatchObject({ texto: 'Sem conexão.', daCarga: true });
+  expect(carga().mensagem).toMatchObject(falha);
+  act(() => carga().avisar('Salvo.'));
+  expect(carga().mensagem).toMatchObject({ texto: 'Salvo.' });
+  act(() => carga().fecharMensagem());
+  expect(carga().mensagem).toMatchObject(falha);
+  act(() => carga().fecharMensagem());
+  expect(carga()).toMatchObject({ mensagem: null, falhou: true });
   act(() => void carga().recarregar());
-  await (await pedido(3)).responder('lido');
+  await (await pedido(3)).falhar();
+  expect(carga().mensagem).toMatchObject(falha);
+  act(() => void carga().recarregar());
+  await (await pedido(4)).responder('lido');
   expect(carga().mensagem).toBeNull();
 });
 

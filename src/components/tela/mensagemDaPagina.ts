@@ -7,7 +7,7 @@ export const TIPOS_MENSAGEM = { ok: 'success', erro: 'error', info: 'info' } as 
 
 export interface ComMensagem {
   mensagem: MensagemTela | null;
-  limparMensagem: () => void;
+  fecharMensagem: () => void;
   atualizando: boolean;
   atualizar: () => Promise<unknown>;
 }
@@ -20,8 +20,7 @@ export function mensagemDaPagina(carga: ComMensagem): Mensagem | null {
     chave: em,
     texto,
     tipo: TIPOS_MENSAGEM[tipo],
-    ...(daCarga
-      ? { aoTentar: carga.atualizar, tentando: carga.atualizando }
-      : { aoFechar: carga.limparMensagem }),
+    aoFechar: carga.fecharMensagem,
+    ...(daCarga && { aoTentar: carga.atualizar, tentando: carga.atualizando }),
   };
 }

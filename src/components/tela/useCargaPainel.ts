@@ -16,7 +16,7 @@ export interface MensagemTela {
   tipo: 'ok' | 'erro' | 'info';
   /** When it was said. */
   em?: number;
-  /** A load failed: it stays until one succeeds. */
+  /** A load failed: it stays until one succeeds, or its user has put it away. */
   daCarga?: boolean;
 }
 
@@ -144,7 +144,8 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
   const [atualizando, setAtualizando] = useState(false);
   // Whichever was said last, the load's failure or what the screen had to say. Why an action failed stays readable
   // when the reload after it fails too.
-  const falhaEm = consulta.isError ? consulta.errorUpdatedAt : 0;
+  const [falhaVista, setFalhaVista] = useState(0);
+  const falhaEm = consulta.isError && consulta.errorUpdatedAt !== falhaVista ? consulta.errorUpdatedAt : 0;
   const mensagem: MensagemTela | null =
     falhaEm > (dita?.em ?? 0) && dita?.tipo !== 'erro'
       ? { texto: textoFalha(consulta.error, falha), tipo: 'erro', em: falhaEm, daCarga: true }
@@ -181,8 +182,13 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
       if (tipo === 'erro' && janelas.algumaAberta()) void dialogos.avisar(falhaSolta(texto, oQue));
       else setDita({ texto, tipo, em: Date.now() });
     },
-    /** Puts away what the screen has said. */
+    /** Puts away what the screen has said; a load's failure stays. */
     limparMensagem: () => setDita(null),
+    /** Puts away what shows, whoever said it: what lay behind it shows again, and so does the next failure. */
+    fecharMensagem: () => {
+      if (mensagem?.daCarga) setFalhaVista(falhaEm);
+      else setDita(null);
+    },
     /** Reads again without a word, as after an action; tells whether it succeeded. Never rejects. */
     recarregar,
     /** The user's own refresh: what the strip said before gives way. Tells whether it succeeded. */

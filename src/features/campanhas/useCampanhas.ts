@@ -32,7 +32,7 @@ export interface BuscaDestinatarios {
 
 /** The clients and the campaigns so far, the one being written, and its sending. */
 export function useCampanhas() {
-  const [hoje] = useHoje();
+  const hoje = useHoje();
   const [busca, setBusca] = useState('');
   const carga = useCargaPainel({
     chave: ['campanhas', busca],

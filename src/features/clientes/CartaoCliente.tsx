@@ -10,6 +10,7 @@ import { Pilula } from '@/ui/pagina/Pilula';
 import { TeclaCartao } from '@/ui/teclas/TeclaCartao';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { useToqueInteiro } from '@/ui/teclas/useToqueInteiro';
 
 import { etiquetasDe, textoProximo } from './cartao';
 import { filtroCampanhaCliente } from './contato';
@@ -31,10 +32,11 @@ export const CartaoCliente = memo(function CartaoCliente(props: Props) {
   const { pessoa, hoje, aoAbrir, aoEscrever, aoCampanha } = props;
   const { cliente } = pessoa;
   const abrir = () => aoAbrir(pessoa);
+  const aoTocarNome = useToqueInteiro(abrir);
   return (
     <Cartao elevado style={estilos.cartao}>
       {/* Not one element to the screen reader: "Histórico" opens the same. */}
-      <Pressable accessible={false} tabIndex={-1} onPress={abrir}>
+      <Pressable accessible={false} tabIndex={-1} onPress={aoTocarNome}>
         <View style={estilos.identidade}>
           <FotoCliente cliente={cliente} tamanho={72} />
           <View style={estilos.textos}>

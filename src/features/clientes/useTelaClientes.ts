@@ -30,7 +30,7 @@ export function useTelaClientes() {
   });
   useRelerAoVoltar(carga);
   const acoes = useAcoesPainel(carga);
-  const [diaDeHoje] = useHoje();
+  const diaDeHoje = useHoje();
   const [lista, mudarLista] = useReducer(reduzirLista, LISTA_INICIAL);
   usePreparo(carga.dados);
 

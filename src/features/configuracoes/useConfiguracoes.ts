@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
@@ -96,7 +98,9 @@ export function useConfiguracoes() {
 
   const ressalva = () => [...empresa.imagens.deFora(), aSalvar()].filter(Boolean).join('\n\n');
 
-  const naoLido = essenciais.find(({ erro }) => erro);
+  // One message tells them all, and is put away for all.
+  const [falhasVistas, setFalhasVistas] = useState(0);
+  const naoLido = essenciais.find(({ erro, erroEm }) => erro && erroEm > falhasVistas);
   return {
     /** The load as the page's frame needs it. */
     carga: {
@@ -109,6 +113,10 @@ export function useConfiguracoes() {
         (naoLido?.erro
           ? { texto: naoLido.erro, tipo: 'erro' as const, em: naoLido.erroEm, daCarga: true }
           : null),
+      fecharMensagem: () => {
+        if (carga.mensagem) carga.fecharMensagem();
+        else setFalhasVistas(Math.max(...essenciais.map(({ erroEm }) => erroEm)));
+      },
       atualizando,
       atualizar: async () => void (await atualizar()),
     },

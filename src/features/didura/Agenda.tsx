@@ -243,6 +243,7 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
         profissionais={ehAdmin ? carga.profissionais : null}
         atualizando={atualizando}
         mensagem={didura.mensagem}
+        aoFecharMensagem={didura.fecharMensagem}
         falhouDia={falhouDia}
         recarregar={recarregar}
         aoPuxar={didura.recarregarTudo}

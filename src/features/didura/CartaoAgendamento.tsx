@@ -10,6 +10,7 @@ import { Pilula } from '@/ui/pagina/Pilula';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
 import { cores, petala, raios } from '@/ui/tema';
+import { useToqueInteiro } from '@/ui/teclas/useToqueInteiro';
 
 import { StatusAgendamento, aparenciaStatus } from './StatusAgendamento';
 import { TeclasAgendamento, type AcoesAgendamento } from './TeclasAgendamento';
@@ -38,6 +39,7 @@ interface Props {
 function CartaoAgendamentoSemMemo(props: Props) {
   const { agendamento, dataDidura, servicos, servicosFichas, acoes, proximo, ocupado } = props;
   const estreita = useEstreita();
+  const verDetalhe = useToqueInteiro(() => acoes.verDetalhe(agendamento));
   const tom = aparenciaStatus(agendamento.status).cores;
   const servico = rotuloServico(agendamento, obterSnapshotPersonalizacaoMobile(agendamento));
   const telefone = formatarTelefoneDiduraMobile(agendamento.cliente_telefone);
@@ -58,7 +60,7 @@ function CartaoAgendamentoSemMemo(props: Props) {
 
   return (
     // Not one element to the screen reader: the keys inside would be out of its reach.
-    <Pressable accessible={false} tabIndex={-1} onPress={() => acoes.verDetalhe(agendamento)}>
+    <Pressable accessible={false} tabIndex={-1} onPress={verDetalhe}>
       <Cartao aro={proximo} elevado style={proximo ? undefined : estilos.cartao}>
         <View style={estilos.cabeca}>
           <View style={[estilos.horario, { backgroundColor: tom.fundo }]}>

@@ -11,16 +11,12 @@ import { useFiltros } from './useFiltros';
 
 /** The agenda: of the company, of one professional, or of the day alone for any other user. */
 export default function DiduraScreen() {
-  const [hojeDidura, conferirHoje] = useHoje();
+  const hojeDidura = useHoje();
   const rota = useFiltros(hojeDidura);
   const didura = useDidura({ ...rota.filtros, hoje: hojeDidura });
-  const { carga, mensagem, carregando } = didura;
-  const recarregar = () => {
-    conferirHoje();
-    return didura.recarregar();
-  };
+  const { carga, mensagem, carregando, recarregar } = didura;
 
-  if (carga) return <Agenda hoje={hojeDidura} rota={rota} didura={{ ...didura, recarregar }} carga={carga} />;
+  if (carga) return <Agenda hoje={hojeDidura} rota={rota} didura={didura} carga={carga} />;
   if (didura.primeiraCarga || !mensagem) return <EsqueletoDidura />;
   return (
     <Tela hero={<HeroDidura usuario={null} status="" carregando={carregando} aoAtualizar={recarregar} />}>

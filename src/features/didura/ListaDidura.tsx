@@ -39,6 +39,7 @@ interface Props {
   profissionais: readonly Profissional[] | null;
   atualizando: boolean;
   mensagem: string;
+  aoFecharMensagem: () => void;
   falhouDia: boolean;
   recarregar: () => Promise<unknown>;
   aoPuxar: () => Promise<unknown>;
@@ -183,7 +184,13 @@ export function ListaDidura(props: Props) {
       // A day that never came says so in the list itself.
       mensagem={
         mensagem !== '' && !falhouDia
-          ? { chave: 0, tipo: 'error', texto: mensagem, aoTentar: props.recarregar }
+          ? {
+              chave: 0,
+              tipo: 'error',
+              texto: mensagem,
+              aoFechar: props.aoFecharMensagem,
+              aoTentar: props.recarregar,
+            }
           : null
       }
       initialNumToRender={6}

@@ -84,6 +84,7 @@ export function useDidura({ dataDidura, todosOsDias, hoje }: Dia) {
     /** This day has never been loaded, and now it can't be. */
     falhouDia: tela.falhou && !tela.dados,
     mensagem: tela.falhou && !tela.carregando ? (tela.mensagem?.texto ?? '') : '',
+    fecharMensagem: tela.fecharMensagem,
     primeiraCarga: tela.primeiraCarga,
     carregando: tela.carregando,
     carregadoEm: tela.carregadoEm,

@@ -15,7 +15,7 @@ const SEM_OPCOES: Opcoes = { profissionais: [], servicos: [] };
 
 /** The chosen period with its report, and every list and figure that comes out of it. */
 export function useFinancas() {
-  const [hoje] = useHoje();
+  const hoje = useHoje();
   const [filtros, setFiltros] = useState(() => filtrosIniciais(hoje));
   const { dataInicio, dataFim, profissionalId, servicoId, statusFiltro } = filtros;
   const carga = useCargaPainel({

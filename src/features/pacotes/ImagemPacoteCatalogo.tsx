@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
 import { Imagem } from '@/ui/Imagem';
@@ -16,7 +16,10 @@ interface Props {
 export function ImagemPacoteCatalogo({ foto, logo, tamanho = 104 }: Props) {
   const [quebradas, setQuebradas] = useState<readonly string[]>([]);
   const daEmpresa = logo.trim();
-  const fonte = [foto?.trim() ?? '', daEmpresa].find((url) => url && !quebradas.includes(url));
+  const fontes = [foto?.trim() ?? '', daEmpresa].filter(Boolean);
+  const inteira = fontes.findIndex((url) => !quebradas.includes(url));
+  // Those that didn't load are still asked for, above the one that shows.
+  const pedidas = inteira < 0 ? fontes : fontes.slice(0, inteira + 1);
   return (
     <View
       style={[
@@ -31,18 +34,18 @@ export function ImagemPacoteCatalogo({ foto, logo, tamanho = 104 }: Props) {
         petala(tamanho),
       ]}
     >
-      {fonte ? (
+      {inteira < 0 && <Icone nome="image-outline" tamanho={Math.round(tamanho * 0.4)} cor={cores.destaque} />}
+      {pedidas.map((url) => (
         <Imagem
-          source={fonte}
-          recyclingKey={fonte}
-          contentFit={fonte === daEmpresa ? 'contain' : 'cover'}
+          key={url}
+          source={url}
+          contentFit={url === daEmpresa ? 'contain' : 'cover'}
           transition={120}
-          onError={() => setQuebradas((antes) => [...antes, fonte])}
-          style={{ width: tamanho, height: tamanho }}
+          onError={() => setQuebradas((antes) => [...antes.filter((outra) => outra !== url), url])}
+          onLoad={() => setQuebradas((antes) => antes.filter((outra) => outra !== url))}
+          style={StyleSheet.absoluteFill}
         />
-      ) : (
-        <Icone nome="image-outline" tamanho={Math.round(tamanho * 0.4)} cor={cores.destaque} />
-      )}
+      ))}
     </View>
   );
 }

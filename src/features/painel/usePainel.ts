@@ -115,7 +115,7 @@ function useAoLado(acesso: AcessoPainel | null, carregadoEm: unknown) {
 
 /** The page's data: the chosen period's figures, and what stands beside them. */
 export function usePainel() {
-  const [hoje, conferirHoje] = useHoje();
+  const hoje = useHoje();
   const [periodo, escolherPeriodo] = useState<PeriodoPainel>('hoje');
   const intervalo = intervaloDashboard(periodo, lerDia(hoje) ?? new Date());
 
@@ -135,10 +135,6 @@ export function usePainel() {
   return {
     ...carga,
     ...useAoLado(acesso, carga.carregadoEm),
-    atualizar: () => {
-      conferirHoje();
-      return carga.atualizar();
-    },
     periodo,
     escolherPeriodo,
     intervalo,

@@ -46,7 +46,7 @@ interface Props {
 }
 
 function Carteira({ carga, dados: { empresas, comissoes }, hero }: Props) {
-  const [hoje] = useHoje();
+  const hoje = useHoje();
   const [busca, setBusca] = useState('');
   const [filtro, setFiltro] = useState<IdFiltro>('todos');
   const [aberta, setAberta] = useState('');

@@ -89,7 +89,7 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
   const pix = usePix(carga, (lido) => folha.abrirSeLivre({ nome: 'pix', parceiro: lido }));
 
   const [extratos, setExtratos] = useState(0);
-  const [hoje] = useHoje();
+  const hoje = useHoje();
   const resumo = useMemo(() => resumirCarteira(empresas, comissoes, hoje), [empresas, comissoes, hoje]);
   const acompanhamento = useMemo(() => contarAcompanhamento(empresas, hoje), [empresas, hoje]);
   const total = comissoes.length;

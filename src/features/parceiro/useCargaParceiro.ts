@@ -22,5 +22,5 @@ export type CargaParceiro = ReturnType<typeof useCargaParceiro>;
 /** Any of the partner's screens, for pieces that only show how its load stands. */
 export type Andamento = Pick<
   CargaPainel,
-  'falhou' | 'mensagem' | 'atualizar' | 'carregando' | 'limparMensagem'
+  'falhou' | 'mensagem' | 'atualizar' | 'carregando' | 'fecharMensagem'
 >;

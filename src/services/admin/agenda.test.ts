@@ -261,12 +261,10 @@ test('availability takes the older path after a 404 alone, and tells what failed
   const caminhos = () => servico.pedidos.map((p) => p.caminho.replace(ADMIN, ''));
 
   servico.ajustar({ caminho: '/disponibilidade', status: 404 });
-  servico.ajustar({
-    caminho: '/didura-disponibilidade',
-    status: 200,
-    corpo: [{ hora: '09:30:00' }, '9:00', null],
-  });
-  await expect(pedir()).resolves.toMatchObject({ horarios: ['09:30'], servico_id: 1, data: AMANHA });
+  const vagas = ['09:00:00', { hora: '09:30' }, { horario: '10:00:00' }, '9:00', null];
+  const horarios = ['09:00', '09:30', '10:00'];
+  servico.ajustar({ caminho: '/didura-disponibilidade', status: 200, corpo: vagas });
+  await expect(pedir()).resolves.toMatchObject({ horarios, servico_id: 1, data: AMANHA });
   expect(caminhos()).toEqual(['/disponibilidade', '/didura-disponibilidade']);
   expect(servico.pedidos[0]?.query).toMatchObject({
     servicoId: '1',
@@ -290,6 +288,10 @@ test('availability takes the older path after a 404 alone, and tells what failed
     buscarDisponibilidadeDiduraProfissionalMobile(SLUG, rafael, { data: AMANHA, servico_id: 3 }),
   ).rejects.toMatchObject({ status: 404 });
   expect(servico.pedidos.at(-1)?.query).toEqual({ data: AMANHA, servico_id: '3', servicoId: '3' });
+  servico.ajustar({ caminho: '/disponibilidade', status: 200, corpo: { disponiveis: vagas } });
+  await expect(
+    buscarDisponibilidadeDiduraProfissionalMobile(SLUG, rafael, { data: AMANHA, servico_id: 3 }),
+  ).resolves.toMatchObject({ horarios });
 });
 
 test('optional values are left out of requests', async () => {

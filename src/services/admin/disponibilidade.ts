@@ -2,9 +2,10 @@ import { isAxiosError } from 'axios';
 
 import { mensagemLegivel } from '@/lib/falhas';
 import { api } from '@/services/api';
+import { comEspecies, type Especies } from '@/services/nucleo/especies';
 import { comoRegistro } from '@/services/nucleo/respostas';
 
-import { chamar, criarAuthHeaders, normalizarSlug, type Numerico } from './chamada';
+import { criarAuthHeaders, criarChamada, normalizarSlug, type Numerico } from './chamada';
 
 /** What free start times are asked for. */
 export interface ConsultaDisponibilidade {
@@ -42,6 +43,11 @@ export interface ErroDisponibilidade extends Error {
   params: Parametros;
   isDiduraDisponibilidadeError: true;
 }
+
+/** Texts, records and what is neither stand side by side in one reply. */
+const especies: Especies = { horarios: 'mista', horarios_disponiveis: 'mista', disponiveis: 'mista' };
+const chamar = criarChamada(especies);
+const especieDe = comEspecies(especies);
 
 const comoObjeto = comoRegistro<Record<string, unknown>>;
 
@@ -147,7 +153,11 @@ export async function buscarDisponibilidadeDiduraAdminMobile(
   const params = parametros(consulta);
   const consultar = async (endpoint: string, etapa: 'principal' | 'legado') => {
     try {
-      const { data } = await api.get(endpoint, { headers: criarAuthHeaders(token), params });
+      const { data } = await api.get(endpoint, {
+        headers: criarAuthHeaders(token),
+        params,
+        especieDe,
+      });
       return montarDisponibilidade(data, consulta);
     } catch (falha) {
       registrarErroDisponibilidadeDiduraAdminMobile(etapa, endpoint, falha, params);

@@ -1,7 +1,14 @@
 import { segmento } from '@/services/nucleo/moduloApi';
 import { comoRegistro, comoRegistros } from '@/services/nucleo/respostas';
 
-import { chamar, exigirResposta, normalizarSlug, type Marcador, type Numerico } from './chamada';
+import {
+  chamar,
+  criarChamada,
+  exigirResposta,
+  normalizarSlug,
+  type Marcador,
+  type Numerico,
+} from './chamada';
 import { normalizarUrlImagem, prepararUrlParaBanco } from './imagens';
 
 /** The look and the texts of the company's public page. A text that was never set is null. */
@@ -101,8 +108,18 @@ const semCache = (params: Record<string, unknown> = {}) => ({
   params: { ...params, _t: Date.now() },
 });
 
+/** The titles have no length limit, and a save writes them back as they were read. */
+const chamarTema = criarChamada({
+  hero_titulo: 'longo',
+  servicos_titulo: 'longo',
+  sobre_titulo: 'longo',
+  profissionais_titulo: 'longo',
+  galeria_titulo: 'longo',
+  contato_titulo: 'longo',
+});
+
 export const buscarLandingTemaAdminMobile = async (slug: string, token: string) =>
-  extrair<TemaLanding>(await chamar(slug, token, 'landing-tema'), 'tema');
+  extrair<TemaLanding>(await chamarTema(slug, token, 'landing-tema'), 'tema');
 
 export const atualizarLandingTemaAdminMobile = async (slug: string, token: string, tema: TemaLanding) =>
   comoRegistro<Corpo>(await chamar(slug, token, 'landing-tema', { metodo: 'PUT', corpo: tema }));

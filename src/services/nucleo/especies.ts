@@ -1,6 +1,8 @@
 /** What a field of a reply holds. Where the name tells nothing the value is left as it came: `livre`. */
 export type Especie =
   | 'texto'
+  /** A text of any length, though its name is that of a short one. */
+  | 'longo'
   /** A number or a flag, or a text that holds one. */
   | 'valor'
   | 'lista'
@@ -8,6 +10,8 @@ export type Especie =
   | 'simples'
   /** A list of texts and records side by side. */
   | 'mista'
+  /** What somebody typed as a list, as JSON or line by line: nothing is dropped, as each element counts. */
+  | 'solta'
   | 'registro'
   /** A list; outside of lists it may be a single record too, as `servicos` in a report. */
   | 'colecao'
@@ -68,10 +72,8 @@ const NOMES = {
     retryAfterSeconds selecao_multipla servico_duracao solicitada success unidades unidades_premiadas_fidelidade
     vendas visual_fallback_global voltaram
   `,
-  livre: `
-    ajudas cliente composicao_pagamento pagamentos pagamentos_detalhados passos proxima_visita saldo
-    videos_topicos
-  `,
+  livre: 'cliente composicao_pagamento pagamentos pagamentos_detalhados proxima_visita saldo',
+  solta: 'ajudas passos videos_topicos',
   envelope: 'agendamento categoria data estado foto modelo pagamento profissional servico status whatsapp',
   contagem: 'agendamentos itens recompensas_disponiveis sem_whatsapp usos',
   colecao: 'clientes comissoes configuracoes cupons empresas opcoes produtos servicos',

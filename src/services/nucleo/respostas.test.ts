@@ -9,7 +9,9 @@ import { listarDiduramentosAdminMobile } from '../admin/agenda';
 import { listarServicosAdminMobile } from '../admin/catalogo';
 import { listarClientesAdminMobile } from '../admin/clientes';
 import { listarCupons } from '../cupons';
+import { buscarLandingTemaAdminMobile } from '../admin/landing';
 import { buscarFicha, buscarModeloFicha } from '../fichas';
+import { buscarSuporteParceiroMobile } from '../parceiro';
 import { criarModuloApi } from './moduloApi';
 import { lerResposta } from './respostas';
 
@@ -132,6 +134,20 @@ test('a module names the kinds of its own fields, in replies and refusals alike'
   expect(await chamar(SLUG, token, 'x')).toEqual({ itens: [] });
   responder(corpo, 400);
   await expect(chamar(SLUG, token, 'x')).rejects.toMatchObject({ data: lido });
+});
+
+test('what was typed as a list comes whole, and so do titles without a length limit', async () => {
+  const passos = ['Abra a agenda', { titulo: 'Cadastre', texto: { x: 1 } }, null, 3];
+  responder({ suporte: { passos, ajudas: 'Como vender?; Como receber?' } });
+  expect(await buscarSuporteParceiroMobile('token')).toEqual({
+    suporte: { passos: [passos[0], { titulo: 'Cadastre' }, null, 3], ajudas: 'Como vender?; Como receber?' },
+  });
+  const longo = 'a'.repeat(400);
+  responder({ tema: { hero_titulo: longo, fonte_titulo: longo } });
+  expect(await buscarLandingTemaAdminMobile(SLUG, token)).toEqual({
+    hero_titulo: longo,
+    fonte_titulo: longo.slice(0, 300),
+  });
 });
 
 test('in development a dropped value is told once a name, and never shown', () => {

@@ -47,6 +47,8 @@ function lerCampo(nome: string, especie: Especie, valor: unknown, lugar: Lugar):
       return lerTexto(nome, valor);
     case 'envelope':
       return lugar === 'resposta' ? valor : lerTexto(nome, valor);
+    case 'longo':
+      return typeof valor === 'number' ? String(valor) : typeof valor === 'string' ? valor : undefined;
     case 'valor':
       return typeof valor === 'object' ? undefined : valor;
     case 'registro':
@@ -87,8 +89,7 @@ function lerRegistro(registro: Registro, lugar: Lugar, leitura: Leitura): void {
     if (lido !== valor) registro[nome] = lido;
     if (__DEV__ && lido === undefined) avisarDescarte(nome, especie, valor);
     if (typeof lido !== 'object' || lido === null) continue;
-    if (Array.isArray(lido))
-      lerLista(lido, leitura, especie === 'mista' || especie === 'simples' ? especie : undefined);
+    if (Array.isArray(lido)) lerLista(lido, leitura, ehConteudo(especie) ? especie : undefined);
     // `data` only wraps the reply.
     else {
       const dentro = lugar === 'resposta' && nome === 'data' ? lugar : proximo(lugar);
@@ -99,8 +100,12 @@ function lerRegistro(registro: Registro, lugar: Lugar, leitura: Leitura): void {
 
 const proximo = (lugar: Lugar): Lugar => (lugar === 'lista' ? 'lista' : 'dentro');
 
+/** What is kept of a list whose kind tells it; with `solta` everything. */
+type Conteudo = 'simples' | 'mista' | 'solta';
+const ehConteudo = (especie: Especie): especie is Conteudo => ['simples', 'mista', 'solta'].includes(especie);
+
 /** Without `conteudo` the list keeps what most of it is. */
-function lerLista(lista: unknown[], leitura: Leitura, conteudo?: 'registros' | 'simples' | 'mista'): void {
+function lerLista(lista: unknown[], leitura: Leitura, conteudo?: 'registros' | Conteudo): void {
   let registros = 0;
   let outros = 0;
   for (const item of lista) {
@@ -110,7 +115,12 @@ function lerLista(lista: unknown[], leitura: Leitura, conteudo?: 'registros' | '
       else lerRegistro(item, 'lista', leitura);
     } else if (typeof item !== 'object') outros++;
   }
-  if (outros === lista.length || (registros === lista.length && conteudo !== 'simples')) return;
+  if (
+    conteudo === 'solta' ||
+    outros === lista.length ||
+    (registros === lista.length && conteudo !== 'simples')
+  )
+    return;
   const fica = conteudo ?? (registros >= outros ? 'registros' : 'simples');
   let ficaram = 0;
   for (const item of lista) {
@@ -121,7 +131,8 @@ function lerLista(lista: unknown[], leitura: Leitura, conteudo?: 'registros' | '
 }
 
 function ler(corpo: unknown, leitura: Leitura): void {
-  if (Array.isArray(corpo)) lerLista(corpo, leitura, 'registros');
+  // Texts beside the records, as free start times: who wants records alone takes them by `comoRegistros`.
+  if (Array.isArray(corpo)) lerLista(corpo, leitura, 'mista');
   else if (ehRegistro(corpo)) lerRegistro(corpo, 'resposta', leitura);
 }
 

@@ -38,8 +38,30 @@ const AoMostrar = createContext<Mostrar>(() => {});
 /** Scrolls the page or sheet that this lies in until a piece of it is in view: what to do so with is `AVista`. */
 export const useMostrar = () => use(AoMostrar);
 
-function rolarAte({ visor, rolar }: Partial<Rolagem>, peca: View | null, noTopo?: boolean) {
-  medirNaTela(visor, (vista) =>
+const AoCobrir = createContext<(faixa: View | null) => void>(() => {});
+
+/** Tells what lies over the foot of the page, a message: what is typed in or shown stays above it. Null when it goes. */
+export const useCobrir = () => use(AoCobrir);
+
+/** What is to be seen of the scrolling view, above what lies over its foot. */
+function medirVista(
+  visor: Rolagem['visor'],
+  faixa: View | null,
+  fn: (vista: { y: number; altura: number }) => void,
+) {
+  medirNaTela(visor, (vista) => {
+    if (!faixa) return fn(vista);
+    medirNaTela(faixa, ({ y }) => fn({ ...vista, altura: Math.min(vista.altura, y - vista.y) }));
+  });
+}
+
+function rolarAte(
+  { visor, rolar }: Partial<Rolagem>,
+  peca: View | null,
+  noTopo?: boolean,
+  faixa: View | null = null,
+) {
+  medirVista(visor, faixa, (vista) =>
     medirNaTela(peca, ({ y, altura }) => {
       const acima = y - vista.y - (noTopo ? NO_TOPO : FOLGA);
       const abaixo = y + altura + FOLGA - vista.y - vista.altura;
@@ -78,15 +100,20 @@ export function AcimaDoTeclado({ rolagem, style, children }: Props) {
     // After the scrolling that brings the field itself.
     trazerCampoEm(350);
   });
+  const coberta = useRef<View>(null);
+  const [aoCobrir] = useState(() => (faixa: View | null) => {
+    coberta.current = faixa;
+    if (faixa) trazerCampoEm(80);
+  });
   const lerRolagem = useRef(rolagem);
   const [mostrar] = useState(
-    (): Mostrar => (peca, noTopo) => rolarAte(lerRolagem.current?.() ?? {}, peca, noTopo),
+    (): Mostrar => (peca, noTopo) => rolarAte(lerRolagem.current?.() ?? {}, peca, noTopo, coberta.current),
   );
   useEffect(() => {
     lerRolagem.current = rolagem;
     trazerCampo.current = () => {
       const { visor, rolar } = (aberto && rolagem?.()) || {};
-      medirNaTela(visor, (vista) =>
+      medirVista(visor, coberta.current, (vista) =>
         medirNaTela(TextInput.State.currentlyFocusedInput(), (campo) => {
           const fim = vista.y + vista.altura - FOLGA;
           const falta = campo.y + campo.altura - fim;
@@ -135,7 +162,9 @@ export function AcimaDoTeclado({ rolagem, style, children }: Props) {
     >
       <Aberto value={aberto}>
         <AoAchar value={aoAchar}>
-          <AoMostrar value={mostrar}>{children}</AoMostrar>
+          <AoMostrar value={mostrar}>
+            <AoCobrir value={aoCobrir}>{children}</AoCobrir>
+          </AoMostrar>
         </AoAchar>
       </Aberto>
     </View>

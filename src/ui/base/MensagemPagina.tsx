@@ -1,10 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 
 import { FaixaMensagem, type PropsFaixa } from '../pagina/FaixaMensagem';
-import { useJanelaNoTopo } from './janelas';
+import { useToqueInteiro } from '../teclas/useToqueInteiro';
+import { useCobrir } from './AcimaDoTeclado';
 import { useNativeDriver } from './plataforma';
-import { useFecharSozinho } from './prazo';
 import { espaco, raios, sombras } from '../tema';
 
 export interface Mensagem extends Omit<PropsFaixa, 'style'> {
@@ -24,13 +24,10 @@ interface Props {
 /** Half a key, and a little more. */
 const FOLGA_DO_DEDO = 30;
 
-/** In milliseconds: as long as a toast that has something to tell, and longer for more to read. */
-const tempoDeLeitura = (texto: string) => Math.max(4200, texto.length * 70);
-
 /**
  * What there is to say about a page, over its foot: it moves nothing, whatever the page was scrolled to. Where it
- * would cover the key that was pressed last, it stands above that. A tap anywhere on it puts it away. Only a failure
- * waits for that: the rest leaves once it could be read.
+ * would cover the key that was pressed last, it stands above that. It stays until it is tapped, anywhere but on its retry
+ * key, or the next one takes its place.
  */
 export function MensagemPagina({ mensagem: { chave: _, ...faixa }, base, lerToque, aoMedir }: Props) {
   const [toque] = useState(lerToque);
@@ -39,23 +36,22 @@ export function MensagemPagina({ mensagem: { chave: _, ...faixa }, base, lerToqu
   useEffect(() => {
     if (altura) Animated.timing(opacity, { toValue: 1, duration: 180, useNativeDriver }).start();
   }, [altura, opacity]);
-  const passa = useJanelaNoTopo() && faixa.tipo !== 'error';
-  useFecharSozinho(passa ? tempoDeLeitura(faixa.texto) : undefined, () =>
-    // Cut short when a newer message takes its place, which must not be put away with it.
-    Animated.timing(opacity, { toValue: 0, duration: 220, useNativeDriver }).start(
-      ({ finished }) => finished && faixa.aoFechar?.(),
-    ),
-  );
+  const peca = useRef<View>(null);
+  const cobrir = useCobrir();
+  useEffect(() => () => cobrir(null), [cobrir]);
+  const fechar = useToqueInteiro(faixa.aoFechar);
   const cobriria = toque < base + altura + FOLGA_DO_DEDO;
   return (
     <Animated.View style={[estilos.lugar, { opacity }]}>
       <Pressable
+        ref={peca}
         accessible={false}
         tabIndex={-1}
-        onPress={faixa.aoFechar}
+        onPress={fechar}
         onLayout={({ nativeEvent: { layout } }) => {
           setAltura(layout.height);
           aoMedir(layout.height);
+          cobrir(peca.current);
         }}
         style={estilos.faixa}
       >

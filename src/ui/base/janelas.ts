@@ -1,4 +1,4 @@
-import { createContext, useContext, useSyncExternalStore } from 'react';
+import { createContext } from 'react';
 
 /** The screens, and above them every window that is open: the last one is on top. */
 const pilha: string[] = [];
@@ -29,13 +29,6 @@ export const janelas = {
 
 /** The window in which a piece stands: the screens, or the `Sobreposicao` around it. */
 export const JanelaDaqui = createContext('telas');
-
-/** Nothing lies above the window in which the piece stands. */
-export function useJanelaNoTopo(): boolean {
-  const janela = useContext(JanelaDaqui);
-  const ler = () => janelas.noTopo(janela);
-  return useSyncExternalStore(janelas.ouvir, ler, ler);
-}
 
 /** Settles when nothing stands above the screens any more. */
 export async function janelasFechadas(): Promise<void> {

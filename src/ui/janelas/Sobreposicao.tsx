@@ -6,6 +6,7 @@ import { JanelaDaqui } from '../base/janelas';
 import { JanelaPronta } from '../base/janelaPronta';
 import { navegador, querMenosMovimento, suave, useNativeDriver } from '../base/plataforma';
 import { cores } from '../tema';
+import { useToqueInteiro } from '../teclas/useToqueInteiro';
 
 /** The second half of a double tap on what opened this must not press anything here. */
 const TOQUE_ATRASADO_MS = 300;
@@ -63,6 +64,10 @@ export function Sobreposicao({
   }, [montada]);
   const cedoDemais = () => Date.now() - abertaEm.current < TOQUE_ATRASADO_MS;
 
+  const aoTocarFora = useToqueInteiro(() => {
+    if (foraFecha && !cedoDemais()) aoPedirFechar();
+  });
+
   // A field left focused below would get the keyboard back, without a word, when this closes. The browser
   // moves its focus by itself.
   useEffect(() => {
@@ -112,9 +117,7 @@ export function Sobreposicao({
             aria-hidden
             tabIndex={-1}
             style={StyleSheet.absoluteFill}
-            onPress={() => {
-              if (foraFecha && !cedoDemais()) aoPedirFechar();
-            }}
+            onPress={aoTocarFora}
           />
         </Animated.View>
       )}

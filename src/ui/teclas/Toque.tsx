@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { navegador } from '../base/plataforma';
+import { useToqueInteiro } from './useToqueInteiro';
 
 type Props = Omit<PressableProps, 'style' | 'children' | 'disabled'> & {
   rotulo?: string;
@@ -21,7 +22,10 @@ type Props = Omit<PressableProps, 'style' | 'children' | 'disabled'> & {
   children?: ReactNode | ((estado: { pressionado: boolean }) => ReactNode);
 };
 
-/** Everything that can be pressed: fades while the finger is on it, and reaches 44 points. */
+/**
+ * Everything that can be pressed: fades while the finger is on it, and reaches 44 points. What has just come under the
+ * finger isn't pressed by the second half of a double tap.
+ */
 export function Toque({
   rotulo,
   papel = 'button',
@@ -32,8 +36,10 @@ export function Toque({
   marcado,
   style,
   children,
+  onPress,
   ...resto
 }: Props) {
+  const aoTocar = useToqueInteiro(onPress);
   const folga = Math.max(0, Math.ceil((44 - altura) / 2));
   return (
     <Pressable
@@ -46,6 +52,7 @@ export function Toque({
       disabled={desabilitado || ocupado}
       hitSlop={folga}
       {...resto}
+      onPress={aoTocar}
       style={({ pressed }) => [
         typeof style === 'function' ? style({ pressionado: pressed }) : style,
         pressed && typeof style !== 'function' && { opacity: 0.65 },

@@ -43,7 +43,7 @@ export function VendaVale({ vale, tela: { slug, token, acoes }, aoVender, ...jan
   const [formulario, setFormulario] = useState(() => formularioDoVale(vale));
   const [erro, setErro] = useState('');
   const faltas = useFaltas();
-  const [hoje] = useHoje();
+  const hoje = useHoje();
   const mudar = (campos: Partial<typeof formulario>) => setFormulario((antes) => ({ ...antes, ...campos }));
   const { id, valor, forma, modoValidade } = formulario;
 

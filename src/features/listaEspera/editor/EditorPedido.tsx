@@ -49,7 +49,7 @@ const PERIODOS = PERIODOS_LISTA_ESPERA.map(({ value, label }) => ({ valor: value
 
 /** Puts a client into the queue, or changes what somebody waits for. */
 export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props) {
-  const [hoje] = useHoje();
+  const hoje = useHoje();
   const [formulario, enviar] = useReducer(reduzir, null, () =>
     pedido ? formularioDoPedido(pedido, hoje) : formularioNovo(hoje, dados.config, dados.servicos),
   );

@@ -31,7 +31,7 @@ const CARTAO_PASSOU = 290;
 export function DetalheCliente({ cliente, aoVoltar, ...partes }: Props) {
   const { acesso, tela, dados, acoes, abrir } = partes;
   const [passou, setPassou] = useState(false);
-  const [hoje] = useHoje();
+  const hoje = useHoje();
   const consulta = useComprasDoCliente(acesso, cliente.id);
   const recentes = consulta.data && maisRecentes(consulta.data);
   const contratos = recentes && contratosAtuais(recentes);
