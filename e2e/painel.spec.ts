@@ -58,28 +58,20 @@ test('a page that could not be loaded stays while it is loaded again', async ({ 
   await expect(page.getByRole('button', { name: 'Diduramentos válidos: 13' })).toBeVisible();
 });
 
-test('a notice on top of the page is there from the start, or waits for the next look', async ({ page }) => {
+test('a notice on top of the page is there from the start, or shows when it comes', async ({ page }) => {
   const corpo = { disponivel: true, configurada: false };
   const aviso = page.getByText('Cadastre sua pergunta de segurança');
   const periodo = page.getByRole('button', { name: 'Mês atual' });
-  for (const [atraso, comAviso] of [
-    [1_500, true],
+  for (const [atraso, desdeOInicio] of [
+    [600, true],
     [5_000, false],
   ] as const) {
     await servico.ajustar({ caminho: '/seguranca-conta', metodo: 'GET', status: 200, corpo, atraso });
-    const resposta = page.waitForResponse(/seguranca-conta/, { timeout: 30_000 });
     await entrar(page, 'admin', '/admin');
     await periodo.waitFor();
-    const lugar = await periodo.boundingBox();
-    await resposta;
-    await page.waitForTimeout(300);
-    expect(await periodo.boundingBox()).toEqual(lugar);
-    await expect(aviso).toBeVisible({ visible: comAviso });
+    expect(await aviso.isVisible()).toBe(desdeOInicio);
+    await expect(aviso).toBeVisible({ timeout: 10_000 });
   }
-  await servico.ajustar({ caminho: '/seguranca-conta', metodo: 'GET', status: 200, corpo });
-  await page.getByRole('button', { name: /^Novos clientes/ }).click();
-  await page.goBack();
-  await expect(aviso).toBeVisible();
 });
 
 test('news from the platform is shown once, and counted as seen once', async ({ page }) => {

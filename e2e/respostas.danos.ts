@@ -17,7 +17,7 @@ const TELA = process.env.TELA ?? '';
 const telas = TELAS.filter(({ nome }) => nome.includes(TELA));
 
 const FALHA = 'Algo deu errado nesta tela';
-const OCUPADO = '[role=progressbar][aria-label=Carregando], [aria-busy=true]';
+const OCUPADO = '[role=progressbar][aria-label^=Carregando], [aria-busy=true]';
 /** What engines and proxies say, and nobody at a counter can read. */
 const CRU =
   /[^\n]*(Cannot (read|convert|destructure)|is not (a function|iterable|defined)|Unexpected (token|end)|Invalid time value|Network Error|Bad Gateway|\[object Object\]|\bNaN\b|\bundefined\b)[^\n]*/;

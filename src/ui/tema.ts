@@ -135,7 +135,7 @@ export const mensagens = {
     palido: '#fff8e1',
     faixa: '#f59e0b',
     sobreFaixa: cores.marinho,
-    icone: 'alert-circle',
+    icone: 'warning',
   },
   info: {
     ...tons.azul,

@@ -2,6 +2,7 @@ import type { Href } from 'expo-router';
 import type { ComponentProps } from 'react';
 
 import { voltarOu } from '@/lib/navegacao';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { Hero } from '@/ui/pagina/Hero';
 
 export interface PropsHeroPainel extends Omit<
@@ -10,12 +11,22 @@ export interface PropsHeroPainel extends Omit<
 > {
   /** Where the back key leads when a link opened the screen. */
   voltarPara?: Href;
-  /** The line below the title while a refresh runs. */
+  /** The line below the title while anything is read again: the figures on the page are the old ones until then. */
   statusAtualizando?: string;
+  /** Said only while the user's own refresh runs. */
+  soAoPedir?: boolean;
+  /** What the refresh key does in place of the page's own refresh, as to read without a word. */
+  aoAtualizar?: () => Promise<unknown>;
+}
+
+export interface CargaDoHero {
+  atualizando: boolean;
+  carregando: boolean;
+  atualizar: () => Promise<unknown>;
 }
 
 interface Props extends PropsHeroPainel {
-  carga: { atualizando: boolean; atualizar: () => Promise<unknown> };
+  carga: CargaDoHero;
 }
 
 /** An area's hero, its back and refresh keys wired to the screen's load. */
@@ -24,18 +35,28 @@ export function HeroPainel({
   voltarPara = '/admin',
   rotuloVoltar = 'Voltar para o painel',
   statusAtualizando,
+  soAoPedir = false,
+  aoAtualizar = carga.atualizar,
   ...hero
 }: Props) {
-  const comStatus = carga.atualizando && statusAtualizando;
+  const [atualizar, ocupada] = useAcaoUnica(aoAtualizar);
+  const lendo = carga.atualizando || (carga.carregando && !soAoPedir);
+  // Its own colours belong to what it says otherwise.
+  const linha = lendo &&
+    statusAtualizando && {
+      status: statusAtualizando,
+      iconeStatus: 'sync' as const,
+      corStatus: undefined,
+      corIconeStatus: undefined,
+    };
   return (
     <Hero
       {...hero}
-      status={comStatus ? statusAtualizando : hero.status}
-      iconeStatus={comStatus ? 'sync' : hero.iconeStatus}
+      {...linha}
       rotuloVoltar={rotuloVoltar}
       aoVoltar={() => voltarOu(voltarPara)}
-      aoAtualizar={carga.atualizar}
-      atualizando={carga.atualizando}
+      aoAtualizar={atualizar}
+      atualizando={carga.atualizando || ocupada}
     />
   );
 }

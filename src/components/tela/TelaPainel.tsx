@@ -5,11 +5,11 @@ import { Pilha } from '@/ui/pagina/Pilha';
 import { Tela, TelaLista } from '@/ui/pagina/Tela';
 
 import { EsperaCarga } from './EsperaCarga';
-import { HeroPainel, type PropsHeroPainel } from './HeroPainel';
+import { HeroPainel, type CargaDoHero, type PropsHeroPainel } from './HeroPainel';
 import { mensagemDaPagina, type ComMensagem } from './mensagemDaPagina';
 
 interface Comum {
-  carga: ComMensagem;
+  carga: ComMensagem & CargaDoHero;
   hero: PropsHeroPainel;
 }
 
@@ -50,15 +50,18 @@ export function TelaPainelLista<T>({ carga, hero, cabecalho, ...lista }: PropsLi
 }
 
 interface PropsEspera extends Comum {
-  carga: ComMensagem & ComponentProps<typeof EsperaCarga>['carga'];
+  carga: Comum['carga'] & ComponentProps<typeof EsperaCarga>['carga'];
+  /** What is being loaded, where the page says it. */
+  frase?: string;
 }
 
 /** In place of a page that has nothing to show yet: its shapes while it loads, a way to try again once that failed. */
-export function EsperaPainel({ carga, hero }: PropsEspera) {
+export function EsperaPainel({ carga, hero, frase }: PropsEspera) {
   return (
-    <Tela hero={<HeroPainel carga={carga} {...hero} />}>
+    // Nothing old stands here that a refresh would have to explain.
+    <Tela hero={<HeroPainel carga={carga} {...hero} statusAtualizando={undefined} />}>
       <Pilha style={estilos.espera}>
-        <EsperaCarga carga={carga} />
+        <EsperaCarga carga={carga} frase={frase} />
       </Pilha>
     </Tela>
   );

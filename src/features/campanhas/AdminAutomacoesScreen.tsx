@@ -33,7 +33,8 @@ export default function AdminAutomacoesScreen() {
   /** One at a time: its save key is docked. */
   const [aberto, setAberto] = useState<TipoAutomacao | 'regras' | null>(null);
   const faltas = useFaltas();
-  if (!dados || !config || !carga.lidaAqui) return <EsperaPainel carga={carga} hero={HERO} />;
+  if (!dados || !config || !carga.lidaAqui)
+    return <EsperaPainel carga={carga} hero={HERO} frase="Carregando mensagens automáticas…" />;
 
   const infoAberta = AUTOMACOES_INFO.find(({ tipo }) => tipo === aberto);
   return (

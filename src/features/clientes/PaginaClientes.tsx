@@ -62,10 +62,8 @@ export function PaginaClientes({ tela, base, consulta }: Props) {
       carga={carga}
       hero={{
         ...HERO,
-        status: carga.carregando
-          ? HERO.statusAtualizando
-          : `${contar(base.clientes.length, 'cliente')} · ${grupos.clientesComWhatsapp} com WhatsApp`,
-        iconeStatus: carga.carregando ? 'sync' : 'checkmark-circle',
+        status: `${contar(base.clientes.length, 'cliente')} · ${grupos.clientesComWhatsapp} com WhatsApp`,
+        iconeStatus: 'checkmark-circle',
       }}
       data={pagina.clientesDaPagina}
       keyExtractor={({ cliente }) => String(cliente.id)}

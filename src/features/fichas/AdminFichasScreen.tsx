@@ -31,6 +31,7 @@ const HERO = {
   ladrilhos: ['petalas', 'clinica', 'espelho'],
   rotuloAtualizar: 'Atualizar fichas',
   statusAtualizando: 'Atualizando fichas...',
+  soAoPedir: true,
 } as const;
 
 export default function AdminFichasScreen() {

@@ -39,6 +39,7 @@ const HERO = {
   ladrilhos: ['calendario', 'listras', 'espelho'],
   rotuloAtualizar: 'Atualizar',
   statusAtualizando: 'Atualizando…',
+  soAoPedir: true,
 } as const;
 
 /** Who waits for a time, what is on offer right now, and the rules that the queue runs by. */

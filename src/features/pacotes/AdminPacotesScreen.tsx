@@ -11,10 +11,8 @@ export default function AdminPacotesScreen() {
   const { carga, aba } = tela;
   const { acesso, dados } = carga;
 
-  if (!dados || !acesso) {
-    const status = carga.primeiraCarga ? 'Carregando Pacotes e Fidelidade...' : undefined;
-    return <EsperaPainel carga={carga} hero={{ ...HERO, status, iconeStatus: 'sync' }} />;
-  }
+  if (!dados || !acesso)
+    return <EsperaPainel carga={carga} hero={HERO} frase="Carregando Pacotes e Fidelidade..." />;
   return (
     <>
       <Guardada aberta={aba === 'pacotes'}>

@@ -1,10 +1,10 @@
-import { useIsFocused, useRouter, type Href } from 'expo-router';
+import { useRouter, type Href } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { SystemCommunicationModal } from '@/components/SystemCommunicationModal';
 import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
-import { usePrimeiraVista, useSemEmpurrar } from '@/components/tela/useVista';
+import { usePrimeiraVista } from '@/components/tela/useVista';
 import { contar } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { sair } from '@/services/sessao/sair';
@@ -56,9 +56,6 @@ export default function AdminScreen() {
   const comunicacao = useComunicacao(painel.acesso);
   const onboarding = useOnboarding(painel.acesso, painel.carregadoEm);
   const aberta = usePrimeiraVista(!painel.primeiraCarga, onboarding.chegando || painel.segurancaChegando);
-  const aVista = useIsFocused() && aberta;
-  const mostraNivi = useSemEmpurrar(onboarding.status?.mostrar_cartao === true, aVista);
-  const mostraAviso = useSemEmpurrar(painel.mostrarAvisoSeguranca, aVista);
   const [maisAberto, setMaisAberto] = useState(false);
   const [sairAgora, saindo] = useAcaoUnica(sair);
 
@@ -132,14 +129,14 @@ export default function AdminScreen() {
           />
         }
       >
-        {onboarding.status && mostraNivi && (
+        {onboarding.status?.mostrar_cartao === true && (
           <CartaoNivi
             status={onboarding.status}
             aoAbrir={abrir}
             aoDispensar={() => void onboarding.dispensarNivi()}
           />
         )}
-        {mostraAviso && (
+        {painel.mostrarAvisoSeguranca && (
           <Pilha style={estilos.aviso}>
             <CartaoAviso
               emoji="🔐"

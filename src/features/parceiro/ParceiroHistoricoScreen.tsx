@@ -59,7 +59,7 @@ export default function ParceiroHistoricoScreen() {
   const { dados } = carga;
   const visiveis = useMemo(() => filtrar(dados?.solicitacoes ?? [], filtro), [dados, filtro]);
   const token = carga.acesso?.token ?? '';
-  if (!dados) return <Espera carga={carga} hero={HERO} />;
+  if (!dados) return <Espera carga={carga} hero={HERO} frase="Carregando histórico..." />;
 
   const verComprovante = (id: number) =>
     void abrirComprovante(() => gerarLinkComprovanteParceiroMobile(token, 'solicitacao', id));

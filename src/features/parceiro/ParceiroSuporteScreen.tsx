@@ -51,7 +51,7 @@ export default function ParceiroSuporteScreen() {
       rotuloVoltar="Voltar para parceiros"
     />
   );
-  if (!dados) return <Espera carga={carga} hero={hero} />;
+  if (!dados) return <Espera carga={carga} hero={hero} frase="Carregando central de ajuda..." />;
 
   const { suporte, nome } = dados;
   const canais = montarCanais(suporte, nome);

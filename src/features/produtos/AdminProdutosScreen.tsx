@@ -49,7 +49,7 @@ export default function AdminProdutosScreen() {
   const { carga, acoes } = tela;
   const { acesso, dados } = carga;
 
-  if (!dados || !acesso) return <EsperaPainel carga={carga} hero={HERO} />;
+  if (!dados || !acesso) return <EsperaPainel carga={carga} hero={HERO} frase="Carregando produtos..." />;
 
   const abrirNovoProduto = () => aberto.abrir({ tipo: 'editor', produto: null });
   const abrirVendaAvulsa = (produto: Produto | null) => aberto.abrir({ tipo: 'venda', produto });
@@ -70,6 +70,8 @@ export default function AdminProdutosScreen() {
           ...HERO,
           status: `${contar(ativos, 'ativo')} · ${contar(dados.pedidosPendentes.length, 'pedido')}`,
           iconeStatus: 'checkmark-circle',
+          soAoPedir: true,
+          aoAtualizar: carga.recarregar,
         }}
         cabecalho={
           <Cabecalho

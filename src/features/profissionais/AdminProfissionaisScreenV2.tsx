@@ -40,7 +40,7 @@ export default function AdminProfissionaisScreenV2() {
   const { carga } = tela;
   const equipe = carga.dados;
 
-  if (!equipe) return <EsperaPainel carga={carga} hero={HERO} />;
+  if (!equipe) return <EsperaPainel carga={carga} hero={HERO} frase="Carregando equipe..." />;
 
   const { abrirCadastro, abrirHoras, abrindoJornada, opcoes } = editores;
   const contagens = contar(equipe);

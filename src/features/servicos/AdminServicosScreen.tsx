@@ -100,10 +100,8 @@ export default function AdminServicosScreen() {
         carga={carga}
         hero={{
           ...HERO,
-          status: carga.carregando
-            ? HERO.statusAtualizando
-            : `${contar(dados.servicos.length, 'serviço')} · ${contar(dados.categorias.length, 'categoria')}`,
-          iconeStatus: carga.carregando ? 'sync' : 'checkmark-circle',
+          status: `${contar(dados.servicos.length, 'serviço')} · ${contar(dados.categorias.length, 'categoria')}`,
+          iconeStatus: 'checkmark-circle',
         }}
         cabecalho={
           <Cabecalho

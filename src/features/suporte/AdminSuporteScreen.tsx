@@ -56,7 +56,9 @@ export default function AdminSuporteScreen() {
   // Old numbers and addresses are of no use to somebody who needs help now.
   if (!dados || (falhou && !atualizando)) {
     return (
-      <Tela hero={<HeroPainel carga={carga} {...HERO} titulo="Suporte e ajuda" />}>
+      <Tela
+        hero={<HeroPainel carga={carga} {...HERO} statusAtualizando={undefined} titulo="Suporte e ajuda" />}
+      >
         <Pilha style={estilos.espera}>
           {falhou && !carregando ? (
             <>

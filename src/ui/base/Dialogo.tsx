@@ -30,8 +30,10 @@ type Props = {
   mensagem?: string;
   /** Actions first, the way back last. */
   acoes: readonly AcaoDialogo[];
-  /** Back button and taps outside. Left out: only an action closes it. */
+  /** The back button. Left out: only an action closes it. */
   aoPedirFechar?: () => void;
+  /** A tap outside closes it too: only where something is just told, as a slip must not answer a question. */
+  foraFecha?: boolean;
   aoSumir?: () => void;
   children?: ReactNode;
 };
@@ -46,6 +48,7 @@ export function Dialogo({
   mensagem,
   acoes,
   aoPedirFechar,
+  foraFecha = false,
   aoSumir,
   children,
 }: Props) {
@@ -57,6 +60,7 @@ export function Dialogo({
       lugar="centro"
       visivel={visivel}
       aoPedirFechar={() => aoPedirFechar?.()}
+      foraFecha={foraFecha}
       aoSumir={aoSumir}
     >
       <AcimaDoTeclado style={estilos.fora}>

@@ -31,6 +31,7 @@ function DialogoPedido({ pedido }: { pedido: Pedido }) {
       mensagem={pedido.mensagem}
       acoes={pedido.opcoes.map(({ valor, texto, tom }) => ({ texto, tom, aoTocar: () => responder(valor) }))}
       aoPedirFechar={() => responder(pedido.aoVoltar)}
+      foraFecha={pedido.opcoes.length === 1}
       aoSumir={() => filaDialogos.concluir(pedido, resposta ? resposta.valor : pedido.aoVoltar)}
     />
   );

@@ -59,6 +59,7 @@ function DialogoFeedback({
       mensagem={feedback.mensagem}
       acoes={[{ texto: feedback.textoBotao ?? 'Ok, entendi', tom: feedback.tipo, aoTocar: fechar }]}
       aoPedirFechar={fechar}
+      foraFecha
       aoSumir={() => {
         if (dispensado) aoFechar();
       }}

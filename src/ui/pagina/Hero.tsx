@@ -13,6 +13,7 @@ type Props = {
   titulo: string;
   /** The line below the title. */
   status?: string;
+  corStatus?: string;
   iconeStatus?: NomeIcone;
   corIconeStatus?: string;
   /** The white badge beside the back key; on a screen without that key, plain small capitals. */
@@ -34,6 +35,7 @@ type Props = {
 export function Hero({
   titulo,
   status,
+  corStatus = cores.apoioHero,
   iconeStatus,
   corIconeStatus = cores.destaque,
   selo,
@@ -105,7 +107,7 @@ export function Hero({
               <Texto
                 papel="apoio"
                 peso={500}
-                cor={cores.apoioHero}
+                cor={corStatus}
                 encolher
                 maxFontSizeMultiplier={1.1}
                 style={estilos.textoStatus}

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useSemEmpurrar } from '@/components/tela/useVista';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { alternar, comoLista } from '@/lib/valores';
 import {
@@ -86,7 +85,7 @@ export function Inadimplentes({ ativa, cabeca, visoes, aoCobrar }: Props) {
         <View style={estilos.cabecalho}>
           {visoes}
           <Resumo resumo={carga.dados?.resumo} />
-          <SemConexao ativa={ativa} />
+          <SemConexao />
           {lista.length > 0 && (
             <View>
               <Chips opcoes={filtros} escolhido={filtro} aoEscolher={setFiltro} />
@@ -151,10 +150,9 @@ function Resumo({ resumo }: { resumo: ResumoInadimplencia | null | undefined }) 
   );
 }
 
-function SemConexao({ ativa }: { ativa: boolean }) {
+function SemConexao() {
   const { whatsapp, irPara } = useDono();
-  const mostra = useSemEmpurrar(whatsapp !== null && !whatsappConectado(whatsapp), ativa);
-  if (!mostra) return null;
+  if (whatsapp === null || whatsappConectado(whatsapp)) return null;
   return (
     <Pilha>
       <Nota

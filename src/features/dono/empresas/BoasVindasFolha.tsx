@@ -115,7 +115,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
     editada === null,
   );
   // A sheet that grows lifts all that it holds: what the first preview tells comes with the text.
-  const aberta = usePrimeiraVista(!modelo.primeiraCarga, chegando);
+  const aberta = usePrimeiraVista(!modelo.primeiraCarga, chegando, 3_000);
   const ficou = useFicou(janela.visivel);
   const acoes = useAcoesToast({ recarregar });
   // Where that isn't known yet, the server has the word.

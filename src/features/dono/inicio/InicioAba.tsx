@@ -1,7 +1,7 @@
 import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { usePrimeiraVista, useSemEmpurrar } from '@/components/tela/useVista';
+import { usePrimeiraVista } from '@/components/tela/useVista';
 import { comoLista } from '@/lib/valores';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { CartaoIndicador, GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
@@ -37,10 +37,7 @@ export function InicioAba({ ativa }: PropsAba) {
 
   // What stands above the figures comes with them.
   const aberta = usePrimeiraVista(dashboard !== null, whatsapp === null || empresas.primeiraCarga);
-  const aVista = aberta && ativa && !tentando;
   const novas = novasEmpresas(empresas.dados ?? [], agora);
-  const mostraNovas = useSemEmpurrar(novas.length > 0, aVista);
-  const mostraConexao = useSemEmpurrar(whatsapp !== null && !whatsappConectado(whatsapp), aVista);
 
   const atualizar = async () => {
     setTentando(true);
@@ -61,8 +58,8 @@ export function InicioAba({ ativa }: PropsAba) {
         </Pilha>
       ) : (
         <>
-          <Atencao semConexao={mostraConexao} />
-          {mostraNovas && (
+          <Atencao semConexao={whatsapp !== null && !whatsappConectado(whatsapp)} />
+          {novas.length > 0 && (
             <NovasEmpresas empresas={novas} aoAbrir={(empresaId) => irPara({ aba: 'empresas', empresaId })} />
           )}
           <TituloSecao titulo="Indicadores" apoio="Mesmos números da central na WEB." />

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useSemEmpurrar } from '@/components/tela/useVista';
 import { contar } from '@/lib/texto';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
@@ -84,7 +83,7 @@ export function Compositor({ ativa, cabeca, visoes, preSelecao, aoEnviar }: Prop
       <TelaAba {...cabeca}>
         <View style={estilos.visoes}>{visoes}</View>
         <Pilha espacamento={12} style={estilos.pagina}>
-          <SemConexao ativa={ativa} />
+          <SemConexao />
           <View style={estilos.grupo}>
             <Texto papel="rotulo">Tipo de envio</Texto>
             <Segmentos
@@ -158,10 +157,9 @@ export function Compositor({ ativa, cabeca, visoes, preSelecao, aoEnviar }: Prop
   );
 }
 
-function SemConexao({ ativa }: { ativa: boolean }) {
+function SemConexao() {
   const { whatsapp, irPara } = useDono();
-  const mostra = useSemEmpurrar(whatsapp !== null && !whatsappConectado(whatsapp), ativa);
-  if (!mostra) return null;
+  if (whatsapp === null || whatsappConectado(whatsapp)) return null;
   return (
     <Nota
       tipo="warning"
