@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { textoFalha } from '@/lib/falhas';
@@ -18,6 +19,8 @@ interface Props<S> {
   /** Its id; 0 for none. */
   escolhido: number;
   aoEscolher: (segmento: S) => void;
+  /** Below the list: keys that stay. */
+  rodape?: ReactNode;
 }
 
 /** The registered lines of business, to choose a company's from. */

@@ -1,4 +1,4 @@
-import { iniciais } from '@/lib/texto';
+import { iniciais, type RegraIniciais } from '@/lib/texto';
 import { Foto } from '@/ui/Foto';
 import { cores } from '@/ui/tema';
 
@@ -17,15 +17,17 @@ interface Props {
   /** Within a chosen row, whose tint would swallow the petal. */
   ativo?: boolean;
   tamanho?: number;
+  /** Where its initials follow another rule than the first letters of two words. */
+  iniciais?: RegraIniciais;
 }
 
 /** The picture of a person, a service, a product or a company beside its name, or its initials. */
-export function FotoRegistro({ registro, tipo, ativo, tamanho = 44 }: Props) {
+export function FotoRegistro({ registro, tipo, ativo, tamanho = 44, iniciais: regra }: Props) {
   const { vazio, ...frio }: { vazio: string; cor?: string; fundo?: string } = TIPOS[tipo];
   return (
     <Foto
       fonte={registro.foto_url?.trim() || null}
-      iniciais={iniciais(registro.nome, { vazio })}
+      iniciais={iniciais(registro.nome, { vazio, ...regra })}
       corIniciais={frio.cor}
       fundo={ativo ? cores.cartao : frio.fundo}
       tamanho={tamanho}

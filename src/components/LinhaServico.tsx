@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { Servico } from '@/services/admin/catalogo';
@@ -14,19 +15,20 @@ interface Props {
   caixa?: boolean;
   /** The one that names the appointment. */
   principal?: boolean;
+  iniciais?: ComponentProps<typeof FotoRegistro>['iniciais'];
   aoTocar: () => void;
   aoEncostar?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A service among those that can be ticked. */
-export function LinhaServico({ servico, detalhe, escolhido, caixa, principal, ...resto }: Props) {
+export function LinhaServico({ servico, detalhe, escolhido, caixa, principal, iniciais, ...resto }: Props) {
   return (
     <LinhaSelecao
       varias
       titulo={servico.nome ?? ''}
       apoio={detalhe}
-      antes={<FotoRegistro registro={servico} tipo="servico" ativo={escolhido} />}
+      antes={<FotoRegistro registro={servico} tipo="servico" ativo={escolhido} iniciais={iniciais} />}
       etiqueta={principal && <Etiqueta texto="Principal" tom="petroleo" />}
       escolhido={escolhido}
       marca={caixa ? 'caixa' : 'mais'}

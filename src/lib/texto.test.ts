@@ -16,6 +16,7 @@ test('initials by each rule', () => {
   expect(iniciais('ana lima souza', { palavras: 'extremos' })).toBe('AS');
   expect(iniciais('ana', { palavras: 'extremos', deUmaPalavra: 2 })).toBe('AN');
   expect(iniciais('ana')).toBe('A');
+  expect(iniciais(' ana lima', { palavras: 'uma' })).toBe('A');
   expect(iniciais('  ', { vazio: 'PF' })).toBe('PF');
 });
 

@@ -33,11 +33,11 @@ export function algumContem(textos: readonly unknown[], busca: string): boolean 
   );
 }
 
-interface RegraIniciais {
+export interface RegraIniciais {
   /** Shown when the name has no word. */
   vazio?: string;
-  /** Which two words give the letters: the first two, or the first and the last. */
-  palavras?: 'primeiras' | 'extremos';
+  /** Which words give a letter each: the first two, the first and the last, or the first alone. */
+  palavras?: 'primeiras' | 'extremos' | 'uma';
   /** How many letters a single word gives. */
   deUmaPalavra?: 1 | 2;
 }
@@ -52,7 +52,8 @@ export function iniciais(
     .filter(Boolean);
   const [primeira] = lista;
   if (!primeira) return vazio;
-  const segunda = palavras === 'primeiras' ? lista[1] : lista.slice(1).at(-1);
+  const outras = lista.slice(1);
+  const segunda = { primeiras: outras[0], extremos: outras.at(-1), uma: undefined }[palavras];
   const letras = segunda ? [[...primeira][0], [...segunda][0]] : [...primeira].slice(0, deUmaPalavra);
   return letras.join('').toUpperCase();
 }

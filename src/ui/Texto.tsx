@@ -4,6 +4,8 @@ import { fontes, papeis, type Papel, type Peso } from './tema';
 import { useEncolher } from './base/useEncolher';
 
 const TAMANHO_MINIMO = 12;
+/** How much a text grows with the phone's own setting, unless it says less. */
+const AUMENTO = 1.25;
 
 const estilos = StyleSheet.create({
   texto: { fontVariant: ['tabular-nums'], includeFontPadding: false },
@@ -55,11 +57,17 @@ export function Texto({
   const maiores = !resto.maxFontSizeMultiplier && PixelRatio.getFontScale() > 1.05;
   const cortadas = linhas && maiores ? linhas + Math.ceil(linhas / 2) : linhas;
   const caber = encolher ? 'linha' : palavrasInteiras ? 'palavras' : null;
-  const { ligacao, estilo, conteudo } = useEncolher(caber, tamanho, TAMANHO_MINIMO, children);
+  const { ligacao, estilo, conteudo } = useEncolher(
+    caber,
+    tamanho,
+    TAMANHO_MINIMO,
+    children,
+    resto.maxFontSizeMultiplier || AUMENTO,
+  );
   return (
     <Text
       accessibilityRole={titulo ? 'header' : undefined}
-      maxFontSizeMultiplier={1.25}
+      maxFontSizeMultiplier={AUMENTO}
       numberOfLines={encolher ? 1 : cortadas}
       {...ligacao}
       {...resto}

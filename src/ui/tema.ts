@@ -121,7 +121,7 @@ export const tons = {
 } as const satisfies Record<string, CoresTom>;
 export type Tom = keyof typeof tons;
 
-/** A figure's colour says that there is something to see to: a nought has none. */
+/** Where a figure's colour says that there is something to see to: a nought has none. */
 export const corDaFigura = (valor: string | number, cor: string): string =>
   /\d/.test(String(valor)) && !/[1-9]/.test(String(valor)) ? tons.cinza.texto : cor;
 

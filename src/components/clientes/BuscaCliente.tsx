@@ -8,6 +8,7 @@ import { Botao } from '@/ui/teclas/Botao';
 import { Busca } from '@/ui/campos/Busca';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Etiqueta } from '@/ui/pagina/Etiqueta';
+import { Icone, type NomeIcone } from '@/ui/Icone';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -34,8 +35,12 @@ interface Props<C extends Cliente> {
   contato?: (cliente: C) => string;
   /** It may take two lines: every row has room for them. */
   contatoLongo?: boolean;
+  /** Who has the tag "Google". Left out: nobody. */
+  google?: (cliente: C) => boolean;
   /** A word at the end of each row. */
   acao?: string;
+  /** An icon in place of the word. */
+  iconeAcao?: NomeIcone;
 }
 
 /** Finds one of the company's clients by name or phone, while it is typed. */
@@ -110,7 +115,7 @@ const Espera = ({ carregar, falhou, altura }: PropsEspera) =>
 
 /** Follow the typing a moment behind it, so that the field never waits for them. */
 function Achados<C extends Cliente>(props: Props<C>) {
-  const { fonte, valor, vazio, aoEscolher, contato, contatoLongo, acao } = props;
+  const { fonte, valor, vazio, aoEscolher, contato, contatoLongo, google, acao, iconeAcao } = props;
   const altura = alturaDaLinha(contatoLongo);
   const texto = useDeferredValue(valor);
   const achados = fonte.procurar(texto);
@@ -135,11 +140,15 @@ function Achados<C extends Cliente>(props: Props<C>) {
               <Texto papel="apoio">{apoio}</Texto>
             </View>
             <View style={estilos.lado}>
-              {cliente.google_id || cliente.google_conectado ? <Etiqueta texto="Google" tom="azul" /> : null}
-              {acao && (
-                <Texto papel="subrotulo" cor={cores.destaque}>
-                  {acao}
-                </Texto>
+              {google?.(cliente) && <Etiqueta texto="Google" tom="azul" />}
+              {iconeAcao ? (
+                <Icone nome={iconeAcao} cor={cores.destaque} />
+              ) : (
+                acao && (
+                  <Texto papel="subrotulo" cor={cores.destaque}>
+                    {acao}
+                  </Texto>
+                )
               )}
             </View>
           </Toque>

@@ -37,7 +37,7 @@ export function FotoCliente({ cliente, tamanho = 44, fundo }: Props) {
   return (
     <Foto
       fonte={campo && slug ? normalizarUrlImagem(normalizarSlug(slug), cliente[campo], 'clientes') : null}
-      iniciais={iniciais(cliente.nome, { vazio: 'C' })}
+      iniciais={iniciais(cliente.nome, { vazio: 'C', palavras: 'uma' })}
       fundo={fundo}
       tamanho={tamanho}
     />

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Tecla } from '../teclas/Tecla';
-import { cores, espaco, raios } from '../tema';
+import { Icone, type NomeIcone } from '../Icone';
+import { cores, espaco, raios, tons, type Tom } from '../tema';
 import { Texto } from '../Texto';
 
 type Props = {
@@ -10,6 +11,10 @@ type Props = {
   /** For a title that somebody typed: on one line, cut when it is too long. */
   umaLinha?: boolean;
   sobretitulo?: string;
+  /** Before the small capitals. */
+  icone?: NomeIcone;
+  /** The colour of both. */
+  tom?: Tom;
   /** Whose record it is, right below the title. */
   quem?: string;
   apoio?: ReactNode;
@@ -32,6 +37,8 @@ export function CabecaTela({
   titulo,
   umaLinha,
   sobretitulo,
+  icone,
+  tom,
   quem,
   apoio,
   aoFechar,
@@ -43,6 +50,7 @@ export function CabecaTela({
   children,
 }: Props) {
   const insets = useSafeAreaInsets();
+  const cor = tom && tons[tom].texto;
   const linhaApoio =
     typeof apoio === 'string' ? (
       <Texto papel="apoio" style={estilos.linhaApoio}>
@@ -65,7 +73,14 @@ export function CabecaTela({
           />
         )}
         <View style={estilos.textos}>
-          {sobretitulo ? <Texto papel="sobretitulo">{sobretitulo}</Texto> : null}
+          {sobretitulo ? (
+            <View style={estilos.sobretitulo}>
+              {icone && <Icone nome={icone} tamanho={14} cor={cor ?? cores.destaque} />}
+              <Texto papel="sobretitulo" cor={cor} style={estilos.encolhe}>
+                {sobretitulo}
+              </Texto>
+            </View>
+          ) : null}
           <Texto papel="tituloSecao" titulo linhas={umaLinha ? 1 : undefined}>
             {titulo}
           </Texto>
@@ -102,6 +117,8 @@ const estilos = StyleSheet.create({
   peloTopo: { alignItems: 'flex-start', gap: 0 },
   linhaApoio: { lineHeight: 16 },
   textos: { flex: 1, minWidth: 0 },
+  sobretitulo: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  encolhe: { flexShrink: 1 },
   apoio: { paddingTop: 6, paddingHorizontal: espaco.tela },
   fim: { height: 10 },
 });

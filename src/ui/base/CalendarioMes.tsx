@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { mesDe, nomeDoMes, outroMes, semanasDoMes } from '@/lib/calendario';
 import { formatarData, hojeLocal } from '@/lib/datas';
+import { comMaiuscula } from '@/lib/texto';
 
 import { Botao } from '../teclas/Botao';
 import { Folha } from '../janelas/Folha';
@@ -17,11 +18,15 @@ export interface EscolhaDia {
   /** 'YYYY-MM-DD'. */
   valor: string;
   aoEscolher: (dia: string) => void;
-  /** "Março De 2026" in place of "março de 2026". */
+  /** "Março De 2026" in place of "março de 2026", and the title alike. */
   iniciaisMaiusculas?: boolean;
+  /** With a key for today, below the month. */
+  usarHoje?: boolean;
 }
 
 const INICIAIS = ['D', 'S', 'T', 'Q', 'Q', 'S', 'S'];
+
+const comIniciais = (texto: string) => texto.split(' ').map(comMaiuscula).join(' ');
 
 /** A day out of a month. Any day will do. */
 export function CalendarioMes({
@@ -29,6 +34,7 @@ export function CalendarioMes({
   valor,
   aoEscolher,
   iniciaisMaiusculas,
+  usarHoje,
   ...janela
 }: EscolhaDia & PropsJanela) {
   const hoje = hojeLocal();
@@ -38,16 +44,11 @@ export function CalendarioMes({
     janela.aoFechar();
   };
   return (
-    <Folha {...janela} sobretitulo="Calendário" titulo={titulo}>
+    <Folha {...janela} sobretitulo="Calendário" titulo={iniciaisMaiusculas ? comIniciais(titulo) : titulo}>
       <View style={estilos.barra}>
         <Tecla rotulo="Mês anterior" icone="chevron-back" aoTocar={() => setMes(outroMes(mes, -1))} />
-        <Texto
-          papel="nome"
-          centro
-          accessibilityLiveRegion="polite"
-          style={[estilos.mes, iniciaisMaiusculas && { textTransform: 'capitalize' }]}
-        >
-          {nomeDoMes(mes)}
+        <Texto papel="nome" centro accessibilityLiveRegion="polite" style={estilos.mes}>
+          {iniciaisMaiusculas ? comIniciais(nomeDoMes(mes)) : nomeDoMes(mes)}
         </Texto>
         <Tecla
           rotulo="Próximo mês"
@@ -91,13 +92,15 @@ export function CalendarioMes({
           </View>
         ))}
       </View>
-      <Botao
-        variante="pequeno"
-        icone="calendar-outline"
-        texto="Usar hoje"
-        aoTocar={() => escolher(hoje)}
-        style={estilos.usarHoje}
-      />
+      {usarHoje && (
+        <Botao
+          variante="pequeno"
+          icone="calendar-outline"
+          texto="Usar hoje"
+          aoTocar={() => escolher(hoje)}
+          style={estilos.usarHoje}
+        />
+      )}
     </Folha>
   );
 }

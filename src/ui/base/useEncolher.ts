@@ -4,9 +4,6 @@ import { PixelRatio, type TextLayoutLine, type TextProps, type TextStyle } from 
 /** What has to fit: the whole text on one line, or each of its words. */
 export type Caber = 'linha' | 'palavras' | null;
 
-/** How much larger than drawn a text grows with the phone's own setting. */
-const AUMENTO = 1.25;
-
 /** How much of a word stood on its line before it was broken; 1 when all are whole. */
 export function parteDaPalavra(linhas: readonly Pick<TextLayoutLine, 'text'>[]): number {
   const partes = linhas.slice(1).map(({ text }, i) => {
@@ -20,29 +17,50 @@ export function parteDaPalavra(linhas: readonly Pick<TextLayoutLine, 'text'>[]):
 /**
  * The phone shrinks a text by itself (`adjustsFontSizeToFit`), but then it draws many texts smaller that did
  * fit. So it is asked to only once a text has turned out to need a second line. It doesn't do so for a word that
- * it broke: that text gets the size at which the word fits.
+ * it broke: that text gets the size at which the word fits. And it shrinks on until nobody can read it: what would need
+ * that gets the smallest size and ends in "…".
  */
-export function useEncolher(caber: Caber, tamanho: number, minimo: number, conteudo: ReactNode) {
+export function useEncolher(
+  caber: Caber,
+  tamanho: number,
+  minimo: number,
+  conteudo: ReactNode,
+  /** How much larger than drawn the text grows with the phone's own setting. */
+  aumento = 1,
+) {
   const texto = String(conteudo);
-  const [longo, setLongo] = useState<string | null>(null);
+  const [longo, setLongo] = useState({ texto: '', altura: 0 });
+  const [cortado, setCortado] = useState<string | null>(null);
   const [reduzido, setReduzido] = useState({ texto, tamanho });
   const atual = reduzido.texto === texto ? Math.min(reduzido.tamanho, tamanho) : tamanho;
+  // Where texts are larger, the smallest size is smaller before it grows.
+  const menor = minimo / Math.min(aumento, Math.max(1, PixelRatio.getFontScale()));
   let ligacao: TextProps = {};
-  if (caber === 'linha' && longo === texto) ligacao = { adjustsFontSizeToFit: true };
-  else if (caber === 'linha') {
+  if (caber === 'linha' && cortado === texto) {
+    return { ligacao: { ellipsizeMode: 'tail' } as TextProps, estilo: { fontSize: menor }, conteudo };
+  }
+  if (caber === 'linha' && longo.texto === texto) {
+    ligacao = {
+      adjustsFontSizeToFit: true,
+      onTextLayout: ({ nativeEvent: { lines } }) => {
+        const parte = (lines[0]?.capHeight ?? 0) / longo.altura;
+        // The phone rounds its sizes.
+        if (tamanho * parte < menor - 0.5) setCortado(texto);
+      },
+    };
+  } else if (caber === 'linha') {
     ligacao = {
       // Cut off with "…", a text would count as one line.
       ellipsizeMode: 'clip',
       onTextLayout: ({ nativeEvent }) => {
-        if (nativeEvent.lines.length > 1) setLongo(texto);
+        const [primeira, segunda] = nativeEvent.lines;
+        if (primeira && segunda) setLongo({ texto, altura: primeira.capHeight });
       },
     };
   } else if (caber === 'palavras') {
     ligacao = {
       onTextLayout: ({ nativeEvent }) => {
         const parte = parteDaPalavra(nativeEvent.lines);
-        // Where texts are larger, the smallest size is smaller before it grows.
-        const menor = minimo / Math.min(AUMENTO, Math.max(1, PixelRatio.getFontScale()));
         if (parte < 1 && atual > menor) setReduzido({ texto, tamanho: Math.max(menor, atual * parte) });
       },
     };

@@ -24,6 +24,8 @@ interface Props<T> {
   vazio: { titulo: string; texto?: string };
   /** In place of the list: while it loads, or when that failed. */
   espera?: ReactNode;
+  /** Below the list: keys that stay. */
+  rodape?: ReactNode;
 }
 
 /** One of many, found by its name. `FolhaOpcoes` is for a few. */

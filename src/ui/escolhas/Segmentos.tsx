@@ -1,5 +1,6 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { Quantidade } from '../base/Quantidade';
+import { Icone, type NomeIcone } from '../Icone';
 import { cores, sombras } from '../tema';
 import { Texto } from '../Texto';
 import { Toque } from '../teclas/Toque';
@@ -9,7 +10,13 @@ type Props<T extends string | number> = {
    * `contagem` is how many there are behind it; 0 shows nothing. It stands out, as for orders that wait; `semPressa`
    * keeps it quiet.
    */
-  opcoes: readonly { valor: T; texto: string; contagem?: number | string; semPressa?: boolean }[];
+  opcoes: readonly {
+    valor: T;
+    texto: string;
+    icone?: NomeIcone;
+    contagem?: number | string;
+    semPressa?: boolean;
+  }[];
   escolhido: T;
   aoEscolher: (valor: T) => void;
   desabilitado?: boolean;
@@ -55,6 +62,9 @@ export function Segmentos<T extends string | number>({
               marcado && { backgroundColor: cores.cartao, ...sombras.segmento },
             ]}
           >
+            {opcao.icone && (
+              <Icone nome={opcao.icone} tamanho={18} cor={marcado ? cores.iconeEscolhido : cores.apoio} />
+            )}
             <Texto
               papel="chip"
               cor={marcado ? cores.marinho : cores.apoio}

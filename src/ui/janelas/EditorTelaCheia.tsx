@@ -8,7 +8,7 @@ import type { NomeIcone } from '../Icone';
 import { Rodape } from '../pagina/Rodape';
 import { Sobreposicao } from './Sobreposicao';
 import { Tela } from '../pagina/Tela';
-import { cores, espaco, raios } from '../tema';
+import { cores, espaco, raios, type Tom } from '../tema';
 import type { Faltas } from '../campos/useFaltas';
 
 type Props = {
@@ -18,9 +18,14 @@ type Props = {
   /** For a title that somebody typed: on one line, cut when it is too long. */
   umaLinha?: boolean;
   sobretitulo?: string;
+  /** Before the small capitals, and the colour of both. */
+  icone?: NomeIcone;
+  tom?: Tom;
   /** Whose record it is, right below the title. */
   quem?: string;
   apoio?: string;
+  /** At the right of the head: a key. */
+  depois?: ReactNode;
   /** Below the title, within the white head: a row of chips that stays while the content scrolls. */
   cabeca?: ReactNode;
   /** Hangs below the head, above the content: what has been scrolled out of sight, in short. It only shows. */
@@ -57,8 +62,11 @@ export function EditorTelaCheia({
   titulo,
   umaLinha,
   sobretitulo,
+  icone,
+  tom,
   quem,
   apoio,
+  depois,
   cabeca,
   faixa,
   onScroll,
@@ -94,8 +102,11 @@ export function EditorTelaCheia({
             titulo={titulo}
             umaLinha={umaLinha}
             sobretitulo={sobretitulo}
+            icone={icone}
+            tom={tom}
             quem={quem}
             apoio={apoio}
+            depois={depois}
             aoFechar={fechar}
             fecharDesabilitado={preso}
             continua={Boolean(faixa)}

@@ -3,6 +3,7 @@ import { Animated, PanResponder, ScrollView, StyleSheet, View } from 'react-nati
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AcimaDoTeclado, useTecladoAberto } from '../base/AcimaDoTeclado';
 import { useNativeDriver } from '../base/plataforma';
+import { AoRolar, useOuvintesRolagem } from '../base/rolagem';
 import { Sobreposicao } from './Sobreposicao';
 import { Tecla } from '../teclas/Tecla';
 import { cores, raios } from '../tema';
@@ -54,6 +55,7 @@ export function Folha({
   const insets = useSafeAreaInsets();
   const rolagem = useRef<ScrollView>(null);
   const posicao = useRef(0);
+  const { ouvir, rolou } = useOuvintesRolagem();
   const { deslocamento, gestos } = useArrasto(aoFechar);
   return (
     <Sobreposicao
@@ -104,9 +106,12 @@ export function Folha({
               scrollEventThrottle={32}
               onScroll={(evento) => {
                 posicao.current = evento.nativeEvent.contentOffset.y;
+                rolou();
               }}
             >
-              <ComFaltas de={faltas}>{children}</ComFaltas>
+              <AoRolar value={ouvir}>
+                <ComFaltas de={faltas}>{children}</ComFaltas>
+              </AoRolar>
             </ScrollView>
           ) : (
             <View style={estilos.rolagem}>{children}</View>

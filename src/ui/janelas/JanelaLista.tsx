@@ -7,7 +7,7 @@ import { TelaLista } from '../pagina/Tela';
 
 type Props<T> = Pick<
   ComponentProps<typeof CabecaTela>,
-  'sobretitulo' | 'titulo' | 'quem' | 'apoio' | 'depois' | 'children'
+  'sobretitulo' | 'icone' | 'tom' | 'titulo' | 'quem' | 'apoio' | 'depois' | 'children'
 > &
   Omit<ComponentProps<typeof TelaLista<T>>, 'topo' | 'hero' | 'children'> & { janela: PropsJanela };
 
@@ -15,6 +15,8 @@ type Props<T> = Pick<
 export function JanelaLista<T>({
   janela,
   sobretitulo,
+  icone,
+  tom,
   titulo,
   quem,
   apoio,
@@ -37,6 +39,8 @@ export function JanelaLista<T>({
         topo={
           <CabecaTela
             sobretitulo={sobretitulo}
+            icone={icone}
+            tom={tom}
             titulo={titulo}
             quem={quem}
             apoio={apoio}

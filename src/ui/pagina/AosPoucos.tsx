@@ -1,6 +1,9 @@
-import { useState, type ReactNode } from 'react';
+import { useContext, useEffect, useRef, useState, type ReactNode } from 'react';
+import { useWindowDimensions, View } from 'react-native';
 
-import { Botao } from '../teclas/Botao';
+import { medirNaTela } from '@/lib/device/teclado';
+
+import { AoRolar } from '../base/rolagem';
 
 interface Props<T> {
   itens: readonly T[];
@@ -8,24 +11,37 @@ interface Props<T> {
   children: (item: T) => ReactNode;
 }
 
-const PAGINA = 20;
+const PARTE = 20;
 
-/** A list within a page or a form, which can't draw only what is in sight: a long one comes a part at a time. */
+/**
+ * A list within a page or a form, which can't draw only what is in sight: a long one comes a part at a time as one
+ * scrolls. The next part is there before the end of the last one can be seen, so that what follows never gives way before
+ * one's eyes. For another filter it starts afresh with another `key`.
+ */
 export function AosPoucos<T>({ itens, children }: Props<T>) {
-  const [mostrados, setMostrados] = useState(PAGINA);
-  const escondidos = itens.length - mostrados;
+  const [mostrados, setMostrados] = useState(PARTE);
+  const fim = useRef<View>(null);
+  const aoRolar = useContext(AoRolar);
+  const { height } = useWindowDimensions();
+  const faltam = itens.length > mostrados;
+  useEffect(() => {
+    if (!faltam) return;
+    const olhar = () =>
+      medirNaTela(fim.current, ({ y }) => {
+        if (y < 2 * height) setMostrados(mostrados + PARTE);
+      });
+    // Once this part is laid out: it may be short.
+    const prazo = setTimeout(olhar, 60);
+    const parar = aoRolar(olhar);
+    return () => {
+      clearTimeout(prazo);
+      parar();
+    };
+  }, [faltam, mostrados, height, aoRolar]);
   return (
     <>
       {itens.slice(0, mostrados).map(children)}
-      {escondidos > 0 && (
-        <Botao
-          variante="link"
-          icone="chevron-down"
-          texto={`Ver mais ${escondidos}`}
-          // Whoever goes on wants to see it all: each part is larger than the one before.
-          aoTocar={() => setMostrados(mostrados * 3)}
-        />
-      )}
+      {faltam && <View ref={fim} collapsable={false} />}
     </>
   );
 }

@@ -2,7 +2,7 @@ import { Children, cloneElement, isValidElement, type ReactElement, type ReactNo
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gradiente } from '../Gradiente';
 import { Icone, type NomeIcone } from '../Icone';
-import { corDaFigura, cores, espaco, petala, raios, tons, type Tom } from '../tema';
+import { cores, espaco, petala, raios, tons, type Tom } from '../tema';
 import { Texto } from '../Texto';
 import { Toque } from '../teclas/Toque';
 
@@ -74,7 +74,7 @@ export function CartaoIndicador({
           encolher={linhasValor === 1}
           palavrasInteiras
           linhas={linhasValor}
-          cor={principal ? cores.branco : valorColorido ? corDaFigura(valor, cor.texto) : undefined}
+          cor={principal ? cores.branco : valorColorido ? cor.texto : undefined}
           style={estilos.valor}
         >
           {valor}

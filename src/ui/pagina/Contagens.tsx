@@ -48,7 +48,10 @@ export function Contagens({ itens, destaque, emCartoes, style }: Props) {
   const cartoes = aberta && emCartoes;
   return (
     <Toque
-      rotulo={itens.map(({ rotulo, valor }) => `${rotulo.toLowerCase()}: ${valor}`).join(', ')}
+      // Nothing within a key that has a name can be reached by itself.
+      rotulo={itens
+        .map(({ rotulo, valor, dica }) => `${rotulo.toLowerCase()}: ${valor}${aberta ? `, ${dica}` : ''}`)
+        .join(aberta ? '; ' : ', ')}
       accessibilityHint={aberta ? 'Oculta as explicações' : 'Mostra o que cada número significa'}
       aria-expanded={aberta}
       onPress={() => setAberta(!aberta)}

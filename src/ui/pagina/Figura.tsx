@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Gradiente } from '../Gradiente';
-import { corDaFigura, cores } from '../tema';
+import { cores } from '../tema';
 import { Texto } from '../Texto';
 
 interface Props {
@@ -47,11 +47,7 @@ export function Figura({
             {valor}
           </Texto>
         ) : (
-          <Texto
-            papel={grande ? 'tituloSecao' : 'tituloCartao'}
-            cor={corValor && corDaFigura(valor, corValor)}
-            encolher
-          >
+          <Texto papel={grande ? 'tituloSecao' : 'tituloCartao'} cor={corValor} encolher>
             {valor}
           </Texto>
         )}

@@ -19,6 +19,7 @@ import { medirNaTela } from '@/lib/device/teclado';
 import { AcimaDoTeclado, useTecladoAberto, type Rolagem as RolagemDoTeclado } from '../base/AcimaDoTeclado';
 import { Gradiente } from '../Gradiente';
 import { MensagemPagina, type Mensagem } from '../base/MensagemPagina';
+import { AoRolar, useOuvintesRolagem } from '../base/rolagem';
 import { cores, espaco, gradienteMarca } from '../tema';
 import { ComFaltas, type Faltas } from '../campos/useFaltas';
 
@@ -60,6 +61,7 @@ function useMoldura(
   const [passouHero, setPassouHero] = useState(false);
   const [atualizando, setAtualizando] = useState(false);
   const [alturaMensagem, setAlturaMensagem] = useState(0);
+  const { ouvir, rolou } = useOuvintesRolagem();
 
   async function atualizar() {
     setAtualizando(true);
@@ -78,6 +80,7 @@ function useMoldura(
       posicao.current = y;
       const passou = y > alturaHero - 20;
       if (hero && passou !== passouHero) setPassouHero(passou);
+      rolou();
       outroOnScroll?.(evento);
     },
     refreshControl: aoAtualizar ? (
@@ -94,12 +97,13 @@ function useMoldura(
   const faixa = hero && !passouHero ? alturaHero : 0;
   /** The page's end can be scrolled clear of a message. The room stays: taken back, it would move what is there. */
   const aoMedirMensagem = (altura: number) => setAlturaMensagem((antes) => Math.max(antes, altura));
-  return { rolagem, posicao, moldura: { faixa, aoMedirMensagem } };
+  return { rolagem, posicao, moldura: { faixa, aoMedirMensagem, ouvir } };
 }
 
 type PropsMoldura = Comum & {
   faixa: number;
   aoMedirMensagem: (altura: number) => void;
+  ouvir: ReturnType<typeof useOuvintesRolagem>['ouvir'];
   rolagem?: () => RolagemDoTeclado;
   children: ReactNode;
 };
@@ -113,6 +117,7 @@ function Moldura({
   mensagem,
   faixa,
   aoMedirMensagem,
+  ouvir,
   rolagem,
   faltas,
   children,
@@ -141,7 +146,9 @@ function Moldura({
           onStartShouldSetResponderCapture={lembrarToque}
           style={estilos.cheia}
         >
-          <ComFaltas de={faltas}>{children}</ComFaltas>
+          <AoRolar value={ouvir}>
+            <ComFaltas de={faltas}>{children}</ComFaltas>
+          </AoRolar>
           {mensagem && (
             <MensagemPagina
               key={mensagem.chave}

@@ -69,6 +69,7 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
             vazio="Nenhum cliente encontrado. Você pode preencher os dados abaixo para criar um novo cadastro."
             semResultados={cliente !== null}
             contato={(achado) => contato(achado, 'relacionados')}
+            google={({ google_id }) => Boolean(google_id)}
             acao="Selecionar"
           />
           <CampoTelefone

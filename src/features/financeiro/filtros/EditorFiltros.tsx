@@ -104,6 +104,7 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
         {filtros.periodo === 'personalizado' && (
           <LadoALado style={estilos.datas}>
             <CampoCalendario
+              usarHoje
               nome="dataInicio"
               rotulo="Início"
               titulo="Data inicial"
@@ -114,6 +115,7 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
               style={estilos.cresce}
             />
             <CampoCalendario
+              usarHoje
               nome="dataFim"
               rotulo="Fim"
               titulo="Data final"

@@ -126,6 +126,7 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
           />
         </LadoALado>
         <CampoCalendario
+          usarHoje
           nome="dataMovimento"
           rotulo={textos.data}
           valor={rascunho.dataMovimento}

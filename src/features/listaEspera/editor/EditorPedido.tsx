@@ -198,6 +198,7 @@ function BuscaDoCliente({ acesso, aoEscolher }: BuscaProps) {
       dica="Nome ou telefone"
       vazio="Nenhum cliente encontrado."
       contato={contatoDoCliente}
+      google={({ google_id, google_conectado }) => Boolean(google_id || google_conectado)}
       contatoLongo
     />
   );
