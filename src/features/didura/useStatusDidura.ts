@@ -1,4 +1,5 @@
 import { useAcoesPainel, type Lido } from '@/components/tela/useAcoesPainel';
+import { iguais } from '@/lib/iguais';
 import { ligado } from '@/lib/valores';
 import {
   atualizarStatusDiduramentoAdminMobile,
@@ -9,7 +10,7 @@ import { atualizarStatusDiduramentoMobile } from '@/services/auth';
 import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { dialogos } from '@/ui/dialogos/dialogos';
 
-import { chaveStatus, diaDiduramento } from './agendamento';
+import { agendamentoFechado, chaveStatus, diaDiduramento } from './agendamento';
 import type { PapelDidura } from './contexto';
 import { perguntaCancelar, perguntaConfirmar, textoStatusAlterado } from './mensagens';
 import { relerAgendamento } from './relerAgendamento';
@@ -37,7 +38,7 @@ const NAO_ABRIU = {
     titulo: 'Atendimento não aberto',
     mensagem: 'Não foi possível ler o atendimento como está agora. Tente de novo.',
   },
-  sumiu: 'Este atendimento não está mais neste dia. A agenda foi atualizada.',
+  sumiu: 'Este atendimento já foi encerrado ou não está mais neste dia. A agenda foi atualizada.',
 };
 
 /** Confirming and cancelling, each asked first and sent once. */
@@ -86,8 +87,9 @@ export function useStatusDidura({ slug, token, papel, recarregar, carregadoEm, a
       // Such a user can't ask for a single one, and changes nothing but its status.
       if (papel === 'generico') return agendamento;
       const atual = await relerAgendamento({ slug, token, papel }, id, dia);
-      if (!atual) void recarregar();
-      return atual;
+      // The agenda still shows it as it was.
+      if (!iguais(atual, agendamento)) void recarregar();
+      return atual && !agendamentoFechado(atual) ? atual : undefined;
     };
     void acoes.abrirLido(id, ler, abrir, NAO_ABRIU);
   }

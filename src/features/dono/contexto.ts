@@ -42,6 +42,8 @@ export interface ValorDono {
   parceirosLidos: boolean;
   /** When they last were. */
   parceirosLidosEm: number;
+  /** When the figures last were. */
+  resumoLidoEm: number;
   /** Until the first load has ended. */
   carregandoResumo: boolean;
   /** Why the newest load of the figures failed. */

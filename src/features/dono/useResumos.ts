@@ -43,6 +43,7 @@ export function useResumos(token: string) {
   return {
     dashboard: resumo.data?.dashboard ?? null,
     resumoInadimplencia: resumo.data?.inadimplencia ?? null,
+    resumoLidoEm: resumo.lidaEm,
     carregandoResumo: resumo.isPending,
     erroResumo: resumo.error ? textoFalha(resumo.error, 'Erro ao carregar o painel.') : '',
     whatsapp: whatsapp.data ?? (whatsapp.error ? SEM_RESPOSTA : null),

@@ -1,3 +1,4 @@
+import { comSalvo } from '@/components/tela/naLista';
 import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp } from '@/lib/telefone';
 import { moedaCupom } from '@/services/cupons';
@@ -15,7 +16,7 @@ import type { TelaCupons } from '../useCupons';
 import { nomeNoVale, telefoneParaEnvio } from './regras';
 
 /** What can be done with a gift card, from its row and from its statement. */
-export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id: number) => void) {
+export function useAcoesVale({ slug, token, acoes, carga }: TelaCupons, aoEncerrar: (id: number) => void) {
   const pedido = (vale: ValePresente) => ({
     comprador: nomeNoVale(vale.comprador_nome) || 'cliente',
     valor: moedaCupom(vale.valor_inicial),
@@ -24,6 +25,13 @@ export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id
   const conferir = (id: number, como: (situacao: unknown) => boolean | undefined) => async () => {
     const { vale } = await detalharVale(slug, token, id);
     return vale && como(vale.situacao);
+  };
+  /** The page can do without its gift cards: a reload that fails for them alone would offer the same again. */
+  const mostrar = (id: number, situacao: string) =>
+    carga.trocar((antes) => ({ ...antes, vales: antes.vales && comSalvo(antes.vales, id, { situacao }) }));
+  const encerrar = (id: number) => {
+    mostrar(id, 'cancelado');
+    aoEncerrar(id);
   };
   const cancelado = (situacao: unknown) => situacao === 'cancelado';
   /** Once paid it may have been used up already. */
@@ -41,6 +49,7 @@ export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id
         },
         chamar: () =>
           enviarUmaVez(() => confirmarPagamentoVale(slug, token, vale.id, 'pix'), conferir(vale.id, pago)),
+        aoConcluir: () => mostrar(vale.id, 'ativo'),
         sucesso: (resposta) => resposta?.message || 'Pagamento confirmado.',
         falha: { titulo: 'Confirmar pagamento', mensagem: 'Erro ao confirmar o pagamento.' },
       });
@@ -60,7 +69,7 @@ export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id
             () => cancelarVale(slug, token, vale.id, 'Pagamento não recebido.'),
             conferir(vale.id, cancelado),
           ),
-        aoConcluir: () => aoEncerrar(vale.id),
+        aoConcluir: () => encerrar(vale.id),
         sucesso: 'Pedido recusado.',
         falha: { titulo: 'Recusar pedido', mensagem: 'Erro ao recusar.' },
       });
@@ -79,7 +88,7 @@ export function useAcoesVale({ slug, token, acoes }: TelaCupons, aoEncerrar: (id
             () => cancelarVale(slug, token, vale.id, 'Cancelado pelo APP'),
             conferir(vale.id, cancelado),
           ),
-        aoConcluir: () => aoEncerrar(vale.id),
+        aoConcluir: () => encerrar(vale.id),
         sucesso: (resposta) => resposta?.message || 'Venda cancelada.',
         falha: { titulo: 'Cancelar venda', mensagem: 'Erro ao cancelar.' },
       });

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { comSalvo } from '@/components/tela/naLista';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { arredondarCentavos } from '@/lib/dinheiro';
@@ -57,11 +59,14 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
   const slug = carga.acesso?.slug ?? '';
   const token = carga.acesso?.token ?? '';
   const registros = useRegistrosDoCliente({ slug });
+  /** The client's purchases are read beside the page: one may come without the other. */
+  const [comprasLidas, setComprasLidas] = useState(true);
   const acoes = useAcoesPainel({
     avisar: carga.avisar,
-    carregadoEm: carga.carregadoEm,
+    carregadoEm: comprasLidas ? carga.carregadoEm : 0,
     recarregar: async () => {
       const [tela, compras] = await Promise.all([carga.recarregar(), registros.relerCompras()]);
+      setComprasLidas(compras);
       return tela && compras;
     },
   });

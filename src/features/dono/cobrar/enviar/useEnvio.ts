@@ -23,9 +23,9 @@ interface Envio {
 
 /** Queues a message: asked first, with the numbers of exactly what is sent. */
 export function useEnvio() {
-  const { token, whatsapp, irPara, recarregarResumo, tratarSessaoExpirada } = useDono();
+  const { token, whatsapp, irPara, resumoLidoEm, recarregarResumo, tratarSessaoExpirada } = useDono();
 
-  const { executar } = useAcoesToast({ recarregar: recarregarResumo });
+  const { executar } = useAcoesToast({ recarregar: recarregarResumo, carregadoEm: resumoLidoEm });
 
   async function oferecerConexao(mensagem: string) {
     const conectar = await dialogos.confirmar({
