@@ -6,7 +6,7 @@ import { ErroAcessoFotos, escolherImagens } from '@/lib/device/imagens';
 import type { Falta } from '@/lib/falta';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import {
   buscarFicha,
   descartarFicha,
@@ -234,7 +234,8 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         const atual = await gravacoes.naVez(ficha.id, () =>
           enviarUmaVez(
             () => removerFotoFicha(sessao, ficha.id, fotoId),
-            conferirNaLista(fotoId, async () => exigirFicha(await reler()).fotos ?? []),
+            // The form itself was read: without any photo it lacks this one too.
+            async () => !exigirFicha(await reler()).fotos?.some((foto) => foto.id === fotoId),
           ),
         );
         marcarAlteracao();

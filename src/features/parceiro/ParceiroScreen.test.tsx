@@ -42,12 +42,18 @@ test('a payout whose answer got lost is found again, and not asked for twice', a
   const enviados = () => servico.pedidos.filter(({ caminho }) => caminho.endsWith('/solicitar-pagamento'));
   abrirTela('/parceiro');
   await tocar('Escolher comissões para pagamento');
-  await tocar(/^Solicitar R/);
-  servico.ajustar({ caminho: '/solicitar-pagamento', status: 0 });
-  servico.ajustar({ caminho: '/comissoes-disponiveis', status: 200, corpo: { comissoes: [] } });
-  await tocar('Solicitar');
-  expect(await screen.findByText('Pagamento solicitado!')).toBeTruthy();
-  expect(enviados()).toHaveLength(1);
+  // The first never arrived; of the second only the answer is missing.
+  for (const [feito, dito] of [
+    [false, /^O servidor não confirmou o pedido/],
+    [true, 'Pagamento solicitado!'],
+  ] as const) {
+    servico.ajustar({ caminho: '/solicitar-pagamento', status: 504, feito });
+    await tocar(/^Solicitar R/);
+    await tocar('Solicitar');
+    expect(await screen.findByText(dito)).toBeTruthy();
+    await tocar(/ntendi$/);
+  }
+  expect(enviados()).toHaveLength(2);
 });
 
 test('a company whose registration went unanswered is not registered twice unasked', async () => {

@@ -1,16 +1,18 @@
 import { textoIncerto } from '@/components/tela/incerteza';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { normalizarIdsNumericos } from '@/lib/valores';
-import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { comoLista } from '@/lib/valores';
+import { enviarUmaVez, type Conferido } from '@/services/nucleo/enviarUmaVez';
 import { fariaDeNovo } from '@/services/nucleo/moduloApi';
 import {
-  buscarComissoesDisponiveisParceiroMobile,
+  buscarDashboardParceiroMobile,
   solicitarPagamentoParceiroMobile,
+  type ComissaoParceiro,
 } from '@/services/parceiro';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos/dialogos';
 
+import { comissaoAguardando } from '../comissao';
 import type { CargaParceiro } from '../useCargaParceiro';
 
 const SOLICITADO = {
@@ -21,12 +23,11 @@ const SOLICITADO = {
   textoBotao: 'Entendi',
 } as const;
 
-/** None of them is free any more: a request holds them, whose answer got lost. */
-async function jaSolicitadas(token: string, ids: readonly number[]): Promise<boolean> {
-  const { comissoes } = await buscarComissoesDisponiveisParceiroMobile(token);
-  if (!Array.isArray(comissoes)) throw new Error();
-  const livres = normalizarIdsNumericos(comissoes.map(({ id }) => id));
-  return !ids.some((id) => livres.includes(id));
+/** Whether each of them shows by now that it was asked for. One that isn't there says nothing. */
+async function jaSolicitadas(token: string, ids: readonly number[]): Promise<Conferido> {
+  const { comissoes } = await buscarDashboardParceiroMobile(token);
+  const pedidas = comoLista<ComissaoParceiro>(comissoes).filter(({ id }) => ids.includes(Number(id)));
+  return pedidas.length < ids.length ? undefined : pedidas.every(comissaoAguardando);
 }
 
 /** Asking to be paid: the choice, the request, and what the home shows afterwards. */
