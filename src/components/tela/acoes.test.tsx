@@ -107,7 +107,8 @@ test('what may have been done already is asked about before it is done again', a
     // Another record's sale, and what else is done to this one, have nothing to do with it.
     await acoes().executar(2, vender);
     await acoes().executar(1, { ...vender, nome: 'receber' });
-    expect(chamar).toHaveBeenCalledTimes(3);
+    await acoes().executar(1, { ...vender, conferirEm: undefined });
+    expect(chamar).toHaveBeenCalledTimes(4);
 
     for (const resposta of [false, true]) {
       const feita = acoes().executar(1, vender);
@@ -115,7 +116,7 @@ test('what may have been done already is asked about before it is done again', a
       responder(resposta);
       expect(await feita).toBe(resposta);
     }
-    expect(chamar).toHaveBeenCalledTimes(4);
+    expect(chamar).toHaveBeenCalledTimes(5);
     expect(await acoes().executar(1, vender)).toBe(true);
   });
   expect(filaDialogos.ler()).toEqual([]);

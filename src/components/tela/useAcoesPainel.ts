@@ -225,8 +225,9 @@ export function useAcoesPainel(
   async function executar<R>(id: Id, acao: Acao<R>): Promise<boolean> {
     if (emCurso.current.has(id)) return false;
     emCurso.current.set(id, acao.nome ?? '');
-    const { nome, falha, lembrarEm = id } = acao;
-    const chave = tentativas.chave([lembrarEm, nome, falha]);
+    const { nome, falha, lembrarEm = id, conferirEm } = acao;
+    // A form may create and change records under one id: only the creation says where to look.
+    const chave = tentativas.chave([lembrarEm, nome, falha, conferirEm]);
     try {
       if (mostraDeAntes(chave)) {
         marcar(id, nome ?? '');
