@@ -64,6 +64,8 @@ test('a gift card is sold, and an order of the site is confirmed once', async ({
   const soltar = servico.segurar({ caminho, metodo: 'GET' });
 
   await tecla('Confirmar pagamento').first().click();
+  // The page can do without its gift cards: what was paid isn't offered for refusal all the same.
+  await servico.ajustar({ caminho: '/vales-presente$', metodo: 'GET', status: 503 });
   await tecla('Confirmar').dblclick();
   await expect(page.getByText(/^Pagamento confirmado/).first()).toBeVisible();
   expect(await servico.pedidos('/confirmar-pagamento', 'POST')).toHaveLength(1);
@@ -71,4 +73,5 @@ test('a gift card is sold, and an order of the site is confirmed once', async ({
   expect(await aberto.getByText('Aguardando pagamento').count()).toBe(0);
   soltar();
   await expect(aberto.getByText('Com saldo')).toBeVisible();
+  await expect(page.getByText('Recusar', { exact: true })).toHaveCount(0);
 });
