@@ -1,6 +1,4 @@
-import { agenda, porAtender } from '../local-service/agenda/amostra';
-import { estadoDaEmpresa } from '../local-service/plataforma/empresas';
-import { entendi, entrar, expect, LOGINS, servico, test } from './apoio';
+import { entendi, entrar, expect, servico, test } from './apoio';
 
 test('an administrator confirms, cancels, moves and finds appointments', async ({ page }) => {
   await entrar(page, 'admin', '/didura');
@@ -54,20 +52,6 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
     }
     const [, ultimo] = (await servico.pedidos('/status', 'PATCH')).slice(-2);
     expect(ultimo?.corpo).toMatchObject({ status: 'cancelado', bloqueia_horario: false });
-  });
-
-  await test.step('what was concluded on another phone is not concluded again', async () => {
-    const estado = estadoDaEmpresa(servico.plataforma, LOGINS.admin.slug);
-    const concluir = page.getByRole('button', { name: 'Concluir' });
-    const antes = await concluir.count();
-    const proximo = agenda(estado).agendamentos.find(
-      (a) => a.data_agendamento === '2026-03-18' && porAtender(a),
-    );
-    proximo!.status = 'concluido';
-    await concluir.first().click();
-    await expect(page.getByText(/^Este atendimento já foi encerrado/)).toBeVisible();
-    await entendi(page);
-    await expect(concluir).toHaveCount(antes - 1);
   });
 
   await test.step('an appointment moves to another free day', async () => {

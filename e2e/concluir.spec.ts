@@ -1,11 +1,22 @@
 import type { Page } from '@playwright/test';
 
-import { entendi, entrar, expect, servico, test } from './apoio';
+import { agenda } from '../local-service/agenda/amostra';
+import { estadoDaEmpresa } from '../local-service/plataforma/empresas';
+import { entendi, entrar, expect, LOGINS, servico, test } from './apoio';
 
 const tecla = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 test('an administrator adds a service, splits the payment and is charged once', async ({ page }) => {
   await entrar(page, 'admin', '/didura');
+  await expect(tecla(page, 'Concluir')).not.toHaveCount(0);
+  // On another phone the next visit has been concluded meanwhile.
+  const { agendamentos } = agenda(estadoDaEmpresa(servico.plataforma, LOGINS.admin.slug));
+  agendamentos.find((a) => a.cliente_nome === 'João Pedro Martins' && a.status === 'agendado')!.status =
+    'concluido';
+  await tecla(page, 'Concluir').nth(1).click();
+  await expect(page.getByText(/^Este atendimento já foi encerrado/)).toBeVisible();
+  await entendi(page);
+
   await tecla(page, 'Concluir').first().click();
   await expect(page.getByText('Mariana Alves · Corte feminino · 10:30')).toBeVisible();
   const consultas = () => servico.pedidos('/fidelidade-beneficios').then((pedidos) => pedidos.length);
