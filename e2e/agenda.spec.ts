@@ -1,4 +1,4 @@
-import { entendi, entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, pausa, servico, test } from './apoio';
 
 test('an administrator confirms, cancels, moves and finds appointments', async ({ page }) => {
   await entrar(page, 'admin', '/didura');
@@ -106,6 +106,7 @@ test('a professional sees his own day, his commission and the way out', async ({
   await page.getByRole('button', { name: 'Ver detalhes do agendamento' }).first().click();
   await expect(page.getByText('Chamar no WhatsApp')).toBeVisible();
   await page.getByRole('button', { name: 'Fechar', exact: true }).click();
+  await pausa(page);
   await page.getByRole('button', { name: 'Sair', exact: true }).click();
   await page.getByRole('alert').getByRole('button', { name: 'Sair', exact: true }).click();
   await expect(page).toHaveURL(/\/login$/);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { entendi, entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, pausa, servico, test } from './apoio';
 
 const tocar = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const continuar = (page: Page) => tocar(page, 'Continuar');
@@ -18,6 +18,7 @@ test('a known client books two services, one on package credit, with a coupon', 
     ['mariana al', /^Selecionar Mariana Alves/],
   ] as const) {
     await page.getByLabel('Buscar cliente').fill(busca);
+    await pausa(page);
     await page.getByRole('button', { name: nome }).click();
   }
   soltar();

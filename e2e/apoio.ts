@@ -109,6 +109,12 @@ export async function entrar(page: Page, quem: keyof typeof LOGINS, rota = '/') 
   await page.goto(rota);
 }
 
+/**
+ * As long as a finger takes from one key to the next that comes to its place: a quicker tap there is the rest of a double
+ * tap, and does nothing.
+ */
+export const pausa = (page: Page) => page.waitForTimeout(400);
+
 const ENTENDI = /^(Ok, e|E)ntendi$/;
 
 /**
@@ -117,9 +123,12 @@ const ENTENDI = /^(Ok, e|E)ntendi$/;
  */
 export async function entendi(page: Page, { porSi = false } = {}) {
   const tecla = page.getByRole('button', { name: ENTENDI });
-  if (porSi) await tecla.click({ timeout: 5000 }).catch(() => {});
-  else await tecla.click();
-  await expect(tecla).toHaveCount(0);
+  if (!porSi) await tecla.waitFor();
+  // Again, where it came under the finger too quickly.
+  await expect(async () => {
+    if (await tecla.count()) await tecla.click({ timeout: 5000 }).catch(() => {});
+    await expect(tecla).toHaveCount(0, { timeout: 1000 });
+  }).toPass({ timeout: 15_000 });
 }
 
 export { expect };

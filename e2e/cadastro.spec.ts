@@ -1,4 +1,4 @@
-import { entendi, expect, LOGINS, servico, test } from './apoio';
+import { entendi, expect, LOGINS, pausa, servico, test } from './apoio';
 
 const cadastro = '/auto-cadastro';
 
@@ -12,6 +12,7 @@ test('a company signs up without losing a word, and Nivi is waiting', async ({ p
   await expect(page.getByText('Selecione o segmento da empresa para continuar.')).toBeVisible();
   await entendi(page);
   await page.getByLabel('Buscar segmento...').fill('SALAO');
+  await pausa(page);
   await page.getByRole('button', { name: 'Salão de beleza' }).click();
   await continuar.dblclick();
   await page.getByLabel('Nome do responsável').fill('Flora Dias');

@@ -1,4 +1,4 @@
-import { entendi, entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, pausa, servico, test } from './apoio';
 
 test('a campaign is written, sent once although its answer gets lost and it is corrected, and found in the history', async ({
   page,
@@ -40,6 +40,7 @@ test('a campaign is written, sent once although its answer gets lost and it is c
     await rota.fetch({ url: servico.url + new URL(rota.request().url()).pathname });
     await rota.abort();
   });
+  await pausa(page);
   await tecla('Adicionar à fila (1)').click();
   await tecla('Adicionar à fila').dblclick();
   await expect(page.getByText(/Antes de repetir, confira o histórico de campanhas\./)).toBeVisible();
@@ -49,6 +50,7 @@ test('a campaign is written, sent once although its answer gets lost and it is c
   await tecla('Adicionar à fila (1)').click();
   await tecla('Adicionar à fila').click();
   await expect(page.getByText('Tentar de novo?')).toBeVisible();
+  await pausa(page);
   await page.getByRole('alert').getByRole('button', { name: 'Voltar' }).click();
   expect(await servico.pedidos('/campanhas/enviar', 'POST')).toHaveLength(1);
 

@@ -1,4 +1,4 @@
-import { entendi, entrar, expect, LOGINS, servico, test } from './apoio';
+import { entendi, entrar, expect, LOGINS, pausa, servico, test } from './apoio';
 
 const entrada = '/mobile-auth/login';
 
@@ -106,6 +106,7 @@ test('an administrator recovers the password with the security question', async 
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await page.getByRole('button', { name: 'Salvar nova senha' }).click();
 
+  await pausa(page);
   // The old password is offered no more.
   await page.getByRole('button', { name: 'Entrar', exact: true }).click();
   await expect(page.getByLabel('E-mail ou telefone')).toHaveValue('');

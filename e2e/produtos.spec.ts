@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { entendi, entrar, expect, LOGINS, servico, test } from './apoio';
+import { entendi, entrar, expect, LOGINS, pausa, servico, test } from './apoio';
 
 const PNG = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAIAAAACCAIAAAD91JpzAAAAFklEQVR4nGO8ceMGAwMDEwMDAwMDAwAkfgJ3G0d1+AAAAABJRU5ErkJggg==',
@@ -116,6 +116,7 @@ test('eight photos in order by dragging; sales made meanwhile stay; a failed rea
     status: 503,
     corpo: { error: 'Em manutenção.' },
   });
+  await pausa(page);
   await salvar();
   await expect(page.getByText('Em manutenção.')).toBeVisible();
   await entendi(page, { porSi: true });

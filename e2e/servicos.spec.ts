@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { entendi, entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, pausa, servico, test } from './apoio';
 
 const tocar = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
@@ -149,6 +149,7 @@ test('a customisable service opens whole: without its options it stays closed, a
     status: 503,
     corpo: { error: 'Tente já.' },
   });
+  await pausa(page);
   await tocar(page, 'Atualizar serviço');
   await expect(page.getByText('Tente já.')).toBeVisible();
   await entendi(page, { porSi: true });
