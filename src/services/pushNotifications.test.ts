@@ -47,6 +47,18 @@ test('a refused permission ends it quietly, and logout asks nothing', async () =
   expect(servico.pedidos).toEqual([]);
 });
 
+test('the question is answered before the push service is, and even where nothing is asked', async () => {
+  const esperar = () =>
+    new Promise<void>((aoResponder) => {
+      void registrarPushNotificationsMobile('studio-aurora', token, aoResponder);
+    });
+  jest.mocked(aparelho.obterTokenPush).mockReturnValueOnce(new Promise(() => undefined));
+  await esperar();
+  jest.mocked(aparelho.pedirPermissao).mockRejectedValueOnce(new Error('sem janela'));
+  await esperar();
+  expect(servico.pedidos).toEqual([]);
+});
+
 test('a failing server does not disturb the login; the token is there for the logout', async () => {
   servico.ajustar({ caminho: '/push-token', status: 500, corpo: {} });
   expect(await registrar()).toBeNull();

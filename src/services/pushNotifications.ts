@@ -49,7 +49,11 @@ async function guardarTokenPush(recebido: string): Promise<string> {
   return token;
 }
 
-async function registrar(slug: string | null | undefined, token: string): Promise<string | null> {
+async function registrar(
+  slug: string | null | undefined,
+  token: string,
+  aoResponder?: () => void,
+): Promise<string | null> {
   const minhaVez = ++vez;
   passo('Push', 'Iniciando registro de notificações...');
   if (rodandoNoExpoGo) {
@@ -63,6 +67,7 @@ async function registrar(slug: string | null | undefined, token: string): Promis
   passo('Push', 'Canal Android criado.');
 
   const permissao = (await notificacoes.pedirPermissao()) ? 'granted' : await notificacoes.lerPermissao();
+  aoResponder?.();
   passo('Permissão push', `Status: ${permissao}`);
   if (permissao !== 'granted')
     return passo('Push não autorizado', 'Permissão de notificação negada pelo usuário.');
@@ -77,18 +82,24 @@ async function registrar(slug: string | null | undefined, token: string): Promis
   return tokenPush;
 }
 
-/** Ties this device to the signed-in user. Gives the device's push token, or null; never fails. */
+/**
+ * Ties this device to the signed-in user. Gives the device's push token, or null; never fails. `aoResponder` is
+ * called once nothing is asked any more, which doesn't wait for the push service.
+ */
 export async function registrarPushNotificationsMobile(
   slug: string | null | undefined,
   token: string,
+  aoResponder?: () => void,
 ): Promise<string | null> {
   try {
-    return await registrar(slug, token);
+    return await registrar(slug, token, aoResponder);
   } catch (erro) {
     const mensagem = (erro instanceof Error && erro.message) || 'Erro desconhecido ao registrar push.';
     console.log('Erro ao registrar push notification:', mensagem);
     registrarPasso('push: Erro push', mensagem);
     return null;
+  } finally {
+    aoResponder?.();
   }
 }
 

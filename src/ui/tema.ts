@@ -83,6 +83,8 @@ export const cores = {
 
 /** The brand, left to right. Never under white text. */
 export const gradienteMarca = ['#22c55e', '#14b8a6', '#0ea5e9'] as const;
+/** The brand's green and blue, dark enough for white text. */
+export const gradienteCheio = ['#166534', '#075985'] as const;
 export const gradienteHero = ['#d5f7e2', '#cdf3ee', '#cfeafb'] as const;
 /** The heads of those who look after several companies. */
 export const gradienteNoite = ['#071d46', '#0b3a5e'] as const;

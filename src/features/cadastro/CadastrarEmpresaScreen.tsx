@@ -125,6 +125,7 @@ function conferir(passo: number, dados: typeof VAZIO): FaltaPasso[] {
 export default function CadastrarEmpresaScreen() {
   const [dados, setDados] = useState(VAZIO);
   const mudar = (mudanca: Partial<typeof VAZIO>) => setDados((antes) => ({ ...antes, ...mudanca }));
+  const [buscaSegmento, setBuscaSegmento] = useState('');
   const segmentos = useSegmentos();
   const cadastro = useCadastro({
     conferir: (passo) => conferir(passo, dados),
@@ -159,6 +160,8 @@ export default function CadastrarEmpresaScreen() {
           <ParteFormulario nome="segmento" valor={dados.segmento} folga={8}>
             <SeletorSegmento
               segmentos={segmentos}
+              busca={buscaSegmento}
+              aoBuscar={setBuscaSegmento}
               escolhido={dados.segmento}
               aoEscolher={(segmento, segmento_id) => mudar({ segmento, segmento_id })}
             />

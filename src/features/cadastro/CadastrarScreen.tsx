@@ -53,6 +53,7 @@ export default function CadastrarScreen() {
             onPress={irParaEmpresa}
             style={estilos.empresa}
           >
+            <Gradiente tipo="cheio" style={StyleSheet.absoluteFill} />
             <Opcao
               claro
               icone="business"
@@ -101,7 +102,7 @@ interface PropsOpcao {
   sobretitulo: string;
   titulo: string;
   texto: string;
-  /** On the navy card. */
+  /** On the coloured card. */
   claro?: boolean;
 }
 
@@ -114,13 +115,13 @@ const Opcao = ({ icone, sobretitulo, titulo, texto, claro }: PropsOpcao) => (
       cor={claro ? cores.branco : undefined}
     />
     <View style={estilos.textos}>
-      <Texto papel="sobretitulo" cor={claro ? cores.sobreMarinho : undefined}>
+      <Texto papel="sobretitulo" cor={claro ? cores.branco : undefined}>
         {sobretitulo}
       </Texto>
       <Texto papel="tituloSecao" cor={claro ? cores.branco : undefined}>
         {titulo}
       </Texto>
-      <Texto papel="apoio" cor={claro ? cores.sobreMarinho : undefined}>
+      <Texto papel="apoio" cor={claro ? cores.branco : undefined}>
         {texto}
       </Texto>
     </View>
@@ -142,7 +143,7 @@ const estilos = StyleSheet.create({
     paddingVertical: 28,
     paddingHorizontal: 16,
     borderRadius: 28,
-    backgroundColor: cores.marinho,
+    overflow: 'hidden',
   },
   parceiro: {
     padding: 16,

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Busca } from '@/ui/campos/Busca';
@@ -14,17 +13,27 @@ import type { Segmentos } from './useSegmentos';
 
 interface Props {
   segmentos: Segmentos;
+  busca: string;
+  aoBuscar: (texto: string) => void;
   /** The slug; empty for none. */
   escolhido: string;
   aoEscolher: (slug: string, id: number | null) => void;
 }
 
 /** The line of business: searched, then chosen from the grid. */
-export function SeletorSegmento({ segmentos: { lista, carregando, erro }, escolhido, aoEscolher }: Props) {
-  const [busca, setBusca] = useState('');
+export function SeletorSegmento({
+  segmentos: { lista, carregando, erro },
+  busca,
+  aoBuscar,
+  escolhido,
+  aoEscolher,
+}: Props) {
   const estreita = useEstreita();
-  // The service's own take the place of the known ones.
-  const assentada = useAssentado(lista);
+  const andamento = carregando ? 'Carregando segmentos...' : erro;
+  // The service's own take the place of the known ones, and the line above them comes and goes.
+  const listaAssentada = useAssentado(lista);
+  const andamentoAssentado = useAssentado(andamento);
+  const assentada = listaAssentada && andamentoAssentado;
   const mostrados = filtrarSegmentos(lista, busca, escolhido);
   const atual = lista.find((segmento) => escolhido !== '' && segmento.slug === escolhido);
   return (
@@ -32,8 +41,8 @@ export function SeletorSegmento({ segmentos: { lista, carregando, erro }, escolh
       <Texto papel="rotulo" style={estilos.rotulo}>
         Segmento
       </Texto>
-      <Busca valor={busca} aoMudar={setBusca} dica="Buscar segmento..." seta />
-      <View style={[estilos.achados, estreita && estilos.empilhados]}>
+      <Busca valor={busca} aoMudar={aoBuscar} dica="Buscar segmento..." seta />
+      <View style={[estilos.achados, (estreita || andamento !== '') && estilos.empilhados]}>
         {atual && (
           <View style={estilos.selecionado}>
             <Icone nome={iconeOu(atual.icone, 'checkmark-circle')} tamanho={17} cor={tons.verde.texto} />
@@ -42,9 +51,12 @@ export function SeletorSegmento({ segmentos: { lista, carregando, erro }, escolh
             </Texto>
           </View>
         )}
-        <Texto papel="apoio">
-          {carregando ? 'Carregando segmentos...' : textoEncontrados(mostrados.length)}
-        </Texto>
+        {andamento !== '' && (
+          <Texto papel="apoio" cor={carregando ? undefined : tons.ambar.texto}>
+            {andamento}
+          </Texto>
+        )}
+        <Texto papel="apoio">{textoEncontrados(mostrados.length)}</Texto>
       </View>
       <ScrollView
         nestedScrollEnabled
@@ -64,18 +76,13 @@ export function SeletorSegmento({ segmentos: { lista, carregando, erro }, escolh
               escolhido={slug !== '' && slug === escolhido}
               aoTocar={() => {
                 aoEscolher(slug, Number(id) || null);
-                setBusca(nome);
+                aoBuscar(nome);
               }}
               style={estilos.chip}
             />
           );
         })}
       </ScrollView>
-      {erro ? (
-        <Texto papel="apoio" cor={tons.ambar.texto} style={estilos.erro}>
-          {erro}
-        </Texto>
-      ) : null}
     </View>
   );
 }
@@ -92,7 +99,6 @@ const estilos = StyleSheet.create({
   },
   empilhados: { flexDirection: 'column', alignItems: 'flex-start', gap: 2 },
   selecionado: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  erro: { marginTop: 8 },
   // Four rows and a half: that there is more below shows.
   grade: { maxHeight: 230 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

@@ -1,9 +1,9 @@
 import { router } from 'expo-router';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
 import { useTeclaVoltar } from '@/lib/device/voltar';
-import { esconderTeclado } from '@/lib/device/teclado';
+import { aoEsconderTeclado, esconderTeclado } from '@/lib/device/teclado';
 import { textoFalha } from '@/lib/falhas';
 import type { Falta } from '@/lib/falta';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
@@ -54,6 +54,14 @@ export function useCadastro<R>({ conferir, cadastrar, regras, textos }: Opcoes<R
     setPasso(novo);
     requestAnimationFrame(() => rolagem.current?.scrollTo({ y: 0, animated: false }));
   };
+  // What was typed is seen as a whole again.
+  useEffect(
+    () =>
+      aoEsconderTeclado(() =>
+        requestAnimationFrame(() => rolagem.current?.scrollTo({ y: 0, animated: true })),
+      ),
+    [],
+  );
 
   async function entrarAutomaticamente(resposta: R) {
     const { login, senha } = regras.credenciais(resposta);
@@ -72,7 +80,11 @@ export function useCadastro<R>({ conferir, cadastrar, regras, textos }: Opcoes<R
         throw new Error('Cadastro criado, mas não foi possível entrar automaticamente.');
       }
       const slug = regras.slug(entrada, resposta);
-      await comecarSessao({ slug, token: entrada.token, usuario: entrada.usuario });
+      // The system's question about notifications never covers the first page.
+      await comecarSessao(
+        { slug, token: entrada.token, usuario: entrada.usuario },
+        { esperarPergunta: true },
+      );
       await salvarCredenciaisLogin({ slug, login, senha, lembrar: true }).catch(() => undefined);
       abrirArea(destinoDe(entrada.usuario.tipo_acesso, regras.parceiro));
     } catch (falha) {
