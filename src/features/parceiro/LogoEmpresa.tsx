@@ -12,11 +12,11 @@ interface Props {
   vazio: string;
 }
 
-/** A company's picture, or its initials. */
+/** A company's picture, or its first letter. */
 export const LogoEmpresa = ({ empresa, tamanho = 44, vazio }: Props) => (
   <Foto
     fonte={enderecoLogo(empresa)}
-    iniciais={iniciais(empresa.nome, { palavras: 'extremos', deUmaPalavra: 2, vazio })}
+    iniciais={iniciais(empresa.nome, { palavras: 'uma', vazio })}
     corIniciais={cores.marinho}
     fundo={cores.proximoPasso}
     tamanho={tamanho}

@@ -80,3 +80,16 @@ test('a company whose registration went unanswered is not registered twice unask
   await tocar('Voltar');
   expect(enviados()).toBe(2);
 });
+
+test('a first Pix key counts at once, also when the page can’t be read again', async () => {
+  const comissoes = [{ id: 1, status: 'liberada', valor_comissao: 10 }];
+  servico.ajustar({ caminho: '/dashboard', status: 200, corpo: { parceiro: {}, comissoes } });
+  servico.ajustar({ caminho: '/dashboard', status: 500, corpo: { error: 'Fora do ar.' } });
+  abrirTela('/parceiro');
+  await tocar('Cadastrar dados Pix');
+  await escrever('Chave Pix', 'nova@chave.com');
+  await tocar('Salvar dados Pix');
+  expect(await screen.findByText('Fora do ar. | HTTP 500')).toBeTruthy();
+  expect(screen.getByText('email · nova@chave.com')).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Solicitar' })).toBeEnabled();
+});

@@ -3,6 +3,7 @@ import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 
 import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { useRelerAoVoltar } from '@/components/tela/useRelerAoVoltar';
 import { contar, plural } from '@/lib/texto';
 import { useHoje } from '@/lib/useHoje';
@@ -77,16 +78,16 @@ const VerEmpresas = () => (
   </Rodape>
 );
 
-type FolhaInicio = { nome: 'empresa' } | { nome: 'comissoes' } | { nome: 'pix'; parceiro: Parceiro };
+type FolhaInicio = { nome: 'empresa' } | { nome: 'comissoes' } | { nome: 'pix'; parceiro: Lido<Parceiro> };
 
 function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParceiro; nome: string }) {
   const { parceiro, indicadores, empresas, comissoes } = dados;
   const token = carga.acesso?.token ?? '';
-  // One sheet at a time: what took long to come never covers another.
+  // One sheet at a time.
   const folha = useAbertura<FolhaInicio>();
   const abrirModalEmpresa = () => folha.abrir({ nome: 'empresa' });
   const solicitacao = useSolicitacao(carga, () => folha.abrir({ nome: 'comissoes' }));
-  const pix = usePix(carga, (lido) => folha.abrirSeLivre({ nome: 'pix', parceiro: lido }));
+  const pix = usePix(carga, (lido) => folha.abrir({ nome: 'pix', parceiro: lido }));
 
   const [extratos, setExtratos] = useState(0);
   const hoje = useHoje();
@@ -116,7 +117,7 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
           <>
             <Pilha style={{ paddingTop: 8 }}>
               <Saldo resumo={resumo} aoVerExtrato={() => setExtratos(extratos + 1)} />
-              <GanhosPeriodo comissoes={comissoes} />
+              <GanhosPeriodo comissoes={comissoes} hoje={hoje} />
               <Indicadores indicadores={indicadores} trial={resumo.trial} />
               <Ferramentas empresas={empresas.length} aoCadastrar={abrirModalEmpresa} />
               <Depois>

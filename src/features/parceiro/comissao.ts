@@ -1,4 +1,3 @@
-import { comMaiuscula } from '@/lib/texto';
 import type { ComissaoParceiro } from '@/services/parceiro';
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
@@ -58,6 +57,6 @@ export function situacaoComissao(comissao: ComissaoParceiro): Situacao {
       ? 'Cancelada'
       : contem(status, 'pend', 'abert')
         ? 'Em aberto'
-        : comMaiuscula(status ?? '') || 'Sem status';
+        : status || 'Sem status';
   return cancelada ? { texto, tom: 'vermelho', icone: 'close-circle' } : aberta(texto);
 }

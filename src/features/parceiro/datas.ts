@@ -7,12 +7,9 @@ export function diaCurto(valor: unknown, vazio = '—'): string {
   return momento ? formatarData(dataParaISO(momento)) : '-';
 }
 
-/** "Criada em 06/03/2026 · Pago em 10/03/2026"; a day that isn't known is left out. */
+/** "Criada em 06/03/2026 · Pago em -" where the second day isn't known. */
 export const diasDe = (...dias: readonly (readonly [palavra: string, valor: unknown])[]): string =>
-  dias
-    .filter(([, valor]) => lerDataHora(valor))
-    .map(([palavra, valor]) => `${palavra} em ${diaCurto(valor)}`)
-    .join(' · ');
+  dias.map(([palavra, valor]) => `${palavra} em ${diaCurto(valor, '-')}`).join(' · ');
 
 /** With its hour, where it has one. */
 export function diaHora(valor: unknown): string {
@@ -22,6 +19,5 @@ export function diaHora(valor: unknown): string {
   return /\d{2}:\d{2}/.test(String(valor)) ? `${diaCurto(valor)}, ${hora}` : diaCurto(valor);
 }
 
-/** "Pago em 10/03/2026, 14:05"; empty where that isn't known. */
-export const quandoFoi = (palavra: string, valor: unknown): string =>
-  lerDataHora(valor) ? `${palavra} em ${diaHora(valor)}` : '';
+/** "Pago em 10/03/2026, 14:05"; "Pago em -" where that isn't known. */
+export const quandoFoi = (palavra: string, valor: unknown): string => `${palavra} em ${diaHora(valor)}`;

@@ -1,6 +1,5 @@
 import { diasEntre, hojeLocal } from '@/lib/datas';
 import { somenteDigitos } from '@/lib/telefone';
-import { comMaiuscula } from '@/lib/texto';
 import { baseUrlApi } from '@/services/api';
 import type { Empresa } from '@/services/parceiro';
 import type { CoresTom } from '@/ui/tema';
@@ -35,5 +34,5 @@ export function situacaoAssinatura({ assinatura_status }: Empresa): { texto: str
   if (status.includes('trial')) return { texto: 'Em trial', tom: tons.violeta };
   if (status.includes('ativ')) return { texto: 'Ativa', tom: tons.verde };
   if (status.includes('venc') || status.includes('inad')) return { texto: 'Pendente', tom: tons.ambar };
-  return { texto: comMaiuscula(status) || 'Pendente', tom: tons.azul };
+  return { texto: assinatura_status || 'Pendente', tom: tons.azul };
 }

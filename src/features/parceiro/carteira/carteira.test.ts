@@ -31,7 +31,7 @@ describe('portfolio', () => {
       'Vencida',
       'Ativa',
       'Trial',
-      'Inadimplente',
+      'inadimplente',
       'Sem status',
     ]);
   });

@@ -1,6 +1,6 @@
 import { formatarData, hojeLocal, lerDia } from '@/lib/datas';
 import { formatarTelefone, linkWhatsapp } from '@/lib/telefone';
-import { comMaiuscula, semAcentos } from '@/lib/texto';
+import { semAcentos } from '@/lib/texto';
 import type { ComissaoParceiro, Empresa } from '@/services/parceiro';
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
@@ -91,8 +91,7 @@ export function situacaoLinha(linha: Linha): { texto: string; tom: Tom; icone: N
   if (vencida(linha.dias)) return { texto: 'Vencida', tom: 'vermelho', icone: 'alert-circle' };
   if (ativa(linha)) return { texto: 'Ativa', tom: 'verde', icone: 'checkmark-circle' };
   if (linha.status.includes('trial')) return { texto: 'Trial', tom: 'azul', icone: 'time' };
-  const texto = comMaiuscula(linha.empresa.assinatura_status ?? '') || 'Sem status';
-  return { texto, tom: 'cinza', icone: 'help-circle' };
+  return { texto: linha.empresa.assinatura_status || 'Sem status', tom: 'cinza', icone: 'help-circle' };
 }
 
 /** Opens the WhatsApp app on a chat with whoever answers for the company; empty without a number. */

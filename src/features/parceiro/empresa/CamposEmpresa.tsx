@@ -15,7 +15,6 @@ import { Texto } from '@/ui/Texto';
 
 import { quantia } from '../comissao';
 import { enderecoSite } from '../empresa';
-import { semProtocolo } from '../enderecos';
 import { ganhoMensal, slugPrevia, valorVenda, type Formulario } from './formulario';
 
 interface Props {
@@ -46,7 +45,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
         <View style={estilos.cheia}>
           <Texto papel="dica">Link automático</Texto>
           <Texto papel="subrotulo" encolher>
-            {slug ? `${semProtocolo(enderecoSite())}/${slug}` : 'Será gerado automaticamente'}
+            {slug ? `${enderecoSite()}/${slug}` : 'Será gerado automaticamente'}
           </Texto>
         </View>
       </View>
@@ -58,20 +57,33 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
         valor={form.responsavel_nome}
         aoMudar={(responsavel_nome) => aoMudar({ responsavel_nome })}
       />
-      <CampoEmail
-        nome="responsavel_email"
-        rotulo="E-mail"
-        dica="marina@exemplo.com.br"
-        valor={form.responsavel_email}
-        aoMudar={(responsavel_email) => aoMudar({ responsavel_email })}
-      />
       <LadoALado>
+        <CampoEmail
+          nome="responsavel_email"
+          rotulo="E-mail"
+          dica="marina@exemplo.com.br"
+          valor={form.responsavel_email}
+          aoMudar={(responsavel_email) => aoMudar({ responsavel_email })}
+          style={estilos.email}
+        />
         <CampoTelefone
           nome="responsavel_telefone"
           rotulo="Telefone"
           dica="31999999999"
           valor={form.responsavel_telefone}
           aoMudar={(responsavel_telefone) => aoMudar({ responsavel_telefone })}
+          style={estilos.cheia}
+        />
+      </LadoALado>
+      <LadoALado>
+        <CampoEscolha
+          nome="segmento"
+          rotulo="Segmento"
+          texto={form.segmento?.nome ?? ''}
+          dica="Selecionar segmento"
+          icone="search"
+          ajuda={form.segmento ? form.segmento.slug : 'Buscar opção cadastrada'}
+          aoTocar={aoEscolherSegmento}
           style={estilos.cheia}
         />
         <Campo
@@ -81,18 +93,9 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
           keyboardType="number-pad"
           valor={form.documento}
           aoMudar={(texto) => aoMudar({ documento: somenteDigitos(texto).slice(0, DIGITOS_CNPJ) })}
-          style={estilos.documento}
+          style={estilos.cheia}
         />
       </LadoALado>
-      <CampoEscolha
-        nome="segmento"
-        rotulo="Segmento"
-        texto={form.segmento?.nome ?? ''}
-        dica="Selecionar segmento"
-        icone="search"
-        ajuda={form.segmento ? undefined : 'Buscar opção cadastrada'}
-        aoTocar={aoEscolherSegmento}
-      />
       <CampoDinheiro
         nome="valor_cliente_final"
         rotulo="Valor vendido"
@@ -100,16 +103,6 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
         valor={form.valor_cliente_final}
         aoMudar={(valor_cliente_final) => aoMudar({ valor_cliente_final })}
       />
-      <View style={[estilos.caixa, estilos.ganho]}>
-        <View style={estilos.cheia}>
-          <Texto papel="apoio">
-            {`Base: ${formatarMoeda(quantia(parceiro.valor_base_mensal))} · Venda: ${formatarMoeda(venda)}`}
-          </Texto>
-          <Texto papel="tituloCartao" cor={tons.esmeralda.texto}>
-            {`Seu ganho mensal: ${formatarMoeda(ganhoMensal(venda, parceiro))}`}
-          </Texto>
-        </View>
-      </View>
       <View style={estilos.caixa}>
         <Icone nome="key-outline" tamanho={20} cor={cores.destaque} />
         <View style={estilos.cheia}>
@@ -124,14 +117,24 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
           </Texto>
         </View>
       </View>
+      <View style={[estilos.caixa, estilos.ganho]}>
+        <View style={estilos.cheia}>
+          <Texto papel="apoio">
+            {`Base: ${formatarMoeda(quantia(parceiro.valor_base_mensal))} · Venda: ${formatarMoeda(venda)}`}
+          </Texto>
+          <Texto papel="tituloCartao" cor={tons.esmeralda.texto}>
+            {`Seu ganho mensal: ${formatarMoeda(ganhoMensal(venda, parceiro))}`}
+          </Texto>
+        </View>
+      </View>
     </View>
   );
 }
 
 const estilos = StyleSheet.create({
   cheia: { flex: 1, minWidth: 0 },
-  // Its digits outnumber the phone's.
-  documento: { flex: 1.15, minWidth: 0 },
+  // Longer than a phone.
+  email: { flex: 1.3, minWidth: 0 },
   campos: { gap: 8, paddingTop: 4 },
   caixa: {
     flexDirection: 'row',

@@ -5,6 +5,8 @@ import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp } from '@/lib/telefone';
 import { Botao } from '@/ui/teclas/Botao';
 import { dialogos } from '@/ui/dialogos/dialogos';
+import { Icone } from '@/ui/Icone';
+import { AVista } from '@/ui/pagina/AVista';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -56,35 +58,47 @@ export function EmpresaCriada({ criada, aoEntregar }: Props) {
   };
   const site = linkPublico(criada.slug);
   return (
-    <View style={estilos.corpo}>
+    <AVista quando noTopo style={estilos.corpo}>
+      <View style={estilos.cabeca}>
+        <Icone nome="checkmark-circle" tamanho={24} cor={tons.verde.texto} />
+        <View style={estilos.cheia}>
+          <Texto papel="tituloCartao" cor={tons.verde.texto}>
+            Empresa cadastrada
+          </Texto>
+          <Texto papel="apoio" cor={cores.apoioForte} linhas={2}>
+            {`${criada.nome || 'Empresa'} · /${criada.slug || '-'}`}
+          </Texto>
+        </View>
+      </View>
       <View style={estilos.caixa}>
-        <Texto papel="nome" linhas={2}>
-          {criada.nome || 'Empresa'}
-          <Texto papel="apoio">{` · /${criada.slug || '-'}`}</Texto>
-        </Texto>
         <Dado rotulo="Link de agendamento" valor={site} />
         <Dado rotulo="Painel administrativo" valor={`${site}/admin`} />
         <Dado rotulo="Usuário" valor={criada.login} />
         <Dado rotulo="Senha provisória" valor={criada.senha} forte />
       </View>
-      <Texto papel="apoio" style={estilos.margem}>
+      <Texto papel="apoio" cor={cores.apoioForte}>
         {criada.senha === SEM_SENHA
           ? 'A senha provisória não chegou. Peça um novo acesso ao suporte.'
           : 'Salve esses dados. Recomendamos alterar a senha no primeiro acesso.'}
       </Texto>
-      <Botao
-        icone="logo-whatsapp"
-        texto="WhatsApp"
-        rotulo="Enviar credenciais pelo WhatsApp"
-        aoTocar={() => void entregar(abrirWhatsappCredenciais)}
-      />
-      <Botao
-        variante="secundario"
-        icone="copy-outline"
-        texto="Copiar credenciais"
-        aoTocar={() => void entregar(copiarCredenciais)}
-      />
-    </View>
+      <View style={estilos.teclas}>
+        <Botao
+          variante="pequeno"
+          icone="copy-outline"
+          texto="Copiar credenciais"
+          aoTocar={() => void entregar(copiarCredenciais)}
+          style={estilos.cheia}
+        />
+        <Botao
+          variante="pequeno"
+          icone="logo-whatsapp"
+          texto="WhatsApp"
+          rotulo="Enviar credenciais pelo WhatsApp"
+          aoTocar={() => void entregar(abrirWhatsappCredenciais)}
+          style={estilos.cheia}
+        />
+      </View>
+    </AVista>
   );
 }
 
@@ -98,8 +112,16 @@ const Dado = ({ rotulo, valor, forte }: { rotulo: string; valor: string; forte?:
 );
 
 const estilos = StyleSheet.create({
-  corpo: { gap: 10, paddingTop: 4 },
-  margem: { marginHorizontal: 6 },
+  cheia: { flex: 1, minWidth: 0 },
+  corpo: {
+    gap: 10,
+    marginTop: 12,
+    padding: 12,
+    borderRadius: 24,
+    backgroundColor: tons.verde.fundo,
+  },
+  cabeca: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  teclas: { flexDirection: 'row', gap: 8 },
   caixa: {
     gap: 8,
     padding: 14,

@@ -13,6 +13,7 @@ import { dialogos } from '@/ui/dialogos/dialogos';
 import { Folha } from '@/ui/janelas/Folha';
 import { Janela, type PropsJanela } from '@/ui/janelas/Janela';
 import { useAbertura } from '@/ui/janelas/useAbertura';
+import { Nota } from '@/ui/pagina/Nota';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { CamposEmpresa } from './CamposEmpresa';
@@ -135,8 +136,8 @@ export function NovaEmpresa({
         faltas={faltas}
         aoFechar={() => void deixar(aoFechar)}
         sobretitulo="Nova empresa"
-        titulo={empresaCriada ? 'Empresa cadastrada' : 'Cadastrar cliente'}
-        apoio={empresaCriada ? undefined : 'A empresa será vinculada automaticamente ao seu parceiro.'}
+        titulo="Cadastrar cliente"
+        apoio="A empresa será vinculada automaticamente ao seu parceiro."
         rodape={
           empresaCriada ? (
             <Botao
@@ -155,16 +156,13 @@ export function NovaEmpresa({
           )
         }
       >
-        {empresaCriada ? (
-          <EmpresaCriada criada={empresaCriada} aoEntregar={() => setEntregue(true)} />
-        ) : (
-          <CamposEmpresa
-            form={formEmpresa}
-            parceiro={parceiro}
-            aoMudar={(dados) => setFormEmpresa((antes) => ({ ...antes, ...dados }))}
-            aoEscolherSegmento={escolherSegmento}
-          />
-        )}
+        <CamposEmpresa
+          form={formEmpresa}
+          parceiro={parceiro}
+          aoMudar={(dados) => setFormEmpresa((antes) => ({ ...antes, ...dados }))}
+          aoEscolherSegmento={escolherSegmento}
+        />
+        {empresaCriada && <EmpresaCriada criada={empresaCriada} aoEntregar={() => setEntregue(true)} />}
       </Folha>
       <Janela de={seletor}>
         {(_, propria) => (
@@ -172,7 +170,10 @@ export function NovaEmpresa({
             janela={propria}
             sobretitulo="Segmento"
             titulo="Escolha o segmento"
-            apoio="Digite para filtrar e selecione a opção que melhor representa a empresa. A escolha do segmento organiza filtros, relatórios e configurações do negócio."
+            apoio="Digite para filtrar e selecione a opção que melhor representa a empresa."
+            rodape={
+              <Nota texto="A escolha do segmento organiza filtros, relatórios e configurações do negócio." />
+            }
             vazio={{ titulo: 'Nenhum segmento encontrado com esse termo.' }}
             segmentos={segmentos.data ?? []}
             consulta={segmentos}

@@ -15,7 +15,7 @@ describe('a company for a client', () => {
     nome: ' Clínica Central ',
     responsavel_nome: 'Ana   Lima',
     responsavel_email: ' Ana@Central.com ',
-    responsavel_telefone: '(55) 99123-4567',
+    responsavel_telefone: '0 (55) 99123-4567',
     documento: '12345678000195',
     segmento: { id: '3', nome: 'Clínica', slug: 'clinica' },
     valor_cliente_final: '1.234,56',

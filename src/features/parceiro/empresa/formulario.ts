@@ -50,7 +50,8 @@ const aparar = ({ nome, responsavel_nome, responsavel_email, ...form }: Formular
   nome: nome.trim(),
   responsavel_nome: responsavel_nome.trim(),
   responsavel_email: responsavel_email.trim().toLowerCase(),
-  responsavel_telefone: somenteDigitos(form.responsavel_telefone),
+  // The nought before the area code is dialled, and no part of the number.
+  responsavel_telefone: somenteDigitos(form.responsavel_telefone).replace(/^0+/, ''),
   documento: somenteDigitos(form.documento),
 });
 

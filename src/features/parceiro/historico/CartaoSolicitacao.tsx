@@ -31,7 +31,6 @@ export const CartaoSolicitacao = memo(function CartaoSolicitacao({
 }: Props) {
   const { id, pix_nome_titular, pix_chave, observacao_admin, recebimento_confirmado_em } = solicitacao;
   const { texto, tom, icone } = situacao(solicitacao);
-  const pedida = quandoFoi('Solicitada', pedidaEm(solicitacao));
   const temComprovante = Boolean(solicitacao.comprovante_url_resolvido || solicitacao.comprovante_url);
   return (
     <Cartao elevado style={estilos.cartao}>
@@ -39,7 +38,7 @@ export const CartaoSolicitacao = memo(function CartaoSolicitacao({
         <Petala icone={icone} tamanho={40} fundo={tons[tom].fundo} cor={tons[tom].texto} />
         <View style={estilos.cheia}>
           <Texto papel="tituloCartao">{`Solicitação #${id ?? '-'}`}</Texto>
-          {pedida !== '' && <Texto papel="apoio">{pedida}</Texto>}
+          <Texto papel="apoio">{quandoFoi('Solicitada', pedidaEm(solicitacao))}</Texto>
         </View>
         <Pilula texto={texto} tom={tom} style={estilos.pilula} />
       </View>
@@ -67,14 +66,6 @@ export const CartaoSolicitacao = memo(function CartaoSolicitacao({
           texto={quandoFoi('Confirmado', recebimento_confirmado_em)}
         />
       )}
-      {aConfirmar(solicitacao) && (
-        <Botao
-          variante="marinho"
-          icone="checkmark-done"
-          texto="Confirmar PIX recebido"
-          aoTocar={() => aoConfirmar(solicitacao)}
-        />
-      )}
       {temComprovante ? (
         <Botao
           variante="pequeno"
@@ -84,6 +75,14 @@ export const CartaoSolicitacao = memo(function CartaoSolicitacao({
         />
       ) : (
         <Texto papel="apoio">Sem comprovante</Texto>
+      )}
+      {aConfirmar(solicitacao) && (
+        <Botao
+          variante="marinho"
+          icone="checkmark-done"
+          texto="Confirmar PIX recebido"
+          aoTocar={() => aoConfirmar(solicitacao)}
+        />
       )}
     </Cartao>
   );

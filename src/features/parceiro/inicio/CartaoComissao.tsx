@@ -21,7 +21,6 @@ interface Props {
 export const CartaoComissao = memo(function CartaoComissao({ comissao, aoVerComprovante }: Props) {
   const { id, empresa_nome, pagamento_id, valor_comissao, valor_pagamento, criado_em, pago_em } = comissao;
   const { texto, tom, icone } = situacaoComissao(comissao);
-  const dias = diasDe(['Criada', criado_em], ['Pago', pago_em]);
   return (
     <Cartao elevado>
       <View style={estilos.linha}>
@@ -48,7 +47,7 @@ export const CartaoComissao = memo(function CartaoComissao({ comissao, aoVerComp
           <Texto papel="subrotulo">{formatarMoeda(quantia(valor_pagamento))}</Texto>
         </View>
       </View>
-      {dias !== '' && <Texto papel="apoio">{dias}</Texto>}
+      <Texto papel="apoio">{diasDe(['Criada', criado_em], ['Pago', pago_em])}</Texto>
       {comissao.comprovante_url ? (
         <Botao
           variante="pequeno"

@@ -5,6 +5,7 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import type { Empresa } from '@/services/parceiro';
 import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
+import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -16,6 +17,13 @@ import type { AcompanhamentoCarteira, escolherFocoHoje, ResumoCarteira } from '.
 
 const abrirCarteira = () => router.push('/parceiro-empresas');
 
+const Seta = () => <Icone nome="chevron-forward" tamanho={20} cor={cores.apoio} />;
+
+/** At the right of a card's head, where the title keeps its half. */
+const VerCarteira = ({ texto }: { texto: string }) => (
+  <Botao variante="link" texto={texto} aoTocar={abrirCarteira} style={estilos.link} />
+);
+
 export const FocoHoje = ({ titulo, descricao }: ReturnType<typeof escolherFocoHoje>) => (
   <View style={estilos.foco}>
     <Petala icone="locate" fundo={cores.cartao} cor={tons.azul.forte} />
@@ -26,6 +34,7 @@ export const FocoHoje = ({ titulo, descricao }: ReturnType<typeof escolherFocoHo
       </Texto>
       <Texto papel="apoio">{descricao}</Texto>
     </View>
+    <Seta />
   </View>
 );
 
@@ -33,6 +42,7 @@ export const Funil = ({ resumo }: { resumo: ResumoCarteira }) => (
   <Cartao
     titulo="Carteira do parceiro"
     apoio="Cadastros, ativações, trials e oportunidades de acompanhamento."
+    aoLado={<VerCarteira texto="Ver funil completo →" />}
   >
     <Contagens
       itens={[
@@ -42,7 +52,6 @@ export const Funil = ({ resumo }: { resumo: ResumoCarteira }) => (
         ['Pendências', resumo.vencidas, tons.vermelho.forte],
       ]}
     />
-    <Botao variante="link" texto="Ver funil completo →" aoTocar={abrirCarteira} style={estilos.link} />
   </Cartao>
 );
 
@@ -84,7 +93,9 @@ const Contagens = ({ itens }: { itens: readonly [rotulo: string, valor: number, 
           <View style={[estilos.ponto, { backgroundColor: cor }]} />
           <Texto papel="tituloSecao">{valor}</Texto>
         </View>
-        <Texto papel="dica">{rotulo}</Texto>
+        <Texto papel="dica" palavrasInteiras>
+          {rotulo}
+        </Texto>
       </View>
     ))}
   </View>
@@ -93,17 +104,15 @@ const Contagens = ({ itens }: { itens: readonly [rotulo: string, valor: number, 
 const PRIMEIRAS = 3;
 
 export const Empresas = ({ empresas }: { empresas: readonly Empresa[] }) => (
-  <Cartao titulo="Empresas indicadas" style={estilos.empresas}>
+  <Cartao
+    titulo="Empresas indicadas"
+    aoLado={<VerCarteira texto={`Ver todas (${empresas.length}) →`} />}
+    style={estilos.empresas}
+  >
     {empresas.slice(0, PRIMEIRAS).map((empresa, i) => (
       <LinhaEmpresa key={empresa.id ?? empresa.slug} empresa={empresa} primeira={i === 0} />
     ))}
     {empresas.length === 0 && <Texto papel="apoio">Nenhuma empresa indicada ainda.</Texto>}
-    <Botao
-      variante="link"
-      texto={`Ver todas (${empresas.length}) →`}
-      aoTocar={abrirCarteira}
-      style={estilos.link}
-    />
   </Cartao>
 );
 
@@ -131,6 +140,7 @@ function LinhaEmpresa({ empresa, primeira }: { empresa: Empresa; primeira: boole
           {formatarMoeda(quantia(valor_cliente_final))}
         </Texto>
       </View>
+      <Seta />
     </View>
   );
 }
@@ -164,7 +174,7 @@ const estilos = StyleSheet.create({
   contagem: { flex: 1, minWidth: 0 },
   linha: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   ponto: { width: 7, height: 7, borderRadius: 4 },
-  link: { alignSelf: 'flex-start', marginBottom: -8, marginLeft: -6 },
+  link: { maxWidth: '50%', marginRight: -10 },
   botao: { marginTop: 12 },
   empresas: { paddingBottom: 12 },
   empresa: { minHeight: 56, paddingVertical: 6, flexDirection: 'row', alignItems: 'center', gap: 12 },

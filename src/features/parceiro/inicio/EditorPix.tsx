@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { acharFalta, type Falta } from '@/lib/falta';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { DadosPix, Parceiro } from '@/services/parceiro';
@@ -52,7 +53,7 @@ const conferir = (pix: DadosPix) =>
 const dizerFalta = ({ mensagem }: Falta) => dialogos.avisar({ tipo: 'warning', titulo: 'Atenção', mensagem });
 
 interface Props extends PropsJanela {
-  parceiro: Parceiro;
+  parceiro: Lido<Parceiro>;
   /** Tells whether it was saved. */
   aoSalvar: (pix: DadosPix) => Promise<boolean>;
 }

@@ -37,11 +37,12 @@ export function EscolhaComissoes({ token, aoSolicitar, aoFechar, ...janela }: Pr
       comoLista<ComissaoParceiro>((await buscarComissoesDisponiveisParceiroMobile(token)).comissoes),
   });
   const comissoesDisponiveis = data ?? [];
-  const [tiradas, setTiradas] = useState<ReadonlySet<number>>(() => new Set());
+  /** In the order in which they were chosen; none of it while all are. */
+  const [escolhidas, setEscolhidas] = useState<readonly number[]>();
   const [conferindo, setConferindo] = useState(false);
 
   const todas = normalizarIdsNumericos(comissoesDisponiveis.map(({ id }) => id));
-  const comissoesSelecionadas = todas.filter((id) => !tiradas.has(id));
+  const comissoesSelecionadas = escolhidas?.filter((id) => todas.includes(id)) ?? todas;
   const totalSelecionado = somarComissoes(
     comissoesDisponiveis.filter(({ id }) => comissoesSelecionadas.includes(Number(id))),
   );
@@ -66,16 +67,15 @@ export function EscolhaComissoes({ token, aoSolicitar, aoFechar, ...janela }: Pr
   });
 
   const alternar = (id: number) =>
-    setTiradas((antes) => {
-      const novas = new Set(antes);
-      if (!novas.delete(id)) novas.add(id);
-      return novas;
-    });
+    setEscolhidas((antes = todas) =>
+      antes.includes(id) ? antes.filter((outra) => outra !== id) : [...antes, id],
+    );
 
   return (
     <>
       <Folha
         {...janela}
+        guardaTexto
         aoFechar={aoFechar}
         rolavel={false}
         sobretitulo="Solicitar pagamento"
@@ -111,7 +111,7 @@ export function EscolhaComissoes({ token, aoSolicitar, aoFechar, ...janela }: Pr
                   icone={completa ? 'remove-circle-outline' : 'checkmark-done'}
                   texto={completa ? 'Limpar' : 'Todas'}
                   aoTocar={() =>
-                    setTiradas(new Set(comissoesSelecionadas.length === todas.length ? todas : []))
+                    setEscolhidas(comissoesSelecionadas.length === todas.length ? [] : undefined)
                   }
                 />
               </Figura>

@@ -12,9 +12,15 @@ import { Texto } from '@/ui/Texto';
 import { TresFiguras } from '../TresFiguras';
 import { calcularGanhosPeriodo, PERIODOS, type IdPeriodo } from './indicadores';
 
-export function GanhosPeriodo({ comissoes }: { comissoes: readonly ComissaoParceiro[] }) {
+interface Props {
+  comissoes: readonly ComissaoParceiro[];
+  /** The months are counted from here. */
+  hoje: string;
+}
+
+export function GanhosPeriodo({ comissoes, hoje }: Props) {
   const [periodo, setPeriodo] = useState<IdPeriodo>('mes-atual');
-  const ganhos = useMemo(() => calcularGanhosPeriodo(comissoes, periodo), [comissoes, periodo]);
+  const ganhos = useMemo(() => calcularGanhosPeriodo(comissoes, periodo, hoje), [comissoes, periodo, hoje]);
   return (
     <Cartao
       sobretitulo="Ganhos"

@@ -20,7 +20,6 @@ interface Props {
 export function LinhaComissao({ comissao, escolhida, aoTocar }: Props) {
   const { id, empresa_nome, pagamento_id, criado_em, pago_em } = comissao;
   const valor = formatarMoeda(quantia(comissao.valor_comissao));
-  const dias = diasDe(['Pago', pago_em], ['Criada', criado_em]);
   return (
     <Toque
       papel="checkbox"
@@ -39,7 +38,7 @@ export function LinhaComissao({ comissao, escolhida, aoTocar }: Props) {
         <Texto papel="dica" linhas={2}>
           {`Pagamento #${pagamento_id || '-'} · Comissão #${id || '-'}`}
         </Texto>
-        {dias !== '' && <Texto papel="dica">{dias}</Texto>}
+        <Texto papel="dica">{diasDe(['Pago', pago_em], ['Criada', criado_em])}</Texto>
       </View>
       <View style={estilos.valores}>
         <Texto papel="dica">Comissão</Texto>

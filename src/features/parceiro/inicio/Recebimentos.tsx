@@ -2,7 +2,6 @@ import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { tipoPix } from '@/lib/pix';
 import { contar } from '@/lib/texto';
 import type { Parceiro } from '@/services/parceiro';
 import { Botao } from '@/ui/teclas/Botao';
@@ -63,10 +62,6 @@ export const ResumoComissoes = ({
   </Cartao>
 );
 
-/** Its kind was typed: one that isn't known is told as it is. */
-const tipoDaChave = ({ pix_tipo }: Parceiro) =>
-  tipoPix(pix_tipo?.trim().toLowerCase(), pix_tipo?.trim() || undefined);
-
 /** Where the money goes. */
 export function DadosPagamento({
   parceiro,
@@ -84,7 +79,7 @@ export function DadosPagamento({
       titulo="Dados de pagamento"
       apoio={
         temPix
-          ? `${tipoDaChave(parceiro)} · ${parceiro.pix_chave}`
+          ? `${parceiro.pix_tipo || 'Pix'} · ${parceiro.pix_chave}`
           : 'Cadastre seu Pix pelo app para receber repasses.'
       }
       aoLado={

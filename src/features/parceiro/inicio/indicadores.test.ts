@@ -13,7 +13,7 @@ describe('commissions', () => {
     ['liberada', 'Liberada', 'ambar'],
     ['cancelada', 'Cancelada', 'vermelho'],
     ['pendente', 'Em aberto', 'ambar'],
-    ['em análise', 'Em análise', 'ambar'],
+    ['em análise', 'em análise', 'ambar'],
     ['', 'Sem status', 'ambar'],
   ])('%s reads as %s', (status, texto, tom) => {
     expect(situacaoComissao({ status })).toMatchObject({ texto, tom });
@@ -58,12 +58,12 @@ describe('earnings of a period', () => {
     comissao({ status: 'liberada', criado_em: 'ontem' }),
   ];
   test.each<[IdPeriodo | 'x', string, number[]]>([
-    ['mes-atual', '2026-01-31T23:00', [30, 0, 20, 3, 1]],
-    ['x', '2026-01-31T23:00', [30, 0, 20, 3, 1]],
-    ['mes-passado', '2026-01-31T23:00', [10, 10, 0, 1, 1]],
-    ['ultimos-3', '2026-02-28T10:00', [40, 20, 20, 4, 2]],
-  ])('%s on %s', (periodo, agora, esperado) => {
-    const ganhos = calcularGanhosPeriodo(lista, periodo as IdPeriodo, new Date(agora));
+    ['mes-atual', '2026-01-31', [30, 0, 20, 3, 1]],
+    ['x', '2026-01-31', [30, 0, 20, 3, 1]],
+    ['mes-passado', '2026-01-31', [10, 10, 0, 1, 1]],
+    ['ultimos-3', '2026-02-28', [40, 20, 20, 4, 2]],
+  ])('%s on %s', (periodo, hoje, esperado) => {
+    const ganhos = calcularGanhosPeriodo(lista, periodo as IdPeriodo, hoje);
     expect(Object.values(ganhos)).toEqual(esperado);
   });
 });

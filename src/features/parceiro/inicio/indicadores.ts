@@ -60,10 +60,11 @@ export type IdPeriodo = (typeof PERIODOS)[number]['valor'];
 export function calcularGanhosPeriodo(
   comissoes: readonly ComissaoParceiro[],
   periodo: IdPeriodo,
-  agora = new Date(),
+  hoje: string,
 ) {
   const { de, ate } = PERIODOS.find(({ valor }) => valor === periodo) ?? PERIODOS[2];
-  const mes = (distancia: number) => new Date(agora.getFullYear(), agora.getMonth() + distancia, 1);
+  const [ano, mesAtual] = hoje.split('-').map(Number) as [number, number];
+  const mes = (distancia: number) => new Date(ano, mesAtual - 1 + distancia, 1);
   const dentro = (valor: unknown) => {
     const momento = lerDataHora(valor);
     return momento !== null && momento >= mes(de) && momento < mes(ate);

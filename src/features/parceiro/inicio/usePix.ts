@@ -1,5 +1,5 @@
+import { useAcoesPainel, type Lido } from '@/components/tela/useAcoesPainel';
 import { textoFalha } from '@/lib/falhas';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import {
   buscarPixParceiroMobile,
@@ -12,20 +12,20 @@ import { dialogos } from '@/ui/dialogos/dialogos';
 
 import type { CargaParceiro } from '../useCargaParceiro';
 
-/** Where the partner is paid: read from the service before it can be edited, so that nothing else is saved over it. */
-export function usePix(carga: CargaParceiro, aoLer: (parceiro: Parceiro) => void) {
-  const token = carga.acesso?.token ?? '';
+const PIX = 'pix';
 
-  const [abrirModalPix, abrindo] = useAcaoUnica(async () => {
-    const daSessao = marcarSessao();
-    try {
-      const { parceiro } = await buscarPixParceiroMobile(token);
-      if (daSessao()) aoLer(parceiro ?? carga.dados?.parceiro ?? {});
-    } catch (falha) {
-      const mensagem = textoFalha(falha, 'Erro ao carregar dados Pix.');
-      if (daSessao()) void dialogos.avisar({ tipo: 'error', titulo: 'Erro', mensagem });
-    }
-  });
+/** Where the partner is paid: read from the service before it can be edited, so that nothing else is saved over it. */
+export function usePix(carga: CargaParceiro, aoLer: (parceiro: Lido<Parceiro>) => void) {
+  const token = carga.acesso?.token ?? '';
+  const acoes = useAcoesPainel(carga);
+
+  const abrirModalPix = () =>
+    acoes.abrirLido(
+      PIX,
+      async () => (await buscarPixParceiroMobile(token)).parceiro ?? carga.dados?.parceiro ?? {},
+      aoLer,
+      { falha: { titulo: 'Erro', mensagem: 'Erro ao carregar dados Pix.' } },
+    );
 
   /** Tells whether it was saved. */
   async function salvarPix(pix: DadosPix): Promise<boolean> {
@@ -47,11 +47,13 @@ export function usePix(carga: CargaParceiro, aoLer: (parceiro: Parceiro) => void
       return false;
     }
     if (daSessao()) {
+      // A reload that fails doesn't leave the old key there as the place where the money goes.
+      carga.trocar((dados) => ({ ...dados, parceiro: { ...dados.parceiro, ...pix } }));
       void carga.recarregar();
       void dialogos.avisar({ tipo: 'success', titulo: 'Pronto', mensagem: 'Dados Pix salvos com sucesso.' });
     }
     return true;
   }
 
-  return { abrir: () => void abrirModalPix(), abrindo, salvarPix };
+  return { abrir: () => void abrirModalPix(), abrindo: acoes.ocupado(PIX), salvarPix };
 }

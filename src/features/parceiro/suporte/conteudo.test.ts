@@ -7,7 +7,7 @@ describe('help centre', () => {
     expect(lerEntradas('["a",{},{"assunto":"c","texto":"d"},{"texto":"e"}]')).toEqual([
       { titulo: 'a', texto: '', numero: '1', icone: '' },
       { titulo: 'c', texto: 'd', numero: '3', icone: '' },
-      { titulo: 'e', texto: '', numero: '4', icone: '' },
+      { titulo: 'e', texto: 'e', numero: '4', icone: '' },
     ]);
     for (const valor of [7, '7', true, '{"a":1}', null]) expect(lerEntradas(valor)).toEqual([]);
   });

@@ -59,8 +59,8 @@ function lerEntrada(item: unknown, posicao: number): Entrada {
   if (simples(item)) return { ...vazia, titulo: texto(item) };
   if (!ehRegistro(item)) return { ...vazia, titulo: '' };
   const titulo = primeiroPresente(item, 'titulo', 'nome', 'label', 'assunto', 'topico', 'texto') ?? '';
-  // Its text may be the title already.
-  const reserva = texto(item.texto) === titulo ? '' : texto(item.texto);
+  // Some write the title there again.
+  const reserva = texto(item.texto) === texto(item.titulo) ? '' : texto(item.texto);
   return {
     titulo,
     texto: primeiroPresente(item, 'descricao', 'subtitulo', 'mensagem') ?? reserva,
