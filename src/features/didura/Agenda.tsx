@@ -114,10 +114,10 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
     abrirFicha: abrirFichaDoDiduramento,
     confirmar: status.confirmar,
     cancelar: status.cancelar,
-    concluir: (agendamento: Diduramento) => status.abrirAgora(agendamento, conclusao.abrir),
+    concluir: (agendamento: Diduramento) => status.abrirAgora('Concluir', agendamento, conclusao.abrir),
     reagendar: generico
       ? undefined
-      : (agendamento: Diduramento) => status.abrirAgora(agendamento, reagendamento.abrir),
+      : (agendamento: Diduramento) => status.abrirAgora('Reagendar', agendamento, reagendamento.abrir),
   });
 
   const entregue = useClienteEntregue();

@@ -13,7 +13,7 @@ import { cores, petala, raios } from '@/ui/tema';
 import { useToqueInteiro } from '@/ui/teclas/useToqueInteiro';
 
 import { StatusAgendamento, aparenciaStatus } from './StatusAgendamento';
-import { TeclasAgendamento, type AcoesAgendamento } from './TeclasAgendamento';
+import { TeclasAgendamento, type AcoesAgendamento, type TeclaQueAbre } from './TeclasAgendamento';
 import {
   agendamentoTemPersonalizacaoMobile,
   obterSnapshotPersonalizacaoMobile,
@@ -31,7 +31,7 @@ interface Props {
   servicosFichas: ReadonlySet<number> | null;
   acoes: AcoesAgendamento;
   proximo: boolean;
-  ocupado: boolean;
+  ocupado: boolean | TeclaQueAbre;
   /** The evaluation form was asked for and is on its way. */
   abrindoFicha: boolean;
 }

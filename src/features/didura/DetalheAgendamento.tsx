@@ -13,7 +13,7 @@ import { cores, petala } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { StatusAgendamento, aparenciaStatus } from './StatusAgendamento';
-import { TeclasAgendamento, type AcoesAgendamento } from './TeclasAgendamento';
+import { TeclasAgendamento, type AcoesAgendamento, type TeclaQueAbre } from './TeclasAgendamento';
 import { agendamentoFechado, agendamentoTemPersonalizacaoMobile } from './agendamento';
 import { formatarHora, formatarMoeda } from './formatos';
 
@@ -25,7 +25,7 @@ interface Props extends PropsJanela {
   /** A professional needn't be told that the appointment is his. */
   mostraProfissional: boolean;
   acoes: AcoesAgendamento;
-  ocupado: boolean;
+  ocupado: boolean | TeclaQueAbre;
 }
 
 export function DetalheAgendamento(props: Props) {

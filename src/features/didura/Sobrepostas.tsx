@@ -8,7 +8,7 @@ import type { Abertura } from '@/ui/janelas/useAbertura';
 
 import { DetalheAgendamento } from './DetalheAgendamento';
 import { PersonalizacaoContratada } from './PersonalizacaoContratada';
-import type { AcoesAgendamento } from './TeclasAgendamento';
+import type { AcoesAgendamento, TeclaQueAbre } from './TeclasAgendamento';
 import { valorBaseDiduramento } from './agendamento';
 import { ConcluirAtendimento } from './concluir/ConcluirAtendimento';
 import type { ContextoDidura, FichaPedida, InicioNovo } from './contexto';
@@ -21,7 +21,7 @@ interface Props {
   contexto: ContextoDidura;
   faixaDias: ReadonlyMap<string, string>;
   acoes: AcoesAgendamento;
-  ocupado: (id: Diduramento['id']) => boolean;
+  ocupado: (id: Diduramento['id']) => boolean | TeclaQueAbre;
   novo: Abertura<InicioNovo | null>;
   /** Tells whether the clients are those of now. */
   atualizarClientes: () => Promise<boolean>;

@@ -23,13 +23,16 @@ export interface AcoesAgendamento {
   reagendar?: (agendamento: Diduramento) => void;
 }
 
+/** They read the appointment again before they open anything. */
+export type TeclaQueAbre = 'Concluir' | 'Reagendar';
+
 interface Props {
   agendamento: Diduramento;
   acoes: AcoesAgendamento;
   /** The next appointment: filled keys, and its next step in navy. */
   destaque?: boolean;
-  /** A status change or a conclusion of this appointment is being sent. */
-  ocupado: boolean;
+  /** A status change or a conclusion of this appointment is being sent; or the key whose window is on its way. */
+  ocupado: boolean | TeclaQueAbre;
 }
 
 export function TeclasAgendamento({ agendamento, acoes, destaque = false, ocupado }: Props) {
@@ -50,8 +53,8 @@ export function TeclasAgendamento({ agendamento, acoes, destaque = false, ocupad
       aparencia={aparencia}
       cheia={destaque}
       crescer={crescer}
-      espera={ocupado && acao !== acoes.reagendar}
-      desabilitada={ocupado}
+      espera={typeof ocupado === 'string' ? texto === ocupado : ocupado && acao !== acoes.reagendar}
+      desabilitada={ocupado !== false}
       aoTocar={() => acao(agendamento)}
     />
   );

@@ -14,6 +14,7 @@ import { agendamentoFechado, chaveStatus, diaDiduramento } from './agendamento';
 import type { PapelDidura } from './contexto';
 import { perguntaCancelar, perguntaConfirmar, textoStatusAlterado } from './mensagens';
 import { relerAgendamento } from './relerAgendamento';
+import type { TeclaQueAbre } from './TeclasAgendamento';
 
 type Id = Diduramento['id'];
 
@@ -44,7 +45,7 @@ const NAO_ABRIU = {
 /** Confirming and cancelling, each asked first and sent once. */
 export function useStatusDidura({ slug, token, papel, recarregar, carregadoEm, aoAlterar }: Props) {
   const acoes = useAcoesPainel({ recarregar, carregadoEm, avisar: () => {} });
-  const { executar, ocupado, marcar } = acoes;
+  const { executar, marcar } = acoes;
 
   function mudarStatus(
     agendamento: Diduramento,
@@ -80,7 +81,11 @@ export function useStatusDidura({ slug, token, papel, recarregar, carregadoEm, a
   }
 
   /** Opens what sends an appointment back on the appointment as it is now. */
-  function abrirAgora(agendamento: Diduramento, abrir: (lido: Lido<Diduramento>) => void) {
+  function abrirAgora(
+    nome: TeclaQueAbre,
+    agendamento: Diduramento,
+    abrir: (lido: Lido<Diduramento>) => void,
+  ) {
     const { id } = agendamento;
     const dia = diaDiduramento(agendamento);
     const ler = async () => {
@@ -91,7 +96,7 @@ export function useStatusDidura({ slug, token, papel, recarregar, carregadoEm, a
       if (!iguais(atual, agendamento)) void recarregar();
       return atual && !agendamentoFechado(atual) ? atual : undefined;
     };
-    void acoes.abrirLido(id, ler, abrir, NAO_ABRIU);
+    void acoes.abrirLido(id, ler, abrir, { ...NAO_ABRIU, nome });
   }
 
   function confirmar(agendamento: Diduramento) {
@@ -125,7 +130,8 @@ export function useStatusDidura({ slug, token, papel, recarregar, carregadoEm, a
   }
 
   return {
-    ocupado,
+    /** Only what opens has a name here. */
+    ocupado: (id: Id) => (acoes.qual(id) as TeclaQueAbre | '' | undefined) || acoes.ocupado(id),
     abrirAgora,
     executarAtualizacaoStatus: (agendamento: Diduramento, status: string, extras: object = {}) =>
       mudarStatus(agendamento, status, () => extras),
