@@ -26,6 +26,8 @@ const HERO = {
   rotuloVoltar: 'Voltar',
 } as const;
 
+const corStatus = (ativo: boolean) => (ativo ? tons.verde.texto : tons.ambar.texto);
+
 /** The messages that go out by themselves: birthdays, clients who stayed away, services due again. */
 export default function AdminAutomacoesScreen() {
   const tela = useAutomacoes();
@@ -43,7 +45,8 @@ export default function AdminAutomacoesScreen() {
       hero={{
         ...HERO,
         iconeStatus: config.ativo ? 'checkmark-circle' : 'pause-circle',
-        corIconeStatus: config.ativo ? tons.verde.texto : tons.ambar.texto,
+        corStatus: corStatus(config.ativo),
+        corIconeStatus: corStatus(config.ativo),
         status: config.ativo ? `Ativas · ${config.janela_inicio} às ${config.janela_fim}` : 'Desligadas',
       }}
       faltas={faltas}
@@ -75,6 +78,7 @@ export default function AdminAutomacoesScreen() {
         <AVista quando={aberto === 'regras'}>
           <Regras
             config={config}
+            editadas={tela.regrasEditadas}
             aberto={aberto === 'regras'}
             aoAbrir={(abre) => setAberto(abre ? 'regras' : null)}
             aoMudar={tela.mudarRegras}

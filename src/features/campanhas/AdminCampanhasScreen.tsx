@@ -34,7 +34,7 @@ const HERO = {
 
 /** WhatsApp campaigns: whom to write to, what, and how the last ones went. */
 export default function AdminCampanhasScreen() {
-  const { carga, dados, publicos, campanha, mudar, acoes, busca } = useCampanhas();
+  const { carga, dados, publicos, campanha, mudar, acoes, busca, esquecerOutrasBuscas } = useCampanhas();
   const compositor = useAbertura();
   const destinatarios = useAbertura();
   const historico = useAbertura();
@@ -80,6 +80,7 @@ export default function AdminCampanhasScreen() {
           cliente_ids: [...pronta.selecao],
         }),
       aoConcluir: () => {
+        esquecerOutrasBuscas();
         mudar({ tipo: 'enviada' });
         compositor.fechar();
       },
@@ -103,6 +104,7 @@ export default function AdminCampanhasScreen() {
         <Topo
           publicos={publicos}
           busca={busca}
+          atualizando={carga.carregando}
           processados={somar(dados.historico, 'total_enviados')}
           aoCriar={() => compositor.abrir(true)}
           aoVerHistorico={() => historico.abrir(true)}

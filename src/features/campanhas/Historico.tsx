@@ -12,7 +12,7 @@ import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { numero } from './inicio/UltimaCampanha';
-import { dataCampanha, nomeDoTipo } from './modelos';
+import { dataCampanha } from './modelos';
 
 interface Props {
   janela: PropsJanela;
@@ -27,6 +27,8 @@ export function Historico({ janela, historico }: Props) {
   return (
     <JanelaLista<CampanhaEnviada>
       janela={janela}
+      icone="time-outline"
+      tom="petroleo"
       sobretitulo="Histórico"
       titulo="Campanhas enviadas"
       apoio="Acompanhe envios, sucessos, erros e mensagens utilizadas."
@@ -73,7 +75,7 @@ function Linha({ campanha }: { campanha: CampanhaEnviada }) {
             {nome ?? ''}
           </Texto>
           <Texto papel="apoio" linhas={1}>
-            {`Tipo: ${nomeDoTipo(tipo)} · ${dataCampanha(criado_em)}`}
+            {`Tipo: ${tipo || 'manual'} · ${dataCampanha(criado_em)}`}
           </Texto>
         </View>
       </View>
@@ -87,7 +89,7 @@ function Linha({ campanha }: { campanha: CampanhaEnviada }) {
       <View style={estilos.pilulas}>
         <Pilula texto={`Envios ${numero(total_envios)}`} />
         <Pilula tom="verde" texto={`Sucesso ${numero(total_enviados)}`} />
-        <Pilula tom={numero(total_erros) ? 'vermelho' : undefined} texto={`Erros ${numero(total_erros)}`} />
+        <Pilula tom="vermelho" texto={`Erros ${numero(total_erros)}`} />
       </View>
     </Cartao>
   );

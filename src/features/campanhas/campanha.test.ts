@@ -47,6 +47,10 @@ test('what was typed stays until something asks for a new text', () => {
   const apos = (...eventos: EventoCampanha[]) => eventos.reduce(reduzir, CAMPANHA_INICIAL).mensagem;
   const assunto = [{ tipo: 'assunto', texto: 'horário de feriado' }, { tipo: 'sairDoAssunto' }] as const;
   expect(apos(...assunto)).toContain('horário de feriado');
+  // The key of a variable takes the tap while the subject still has the focus.
+  expect(apos(assunto[0], { tipo: 'variavel', variavel: '{nome}' })).toMatch(
+    /horário de feriado.* \{nome\}$/,
+  );
   expect(apos({ tipo: 'mensagem', texto: 'minha' }, ...assunto)).toBe('minha');
   expect(apos({ tipo: 'mensagem', texto: 'minha' }, ...assunto, { tipo: 'gerar' })).toContain(
     'horário de feriado',

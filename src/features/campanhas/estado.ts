@@ -1,5 +1,6 @@
 import type { Falta } from '@/lib/falta';
 import type { TipoCampanha } from '@/services/admin/campanhas';
+import { comVariavel } from '@/ui/campos/CampoMensagem';
 
 import { gerarMensagemPorConfiguracao, MODELOS_CAMPANHA, type ChaveModelo, type ChaveTom } from './modelos';
 import type { ChavePublico } from './publicos';
@@ -36,6 +37,8 @@ export type EventoCampanha =
   | { tipo: 'tom'; tom: ChaveTom }
   | { tipo: 'gerar' }
   | { tipo: 'mensagem'; texto: string }
+  /** Its key takes the tap while the subject is still being typed: the message follows that first. */
+  | { tipo: 'variavel'; variavel: string }
   | { tipo: 'publico'; publico: ChavePublico }
   | { tipo: 'selecao'; ids: readonly number[] }
   | { tipo: 'alternar'; id: number }
@@ -87,6 +90,10 @@ export function reduzir(estado: EstadoCampanha, evento: EventoCampanha): EstadoC
       return gerada(estado);
     case 'mensagem':
       return { ...estado, mensagem: evento.texto, escrita: true };
+    case 'variavel': {
+      const atual = reduzir(estado, { tipo: 'sairDoAssunto' });
+      return { ...atual, mensagem: comVariavel(atual.mensagem, evento.variavel), escrita: true };
+    }
     case 'publico':
       return { ...estado, publico: evento.publico };
     case 'selecao':

@@ -122,10 +122,6 @@ export const MODELOS_CAMPANHA: Record<ChaveModelo, ModeloCampanha> = {
   },
 };
 
-/** What a sent campaign's kind is called; one that no template has, by its own word. */
-export const nomeDoTipo = (tipo: string | null | undefined): string =>
-  Object.values(MODELOS_CAMPANHA).find((modelo) => modelo.tipo === (tipo || 'manual'))?.titulo ?? tipo ?? '';
-
 export const ORDEM_MODELOS_CAMPANHA = Object.keys(MODELOS_CAMPANHA) as ChaveModelo[];
 
 export const TONS_MENSAGEM: Record<ChaveTom, { label: string; icone: NomeIcone }> = {

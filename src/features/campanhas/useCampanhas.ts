@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useMemo, useReducer, useRef, useState } from 'react';
 
@@ -21,11 +22,15 @@ export interface DadosCampanhas {
 
 /** The search among the clients, which the whole page goes by. */
 export interface BuscaDestinatarios {
+  /** What is typed, asked for or not. */
+  texto: string;
+  digitar: (texto: string) => void;
   /** What the list on show was searched for. */
   aplicada: string;
   /** What was asked for last; differs from it while that is on its way. */
   pedida: string;
-  buscar: (texto: string) => void;
+  buscar: () => void;
+  limpar: () => void;
   buscando: boolean;
   falhou: boolean;
 }
@@ -33,6 +38,7 @@ export interface BuscaDestinatarios {
 /** The clients and the campaigns so far, the one being written, and its sending. */
 export function useCampanhas() {
   const hoje = useHoje();
+  const [texto, digitar] = useState('');
   const [busca, setBusca] = useState('');
   const carga = useCargaPainel({
     chave: ['campanhas', busca],
@@ -62,6 +68,12 @@ export function useCampanhas() {
   const clientes = dados?.clientes;
   const publicos = useMemo(() => calcularPublicos(clientes ?? [], hoje), [clientes, hoje]);
   const acoes = useAcoesPainel(carga);
+  const consultas = useQueryClient();
+  const aplicar = (pedida: string) => {
+    setBuscaFalhou(false);
+    if (pedida === busca) void carga.recarregar();
+    else setBusca(pedida);
+  };
 
   return {
     carga,
@@ -70,13 +82,17 @@ export function useCampanhas() {
     campanha,
     mudar,
     acoes,
+    /** What other searches have left would bring back the history from before a campaign that was sent. */
+    esquecerOutrasBuscas: () => consultas.removeQueries({ queryKey: ['campanhas'], type: 'inactive' }),
     busca: {
+      texto,
+      digitar,
       aplicada: dados?.busca ?? '',
       pedida: busca,
-      buscar: (texto: string) => {
-        setBuscaFalhou(false);
-        if (texto.trim() === busca) void carga.recarregar();
-        else setBusca(texto.trim());
+      buscar: () => aplicar(texto.trim()),
+      limpar: () => {
+        digitar('');
+        aplicar('');
       },
       buscando: carga.deAntes,
       falhou: buscaFalhou,

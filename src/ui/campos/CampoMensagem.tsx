@@ -20,6 +20,8 @@ interface Props {
   nome?: string;
   valor: string;
   aoMudar: (texto: string) => void;
+  /** Puts a variable in, where more happens than adding it at the end. */
+  aoInserir?: (variavel: string) => void;
   dica?: string;
   erro?: string | null;
   maxLength?: number;
@@ -28,9 +30,9 @@ interface Props {
   instrucao?: string;
 }
 
-/** At the end, with a blank before it where the text needs one. */
-export const comVariavel = (texto: string, variavel: string): string =>
-  texto === '' || /\s$/.test(texto) ? texto + variavel : `${texto} ${variavel}`;
+/** At the end, with a blank before it where the text needs one: after a line break only if `naLinhaNova`. */
+export const comVariavel = (texto: string, variavel: string, naLinhaNova = false): string =>
+  texto === '' || (naLinhaNova ? / $/ : /\s$/).test(texto) ? texto + variavel : `${texto} ${variavel}`;
 
 /** A message, and below it in the same frame the keys that put a variable into it. */
 export function CampoMensagem({
@@ -38,6 +40,7 @@ export function CampoMensagem({
   nome,
   valor,
   aoMudar,
+  aoInserir = (variavel) => aoMudar(comVariavel(valor, variavel)),
   dica,
   erro: erroProprio,
   maxLength,
@@ -75,7 +78,7 @@ export function CampoMensagem({
               <Toque
                 key={variavel.valor}
                 rotulo={`Inserir ${variavel.label}`}
-                onPress={() => aoMudar(comVariavel(valor, variavel.valor))}
+                onPress={() => aoInserir(variavel.valor)}
                 style={estilos.tecla}
               >
                 {variavel.icone && <Icone nome={variavel.icone} tamanho={18} cor={cores.destaque} />}

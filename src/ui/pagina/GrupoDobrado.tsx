@@ -17,6 +17,7 @@ interface Props {
   apoio?: string;
   /** In its place: what is set inside, open or not. */
   resumo?: string;
+  corResumo?: string;
   /** Beside the chevron: a pill. */
   aoLado?: ReactNode;
   /** How it starts. */
@@ -37,6 +38,7 @@ export function GrupoDobrado({
   icone,
   apoio,
   resumo,
+  corResumo,
   aoLado,
   comecaAberto = false,
   aberto: deFora,
@@ -67,7 +69,11 @@ export function GrupoDobrado({
           <Texto papel="tituloCartao" titulo>
             {titulo}
           </Texto>
-          {resumo ? <Texto papel="apoio">{resumo}</Texto> : null}
+          {resumo ? (
+            <Texto papel="apoio" cor={corResumo}>
+              {resumo}
+            </Texto>
+          ) : null}
           {apoio && (aberto || sobretitulo) ? <Texto papel="apoio">{apoio}</Texto> : null}
         </View>
         {aoLado}

@@ -41,7 +41,9 @@ export function CartaoAutomacao(props: Props) {
           <Petala icone={info.icone} fundo={ativo ? tom.fundo : cores.quieto} cor={tom.forte} />
           <View style={estilos.textos}>
             <Texto papel="tituloCartao">{info.titulo}</Texto>
-            <Texto papel="apoio">{info.descricao}</Texto>
+            <Texto papel="apoio" linhas={aberto ? undefined : 1}>
+              {info.descricao}
+            </Texto>
             {ativo && doTipo && (
               <Texto papel="pilula" cor={tons.verde.texto}>
                 {`Hoje: ${Number(doTipo.candidatos) || 0} cliente(s)${cupom.gerar ? ' · com cupom' : ''}`}

@@ -8,13 +8,13 @@ import {
 } from '@/services/relacionamento';
 import { BalaoConversa } from '@/ui/pagina/BalaoConversa';
 import { Botao } from '@/ui/teclas/Botao';
-import { CampoMensagem } from '@/ui/campos/CampoMensagem';
+import { CampoMensagem, comVariavel } from '@/ui/campos/CampoMensagem';
 import { Gradiente } from '@/ui/Gradiente';
 import { Texto } from '@/ui/Texto';
 
 import { CupomDePresente } from './CupomDePresente';
 import { Parametros } from './Parametros';
-import type { AutomacaoEditada } from './rascunho';
+import type { AutomacaoEditada, EdicaoAutomacao } from './rascunho';
 
 const VARIAVEIS = VARIAVEIS_AUTOMACAO.map((valor) => ({ label: valor, valor }));
 
@@ -23,7 +23,7 @@ interface Props {
   automacao: AutomacaoEditada;
   servicos: readonly Servico[];
   exemplo: NonNullable<PreviaRelacionamento['exemplos']>[TipoAutomacao];
-  aoMudar: (campos: Partial<AutomacaoEditada>) => void;
+  aoMudar: (campos: EdicaoAutomacao) => void;
 }
 
 /** What an automatic message says, to whom, and what it brings along. */
@@ -31,17 +31,13 @@ export function EditorAutomacao({ tipo, automacao, servicos, exemplo, aoMudar }:
   const { mensagem, mensagem_padrao, parametros, cupom } = automacao;
   return (
     <View style={estilos.campos}>
-      <Parametros
-        tipo={tipo}
-        parametros={parametros}
-        servicos={servicos}
-        aoMudar={(novos) => aoMudar({ parametros: novos })}
-      />
+      <Parametros tipo={tipo} parametros={parametros} servicos={servicos} aoMudar={aoMudar} />
       <View>
         <CampoMensagem
           rotulo="Mensagem"
           valor={mensagem}
           aoMudar={(texto) => aoMudar({ mensagem: texto })}
+          aoInserir={(variavel) => aoMudar({ mensagem: comVariavel(mensagem, variavel, true) })}
           maxLength={1500}
           variaveis={VARIAVEIS}
           instrucao=""

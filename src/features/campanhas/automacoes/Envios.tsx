@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { formatarDataHora } from '@/lib/datas';
+import { lerDataHora } from '@/lib/datas';
 import { comoLista, ligado } from '@/lib/valores';
 import {
   AUTOMACOES_INFO,
@@ -18,10 +18,14 @@ const MOSTRADOS = 30;
 const titulo = (tipo: string | null | undefined): string =>
   AUTOMACOES_INFO.find((info) => info.tipo === tipo)?.titulo ?? tipo ?? '';
 
-/** "18/03, 09:10", on one line */
-function quando(criadoEm: unknown): string {
-  const [dia = '', hora] = formatarDataHora(criadoEm, { ligacao: ' ', vazio: '', ilegivel: '' }).split(' ');
-  return hora ? `${dia.slice(0, 5)},\u00a0${hora}` : dia.slice(0, 5);
+/** "18/03, 09:10" by the phone's own clock, on one line; a day alone stays one. */
+export function quando(criadoEm: unknown): string {
+  const data = lerDataHora(criadoEm);
+  if (!data) return '';
+  const dois = (numero: number) => String(numero).padStart(2, '0');
+  const dia = `${dois(data.getDate())}/${dois(data.getMonth() + 1)}`;
+  const temHora = /\d:\d/.test(String(criadoEm));
+  return temHora ? `${dia},\u00a0${dois(data.getHours())}:${dois(data.getMinutes())}` : dia;
 }
 
 /** "Aniversário 3 (1 voltaram)" */

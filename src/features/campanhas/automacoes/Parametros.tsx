@@ -8,13 +8,13 @@ import { LadoALado } from '@/ui/pagina/LadoALado';
 import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 
-import { comIntervalo } from './rascunho';
+import type { EdicaoAutomacao } from './rascunho';
 
 interface Props {
   tipo: TipoAutomacao;
   parametros: ParametrosAutomacao;
   servicos: readonly Servico[];
-  aoMudar: (parametros: ParametrosAutomacao) => void;
+  aoMudar: (mudado: EdicaoAutomacao) => void;
 }
 
 /** When a client counts as due. */
@@ -23,7 +23,7 @@ export function Parametros({ tipo, parametros, servicos, aoMudar }: Props) {
     <CampoNumero
       rotulo={rotulo}
       valor={inteiroNoCampo(parametros[nome], '0')}
-      aoMudar={(texto) => aoMudar({ ...parametros, [nome]: Number(texto) })}
+      aoMudar={(texto) => aoMudar({ [nome]: Number(texto) })}
       style={estilos.campo}
     />
   );
@@ -43,7 +43,7 @@ export function Parametros({ tipo, parametros, servicos, aoMudar }: Props) {
         <LinhaInterruptor
           titulo="Padrão para todos"
           ligado={Boolean(parametros.usar_padrao_todos)}
-          aoMudar={(usar_padrao_todos) => aoMudar({ ...parametros, usar_padrao_todos })}
+          aoMudar={(usar_padrao_todos) => aoMudar({ usar_padrao_todos })}
           style={estilos.campo}
         />
       </LadoALado>
@@ -57,7 +57,7 @@ export function Parametros({ tipo, parametros, servicos, aoMudar }: Props) {
             rotulo={`Intervalo de ${nome ?? 'serviço'} em dias`}
             compacto
             valor={inteiroNoCampo(parametros.servicos?.[id] || null, '0')}
-            aoMudar={(texto) => aoMudar(comIntervalo(parametros, Number(id), Number(texto)))}
+            aoMudar={(texto) => aoMudar({ [`servico-${id}`]: Number(texto) })}
             dica="padrão"
             textAlign="center"
             style={estilos.dias}

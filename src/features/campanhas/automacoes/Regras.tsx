@@ -7,7 +7,7 @@ import { Campo } from '@/ui/campos/Campo';
 import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { GrupoDobrado } from '@/ui/pagina/GrupoDobrado';
 import { LadoALado } from '@/ui/pagina/LadoALado';
-import { cores } from '@/ui/tema';
+import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
 
@@ -15,13 +15,15 @@ const DIAS = ['Dom', 'Seg', 'Ter', 'Qua', 'Qui', 'Sex', 'Sáb'] as const;
 
 interface Props {
   config: ConfiguracaoRelacionamento;
+  /** They hold edits that haven't been saved: those aren't in force. */
+  editadas: boolean;
   aberto: boolean;
   aoAbrir: (aberto: boolean) => void;
   aoMudar: (campos: Partial<Omit<ConfiguracaoRelacionamento, 'ativo'>>) => void;
 }
 
 /** When messages may go out, and how many. */
-export function Regras({ config, aberto, aoAbrir, aoMudar }: Props) {
+export function Regras({ config, editadas, aberto, aoAbrir, aoMudar }: Props) {
   const { janela_inicio, janela_fim, limite_diario, intervalo_min_dias, dias_semana } = config;
   const alternarDia = (dia: number) =>
     aoMudar({
@@ -31,7 +33,11 @@ export function Regras({ config, aberto, aoAbrir, aoMudar }: Props) {
     <GrupoDobrado
       icone="options-outline"
       titulo="Regras de envio"
-      resumo={DIAS.filter((_, dia) => dias_semana.includes(dia)).join(', ') || 'Nenhum dia escolhido'}
+      {...(editadas && !aberto
+        ? { resumo: 'Alterações não salvas', corResumo: tons.ambar.texto }
+        : {
+            resumo: DIAS.filter((_, dia) => dias_semana.includes(dia)).join(', ') || 'Nenhum dia escolhido',
+          })}
       aberto={aberto}
       aoMudar={aoAbrir}
     >

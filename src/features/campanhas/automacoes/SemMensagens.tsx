@@ -31,6 +31,7 @@ export function SemMensagens({ clientes, acesso, ocupado, aoIncluir, aoTirar }: 
         rotulo="Adicionar cliente"
         dica="Buscar cliente para adicionar"
         vazio="Nenhum cliente encontrado."
+        iconeAcao="add"
         aoEscolher={({ id }) => {
           setBusca('');
           aoIncluir(Number(id));

@@ -1,5 +1,6 @@
+import { quando } from './Envios';
 import { lerAutomacoes, lerConfig } from './leitura';
-import { comIntervalo, conferirCupom, paraSalvar } from './rascunho';
+import { comEdicao, conferirCupom, paraSalvar, type EdicaoAutomacao } from './rascunho';
 
 test('a typed amount is the one that is saved, or has to be typed again', () => {
   const gravada = lerAutomacoes({ sumido: { cupom: { gerar: true, valor: 10 } } as never }).sumido!;
@@ -16,10 +17,19 @@ test('a typed amount is the one that is saved, or has to be typed again', () => 
   expect(digitar('dez', { gerar: false })).toEqual([true, 10]);
 });
 
-test('a service has an interval of its own until its field is emptied', () => {
-  const com = comIntervalo({ dias_padrao: 30 }, 4, 45);
-  expect(com).toEqual({ dias_padrao: 30, servicos: { 4: 45 } });
-  expect(comIntervalo({ servicos: { 4: 45, 9: 15 } }, 4, 0)).toEqual({ servicos: { 9: 15 } });
+test('an edit changes its own parameter and service, and nothing that a colleague has changed since', () => {
+  const lida = (parametros: object) => lerAutomacoes({ retorno: { parametros } as never }).retorno!;
+  const com = (parametros: object, edicao: EdicaoAutomacao) => comEdicao(lida(parametros), edicao).parametros;
+  expect(com({ dias: 30, max_dias: 90 }, { dias: 60 })).toEqual({ dias: 60, max_dias: 90 });
+  expect(com({ dias_padrao: 30 }, { 'servico-4': 45 })).toEqual({ dias_padrao: 30, servicos: { 4: 45 } });
+  // An emptied field takes the service's entry away.
+  expect(com({ servicos: { 4: 45, 9: 15 } }, { 'servico-4': 0 })).toEqual({ servicos: { 9: 15 } });
+});
+
+test('a message is listed by the phone’s own clock', () => {
+  expect(quando('2026-03-18T01:30:00.000Z')).toBe('17/03,\u00a022:30');
+  expect(quando('2026-03-18 09:10:00')).toBe('18/03,\u00a009:10');
+  expect([quando('2026-03-18'), quando('ontem')]).toEqual(['18/03', '']);
 });
 
 test('what the app doesn’t know of a parameter or a coupon goes back as it came', () => {

@@ -12,7 +12,11 @@ export type AutomacaoEditada = Omit<AutomacaoRelacionamento, 'cupom'> & {
   cupom: Omit<CupomAutomacao, 'valor'> & { valor: number | string };
 };
 
-export type EdicoesAutomacoes = Partial<Record<TipoAutomacao, Partial<AutomacaoEditada>>>;
+/** What was changed, each parameter and each service's interval by itself: what a colleague changed beside it stays. */
+export type EdicaoAutomacao = Partial<Pick<AutomacaoEditada, 'mensagem' | 'cupom'>> &
+  Omit<ParametrosAutomacao, 'servicos'> & { [intervalo: `servico-${string}`]: number };
+
+export type EdicoesAutomacoes = Partial<Record<TipoAutomacao, EdicaoAutomacao>>;
 
 export const valorNoCampo = ({ tipo, valor }: AutomacaoEditada['cupom']): string => {
   if (typeof valor === 'string') return valor;
@@ -34,14 +38,26 @@ export function conferirCupom({ cupom }: AutomacaoEditada): Falta | null {
   return { campo: 'valor', mensagem };
 }
 
-/** A service without an entry of its own follows the default. */
-export function comIntervalo(
+/** An automation as it was read, with what was changed over it. */
+export const comEdicao = (
+  lida: AutomacaoRelacionamento,
+  { mensagem = lida.mensagem, cupom = lida.cupom, ...mudados }: EdicaoAutomacao,
+): AutomacaoEditada => ({
+  ...lida,
+  mensagem,
+  cupom,
+  parametros: Object.entries(mudados).reduce(comParametro, lida.parametros),
+});
+
+function comParametro(
   parametros: ParametrosAutomacao,
-  servicoId: number,
-  dias: number,
+  [campo, valor]: [string, unknown],
 ): ParametrosAutomacao {
-  const { [servicoId]: _, ...outros } = parametros.servicos ?? {};
-  return { ...parametros, servicos: dias ? { ...outros, [servicoId]: dias } : outros };
+  const servico = /^servico-(.+)/.exec(campo)?.[1];
+  if (!servico) return { ...parametros, [campo]: valor };
+  // Without an entry of its own it follows the default.
+  const { [servico]: _, ...outros } = parametros.servicos ?? {};
+  return { ...parametros, servicos: valor ? { ...outros, [servico]: Number(valor) } : outros };
 }
 
 /** What the save of a card sends. An amount that can't be read, of a coupon that is off, stays as it was stored. */

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
@@ -27,7 +27,14 @@ import {
 } from '@/services/relacionamento';
 
 import { lerAutomacoes, lerConfig } from './leitura';
-import { conferirCupom, paraSalvar, type AutomacaoEditada, type EdicoesAutomacoes } from './rascunho';
+import {
+  comEdicao,
+  conferirCupom,
+  paraSalvar,
+  type AutomacaoEditada,
+  type EdicaoAutomacao,
+  type EdicoesAutomacoes,
+} from './rascunho';
 
 export interface DadosAutomacoes {
   config: ConfiguracaoRelacionamento;
@@ -43,6 +50,8 @@ const NAO_LIDAS = 'Erro ao carregar as mensagens automáticas.';
 const mensagem = (resposta?: { message?: string | null }) => resposta?.message ?? undefined;
 
 type Regras = Omit<ConfiguracaoRelacionamento, 'ativo'>;
+/** A switch: one automation's, or the one over all of them. */
+type Chave = TipoAutomacao | 'todas';
 
 /** The automatic messages' data, the edits over it, and what can be done. */
 export function useAutomacoes() {
@@ -79,44 +88,71 @@ export function useAutomacoes() {
   const [regras, setRegras] = useState<Partial<Regras>>({});
   const [edicoes, setEdicoes] = useState<EdicoesAutomacoes>({});
   /** A switch shows its new position at once, and goes back when its call fails. */
-  const [chaves, setChaves] = useState<Partial<Record<TipoAutomacao | 'todas', boolean>>>({});
+  const [chaves, setChaves] = useState<Partial<Record<Chave, boolean>>>({});
+  /** The position last asked for, of each switch whose call is under way. */
+  const pedidas = useRef<Partial<Record<Chave, boolean>>>({});
+  const vez = useRef(0);
   const config = comEdicoes(dados?.config ?? null, {
     ...regras,
     ...(chaves.todas !== undefined && { ativo: chaves.todas }),
   });
 
   const automacao = (tipo: TipoAutomacao, lidas = dados?.automacoes): AutomacaoEditada | null => {
-    const lida: AutomacaoEditada | null = lidas?.[tipo] ?? null;
-    const ativo = chaves[tipo];
-    return comEdicoes(lida, { ...edicoes[tipo], ...(ativo !== undefined && { ativo }) });
+    const lida = lidas?.[tipo];
+    return lida ? comEdicao({ ...lida, ativo: chaves[tipo] ?? lida.ativo }, edicoes[tipo] ?? {}) : null;
   };
 
-  async function alternar(qual: TipoAutomacao | 'todas', ativo: boolean) {
-    if (acoes.ocupado(`chave-${qual}`)) return;
+  const gravarChave = (qual: Chave, ativo: boolean) =>
+    enviarUmaVez(
+      () =>
+        qual === 'todas'
+          ? salvarConfigRelacionamento(slug, token, { ativo })
+          : salvarAutomacao(slug, token, qual, { ativo }),
+      async () => {
+        const { config, automacoes } = await carregarRelacionamento(slug, token);
+        const atual = qual === 'todas' ? lerConfig(config) : lerAutomacoes(automacoes)[qual];
+        return atual && atual.ativo === ativo;
+      },
+    );
+
+  /** Never at rest: whoever changes their mind during the call has the last word, sent as soon as it has answered. */
+  async function alternar(qual: Chave, ativo: boolean) {
+    const aCaminho = qual in pedidas.current;
+    pedidas.current[qual] = ativo;
     setChaves((antes) => ({ ...antes, [qual]: ativo }));
-    await acoes.executar(`chave-${qual}`, {
-      chamar: () =>
-        enviarUmaVez(
-          () =>
-            qual === 'todas'
-              ? salvarConfigRelacionamento(slug, token, { ativo })
-              : salvarAutomacao(slug, token, qual, { ativo }),
-          async () => {
-            const { config, automacoes } = await carregarRelacionamento(slug, token);
-            const atual = qual === 'todas' ? lerConfig(config) : lerAutomacoes(automacoes)[qual];
-            return atual && atual.ativo === ativo;
-          },
-        ),
-      aoConcluir: () =>
+    if (aCaminho) return;
+    let solta = false;
+    const soltar = () => {
+      if (solta) return;
+      solta = true;
+      delete pedidas.current[qual];
+      setChaves(({ [qual]: _, ...outras }) => outras);
+    };
+    // By an id of its own: the next tap doesn't wait for the reload.
+    await acoes.executar(`chave-${qual}-${++vez.current}`, {
+      chamar: async () => {
+        for (;;) {
+          const enviado = pedidas.current[qual]!;
+          const resposta = await gravarChave(qual, enviado).catch((falha: unknown) => {
+            if (pedidas.current[qual] !== enviado) return null;
+            soltar();
+            throw falha;
+          });
+          if (pedidas.current[qual] === enviado) return { ...resposta, ativo: enviado };
+        }
+      },
+      aoConcluir: ({ ativo: gravado }) => {
         carga.trocar((atuais) =>
           qual === 'todas'
-            ? { ...atuais, config: { ...atuais.config, ativo } }
-            : comAutomacao(atuais, qual, { ativo }),
-        ),
+            ? { ...atuais, config: { ...atuais.config, ativo: gravado } }
+            : comAutomacao(atuais, qual, { ativo: gravado }),
+        );
+        soltar();
+      },
       sucesso: mensagem,
       falha: FALHA,
     });
-    setChaves(({ [qual]: _, ...outras }) => outras);
+    soltar();
   }
 
   return {
@@ -135,8 +171,9 @@ export function useAutomacoes() {
     automacao,
     alternar,
     temEdicoes: (tipo: TipoAutomacao) => Object.keys(edicoes[tipo] ?? {}).length > 0,
+    regrasEditadas: Object.keys(regras).length > 0,
     mudarRegras: (campos: Partial<Regras>) => setRegras((antes) => ({ ...antes, ...campos })),
-    mudarAutomacao: (tipo: TipoAutomacao, campos: Partial<AutomacaoEditada>) =>
+    mudarAutomacao: (tipo: TipoAutomacao, campos: EdicaoAutomacao) =>
       setEdicoes((antes) => ({ ...antes, [tipo]: { ...antes[tipo], ...campos } })),
 
     salvarRegras: () => {

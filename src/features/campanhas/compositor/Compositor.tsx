@@ -38,6 +38,8 @@ export function Compositor(props: Props) {
   return (
     <EditorTelaCheia
       {...janela}
+      icone="megaphone-outline"
+      tom="violeta"
       sobretitulo="Campanha"
       titulo="Criar mensagem"
       apoio="Escolha um modelo, ajuste o texto e envie para os clientes selecionados."

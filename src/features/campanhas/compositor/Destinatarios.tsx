@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Cliente } from '@/services/admin/clientes';
@@ -24,7 +23,6 @@ interface Props {
 
 /** Who gets the campaign. */
 export function Destinatarios({ janela, campanha, publicos, busca, aoMudar }: Props) {
-  const [texto, setTexto] = useState(busca.aplicada);
   const lista = publicos[campanha.publico];
   const escolhidos = new Set(campanha.selecao);
   const inativos = new Set(publicos.inativos);
@@ -33,6 +31,8 @@ export function Destinatarios({ janela, campanha, publicos, busca, aoMudar }: Pr
   return (
     <JanelaLista<Cliente>
       janela={janela}
+      icone="people-outline"
+      tom="verde"
       sobretitulo="Destinatários"
       titulo="Selecionar clientes"
       apoio="Busque por nome ou telefone e marque quem receberá a campanha."
@@ -50,8 +50,6 @@ export function Destinatarios({ janela, campanha, publicos, busca, aoMudar }: Pr
       )}
       ListHeaderComponent={
         <FiltrosDestinatarios
-          texto={texto}
-          aoDigitar={setTexto}
           busca={busca}
           publico={campanha.publico}
           aoFiltrar={(publico) => aoMudar({ tipo: 'publico', publico })}

@@ -7,15 +7,15 @@ import { Icone } from '@/ui/Icone';
 import { useTextoGrande } from '@/ui/larguras';
 import { Pilha } from '@/ui/pagina/Pilha';
 import { ResumoLista } from '@/ui/pagina/ResumoLista';
+import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { FILTROS_PUBLICO_CAMPANHA, type ChavePublico } from '../publicos';
 import type { BuscaDestinatarios } from '../useCampanhas';
+import { CabecaPainel } from './CabecaPainel';
 
 interface Props {
-  texto: string;
-  aoDigitar: (texto: string) => void;
   busca: BuscaDestinatarios;
   publico: ChavePublico;
   aoFiltrar: (publico: ChavePublico) => void;
@@ -26,26 +26,47 @@ interface Props {
 
 /** Above the clients: which of them are listed, and the ways to take them all. */
 export function FiltrosDestinatarios(props: Props) {
-  const { texto, aoDigitar, busca, publico, aoFiltrar, resumo, aoSelecionarTodos, aoLimparSelecao } = props;
+  const { busca, publico, aoFiltrar, resumo, aoSelecionarTodos, aoLimparSelecao } = props;
   const textoGrande = useTextoGrande();
-  const limpar = () => {
-    aoDigitar('');
-    if (busca.aplicada || busca.buscando) busca.buscar('');
-  };
   return (
     <View style={estilos.painel}>
       <Pilha>
-        <Busca
-          valor={texto}
-          aoMudar={aoDigitar}
-          dica="Buscar por nome ou telefone"
-          aoBuscar={() => busca.buscar(texto)}
-          aoLimpar={limpar}
-          buscando={busca.buscando}
+        <CabecaPainel
+          icone="search-outline"
+          tom="verde"
+          sobretitulo="Busca"
+          titulo="Filtrar clientes"
+          apoio="Use a busca para trabalhar melhor com bases grandes."
         />
-        <EstadoDaBusca busca={busca} aoLimpar={limpar} />
+        <Busca
+          valor={busca.texto}
+          aoMudar={busca.digitar}
+          dica="Buscar por nome ou telefone"
+          aoBuscar={busca.buscar}
+          semTecla
+        />
+        <EstadoDaBusca {...busca} />
       </Pilha>
       <Chips opcoes={FILTROS_PUBLICO_CAMPANHA} escolhido={publico} aoEscolher={aoFiltrar} cheio />
+      <Pilha style={estilos.teclas}>
+        <Botao
+          variante="pequeno"
+          compacto
+          icone={textoGrande ? undefined : 'search'}
+          texto="Buscar"
+          ocupado={busca.buscando}
+          aoTocar={busca.buscar}
+          style={estilos.tecla}
+        />
+        <Botao
+          variante="pequeno"
+          compacto
+          icone={textoGrande ? undefined : 'backspace-outline'}
+          texto="Limpar"
+          aoTocar={busca.limpar}
+          style={estilos.tecla}
+        />
+      </Pilha>
       <Pilha style={estilos.teclas}>
         <Botao
           variante="pequeno"
@@ -65,34 +86,33 @@ export function FiltrosDestinatarios(props: Props) {
           style={estilos.tecla}
         />
       </Pilha>
-      <ResumoLista texto={resumo} />
+      <ResumoLista icone="checkmark-done" texto={resumo} />
     </View>
   );
 }
 
-function EstadoDaBusca({ busca, aoLimpar }: { busca: BuscaDestinatarios; aoLimpar: () => void }) {
-  const { aplicada, buscando, falhou } = busca;
-  if (!aplicada && !buscando && !falhou) {
-    return <Texto papel="apoio">Use a busca para trabalhar melhor com bases grandes.</Texto>;
-  }
+/** Which search gave the list below, and beside it how the next one fares. Its place is kept: keys stand below it. */
+function EstadoDaBusca({ aplicada, buscando, falhou }: BuscaDestinatarios) {
   return (
     <View accessibilityLiveRegion="polite" style={estilos.estado}>
-      {falhou ? (
-        <Texto papel="apoio" cor={cores.textoErro} style={estilos.cheio}>
-          Não foi possível buscar os clientes.
-        </Texto>
-      ) : buscando ? (
-        <Texto papel="apoio" style={estilos.cheio}>
-          Buscando clientes...
-        </Texto>
-      ) : (
-        <>
+      {aplicada !== '' && (
+        <View style={estilos.parte}>
           <Icone nome="filter-outline" tamanho={18} cor={cores.destaque} />
-          <Texto papel="apoio" linhas={1} style={estilos.cheio}>
+          <Texto papel="apoio" linhas={1} style={estilos.encolhe}>
             {`Filtro aplicado: ${aplicada}`}
           </Texto>
-          <Botao variante="link" texto="Limpar" aoTocar={aoLimpar} />
-        </>
+        </View>
+      )}
+      {buscando && (
+        <View style={estilos.parte}>
+          <Rodinha tamanho={14} />
+          <Texto papel="apoio">Buscando clientes...</Texto>
+        </View>
+      )}
+      {falhou && (
+        <Texto papel="apoio" cor={cores.textoErro}>
+          Não foi possível buscar os clientes.
+        </Texto>
       )}
     </View>
   );
@@ -100,8 +120,9 @@ function EstadoDaBusca({ busca, aoLimpar }: { busca: BuscaDestinatarios; aoLimpa
 
 const estilos = StyleSheet.create({
   painel: { gap: 10, paddingTop: 12 },
-  estado: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8 },
-  cheio: { flex: 1 },
+  estado: { minHeight: 20, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
+  parte: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%' },
+  encolhe: { flexShrink: 1 },
   teclas: { flexDirection: 'row', gap: 8 },
   tecla: { flex: 1 },
 });

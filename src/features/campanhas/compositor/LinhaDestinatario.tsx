@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { FotoCliente } from '@/components/clientes/FotoCliente';
 import type { Cliente } from '@/services/admin/clientes';
 import { Etiqueta } from '@/ui/pagina/Etiqueta';
+import { Icone } from '@/ui/Icone';
 import { LinhaSelecao } from '@/ui/escolhas/LinhaSelecao';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -27,9 +28,12 @@ export const LinhaDestinatario = memo(function LinhaDestinatario(props: Props) {
       rotuloApoio={[telefone, inativo && 'Inativo', top && 'Top cliente'].filter(Boolean).join(', ')}
       apoio={
         <View style={estilos.apoio}>
-          <Texto papel="apoio" linhas={1}>
-            {telefone}
-          </Texto>
+          <View style={estilos.telefone}>
+            <Icone nome="call-outline" tamanho={14} cor={cores.apoio} />
+            <Texto papel="apoio" linhas={1} style={estilos.encolhe}>
+              {telefone}
+            </Texto>
+          </View>
           {inativo && <Etiqueta texto="Inativo" icone="time-outline" tom="ambar" />}
           {top && <Etiqueta texto="Top cliente" icone="star-outline" tom="violeta" />}
         </View>
@@ -53,5 +57,7 @@ const estilos = StyleSheet.create({
     paddingVertical: 8,
   },
   escolhida: { backgroundColor: cores.escolhido, borderColor: cores.linhaEscolhido },
+  telefone: { flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%' },
+  encolhe: { flexShrink: 1 },
   apoio: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6, rowGap: 4 },
 });

@@ -79,6 +79,7 @@ export function Mensagem({ campanha, aoMudar }: Props) {
         rotulo="Mensagem"
         valor={mensagem}
         aoMudar={(texto) => aoMudar({ tipo: 'mensagem', texto })}
+        aoInserir={(variavel) => aoMudar({ tipo: 'variavel', variavel })}
         dica="Use {nome} para personalizar"
         variaveis={VARIAVEIS_CAMPANHA}
       />

@@ -8,6 +8,7 @@ import { CartaoIndicador, GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
 import { Icone } from '@/ui/Icone';
 import { useTextoGrande } from '@/ui/larguras';
 import { Pilha } from '@/ui/pagina/Pilha';
+import { Rodinha } from '@/ui/Rodinha';
 import { Surgir } from '@/ui/pagina/Surgir';
 import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -19,6 +20,7 @@ import type { Publicos } from '../publicos';
 interface Props {
   publicos: Publicos;
   busca: BuscaDestinatarios;
+  atualizando: boolean;
   processados: number;
   aoCriar: () => void;
   aoVerHistorico: () => void;
@@ -28,7 +30,8 @@ interface Props {
 
 /** What to do here, and how far it reaches. */
 export function Topo(props: Props) {
-  const { publicos, busca, processados, aoCriar, aoVerHistorico, aoVerClientes, aoVerSemTelefone } = props;
+  const { publicos, busca, atualizando, processados, aoCriar } = props;
+  const { aoVerHistorico, aoVerClientes, aoVerSemTelefone } = props;
   const semTelefone = publicos.sem_telefone.length;
   const textoGrande = useTextoGrande();
   return (
@@ -57,6 +60,15 @@ export function Topo(props: Props) {
           apoio="Aniversário, sentimos sua falta e hora de voltar — enviadas sozinhas."
           aoTocar={() => router.push('/admin-automacoes')}
         />
+        {/* Its place is kept: what is below it can be tapped. */}
+        <View style={estilos.atualizando}>
+          {atualizando && (
+            <>
+              <Rodinha tamanho={14} />
+              <Texto papel="rotuloCampo">Atualizando campanhas...</Texto>
+            </>
+          )}
+        </View>
         <BuscaAplicada {...busca} />
       </Pilha>
       <Surgir>
@@ -117,7 +129,7 @@ export function Topo(props: Props) {
  * The page counts only whom the search found, and its campaigns go to nobody else. It stands there as soon as a search
  * begins: when its answer comes, the user may be back on this page, with a finger over it.
  */
-function BuscaAplicada({ aplicada, pedida, buscar, buscando, falhou }: BuscaDestinatarios) {
+function BuscaAplicada({ aplicada, pedida, limpar, buscando, falhou }: BuscaDestinatarios) {
   if (!aplicada && !pedida && !falhou) return null;
   const aCaminho = buscando && pedida !== '';
   const filtro = aplicada ? `Filtro aplicado: ${aplicada}` : 'Nenhum filtro aplicado';
@@ -131,13 +143,14 @@ function BuscaAplicada({ aplicada, pedida, buscar, buscando, falhou }: BuscaDest
           ? 'Não foi possível buscar os clientes: nada mudou aqui. Toque para limpar.'
           : 'A busca vale para todos os públicos desta página. Toque para limpar.'
       }
-      aoTocar={() => buscar('')}
+      aoTocar={limpar}
     />
   );
 }
 
 const estilos = StyleSheet.create({
   topo: { gap: 8 },
+  atualizando: { minHeight: 16, flexDirection: 'row', alignItems: 'center', gap: 6, marginVertical: -2 },
   botoes: { flexDirection: 'row', gap: 8 },
   criar: { flex: 1.35 },
   historico: { flex: 1 },

@@ -12,7 +12,7 @@ import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
-import { dataCampanha, nomeDoTipo } from '../modelos';
+import { dataCampanha } from '../modelos';
 
 interface Props {
   campanha: CampanhaEnviada | undefined;
@@ -41,7 +41,7 @@ export function UltimaCampanha({ campanha, aoVerHistorico, aoCriar }: Props) {
                   {campanha.nome ?? ''}
                 </Texto>
                 <Texto papel="apoio" palavrasInteiras>
-                  {`${dataCampanha(campanha.criado_em)} · ${nomeDoTipo(campanha.tipo)}`}
+                  {`${dataCampanha(campanha.criado_em)} · ${campanha.tipo || 'manual'}`}
                 </Texto>
               </View>
               <Tecla rotulo="Ver histórico" texto="Ver histórico" aoTocar={aoVerHistorico} />
