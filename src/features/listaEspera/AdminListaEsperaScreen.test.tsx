@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { carregarPainelListaEspera } from '@/services/listaEspera';
 import { sessaoAtual } from '@/services/session';
@@ -23,7 +23,7 @@ test('"Cancelar oferta" cancels the offer of the client on whose card it stands'
   ]);
 });
 
-test('a customisable service has its configuration’s field at once, and keeps it when nothing can be chosen', async () => {
+test('a customisable service has its configuration’s field at once, and nothing in its place when there is none to choose', async () => {
   const falhar = servico.segurar({ caminho: '/personalizacao', status: 503 });
   abrirTela('/admin-lista-espera');
   fireEvent.press(await screen.findByText('Incluir cliente na fila'));
@@ -31,8 +31,8 @@ test('a customisable service has its configuration’s field at once, and keeps 
   fireEvent.press(await screen.findByText('Mechas'));
   await screen.findByText('Carregando...');
   falhar();
-  await screen.findByText('A combinar no atendimento');
-  expect(screen.getByRole('button', { name: /^Configuração do serviço: / })).toBeDisabled();
+  await waitFor(() => expect(screen.queryByText('Carregando...')).toBeNull());
+  expect(screen.queryByRole('button', { name: /^Configuração do serviço: / })).toBeNull();
 });
 
 test('a request that is read late opens over no other tab', async () => {

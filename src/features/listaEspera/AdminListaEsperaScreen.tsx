@@ -75,6 +75,7 @@ export default function AdminListaEsperaScreen() {
           ...HERO,
           status: config?.ativo ? 'Ativa · ofertas automáticas' : 'Desligada',
           iconeStatus: config?.ativo ? 'checkmark-circle' : 'pause-circle',
+          corStatus: config?.ativo ? undefined : tons.ambar.texto,
           corIconeStatus: config?.ativo ? undefined : tons.ambar.texto,
         }}
         cabecalho={

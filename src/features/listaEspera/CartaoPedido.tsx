@@ -15,7 +15,7 @@ import { Toque } from '@/ui/teclas/Toque';
 
 import { CaixaOferta } from './CaixaOferta';
 import { linhaDoPedido } from './fila';
-import type { ListaEspera } from './useListaEspera';
+import { idEdicao, idRemocao, type ListaEspera } from './useListaEspera';
 
 interface Props {
   pedido: PedidoListaEspera;
@@ -31,7 +31,8 @@ interface Props {
 export function CartaoPedido({ pedido, slug, lidoEm, reservaMinutos, tela, aoEditar }: Props) {
   const { id, nome, telefone, oferta_atual: oferta } = pedido;
   const foto = (url: string | null | undefined, pasta: PastaImagem) => normalizarUrlImagem(slug, url, pasta);
-  const parado = tela.acoes.ocupado(id);
+  const saindo = tela.acoes.ocupado(idRemocao(pedido));
+  const parado = saindo || tela.acoes.ocupado(id);
   const fundo = oferta && { backgroundColor: cores.quieto };
   return (
     <Cartao aro={Boolean(oferta)} elevado>
@@ -149,8 +150,8 @@ export function CartaoPedido({ pedido, slug, lidoEm, reservaMinutos, tela, aoEdi
         <TeclaCartao
           texto="Editar"
           icone="create-outline"
-          ocupado={tela.acoes.qual(id) === 'editar'}
-          desabilitado={parado}
+          ocupado={tela.acoes.ocupado(idEdicao(pedido))}
+          desabilitado={saindo}
           aoTocar={aoEditar}
           style={fundo}
         />
@@ -158,7 +159,7 @@ export function CartaoPedido({ pedido, slug, lidoEm, reservaMinutos, tela, aoEdi
           texto="Remover"
           icone="trash-outline"
           cor={cores.textoErro}
-          ocupado={tela.acoes.qual(id) === 'remover'}
+          ocupado={saindo}
           aoTocar={() => void tela.remover(pedido)}
           style={fundo}
         />

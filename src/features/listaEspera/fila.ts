@@ -1,3 +1,4 @@
+import { digitosTelefone } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
 import { dataCurtaBR, type OfertaListaEspera, type PedidoListaEspera } from '@/services/listaEspera';
 import type { Tom } from '@/ui/tema';
@@ -10,10 +11,15 @@ export interface FiltroFila {
 /** Those who wait for the chosen service and fit the search, in the queue's order. */
 export function filtrarFila(fila: readonly PedidoListaEspera[], { busca, servicoId }: FiltroFila) {
   const procurado = semAcentos(busca);
+  // A phone is found as its card shows it, however it was stored.
+  const digitos = /^[\d\s()+.-]+$/.test(busca) ? digitosTelefone(busca) : '';
+  const noTelefone = ({ telefone }: PedidoListaEspera) =>
+    digitos.length >= 4 && digitosTelefone(telefone).includes(digitos);
   return fila.filter(
     (pedido) =>
       (servicoId === null || Number(pedido.servico_id) === servicoId) &&
       (!procurado ||
+        noTelefone(pedido) ||
         semAcentos(
           [pedido.nome, pedido.telefone, pedido.servico_nome, pedido.profissional_nome].join(' '),
         ).includes(procurado)),

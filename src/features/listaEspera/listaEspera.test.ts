@@ -38,6 +38,11 @@ test('the queue is searched without accents, by service too, and keeps its order
     [1],
     [],
   ]);
+  const telefone = (busca: string, telefone: string) =>
+    filtrarFila([{ ...clara, telefone }], { busca, servicoId: null }).length === 1;
+  expect(telefone('97226-3108', '5511972263108')).toBe(true);
+  expect(telefone('+55 11 97226-3108', '(11) 97226-3108')).toBe(true);
+  expect([telefone('1-08', '11972263108'), telefone('98226-3108', '11972263108')]).toEqual([false, false]);
   expect(servicosDaFila([clara, { ...clara, id: 3 }])).toEqual([]);
   expect(servicosDaFila([otavio, clara, otavio]).map(({ texto }) => texto)).toEqual(['Barba', 'Escova']);
 });

@@ -38,6 +38,10 @@ const ativos = <T extends { ativo?: unknown }>(lista: readonly T[]) =>
 export const FILA_INTEIRA = 'fila';
 const CONFIGURACAO = 'config';
 
+/** What works while another action of the same card is under way has an id of its own. */
+export const idEdicao = ({ id }: { id: number }) => `editar-${id}`;
+export const idRemocao = ({ id }: { id: number }) => `remover-${id}`;
+
 const FALHA = 'Não foi possível concluir.';
 const mensagem = (resposta?: { message?: string | null }) => resposta?.message ?? undefined;
 
@@ -91,7 +95,7 @@ export function useListaEspera() {
     /** Somebody in the queue as they are now, with the whole queue. */
     abrirPedido: ({ id }: PedidoListaEspera, abrir: (pedido: Lido<PedidoListaEspera>) => void) =>
       acoes.abrirLido(
-        id,
+        idEdicao({ id }),
         async () => {
           const painel = await carregarPainelListaEspera(slug, token);
           carga.trocar((dados) => ({ ...dados, painel, lidoEm: Date.now() }));
@@ -105,8 +109,7 @@ export function useListaEspera() {
     procurarVaga: (pedido: PedidoListaEspera) =>
       noPedido(pedido, 'procurar', () => procurarVagaPedido(slug, token, pedido.id)),
     remover: (pedido: PedidoListaEspera) =>
-      acoes.executar(pedido.id, {
-        nome: 'remover',
+      acoes.executar(idRemocao(pedido), {
         confirmar: {
           titulo: 'Remover da fila',
           mensagem: `Remover ${pedido.nome ?? ''} da lista de espera?`,

@@ -24,7 +24,7 @@ import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { Texto } from '@/ui/Texto';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
-import type { DadosListaEspera, ListaEspera } from '../useListaEspera';
+import { idEdicao, type DadosListaEspera, type ListaEspera } from '../useListaEspera';
 import { EscolhasDoPedido } from './EscolhasDoPedido';
 import {
   formularioDoPedido,
@@ -62,7 +62,7 @@ export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props)
   const configuracaoId = formulario.configuracaoId ?? (Number(configuracoes.lista[0]?.id) || null);
 
   const { slug, token } = acesso;
-  const chave = formulario.id ?? 'novo';
+  const chave = pedido ? idEdicao(pedido) : 'novo';
   function salvar() {
     setErro('');
     if (faltas.apontar(problemaDoPedido(formulario))) return;

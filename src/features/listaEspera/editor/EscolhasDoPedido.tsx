@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import type { ConfiguracaoPersonalizacao } from '@/services/admin/catalogo';
@@ -29,7 +30,7 @@ const nomeDaConfiguracao = ({ nome, id }: ConfiguracaoPersonalizacao) => nome ||
 
 /** The service, its configuration and the professional: each a field that opens a sheet. */
 export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, pedido }: Props) {
-  const { lista, espera } = configuracoes;
+  const { lista, campo } = configuracoes;
   const [aberta, setAberta] = useState<'servico' | 'configuracao' | 'profissional' | null>(null);
   const { servicos, profissionais } = dados;
   const servico = servicos.find(({ id }) => id === formulario.servicoId);
@@ -53,14 +54,16 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
         }
         aoTocar={formulario.id ? undefined : () => setAberta('servico')}
       />
-      {espera !== null && (
-        <CampoEscolha
-          rotulo="Configuração do serviço"
-          texto={configuracao ? nomeDaConfiguracao(configuracao) : ''}
-          dica={lista.length ? 'Escolher' : espera}
-          desabilitado={!lista.length}
-          aoTocar={() => setAberta('configuracao')}
-        />
+      {campo !== 'nenhum' && (
+        <View aria-hidden={campo === 'vazio'} style={campo === 'vazio' && estilos.lugar}>
+          <CampoEscolha
+            rotulo="Configuração do serviço"
+            texto={configuracao ? nomeDaConfiguracao(configuracao) : ''}
+            dica={campo === 'carregando' ? 'Carregando...' : 'Escolher'}
+            desabilitado={campo !== 'escolha'}
+            aoTocar={() => setAberta('configuracao')}
+          />
+        </View>
       )}
       <CampoEscolha
         rotulo="Profissional"
@@ -126,3 +129,6 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
     </>
   );
 }
+
+// What is below would move under the finger.
+const estilos = StyleSheet.create({ lugar: { opacity: 0 } });

@@ -11,8 +11,8 @@ import { configuracaoAtiva } from './formulario';
 
 export interface Configuracoes {
   lista: readonly ConfiguracaoPersonalizacao[];
-  /** Why there is nothing to choose from, for a service that is customisable; null for any other. */
-  espera: string | null;
+  /** Its field is there from the first moment: "vazio" keeps the place of one that has nothing to choose. */
+  campo: 'nenhum' | 'carregando' | 'vazio' | 'escolha';
 }
 
 /** What can be chosen of a customisable service. Without an answer the choice is left to the visit. */
@@ -28,6 +28,6 @@ export function useConfiguracoes(
       (await buscarPersonalizacaoServicoAdminMobile(slug, token, id)).configuracoes.filter(configuracaoAtiva),
     enabled: personalizavel,
   });
-  if (!personalizavel) return { lista: [], espera: null };
-  return { lista: data, espera: isPending ? 'Carregando...' : 'A combinar no atendimento' };
+  if (!personalizavel) return { lista: [], campo: 'nenhum' };
+  return { lista: data, campo: isPending ? 'carregando' : data.length ? 'escolha' : 'vazio' };
 }
