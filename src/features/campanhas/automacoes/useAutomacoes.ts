@@ -91,7 +91,8 @@ export function useAutomacoes() {
   const [chaves, setChaves] = useState<Partial<Record<Chave, boolean>>>({});
   /** The position last asked for, of each switch whose call is under way. */
   const pedidas = useRef<Partial<Record<Chave, boolean>>>({});
-  const vez = useRef(0);
+  /** How often each switch was sent: only the last time is told. */
+  const vezes = useRef<Partial<Record<Chave, number>>>({});
   const config = comEdicoes(dados?.config ?? null, {
     ...regras,
     ...(chaves.todas !== undefined && { ativo: chaves.todas }),
@@ -121,6 +122,8 @@ export function useAutomacoes() {
     pedidas.current[qual] = ativo;
     setChaves((antes) => ({ ...antes, [qual]: ativo }));
     if (aCaminho) return;
+    const vez = (vezes.current[qual] ?? 0) + 1;
+    vezes.current[qual] = vez;
     let solta = false;
     const soltar = () => {
       if (solta) return;
@@ -129,7 +132,7 @@ export function useAutomacoes() {
       setChaves(({ [qual]: _, ...outras }) => outras);
     };
     // By an id of its own: the next tap doesn't wait for the reload.
-    await acoes.executar(`chave-${qual}-${++vez.current}`, {
+    await acoes.executar(`chave-${qual}-${vez}`, {
       chamar: async () => {
         for (;;) {
           const enviado = pedidas.current[qual]!;
@@ -149,7 +152,7 @@ export function useAutomacoes() {
         );
         soltar();
       },
-      sucesso: mensagem,
+      sucesso: (resposta) => (vezes.current[qual] === vez ? mensagem(resposta) : undefined),
       falha: FALHA,
     });
     soltar();
