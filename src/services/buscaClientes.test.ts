@@ -12,10 +12,11 @@ test.each([
   ['nine digits for a stored eight', '976543210', ['Fixo']],
   ['more digits than are stored', '119999', ['Curto']],
   ['four digits, which a name holds too', '2024', ['Fim 2024']],
+  ['an e-mail address with four digits', 'LIMA2024@', ['José Lima']],
 ])('finds by %s', (_caso, busca, achados) => {
   const clientes = [
     { id: 1, nome: 'Ana José' },
-    { id: 2, nome: 'José Lima' },
+    { id: 2, nome: 'José Lima', email: 'lima2024@exemplo.com' },
     { id: 3, nome: 'José' },
     { id: 4, nome: 'Loja 12' },
     { id: 5, nome: 'Com hífen', telefone: '(11) 98765-4321' },
@@ -25,6 +26,17 @@ test.each([
     { id: 9, nome: 'Fim 2024', telefone: '11912342024' },
   ];
   expect(buscar(clientes, busca)).toEqual(achados);
+});
+
+test('a simple search puts no Google account first, and finds no phone by a longer number', () => {
+  const clientes = [
+    { id: 1, nome: 'Ana Zeta', google_id: 'g' },
+    { id: 2, nome: 'Ana Alves', telefone: '0' },
+  ] as Cliente[];
+  const simples = (busca: string) =>
+    filtrarClientesBusca(clientes, busca, 6, { simples: true }).map(({ nome }) => nome);
+  expect(simples('ana')).toEqual(['Ana Alves', 'Ana Zeta']);
+  expect(simples('11908765432')).toEqual([]);
 });
 
 test('a person appears once, by the first record that matches', () => {

@@ -19,6 +19,12 @@ export interface Procuravel extends NomeProcuravel {
   /** Digits without the country code. */
   telefones: readonly string[];
   google: boolean;
+  email?: string;
+}
+
+interface OpcoesBusca {
+  /** Who has a Google account comes no sooner, and a phone is never found by a longer number that holds it. */
+  simples?: boolean;
 }
 
 interface Ficha extends Procuravel {
@@ -54,6 +60,7 @@ function preparar(cliente: Cliente): Ficha {
     ...prepararNome(cliente.nome),
     telefones: [...new Set(telefones.map(digitosTelefone))].filter(Boolean),
     google: marcado(cliente.google_id) || marcado(cliente.google_conectado),
+    email: semAcentos(cliente.email),
   };
 }
 
@@ -91,29 +98,39 @@ function guardar<T extends Procuravel>(melhores: Achado<T>[], achado: Achado<T>,
 }
 
 /**
- * Those who fit what was typed, by name or, from four digits on, by phone; the best first. It runs at every key
- * pressed over all clients of a company.
+ * Those who fit what was typed, by name, by e-mail where it has an "@" or, from four digits on, by phone; the best
+ * first. It runs at every key pressed over all clients of a company.
  */
-export function procurarPessoas<T extends Procuravel>(indice: readonly T[], busca: string, limite = 8): T[] {
+export function procurarPessoas<T extends Procuravel>(
+  indice: readonly T[],
+  busca: string,
+  limite = 8,
+  { simples = false }: OpcoesBusca = {},
+): T[] {
   const texto = busca.trim();
   if (texto.length < 2) return [];
   const numero = digitosTelefone(texto);
-  const porTelefone = numero.length >= 4;
+  const porEmail = texto.includes('@');
+  const porTelefone = !porEmail && numero.length >= 4;
   const final = numero.length >= 8 ? numero.slice(-8) : null;
   const nome = semAcentos(texto);
 
   const combina = (telefone: string) =>
-    telefone.includes(numero) || numero.includes(telefone) || (final !== null && telefone.endsWith(final));
+    telefone.includes(numero) ||
+    (!simples && numero.includes(telefone)) ||
+    (final !== null && telefone.endsWith(final));
 
   const vistos = new Set<number>();
   const melhores: Achado<T>[] = [];
   for (const ficha of indice) {
-    const achou = porTelefone ? ficha.telefones.some(combina) : ficha.nome.includes(nome);
+    const achou = porTelefone
+      ? ficha.telefones.some(combina)
+      : ficha.nome.includes(nome) || (porEmail && ficha.email?.includes(nome));
     if (!achou || vistos.has(ficha.chave)) continue;
     vistos.add(ficha.chave);
     let pontos = porTelefone ? 80 : 20;
     if (ficha.nome.startsWith(nome)) pontos += (ficha.nome === nome ? 100 : 50) - (porTelefone ? 0 : 20);
-    if (ficha.google) pontos += 3;
+    if (ficha.google && !simples) pontos += 3;
     guardar(melhores, { ficha, pontos }, limite);
   }
   return melhores.map(({ ficha }) => ficha);
@@ -124,7 +141,10 @@ export function filtrarClientesBusca(
   clientes: readonly Cliente[] | null | undefined,
   busca: string | null | undefined,
   limite = 8,
+  opcoes?: OpcoesBusca,
 ): Cliente[] {
   if (!Array.isArray(clientes)) return [];
-  return procurarPessoas(indiceDe(clientes), String(busca ?? ''), limite).map(({ cliente }) => cliente);
+  return procurarPessoas(indiceDe(clientes), String(busca ?? ''), limite, opcoes).map(
+    ({ cliente }) => cliente,
+  );
 }

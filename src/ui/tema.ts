@@ -60,6 +60,8 @@ export const cores = {
   whatsapp: '#15803d',
   /** An amber that carries white text. */
   ambarCheio: '#b45309',
+  /** What stands out by choice. */
+  ouro: '#854d0e',
   dente: '#dbe6ec',
   denteEscolhido: '#a9dfd7',
   trilho: '#e3ecf1',

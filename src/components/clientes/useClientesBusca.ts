@@ -18,6 +18,7 @@ export interface FonteClientes<C> {
 export function useClientesBusca(
   { slug, token }: { slug: string; token: string },
   limite?: number,
+  opcoes?: Parameters<typeof filtrarClientesBusca>[3],
 ): FonteClientes<Cliente> {
   const [abertura] = useState(() => Date.now());
   const { data, isFetching, isError, refetch } = useQuery({
@@ -31,7 +32,7 @@ export function useClientesBusca(
     gcTime: 0,
   });
   return {
-    procurar: (texto) => filtrarClientesBusca(data, texto, limite),
+    procurar: (texto) => filtrarClientesBusca(data, texto, limite, opcoes),
     pendente: data
       ? undefined
       : { carregar: () => void refetch({ cancelRefetch: false }), falhou: isError && !isFetching },

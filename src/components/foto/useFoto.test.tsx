@@ -7,6 +7,7 @@ import { pathToFileURL } from 'node:url';
 import { uploadFotoServicoAdminMobile } from '@/services/admin/imagens';
 import { api } from '@/services/api';
 import { loginMobile } from '@/services/auth';
+import { comoEnviado } from '@/services/nucleo/moduloApi';
 import { limparSessao, salvarSessao } from '@/services/session';
 import { semEsperas } from '@/testes/semEsperas';
 
@@ -267,6 +268,10 @@ test('a gallery is saved in its order; when a picture fails, those already sent 
   expect(salvar).not.toHaveBeenCalled();
   expect(descartar).toHaveBeenCalledTimes(1);
   expect(galeria()).toMatchObject({ pendentes: 2, enviando: null });
+  // Without an answer the record may have been saved, with the pictures that were sent for it.
+  const perdida = async () => Promise.reject(comoEnviado(new Error('Tempo esgotado.')));
+  await act(() => expect(galeria().gravar(perdida)).rejects.toThrow('Tempo esgotado.'));
+  expect(descartar).toHaveBeenCalledTimes(1);
 
   const urls = await act(() => galeria().gravar(salvar));
   expect(urls).toEqual([expect.stringContaining('/uploads/'), antiga, expect.stringContaining('/uploads/')]);

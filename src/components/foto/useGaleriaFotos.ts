@@ -3,6 +3,8 @@ import { useEffect, useRef, useState } from 'react';
 import { apagarCopia } from '@/lib/device/envio';
 import { ErroAcessoFotos, escolherImagens } from '@/lib/device/imagens';
 
+import { semResposta } from '@/services/nucleo/moduloApi';
+
 import { fotosDeEnderecos, juntarFotos, moverFoto, type FotoGaleria } from './galeria';
 import type { PerfilFoto } from './perfis';
 import { prepararFoto, type FotoPreparada } from './preparar';
@@ -89,7 +91,11 @@ export function useGaleriaFotos({ rascunho, iniciais, limite, ...opcoes }: Opcoe
         if (!urls.includes(endereco)) urls.push(endereco);
       }
       setEnviando(null);
-      const resultado = await acao(urls);
+      const resultado = await acao(urls).catch((falha: unknown) => {
+        // The record may have been saved all the same, and then shows them.
+        if (semResposta(falha)) enviadas.length = 0;
+        throw falha;
+      });
       mudar(() => fotosDeEnderecos(urls, limite));
       return resultado;
     } catch (falha) {

@@ -54,7 +54,7 @@ export function CartaoProduto({ produto, aoAgir, ocupado }: Props) {
               <Situacao texto="Inativo" icone="close-circle" cor={tons.vermelho.texto} />
             )}
             {baixo && <Situacao texto="Estoque crítico" icone="alert-circle" cor={tons.ambar.texto} />}
-            {ligado(produto.destaque) && <Situacao texto="Destaque" icone="star" cor={tons.ambar.texto} />}
+            {ligado(produto.destaque) && <Situacao texto="Destaque" icone="star" cor={cores.ouro} />}
           </View>
           {baixo && <Restam produto={produto} />}
           <Texto papel="apoio">
@@ -144,11 +144,7 @@ function Precos({ produto, ativo, baixo }: { produto: Produto; ativo: boolean; b
       </Texto>
       <View style={estilos.margem}>
         <Texto papel="status" peso={400} cor={cores.apoio}>{`Custo ${formatarMoeda(custo)}`}</Texto>
-        <Texto
-          papel="status"
-          peso={600}
-          cor={margem < 0 ? tons.vermelho.texto : (apagado ?? tons.verde.texto)}
-        >
+        <Texto papel="status" peso={600} cor={margem < 0 ? tons.vermelho.texto : tons.verde.texto}>
           {`Margem ${formatarMoeda(margem)}${percentual === null ? '' : ` · ${percentual}%`}`}
         </Texto>
       </View>

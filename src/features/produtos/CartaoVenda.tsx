@@ -29,9 +29,9 @@ export function CartaoVenda({ venda }: { venda: VendaProduto }) {
         venda={venda}
         sobretitulo={`Venda #${venda.id} · ${origemDaVenda(venda)}`}
         apoio={`${clienteDaVenda(venda)} · ${dataDaVenda(venda)}`}
+        aoLado={<Pilula {...situacaoDaVenda(venda)} />}
       />
       <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 6 }}>
-        <Pilula {...situacaoDaVenda(venda)} />
         <Pilula texto={`${venda.quantidade ?? 0} un.`} />
         <Pilula texto={formatarMoeda(venda.valor_total)} />
         <Pilula texto={venda.profissional_nome || 'Venda da loja'} />

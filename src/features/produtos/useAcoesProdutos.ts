@@ -36,7 +36,7 @@ export function useAcoesProdutos({ carga: { acesso }, acoes }: TelaProdutos) {
       void acoes.executar(chaveProduto(produto.id), {
         confirmar: {
           titulo: 'Excluir produto',
-          mensagem: `Deseja excluir "${produto.nome}"? Se ele já tiver vendas ou compras de estoque, será apenas inativado para preservar o histórico.`,
+          mensagem: `Deseja excluir "${produto.nome || 'Produto'}"? Se ele já tiver vendas ou compras de estoque, será apenas inativado para preservar o histórico.`,
           exclui: true,
         },
         chamar: () =>
@@ -62,8 +62,7 @@ export function useAcoesProdutos({ carga: { acesso }, acoes }: TelaProdutos) {
           mensagem: 'Cancelar este produto pendente e devolver o estoque?',
           textoConfirmar: 'Cancelar pedido',
           textoCancelar: 'Não',
-          icone: 'trash-outline',
-          perigo: true,
+          exclui: true,
         },
         chamar: () =>
           enviarUmaVez(

@@ -47,7 +47,7 @@ export function VendaVale({ vale, tela: { slug, token, acoes }, aoVender, ...jan
   const mudar = (campos: Partial<typeof formulario>) => setFormulario((antes) => ({ ...antes, ...campos }));
   const { id, valor, forma, modoValidade } = formulario;
 
-  const fonte = useClientesBusca({ slug, token }, 6);
+  const fonte = useClientesBusca({ slug, token }, 6, { simples: true });
 
   async function escolherValidade() {
     const dia = await escolherData({ valor: formulario.validade.slice(0, 10), minimo: hoje });

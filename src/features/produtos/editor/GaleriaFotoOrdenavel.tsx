@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Animated, StyleSheet, View, type GestureResponderEvent } from 'react-native';
 
 import { Etiqueta } from '@/ui/pagina/Etiqueta';
-import { Icone } from '@/ui/Icone';
+import { Icone, type NomeIcone } from '@/ui/Icone';
 import { Imagem } from '@/ui/Imagem';
 import { useNativeDriver } from '@/ui/base/plataforma';
 import { cores, petala, sombras } from '@/ui/tema';
@@ -57,25 +57,30 @@ export function GaleriaFotoOrdenavel(props: Props) {
         {pendente && <Etiqueta texto="NOVA" tom="petroleo" style={estilos.nova} />}
       </View>
       <View style={estilos.textos}>
-        <Texto papel="subrotulo" cor={cores.marinho} encolher maxFontSizeMultiplier={1.1}>
+        <Texto papel="subrotulo" cor={cores.marinho} encolher maxFontSizeMultiplier={1}>
           {titulo}
         </Texto>
-        <Texto papel="dica" linhas={3} maxFontSizeMultiplier={1.1}>
+        <Texto papel="dica" linhas={3} maxFontSizeMultiplier={1}>
           {dica}
         </Texto>
       </View>
       {capa ? (
-        <View style={estilos.tecla} accessible accessibilityRole="image" accessibilityLabel="Capa atual">
-          <Icone nome="star" tamanho={20} cor={cores.iconeEscolhido} />
+        <View
+          style={[estilos.tecla, estilos.capa]}
+          accessible
+          accessibilityRole="image"
+          accessibilityLabel="Capa atual"
+        >
+          <Acao icone="star" texto="Capa atual" cor={cores.iconeEscolhido} />
         </View>
       ) : (
         <Toque
           rotulo={`Usar como capa: ${titulo}`}
           desabilitado={arrastando}
           onPress={() => onCapa(index)}
-          style={estilos.tecla}
+          style={[estilos.tecla, estilos.capa]}
         >
-          <Icone nome="star-outline" tamanho={20} cor={cores.apoioForte} />
+          <Acao icone="star-outline" texto="Usar como capa" cor={cores.apoioForte} />
         </Toque>
       )}
       <Toque
@@ -84,12 +89,21 @@ export function GaleriaFotoOrdenavel(props: Props) {
         onPress={() => onRemover(index)}
         style={estilos.tecla}
       >
-        <Icone nome="trash-outline" tamanho={20} cor={cores.textoErro} />
+        <Acao icone="trash-outline" texto="Remover" cor={cores.textoErro} />
       </Toque>
       {alca}
     </Animated.View>
   );
 }
+
+const Acao = ({ icone, texto, cor }: { icone: NomeIcone; texto: string; cor: string }) => (
+  <>
+    <Icone nome={icone} tamanho={20} cor={cor} />
+    <Texto papel="tecla" cor={cor} maxFontSizeMultiplier={1} style={estilos.acao}>
+      {texto}
+    </Texto>
+  </>
+);
 
 /** The handle takes the touch as soon as it starts, and never hands it over to the list that would scroll. */
 function useArrasto({ index, total, onArrastar, onMover }: Props) {
@@ -192,6 +206,8 @@ const estilos = StyleSheet.create({
     paddingHorizontal: 0,
     justifyContent: 'center',
   },
-  tecla: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  alca: { width: 56, height: 56, alignItems: 'center', justifyContent: 'center' },
+  tecla: { width: 48, height: 60, alignItems: 'center', justifyContent: 'center' },
+  capa: { width: 60 },
+  acao: { textAlign: 'center' },
+  alca: { width: 48, height: 56, alignItems: 'center', justifyContent: 'center' },
 });

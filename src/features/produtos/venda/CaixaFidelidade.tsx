@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { PixelRatio, StyleSheet, View } from 'react-native';
 
 import { CartaoBeneficio } from '@/components/CartaoBeneficio';
 import { formatarMoeda } from '@/lib/dinheiro';
@@ -19,7 +19,9 @@ export function CaixaFidelidade({ fechamento }: { fechamento: Fechamento }) {
   return (
     <Cartao titulo={textos.tituloFidelidade} apoio={textos.apoioFidelidade}>
       <View style={estilos.caixa}>
-        <Beneficios fechamento={fechamento} />
+        <View style={[estilos.beneficios, { minHeight: alturaDoBeneficio() }]}>
+          <Beneficios fechamento={fechamento} />
+        </View>
         {escolhido && (
           <View>
             <LinhaValor rotulo={textos.subtotal} valor={formatarMoeda(fechamento.subtotal)} />
@@ -32,6 +34,9 @@ export function CaixaFidelidade({ fechamento }: { fechamento: Fechamento }) {
     </Cartao>
   );
 }
+
+/** What is said before there is a benefit is as high as one, so that what lies below stays where it is. */
+const alturaDoBeneficio = () => 20 + 70 * Math.min(PixelRatio.getFontScale(), 1.25);
 
 function Beneficios({ fechamento }: { fechamento: Fechamento }) {
   const { beneficios, carregando, erro, textos } = fechamento;
@@ -54,7 +59,13 @@ function Beneficios({ fechamento }: { fechamento: Fechamento }) {
     );
   }
   if (!beneficios.length) {
-    return <Texto papel="apoio">Este cliente não possui recompensa de produto resgatada.</Texto>;
+    return (
+      <View style={estilos.espera}>
+        <Texto papel="apoio" style={estilos.textos}>
+          Este cliente não possui recompensa de produto resgatada.
+        </Texto>
+      </View>
+    );
   }
   return beneficios.map((beneficio, i) => {
     const tipo = tipoDoBeneficio(beneficio);
@@ -81,6 +92,7 @@ function Beneficios({ fechamento }: { fechamento: Fechamento }) {
 
 const estilos = StyleSheet.create({
   caixa: { gap: 8 },
-  espera: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  beneficios: { gap: 8 },
+  espera: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
   textos: { flex: 1, minWidth: 0 },
 });

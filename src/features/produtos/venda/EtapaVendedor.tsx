@@ -88,6 +88,7 @@ export function EtapaVendedor({ estado, enviar, aoMudarCliente, fonte, dados, fe
           )}
         </View>
       </Cartao>
+      {cliente && <CaixaFidelidade fechamento={fechamento} />}
       <Campo
         rotulo="Observação"
         dica="Alguma observação sobre esta venda?"
@@ -95,7 +96,6 @@ export function EtapaVendedor({ estado, enviar, aoMudarCliente, fonte, dados, fe
         valor={estado.observacao}
         aoMudar={(observacao) => mudar({ observacao })}
       />
-      {cliente && <CaixaFidelidade fechamento={fechamento} />}
     </View>
   );
 }

@@ -28,9 +28,12 @@ export function NovaVenda({
   acoes,
   ...janela
 }: PropsJanelaProdutos & { produto: Produto | null }) {
-  const [estado, enviar] = useReducer(reduzirVenda, produto, iniciarVenda);
+  const [venda, enviar] = useReducer(reduzirVenda, produto, iniciarVenda);
+  // What a colleague deleted meanwhile has no card to take it out by.
+  const itens = venda.itens.filter((item) => dados.produtos.some(({ id }) => Number(id) === item.produtoId));
+  const estado = { ...venda, itens };
   const fonte = useClientesBusca(acesso, ACHADOS);
-  const { itens, cliente } = estado;
+  const { cliente } = estado;
   const { subtotal, unidades } = somarVenda(itens);
   const fechamento = useFechamento({
     acesso,
@@ -53,11 +56,11 @@ export function NovaVenda({
   }
 
   function registrarVenda() {
-    const venda = montarVenda(estado, fechamento.montar());
+    const envio = montarVenda(estado, fechamento.montar());
     void acoes.executar(CHAVE, {
-      chamar: () => registrarVendasProdutosAdminMobile(slug, token, venda),
+      chamar: () => registrarVendasProdutosAdminMobile(slug, token, envio),
       aoConcluir: janela.aoFechar,
-      sucesso: (resposta) => relatoVenda(venda, totalAPagar, resposta),
+      sucesso: (resposta) => relatoVenda(envio, totalAPagar, resposta),
       falha: { titulo: 'Erro ao registrar venda', mensagem: 'Erro ao registrar venda.' },
       conferirEm: 'o histórico de vendas',
     });

@@ -56,10 +56,6 @@ export function useFechamento({ acesso: { slug, token }, textos, subtotal, clien
   if (totais.coberto && linhas.length) setLinhas([]);
 
   const { totalAPagar } = totais;
-  const comTotal = (linha: LinhasPagamento[number]) => ({
-    ...linha,
-    valor: numeroParaValorTexto(totalAPagar),
-  });
 
   return {
     textos,
@@ -75,19 +71,12 @@ export function useFechamento({ acesso: { slug, token }, textos, subtotal, clien
     /** The discount of the chosen reward is being worked out again. */
     recalculando: carregando && resgateId !== null,
     linhas: totais.coberto ? [] : linhas,
-    mudarLinhas: (mudar: (linhas: LinhasPagamento) => LinhasPagamento) =>
-      setLinhas((antes) => {
-        const depois = mudar(antes);
-        // The one that is left after a change of mind takes over the whole.
-        const [unica] = depois;
-        const sobrou = antes.length > 1 && depois.length === 1 && unica && !unica.valor;
-        return sobrou ? [comTotal(unica)] : depois;
-      }),
+    mudarLinhas: setLinhas,
     /** An emptied payment takes the total again when the step is opened anew. */
     completar: () =>
       setLinhas((antes) =>
         totalAPagar > 0 && antes.every(({ valor }) => (lerDinheiro(valor) ?? 0) === 0)
-          ? antes.map((linha, i) => (i ? linha : comTotal(linha)))
+          ? antes.map((linha, i) => (i ? linha : { ...linha, valor: numeroParaValorTexto(totalAPagar) }))
           : antes,
       ),
     /** Takes a reward, or lets it go: what is to be paid changes, and is entered anew. */
