@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
+import { BackHandler, DeviceEventEmitter } from 'react-native';
 
 import { abrirTela } from '@/testes/abrirTela';
 
@@ -125,4 +126,47 @@ test('a refresh checks the access again, and leaves a programme that is being wr
     ativo: true,
   });
   expect(within(screen.root).getByDisplayValue('Clube da Bia')).toBeTruthy();
+});
+
+test("the phone's back key leads from a client to the list, and from any other page out of the screen", async () => {
+  const sair = jest.spyOn(BackHandler, 'exitApp').mockImplementation();
+  const voltar = () => act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
+  abrirTela('/admin-pacotes');
+  await abrirPacotesDe('Beatriz Nogueira');
+  await screen.findByRole('button', { name: 'Vender pacote' });
+  await tocar('Catálogo');
+  voltar();
+  expect(sair).toHaveBeenCalledTimes(1);
+  await tocar('Clientes');
+  await screen.findByRole('button', { name: 'Vender pacote' });
+  voltar();
+  expect(screen.queryByRole('button', { name: 'Vender pacote' })).toBeNull();
+  expect(sair).toHaveBeenCalledTimes(1);
+});
+
+test('a saved programme keeps what a colleague gave to a new service, and never replaces one that was not read', async () => {
+  const salvos = () => servico.pedidos.filter((p) => p.metodo === 'PUT').map(({ corpo }) => corpo);
+  abrirTela('/admin-pacotes');
+  await tocar('Fidelidade', 'radio');
+  fireEvent.changeText(await screen.findByLabelText('Nome do programa'), 'Clube');
+  const programa = { nome: 'Clube Aurora', ativo: true, modo_pontuacao: 'por_servico' };
+  const caminho = '/fidelidade/programa';
+  const metodo = 'GET';
+  servico.ajustar({ caminho: '/servicos', metodo, status: 200, corpo: [{ id: 99, nome: 'Novo' }] });
+  servico.ajustar({
+    caminho,
+    metodo,
+    status: 200,
+    corpo: { programa, servicos_pontos: [{ servico_id: 99, pontos: 7 }] },
+  });
+  await tocar('Salvar programa');
+  await screen.findByText('Programa de fidelidade salvo.');
+  expect(salvos()).toEqual([
+    expect.objectContaining({ nome: 'Clube', servicos_pontos: [{ servico_id: 99, pontos: 7 }] }),
+  ]);
+
+  servico.ajustar({ caminho, metodo, status: 200, corpo: { success: true } });
+  await tocar('Salvar programa');
+  await screen.findByText('Erro ao salvar programa.');
+  expect(salvos()).toHaveLength(1);
 });

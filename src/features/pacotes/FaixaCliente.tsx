@@ -6,6 +6,8 @@ import { cores, espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
 
+import { INICIAIS } from './conversoes';
+
 interface Props {
   cliente: { nome?: string | null; foto_url?: string | null };
   /** The client's own card has scrolled away: the name takes its place. */
@@ -29,7 +31,7 @@ export function FaixaCliente({ cliente, comNome, detalhe, aoVoltar }: Props) {
       </Toque>
       {comNome && (
         <View style={estilos.quem}>
-          <FotoRegistro registro={cliente} tipo="cliente" tamanho={32} />
+          <FotoRegistro registro={cliente} tipo="cliente" tamanho={32} iniciais={INICIAIS} />
           <Texto papel="rotulo" linhas={1} style={estilos.nome}>
             {cliente.nome}
           </Texto>

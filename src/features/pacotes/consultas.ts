@@ -41,7 +41,8 @@ export const useContaFidelidade = ({ slug, token }: Quem, clienteId: number) =>
 
 export const useExtratoFidelidade = ({ slug, token }: Quem, clienteId: number, periodo: PeriodoFidelidade) =>
   useQuery({
-    ...comum,
+    // Another opening never begins with what was there before the last movement.
+    gcTime: 0,
     queryKey: ['pacotes', 'extrato', slug, Number(clienteId), periodo, token],
     queryFn: () => buscarHistoricoFidelidadeAdminMobile(slug, token, Number(clienteId), periodo),
   });

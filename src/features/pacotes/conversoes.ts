@@ -54,3 +54,6 @@ export const dataOuSemValidade = (valor: unknown): string => formatarData(valor,
 /** "09/03/2025 · 14:30" */
 export const formatarDataHoraCompacta = (valor: unknown): string =>
   formatarDataHora(valor, { vazio: '', ligacao: ' · ' });
+
+/** Letters of a person or a service without a picture: two people's middle names may be the same. */
+export const INICIAIS = { vazio: '•', palavras: 'extremos', deUmaPalavra: 2 } as const;

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { useAba } from '@/components/tela/useAba';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { useTeclaVoltar } from '@/lib/device/voltar';
 import type { ClienteFidelidade } from '@/services/admin/fidelidade';
 import type { Cliente } from '@/services/admin/clientes';
 import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
@@ -28,14 +29,17 @@ export function useTelaPacotes() {
   // A list that is asked for from elsewhere opens afresh: no search, its own filter, at its top.
   const [pedidos, setPedidos] = useState({ compras: 0, premio: 0 });
 
+  const emClientes = (aba === 'pacotes' ? segmentoPacotes : segmentoFidelidade) === 'clientes';
+  const clienteAberto = emClientes ? (aba === 'pacotes' ? clientePacotes : clienteFidelidade) : null;
+  // Here, where every page is drawn: one that is away would keep the key to itself.
+  useTeclaVoltar(
+    clienteAberto && (() => (aba === 'pacotes' ? selecionarClientePacote : abrirClienteFidelidade)(null)),
+  );
+
   // Whose page is on the screen, for what ends late.
   const aVista = useRef<number | undefined>(undefined);
   useEffect(() => {
-    const deQuem = {
-      pacotes: segmentoPacotes === 'clientes' ? clientePacotes?.id : undefined,
-      fidelidade: segmentoFidelidade === 'clientes' ? clienteFidelidade?.id : undefined,
-    };
-    aVista.current = deQuem[aba];
+    aVista.current = clienteAberto?.id;
   });
 
   return {

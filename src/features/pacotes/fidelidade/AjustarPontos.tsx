@@ -66,6 +66,7 @@ export function AjustarPontos({ janela, acoes, cliente, saldo, ajuste, aoMudar }
   return (
     <Folha
       {...janela}
+      guardaTexto
       sobretitulo="AUDITORIA"
       titulo="Ajustar pontos"
       apoio={`${cliente.nome ?? ''} · ${textoPontosDisponiveis(saldo)}`}

@@ -7,8 +7,8 @@ import { EscolhaProdutos } from './EscolhaItens';
 import { selecionarTipoBrinde, type PropsBeneficio } from './rascunhoRecompensa';
 
 const TIPOS = [
-  { valor: 'personalizado', texto: 'Personalizado' },
-  { valor: 'produto', texto: 'Produto' },
+  { valor: 'personalizado', texto: 'Personalizado', icone: 'gift-outline' },
+  { valor: 'produto', texto: 'Produto', icone: 'cube-outline' },
 ] as const;
 
 /** What a gift is: something described, or a product of the stock. */

@@ -6,6 +6,7 @@ import { Tecla } from '@/ui/teclas/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
+import { INICIAIS } from '../conversoes';
 import { cadastrosRelacionados, textoPontosDisponiveis } from './pontos';
 
 interface Props {
@@ -22,7 +23,7 @@ export function CabecaConta({ cliente, conta, saldo, parada, aoAjustar }: Props)
   const cadastros = cadastrosRelacionados(cliente, conta);
   return (
     <View style={estilos.linha}>
-      <FotoRegistro registro={cliente} tipo="cliente" tamanho={54} />
+      <FotoRegistro registro={cliente} tipo="cliente" tamanho={54} iniciais={INICIAIS} />
       <View style={estilos.textos}>
         <View style={estilos.linha}>
           <View style={estilos.textos}>

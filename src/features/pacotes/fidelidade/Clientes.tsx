@@ -1,7 +1,5 @@
 import type { ReactNode } from 'react';
 
-import { useTeclaVoltar } from '@/lib/device/voltar';
-
 import { Guardada } from '../Guardada';
 import { Conta } from './Conta';
 import { ListaClientes } from './ListaClientes';
@@ -15,9 +13,7 @@ interface Props extends PropsFidelidade {
 export function Clientes({ introducao, ...partes }: Props) {
   const { tela, dados } = partes;
   const { clienteFidelidade: escolhido, abrirClienteFidelidade, pedidos } = tela;
-  const aVista = tela.aba === 'fidelidade' && tela.segmentoFidelidade === 'clientes';
   const fechar = () => abrirClienteFidelidade(null);
-  useTeclaVoltar(aVista && escolhido ? fechar : null);
   const atual = escolhido && (dados.clientesFidelidade.find(({ id }) => id === escolhido.id) ?? escolhido);
   return (
     <>

@@ -11,7 +11,7 @@ import { LinhaSelecao } from '@/ui/escolhas/LinhaSelecao';
 import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
-import { inteiro, moeda } from '../conversoes';
+import { INICIAIS, inteiro, moeda } from '../conversoes';
 import { produtosParaEscolher, type PropsBeneficio } from './rascunhoRecompensa';
 
 interface Item {
@@ -40,7 +40,9 @@ const Itens = ({ tipo, itens, escolhidos, aoMudar }: PropsItens) => (
             varias
             titulo={item.nome ?? ''}
             apoio={item.detalhe}
-            antes={<FotoRegistro registro={item} tipo={tipo} tamanho={38} ativo={escolhido} />}
+            antes={
+              <FotoRegistro registro={item} tipo={tipo} tamanho={38} ativo={escolhido} iniciais={INICIAIS} />
+            }
             escolhido={escolhido}
             marca="caixa"
             aoTocar={() => aoMudar(alternar(escolhidos, id))}

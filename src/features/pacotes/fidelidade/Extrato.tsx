@@ -2,11 +2,17 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { textoFalha } from '@/lib/falhas';
-import type { ClienteFidelidade, MovimentoFidelidade, PeriodoFidelidade } from '@/services/admin/fidelidade';
+import type {
+  ClienteFidelidade,
+  ExtratoFidelidade,
+  MovimentoFidelidade,
+  PeriodoFidelidade,
+} from '@/services/admin/fidelidade';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Chips } from '@/ui/escolhas/Chips';
 import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
 import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { FaixaMensagem } from '@/ui/pagina/FaixaMensagem';
 import { Figura } from '@/ui/pagina/Figura';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 import { JanelaLista } from '@/ui/janelas/JanelaLista';
@@ -28,15 +34,22 @@ interface Props {
 
 /** Everything that moved a client's points, by period. */
 export function Extrato({ janela, acesso, cliente }: Props) {
-  const [periodo, setPeriodo] = useState<PeriodoFidelidade>('mes_atual');
-  const consulta = useExtratoFidelidade(acesso, cliente.id, periodo);
-  const extrato = consulta.data;
+  const [pedido, setPedido] = useState<PeriodoFidelidade>('mes_atual');
+  const consulta = useExtratoFidelidade(acesso, cliente.id, pedido);
+  // What stands here gives way only to a period that was read.
+  const [lido, setLido] = useState<{ periodo: PeriodoFidelidade; extrato: ExtratoFidelidade } | null>(null);
+  if (consulta.data && consulta.data !== lido?.extrato) setLido({ periodo: pedido, extrato: consulta.data });
+  const extrato = lido?.extrato;
+  const falha =
+    consulta.isError && !consulta.isFetching
+      ? textoFalha(consulta.error, 'Erro ao carregar histórico de fidelidade.')
+      : '';
   const total = (valor: number | undefined, sinal = '') =>
     valor === undefined ? '—' : `${sinal}${pontos(inteiro(valor))}`;
 
   function trocarPeriodoHistoricoFidelidade(novo: PeriodoFidelidade) {
-    if (novo !== periodo) setPeriodo(novo);
-    else if (!extrato?.movimentos.length) void consulta.refetch();
+    if (novo !== pedido) setPedido(novo);
+    else if (falha || !extrato?.movimentos.length) void consulta.refetch();
   }
 
   return (
@@ -45,10 +58,11 @@ export function Extrato({ janela, acesso, cliente }: Props) {
       sobretitulo="FIDELIDADE"
       titulo="Histórico do cliente"
       quem={cliente.nome ?? ''}
-      data={extrato?.movimentos ?? []}
+      data={(!consulta.isFetching && extrato?.movimentos) || []}
       keyExtractor={(movimento, i) => String(movimento.id ?? `m${i}`)}
       ListHeaderComponent={
-        <Pilha style={{ paddingBottom: 10 }}>
+        <Pilha espacamento={12} style={{ paddingTop: 12, paddingBottom: 10 }}>
+          {lido && falha !== '' && <FaixaMensagem tipo="error" texto={falha} />}
           <View style={estilos.totais}>
             <Figura rotulo="MOVIMENTAÇÕES" valor={total(extrato?.total_movimentos)} style={estilos.total} />
             <Figura rotulo="CRÉDITOS" valor={total(extrato?.total_creditos, '+')} style={estilos.creditos} />
@@ -63,11 +77,8 @@ export function Extrato({ janela, acesso, cliente }: Props) {
               <Rodinha tamanho={28} />
               <Texto papel="apoio">Carregando histórico...</Texto>
             </View>
-          ) : consulta.isError ? (
-            <EstadoFalha
-              texto={textoFalha(consulta.error, 'Erro ao carregar histórico de fidelidade.')}
-              aoTentar={() => void consulta.refetch()}
-            />
+          ) : falha && !lido ? (
+            <EstadoFalha texto={falha} aoTentar={() => void consulta.refetch()} />
           ) : (
             <EstadoVazio
               icone="time-outline"
@@ -81,7 +92,7 @@ export function Extrato({ janela, acesso, cliente }: Props) {
     >
       <Chips
         opcoes={PERIODOS}
-        escolhido={periodo}
+        escolhido={lido?.periodo ?? pedido}
         aoEscolher={trocarPeriodoHistoricoFidelidade}
         style={{ marginTop: 10, marginBottom: 12 }}
       />
@@ -114,7 +125,7 @@ function LinhaMovimento({ movimento }: { movimento: MovimentoFidelidade }) {
 }
 
 const estilos = StyleSheet.create({
-  totais: { flexDirection: 'row', gap: 8, paddingTop: 12 },
+  totais: { flexDirection: 'row', gap: 8 },
   total: { flexGrow: 1.5, backgroundColor: cores.cartao },
   creditos: { backgroundColor: tons.verde.fundo },
   debitos: { backgroundColor: tons.vermelho.fundo },

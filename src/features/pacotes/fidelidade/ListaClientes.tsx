@@ -14,7 +14,7 @@ import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
-import { contatoDe, inteiro, pontos } from '../conversoes';
+import { INICIAIS, contatoDe, inteiro, pontos } from '../conversoes';
 import { PaginaLista } from '../Pagina';
 import {
   cadastrosRelacionados,
@@ -85,7 +85,7 @@ function LinhaCliente({ cliente, aoTocar }: { cliente: ClienteFidelidade; aoToca
   const contato = contatoDe(cliente) || 'Sem contato';
   return (
     <Cartao elevado aoTocar={aoTocar} style={[estilos.cartao, podeResgatar && estilos.comPremio]}>
-      <FotoRegistro registro={cliente} tipo="cliente" />
+      <FotoRegistro registro={cliente} tipo="cliente" iniciais={INICIAIS} />
       <View style={estilos.textos}>
         <Texto papel="nome" linhas={2}>
           {cliente.nome}

@@ -19,7 +19,7 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { ComFaltas } from '@/ui/campos/useFaltas';
 
-import { contem } from '../conversoes';
+import { INICIAIS, contem } from '../conversoes';
 import { PaginaLista } from '../Pagina';
 import { Passos } from '../Passos';
 import { pontosDoServico, pontosParaTodos, type RascunhoPrograma } from './rascunhoPrograma';
@@ -138,7 +138,7 @@ const LinhaPontos = memo(function LinhaPontos({
 }) {
   return (
     <Cartao elevado style={estilos.servico}>
-      <FotoRegistro registro={servico} tipo="servico" tamanho={42} />
+      <FotoRegistro registro={servico} tipo="servico" tamanho={42} iniciais={INICIAIS} />
       <View style={estilos.tecla}>
         <Texto papel="rotulo" linhas={2}>
           {servico.nome}

@@ -2,6 +2,7 @@ import { lerDaLista } from '@/components/tela/naLista';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { dispensavel } from '@/lib/falhas';
 import { comoLista, ligado } from '@/lib/valores';
+import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
 import {
   ajustarPontosFidelidadeAdminMobile,
   buscarClienteFidelidadeAdminMobile,
@@ -64,11 +65,20 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
     /** "resgate-3": which of the account's writes is under way. */
     naConta: (clienteId: number) => contas.qual(idDaConta(clienteId)),
 
-    /** `montar` lays what was changed over the programme as it is now. */
-    salvarPrograma: (montar: (lido: ProgramaLido) => ProgramaFidelidadePayload, aoConcluir: () => void) =>
+    /** `montar` lays what was changed over the programme and the services as they are now. */
+    salvarPrograma: (
+      montar: (lido: ProgramaLido, servicos: readonly Servico[]) => ProgramaFidelidadePayload,
+      aoConcluir: () => void,
+    ) =>
       cadastro.executar(PROGRAMA, {
         chamar: async () => {
-          const programa = montar(await buscarProgramaFidelidadeAdminMobile(slug, token));
+          const [lido, servicos] = await Promise.all([
+            buscarProgramaFidelidadeAdminMobile(slug, token),
+            listarServicosAdminMobile(slug, token),
+          ]);
+          // An empty reply says that there is none, and would be saved over the real one.
+          if (carga.dados?.programa.programa && !lido.programa) throw new Error('Erro ao salvar programa.');
+          const programa = montar(lido, servicos);
           await salvarProgramaFidelidadeAdminMobile(slug, token, programa);
           return programa;
         },

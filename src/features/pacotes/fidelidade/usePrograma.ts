@@ -39,7 +39,7 @@ export function usePrograma(dados: DadosPacotes, acoes: AcoesFidelidade) {
     salvar: () => {
       if (faltas.apontar(problemaDoPrograma(rascunho))) return;
       void acoes.salvarPrograma(
-        (agora) => payloadPrograma(comEdicao(rascunhoDoPrograma(agora), edicao), dados.servicos),
+        (agora, servicos) => payloadPrograma(comEdicao(rascunhoDoPrograma(agora), edicao), servicos),
         // What was changed again while it was being saved still has to be saved.
         () => setEdicao((antes) => (antes === edicao ? {} : antes)),
       );

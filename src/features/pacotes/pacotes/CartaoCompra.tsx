@@ -6,7 +6,7 @@ import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
 import { Pilula } from '@/ui/pagina/Pilula';
 import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
-import { corDaFigura, cores, tons } from '@/ui/tema';
+import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { dataOuSemValidade, moeda } from '../conversoes';
@@ -17,6 +17,7 @@ import {
   pilulaStatus,
   podeReceber,
   saldoAberto,
+  temSaldo,
   textoReceber,
 } from './contratos';
 
@@ -30,7 +31,6 @@ interface Props {
 
 export function CartaoCompra({ compra, logo, parada, aoReceber }: Props) {
   const aberta = podeReceber(compra);
-  const saldo = saldoAberto(compra);
   return (
     <Cartao elevado style={aberta && estilos.aberta}>
       <View style={estilos.cabeca}>
@@ -38,12 +38,12 @@ export function CartaoCompra({ compra, logo, parada, aoReceber }: Props) {
         <View style={estilos.textos}>
           <View style={estilos.nome}>
             <Texto papel="nome" linhas={2} style={estilos.textos}>
-              {compra.cliente_nome || 'Cliente'}
+              {nomeDoPacote(compra)}
             </Texto>
             <Pilula {...pilulaStatus(compra.pagamento_status, 'pendente')} />
           </View>
           <Texto papel="apoio" peso={600} linhas={2}>
-            {nomeDoPacote(compra)}
+            {compra.cliente_nome || 'Cliente'}
           </Texto>
           <Texto papel="apoio">{`Compra #${compra.id} · ${dataOuSemValidade(compra.data_compra)}`}</Texto>
         </View>
@@ -51,7 +51,11 @@ export function CartaoCompra({ compra, logo, parada, aoReceber }: Props) {
       <View style={estilos.figuras}>
         <Valor rotulo="Total" valor={moeda(compra.valor_contratado)} />
         <Valor rotulo="Recebido" valor={moeda(compra.valor_pago)} cor={tons.verde.texto} />
-        <Valor rotulo="Saldo" valor={formatarMoeda(saldo)} cor={tons.ambar.texto} />
+        <Valor
+          rotulo="Saldo"
+          valor={formatarMoeda(saldoAberto(compra))}
+          cor={temSaldo(compra) ? tons.ambar.texto : undefined}
+        />
       </View>
       {aberta ? (
         <TeclaLarga
@@ -64,12 +68,14 @@ export function CartaoCompra({ compra, logo, parada, aoReceber }: Props) {
           style={estilos.pe}
         />
       ) : (
-        <View style={[estilos.pe, estilos.concluido]}>
-          <Icone nome="checkmark-circle" tamanho={18} cor={tons.verde.texto} />
-          <Texto papel="subrotulo" cor={tons.verde.texto}>
-            Pagamento concluído
-          </Texto>
-        </View>
+        !temSaldo(compra) && (
+          <View style={[estilos.pe, estilos.concluido]}>
+            <Icone nome="checkmark-circle" tamanho={18} cor={tons.verde.texto} />
+            <Texto papel="subrotulo" cor={tons.verde.texto}>
+              Pagamento concluído
+            </Texto>
+          </View>
+        )
       )}
     </Cartao>
   );
@@ -79,7 +85,7 @@ function Valor({ rotulo, valor, cor }: { rotulo: string; valor: string; cor?: st
   return (
     <View style={estilos.textos}>
       <Texto papel="dica">{rotulo}</Texto>
-      <Texto papel="tituloCartao" encolher cor={cor && corDaFigura(valor, cor)}>
+      <Texto papel="tituloCartao" encolher cor={cor}>
         {valor}
       </Texto>
     </View>

@@ -1,11 +1,10 @@
 import { useDeferredValue, useState } from 'react';
-import { View } from 'react-native';
 
 import type { Pacote } from '@/services/admin/pacotes';
 import { Botao } from '@/ui/teclas/Botao';
 import { Busca } from '@/ui/campos/Busca';
 import { Chips } from '@/ui/escolhas/Chips';
-import { Contagens } from '@/ui/pagina/Contagens';
+import { CartaoIndicador, GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
 import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { Pilha } from '@/ui/pagina/Pilha';
 
@@ -47,10 +46,12 @@ export function Catalogo({ tela, dados, acoes, abrir }: PropsSegmento) {
           <Indicadores pacotes={dados.pacotes} />
           <Pilha espacamento={12}>
             <AlertaPendentes compras={dados.compras} aoTocar={tela.abrirComprasPendentes} />
-            <Botao texto="Novo pacote" icone="add" aoTocar={abrirNovoPacote} />
             <Busca valor={buscaPacotes} aoMudar={setBuscaPacotes} dica="Buscar pacote" />
           </Pilha>
           <Chips opcoes={FILTROS} escolhido={filtroPacotes} aoEscolher={setFiltroPacotes} />
+          <Pilha>
+            <Botao texto="Novo pacote" icone="add" aoTocar={abrirNovoPacote} />
+          </Pilha>
         </>
       }
       ListEmptyComponent={
@@ -78,40 +79,34 @@ export function Catalogo({ tela, dados, acoes, abrir }: PropsSegmento) {
 function Indicadores({ pacotes }: { pacotes: readonly Pacote[] }) {
   const { ativos, creditos, contratos, catalogo } = indicadoresCatalogo(pacotes);
   return (
-    <View style={{ marginTop: -8 }}>
-      <Contagens
-        emCartoes
-        itens={[
-          {
-            rotulo: 'Pacotes ativos',
-            valor: ativos,
-            dica: 'Disponíveis para venda',
-            icone: 'layers-outline',
-            tom: 'ciano',
-          },
-          {
-            rotulo: 'Créditos',
-            valor: creditos,
-            dica: 'Sessões do catálogo',
-            icone: 'ticket-outline',
-            tom: 'violeta',
-          },
-          {
-            rotulo: 'Contratos',
-            valor: contratos,
-            dica: 'Contratos em aberto',
-            icone: 'people-outline',
-            tom: 'azul',
-          },
-          {
-            rotulo: 'Catálogo',
-            valor: catalogo,
-            dica: 'Soma dos pacotes ativos',
-            icone: 'cash-outline',
-            tom: 'verde',
-          },
-        ]}
+    <GradeIndicadores>
+      <CartaoIndicador
+        icone="layers-outline"
+        rotulo="Pacotes ativos"
+        valor={String(ativos)}
+        dica="Disponíveis para venda"
       />
-    </View>
+      <CartaoIndicador
+        icone="ticket-outline"
+        tom="violeta"
+        rotulo="Créditos"
+        valor={String(creditos)}
+        dica="Sessões do catálogo"
+      />
+      <CartaoIndicador
+        icone="people-outline"
+        tom="azul"
+        rotulo="Contratos"
+        valor={String(contratos)}
+        dica="Contratos em aberto"
+      />
+      <CartaoIndicador
+        icone="cash-outline"
+        tom="verde"
+        rotulo="Catálogo"
+        valor={catalogo}
+        dica="Soma dos pacotes ativos"
+      />
+    </GradeIndicadores>
   );
 }

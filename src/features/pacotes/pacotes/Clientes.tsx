@@ -1,5 +1,3 @@
-import { useTeclaVoltar } from '@/lib/device/voltar';
-
 import { Guardada } from '../Guardada';
 import { DetalheCliente } from './DetalheCliente';
 import { ListaClientes } from './ListaClientes';
@@ -9,9 +7,7 @@ import type { PropsSegmento } from './segmento';
 export function Clientes(partes: PropsSegmento) {
   const { tela, dados } = partes;
   const { clientePacotes: escolhido, selecionarClientePacote } = tela;
-  const aVista = tela.aba === 'pacotes' && tela.segmentoPacotes === 'clientes';
   const fechar = () => selecionarClientePacote(null);
-  useTeclaVoltar(aVista && escolhido ? fechar : null);
   const atual = escolhido && (dados.clientes.find(({ id }) => id === escolhido.id) ?? escolhido);
   return (
     <>

@@ -106,8 +106,8 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
           <CampoNumero
             rotulo="Validade (dias)"
             valor={formPacote.validade}
-            // No days are no end, which an empty field means.
-            zero=""
+            // An empty field alone means no end.
+            zero="1"
             aoMudar={(validade) => mudar({ validade })}
             dica="90"
             style={{ flex: 1 }}

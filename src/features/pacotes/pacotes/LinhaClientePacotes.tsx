@@ -11,7 +11,7 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
 
-import { contatoDe } from '../conversoes';
+import { INICIAIS, contatoDe } from '../conversoes';
 import { sugereRenovar, textoInsight } from './contratos';
 
 interface Props {
@@ -29,7 +29,7 @@ export function LinhaClientePacotes({ cliente, insight, lido, ofertando, aoAbrir
   return (
     <Cartao elevado style={[estilos.cartao, renovar && estilos.destacado]}>
       <Toque onPress={aoAbrir} style={estilos.corpo}>
-        <FotoRegistro registro={cliente} tipo="cliente" />
+        <FotoRegistro registro={cliente} tipo="cliente" iniciais={INICIAIS} />
         <View style={estilos.textos}>
           <View style={estilos.linha}>
             <Texto papel="nome" linhas={2} style={estilos.nome}>

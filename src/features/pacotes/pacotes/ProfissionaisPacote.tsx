@@ -5,6 +5,7 @@ import { Cartao } from '@/ui/pagina/Cartao';
 import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { LinhaSelecao } from '@/ui/escolhas/LinhaSelecao';
 
+import { INICIAIS } from '../conversoes';
 import type { RascunhoPacote } from './rascunhoPacote';
 
 interface Props {
@@ -33,7 +34,14 @@ export function ProfissionaisPacote({ profissionais, rascunho, aoMudar }: Props)
               key={id}
               varias
               titulo={profissional.nome ?? ''}
-              antes={<FotoRegistro registro={profissional} tipo="profissional" ativo={escolhido} />}
+              antes={
+                <FotoRegistro
+                  registro={profissional}
+                  tipo="profissional"
+                  ativo={escolhido}
+                  iniciais={INICIAIS}
+                />
+              }
               escolhido={escolhido}
               marca="caixa"
               aoTocar={() => aoMudar({ profissionaisIds: alternar(profissionaisIds, id) })}

@@ -92,6 +92,7 @@ export function ReceberPacote({ janela, dados, acoes, acesso, compra }: Props) {
             desabilitado={ocupado}
             aoEscolher={(nova) => {
               setForma(nova);
+              if (nova === 'cartao_credito') setEscolhidas(null);
               dizer('');
             }}
           />

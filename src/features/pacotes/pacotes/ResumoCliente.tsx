@@ -12,7 +12,7 @@ import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
 
-import { contatoDe } from '../conversoes';
+import { INICIAIS, contatoDe } from '../conversoes';
 import { totalPago } from './contratos';
 
 interface Props {
@@ -29,7 +29,7 @@ export function ResumoCliente({ cliente, compras, aoVender, aoVerHistorico }: Pr
   return (
     <Cartao elevado>
       <View style={estilos.cabeca}>
-        <FotoRegistro registro={cliente} tipo="cliente" tamanho={54} />
+        <FotoRegistro registro={cliente} tipo="cliente" tamanho={54} iniciais={INICIAIS} />
         <View style={estilos.textos}>
           <Texto papel="nome" linhas={2}>
             {cliente.nome}

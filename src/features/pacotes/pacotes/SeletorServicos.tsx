@@ -1,5 +1,5 @@
 import { useDeferredValue, useState } from 'react';
-import { View } from 'react-native';
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { LinhaServico } from '@/components/LinhaServico';
 import { contar } from '@/lib/texto';
@@ -7,14 +7,11 @@ import type { Servico } from '@/services/admin/catalogo';
 import { Botao } from '@/ui/teclas/Botao';
 import { Busca } from '@/ui/campos/Busca';
 import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
+import { Folha } from '@/ui/janelas/Folha';
 import type { PropsJanela } from '@/ui/janelas/Janela';
-import { JanelaLista } from '@/ui/janelas/JanelaLista';
-import { Pilha } from '@/ui/pagina/Pilha';
-import { Rodape } from '@/ui/pagina/Rodape';
-import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { contem } from '../conversoes';
+import { contem, INICIAIS } from '../conversoes';
 import { textoDuracaoPreco } from './rascunhoPacote';
 
 interface Props {
@@ -28,6 +25,7 @@ interface Props {
 export function SeletorServicos({ janela, servicos, creditos, aoMudar }: Props) {
   const [busca, setBusca] = useState('');
   const procurada = useDeferredValue(busca);
+  const maior = useWindowDimensions().height * 0.56;
   const quantos = servicos.filter(({ id }) => creditos[Number(id)] !== undefined).length;
 
   function alternar(id: number) {
@@ -36,52 +34,52 @@ export function SeletorServicos({ janela, servicos, creditos, aoMudar }: Props) 
   }
 
   return (
-    <JanelaLista
-      janela={janela}
+    <Folha
+      {...janela}
+      rolavel={false}
       sobretitulo="SERVIÇOS DO PACOTE"
       titulo="Selecionar serviços"
       apoio="Escolha os serviços e depois defina quantos créditos cada um terá."
-      data={servicos.filter(({ nome, categoria_nome }) => contem([nome, categoria_nome], procurada))}
-      keyExtractor={({ id }) => String(id)}
-      rodape={
-        <Rodape folha>
-          <Botao
-            texto={`Concluir seleção${quantos ? ` · ${quantos}` : ''}`}
-            aoTocar={janela.aoFechar}
-            style={{ flex: 1 }}
-          />
-        </Rodape>
-      }
-      ListHeaderComponent={
-        <Pilha style={{ paddingTop: 12, paddingBottom: 8 }}>
-          <Busca valor={busca} aoMudar={setBusca} dica="Buscar serviço ou categoria" />
-          <View style={{ minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-            <Texto papel="subrotulo" accessibilityLiveRegion="polite" style={{ flex: 1 }}>
-              {quantos ? contar(quantos, 'selecionado') : 'Nenhum selecionado'}
-            </Texto>
-            {quantos > 0 && <Botao variante="link" texto="Limpar seleção" aoTocar={() => aoMudar({})} />}
-          </View>
-        </Pilha>
-      }
-      ListEmptyComponent={
-        <Pilha>
-          <EstadoVazio
-            icone="search"
-            titulo="Nenhum serviço encontrado"
-            texto="Tente outro nome ou categoria."
-          />
-        </Pilha>
-      }
-      renderItem={({ item }) => (
-        <LinhaServico
-          caixa
-          servico={item}
-          detalhe={[item.categoria_nome, textoDuracaoPreco(item)].filter(Boolean).join(' · ')}
-          escolhido={creditos[Number(item.id)] !== undefined}
-          aoTocar={() => alternar(Number(item.id))}
-          style={creditos[Number(item.id)] === undefined && { backgroundColor: cores.cartao }}
+      rodape={<Botao texto={`Concluir seleção${quantos ? ` · ${quantos}` : ''}`} aoTocar={janela.aoFechar} />}
+    >
+      <Busca valor={busca} aoMudar={setBusca} dica="Buscar serviço ou categoria" />
+      <View style={estilos.contagem}>
+        <Texto papel="subrotulo" accessibilityLiveRegion="polite" style={{ flex: 1 }}>
+          {quantos ? contar(quantos, 'selecionado') : 'Nenhum selecionado'}
+        </Texto>
+        {quantos > 0 && <Botao variante="link" texto="Limpar seleção" aoTocar={() => aoMudar({})} />}
+      </View>
+      <View style={{ flexShrink: 1 }}>
+        <FlatList
+          data={servicos.filter(({ nome, categoria_nome }) => contem([nome, categoria_nome], procurada))}
+          keyExtractor={({ id }) => String(id)}
+          keyboardShouldPersistTaps="handled"
+          // As high as the whole list, so that the sheet doesn't jump while one types.
+          style={{ height: Math.min(maior, Math.max(3, servicos.length) * 64) }}
+          contentContainerStyle={{ gap: 4 }}
+          ListEmptyComponent={
+            <EstadoVazio
+              icone="search"
+              titulo="Nenhum serviço encontrado"
+              texto="Tente outro nome ou categoria."
+            />
+          }
+          renderItem={({ item }) => (
+            <LinhaServico
+              caixa
+              servico={item}
+              iniciais={INICIAIS}
+              detalhe={[item.categoria_nome, textoDuracaoPreco(item)].filter(Boolean).join(' · ')}
+              escolhido={creditos[Number(item.id)] !== undefined}
+              aoTocar={() => alternar(Number(item.id))}
+            />
+          )}
         />
-      )}
-    />
+      </View>
+    </Folha>
   );
 }
+
+const estilos = StyleSheet.create({
+  contagem: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 10 },
+});

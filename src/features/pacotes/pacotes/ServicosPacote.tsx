@@ -12,7 +12,7 @@ import { Texto } from '@/ui/Texto';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 import { useRemocao } from '@/ui/teclas/useRemocao';
 
-import { inteiro } from '../conversoes';
+import { INICIAIS, inteiro } from '../conversoes';
 import { Passos } from '../Passos';
 import { textoDuracaoPreco } from './rascunhoPacote';
 import { SeletorServicos } from './SeletorServicos';
@@ -46,7 +46,7 @@ export function ServicosPacote({ servicos, creditos, aoMudar }: Props) {
         const id = Number(servico.id);
         return (
           <View key={id} style={estilos.servico}>
-            <FotoRegistro registro={servico} tipo="servico" />
+            <FotoRegistro registro={servico} tipo="servico" iniciais={INICIAIS} />
             <View style={estilos.textos}>
               <Texto papel="rotulo" linhas={2}>
                 {servico.nome}

@@ -56,10 +56,10 @@ const TONS: Record<string, Tom> = {
 };
 
 /** A contract's or a payment's state, as its pill shows it. */
-export const pilulaStatus = (status: unknown, vazio: string): { texto: string; tom?: Tom } => ({
-  texto: (minusculo(status) || vazio).toLocaleUpperCase('pt-BR'),
-  tom: TONS[minusculo(status)],
-});
+export function pilulaStatus(status: unknown, vazio: string): { texto: string; tom?: Tom } {
+  const estado = minusculo(status) || vazio;
+  return { texto: estado.toLocaleUpperCase('pt-BR'), tom: TONS[estado] };
+}
 
 export type FiltroCompras = 'pendentes' | 'pagas' | 'todas';
 
