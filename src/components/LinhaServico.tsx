@@ -27,7 +27,7 @@ export function LinhaServico({ servico, detalhe, escolhido, caixa, principal, in
     <LinhaSelecao
       varias
       titulo={servico.nome ?? ''}
-      apoio={detalhe}
+      apoio={detalhe || undefined}
       antes={<FotoRegistro registro={servico} tipo="servico" ativo={escolhido} iniciais={iniciais} />}
       etiqueta={principal && <Etiqueta texto="Principal" tom="petroleo" />}
       escolhido={escolhido}

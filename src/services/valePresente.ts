@@ -7,7 +7,7 @@ import { criarModuloApi, segmento } from './nucleo/moduloApi';
 const modulo = criarModuloApi({
   mensagens: ['error', 'message'],
   campos: [],
-  especies: { saldo: 'valor', valores: 'simples' },
+  especies: { saldo: 'valor', valores: 'livre' },
 });
 
 export interface ValePresente {

@@ -4,6 +4,7 @@ import type { Lido } from '@/components/tela/useAcoesPainel';
 import { lerDaLista } from '@/components/tela/naLista';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { useAba } from '@/components/tela/useAba';
+import { useHoje } from '@/lib/useHoje';
 import { ligado } from '@/lib/valores';
 import { alterarStatusCupom, excluirCupom, listarCupons, moedaCupom, type Cupom } from '@/services/cupons';
 import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
@@ -49,6 +50,7 @@ export default function AdminCuponsScreen() {
   const [aba, setAba] = useAba<Aba>('cupons');
   const [busca, setBusca] = useState({ cupons: '', vales: '' });
   const aberto = useAbertura<Aberto>();
+  const hoje = useHoje();
   const uso = useAcoesVale(tela, (id) => aberto.fecharSe((o) => 'extrato' in o && o.extrato === id));
   const { dados } = carga;
   const servicos = useMemo(
@@ -181,6 +183,7 @@ export default function AdminCuponsScreen() {
             <CartaoCupom
               cupom={item.cupom}
               servicos={servicos}
+              hoje={hoje}
               acoes={acoesCupom}
               emCurso={acoes.qual(`cupom-${item.cupom.id}`)}
             />

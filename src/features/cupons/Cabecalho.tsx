@@ -101,6 +101,7 @@ export function Cabecalho(props: Props) {
           aoEscolher={props.aoMudarAba}
         />
         <Botao
+          variante={aba === 'cupons' ? 'primario' : 'vale'}
           icone={aba === 'cupons' ? 'add' : 'gift-outline'}
           texto={aba === 'cupons' ? 'Novo cupom' : 'Vender vale-presente'}
           aoTocar={props.aoCriar}

@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { LinhaServico } from '@/components/LinhaServico';
 import { semAcentos } from '@/lib/texto';
 import type { Servico } from '@/services/admin/catalogo';
-import { textoPrecoDuracao } from '@/services/precoServico';
+import { moedaCupom } from '@/services/cupons';
+import { ehPersonalizavel, precoFinalServicoMobile, textoPrecoServico } from '@/services/precoServico';
 import { Botao } from '@/ui/teclas/Botao';
 import { Busca } from '@/ui/campos/Busca';
 import { Texto } from '@/ui/Texto';
@@ -37,26 +38,48 @@ export function EscolhaServicos({ servicos, escolhidos, aoMudar }: Props) {
       {servicos.length > SEM_BUSCA && (
         <Busca valor={busca} aoMudar={setBusca} dica="Buscar serviço" style={estilos.busca} />
       )}
-      {servicos
-        .filter(({ nome }) => semAcentos(nome).includes(procurado))
-        .map((servico) => {
-          const id = Number(servico.id);
-          const escolhida = escolhidos.includes(id);
-          return (
-            <LinhaServico
-              key={id}
-              caixa
-              servico={servico}
-              detalhe={textoPrecoDuracao(servico)}
-              escolhido={escolhida}
-              aoTocar={() =>
-                aoMudar(escolhida ? escolhidos.filter((outro) => outro !== id) : [...escolhidos, id])
-              }
-            />
-          );
-        })}
+      <LinhasServicos
+        servicos={servicos.filter(({ nome }) => semAcentos(nome).includes(procurado))}
+        escolhidos={escolhidos}
+        aoMudar={aoMudar}
+        comDuracao
+      />
     </View>
   );
+}
+
+/** The service's own price, which no promotion changes; a customisable one has only the least of its options'. */
+function detalheDe(servico: Servico, comDuracao?: boolean): string {
+  if (ehPersonalizavel(servico)) {
+    return precoFinalServicoMobile(servico) > 0 ? textoPrecoServico(servico) : '';
+  }
+  const { preco, duracao_minutos: minutos } = servico;
+  return [Number(preco) ? moedaCupom(preco) : '', comDuracao && Number(minutos) ? `${minutos}\u00a0min` : '']
+    .filter(Boolean)
+    .join(' · ');
+}
+
+/** A box to tick for each service. */
+export function LinhasServicos({
+  servicos,
+  escolhidos,
+  aoMudar,
+  comDuracao,
+}: Props & { comDuracao?: boolean }) {
+  return servicos.map((servico) => {
+    const id = Number(servico.id);
+    const escolhida = escolhidos.includes(id);
+    return (
+      <LinhaServico
+        key={id}
+        caixa
+        servico={servico}
+        detalhe={detalheDe(servico, comDuracao)}
+        escolhido={escolhida}
+        aoTocar={() => aoMudar(escolhida ? escolhidos.filter((outro) => outro !== id) : [...escolhidos, id])}
+      />
+    );
+  });
 }
 
 const estilos = StyleSheet.create({

@@ -124,10 +124,13 @@ describe('coupon', () => {
     });
     expect(quantidadeCupom(cupom({ usos: 4 }))).toBeNull();
     expect(
-      [{}, { validade_fim: '2025-12-31' }, { validade_inicio: '2025-01-01' }].map((v) =>
-        textoValidade(cupom(v)),
-      ),
-    ).toEqual(['Sem prazo de validade', 'Até 31/12/2025', '01/01/2025 até sem prazo']);
+      [
+        {},
+        { validade_fim: '2025-12-31 00:00:00' },
+        { validade_fim: '2025-12-30' },
+        { validade_inicio: '2025-01-01' },
+      ].map((v) => textoValidade(cupom(v), '2025-12-31')),
+    ).toEqual(['Sem prazo de validade', 'Hoje até 31/12/2025', 'Até 30/12/2025', '01/01/2025 até sem prazo']);
     expect(
       semEspacoFixo(
         regrasDoCupom(
@@ -280,6 +283,7 @@ describe('gift card', () => {
       valor_minimo: 1500,
       valor_maximo: null,
     });
+    expect(payloadSite({ ...limpo, valor_minimo: '0' }, config).valor_minimo).toBe(0);
     expect(problemaDoSite({ ...limpo, valor_maximo: 'mil' }, config)?.mensagem).toBe(
       'Valor máximo inválido.',
     );
@@ -291,6 +295,7 @@ describe('gift card', () => {
   test.each([
     ['25,5, 100', '25.5, 100'],
     ['500, 1.000,00', '500, 1000'],
+    ['1.200,00', '1200'],
     ['25,50; R$ 100', '25.5, 100'],
     ['50,100,150', '50, 100, 150'],
     ['50 100,', '50, 100'],

@@ -3,7 +3,7 @@ import { Gradiente } from '../Gradiente';
 import { Icone, type NomeIcone } from '../Icone';
 import { useEstreita } from '../larguras';
 import { Rodinha } from '../Rodinha';
-import { cores, gradienteMarca, raios } from '../tema';
+import { cores, gradienteMarca, gradientesVale, raios } from '../tema';
 import { Texto } from '../Texto';
 import { Toque } from './Toque';
 
@@ -11,10 +11,10 @@ import { Toque } from './Toque';
  * primario: the next step, on its rim; one a screen. secundario: beside or below it. pequeno: inside cards.
  * marinho: as small, but filled, for the one thing to do with a card. link: text only. perigo: red text, for
  * removing. perigoCheio: red ground, for the last word on a loss. sucesso: green ground, for closing a piece of
- * work for good.
+ * work for good. vale: in the gift card's colour, for selling one.
  */
 type VarianteBotao =
-  'primario' | 'secundario' | 'pequeno' | 'marinho' | 'link' | 'perigo' | 'perigoCheio' | 'sucesso';
+  'primario' | 'secundario' | 'pequeno' | 'marinho' | 'link' | 'perigo' | 'perigoCheio' | 'sucesso' | 'vale';
 
 type Props = {
   texto: string;
@@ -85,7 +85,7 @@ function Conteudo({
   escrito,
 }: Props & { escrito: string }) {
   const miudo = useEstreita() && compacto;
-  const claro = variante === 'primario' || variante === 'perigoCheio' || variante === 'marinho';
+  const claro = ['primario', 'perigoCheio', 'marinho', 'vale'].includes(variante);
   const cor = desabilitado && !ocupado ? cores.textoDesligado : coresTexto[variante];
   const grande = !['pequeno', 'marinho', 'link', 'perigo'].includes(variante);
   return (
@@ -114,6 +114,7 @@ const coresTexto: Record<VarianteBotao, string> = {
   perigo: cores.textoErro,
   perigoCheio: cores.branco,
   sucesso: cores.marinho,
+  vale: cores.branco,
 };
 
 const linha = { backgroundColor: cores.cartao, borderWidth: 1, borderColor: cores.linhaCampo };
@@ -128,6 +129,7 @@ const estilos = StyleSheet.create({
   area_perigo: { minHeight: 48 },
   area_perigoCheio: { minHeight: 56 },
   area_sucesso: { minHeight: 56 },
+  area_vale: { minHeight: 60 },
   aoLado: { minHeight: 56, alignSelf: 'flex-start' },
   apertado: { opacity: 0.65 },
   aro: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 40, borderRadius: raios.botao },
@@ -150,6 +152,7 @@ const estilos = StyleSheet.create({
   face_perigo: { gap: 8, paddingHorizontal: 8 },
   face_perigoCheio: { backgroundColor: cores.erro },
   face_sucesso: { backgroundColor: gradienteMarca[0] },
+  face_vale: { backgroundColor: gradientesVale.ativo[0] },
   apertada: { transform: [{ translateY: 3 }] },
   afundada: { transform: [{ translateY: 4 }] },
   desligada_primario: desligada,
@@ -160,5 +163,6 @@ const estilos = StyleSheet.create({
   desligada_perigo: {},
   desligada_perigoCheio: desligada,
   desligada_sucesso: desligada,
+  desligada_vale: desligada,
   texto: { flexShrink: 1 },
 });

@@ -29,12 +29,14 @@ export interface AcoesCupom {
 interface Props {
   cupom: Cupom;
   servicos: ReadonlyMap<number, Servico>;
+  /** YYYY-MM-DD. */
+  hoje: string;
   acoes: AcoesCupom;
   /** The action under way on it. */
   emCurso: string | undefined;
 }
 
-function CartaoCupomSemMemo({ cupom, servicos, acoes, emCurso }: Props) {
+function CartaoCupomSemMemo({ cupom, servicos, hoje, acoes, emCurso }: Props) {
   const ocupado = emCurso !== undefined;
   const ativo = ligado(cupom.ativo);
   const { rotulo, tom } = situacaoCupom(cupom);
@@ -74,7 +76,7 @@ function CartaoCupomSemMemo({ cupom, servicos, acoes, emCurso }: Props) {
       <View style={estilos.validade}>
         <Icone nome="calendar-outline" tamanho={16} cor={cores.destaque} />
         <Texto papel="apoio" peso={600} cor={cores.marinho} style={estilos.textos}>
-          {textoValidade(cupom)}
+          {textoValidade(cupom, hoje)}
         </Texto>
       </View>
       <Texto papel="apoio" style={estilos.linha}>

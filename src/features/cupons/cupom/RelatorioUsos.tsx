@@ -2,7 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import { textoFalha } from '@/lib/falhas';
-import { comoLista } from '@/lib/valores';
+import { comoLista, ligado } from '@/lib/valores';
 import { listarUsosCupom, moedaCupom, type Cupom, type UsoCupom } from '@/services/cupons';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { EsqueletoLista } from '@/ui/pagina/Esqueleto';
@@ -58,7 +58,7 @@ export function RelatorioUsos({ cupom, acesso, ...janela }: Props) {
 }
 
 function LinhaUso({ uso }: { uso: UsoCupom }) {
-  const devolvido = Boolean(uso.devolvido);
+  const devolvido = ligado(uso.devolvido);
   return (
     <Cartao elevado style={[estilos.uso, devolvido && estilos.devolvido]}>
       <View style={estilos.textos}>

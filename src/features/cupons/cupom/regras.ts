@@ -1,6 +1,6 @@
 import { formatarData } from '@/lib/datas';
 import { semAcentos } from '@/lib/texto';
-import { normalizarIdsNumericos } from '@/lib/valores';
+import { ligado, normalizarIdsNumericos } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import { CANAIS_CUPOM, moedaCupom, SITUACOES_CUPOM, type Cupom, type UsoCupom } from '@/services/cupons';
 import type { Tom } from '@/ui/tema';
@@ -34,9 +34,12 @@ export function quantidadeCupom({ limite_total, usos }: Cupom) {
   return { limite, restantes: Math.max(0, limite - usados), parte: Math.min(1, usados / limite) };
 }
 
-export function textoValidade({ validade_inicio, validade_fim }: Cupom): string {
+/** "Hoje até …" isn't true of a day that has passed. */
+export function textoValidade({ validade_inicio, validade_fim }: Cupom, hoje: string): string {
   if (!validade_inicio && !validade_fim) return 'Sem prazo de validade';
-  if (!validade_inicio) return `Até ${formatarData(validade_fim)}`;
+  if (!validade_inicio) {
+    return `${String(validade_fim).slice(0, 10) < hoje ? 'Até' : 'Hoje até'} ${formatarData(validade_fim)}`;
+  }
   return `${formatarData(validade_inicio)} até ${formatarData(validade_fim, { vazio: 'sem prazo' })}`;
 }
 
@@ -47,7 +50,7 @@ export function regrasDoCupom(cupom: Cupom): string {
     CANAIS_CUPOM.find(([valor]) => valor === canal)?.[1] ?? canal,
     Number(cupom.limite_por_cliente) ? `${cupom.limite_por_cliente}x por cliente` : 'sem limite por cliente',
     Number(cupom.valor_minimo) ? `mínimo ${moedaCupom(cupom.valor_minimo)}` : '',
-    cupom.somente_primeira_visita ? 'só primeira visita' : '',
+    ligado(cupom.somente_primeira_visita) ? 'só primeira visita' : '',
     cupom.cliente_nome ? `Pessoal: ${cupom.cliente_nome}` : '',
   ]
     .filter(Boolean)
@@ -73,7 +76,7 @@ export function servicosDoCupom(
 }
 
 export function estadoDoUso({ devolvido, agendamento_status }: UsoCupom): string {
-  if (devolvido) return 'Cancelado (devolvido)';
+  if (ligado(devolvido)) return 'Cancelado (devolvido)';
   return agendamento_status === 'concluido' ? 'Concluído' : 'Didurado';
 }
 

@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { textoFalha } from '@/lib/falhas';
@@ -55,7 +56,16 @@ export function ExtratoVale({ id, recemVendido, acesso, uso, aoCopiar, aoEditar,
     // Another opening never begins with an old balance, or with a payment that was confirmed since.
     gcTime: 0,
   });
-  const vale = error ? undefined : data?.vale;
+  const emCurso = uso.emCurso(id);
+  const fazia = useRef(emCurso);
+  useEffect(() => {
+    // Done, or refused as a colleague was quicker: the card isn't what it was.
+    const terminou = !emCurso && fazia.current && fazia.current !== 'editar';
+    fazia.current = emCurso;
+    if (terminou) void refetch();
+  }, [emCurso, refetch]);
+  // No key of the state before can be pressed while it is read.
+  const vale = error || isFetching ? undefined : data?.vale;
   const movimentos = data?.movimentos ?? [];
   const titulo = recemVendido ? 'Venda registrada' : `Extrato ${vale?.codigo_exibicao ?? ''}`.trim();
   return (
@@ -72,9 +82,9 @@ export function ExtratoVale({ id, recemVendido, acesso, uso, aoCopiar, aoEditar,
           <Resumo vale={vale} />
           {vale.situacao === 'aguardando' && (
             <PagamentoDoPedido
-              ocupado={uso.emCurso(id) !== undefined}
-              confirmando={uso.emCurso(id) === 'confirmar'}
-              aoConfirmar={() => void uso.confirmar(vale).then((feito) => (feito ? refetch() : undefined))}
+              ocupado={emCurso !== undefined}
+              confirmando={emCurso === 'confirmar'}
+              aoConfirmar={() => void uso.confirmar(vale)}
               aoRecusar={() => uso.recusar(vale)}
             />
           )}

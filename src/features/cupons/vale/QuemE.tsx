@@ -6,7 +6,7 @@ import type { FonteClientes } from '@/components/clientes/useClientesBusca';
 import type { Cliente } from '@/services/admin/clientes';
 import { Campo } from '@/ui/campos/Campo';
 
-import { comOutroNome, pessoaDoCliente, type Pessoa } from './formularioVale';
+import { comOutroNome, NINGUEM, pessoaDoCliente, type Pessoa } from './formularioVale';
 import { telefoneExibicao } from './regras';
 
 interface Props {
@@ -21,8 +21,8 @@ interface Props {
 /** One of the company's clients, or anybody: name and WhatsApp. */
 export function QuemE({ fonte, pessoa, aoMudar, rotuloNome, nome: nomeNaFicha }: Props) {
   const [busca, setBusca] = useState('');
-  // As the card's record or a chosen client has filled it.
-  const [preenchida, setPreenchida] = useState(pessoa);
+  // The client who was chosen here, if any: only her phone goes when the name becomes somebody else's.
+  const [preenchida, setPreenchida] = useState(NINGUEM);
   return (
     <View style={{ gap: 10 }}>
       <BuscaCliente

@@ -15,7 +15,7 @@ import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
-import { EscolhaServicos } from '../EscolhaServicos';
+import { LinhasServicos } from '../EscolhaServicos';
 import type { TelaCupons, VendaSite } from '../useCupons';
 import { formularioDoSite, payloadSite, problemaDoSite } from './formularioSite';
 
@@ -145,7 +145,7 @@ export function VendaPeloSite({ venda, tela, servicos, ...janela }: Props) {
         {formulario.permitir_servicos && (
           <>
             <Texto papel="apoio">Nenhum marcado = todos os serviços ativos.</Texto>
-            <EscolhaServicos
+            <LinhasServicos
               servicos={servicos}
               escolhidos={formulario.servicos_ids}
               aoMudar={(servicos_ids) => mudar({ servicos_ids })}

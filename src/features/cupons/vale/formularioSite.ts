@@ -29,8 +29,9 @@ function limiteNoCampo(
 
 /** The stored suggestions as the service takes them back, and as people read them. */
 function valoresGuardados(config: ConfiguracaoVendaSite | null) {
-  const valores = config?.valores ?? [50, 100, 150, 200];
-  if (!Array.isArray(valores)) return { enviados: valores, noCampo: valores };
+  const guardados = config?.valores;
+  if (typeof guardados === 'string') return { enviados: guardados, noCampo: guardados };
+  const valores = Array.isArray(guardados) ? guardados : [50, 100, 150, 200];
   return {
     enviados: valores.join(', '),
     noCampo: valores.map((valor) => String(valor).replace('.', ',')).join(', '),
@@ -79,7 +80,7 @@ const limiteEnviado = (
   formulario: FormularioSite,
   config: ConfiguracaoVendaSite | null,
   campo: 'valor_minimo' | 'valor_maximo',
-) => (ilegivel(formulario[campo]) ? config?.[campo] : lerDinheiro(formulario[campo])) || null;
+) => (ilegivel(formulario[campo]) ? config?.[campo] : lerDinheiro(formulario[campo])) ?? null;
 
 export const payloadSite = (
   formulario: FormularioSite,

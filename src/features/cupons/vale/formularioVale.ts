@@ -33,7 +33,7 @@ export interface FormularioVale {
   validade: string;
 }
 
-const NINGUEM: Pessoa = { id: null, nome: '', telefone: '' };
+export const NINGUEM: Pessoa = { id: null, nome: '', telefone: '' };
 
 export const formularioDoVale = (vale: ValePresente | null, hoje = new Date()): FormularioVale => ({
   id: vale?.id ?? null,

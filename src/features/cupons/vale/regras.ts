@@ -26,6 +26,13 @@ export const telefoneParaEnvio = ({
 /** Names are kept as they were typed, blanks and all. */
 export const nomeNoVale = (nome: string | null | undefined): string => nome?.trim() ?? '';
 
+/** As it is stored, as it is shown, and without its marks. */
+const formasDoTelefone = (telefone: unknown) => [
+  telefone,
+  telefoneExibicao(telefone),
+  somenteDigitos(telefone),
+];
+
 export const filtrarVales = (vales: readonly ValePresente[], busca: string): ValePresente[] => {
   const procurado = semAcentos(busca);
   const codigo = procurado.replace(/[\s-]/g, '');
@@ -33,9 +40,12 @@ export const filtrarVales = (vales: readonly ValePresente[], busca: string): Val
     (vale) =>
       !procurado ||
       semAcentos(
-        [vale.comprador_nome, vale.presenteado_nome, vale.comprador_telefone, vale.presenteado_telefone].join(
-          ' ',
-        ),
+        [
+          vale.comprador_nome,
+          vale.presenteado_nome,
+          ...formasDoTelefone(vale.comprador_telefone),
+          ...formasDoTelefone(vale.presenteado_telefone),
+        ].join(' '),
       ).includes(procurado) ||
       (codigo !== '' && semAcentos(vale.codigo).includes(codigo)),
   );
