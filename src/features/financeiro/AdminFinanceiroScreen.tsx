@@ -30,7 +30,6 @@ const HERO = {
   ladrilhos: ['pente', 'petalas', 'espelho'],
   iconeStatus: 'checkmark-circle',
   rotuloAtualizar: 'Atualizar financeiro',
-  statusAtualizando: 'Atualizando financeiro...',
 } as const;
 
 export default function AdminFinanceiroScreen() {
@@ -48,7 +47,12 @@ export default function AdminFinanceiroScreen() {
     () => (financas ? linhasDasSecoes(secoesDaAba(aba, financas)) : []),
     [financas, aba],
   );
-  const hero = { ...HERO, status: textoPeriodo(filtros) };
+  const hero = {
+    ...HERO,
+    status: textoPeriodo(filtros),
+    // A new filter's load shows that filter.
+    statusAtualizando: financas ? 'Atualizando financeiro...' : undefined,
+  };
 
   if (carga.primeiraCarga) return <EsperaPainel carga={carga} hero={hero} />;
 
@@ -67,7 +71,7 @@ export default function AdminFinanceiroScreen() {
             <View style={{ gap: 8 }}>
               <Cabecalho
                 resumo={resumoFiltros(filtros, tela.opcoes)}
-                atualizando={carga.atualizando}
+                atualizando={financas !== null && carga.carregando}
                 aoCriar={acoes.novo}
                 aoExportar={financas && !exportando ? () => void exportar(financas) : undefined}
                 aoFiltrar={() => {

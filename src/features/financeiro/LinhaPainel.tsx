@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
-import { corDaFigura, cores, tons, type Tom } from '@/ui/tema';
+import { cores, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
 
@@ -30,7 +30,7 @@ export function LinhaPainel({ icone, tom, titulo, apoio, valor, depois, primeira
     </Texto>
   ) : null;
   const quanto = valor ? (
-    <Texto papel="rotulo" peso={700} cor={corDaFigura(valor, tons[tom].texto)}>
+    <Texto papel="rotulo" peso={700} cor={tons[tom].texto}>
       {valor}
     </Texto>
   ) : null;

@@ -7,7 +7,7 @@ import { comoLista } from '@/lib/valores';
 import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { carregarFinanceiro, type Financas } from './carregar';
-import { filtrosIniciais, type Opcoes } from './modelo/filtros';
+import { filtrosIniciais, intervaloPeriodo, type Opcoes } from './modelo/filtros';
 import { montarListas } from './modelo/listas';
 import { somarTotais } from './modelo/totais';
 
@@ -16,7 +16,13 @@ const SEM_OPCOES: Opcoes = { profissionais: [], servicos: [] };
 /** The chosen period with its report, and every list and figure that comes out of it. */
 export function useFinancas() {
   const hoje = useHoje();
-  const [filtros, setFiltros] = useState(() => filtrosIniciais(hoje));
+  const [escolhidos, setFiltros] = useState(() => filtrosIniciais(hoje));
+  // "Este mês" is another month from midnight on; days that were chosen one by one stay.
+  const filtros = useMemo(() => {
+    if (escolhidos.periodo === 'personalizado') return escolhidos;
+    const { inicio, fim } = intervaloPeriodo(escolhidos.periodo, hoje);
+    return { ...escolhidos, dataInicio: inicio, dataFim: fim };
+  }, [escolhidos, hoje]);
   const { dataInicio, dataFim, profissionalId, servicoId, statusFiltro } = filtros;
   const carga = useCargaPainel({
     chave: ['financeiro', dataInicio, dataFim, profissionalId, servicoId, statusFiltro],

@@ -8,6 +8,8 @@ type Props = {
   sobretitulo?: string;
   titulo: string;
   apoio?: string;
+  /** In a word, before the switch. */
+  estado?: string;
   ligado: boolean;
   aoMudar: (ligado: boolean) => void;
   desabilitado?: boolean;
@@ -19,6 +21,7 @@ export function LinhaInterruptor({
   sobretitulo,
   titulo,
   apoio,
+  estado,
   ligado,
   aoMudar,
   desabilitado,
@@ -48,6 +51,7 @@ export function LinhaInterruptor({
         <Texto papel={sobretitulo ? 'tituloCartao' : 'rotulo'}>{titulo}</Texto>
         {apoio ? <Texto papel="apoio">{apoio}</Texto> : null}
       </View>
+      {estado ? <Texto papel="rotulo">{estado}</Texto> : null}
       <FormaInterruptor ligado={ligado} />
     </Toque>
   );

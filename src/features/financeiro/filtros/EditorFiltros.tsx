@@ -10,9 +10,12 @@ import { CampoEscolha } from '@/ui/campos/CampoEscolha';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Chips } from '@/ui/escolhas/Chips';
 import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
+import { Icone } from '@/ui/Icone';
 import { Janela, type PropsJanela } from '@/ui/janelas/Janela';
 import { LadoALado } from '@/ui/pagina/LadoALado';
 import { Rodape } from '@/ui/pagina/Rodape';
+import { Tecla } from '@/ui/teclas/Tecla';
+import { cores } from '@/ui/tema';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
@@ -62,6 +65,8 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
     mudar({ periodo, dataInicio: inicio, dataFim: fim });
   }
 
+  const limpar = () => setFiltros(filtrosIniciais(hoje));
+
   function aplicar() {
     if (faltas.apontar(conferirPeriodo(filtros), avisarFalta)) return;
     aoAplicar({ ...filtros, busca: filtros.busca.trim() });
@@ -73,17 +78,15 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
       {...janela}
       sobretitulo="Filtros"
       titulo="Filtrar financeiro"
+      depois={
+        <Tecla rotulo="Limpar todos os filtros" icone="refresh" canto="baixoEsquerda" aoTocar={limpar} />
+      }
       faltas={faltas}
       textoSalvar="Aplicar filtros"
       aoSalvar={aplicar}
       rodape={
         <Rodape folha>
-          <Botao
-            variante="link"
-            aoLado
-            texto="Limpar filtros"
-            aoTocar={() => setFiltros(filtrosIniciais(hoje))}
-          />
+          <Botao variante="link" aoLado texto="Limpar filtros" aoTocar={limpar} />
           <Botao texto="Aplicar filtros" icone="checkmark" aoTocar={aplicar} style={estilos.cresce} />
         </Rodape>
       }
@@ -138,12 +141,14 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
               rotulo={titulo}
               texto={escolhida?.label ?? todos}
               antes={
-                escolhida?.foto_url && (
+                escolhida?.foto_url ? (
                   <FotoRegistro
                     tipo={campo === 'servicoId' ? 'servico' : 'profissional'}
                     registro={{ nome: escolhida.label, foto_url: escolhida.foto_url }}
                     tamanho={40}
                   />
+                ) : (
+                  <Icone nome={(escolhida ?? valores[0])!.icon} tamanho={20} cor={cores.destaque} />
                 )
               }
               aoTocar={() => selecao.abrir(campo)}

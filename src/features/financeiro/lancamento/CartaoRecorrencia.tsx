@@ -30,6 +30,7 @@ export function CartaoRecorrencia({ rascunho, aoMudar }: Props) {
       <LinhaInterruptor
         titulo="Lançamento recorrente"
         apoio="Ideal para aluguel, internet, assinaturas e parcelamentos."
+        estado={recorrente ? 'Sim' : 'Não'}
         ligado={recorrente}
         aoMudar={(ligado) => aoMudar({ recorrente: ligado })}
       />

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { formatarData, hojeLocal } from '@/lib/datas';
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
@@ -13,6 +13,7 @@ import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
 import type { NomeIcone } from '@/ui/Icone';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 import { LadoALado } from '@/ui/pagina/LadoALado';
+import { Tecla } from '@/ui/teclas/Tecla';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { avisarFalta } from '../alertas';
@@ -73,6 +74,15 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
       }}
       sobretitulo="Financeiro"
       titulo={alvo ? 'Editar lançamento' : 'Novo lançamento'}
+      depois={
+        <Tecla
+          rotulo="Limpar formulário"
+          icone="refresh"
+          canto="baixoEsquerda"
+          desabilitado={acoes.processando}
+          aoTocar={() => setRascunho(novoLancamento(hojeLocal(), tipoLancamento))}
+        />
+      }
       textoSalvar="Salvar lançamento"
       textoSalvando="Salvando..."
       aoSalvar={salvar}
@@ -155,28 +165,19 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
           aoMudar={(observacao) => mudar({ observacao })}
         />
       </Cartao>
-      <View style={estilos.pe}>
+      {alvo && (
         <Botao
-          variante="link"
-          icone="refresh"
-          texto="Limpar formulário"
+          variante="perigo"
+          icone="trash-outline"
+          texto="Excluir lançamento"
           desabilitado={acoes.processando}
-          aoTocar={() => setRascunho(novoLancamento(hojeLocal(), tipoLancamento))}
+          aoTocar={() => {
+            depoisDeSair.current = () =>
+              acoes.excluir(alvo, ehRecorrente(alvo.item) ? rascunho.escopo : 'este');
+            janela.aoFechar();
+          }}
         />
-        {alvo && (
-          <Botao
-            variante="perigo"
-            icone="trash-outline"
-            texto="Excluir lançamento"
-            desabilitado={acoes.processando}
-            aoTocar={() => {
-              depoisDeSair.current = () =>
-                acoes.excluir(alvo, ehRecorrente(alvo.item) ? rascunho.escopo : 'este');
-              janela.aoFechar();
-            }}
-          />
-        )}
-      </View>
+      )}
     </EditorTelaCheia>
   );
 }
@@ -185,5 +186,4 @@ const estilos = StyleSheet.create({
   campos: { gap: 10 },
   cresce: { flex: 1 },
   chips: { marginHorizontal: -14 },
-  pe: { alignItems: 'center', gap: 4 },
 });

@@ -76,6 +76,7 @@ export function RecebimentoProduto({ produto, regras, acoes, aoFechar, ...janela
   return (
     <Folha
       {...janela}
+      guardaTexto
       aoFechar={fechar}
       sobretitulo="Produto"
       titulo="Confirmar recebimento"

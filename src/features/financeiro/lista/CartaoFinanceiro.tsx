@@ -6,7 +6,7 @@ import { useTextoGrande } from '@/ui/larguras';
 import { Pente } from '@/ui/Pente';
 import { Petala } from '@/ui/Petala';
 import { Pilula } from '@/ui/pagina/Pilula';
-import { corDaFigura, cores, raios, tons } from '@/ui/tema';
+import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import type { ItemFinanceiro } from '../modelo/leitura';
@@ -55,7 +55,7 @@ export const CartaoFinanceiro = memo(function CartaoFinanceiro({
                   {linha.titulo}
                 </Texto>
               </View>
-              <Texto papel="nome" cor={corDaFigura(linha.valor, tons[linha.tomValor].texto)}>
+              <Texto papel="nome" cor={tons[linha.tomValor].texto}>
                 {linha.valor}
               </Texto>
             </View>

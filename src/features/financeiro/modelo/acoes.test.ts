@@ -1,4 +1,4 @@
-import { acharAlvo, obterAcaoExclusaoFinanceira, obterBaixa, tipoDoAlvo } from './acoes';
+import { acharAlvo, acharDeNovo, obterAcaoExclusaoFinanceira, obterBaixa, tipoDoAlvo } from './acoes';
 import {
   conferirLancamento,
   editarLancamento,
@@ -94,10 +94,14 @@ test('a reference counts only with its kind; a payment leads to its bill', () =>
     9,
   );
 
-  const paga = { id: 70, referencia_id: 7, referencia_tipo: 'conta_pagar', origem: 'manual', valor: 40 };
-  const alvo = acharAlvo({ ...paga, tipo: 'despesa', fonte: 'saida' }, 'despesas', { contas_pagar: [conta] });
+  const pagamento = { id: 70, referencia_id: 7, referencia_tipo: 'conta_pagar', origem: 'manual', valor: 40 };
+  const paga = { ...pagamento, tipo: 'despesa', fonte: 'saida' } as const;
+  const alvo = acharAlvo(paga, 'despesas', { contas_pagar: [conta] });
   expect(alvo).toMatchObject({ tabela: 'conta_pagar', id: 7, item: { valor: 100 } });
   expect(tipoDoAlvo(alvo!, 'despesas')).toBe('conta_pagar');
+  expect(acharDeNovo(alvo!, paga, 'despesas', { saidas: [paga], contas_pagar: [conta] })).toEqual(alvo);
+  // The payment alone says nothing of the bill's whole amount.
+  expect(acharDeNovo(alvo!, paga, 'despesas', { saidas: [paga] })).toBeUndefined();
 });
 
 const editar = (item: ItemFinanceiro, aba: Aba) => editarLancamento(acharAlvo(item, aba, null)!, aba, HOJE);
@@ -148,6 +152,8 @@ describe('editing', () => {
       tipo: 'receita',
     });
     expect(editar({ ...entrada, valor_pago: 30.5 }, 'receitas').valorPago).toBe('30,50');
+    expect(editar({ ...entrada, valor_pago: 0 }, 'receitas').valorPago).toBe('0,00');
+    expect(editar({ ...entrada, valor_pago: null, valor_recebido: 0 }, 'receitas').valorPago).toBe('');
     expect(editar({ ...entrada, valor: 0.1 + 0.2 }, 'receitas').valor).toBe('0,30');
     expect(podeTrocarTipo(rascunho, 'despesa')).toBe(true);
     expect(podeTrocarTipo(rascunho, 'conta_pagar')).toBe(false);

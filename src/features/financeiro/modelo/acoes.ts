@@ -88,7 +88,10 @@ export function acharAlvo(
   return { tabela, id, item: conta ?? item };
 }
 
-/** The record of a row in a newer report of its period: the same row's where it has several. */
+/**
+ * The record of a row in a newer report of its period: the same row's where it has several. None where the report holds
+ * only a payment of it, whose amount would be saved over the whole.
+ */
 export function acharDeNovo(
   { tabela, id }: Alvo,
   linha: ItemFinanceiro,
@@ -100,7 +103,9 @@ export function acharDeNovo(
     .flatMap((lista) => lista as ItemFinanceiro[])
     .filter((i) => i.fonte === linha.fonte && (Number(i.id) === id || Number(i.referencia_id) === id))
     .map((item) => ({ item, alvo: acharAlvo(item, aba, relatorio) }))
-    .filter(({ alvo }) => alvo?.tabela === tabela && alvo.id === id);
+    .filter(
+      ({ alvo }) => alvo?.tabela === tabela && alvo.id === id && PROPRIAS[tabela].includes(alvo.item.fonte),
+    );
   return (alvos.find(({ item }) => item.id === linha.id) ?? alvos[0])?.alvo ?? undefined;
 }
 

@@ -65,6 +65,10 @@ export const ehConta = (tipo: TipoLancamento): boolean => tipo === 'conta_pagar'
 
 const escrever = (valor: number): string => numeroParaValorTexto(valor || null);
 
+/** Stored as 0 by itself: without the field, or by what was received, nobody can say that nothing was paid. */
+const nadaPago = ({ valor_pago: pago }: Alvo['item']): boolean =>
+  String(pago ?? '').trim() !== '' && Number(pago) === 0;
+
 export function editarLancamento(alvo: Alvo, aba: Aba, hoje: string): RascunhoLancamento {
   const { item } = alvo;
   const tipoLancamento = tipoDoAlvo(alvo, aba);
@@ -79,7 +83,7 @@ export function editarLancamento(alvo: Alvo, aba: Aba, hoje: string): RascunhoLa
     categoria: item.categoria || '',
     valor: escrever(valor),
     // An entry paid in full follows its value, so that a corrected amount is the amount in cash.
-    valorPago: conta || pago !== valor ? escrever(pago) : '',
+    valorPago: !conta && valor > 0 && nadaPago(item) ? '0,00' : conta || pago !== valor ? escrever(pago) : '',
     dataMovimento: (conta ? obterVencimentoFinanceiroItem(item) : obterDataFinanceiroItem(item)) || hoje,
     formaPagamento: item.forma_pagamento || 'nao_informado',
     observacao: item.observacao || '',

@@ -60,6 +60,18 @@ test.each<[string, ItemFinanceiro, Aba, object]>([
     },
   ],
   [
+    'a commission without a due day goes by its movement, not by its payment',
+    { fonte: 'comissao', valor_comissao: 9, valor_pago: 9, data_pagamento: HOJE, data_agendamento: HOJE },
+    'comissoes',
+    { quem: 'Não informado · Sem data' },
+  ],
+  [
+    'a commission among the money spent',
+    { fonte: 'saida', origem: 'comissao', valor: 9, data_movimento: '2025-03-02', data_pagamento: HOJE },
+    'despesas',
+    { quem: 'Não informado · Vence 02/03/2025' },
+  ],
+  [
     'a split payment, line by line',
     {
       fonte: 'movimento',

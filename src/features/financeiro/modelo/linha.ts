@@ -67,8 +67,12 @@ export function montarLinha(item: ItemFinanceiro, aba: Aba, hoje: string) {
   const baixa = obterBaixa(item, aba);
   const acao = obterAcaoExclusaoFinanceira(item, aba);
   const aguardandoRepasse = status === 'pendente' && ehRecebivelCartaoFinanceiroItem(item);
-  const comissao = item.fonte === 'comissao';
-  const dia = emAberto || comissao ? obterVencimentoFinanceiroItem(item) : data;
+  const comissao = item.fonte === 'comissao' || 'valor_comissao' in item || item.origem === 'comissao';
+  const dia = comissao
+    ? String(item.data_vencimento || item.data_movimento || '').slice(0, 10)
+    : emAberto
+      ? obterVencimentoFinanceiroItem(item)
+      : data;
   const pagamentos = obterPagamentosFinanceiroItem(item);
   return {
     icone,

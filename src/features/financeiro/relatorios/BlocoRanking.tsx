@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { NomeIcone } from '@/ui/Icone';
 import { useTextoGrande } from '@/ui/larguras';
-import { corDaFigura, cores, petala, tons, type Tom } from '@/ui/tema';
+import { cores, petala, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { Painel } from '../Painel';
@@ -47,7 +47,7 @@ export function BlocoRanking({ icone, tom, titulo, apoio, linhas, vazio }: Props
                 <Texto papel="rotulo" linhas={2} style={estilos.nome}>
                   {nome || 'Não informado'}
                 </Texto>
-                <Texto papel="rotulo" peso={700} cor={corDaFigura(valor, cor.texto)} style={estilos.valor}>
+                <Texto papel="rotulo" peso={700} cor={cor.texto} style={estilos.valor}>
                   {formatarMoeda(valor)}
                 </Texto>
               </View>

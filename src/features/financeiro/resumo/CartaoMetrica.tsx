@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { Icone, type NomeIcone } from '@/ui/Icone';
-import { corDaFigura, cores, petala, raios, tons, type Tom } from '@/ui/tema';
+import { cores, petala, raios, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
 
@@ -40,7 +40,7 @@ export function CartaoMetrica({ rotulo, valor, dica, icone, tom, alerta, aoTocar
           </Texto>
           <Icone nome="chevron-forward" tamanho={14} cor={cores.linhaCampo} />
         </View>
-        <Texto papel="tituloSecao" cor={corDaFigura(valor, cor.texto)} encolher style={estilos.valor}>
+        <Texto papel="tituloSecao" cor={cor.texto} encolher style={estilos.valor}>
           {formatarMoeda(valor)}
         </Texto>
         {dica ? (

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Gradiente } from '@/ui/Gradiente';
-import { corDaFigura, cores, raios, tons, type Tom } from '@/ui/tema';
+import { cores, raios, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 interface Figura {
@@ -38,7 +38,7 @@ export function FigurasPainel({ figuras }: { figuras: readonly Figura[] }) {
           <Texto
             papel={inteira ? 'numero' : 'tituloSecao'}
             encolher
-            cor={inteira && tom !== 'vermelho' ? cores.destaqueHero : corDaFigura(valor, tons[tom].texto)}
+            cor={inteira && tom !== 'vermelho' ? cores.destaqueHero : tons[tom].texto}
           >
             {valor}
           </Texto>

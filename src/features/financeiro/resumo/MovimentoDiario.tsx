@@ -5,7 +5,7 @@ import { formatarData } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { Icone } from '@/ui/Icone';
 import { LadoALado } from '@/ui/pagina/LadoALado';
-import { corDaFigura, cores, raios, tons } from '@/ui/tema';
+import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
 
@@ -128,7 +128,7 @@ function Item({ linha }: { linha: LinhaDoDia }) {
           {linha.subtitulo}
         </Texto>
       </View>
-      <Texto papel="rotulo" peso={700} cor={corDaFigura(linha.valor, tom.texto)}>
+      <Texto papel="rotulo" peso={700} cor={tom.texto}>
         {linha.valor}
       </Texto>
     </View>
