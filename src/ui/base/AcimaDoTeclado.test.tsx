@@ -1,6 +1,7 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import type { PropsWithChildren } from 'react';
 import { DeviceEventEmitter, Text, TextInput, View } from 'react-native';
-import { AcimaDoTeclado, useTecladoAberto } from './AcimaDoTeclado';
+import { AcimaDoTeclado, useCobrir, useMostrar, useTecladoAberto } from './AcimaDoTeclado';
 
 function Parte({ nome }: { nome: string }) {
   return (
@@ -39,4 +40,21 @@ test('only the area of the focused field gives way to the keyboard, not the page
   mostrar(600);
   expect(screen.getByText('página cede')).toBeTruthy();
   expect(screen.getByText('folha fica')).toBeTruthy();
+});
+
+test('what is brought into view stops above a message that lies over the foot', () => {
+  const em = (y: number, altura: number) =>
+    ({ measure: (fn: (...lugar: number[]) => void) => fn(0, 0, 412, altura, 0, y) }) as unknown as View;
+  const rolar = jest.fn();
+  const Pagina = ({ children }: PropsWithChildren) => (
+    <AcimaDoTeclado rolagem={() => ({ visor: em(0, 600), rolar })}>{children}</AcimaDoTeclado>
+  );
+  const { result } = renderHook(() => ({ mostrar: useMostrar(), cobrir: useCobrir() }), { wrapper: Pagina });
+  const { mostrar, cobrir } = result.current;
+  const peca = em(500, 60);
+  mostrar(peca);
+  expect(rolar).not.toHaveBeenCalled();
+  cobrir(em(540, 48));
+  mostrar(peca);
+  expect(rolar).toHaveBeenCalledWith(40);
 });
