@@ -3,7 +3,7 @@ import { limparSessao, salvarSessao, type Sessao } from '@/services/session';
 
 import { abrirSessao } from './plataforma/acesso';
 import { USUARIOS, type Quem } from './plataforma/usuarios';
-import { criarServico } from './servidor';
+import { criarServico, type ServicoLocal } from './servidor';
 
 interface Opcoes {
   /** Who is signed in when a test begins; null for nobody. */
@@ -20,36 +20,41 @@ const REAIS = 'hrtime nextTick performance queueMicrotask requestAnimationFrame 
  * sample data, with a user signed in, and the app's client talks to the service over real HTTP.
  */
 export function usarServico({ quem = 'admin', agora }: Opcoes = {}) {
-  const servico = criarServico();
-  const sessao = (de: Quem): Sessao => {
-    const { empresa, ...aberta } = abrirSessao(servico.plataforma, USUARIOS[de]);
-    return { slug: empresa?.slug ?? null, ...aberta } as Sessao;
-  };
+  let servico = criarServico();
+  const abertos = new Set<ServicoLocal>();
   const antes = api.defaults.baseURL;
 
-  beforeAll(async () => {
-    await servico.abrir();
-    api.defaults.baseURL = servico.url;
-  });
   beforeEach(async () => {
     if (agora) jest.useFakeTimers({ now: new Date(agora), advanceTimers: true, doNotFake: REAIS });
-    servico.reiniciar();
-    await (quem ? salvarSessao(sessao(quem)) : limparSessao());
+    // One for each test: what the test before has left on its way reaches nothing of this one.
+    servico = criarServico();
+    abertos.add(servico);
+    await servico.abrir();
+    api.defaults.baseURL = servico.url;
+    await (quem ? salvarSessao(extras.sessao(quem)) : limparSessao());
   });
   afterAll(async () => {
     if (agora) jest.useRealTimers();
     api.defaults.baseURL = antes;
-    await servico.fechar();
+    for (const aberto of abertos) await aberto.fechar();
     // The app still tells of the requests that this cut, and must do so before the file ends.
     await new Promise((pronto) => setTimeout(pronto, 50));
   });
 
-  return Object.assign(servico, {
+  const extras = {
     /** A session of one of the sample users, as a sign-in gives it. */
-    sessao,
+    sessao(de: Quem): Sessao {
+      const { empresa, ...aberta } = abrirSessao(servico.plataforma, USUARIOS[de]);
+      return { slug: empresa?.slug ?? null, ...aberta } as Sessao;
+    },
     /** Until every delay and failure that was asked for has met its request: what is asked next then meets its own. */
     async ajustesUsados() {
       while (servico.ajustes.length) await new Promise((pronto) => setTimeout(pronto, 10));
     },
+  };
+  // The one of the test that runs.
+  return new Proxy({} as ServicoLocal & typeof extras, {
+    get: (_, campo) => Reflect.get(campo in extras ? extras : servico, campo),
+    set: (_, campo, valor) => Reflect.set(servico, campo, valor),
   });
 }

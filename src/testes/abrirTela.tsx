@@ -1,4 +1,4 @@
-import { cleanup, render } from '@testing-library/react-native';
+import { cleanup, render, waitFor } from '@testing-library/react-native';
 import { ExpoRoot } from 'expo-router';
 import { store } from 'expo-router/build/global-state/router-store';
 import { readdirSync } from 'node:fs';
@@ -36,3 +36,6 @@ export function abrirTela(rota: string) {
     caminho: () => store.getRouteInfo().pathnameWithParams,
   });
 }
+
+/** Until the screen has read all that it reads by itself: a failure set after that meets what the test does next. */
+export const tudoLido = () => waitFor(() => expect(clienteConsultas.isFetching()).toBe(0));

@@ -6,7 +6,7 @@ import {
   buscarConfiguracoesEmpresaAdminMobile,
   buscarRegrasPagamentoEmpresaAdminMobile,
 } from '@/services/admin/empresa';
-import { abrirTela } from '@/testes/abrirTela';
+import { abrirTela, tudoLido } from '@/testes/abrirTela';
 
 import { usarServico } from '../../../local-service/paraTestes';
 
@@ -23,6 +23,8 @@ const sumir = (texto: string) => waitFor(() => expect(screen.queryAllByText(text
 async function abrirSecao(nome: RegExp) {
   fireEvent.press(await screen.findByLabelText(nome));
   await waitFor(() => expect(screen.getByLabelText('Salvar alterações')).toBeEnabled());
+  // A save takes along only what has been read.
+  await tudoLido();
   return screen.getByLabelText('Salvar alterações');
 }
 
