@@ -1,4 +1,4 @@
-import { entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, servico, test } from './apoio';
 
 test('a coupon is made, used in a booking, reported and switched off', async ({ page }) => {
   const tecla = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -74,4 +74,31 @@ test('a gift card is sold, and an order of the site is confirmed once', async ({
   soltar();
   await expect(aberto.getByText('Com saldo')).toBeVisible();
   await expect(page.getByText('Recusar', { exact: true })).toHaveCount(0);
+});
+
+test('a statement is read again when a colleague was quicker; a corrected name keeps its phone', async ({
+  page,
+}) => {
+  await entrar(page, 'admin', '/admin-cupons');
+  await page.getByRole('radio', { name: /^Vale-presente/ }).click();
+  await page
+    .getByRole('button', { name: /^Ver extrato/ })
+    .filter({ hasText: 'Aguardando pagamento' })
+    .click();
+  const aberto = page.getByRole('dialog');
+  const error = 'Este pedido não está aguardando pagamento.';
+  await servico.ajustar({ caminho: '/confirmar-pagamento', feito: true, status: 409, corpo: { error } });
+  await aberto.getByRole('button', { name: 'Confirmar pagamento' }).click();
+  await page.getByRole('button', { name: 'Confirmar', exact: true }).click();
+  await expect(page.getByText(error)).toBeVisible();
+  await entendi(page);
+  await expect(aberto.getByText('Com saldo')).toBeVisible();
+  await expect(aberto.getByRole('button', { name: 'Recusar' })).toHaveCount(0);
+
+  await aberto.getByRole('button', { name: 'Editar' }).click();
+  const telefone = aberto.getByLabel('WhatsApp (opcional)');
+  await expect(telefone).toHaveValue(/\d{4}$/);
+  const antes = await telefone.inputValue();
+  await aberto.getByLabel('Nome (opcional)').fill('Outra grafia');
+  await expect(telefone).toHaveValue(antes);
 });

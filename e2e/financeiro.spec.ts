@@ -99,4 +99,17 @@ test("a period that can't be loaded shows no other period's figures", async ({ p
   const texto = await readFile(await arquivo.path(), 'utf8');
   expect(texto).toMatch(/^\ufeff"Data";"Tipo";/);
   expect(texto).toContain('"Aluguel do salão"');
+
+  // On a phone that stays on overnight "Hoje" is the new day.
+  await entendi(page);
+  await escolher('Hoje');
+  await expect(page.getByText('18/03/2026', { exact: true }).first()).toBeVisible();
+  await page.clock.fastForward('14:00:00');
+  await expect(page.getByText('19/03/2026', { exact: true }).first()).toBeVisible();
+  await expect
+    .poll(async () => (await servico.pedidos('/financeiro', 'GET')).at(-1)!.query)
+    .toMatchObject({
+      data_inicio: '2026-03-19',
+      data_fim: '2026-03-19',
+    });
 });

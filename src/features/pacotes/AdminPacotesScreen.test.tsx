@@ -81,11 +81,15 @@ test('the rest of a partly paid package is what is received, once', async () => 
   await tocar(/^Compras/);
   fireEvent.changeText(await screen.findByLabelText('Cliente, pacote ou número da compra'), 'beatriz');
   await tocar('Receber saldo: Beatriz Nogueira');
+  // Chosen again, the card has its first instalments again.
+  await tocar('Crédito', 'radio');
+  await tocar('3x');
   await tocar('Pix', 'radio');
+  await tocar('Crédito', 'radio');
   await tocar('Confirmar recebimento');
   await screen.findByText('Pagamento confirmado e sincronizado com o Financeiro.');
   expect(servico.pedidos.filter((p) => p.caminho.endsWith('/receber')).map(({ corpo }) => corpo)).toEqual([
-    { valor_recebido: 120, forma_pagamento: 'pix', parcelas: 1 },
+    { valor_recebido: 120, forma_pagamento: 'cartao_credito', parcelas: 1 },
   ]);
   expect(screen.queryByRole('button', { name: 'Receber saldo: Beatriz Nogueira' })).toBeNull();
 });

@@ -1,3 +1,4 @@
+import { paraBoolean } from '@/lib/valores';
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 
 import { ehLoteComissao } from './comissoes';
@@ -117,7 +118,8 @@ export function tipoDoAlvo({ tabela, item }: Alvo, aba: Aba): TipoLancamento {
 }
 
 export const ehRecorrente = (item: ItemFinanceiro): boolean =>
-  Boolean(item.recorrente || item.recorrencia || item.recorrencia_tipo || item.recorrencia_origem_id);
+  paraBoolean(item.recorrente, Boolean(item.recorrente)) ||
+  Boolean(item.recorrencia || item.recorrencia_tipo || item.recorrencia_origem_id);
 
 /** How an open item is settled; null when it can't be, or not any more. */
 export type Baixa = 'lote' | 'produto' | 'pacote' | 'receber' | 'comissao' | 'pagar';

@@ -27,3 +27,21 @@ test('a sale whose answer got lost is not made twice unasked', async () => {
   expect(await screen.findByText('Produto vendido')).toBeTruthy();
   expect(vendas()).toBe(2);
 });
+
+test('a product that a colleague has deleted leaves the sale, whose payment is then too much', async () => {
+  abrirTela('/admin-produtos');
+  await tocar('Vender');
+  await tocar(/^Creme de mãos/, 'checkbox');
+  await seguir('Continuar', 'Quem realizou a venda?');
+  await seguir('Continuar', 'Como o cliente pagou?');
+  await tocar('Pix', 'checkbox');
+  await seguir('Continuar', 'Revise antes de confirmar');
+
+  const corpo = [{ id: 1, nome: 'Shampoo', preco_venda: 59.9, estoque_atual: 5, ativo: 1 }];
+  servico.ajustar({ caminho: '/vendas/lote', status: 409, corpo: { error: 'Produto excluído.' } });
+  servico.ajustar({ caminho: '/produtos$', metodo: 'GET', status: 200, corpo });
+  await seguir('Confirmar venda', 'Produto excluído.');
+  await tocar('Ok, entendi');
+  expect(await screen.findAllByText('1 produto(s) · 1 unidade(s)')).not.toHaveLength(0);
+  await seguir('Confirmar venda', 'Pagamento acima do total');
+});

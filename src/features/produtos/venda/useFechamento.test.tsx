@@ -1,7 +1,8 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { cleanup, renderHook, waitFor } from '@testing-library/react-native';
+import { act, cleanup, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 
+import { adicionarPagamento, removerPagamento } from '@/components/pagamento/pagamentos';
 import { clienteConsultas } from '@/lib/consultas';
 
 import { usarServico } from '../../../../local-service/paraTestes';
@@ -41,4 +42,17 @@ test('one client’s reward is never offered to the next, however late the answe
   expect(result.current).toMatchObject({ carregando: true, beneficios: [expect.anything()] });
   rerender({ clienteId: OUTRO, quantos: 2 });
   expect(result.current).toMatchObject({ carregando: true, beneficios: [] });
+});
+
+test('of two payments the one that stays is as it was typed', () => {
+  const acesso = { token: 't', slug: 's' };
+  const { result } = renderHook(
+    () => useFechamento({ acesso, textos: TEXTOS_VENDA, subtotal: 100, clienteId: 0, itens }),
+    { wrapper: Consultas },
+  );
+  act(() => result.current.mudarLinhas((linhas) => adicionarPagamento(linhas, 100, 'pix')));
+  act(() => result.current.mudarLinhas((linhas) => adicionarPagamento(linhas, 0, 'dinheiro')));
+  act(() => result.current.mudarLinhas((linhas) => removerPagamento(linhas, 1)));
+  expect(result.current.linhas).toMatchObject([{ forma_pagamento: 'dinheiro', valor: '' }]);
+  expect(result.current.validar()?.titulo).toBe('Valor inválido');
 });
