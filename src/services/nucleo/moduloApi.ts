@@ -30,6 +30,10 @@ const recusas = new WeakSet<object>();
 /** What was asked about isn't as the screen has it: gone, or no longer this user's. */
 export const foiRecusada = (falha: unknown): boolean => recusas.has(Object(falha));
 
+/** A part of the service that this company or user doesn't have: there is nothing of it to read. */
+export const naoOferecida = (falha: unknown): boolean =>
+  falha instanceof ErroApi && (falha.status === 403 || falha.status === 404);
+
 /** The server may have done it all the same. */
 export const semResposta = (falha: unknown): boolean => semRespostas.has(Object(falha));
 /** It may have been done, and a second try would do it again. */

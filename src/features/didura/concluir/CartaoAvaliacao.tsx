@@ -4,12 +4,14 @@ import { seloResultado } from '@/services/fichas';
 import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Marcador } from '@/ui/campos/Marcador';
+import { Nota } from '@/ui/pagina/Nota';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { formatarMoeda, obterSinalPagoDiduramentoMobile } from '../formatos';
 import { valorBase } from './servicosRealizados';
 import type { Conclusao } from './useConclusao';
+import { FICHA_FALHOU } from './validacao';
 
 interface Props {
   conclusao: Conclusao;
@@ -32,13 +34,27 @@ export function CartaoAvaliacao({ conclusao, avaliado }: Props) {
 }
 
 function Ficha({ conclusao }: Pick<Props, 'conclusao'>) {
-  const { carregando, ficha } = conclusao.fichaConclusao;
+  const { carregando, ficha, falhou } = conclusao.fichaConclusao;
   const abrir = () => conclusao.abrirFichaConclusao(ficha?.id ?? null);
   if (carregando) {
     return (
       <Texto papel="apoio" peso={600} style={{ marginTop: 10 }}>
         Consultando a ficha...
       </Texto>
+    );
+  }
+  if (falhou) {
+    return (
+      <Nota
+        tipo="warning"
+        texto={FICHA_FALHOU}
+        acao={{
+          texto: 'Consultar novamente',
+          icone: 'refresh',
+          aoTocar: conclusao.carregarFichaConclusao,
+        }}
+        style={{ marginTop: 10 }}
+      />
     );
   }
   if (ficha?.status === 'concluida') {

@@ -1,14 +1,34 @@
 import { Cartao } from '@/ui/pagina/Cartao';
 import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
+import { Nota } from '@/ui/pagina/Nota';
 import { Pilula } from '@/ui/pagina/Pilula';
 import { Texto } from '@/ui/Texto';
 
 import { formatarDataBR, formatarMoeda } from '../formatos';
 import type { Conclusao } from './useConclusao';
 
+export const CREDITOS_FALHARAM = 'Não foi possível consultar avaliações já pagas por esta cliente.';
+
+/** The client may have paid an evaluation that isn't deducted: said where it would be, and once more at the end. */
+export function CreditosFalharam({ conclusao }: { conclusao: Conclusao }) {
+  if (!conclusao.falhouCreditos) return null;
+  return (
+    <Nota
+      tipo="warning"
+      texto={CREDITOS_FALHARAM}
+      acao={{
+        texto: 'Consultar novamente',
+        icone: 'refresh',
+        aoTocar: () => void conclusao.consultarCreditos(),
+      }}
+    />
+  );
+}
+
 /** Evaluations already paid that this appointment can deduct. */
 export function CartaoCreditos({ conclusao }: { conclusao: Conclusao }) {
   const { creditosAvaliacaoConclusao: creditos, credito, avaliado, enviar, valores } = conclusao;
+  if (conclusao.falhouCreditos) return <CreditosFalharam conclusao={conclusao} />;
   if (avaliado !== null || !creditos.length) return null;
   return (
     <Cartao

@@ -13,6 +13,7 @@ import { formatarDataBR, formatarMoeda } from '../formatos';
 import { useDemora } from '../useDemora';
 import { PedidoAvaliacao } from './PedidoAvaliacao';
 import { CabecaEtapa } from './CabecaEtapa';
+import { CreditosFalharam } from './CartaoCreditos';
 import { tituloPacote } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
 
@@ -30,6 +31,7 @@ export function EtapaRevisar({ conclusao }: PropsEtapa) {
         apoio="Confira antes de concluir. Nada será salvo até tocar em concluir."
       />
       {conclusao.espera && <Espera {...conclusao.espera} />}
+      <CreditosFalharam conclusao={conclusao} />
       <Atendimento conclusao={conclusao} />
       <Pagamento conclusao={conclusao} />
       <PedidoAvaliacao conclusao={conclusao} />

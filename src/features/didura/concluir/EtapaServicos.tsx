@@ -23,7 +23,9 @@ import type { Conclusao, PropsEtapa } from './useConclusao';
 export function EtapaServicos({ conclusao, rolar }: PropsEtapa) {
   const { estado, avaliado } = conclusao;
   // They come late, and push down what follows.
-  const assentado = useAssentado(conclusao.creditosAvaliacaoConclusao.length);
+  const assentado = useAssentado(
+    conclusao.falhouCreditos ? 'falhou' : conclusao.creditosAvaliacaoConclusao.length,
+  );
   return (
     <View style={{ gap: 10 }}>
       <CabecaEtapa

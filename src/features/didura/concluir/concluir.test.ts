@@ -375,6 +375,8 @@ describe('what stands against going on, and what is sent', () => {
     const avaliacao = pagar(abrir({ ...corte, avaliacao_para_servico_id: 2 }));
     const rascunho = conferencia(avaliacao, { ficha: { id: 1, status: 'rascunho' } });
     expect(conferirServicos(rascunho)?.titulo).toBe('Ficha de avaliação');
+    // One that couldn't be read isn't asked for again.
+    expect(conferirServicos({ ...rascunho, ficha: null, fichaFalhou: true })?.mensagem).toMatch(/consultar/);
     expect(conferirConclusao(rascunho)?.etapa).toBe(1);
     expect(conferirConclusao(conferencia(avaliacao, { ficha: { id: 1, status: 'concluida' } }))).toBeNull();
 

@@ -41,7 +41,10 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
 
   const valorConclusao = lerValorConclusao(estado);
   const fidelidade = useBeneficios(contexto, estado, valorConclusao);
-  const { creditos, carregandoCreditos, consultarCreditos } = useCreditosAvaliacao(contexto, estado);
+  const { creditos, carregandoCreditos, falhouCreditos, consultarCreditos } = useCreditosAvaliacao(
+    contexto,
+    estado,
+  );
   const { fichaConclusao, carregarFichaConclusao } = useFichaConclusao(contexto, estado);
 
   const ofertados = fidelidade.beneficiosFidelidadeConclusao;
@@ -70,7 +73,8 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
   if (!fidelidade.carregandoFidelidade && estado.resgatesSelecionados.some((id) => !idsOfertados.has(id))) {
     enviar({ tipo: 'resgates', ids: estado.resgatesSelecionados.filter((id) => idsOfertados.has(id)) });
   }
-  if (!carregandoCreditos && creditoEscolhido && !credito) enviar({ tipo: 'credito', id: null });
+  if (!carregandoCreditos && !falhouCreditos && creditoEscolhido && !credito)
+    enviar({ tipo: 'credito', id: null });
   // The rows follow the balance only from the second step on: a value that is being typed passes through 0,
   // and would take a split payment with it.
   if (estado.etapaConclusao > 1 && estado.saldoSincronizado !== valores.saldoAPagar) {
@@ -81,7 +85,13 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
   /** Tells what a check gave back; once its dialog has gone, the part that it is about is marked and in view. */
   const apontar = (aviso: Aviso | null) =>
     faltas.apontar(aviso, ({ titulo, mensagem }) => dialogos.avisar({ tipo: 'warning', titulo, mensagem }));
-  const conferencia = { estado, valores, papel: contexto.papel, ficha: fichaConclusao.ficha };
+  const conferencia = {
+    estado,
+    valores,
+    papel: contexto.papel,
+    ficha: fichaConclusao.ficha,
+    fichaFalhou: fichaConclusao.falhou,
+  };
 
   return {
     contexto,
@@ -97,7 +107,10 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     beneficios: valores.beneficiosUsados,
     creditosAvaliacaoConclusao: creditos,
     credito,
+    falhouCreditos,
+    consultarCreditos,
     fichaConclusao,
+    carregarFichaConclusao,
     conferencia,
     faltas,
     apontar,

@@ -9,6 +9,7 @@ import {
 } from '@/services/admin/agenda';
 import type { BeneficioFidelidade } from '@/services/admin/fidelidade';
 import { listarAbatimentosFicha, listarFichas, type CreditoAvaliacao } from '@/services/fichas';
+import { naoOferecida } from '@/services/nucleo/moduloApi';
 
 import type { ContextoDidura } from '../contexto';
 import { ehAvaliacao } from '../fichas';
@@ -74,8 +75,9 @@ export function useCreditosAvaliacao(
       if (!(await pausar(PAUSA_CREDITOS, signal))) return SEM_CREDITOS;
       try {
         return await listarAbatimentosFicha(sessao!, id, ids);
-      } catch {
-        return SEM_CREDITOS;
+      } catch (falha) {
+        if (naoOferecida(falha)) return SEM_CREDITOS;
+        throw falha;
       }
     },
     enabled: ativa,
@@ -84,6 +86,8 @@ export function useCreditosAvaliacao(
   return {
     creditos: consulta.data ?? SEM_CREDITOS,
     carregandoCreditos: ativa && consulta.isFetching,
+    /** Nobody can say whether there are any: the client may be charged again. */
+    falhouCreditos: ativa && consulta.isLoadingError,
     /** Gives up the look-up under way and starts another. */
     consultarCreditos: async () => {
       await consultas.cancelQueries({ queryKey });
@@ -102,23 +106,24 @@ export function useFichaConclusao(
   const consulta = useQuery({
     queryKey: ['conclusao', abertura, 'ficha', { sessao, id }],
     queryFn: async () => {
-      try {
-        const fichas = await listarFichas(sessao!, { agendamento_id: id });
-        return (
-          fichas.find(({ status }) => status === 'concluida') ??
-          fichas.find(({ status }) => status === 'rascunho') ??
-          null
-        );
-      } catch (falha) {
-        console.warn('[FICHAS] Não foi possível carregar a ficha do atendimento:', textoFalha(falha));
-        return null;
-      }
+      const fichas = await listarFichas(sessao!, { agendamento_id: id });
+      return (
+        fichas.find(({ status }) => status === 'concluida') ??
+        fichas.find(({ status }) => status === 'rascunho') ??
+        null
+      );
     },
     enabled: ativa,
   });
   const carregando = !ativa || consulta.isFetching;
+  const ficha = carregando ? null : (consulta.data ?? null);
   return {
-    fichaConclusao: { carregando, ficha: carregando ? null : (consulta.data ?? null) },
+    /** `falhou`: it may be finalised by now. */
+    fichaConclusao: {
+      carregando,
+      ficha,
+      falhou: !carregando && consulta.isError && ficha?.status !== 'concluida',
+    },
     carregarFichaConclusao: () => void consulta.refetch(),
   };
 }

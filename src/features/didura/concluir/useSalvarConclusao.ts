@@ -18,6 +18,7 @@ import { ehAvaliacao } from '../fichas';
 import { relerAgendamento } from '../relerAgendamento';
 import { montarConclusao } from './payload';
 import { faltaContaAReceber, resumirConclusao, SEM_CONTA_A_RECEBER } from './resposta';
+import { CREDITOS_FALHARAM } from './CartaoCreditos';
 import type { Conclusao } from './useConclusao';
 import { conferirConclusao } from './validacao';
 
@@ -27,6 +28,16 @@ const JA_CONCLUIDO = {
   titulo: 'Atendimento já concluído',
   mensagem: 'Este atendimento já consta como concluído na agenda. Nada foi registrado de novo.',
 } as const;
+/** Without an answer nobody knows whose conclusion it is: a colleague may have booked another payment. */
+const CONFIRA_PAGAMENTO = {
+  ...JA_CONCLUIDO,
+  mensagem: 'Este atendimento consta como concluído na agenda. Confira o pagamento registrado.',
+};
+const SEM_ABATER = {
+  titulo: 'Concluir sem abater?',
+  mensagem: `${CREDITOS_FALHARAM} O que ela já pagou será cobrado de novo.`,
+  textoConfirmar: 'Concluir sem abater',
+};
 
 const concluido = (agendamento: Diduramento): boolean =>
   ['concluido', 'concluído'].includes(chaveStatus(agendamento));
@@ -62,6 +73,8 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
     const aviso = conferirConclusao(conferencia);
     if (aviso?.etapa) conclusao.irPara(aviso.etapa);
     if (conclusao.apontar(aviso)) return;
+    const cobraria = conclusao.falhouCreditos && conclusao.valores.saldoAposSinal > 0;
+    if (cobraria && !(await dialogos.confirmar(SEM_ABATER))) return;
     const registro = montarConclusao(conclusao);
     const daSessao = marcarSessao();
 
@@ -74,15 +87,13 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
     contexto.marcarOcupado(agendamento.id, true);
     try {
       let resposta;
-      let deAntes = false;
       try {
         const jaConcluido = async () => {
           const atual = await relerAgendamento(contexto, agendamento.id, diaDiduramento(agendamento));
           return atual && concluido(atual);
         };
         // As it was sent then, whatever was changed since.
-        deAntes = incerta.current && (await jaConcluido()) === true;
-        if (!deAntes) {
+        if (!incerta.current || (await jaConcluido()) !== true) {
           resposta = await enviarUmaVez(() => concluir(slug, token, agendamento.id, registro), jaConcluido);
         }
       } catch (falha) {
@@ -99,8 +110,8 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
         await contexto.recarregar();
       }
       if (!daSessao()) return;
-      if (deAntes) {
-        void dialogos.avisar(JA_CONCLUIDO);
+      if (!resposta) {
+        void dialogos.avisar(CONFIRA_PAGAMENTO);
       } else if (faltaContaAReceber(resposta)) {
         void dialogos.avisar({ tipo: 'error', titulo: ERRO, mensagem: SEM_CONTA_A_RECEBER });
       } else if (!ehAvaliacao(agendamento)) {

@@ -7,7 +7,6 @@ import {
 } from '@/components/pagamento/pagamentos';
 import { confiraDinheiro, lerDinheiro } from '@/lib/dinheiro';
 import type { Falta } from '@/lib/falta';
-import type { Diduramento } from '@/services/admin/agenda';
 import type { Ficha } from '@/services/fichas';
 import { ehCartao } from '@/services/cartaoResumo';
 
@@ -31,14 +30,20 @@ export interface Conferencia {
   papel: PapelDidura;
   /** The form of an evaluation appointment. */
   ficha: Ficha | null;
+  /** It couldn't be read: nobody is told to fill in another. */
+  fichaFalhou?: boolean;
 }
 
-const semFicha = (agendamento: Diduramento, ficha: Ficha | null): Aviso | null =>
-  ehAvaliacao(agendamento) && ficha?.status !== 'concluida'
+export const FICHA_FALHOU = 'Não foi possível consultar a ficha.';
+
+const semFicha = ({ estado, ficha, fichaFalhou }: Conferencia): Aviso | null =>
+  ehAvaliacao(estado.agendamentoConclusao) && ficha?.status !== 'concluida'
     ? {
         campo: 'ficha',
         titulo: 'Ficha de avaliação',
-        mensagem: 'Preencha e finalize a ficha de avaliação antes de concluir este atendimento.',
+        mensagem: fichaFalhou
+          ? FICHA_FALHOU
+          : 'Preencha e finalize a ficha de avaliação antes de concluir este atendimento.',
       }
     : null;
 
@@ -61,7 +66,7 @@ function valorIlegivel({ estado, valores }: Conferencia): Aviso | null {
 }
 
 export const conferirServicos = (conferencia: Conferencia): Aviso | null =>
-  semFicha(conferencia.estado.agendamentoConclusao, conferencia.ficha) ?? valorIlegivel(conferencia);
+  semFicha(conferencia) ?? valorIlegivel(conferencia);
 
 export function conferirPagamento(conferencia: Conferencia): Aviso | null {
   const { estado, valores } = conferencia;
@@ -165,7 +170,7 @@ function conferirLinhas(conferencia: Conferencia): Aviso | null {
 
 /** Everything once more, just before it is sent. */
 export function conferirConclusao(conferencia: Conferencia): Aviso | null {
-  const { estado, valores, ficha } = conferencia;
+  const { estado, valores } = conferencia;
   const agendamento = estado.agendamentoConclusao;
   if (!estado.servicosRealizados.length) {
     return {
@@ -175,7 +180,7 @@ export function conferirConclusao(conferencia: Conferencia): Aviso | null {
     };
   }
   // What the server tells meanwhile can bring an amount of the first step into use.
-  const pendente = semFicha(agendamento, ficha) ?? valorIlegivel(conferencia);
+  const pendente = semFicha(conferencia) ?? valorIlegivel(conferencia);
   if (pendente) return { ...pendente, etapa: 1 };
 
   // What package credits cover belongs to the appointment's value: it is no reason to refuse.
