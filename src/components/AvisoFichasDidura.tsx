@@ -168,7 +168,7 @@ function AvaliacaoPendente({ item, clienteId, clienteNaoIdentificado, ...props }
       )}
       {clienteId && !emRascunho ? (
         <Botao
-          variante="pequeno"
+          variante="marinho"
           icone="clipboard-outline"
           texto="Registrar avaliação agora"
           aoTocar={() => props.onRegistrarAgora(item.servico_id)}

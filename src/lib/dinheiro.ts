@@ -43,6 +43,12 @@ function ler(texto: string, forma: RegExp): number | null {
   return forma.test(numero) ? lerFinito(numero) : NaN;
 }
 
+/** A typed number as it is sent where the text itself counts: less what only helps the eye. */
+export function semEnfeite(texto: string): string {
+  const limpo = texto.replace(/R\$|\s/gi, '');
+  return limpo.includes(',') ? limpo.replaceAll('.', '') : limpo;
+}
+
 /** Stops a form at money that `lerDinheiro` can't read, and says in which field it is. */
 export const confiraDinheiro = (campo: string): string =>
   `${campo}: confira o valor digitado. Use a vírgula para os centavos, como em 1.200,00.`;

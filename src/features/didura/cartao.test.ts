@@ -122,7 +122,10 @@ test('rescheduling proposes a day and a time until the user has chosen', () => {
   });
   const dia = (iso: string, ...horarios: string[]) => ({ iso, numero: '', semana: '', horarios });
   const dias = [dia('2026-03-18', '16:00'), dia('2026-03-19', '09:00', '14:00')];
-  const escolha = escolhaInicial(alvo, { papel: 'admin', profissionalId: 0, dataDidura: '2026-03-18' });
+  const contexto = { papel: 'admin', profissionalId: 0, dataDidura: '2026-03-18' } as const;
+  const escolha = escolhaInicial(alvo, { ...contexto, profissionais: [{ id: 2 }] });
+  // Nobody who has left the team is proposed.
+  expect(escolhaInicial(alvo, { ...contexto, profissionais: [{ id: 3 }] }).profissionalId).toBeNull();
 
   expect(resolverQuando(escolha, dias, alvo)).toEqual({ data: '2026-03-19', hora: '14:00' });
   expect(resolverQuando(escolha, dias.slice(0, 1), alvo)).toEqual({ data: '2026-03-18', hora: '16:00' });

@@ -5,6 +5,7 @@ import type { Servico } from '@/services/admin/catalogo';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
 import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
+import { Nota } from '@/ui/pagina/Nota';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -16,6 +17,8 @@ import {
   type PacoteDoCliente,
 } from './pacotes';
 import type { Novo } from './useNovoAgendamento';
+
+export const PACOTES_FALHARAM = 'Não foi possível consultar todos os pacotes deste cliente.';
 
 /** How each service is charged: by itself, or with a credit of the client's packages. */
 export function CreditosCliente({ novo }: { novo: Novo }) {
@@ -31,6 +34,13 @@ export function CreditosCliente({ novo }: { novo: Novo }) {
         <Rodinha />
       ) : (
         <View style={{ gap: 12 }}>
+          {pacotes.falhou && (
+            <Nota
+              tipo="warning"
+              texto={PACOTES_FALHARAM}
+              acao={{ texto: 'Consultar novamente', icone: 'refresh', aoTocar: pacotes.consultar }}
+            />
+          )}
           {resumo.servicosSelecionadosNovo.map((servico) => (
             <CobrancaServico key={Number(servico.id)} servico={servico} novo={novo} />
           ))}
@@ -78,7 +88,7 @@ function CobrancaServico({ servico, novo }: { servico: Servico; novo: Novo }) {
           />
         );
       })}
-      {compativeis.length === 0 && (
+      {compativeis.length === 0 && !pacotes.falhou && (
         <Texto papel="apoio">Nenhum crédito compatível disponível para este serviço.</Texto>
       )}
     </View>

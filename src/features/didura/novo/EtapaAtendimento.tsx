@@ -1,10 +1,13 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AvisoFichasDidura } from '@/components/AvisoFichasDidura';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { contar } from '@/lib/texto';
+import type { Servico } from '@/services/admin/catalogo';
 import type { ItemElegibilidadeFicha } from '@/services/fichas';
 import { CampoNumero } from '@/ui/campos/CampoNumero';
+import { AVista } from '@/ui/pagina/AVista';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { FaixaMensagem } from '@/ui/pagina/FaixaMensagem';
 import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
@@ -13,13 +16,17 @@ import { Texto } from '@/ui/Texto';
 import { useAssentado } from '@/ui/teclas/useAssentado';
 
 import { formatarMoeda } from '../formatos';
+import { useDemora } from '../useDemora';
 import { avaliacaoDoServico, itensDosAvisos } from './avaliacao';
 import { CreditosCliente } from './CreditosCliente';
 import { ListaServicos } from './ListaServicos';
 import { MontarServico } from './MontarServico';
-import { profissionaisDosServicos } from './servicos';
+import { pacotesCompativeisServicoNovo } from './pacotes';
+import { lerTempoReservado, profissionaisDosServicos } from './servicos';
 import type { PropsEtapa } from './useAcoes';
 import type { Novo } from './useNovoAgendamento';
+
+const ESPERA_FICHAS = 2000;
 
 /** What will be done, and by whom. */
 export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
@@ -30,9 +37,18 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
   // The forms' notices and the options come later than the tap that asks for them, and push down what follows: that
   // can be tapped once all of them stand, and after the moment in which a tap may still be meant for the old places.
   const { fichas, personalizacao } = novo;
-  const chegando = fichas.carregando || personalizacao.carregando;
+  // The forms' check never holds up the booking for long.
+  const demorada = useDemora(fichas.carregando, ESPERA_FICHAS);
+  const chegando = (fichas.carregando && !demorada) || personalizacao.carregando;
   const assentado = useAssentado(`${fichas.resposta} ${personalizacao.resposta}`);
   const semOpcoes = Object.keys(estado.opcoesEscolhidasNovo).length === 0;
+  // Credits that fit are shown as soon as they are there, not to whoever comes back to this step.
+  const serve = ({ id }: Servico) =>
+    pacotesCompativeisServicoNovo(novo.pacotes.lista, Number(id), resumo.profissional!, contexto.hoje)
+      .length > 0;
+  const comCredito =
+    comCreditos && servicos.some(serve) ? `${resumo.profissional} ${estado.servicos.join()}` : '';
+  const [aoEntrar] = useState(comCredito);
   return (
     <View style={{ gap: 10 }}>
       <ParteFormulario nome="servicos" valor={estado.servicos} folga={6}>
@@ -57,9 +73,11 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
               <Profissionais novo={novo} />
             </ParteFormulario>
             {comCreditos && (
-              <ParteFormulario nome="pacote" valor={estado.coberturas}>
-                <CreditosCliente novo={novo} />
-              </ParteFormulario>
+              <AVista quando={comCredito !== '' && comCredito !== aoEntrar}>
+                <ParteFormulario nome="pacote" valor={estado.coberturas}>
+                  <CreditosCliente novo={novo} />
+                </ParteFormulario>
+              </AVista>
             )}
           </View>
         </View>
@@ -100,6 +118,10 @@ function Selecao({ novo: { estado, enviar, resumo } }: { novo: Novo }) {
           dica={String(duracaoPadrao)}
           valor={estado.tempoReservado ?? String(duracaoPadrao)}
           aoMudar={(texto) => enviar({ tipo: 'tempoReservado', texto })}
+          onBlur={() => {
+            const fora = estado.tempoReservado !== null && lerTempoReservado(estado.tempoReservado) === null;
+            if (fora) enviar({ tipo: 'tempoReservado', texto: null });
+          }}
           ajuda={`Soma padrão: ${duracaoPadrao} min. Ajuste apenas o bloqueio desta agenda.`}
         />
       )}

@@ -19,7 +19,7 @@ import type { IdentidadeCliente } from './identidades';
 import type { Coberturas } from './pacotes';
 import { alternarOpcao, type GrupoVisivel, type OpcoesEscolhidas } from './personalizacao';
 import { SEM_RECORRENCIA, type Recorrencia } from './recorrencia';
-import { tempoDigitado, TODAS_CATEGORIAS } from './servicos';
+import { TODAS_CATEGORIAS } from './servicos';
 
 export type Etapa = 1 | 2 | 3 | 4;
 
@@ -102,7 +102,7 @@ export type Evento =
   | { tipo: 'buscaServico'; texto: string }
   | { tipo: 'categoria'; categoria: string }
   | { tipo: 'opcao'; grupo: GrupoVisivel; token: string }
-  | { tipo: 'tempoReservado'; texto: string }
+  | { tipo: 'tempoReservado'; texto: string | null }
   | { tipo: 'profissional'; id: number }
   | { tipo: 'pacote'; servicoId: number; pacoteId: number | null }
   | { tipo: 'autodeclarada'; valor: boolean }
@@ -330,7 +330,7 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
         tempoReservado: null,
       });
     case 'tempoReservado':
-      return semHora({ ...estado, tempoReservado: tempoDigitado(evento.texto) });
+      return semHora({ ...estado, tempoReservado: evento.texto });
     case 'profissional':
       return semHora(comRegra({ ...estado, profissional: evento.id, coberturas: {} }, { creditos: '1' }));
     case 'pacote':

@@ -3,6 +3,7 @@ import { diaDoCadastro } from '@/lib/dataDoCadastro';
 import type { ContextoDidura, InicioNovo } from '../contexto';
 import { acharCliente, formatarTelefoneDiduraMobile, indexarClientes } from './clientes';
 import { limparNovoDiduramento, reduzir, type EstadoNovo } from './estado';
+import { profissionaisDosServicos } from './servicos';
 
 /** The wizard as it opens: empty, with a client handed over, or with the service that was evaluated. */
 export function abrirNovo(contexto: ContextoDidura, inicial: InicioNovo | null, agora: Date): EstadoNovo {
@@ -35,10 +36,13 @@ export function abrirNovo(contexto: ContextoDidura, inicial: InicioNovo | null, 
       };
 
   if (!contexto.servicos.some((servico) => Number(servico.id) === inicial.servicoId)) return comCliente;
+  // Whoever evaluates may not perform the service itself.
+  const oferecidos = profissionaisDosServicos(contexto.profissionais, [inicial.servicoId]);
+  const mesmo = oferecidos.some(({ id }) => Number(id) === inicial.profissionalId);
   return {
     ...comCliente,
     servicos: [inicial.servicoId],
-    profissional: profissionalProprio ?? inicial.profissionalId,
+    profissional: profissionalProprio ?? (mesmo ? inicial.profissionalId : null),
     etapa: 2,
   };
 }

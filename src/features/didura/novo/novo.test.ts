@@ -212,22 +212,15 @@ describe('day and time', () => {
 describe('services', () => {
   const dois = seguir(pronto, { tipo: 'servico', servico: barba }, { tipo: 'profissional', id: 4 });
 
-  test('several add up; typed minutes are reserved as the field shows them, or stop the step', () => {
-    const minutos = (texto: string) => {
-      const estado = seguir(dois, { tipo: 'tempoReservado', texto });
-      const falta = validarEtapa(2, estado, resumir(estado, dados));
-      return [estado.tempoReservado, falta?.campo ?? enviar(estado).duracao_total_ajustada_minutos];
-    };
+  test('several add up; typed minutes are reserved where they are a time to reserve', () => {
+    const minutos = (texto: string) =>
+      enviar(seguir(dois, { tipo: 'tempoReservado', texto })).duracao_total_ajustada_minutos;
     expect(enviar(dois)).toMatchObject({
       servico_id: 1,
       servicos_ids: [1, 2],
       duracao_total_ajustada_minutos: 75,
     });
-    expect(minutos('60')).toEqual(['60', 60]);
-    expect(minutos('')).toEqual(['', 75]);
-    expect(minutos('0')).toEqual(['0', 'tempoReservado']);
-    expect(minutos('4')).toEqual(['4', 'tempoReservado']);
-    expect(minutos('1500')).toEqual(['1440', 1440]);
+    expect(['60', '', '0', '4', '1500'].map(minutos)).toEqual([60, 75, 75, 75, 75]);
     expect(enviar(pronto).duracao_total_ajustada_minutos).toBeNull();
     const longo = seguir(dois, { tipo: 'tempoReservado', texto: '120' });
     expect(resumir(longo, dados).pedidoHorarios?.duracaoMinutos).toBe(120);
@@ -570,7 +563,13 @@ describe('a series', () => {
   test('typed dates, times and totals are refused rather than dropped', () => {
     const semDatas = 'Adicione ao menos uma data e horário personalizados.';
     expect(personalizada()).toBe(semDatas);
-    expect(personalizada(linha('2026-03-20', '09:00'), linha('2026-3-1', '09:00'))).toBe(semDatas);
+    const ilegiveis = [
+      ['2026-3-1', '09:00'],
+      ['2026-02-31', '09:00'],
+      ['2026-03-20', '24:00'],
+    ] as const;
+    for (const [data, hora] of ilegiveis)
+      expect(personalizada(linha('2026-03-20', '09:00'), linha(data, hora))).toMatch(/^Confira as datas/);
     expect(personalizada(linha('2026-03-20', '09:00'), linha('', ''))).toBe('');
 
     const semTotal = 'Informe o valor total contratado da recorrência.';

@@ -1,4 +1,5 @@
-import { diaDaSemana } from '@/lib/datas';
+import { diaDaSemana, horaValida, lerDia } from '@/lib/datas';
+import { semEnfeite } from '@/lib/dinheiro';
 
 export const FREQUENCIAS = [
   { valor: 'semanal', texto: 'Semanal' },
@@ -62,18 +63,17 @@ export function adicionarOcorrenciaPersonalizada(
 }
 
 const emBranco = ({ data, hora }: OcorrenciaPersonalizada) => !data.trim() && !hora.trim();
-const legivel = ({ data, hora }: OcorrenciaPersonalizada) =>
-  /^\d{4}-\d{2}-\d{2}$/.test(data) && /^\d{2}:\d{2}$/.test(hora);
+
+export const ocorrenciaLegivel = ({ data, hora }: OcorrenciaPersonalizada): boolean =>
+  /^\d{4}-\d{2}-\d{2}$/.test(data) && lerDia(data) !== null && horaValida(hora);
 
 /** The rows that the server gets. */
 export const ocorrenciasLegiveis = (linhas: readonly OcorrenciaPersonalizada[]) =>
-  linhas.filter(legivel).map(({ data, hora }) => ({ data, hora }));
+  linhas.filter(ocorrenciaLegivel).map(({ data, hora }) => ({ data, hora }));
 
-/** There is a row, and none that would be left out because of how it is written. */
-export const ocorrenciasCompletas = (linhas: readonly OcorrenciaPersonalizada[]): boolean => {
-  const escritas = linhas.filter((linha) => !emBranco(linha));
-  return escritas.length > 0 && escritas.every(legivel);
-};
+/** Those in which something was typed. */
+export const ocorrenciasEscritas = (linhas: readonly OcorrenciaPersonalizada[]) =>
+  linhas.filter((linha) => !emBranco(linha));
 
 const entre = (valor: number, minimo: number, maximo: number) => Math.min(maximo, Math.max(minimo, valor));
 
@@ -98,12 +98,6 @@ export function quantidadeOcorrencias(regra: Recorrencia): number {
 /** The package credits that the series uses: at least 1, and no more than there are. */
 export const creditosUsados = (creditos: string, maximo: number): number =>
   entre(Number(creditos || 1), 1, Math.max(1, maximo));
-
-/** A contracted total as it is sent: as typed, less what only helps the eye. */
-function totalSemEnfeite(texto: string): string {
-  const limpo = texto.replace(/R\$|\s/gi, '');
-  return limpo.includes(',') ? limpo.replaceAll('.', '') : limpo;
-}
 
 const ehSemanal = ({ frequencia }: Recorrencia) => frequencia === 'semanal' || frequencia === 'quinzenal';
 
@@ -155,7 +149,7 @@ export function camposRecorrencia(
     modelo_cobranca: regra.modelo_cobranca,
     nome_plano: regra.nomePlano.trim() || null,
     valor_total_contratado:
-      (regra.modelo_valor === 'personalizado' && totalSemEnfeite(regra.totalContratado)) || null,
+      (regra.modelo_valor === 'personalizado' && semEnfeite(regra.totalContratado)) || null,
     data_vencimento: (regra.modelo_cobranca === 'pagamento_unico' && regra.vencimento) || data,
     criar_apenas_disponiveis: regra.criar_apenas_disponiveis,
     pacote_creditos_usar: creditos,

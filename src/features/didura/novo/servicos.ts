@@ -57,19 +57,11 @@ export function profissionaisDosServicos(
   });
 }
 
-const MINIMO = 5;
-const MAXIMO = 1440;
-export const FAIXA_TEMPO = `Tempo reservado: de ${MINIMO} a ${MAXIMO} minutos.`;
-
-/** Typed minutes as their field shows them at once: no more than a day. */
-export const tempoDigitado = (texto: string): string => (Number(texto) > MAXIMO ? String(MAXIMO) : texto);
-
-/** The reserved minutes that were typed; null for none, and while they are too few. */
-export const lerTempoReservado = (texto: string | null): number | null =>
-  Number(texto) >= MINIMO ? Number(texto) : null;
-
-/** Something was typed that is no time to reserve. */
-export const tempoCurto = (texto: string | null): boolean => Boolean(texto) && Number(texto) < MINIMO;
+/** The reserved minutes that were typed; null for none, and for what is no time to reserve. */
+export function lerTempoReservado(texto: string | null): number | null {
+  const minutos = Number(texto);
+  return minutos >= 5 && minutos <= 1440 ? minutos : null;
+}
 
 interface Selecao {
   servicos: readonly Servico[];

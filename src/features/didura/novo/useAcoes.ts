@@ -17,6 +17,7 @@ import { formatarMoeda } from '../formatos';
 import { lerPendenciaAvaliacao, type AvaliacaoPara, type PendenciaAvaliacao } from './avaliacao';
 import { chamadasDe } from './chamadas';
 import { acharNoHistorico, clientesDoTelefone, indexarClientes } from './clientes';
+import { PACOTES_FALHARAM } from './CreditosCliente';
 import type { Etapa } from './estado';
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
 import { chaveHorarios } from './useDiasLivres';
@@ -46,6 +47,11 @@ export function textoRecorrencia({ ocorrencias_criadas, total_criado, total }: R
 }
 
 const RESERVA = 'reserva';
+const SEM_CREDITO = {
+  titulo: 'Continuar sem crédito?',
+  mensagem: `${PACOTES_FALHARAM} O serviço que algum deles cobre seria cobrado de novo.`,
+  textoConfirmar: 'Continuar sem crédito',
+};
 
 /** What the wizard does beyond its own state: calls, checks and dialogs. */
 export function useAcoes(novo: Novo, esconder: () => void) {
@@ -59,10 +65,16 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   const avisar = (titulo: string, mensagem: string) => dialogos.avisar({ tipo: 'warning', titulo, mensagem });
 
   const faltas = useFaltas();
-  function irEtapaNovo(etapa: Etapa) {
+  const [seguirSemCredito] = useAcaoUnica(() => dialogos.confirmar(SEM_CREDITO));
+  async function irEtapaNovo(etapa: Etapa) {
     const falta = etapa > estado.etapa ? validarEtapa(estado.etapa, estado, resumo) : null;
-    if (!faltas.apontar(falta, ({ mensagem }) => avisar('Revise esta etapa', mensagem)))
-      enviar({ tipo: 'etapa', etapa });
+    if (faltas.apontar(falta, ({ mensagem }) => avisar('Revise esta etapa', mensagem))) return;
+    const cobraria =
+      novo.pacotes.falhou &&
+      !estado.avaliacaoPara &&
+      resumo.reservasPacoteNovo.length < resumo.servicosSelecionadosNovo.length;
+    if (estado.etapa === 2 && etapa > 2 && cobraria && !(await seguirSemCredito())) return;
+    enviar({ tipo: 'etapa', etapa });
   }
 
   async function buscarClienteHistoricoPorTelefoneNovo(telefone: string) {

@@ -1,8 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
-import { somarDias } from '@/lib/datas';
-
 import { montarDiaDisponivel, type DiaDisponivel } from '../disponibilidade';
 import { carregarHorariosNovoDiduramento, chaveHorarios, FRESCOR } from './useDiasLivres';
 import type { Novo } from './useNovoAgendamento';
@@ -19,8 +17,8 @@ export function useHorarios({ contexto, estado, resumo, diasLivres, enviar }: No
   const livres = pedido ? diasLivres.data : undefined;
   const dias = livres?.dias ?? NENHUM;
   const achado = dias.find(({ iso }) => iso === data);
-  // The search answers for the days that it covers; its first week is worth waiting for.
-  const coberto = data >= hoje && data <= (livres?.ate ?? somarDias(hoje, 6));
+  // The search answers for the days that it covers, once it has: one slow day of its first week holds up none else.
+  const coberto = livres !== undefined && data >= hoje && data <= livres.ate;
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
   const doDia = useQuery({
     queryKey: [...chaveHorarios(estado.abertura), data, { slug, papel, hoje, pedido }],
@@ -32,7 +30,8 @@ export function useHorarios({ contexto, estado, resumo, diasLivres, enviar }: No
   const daConsulta = pedido && !coberto ? doDia.data : undefined;
   const horarios = achado?.horarios ?? daConsulta?.horarios ?? SEM_HORARIOS;
   const propostos = (achado ?? daConsulta)?.propostos;
-  const prontos = livres !== undefined && (coberto || daConsulta !== undefined);
+  const sabidos = coberto || daConsulta !== undefined;
+  const prontos = livres !== undefined && sabidos;
   useEffect(() => {
     if (prontos) enviar({ tipo: 'horarios', daData: montarDiaDisponivel(data, horarios, propostos), dias });
     // `enviar` only forwards to the reducer.
@@ -43,7 +42,7 @@ export function useHorarios({ contexto, estado, resumo, diasLivres, enviar }: No
     dias,
     horarios,
     buscandoDias: diasLivres.isFetching,
-    buscandoHorarios: pedido !== null && !prontos,
+    buscandoHorarios: pedido !== null && !sabidos,
     carregando: diasLivres.isFetching || doDia.isFetching,
     calculados: livres?.origem === 'fallback' || daConsulta?.origem === 'fallback',
   };

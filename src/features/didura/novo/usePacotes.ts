@@ -1,24 +1,34 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { naoOferecida } from '@/services/nucleo/moduloApi';
+
 import type { ContextoDidura } from '../contexto';
 import { chamadasDe } from './chamadas';
 import { obterClienteIdsRelacionadosMobile } from './identidades';
 import type { EstadoNovo } from './estado';
 import { juntarPacotes, type PacoteDoCliente } from './pacotes';
 
-const NENHUM: PacoteDoCliente[] = [];
+interface Pacotes {
+  lista: PacoteDoCliente[];
+  /** Some records' packages couldn't be read: nobody can say that there are no others. */
+  falhou: boolean;
+}
+
+const NENHUM: Pacotes = { lista: [], falhou: false };
 
 /** The packages of every record that a client has. A record that fails leaves the others. */
 async function carregarPacotesClienteNovo(
   { slug, token, papel }: Pick<ContextoDidura, 'slug' | 'token' | 'papel'>,
   ids: readonly number[],
-): Promise<PacoteDoCliente[]> {
+): Promise<Pacotes> {
   const { listarPacotes } = chamadasDe(papel);
+  let falhou = false;
   const respostas = await Promise.all(
     ids.map(async (clienteId) => {
       try {
         return { clienteId, pacotes: await listarPacotes(slug, token, clienteId, false) };
-      } catch {
+      } catch (falha) {
+        falhou ||= !naoOferecida(falha);
         return null;
       }
     }),
@@ -30,7 +40,7 @@ async function carregarPacotesClienteNovo(
       `Duzava: ${falhas} cadastro(s) relacionado(s) não retornaram pacotes; resultados válidos foram preservados.`,
     );
   }
-  return juntarPacotes(validas);
+  return { lista: juntarPacotes(validas), falhou };
 }
 
 /** The packages of the client now chosen. */
@@ -41,5 +51,11 @@ export function usePacotes({ slug, token, papel }: ContextoDidura, { abertura, c
     queryFn: () => carregarPacotesClienteNovo({ slug, token, papel }, ids),
     enabled: ids.length > 0,
   });
-  return { lista: consulta.data ?? NENHUM, carregando: consulta.isLoading };
+  const { lista, falhou } = consulta.data ?? NENHUM;
+  return {
+    lista,
+    falhou: falhou && !consulta.isFetching,
+    carregando: consulta.isLoading || (falhou && consulta.isFetching),
+    consultar: () => void consulta.refetch(),
+  };
 }

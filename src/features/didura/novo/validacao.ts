@@ -4,9 +4,8 @@ import { somenteDigitos } from '@/lib/telefone';
 
 import type { EstadoNovo, Etapa } from './estado';
 import { origensDasReservas, type PacoteDoCliente } from './pacotes';
-import { ocorrenciasCompletas } from './recorrencia';
+import { ocorrenciaLegivel, ocorrenciasEscritas } from './recorrencia';
 import type { ResumoNovo } from './resumo';
-import { FAIXA_TEMPO, tempoCurto } from './servicos';
 
 /** What is missing, with the field that shows it. */
 type Regra = [falha: boolean, campo: string, mensagem: string];
@@ -18,20 +17,21 @@ const SEM_HORA = 'Selecione um horário disponível.';
 const PACOTE_SEM_CLIENTE = 'Para usar pacote, selecione um cliente já cadastrado.';
 
 const SEM_DATAS = 'Adicione ao menos uma data e horário personalizados.';
+const DATAS_ILEGIVEIS = 'Confira as datas (AAAA-MM-DD) e as horas (HH:MM).';
 
-const regrasDaSerie = (
+function regrasDaSerie(
   { recorrencia }: EstadoNovo,
   { servicosSelecionadosNovo: servicos }: ResumoNovo,
-): Regra[] => [
-  [recorrencia.ativa && servicos.length > 1, 'recorrencia', SO_UM_SERVICO],
-  [
-    recorrencia.ativa &&
-      recorrencia.frequencia === 'personalizada' &&
-      !ocorrenciasCompletas(recorrencia.personalizadas),
-    'datas',
-    SEM_DATAS,
-  ],
-];
+): Regra[] {
+  const comDatas = recorrencia.ativa && recorrencia.frequencia === 'personalizada';
+  const escritas = ocorrenciasEscritas(recorrencia.personalizadas);
+  return [
+    [recorrencia.ativa && servicos.length > 1, 'recorrencia', SO_UM_SERVICO],
+    [comDatas && !escritas.length, 'datas', SEM_DATAS],
+    // None is left out because of how it is written.
+    [comDatas && !escritas.every(ocorrenciaLegivel), 'datas', DATAS_ILEGIVEIS],
+  ];
+}
 
 /** What keeps the user on a step, or null. Only this step is checked. */
 export function validarEtapa(etapa: Etapa, estado: EstadoNovo, resumo: ResumoNovo): Falta | null {
@@ -48,11 +48,6 @@ export function validarEtapa(etapa: Etapa, estado: EstadoNovo, resumo: ResumoNov
     2: [
       [!resumo.servicosSelecionadosNovo.length, 'servicos', SEM_SERVICO],
       [!resumo.novoConfiguracaoValida, 'opcoes', SEM_OPCOES],
-      [
-        resumo.servicosSelecionadosNovo.length > 1 && tempoCurto(estado.tempoReservado),
-        'tempoReservado',
-        FAIXA_TEMPO,
-      ],
       [!resumo.profissional, 'profissional', 'Selecione o profissional responsável pelo atendimento.'],
       [resumo.reservasPacoteNovo.length > 0 && !resumo.clienteId, 'pacote', PACOTE_SEM_CLIENTE],
     ],

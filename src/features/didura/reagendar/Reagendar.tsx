@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { Lido } from '@/components/tela/useAcoesPainel';
@@ -6,6 +5,7 @@ import { FotoRegistro } from '@/components/FotoRegistro';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import { ehPersonalizavel, textoPrecoDuracao } from '@/services/precoServico';
+import { AosPoucos } from '@/ui/pagina/AosPoucos';
 import { CampoData } from '@/ui/campos/CampoData';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
@@ -176,15 +176,10 @@ interface EscolhaServicoProps {
   aoEscolher: (id: number) => void;
 }
 
-/** Most appointments keep their service: the others open with a tap on it. */
 function EscolhaServico({ servicos, proprio, escolhido, aoEscolher }: EscolhaServicoProps) {
-  const [aberta, setAberta] = useState(false);
-  const atual = servicos.find(({ id }) => Number(id) === escolhido);
-  const mostrados = aberta || !atual ? servicos : [atual];
-
   function escolher(servico: Servico) {
     const id = Number(servico.id);
-    if (id === escolhido) return setAberta(!aberta);
+    if (id === escolhido) return;
     if (ehPersonalizavel(servico) && id !== proprio) {
       return void dialogos.avisar({
         tipo: 'warning',
@@ -193,36 +188,28 @@ function EscolhaServico({ servicos, proprio, escolhido, aoEscolher }: EscolhaSer
           'Para trocar por outro serviço personalizável, use um novo cadastro manual para escolher a configuração corretamente.',
       });
     }
-    setAberta(false);
     aoEscolher(id);
   }
 
   return (
     <Cartao titulo="Serviço">
-      {mostrados.map((servico) => {
-        const marcado = Number(servico.id) === escolhido;
-        return (
-          <LinhaOpcao
-            key={servico.id}
-            titulo={servico.nome ?? ''}
-            apoio={textoPrecoDuracao(servico)}
-            antes={<FotoRegistro registro={servico} tipo="servico" ativo={marcado} />}
-            escolhido={marcado}
-            depois={
-              marcado && !aberta && servicos.length > 1 ? (
-                <View style={estilos.trocar}>
-                  <Icone nome="checkmark" tamanho={24} cor={cores.iconeEscolhido} />
-                  <Icone nome="chevron-down" tamanho={18} cor={cores.apoio} />
-                </View>
-              ) : marcado ? undefined : (
-                <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />
-              )
-            }
-            aoTocar={() => escolher(servico)}
-            style={estilos.servico}
-          />
-        );
-      })}
+      <AosPoucos itens={servicos}>
+        {(servico) => {
+          const marcado = Number(servico.id) === escolhido;
+          return (
+            <LinhaOpcao
+              key={servico.id}
+              titulo={servico.nome ?? ''}
+              apoio={textoPrecoDuracao(servico)}
+              antes={<FotoRegistro registro={servico} tipo="servico" ativo={marcado} />}
+              escolhido={marcado}
+              depois={marcado ? undefined : <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />}
+              aoTocar={() => escolher(servico)}
+              style={estilos.servico}
+            />
+          );
+        }}
+      </AosPoucos>
     </Cartao>
   );
 }
@@ -251,5 +238,4 @@ const estilos = StyleSheet.create({
   parado: { pointerEvents: 'none' },
   // As high as one row of times.
   semHorarios: { minHeight: 44 },
-  trocar: { flexDirection: 'row', alignItems: 'center', gap: 4 },
 });

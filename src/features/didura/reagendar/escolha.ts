@@ -6,6 +6,7 @@ import { duracaoServico } from '@/services/precoServico';
 import { diaDiduramento, obterSnapshotPersonalizacaoMobile } from '../agendamento';
 import type { ContextoDidura } from '../contexto';
 import type { DiaDisponivel } from '../disponibilidade';
+import { profissionaisDosServicos } from '../novo/servicos';
 
 /** What the user has chosen for the appointment that is being moved. */
 export interface EscolhaReagendamento {
@@ -19,11 +20,17 @@ export interface EscolhaReagendamento {
 
 export function escolhaInicial(
   agendamento: Diduramento,
-  { papel, profissionalId, dataDidura }: Pick<ContextoDidura, 'papel' | 'profissionalId' | 'dataDidura'>,
+  contexto: Pick<ContextoDidura, 'papel' | 'profissionalId' | 'dataDidura' | 'profissionais'>,
 ): EscolhaReagendamento {
+  const { papel, profissionalId, dataDidura, profissionais } = contexto;
+  const servicoId = Number(agendamento.servico_id) || null;
+  // Who has left, or no longer performs the service, has no free days.
+  const doAgendamento = profissionaisDosServicos(profissionais, servicoId ? [servicoId] : []).find(
+    ({ id }) => Number(id) === Number(agendamento.profissional_id),
+  );
   return {
-    servicoId: Number(agendamento.servico_id) || null,
-    profissionalId: (papel === 'profissional' ? profissionalId : Number(agendamento.profissional_id)) || null,
+    servicoId,
+    profissionalId: (papel === 'profissional' ? profissionalId : Number(doAgendamento?.id)) || null,
     data: diaDiduramento(agendamento) || dataDidura,
     hora: null,
     bloquearAnterior: false,

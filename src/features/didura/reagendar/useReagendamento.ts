@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { useAcoesPainel, type Lido } from '@/components/tela/useAcoesPainel';
@@ -68,13 +68,14 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
   const doDia = useQuery({
     queryKey: ['reagendamento', { slug, papel, hoje, pedido }, 'horarios', quando.data],
     queryFn: () => buscarDia(quando.data),
-    // A day picked by hand needn't wait for the search.
-    enabled: pedido !== null && !achado && (!busca.isFetching || escolha.hora !== null),
+    // It needn't wait for the search.
+    enabled: pedido !== null && !achado,
     gcTime: 0,
   });
   const horarios = achado?.horarios ?? (pedido && doDia.data?.horarios) ?? SEM_HORARIOS;
   const hora = horarios.includes(quando.hora) ? quando.hora : '';
 
+  const consultas = useQueryClient();
   const faltas = useFaltas();
   const acoes = useAcoesPainel({ recarregar: contexto.recarregar, avisar: () => undefined });
 
@@ -88,6 +89,7 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
       papel === 'profissional'
         ? reagendarDiduramentoDiduraProfissionalMobile
         : reagendarDiduramentoAdminMobile;
+    const titulo = 'Erro ao reagendar';
     void acoes.executar(agendamento.id, {
       chamar: () =>
         enviarUmaVez(
@@ -105,7 +107,12 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
         titulo: 'Diduramento reagendado',
         mensagem: 'O novo horário foi salvo e as notificações foram atualizadas.',
       },
-      falha: { titulo: 'Erro ao reagendar', mensagem: 'Não foi possível reagendar o atendimento.' },
+      falha: { titulo, mensagem: 'Não foi possível reagendar o atendimento.' },
+      aoFalhar: (mensagem) => {
+        // The time may be taken by now, perhaps by this very move.
+        void consultas.resetQueries({ queryKey: ['reagendamento'] });
+        void dialogos.avisar({ tipo: 'error', titulo, mensagem });
+      },
       conferirEm: 'a agenda',
     });
   }
@@ -118,7 +125,7 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
     horarios,
     faltas,
     buscandoDias: busca.isFetching,
-    carregandoHorarios: !achado && (busca.isFetching || doDia.isFetching),
+    carregandoHorarios: !achado && doDia.isFetching,
     calculados: busca.data?.origem === 'fallback' || (!achado && doDia.data?.origem === 'fallback'),
     /** A professional is the only one who can take his own appointment. */
     escolherServico: (id: number) =>
