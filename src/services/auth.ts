@@ -6,6 +6,8 @@ export const { normalizarSlug, criarAuthHeaders, tratarErroApi, tentar, pedir } 
   mensagens: ['error', 'message'],
   sufixoHttp: true,
   campos: ['status', 'data', 'isNetworkError'],
+  // A professional's commission summary has an amount of this name, the finances a list.
+  especies: { a_receber: 'valor' },
 });
 
 export interface RespostaLogin {

@@ -1,12 +1,9 @@
 import { router } from 'expo-router';
-import { useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useMemo, useState } from 'react';
 
 import type { Lido } from '@/components/tela/useAcoesPainel';
 import { abrirLink } from '@/lib/device/links';
-import { textoFalha } from '@/lib/falhas';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { Diduramento } from '@/services/admin/agenda';
-import { listarFichas } from '@/services/fichas';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 
@@ -21,7 +18,7 @@ import type { CargaDidura } from './carregar';
 import { lerComissao, mostraComissao } from './comissao';
 import type { ContextoDidura, FichaPedida, InicioNovo } from './contexto';
 import { criarFaixaDias } from './datasAgenda';
-import { aberturaDaFicha, servicosLigadosAFichas } from './fichas';
+import { servicosLigadosAFichas } from './fichas';
 import { montarItens } from './itens';
 import { montarLinkWhatsapp } from './mensagens';
 import { useAcoesEstaveis } from './useAcoesEstaveis';
@@ -41,8 +38,8 @@ interface Props {
 export function Agenda({ hoje, rota, didura, carga }: Props) {
   const { filtros } = rota;
   const { dataDidura, todosOsDias, filtroStatus, filtroProfissionalId } = filtros;
-  const { slug, token, papel, servicos, exigenciasFicha } = carga;
-  const { sessaoFichas, recarregar } = didura;
+  const { slug, token, papel, servicos } = carga;
+  const { sessaoFichas, exigenciasFicha, recarregar } = didura;
   const ehAdmin = papel === 'admin';
   const generico = papel === 'generico';
   const faixaDias = useMemo(() => criarFaixaDias(hoje), [hoje]);
@@ -53,7 +50,6 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
   const agendamentoDetalhe = useAbertura<Diduramento>();
   const agendamentoPersonalizacao = useAbertura<Diduramento>();
   const [ficha, setFicha] = useState<FichaPedida | null>(null);
-  const [fichaAbrindo, setFichaAbrindo] = useState<Diduramento['id'] | null>(null);
 
   const status = useStatusDidura({
     slug,
@@ -62,32 +58,6 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
     recarregar,
     carregadoEm: didura.carregadoEm,
     aoAlterar: (id) => agendamentoDetalhe.fecharSe((aberto) => aberto.id === id),
-  });
-
-  const aberturas = [novo, conclusao, reagendamento, agendamentoDetalhe, agendamentoPersonalizacao];
-  const ultimaAbertura = useRef(0);
-  useEffect(() => {
-    ultimaAbertura.current = Math.max(
-      ...aberturas.map(({ aberta }) => (aberta?.visivel ? aberta.numero : 0)),
-    );
-  });
-  const [abrirFichaDoDiduramento] = useAcaoUnica(async (agendamento: Diduramento) => {
-    if (!sessaoFichas) return;
-    const antes = ultimaAbertura.current;
-    setFichaAbrindo(agendamento.id);
-    try {
-      const fichas = await listarFichas(sessaoFichas, { agendamento_id: agendamento.id });
-      // A form that took long to come never covers what was opened meanwhile.
-      if (ultimaAbertura.current <= antes)
-        setFicha({ abertura: aberturaDaFicha(agendamento, fichas, exigenciasFicha) });
-    } catch (falha) {
-      void dialogos.avisar({
-        tipo: 'error',
-        titulo: 'Ficha de avaliação',
-        mensagem: textoFalha(falha, 'Não foi possível abrir a ficha de avaliação.'),
-      });
-    }
-    setFichaAbrindo(null);
   });
 
   async function abrirWhatsapp(agendamento: Diduramento) {
@@ -111,7 +81,12 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
     verDetalhe: agendamentoDetalhe.abrir,
     verPersonalizacao: agendamentoPersonalizacao.abrir,
     abrirWhatsapp,
-    abrirFicha: abrirFichaDoDiduramento,
+    abrirFicha: (agendamento: Diduramento) => {
+      if (sessaoFichas)
+        status.abrirFichaDoDiduramento(agendamento, sessaoFichas, exigenciasFicha, (abertura) =>
+          setFicha({ abertura }),
+        );
+    },
     confirmar: status.confirmar,
     cancelar: status.cancelar,
     concluir: (agendamento: Diduramento) => status.abrirAgora('Concluir', agendamento, conclusao.abrir),
@@ -147,11 +122,14 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
 
   const abrirNovoDiduramento = () => {
     void didura.atualizarClientes();
+    // The agenda stays open all day: services and prices follow as soon as they have come.
+    void recarregar();
     novo.abrir(null);
   };
 
   const contexto: ContextoDidura = {
     ...carga,
+    exigenciasFicha,
     clientes: didura.clientes,
     estadoClientes: didura.estadoClientes,
     relerClientes: didura.relerClientes,
@@ -170,27 +148,15 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
   // Typing comes first: the list follows as soon as it can.
   const buscaDidura = useDeferredValue(filtros.buscaDidura);
   const { falhouDia } = didura;
-  const [proximosAbertos, abrirProximos] = useState(false);
   const lista = useMemo(
     () =>
       montarItens({
         carga,
         filtros: { dataDidura, todosOsDias, filtroStatus, filtroProfissionalId, buscaDidura },
         hoje,
-        proximosAbertos,
         falhouDia,
       }),
-    [
-      carga,
-      dataDidura,
-      todosOsDias,
-      filtroStatus,
-      filtroProfissionalId,
-      buscaDidura,
-      hoje,
-      proximosAbertos,
-      falhouDia,
-    ],
+    [carga, dataDidura, todosOsDias, filtroStatus, filtroProfissionalId, buscaDidura, hoje, falhouDia],
   );
   const comFichas = sessaoFichas !== null;
   const servicosFichas = useMemo(
@@ -214,7 +180,10 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
           <>
             <Contagens indicadores={falhouDia ? null : lista.indicadores} />
             {papel === 'profissional' && mostraComissao(carga.usuario, carga.resumoComissao) && (
-              <CartaoComissao comissao={lerComissao(carga.resumoComissao)} carregando={atualizando} />
+              <CartaoComissao
+                comissao={carga.resumoComissao && lerComissao(carga.resumoComissao)}
+                carregando={atualizando}
+              />
             )}
             {!generico && (
               <FaixaAgendar ehProfissional={papel === 'profissional'} aoAgendar={abrirNovoDiduramento} />
@@ -232,7 +201,7 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
             acoes={acoes}
             proximo={agendamento.id === lista.proximoId}
             ocupado={status.ocupado(agendamento.id) || (doDia && didura.deOutroDia)}
-            abrindoFicha={agendamento.id === fichaAbrindo}
+            abrindoFicha={status.abrindoFicha(agendamento.id)}
           />
         )}
         deOutroDia={didura.deOutroDia}
@@ -247,7 +216,6 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
         falhouDia={falhouDia}
         recarregar={recarregar}
         aoPuxar={didura.recarregarTudo}
-        aoAbrirProximos={abrirProximos}
       />
       <Sobrepostas
         contexto={contexto}

@@ -11,7 +11,8 @@ import type { FigurasComissao } from './comissao';
 import { formatarMoeda } from './formatos';
 
 interface Props {
-  comissao: FigurasComissao;
+  /** Null where it couldn't be read. */
+  comissao: FigurasComissao | null;
   carregando: boolean;
 }
 
@@ -28,8 +29,8 @@ export function CartaoComissao({ comissao, carregando }: Props) {
         </Texto>
       </View>
       <View style={estilos.figuras}>
-        <Figura rotulo="A receber" valor={formatarMoeda(comissao.aReceber)} />
-        <Figura destaque rotulo="Recebido" valor={formatarMoeda(comissao.recebido)} />
+        <Figura rotulo="A receber" valor={comissao ? formatarMoeda(comissao.aReceber) : '—'} />
+        <Figura destaque rotulo="Recebido" valor={comissao ? formatarMoeda(comissao.recebido) : '—'} />
       </View>
     </Cartao>
   );

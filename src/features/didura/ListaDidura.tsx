@@ -1,9 +1,7 @@
 import { useState, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { contar } from '@/lib/texto';
 import type { Profissional } from '@/services/admin/equipe';
-import { Botao } from '@/ui/teclas/Botao';
 import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
 import { Icone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
@@ -43,8 +41,6 @@ interface Props {
   falhouDia: boolean;
   recarregar: () => Promise<unknown>;
   aoPuxar: () => Promise<unknown>;
-  /** Shows all the next appointments, or only the first ones again. */
-  aoAbrirProximos: (abertos: boolean) => void;
 }
 
 /** Filters, the next appointments and the filtered list: one long list, so that any number of cards scrolls. */
@@ -56,16 +52,11 @@ export function ListaDidura(props: Props) {
 
   const painelAberto = aberto || !comAtalhos;
 
-  function verResultados() {
-    props.aoAbrirProximos(false);
-    rolagem.mostrarResultados();
-  }
-
   function filtrar(evento: EventoFiltros) {
     props.aoFiltrar(evento);
     const paraHoje = evento.tipo === 'limpar' || (evento.tipo === 'atalho' && evento.atalho === 'hoje');
     if (paraHoje) rolagem.irAosFiltros();
-    else if (evento.tipo !== 'busca') verResultados();
+    else if (evento.tipo !== 'busca') rolagem.mostrarResultados();
   }
 
   function desenhar(item: ItemDidura): ReactElement {
@@ -103,7 +94,7 @@ export function ListaDidura(props: Props) {
                 hoje={hoje}
                 profissionais={profissionais}
                 aoMudar={filtrar}
-                aoBuscar={verResultados}
+                aoBuscar={rolagem.mostrarResultados}
               />
             )}
           </View>
@@ -128,16 +119,6 @@ export function ListaDidura(props: Props) {
         );
       case 'semProximos':
         return <Nada texto="Nenhum próximo horário encontrado para hoje." />;
-      case 'maisProximos':
-        return (
-          <Botao
-            variante="pequeno"
-            icone="chevron-down"
-            texto={`Ver mais ${contar(item.quantos, 'horário')}`}
-            aoTocar={() => props.aoAbrirProximos(true)}
-            style={estilos.mais}
-          />
-        );
       case 'lista':
         return (
           <View ref={refTitulo} collapsable={false}>
@@ -157,7 +138,7 @@ export function ListaDidura(props: Props) {
         return falhouDia ? (
           <EstadoFalha
             texto={mensagem || undefined}
-            aoTentar={() => void props.recarregar().then(verResultados)}
+            aoTentar={() => void props.recarregar().then(rolagem.mostrarResultados)}
             tentando={atualizando}
             style={estilos.falha}
           />
@@ -238,7 +219,6 @@ const estilos = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
   },
-  mais: { marginHorizontal: espaco.tela },
   falha: { marginHorizontal: espaco.tela },
   nada: { flexDirection: 'row', alignItems: 'center', gap: 12, marginHorizontal: espaco.tela },
   textoNada: { flex: 1 },

@@ -43,7 +43,6 @@ export function medir(): Record<string, number> {
           buscaDidura,
         },
         hoje: HOJE,
-        proximosAbertos: false,
         falhouDia: false,
       },
       AGORA,

@@ -35,6 +35,8 @@ test('a reload keeps what it could not read: another day still knows the service
   const carregar = (dia: string, antes: Awaited<ReturnType<typeof carregarDidura>> | null) =>
     carregarDidura(acesso, { dia, hoje: '2026-03-18' }, antes);
   const aviso = jest.spyOn(console, 'warn').mockImplementation();
+  servico.ajustar({ caminho: '/servicos', status: 500 });
+  expect((await carregar('2026-03-18', null)).semServicos).toBe(true);
   const lida = await carregar('2026-03-18', null);
   expect(lida.servicos.length * lida.regrasPagamento.length).toBeGreaterThan(0);
 
@@ -44,5 +46,5 @@ test('a reload keeps what it could not read: another day still knows the service
     oferecidos: lida.servicos,
     regrasPagamento: lida.regrasPagamento,
   });
-  expect(aviso).toHaveBeenCalledTimes(2);
+  expect(aviso).toHaveBeenCalledTimes(3);
 });

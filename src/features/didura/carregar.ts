@@ -21,11 +21,6 @@ import {
   type RegraPagamento,
 } from '@/services/admin/empresa';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
-import {
-  listarConfigServicosFicha,
-  type ConfiguracaoFichaServico,
-  type SessaoFichas,
-} from '@/services/fichas';
 import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 import type { Usuario } from '@/services/session';
 
@@ -33,9 +28,11 @@ import type { ResumoComissao } from './comissao';
 import type { DadosDidura, PapelDidura } from './contexto';
 import { ordenarPorPrioridade } from './ordem';
 
-export interface CargaDidura extends Omit<DadosDidura, 'clientes'> {
+export interface CargaDidura extends Omit<DadosDidura, 'clientes' | 'exigenciasFicha'> {
   /** The day that was asked for; null for every day. */
   dia: string | null;
+  /** Another moment with each load: what depends on the time is worked out anew, though nothing else has changed. */
+  lidaEm: number;
   resumoComissao: ResumoComissao | null;
 }
 
@@ -49,11 +46,11 @@ interface Pedidos {
   dia: Promise<Diduramento[]>;
   hoje: Promise<Diduramento[]>;
   profissionais: Promise<Profissional[]>;
-  servicos: Promise<Servico[]>;
+  /** Null where they never came. */
+  servicos: Promise<Servico[] | null>;
   comissao: Promise<ResumoComissao | null>;
   regras: Promise<{ regras?: RegraPagamento[] | null } | null>;
   avaliacao: Promise<ConfiguracaoAvaliacao | null>;
-  exigencias: Promise<ConfiguracaoFichaServico[]>;
 }
 
 type Acesso = readonly [slug: string, token: string];
@@ -74,14 +71,6 @@ function pedidosDoDia(
   return { dia: dia === hoje ? deHoje : listar(dia), hoje: deHoje };
 }
 
-/** They belong to the cards, which would grow under the finger if these came later. */
-const pedirExigencias = ([slug, token]: Acesso, perfil: SessaoFichas['perfil'], antes: CargaDidura | null) =>
-  dispensavel(
-    listarConfigServicosFicha({ slug, token, perfil }),
-    antes?.exigenciasFicha ?? [],
-    'Fichas de avaliação indisponíveis na Duzava:',
-  );
-
 const pedidosDoAdmin = (acesso: Acesso, { dia, hoje }: DiaPedido, antes: CargaDidura | null): Pedidos => ({
   ...pedidosDoDia((quando) => listarDiduramentosAdminMobile(...acesso, quando), dia, hoje),
   profissionais: listarProfissionaisAdminMobile(...acesso),
@@ -97,7 +86,6 @@ const pedidosDoAdmin = (acesso: Acesso, { dia, hoje }: DiaPedido, antes: CargaDi
     antes?.configuracaoAvaliacao ?? null,
     'Erro ao carregar configuração de avaliações na Duzava:',
   ),
-  exigencias: pedirExigencias(acesso, 'admin', antes),
 });
 
 const pedidosDoProfissional = (
@@ -113,7 +101,7 @@ const pedidosDoProfissional = (
   ),
   servicos: dispensavel(
     listarServicosDiduraProfissionalMobile(...acesso),
-    antes?.servicosCatalogo ?? [],
+    antes && !antes.semServicos ? antes.servicosCatalogo : null,
     '[Duzava][Profissional] Não foi possível carregar os serviços:',
   ),
   comissao: dispensavel(
@@ -131,7 +119,6 @@ const pedidosDoProfissional = (
     antes?.configuracaoAvaliacao ?? null,
     'Erro ao carregar configuração de avaliações na Duzava do profissional:',
   ),
-  exigencias: pedirExigencias(acesso, 'profissional', antes),
 });
 
 const pedidosGenericos = (acesso: Acesso, dia: string): Pedidos => ({
@@ -142,29 +129,15 @@ const pedidosGenericos = (acesso: Acesso, dia: string): Pedidos => ({
   comissao: Promise.resolve(null),
   regras: Promise.resolve(null),
   avaliacao: Promise.resolve(null),
-  exigencias: Promise.resolve([]),
 });
-
-/** How long the day waits for the requirements once everything else is there; hardly at all where some are known. */
-const ESPERA = 3000;
-const ESPERA_CONHECIDAS = 300;
-
-async function noMaximo<T>(ms: number, pedido: Promise<T>, reserva: T): Promise<T> {
-  let prazo: ReturnType<typeof setTimeout> | undefined;
-  const limite = new Promise<T>((pronto) => {
-    prazo = setTimeout(() => pronto(reserva), ms);
-  });
-  return Promise.race([pedido, limite]).finally(() => clearTimeout(prazo));
-}
 
 const registro = <T>(valor: T | null): T | null => (typeof valor === 'object' ? valor : null);
 
-/** A professional's agenda works without the clients; an administrator's booking says that they are missing. */
+/** The agenda works without them; the booking says that they are missing. */
 export async function carregarClientes(acesso: Acesso, papel: PapelDidura): Promise<Cliente[]> {
-  if (papel === 'admin') return comoLista(await listarClientesAdminMobile(...acesso));
   if (papel === 'generico') return [];
-  const aviso = '[Duzava][Profissional] Não foi possível carregar os clientes:';
-  return comoLista(await dispensavel(listarClientesDiduraProfissionalMobile(...acesso), [], aviso));
+  const listar = papel === 'admin' ? listarClientesAdminMobile : listarClientesDiduraProfissionalMobile;
+  return comoLista(await listar(...acesso));
 }
 
 /**
@@ -195,9 +168,6 @@ export async function carregarDidura(
     pedidos.regras,
     pedidos.avaliacao,
   ]);
-  const conhecidas = antes?.exigenciasFicha ?? [];
-  const espera = conhecidas.length ? ESPERA_CONHECIDAS : ESPERA;
-  const exigenciasFicha = await noMaximo(espera, pedidos.exigencias, conhecidas);
   const quem: Quem = {
     papel,
     usuario,
@@ -208,15 +178,16 @@ export async function carregarDidura(
     slug,
     token,
     dia,
+    lidaEm: Date.now(),
     agendamentosDia: ordenarPorPrioridade(comoLista(doDia), new Date()),
     agendamentosHoje: comoLista(deHoje),
     profissionais: profissionaisDaTela(comoLista(profissionais), quem),
     servicos: servicosDaTela(comoLista(servicos), quem),
     servicosCatalogo: comoLista(servicos),
+    semServicos: servicos === null,
     resumoComissao: registro(comissao),
     regrasPagamento: comoLista(regras?.regras),
     configuracaoAvaliacao: registro(avaliacao) ?? { ...AVALIACAO_PADRAO, migration_pendente: false },
-    exigenciasFicha,
   };
 }
 

@@ -34,6 +34,8 @@ export interface DadosDidura {
   servicos: Servico[];
   /** Every service as loaded, inactive ones included. */
   servicosCatalogo: Servico[];
+  /** They couldn't be read, and never were: nobody can say that there are none. */
+  semServicos: boolean;
   clientes: Cliente[];
   regrasPagamento: RegraPagamento[];
   configuracaoAvaliacao: ConfiguracaoAvaliacao;

@@ -11,12 +11,8 @@ import {
   textoStatusLinha,
 } from './lista';
 
-/** The next appointments that show at once: the filtered list below them stays within reach. */
-const PROXIMOS_A_VISTA = 12;
-
 /** The rows of the screen's one long list, from the filters down. */
 export type ItemDidura =
-  | { tipo: 'maisProximos'; chave: string; quantos: number }
   | { tipo: 'filtros' | 'painel' | 'proximos' | 'semProximos' | 'lista' | 'semLista'; chave: string }
   | {
       tipo: 'agendamento';
@@ -30,13 +26,11 @@ interface Entrada {
   carga: Pick<CargaDidura, 'dia' | 'agendamentosDia' | 'agendamentosHoje' | 'papel'>;
   filtros: Omit<EstadoFiltros, 'filtroProfissionalNome'>;
   hoje: string;
-  /** Every one of the next appointments, however many. */
-  proximosAbertos: boolean;
   /** The chosen day can't be loaded: whatever was on screen belongs to another one. */
   falhouDia: boolean;
 }
 
-const unico = (tipo: Exclude<ItemDidura['tipo'], 'agendamento' | 'maisProximos'>): ItemDidura => ({
+const unico = (tipo: Exclude<ItemDidura['tipo'], 'agendamento'>): ItemDidura => ({
   tipo,
   chave: tipo,
 });
@@ -50,10 +44,7 @@ const cartoes = (secao: 'p' | 'l', lista: readonly Diduramento[]): ItemDidura[] 
   }));
 
 /** What the screen shows of the loaded appointments, at this moment. */
-export function montarItens(
-  { carga, filtros, hoje, proximosAbertos, falhouDia }: Entrada,
-  agora: Date = new Date(),
-) {
+export function montarItens({ carga, filtros, hoje, falhouDia }: Entrada, agora: Date = new Date()) {
   const { dataDidura, todosOsDias } = filtros;
   const generico = carga.papel === 'generico';
   const filtroProfissionalId = carga.papel === 'admin' ? filtros.filtroProfissionalId : '';
@@ -66,17 +57,11 @@ export function montarItens(
   const mostrado = { dataDidura: carga.dia ?? hoje, todosOsDias: carga.dia === null, hoje };
   const doDiaEscolhido = !falhouDia && carga.dia === (todosOsDias ? null : dataDidura);
 
-  // One or two more are no reason to fold.
-  const aVista =
-    proximosAbertos || proximos.length <= PROXIMOS_A_VISTA + 2 ? proximos.length : PROXIMOS_A_VISTA;
-  const restantes = proximos.length - aVista;
-
   const antesDaLista: ItemDidura[] = [
     unico('filtros'),
     unico('painel'),
     unico('proximos'),
-    ...(proximos.length ? cartoes('p', proximos.slice(0, aVista)) : [unico('semProximos')]),
-    ...(restantes ? [{ tipo: 'maisProximos' as const, chave: 'maisProximos', quantos: restantes }] : []),
+    ...(proximos.length ? cartoes('p', proximos) : [unico('semProximos')]),
   ];
   return {
     itens: [

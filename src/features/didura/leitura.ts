@@ -1,7 +1,9 @@
+import { somenteDigitos } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
 import type { Diduramento } from '@/services/admin/agenda';
 
 import { agendamentoFechado, chaveStatus, diaDiduramento } from './agendamento';
+import { formatarTelefoneDiduraMobile } from './cartao';
 import { horaParaMinutos } from './formatos';
 
 /** What lists ask of an appointment again and again. */
@@ -69,6 +71,9 @@ export function textoPesquisado(agendamento: Diduramento): string {
     [
       agendamento.cliente_nome,
       agendamento.cliente_telefone,
+      somenteDigitos(agendamento.cliente_telefone),
+      // As the card shows it.
+      formatarTelefoneDiduraMobile(agendamento.cliente_telefone),
       agendamento.servico_nome,
       agendamento.profissional_nome,
       agendamento.pacote_nome,

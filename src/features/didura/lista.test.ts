@@ -51,7 +51,7 @@ test('filters and search narrow the list, and the figures follow', () => {
     em(1, '11:00', { cliente_nome: 'Mariana Conceição', status: 'confirmado', profissional_id: 2 }),
     em(2, '12:00', { cliente_nome: 'João', forma_pagamento: 'cartao_credito', status: 'concluído' }),
     em(3, '13:00', { cliente_nome: 'Ana', status: '', profissional_id: '2' }),
-    em(4, '14:00', { cliente_nome: 'Bia', status: 'pendente' }),
+    em(4, '14:00', { cliente_nome: 'Bia', status: 'pendente', cliente_telefone: '5511987654321' }),
   ];
   const filtrar = (filtros: Partial<Filtros>) =>
     ids(
@@ -63,6 +63,7 @@ test('filters and search narrow the list, and the figures follow', () => {
     ).sort();
   expect(filtrar({ buscaDidura: '  conceicao  MARI ' })).toEqual([1]);
   expect(filtrar({ buscaDidura: 'cartao' })).toEqual([2]);
+  for (const buscaDidura of ['98765-4321', '987654321']) expect(filtrar({ buscaDidura })).toEqual([4]);
   expect(filtrar({ buscaDidura: '   ' })).toEqual([1, 2, 3, 4]);
   expect(filtrar({ filtroStatus: 'pendente' })).toEqual([4]);
   expect(filtrar({ filtroStatus: 'em_aberto' })).toEqual([1, 3, 4]);

@@ -9,6 +9,7 @@ import type { SessaoFichas } from '@/services/fichas';
 import { verificarAcessoPainel, type AcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { carregarClientes, carregarDidura, papelDoUsuario, type CargaDidura } from './carregar';
+import { pedirExigencias, useExigencias } from './exigencias';
 
 interface Dia {
   dataDidura: string;
@@ -16,17 +17,16 @@ interface Dia {
   hoje: string;
 }
 
-/** Loaded beside the day, which never waits for them: the clients. */
+function sessaoFichasDe({ slug, token, usuario }: AcessoPainel): SessaoFichas | null {
+  const papel = papelDoUsuario(usuario);
+  return papel === 'generico' ? null : { slug, token, perfil: papel };
+}
+
+/** Loaded beside the day: the clients, for which it never waits, and the evaluations that services ask for. */
 function useAoLado(acesso: AcessoPainel | null) {
   const papel = acesso ? papelDoUsuario(acesso.usuario) : 'generico';
-  const sessaoFichas: SessaoFichas | null =
-    acesso && papel !== 'generico'
-      ? {
-          slug: acesso.slug,
-          token: acesso.token,
-          perfil: papel === 'profissional' ? 'profissional' : 'admin',
-        }
-      : null;
+  const sessaoFichas = acesso && sessaoFichasDe(acesso);
+  const exigenciasFicha = useExigencias(sessaoFichas);
   const clientes = useQuery({
     queryKey: ['didura', 'clientes', acesso?.slug, acesso?.token, papel],
     queryFn: () => carregarClientes([acesso!.slug, acesso!.token], papel),
@@ -36,6 +36,7 @@ function useAoLado(acesso: AcessoPainel | null) {
   });
   return {
     sessaoFichas,
+    exigenciasFicha,
     clientes: clientes.data ?? SEM_CLIENTES,
     estadoClientes: clientes.data
       ? ('lidos' as const)
@@ -69,7 +70,12 @@ export function useDidura({ dataDidura, todosOsDias, hoje }: Dia) {
   const tela = useCargaPainel({
     chave: ['didura', 'dia', pedido],
     guarda: verificarAcessoPainel,
-    carregar: (acesso) => carregarDidura(acesso, pedido, ultima?.token === acesso.token ? ultima : null),
+    carregar: async (acesso) => {
+      const exigencias = pedirExigencias(consultas, sessaoFichasDe(acesso));
+      const carga = await carregarDidura(acesso, pedido, ultima?.token === acesso.token ? ultima : null);
+      await exigencias.esperar();
+      return carga;
+    },
     falha: 'Erro ao carregar agenda.',
     mantemAnterior: true,
   });

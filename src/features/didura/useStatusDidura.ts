@@ -7,11 +7,18 @@ import {
   type Diduramento,
 } from '@/services/admin/agenda';
 import { atualizarStatusDiduramentoMobile } from '@/services/auth';
+import {
+  listarFichas,
+  type AberturaFicha,
+  type ConfiguracaoFichaServico,
+  type SessaoFichas,
+} from '@/services/fichas';
 import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { agendamentoFechado, chaveStatus, diaDiduramento } from './agendamento';
 import type { PapelDidura } from './contexto';
+import { aberturaDaFicha } from './fichas';
 import { perguntaCancelar, perguntaConfirmar, textoStatusAlterado } from './mensagens';
 import { relerAgendamento } from './relerAgendamento';
 import type { TeclaQueAbre } from './TeclasAgendamento';
@@ -41,6 +48,14 @@ const NAO_ABRIU = {
   },
   sumiu: 'Este atendimento já foi encerrado ou não está mais neste dia. A agenda foi atualizada.',
 };
+
+const FICHA_NAO_ABRIU = {
+  titulo: 'Ficha de avaliação',
+  mensagem: 'Não foi possível abrir a ficha de avaliação.',
+};
+
+/** On its way, a form keeps none of its appointment's other keys. */
+const daFicha = (id: Id) => `ficha-${id}`;
 
 /** Confirming and cancelling, each asked first and sent once. */
 export function useStatusDidura({ slug, token, papel, recarregar, carregadoEm, aoAlterar }: Props) {
@@ -99,6 +114,22 @@ export function useStatusDidura({ slug, token, papel, recarregar, carregadoEm, a
     void acoes.abrirLido(id, ler, abrir, { ...NAO_ABRIU, nome });
   }
 
+  /** Opens an appointment's evaluation form. */
+  function abrirFichaDoDiduramento(
+    agendamento: Diduramento,
+    sessao: SessaoFichas,
+    exigencias: readonly ConfiguracaoFichaServico[],
+    abrir: (abertura: AberturaFicha) => void,
+  ) {
+    const ler = async () =>
+      aberturaDaFicha(
+        agendamento,
+        await listarFichas(sessao, { agendamento_id: agendamento.id }),
+        exigencias,
+      );
+    void acoes.abrirLido(daFicha(agendamento.id), ler, abrir, { falha: FICHA_NAO_ABRIU });
+  }
+
   function confirmar(agendamento: Diduramento) {
     const { titulo, mensagem, confirmarTexto } = perguntaConfirmar(agendamento);
     return mudarStatus(agendamento, 'confirmado', undefined, () =>
@@ -133,6 +164,8 @@ export function useStatusDidura({ slug, token, papel, recarregar, carregadoEm, a
     /** Only what opens has a name here. */
     ocupado: (id: Id) => (acoes.qual(id) as TeclaQueAbre | '' | undefined) || acoes.ocupado(id),
     abrirAgora,
+    abrirFichaDoDiduramento,
+    abrindoFicha: (id: Id) => ocupado(daFicha(id)),
     executarAtualizacaoStatus: (agendamento: Diduramento, status: string, extras: object = {}) =>
       mudarStatus(agendamento, status, () => extras),
     confirmar,
