@@ -84,7 +84,8 @@ export function contratoDaReserva(
     servicos_configuracoes: configuracao
       ? [{ servico_id: numero(corpo.servico_id), servico_configuracao_id: configuracao }]
       : corpo.servicos_configuracoes,
-    data,
+    // At the price of the day on which it is booked.
+    data: dia(estado),
     minutos: corpo.duracao_total_ajustada_minutos,
     ajustes,
     avaliacao: alvo ? avaliacaoEfetiva(estado, alvo) : undefined,

@@ -155,7 +155,9 @@ function reagendar(pedido: Pedido) {
   if (mesmoHorario && !novoServico && a.profissional_id === profissional.id) {
     return falhar(409, 'Este agendamento já está marcado para este horário.');
   }
-  const contrato = novoServico ? contratar(estado, { servicos_ids: [numero(corpo.servico_id)], data }) : null;
+  const contrato = novoServico
+    ? contratar(estado, { servicos_ids: [numero(corpo.servico_id)], data: dia(estado) })
+    : null;
   const minutos = contrato?.duracao ?? a.duracao_contratada_minutos;
   if (!estaLivre(estado, { profissionalId: profissional.id, data, minutos, ignorar: a.id }, hora)) {
     return falhar(409, 'Este horário não está mais disponível. Escolha outro horário.');

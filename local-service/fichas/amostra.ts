@@ -135,7 +135,7 @@ export const fichas = fatia((estado) => {
     modelo: number,
     avaliacao_exigencia: ExigenciaServico['avaliacao_exigencia'],
   ) => {
-    const id = idDoServico(estado, nome);
+    const id = estado.amostra && idDoServico(estado, nome);
     if (id) exigencias.set(id, { avaliacao_exigencia, ficha_modelo_id: modelo, servico_avaliacao_id: null });
   };
   exigir('Mechas', 1, 'obrigatoria');

@@ -56,17 +56,19 @@ test('a start whose reply was lost finds the form that it made, and makes no oth
   const [modelo] = await listarModelosFicha(sessao);
   const dados = { servico_id: null, profissional_id: 1, cliente_id: 3 };
   const antes = (await listarFichas(sessao, { cliente_id: 3 })).length;
-  await iniciarFicha(sessao, {
-    ...dados,
-    modelo_id: modelo!.id,
-    agendamento_id: null,
-    ficha_anterior_id: null,
-  });
+  // The others follow another form: they are somebody else's work.
+  const ids: unknown[] = [];
+  for (const ficha_anterior_id of [5, null, 5]) {
+    const inicio = { ...dados, modelo_id: modelo!.id, agendamento_id: null, ficha_anterior_id };
+    ids.push((await iniciarFicha(sessao, inicio))?.id);
+  }
   servico.ajustar({ caminho: '/mobile-fichas-avaliacao', metodo: 'POST', status: 0 });
   abrir({ tipo: 'nova', clienteId: 3, clienteNome: 'João', profissionalId: 1 });
   await comecar();
   expect(await screen.findByRole('button', { name: 'Continuar' })).toBeTruthy();
-  expect(await listarFichas(sessao, { cliente_id: 3 })).toHaveLength(antes + 1);
+  expect(await listarFichas(sessao, { cliente_id: 3 })).toHaveLength(antes + ids.length);
+  const lidas = servico.pedidos.flatMap(({ caminho }) => /-avaliacao\/(\d+)$/.exec(caminho)?.[1] ?? []);
+  expect(lidas.at(-1)).toBe(String(ids[1]));
 });
 
 test.each([

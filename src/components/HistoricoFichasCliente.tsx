@@ -48,18 +48,21 @@ export function HistoricoFichasCliente({ sessao, clienteId, clienteNome }: Props
     },
     enabled: Boolean(sessao && clienteId),
   });
-  const apoio = useQuery({
-    queryKey: ['fichas-apoio', sessao],
-    queryFn: async () => {
-      const { slug, token } = sessao!;
-      const [profissionais, servicos] = await Promise.all([
-        listarProfissionaisAdminMobile(slug, token).catch(() => []),
-        listarServicosAdminMobile(slug, token).catch(() => []),
-      ]);
-      return { profissionais: profissionaisAtivos(profissionais), servicos };
-    },
+  const profissionais = useQuery({
+    queryKey: ['fichas-apoio', 'profissionais', sessao],
+    queryFn: async () =>
+      profissionaisAtivos(await listarProfissionaisAdminMobile(sessao!.slug, sessao!.token)),
     enabled: administrador,
   });
+  const servicos = useQuery({
+    queryKey: ['fichas-apoio', 'servicos', sessao],
+    queryFn: () => listarServicosAdminMobile(sessao!.slug, sessao!.token),
+    enabled: administrador,
+  });
+  function abrir(ficha: AberturaFicha) {
+    for (const lista of [profissionais, servicos]) if (lista.isError) void lista.refetch();
+    setAbertura(ficha);
+  }
 
   if (!sessao) return null;
   const fichas = (!consulta.isError && consulta.data) || [];
@@ -71,7 +74,7 @@ export function HistoricoFichasCliente({ sessao, clienteId, clienteNome }: Props
           variante="pequeno"
           icone="add"
           texto="Nova avaliação"
-          aoTocar={() => setAbertura({ tipo: 'nova', clienteId, clienteNome })}
+          aoTocar={() => abrir({ tipo: 'nova', clienteId, clienteNome })}
         />
       </View>
 
@@ -91,7 +94,7 @@ export function HistoricoFichasCliente({ sessao, clienteId, clienteNome }: Props
           <LinhaFicha
             key={ficha.id}
             ficha={ficha}
-            aoAbrir={() => setAbertura({ tipo: 'abrir', fichaId: ficha.id })}
+            aoAbrir={() => abrir({ tipo: 'abrir', fichaId: ficha.id })}
           />
         ))
       ) : (
@@ -106,8 +109,8 @@ export function HistoricoFichasCliente({ sessao, clienteId, clienteNome }: Props
         visible={abertura !== null}
         sessao={sessao}
         abertura={abertura}
-        profissionais={apoio.data?.profissionais ?? []}
-        servicosCatalogo={apoio.data?.servicos}
+        profissionais={profissionais.data ?? []}
+        servicosCatalogo={servicos.data}
         onClose={(alterou) => {
           setAbertura(null);
           if (alterou) void consulta.refetch();

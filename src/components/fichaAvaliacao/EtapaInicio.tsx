@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { contar } from '@/lib/texto';
 import type { AberturaFicha } from '@/services/fichas';
 import { Cartao } from '@/ui/pagina/Cartao';
+import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
 import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { LinhaValor } from '@/ui/pagina/LinhaValor';
 import { Nota } from '@/ui/pagina/Nota';
@@ -27,6 +28,15 @@ export function EtapaInicio({ uso, abertura, profissionais }: Props) {
   const { estado, dispatch, modoProfissional, profissionalLogado } = uso;
   const { modelos, configServicos, modeloSelecionado, servicoSelecionado, avaliadorSelecionado } = estado;
 
+  if (estado.listasFalharam) {
+    return (
+      <EstadoFalha
+        titulo="Não foi possível abrir a ficha."
+        aoTentar={() => void uso.relerListas()}
+        tentando={uso.salvando}
+      />
+    );
+  }
   if (!modelos.length) {
     return (
       <EstadoVazio

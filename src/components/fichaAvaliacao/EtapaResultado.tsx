@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { esconderTeclado } from '@/lib/device/teclado';
 import { lerDinheiro } from '@/lib/dinheiro';
-import { RESULTADOS_FICHA, type ResultadoFicha } from '@/services/fichas';
+import { RESULTADOS_FICHA, type Ficha, type ResultadoFicha } from '@/services/fichas';
 import { Campo } from '@/ui/campos/Campo';
 import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
 import { CampoNumero } from '@/ui/campos/CampoNumero';
@@ -98,6 +98,7 @@ export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: P
           <Recomendado
             profissionais={profissionais}
             escolhido={estado.recomendadoId}
+            daFicha={ficha}
             aoEscolher={(recomendadoId) => editar({ recomendadoId })}
           />
         </Cartao>
@@ -119,14 +120,21 @@ export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: P
 function Recomendado({
   profissionais,
   escolhido,
+  daFicha,
   aoEscolher,
 }: {
   profissionais: readonly ProfissionalFicha[];
   escolhido: number | null;
+  /** It names who is recommended, also where the team doesn't: she may have left, or the list didn't come. */
+  daFicha: Ficha;
   aoEscolher: (id: number | null) => void;
 }) {
   const [seletorRecomendadoAberto, setSeletorRecomendadoAberto] = useState(false);
-  const atual = profissionais.find((profissional) => Number(profissional.id) === escolhido);
+  const guardado =
+    escolhido !== null && Number(daFicha.profissional_recomendado_id) === escolhido
+      ? { id: escolhido, nome: daFicha.profissional_recomendado_nome || 'Profissional', foto_url: null }
+      : undefined;
+  const atual = profissionais.find((profissional) => Number(profissional.id) === escolhido) ?? guardado;
   return (
     <View>
       <Texto papel="subrotulo" style={{ marginBottom: 6 }}>

@@ -36,7 +36,14 @@ export function FichaAberta({
   onClose,
   aoSumir,
 }: Props) {
-  const uso = useFichaAvaliacao({ sessao, abertura, profissionalLogadoId, servicosCatalogo, onClose });
+  const uso = useFichaAvaliacao({
+    sessao,
+    abertura,
+    profissionais,
+    profissionalLogadoId,
+    servicosCatalogo,
+    onClose,
+  });
   const { rolagem, ...foco } = useRolagemAoFocar();
   const { etapa, ficha } = uso.estado;
   useEffect(() => {

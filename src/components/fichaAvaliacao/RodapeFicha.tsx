@@ -39,7 +39,7 @@ export function RodapeFicha({ uso }: { uso: FichaEmUso }) {
 }
 
 function TeclasInicio({ uso }: { uso: FichaEmUso }) {
-  const temModelo = uso.estado.modelos.length > 0;
+  const temModelo = uso.estado.modelos.length > 0 && !uso.estado.listasFalharam;
   return (
     <>
       <Botao

@@ -10,11 +10,12 @@ import { semResposta } from '@/services/nucleo/moduloApi';
 
 import { idOuNada, respondida } from './regras';
 
-const mesma = (ficha: Ficha, inicio: InicioFicha) =>
-  ficha.status === 'rascunho' &&
-  (['modelo_id', 'servico_id', 'profissional_id', 'cliente_id'] as const).every(
-    (campo) => idOuNada(ficha[campo]) === idOuNada(inicio[campo]),
-  );
+const CAMPOS = ['modelo_id', 'servico_id', 'profissional_id', 'cliente_id'] as const;
+/** A list's rows needn't have these. */
+const CAMPOS_INTEIRA = [...CAMPOS, 'agendamento_id', 'ficha_anterior_id'] as const;
+
+const mesma = (ficha: Ficha, inicio: InicioFicha, campos: readonly (typeof CAMPOS_INTEIRA)[number][]) =>
+  ficha.status === 'rascunho' && campos.every((campo) => idOuNada(ficha[campo]) === idOuNada(inicio[campo]));
 
 const intocada = ({ respostas, fotos, resultado }: Ficha) =>
   !resultado && !fotos?.length && !Object.values(respostas ?? {}).some(respondida);
@@ -32,8 +33,9 @@ export async function acharIniciada(
   const { cliente_id, agendamento_id } = inicio;
   const filtro = agendamento_id ? { agendamento_id } : cliente_id ? { cliente_id } : null;
   const fichas = filtro ? await listarFichas(sessao, filtro).catch(() => []) : [];
-  const iniciada = fichas.find((ficha) => mesma(ficha, inicio));
-  const inteira = iniciada && (await buscarFicha(sessao, iniciada.id).catch(() => undefined));
-  if (!inteira || !intocada(inteira)) throw erro;
-  return inteira;
+  for (const { id } of fichas.filter((ficha) => mesma(ficha, inicio, CAMPOS))) {
+    const inteira = await buscarFicha(sessao, id).catch(() => undefined);
+    if (inteira && mesma(inteira, inicio, CAMPOS_INTEIRA) && intocada(inteira)) return inteira;
+  }
+  throw erro;
 }

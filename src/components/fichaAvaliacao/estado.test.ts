@@ -78,8 +78,9 @@ test('a number that is asked for keeps its text while it is typed, and is sent w
       conferirDigitado(ficha, respostas, valorTexto)?.etapa,
     ];
   };
-  expect(responder('62,350')).toEqual(['62.35', undefined]);
-  expect(responder('1.200,00')).toEqual(['1200', undefined]);
+  expect(responder('62,350')).toEqual(['62.350', undefined]);
+  expect(responder('1.200,00')).toEqual(['1200.00', undefined]);
+  expect(responder('01234567890')).toEqual(['01234567890', undefined]);
   expect(responder('')).toEqual(['', undefined]);
   // What can't be read leaves the saved answer alone, and stops the finalisation.
   expect(responder('1.200')).toEqual(['58.5', 'perguntas']);

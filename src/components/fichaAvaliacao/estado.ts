@@ -50,6 +50,8 @@ interface EstadoFicha extends Preenchimento, EscolhasInicio {
   ficha: Ficha | null;
   modelos: ModeloFicha[];
   configServicos: ConfiguracaoFichaServico[];
+  /** Models or settings couldn't be read: nothing can be started from what is there. */
+  listasFalharam: boolean;
   mensagem: MensagemFicha | null;
   contextoReavaliacao: { clienteId: number; clienteNome: string; fichaAnteriorId: number } | null;
   /** An earlier opening of this form still sends photos to it. */
@@ -64,6 +66,7 @@ export const ESTADO_INICIAL: EstadoFicha = {
   ficha: null,
   modelos: [],
   configServicos: [],
+  listasFalharam: false,
   mensagem: null,
   contextoReavaliacao: null,
   modeloSelecionado: null,
@@ -81,7 +84,8 @@ export const ESTADO_INICIAL: EstadoFicha = {
 };
 
 export type EventoFicha =
-  | { tipo: 'listas'; modelos: ModeloFicha[]; configServicos: ConfiguracaoFichaServico[] }
+  /** Null where they couldn't be read. */
+  | { tipo: 'listas'; modelos: ModeloFicha[] | null; configServicos: ConfiguracaoFichaServico[] | null }
   | { tipo: 'preparar'; abertura: Extract<AberturaFicha, { tipo: 'nova' }>; avaliadorId: number | null }
   | { tipo: 'aplicar'; ficha: Ficha; catalogo: readonly ServicoFicha[] }
   | { tipo: 'falhaAbertura'; abertura: AberturaFicha; texto: string }
@@ -98,7 +102,16 @@ export type EventoFicha =
 export function reduzirFicha(estado: EstadoFicha, evento: EventoFicha): EstadoFicha {
   switch (evento.tipo) {
     case 'listas':
-      return { ...estado, modelos: evento.modelos, configServicos: evento.configServicos };
+      return {
+        ...estado,
+        modelos: evento.modelos ?? [],
+        configServicos: evento.configServicos ?? [],
+        listasFalharam: !evento.modelos || !evento.configServicos,
+        // A re-evaluation may have begun without them.
+        modeloSelecionado: evento.modelos
+          ? modeloOuPrimeiro(evento.modelos, estado.modeloSelecionado)
+          : estado.modeloSelecionado,
+      };
     case 'preparar':
       return {
         ...estado,
@@ -157,7 +170,9 @@ export function reduzirFicha(estado: EstadoFicha, evento: EventoFicha): EstadoFi
         ...estado,
         mensagem: null,
         servicoSelecionado: idOuNada(ficha.servico_id),
-        modeloSelecionado: modeloOuPrimeiro(estado.modelos, ficha.modelo_id),
+        modeloSelecionado: estado.listasFalharam
+          ? idOuNada(ficha.modelo_id)
+          : modeloOuPrimeiro(estado.modelos, ficha.modelo_id),
         avaliadorSelecionado: evento.modoProfissional
           ? evento.profissionalLogado
           : idOuNada(ficha.profissional_id),

@@ -1,4 +1,10 @@
-import { confiraDinheiro, lerDinheiro, lerPercentual, numeroParaValorTexto } from '@/lib/dinheiro';
+import {
+  confiraDinheiro,
+  lerDinheiro,
+  lerPercentual,
+  numeroParaValorTexto,
+  semEnfeite,
+} from '@/lib/dinheiro';
 import type { Falta } from '@/lib/falta';
 import type {
   AberturaFicha,
@@ -81,12 +87,16 @@ function trocarNumeros(
 export const respostasDigitadas = (ficha: Ficha): RespostasFicha =>
   trocarNumeros(ficha, ficha.respostas ?? {}, (texto) => texto.replace('.', ','));
 
-/** Numbers go with a point. What can't be read never takes the place of what was saved. */
+/**
+ * Numbers go as typed, with a point: a CPF keeps its first nought, a long number all its digits. What can't be read never
+ * takes the place of what was saved.
+ */
 export const respostasParaEnviar = (ficha: Ficha | null, respostas: RespostasFicha): RespostasFicha =>
-  trocarNumeros(ficha ?? {}, respostas, (texto, id) => {
-    const numero = lerResposta(texto);
-    return Number.isNaN(numero) ? String(ficha?.respostas?.[id] ?? '') : String(numero ?? '');
-  });
+  trocarNumeros(ficha ?? {}, respostas, (texto, id) =>
+    Number.isNaN(lerResposta(texto))
+      ? String(ficha?.respostas?.[id] ?? '')
+      : semEnfeite(texto).replace(',', '.'),
+  );
 
 /** A question as the form's checks call it. */
 export const campoDaPergunta = ({ id }: Pick<PerguntaFicha, 'id'>) => `pergunta-${id}`;

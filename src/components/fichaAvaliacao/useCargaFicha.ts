@@ -1,4 +1,4 @@
-import { useEffect, type Dispatch, type RefObject } from 'react';
+import { useEffect, useEffectEvent, type Dispatch, type RefObject } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
 import {
@@ -23,7 +23,16 @@ interface Carga {
   dispatch: Dispatch<EventoFicha>;
 }
 
-/** Loads the form that is opened, or what a new one can start from. */
+/** What a new form can start from. */
+async function lerListas(sessao: SessaoFichas) {
+  const [modelos, configServicos] = await Promise.all([
+    listarModelosFicha(sessao).catch(() => null),
+    listarConfigServicosFicha(sessao).catch(() => null),
+  ]);
+  return { tipo: 'listas', modelos, configServicos } as const;
+}
+
+/** Loads the form that is opened, or what a new one can start from; gives the way to ask for the latter again. */
 export function useCargaFicha({
   sessao,
   abertura,
@@ -32,6 +41,12 @@ export function useCargaFicha({
   catalogo,
   dispatch,
 }: Carga) {
+  const preparar = () => {
+    if (abertura.tipo !== 'nova') return;
+    const avaliadorId = modoProfissional ? profissionalLogado : idOuNada(abertura.profissionalId);
+    dispatch({ tipo: 'preparar', abertura, avaliadorId });
+  };
+  const prepararAgora = useEffectEvent(preparar);
   useEffect(() => {
     let cancelada = false;
     async function abrir() {
@@ -41,17 +56,10 @@ export function useCargaFicha({
         ? gravacoes.vazia(existente).then(() => buscarFicha(sessao, existente))
         : null;
       leitura?.catch(() => undefined);
-      const [modelos, configServicos] = await Promise.all([
-        listarModelosFicha(sessao).catch(() => []),
-        listarConfigServicosFicha(sessao).catch(() => []),
-      ]);
+      const listas = await lerListas(sessao);
       if (cancelada) return;
-      dispatch({ tipo: 'listas', modelos, configServicos });
-      if (abertura.tipo === 'nova') {
-        const avaliadorId = modoProfissional ? profissionalLogado : idOuNada(abertura.profissionalId);
-        dispatch({ tipo: 'preparar', abertura, avaliadorId });
-        return;
-      }
+      dispatch(listas);
+      if (abertura.tipo === 'nova') return prepararAgora();
       try {
         const lida = exigirFicha(await leitura);
         if (cancelada) return;
@@ -75,5 +83,10 @@ export function useCargaFicha({
     return () => {
       cancelada = true;
     };
-  }, [sessao, abertura, modoProfissional, profissionalLogado, catalogo, dispatch]);
+  }, [sessao, abertura, catalogo, dispatch]);
+
+  return async function relerListas() {
+    dispatch(await lerListas(sessao));
+    preparar();
+  };
 }

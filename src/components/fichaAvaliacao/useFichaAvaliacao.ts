@@ -43,13 +43,14 @@ import {
   obrigatoriasSemResposta,
   type EtapaFicha,
 } from './regras';
-import type { ServicoFicha } from './tipos';
+import type { ProfissionalFicha, ServicoFicha } from './tipos';
 import { useCargaFicha } from './useCargaFicha';
 
 interface OpcoesFichaAvaliacao {
   sessao: SessaoFichas;
   abertura: AberturaFicha;
   profissionalLogadoId: number | null;
+  profissionais: readonly ProfissionalFicha[];
   servicosCatalogo: readonly ServicoFicha[];
   onClose: (alterou: boolean) => void;
 }
@@ -85,7 +86,14 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     };
   }, []);
 
-  useCargaFicha({ sessao, abertura, modoProfissional, profissionalLogado, catalogo, dispatch });
+  const relerListas = useCargaFicha({
+    sessao,
+    abertura,
+    modoProfissional,
+    profissionalLogado,
+    catalogo,
+    dispatch,
+  });
 
   function mostrarMensagem(texto: string, tipo: MensagemFicha['tipo'] = 'erro') {
     dispatch({ tipo: 'mensagem', mensagem: { texto, tipo } });
@@ -156,7 +164,13 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
       // None for an appointment without an identified client: the form then belongs to the appointment alone.
       const clienteId = contexto?.clienteId ?? (abertura.tipo === 'nova' ? abertura.clienteId : null);
       if (!modeloSelecionado) return apontar({ campo: 'modelo', mensagem: 'Selecione o modelo da ficha.' });
-      if (!avaliadorSelecionado) {
+      // Somebody who has left the team stands in no row, so nobody is marked there.
+      const { profissionais } = opcoes;
+      const saiu =
+        !modoProfissional &&
+        profissionais.length > 0 &&
+        !profissionais.some(({ id }) => Number(id) === avaliadorSelecionado);
+      if (!avaliadorSelecionado || saiu) {
         const mensagem = 'Selecione o profissional que realiza a avaliação.';
         return apontar({ campo: 'avaliador', mensagem });
       }
@@ -356,6 +370,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     profissionalLogado,
     salvarRascunho: () => executar(() => salvarRascunho()),
     irPara,
+    relerListas: () => executar(relerListas),
     iniciarComContexto,
     reavaliar,
     adicionarFotos,

@@ -4,7 +4,7 @@ import { contar } from '@/lib/texto';
 import { Botao } from '@/ui/teclas/Botao';
 import { Busca } from '@/ui/campos/Busca';
 import { Chips } from '@/ui/escolhas/Chips';
-import { Contagens } from '@/ui/pagina/Contagens';
+import { CartaoIndicador, GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
 import { Pilha } from '@/ui/pagina/Pilha';
 import { ResumoLista } from '@/ui/pagina/ResumoLista';
 import { Segmentos } from '@/ui/escolhas/Segmentos';
@@ -37,39 +37,35 @@ export function Cabecalho({ listas, figuras: kpi, filtros, total, aoCriarModelo 
       <Pilha>
         <Botao icone="add" texto="Novo modelo de ficha" aoTocar={aoCriarModelo} />
       </Pilha>
-      <Contagens
-        emCartoes
-        itens={[
-          {
-            rotulo: 'Modelos ativos',
-            valor: kpi.modelosAtivos,
-            dica: `${kpi.modelos} no total`,
-            icone: 'clipboard-outline',
-          },
-          {
-            rotulo: 'Serviços com ficha',
-            valor: kpi.servicosComFicha,
-            dica: `${contar(kpi.obrigatorias, 'obrigatória')} · ${contar(kpi.recomendadas, 'recomendada')}`,
-            icone: 'briefcase-outline',
-            tom: 'ciano',
-          },
-          {
-            rotulo: 'Fichas concluídas',
-            valor: kpi.concluidas,
-            dica: 'últimos 100 registros',
-            icone: 'checkmark-done',
-            tom: 'azul',
-          },
-          {
-            rotulo: 'Fichas válidas',
-            valor: kpi.validas,
-            dica: 'dentro do prazo',
-            icone: 'shield-checkmark-outline',
-            tom: 'verde',
-          },
-        ]}
-        style={{ paddingTop: 0 }}
-      />
+      <GradeIndicadores>
+        <CartaoIndicador
+          principal
+          rotulo="Modelos ativos"
+          valor={String(kpi.modelosAtivos)}
+          dica={`${kpi.modelos} no total`}
+          icone="clipboard-outline"
+        />
+        <CartaoIndicador
+          rotulo="Serviços com ficha"
+          valor={String(kpi.servicosComFicha)}
+          dica={`${contar(kpi.obrigatorias, 'obrigatória')} · ${contar(kpi.recomendadas, 'recomendada')}`}
+          icone="briefcase-outline"
+        />
+        <CartaoIndicador
+          rotulo="Fichas concluídas"
+          valor={String(kpi.concluidas)}
+          dica="últimos 100 registros"
+          icone="checkmark-done"
+          tom="azul"
+        />
+        <CartaoIndicador
+          rotulo="Fichas válidas"
+          valor={String(kpi.validas)}
+          dica="dentro do prazo"
+          icone="shield-checkmark-outline"
+          tom="verde"
+        />
+      </GradeIndicadores>
       <Pilha>
         <Segmentos opcoes={ABAS} escolhido={filtros.aba} aoEscolher={filtros.setAba} />
       </Pilha>

@@ -26,7 +26,7 @@ interface Props {
 export function CartaoModelo({ modelo, aoAgir, emCurso }: Props) {
   const { ativo, descricao } = modelo;
   const regra = regraAvaliacao(modelo);
-  const tecla = (acao: AcaoModelo) => ({ ocupada: emCurso === acao, aoTocar: () => aoAgir(acao) });
+  const tecla = (acao: AcaoModelo) => ({ ocupado: emCurso === acao, aoTocar: () => aoAgir(acao) });
   return (
     <Cartao elevado>
       <Toque rotulo={`Editar ${modelo.nome}`} onPress={() => aoAgir('editar')}>
@@ -55,7 +55,7 @@ export function CartaoModelo({ modelo, aoAgir, emCurso }: Props) {
           />
           <Figura
             rotulo="Uso"
-            valor={`${modelo.total_servicos ?? 0} serv. · ${contar(modelo.total_fichas ?? 0, 'ficha')}`}
+            valor={`${modelo.total_servicos ?? 0} serv. · ${modelo.total_fichas ?? 0} fichas`}
             style={{ flex: 1.3 }}
           />
         </View>

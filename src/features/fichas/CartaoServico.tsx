@@ -6,6 +6,7 @@ import type { Servico } from '@/services/admin/catalogo';
 import { baseUrlApi } from '@/services/api';
 import { moedaFicha, type ConfiguracaoFichaServico, type ModeloFicha } from '@/services/fichas';
 import { ehPersonalizavel, textoPrecoServico } from '@/services/precoServico';
+import { AVista } from '@/ui/pagina/AVista';
 import { Botao } from '@/ui/teclas/Botao';
 import { CampoEscolha } from '@/ui/campos/CampoEscolha';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -42,6 +43,7 @@ interface Props {
 export function CartaoServico({ item, servico, exigencias, modelos, edicao, aoEditar, aoSalvar }: Props) {
   const [salvar, salvando] = useAcaoUnica(aoSalvar);
   const [escolhendo, setEscolhendo] = useState<CampoServico | null>(null);
+  const [trocas, setTrocas] = useState(0);
   const valor = valorServico(item, edicao);
   const salva = ROTULOS_EXIGENCIA.find((opcao) => opcao.valor === item.avaliacao_exigencia);
   const foto = enderecoFoto(baseUrlApi(), item.foto_url);
@@ -86,39 +88,45 @@ export function CartaoServico({ item, servico, exigencias, modelos, edicao, aoEd
       <Segmentos
         opcoes={ROTULOS_EXIGENCIA}
         escolhido={valor.avaliacao_exigencia}
-        aoEscolher={(escolhida) => aoEditar({ ...edicao, avaliacao_exigencia: escolhida })}
+        aoEscolher={(escolhida) => {
+          aoEditar({ ...edicao, avaliacao_exigencia: escolhida });
+          setTrocas(trocas + 1);
+        }}
       />
-      {valor.avaliacao_exigencia !== 'nenhuma' && (
-        <View style={{ gap: 8, marginTop: 8 }}>
-          <CampoEscolha
-            rotulo="Modelo de ficha"
-            texto={nomeDoModelo(item, valor, modelos)}
-            dica="Selecione o modelo"
-            aoTocar={() => setEscolhendo('ficha_modelo_id')}
-          />
-          <CampoEscolha
-            rotulo="Tempo/valor padrão (opcional)"
-            texto={
-              exigencias.find((outro) => outro.servico_id === valor.servico_avaliacao_id)?.servico_nome ?? ''
-            }
-            dica="Usar o do modelo"
-            aoTocar={() => setEscolhendo('servico_avaliacao_id')}
-          />
-        </View>
-      )}
-      {edicao && (
-        <View style={estilos.acoes}>
-          <Botao variante="link" texto="Desfazer" desabilitado={salvando} aoTocar={() => aoEditar(null)} />
-          <Botao
-            variante="pequeno"
-            icone="checkmark"
-            texto="Salvar"
-            ocupado={salvando}
-            aoTocar={salvar}
-            style={{ minWidth: 128 }}
-          />
-        </View>
-      )}
+      <AVista quando={trocas}>
+        {valor.avaliacao_exigencia !== 'nenhuma' && (
+          <View style={{ gap: 8, marginTop: 8 }}>
+            <CampoEscolha
+              rotulo="Modelo de ficha"
+              texto={nomeDoModelo(item, valor, modelos)}
+              dica="Selecione o modelo"
+              aoTocar={() => setEscolhendo('ficha_modelo_id')}
+            />
+            <CampoEscolha
+              rotulo="Tempo/valor padrão (opcional)"
+              texto={
+                exigencias.find((outro) => outro.servico_id === valor.servico_avaliacao_id)?.servico_nome ??
+                ''
+              }
+              dica="Usar o do modelo"
+              aoTocar={() => setEscolhendo('servico_avaliacao_id')}
+            />
+          </View>
+        )}
+        {edicao && (
+          <View style={estilos.acoes}>
+            <Botao variante="link" texto="Desfazer" desabilitado={salvando} aoTocar={() => aoEditar(null)} />
+            <Botao
+              variante="pequeno"
+              icone="checkmark"
+              texto="Salvar"
+              ocupado={salvando}
+              aoTocar={salvar}
+              style={{ minWidth: 128 }}
+            />
+          </View>
+        )}
+      </AVista>
       <EscolhaDoServico
         campo={escolhendo}
         item={item}
