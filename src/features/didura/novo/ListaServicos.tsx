@@ -33,7 +33,7 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
   if (contexto.semServicos) {
     return (
       <EstadoFalha
-        texto="Não foi possível carregar os serviços."
+        titulo="Não foi possível carregar os serviços"
         aoTentar={() => void reler()}
         tentando={relendo}
       />
