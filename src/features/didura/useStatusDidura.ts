@@ -165,7 +165,7 @@ export function useStatusDidura({ slug, token, papel, recarregar, carregadoEm, a
     ocupado: (id: Id) => (acoes.qual(id) as TeclaQueAbre | '' | undefined) || acoes.ocupado(id),
     abrirAgora,
     abrirFichaDoDiduramento,
-    abrindoFicha: (id: Id) => ocupado(daFicha(id)),
+    abrindoFicha: (id: Id) => acoes.ocupado(daFicha(id)),
     executarAtualizacaoStatus: (agendamento: Diduramento, status: string, extras: object = {}) =>
       mudarStatus(agendamento, status, () => extras),
     confirmar,

@@ -7,6 +7,11 @@ import { AoRolar } from '../base/rolagem';
 
 interface Props<T> {
   itens: readonly T[];
+  /**
+   * In a form, whose checks and choices jump to what lies below: the parts follow each other by themselves, so that
+   * nothing gives way after such a jump.
+   */
+  ateOFim?: boolean;
   /** One item, with a key. */
   children: (item: T) => ReactNode;
 }
@@ -18,7 +23,7 @@ const PARTE = 20;
  * scrolls. The next part is there before the end of the last one can be seen, so that what follows never gives way before
  * one's eyes. For another filter it starts afresh with another `key`.
  */
-export function AosPoucos<T>({ itens, children }: Props<T>) {
+export function AosPoucos<T>({ itens, ateOFim, children }: Props<T>) {
   const [mostrados, setMostrados] = useState(PARTE);
   const fim = useRef<View>(null);
   const aoRolar = useContext(AoRolar);
@@ -28,7 +33,7 @@ export function AosPoucos<T>({ itens, children }: Props<T>) {
     if (!faltam) return;
     const olhar = () =>
       medirNaTela(fim.current, ({ y }) => {
-        if (y < 2 * height) setMostrados(mostrados + PARTE);
+        if (ateOFim || y < 2 * height) setMostrados(mostrados + PARTE);
       });
     // Once this part is laid out: it may be short.
     const prazo = setTimeout(olhar, 60);
@@ -37,7 +42,7 @@ export function AosPoucos<T>({ itens, children }: Props<T>) {
       clearTimeout(prazo);
       parar();
     };
-  }, [faltam, mostrados, height, aoRolar]);
+  }, [faltam, mostrados, ateOFim, height, aoRolar]);
   return (
     <>
       {itens.slice(0, mostrados).map(children)}

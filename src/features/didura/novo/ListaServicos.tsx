@@ -57,7 +57,7 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
         <Texto papel="apoio">Nenhum serviço encontrado.</Texto>
       ) : (
         <Cartao style={{ padding: 6 }}>
-          <AosPoucos key={`${estado.categoria} ${busca}`} itens={achados}>
+          <AosPoucos key={`${estado.categoria} ${busca}`} ateOFim itens={achados}>
             {(servico) => {
               const id = Number(servico.id);
               const creditos = estado.cliente ? creditosDoServico(pacotes.lista, id, contexto.hoje) : 0;

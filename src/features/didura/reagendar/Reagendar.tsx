@@ -193,7 +193,7 @@ function EscolhaServico({ servicos, proprio, escolhido, aoEscolher }: EscolhaSer
 
   return (
     <Cartao titulo="Serviço">
-      <AosPoucos itens={servicos}>
+      <AosPoucos ateOFim itens={servicos}>
         {(servico) => {
           const marcado = Number(servico.id) === escolhido;
           return (
