@@ -59,9 +59,9 @@ test('a review is published, and a photo joins the gallery and goes up', async (
   await page.getByLabel('Título padrão opcional').fill('Loiro novo');
   await escolherFoto(page, 'Adicionar fotos');
   await entendi(page);
-  await expect(page.getByText('Resultado · Ordem 6')).toBeVisible();
+  await expect(page.getByText('resultado · Ordem 6')).toBeVisible();
   await tecla(page, 'Subir').last().click();
-  await expect(page.getByText('Resultado · Ordem 5')).toBeVisible();
+  await expect(page.getByText('resultado · Ordem 5')).toBeVisible();
 });
 
 test('the number is connected by a code, after a refusal, and disconnected', async ({ page }) => {

@@ -45,6 +45,8 @@ it('a record that could not be read is never sent, and everything else is', asyn
 });
 
 it('whatever section is saved, the company goes whole, and what is typed meanwhile stays', async () => {
+  // Photos that were never read keep nothing from being saved.
+  for (let vez = 0; vez < 3; vez++) servico.ajustar({ caminho: '/landing-fotos', status: 500 });
   abrirTela('/admin-configuracoes');
   await abrirSecao(/^Empresa: /);
   fireEvent.changeText(screen.getByLabelText('Nome da empresa'), 'Aurora Novo');
@@ -57,6 +59,7 @@ it('whatever section is saved, the company goes whole, and what is typed meanwhi
   fireEvent.changeText(screen.getByLabelText('TikTok'), 'https://www.tiktok.com/@aurora/video/1');
   soltar();
   expect(await screen.findByText('Configurações salvas')).toBeOnTheScreen();
+  expect(enviados()).toContain('landing-config');
   const [pedido] = servico.pedidos.filter((p) => p.metodo === 'PUT' && p.caminho.endsWith('/configuracoes'));
   expect(pedido?.corpo).toMatchObject({
     nome: 'Aurora Novo',
@@ -177,17 +180,47 @@ it('a fee that cannot be read is shown, also where it was folded away and the ot
   });
 });
 
-it('what another section misses opens there, once its message was read', async () => {
+it('what was typed stays while another section stops its save, and until it is saved', async () => {
   abrirTela('/admin-configuracoes');
+  const chave = async () => screen.findByLabelText('Chave PIX');
+  const fecharAviso = async (titulo: string) => {
+    await screen.findByText(titulo);
+    fireEvent.press(screen.getByLabelText('Ok, entendi'));
+    await sumir(titulo);
+  };
   await abrirSecao(/^Diduramento: /);
-  fireEvent.changeText(await screen.findByLabelText('Chave PIX'), '');
+  fireEvent.changeText(await chave(), '');
   fireEvent.press(screen.getByLabelText('Cancelar'));
-  fireEvent.press(await abrirSecao(/^Redes sociais, /));
-  expect(await screen.findByText('Dados do PIX incompletos')).toBeOnTheScreen();
-  expect(screen.queryByLabelText('Chave PIX')).toBeNull();
-  fireEvent.press(screen.getByLabelText('Ok, entendi'));
-  expect(await screen.findByLabelText('Chave PIX')).toHaveProp('aria-invalid', true);
+  fireEvent.press(await abrirSecao(/^Avaliações: /));
+  fireEvent.changeText(screen.getByDisplayValue(/^Sua opinião/), 'Conte como foi');
+  await fecharAviso('Dados do PIX incompletos');
+  expect(screen.getByDisplayValue('Conte como foi')).toBeOnTheScreen();
   expect(enviados()).toEqual([]);
+
+  fireEvent.press(screen.getByLabelText('Cancelar'));
+  const salvar = await abrirSecao(/^Diduramento: /);
+  expect(await chave()).toHaveProp('aria-invalid', true);
+  fireEvent.changeText(await chave(), 'pix@aurora.com.br');
+  fireEvent.press(salvar);
+  await fecharAviso('Configurações salvas');
+  fireEvent.press(screen.getByLabelText('Cancelar'));
+
+  fireEvent.press(await abrirSecao(/^Avaliações: /));
+  await fecharAviso('Configurações salvas');
+  const [pedido] = servico.pedidos.filter(
+    (p) => p.metodo === 'PUT' && p.caminho.endsWith('avaliacoes/config'),
+  );
+  expect(pedido?.corpo).toMatchObject({ mensagem_avaliacao: 'Conte como foi' });
+});
+
+it('leaving the page with a change that was never saved asks first', async () => {
+  abrirTela('/admin-configuracoes');
+  await abrirSecao(/^Empresa: /);
+  fireEvent.changeText(screen.getByLabelText('Nome da empresa'), 'Aurora Novo');
+  fireEvent.press(screen.getByLabelText('Cancelar'));
+  await sumir('Horário de funcionamento');
+  fireEvent.press(screen.getByLabelText('Voltar para o painel'));
+  await screen.findByText('Sair sem salvar?');
 });
 
 it('a save that another section stops leaves no hours behind', async () => {

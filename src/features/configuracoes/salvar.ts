@@ -2,13 +2,11 @@ import type { Falta } from '@/lib/falta';
 import { marcarSessao } from '@/services/session';
 
 import type { ChaveSecao } from './secao';
-import type { Registro } from './useRegistro';
+import { antesDeEnviar, type Registro } from './useRegistro';
 
 /** Why a save doesn't begin. */
 export interface Recusa extends Falta {
   titulo: string;
-  /** Where the field is, for a record that goes along with every section's save. */
-  secao?: ChaveSecao;
 }
 
 interface Participacao<D> {
@@ -47,7 +45,7 @@ export function participar<D extends object>(
         if (aguardar) marca.incluir(await aguardar());
       },
       ler: async () => {
-        const [dados] = await Promise.all([marca.sobreAgora(), lerTambem?.()]);
+        const [dados] = await antesDeEnviar(Promise.all([marca.sobreAgora(), lerTambem?.()]));
         return {
           recusa: conferir?.(dados) ?? null,
           enviar: async () => {

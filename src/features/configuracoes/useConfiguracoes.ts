@@ -1,6 +1,8 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { useTeclaVoltar } from '@/lib/device/voltar';
+import { voltarOu } from '@/lib/navegacao';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
 import { dialogos } from '@/ui/dialogos/dialogos';
@@ -47,35 +49,57 @@ export function useConfiguracoes() {
     falha: 'Erro ao carregar configurações.',
   });
   const { acesso } = carga;
+  const faltas = useFaltas();
   const empresa = useEmpresa(acesso);
   const avaliacao = useAvaliacao(acesso);
   const lembretes = useLembretes(acesso);
-  const cartoes = useCartoes(acesso);
+  const cartoes = useCartoes(acesso, faltas);
   const whatsapp = useWhatsapp(acesso);
-  const landing = useLanding(acesso, empresa.registro.atual);
+  const landing = useLanding(acesso, () => empresa.registro.atual()?.cores_lidas ?? null);
   const secao = useAbertura<ChaveSecao>();
   const aberta = secao.aberta?.visivel ? secao.aberta.valor : null;
   const [salvar, salvando] = useSalvar();
-  const faltas = useFaltas();
 
   const essenciais = [empresa.registro, landing.tema, landing.config, landing.fotos];
   const registros = [...essenciais, avaliacao.registro, lembretes.registro, cartoes.registro];
   // In the order in which they are sent.
   const partes = [empresa.parte, avaliacao.parte, lembretes.parte, ...landing.partes];
 
-  /** Remembers the changes of this moment. Its answer reads everything again: they give way to it, later ones stay. */
+  /** Sections whose save was stopped: what misses may have to be filled in elsewhere first. */
+  const paradas = useRef(new Set<ChaveSecao>());
+  /** Records that only their own section saves. */
+  const daSecao: Partial<Record<ChaveSecao, unknown>> = {
+    avaliacoes: avaliacao.registro,
+    marca: lembretes.registro,
+    cartoes: cartoes.registro,
+  };
+  const [relendo, setRelendo] = useState(false);
+
+  /**
+   * Remembers the changes of this moment. Its answer reads everything again: they give way to it, but for those of a
+   * section that is still to be saved; later ones stay.
+   */
   function prepararRecarga() {
     const marcados = registros.map((registro) => ({ registro, marca: registro.marcar() }));
-    return () =>
-      Promise.all(
+    return async () => {
+      setRelendo(true);
+      const ficam = [...paradas.current].map((secao) => daSecao[secao]);
+      await Promise.all(
         marcados.map(async ({ registro, marca }) => {
-          if (await registro.recarregar()) marca.descartar();
+          if ((await registro.recarregar()) && !ficam.includes(registro)) marca.descartar();
         }),
       );
+      setRelendo(false);
+    };
   }
 
   const [atualizar, atualizando] = useAcaoUnica(() =>
-    Promise.all([carga.atualizar(), whatsapp.carregarStatus(), prepararRecarga()()]),
+    Promise.all([
+      carga.atualizar(),
+      whatsapp.carregarStatus(),
+      empresa.consultaSegmentos.refetch(),
+      prepararRecarga()(),
+    ]),
   );
 
   // With save keys of their own: what they hold goes when their section is closed.
@@ -91,10 +115,19 @@ export function useConfiguracoes() {
     return proprio && `${proprio.oQue} ainda não foi salvo: toque em “${proprio.tecla}” para gravar.`;
   };
 
-  /** Leads from a save to the section that stopped it, unless this one would leave something unsaved behind. */
-  const levarA = (chave: ChaveSecao) => {
-    if (!aSalvar()) secao.abrir(chave);
-  };
+  const perguntarSair = (mensagem: string) =>
+    dialogos.confirmar({
+      titulo: 'Sair sem salvar?',
+      mensagem,
+      textoConfirmar: 'Sair sem salvar',
+      perigo: true,
+    });
+  /** A closed section keeps its changes for the next save; with the page they would be gone. */
+  const [sair] = useAcaoUnica(async () => {
+    if (await perguntarSair('O que você mudou nas configurações ainda não foi salvo.')) voltarOu('/admin');
+  });
+  const aoVoltar = !salvando && registros.some(({ alterado }) => alterado) ? () => void sair() : undefined;
+  useTeclaVoltar(aoVoltar ?? null);
 
   const ressalva = () => [...empresa.imagens.deFora(), aSalvar()].filter(Boolean).join('\n\n');
 
@@ -118,13 +151,17 @@ export function useConfiguracoes() {
         else setFalhasVistas(Math.max(...essenciais.map(({ erroEm }) => erroEm)));
       },
       atualizando,
+      carregando: atualizando || relendo,
       atualizar: async () => void (await atualizar()),
     },
+    /** In place of leaving the page, while something would be lost. */
+    aoVoltar,
     acesso,
     empresa,
     avaliacao: avaliacao.registro,
     lembretes: lembretes.registro,
     cartoes: cartoes.registro,
+    avancadas: cartoes.avancadas,
     whatsapp,
     landing,
     horarios,
@@ -137,15 +174,7 @@ export function useConfiguracoes() {
     /** Closes the section. What belongs to all stays for the next save; a card's own changes would be gone. */
     fechar: async () => {
       const mensagem = aSalvar();
-      const sair =
-        !mensagem ||
-        (await dialogos.confirmar({
-          titulo: 'Sair sem salvar?',
-          mensagem,
-          textoConfirmar: 'Sair sem salvar',
-          perigo: true,
-        }));
-      if (!sair) return;
+      if (mensagem && !(await perguntarSair(mensagem))) return;
       // What is being saved just now settles by itself.
       proprios.forEach(({ registro }) => registro.mudou() && registro.marcar().descartar());
       secao.fechar();
@@ -161,12 +190,14 @@ export function useConfiguracoes() {
         });
         return;
       }
-      await salvar(
+      const salvou = await salvar(
         aberta,
         aberta === 'cartoes'
-          ? { partes: [cartoes.parte], faltas, abrir: levarA, ...TEXTOS_CARTOES }
-          : { partes, faltas, abrir: levarA, depois: prepararRecarga(), ...TEXTOS, ressalva },
+          ? { partes: [cartoes.parte], faltas, ...TEXTOS_CARTOES }
+          : { partes, faltas, depois: prepararRecarga(), ...TEXTOS, ressalva },
       );
+      if (salvou) paradas.current.delete(aberta);
+      else if (salvou === false) paradas.current.add(aberta);
     },
   };
 }

@@ -19,6 +19,22 @@ afterEach(() => {
   clienteConsultas.clear();
 });
 
+it('what the record of a failed save no longer has stays on the screen, and goes with the next one', async () => {
+  let lido: { maximo: number; taxa3?: string } = { maximo: 3, taxa3: '4.49' };
+  const { result } = renderHook(
+    () => useRegistro({ nome: 'y', acesso: ACESSO, ler: async () => lido, falha: 'Erro' }),
+    { wrapper: Consultas },
+  );
+  await passar();
+  lido = { maximo: 2 };
+  act(() => result.current.mudar({ maximo: 6 }));
+  for (let vez = 0; vez < 2; vez++) {
+    const enviado = await act(() => result.current.marcar().sobreAgora());
+    expect(enviado).toEqual({ maximo: 6, taxa3: '4.49' });
+    expect(result.current.dados).toEqual(enviado);
+  }
+});
+
 it('what was read before a save doesn’t come back over it', async () => {
   const leituras: ((taxa: string) => void)[] = [];
   const ler = () => new Promise<{ taxa: string }>((vir) => leituras.push((taxa) => vir({ taxa })));

@@ -25,6 +25,15 @@ interface Opcoes<D> {
   juntos?: readonly (keyof D)[];
 }
 
+const difere = <D extends object>(lido: D | null | undefined, edicoes: Partial<D>): boolean =>
+  lido != null && Object.entries(edicoes).some(([campo, valor]) => !iguais(lido[campo as keyof D], valor));
+
+/** Said by a save that stops at a reading, before it has sent anything. */
+export const antesDeEnviar = <R>(leitura: Promise<R>): Promise<R> =>
+  leitura.catch((falha: unknown) => {
+    throw new Error(`${textoFalha(falha)} Nada foi salvo.`);
+  });
+
 /**
  * One record of the settings: its own load, and over it what the user has changed. Where nothing was ever loaded
  * `dados` is null: then there is nothing to edit, to check or to send. A reload brings the server's values, and
@@ -76,7 +85,7 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
     try {
       await refetch({ throwOnError: true });
     } catch (erro) {
-      throw new Error(`${textoFalha(erro, falha)} Nada foi salvo.`);
+      throw new Error(textoFalha(erro, falha));
     }
     // Whoever has signed out meanwhile writes nothing any more.
     if (!daSessao()) throw new Error();
@@ -99,16 +108,10 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
   return {
     /** What is on the screen: as loaded, with the user's changes over it. Null: never loaded. */
     dados: lido && { ...lido, ...edicoes },
-    /** Whether, at this very moment, something differs from what is stored and isn't on its way there. */
-    mudou: () => {
-      const base = consultas.getQueryData<D>(queryKey);
-      return (
-        !gravando.current &&
-        Object.entries(ultimas.current).some(
-          ([campo, valor]) => base && !iguais(base[campo as keyof D], valor),
-        )
-      );
-    },
+    /** Something on the screen differs from what is stored. */
+    alterado: difere(lido, edicoes),
+    /** The same at this very moment, unless it is on its way there. */
+    mudou: () => !gravando.current && difere(consultas.getQueryData<D>(queryKey), ultimas.current),
     /** Runs a save of the record's own. */
     gravar: async <R>(acao: () => Promise<R>): Promise<R> => {
       gravando.current = true;
@@ -148,7 +151,16 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
           marcadas = { ...marcadas, ...campos };
         },
         /** What a save sends: the record as it is now, with these changes over it. Rejects where it can't be read. */
-        sobreAgora: async (): Promise<D> => ({ ...naTela, ...(await lerAgora()), ...marcadas }),
+        sobreAgora: async (): Promise<D> => {
+          const agora = await lerAgora();
+          // What this reading lacks would be gone from the screen if the save fails: it is the user's now.
+          const faltam = Object.fromEntries(
+            Object.entries(naTela ?? {}).filter(([campo]) => !(campo in agora)),
+          ) as Partial<D>;
+          marcadas = { ...faltam, ...marcadas };
+          guardar({ ...faltam, ...ultimas.current });
+          return { ...agora, ...marcadas };
+        },
         /** They are given up: the loaded values show again. */
         descartar,
         /** They were saved: they are the stored values now. */

@@ -11,8 +11,6 @@ export interface Gravacao {
   partes: readonly Parte[];
   /** Where what stops it is marked. */
   faltas: Faltas;
-  /** Opens the section that holds it. */
-  abrir: (secao: ChaveSecao) => void;
   /** After everything was sent, before the success is told. */
   depois?: () => Promise<unknown>;
   sucesso: { titulo: string; mensagem: string };
@@ -21,36 +19,36 @@ export interface Gravacao {
   falha: { titulo: string; mensagem: string };
 }
 
-/** The readings, the checks, the writes one after the other, the report. */
-async function gravar(secao: ChaveSecao, gravacao: Gravacao) {
-  const { partes, faltas, abrir, depois, sucesso, ressalva, falha } = gravacao;
+/** The readings, the checks, the writes one after the other, the report. Tells whether all was saved. */
+async function gravar(secao: ChaveSecao, gravacao: Gravacao): Promise<boolean> {
+  const { partes, faltas, depois, sucesso, ressalva, falha } = gravacao;
   const daSessao = marcarSessao();
   try {
     const envios = await prepararEnvio(partes, secao);
     if (!Array.isArray(envios)) {
-      faltas.apontar(envios, async ({ titulo, mensagem, secao: onde = secao }) => {
-        await dialogos.avisar({ tipo: 'warning', titulo, mensagem });
-        if (onde !== secao) abrir(onde);
-      });
-      return;
+      faltas.apontar(envios, ({ titulo, mensagem }) =>
+        dialogos.avisar({ tipo: 'warning', titulo, mensagem }),
+      );
+      return false;
     }
     faltas.apontar(null);
     for (const { enviar } of envios) await enviar();
   } catch (erro) {
-    if (!daSessao()) return;
+    if (!daSessao()) return false;
     void dialogos.avisar({
       tipo: 'error',
       titulo: falha.titulo,
       mensagem: textoFalha(erro, falha.mensagem),
     });
-    return;
+    return false;
   }
   await depois?.();
-  if (!daSessao()) return;
+  if (!daSessao()) return true;
   const mensagem = ressalva?.();
   void dialogos.avisar(
     mensagem ? { tipo: 'warning', titulo: sucesso.titulo, mensagem } : { tipo: 'success', ...sucesso },
   );
+  return true;
 }
 
 /** One save at a time, whichever section it comes from. */

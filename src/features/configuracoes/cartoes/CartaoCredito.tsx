@@ -3,11 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Chips } from '@/ui/escolhas/Chips';
-import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { GrupoDobrado } from '@/ui/pagina/GrupoDobrado';
 import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { Segmentos } from '@/ui/escolhas/Segmentos';
-import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { LadoALado, lados } from '../pecas/LadoALado';
@@ -16,15 +14,13 @@ import { DIAS_PADRAO, MAX_PARCELAS, MAXIMO_DIAS, parcelasAte, TAXA_PADRAO } from
 import { ParcelaCredito } from './ParcelaCredito';
 import { TaxaAntecipacao } from './TaxaAntecipacao';
 import type { PropsCartao } from './useCartoes';
-import { useDobra } from './useDobra';
 
 const PARCELAS = parcelasAte(MAX_PARCELAS).map((n) => ({ valor: n, texto: `${n}x` }));
 const MARGEM = 14;
 
 /** Each number of instalments has a fee of its own. */
-export function CartaoCredito({ cartoes, aoMudar, faltas }: PropsCartao) {
+export function CartaoCredito({ cartoes, aoMudar, avancadas: [aberta, abrir] }: PropsCartao) {
   const { creditoRecebimento } = cartoes;
-  const [avancadas, abrirAvancadas] = useDobra(faltas, ['creditoAntecipacao']);
   return (
     <Cartao style={{ gap: 8 }}>
       <LinhaInterruptor
@@ -42,22 +38,15 @@ export function CartaoCredito({ cartoes, aoMudar, faltas }: PropsCartao) {
         margem={MARGEM}
         style={estilos.fila}
       />
-      <View style={estilos.cabeca}>
-        <Texto papel="subrotulo">Taxa da máquina (%)</Texto>
-        <Etiqueta texto="Regra independente" />
-      </View>
-      <View style={estilos.parcelas}>
-        {parcelasAte(cartoes.maxParcelas).map((n) => (
-          <ParcelaCredito
-            key={n}
-            parcelas={n}
-            faltas={faltas}
-            taxa={cartoes[`credito${n}`] ?? TAXA_PADRAO}
-            aoMudar={(taxa) => aoMudar({ [`credito${n}`]: taxa })}
-          />
-        ))}
-      </View>
-      <GrupoDobrado semCartao titulo="Configurações avançadas" aberto={avancadas} aoMudar={abrirAvancadas}>
+      {parcelasAte(cartoes.maxParcelas).map((n) => (
+        <ParcelaCredito
+          key={n}
+          parcelas={n}
+          taxa={cartoes[`credito${n}`] ?? TAXA_PADRAO}
+          aoMudar={(taxa) => aoMudar({ [`credito${n}`]: taxa })}
+        />
+      ))}
+      <GrupoDobrado semCartao titulo="Configurações avançadas" aberto={aberta} aoMudar={abrir}>
         <View style={{ gap: 8 }}>
           <Texto papel="subrotulo">Modelo de recebimento</Texto>
           <Segmentos
@@ -100,11 +89,4 @@ export function CartaoCredito({ cartoes, aoMudar, faltas }: PropsCartao) {
 
 const estilos = StyleSheet.create({
   fila: { marginHorizontal: -MARGEM },
-  parcelas: {
-    borderRadius: raios.campo,
-    borderWidth: 1,
-    borderColor: cores.linha,
-    backgroundColor: cores.fundo,
-  },
-  cabeca: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
 });

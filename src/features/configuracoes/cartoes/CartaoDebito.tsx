@@ -12,11 +12,9 @@ import { DIAS_PADRAO, MAXIMO_DIAS, MAXIMO_PERCENTUAL } from './cartoes';
 import { TaxaAntecipacao } from './TaxaAntecipacao';
 import { TratamentoTaxa } from './TratamentoTaxa';
 import type { PropsCartao } from './useCartoes';
-import { useDobra } from './useDobra';
 
-export function CartaoDebito({ cartoes, aoMudar, faltas }: PropsCartao) {
+export function CartaoDebito({ cartoes, aoMudar, avancadas: [aberta, abrir] }: PropsCartao) {
   const { debito, debitoRecebimento } = cartoes;
-  const [avancadas, abrirAvancadas] = useDobra(faltas, ['debitoAntecipacao']);
   return (
     <Cartao style={{ gap: 8 }}>
       <LinhaInterruptor
@@ -36,7 +34,7 @@ export function CartaoDebito({ cartoes, aoMudar, faltas }: PropsCartao) {
         aoMudar={(taxa) => aoMudar({ debito: { ...debito, taxa: noLimite(taxa, MAXIMO_PERCENTUAL) } })}
       />
       <TratamentoTaxa nome="debito" taxa={debito} aoMudar={(novo) => aoMudar({ debito: novo })} />
-      <GrupoDobrado semCartao titulo="Configurações avançadas" aberto={avancadas} aoMudar={abrirAvancadas}>
+      <GrupoDobrado semCartao titulo="Configurações avançadas" aberto={aberta} aoMudar={abrir}>
         <View style={{ gap: 8 }}>
           <Texto papel="subrotulo">Recebimento</Texto>
           <Segmentos

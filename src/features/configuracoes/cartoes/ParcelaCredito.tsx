@@ -2,75 +2,61 @@ import { StyleSheet, View } from 'react-native';
 
 import { AVista } from '@/ui/pagina/AVista';
 import { CampoNumero } from '@/ui/campos/CampoNumero';
-import { Icone } from '@/ui/Icone';
+import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { ParteFormulario } from '@/ui/campos/ParteFormulario';
-import { cores } from '@/ui/tema';
+import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { Toque } from '@/ui/teclas/Toque';
 
 import { noLimite } from '../pecas/noLimite';
 import { MAXIMO_PERCENTUAL, type TaxaParcelaCreditoUi } from './cartoes';
-import { TRATAMENTOS, TratamentoTaxa } from './TratamentoTaxa';
-import type { PropsCartao } from './useCartoes';
-import { useDobra } from './useDobra';
+import { TratamentoTaxa } from './TratamentoTaxa';
 
-interface Props extends Pick<PropsCartao, 'faltas'> {
+interface Props {
   parcelas: number;
   taxa: TaxaParcelaCreditoUi;
   aoMudar: (taxa: TaxaParcelaCreditoUi) => void;
 }
 
-/** The fee is typed in the row itself; who bears it unfolds below. */
-export function ParcelaCredito({ parcelas, taxa, aoMudar, faltas }: Props) {
-  const [aberta, abrir] = useDobra(faltas, [`credito${parcelas}.acrescimo`]);
-  const tratamento = TRATAMENTOS.find(({ valor }) => valor === taxa.tratamento)?.texto;
+/** The fee of one number of instalments, and who bears it. */
+export function ParcelaCredito({ parcelas, taxa, aoMudar }: Props) {
   return (
-    <AVista quando={aberta && taxa.tratamento} style={[estilos.parcela, parcelas > 1 && estilos.linha]}>
+    <AVista quando={taxa.tratamento} style={estilos.parcela}>
+      <View style={estilos.linha}>
+        <Texto papel="tituloCartao" style={estilos.cresce}>{`${parcelas}x`}</Texto>
+        <Etiqueta texto="Regra independente" />
+      </View>
       <ParteFormulario nome={`credito${parcelas}.taxa`} valor={taxa.taxa} folga={4}>
-        <View style={estilos.fila}>
-          <Texto papel="tituloCartao" style={estilos.vezes}>{`${parcelas}x`}</Texto>
+        <View style={estilos.linha}>
+          <Texto papel="subrotulo" style={estilos.cresce}>
+            Taxa da máquina (%)
+          </Texto>
           <CampoNumero
             decimal
             compacto
             rotulo={`Taxa da máquina em ${parcelas}x`}
             dica="0"
-            sufixo="%"
             valor={taxa.taxa}
             aoMudar={(texto) => aoMudar({ ...taxa, taxa: noLimite(texto, MAXIMO_PERCENTUAL) })}
             selectTextOnFocus
             style={estilos.campo}
           />
-          <Toque
-            rotulo={`Tratamento da taxa em ${parcelas}x: ${tratamento}`}
-            accessibilityState={{ expanded: aberta }}
-            onPress={() => abrir(!aberta)}
-            style={estilos.tratamento}
-          >
-            <Texto papel="subrotulo" cor={cores.destaque} style={estilos.nome}>
-              {tratamento}
-            </Texto>
-            <Icone nome={aberta ? 'chevron-up' : 'chevron-down'} tamanho={18} cor={cores.destaque} />
-          </Toque>
         </View>
       </ParteFormulario>
-      {aberta && <TratamentoTaxa nome={`credito${parcelas}`} taxa={taxa} aoMudar={aoMudar} />}
+      <TratamentoTaxa nome={`credito${parcelas}`} taxa={taxa} aoMudar={aoMudar} />
     </AVista>
   );
 }
 
 const estilos = StyleSheet.create({
-  parcela: { gap: 8, paddingHorizontal: 12, paddingVertical: 6 },
-  linha: { borderTopWidth: 1, borderColor: cores.linha },
-  fila: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  vezes: { width: 34 },
-  campo: { flex: 1, minWidth: 0 },
-  tratamento: {
-    width: 128,
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    gap: 6,
+  parcela: {
+    gap: 8,
+    padding: 12,
+    borderRadius: raios.campo,
+    borderWidth: 1,
+    borderColor: cores.linha,
+    backgroundColor: cores.fundo,
   },
-  nome: { flexShrink: 1, textAlign: 'right' },
+  linha: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  cresce: { flex: 1 },
+  campo: { width: 120 },
 });

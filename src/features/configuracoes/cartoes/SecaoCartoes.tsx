@@ -32,8 +32,8 @@ export function SecaoCartoes({ config }: PropsSecao) {
           texto="A migration de cartões ainda não está disponível no servidor. As regras atuais continuam sem alteração até ela ser aplicada."
         />
       )}
-      <CartaoDebito cartoes={dados} aoMudar={mudar} faltas={config.faltas} />
-      <CartaoCredito cartoes={dados} aoMudar={mudar} faltas={config.faltas} />
+      <CartaoDebito cartoes={dados} aoMudar={mudar} avancadas={config.avancadas.debito} />
+      <CartaoCredito cartoes={dados} aoMudar={mudar} avancadas={config.avancadas.credito} />
     </>
   );
 }

@@ -5,7 +5,7 @@ import { Texto } from '@/ui/Texto';
 import { noLimite } from '../pecas/noLimite';
 import { MAXIMO_PERCENTUAL, type TaxaParcelaCreditoUi, type Tratamento } from './cartoes';
 
-export const TRATAMENTOS: { valor: Tratamento; texto: string }[] = [
+const TRATAMENTOS: { valor: Tratamento; texto: string }[] = [
   { valor: 'absorver', texto: 'Absorver' },
   { valor: 'manter_liquido', texto: 'Manter líquido' },
   { valor: 'acrescimo_manual', texto: 'Manual' },

@@ -9,9 +9,10 @@ import { exigirLido } from '../exigirLido';
 import { participar } from '../salvar';
 import { useRegistro } from '../useRegistro';
 import { conferirCartoes, lerCartoes, montarRegrasPagamentoMobile, type Cartoes } from './cartoes';
+import { useDobra } from './useDobra';
 
 /** The card rules. They are saved alone, with their own section. */
-export function useCartoes(acesso: AcessoPainel | null) {
+export function useCartoes(acesso: AcessoPainel | null, faltas: Faltas) {
   const registro = useRegistro({
     nome: 'cartoes',
     acesso,
@@ -20,8 +21,12 @@ export function useCartoes(acesso: AcessoPainel | null) {
     ler: async (slug, token) =>
       lerCartoes(exigirLido(await buscarRegrasPagamentoEmpresaAdminMobile(slug, token))),
   });
+  // Here, so that they stay as they are while the section is closed.
+  const debito = useDobra(faltas, ['debitoAntecipacao']);
+  const credito = useDobra(faltas, ['creditoAntecipacao']);
   return {
     registro,
+    avancadas: { debito, credito },
     parte: participar(registro, {
       conferir: conferirCartoes,
       enviar: async (cartoes) => {
@@ -40,6 +45,6 @@ export function useCartoes(acesso: AcessoPainel | null) {
 export interface PropsCartao {
   cartoes: Cartoes;
   aoMudar: (campos: Partial<Cartoes>) => void;
-  /** What a save has found: it opens the folded part that holds it. */
-  faltas: Faltas;
+  /** Its folded part: whether it is open, and what opens and closes it. */
+  avancadas: ReturnType<typeof useDobra>;
 }

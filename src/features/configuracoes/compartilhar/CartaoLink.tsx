@@ -22,7 +22,7 @@ export function CartaoLink({ tipo, nome, dica, slug, empresa, destaque }: Props)
   return (
     <Cartao sobretitulo={nome} style={destaque && estilos.destaque}>
       <Texto papel="tituloCartao" encolher>
-        {link.replace(/^https?:\/\//, '') || 'Link indisponível'}
+        {link || 'Link indisponível'}
       </Texto>
       <Texto papel="apoio">{dica}</Texto>
       <View style={estilos.teclas}>

@@ -27,6 +27,8 @@ export type Empresa = Record<(typeof TEXTOS)[number] | Rede, string> &
     bairro: string;
     cor_primaria: string;
     cor_secundaria: string;
+    /** Both as they were read: what the public page has until it gets its own. Edits and saves leave them alone. */
+    cores_lidas: Record<'cor_primaria' | 'cor_secundaria', string>;
     mostrar_preco_cliente: boolean;
     mostrar_profissional_cliente: boolean;
     marketplace_ativo: boolean;
@@ -41,6 +43,10 @@ const aparar = (valor: unknown) => String(valor ?? '').trim();
 const texto = (...valores: unknown[]) => String(valores.find((v) => v != null && v !== '') ?? '');
 
 export function lerEmpresa(lido: ConfiguracoesEmpresa): Empresa {
+  const cores = {
+    cor_primaria: sanitizarCorHex(lido.cor_primaria, COR_PRIMARIA_PADRAO),
+    cor_secundaria: sanitizarCorHex(lido.cor_secundaria, COR_SECUNDARIA_PADRAO),
+  };
   return {
     ...objeto(TEXTOS, (campo) => texto(lido[campo])),
     ...objeto(CHAVES_COMODIDADES, (chave) => paraBoolean(lido[chave], false)),
@@ -54,8 +60,8 @@ export function lerEmpresa(lido: ConfiguracoesEmpresa): Empresa {
     email: texto(lido.email, lido.responsavel_email),
     numero: texto(lido.numero, lido.numero_local, lido.endereco_numero),
     bairro: texto(lido.bairro, lido.endereco_bairro),
-    cor_primaria: sanitizarCorHex(lido.cor_primaria, COR_PRIMARIA_PADRAO),
-    cor_secundaria: sanitizarCorHex(lido.cor_secundaria, COR_SECUNDARIA_PADRAO),
+    ...cores,
+    cores_lidas: cores,
     mostrar_preco_cliente: paraBoolean(lido.mostrar_preco_cliente, true),
     mostrar_profissional_cliente: paraBoolean(lido.mostrar_profissional_cliente, true),
     marketplace_ativo: paraBoolean(lido.marketplace_ativo, true),
@@ -82,7 +88,6 @@ export function conferirEmpresa(empresa: Empresa, cadastrados: readonly Segmento
   if (!empresa.nome.trim()) {
     return {
       campo: 'nome',
-      secao: 'identidade',
       titulo: 'Nome obrigatório',
       mensagem: 'Informe o nome da empresa antes de salvar.',
     };
@@ -90,7 +95,6 @@ export function conferirEmpresa(empresa: Empresa, cadastrados: readonly Segmento
   if (!segmentoDa(empresa, cadastrados)) {
     return {
       campo: 'segmento',
-      secao: 'identidade',
       titulo: 'Tipo de negócio obrigatório',
       mensagem: 'Selecione o tipo de negócio da empresa antes de salvar.',
     };
@@ -101,7 +105,6 @@ export function conferirEmpresa(empresa: Empresa, cadastrados: readonly Segmento
   if (empresa.recebimento_sinal_ativo && faltaNoPix) {
     return {
       campo: faltaNoPix,
-      secao: 'marca',
       titulo: 'Dados do PIX incompletos',
       mensagem: 'Para habilitar o recebimento de sinal, informe o tipo da chave, a chave PIX e o favorecido.',
     };

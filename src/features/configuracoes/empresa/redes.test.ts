@@ -51,4 +51,5 @@ it('a stored link of another form is only replaced by another handle', () => {
   expect(linkDaRede('facebook', normalizarHandleRedeSocial(perfil), perfil)).toBe(perfil);
   expect(linkDaRede('youtube', '@Novo', canal)).toBe('https://www.youtube.com/@Novo');
   expect(linkDaRede('youtube', '', canal)).toBe('');
+  expect(linkDaRede('instagram', '@loja', 'instagram.com/loja')).toBe('https://www.instagram.com/loja');
 });

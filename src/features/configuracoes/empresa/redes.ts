@@ -50,4 +50,6 @@ export function montarUrlRedeSocial(rede: Rede, valor: unknown): string {
 
 /** What is stored for a handle. A link that has it already stays as it is, whatever its form. */
 export const linkDaRede = (rede: Rede, handle: string, guardado: string): string =>
-  normalizarHandleRedeSocial(guardado) === handle ? guardado.trim() : montarUrlRedeSocial(rede, handle);
+  /^\s*https?:\/\//i.test(guardado) && normalizarHandleRedeSocial(guardado) === handle
+    ? guardado.trim()
+    : montarUrlRedeSocial(rede, handle);

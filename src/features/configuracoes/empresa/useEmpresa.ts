@@ -27,10 +27,12 @@ export function useEmpresa(acesso: AcessoPainel | null) {
     // A deposit must never go to one person's key in another's name.
     juntos: ['pix_tipo_chave', 'pix_chave', 'pix_favorecido', 'pix_banco'],
     ler: async (slug, token) => {
-      const lido = lerEmpresa(await buscarConfiguracoesEmpresaAdminMobile(slug, token));
-      // Every company has a name: a reply without one brought no record.
-      if (!lido.nome) throw new Error(FALHA);
-      return lido;
+      const lido = await buscarConfiguracoesEmpresaAdminMobile(slug, token);
+      // The addresses of both pictures are there even where the reply brought no record.
+      if (Object.keys(lido).every((campo) => campo === 'logo_url' || campo === 'capa_url')) {
+        throw new Error(FALHA);
+      }
+      return lerEmpresa(lido);
     },
   });
   const imagens = useImagensACaminho();

@@ -9,6 +9,7 @@ import { FormaInterruptor } from '@/ui/campos/Interruptor';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
+import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { comMaisUm, INTERVALO_PADRAO, MAX_INTERVALOS_POR_DIA, type Intervalo } from './horarios';
 
@@ -23,6 +24,7 @@ export function DiaFuncionamento({ label, intervalos, aoMudar }: Props) {
   const aberto = intervalos.length > 0;
   /** Counts the ranges that a tap has added. */
   const [novos, setNovos] = useState(0);
+  const umaPorVez = useRemocao();
   const abrir = (depois: Intervalo[]) => {
     aoMudar(depois);
     setNovos(novos + 1);
@@ -72,7 +74,7 @@ export function DiaFuncionamento({ label, intervalos, aoMudar }: Props) {
           {i > 0 ? (
             <Toque
               rotulo="Remover intervalo"
-              onPress={() => aoMudar(intervalos.filter((_, lugar) => lugar !== i))}
+              onPress={() => umaPorVez(() => aoMudar(intervalos.filter((_, lugar) => lugar !== i)))}
               style={estilos.tecla}
             >
               <Icone nome="trash-outline" tamanho={20} cor={cores.textoErro} />

@@ -1,7 +1,5 @@
-import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 
-import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { useEstreita } from '@/ui/larguras';
 import { Pilula } from '@/ui/pagina/Pilula';
@@ -15,7 +13,7 @@ import { SeletorCor, type EscolhaCor } from '../pecas/SeletorCor';
 import { CartoesTema } from './CartoesTema';
 import { Escolhas } from './Escolhas';
 import { PALETA, ROTULOS_CORES_LANDING } from './opcoes';
-import { aplicarTemaSegmento, semTemaSegmento, type CoresDiduramento, type TemaEditado } from './tema';
+import { aplicarTemaSegmento, type CoresDiduramento, type TemaEditado } from './tema';
 
 interface Props {
   tema: TemaEditado;
@@ -29,12 +27,6 @@ interface Props {
 export function Aparencia({ tema, publicada, coresDiduramento, aoMudar }: Props) {
   const seletor = useAbertura<EscolhaCor>();
   const estreita = useEstreita();
-  /** A look takes the place of every text: a tap too many must not cost what somebody wrote. */
-  const [antes, setAntes] = useState<TemaEditado | null>(null);
-  const trocar = (campos: Partial<TemaEditado>) => {
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
-    aoMudar(campos);
-  };
   return (
     <Cartao
       titulo="Tema e aparência"
@@ -54,21 +46,10 @@ export function Aparencia({ tema, publicada, coresDiduramento, aoMudar }: Props)
         <CartoesTema
           escolhido={tema.tema_base}
           aoEscolher={(id) => {
-            setAntes(antes ? semTemaSegmento(antes, tema) : tema);
-            trocar(aplicarTemaSegmento(id));
+            LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+            aoMudar(aplicarTemaSegmento(id));
           }}
         />
-        {antes && (
-          <Botao
-            variante="link"
-            icone="arrow-undo-outline"
-            texto="Voltar ao visual e aos textos de antes"
-            aoTocar={() => {
-              setAntes(null);
-              trocar(semTemaSegmento(antes, tema));
-            }}
-          />
-        )}
         <Escolhas campo="estilo_visual" tema={tema} aoMudar={aoMudar} />
         <View style={estilos.grupo}>
           <Texto papel="subrotulo">Paleta da página</Texto>
@@ -87,7 +68,7 @@ export function Aparencia({ tema, publicada, coresDiduramento, aoMudar }: Props)
                     seletor.abrir({
                       sobretitulo: 'Landing page',
                       titulo: ROTULOS_CORES_LANDING[campo],
-                      cor: tema[campo],
+                      cor: tema[campo] || doDiduramento,
                       padrao: '#2563eb',
                       aoEscolher: (nova) => aoMudar({ [campo]: nova }),
                     })

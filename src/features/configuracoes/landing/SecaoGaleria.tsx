@@ -92,9 +92,6 @@ export function SecaoGaleria({ config }: PropsSecao) {
   );
 }
 
-const nomeDoTipo = (tipo: unknown) =>
-  TIPOS_FOTO_GALERIA.find(({ id }) => id === (tipo || 'ambiente'))?.label ?? String(tipo);
-
 interface PropsFoto {
   foto: FotoLanding;
   galeria: Galeria;
@@ -120,7 +117,7 @@ function CartaoFoto({ foto, galeria, umaPorVez }: PropsFoto) {
           <Texto papel="tituloCartao" linhas={1}>
             {titulo}
           </Texto>
-          <Texto papel="apoio">{`${nomeDoTipo(foto.tipo)} · Ordem ${ordemDe(foto)}`}</Texto>
+          <Texto papel="apoio">{`${foto.tipo || 'ambiente'} · Ordem ${ordemDe(foto)}`}</Texto>
         </View>
         <Pilula texto={ativa ? 'Ativa' : 'Oculta'} tom={ativa ? 'verde' : undefined} />
       </View>

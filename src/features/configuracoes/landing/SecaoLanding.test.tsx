@@ -72,13 +72,18 @@ it("a section's picture never changes the gallery photo that it borrowed", async
   expect((await config()).sobre_foto_id).not.toBe(1);
 });
 
-it('a picture that could not be removed is still there, and is said to be', async () => {
+it('a picture that could not be removed is still there, and is said to be; one whose answer was lost is gone', async () => {
   await abrirSecao(/^Landing page/, 'Imagens internas');
   servico.ajustar({ caminho: '/landing-fotos/5', metodo: 'DELETE', status: 500, corpo: { error: 'Em uso' } });
   await tocar('Remover a imagem de Sobre nós');
   await screen.findByText('Erro ao remover imagem');
   await screen.findByRole('button', { name: 'Recortar / trocar: Sobre nós' });
   expect(await config()).toMatchObject({ sobre_foto_id: 5, sobre_imagem_origem: 'auto' });
+  await tocar('Ok, entendi');
+  servico.ajustar({ caminho: '/landing-fotos/5', metodo: 'DELETE', status: 0, feito: true });
+  await tocar('Remover a imagem de Sobre nós');
+  await screen.findByText('Imagem removida');
+  expect(await config()).toMatchObject({ sobre_foto_id: null, sobre_imagem_origem: 'nenhuma' });
 });
 
 it('photos that were added before one failed are in the gallery', async () => {

@@ -13,7 +13,6 @@ import { ImagensInternas } from './ImagensInternas';
 import { TEXTOS_HERO, TEXTOS_SECOES } from './opcoes';
 import { PercentageSlider } from './PercentageSlider';
 import { PreviaHero } from './PreviaHero';
-import { QuadroHero } from './QuadroHero';
 import { SecoesVisiveis } from './SecoesVisiveis';
 import { TextosPagina } from './TextosPagina';
 
@@ -22,10 +21,11 @@ export function SecaoLanding({ config: configuracoes }: PropsSecao) {
   const { landing, empresa, acesso } = configuracoes;
   const { dados: tema, mudar } = landing.tema;
   const { dados: config } = landing.config;
-  const cores = empresa.registro.dados;
+  const daEmpresa = empresa.registro.dados;
+  const cores = daEmpresa && daEmpresa.cores_lidas;
   if (!tema) return null;
   const partes = { tema, aoMudar: mudar };
-  const hero = config && { tema, config, capa: cores?.capa_url ?? '', coresDiduramento: cores };
+  const hero = config && { tema, config, capa: daEmpresa?.capa_url ?? '', coresDiduramento: cores };
   return (
     <>
       <CabecaPetala
@@ -49,8 +49,6 @@ export function SecaoLanding({ config: configuracoes }: PropsSecao) {
         apoio="Defina comportamento, imagens e textos. Deixe qualquer texto em branco para não exibi-lo no Hero."
       >
         <Escolhas campo="hero_layout" {...partes} />
-        {/* What the sliders do shows beside them. */}
-        {hero && <QuadroHero hero={hero} tipo="web" />}
         <PercentageSlider
           label="Overlay geral do Hero"
           hint="Escurece toda a imagem. 0% deixa a arte original; 100% aplica a cor do overlay por completo."

@@ -7,7 +7,7 @@ import {
   previasDasSecoes,
 } from './configuracao';
 import { encontrarFotoInternaLanding, fotosDaGaleria } from './fotos';
-import { aplicarTemaSegmento, lerTemaLanding, montarPayloadLandingTemaApp, semTemaSegmento } from './tema';
+import { aplicarTemaSegmento, lerTemaLanding, montarPayloadLandingTemaApp } from './tema';
 
 const CORES = { cor_primaria: '#111111', cor_secundaria: '#222222' };
 const salvo = (tema: TemaLanding, edicoes = {}, cores: typeof CORES | null = CORES) =>
@@ -59,12 +59,6 @@ describe('the theme that is sent', () => {
       hero_bg_url: 'a.jpg',
       mostrar_sobre: false,
     });
-  });
-
-  it('gives back the texts that a look has replaced, and keeps what was typed over it', () => {
-    const antes = lerTemaLanding({ hero_titulo: 'Meu título', contato_titulo: null, cor_fundo: '#000000' });
-    const provado = { ...antes, ...aplicarTemaSegmento('oficina'), galeria_titulo: 'Nossos carros' };
-    expect(semTemaSegmento(antes, provado)).toEqual({ ...antes, galeria_titulo: 'Nossos carros' });
   });
 });
 

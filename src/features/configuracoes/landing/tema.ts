@@ -87,12 +87,3 @@ export const aplicarTemaSegmento = (id: string): Partial<TemaEditado> => ({
   ...presetDoTema(id),
   tema_base: id,
 });
-
-/** As it was before ready-made looks were tried on; what was changed by hand since then stays. */
-export function semTemaSegmento(antes: TemaEditado, agora: TemaEditado): TemaEditado {
-  const aplicado = aplicarTemaSegmento(agora.tema_base);
-  const trocados = (Object.keys(aplicado) as (keyof TemaEditado)[]).filter(
-    (campo) => agora[campo] === aplicado[campo],
-  );
-  return { ...agora, ...(campos(trocados, (campo) => antes[campo]) as Partial<TemaEditado>) };
-}

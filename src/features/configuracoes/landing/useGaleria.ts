@@ -19,6 +19,7 @@ import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { comAcessoAsFotos, enviarFotoLanding } from './enviarFoto';
 import { maiorOrdem, ordemDe, type TipoFotoGaleria } from './fotos';
+import { antesDeEnviar } from '../useRegistro';
 import type { RegistrosLanding } from './useRegistrosLanding';
 
 const MAXIMO = 10;
@@ -45,23 +46,29 @@ export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLand
       if (vez === ultimaCarga.current) setCarregando(false);
     }
   }
+  const naoLida = useRef<unknown>(null);
   /** After an action, without a word of its own; tells whether it succeeded. */
   const recarregar = () =>
     ler().then(
-      () => true,
-      () => false,
+      () => {
+        naoLida.current = null;
+        return true;
+      },
+      (falha: unknown) => {
+        naoLida.current = falha;
+        return false;
+      },
     );
+  const dizerNaoLida = () =>
+    void dialogos.avisar({
+      tipo: 'error',
+      titulo: 'Erro ao carregar galeria',
+      mensagem: textoFalha(naoLida.current, 'Não foi possível carregar as fotos da landing.'),
+    });
   /** As its user asked for. */
   async function carregarGaleriaLanding() {
     const daSessao = marcarSessao();
-    await ler().catch((falha: unknown) => {
-      if (!daSessao()) return;
-      void dialogos.avisar({
-        tipo: 'error',
-        titulo: 'Erro ao carregar galeria',
-        mensagem: textoFalha(falha, 'Não foi possível carregar as fotos da landing.'),
-      });
-    });
+    if (!(await recarregar()) && daSessao()) dizerNaoLida();
   }
 
   const acoes = useAcoesPainel({
@@ -103,18 +110,23 @@ export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLand
       : { titulo: 'Foto adicionada', mensagem: 'A foto foi adicionada à galeria da landing.' };
   }
 
-  /** A photo is written whole: its one change goes over the photo as it is now. */
-  const mudar = (
+  /**
+   * A photo is written whole: its one change goes over the photo as it is now. It has no success of its own to tell, so
+   * it says by itself that the list couldn't be read again.
+   */
+  async function mudar(
     { id }: FotoLanding,
     campos: (foto: FotoLanding) => Partial<FotoLanding>,
     titulo: string,
     mensagem: string,
-  ) =>
-    acoes.executar(id, {
+  ): Promise<boolean> {
+    const daSessao = marcarSessao();
+    const feito = await acoes.executar(id, {
       chamar: async () => {
-        const foto = (await fotos.lerAgora()).lista.find((lida) => lida.id === id);
+        const { lista } = await antesDeEnviar(fotos.lerAgora());
+        const foto = lista.find((lida) => lida.id === id);
         if (!foto) throw new Error('Esta foto não está mais na galeria.');
-        return atualizarLandingFotoAdminMobile(acesso!.slug, acesso!.token, id, {
+        const enviada = {
           titulo: foto.titulo,
           descricao: foto.descricao,
           imagem_url: foto.imagem_url,
@@ -122,10 +134,19 @@ export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLand
           ordem: ordemDe(foto),
           ativa: fotoAtiva(foto),
           ...campos(foto),
-        });
+        };
+        await atualizarLandingFotoAdminMobile(acesso!.slug, acesso!.token, id, enviada);
+        return enviada;
+      },
+      aoConcluir: (enviada) => {
+        const lista = fotos.atual()?.lista ?? [];
+        fotos.trocar({ lista: lista.map((foto) => (foto.id === id ? { ...foto, ...enviada } : foto)) });
       },
       falha: { titulo, mensagem },
     });
+    if (feito && naoLida.current && daSessao()) dizerNaoLida();
+    return feito;
+  }
 
   return {
     carregando,

@@ -146,11 +146,14 @@ export function useImagensLanding(
     const antes = await gravarConfig(ligarImagem(secao, null));
     if (propria) {
       await excluir(propria.id).catch(async (falha: unknown) => {
-        // The picture is still there: the section shows it again.
+        // The answer may have been lost after the work: only a picture that is still there is shown again.
+        const aindaLa = () => lista().some(({ id }) => id === propria.id);
+        await fotos.lerAgora().catch(() => undefined);
+        if (!aindaLa()) return;
         const campos = [origem, fotoId, mostrar, ...urls] as const;
-        await gravarConfig(Object.fromEntries(campos.map((campo) => [campo, antes[campo]]))).catch(
-          () => undefined,
-        );
+        await gravarConfig(() =>
+          aindaLa() ? Object.fromEntries(campos.map((campo) => [campo, antes[campo]])) : {},
+        ).catch(() => undefined);
         throw falha;
       });
     }

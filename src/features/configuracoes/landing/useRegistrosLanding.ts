@@ -72,8 +72,12 @@ export function useRegistrosLanding(acesso: AcessoPainel | null, coresDidurament
       montarPayloadLandingTemaApp(dados, coresDiduramento()),
     );
 
-  /** The settings name photos: which one a section shows is known only by the photos of now. */
-  const lerConfig = () => Promise.all([config.lerAgora(), fotos.lerAgora()]);
+  /**
+   * The settings name photos: which one a section shows is known only by the photos of now. Never read, they keep
+   * nothing from being saved: the settings have the pictures' addresses.
+   */
+  const lerFotos = async () => fotos.atual() && fotos.lerAgora();
+  const lerConfig = () => Promise.all([config.lerAgora(), lerFotos()]);
   /** Writes the settings just read with these fields changed; gives them as they were before. */
   async function enviarConfig(campos: Partial<ConfiguracaoEditada>): Promise<ConfiguracaoEditada> {
     const antes = config.atual()!;
@@ -117,7 +121,7 @@ export function useRegistrosLanding(acesso: AcessoPainel | null, coresDidurament
           return enviarTema({ ...dados, hero_bg_url });
         }),
     }),
-    participar(config, { lerTambem: fotos.lerAgora, enviar: () => emOrdem(() => enviarConfig({})) }),
+    participar(config, { lerTambem: lerFotos, enviar: () => emOrdem(() => enviarConfig({})) }),
   ];
   return { tema, config, fotos, partes, previas, gravarConfig, gravarTema };
 }

@@ -7,15 +7,29 @@ import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { Nota } from '@/ui/pagina/Nota';
 import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Texto } from '@/ui/Texto';
+import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { Leitura } from '../pecas/Leitura';
 import type { Configuracoes } from '../useConfiguracoes';
-import { comLembrete, novoLembreteUi } from './lembretes';
+import { novoLembreteUi, type LembreteUi } from './lembretes';
 import { LinhaLembrete } from './LinhaLembrete';
 
 /** When clients are reminded of their appointment. */
 export function CartaoLembretes({ registro }: { registro: Configuracoes['lembretes'] }) {
   const { dados, mudar } = registro;
+  const umaPorVez = useRemocao();
+  const remover = (linha: LembreteUi) => {
+    if (dados && dados.linhas.length > 1) {
+      mudar(({ linhas }) => ({ linhas: linhas.filter(({ id }) => id !== linha.id) }));
+      return;
+    }
+    void dialogos.avisar({
+      tipo: 'warning',
+      titulo: 'Mantenha uma regra',
+      mensagem:
+        'Deixe pelo menos um lembrete cadastrado. Se não quiser enviar lembretes, desative a opção Enviar lembretes.',
+    });
+  };
   return (
     <Cartao titulo="Lembretes de agendamento" style={{ gap: 8 }}>
       <Leitura registro={registro} espera="Carregando...">
@@ -45,22 +59,11 @@ export function CartaoLembretes({ registro }: { registro: Configuracoes['lembret
                     aoMudar={(campos) =>
                       mudar(({ linhas }) => ({
                         linhas: linhas.map((outra) =>
-                          outra.id === linha.id ? comLembrete(outra, campos) : outra,
+                          outra.id === linha.id ? { ...outra, ...campos } : outra,
                         ),
                       }))
                     }
-                    aoRemover={() => {
-                      if (dados.linhas.length > 1) {
-                        mudar(({ linhas }) => ({ linhas: linhas.filter(({ id }) => id !== linha.id) }));
-                        return;
-                      }
-                      void dialogos.avisar({
-                        tipo: 'warning',
-                        titulo: 'Mantenha uma regra',
-                        mensagem:
-                          'Deixe pelo menos um lembrete cadastrado. Se não quiser enviar lembretes, desative a opção Enviar lembretes.',
-                      });
-                    }}
+                    aoRemover={() => umaPorVez(() => remover(linha))}
                   />
                 ))}
               </View>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { Icone } from '@/ui/Icone';
+import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -25,7 +26,11 @@ interface Props {
 
 export function LinhaLembrete({ numero, lembrete, desabilitado, aoMudar, aoRemover }: Props) {
   return (
-    <View style={[estilos.lembrete, desabilitado && estilos.apagado]}>
+    <ParteFormulario
+      nome={lembrete.id}
+      valor={lembrete}
+      style={[estilos.lembrete, desabilitado && estilos.apagado]}
+    >
       <View style={estilos.linha}>
         <View style={estilos.largo}>
           <Texto papel="rotulo">{`Lembrete ${numero}`}</Texto>
@@ -37,7 +42,6 @@ export function LinhaLembrete({ numero, lembrete, desabilitado, aoMudar, aoRemov
       </View>
       <View style={estilos.linha}>
         <CampoNumero
-          zero="1"
           compacto
           rotulo={`Antecedência do lembrete ${numero}`}
           dica="2"
@@ -56,7 +60,7 @@ export function LinhaLembrete({ numero, lembrete, desabilitado, aoMudar, aoRemov
           style={estilos.largo}
         />
       </View>
-    </View>
+    </ParteFormulario>
   );
 }
 

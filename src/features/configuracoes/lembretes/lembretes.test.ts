@@ -1,5 +1,4 @@
 import {
-  comLembrete,
   conferirLembretes,
   lerLembretes,
   montarRegrasLembreteMobile,
@@ -17,12 +16,6 @@ it('sends each moment once, the earliest first, and none beyond thirty days', ()
   expect(minutos(['30', 'dias'], ['31', 'dias'], ['721', 'horas'], ['', 'minutos'])).toEqual([43200]);
 });
 
-it('an amount that no reminder can have is never taken, nor left behind by another unit', () => {
-  const linha = { id: 'a', valor: '4', unidade: 'dias' } as const;
-  expect(comLembrete(linha, { valor: '45' }).valor).toBe('30');
-  expect(comLembrete({ ...linha, valor: '90', unidade: 'minutos' }, { unidade: 'dias' }).valor).toBe('30');
-});
-
 it('shows a rule in the largest unit that fits', () => {
   const regras = [90, 2880, '180', 0, null].map((antecedencia_minutos) => ({ antecedencia_minutos }));
   const lidas = lerLembretes({ success: true, migration_pendente: false, ativo: true, regras });
@@ -31,9 +24,10 @@ it('shows a rule in the largest unit that fits', () => {
   ]); // prettier-ignore
 });
 
-it('asks for one valid reminder even while they are off', () => {
-  const conferir = (valor: string) =>
-    conferirLembretes({ ativos: false, migracaoPendente: false, linhas: linhas([valor, 'horas']) })?.titulo;
-  expect(conferir('')).toBe('Lembrete inválido');
-  expect(conferir('1')).toBeUndefined();
+it('asks for one valid reminder even while they are off, and for none beyond thirty days', () => {
+  const conferir = (...lista: [string, UnidadeLembrete][]) =>
+    conferirLembretes({ ativos: false, migracaoPendente: false, linhas: linhas(...lista) })?.campo;
+  expect(conferir(['', 'horas'])).toBe('lembretes');
+  expect(conferir(['1', 'horas'], ['0', 'dias'])).toBeUndefined();
+  expect(conferir(['1', 'horas'], ['48', 'dias'])).toBe('1');
 });

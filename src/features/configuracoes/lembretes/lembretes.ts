@@ -1,6 +1,5 @@
 import type { RegraLembrete, RespostaRegrasLembrete } from '@/services/admin/empresa';
 
-import { noLimite } from '../pecas/noLimite';
 import type { Recusa } from '../salvar';
 
 const MINUTOS = { minutos: 1, horas: 60, dias: 1440 } as const;
@@ -42,26 +41,22 @@ export const lerLembretes = ({ ativo, regras, migration_pendente }: RespostaRegr
   migracaoPendente: migration_pendente,
 });
 
-/** A row with what was changed in it: within what a reminder can be. */
-export function comLembrete(linha: LembreteUi, campos: Partial<LembreteUi>): LembreteUi {
-  const nova = { ...linha, ...campos };
-  return { ...nova, valor: noLimite(nova.valor, MAXIMO_MINUTOS / MINUTOS[nova.unidade]) };
-}
+const emMinutos = ({ valor, unidade }: LembreteUi) => Math.trunc(Number(valor) || 0) * MINUTOS[unidade];
 
 /** What can be sent, from the earliest to the latest, each once. */
 export function montarRegrasLembreteMobile(linhas: readonly LembreteUi[]): RegraLembrete[] {
-  const minutos = linhas.map(({ valor, unidade }) => Math.trunc(Number(valor) || 0) * MINUTOS[unidade]);
-  return [...new Set(minutos)]
+  return [...new Set(linhas.map(emMinutos))]
     .filter((total) => total >= 1 && total <= MAXIMO_MINUTOS)
     .sort((a, b) => b - a)
     .map((antecedencia_minutos) => ({ antecedencia_minutos }));
 }
 
-export const conferirLembretes = ({ linhas }: Lembretes): Recusa | null =>
-  montarRegrasLembreteMobile(linhas).length
-    ? null
-    : {
-        campo: 'lembretes',
-        titulo: 'Lembrete inválido',
-        mensagem: 'Cadastre pelo menos um lembrete entre 1 minuto e 30 dias.',
-      };
+/** A reminder that can't be sent must not be left out under "Configurações salvas"; an amount of 0 is none. */
+export function conferirLembretes({ linhas }: Lembretes): Recusa | null {
+  const titulo = 'Lembrete inválido';
+  const longe = linhas.find((linha) => emMinutos(linha) > MAXIMO_MINUTOS);
+  if (longe) return { campo: longe.id, titulo, mensagem: 'Lembrete: até 30 dias antes.' };
+  if (montarRegrasLembreteMobile(linhas).length) return null;
+  const mensagem = 'Cadastre pelo menos um lembrete entre 1 minuto e 30 dias.';
+  return { campo: 'lembretes', titulo, mensagem };
+}

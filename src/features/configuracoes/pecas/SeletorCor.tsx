@@ -38,7 +38,7 @@ function Paleta({ sobretitulo, titulo, cor, padrao, aoEscolher, ...janela }: Esc
     janela.aoFechar();
   };
   return (
-    <Folha {...janela} sobretitulo={sobretitulo} titulo={titulo || 'Selecionar cor'}>
+    <Folha {...janela} guardaTexto sobretitulo={sobretitulo} titulo={titulo || 'Selecionar cor'}>
       <View style={estilos.corpo}>
         <View style={estilos.mostrada}>
           <View style={[estilos.cor, { backgroundColor: mostrada }]} />

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { mascararTelefone } from '@/lib/telefone';
 import { Botao } from '@/ui/teclas/Botao';
 import { CampoTelefone } from '@/ui/campos/CampoTelefone';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -27,7 +26,7 @@ export function PainelCodigo({ whatsapp, daEmpresa }: { whatsapp: Whatsapp; daEm
           rotulo="WhatsApp da empresa"
           dica="(31) 99999-9999"
           valor={numeroPareamento ?? daEmpresa}
-          aoMudar={(texto) => setNumeroPareamento(mascararTelefone(texto))}
+          aoMudar={setNumeroPareamento}
           onBlur={() => {
             if (!numeroPareamento) setNumeroPareamento(null);
           }}

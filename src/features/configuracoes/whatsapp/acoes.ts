@@ -2,11 +2,13 @@ import { textoFalha } from '@/lib/falhas';
 import { ligado } from '@/lib/valores';
 import {
   buscarQrCodeWhatsappMobile,
+  buscarStatusWhatsappMobile,
   conectarWhatsappMobile,
   desconectarWhatsappMobile,
   type RespostaWhatsapp,
 } from '@/services/configuracoes';
 import { gerarCodigoPareamentoWhatsappMobile } from '@/services/configuracoesPairing';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos/dialogos';
 
@@ -119,7 +121,12 @@ export async function confirmarDesconectarWhatsapp(conexao: Conexao) {
   const daSessao = marcarSessao();
   conexao.mudar({ ocupado: 'desconectar', mensagem: 'Desconectando WhatsApp...' });
   try {
-    await desconectarWhatsappMobile(conexao.slug, conexao.token);
+    await enviarUmaVez(
+      () => desconectarWhatsappMobile(conexao.slug, conexao.token),
+      async () =>
+        estadoDe(await buscarStatusWhatsappMobile(conexao.slug, conexao.token)) === 'desconectado' ||
+        undefined,
+    );
     conexao.pararAcompanhamentoWhatsapp();
     conexao.ignorarAnteriores();
     conexao.semEspera();
@@ -134,8 +141,9 @@ export async function confirmarDesconectarWhatsapp(conexao: Conexao) {
     }
   } catch (falha) {
     const mensagem = textoFalha(falha, 'Erro ao desconectar WhatsApp.');
-    conexao.mudar({ mensagem });
     if (daSessao()) void dialogos.avisar({ tipo: 'error', titulo: 'Erro ao desconectar', mensagem });
+    await conexao.carregarStatusWhatsapp();
+    conexao.mudar({ mensagem });
   } finally {
     conexao.mudar({ ocupado: null });
   }
