@@ -26,39 +26,37 @@ interface Props {
 
 export function LinhaLembrete({ numero, lembrete, desabilitado, aoMudar, aoRemover }: Props) {
   return (
-    <ParteFormulario
-      nome={lembrete.id}
-      valor={lembrete}
-      style={[estilos.lembrete, desabilitado && estilos.apagado]}
-    >
-      <View style={estilos.linha}>
-        <View style={estilos.largo}>
-          <Texto papel="rotulo">{`Lembrete ${numero}`}</Texto>
-          <Texto papel="apoio">Antes do horário marcado</Texto>
+    <ParteFormulario nome={lembrete.id} valor={lembrete} folga={1}>
+      <View style={[estilos.lembrete, desabilitado && estilos.apagado]}>
+        <View style={estilos.linha}>
+          <View style={estilos.largo}>
+            <Texto papel="rotulo">{`Lembrete ${numero}`}</Texto>
+            <Texto papel="apoio">Antes do horário marcado</Texto>
+          </View>
+          <Toque rotulo={`Remover lembrete ${numero}`} onPress={aoRemover} style={estilos.remover}>
+            <Icone nome="trash-outline" tamanho={20} cor={cores.textoErro} />
+          </Toque>
         </View>
-        <Toque rotulo={`Remover lembrete ${numero}`} onPress={aoRemover} style={estilos.remover}>
-          <Icone nome="trash-outline" tamanho={20} cor={cores.textoErro} />
-        </Toque>
-      </View>
-      <View style={estilos.linha}>
-        <CampoNumero
-          compacto
-          rotulo={`Antecedência do lembrete ${numero}`}
-          dica="2"
-          valor={lembrete.valor}
-          maxDigitos={4}
-          aoMudar={(valor) => aoMudar({ valor })}
-          desabilitado={desabilitado}
-          selectTextOnFocus
-          style={estilos.valor}
-        />
-        <Segmentos
-          opcoes={UNIDADES}
-          escolhido={lembrete.unidade}
-          aoEscolher={(unidade) => aoMudar({ unidade })}
-          desabilitado={desabilitado}
-          style={estilos.largo}
-        />
+        <View style={estilos.linha}>
+          <CampoNumero
+            compacto
+            rotulo={`Antecedência do lembrete ${numero}`}
+            dica="2"
+            valor={lembrete.valor}
+            maxDigitos={4}
+            aoMudar={(valor) => aoMudar({ valor })}
+            desabilitado={desabilitado}
+            selectTextOnFocus
+            style={estilos.valor}
+          />
+          <Segmentos
+            opcoes={UNIDADES}
+            escolhido={lembrete.unidade}
+            aoEscolher={(unidade) => aoMudar({ unidade })}
+            desabilitado={desabilitado}
+            style={estilos.largo}
+          />
+        </View>
       </View>
     </ParteFormulario>
   );
