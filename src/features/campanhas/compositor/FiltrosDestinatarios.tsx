@@ -91,24 +91,22 @@ export function FiltrosDestinatarios(props: Props) {
   );
 }
 
-/** Which search gave the list below, and beside it how the next one fares. Its place is kept: keys stand below it. */
+/** Which search gave the list below, and beside it that the next one is on its way: its place is kept. */
 function EstadoDaBusca({ aplicada, buscando, falhou }: BuscaDestinatarios) {
   return (
-    <View accessibilityLiveRegion="polite" style={estilos.estado}>
-      {aplicada !== '' && (
-        <View style={estilos.parte}>
-          <Icone nome="filter-outline" tamanho={18} cor={cores.destaque} />
-          <Texto papel="apoio" linhas={1} style={estilos.encolhe}>
-            {`Filtro aplicado: ${aplicada}`}
-          </Texto>
-        </View>
-      )}
-      {buscando && (
-        <View style={estilos.parte}>
-          <Rodinha tamanho={14} />
-          <Texto papel="apoio">Buscando clientes...</Texto>
-        </View>
-      )}
+    <View accessibilityLiveRegion="polite">
+      <View style={estilos.estado}>
+        {aplicada !== '' && <Icone nome="filter-outline" tamanho={18} cor={cores.destaque} />}
+        <Texto papel="apoio" linhas={1} style={estilos.encolhe}>
+          {aplicada ? `Filtro aplicado: ${aplicada}` : '\u00a0'}
+        </Texto>
+        {buscando && (
+          <>
+            <Rodinha tamanho={14} />
+            <Texto papel="apoio">Buscando...</Texto>
+          </>
+        )}
+      </View>
       {falhou && (
         <Texto papel="apoio" cor={cores.textoErro}>
           Não foi possível buscar os clientes.
@@ -120,8 +118,7 @@ function EstadoDaBusca({ aplicada, buscando, falhou }: BuscaDestinatarios) {
 
 const estilos = StyleSheet.create({
   painel: { gap: 10, paddingTop: 12 },
-  estado: { minHeight: 20, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 12 },
-  parte: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%' },
+  estado: { minHeight: 20, flexDirection: 'row', alignItems: 'center', gap: 6 },
   encolhe: { flexShrink: 1 },
   teclas: { flexDirection: 'row', gap: 8 },
   tecla: { flex: 1 },

@@ -62,12 +62,8 @@ export function Topo(props: Props) {
         />
         {/* Its place is kept: what is below it can be tapped. */}
         <View style={estilos.atualizando}>
-          {atualizando && (
-            <>
-              <Rodinha tamanho={14} />
-              <Texto papel="rotuloCampo">Atualizando campanhas...</Texto>
-            </>
-          )}
+          {atualizando && <Rodinha tamanho={14} />}
+          <Texto papel="rotuloCampo">{atualizando ? 'Atualizando campanhas...' : '\u00a0'}</Texto>
         </View>
         <BuscaAplicada {...busca} />
       </Pilha>
@@ -150,7 +146,7 @@ function BuscaAplicada({ aplicada, pedida, limpar, buscando, falhou }: BuscaDest
 
 const estilos = StyleSheet.create({
   topo: { gap: 8 },
-  atualizando: { minHeight: 16, flexDirection: 'row', alignItems: 'center', gap: 6, marginVertical: -2 },
+  atualizando: { flexDirection: 'row', alignItems: 'center', gap: 6, marginVertical: -2 },
   botoes: { flexDirection: 'row', gap: 8 },
   criar: { flex: 1.35 },
   historico: { flex: 1 },
