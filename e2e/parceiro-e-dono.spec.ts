@@ -30,7 +30,7 @@ test('what the partner asks for is what the owner pays, and what the partner the
   await mostra(dono, `Confirmar repasse ${valor} para Caio Ferraz`);
   await servico.ajustar({ caminho: '/marcar-paga', status: 504, feito: true });
   await tecla(dono, 'Confirmar').dblclick();
-  await mostra(dono, `Pagamento registrado. ${valor} para Caio Ferraz.`);
+  await mostra(dono, 'Pagamento registrado.');
   expect(await servico.pedidos('/marcar-paga', 'POST')).toHaveLength(1);
 
   await tecla(parceiro, /^Histórico de solicitações/).click();

@@ -88,10 +88,8 @@ export const rotasMensagens: Rota[] = rotas(['dono'], '/api/mobile-dono/mensagen
       envio: { ...comoEnvio(plataforma, envio), destinos: comoDestinos(plataforma, envio) },
     };
   },
-  'POST /:id/cancelar': (pedido) => {
-    const cancelados = cancelar(pedido.plataforma, oEnvio(pedido));
-    return cancelados
-      ? { success: true, cancelados }
-      : falhar(409, 'Nenhuma mensagem deste envio está mais na fila.');
-  },
+  'POST /:id/cancelar': (pedido) => ({
+    success: true,
+    cancelados: cancelar(pedido.plataforma, oEnvio(pedido)),
+  }),
 });

@@ -4,12 +4,15 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Imagem } from '@/ui/Imagem';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
 
 interface Props {
   fonte: string;
   /** Read out. */
   rotulo: string;
   ocupado: boolean;
+  /** Below the wheel. */
+  textoOcupado?: string;
   /** The whole picture with room around it, as a logo needs; without it the picture fills the frame. */
   inteira?: boolean;
   /** In place of a picture that isn't there or doesn't load. */
@@ -19,7 +22,16 @@ interface Props {
 }
 
 /** The picture of a field in its frame, or what the frame holds without one. */
-export function PreviaFoto({ fonte, rotulo, ocupado, inteira, vazia, style, estiloVazia }: Props) {
+export function PreviaFoto({
+  fonte,
+  rotulo,
+  ocupado,
+  textoOcupado,
+  inteira,
+  vazia,
+  style,
+  estiloVazia,
+}: Props) {
   const [quebrada, setQuebrada] = useState('');
   const mostra = fonte !== '' && fonte !== quebrada;
   return (
@@ -38,6 +50,7 @@ export function PreviaFoto({ fonte, rotulo, ocupado, inteira, vazia, style, esti
       )}
       {!mostra && !ocupado && vazia}
       {ocupado && <Rodinha tamanho={24} />}
+      {ocupado && textoOcupado && <Texto papel="rotulo">{textoOcupado}</Texto>}
     </View>
   );
 }

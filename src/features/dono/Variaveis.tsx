@@ -14,8 +14,8 @@ interface Props {
   variaveis: readonly VariavelMensagem[];
   mensagem: string;
   aoMudar: (mensagem: string) => void;
-  /** The blank on both sides, which the row runs through. */
-  margem: number;
+  /** The blank on both sides, which the one row runs through; without it they take several rows. */
+  margem?: number;
 }
 
 /** Cards that put a company's data into the message. */
@@ -27,32 +27,37 @@ export function Variaveis({ variaveis, mensagem, aoMudar, margem }: Props) {
     else
       dialogos.toast({ tipo: 'info', texto: `A mensagem pode ter no máximo ${LIMITE_MENSAGEM} caracteres.` });
   };
+  const cartoes = variaveis.map(({ chave, descricao }) => (
+    <Toque
+      key={chave}
+      rotulo={`Inserir ${descricao || chave}`}
+      onPress={() => inserir(chave)}
+      style={estilos.cartao}
+    >
+      <Texto papel="rotulo" cor={cores.destaque}>
+        {chave}
+      </Texto>
+      <Texto papel="rotuloCampo" peso={400} linhas={1}>
+        {descricao}
+      </Texto>
+    </Toque>
+  ));
   return (
     <View style={estilos.grupo}>
       <Texto papel="rotulo">Toque para inserir dados da empresa</Texto>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="always"
-        style={{ marginHorizontal: -margem }}
-        contentContainerStyle={[estilos.fila, { paddingHorizontal: margem }]}
-      >
-        {variaveis.map(({ chave, descricao }) => (
-          <Toque
-            key={chave}
-            rotulo={`Inserir ${descricao || chave}`}
-            onPress={() => inserir(chave)}
-            style={estilos.cartao}
-          >
-            <Texto papel="rotulo" cor={cores.destaque}>
-              {chave}
-            </Texto>
-            <Texto papel="rotuloCampo" peso={400} linhas={1}>
-              {descricao}
-            </Texto>
-          </Toque>
-        ))}
-      </ScrollView>
+      {margem === undefined ? (
+        <View style={estilos.filas}>{cartoes}</View>
+      ) : (
+        <ScrollView
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="always"
+          style={{ marginHorizontal: -margem }}
+          contentContainerStyle={[estilos.fila, { paddingHorizontal: margem }]}
+        >
+          {cartoes}
+        </ScrollView>
+      )}
     </View>
   );
 }
@@ -60,6 +65,7 @@ export function Variaveis({ variaveis, mensagem, aoMudar, margem }: Props) {
 const estilos = StyleSheet.create({
   grupo: { gap: 6 },
   fila: { gap: 8 },
+  filas: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   cartao: {
     minHeight: 52,
     paddingVertical: 6,

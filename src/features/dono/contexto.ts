@@ -57,6 +57,8 @@ export interface ValorDono {
   recarregarParceiros: () => Promise<boolean>;
   /** Rejects where they can't be read. */
   lerParceiros: () => Promise<Parceiro[]>;
+  /** Every tab shows what was saved at once. */
+  trocarParceiros: (mudar: (lista: Parceiro[]) => Parceiro[]) => void;
   /** Companies that were deleted since the console opened: whoever had picked one lets it go. */
   excluidas: readonly number[];
   marcarExcluida: (id: number) => void;

@@ -89,6 +89,15 @@ test('a welcome is seen before it can be sent, and a slow check of the number st
   await screen.findByLabelText('Mensagem');
   await tocar('Enviar');
   await screen.findByText('Boas-vindas enviadas para a fila.');
+
+  // The next opening waits for the text as it is by then.
+  const corpo = { config: { boas_vindas_modelo: 'Bem-vinda de novo!' } };
+  const soltarModelo = servico.segurar({ caminho: '-dono/automacoes', status: 200, corpo });
+  await tocar('Enviar boas-vindas');
+  await waitFor(() => expect(screen.queryByLabelText('Mensagem')).toBeNull());
+  expect(await tecla('Enviar')).toBeDisabled();
+  soltarModelo();
+  expect(await screen.findByDisplayValue('Bem-vinda de novo!')).toBeTruthy();
 });
 
 test('a company that is deleted leaves the message that was being written to it', async () => {
@@ -144,6 +153,27 @@ test('a new password stays with its partner, and the sheet until it has come', a
   // On her card, and on the sheet.
   await waitFor(() => expect(screen.getAllByText('lucia.ramos@exemplo.com.br').length).toBe(2));
   expect(enviados('/parceiros/8/redefinir-senha', 'POST').map(({ corpo }) => corpo)).toEqual([{}]);
+});
+
+test('a partner’s new price and a payment count at once, also when nothing can be read again', async () => {
+  abrirTela('/dono');
+  await tocar('Comercial', 'tab');
+  await tocar('Editar Lúcia Ramos');
+  fireEvent.changeText(await screen.findByLabelText(/^Base da plataforma/), '35');
+  const falhar = (lista: string) => servico.ajustar({ caminho: `-dono/${lista}$`, status: 500 });
+  falhar('parceiros');
+  await tocar('Salvar');
+  await screen.findByText('Parceiro atualizado.');
+  expect(await screen.findByText(/^Base R\$ 35,00/)).toBeTruthy();
+
+  await tocar('Comissões', 'radio');
+  const aPagar = async () => (await screen.findAllByRole('button', { name: /^Marcar como paga/ })).length;
+  const antes = await aPagar();
+  await tocar(/^Marcar como paga/);
+  falhar('comissoes');
+  await tocar('Confirmar');
+  await screen.findByText('Pagamento registrado.');
+  await waitFor(async () => expect(await aPagar()).toBe(antes - 1));
 });
 
 test('a partner whose access didn’t come is registered all the same', async () => {

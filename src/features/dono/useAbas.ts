@@ -1,5 +1,7 @@
 import { useState } from 'react';
 
+import { contarTroca } from '@/components/tela/useAba';
+
 import type { IdAba, PedidoAba } from './contexto';
 
 interface Estado {
@@ -16,14 +18,18 @@ export function useAbas() {
   const [estado, setEstado] = useState<Estado>({ atual: 'inicio', visitadas: ['inicio'], pedido: null });
   return {
     ...estado,
-    abrir: (aba: IdAba) =>
-      setEstado(({ visitadas, pedido }) => ({ atual: aba, visitadas: visitar(visitadas, aba), pedido })),
-    irPara: (pedido: Omit<PedidoAba, 'chave'>) =>
+    abrir: (aba: IdAba) => {
+      if (aba !== estado.atual) contarTroca();
+      setEstado(({ visitadas, pedido }) => ({ atual: aba, visitadas: visitar(visitadas, aba), pedido }));
+    },
+    irPara: (pedido: Omit<PedidoAba, 'chave'>) => {
+      contarTroca();
       setEstado(({ visitadas }) => ({
         atual: pedido.aba,
         visitadas: visitar(visitadas, pedido.aba),
         pedido: { ...pedido, chave: Date.now() },
-      })),
+      }));
+    },
     consumirPedido: () => setEstado((antes) => (antes.pedido ? { ...antes, pedido: null } : antes)),
   };
 }

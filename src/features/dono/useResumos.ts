@@ -1,4 +1,4 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { dispensavel, textoFalha } from '@/lib/falhas';
 import { buscarDashboardDono, type DashboardDono } from '@/services/dono/empresas';
@@ -18,14 +18,19 @@ const NENHUM: never[] = [];
 
 /** One of the owner's reads. Its reload stays the same function, so that nobody is drawn again for it. */
 function useLeitura<T>(nome: string, token: string, ler: (antes: T | undefined) => Promise<T>) {
+  const consultas = useQueryClient();
+  const queryKey = [nome, token];
   const { data, dataUpdatedAt, isPending, error, refetch } = useQuery({
-    queryKey: [nome, token],
-    queryFn: ({ client, queryKey }) => comSessao(token, () => ler(client.getQueryData<T>(queryKey))),
+    queryKey,
+    queryFn: ({ client, queryKey: chave }) => comSessao(token, () => ler(client.getQueryData<T>(chave))),
   });
   const recarregar = async () => !(await refetch()).isError;
   /** The same for what is about to be changed: a failure goes on. */
   const lerAgora = async () => (await refetch({ throwOnError: true })).data!;
-  return { data, lidaEm: dataUpdatedAt, isPending, error, recarregar, lerAgora };
+  /** Puts in what was saved, for when the reload after it fails. */
+  const trocar = (mudar: (dados: T) => T) =>
+    consultas.setQueryData<T>(queryKey, (antes) => antes && mudar(antes));
+  return { data, lidaEm: dataUpdatedAt, isPending, error, recarregar, lerAgora, trocar };
 }
 
 /** What several tabs show of the platform: its figures, its WhatsApp number, its partners. */
@@ -56,5 +61,6 @@ export function useResumos(token: string) {
     recarregarWhatsapp: whatsapp.recarregar,
     recarregarParceiros: parceiros.recarregar,
     lerParceiros: parceiros.lerAgora,
+    trocarParceiros: parceiros.trocar,
   };
 }

@@ -130,9 +130,8 @@ export function Inadimplentes({ ativa, cabeca, visoes, aoCobrar }: Props) {
 
 function Resumo({ resumo }: { resumo: ResumoInadimplencia | null | undefined }) {
   const estreita = useEstreita();
-  const total = num(resumo?.total);
   const figuras = [
-    ['Inadimplentes', resumo && total, total > 0 && cores.textoErro],
+    ['Inadimplentes', resumo && num(resumo.total), resumo && cores.textoErro],
     ['Em atraso', resumo && formatarMoeda(num(resumo.valor_em_atraso))],
     ['Sem WhatsApp', resumo && num(resumo.sem_whatsapp)],
   ] as const;

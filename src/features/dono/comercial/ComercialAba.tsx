@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { useAba } from '@/components/tela/useAba';
 import { listarSolicitacoesDono } from '@/services/dono/parceiros';
 import { Segmentos } from '@/ui/escolhas/Segmentos';
 
@@ -29,7 +29,7 @@ const CABECA = {
 
 /** The partners, what they earn, and what they are paid. */
 export function ComercialAba({ ativa }: PropsAba) {
-  const [visao, setVisao] = useState<NomeVisao>('parceiros');
+  const [visao, setVisao] = useAba<NomeVisao>('parceiros');
   const repasses = useCargaDono({
     chave: ['dono-repasses'],
     falha: 'Erro ao carregar os repasses.',

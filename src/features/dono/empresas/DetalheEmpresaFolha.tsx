@@ -133,12 +133,17 @@ function Cabeca({ dados: { empresa, assinatura } }: { dados: DetalheEmpresaDono 
   return (
     <View style={estilos.cabeca}>
       <LogoEmpresa nome={empresa?.nome} url={empresa?.logo_url} tamanho={48} />
-      <View style={estilos.etiquetas}>
-        <Etiqueta texto={situacao.rotulo} tom={situacao.tom} />
-        <Etiqueta
-          texto={empresa?.parceiro_nome ? `Parceiro: ${empresa.parceiro_nome}` : 'Venda direta'}
-          style={estilos.parceiro}
-        />
+      <View style={estilos.textos}>
+        <Texto papel="tituloCartao" linhas={2}>
+          {empresa?.nome}
+        </Texto>
+        <View style={estilos.etiquetas}>
+          <Etiqueta texto={situacao.rotulo} tom={situacao.tom} />
+          <Etiqueta
+            texto={empresa?.parceiro_nome ? `Parceiro: ${empresa.parceiro_nome}` : 'Venda direta'}
+            style={estilos.parceiro}
+          />
+        </View>
       </View>
     </View>
   );
@@ -147,7 +152,8 @@ function Cabeca({ dados: { empresa, assinatura } }: { dados: DetalheEmpresaDono 
 const estilos = StyleSheet.create({
   corpo: { gap: 10, paddingTop: 4 },
   cabeca: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 10 },
-  etiquetas: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
+  textos: { flex: 1, minWidth: 0, gap: 4 },
+  etiquetas: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   parceiro: { maxWidth: '100%' },
   teclas: { flexDirection: 'row', gap: 8 },
   risco: { gap: 8, padding: 14, borderWidth: 1, borderColor: cores.erro, borderRadius: 24 },

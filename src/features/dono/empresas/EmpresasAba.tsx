@@ -29,21 +29,32 @@ export function EmpresasAba({ ativa }: PropsAba) {
   const [filtros, setFiltros] = useState(SEM_FILTROS);
   const detalhe = useAbertura<number>();
   const nova = useAbertura();
+  /** Above a company that is open already: what is asked for from elsewhere takes nothing away that is being written. */
+  const pedida = useAbertura<number>();
   usePedido('empresas', ativa, ({ filtroStatus, abrir, empresaId }) => {
     if (filtroStatus) setFiltros((antes) => ({ ...antes, status: filtroStatus }));
     if (abrir === 'nova-empresa') nova.abrir(true);
-    if (empresaId) detalhe.abrir(empresaId);
+    const ocupada = detalhe.aberta?.visivel || pedida.aberta?.visivel;
+    if (empresaId) (ocupada ? pedida : detalhe).abrir(empresaId);
   });
 
   const { dados } = carga;
   const empresas = dados ?? [];
   const indice = indexar(empresas);
-  const mostradas = filtrar(indice, filtros);
   const porParceiro = opcoesParceiro(parceiros);
+  // Who isn't a partner any more narrows nothing.
+  const parceiro = porParceiro.some(({ valor }) => valor === filtros.parceiro) ? filtros.parceiro : 'todos';
+  const mostradas = filtrar(indice, { ...filtros, parceiro });
   const mudar = (mudanca: Partial<typeof filtros>) => setFiltros((antes) => ({ ...antes, ...mudanca }));
   const recarregarTudo = async () => {
     const [lista] = await Promise.all([carga.recarregar(), recarregarResumo()]);
     return lista;
+  };
+  const tirarExcluida = (id: number) => {
+    for (const janela of [detalhe, pedida]) janela.fecharSe((aberta) => aberta === id);
+    marcarExcluida(id);
+    carga.trocar((lista) => lista.filter((empresa) => empresa.id !== id));
+    void recarregarTudo();
   };
 
   return (
@@ -95,8 +106,8 @@ export function EmpresasAba({ ativa }: PropsAba) {
             {porParceiro.length > 0 ? (
               <Chips
                 opcoes={porParceiro}
-                escolhido={filtros.parceiro}
-                aoEscolher={(parceiro) => mudar({ parceiro })}
+                escolhido={parceiro}
+                aoEscolher={(escolhido) => mudar({ parceiro: escolhido })}
               />
             ) : (
               carregandoParceiros && <View style={estilos.lugarChips} />
@@ -119,20 +130,17 @@ export function EmpresasAba({ ativa }: PropsAba) {
       />
       <JanelaAba de={detalhe}>
         {(id, janela) => (
-          <DetalheEmpresaFolha
-            {...janela}
-            empresaId={id}
-            aoExcluir={() => {
-              janela.aoFechar();
-              marcarExcluida(id);
-              carga.trocar((lista) => lista.filter((empresa) => empresa.id !== id));
-              void recarregarTudo();
-            }}
-          />
+          <DetalheEmpresaFolha {...janela} empresaId={id} aoExcluir={() => tirarExcluida(id)} />
         )}
       </JanelaAba>
       <JanelaAba de={nova}>
         {(_, janela) => <NovaEmpresaFolha {...janela} empresas={dados} aoCriar={recarregarTudo} />}
+      </JanelaAba>
+      {/* Last: when the tab comes back, so do its windows, in this order. */}
+      <JanelaAba de={pedida}>
+        {(id, janela) => (
+          <DetalheEmpresaFolha {...janela} empresaId={id} aoExcluir={() => tirarExcluida(id)} />
+        )}
       </JanelaAba>
     </>
   );

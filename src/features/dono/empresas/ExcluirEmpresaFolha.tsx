@@ -54,6 +54,12 @@ export function ExcluirEmpresaFolha({ empresa: { id, nome, slug }, aoExcluir, ..
   const pergunta = `Para confirmar, digite o link da empresa: ${slug}`;
   const podeExcluir = previa && !previa.bloqueio;
 
+  /** What it would have shown is asked for by the next opening. */
+  const sair = async () => {
+    janela.aoFechar();
+    return false;
+  };
+
   /** Asked when the answer to the deletion was lost. */
   const jaExcluida = () =>
     buscarEmpresaDono(token, id).then(
@@ -78,6 +84,7 @@ export function ExcluirEmpresaFolha({ empresa: { id, nome, slug }, aoExcluir, ..
   return (
     <Folha
       {...janela}
+      guardaTexto
       titulo="Excluir empresa"
       apoio={nome ?? undefined}
       rodape={
@@ -98,7 +105,7 @@ export function ExcluirEmpresaFolha({ empresa: { id, nome, slug }, aoExcluir, ..
       }
     >
       <View style={estilos.corpo}>
-        {!previa && <EstadoLista carga={{ ...carga, dados: null }} linhas={3} />}
+        {!previa && <EstadoLista carga={{ ...carga, dados: null, atualizar: sair }} linhas={3} />}
         {previa?.bloqueio ? (
           <Nota
             tipo="warning"

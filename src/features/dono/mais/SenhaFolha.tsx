@@ -89,6 +89,7 @@ export function SenhaFolha({ visivel, aoFechar, aoSumir }: PropsJanela) {
       visivel={visivel}
       aoFechar={aoFechar}
       aoSumir={aoSumir}
+      guardaTexto
       faltas={faltas}
       titulo="Alterar senha"
       apoio="Vale para o APP e para a central WEB."

@@ -37,6 +37,7 @@ export function EscolherEmpresasFolha({ selecionadas, aoConfirmar, ...janela }: 
   return (
     <Folha
       {...janela}
+      guardaTexto
       titulo="Escolher empresas"
       apoio={contar(escolhidas.length, 'selecionada')}
       rolavel={false}

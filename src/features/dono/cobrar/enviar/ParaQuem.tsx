@@ -135,9 +135,7 @@ function Resposta({ publico, confere, calculando, falhou, tentar, children }: Pr
         maxFontSizeMultiplier={MAIOR_TEXTO}
         style={[estilos.fora, { minHeight: ALTURA_FORA * Math.min(fontScale, MAIOR_TEXTO) }]}
       >
-        {fora.length
-          ? `Sem WhatsApp: ${fora.map(({ nome }) => nome).join(', ')}`
-          : num(publico?.validos) > 0 && 'Nenhuma sem WhatsApp.'}
+        {fora.length > 0 && `Sem WhatsApp: ${fora.map(({ nome }) => nome).join(', ')}`}
       </Texto>
     </View>
   );

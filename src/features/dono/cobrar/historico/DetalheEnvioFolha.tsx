@@ -36,9 +36,6 @@ export function DetalheEnvioFolha({ id, ...janela }: PropsJanela & { id: number 
   const pendentes = destinos.filter(({ status }) => status === 'pendente');
   const naFila = pendentes.length;
   useRepetir(janela.visivel && naFila, 10_000, carga.recarregar);
-  // The last message may leave just when a row is being tapped: what told of the queue keeps its place.
-  const [teveFila, setTeveFila] = useState(false);
-  if (naFila > 0 && !teveFila) setTeveFila(true);
 
   const cancelar = async (token: string) => {
     const frase = contar(
@@ -84,12 +81,11 @@ export function DetalheEnvioFolha({ id, ...janela }: PropsJanela & { id: number 
       }
       rolavel={false}
       rodape={
-        teveFila && (
+        naFila > 0 && (
           <Botao
             variante="perigoCheio"
             icone="stop-circle-outline"
-            texto={naFila ? `Cancelar ${naFila} na fila` : 'Nada na fila'}
-            desabilitado={!naFila}
+            texto={`Cancelar ${naFila} na fila`}
             ocupado={acoes.ocupado(id)}
             aoTocar={() => carga.dados && void cancelar(carga.dados.token)}
           />
@@ -103,16 +99,13 @@ export function DetalheEnvioFolha({ id, ...janela }: PropsJanela & { id: number 
         ListHeaderComponent={
           <View style={estilos.cabeca}>
             <EstadoLista carga={carga} />
-            {teveFila && (
+            {naFila > 0 && (
               <Nota
                 tipo="info"
                 icone="time-outline"
-                titulo={naFila ? 'Enviando pela fila' : 'Nada mais na fila'}
+                titulo="Enviando pela fila"
                 texto={
-                  carga.mensagem?.texto ??
-                  (naFila
-                    ? 'Uma mensagem a cada 40 segundos. Esta tela atualiza sozinha.'
-                    : 'Veja abaixo como ficou em cada empresa.')
+                  carga.mensagem?.texto ?? 'Uma mensagem a cada 40 segundos. Esta tela atualiza sozinha.'
                 }
               />
             )}

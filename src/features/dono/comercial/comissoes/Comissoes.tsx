@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { comSalvo } from '@/components/tela/naLista';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { listarComissoesDono, marcarComissaoPagaDono, type ComissaoDono } from '@/services/dono/parceiros';
 import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
@@ -21,6 +22,7 @@ import { useCargaDono } from '../../useCargaDono';
 import { useAoVoltar } from '../../useEmpresas';
 import type { PropsVisao } from '../../visoes';
 import { PagarFolha, type Pagamento } from '../pagar/PagarFolha';
+import { relatoPagamento } from '../pagar/relato';
 import { CartaoComissao } from './CartaoComissao';
 import { estaPaga, filtrarComissoes, type FiltroComissoes } from './comissoes';
 
@@ -43,26 +45,29 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
   });
   useAoVoltar(ativa, carga.recarregar);
   const [filtro, setFiltro] = useState<FiltroComissoes>('abertas');
-  const [parceiro, setParceiro] = useState('');
+  const [doParceiro, setParceiro] = useState('');
+  // Who isn't a partner any more narrows nothing.
+  const parceiro = parceiros.some(({ id }) => String(id) === doParceiro) ? doParceiro : '';
   const { lista, aPagar, jaPagas } = filtrarComissoes(carga.dados ?? [], { parceiro, filtro });
   const pagamento = useAbertura<ComissaoDono>();
   const { executar, ocupado } = useAcoesToast(carga);
 
-  const pagar = (comissao: ComissaoDono, { pagoEm, observacao, arquivo }: Pagamento, fechar: () => void) => {
+  const pagar = (comissao: ComissaoDono, pagamento: Pagamento, fechar: () => void) => {
     const { id } = comissao;
-    void executar(id, {
+    const { pagoEm: pago_em, observacao, arquivo, naFolha } = pagamento;
+    return executar(id, {
+      ...relatoPagamento(oQue(comissao), naFolha),
       chamar: () =>
         enviarUmaVez(
-          () => marcarComissaoPagaDono(token, id, { pago_em: pagoEm, observacao }, arquivo),
+          () => marcarComissaoPagaDono(token, id, { pago_em, observacao }, arquivo),
           conferirNaLista(id, () => listarComissoesDono(token), estaPaga),
         ),
       aoConcluir: () => {
+        // A reload that fails doesn't leave it there to be paid again.
+        carga.trocar((lista) => comSalvo(lista, id, { status: 'paga', pago_em, observacao }));
         fechar();
         void recarregarResumo();
       },
-      // It may be read above the next one's sheet.
-      sucesso: `Pagamento registrado. ${oQue(comissao)}.`,
-      falha: 'Erro ao registrar o pagamento.',
     });
   };
 

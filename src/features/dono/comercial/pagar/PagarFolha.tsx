@@ -21,14 +21,18 @@ import { copiar } from '../../copiar';
 import { agoraDigitada, dataDigitadaParaMysql } from '../../formatos';
 import { TeclasFolha } from '../../TeclasFolha';
 import { erroToast } from '../../useAcoesToast';
+import { useFicou } from '../../useFicou';
 import { useSairSemSalvar } from '../../useSairSemSalvar';
 import { escolherFotoComprovante, escolherPdfComprovante, PDF } from './comprovante';
+import { useComprovante } from './useComprovante';
 
 export interface Pagamento {
   /** "2026-03-18 10:07"; empty for none. */
   pagoEm: string;
   observacao: string;
   arquivo: ArquivoComprovante | null;
+  /** Whether its sheet is still open, for when the answer comes. */
+  naFolha: () => boolean;
 }
 
 interface Props extends PropsJanela {
@@ -36,7 +40,8 @@ interface Props extends PropsJanela {
   apoio: string;
   pixChave?: string | null;
   pagando: boolean;
-  aoConfirmar: (pagamento: Pagamento) => void;
+  /** Tells whether the payment stands. */
+  aoConfirmar: (pagamento: Pagamento) => Promise<boolean>;
 }
 
 type EscolherArquivo = () => Promise<ArquivoComprovante | null>;
@@ -45,13 +50,14 @@ type EscolherArquivo = () => Promise<ArquivoComprovante | null>;
 export function PagarFolha({ titulo, apoio, pixChave, pagando, aoConfirmar, ...janela }: Props) {
   const [quando, setQuando] = useState(agoraDigitada);
   const [observacao, setObservacao] = useState('');
-  const [arquivo, setArquivo] = useState<ArquivoComprovante | null>(null);
+  const { arquivo, anexar, remover, comEle } = useComprovante();
+  const ficou = useFicou(janela.visivel);
   const faltas = useFaltas();
   const sair = useSairSemSalvar(!pagando && Boolean(observacao.trim() || arquivo));
   const [escolher, escolhendo] = useAcaoUnica(async (abrir: EscolherArquivo) => {
     try {
       const escolhido = await abrir();
-      if (escolhido) setArquivo(escolhido);
+      if (escolhido) anexar(escolhido);
     } catch (falha) {
       dialogos.toast({ tipo: 'error', texto: textoFalha(falha, 'Não foi possível abrir o arquivo.') });
     }
@@ -62,7 +68,8 @@ export function PagarFolha({ titulo, apoio, pixChave, pagando, aoConfirmar, ...j
     if (pagoEm === null) {
       return faltas.apontar({ campo: 'quando', mensagem: 'Data inválida. Use dd/mm/aaaa hh:mm.' }, erroToast);
     }
-    aoConfirmar({ pagoEm, observacao: observacao.trim(), arquivo });
+    const naFolha = ficou();
+    void comEle(() => aoConfirmar({ pagoEm, observacao: observacao.trim(), arquivo, naFolha }));
   };
 
   return (
@@ -118,7 +125,7 @@ export function PagarFolha({ titulo, apoio, pixChave, pagando, aoConfirmar, ...j
           arquivo={arquivo}
           escolhendo={escolhendo}
           aoEscolher={(abrir) => void escolher(abrir)}
-          aoRemover={() => setArquivo(null)}
+          aoRemover={remover}
         />
       </View>
     </Folha>

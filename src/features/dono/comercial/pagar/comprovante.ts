@@ -1,12 +1,15 @@
 import { escolherDocumento } from '@/lib/device/documentos';
+import { apagarCopia } from '@/lib/device/envio';
 import { ErroAcessoFotos, escolherImagem } from '@/lib/device/imagens';
 import type { ArquivoComprovante } from '@/services/dono/parceiros';
 
 const LIMITE_BYTES = 10 * 1024 * 1024;
 const IMAGENS = ['image/jpeg', 'image/png', 'image/webp'];
 
-function conferirTamanho(tamanho: number | undefined) {
-  if (tamanho && tamanho > LIMITE_BYTES) throw new Error('O comprovante pode ter no máximo 10 MB.');
+function conferirTamanho({ uri, tamanho }: { uri: string; tamanho?: number }) {
+  if (!tamanho || tamanho <= LIMITE_BYTES) return;
+  apagarCopia(uri);
+  throw new Error('O comprovante pode ter no máximo 10 MB.');
 }
 
 /** A photo or a screenshot of the receipt; null when the owner gives up. */
@@ -14,7 +17,7 @@ export async function escolherFotoComprovante(): Promise<ArquivoComprovante | nu
   try {
     const foto = await escolherImagem({ qualidade: 0.85 });
     if (!foto) return null;
-    conferirTamanho(foto.tamanho);
+    conferirTamanho(foto);
     return {
       uri: foto.uri,
       nome: foto.nome || 'comprovante.jpg',
@@ -31,6 +34,6 @@ export const PDF = 'application/pdf';
 export async function escolherPdfComprovante(): Promise<ArquivoComprovante | null> {
   const documento = await escolherDocumento({ tipos: [PDF] });
   if (!documento) return null;
-  conferirTamanho(documento.tamanho);
+  conferirTamanho(documento);
   return { uri: documento.uri, nome: documento.nome || 'comprovante.pdf', mime: PDF };
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { comSalvo } from '@/components/tela/naLista';
 import type { Lido } from '@/components/tela/useAcoesPainel';
 import { mascararTelefone } from '@/lib/telefone';
 import {
@@ -37,7 +38,7 @@ interface Props extends PropsJanela {
 
 /** Registers a partner, or changes one. */
 export function ParceiroFolha({ parceiro, ...janela }: Props) {
-  const { token, parceirosLidosEm, recarregarParceiros } = useDono();
+  const { token, parceirosLidosEm, recarregarParceiros, trocarParceiros } = useDono();
   const { executar, ocupado } = useAcoesToast({
     recarregar: recarregarParceiros,
     carregadoEm: parceirosLidosEm,
@@ -65,7 +66,10 @@ export function ParceiroFolha({ parceiro, ...janela }: Props) {
     if (parceiro) {
       void executar(id, {
         chamar: () => atualizarParceiroDono(token, parceiro.id, dados),
-        aoConcluir: janela.aoFechar,
+        aoConcluir: () => {
+          trocarParceiros((lista) => comSalvo(lista, parceiro.id, dados));
+          janela.aoFechar();
+        },
         sucesso: 'Parceiro atualizado.',
         falha,
       });

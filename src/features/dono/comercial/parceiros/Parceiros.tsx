@@ -26,7 +26,8 @@ import { SenhaParceiroFolha } from './SenhaParceiroFolha';
 
 /** Who sells the platform to companies. */
 export function Parceiros({ ativa, cabeca, visoes }: PropsVisao & { ativa: boolean }) {
-  const { token, parceiros, parceirosLidosEm, recarregarParceiros, lerParceiros } = useDono();
+  const { token, parceiros, parceirosLidosEm, recarregarParceiros, lerParceiros, trocarParceiros } =
+    useDono();
   const [busca, setBusca] = useState('');
   const formulario = useAbertura<Lido<Parceiro> | null>();
   const senha = useAbertura<Parceiro>();
@@ -56,6 +57,7 @@ export function Parceiros({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
           () => excluirParceiroDono(token, id),
           conferirNaLista(id, () => listarParceirosDono(token)),
         ),
+      aoConcluir: () => trocarParceiros((lista) => lista.filter((parceiro) => parceiro.id !== id)),
       sucesso: (resposta) => {
         const livres = num(resposta?.empresas_desvinculadas);
         const virou = contar(livres, 'empresa virou', 'empresas viraram');

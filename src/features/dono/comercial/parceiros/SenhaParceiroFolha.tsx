@@ -43,6 +43,7 @@ export function SenhaParceiroFolha({ parceiro, aoFechar, ...janela }: Props) {
   return (
     <Folha
       {...janela}
+      guardaTexto
       faltas={faltas}
       aoFechar={() => !esperando && aoFechar()}
       titulo="Redefinir senha"

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { comSalvo } from '@/components/tela/naLista';
 import { formatarMoeda } from '@/lib/dinheiro';
 import {
   listarSolicitacoesDono,
@@ -19,14 +20,15 @@ import { num } from '../../formatos';
 import { JanelaAba } from '../../JanelaAba';
 import { TelaAbaLista } from '../../TelaAba';
 import { useAcoesToast } from '../../useAcoesToast';
-import type { CargaDono } from '../../useCargaDono';
+import type { useCargaDono } from '../../useCargaDono';
 import type { PropsVisao } from '../../visoes';
 import { PagarFolha, type Pagamento } from '../pagar/PagarFolha';
+import { relatoPagamento } from '../pagar/relato';
 import { CartaoRepasse, estaAberto, estaPago } from './CartaoRepasse';
 
 interface Props extends PropsVisao {
   /** Held by the tab, which tells how many wait. */
-  carga: CargaDono<SolicitacaoDono[]>;
+  carga: ReturnType<typeof useCargaDono<SolicitacaoDono[]>>;
 }
 
 type Filtro = 'abertas' | 'encerradas' | 'todas';
@@ -47,19 +49,19 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
   const pagar = (pedido: SolicitacaoDono, dados: Pagamento, fechar: () => void) => {
     const { id } = pedido;
     const campos = { pago_em: dados.pagoEm, observacao_admin: dados.observacao };
-    void executar(id, {
+    return executar(id, {
+      ...relatoPagamento(oQue(pedido), dados.naFolha),
       chamar: () =>
         enviarUmaVez(
           () => marcarSolicitacaoPagaDono(token, id, campos, dados.arquivo),
           conferirNaLista(id, () => listarSolicitacoesDono(token), estaPago),
         ),
       aoConcluir: () => {
+        // A reload that fails doesn't leave it there to be paid again.
+        carga.trocar((lista) => comSalvo(lista, id, { status: 'pago', ...campos }));
         fechar();
         void recarregarResumo();
       },
-      // It may be read above the next one's sheet.
-      sucesso: `Pagamento registrado. ${oQue(pedido)}.`,
-      falha: 'Erro ao registrar o pagamento.',
     });
   };
 

@@ -5,7 +5,6 @@ import { linkWhatsapp } from '@/lib/telefone';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
 import { LinhaValor } from '@/ui/pagina/LinhaValor';
-import { Nota } from '@/ui/pagina/Nota';
 import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { cores } from '@/ui/tema';
 
@@ -40,14 +39,6 @@ export function AcessoCriado({ acesso, aoEntregar, aoFechar }: Props) {
       aoSalvar={aoFechar}
       aoFechar={aoFechar}
     >
-      {senha === '' && (
-        <Nota
-          tipo="warning"
-          icone="alert-circle-outline"
-          titulo="A senha provisória não chegou"
-          texto="A empresa foi cadastrada, mas a resposta se perdeu. Para ter outra senha, exclua a empresa e cadastre de novo."
-        />
-      )}
       <Cartao>
         <LinhaValor rotulo="Link do painel" valor={semEsquema(painel)} />
         <LinhaValor rotulo="Página pública" valor={semEsquema(pagina)} />

@@ -9,7 +9,7 @@ import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
 import { CampoEmail } from '@/ui/campos/CampoEmail';
 import { CampoTelefone } from '@/ui/campos/CampoTelefone';
 import { Cartao } from '@/ui/pagina/Cartao';
-import { Chip, Chips } from '@/ui/escolhas/Chips';
+import { Chip } from '@/ui/escolhas/Chips';
 import { Esqueleto } from '@/ui/pagina/Esqueleto';
 import { LinhaValor } from '@/ui/pagina/LinhaValor';
 import { ParteFormulario } from '@/ui/campos/ParteFormulario';
@@ -101,10 +101,9 @@ interface PropsVendedor {
 /** Who sold it. As long as the partners couldn't be read, that is said where they would stand. */
 function Vendedor({ escolhido, aoEscolher }: PropsVendedor) {
   const { parceiros, parceirosLidos, carregandoParceiros, recarregarParceiros } = useDono();
-  const direta = { valor: '', texto: 'Venda direta' };
   const ativos = parceiros.filter(({ status }) => status !== 'bloqueado');
   const opcoes = [
-    direta,
+    { valor: '', texto: 'Venda direta' },
     ...ativos.map(({ id, nome }) => ({ valor: String(id), texto: nome || 'Parceiro' })),
   ];
   return (
@@ -115,17 +114,11 @@ function Vendedor({ escolhido, aoEscolher }: PropsVendedor) {
           <Texto papel="apoio">{carregandoParceiros ? ' · carregando...' : ' · lista não carregada'}</Texto>
         )}
       </Texto>
-      {parceirosLidos ? (
-        <Chips
-          margem={14}
-          opcoes={opcoes}
-          escolhido={escolhido}
-          aoEscolher={aoEscolher}
-          style={estilos.aBeira}
-        />
-      ) : (
-        <View style={estilos.chips}>
-          <Chip texto={direta.texto} escolhido={escolhido === ''} aoTocar={() => aoEscolher('')} />
+      <View style={estilos.chips}>
+        {opcoes.map(({ valor, texto }) => (
+          <Chip key={valor} texto={texto} escolhido={valor === escolhido} aoTocar={() => aoEscolher(valor)} />
+        ))}
+        {!parceirosLidos && (
           <Tecla
             rotulo="Carregar os parceiros de novo"
             texto="Tentar novamente"
@@ -133,8 +126,8 @@ function Vendedor({ escolhido, aoEscolher }: PropsVendedor) {
             ocupado={carregandoParceiros}
             aoTocar={() => void recarregarParceiros()}
           />
-        </View>
-      )}
+        )}
+      </View>
     </ParteFormulario>
   );
 }
@@ -193,5 +186,4 @@ function Segmentos({ segmentos, escolhido, aoEscolher }: PropsSegmentos) {
 const estilos = StyleSheet.create({
   grupo: { gap: 10 },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 6 },
-  aBeira: { marginHorizontal: -14, marginTop: 6 },
 });

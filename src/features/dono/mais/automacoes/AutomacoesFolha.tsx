@@ -149,7 +149,7 @@ function Campos({ config, padrao, atrasos, variaveis, conectado, aoMudar, aoCone
         maxLength={LIMITE_MENSAGEM}
         ajuda={`${boas_vindas_modelo.length}/${LIMITE_MENSAGEM} · também usada no botão "Enviar boas-vindas" da empresa`}
       />
-      <Variaveis variaveis={variaveis} mensagem={boas_vindas_modelo} aoMudar={escrever} margem={12} />
+      <Variaveis variaveis={variaveis} mensagem={boas_vindas_modelo} aoMudar={escrever} />
       {padrao !== '' && padrao !== boas_vindas_modelo && (
         <Botao
           variante="link"

@@ -86,6 +86,7 @@ export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props
       aoSalvar={salvar}
     >
       <Cartao style={estilos.grupo}>
+        <Texto papel="rotulo">Tipo</Texto>
         <Segmentos
           opcoes={[
             { valor: 'atualizacao', texto: 'Atualização do sistema' },
@@ -97,7 +98,6 @@ export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props
         <Campo rotulo={atualizacao ? 'Título *' : 'Título'} {...campo('titulo', 180)} />
         <Campo rotulo="Subtítulo" {...campo('subtitulo', 255)} />
         <Campo rotulo="Conteúdo" dica="Texto da comunicação" multilinha {...campo('conteudo')} />
-        {atualizacao && <Campo rotulo="Versão" dica="Ex.: 1.0.5" {...campo('versao', 40)} />}
       </Cartao>
       <Cartao style={estilos.grupo}>
         <Texto papel="rotulo">Imagem</Texto>
@@ -150,6 +150,7 @@ export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props
         {rascunho.link_url !== '' && (
           <Campo rotulo="Texto do botão do link" dica="Ex.: Saiba mais" {...campo('link_rotulo', 120)} />
         )}
+        {atualizacao && <Campo rotulo="Versão" dica="Ex.: 1.0.5" {...campo('versao', 40)} />}
       </Cartao>
       <Cartao style={estilos.grupo}>
         <PeriodoDigitado

@@ -127,6 +127,7 @@ function Quadro({ foto, selo }: { foto: Foto; selo: string }) {
         fonte={foto.fonte}
         rotulo="Arte do login"
         ocupado={foto.ocupado}
+        textoOcupado="Enviando..."
         vazia={
           <>
             <Icone nome="image-outline" tamanho={32} cor={cores.destaque} />

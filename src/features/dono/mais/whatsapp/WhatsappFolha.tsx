@@ -30,8 +30,7 @@ export function WhatsappFolha(janela: PropsJanela) {
     <Folha
       {...janela}
       titulo="WhatsApp da plataforma"
-      // That it couldn't be read again is said where nothing moves.
-      apoio={(estado && falha) || 'Número que envia cobranças e campanhas às empresas.'}
+      apoio="Número que envia cobranças e campanhas às empresas."
     >
       {estado ? (
         <View style={estilos.pagina}>

@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
 import { somenteDigitos } from '@/lib/telefone';
@@ -14,7 +14,7 @@ import {
 import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { useDono, whatsappConectado } from '../../contexto';
-import { comSessao } from '../../sessao';
+import { comSessao, ehSessaoExpirada } from '../../sessao';
 import { useAcoesToast } from '../../useAcoesToast';
 import { useRepetir } from '../../useRepetir';
 import { codigoDe } from './regras';
@@ -35,6 +35,15 @@ export function useConexao(visivel: boolean) {
   });
   const estado = consulta.data ?? null;
   const conectado = whatsappConectado(estado);
+  const { error, errorUpdatedAt: falhouEm } = consulta;
+  const falha = error ? textoFalha(error, 'Erro ao consultar o WhatsApp.') : '';
+  // Each failure is told once, while the sheet is open; what failed before it isn't.
+  const contadaEm = useRef(falhouEm);
+  useEffect(() => {
+    if (contadaEm.current === falhouEm) return;
+    contadaEm.current = falhouEm;
+    if (visivel && falha && !ehSessaoExpirada(error)) dialogos.toast({ tipo: 'error', texto: falha });
+  }, [visivel, falhouEm, falha, error]);
   const [mostrado, setVinculo] = useState<Vinculo | null>(null);
   const vinculo = conectado ? null : mostrado;
   const { executar, ocupado } = useAcoesToast();
@@ -61,7 +70,7 @@ export function useConexao(visivel: boolean) {
     estado,
     conectado,
     vinculo,
-    falha: consulta.isError ? textoFalha(consulta.error, 'Erro ao consultar o WhatsApp.') : '',
+    falha,
     consultando: consulta.isFetching,
     consultar: () => void consulta.refetch(),
     ocupado: ocupado(POLO),
