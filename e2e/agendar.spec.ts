@@ -13,6 +13,7 @@ test('a known client books two services, one on package credit, with a coupon', 
   await tocar(page, 'Criar agendamento manual');
   // Beatriz's packages answer only after Mariana has taken her place.
   const soltar = servico.segurar({ caminho: '/pacotes/clientes/' });
+  await servico.ajustar({ caminho: '/pacotes/clientes/1$', status: 503 });
   for (const [busca, nome] of [
     ['beatriz nog', /^Selecionar Beatriz Nogueira/],
     ['mariana al', /^Selecionar Mariana Alves/],
@@ -32,6 +33,8 @@ test('a known client books two services, one on package credit, with a coupon', 
   const juliana = page.getByRole('radio', { name: /^Juliana Prado/ });
   await expect(juliana).toBeInViewport();
   await juliana.click();
+  // Hers couldn't be read: nobody is told that she has none.
+  await tocar(page, 'Consultar novamente');
   await page
     .getByRole('radio', { name: /^Mãos e pés do mês/ })
     .first()

@@ -91,13 +91,15 @@ test('what is refused at the last key is not sent', async ({ page }) => {
   expect(await servico.pedidos('/concluir', 'POST')).toEqual([]);
 });
 
-test('a slow evaluation credit is waited for; a conclusion whose reply was lost is not sent again', async ({
+test('a slow or failed look-up of evaluation credits is seen to; a conclusion whose reply was lost is not sent again', async ({
   page,
 }) => {
   const corpo = { creditos: [{ agendamento_avaliacao_id: 33, valor: 50, servico_nome: 'Corte' }] };
+  await servico.ajustar({ caminho: '/abatimentos', status: 503 });
   await servico.ajustar({ caminho: '/abatimentos', status: 200, corpo, atraso: 2500, vezes: 9 });
   await entrar(page, 'admin', '/didura');
   await tecla(page, 'Concluir').first().click();
+  await tecla(page, 'Consultar novamente').click();
   await tecla(page, 'Continuar').click();
   await tecla(page, 'Revisar').click();
   // The first try arrives, its reply doesn't; nor can the agenda tell.

@@ -1,4 +1,5 @@
 import { usarServico } from '../../../local-service/paraTestes';
+import { lerComissao } from './comissao';
 import { carregarDidura, papelDoUsuario, profissionaisDaTela, servicosDaTela } from './carregar';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
@@ -37,7 +38,10 @@ test('a reload keeps what it could not read: another day still knows the service
   const aviso = jest.spyOn(console, 'warn').mockImplementation();
   servico.ajustar({ caminho: '/servicos', status: 500 });
   expect((await carregar('2026-03-18', null)).semServicos).toBe(true);
+  const corpo = { mes_atual: { a_receber: '120.50' } };
+  servico.ajustar({ caminho: '/minhas-comissoes/resumo', status: 200, corpo });
   const lida = await carregar('2026-03-18', null);
+  expect(lerComissao(lida.resumoComissao).aReceber).toBe(120.5);
   expect(lida.servicos.length * lida.regrasPagamento.length).toBeGreaterThan(0);
 
   for (const caminho of ['/servicos', '/regras-pagamento']) servico.ajustar({ caminho, status: 500 });
