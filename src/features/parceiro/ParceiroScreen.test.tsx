@@ -81,7 +81,7 @@ test('a company whose registration went unanswered is not registered twice unask
   expect(enviados()).toBe(2);
 });
 
-test('a first Pix key counts at once, also when the page can’t be read again', async () => {
+test('a first Pix key and a payout request count at once, also when the page can’t be read again', async () => {
   const comissoes = [{ id: 1, status: 'liberada', valor_comissao: 10 }];
   servico.ajustar({ caminho: '/dashboard', status: 200, corpo: { parceiro: {}, comissoes } });
   servico.ajustar({ caminho: '/dashboard', status: 500, corpo: { error: 'Fora do ar.' } });
@@ -92,4 +92,13 @@ test('a first Pix key counts at once, also when the page can’t be read again',
   expect(await screen.findByText('Fora do ar. | HTTP 500')).toBeTruthy();
   expect(screen.getByText('email · nova@chave.com')).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Solicitar' })).toBeEnabled();
+
+  await tocar(/ntendi$/);
+  await tocar('Solicitar');
+  servico.ajustar({ caminho: '/dashboard', status: 500, corpo: { error: 'Fora do ar.' } });
+  // The released ones are read for the choice; the page knows of one.
+  await tocar(/^Solicitar R/);
+  await tocar('Solicitar');
+  expect(await screen.findByText('Pagamento solicitado!')).toBeTruthy();
+  expect(await screen.findByText('Nenhuma comissão liberada no momento')).toBeTruthy();
 });

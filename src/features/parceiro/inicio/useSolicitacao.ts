@@ -1,4 +1,5 @@
 import { textoIncerto } from '@/components/tela/incerteza';
+import { comSalvo } from '@/components/tela/naLista';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { comoLista } from '@/lib/valores';
@@ -54,6 +55,12 @@ export function useSolicitacao(carga: CargaParceiro, aoEscolher: () => void) {
         return false;
       }
       if (daSessao()) {
+        // A reload that fails doesn't leave them there as free to be asked for.
+        const pedida = { solicitacao_status: 'solicitado' };
+        carga.trocar((dados) => ({
+          ...dados,
+          comissoes: ids.reduce((lista, id) => comSalvo(lista, id, pedida), dados.comissoes),
+        }));
         void carga.recarregar();
         void dialogos.avisar(SOLICITADO);
       }
