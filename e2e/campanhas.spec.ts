@@ -98,6 +98,17 @@ test('an automation is edited while another is switched, and only what was saved
   await expect(aniversario).toBeChecked();
   await aniversario.click();
   await expect(page.getByText('Automação desligada.')).toBeVisible();
+  // Whoever changes her mind on the way has the last word.
+  const responder = servico.segurar({ caminho: '/automacoes/aniversario', metodo: 'PUT' });
+  await aniversario.click();
+  await expect(aniversario).toBeChecked();
+  await aniversario.click();
+  await expect(aniversario).not.toBeChecked();
+  responder();
+  await expect
+    .poll(async () => (await servico.pedidos('/automacoes/aniversario', 'PUT')).map(({ corpo }) => corpo))
+    .toEqual([false, false, true, false].map((ativo) => ({ ativo })));
+  await expect(aniversario).not.toBeChecked();
   await expect(page.getByLabel('Dias sem visita')).toHaveValue('60');
 
   await salvar.dblclick();

@@ -78,9 +78,9 @@ export default function AdminCampanhasScreen() {
           tipo: pronta.tipo,
           mensagem: pronta.mensagem.trim(),
           cliente_ids: [...pronta.selecao],
-        }),
+          // Without an answer it may have been sent all the same.
+        }).finally(esquecerOutrasBuscas),
       aoConcluir: () => {
-        esquecerOutrasBuscas();
         mudar({ tipo: 'enviada' });
         compositor.fechar();
       },

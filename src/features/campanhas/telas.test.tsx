@@ -18,8 +18,21 @@ test('the campaigns’ page says which search it counts by, until that is cleare
   await screen.findByText('Buscando: mariana al');
   soltar();
   await screen.findByText('Encontrados na busca');
+  fireEvent.press(screen.getByText('Selecionar todos'));
   fireEvent.press(screen.getByText('Concluir seleção'));
-  fireEvent.press(await screen.findByRole('button', { name: /^Filtro aplicado: mariana al/ }));
+
+  // What is sent meanwhile stays the last campaign, also when all clients can't be read again.
+  fireEvent.press(await screen.findByRole('button', { name: /revisar e enviar/ }));
+  fireEvent.changeText(await screen.findByLabelText('Nome da campanha'), 'Só para Mariana');
+  fireEvent.press(screen.getByText('Adicionar à fila (1)'));
+  fireEvent.press(await screen.findByText('Adicionar à fila'));
+  fireEvent.press(await screen.findByText('Ok, entendi'));
+  const limpar = () => screen.findByRole('button', { name: /^Filtro aplicado: mariana al/ });
+  servico.ajustar({ caminho: '/mobile-admin/clientes', status: 503 });
+  fireEvent.press(await limpar());
+  await screen.findByText(/^Não foi possível buscar os clientes/);
+  expect(screen.getByText('Só para Mariana')).toBeTruthy();
+  fireEvent.press(await limpar());
   await screen.findByText('Base carregada');
   expect(screen.queryByText(/^Filtro aplicado/)).toBeNull();
 });

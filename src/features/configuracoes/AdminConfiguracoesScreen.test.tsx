@@ -6,6 +6,7 @@ import {
   buscarConfiguracoesEmpresaAdminMobile,
   buscarRegrasPagamentoEmpresaAdminMobile,
 } from '@/services/admin/empresa';
+import { atualizarLandingTemaAdminMobile, buscarLandingTemaAdminMobile } from '@/services/admin/landing';
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
 
 import { usarServico } from '../../../local-service/paraTestes';
@@ -45,11 +46,18 @@ it('a record that could not be read is never sent, and everything else is', asyn
 });
 
 it('whatever section is saved, the company goes whole, and what is typed meanwhile stays', async () => {
+  const acesso = ['studio-aurora', servico.sessao('admin').token] as const;
+  const { cor_primaria } = await buscarConfiguracoesEmpresaAdminMobile(...acesso);
+  const tema = () => buscarLandingTemaAdminMobile(...acesso);
+  await atualizarLandingTemaAdminMobile(...acesso, { ...(await tema()), cor_primaria: null });
   // Photos that were never read keep nothing from being saved.
   for (let vez = 0; vez < 3; vez++) servico.ajustar({ caminho: '/landing-fotos', status: 500 });
   abrirTela('/admin-configuracoes');
   await abrirSecao(/^Empresa: /);
   fireEvent.changeText(screen.getByLabelText('Nome da empresa'), 'Aurora Novo');
+  fireEvent.press(screen.getByLabelText('Cancelar'));
+  await abrirSecao(/^Diduramento: /);
+  fireEvent.press(await screen.findByLabelText('Tema Beauty'));
   fireEvent.press(screen.getByLabelText('Cancelar'));
   const salvar = await abrirSecao(/^Redes sociais, /);
   const soltar = servico.segurar({ caminho: '/mobile-admin/configuracoes$', metodo: 'PUT' });
@@ -61,6 +69,9 @@ it('whatever section is saved, the company goes whole, and what is typed meanwhi
   expect(await screen.findByText('Configurações salvas')).toBeOnTheScreen();
   expect(enviados()).toContain('landing-config');
   const [pedido] = servico.pedidos.filter((p) => p.metodo === 'PUT' && p.caminho.endsWith('/configuracoes'));
+  // A public page without a colour of its own goes on looking as it did.
+  expect(await tema()).toMatchObject({ cor_primaria });
+  expect(pedido?.corpo).not.toMatchObject({ cor_primaria });
   expect(pedido?.corpo).toMatchObject({
     nome: 'Aurora Novo',
     bairro: 'Vila Mariana',

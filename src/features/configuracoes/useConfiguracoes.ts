@@ -97,7 +97,7 @@ export function useConfiguracoes() {
     Promise.all([
       carga.atualizar(),
       whatsapp.carregarStatus(),
-      empresa.consultaSegmentos.refetch(),
+      acesso && empresa.consultaSegmentos.refetch(),
       prepararRecarga()(),
     ]),
   );
