@@ -107,10 +107,7 @@ test('an administrator recovers the password with the security question', async 
   await page.getByRole('button', { name: 'Salvar nova senha' }).click();
 
   await pausa(page);
-  // The old password is offered no more.
   await page.getByRole('button', { name: 'Entrar', exact: true }).click();
-  await expect(page.getByLabel('E-mail ou telefone')).toHaveValue('');
-
   await page.getByLabel('E-mail ou telefone').fill(LOGINS.admin.login);
   await page.getByLabel('Senha', { exact: true }).fill('Nova#2026');
   await page.getByRole('button', { name: 'Entrar', exact: true }).click();

@@ -27,18 +27,3 @@ export async function carregarCredenciaisLogin(): Promise<CredenciaisLogin | nul
 export async function limparCredenciaisLogin(): Promise<void> {
   await removerSeguro(CHAVE_CREDENCIAIS);
 }
-
-/** After its user has changed the password: the remembered login goes on with the new one. */
-export async function trocarSenhaSalva(antiga: string, nova: string): Promise<void> {
-  const salvas = await carregarCredenciaisLogin();
-  if (salvas?.senha === antiga) await salvarCredenciaisLogin({ ...salvas, senha: nova });
-}
-
-/** After a change of that login's password: the remembered one would only be refused. */
-export async function esquecerCredenciaisDe(login: string): Promise<void> {
-  const mesmo = (outro: unknown) =>
-    String(outro ?? '')
-      .trim()
-      .toLowerCase() === login.trim().toLowerCase();
-  if (mesmo((await carregarCredenciaisLogin())?.login)) await limparCredenciaisLogin();
-}

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { Linking } from 'react-native';
 
@@ -37,6 +37,9 @@ test('a link into another role’s area leaves what was being typed, and hands n
   const trocar = jest.spyOn(router, 'replace');
   chegarLink('qavduzava://parceiro');
   await waitFor(() => expect(trocar).toHaveBeenCalledWith('/login'));
+  await waitFor(() => expect(caminho()).toBe('/login'));
+  // One step back, the text is there.
+  act(() => router.back());
   await waitFor(() => expect(caminho()).toBe('/admin-seguranca'));
   expect(screen.getByDisplayValue('Rex')).toBeTruthy();
 
@@ -46,12 +49,12 @@ test('a link into another role’s area leaves what was being typed, and hands n
 
 test.each([
   ['parceiro', '/didura', '/parceiro'],
-  ['admin', '/login', '/admin'],
+  ['admin', '/login', '/login'],
   ['admin', '/a/b/c', '/a/b/c'],
 ] as const)('%s, from %s to %s', async (quem, link, destino) => {
   await salvarSessao(servico.sessao(quem));
   const { caminho } = abrirTela(link);
   await waitFor(() => expect(caminho()).toBe(destino));
-  if (link === destino) expect(await screen.findByText('Não encontramos esta página')).toBeTruthy();
+  if (link === '/a/b/c') expect(await screen.findByText('Não encontramos esta página')).toBeTruthy();
   expect(sessaoAtual()?.token).toBeTruthy();
 });

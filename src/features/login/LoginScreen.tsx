@@ -2,8 +2,6 @@ import { startTransition, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DebugLoginBotao } from '@/components/diagnostico/DebugLoginBotao';
-import { voltarOu } from '@/lib/navegacao';
-import { carregarSessao } from '@/services/session';
 import { Marca } from '@/ui/desenhos/Marca';
 import { Gradiente } from '@/ui/Gradiente';
 import { ModalFeedback } from '@/ui/dialogos/ModalFeedback';
@@ -20,7 +18,6 @@ const TEMPO_ABERTURA = 900;
 
 /** Where every kind of user signs in. */
 export default function LoginScreen() {
-  useSoSemSessao();
   const slides = useDestaques();
   const tela = useLogin(slides.length);
   const [abertura, setAbertura] = useState(true);
@@ -48,22 +45,6 @@ export default function LoginScreen() {
       <ModalFeedback feedback={tela.feedback} aoFechar={tela.fecharFeedback} />
     </>
   );
-}
-
-/** A link may lead here while somebody is signed in: it ends no session, and what was open goes on. */
-function useSoSemSessao() {
-  useEffect(() => {
-    let aberta = true;
-    carregarSessao().then(
-      (sessao) => {
-        if (aberta && sessao?.token) voltarOu('/');
-      },
-      () => undefined,
-    );
-    return () => {
-      aberta = false;
-    };
-  }, []);
 }
 
 function Abertura() {

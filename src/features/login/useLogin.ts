@@ -1,5 +1,5 @@
-import { router, useFocusEffect } from 'expo-router';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { router } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
 
 import { esconderTeclado } from '@/lib/device/teclado';
 import { carregarCredenciaisLogin, limparCredenciaisLogin } from '@/services/credentials';
@@ -62,18 +62,6 @@ export function useLogin(slides: number) {
       registrarPasso('login: tela desmontada');
     };
   }, []);
-
-  // A password recovery, from which the user comes back, forgets the saved login.
-  useFocusEffect(
-    useCallback(() => {
-      if (!temAcessoSalvo) return;
-      void carregarCredenciaisLogin().then((salvas) => {
-        if (salvas) return;
-        setTemAcessoSalvo(false);
-        setFormulario((antes) => ({ ...antes, senha: '' }));
-      });
-    }, [temAcessoSalvo]),
-  );
 
   const entrar = async () => {
     if (entrada.current) return;

@@ -6,7 +6,6 @@ import { textoFalha } from '@/lib/falhas';
 import { acharFalta, type Falta } from '@/lib/falta';
 import { linkWhatsapp } from '@/lib/telefone';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { esquecerCredenciaisDe } from '@/services/credentials';
 import {
   buscarPerguntasRecuperacao,
   PERGUNTAS_SEGURANCA,
@@ -63,7 +62,6 @@ export function useRecuperacao() {
     if (parar(falta)) return;
     try {
       await redefinirSenhaRecuperacao(acesso.token, campos.nova);
-      await esquecerCredenciaisDe(login).catch(() => undefined);
       setEtapa('pronto');
     } catch (falha) {
       const texto = textoFalha(falha, 'Não foi possível salvar a nova senha.');

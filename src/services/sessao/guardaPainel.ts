@@ -10,6 +10,7 @@ import {
   type Sessao,
   type Usuario,
 } from '../session';
+import { obterPerfilSessao } from './perfil';
 
 interface OpcoesGuarda {
   /** "qualquer" admits every signed-in company user; "admin" sends every other role to the agenda. */
@@ -80,7 +81,9 @@ async function verificar(opcoes: OpcoesGuarda): Promise<Acesso> {
   const sessao = await carregarSessao();
   if (!sessao?.token) return { liberado: false, destino: '/login', motivo: 'sem-sessao' };
   // A partner or the owner, whom a link led here: the start screen knows their own area.
-  if (!sessao.slug) return { liberado: false, destino: '/', motivo: 'papel' };
+  // A partner may hold a company's name, whose users the server would look for in vain.
+  if (!sessao.slug || ['parceiro', 'dono'].includes(obterPerfilSessao(sessao)))
+    return { liberado: false, destino: '/', motivo: 'papel' };
 
   const { slug, token } = sessao;
   const eu = await perguntarQuemE(sessao);

@@ -1,4 +1,4 @@
-import { normalizarPerfil } from './perfil';
+import { obterPerfilSessao } from './perfil';
 import { carregarSessao, limparSessao, type Usuario } from '../session';
 
 /** A partner who may see the screen. */
@@ -31,7 +31,7 @@ export async function verificarAcessoParceiro({ soToken, limpaSemToken }: Opcoes
     if (limpaSemToken) await limparSessao();
     return { liberado: false, destino: '/login' };
   }
-  if (!soToken && normalizarPerfil(sessao) !== 'parceiro') return { liberado: false, destino: '/login' };
+  if (!soToken && obterPerfilSessao(sessao) !== 'parceiro') return { liberado: false, destino: '/login' };
   const { token, usuario, parceiro } = sessao;
   return { liberado: true, token, usuario: usuario ?? null, nome: String(parceiro?.nome ?? '').trim() };
 }

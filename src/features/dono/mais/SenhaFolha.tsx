@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { acharFalta } from '@/lib/falta';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { trocarSenhaSalva } from '@/services/credentials';
 import { alterarSenhaDono, type TrocaSenhaDono } from '@/services/dono/conta';
 import { semResposta } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
@@ -64,7 +63,6 @@ export function SenhaFolha({ visivel, aoFechar, aoSumir }: PropsJanela) {
       if (daSessao()) dialogos.toast({ tipo: 'error', texto });
       return;
     }
-    await trocarSenhaSalva(senhas.senha_atual, nova_senha).catch(() => undefined);
     dialogos.toast({ tipo: 'success', texto: 'Senha alterada.' });
     aoFechar();
   });
