@@ -169,7 +169,7 @@ export default function AdminScreen() {
             ))}
           </GradeIndicadores>
           <Depois>
-            {dashboard && <IndicadoresVisuais dashboard={dashboard} figuras={figuras} rotulo={rotulo} />}
+            <IndicadoresVisuais dashboard={dashboard} figuras={figuras} rotulo={rotulo} />
             <TituloSecao
               sobretitulo="Resumo complementar"
               titulo="Leitura rápida"
@@ -196,11 +196,9 @@ export default function AdminScreen() {
               }}
             />
             <GradeComUltimoInteiro figuras={desempenhoPacotes(dashboard)} />
-            {dashboard && (
-              <Depois>
-                <Listas dashboard={dashboard} figuras={figuras} rotulo={rotulo} />
-              </Depois>
-            )}
+            <Depois>
+              <Listas dashboard={dashboard} figuras={figuras} rotulo={rotulo} />
+            </Depois>
           </Depois>
         </View>
       </Tela>

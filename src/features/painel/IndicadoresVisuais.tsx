@@ -11,10 +11,16 @@ import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { Anel } from './Anel';
 import { CartaoGrafico } from './CartaoGrafico';
-import { formatarContagem, formatarPercentual } from './formatos';
+import { DESCONHECIDO, formatarContagem, formatarPercentual } from './formatos';
 import { distribuicaoStatus, type Figuras } from './indicadores';
 
 type Props = { dashboard: DashboardAdmin | null; figuras: Figuras; rotulo: string };
+
+/** Only what the dashboard told is a figure. */
+const seLido =
+  ({ dashboardDisponivel }: Figuras) =>
+  (texto: string) =>
+    dashboardDisponivel ? texto : DESCONHECIDO;
 
 export function IndicadoresVisuais({ dashboard, figuras, rotulo }: Props) {
   return (
@@ -37,7 +43,8 @@ export function IndicadoresVisuais({ dashboard, figuras, rotulo }: Props) {
 
 function Cancelamento({ figuras }: { figuras: Figuras }) {
   const estreita = useEstreita();
-  const taxa = formatarPercentual(figuras.taxaCancelamento);
+  const lido = seLido(figuras);
+  const taxa = lido(formatarPercentual(figuras.taxaCancelamento));
   const legenda = <Texto papel="dica">cancelamento(s) no período</Texto>;
   return (
     <CartaoGrafico sobretitulo="📉 Taxa de cancelamento" titulo="Cancelamentos sobre o total bruto">
@@ -45,7 +52,7 @@ function Cancelamento({ figuras }: { figuras: Figuras }) {
         <Anel texto={taxa} rotulo={`Taxa de cancelamento: ${taxa}`} />
         <View style={estilos.cresce}>
           <Texto papel="numero" encolher>
-            {formatarContagem(figuras.cancelados)}
+            {lido(formatarContagem(figuras.cancelados))}
           </Texto>
           {!estreita && legenda}
         </View>
@@ -56,8 +63,9 @@ function Cancelamento({ figuras }: { figuras: Figuras }) {
 }
 
 function Realizacao({ figuras }: { figuras: Figuras }) {
-  const { realizacaoPrevisto, faturadoLiquido, faturamentoPrevisto } = figuras;
-  const parte = formatarPercentual(realizacaoPrevisto);
+  const { realizacaoPrevisto, textoFaturado, faturamentoPrevisto } = figuras;
+  const lido = seLido(figuras);
+  const parte = lido(formatarPercentual(realizacaoPrevisto));
   return (
     <CartaoGrafico sobretitulo="🎯 Realização do previsto" titulo="Faturado líquido x previsto">
       <Pente valor={realizacaoPrevisto / 100} style={estilos.pente} />
@@ -70,7 +78,7 @@ function Realizacao({ figuras }: { figuras: Figuras }) {
         </Texto>
       </View>
       <Texto papel="tecla" cor={cores.marinho} style={estilos.rodape}>
-        {formatarMoeda(faturadoLiquido)} de {formatarMoeda(faturamentoPrevisto)}
+        {textoFaturado} de {lido(formatarMoeda(faturamentoPrevisto))}
       </Texto>
     </CartaoGrafico>
   );
@@ -96,7 +104,7 @@ function StatusPeriodo({ dashboard }: { dashboard: DashboardAdmin | null }) {
             <Texto papel="dica" style={estilos.cresce}>
               {nome}
             </Texto>
-            <Texto papel="nome">{formatarContagem(quantidades[i])}</Texto>
+            <Texto papel="nome">{dashboard ? formatarContagem(quantidades[i]) : DESCONHECIDO}</Texto>
           </View>
         ))}
       </View>
@@ -105,24 +113,25 @@ function StatusPeriodo({ dashboard }: { dashboard: DashboardAdmin | null }) {
 }
 
 function Comparativos({ figuras }: { figuras: Figuras }) {
-  const { clientesNovos, valorCancelado, faturadoLiquido } = figuras;
+  const { clientesNovos, valorCancelado, faturadoLiquido, textoFaturado } = figuras;
+  const lido = seLido(figuras);
   const inteiro = (valor: number) => (valor > 0 ? 1 : 0);
   const linhas = [
     {
       nome: 'Novos clientes no período',
-      valor: formatarContagem(clientesNovos),
+      valor: lido(formatarContagem(clientesNovos)),
       parte: clientesNovos / 10,
       cor: tons.ciano.forte,
     },
     {
       nome: 'Valor perdido no período',
-      valor: formatarMoeda(valorCancelado),
+      valor: lido(formatarMoeda(valorCancelado)),
       parte: inteiro(valorCancelado),
       cor: tons.vermelho.forte,
     },
     {
       nome: 'Faturado líquido no período',
-      valor: formatarMoeda(faturadoLiquido),
+      valor: textoFaturado,
       parte: inteiro(faturadoLiquido),
       cor: tons.verde.forte,
     },

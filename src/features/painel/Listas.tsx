@@ -13,7 +13,7 @@ import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/pagina/TituloSecao';
 import { Toque } from '@/ui/teclas/Toque';
 
-import { formatarData, formatarTelefone, lista } from './formatos';
+import { DESCONHECIDO, formatarData, formatarTelefone, lista } from './formatos';
 import type { Figuras } from './indicadores';
 import { LinhaLista, LinhaRegistro } from './LinhaLista';
 import { linhasRanking } from './ranking';
@@ -77,6 +77,7 @@ type Props = { dashboard: DashboardAdmin | null; figuras: Figuras; rotulo: strin
 /** The lower half of the page: the period in words, its rankings, and who and what waits. */
 export function Listas({ dashboard, figuras, rotulo }: Props) {
   const router = useRouter();
+  const seLido = (vazio: string) => (dashboard ? vazio : DESCONHECIDO);
   return (
     <>
       <Lista
@@ -97,7 +98,7 @@ export function Listas({ dashboard, figuras, rotulo }: Props) {
         titulo="Top serviços"
         apoio={`${rotulo} · serviços efetivamente realizados.`}
         icone="briefcase-outline"
-        vazio="Nenhum serviço encontrado no período."
+        vazio={seLido('Nenhum serviço encontrado no período.')}
       >
         {linhasRanking(topServicos(dashboard), { valorNoTexto: true })}
       </Lista>
@@ -106,7 +107,7 @@ export function Listas({ dashboard, figuras, rotulo }: Props) {
         titulo="Profissionais"
         apoio="Atendimentos e valor realizado no período selecionado."
         icone="people-outline"
-        vazio="Nenhum profissional com dados no período."
+        vazio={seLido('Nenhum profissional com dados no período.')}
       >
         {linhasRanking(topProfissionais(dashboard), { posicaoAntes: true })}
       </Lista>
@@ -115,7 +116,7 @@ export function Listas({ dashboard, figuras, rotulo }: Props) {
         titulo="Top clientes"
         apoio={`${rotulo} · clientes com maior atividade/valor.`}
         icone="star-outline"
-        vazio="Nenhum cliente no ranking ainda."
+        vazio={seLido('Nenhum cliente no ranking ainda.')}
       >
         {linhasRanking(topClientes(dashboard))}
       </Lista>
@@ -124,7 +125,7 @@ export function Listas({ dashboard, figuras, rotulo }: Props) {
         titulo="Top produtos"
         apoio={`${rotulo} · vendas confirmadas.`}
         icone="cube-outline"
-        vazio="Nenhuma venda de produto confirmada no período."
+        vazio={seLido('Nenhuma venda de produto confirmada no período.')}
       >
         {linhasRanking(topProdutos(dashboard), { icone: 'cube-outline' })}
       </Lista>
@@ -133,7 +134,7 @@ export function Listas({ dashboard, figuras, rotulo }: Props) {
         titulo="Aniversariantes do período"
         apoio={`${rotulo} · base pronta para ações promocionais.`}
         icone="gift-outline"
-        vazio="Nenhum aniversariante no período."
+        vazio={seLido('Nenhum aniversariante no período.')}
       >
         {lista(dashboard?.aniversariantes_mes)
           .slice(0, ANIVERSARIANTES)
@@ -159,7 +160,7 @@ export function Listas({ dashboard, figuras, rotulo }: Props) {
         titulo="Produtos a confirmar"
         apoio={`${rotulo} · itens pendentes vinculados ao período.`}
         icone="time-outline"
-        vazio="Nenhuma venda de produto pendente."
+        vazio={seLido('Nenhuma venda de produto pendente.')}
       >
         {vendasPendentes(dashboard)
           .slice(0, VENDAS)

@@ -2,7 +2,7 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import type { DashboardAdmin } from '@/services/admin/painel';
 
 import type { Figura } from './CartaoFigura';
-import { formatarContagem, formatarPercentual, lista, numeroSeguro } from './formatos';
+import { DESCONHECIDO, formatarContagem, formatarPercentual, lista, numeroSeguro } from './formatos';
 import type { Figuras } from './indicadores';
 
 const dinheiro = (valor: unknown) => formatarMoeda(numeroSeguro(valor));
@@ -11,10 +11,10 @@ const dinheiro = (valor: unknown) => formatarMoeda(numeroSeguro(valor));
 const conhecidas = (dashboard: DashboardAdmin | null, figuras: Figura[]): Figura[] =>
   dashboard
     ? figuras
-    : figuras.map((figura) => ({ ...figura, value: '—', percentual: undefined, tom: undefined }));
+    : figuras.map((figura) => ({ ...figura, value: DESCONHECIDO, percentual: undefined, tom: undefined }));
 
-export const leituraRapida = (dashboard: DashboardAdmin | null, f: Figuras): Figura[] =>
-  conhecidas(dashboard, [
+export const leituraRapida = (dashboard: DashboardAdmin | null, f: Figuras): Figura[] => [
+  ...conhecidas(dashboard, [
     {
       label: '💰 Ticket médio de serviços',
       value: formatarMoeda(f.ticketMedioServicos),
@@ -32,19 +32,22 @@ export const leituraRapida = (dashboard: DashboardAdmin | null, f: Figuras): Fig
       hint: 'Clientes para campanha no período',
       rota: '/admin-campanhas',
     },
-    {
-      label: '📆 Faturado líquido no período',
-      value: formatarMoeda(f.faturadoLiquido),
-      hint: 'Toque para financeiro',
-      rota: '/admin-financeiro',
-    },
+  ]),
+  {
+    label: '📆 Faturado líquido no período',
+    value: f.textoFaturado,
+    hint: 'Toque para financeiro',
+    rota: '/admin-financeiro',
+  },
+  ...conhecidas(dashboard, [
     {
       label: '🛒 Produtos no período',
       value: dinheiro(dashboard?.produtos?.mes?.receita),
       hint: 'Faturamento de vendas confirmadas',
       rota: '/admin-produtos',
     },
-  ]);
+  ]),
+];
 
 export function saudeNegocio(dashboard: DashboardAdmin | null, f: Figuras): Figura[] {
   const gestao = dashboard?.gestao ?? {};
@@ -88,37 +91,38 @@ export function saudeNegocio(dashboard: DashboardAdmin | null, f: Figuras): Figu
 export function desempenhoPacotes(dashboard: DashboardAdmin | null): Figura[] {
   const pacotes = dashboard?.pacotes ?? {};
   const periodo = pacotes.mes ?? {};
+  const lido = (texto: string) => (dashboard ? texto : DESCONHECIDO);
   return conhecidas(dashboard, [
     {
       label: 'Receita de pacotes no período',
       icone: 'cash-outline',
       value: dinheiro(periodo.receita),
-      hint: `${formatarContagem(periodo.vendas)} venda(s) recebida(s)`,
+      hint: `${lido(formatarContagem(periodo.vendas))} venda(s) recebida(s)`,
     },
     {
       label: 'Pacotes vendidos no período',
       icone: 'gift-outline',
       value: formatarContagem(periodo.vendas),
-      hint: `${dinheiro(periodo.receita)} recebidos`,
+      hint: `${lido(dinheiro(periodo.receita))} recebidos`,
     },
     {
       label: 'Créditos usados no período',
       icone: 'ticket-outline',
       value: formatarContagem(periodo.creditos_consumidos),
-      hint: `${dinheiro(periodo.valor_rateado_consumido)} atribuídos`,
+      hint: `${lido(dinheiro(periodo.valor_rateado_consumido))} atribuídos`,
     },
     {
       label: 'Pacotes ativos agora',
       icone: 'people-outline',
       value: formatarContagem(pacotes.ativos),
-      hint: `${formatarContagem(pacotes.clientes_ativos)} cliente(s) com pacote`,
+      hint: `${lido(formatarContagem(pacotes.clientes_ativos))} cliente(s) com pacote`,
     },
     {
       label: 'Pagamentos pendentes agora',
       icone: 'card-outline',
       tom: numeroSeguro(pacotes.pendentes) > 0 ? 'ambar' : 'ciano',
       value: formatarContagem(pacotes.pendentes),
-      hint: `${dinheiro(pacotes.valor_pendente)} a receber`,
+      hint: `${lido(dinheiro(pacotes.valor_pendente))} a receber`,
       rota: '/admin-financeiro',
     },
   ]);

@@ -3,7 +3,14 @@ import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 import type { DashboardAdmin } from '@/services/admin/painel';
 import type { NomeIcone } from '@/ui/Icone';
 
-import { diaDoValor, formatarContagem, formatarPercentual, numeroSeguro, primeiroPresente } from './formatos';
+import {
+  DESCONHECIDO,
+  diaDoValor,
+  formatarContagem,
+  formatarPercentual,
+  numeroSeguro,
+  primeiroPresente,
+} from './formatos';
 import type { IntervaloDashboard } from './periodos';
 
 const ABERTAS = ['pendente', 'parcial', 'vencido'];
@@ -57,6 +64,8 @@ export function calcularFiguras(
     faturamentoPrevisto,
     financeiroDisponivel,
     faturadoLiquido,
+    /** What was invoiced, from whichever reply came. */
+    textoFaturado: dashboard || financeiroDisponivel ? formatarMoeda(faturadoLiquido) : DESCONHECIDO,
     recebidoPeriodo: doFinanceiro(resumo.recebido_periodo, totais.receita_recebida),
     aReceberAberto: doFinanceiro(
       resumo.a_receber_em_aberto,
@@ -114,8 +123,8 @@ export interface Indicador {
 }
 
 export function montarIndicadores(f: Figuras, rotulo: string): Indicador[] {
-  const dinheiro = (valor: number) => (f.financeiroDisponivel ? formatarMoeda(valor) : '—');
-  const lido = (texto: string) => (f.dashboardDisponivel ? texto : '—');
+  const dinheiro = (valor: number) => (f.financeiroDisponivel ? formatarMoeda(valor) : DESCONHECIDO);
+  const lido = (texto: string) => (f.dashboardDisponivel ? texto : DESCONHECIDO);
   return [
     {
       label: 'Diduramentos válidos',

@@ -139,7 +139,7 @@ test('badges count what waits in each area', () => {
 test('the summary says only what the period has', () => {
   const vazio = calcularFiguras(null, null, marco);
   expect(frasesResumo(null, vazio, 'Hoje').map(({ texto }) => semEspacoFixo(texto))).toEqual([
-    'Hoje: 0 atendimentos concluídos e R$ 0,00 em valor faturado.',
+    'Hoje: — atendimentos concluídos e — em valor faturado.',
   ]);
   const dashboard = {
     mes: { total_concluidos: 1 },
@@ -150,13 +150,14 @@ test('the summary says only what the period has', () => {
       clientes_sem_retorno_45d: 4,
     },
   };
-  const frases = frasesResumo(dashboard, vazio, 'Mês atual').map(({ texto }) => semEspacoFixo(texto));
+  const lidas = calcularFiguras(dashboard, null, marco);
+  const frases = frasesResumo(dashboard, lidas, 'Mês atual').map(({ texto }) => semEspacoFixo(texto));
   expect(frases.slice(0, 3)).toEqual([
     'Mês atual: 1 atendimento concluído e R$ 0,00 em valor faturado.',
     'A ocupação da agenda no mês atual está em 0%.',
     'Maior procura no mês atual: -, principalmente 14h.',
   ]);
-  expect(frasesResumo(dashboard, vazio, 'Amanhã')[1]?.texto).toMatch(/^A ocupação da agenda amanhã está/);
+  expect(frasesResumo(dashboard, lidas, 'Amanhã')[1]?.texto).toMatch(/^A ocupação da agenda amanhã está/);
 });
 
 test('rankings and pending sales keep the server order and their limits', () => {

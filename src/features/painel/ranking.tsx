@@ -37,7 +37,7 @@ export const linhasRanking = (itens: LinhaRanking[], { valorNoTexto, posicaoAnte
           {icone && !item.fotoUrl ? (
             <Petala icone={icone} fundo={tons.esmeralda.fundo} cor={tons.esmeralda.forte} />
           ) : (
-            <Foto fonte={item.fotoUrl} iniciais={iniciais(item.nome, { vazio: '#' })} />
+            <Foto fonte={item.fotoUrl} iniciais={iniciais(item.nome, { vazio: '#', palavras: 'uma' })} />
           )}
         </>
       }

@@ -4,6 +4,7 @@ import type { DashboardAdmin } from '@/services/admin/painel';
 import type { NomeIcone } from '@/ui/Icone';
 
 import {
+  DESCONHECIDO,
   formatarContagem,
   formatarData,
   formatarPercentual,
@@ -31,10 +32,12 @@ export function frasesResumo(dashboard: DashboardAdmin | null, f: Figuras, rotul
   const periodo = rotulo.toLowerCase();
   const quando = periodo.includes('mês') ? `no ${periodo}` : periodo;
   const concluidos = numeroSeguro(dashboard?.mes?.total_concluidos);
-  const feitos = `${contar(concluidos, 'atendimento')} ${plural(concluidos, 'concluído')}`;
+  const feitos = dashboard
+    ? `${contar(concluidos, 'atendimento')} ${plural(concluidos, 'concluído')}`
+    : `${DESCONHECIDO} atendimentos concluídos`;
   const frases: Frase[] = [];
   const dizer = (icone: NomeIcone, texto: string) => frases.push({ icone, texto });
-  dizer('checkmark-done', `${rotulo}: ${feitos} e ${formatarMoeda(f.faturadoLiquido)} em valor faturado.`);
+  dizer('checkmark-done', `${rotulo}: ${feitos} e ${f.textoFaturado} em valor faturado.`);
 
   if (primeiroPresente(gestao.clientes_atendidos_periodo, gestao.clientes_atendidos_mes) > 0) {
     const taxa = formatarPercentual(f.taxaRetorno);

@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { router, useIsFocused } from 'expo-router';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
 import { buscarStatusOnboarding, salvarEstadoOnboarding, type StatusOnboarding } from '@/services/onboarding';
@@ -37,6 +37,9 @@ export function useOnboarding(acesso: { slug: string; token: string } | null, ca
     enabled: acesso !== null,
   });
 
+  const aberto = useRef(false);
+  /** Nivi has been, and her user is back: nothing waits for her any more, whatever the server goes on saying. */
+  const [jaVeio, setJaVeio] = useState(false);
   const antes = useRef({ carregadoEm: 0, emFoco: true });
   useEffect(() => {
     const { carregadoEm: carga, emFoco: foco } = antes.current;
@@ -45,12 +48,12 @@ export function useOnboarding(acesso: { slug: string; token: string } | null, ca
     // The first load's own read begins with the access check.
     const recarregou = carga > 0 && carregadoEm > carga;
     const voltou = emFoco && !foco;
+    if (voltou && aberto.current) setJaVeio(true);
     if (!recarregou && !voltou) return;
     deVolta.current = !recarregou;
     void refetch();
   }, [carregadoEm, emFoco, slug, refetch]);
 
-  const aberto = useRef(false);
   const abrirSozinho = isFetchedAfterMount && data?.daCarga === true && data.status.abrir_automaticamente;
   useEffect(() => {
     // A screen opened over this one is not covered: the assistant waits for the way back.
@@ -67,7 +70,7 @@ export function useOnboarding(acesso: { slug: string; token: string } | null, ca
     /** Never known yet, and being read. */
     chegando: isLoading,
     /** Nivi goes first: whatever else wants to be shown would only flash up before she comes. */
-    semNivi: isFetched && !abrirSozinho,
+    semNivi: jaVeio || (isFetched && !abrirSozinho),
     /** Whoever opens the assistant herself needn't be taken there any more. */
     abriu: (rota: string) => {
       if (rota.startsWith(rotaNivi())) aberto.current = true;

@@ -18,7 +18,7 @@ import {
 import { buscarResumoProdutosAdminMobile } from '@/services/admin/produtos';
 import { buscarDiduraMobile } from '@/services/auth';
 import { verificarAcessoPainel, type AcessoPainel } from '@/services/sessao/guardaPainel';
-import { buscarSegurancaConta } from '@/services/recuperarSenha';
+import { buscarSegurancaConta, type SegurancaConta } from '@/services/recuperarSenha';
 
 import { primeiroPresente } from './formatos';
 import { intervaloDashboard, type IntervaloDashboard, type PeriodoPainel } from './periodos';
@@ -29,24 +29,23 @@ interface FigurasLidas {
   vendasProdutosPendentes: number;
 }
 
-/** A figure's read that fails keeps the last good one of the same period; without one it is unknown. */
+/** A figure whose read fails is unknown: an older one would stand there as today's. */
 async function carregarFiguras(
   { slug, token }: AcessoPainel,
   hoje: string,
   intervalo: IntervaloDashboard,
-  antes?: FigurasLidas,
 ): Promise<FigurasLidas> {
   const periodo = { data_inicio: intervalo.inicio, data_fim: intervalo.fim };
   const [, dashboard, financeiro, produtos] = await Promise.all([
     buscarDiduraMobile(slug, token, hoje),
     dispensavel(
       buscarDashboardAdminMobile(slug, token, periodo),
-      antes?.dashboard ?? null,
+      null,
       'Não foi possível carregar o resumo executivo:',
     ),
     dispensavel(
       buscarFinanceiroAdminMobile(slug, token, { ...periodo, status: 'todos' }),
-      antes?.financeiro ?? null,
+      null,
       'Não foi possível carregar os indicadores financeiros do período:',
     ),
     dispensavel(
@@ -76,9 +75,16 @@ function useAoLado(acesso: AcessoPainel | null, carregadoEm: unknown) {
       ),
     enabled: acesso !== null,
   });
+  const deVolta = useRef(false);
+  // Who asks makes no difference to the answer.
+  // eslint-disable-next-line @tanstack/query/exhaustive-deps
   const seguranca = useQuery({
     queryKey: ['painel', 'seguranca', slug, token],
-    queryFn: () => dispensavel(buscarSegurancaConta(slug, token), null),
+    queryFn: ({ client, queryKey }) => {
+      // Who comes back keeps the notice when the question can't be asked again; a load's failure hides it.
+      const reserva = deVolta.current ? client.getQueryData<SegurancaConta | null>(queryKey) : null;
+      return dispensavel(buscarSegurancaConta(slug, token), reserva ?? null);
+    },
     enabled: acesso !== null,
   });
 
@@ -92,6 +98,7 @@ function useAoLado(acesso: AcessoPainel | null, carregadoEm: unknown) {
     if (!carregadoEm) return;
     if (!primeira.current) {
       void atuais.current.pendencias();
+      deVolta.current = false;
       void atuais.current.seguranca();
     }
     primeira.current = false;
@@ -101,7 +108,10 @@ function useAoLado(acesso: AcessoPainel | null, carregadoEm: unknown) {
   useFocusEffect(
     useCallback(() => {
       // Back from another screen, where the question may have been set.
-      if (!primeiroFoco.current) void atuais.current.seguranca();
+      if (!primeiroFoco.current) {
+        deVolta.current = true;
+        void atuais.current.seguranca();
+      }
       primeiroFoco.current = false;
     }, []),
   );
@@ -122,7 +132,7 @@ export function usePainel() {
   const carga = useCargaPainel({
     chave: ['painel', 'figuras', hoje, intervalo.inicio, intervalo.fim],
     guarda: () => verificarAcessoPainel({ papel: 'admin' }),
-    carregar: (acesso, antes: FigurasLidas | undefined) => carregarFiguras(acesso, hoje, intervalo, antes),
+    carregar: (acesso) => carregarFiguras(acesso, hoje, intervalo),
     falha: 'Erro ao carregar painel.',
     mantemAnterior: true,
   });
