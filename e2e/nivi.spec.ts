@@ -98,16 +98,24 @@ test('a logo that arrives after the step was saved is saved by itself', async ({
   await expect(page.getByRole('heading', { name: 'Horário de funcionamento' })).toBeVisible();
   soltar();
   await expect(page.getByText('Foto enviada! ✨')).toBeVisible();
-  const [semLogo, comLogo, ...outras] = await servico.pedidos(`${onboarding}empresa`, 'PUT');
-  expect(semLogo?.corpo).not.toHaveProperty('logo_url');
-  expect(comLogo?.corpo).toMatchObject({ nome: 'Salão da Praça', logo_url: expect.stringContaining('/') });
+  const [guardado, novo, ...outras] = await servico.pedidos(`${onboarding}empresa`, 'PUT');
+  // The stored one goes back as it was.
+  expect(guardado?.corpo).toMatchObject({ nome: 'Salão da Praça', logo_url: expect.stringContaining('/') });
+  expect(novo?.corpo).toMatchObject({ nome: 'Salão da Praça', logo_url: expect.stringContaining('/') });
+  expect(novo?.corpo).not.toEqual(guardado?.corpo);
   expect(outras).toEqual([]);
 });
 
 test('an older company goes through its hours without changing them', async ({ page }) => {
+  const situacao = page.waitForResponse(/onboarding\/status/);
   await entrar(page, 'admin', '/admin-nivi?etapa=horario');
+  const { dados } = await (await situacao).json();
   await expect(page.getByLabel('Segunda fecha')).toHaveValue('20:00');
   await page.getByRole('button', { name: 'Salvar e continuar' }).click();
   await expect(page.getByText(/^Ótimo, você já tem serviço/)).toBeVisible();
-  expect(await servico.pedidos('horarios-funcionamento', 'PUT')).toHaveLength(0);
+  const [salva, ...outras] = await servico.pedidos('horarios-funcionamento', 'PUT');
+  const { horarios } = salva?.corpo as { horarios: unknown[] };
+  expect(horarios).toHaveLength(dados.horarios_funcionamento.length);
+  expect(horarios).toEqual(expect.arrayContaining(dados.horarios_funcionamento));
+  expect(outras).toEqual([]);
 });

@@ -7,6 +7,7 @@ import { useTeclado } from '@/lib/device/teclado';
 import type { StatusOnboarding } from '@/services/onboarding';
 import { Icone } from '@/ui/Icone';
 import { Pente } from '@/ui/Pente';
+import { Rodinha } from '@/ui/Rodinha';
 import { cores, espaco, petala, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
@@ -41,7 +42,7 @@ export function Cabecalho({ nivi }: { nivi: Assistente }) {
           <Texto papel="subrotulo" cor={cores.marinho} style={estilos.textoDepois}>
             {'Continuar\ndepois'}
           </Texto>
-          <Icone nome="close" tamanho={20} />
+          {nivi.esperandoSair ? <Rodinha tamanho={20} /> : <Icone nome="close" tamanho={20} />}
         </Toque>
       </View>
       {recolhido ? (
@@ -57,16 +58,15 @@ export function Cabecalho({ nivi }: { nivi: Assistente }) {
 }
 
 function Progresso({ progresso: { percentual, feitos, total } }: Pick<StatusOnboarding, 'progresso'>) {
-  const emDentes = total > 0 && total <= DENTES;
   return (
     <View style={estilos.progresso}>
-      {emDentes ? (
-        <Pente valor={feitos / total} dentes={total} altura={8} rotulo="Progresso" style={estilos.pente} />
-      ) : (
-        <View style={estilos.barra}>
-          <View style={[estilos.cheia, { width: `${Math.min(100, Math.max(0, percentual))}%` }]} />
-        </View>
-      )}
+      <Pente
+        valor={percentual / 100}
+        dentes={total > 0 && total <= DENTES ? total : DENTES}
+        altura={8}
+        rotulo="Progresso"
+        style={estilos.pente}
+      />
       <Texto papel="pilula" peso={700} cor={cores.destaque}>
         {`${feitos}/${total}`}
       </Texto>
@@ -149,7 +149,5 @@ const estilos = StyleSheet.create({
     paddingHorizontal: espaco.tela,
   },
   pente: { flex: 1 },
-  barra: { flex: 1, height: 8, borderRadius: 4, overflow: 'hidden', backgroundColor: cores.dente },
-  cheia: { height: 8, borderRadius: 4, backgroundColor: cores.marca },
   trilha: { gap: ENTRE, paddingTop: 10, paddingBottom: 12, paddingHorizontal: espaco.tela },
 });

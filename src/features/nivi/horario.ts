@@ -85,11 +85,11 @@ function dividir(dia_semana: number, { inicio, fim }: DiaHorario, almoco: Rascun
 /** A day, as the form's check calls it. */
 export const campoDoDia = (dia: number) => `dia ${dia}`;
 
-type Preparo = { falta: Falta } | { horarios: HorarioFuncionamento[] | null };
+type Preparo = { falta: Falta } | { horarios: HorarioFuncionamento[] };
 
 /**
- * The week to send, or null when the stored one is still right. A day that nobody changed since `antes` keeps its
- * stored openings, which may be finer than this form can say.
+ * The week to send. A day that nobody changed since `antes` keeps its stored openings, which may be finer than this
+ * form can say.
  */
 export function prepararHorarios(
   rascunho: RascunhoHorario,
@@ -101,7 +101,6 @@ export function prepararHorarios(
   const almocoIgual = mesmoAlmoco(almoco, antes.almoco);
   const intacto = (dia: number) =>
     guardados.length > 0 && almocoIgual && mesmoDia(rascunho.dias[dia]!, antes.dias[dia]!);
-  if (rascunho.dias.every((_, dia) => intacto(dia))) return { horarios: null };
 
   for (const [dia, { aberto, inicio, fim }] of rascunho.dias.entries()) {
     if (aberto && !intacto(dia) && !(horaValida(inicio) && horaValida(fim) && inicio < fim)) {
@@ -113,7 +112,8 @@ export function prepararHorarios(
   }
   if (!rascunho.dias.some((dia) => dia.aberto))
     return falta('dias', 'Ligue pelo menos um dia de atendimento.');
-  if (almoco.ativo && !(horaValida(almoco.inicio) && horaValida(almoco.fim) && almoco.inicio < almoco.fim)) {
+  const almocoValido = horaValida(almoco.inicio) && horaValida(almoco.fim) && almoco.inicio < almoco.fim;
+  if (almoco.ativo && !almocoIgual && !almocoValido) {
     return falta('almoco', 'Confira o horário de almoço: use HH:MM e o fim depois do início.');
   }
   return {

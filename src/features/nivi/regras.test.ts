@@ -97,16 +97,17 @@ describe('opening hours', () => {
     expect(comum.almoco).toEqual({ ativo: false, inicio: '12:00', fim: '13:00' });
   });
 
-  test('days that nobody changed keep their own openings; an untouched week is not sent', () => {
-    expect(preparar(PROPRIOS)).toEqual({ horarios: null });
+  test('days that nobody changed keep their own openings, in an untouched week too', () => {
+    const guardada = [
+      faixa(2, '08:00', '12:00'),
+      faixa(2, '13:30', '19:00'),
+      faixa(4, '07:00', '09:00'),
+      faixa(4, '10:00', '11:00'),
+      faixa(4, '18:00', '22:00'),
+    ];
+    expect(preparar(PROPRIOS)).toEqual({ horarios: guardada });
     expect(preparar(PROPRIOS, (r) => (r.dias[2]!.fim = '20:00'))).toEqual({
-      horarios: [
-        faixa(2, '08:00', '12:00'),
-        faixa(2, '13:30', '20:00'),
-        faixa(4, '07:00', '09:00'),
-        faixa(4, '10:00', '11:00'),
-        faixa(4, '18:00', '22:00'),
-      ],
+      horarios: guardada.map((f) => (f.hora_fim === '19:00' ? faixa(2, '13:30', '20:00') : f)),
     });
     // The lunch is everybody's.
     expect(preparar(PROPRIOS, (r) => (r.almoco.ativo = false))).toEqual({

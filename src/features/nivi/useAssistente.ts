@@ -47,6 +47,7 @@ export function useAssistente(
   const faltas = useFaltas();
   const rolagem = useRef<ScrollView>(null);
   const saindo = useRef(false);
+  const [esperandoSair, setEsperandoSair] = useState(false);
 
   const aviso = (texto: string, tipo: Mensagem['tipo'] = 'erro') => setMensagem({ texto, tipo });
 
@@ -88,6 +89,7 @@ export function useAssistente(
     if (saindo.current) return;
     saindo.current = true;
     if (!status.estado.boas_vindas_vista) {
+      setEsperandoSair(true);
       const marca = salvarEstado({ boas_vindas_vista: true }).catch(() => undefined);
       await Promise.race([marca, new Promise((resolver) => setTimeout(resolver, ESPERA_AO_SAIR))]);
     }
@@ -113,6 +115,7 @@ export function useAssistente(
     irPara,
     executar,
     fechar,
+    esperandoSair,
     irParaEtapa: (id: IdEtapa) => irPara(indiceDa(id)),
     avancar: () => irPara(passo + 1),
     /** The system's back retraces the steps walked here, then leaves. */

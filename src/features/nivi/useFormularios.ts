@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 
+import type { Foto } from '@/components/foto/useFoto';
+import { acharFalta } from '@/lib/falta';
 import { mascararTelefone, somenteDigitos } from '@/lib/telefone';
 import { comEsseNome } from '@/lib/texto';
 import {
@@ -19,7 +21,7 @@ import { prepararHorarios, rascunhoHorario, sobreALida } from './horario';
 import { conferirProfissional, novoProf } from './profissional';
 import { conferirServico, novoServico, type RascunhoServico } from './servico';
 import type { Assistente } from './useAssistente';
-import { useFotoNivi } from './useFotoNivi';
+import { avisarFotoTarde, useFotoNivi } from './useFotoNivi';
 
 /** A stored number as the field masks it: without leading zeros and without the country code. */
 export const telefoneGuardado = (valor: unknown): string => mascararTelefone(somenteDigitos(valor));
@@ -28,6 +30,12 @@ const lerEmpresa = ({ nome, whatsapp }: StatusOnboarding['empresa']) => ({
   nome: nome ?? '',
   whatsapp: telefoneGuardado(whatsapp),
 });
+
+const conferirEmpresa = ({ nome, whatsapp }: ReturnType<typeof lerEmpresa>) =>
+  acharFalta([
+    [!nome.trim(), 'nome', 'Informe o nome da empresa.'],
+    [somenteDigitos(whatsapp).length < 10, 'whatsapp', 'Informe o WhatsApp com DDD.'],
+  ]);
 
 /**
  * The company's name, number and logo: what was touched goes over the company as it is now. Each save tells whether the
@@ -60,19 +68,23 @@ export function useEmpresa(nivi: Assistente) {
   const salvarEmpresa = () => emOrdem(salvarComoEsta);
   const salvarComoEsta = async (): Promise<boolean> => {
     const { slug, token, recusar } = nivi;
-    const agora = lerEmpresa((await nivi.recarregarStatus()).empresa);
-    const { nome: digitado, whatsapp } = { ...agora, ...edicoes };
-    const nome = digitado.trim();
-    if (!nome) return recusar({ campo: 'nome', mensagem: 'Informe o nome da empresa.' });
-    if (somenteDigitos(whatsapp).length < 10)
-      return recusar({ campo: 'whatsapp', mensagem: 'Informe o WhatsApp com DDD.' });
-    await foto.gravar((logo_url) =>
-      salvarEmpresaOnboarding(slug, token, {
-        nome,
-        whatsapp,
-        ...(logo_url && logo_url !== logoInicial && { logo_url }),
-      }),
-    );
+    const sobre = (guardada: StatusOnboarding['empresa']) => ({ ...lerEmpresa(guardada), ...edicoes });
+    // What the form itself lacks is said without asking the server.
+    const falta = conferirEmpresa(sobre(empresa));
+    if (falta) return recusar(falta);
+    const { empresa: lida } = await nivi.recarregarStatus();
+    const agora = sobre(lida);
+    const faltaAgora = conferirEmpresa(agora);
+    if (faltaAgora) return recusar(faltaAgora);
+    await foto.gravar((escolhido) => {
+      // One that nobody touched goes back as it is now: a colleague's may be newer.
+      const logo_url = escolhido && escolhido !== logoInicial ? escolhido : lida.logo_url;
+      return salvarEmpresaOnboarding(slug, token, {
+        nome: agora.nome.trim(),
+        whatsapp: agora.whatsapp,
+        ...(logo_url && { logo_url }),
+      });
+    });
     salvas.current.vezes++;
     await nivi.recarregarStatus();
     return true;
@@ -90,20 +102,39 @@ export function useHorario(nivi: Assistente) {
 
   const salvarHorario = async (): Promise<boolean> => {
     const { slug, token, recusar } = nivi;
-    const status = await nivi.recarregarStatus();
-    const guardados = status.dados.horarios_funcionamento;
+    // What the form itself lacks is said without asking the server.
+    const digitado = prepararHorarios(rascunho, base.current, nivi.status.dados.horarios_funcionamento);
+    if ('falta' in digitado) return recusar(digitado.falta);
+    const guardados = (await nivi.recarregarStatus()).dados.horarios_funcionamento;
     const lido = rascunhoHorario(guardados);
     const novo = sobreALida(lido, rascunho, base.current);
     const preparo = prepararHorarios(novo, lido, guardados);
     if ('falta' in preparo) return recusar(preparo.falta);
-    if (preparo.horarios) await salvarHorariosOnboarding(slug, token, preparo.horarios);
+    await salvarHorariosOnboarding(slug, token, preparo.horarios);
     base.current = novo;
     mudar(novo);
-    if (preparo.horarios || !itemEssencial(status, 'horario')?.feito) await nivi.recarregarStatus();
+    await nivi.recarregarStatus();
     return true;
   };
 
   return { rascunho, mudar, salvarHorario };
+}
+
+/** The picture of a record that is created once, whichever save completes it. */
+function useFotoDaCriacao({ gravar }: Foto) {
+  const levada = useRef('');
+  return {
+    comFoto: <T>(criar: (url: string) => Promise<T>) =>
+      gravar((url) => {
+        levada.current = url;
+        return criar(url);
+      }),
+    /** For a save that goes on after an earlier creation: a picture picked since then stays out, and that is said. */
+    semFoto: () =>
+      gravar(async (url) => {
+        if (url && url !== levada.current) avisarFotoTarde();
+      }),
+  };
 }
 
 /** The next professional, and the logins of those created in this visit. */
@@ -113,6 +144,7 @@ export function useProfissional(nivi: Assistente) {
   const [acessosCriados, setAcessosCriados] = useState<Record<number, string>>({});
   const [criacao] = useState(criarUmaVez<{ id: number }>);
   const foto = useFotoNivi(nivi, 'profissional', vez);
+  const { comFoto, semFoto } = useFotoDaCriacao(foto);
 
   const aplicarHorarioProf = async (id: number) => {
     const { slug, token, status, recarregarStatus } = nivi;
@@ -126,13 +158,15 @@ export function useProfissional(nivi: Assistente) {
     const conferido = conferirProfissional(rascunho, status);
     if ('falta' in conferido) return recusar(conferido.falta);
     const { dados } = conferido;
+    let nesta = false;
     const criado = await criacao.criar({
       rascunho: dados,
       reler: recarregarStatus,
       conferirEm: 'a lista da equipe',
       parecidos: () => comEsseNome(status.dados.profissionais, dados.nome),
       criar: async () => {
-        const resposta = await foto.gravar((foto_url) =>
+        nesta = true;
+        const resposta = await comFoto((foto_url) =>
           criarProfissionalOnboarding(slug, token, { ...dados, ...(foto_url && { foto_url }) }),
         );
         setAcessosCriados((antes) => ({ ...antes, [resposta.id]: resposta.login ?? '' }));
@@ -143,6 +177,7 @@ export function useProfissional(nivi: Assistente) {
     // Whoever was there already has a key for the hours in the list.
     const novo = await (criado === 'estava' ? recarregarStatus() : aplicarHorarioProf(criado.id));
     criacao.concluir();
+    if (!nesta) await semFoto();
     setRascunho(novoProf(novo));
     setVez(vez + 1);
     if (comMensagem) aviso(`${dados.nome.split(' ')[0]} entrou para a equipe! ✅`, 'ok');
@@ -161,6 +196,7 @@ export function useServico(nivi: Assistente, aoCriar: (ids: number[]) => void) {
   /** By lower-case name: whatever else of the form is corrected, each is created once. */
   const categorias = useRef(new Map<string, ReturnType<typeof criarUmaVez<{ id: number }>>>());
   const foto = useFotoNivi(nivi, 'servico', vez);
+  const { comFoto, semFoto } = useFotoDaCriacao(foto);
 
   /** Null where nothing shall be done. One that the list shows by now is chosen by its name before it comes to this. */
   const categoriaDe = async (nome: string): Promise<number | null> => {
@@ -189,19 +225,23 @@ export function useServico(nivi: Assistente, aoCriar: (ids: number[]) => void) {
     const { categoria, dados } = conferido;
     const categoria_id = 'id' in categoria ? categoria.id : await categoriaDe(categoria.nome);
     if (categoria_id === null) return false;
+    let nesta = false;
     const criado = await criacao.criar({
       rascunho: { ...dados, categoria_id },
       reler: recarregarStatus,
       conferirEm: 'a lista de serviços',
       parecidos: () => comEsseNome(status.dados.servicos, dados.nome),
-      criar: () =>
-        foto.gravar((foto_url) =>
+      criar: () => {
+        nesta = true;
+        return comFoto((foto_url) =>
           criarServicoOnboarding(slug, token, { categoria_id, ...dados, ...(foto_url && { foto_url }) }),
-        ),
+        );
+      },
     });
     if (criado === 'voltar') return false;
     const novo = await recarregarStatus();
     criacao.concluir();
+    if (!nesta) await semFoto();
     setRascunho(novoServico(novo, categoria_id));
     setVez(vez + 1);
     aoCriar(novo.dados.servicos.map((servico) => servico.id));

@@ -16,6 +16,9 @@ const LOGO_DE_FORA = 'O logo não foi salvo. Volte à etapa da empresa para tent
 
 const avisarAcima = (texto: string) => dialogos.toast({ tipo: 'warning', texto, duracao: 6000 });
 
+/** The picture came too late for the record that its form has created. */
+export const avisarFotoTarde = () => avisarAcima(textosFotoTarde.formularioNovo);
+
 interface DoLogo {
   inicial: string | null | undefined;
   aoComecar: () => void;
@@ -45,7 +48,7 @@ export function useFotoNivi(
         aviso('Enviando foto...', '');
       } else if (situacao === 'enviada') aviso('Foto enviada! ✨', 'ok');
       // The save's own message, or the next step, would take its place in the footer.
-      else if (situacao === 'tarde') avisarAcima(textosFotoTarde.formularioNovo);
+      else if (situacao === 'tarde') avisarFotoTarde();
       else if (situacao === 'falhou' && tipo === 'logo' && etapa !== 'empresa') avisarAcima(LOGO_DE_FORA);
       else if (situacao === 'falhou') aviso(detalhe || 'Não foi possível enviar a foto.');
     },

@@ -2,6 +2,7 @@ import { alternar } from '@/lib/valores';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
 import { Chip } from '@/ui/escolhas/Chips';
+import { AosPoucos } from '@/ui/pagina/AosPoucos';
 import { Nota } from '@/ui/pagina/Nota';
 import { Texto } from '@/ui/Texto';
 
@@ -9,15 +10,7 @@ import { itemEssencial } from '../etapas';
 import { B, Fala } from '../Fala';
 import type { Assistente } from '../useAssistente';
 import type { useProfissional } from '../useFormularios';
-import {
-  ATE_A_LINHA,
-  CartaoPasso,
-  FilaChips,
-  FotoOpcional,
-  ItemSituacao,
-  ListaCurta,
-  Rotulado,
-} from './pecas';
+import { ATE_A_LINHA, CartaoPasso, FilaChips, FotoOpcional, ItemSituacao, Rotulado } from './pecas';
 
 interface Props {
   nivi: Assistente;
@@ -26,11 +19,15 @@ interface Props {
 }
 
 export function Profissional({ nivi, formulario, enviandoFoto }: Props) {
-  const { status, executar, aviso, ocupado } = nivi;
+  const { status, executar, aviso, ocupado, recarregarStatus } = nivi;
   const { acessosCriados, aplicarHorarioProf } = formulario;
   const feito = itemEssencial(status, 'profissional')?.feito;
   const usarHorario = (id: number) =>
     executar(async () => {
+      // A colleague may have entered hours meanwhile: those stay.
+      const { dados } = await recarregarStatus();
+      const atual = dados.profissionais.find((p) => p.id === id);
+      if (!atual || atual.tem_horario) return;
       await aplicarHorarioProf(id);
       aviso('Horário aplicado! ✅', 'ok');
     });
@@ -50,10 +47,8 @@ export function Profissional({ nivi, formulario, enviandoFoto }: Props) {
         titulo={feito ? 'Sua equipe' : 'Primeiro profissional'}
         apoio="Comissão e folgas você ajusta depois em Profissionais."
       >
-        <ListaCurta
-          itens={status.dados.profissionais}
-          sempre={(p) => !p.tem_horario}
-          desenhar={({ id, nome, tem_horario }) =>
+        <AosPoucos itens={status.dados.profissionais}>
+          {({ id, nome, tem_horario }) =>
             tem_horario ? (
               <ItemSituacao
                 key={id}
@@ -73,7 +68,7 @@ export function Profissional({ nivi, formulario, enviandoFoto }: Props) {
               </ItemSituacao>
             )
           }
-        />
+        </AosPoucos>
         {status.dados.servicos.length ? (
           <Formulario nivi={nivi} formulario={formulario} enviandoFoto={enviandoFoto} />
         ) : (

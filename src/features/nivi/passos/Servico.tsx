@@ -8,6 +8,7 @@ import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
 import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { Chip } from '@/ui/escolhas/Chips';
 import { Icone } from '@/ui/Icone';
+import { AosPoucos } from '@/ui/pagina/AosPoucos';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -16,7 +17,7 @@ import { B, Fala } from '../Fala';
 import { CATEGORIAS_SUGERIDAS, DURACOES_SERVICO, rotuloDuracao } from '../servico';
 import type { Assistente } from '../useAssistente';
 import type { useServico } from '../useFormularios';
-import { ATE_A_LINHA, CartaoPasso, FilaChips, FotoOpcional, ListaCurta, Rotulado } from './pecas';
+import { ATE_A_LINHA, CartaoPasso, FilaChips, FotoOpcional, Rotulado } from './pecas';
 
 interface Props {
   nivi: Assistente;
@@ -44,9 +45,8 @@ export function Servico({ nivi, formulario, enviandoFoto }: Props) {
         titulo={feito ? 'Seus serviços' : 'Primeiro serviço'}
         apoio="Descrição, promoção e sinal ficam na tela de Serviços."
       >
-        <ListaCurta
-          itens={servicos}
-          desenhar={({ id, nome, preco, duracao_minutos }) => (
+        <AosPoucos itens={servicos}>
+          {({ id, nome, preco, duracao_minutos }) => (
             <View key={id} style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
               <Icone nome="checkmark-circle" tamanho={20} cor={tons.verde.forte} />
               <Texto papel="corpo" cor={cores.apoioForte} style={{ flex: 1 }}>
@@ -54,7 +54,7 @@ export function Servico({ nivi, formulario, enviandoFoto }: Props) {
               </Texto>
             </View>
           )}
-        />
+        </AosPoucos>
         <Categoria nivi={nivi} formulario={formulario} />
         <Campo
           nome="nome"

@@ -1,9 +1,8 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { CampoFoto } from '@/components/foto/CampoFoto';
 import type { Foto } from '@/components/foto/useFoto';
-import { Botao } from '@/ui/teclas/Botao';
 import { Icone } from '@/ui/Icone';
 import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { cores, raios, tons } from '@/ui/tema';
@@ -85,38 +84,6 @@ export const FotoOpcional = ({ titulo, rotulo = titulo, foto, enviandoFoto, redo
     />
   </Rotulado>
 );
-
-/** More than these, and the form below would be out of sight. */
-const CABEM = 5;
-const ULTIMOS = 3;
-
-interface PropsLista<T> {
-  itens: readonly T[];
-  /** What is never folded away. */
-  sempre?: (item: T) => boolean;
-  desenhar: (item: T) => ReactNode;
-}
-
-/** What the company has already; of a long list the newest. */
-export function ListaCurta<T>({ itens, sempre, desenhar }: PropsLista<T>) {
-  const [aberta, setAberta] = useState(false);
-  const dobrada = !aberta && itens.length > CABEM;
-  const mostrados = itens.filter((item, i) => !dobrada || i >= itens.length - ULTIMOS || sempre?.(item));
-  return (
-    <>
-      {dobrada && (
-        <Botao
-          variante="link"
-          icone="chevron-down"
-          texto={`Ver mais ${itens.length - mostrados.length}`}
-          aoTocar={() => setAberta(true)}
-          style={{ alignSelf: 'flex-start', marginLeft: -6 }}
-        />
-      )}
-      {mostrados.map(desenhar)}
-    </>
-  );
-}
 
 /** For a chip whose text somebody typed: at most a line of its own. */
 export const ATE_A_LINHA = { maxWidth: '100%' } as const;
