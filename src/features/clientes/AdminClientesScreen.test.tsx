@@ -9,7 +9,7 @@ import { usarServico } from '../../../local-service/paraTestes';
 jest.mock('@/lib/device/compartilhar');
 jest.mock('@/lib/device/links');
 
-usarServico({ quem: 'admin', agora: '2026-03-18T10:07' });
+const servico = usarServico({ quem: 'admin', agora: '2026-03-18T10:07' });
 
 const BUSCA = 'Buscar nome, telefone, serviço, CPF, endereço ou observação...';
 
@@ -31,6 +31,39 @@ test('a message goes to WhatsApp, and a phone without it is told so', async () =
   abrir.mockResolvedValue(false);
   fireEvent.press(await screen.findByText('Convidar para voltar'));
   await screen.findByText('WhatsApp não abriu');
+});
+
+test('a corrected phone is written to, and a deleted client isn’t, though the list can’t be read again', async () => {
+  const abrir = jest.mocked(abrirLink).mockResolvedValue(true);
+  abrir.mockClear();
+  abrirTela('/admin-clientes');
+  fireEvent.changeText(await screen.findByPlaceholderText(BUSCA), 'mariana alves');
+  await screen.findByText('1 cliente encontrado');
+  fireEvent.press(screen.getByText('Histórico'));
+  fireEvent.press(await screen.findByRole('button', { name: 'Editar' }));
+  fireEvent.changeText(await screen.findByDisplayValue('(11) 98765-4321'), '(11) 95555-4444');
+  const cair = () =>
+    servico.ajustar({
+      caminho: 'mobile-admin/clientes',
+      metodo: 'GET',
+      status: 503,
+      corpo: { error: 'Caiu.' },
+    });
+  cair();
+  fireEvent.press(screen.getByText('Salvar alterações'));
+  fireEvent.press(await screen.findByText('Ok, entendi'));
+  fireEvent.press(screen.getAllByRole('button', { name: 'WhatsApp' }).at(-1)!);
+  fireEvent.press(await screen.findByText('Retorno'));
+  await waitFor(() => expect(abrir).toHaveBeenCalledTimes(1));
+  expect(abrir.mock.calls[0]![0]).toContain('phone=5511955554444&');
+
+  fireEvent.press(screen.getByText('Histórico'));
+  fireEvent.press(await screen.findByRole('button', { name: 'Excluir' }));
+  await screen.findByText('Excluir cliente');
+  cair();
+  fireEvent.press(screen.getAllByRole('button', { name: 'Excluir' }).at(-1)!);
+  await screen.findByText('Cliente excluído');
+  await screen.findByText('Nenhum cliente para este filtro.');
 });
 
 test('the contact goes to the share sheet, and a failing one is told', async () => {

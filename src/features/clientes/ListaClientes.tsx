@@ -12,6 +12,7 @@ import { Pilha } from '@/ui/pagina/Pilha';
 import { Tecla } from '@/ui/teclas/Tecla';
 import { cores, espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { BuscaClientes } from './BuscaClientes';
 import { CartaoCliente } from './CartaoCliente';
@@ -73,10 +74,12 @@ function Cabecalho({ lista, aoMudar, encontrados, aoCriar }: PropsCabecalho) {
   const { buscaAplicada } = lista;
   return (
     <View style={{ paddingBottom: 8 }}>
-      <View style={estilos.titulo}>
-        <Texto papel="sobretitulo">Busca</Texto>
-        <Texto papel="apoio">Pesquise por nome ou telefone antes de navegar pela lista.</Texto>
-      </View>
+      <TituloSecao
+        icone="search"
+        sobretitulo="Busca"
+        titulo="Clientes cadastrados"
+        apoio="Pesquise por nome ou telefone antes de navegar pela lista."
+      />
       <BuscaClientes
         valor={lista.buscaTexto}
         aoMudar={(texto) => aoMudar({ tipo: 'digitar', texto, aplicar: false })}
@@ -93,6 +96,7 @@ function Cabecalho({ lista, aoMudar, encontrados, aoCriar }: PropsCabecalho) {
         </View>
       )}
       <Chips
+        cheio
         opcoes={ORDENS}
         escolhido={lista.ordenacao}
         aoEscolher={(ordenacao) => aoMudar({ tipo: 'escolher', ordenacao })}
@@ -102,6 +106,7 @@ function Cabecalho({ lista, aoMudar, encontrados, aoCriar }: PropsCabecalho) {
         Filtrar relacionamento
       </Texto>
       <Chips
+        cheio
         opcoes={FILTROS_LISTA}
         escolhido={lista.filtro}
         aoEscolher={(filtro) => aoMudar({ tipo: 'escolher', filtro })}
@@ -147,7 +152,6 @@ export const textoEncontrados = (quantos: number): string =>
   `${contar(quantos, 'cliente')} ${plural(quantos, 'encontrado')}`;
 
 const estilos = StyleSheet.create({
-  titulo: { paddingTop: 12, paddingBottom: 8, paddingHorizontal: espaco.tela },
   busca: { marginHorizontal: espaco.tela },
   aplicado: {
     flexDirection: 'row',

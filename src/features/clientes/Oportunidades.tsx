@@ -6,7 +6,7 @@ import type { NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/pagina/Pilha';
 import { Pilula } from '@/ui/pagina/Pilula';
-import { corDaFigura, cores, raios, tons, type Tom } from '@/ui/tema';
+import { cores, raios, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/pagina/TituloSecao';
 import { Toque } from '@/ui/teclas/Toque';
@@ -124,7 +124,7 @@ function CartaoOportunidade({ oportunidade, aoTocar, aoAgir }: PropsCartao) {
           <Texto papel="nome">{titulo}</Texto>
           <Texto papel="apoio">{descricao}</Texto>
         </View>
-        <Texto papel="numero" cor={corDaFigura(valor, tons[tom].texto)}>
+        <Texto papel="numero" cor={tons[tom].texto}>
           {valor}
         </Texto>
       </Toque>

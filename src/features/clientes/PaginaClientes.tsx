@@ -5,6 +5,7 @@ import { TelaPainelLista } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
 import { AVista } from '@/ui/pagina/AVista';
 import { Botao } from '@/ui/teclas/Botao';
+import { Cartao } from '@/ui/pagina/Cartao';
 import { Depois } from '@/ui/pagina/Depois';
 import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { Pilha } from '@/ui/pagina/Pilha';
@@ -110,7 +111,10 @@ export function PaginaClientes({ tela, base, consulta }: Props) {
         // Ten new cards at once would hold up the typing that brings them.
         if (index < A_VISTA) return cartao;
         return (
-          <Depois atraso={(index - A_VISTA + 1) * 40} enquanto={<View style={{ height: ALTURA_CARTAO }} />}>
+          <Depois
+            atraso={(index - A_VISTA + 1) * 40}
+            enquanto={<Cartao elevado style={{ height: ALTURA_CARTAO }} />}
+          >
             {cartao}
           </Depois>
         );

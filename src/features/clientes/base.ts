@@ -114,6 +114,13 @@ export class BaseClientes {
     return new BaseClientes(this.pessoas.map((pessoa) => (pessoa.id === id ? cliente : pessoa.cliente)));
   }
 
+  /** The same clients without one who was deleted. */
+  sem(id: number): BaseClientes {
+    return new BaseClientes(
+      this.pessoas.filter((pessoa) => pessoa.id !== id).map((pessoa) => pessoa.cliente),
+    );
+  }
+
   ordenar(ordenacao: OrdenacaoClientes): readonly Pessoa[] {
     let ordem = this.ordens.get(ordenacao);
     if (!ordem) this.ordens.set(ordenacao, (ordem = this.porOrdem(ordenacao)));

@@ -34,6 +34,8 @@ export type CampoProps = Omit<
   'value' | 'onChangeText' | 'placeholder' | 'style' | 'multiline' | 'secureTextEntry' | 'editable' | 'ref'
 > & {
   rotulo: string;
+  /** A word in the label's line that isn't part of the field's name: "Opcional". */
+  marca?: string;
   /** As the form's checks call it: what they find missing shows here. */
   nome?: string;
   valor: string;
@@ -68,6 +70,7 @@ export type CampoProps = Omit<
 
 export function Campo({
   rotulo,
+  marca,
   nome,
   valor,
   aoMudar,
@@ -139,14 +142,18 @@ export function Campo({
         {icone && <Icone nome={icone} tamanho={22} cor={emFoco ? cores.foco : cores.destaque} />}
         <View style={estilos.meio}>
           {mostraRotulo && (
-            <Texto
-              papel="rotuloCampo"
-              nativeID={rotuladoPor}
-              aria-hidden={!rotuladoPor}
-              cor={erro ? cores.textoErro : emFoco ? cores.rotuloFoco : undefined}
-            >
-              {rotulo}
-            </Texto>
+            <View style={estilos.linhaRotulo}>
+              <Texto
+                papel="rotuloCampo"
+                nativeID={rotuladoPor}
+                aria-hidden={!rotuladoPor}
+                cor={erro ? cores.textoErro : emFoco ? cores.rotuloFoco : undefined}
+                style={estilos.rotulo}
+              >
+                {rotulo}
+              </Texto>
+              {marca ? <Texto papel="dica">{marca}</Texto> : null}
+            </View>
           )}
           <View style={estilos.linhaValor}>
             {prefixo ? (
@@ -257,6 +264,8 @@ const estilos = StyleSheet.create({
   comErro: { borderWidth: 2, borderColor: cores.erro, paddingHorizontal: 13 },
   desligada: { backgroundColor: cores.desligado, borderColor: cores.linha },
   meio: { flex: 1, minWidth: 0 },
+  linhaRotulo: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  rotulo: { flexShrink: 1 },
   linhaValor: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   entrada: {
     flex: 1,

@@ -51,8 +51,12 @@ export function DetalheCliente({ tela, aberta, visivel, aoFechar, aoSumir }: Pro
           () => excluirClienteAdminMobile(slug, token, id),
           conferirNaLista(id, async () => (await listarClientesAdminMobile(slug, token)).map(lerPessoa)),
         ),
-      // Whoever else is shown by then stays.
-      aoConcluir: () => tela.detalhe.fecharSe((outra) => outra.id === aberta.id),
+      aoConcluir: () => {
+        // At once: where the list can't be read again, nobody writes to them by mistake.
+        tela.carga.trocar((base) => base.sem(id));
+        // Whoever else is shown by then stays.
+        tela.detalhe.fecharSe((outra) => outra.id === aberta.id);
+      },
       sucesso: { titulo: 'Cliente excluído', mensagem: 'Cliente excluído com sucesso.' },
       falha: { titulo: 'Erro ao excluir', mensagem: 'Erro ao excluir cliente.' },
     });

@@ -1,7 +1,6 @@
 import { mascararData } from '@/lib/datas';
 import type { CampoCliente } from '@/services/clientes';
 import { Campo, type CampoProps } from '@/ui/campos/Campo';
-import { Texto } from '@/ui/Texto';
 
 import { mascararCep, mascararCpf, mascararUf } from '../formatos';
 import type { RascunhoCliente } from './rascunho';
@@ -67,7 +66,7 @@ export interface CamposDoRascunho {
 
 interface Props extends CamposDoRascunho {
   campo: CampoDigitado;
-  /** Beside what is typed: whether it has to be. */
+  /** Whether it has to be filled in. */
   marca?: 'Obrigatório' | 'Opcional';
   autoFocus?: boolean;
 }
@@ -80,8 +79,7 @@ export function CampoTexto({ campo, marca, autoFocus, rascunho, aoMudar }: Props
       {...descricao}
       nome={campo}
       autoFocus={autoFocus}
-      // What is written needs the room.
-      depois={marca && rascunho[campo] === '' && <Texto papel="dica">{marca}</Texto>}
+      marca={marca}
       valor={rascunho[campo]}
       aoMudar={(texto) => aoMudar(campo, mascara ? mascara(texto) : texto)}
     />

@@ -14,7 +14,7 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
-import type { Pessoa } from '../pessoa';
+import { comLido, type Pessoa } from '../pessoa';
 import type { TelaClientes } from '../useTelaClientes';
 import { CadastroCompleto } from './CadastroCompleto';
 import { CampoTexto } from './CampoTexto';
@@ -73,7 +73,14 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
         pessoa
           ? atualizarClienteAdminMobile(slug, token, pessoa.id, payload)
           : criarClienteAdminMobile(slug, token, payload),
-      aoConcluir: janela.aoFechar,
+      aoConcluir: () => {
+        // At once: where the list can't be read again, an old phone would still be written to.
+        if (pessoa) {
+          const salva = comLido(pessoa, { ...payload, id: pessoa.cliente.id });
+          carga.trocar((base) => base.com(salva));
+        }
+        janela.aoFechar();
+      },
       sucesso: pessoa ? ATUALIZADO : CADASTRADO,
       falha: { titulo: 'Erro ao salvar', mensagem: 'Erro ao salvar cliente.' },
       lembrarEm: pessoa ? undefined : 'novo',
@@ -96,7 +103,8 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
       fechaSalvando="cancelar"
     >
       <Cartao
-        titulo="Dados principais"
+        sobretitulo="Dados principais"
+        titulo={textos.titulo}
         apoio="Somente o nome é obrigatório. Complete o restante quando fizer sentido."
       >
         <View style={{ gap: 8 }}>
