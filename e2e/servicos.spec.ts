@@ -34,7 +34,7 @@ test('a category and its services, one after the other, are booked in the agenda
   await expect(page.getByText('Categoria cadastrada')).toBeVisible();
   await entendi(page, { porSi: true });
 
-  // The cursor runs from the name to the price and the minutes; the next service starts where this one ended.
+  // The cursor runs from the name to the price and the minutes.
   await tocar(page, 'Novo serviço');
   await tocar(page, 'Barba premium');
   await campo(page, 'Nome do serviço').fill('Barba real');
@@ -44,7 +44,7 @@ test('a category and its services, one after the other, are booked in the agenda
   await page.keyboard.press('Enter');
   await chegar(page, 'Duração (min)');
   await page.keyboard.type('45');
-  await tocar(page, 'Salvar e criar outro');
+  await tocar(page, 'Salvar serviço');
   await expect(page.getByText('Revise o preço')).toBeVisible();
   await entendi(page, { porSi: true });
   await campo(page, 'Preço').fill('1.200,50');
@@ -54,14 +54,19 @@ test('a category and its services, one after the other, are booked in the agenda
   await expect(page.getByText(/^A nova imagem será enviada/)).toBeVisible();
   await entendi(page, { porSi: true });
   await servico.ajustar({ caminho: '/mobile-admin/servicos', metodo: 'POST', atraso: 500 });
-  await page.getByRole('button', { name: 'Salvar e criar outro' }).dblclick();
-  await expect(page.getByText('Serviço cadastrado: Barba real')).toBeVisible();
+  await page.getByRole('button', { name: 'Salvar serviço' }).dblclick();
+  await expect(page.getByText('O novo serviço foi cadastrado com sucesso.')).toBeVisible();
+  await entendi(page, { porSi: true });
 
-  await page.keyboard.type('Barba à escolha');
+  await tocar(page, 'Novo serviço');
+  await tocar(page, 'Barba premium');
+  await campo(page, 'Nome do serviço').fill('Barba à escolha');
   await page.getByRole('radio', { name: 'Personalizável' }).click();
   await campo(page, 'Nome').fill('Toalha');
   await campo(page, 'Opção 1').fill('Quente');
   await campo(page, 'Opção 1').press('Enter');
+  await expect(campo(page, 'Opção 2')).toHaveCount(0);
+  await tocar(page, 'Adicionar opção');
   await campo(page, 'Opção 2').fill('Fria');
   await tocar(page, 'Gerar combinações');
   await expect(page.getByText('Combinações geradas')).toBeVisible();

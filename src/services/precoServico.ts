@@ -77,7 +77,7 @@ export function textoPrecoDuracao(servico: Servico, hoje?: string): string {
 
 /** Unlike a service's, a combination's promotion applies only below its own price. */
 export function precoConfiguracao(configuracao: ConfiguracaoPersonalizacao, hoje: string): number {
-  const base = Number(configuracao.preco_final || configuracao.preco || 0);
+  const base = Number(configuracao.preco_final) || Number(configuracao.preco) || 0;
   const promocional = Number(configuracao.preco_promocional || 0);
   const vale =
     promocional > 0 &&

@@ -4,6 +4,7 @@ import type { Lido } from '@/components/tela/useAcoesPainel';
 import { lerDaLista } from '@/components/tela/naLista';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { contar } from '@/lib/texto';
+import { useHoje } from '@/lib/useHoje';
 import { listarCategoriasAdminMobile, type CategoriaServico, type Servico } from '@/services/admin/catalogo';
 import { ehPersonalizavel } from '@/services/precoServico';
 import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
@@ -49,6 +50,7 @@ export default function AdminServicosScreen() {
   const { acesso, dados } = carga;
   const { excluirServico, excluirCategoria } = useExclusoes(tela);
   const aberto = useAbertura<Aberto>();
+  const hoje = useHoje();
   const [filtros, setFiltros] = useState<FiltrosServicos>(SEM_FILTROS);
   // The list follows a moment behind the typing.
   const procurados = useDeferredValue(filtros);
@@ -93,7 +95,7 @@ export default function AdminServicosScreen() {
     else excluirCategoria(categoria);
   }
 
-  const servicos = filtrarServicos(dados.servicos, procurados);
+  const servicos = filtrarServicos(dados.servicos, procurados, hoje);
   return (
     <>
       <TelaPainelLista<Servico>
@@ -127,6 +129,7 @@ export default function AdminServicosScreen() {
           <CartaoServico
             servico={servico}
             profissionais={linhaProfissionais(servico, dados.profissionais)}
+            hoje={hoje}
             emCurso={acoes.qual(chaveServico(servico.id))}
             aoAgir={agirNoServico}
           />
@@ -142,6 +145,7 @@ export default function AdminServicosScreen() {
                   {...janela}
                   servico={valor.servico}
                   profissionais={linhaProfissionais(valor.servico, dados.profissionais)}
+                  hoje={hoje}
                   abrindo={acoes.ocupado(chaveServico(valor.servico.id))}
                   aoEditar={() => editarServico(valor.servico)}
                   aoExcluir={() => {

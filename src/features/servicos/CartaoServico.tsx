@@ -29,16 +29,19 @@ interface Props {
   servico: Servico;
   /** Who performs it. */
   profissionais: string;
+  /** What its promotion goes by. */
+  hoje: string;
   /** The action under way on it. */
   emCurso: string | undefined;
   aoAgir: (acao: AcaoServico, servico: Servico) => void;
 }
 
 /** A service of the catalogue. A tap on it shows all that is known. */
-export const CartaoServico = memo(function CartaoServico({ servico, profissionais, emCurso, aoAgir }: Props) {
+export const CartaoServico = memo(function CartaoServico(props: Props) {
+  const { servico, profissionais, hoje, emCurso, aoAgir } = props;
   const ativo = ligado(servico.ativo);
-  const marcas = marcasDe(servico);
-  const { texto, aPartirDe, antes } = precoMostrado(servico);
+  const { texto, aPartirDe, antes } = precoMostrado(servico, hoje);
+  const marcas = marcasDe(servico, antes !== null);
   return (
     <Cartao elevado style={!ativo && estilos.inativo}>
       <Toque rotulo={`Ver detalhes de ${servico.nome}`} onPress={() => aoAgir('ver', servico)}>
@@ -124,10 +127,10 @@ const Marca = (marca: PropsMarca) => (
   <Etiqueta {...marca} style={{ backgroundColor: tons[marca.tom].palido }} />
 );
 
-function marcasDe(servico: Servico): PropsMarca[] {
+function marcasDe(servico: Servico, emPromocao: boolean): PropsMarca[] {
   return [
     ligado(servico.destaque) && ({ texto: 'Destaque', icone: 'star', tom: 'ambar' } as const),
-    precoMostrado(servico).antes && ({ texto: 'Promoção', icone: 'pricetag-outline', tom: 'rosa' } as const),
+    emPromocao && ({ texto: 'Promoção', icone: 'pricetag-outline', tom: 'rosa' } as const),
     ehPersonalizavel(servico) &&
       ({
         texto: `Personalizável · ${textoConfiguracoes(servico)}`,

@@ -19,6 +19,7 @@ import { figuras, subtitulo } from './servico';
 interface Props extends PropsJanela {
   servico: Servico;
   profissionais: string;
+  hoje: string;
   /** Its editor is being opened. */
   abrindo: boolean;
   aoEditar: () => void;
@@ -26,7 +27,15 @@ interface Props extends PropsJanela {
 }
 
 /** All that is known of a service. */
-export function DetalheServico({ servico, profissionais, abrindo, aoEditar, aoExcluir, ...janela }: Props) {
+export function DetalheServico({
+  servico,
+  profissionais,
+  hoje,
+  abrindo,
+  aoEditar,
+  aoExcluir,
+  ...janela
+}: Props) {
   const ativo = ligado(servico.ativo);
   const nome = servico.nome ?? '';
   return (
@@ -59,7 +68,7 @@ export function DetalheServico({ servico, profissionais, abrindo, aoEditar, aoEx
         </View>
         {servico.descricao?.trim() ? <Texto papel="corpo">{servico.descricao.trim()}</Texto> : null}
         <View style={estilos.figuras}>
-          {figuras(servico).map(({ promocao, ...figura }) => (
+          {figuras(servico, hoje).map(({ promocao, ...figura }) => (
             <Figura
               key={figura.rotulo}
               {...figura}

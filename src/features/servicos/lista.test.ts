@@ -6,9 +6,6 @@ import { linhaProfissionais, precoMostrado, servicoTemPromocaoAtiva, subtitulo, 
 
 const HOJE = '2026-03-18';
 
-beforeAll(() => jest.useFakeTimers({ now: new Date(`${HOJE}T22:30:00`) }));
-afterAll(() => jest.useRealTimers());
-
 test.each<[string, unknown, unknown, boolean]>([
   ['no price', 0, null, false],
   ['an empty price', '', HOJE, false],
@@ -20,18 +17,18 @@ test.each<[string, unknown, unknown, boolean]>([
   ['an end that is no date', 69.9, 'natal', true],
 ])('a promotion with %s', (_caso, preco, fim, vale) => {
   const servico = { preco_promocional: preco, promocao_ativa_ate: fim } as Servico;
-  expect(servicoTemPromocaoAtiva(servico)).toBe(vale);
+  expect(servicoTemPromocaoAtiva(servico, HOJE)).toBe(vale);
 });
 
 test('a card tells price, length, deposit and who performs it', () => {
   const simples: Servico = { id: 1, categoria_nome: 'Cabelo', preco: '280.00', preco_promocional: 239.9, duracao_minutos: 150 }; // prettier-ignore
   const mechas: Servico = { id: 2, tipo_servico: 'personalizavel', preco: 50, preco_a_partir_de: 0, configuracoes_count: 9, sinal_tipo: 'percentual', sinal_valor: '12.50' }; // prettier-ignore
-  expect(precoMostrado(simples)).toEqual({
+  expect(precoMostrado(simples, HOJE)).toEqual({
     texto: 'R$\u00a0239,90',
     aPartirDe: false,
     antes: 'R$\u00a0280,00',
   });
-  expect(precoMostrado(mechas)).toEqual({ texto: 'R$\u00a00,00', aPartirDe: true, antes: null });
+  expect(precoMostrado(mechas, HOJE)).toEqual({ texto: 'R$\u00a00,00', aPartirDe: true, antes: null });
   expect([simples, mechas].map(subtitulo)).toEqual(['Cabelo · 150 min', 'Sem categoria · 9 config.']);
   expect([simples, mechas].map(textoSinal)).toEqual(['Não exige', '12.5%']);
 
@@ -69,5 +66,5 @@ test.each<[Partial<FiltrosServicos>, number[]]>([
   [{ categoria: 7 }, [1]],
   [{ categoria: 7, busca: 'limpeza' }, []],
 ])('the filter %j finds services in their order', (filtros, ids) => {
-  expect(filtrarServicos(CATALOGO, { ...SEM_FILTROS, ...filtros }).map(({ id }) => id)).toEqual(ids);
+  expect(filtrarServicos(CATALOGO, { ...SEM_FILTROS, ...filtros }, HOJE).map(({ id }) => id)).toEqual(ids);
 });

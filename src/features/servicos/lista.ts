@@ -27,14 +27,14 @@ export const SEM_FILTROS: FiltrosServicos = { busca: '', status: 'todos', catego
 export const temFiltro = ({ busca, status, categoria }: FiltrosServicos): boolean =>
   busca !== '' || status !== 'todos' || categoria !== null;
 
-const PASSA: Record<StatusServico, (servico: Servico) => boolean> = {
+const PASSA: Record<StatusServico, (servico: Servico, hoje: string) => boolean> = {
   todos: () => true,
   ativos: ({ ativo }) => ligado(ativo),
   inativos: ({ ativo }) => !ligado(ativo),
   'sem-foto': semFoto,
   'com-foto': (servico) => !semFoto(servico),
   destaque: ({ destaque }) => ligado(destaque),
-  promocao: (servico) => servicoTemPromocaoAtiva(servico),
+  promocao: servicoTemPromocaoAtiva,
 };
 
 const TEXTOS = ['nome', 'descricao', 'categoria_nome'] as const;
@@ -51,12 +51,16 @@ export const daCategoria = (servico: Servico, categoria: number): boolean =>
   Number(servico.categoria_id ?? 0) === categoria;
 
 /** In the order in which they came. */
-export function filtrarServicos(servicos: readonly Servico[], filtros: FiltrosServicos): Servico[] {
+export function filtrarServicos(
+  servicos: readonly Servico[],
+  filtros: FiltrosServicos,
+  hoje: string,
+): Servico[] {
   const termo = filtros.busca.trim().toLowerCase();
   const { categoria, status } = filtros;
   return servicos.filter(
     (servico) =>
-      PASSA[status](servico) &&
+      PASSA[status](servico, hoje) &&
       (categoria === null || daCategoria(servico, categoria)) &&
       (!termo || contem(servico, termo)),
   );
@@ -71,7 +75,7 @@ export const contagens = (servicos: readonly Servico[], categorias: readonly Cat
     { rotulo: 'TOTAL', valor: servicos.length, dica: 'Serviços cadastrados' },
     {
       rotulo: 'ATIVOS',
-      valor: servicos.filter(PASSA.ativos).length,
+      valor: servicos.filter(({ ativo }) => ligado(ativo)).length,
       dica: 'Disponíveis para venda',
       tom: 'verde',
     },

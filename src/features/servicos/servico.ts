@@ -1,4 +1,4 @@
-import { dataParaISO, formatarData, hojeLocal } from '@/lib/datas';
+import { dataParaISO, formatarData } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { resumirNomes } from '@/lib/texto';
 import { ligado, normalizarIdsNumericos } from '@/lib/valores';
@@ -23,7 +23,7 @@ function fimDaPromocao(valor: unknown): string {
 /** A promotional price counts through its last day, and for good without one. */
 export function servicoTemPromocaoAtiva(
   { preco_promocional, promocao_ativa_ate }: Pick<Servico, 'preco_promocional' | 'promocao_ativa_ate'>,
-  hoje = hojeLocal(),
+  hoje: string,
 ): boolean {
   if (!(Number(preco_promocional ?? 0) > 0)) return false;
   const fim = fimDaPromocao(promocao_ativa_ate);
@@ -37,7 +37,7 @@ export interface PrecoMostrado {
   antes: string | null;
 }
 
-export function precoMostrado(servico: Servico, hoje?: string): PrecoMostrado {
+export function precoMostrado(servico: Servico, hoje: string): PrecoMostrado {
   if (ehPersonalizavel(servico)) {
     const preco = servico.preco_a_partir_de ?? servico.preco;
     return { texto: formatarMoeda(preco), aPartirDe: true, antes: null };
@@ -94,9 +94,10 @@ export const mesDoServico = (servico: Servico) => ({
 /** The detail's figures. */
 export function figuras(
   servico: Servico,
+  hoje: string,
 ): { rotulo: string; valor: string; dica?: string; promocao?: boolean }[] {
   const { agendamentos, receita, ultimo } = mesDoServico(servico);
-  const { texto, antes } = precoMostrado(servico);
+  const { texto, antes } = precoMostrado(servico, hoje);
   const personalizavel = ehPersonalizavel(servico);
   return [
     {

@@ -1,5 +1,5 @@
-import type { ReactNode, Ref } from 'react';
-import { StyleSheet, View, type ScrollView, type ScrollViewProps } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 
 import { Botao } from '../teclas/Botao';
 import { CabecaTela } from '../base/CabecaTela';
@@ -51,7 +51,6 @@ type Props = {
   /** In place of the keys at the bottom. */
   rodape?: ReactNode;
   /** For an editor that starts afresh at its top. */
-  refRolagem?: Ref<ScrollView>;
   /** `Cartao`s, one a group; the editor indents and spaces them. */
   children: ReactNode;
 };
@@ -83,7 +82,6 @@ export function EditorTelaCheia({
   faltas,
   textoCancelar,
   rodape,
-  refRolagem,
   children,
 }: Props) {
   const preso = salvando && fechaSalvando !== 'sempre';
@@ -93,7 +91,6 @@ export function EditorTelaCheia({
   const editor = (
     <Tela
       faltas={faltas}
-      refRolagem={refRolagem}
       onScroll={onScroll}
       topo={
         <View style={estilos.topo}>

@@ -47,7 +47,7 @@ export function EditorCategoria({
     }
     const falha = { titulo: 'Erro ao salvar categoria', mensagem: 'Tente novamente em instantes.' };
     if (categoria) {
-      const envio = montarCategoria(rascunho);
+      const envio = montarCategoria(rascunho, categoria);
       void acoes.executar(chave, {
         chamar: () => atualizarCategoriaAdminMobile(slug, token, categoria.id, envio),
         aoConcluir: () => {
@@ -101,7 +101,6 @@ export function EditorCategoria({
           autoCapitalize="sentences"
           autoFocus={!categoria}
           returnKeyType="done"
-          onSubmitEditing={categoria ? undefined : salvarCategoria}
         />
       </Cartao>
       <EscolhaVisual

@@ -1,6 +1,8 @@
 import { inteiroNoCampo, ligado } from '@/lib/valores';
 import type { CategoriaPayload, CategoriaServico } from '@/services/admin/catalogo';
 
+import { numeroDoCampo } from '../inteiros';
+
 export interface RascunhoCategoria {
   nome: string;
   descricao: string;
@@ -18,10 +20,13 @@ export const rascunhoDaCategoria = (categoria: CategoriaServico | null): Rascunh
   visual: categoria && categoria.visual_id === undefined ? undefined : Number(categoria?.visual_id) || null,
 });
 
-export const montarCategoria = (rascunho: RascunhoCategoria): CategoriaPayload => ({
+export const montarCategoria = (
+  rascunho: RascunhoCategoria,
+  guardada: CategoriaServico | null = null,
+): CategoriaPayload => ({
   nome: rascunho.nome.trim(),
   descricao: rascunho.descricao.trim(),
   visual_id: rascunho.visual,
-  ordem_exibicao: Number(rascunho.ordem),
+  ordem_exibicao: numeroDoCampo(rascunho.ordem, guardada?.ordem_exibicao),
   ativo: rascunho.ativa,
 });

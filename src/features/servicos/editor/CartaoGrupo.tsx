@@ -93,16 +93,19 @@ interface PropsOpcoes extends Pick<Props, 'grupo' | 'aoMudar'> {
 
 function Opcoes({ grupo, aoMudar, refPrimeira }: PropsOpcoes) {
   const { opcoes } = grupo;
-  const ultima = opcoes.length - 1;
   const remover = useRemocao();
-  const acrescentar = () => aoMudar(acrescentarOpcao(grupo));
   return (
     <View>
       <View style={estilos.cabeca}>
         <Texto papel="rotulo" style={{ flex: 1 }}>
           Opções
         </Texto>
-        <Botao variante="link" icone="add" texto="Adicionar opção" aoTocar={acrescentar} />
+        <Botao
+          variante="link"
+          icone="add"
+          texto="Adicionar opção"
+          aoTocar={() => aoMudar(acrescentarOpcao(grupo))}
+        />
       </View>
       <View style={{ gap: 6 }}>
         {opcoes.map((opcao, i) => (
@@ -121,11 +124,9 @@ function Opcoes({ grupo, aoMudar, refPrimeira }: PropsOpcoes) {
               }
               dica="Ex.: Curto"
               autoCapitalize="sentences"
-              // The last one's key adds the next, with the cursor in it.
+              // One that was just added gets the cursor.
               autoFocus={i > 0 && opcao.nome === ''}
-              returnKeyType={i === ultima ? 'next' : 'done'}
-              submitBehavior={i === ultima ? 'submit' : 'blurAndSubmit'}
-              onSubmitEditing={() => i === ultima && opcao.nome.trim() && acrescentar()}
+              returnKeyType="done"
               style={{ flex: 1 }}
             />
             <Tecla

@@ -61,7 +61,6 @@ export function CartaoPreco({ rascunho, editar, refPreco }: Props) {
             style={estilos.metade}
           />
           <CampoData
-            limpavel
             rotulo="Promoção até"
             valor={rascunho.promocaoAte}
             aoMudar={(promocaoAte) => mudar({ promocaoAte })}

@@ -29,13 +29,12 @@ export function EditorServico(props: PropsEditorServico) {
       visivel={visivel}
       aoFechar={aoFechar}
       aoSumir={aoSumir}
-      refRolagem={editor.rolagem}
       faltas={editor.faltas}
       sobretitulo={servico ? 'Edição' : 'Cadastro'}
       titulo={servico ? 'Editar serviço' : 'Novo serviço'}
       textoSalvar={textoSalvar}
       salvando={salvando}
-      aoSalvar={() => editor.salvarServico()}
+      aoSalvar={editor.salvarServico}
       rodape={
         <Rodape folha>
           <Botao
@@ -44,22 +43,23 @@ export function EditorServico(props: PropsEditorServico) {
             textoOcupado="Salvando..."
             icone="checkmark"
             ocupado={salvando}
-            aoTocar={() => editor.salvarServico()}
+            aoTocar={editor.salvarServico}
             style={{ flex: 1, minHeight: 60 }}
           />
-          <Botao
-            variante="link"
-            aoLado
-            texto={servico ? 'Cancelar edição' : 'Salvar e criar outro'}
-            desabilitado={salvando}
-            aoTocar={servico ? aoFechar : () => editor.salvarServico(true)}
-            style={{ maxWidth: 124 }}
-          />
+          {servico && (
+            <Botao
+              variante="link"
+              aoLado
+              texto="Cancelar edição"
+              desabilitado={salvando}
+              aoTocar={aoFechar}
+              style={{ maxWidth: 124 }}
+            />
+          )}
         </Rodape>
       }
     >
       <DadosPrincipais
-        key={`dados-${editor.ordem}`}
         rascunho={rascunho}
         editar={editar}
         categorias={dados.categorias}

@@ -3,6 +3,7 @@ import { comoLista, inteiroNoCampo, ligado } from '@/lib/valores';
 import type { ConfiguracaoPersonalizacao } from '@/services/admin/catalogo';
 import { lerFimPromocao } from '@/services/precoServico';
 
+import { numeroDoCampo } from '../inteiros';
 import { combinacoesDosGrupos, gruposAtivos, type GrupoRascunho } from './grupos';
 
 /** One combination of options while its price is being typed. */
@@ -36,10 +37,16 @@ export const lerConfiguracoes = (lista: readonly ConfiguracaoPersonalizacao[]): 
 
 export const valores = (configuracao: ConfiguracaoRascunho) => ({
   preco: lerDinheiro(configuracao.preco) ?? 0,
-  duracao: Number(configuracao.duracao),
+  duracao: numeroDoCampo(configuracao.duracao, configuracao.registro.duracao_minutos),
   promocao: lerDinheiro(configuracao.promocao),
-  promocaoAte: lerFimPromocao(configuracao.promocaoAte),
+  promocaoAte: fimDaPromocao(configuracao),
 });
+
+/** Null for what was typed and is no day. A stored end that can't be read goes back as it came. */
+function fimDaPromocao({ promocaoAte, registro }: ConfiguracaoRascunho): string | null {
+  const guardada = registro.promocao_ativa_ate;
+  return lerFimPromocao(promocaoAte) ?? (promocaoAte === diaNoCampo(guardada) ? String(guardada) : null);
+}
 
 /** Every configuration, in the form in which it is saved. */
 export const enviarConfiguracoes = (lista: readonly ConfiguracaoRascunho[]): ConfiguracaoPersonalizacao[] =>
@@ -50,6 +57,8 @@ export const enviarConfiguracoes = (lista: readonly ConfiguracaoRascunho[]): Con
       nome: configuracao.nome.trim() || `Configuração ${i + 1}`,
       opcoes_uids: [...configuracao.opcoes],
       preco_final: preco,
+      // Where there is one, it counts when the final price is 0.
+      ...((configuracao.registro.preco ?? null) !== null && { preco }),
       preco_promocional: promocao,
       promocao_ativa_ate: promocaoAte || null,
       duracao_minutos: duracao,
@@ -86,7 +95,11 @@ export function gerarConfiguracoes(
       promocao: anterior?.promocao ?? '',
       promocaoAte: anterior?.promocaoAte ?? '',
       ativo: anterior?.ativo ?? true,
-      registro: {},
+      // Another record's identity goes; what its fields stand for stays.
+      registro: {
+        duracao_minutos: anterior?.registro.duracao_minutos,
+        promocao_ativa_ate: anterior?.registro.promocao_ativa_ate,
+      },
     };
   });
 }

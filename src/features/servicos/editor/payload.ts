@@ -1,13 +1,22 @@
+import { hojeLocal } from '@/lib/datas';
 import { lerDinheiro } from '@/lib/dinheiro';
 import type { CategoriaServico, Servico, ServicoPayload } from '@/services/admin/catalogo';
-import { lerFimPromocao } from '@/services/precoServico';
+import { lerFimPromocao, precoConfiguracao } from '@/services/precoServico';
 
+import { numeroDoCampo } from '../inteiros';
 import { enviarConfiguracoes } from './configuracoes';
 import { enviarGrupos } from './grupos';
 import { lerValorSinal, type RascunhoServico } from './rascunho';
 
-/** The service as it is saved. A customisable one has its prices and durations in its configurations. */
-export function montarServico(rascunho: RascunhoServico, fotoUrl: string): ServicoPayload {
+/** A stored end that can't be read goes back as it stands: without one the promotion would run for ever. */
+const enviarFimPromocao = (texto: string) => (lerFimPromocao(texto) ?? texto.trim()) || null;
+
+/** The service as it is saved, over the stored one. A customisable one has its prices in its configurations. */
+export function montarServico(
+  rascunho: RascunhoServico,
+  fotoUrl: string,
+  guardado: Servico | null = null,
+): ServicoPayload {
   const personalizavel = rascunho.tipo === 'personalizavel';
   return {
     categoria_id: rascunho.categoria,
@@ -17,11 +26,11 @@ export function montarServico(rascunho: RascunhoServico, fotoUrl: string): Servi
     tipo_servico: rascunho.tipo,
     preco: personalizavel ? 0 : (lerDinheiro(rascunho.preco) ?? 0),
     preco_promocional: personalizavel ? null : lerDinheiro(rascunho.precoPromocional),
-    promocao_ativa_ate: personalizavel ? null : lerFimPromocao(rascunho.promocaoAte) || null,
-    duracao_minutos: personalizavel ? 1 : Number(rascunho.duracao),
+    promocao_ativa_ate: personalizavel ? null : enviarFimPromocao(rascunho.promocaoAte),
+    duracao_minutos: personalizavel ? 1 : numeroDoCampo(rascunho.duracao, guardado?.duracao_minutos),
     sinal_tipo: rascunho.sinalTipo,
     sinal_valor: rascunho.sinalTipo === 'nenhum' ? null : lerValorSinal(rascunho),
-    ordem_exibicao: Number(rascunho.ordem),
+    ordem_exibicao: numeroDoCampo(rascunho.ordem, guardado?.ordem_exibicao),
     destaque: rascunho.destaque,
     profissionais_ids: [...rascunho.profissionais],
     ativo: rascunho.ativo,
@@ -43,7 +52,9 @@ export const comoListado = (
   ...(personalizacao && {
     configuracoes_count: personalizacao.configuracoes.length,
     preco_a_partir_de: Math.min(
-      ...personalizacao.configuracoes.map(({ preco_final }) => Number(preco_final) || 0),
+      ...personalizacao.configuracoes
+        .filter(({ ativo }) => ativo)
+        .map((configuracao) => precoConfiguracao(configuracao, hojeLocal())),
     ),
   }),
 });

@@ -2,7 +2,7 @@ import type { PersonalizacaoLida, Servico } from '@/services/admin/catalogo';
 import type { Profissional } from '@/services/admin/equipe';
 
 import { gerarConfiguracoes } from './configuracoes';
-import { montarServico } from './payload';
+import { comoListado, montarServico } from './payload';
 import { editarServico, rascunhoDoServico, rascunhoNovo, type RascunhoServico } from './rascunho';
 import { problemaDoServico } from './validacao';
 
@@ -51,6 +51,13 @@ test('a service opened and saved unchanged stays what it was', () => {
     preco: '1200,50',
     duracao: '45',
     sinalValor: '5,00',
+  });
+  // An end that can't be read isn't "no end"; the fields cut what the record has behind the comma.
+  const torto = { ...CORTE, promocao_ativa_ate: '0000-00-00', duracao_minutos: '30.50', ordem_exibicao: 1.5 };
+  expect(montarServico(rascunhoDoServico(torto, EQUIPE, null), '', torto)).toMatchObject({
+    promocao_ativa_ate: '0000-00-00',
+    duracao_minutos: 30.5,
+    ordem_exibicao: 1.5,
   });
   const todos = rascunhoDoServico({ ...CORTE, profissionais_ids: [2, 1] }, EQUIPE, null);
   expect(todos.profissionais).toEqual([]);
@@ -103,6 +110,7 @@ test('a customisable service keeps its deposit, its identities and what nobody e
         {
           id: 7,
           nome: 'Configuração 1',
+          preco: 300,
           preco_final: 300,
           preco_promocional: 250,
           promocao_ativa_ate: '2026-12-31',
@@ -112,6 +120,23 @@ test('a customisable service keeps its deposit, its identities and what nobody e
       ],
     },
   });
+});
+
+test('a combination set to nothing costs nothing, though its record has an older price', () => {
+  const deGraca = editarServico(MECHAS, { tipo: 'configuracao', posicao: 0, campos: { preco: '0' } });
+  expect(montarServico(deGraca, '').personalizacao?.configuracoes).toMatchObject([
+    { preco: 0, preco_final: 0 },
+  ]);
+});
+
+test('right after a save the list shows the lowest price that can be booked', () => {
+  const [base] = MECHAS.configuracoes;
+  const configuracoes = [
+    { ...base!, promocaoAte: '' },
+    { ...base!, preco: '0,00', promocao: '', ativo: false },
+  ];
+  const salvo = montarServico({ ...MECHAS, configuracoes }, '');
+  expect(comoListado(salvo, { categorias: [] }).preco_a_partir_de).toBe(250);
 });
 
 test('the deposit is the one that came with the options, where they tell one', () => {
@@ -133,6 +158,10 @@ const COM_OPCOES: RascunhoServico = {
 };
 const comConfiguracao = (campos: object) =>
   editarServico(COM_OPCOES, { tipo: 'configuracao', posicao: 0, campos });
+const SEM_FIM = lerMechas({
+  ...OPCOES,
+  configuracoes: [{ ...OPCOES.configuracoes[0], promocao_ativa_ate: '0000-00-00' }],
+});
 const duas = (campos: object): RascunhoServico => ({
   ...COM_OPCOES,
   configuracoes: [...COM_OPCOES.configuracoes, ...comConfiguracao({ ativo: false, ...campos }).configuracoes],
@@ -157,6 +186,7 @@ test.each<[string, RascunhoServico, string | undefined]>([
   ['a configuration at "1.200"', comConfiguracao({ preco: '1.200' }), 'Revise preço e duração'],
   ['an unreadable one that is off', duas({ preco: 'x' }), 'Revise os valores'],
   ['30 February', comConfiguracao({ promocaoAte: '30/02/2026' }), 'Revise a data da promoção'],
+  ['a stored end that nobody can read', SEM_FIM, undefined],
   ['every configuration off', comConfiguracao({ ativo: false }), 'Configuração ativa'],
 ])('a save is checked: %s', (_caso, rascunho, titulo) => {
   expect(problemaDoServico(rascunho)?.titulo).toBe(titulo);

@@ -58,15 +58,6 @@ export const rascunhoNovo = (categoria: number | null): RascunhoServico => ({
   configuracaoAberta: null,
 });
 
-/** The next of a row of new services: what they mostly share stays. */
-export const rascunhoSeguinte = (feito: RascunhoServico): RascunhoServico => ({
-  ...rascunhoNovo(feito.categoria),
-  duracao: feito.duracao,
-  profissionais: feito.profissionais,
-  sinalTipo: feito.sinalTipo,
-  sinalValor: feito.sinalValor,
-});
-
 const lerSinal = (tipo: unknown): SinalTipo => (tipo === 'percentual' || tipo === 'fixo' ? tipo : 'nenhum');
 
 /** An amount that its field leaves empty while it is 0. */
@@ -127,8 +118,7 @@ export type EdicaoServico =
   | { tipo: 'novoGrupo' }
   | { tipo: 'grupos'; grupos: readonly GrupoRascunho[] }
   | { tipo: 'gerou'; configuracoes: readonly ConfiguracaoRascunho[] }
-  | { tipo: 'configuracao'; posicao: number; campos: Partial<ConfiguracaoRascunho> }
-  | { tipo: 'comecar'; rascunho: RascunhoServico };
+  | { tipo: 'configuracao'; posicao: number; campos: Partial<ConfiguracaoRascunho> };
 
 function comGrupoNovo(rascunho: RascunhoServico): RascunhoServico {
   const novo = criarGrupoPersonalizacaoVazio(rascunho.grupos.length);
@@ -174,7 +164,5 @@ export function editarServico(rascunho: RascunhoServico, edicao: EdicaoServico):
           i === edicao.posicao ? { ...configuracao, ...edicao.campos } : configuracao,
         ),
       };
-    case 'comecar':
-      return edicao.rascunho;
   }
 }

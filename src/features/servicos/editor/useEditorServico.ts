@@ -1,5 +1,4 @@
-import { useId, useReducer, useRef, useState } from 'react';
-import type { ScrollView } from 'react-native';
+import { useId, useReducer } from 'react';
 
 import { comSalvo } from '@/components/tela/naLista';
 import { perfisFoto } from '@/components/foto/perfis';
@@ -13,13 +12,12 @@ import {
 } from '@/services/admin/catalogo';
 import { uploadFotoServicoAdminMobile } from '@/services/admin/imagens';
 import { textoPrecoServico } from '@/services/precoServico';
-import { dialogos } from '@/ui/dialogos/dialogos';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { chaveServico } from '../useExclusoes';
 import { mostrarFeedback, type PropsJanelaServicos } from '../useTelaServicos';
 import { comoListado, montarServico } from './payload';
-import { editarServico, rascunhoSeguinte, type RascunhoServico } from './rascunho';
+import { editarServico, type RascunhoServico } from './rascunho';
 import { problemaDoServico } from './validacao';
 
 export interface PropsEditorServico extends PropsJanelaServicos {
@@ -40,14 +38,11 @@ export function useEditorServico(props: PropsEditorServico) {
   const { servico, inicial, dados, acesso, acoes, carga, aoFechar } = props;
   const { slug, token } = acesso;
   const abertura = useId();
-  /** Counts the new services that were made in a row. */
-  const [ordem, setOrdem] = useState(0);
   const faltas = useFaltas();
-  const rolagem = useRef<ScrollView>(null);
   const [rascunho, editar] = useReducer(editarServico, inicial);
 
   const foto = useFoto({
-    rascunho: ordem,
+    rascunho: abertura,
     inicial: servico?.foto_url,
     perfil: perfisFoto.servico,
     quando: 'salvar',
@@ -58,13 +53,6 @@ export function useEditorServico(props: PropsEditorServico) {
     },
   });
 
-  function recomecar() {
-    editar({ tipo: 'comecar', rascunho: rascunhoSeguinte(rascunho) });
-    setOrdem(ordem + 1);
-    rolagem.current?.scrollTo({ y: 0, animated: false });
-    dialogos.toast({ tipo: 'success', texto: `Serviço cadastrado: ${rascunho.nome.trim()}` });
-  }
-
   /** What may not be saved yet, told and opened. */
   function recusar(): boolean {
     const problema = problemaDoServico(rascunho);
@@ -74,10 +62,9 @@ export function useEditorServico(props: PropsEditorServico) {
     return faltas.apontar(problema, ({ titulo, mensagem }) => mostrarFeedback('warning', titulo, mensagem));
   }
 
-  const chave = servico ? chaveServico(servico.id) : `${abertura}${ordem}`;
+  const chave = servico ? chaveServico(servico.id) : abertura;
 
-  /** `seguinte`: the editor stays, for the next new service. */
-  function salvarServico(seguinte = false) {
+  function salvarServico() {
     if (recusar()) return;
     let envio: ServicoPayload;
     const mostrarSalvo = (id: number) =>
@@ -88,22 +75,18 @@ export function useEditorServico(props: PropsEditorServico) {
     void acoes.executar(chave, {
       chamar: () =>
         foto.gravar<unknown>((url) => {
-          envio = montarServico(rascunho, url);
+          envio = montarServico(rascunho, url, servico);
           return servico
             ? atualizarServicoAdminMobile(slug, token, servico.id, envio)
             : criarServicoAdminMobile(slug, token, envio);
         }),
       aoConcluir: () => {
-        if (seguinte) recomecar();
-        else aoFechar();
+        aoFechar();
         if (servico) mostrarSalvo(servico.id);
       },
-      sucesso: () =>
-        seguinte
-          ? undefined
-          : servico
-            ? { titulo: 'Serviço atualizado', mensagem: 'As alterações foram salvas com sucesso.' }
-            : { titulo: 'Serviço cadastrado', mensagem: 'O novo serviço foi cadastrado com sucesso.' },
+      sucesso: servico
+        ? { titulo: 'Serviço atualizado', mensagem: 'As alterações foram salvas com sucesso.' }
+        : { titulo: 'Serviço cadastrado', mensagem: 'O novo serviço foi cadastrado com sucesso.' },
       falha: { titulo: 'Erro ao salvar serviço', mensagem: 'Tente novamente em instantes.' },
       lembrarEm: servico ? undefined : 'novo',
       conferirEm: servico ? undefined : 'a lista de serviços',
@@ -115,8 +98,6 @@ export function useEditorServico(props: PropsEditorServico) {
     rascunho,
     editar,
     faltas,
-    ordem,
-    rolagem,
     foto,
     salvando: acoes.ocupado(chave),
     salvarServico,
