@@ -106,7 +106,11 @@ export default function AdminProfissionaisScreenV2() {
         <TituloSecao
           sobretitulo="Equipe"
           titulo="Profissionais cadastrados"
-          apoio="Deslize para o lado e toque em Opções para administrar."
+          apoio={
+            carga.carregando
+              ? 'Atualizando dados...'
+              : 'Deslize para o lado e toque em Opções para administrar.'
+          }
           style={{ paddingTop: 16 }}
         />
         {visiveis.length ? (
@@ -118,7 +122,7 @@ export default function AdminProfissionaisScreenV2() {
               <CartaoProfissional profissional={item} logo={equipe.logo} aoAbrir={opcoes.abrir} />
             )}
             getItemLayout={(_, index) => ({ length: PASSO, offset: espaco.tela + index * PASSO, index })}
-            initialNumToRender={4}
+            initialNumToRender={10}
             snapToInterval={PASSO}
             decelerationRate="fast"
             showsHorizontalScrollIndicator={false}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { hojeLocal } from '@/lib/datas';
+import { AVista } from '@/ui/pagina/AVista';
 import { Chips } from '@/ui/escolhas/Chips';
 import { Campo } from '@/ui/campos/Campo';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -29,6 +30,8 @@ interface Props extends PropsJanela {
 /** Absences: a form for a new one or one being changed, and the professional's others below it. */
 export function EditorBloqueios({ tela, equipe, profissionalId, ...janela }: Props) {
   const [bloqueio, setBloqueio] = useState(() => novoBloqueio(profissionalId, hojeLocal()));
+  /** Counts what was opened from the list below: the form shows itself for it. */
+  const [abertos, setAbertos] = useState(0);
   const mudar = (campos: Partial<RascunhoBloqueio>) => setBloqueio((antes) => ({ ...antes, ...campos }));
   const acoes = useAcoesBloqueio({ tela, equipe, bloqueio, janela });
 
@@ -50,13 +53,20 @@ export function EditorBloqueios({ tela, equipe, profissionalId, ...janela }: Pro
       faltas={acoes.faltas}
       fechaSalvando="voltar"
     >
-      <Formulario bloqueio={bloqueio} mudar={mudar} />
+      <AVista quando={abertos} noTopo style={{ gap: 10 }}>
+        <Formulario bloqueio={bloqueio} mudar={mudar} />
+      </AVista>
       <ListaBloqueios
         carga={tela.carga}
         equipe={equipe}
         profissionalId={bloqueio.profissional_id}
         emCurso={acoes.emCurso}
-        aoEditar={(outro) => acoes.abrir(outro, (lido) => setBloqueio(rascunhoDe(lido)))}
+        aoEditar={(outro) =>
+          acoes.abrir(outro, (lido) => {
+            setBloqueio(rascunhoDe(lido));
+            setAbertos((antes) => antes + 1);
+          })
+        }
         aoExcluir={(outro) =>
           acoes.excluir(outro, () =>
             // What was being changed is gone: the form starts a new one for the same professional.
@@ -135,12 +145,6 @@ function Formulario({ bloqueio, mudar }: FormularioProps) {
             </ParDeHoras>
           </ParteFormulario>
         )}
-        <LinhaInterruptor
-          titulo="Bloqueio ativo"
-          apoio="Bloqueios inativos ficam registrados, mas não retiram horários da agenda."
-          ligado={bloqueio.ativo}
-          aoMudar={(ativo) => mudar({ ativo })}
-        />
       </Cartao>
       <Campo
         rotulo="Motivo / observação"
@@ -148,6 +152,14 @@ function Formulario({ bloqueio, mudar }: FormularioProps) {
         aoMudar={(motivo) => mudar({ motivo })}
         dica="Ex.: Férias, consulta, curso"
       />
+      <Cartao>
+        <LinhaInterruptor
+          titulo="Bloqueio ativo"
+          apoio="Bloqueios inativos ficam registrados, mas não retiram horários da agenda."
+          ligado={bloqueio.ativo}
+          aoMudar={(ativo) => mudar({ ativo })}
+        />
+      </Cartao>
     </>
   );
 }

@@ -93,6 +93,8 @@ test('commissions, as stored in any form', () => {
 test.each<[CampoRede, string, string]>([
   ['instagram_url', 'https://www.Instagram.com/ana.lima/', '@ana.lima'],
   ['instagram_url', 'https://www.instagram.com/ana.lima?igsh=x', '@ana.lima'],
+  ['instagram_url', 'instagram.com/ana.lima', '@ana.lima'],
+  ['instagram_url', 'www.instagram.com/p/ana', 'www.instagram.com/p/ana'],
   ['instagram_url', '@ana.lima', '@ana.lima'],
   ['instagram_url', '@@ana.lima', '@ana.lima'],
   ['instagram_url', ' ', ''],

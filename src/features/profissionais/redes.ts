@@ -7,7 +7,10 @@ export type CampoRede = 'instagram_url' | 'tiktok_url' | 'facebook_url' | 'whats
 
 /** The name in a profile's address. What only its whole address leads to stays whole. */
 function semEndereco(valor: string, dominio: string): string {
-  const endereco = new RegExp(`^https?://(?:(?:www|m)\\.)?${dominio}\\.com/([^/?#]+)/?(?:[?#].*)?$`, 'i');
+  const endereco = new RegExp(
+    `^(?:https?://)?(?:(?:www|m)\\.)?${dominio}\\.com/([^/?#]+)/?(?:[?#].*)?$`,
+    'i',
+  );
   const nome = endereco.exec(valor)?.[1];
   return nome && nome !== 'profile.php' ? nome : valor;
 }
@@ -18,7 +21,7 @@ export function redeParaExibicao(campo: CampoRede, valor: unknown): string {
     case 'instagram_url': {
       // What was typed as a handle may have been stored with its sign.
       const perfil = semEndereco(texto, 'instagram').replace(/^@+/, '');
-      return perfil && !/^https?:/i.test(perfil) ? `@${perfil}` : perfil;
+      return perfil && !perfil.includes('/') ? `@${perfil}` : perfil;
     }
     case 'tiktok_url':
       return semEndereco(texto, 'tiktok');

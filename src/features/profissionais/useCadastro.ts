@@ -51,13 +51,10 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
   const mudar = (mudanca: Partial<Cadastro> | ((antes: Cadastro) => Cadastro)) =>
     setCadastro((antes) => (typeof mudanca === 'function' ? mudanca(antes) : { ...antes, ...mudanca }));
 
-  /** Says what is wrong with a step, and shows it there. */
+  /** Says what is wrong with a step. It is marked there, and the step on screen stays. */
   function validarEtapa(numero: number): boolean {
     const problema = problemaDaEtapa(numero, cadastro, { equipe: equipe.profissionais, semana });
-    const falta = faltas.apontar(problema, async (dito) => {
-      await dizerProblema(dito);
-      setEtapa(numero);
-    });
+    const falta = faltas.apontar(problema, dizerProblema);
     if (falta && numero === 2) setDiaAberto((semana && validarJornadaEditor(semana)?.dia) ?? null);
     if (falta && numero === 3 && diaInvalido(cadastro)) mudar({ pagamentoAVista: true });
     return !falta;

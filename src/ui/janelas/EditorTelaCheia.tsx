@@ -50,7 +50,6 @@ type Props = {
   textoCancelar?: string;
   /** In place of the keys at the bottom. */
   rodape?: ReactNode;
-  /** For an editor that starts afresh at its top. */
   /** `Cartao`s, one a group; the editor indents and spaces them. */
   children: ReactNode;
 };

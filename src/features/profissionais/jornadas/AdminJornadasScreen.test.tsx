@@ -1,5 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { listarProfissionaisAdminMobile } from '@/services/admin/equipe';
 import { abrirTela } from '@/testes/abrirTela';
 
 import { usarServico } from '../../../../local-service/paraTestes';
@@ -41,4 +42,32 @@ test('times that cannot be are marked in the day’s own editor, until they chan
   fireEvent.press(screen.getByLabelText('Hora 04'));
   await tocar('Aplicar horário');
   expect(screen.queryByText(marca)).toBeNull();
+});
+
+test('hours that were changed and dropped don’t come back with their professional', async () => {
+  abrirTela('/admin-jornadas');
+  await tocar('Jornada semanal');
+  await tocar('Domingo: Sem expediente', 'switch');
+  await tocar('Fechar');
+  await tocar('Rafael Lima');
+  await tocar('Ana Beatriz');
+  await tocar('Jornada semanal');
+  expect(await screen.findByRole('switch', { name: 'Domingo: Sem expediente' })).toBeTruthy();
+});
+
+test('who was switched off meanwhile stays on screen after his own day was saved, and for that load alone', async () => {
+  const { slug, token } = servico.sessao('admin');
+  const equipe = await listarProfissionaisAdminMobile(slug!, token!);
+  const semAna = equipe.map((p) => (p.nome === 'Ana Beatriz' ? { ...p, ativo: 0 } : p));
+  abrirTela('/admin-jornadas');
+  await tocar('Ana Beatriz');
+  await tocar(/^Dia específico/);
+  await screen.findByText('Editar um dia específico');
+  const profissionais = { caminho: 'profissionais$', metodo: 'GET', status: 200, corpo: semAna };
+  servico.ajustar({ ...profissionais, vezes: 2 });
+  await tocar('Salvar dia personalizado');
+  await tocar('Ok, entendi');
+  expect(screen.getByRole('header', { name: 'Ana Beatriz' })).toBeTruthy();
+  await tocar('Atualizar jornadas');
+  await waitFor(() => expect(screen.queryByRole('header', { name: 'Ana Beatriz' })).toBeNull());
 });

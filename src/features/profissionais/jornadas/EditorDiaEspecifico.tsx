@@ -56,7 +56,7 @@ export function EditorDiaEspecifico({ tela, diaSemana, aoMudarDia, ...janela }: 
       chamar: () => salvarHorarioProfissionalAdminMobile(quem.slug, quem.token, payload),
       aoConcluir: () => {
         janela.aoFechar();
-        tela.trocarHoras([payload]);
+        tela.trocarHoras([payload], quem.id);
       },
       sucesso: { titulo: 'Sucesso', mensagem: 'Horário personalizado salvo.' },
       falha: { titulo, mensagem: 'Erro ao salvar horário.' },

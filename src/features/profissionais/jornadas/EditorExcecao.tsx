@@ -105,11 +105,6 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
             />
           </ParteFormulario>
         )}
-        <LinhaInterruptor
-          titulo={bloqueio.ativo ? 'Bloqueio ativo' : 'Bloqueio inativo'}
-          ligado={bloqueio.ativo}
-          aoMudar={(ativo) => mudar({ ativo })}
-        />
       </Cartao>
       <Campo
         rotulo="Motivo"
@@ -117,6 +112,13 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
         aoMudar={(motivo) => mudar({ motivo })}
         dica="Ex.: Férias, folga, feriado..."
       />
+      <Cartao>
+        <LinhaInterruptor
+          titulo={bloqueio.ativo ? 'Bloqueio ativo' : 'Bloqueio inativo'}
+          ligado={bloqueio.ativo}
+          aoMudar={(ativo) => mudar({ ativo })}
+        />
+      </Cartao>
       {editando && (
         <Botao variante="link" texto="Cancelar edição" desabilitado={salvando} aoTocar={janela.aoFechar} />
       )}

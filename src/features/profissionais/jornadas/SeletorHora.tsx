@@ -25,6 +25,7 @@ export function SeletorHora({ valor, aoEscolher, ...janela }: EscolhaHora & Prop
   return (
     <Folha
       {...janela}
+      guardaTexto
       sobretitulo="Horário"
       titulo={`${hora}:${minuto}`}
       rolavel={false}

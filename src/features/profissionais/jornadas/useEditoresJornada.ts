@@ -45,7 +45,9 @@ export function useEditoresJornada(tela: TelaJornadas) {
         titulo: 'Excluir bloqueio',
         mensagem: 'Deseja realmente excluir este bloqueio? Essa ação não poderá ser desfeita.',
         textoCancelar: 'Cancelar',
-        exclui: true,
+        tipo: 'warning',
+        perigo: true,
+        textoConfirmar: 'Excluir',
       },
       chamar: () =>
         enviarUmaVez(

@@ -25,6 +25,10 @@ interface Jornadas {
   bloqueios: BloqueioProfissional[];
   /** Tells one load from the next. */
   lidaEm: number;
+  /** Whose single day was saved since this load. */
+  diaSalvoDe?: number;
+  /** The same, of the load before: he stays on screen in this one, also when he was switched off meanwhile. */
+  fica?: number;
 }
 
 /** How an editor says what keeps it from being saved. */
@@ -39,13 +43,13 @@ export function useJornadas() {
   const carga = useCargaPainel({
     chave: ['jornadas'],
     guarda: () => verificarAcessoPainel({ papel: 'admin' }),
-    carregar: async ({ slug, token }): Promise<Jornadas> => {
+    carregar: async ({ slug, token }, antes: Jornadas | undefined): Promise<Jornadas> => {
       const [profissionais, jornadas, bloqueios] = await Promise.all([
         listarProfissionaisAdminMobile(slug, token).then(ordenarEquipe),
         listarJornadasProfissionaisAdminMobile(slug, token),
         listarBloqueiosProfissionaisAdminMobile(slug, token),
       ]);
-      return { profissionais, jornadas, bloqueios, lidaEm: Date.now() };
+      return { profissionais, jornadas, bloqueios, lidaEm: Date.now(), fica: antes?.diaSalvoDe };
     },
     falha: 'Erro ao carregar jornadas.',
   });
@@ -56,7 +60,8 @@ export function useJornadas() {
 
   const { profissionais = [], jornadas = [], bloqueios = [] } = carga.dados ?? {};
   const ativos = profissionais.filter((p) => ligado(p.ativo));
-  const selecionado = ativos.find((p) => Number(p.id) === escolhido) ?? ativos[0];
+  const aoAlcance = escolhido !== null && carga.dados?.fica === escolhido ? profissionais : ativos;
+  const selecionado = aoAlcance.find((p) => Number(p.id) === escolhido) ?? ativos[0];
   const id = Number(selecionado?.id) || 0;
   const dele = (registro: { profissional_id: number }) => Number(registro.profissional_id) === id;
   const jornadasDele = jornadas.filter(dele).sort((a, b) => Number(a.dia_semana) - Number(b.dia_semana));
@@ -68,7 +73,11 @@ export function useJornadas() {
     ativos,
     selecionado,
     id,
-    escolher: setEscolhido,
+    /** What was changed and not applied goes when another is chosen. */
+    escolher: (outro: number) => {
+      if (outro !== id) setEditado(null);
+      setEscolhido(outro);
+    },
     jornadas: jornadasDele,
     bloqueios: ordenarBloqueios(bloqueios.filter(dele)),
     /** The weekly editor's rows; they outlive its closing. */
@@ -81,10 +90,13 @@ export function useJornadas() {
       carga.trocar((antes) => ({ ...antes, jornadas: lidas }));
       return lidas;
     },
-    /** Puts in the weekdays that were just saved. Rows edited before that would bring the old ones back. */
-    trocarHoras: (salvas: JornadaProfissional[]) => {
+    /**
+     * Puts in the weekdays that were just saved, with whose single day it was. Rows edited before that would bring the old
+     * ones back.
+     */
+    trocarHoras: (salvas: JornadaProfissional[], diaSalvoDe?: number) => {
       setEditado(null);
-      carga.trocar((antes) => ({ ...antes, jornadas: comDias(antes.jornadas, salvas) }));
+      carga.trocar((antes) => ({ ...antes, jornadas: comDias(antes.jornadas, salvas), diaSalvoDe }));
     },
     /** Who writes, and for whom; says what is missing. */
     exigir: () => {
