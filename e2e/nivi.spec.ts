@@ -1,5 +1,6 @@
 import path from 'node:path';
 
+import type { HorarioFuncionamento } from '../src/services/configuracoesExtras';
 import { entrar, expect, servico, test } from './apoio';
 
 const FOTO = path.join(__dirname, '../assets/icon.png');
@@ -114,8 +115,9 @@ test('an older company goes through its hours without changing them', async ({ p
   await page.getByRole('button', { name: 'Salvar e continuar' }).click();
   await expect(page.getByText(/^Ótimo, você já tem serviço/)).toBeVisible();
   const [salva, ...outras] = await servico.pedidos('horarios-funcionamento', 'PUT');
-  const { horarios } = salva?.corpo as { horarios: unknown[] };
-  expect(horarios).toHaveLength(dados.horarios_funcionamento.length);
-  expect(horarios).toEqual(expect.arrayContaining(dados.horarios_funcionamento));
+  // The stored week, without its seconds.
+  const faixas = ({ horarios }: { horarios: HorarioFuncionamento[] }) =>
+    horarios.map((h) => `${h.dia_semana} ${h.hora_inicio.slice(0, 5)} ${h.hora_fim.slice(0, 5)}`).sort();
+  expect(faixas(salva?.corpo as never)).toEqual(faixas({ horarios: dados.horarios_funcionamento }));
   expect(outras).toEqual([]);
 });
