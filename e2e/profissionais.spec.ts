@@ -36,8 +36,7 @@ test('a new colleague can be booked within her hours, not on her holiday nor on 
 
   // Thursday: from nine, with lunch. Four digits are a time.
   await tocar(page, /^Quinta,/);
-  await campo(page, 'Início').click();
-  await page.keyboard.type('0900');
+  await campo(page, 'Início').fill('0900');
   await chave(page, 'Sem intervalo');
   await tocar(page, 'Continuar');
 
