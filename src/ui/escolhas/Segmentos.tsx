@@ -73,7 +73,8 @@ export function Segmentos<T extends string | number>({
               maxFontSizeMultiplier={crescer}
               // A single word has nowhere to break.
               encolher={!opcao.texto.includes(' ') && !opcao.contagem}
-              style={{ flexShrink: 1 }}
+              // Beside its icon it is as wide as its text, in the browser too.
+              style={[{ flexShrink: 1 }, opcao.icone && { width: 'auto' }]}
             >
               {opcao.texto}
             </Texto>
