@@ -79,6 +79,7 @@ describe('receipt', () => {
 });
 
 test('who may see the partners’ screens', async () => {
+  await salvarSessao({ ...servico.sessao('parceiro'), perfil: ' parceiro' });
   expect(await verificarAcessoParceiro()).toMatchObject({ liberado: true, nome: 'Caio Ferraz' });
   await salvarSessao(servico.sessao('admin'));
   expect(await verificarAcessoParceiro()).toEqual({ liberado: false, destino: '/login' });

@@ -52,7 +52,9 @@ test.each([
   ['admin', '/login', '/login'],
   ['admin', '/a/b/c', '/a/b/c'],
 ] as const)('%s, from %s to %s', async (quem, link, destino) => {
-  await salvarSessao(servico.sessao(quem));
+  const sessao = servico.sessao(quem);
+  // As a registration in the app writes it: a company's name, which no company has.
+  await salvarSessao(quem === 'parceiro' ? { ...sessao, slug: 'parceiro' } : sessao);
   const { caminho } = abrirTela(link);
   await waitFor(() => expect(caminho()).toBe(destino));
   if (link === '/a/b/c') expect(await screen.findByText('Não encontramos esta página')).toBeTruthy();
