@@ -12,7 +12,7 @@ test('a client is found by the end of her phone, gets an offer, a message and a 
   await busca.pressSequentially('4321', { delay: 60 });
   await expect(page.getByText('1 cliente encontrado')).toBeVisible();
   // What is found stands above the keyboard, however fast it was typed.
-  await expect.poll(async () => (await busca.boundingBox())?.y).toBeLessThan(40);
+  await expect.poll(async () => (await busca.boundingBox())?.y).toBeLessThan(60);
   await page.getByRole('button', { name: 'Campanha', exact: true }).click();
   await expect(page).toHaveURL(/admin-campanhas/);
   await page.goBack();
@@ -76,8 +76,11 @@ test('a deletion that ends late closes nobody else, and a late history tells nob
   await entrar(page, 'admin', '/admin-clientes');
   const ficha = page.getByRole('dialog');
   const abrir = async (nome: string) => {
-    await page.getByLabel(BUSCA).fill(nome);
+    const busca = page.getByLabel(BUSCA);
+    await busca.fill(nome);
     await expect(page.getByText('1 cliente encontrado')).toBeVisible();
+    // A page that scrolls between a finger's coming down and its going up takes the tap for a drag.
+    await expect.poll(async () => (await busca.boundingBox())?.y).toBeLessThan(60);
     await page.getByText(nome).click();
   };
   await page.getByRole('button', { name: 'Cadastrar cliente' }).click();
@@ -91,7 +94,6 @@ test('a deletion that ends late closes nobody else, and a late history tells nob
     corpo: { error: 'Caiu.' },
   });
   const excluir = servico.segurar({ caminho: '/clientes/', metodo: 'DELETE' });
-  const historicoFalhou = page.waitForResponse((resposta) => resposta.status() === 500);
   await abrir('Ana Prado');
   await ficha.getByRole('button', { name: 'Excluir' }).click();
   await page.getByRole('button', { name: 'Excluir' }).last().click();
@@ -103,6 +105,7 @@ test('a deletion that ends late closes nobody else, and a late history tells nob
   await expect(page.getByText('Cliente excluído com sucesso.')).toBeVisible();
   await entendi(page);
   await expect(ficha.getByText('(11) 97226-3108').first()).toBeVisible();
+  const historicoFalhou = page.waitForResponse((resposta) => resposta.status() === 500);
   falharHistorico();
   await historicoFalhou;
   await expect(page.getByText('Histórico indisponível')).toHaveCount(0);

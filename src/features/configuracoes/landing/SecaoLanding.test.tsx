@@ -56,8 +56,8 @@ it("the phone's own hero picture is not replaced by the one made from a computer
   await tocar('Substituir imagem para celular');
   await waitFor(async () => expect((await config()).hero_mobile_url).not.toBe(hero_mobile_url));
   const propria = (await config()).hero_mobile_url;
-  gerar();
   await tocar('Ok, entendi');
+  gerar();
   await screen.findByText(/a do celular continua a que você escolheu/);
   expect((await config()).hero_mobile_url).toBe(propria);
 });
