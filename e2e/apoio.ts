@@ -45,10 +45,11 @@ async function preparar(page: Page) {
       focus.call(this, { preventScroll: true });
     };
     // A page that scrolls slowly on a busy machine loses the tap that comes meanwhile.
-    const { scroll } = Element.prototype;
-    Element.prototype.scroll = function (lugar?: ScrollToOptions | number) {
-      scroll.call(this, { ...(lugar as ScrollToOptions), behavior: 'instant' });
-    };
+    Object.assign(Element.prototype, {
+      scroll(this: Element, lugar: ScrollToOptions) {
+        this.scrollTo({ ...lugar, behavior: 'instant' });
+      },
+    });
   });
   const texto = process.env.TEXTO;
   if (texto) await page.addInitScript((vezes) => localStorage.setItem('texto', vezes), texto);

@@ -7,14 +7,12 @@ import { DeviceEventEmitter } from 'react-native';
 import { carregarCredenciaisLogin, salvarCredenciaisLogin } from '@/services/credentials';
 import { salvarSessao, sessaoAtual } from '@/services/session';
 import { abrirTela } from '@/testes/abrirTela';
+import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
 
 const servico = usarServico({ quem: 'dono', agora: '2026-03-18T10:07' });
 
-/** What lies on top comes last. */
-const tocar = async (nome: string | RegExp, papel = 'button') =>
-  fireEvent.press((await screen.findAllByRole(papel as 'button', { name: nome })).at(-1)!);
 const escrever = async (campo: string, texto: string) =>
   fireEvent.changeText(await screen.findByLabelText(campo), texto);
 

@@ -1,18 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { abrirTela } from '@/testes/abrirTela';
+import { tecla, tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
 
 const servico = usarServico({ quem: 'dono', agora: '2026-03-18T10:07' });
 
-const tecla = async (name: string | RegExp, papel = 'button') =>
-  (await screen.findAllByRole(papel as 'button', { name })).at(-1)!;
-/** A key that rests until something has come is waited for, as a user would. */
-async function tocar(name: string | RegExp, papel?: string) {
-  await waitFor(async () => expect(await tecla(name, papel)).toBeEnabled());
-  fireEvent.press(await tecla(name, papel));
-}
 const enviados = (caminho: string, metodo: string) =>
   servico.pedidos.filter((p) => p.caminho.endsWith(caminho) && p.metodo === metodo);
 

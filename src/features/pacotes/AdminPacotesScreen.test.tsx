@@ -2,15 +2,13 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import { BackHandler, DeviceEventEmitter } from 'react-native';
 
 import { abrirTela } from '@/testes/abrirTela';
+import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
 // Loaded before the first test, whose waiting would otherwise count the time that it takes.
 import './AdminPacotesScreen';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
-
-const tocar = async (nome: string | RegExp, papel: 'button' | 'radio' = 'button') =>
-  fireEvent.press((await screen.findAllByRole(papel, { name: nome }))[0]!);
 
 async function abrirFidelidade(cliente: RegExp) {
   abrirTela('/admin-pacotes');

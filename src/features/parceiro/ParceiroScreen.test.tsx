@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 
 import { abrirTela } from '@/testes/abrirTela';
+import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
 
@@ -32,9 +33,6 @@ test('a damaged amount adds nothing; a failed load shows no figures and leaves t
   expect(screen.getAllByText('R$\u00a012,50').length).toBeGreaterThan(0);
 });
 
-/** What lies on top comes last. */
-const tocar = async (nome: string | RegExp, papel = 'button') =>
-  fireEvent.press((await screen.findAllByRole(papel as 'button', { name: nome })).at(-1)!);
 const escrever = async (campo: string, texto: string) =>
   fireEvent.changeText(await screen.findByLabelText(campo), texto);
 

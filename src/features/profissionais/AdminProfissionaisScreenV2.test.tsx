@@ -2,6 +2,7 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react-nativ
 
 import { criarProfissionalAdminMobile, type ProfissionalPayload } from '@/services/admin/equipe';
 import { abrirTela } from '@/testes/abrirTela';
+import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
 
@@ -10,10 +11,6 @@ beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
 
-/** What lies on top comes last. */
-const tocar = async (nome: string | RegExp) => {
-  fireEvent.press((await screen.findAllByRole('button', { name: nome })).at(-1)!);
-};
 const escrever = async (campo: string, texto: string) =>
   fireEvent.changeText(await screen.findByLabelText(campo), texto);
 const enviados = (metodo: string, caminho: string) =>

@@ -1,12 +1,12 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import { abrirTela } from '@/testes/abrirTela';
+import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../../local-service/paraTestes';
 import { estrelas, notaDe, quando } from './status';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
-const tocar = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 
 async function abrir() {
   abrirTela('/admin-configuracoes');

@@ -10,6 +10,7 @@ import {
   listarLandingFotosAdminMobile,
 } from '@/services/admin/landing';
 import { abrirTela } from '@/testes/abrirTela';
+import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../../local-service/paraTestes';
 
@@ -31,7 +32,6 @@ async function abrirSecao(secao: RegExp, grupo?: string) {
   fireEvent.press((await screen.findAllByRole('button', { name: secao })).at(-1)!);
   if (grupo) fireEvent.press(await screen.findByRole('button', { name: grupo }));
 }
-const tocar = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 
 it('two pictures sent at once are both kept, and no text is hidden by them', async () => {
   await abrirSecao(/^Landing page/, 'Hero principal');

@@ -6,12 +6,12 @@ import { pathToFileURL } from 'node:url';
 import { buscarConfiguracoesEmpresaAdminMobile } from '@/services/admin/empresa';
 import { abrirTela } from '@/testes/abrirTela';
 import { semEsperas } from '@/testes/semEsperas';
+import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../../local-service/paraTestes';
 
 const servico = usarServico({ quem: 'admin', agora: '2026-03-18T10:07' });
 const empresa = () => buscarConfiguracoesEmpresaAdminMobile('studio-aurora', servico.sessao('admin').token);
-const tocar = async (name: string | RegExp) => fireEvent.press(await screen.findByRole('button', { name }));
 const salvos = () => servico.pedidos.filter(({ metodo }) => metodo === 'PUT');
 
 /** Picks a new logo and saves at once, with another change beside it. */

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 
 import { abrirTela } from '@/testes/abrirTela';
 import { seguir, tocar } from '@/testes/tocar';
@@ -30,7 +30,7 @@ test('a sale whose answer got lost is not made twice unasked', async () => {
 
 test('a product that a colleague has deleted leaves the sale, whose payment is then too much', async () => {
   abrirTela('/admin-produtos');
-  await tocar('Vender');
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Vender' }))[0]!);
   await tocar(/^Creme de mãos/, 'checkbox');
   await seguir('Continuar', 'Quem realizou a venda?');
   await seguir('Continuar', 'Como o cliente pagou?');

@@ -2,17 +2,13 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { listarProfissionaisAdminMobile } from '@/services/admin/equipe';
 import { abrirTela } from '@/testes/abrirTela';
+import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../../local-service/paraTestes';
 
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
-
-/** What lies on top comes last. */
-const tocar = async (nome: string | RegExp, papel: 'button' | 'switch' = 'button') => {
-  fireEvent.press((await screen.findAllByRole(papel, { name: nome })).at(-1)!);
-};
 
 test('a changed week outlives a save without an answer, though the screen reads the stored one again', async () => {
   abrirTela('/admin-jornadas');
