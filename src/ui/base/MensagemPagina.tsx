@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 
 import { FaixaMensagem, type PropsFaixa } from '../pagina/FaixaMensagem';
@@ -38,7 +38,8 @@ export function MensagemPagina({ mensagem: { chave: _, ...faixa }, base, lerToqu
   }, [altura, opacity]);
   const peca = useRef<View>(null);
   const cobrir = useCobrir();
-  useEffect(() => () => cobrir(null), [cobrir]);
+  // Before the next message has told its place.
+  useLayoutEffect(() => () => cobrir(null), [cobrir]);
   const fechar = useToqueInteiro(faixa.aoFechar);
   const cobriria = toque < base + altura + FOLGA_DO_DEDO;
   return (

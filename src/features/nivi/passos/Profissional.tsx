@@ -47,7 +47,7 @@ export function Profissional({ nivi, formulario, enviandoFoto }: Props) {
         titulo={feito ? 'Sua equipe' : 'Primeiro profissional'}
         apoio="Comissão e folgas você ajusta depois em Profissionais."
       >
-        <AosPoucos itens={status.dados.profissionais}>
+        <AosPoucos ateOFim itens={status.dados.profissionais}>
           {({ id, nome, tem_horario }) =>
             tem_horario ? (
               <ItemSituacao

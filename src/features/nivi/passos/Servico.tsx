@@ -45,7 +45,7 @@ export function Servico({ nivi, formulario, enviandoFoto }: Props) {
         titulo={feito ? 'Seus serviços' : 'Primeiro serviço'}
         apoio="Descrição, promoção e sinal ficam na tela de Serviços."
       >
-        <AosPoucos itens={servicos}>
+        <AosPoucos ateOFim itens={servicos}>
           {({ id, nome, preco, duracao_minutos }) => (
             <View key={id} style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
               <Icone nome="checkmark-circle" tamanho={20} cor={tons.verde.forte} />

@@ -30,7 +30,7 @@ interface PropsItens {
 
 const Itens = ({ tipo, itens, escolhidos, aoMudar }: PropsItens) => (
   <View>
-    <AosPoucos itens={itens}>
+    <AosPoucos ateOFim itens={itens}>
       {(item) => {
         const id = Number(item.id);
         const escolhido = escolhidos.includes(id);
