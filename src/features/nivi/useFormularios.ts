@@ -45,8 +45,13 @@ export function useEmpresa(nivi: Assistente) {
   const { empresa } = nivi.status;
   const [edicoes, setEdicoes] = useState<Partial<ReturnType<typeof lerEmpresa>>>({});
   const [logoInicial] = useState(empresa.logo_url);
-  /** Counts the saves; the logo on its way was picked at `desde`. */
-  const salvas = useRef({ vezes: 0, desde: 0, emAndamento: Promise.resolve<unknown>(null) });
+  /** Counts the saves, the last of them with `logo`; the one on its way was picked at `desde`. */
+  const salvas = useRef({
+    vezes: 0,
+    desde: 0,
+    logo: logoInicial,
+    emAndamento: Promise.resolve<unknown>(null),
+  });
   const emOrdem = <T>(acao: () => Promise<T>): Promise<T> => {
     const vez = salvas.current.emAndamento.catch(() => undefined).then(acao);
     salvas.current.emAndamento = vez;
@@ -62,6 +67,7 @@ export function useEmpresa(nivi: Assistente) {
         if (salvas.current.vezes === salvas.current.desde) return;
         const { nome, whatsapp } = lerEmpresa((await nivi.recarregarStatus()).empresa);
         await salvarEmpresaOnboarding(nivi.slug, nivi.token, { nome, whatsapp, logo_url });
+        salvas.current.logo = logo_url;
       }),
   });
 
@@ -76,17 +82,20 @@ export function useEmpresa(nivi: Assistente) {
     const agora = sobre(lida);
     const faltaAgora = conferirEmpresa(agora);
     if (faltaAgora) return recusar(faltaAgora);
-    await foto.gravar((escolhido) => {
+    await foto.gravar(async (escolhido) => {
       // One that nobody touched goes back as it is now: a colleague's may be newer.
-      const logo_url = escolhido && escolhido !== logoInicial ? escolhido : lida.logo_url;
-      return salvarEmpresaOnboarding(slug, token, {
+      const logo_url = escolhido && escolhido !== salvas.current.logo ? escolhido : lida.logo_url;
+      await salvarEmpresaOnboarding(slug, token, {
         nome: agora.nome.trim(),
         whatsapp: agora.whatsapp,
         ...(logo_url && { logo_url }),
       });
+      salvas.current.logo = escolhido;
     });
     salvas.current.vezes++;
     await nivi.recarregarStatus();
+    // Saved: whoever comes back to this step sends only what they touch then.
+    setEdicoes({});
     return true;
   };
 
@@ -146,8 +155,8 @@ export function useProfissional(nivi: Assistente) {
   const foto = useFotoNivi(nivi, 'profissional', vez);
   const { comFoto, semFoto } = useFotoDaCriacao(foto);
 
-  const aplicarHorarioProf = async (id: number) => {
-    const { slug, token, status, recarregarStatus } = nivi;
+  const aplicarHorarioProf = async (id: number, status = nivi.status) => {
+    const { slug, token, recarregarStatus } = nivi;
     const daEmpresa = itemEssencial(status, 'horario')?.feito;
     await aplicarHorarioProfissionalOnboarding(slug, token, id, daEmpresa ? undefined : jornadasPadrao());
     return recarregarStatus();

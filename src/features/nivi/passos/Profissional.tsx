@@ -25,10 +25,10 @@ export function Profissional({ nivi, formulario, enviandoFoto }: Props) {
   const usarHorario = (id: number) =>
     executar(async () => {
       // A colleague may have entered hours meanwhile: those stay.
-      const { dados } = await recarregarStatus();
-      const atual = dados.profissionais.find((p) => p.id === id);
+      const agora = await recarregarStatus();
+      const atual = agora.dados.profissionais.find((p) => p.id === id);
       if (!atual || atual.tem_horario) return;
-      await aplicarHorarioProf(id);
+      await aplicarHorarioProf(id, agora);
       aviso('Horário aplicado! ✅', 'ok');
     });
   return (
