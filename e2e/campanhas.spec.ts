@@ -94,8 +94,10 @@ test('an automation is edited while another is switched, and only what was saved
   const soltar = servico.segurar({ caminho: '/automacoes/aniversario', metodo: 'PUT', status: 500 });
   await aniversario.click();
   await expect(aniversario).not.toBeChecked();
+  await servico.ajustar({ caminho: '/relacionamento/previa', status: 500 });
   soltar();
   await expect(aniversario).toBeChecked();
+  // Also where the page couldn't be read again, the next tap is sent.
   await aniversario.click();
   await expect(page.getByText('Automação desligada.')).toBeVisible();
   // Whoever changes her mind on the way has the last word.

@@ -72,13 +72,13 @@ export default function AdminCampanhasScreen() {
     if (faltas.apontar(validarCampanha(pronta), dizer)) return;
     void acoes.executar('campanha', {
       confirmar: perguntaEnvio(resumo, pronta.mensagem),
+      // Forgotten also without an answer: it may have been sent all the same.
       chamar: () =>
         enviarCampanhaAdminMobile(carga.acesso?.slug ?? '', carga.acesso?.token ?? '', {
           nome: pronta.nome.trim(),
           tipo: pronta.tipo,
           mensagem: pronta.mensagem.trim(),
           cliente_ids: [...pronta.selecao],
-          // Without an answer it may have been sent all the same.
         }).finally(esquecerOutrasBuscas),
       aoConcluir: () => {
         mudar({ tipo: 'enviada' });

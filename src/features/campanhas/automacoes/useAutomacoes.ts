@@ -131,8 +131,9 @@ export function useAutomacoes() {
       delete pedidas.current[qual];
       setChaves(({ [qual]: _, ...outras }) => outras);
     };
-    // By an id of its own: the next tap doesn't wait for the reload.
+    // By an id of its own: the next tap doesn't wait for the reload. It is the same switch all the same, to be tried again.
     await acoes.executar(`chave-${qual}-${vez}`, {
+      lembrarEm: `chave-${qual}`,
       chamar: async () => {
         for (;;) {
           const enviado = pedidas.current[qual]!;
