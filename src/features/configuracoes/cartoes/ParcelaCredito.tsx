@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AVista } from '@/ui/pagina/AVista';
 import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { ParteFormulario } from '@/ui/campos/ParteFormulario';
@@ -20,7 +19,7 @@ interface Props {
 /** The fee of one number of instalments, and who bears it. */
 export function ParcelaCredito({ parcelas, taxa, aoMudar }: Props) {
   return (
-    <AVista quando={taxa.tratamento} style={estilos.parcela}>
+    <View style={estilos.parcela}>
       <View style={estilos.linha}>
         <Texto papel="tituloCartao" style={estilos.cresce}>{`${parcelas}x`}</Texto>
         <Etiqueta texto="Regra independente" />
@@ -43,7 +42,7 @@ export function ParcelaCredito({ parcelas, taxa, aoMudar }: Props) {
         </View>
       </ParteFormulario>
       <TratamentoTaxa nome={`credito${parcelas}`} taxa={taxa} aoMudar={aoMudar} />
-    </AVista>
+    </View>
   );
 }
 

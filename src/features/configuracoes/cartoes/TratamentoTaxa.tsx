@@ -1,3 +1,6 @@
+import { useState } from 'react';
+
+import { AVista } from '@/ui/pagina/AVista';
 import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { Texto } from '@/ui/Texto';
@@ -20,23 +23,30 @@ interface Props {
 
 /** The machine's fee, and who bears it. */
 export function TratamentoTaxa({ nome, taxa, aoMudar }: Props) {
+  /** A surcharge that is there from the start isn't scrolled to. */
+  const [escolheu, setEscolheu] = useState(false);
   return (
     <>
       <Texto papel="subrotulo">Como tratar a taxa?</Texto>
       <Segmentos
         opcoes={TRATAMENTOS}
         escolhido={taxa.tratamento}
-        aoEscolher={(tratamento) => aoMudar({ ...taxa, tratamento })}
+        aoEscolher={(tratamento) => {
+          setEscolheu(true);
+          aoMudar({ ...taxa, tratamento });
+        }}
       />
       {taxa.tratamento === 'acrescimo_manual' && (
-        <CampoNumero
-          decimal
-          nome={`${nome}.acrescimo`}
-          rotulo="Acréscimo ao cliente (%)"
-          dica="0"
-          valor={taxa.acrescimo}
-          aoMudar={(texto) => aoMudar({ ...taxa, acrescimo: noLimite(texto, MAXIMO_PERCENTUAL) })}
-        />
+        <AVista quando={escolheu}>
+          <CampoNumero
+            decimal
+            nome={`${nome}.acrescimo`}
+            rotulo="Acréscimo ao cliente (%)"
+            dica="0"
+            valor={taxa.acrescimo}
+            aoMudar={(texto) => aoMudar({ ...taxa, acrescimo: noLimite(texto, MAXIMO_PERCENTUAL) })}
+          />
+        </AVista>
       )}
     </>
   );
