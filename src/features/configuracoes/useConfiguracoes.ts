@@ -93,14 +93,16 @@ export function useConfiguracoes() {
     };
   }
 
-  const [atualizar, atualizando] = useAcaoUnica(() =>
-    Promise.all([
+  const [atualizar, atualizando] = useAcaoUnica(() => {
+    // Whoever asks for what is stored gives up everything else.
+    paradas.current.clear();
+    return Promise.all([
       carga.atualizar(),
       whatsapp.carregarStatus(),
       acesso && empresa.consultaSegmentos.refetch(),
       prepararRecarga()(),
-    ]),
-  );
+    ]);
+  });
 
   // With save keys of their own: what they hold goes when their section is closed.
   const horarios = useHorarios(acesso, aberta === 'identidade');

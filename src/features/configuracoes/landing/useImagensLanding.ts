@@ -154,7 +154,7 @@ export function useImagensLanding(
         await gravarConfig(() =>
           aindaLa() ? Object.fromEntries(campos.map((campo) => [campo, antes[campo]])) : {},
         ).catch(() => undefined);
-        throw falha;
+        if (aindaLa()) throw falha;
       });
     }
     await limparAntigas(secao, propria?.id);
