@@ -45,9 +45,10 @@ async function preparar(page: Page) {
       focus.call(this, { preventScroll: true });
     };
     // A page that scrolls slowly on a busy machine loses the tap that comes meanwhile.
+    const { scrollTo } = Element.prototype;
     Object.assign(Element.prototype, {
-      scroll(this: Element, lugar: ScrollToOptions) {
-        this.scrollTo({ ...lugar, behavior: 'instant' });
+      scroll(lugar: ScrollToOptions) {
+        Reflect.apply(scrollTo, this, [{ ...lugar, behavior: 'instant' }]);
       },
     });
   });
