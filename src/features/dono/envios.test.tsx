@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { abrirTela } from '@/testes/abrirTela';
+import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tecla, tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
@@ -204,7 +204,7 @@ test('a sale isn’t taken for the platform’s own while the partners couldn’
   abrirTela('/dono');
   await tocar(/^Empresas/, 'tab');
   await screen.findByText(/empresas na plataforma/);
-  await servico.ajustesUsados();
+  await tudoLido();
   falhar();
   await tocar('Nova empresa');
   await servico.ajustesUsados();
