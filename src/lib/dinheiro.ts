@@ -90,11 +90,11 @@ export function mascaraMoeda(texto: string): string {
 
 /**
  * The amounts of a text, each still as typed: "25.5, 100", "25,50; 100". Where neither a blank nor a
- * semicolon parts them, every comma does: "50,100,150"; but "1.200,00" is one amount.
+ * semicolon parts them, every comma does: "50,100,150"; but "150,00" and "1.200,50" are one amount.
  */
 export function separarValores(texto: string): string[] {
   const limpo = texto.replace(/R\$/gi, ' ').trim();
-  if (/^\d{1,3}(\.\d{3})+,\d{2}$/.test(limpo)) return [limpo];
+  if (/^(\d+,00|\d{1,3}(\.\d{3})+,\d{2})$/.test(limpo)) return [limpo];
   const partes = limpo.split(/[;\s]/.test(limpo) ? /,*[;\s]+,*/ : ',');
   return partes.map((parte) => parte.replace(/,$/, '')).filter(Boolean);
 }

@@ -167,8 +167,14 @@ test('a saved programme keeps what a colleague gave to a new service, and never 
     expect.objectContaining({ nome: 'Clube', servicos_pontos: [{ servico_id: 99, pontos: 7 }] }),
   ]);
 
-  servico.ajustar({ caminho, metodo, status: 200, corpo: { success: true } });
-  await tocar('Salvar programa');
-  await screen.findByText('Erro ao salvar programa.');
+  const lidos = () => servico.pedidos.filter((p) => p.caminho.endsWith('/servicos')).length;
+  for (const vazio of [caminho, '/servicos']) {
+    const antes = lidos();
+    servico.ajustar({ caminho: vazio, metodo, status: 200, corpo: { success: true } });
+    await tocar('Salvar programa');
+    await screen.findByText('Erro ao salvar programa.');
+    // For the save, and for the page after it.
+    await waitFor(() => expect(lidos()).toBe(antes + 2));
+  }
   expect(salvos()).toHaveLength(1);
 });

@@ -76,8 +76,11 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
             buscarProgramaFidelidadeAdminMobile(slug, token),
             listarServicosAdminMobile(slug, token),
           ]);
-          // An empty reply says that there is none, and would be saved over the real one.
-          if (carga.dados?.programa.programa && !lido.programa) throw new Error('Erro ao salvar programa.');
+          // An empty reply says that there is none, and would be saved over what there is.
+          const { dados } = carga;
+          if ((dados?.programa.programa && !lido.programa) || (dados?.servicos.length && !servicos.length)) {
+            throw new Error('Erro ao salvar programa.');
+          }
           const programa = montar(lido, servicos);
           await salvarProgramaFidelidadeAdminMobile(slug, token, programa);
           return programa;
