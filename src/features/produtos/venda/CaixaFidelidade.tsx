@@ -1,10 +1,11 @@
-import { PixelRatio, StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { CartaoBeneficio } from '@/components/CartaoBeneficio';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { ligado } from '@/lib/valores';
 import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
+import { useTextoGrande } from '@/ui/larguras';
 import { LinhaValor } from '@/ui/pagina/LinhaValor';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
@@ -16,10 +17,11 @@ import type { Fechamento } from './useFechamento';
 /** The rewards that the client has redeemed, to be used on these products. */
 export function CaixaFidelidade({ fechamento }: { fechamento: Fechamento }) {
   const { textos, escolhido } = fechamento;
+  const minHeight = useAlturaDoBeneficio();
   return (
     <Cartao titulo={textos.tituloFidelidade} apoio={textos.apoioFidelidade}>
       <View style={estilos.caixa}>
-        <View style={[estilos.beneficios, { minHeight: alturaDoBeneficio() }]}>
+        <View style={[estilos.beneficios, { minHeight }]}>
           <Beneficios fechamento={fechamento} />
         </View>
         {escolhido && (
@@ -36,7 +38,12 @@ export function CaixaFidelidade({ fechamento }: { fechamento: Fechamento }) {
 }
 
 /** What is said before there is a benefit is as high as one, so that what lies below stays where it is. */
-const alturaDoBeneficio = () => 20 + 70 * Math.min(PixelRatio.getFontScale(), 1.25);
+function useAlturaDoBeneficio(): number {
+  const { fontScale } = useWindowDimensions();
+  // Large texts take a line more.
+  const textos = useTextoGrande() ? 90 : 70;
+  return 20 + textos * Math.min(fontScale, 1.25);
+}
 
 function Beneficios({ fechamento }: { fechamento: Fechamento }) {
   const { beneficios, carregando, erro, textos } = fechamento;
