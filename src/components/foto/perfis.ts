@@ -11,7 +11,7 @@ export interface PerfilFoto {
   /** The proportion that the gallery's own crop offers. Left out: no crop. */
   recorte?: [number, number];
   qualidadeGaleria: number;
-  /** Left out: sent as it was picked. */
+  /** Left out: neither cropped nor resized. */
   preparo?: Preparo;
   /** How often the upload is tried in all. */
   tentativas: 1 | 3;

@@ -1,4 +1,7 @@
-import { recorteCentral } from './preparar';
+import { ImageManipulator } from 'expo-image-manipulator';
+
+import { perfisFoto } from './perfis';
+import { prepararFoto, recorteCentral } from './preparar';
 
 test.each([
   ['wider than the frame', [3000, 2000], [900, 900], { x: 500, y: 0, largura: 2000, altura: 2000 }],
@@ -11,3 +14,19 @@ test.each([
     recorteCentral({ largura: largura!, altura: altura! }, { largura: alvoLargura!, altura: alvoAltura! }),
   ).toEqual(esperado);
 });
+
+test.each([
+  ['image/jpeg', 'nova.jpg', 'image/jpeg'],
+  [undefined, 'nova.jpg', 'image/jpeg'],
+  ['image/png', 'escolhida', 'image/png'],
+])(
+  'a photo is written anew, without its place and time; a drawing stays as it is: %s',
+  async (tipo, uri, type) => {
+    const saveAsync = jest.fn(async () => ({ uri: 'nova.jpg' }));
+    const manipular = ImageManipulator.manipulate as jest.Mock;
+    manipular.mockReturnValueOnce({ renderAsync: async () => ({ saveAsync }) });
+    const escolhida = { uri: 'escolhida', largura: 3000, altura: 2000, tipo };
+    expect(await prepararFoto(escolhida, perfisFoto.produto)).toEqual({ uri, type });
+    if (uri === 'nova.jpg') expect(saveAsync).toHaveBeenCalledWith({ format: 'jpeg', compress: 0.86 });
+  },
+);

@@ -27,18 +27,28 @@ export function recorteCentral(
   };
 }
 
+function medidas(imagem: ImagemEscolhida, preparo: NonNullable<PerfilFoto['preparo']>) {
+  if ('altura' in preparo) {
+    return { largura: preparo.largura, altura: preparo.altura, recorte: recorteCentral(imagem, preparo) };
+  }
+  if ('largura' in preparo) return { largura: preparo.largura };
+  return { largura: Math.min(imagem.largura || preparo.larguraMaxima, preparo.larguraMaxima) };
+}
+
+/**
+ * Always written anew: the picker copies into its own file where, when and with which phone a photo was taken.
+ * Only drawings, which tell none of it, stay as they are where no size is asked for: a JPEG has neither
+ * transparency nor movement.
+ */
 export async function prepararFoto(
   imagem: ImagemEscolhida,
-  { preparo }: Pick<PerfilFoto, 'preparo'>,
+  { preparo, qualidadeGaleria }: Pick<PerfilFoto, 'preparo' | 'qualidadeGaleria'>,
 ): Promise<FotoPreparada> {
-  if (!preparo) return { uri: imagem.uri, type: imagem.tipo || 'image/jpeg' };
-  const { qualidade } = preparo;
-  const medidas =
-    'altura' in preparo
-      ? { largura: preparo.largura, altura: preparo.altura, recorte: recorteCentral(imagem, preparo) }
-      : 'largura' in preparo
-        ? { largura: preparo.largura }
-        : { largura: Math.min(imagem.largura || preparo.larguraMaxima, preparo.larguraMaxima) };
-  const { uri } = await prepararJpeg(imagem.uri, { ...medidas, qualidade });
-  return { uri, type: 'image/jpeg' };
+  const { uri, tipo = '' } = imagem;
+  if (!preparo && ['image/png', 'image/gif'].includes(tipo)) return { uri, type: tipo };
+  const nova = await prepararJpeg(uri, {
+    ...(preparo && medidas(imagem, preparo)),
+    qualidade: preparo?.qualidade ?? qualidadeGaleria,
+  });
+  return { uri: nova.uri, type: 'image/jpeg' };
 }

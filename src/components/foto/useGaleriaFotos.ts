@@ -58,9 +58,12 @@ export function useGaleriaFotos({ rascunho, iniciais, limite, ...opcoes }: Opcoe
       const imagens = await escolherImagens({ limite: vagas, qualidade: opcoes.perfil.qualidadeGaleria });
       const novas: FotoPreparada[] = [];
       for (const imagem of imagens) {
-        if (imagem.uri?.trim()) novas.push(await prepararFoto(imagem, opcoes.perfil));
+        if (!imagem.uri?.trim()) continue;
+        copias.current.add(imagem.uri);
+        const nova = await prepararFoto(imagem, opcoes.perfil);
+        copias.current.add(nova.uri);
+        novas.push(nova);
       }
-      novas.forEach(({ uri }) => copias.current.add(uri));
       const quantas = juntarFotos(fotos, novas, limite).length - fotos.length;
       mudar((agora) => juntarFotos(agora, novas, limite));
       return quantas > 0 ? { resultado: 'escolhidas', quantas } : { resultado: 'desistiu' };
