@@ -55,7 +55,7 @@ export function personalizacao(estado: Estado, id: unknown) {
 }
 
 /** A service's fields as sent; everybody active performs it when nobody is named. */
-export function lerServico(estado: Estado, corpo: ServicoPayload, id: number): ServicoLocal {
+export function lerServico(estado: Estado, corpo: Partial<ServicoPayload>, id: number): ServicoLocal {
   const categoria = catalogo(estado).categorias.find((c) => c.id === numero(corpo.categoria_id));
   if (!categoria) return falhar(422, 'Selecione uma categoria.');
   const nome = exigirTexto(corpo.nome, 'Informe o nome do serviço.');

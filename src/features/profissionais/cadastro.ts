@@ -86,8 +86,8 @@ const lerAcesso = (p: Profissional): string => {
   return ehAdmin(p) ? 'admin' : 'profissional';
 };
 
+/** Names every field: the save replaces the whole record, and would empty one that began as in a new form. */
 export const cadastroDe = (p: Profissional): Cadastro => ({
-  ...novoCadastro(),
   id: Number(p.id),
   nome: p.nome ?? '',
   especialidade: p.especialidade ?? '',
@@ -101,6 +101,9 @@ export const cadastroDe = (p: Profissional): Cadastro => ({
   login: p.login ?? '',
   loginGuardado: p.login ?? '',
   loginManual: true,
+  conflito: '',
+  sugestoes: [],
+  senha: '',
   tipoAcesso: ehAdmin(p) ? 'admin' : 'profissional',
   acessoGuardado: lerAcesso(p),
   ativo: ligado(p.ativo),
@@ -112,6 +115,7 @@ export const cadastroDe = (p: Profissional): Cadastro => ({
   baseProduto: p.comissao_produto_base === 'lucro' ? 'lucro' : 'venda',
   pagamento: p.comissao_pagamento_modo === 'mensal' ? 'mensal' : 'individual',
   diaPagamento: String(Number(p.comissao_pagamento_dia) || 10),
+  pagamentoAVista: false,
   semana: null,
 });
 

@@ -13,9 +13,14 @@ import {
   listarCatalogoVisuaisAdminMobile,
   listarCategoriasAdminMobile,
   listarServicosAdminMobile,
+  type ServicoPayload,
 } from './catalogo';
 import { listarClientesAdminMobile } from './clientes';
-import { criarProfissionalAdminMobile, listarProfissionaisAdminMobile } from './equipe';
+import {
+  criarProfissionalAdminMobile,
+  listarProfissionaisAdminMobile,
+  type ProfissionalPayload,
+} from './equipe';
 import {
   aplicarJornadaSemanalAdminMobile,
   listarBloqueiosProfissionaisAdminMobile,
@@ -110,7 +115,7 @@ test('a customised service comes back as it was saved, its photo in stored form'
     ativo: true,
     profissionais_ids: [],
     personalizacao: { grupos, configuracoes },
-  };
+  } as unknown as ServicoPayload;
   const { id } = (await criarServicoAdminMobile(SLUG, token, novo)) as { id: number };
   expect(servico.pedidos.at(-1)?.corpo).toMatchObject({
     foto_url: `/${SLUG}/assets/uploads/servicos/corte-feminino.svg`,
@@ -150,7 +155,7 @@ test('a new professional signs in and works the hours that were set', async () =
     senha: 'Lia#2025',
     ativo: true,
     servicos_ids: [4, 5],
-  };
+  } as ProfissionalPayload;
   const { profissional } = await criarProfissionalAdminMobile(SLUG, token, nova);
   const id = Number(profissional?.id);
   await expect(loginMobile('lia.prado', 'Lia#2025')).resolves.toHaveProperty('token');

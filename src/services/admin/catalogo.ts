@@ -85,10 +85,20 @@ export interface Servico {
   ultimo_agendamento?: string | null;
 }
 
-/** What is sent to create or change a service. */
-export interface ServicoPayload extends Omit<
-  Servico,
-  'id' | 'categoria_nome' | 'categoria' | 'preco_a_partir_de' | 'profissionais_nomes'
+/** What is sent to create or change a service: the whole record, since the server empties what is left out. */
+export interface ServicoPayload extends Required<
+  Omit<
+    Servico,
+    | 'id'
+    | 'categoria_nome'
+    | 'categoria'
+    | 'preco_a_partir_de'
+    | 'profissionais_nomes'
+    | 'configuracoes_count'
+    | 'agendamentos_mes'
+    | 'receita_mes'
+    | 'ultimo_agendamento'
+  >
 > {
   personalizacao?: Pick<PersonalizacaoServico, 'grupos' | 'configuracoes'> | null;
 }

@@ -36,13 +36,14 @@ export interface Profissional {
   comissao_pagamento_dia?: Numerico;
 }
 
-/** What is sent to register or change a member of the team. An empty password keeps the current one. */
-export type ProfissionalPayload = Omit<
-  Profissional,
-  'id' | 'servicos' | 'servicos_nomes' | 'servicos_count'
-> & {
-  senha?: string;
-};
+/**
+ * What is sent to register or change a member of the team: the whole record, since the server empties what is left
+ * out. An empty password keeps the current one.
+ */
+export type ProfissionalPayload = Required<
+  Omit<Profissional, 'id' | 'servicos' | 'servicos_nomes' | 'servicos_count' | 'ordem'>
+> &
+  Pick<Profissional, 'ordem'> & { senha?: string };
 
 /** What a creation answers: the new id stands in one of the two. */
 export interface RespostaProfissional {

@@ -124,7 +124,11 @@ export function produtoNovo(
   };
 }
 
-/** Each field of the record with the one that it is typed in. */
+/** What goes its own way: the photos, and the first purchase. */
+type NaoDigitado =
+  'foto_url' | 'fotos' | 'registrar_compra_financeiro' | Extract<keyof ProdutoPayload, `compra_${string}`>;
+
+/** Each field of the record with the one that it is typed in. A change of one that isn't here would not be saved. */
 const DIGITADOS = {
   nome: 'nome',
   categoria: 'categoria',
@@ -137,7 +141,7 @@ const DIGITADOS = {
   ativo: 'ativo',
   destaque: 'destaque',
   exibir_no_agendamento: 'exibir',
-} as const satisfies Partial<Record<keyof ProdutoPayload, keyof RascunhoProduto>>;
+} as const satisfies Record<Exclude<keyof ProdutoPayload, NaoDigitado>, keyof RascunhoProduto>;
 
 /**
  * A change of a product. What the user left alone goes back as the server holds it now: sales and restocks since

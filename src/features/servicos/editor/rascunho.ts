@@ -80,7 +80,10 @@ function escolhaDeProfissionais(servico: Servico, equipe: readonly Profissional[
   return ativos.length && ativos.every((id) => ids.includes(id)) ? [] : ids;
 }
 
-/** `opcoes` are those of a customisable service. They tell its deposit too, or leave it to the service. */
+/**
+ * `opcoes` are those of a customisable service. They tell its deposit too, or leave it to the service. Every field is
+ * named: the save replaces the whole record, and would empty one that began as in a new form.
+ */
 export function rascunhoDoServico(
   servico: Servico,
   equipe: readonly Profissional[],
@@ -89,8 +92,8 @@ export function rascunhoDoServico(
   const sinalTipo = lerSinal(opcoes?.sinal?.tipo ?? servico.sinal_tipo);
   const sinalValor = opcoes?.sinal?.valor === undefined ? servico.sinal_valor : opcoes.sinal.valor;
   return {
-    ...rascunhoNovo(Number(servico.categoria_id) || null),
     id: servico.id,
+    categoria: Number(servico.categoria_id) || null,
     nome: servico.nome ?? '',
     descricao: servico.descricao ?? '',
     tipo: ehPersonalizavel(servico) ? 'personalizavel' : 'simples',
@@ -106,6 +109,8 @@ export function rascunhoDoServico(
     sinalValor: sinalNoCampo(sinalTipo, sinalValor),
     grupos: lerGrupos(opcoes?.grupos ?? []),
     configuracoes: lerConfiguracoes(opcoes?.configuracoes ?? []),
+    grupoAberto: null,
+    configuracaoAberta: null,
   };
 }
 
