@@ -206,8 +206,8 @@ const estilos = StyleSheet.create({
     paddingHorizontal: 0,
     justifyContent: 'center',
   },
-  tecla: { width: 48, height: 60, alignItems: 'center', justifyContent: 'center' },
-  capa: { width: 60 },
+  tecla: { width: 56, height: 60, alignItems: 'center', justifyContent: 'center' },
+  capa: { width: 50 },
   acao: { textAlign: 'center' },
   alca: { width: 48, height: 56, alignItems: 'center', justifyContent: 'center' },
 });
