@@ -49,6 +49,7 @@ test('a link into another role’s area leaves what was being typed, and hands n
 
 test.each([
   ['parceiro', '/didura', '/parceiro'],
+  ['parceiro', '/admin-nivi', '/parceiro'],
   ['admin', '/login', '/login'],
   ['admin', '/a/b/c', '/a/b/c'],
 ] as const)('%s, from %s to %s', async (quem, link, destino) => {

@@ -77,15 +77,23 @@ function lembrarAcesso(opcoes: OpcoesGuarda): AcessoPainel | null {
   return visto.liberado ? visto : null;
 }
 
-async function verificar(opcoes: OpcoesGuarda): Promise<Acesso> {
+/** The stored session of a company's user, or where anybody else goes. */
+async function lerSessaoEmpresa(): Promise<SemAcesso | { liberado: true; sessao: Sessao; slug: string }> {
   const sessao = await carregarSessao();
   if (!sessao?.token) return { liberado: false, destino: '/login', motivo: 'sem-sessao' };
   // A partner or the owner, whom a link led here: the start screen knows their own area.
   // A partner may hold a company's name, whose users the server would look for in vain.
   if (!sessao.slug || ['parceiro', 'dono'].includes(obterPerfilSessao(sessao)))
     return { liberado: false, destino: '/', motivo: 'papel' };
+  return { liberado: true, sessao, slug: sessao.slug };
+}
 
-  const { slug, token } = sessao;
+async function verificar(opcoes: OpcoesGuarda): Promise<Acesso> {
+  const lida = await lerSessaoEmpresa();
+  if (!lida.liberado) return lida;
+
+  const { sessao, slug } = lida;
+  const { token } = sessao;
   const eu = await perguntarQuemE(sessao);
   if (eu?.autenticado !== true) {
     await encerrarSessaoDe(token);
@@ -107,8 +115,8 @@ export function verificarAcessoPainel(opcoes: OpcoesGuarda = {}): Verificacao {
 
 /** Whoever is signed in to a company: what an administrator alone may do, the server decides. */
 export async function verificarSessaoEmpresa(): Promise<
-  { liberado: true; slug: string; token: string } | { liberado: false; destino: '/login' }
+  SemAcesso | { liberado: true; slug: string; token: string }
 > {
-  const { slug, token } = (await carregarSessao()) ?? {};
-  return slug && token ? { liberado: true, slug, token } : { liberado: false, destino: '/login' };
+  const lida = await lerSessaoEmpresa();
+  return lida.liberado ? { liberado: true, slug: lida.slug, token: lida.sessao.token } : lida;
 }
