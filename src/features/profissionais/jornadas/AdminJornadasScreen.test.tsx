@@ -56,7 +56,6 @@ test('who was switched off meanwhile stays on screen after his own day was saved
   const equipe = await listarProfissionaisAdminMobile(slug!, token!);
   const semAna = equipe.map((p) => (p.nome === 'Ana Beatriz' ? { ...p, ativo: 0 } : p));
   abrirTela('/admin-jornadas');
-  await tocar('Ana Beatriz');
   await tocar(/^Dia específico/);
   await screen.findByText('Editar um dia específico');
   const profissionais = { caminho: 'profissionais$', metodo: 'GET', status: 200, corpo: semAna };

@@ -33,7 +33,8 @@ export function ResumoSemanal({ jornadas }: { jornadas: readonly JornadaProfissi
               const ativo = ligado(jornada.ativo);
               return (
                 <View
-                  key={jornada.id ?? i}
+                  // A day that was just saved has no id yet, and a number in its place could be another's.
+                  key={i}
                   style={{ minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 10 }}
                 >
                   <Icone

@@ -63,6 +63,8 @@ export function useJornadas() {
   const aoAlcance = escolhido !== null && carga.dados?.fica === escolhido ? profissionais : ativos;
   const selecionado = aoAlcance.find((p) => Number(p.id) === escolhido) ?? ativos[0];
   const id = Number(selecionado?.id) || 0;
+  // Whoever is shown stays, also where nobody chose him and another comes first by now.
+  if (id && id !== escolhido) setEscolhido(id);
   const dele = (registro: { profissional_id: number }) => Number(registro.profissional_id) === id;
   const jornadasDele = jornadas.filter(dele).sort((a, b) => Number(a.dia_semana) - Number(b.dia_semana));
   const chave = `${carga.dados?.lidaEm ?? 0}/${id}`;
