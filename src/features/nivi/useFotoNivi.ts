@@ -14,7 +14,8 @@ const PASTAS: Record<TipoFotoOnboarding, PastaImagem> = {
 
 const LOGO_DE_FORA = 'O logo não foi salvo. Volte à etapa da empresa para tentar de novo.';
 
-const avisarAcima = (texto: string) => dialogos.toast({ tipo: 'warning', texto, duracao: 6000 });
+const avisarAcima = (texto: string) =>
+  dialogos.toast({ tipo: 'warning', texto, duracao: 6000, noAlto: true });
 
 /** The picture came too late for the record that its form has created. */
 export const avisarFotoTarde = () => avisarAcima(textosFotoTarde.formularioNovo);

@@ -31,7 +31,7 @@ export function CamadaToast({ distanciaFundo = 92 }: { distanciaFundo?: number }
       style={[
         estilos.toast,
         {
-          bottom: insets.bottom + distanciaFundo,
+          ...(toast.noAlto ? { top: insets.top + 8 } : { bottom: insets.bottom + distanciaFundo }),
           backgroundColor: FUNDOS[toast.tipo],
           opacity: toastAtual.opacidade,
         },

@@ -9,6 +9,8 @@ type Toast = {
   texto: string;
   /** In milliseconds. Left out: 2,800, and 4,200 for a failure. */
   duracao?: number;
+  /** Over the page's head, where its foot has a message of its own. */
+  noAlto?: boolean;
 };
 
 let atual: Toast | null = null;
