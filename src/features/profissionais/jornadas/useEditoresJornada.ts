@@ -19,13 +19,11 @@ const HORAS = { hora_inicio: '08:00', hora_fim: '18:00' };
 
 /** What opens above the hours' page, all of it for the professional on screen. */
 export function useEditoresJornada(tela: TelaJornadas) {
-  const { id, escolher, carga, acoes } = tela;
+  const { id, carga, acoes } = tela;
   const editor = useAbertura<Editor>();
   const [diaSemana, setDiaSemana] = useState(1);
   const abrir = (aberto: Editor) => {
     if (!id) return atencao('Selecione um profissional antes de continuar.');
-    // Whoever was on screen by default stays, also when a reload brings the team in another order.
-    escolher(id);
     editor.abrir(aberto);
   };
 

@@ -63,7 +63,7 @@ export function useJornadas() {
   const aoAlcance = escolhido !== null && carga.dados?.fica === escolhido ? profissionais : ativos;
   const selecionado = aoAlcance.find((p) => Number(p.id) === escolhido) ?? ativos[0];
   const id = Number(selecionado?.id) || 0;
-  // Whoever is shown stays, also where nobody chose him and another comes first by now.
+  // Whoever is on screen by default stays, also when a reload brings the team in another order.
   if (id && id !== escolhido) setEscolhido(id);
   const dele = (registro: { profissional_id: number }) => Number(registro.profissional_id) === id;
   const jornadasDele = jornadas.filter(dele).sort((a, b) => Number(a.dia_semana) - Number(b.dia_semana));
