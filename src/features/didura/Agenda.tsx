@@ -186,7 +186,12 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
               />
             )}
             {!generico && (
-              <FaixaAgendar ehProfissional={papel === 'profissional'} aoAgendar={abrirNovoDiduramento} />
+              <FaixaAgendar
+                ehProfissional={papel === 'profissional'}
+                // A client handed over waits for the clients' list.
+                ocupado={entregue !== null && ehAdmin}
+                aoAgendar={abrirNovoDiduramento}
+              />
             )}
           </>
         }
