@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
 import type { Lido } from '@/components/tela/useAcoesPainel';
 import { FotoRegistro } from '@/components/FotoRegistro';
@@ -191,25 +192,34 @@ function EscolhaServico({ servicos, proprio, escolhido, aoEscolher }: EscolhaSer
     aoEscolher(id);
   }
 
+  // Most appointments keep their service: the others scroll by themselves, and the days stay near.
+  const rolagem = useRef<ScrollView>(null);
+  const mostrar = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    rolagem.current?.scrollTo({ y: layout.y - layout.height, animated: false });
   return (
     <Cartao titulo="Serviço">
-      <AosPoucos ateOFim itens={servicos}>
-        {(servico) => {
-          const marcado = Number(servico.id) === escolhido;
-          return (
-            <LinhaOpcao
-              key={servico.id}
-              titulo={servico.nome ?? ''}
-              apoio={textoPrecoDuracao(servico)}
-              antes={<FotoRegistro registro={servico} tipo="servico" ativo={marcado} />}
-              escolhido={marcado}
-              depois={marcado ? undefined : <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />}
-              aoTocar={() => escolher(servico)}
-              style={estilos.servico}
-            />
-          );
-        }}
-      </AosPoucos>
+      <ScrollView ref={rolagem} nestedScrollEnabled style={estilos.servicos}>
+        <AosPoucos ateOFim itens={servicos}>
+          {(servico) => {
+            const id = Number(servico.id);
+            const marcado = id === escolhido;
+            return (
+              <View key={id} onLayout={id === proprio ? mostrar : undefined}>
+                <LinhaOpcao
+                  titulo={servico.nome ?? ''}
+                  apoio={textoPrecoDuracao(servico)}
+                  antes={<FotoRegistro registro={servico} tipo="servico" ativo={marcado} />}
+                  escolhido={marcado}
+                  depois={
+                    marcado ? undefined : <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />
+                  }
+                  aoTocar={() => escolher(servico)}
+                />
+              </View>
+            );
+          }}
+        </AosPoucos>
+      </ScrollView>
     </Cartao>
   );
 }
@@ -234,7 +244,8 @@ const estilos = StyleSheet.create({
   aviso: { marginTop: 10 },
   data: { marginTop: 12 },
   tituloHorario: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 12, marginBottom: 8 },
-  servico: { marginHorizontal: -6 },
+  // Five rows, and half of the next one to tell that there are more.
+  servicos: { flexGrow: 0, maxHeight: 286, marginHorizontal: -6 },
   parado: { pointerEvents: 'none' },
   // As high as one row of times.
   semHorarios: { minHeight: 44 },

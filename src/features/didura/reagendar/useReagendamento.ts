@@ -18,6 +18,7 @@ import {
   buscarDiasDisponiveis,
   buscarHorariosComFallbackMobile,
   type DiaDisponivel,
+  type DiasLivres,
 } from '../disponibilidade';
 import { relerAgendamento } from '../relerAgendamento';
 import {
@@ -58,12 +59,17 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
   const busca = useQuery({
     queryKey: ['reagendamento', { slug, papel, hoje, pedido }, 'dias'],
-    queryFn: ({ signal }) => buscarDiasDisponiveis(hoje, buscarDia, signal),
+    queryFn: ({ signal, client, queryKey }) =>
+      buscarDiasDisponiveis(hoje, buscarDia, signal, (parcial) =>
+        client.setQueryData<DiasLivres>(queryKey, (anterior) => anterior ?? parcial),
+      ),
     enabled: pedido !== null,
     gcTime: 0,
   });
   const dias = (pedido && busca.data?.dias) || SEM_DIAS;
-  const quando = resolverQuando(escolha, dias, agendamento);
+  // The first week proposes nothing for a day beyond it: that one may still come.
+  const cobre = !busca.isFetching || escolha.data <= (busca.data?.ate ?? '');
+  const quando = resolverQuando(escolha, cobre ? dias : SEM_DIAS, agendamento);
   const achado = dias.find(({ iso }) => iso === quando.data);
   const doDia = useQuery({
     queryKey: ['reagendamento', { slug, papel, hoje, pedido }, 'horarios', quando.data],
