@@ -42,13 +42,16 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
   const chegando = (fichas.carregando && !demorada) || personalizacao.carregando;
   const assentado = useAssentado(`${fichas.resposta} ${personalizacao.resposta}`);
   const semOpcoes = Object.keys(estado.opcoesEscolhidasNovo).length === 0;
-  // Credits that fit are shown as soon as they are there, not to whoever comes back to this step.
+  // Credits that fit, or couldn't be read, are shown as soon as that is known, not to whoever comes back to this step.
   const serve = ({ id }: Servico) =>
     pacotesCompativeisServicoNovo(novo.pacotes.lista, Number(id), resumo.profissional!, contexto.hoje)
       .length > 0;
   const comCredito =
-    comCreditos && servicos.some(serve) ? `${resumo.profissional} ${estado.servicos.join()}` : '';
-  const [aoEntrar] = useState(comCredito);
+    comCreditos && (novo.pacotes.falhou || servicos.some(serve))
+      ? `${resumo.profissional} ${estado.servicos.join()}`
+      : '';
+  const [aoEntrar, setAoEntrar] = useState(comCredito);
+  if (aoEntrar && aoEntrar !== comCredito) setAoEntrar('');
   return (
     <View style={{ gap: 10 }}>
       <ParteFormulario nome="servicos" valor={estado.servicos} folga={6}>
@@ -73,7 +76,7 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
               <Profissionais novo={novo} />
             </ParteFormulario>
             {comCreditos && (
-              <AVista quando={comCredito !== '' && comCredito !== aoEntrar}>
+              <AVista quando={comCredito !== aoEntrar && resumo.profissional}>
                 <ParteFormulario nome="pacote" valor={estado.coberturas}>
                   <CreditosCliente novo={novo} />
                 </ParteFormulario>

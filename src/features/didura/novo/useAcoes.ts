@@ -47,11 +47,12 @@ export function textoRecorrencia({ ocorrencias_criadas, total_criado, total }: R
 }
 
 const RESERVA = 'reserva';
-const SEM_CREDITO = {
+const PACOTES_A_CAMINHO = 'Os pacotes deste cliente ainda estão sendo consultados.';
+const semCredito = (porque: string) => ({
   titulo: 'Continuar sem crédito?',
-  mensagem: `${PACOTES_FALHARAM} O serviço que algum deles cobre seria cobrado de novo.`,
+  mensagem: `${porque} O serviço que algum deles cobre seria cobrado de novo.`,
   textoConfirmar: 'Continuar sem crédito',
-};
+});
 
 /** What the wizard does beyond its own state: calls, checks and dialogs. */
 export function useAcoes(novo: Novo, esconder: () => void) {
@@ -65,15 +66,15 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   const avisar = (titulo: string, mensagem: string) => dialogos.avisar({ tipo: 'warning', titulo, mensagem });
 
   const faltas = useFaltas();
-  const [seguirSemCredito] = useAcaoUnica(() => dialogos.confirmar(SEM_CREDITO));
+  const [seguirSemCredito] = useAcaoUnica((porque: string) => dialogos.confirmar(semCredito(porque)));
   async function irEtapaNovo(etapa: Etapa) {
     const falta = etapa > estado.etapa ? validarEtapa(estado.etapa, estado, resumo) : null;
     if (faltas.apontar(falta, ({ mensagem }) => avisar('Revise esta etapa', mensagem))) return;
+    const { falhou, carregando } = novo.pacotes;
+    const porque = falhou ? PACOTES_FALHARAM : carregando ? PACOTES_A_CAMINHO : '';
     const cobraria =
-      novo.pacotes.falhou &&
-      !estado.avaliacaoPara &&
-      resumo.reservasPacoteNovo.length < resumo.servicosSelecionadosNovo.length;
-    if (estado.etapa === 2 && etapa > 2 && cobraria && !(await seguirSemCredito())) return;
+      !estado.avaliacaoPara && resumo.reservasPacoteNovo.length < resumo.servicosSelecionadosNovo.length;
+    if (estado.etapa === 2 && etapa > 2 && porque && cobraria && !(await seguirSemCredito(porque))) return;
     enviar({ tipo: 'etapa', etapa });
   }
 
