@@ -14,7 +14,7 @@ type Props = {
   titulo?: string;
   texto?: string;
   /** The way to settle it. */
-  acao?: Pick<ComponentProps<typeof Botao>, 'texto' | 'icone' | 'aoTocar'>;
+  acao?: Pick<ComponentProps<typeof Botao>, 'texto' | 'icone' | 'ocupado' | 'aoTocar'>;
   style?: StyleProp<ViewStyle>;
   /** Below the text. */
   children?: ReactNode;

@@ -19,6 +19,7 @@ export function CreditosFalharam({ conclusao }: { conclusao: Conclusao }) {
       acao={{
         texto: 'Consultar novamente',
         icone: 'refresh',
+        ocupado: conclusao.carregandoCreditos,
         aoTocar: () => void conclusao.consultarCreditos(),
       }}
     />

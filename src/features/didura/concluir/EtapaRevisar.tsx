@@ -30,8 +30,7 @@ export function EtapaRevisar({ conclusao }: PropsEtapa) {
         titulo="Revisar conclusão"
         apoio="Confira antes de concluir. Nada será salvo até tocar em concluir."
       />
-      {conclusao.espera && <Espera {...conclusao.espera} />}
-      <CreditosFalharam conclusao={conclusao} />
+      {conclusao.espera ? <Espera {...conclusao.espera} /> : <CreditosFalharam conclusao={conclusao} />}
       <Atendimento conclusao={conclusao} />
       <Pagamento conclusao={conclusao} />
       <PedidoAvaliacao conclusao={conclusao} />

@@ -108,6 +108,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     creditosAvaliacaoConclusao: creditos,
     credito,
     falhouCreditos,
+    carregandoCreditos,
     consultarCreditos,
     fichaConclusao,
     carregarFichaConclusao,

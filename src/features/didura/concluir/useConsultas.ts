@@ -86,8 +86,9 @@ export function useCreditosAvaliacao(
   return {
     creditos: consulta.data ?? SEM_CREDITOS,
     carregandoCreditos: ativa && consulta.isFetching,
-    /** Nobody can say whether there are any: the client may be charged again. */
-    falhouCreditos: ativa && consulta.isLoadingError,
+    /** Nobody can say whether there are any: the client may be charged again. It stays while they are asked for again. */
+    falhouCreditos:
+      ativa && consulta.errorUpdatedAt > 0 && (consulta.data === undefined || consulta.isPlaceholderData),
     /** Gives up the look-up under way and starts another. */
     consultarCreditos: async () => {
       await consultas.cancelQueries({ queryKey });
