@@ -33,8 +33,13 @@ test('a known client books two services, one on package credit, with a coupon', 
   const juliana = page.getByRole('radio', { name: /^Juliana Prado/ });
   await expect(juliana).toBeInViewport();
   await juliana.click();
-  // Hers couldn't be read: nobody is told that she has none.
+  // Hers couldn't be read: nobody is told that she has none, or charged before that is known.
+  const soltarDela = servico.segurar({ caminho: '/pacotes/clientes/' });
   await tocar(page, 'Consultar novamente');
+  await continuar(page);
+  await expect(page.getByText(/^Os pacotes deste cliente ainda estão/)).toBeVisible();
+  await page.getByRole('alert').getByRole('button', { name: 'Voltar' }).click();
+  soltarDela();
   await page
     .getByRole('radio', { name: /^Mãos e pés do mês/ })
     .first()
