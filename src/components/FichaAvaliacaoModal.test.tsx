@@ -1,10 +1,11 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { render, screen, waitFor } from '@testing-library/react-native';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { pathToFileURL } from 'node:url';
 
 import { criarDiduramentoAdminMobile, type NovoDiduramento } from '@/services/admin/agenda';
 import { iniciarFicha, listarFichas, listarModelosFicha, type AberturaFicha } from '@/services/fichas';
 import { limparSessao, salvarSessao } from '@/services/session';
+import { tocar } from '@/testes/tocar';
 import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
 
 import { usarServico } from '../../local-service/paraTestes';
@@ -26,14 +27,7 @@ const abrir = (abertura: AberturaFicha) =>
       onClose={() => {}}
     />,
   );
-/** A key that has just come takes no tap: it may be the rest of a double one. */
-const assentar = () => act(() => new Promise((pronto) => setTimeout(pronto, 400)));
-const comecar = async () => {
-  const tecla = { name: 'Começar avaliação' };
-  await screen.findByRole('button', tecla);
-  await assentar();
-  fireEvent.press(screen.getByRole('button', tecla));
-};
+const comecar = () => tocar('Começar avaliação');
 
 test('the evaluation of an unidentified client starts', async () => {
   const { agendamento } = await criarDiduramentoAdminMobile(sessao.slug, sessao.token, {
@@ -78,15 +72,13 @@ test.each([
   await salvarSessao(servico.sessao('admin'));
   const [rascunho] = (await listarFichas(sessao, {})).filter(({ status }) => status === 'rascunho');
   const { unmount } = abrir({ tipo: 'abrir', fichaId: rascunho!.id });
-  fireEvent.press(await screen.findByRole('button', { name: /^Etapa 2/ }));
-  const tecla = await screen.findByRole('button', { name: 'Adicionar fotos' });
-  await assentar();
+  await tocar(/^Etapa 2/);
   jest.mocked(launchImageLibraryAsync).mockResolvedValueOnce({
     canceled: false,
     assets: [{ uri: pathToFileURL('assets/icon.png').href, width: 100, height: 100 }],
   });
   const falhar = servico.segurar({ caminho: '/fotos', metodo: 'POST', status: 503, corpo: {} });
-  fireEvent.press(tecla);
+  await tocar('Adicionar fotos');
   await screen.findByText(/^Enviando foto 1/);
   unmount();
   if (sai) await limparSessao();

@@ -1,4 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import type { ReactTestInstance } from 'react-test-renderer';
 
 /** A busy machine takes long to open its first screen. */
 const ESPERA = { timeout: 30_000, interval: 100 };
@@ -7,10 +9,19 @@ const ESPERA = { timeout: 30_000, interval: 100 };
 export const tecla = async (name: string | RegExp, papel = 'button') =>
   (await screen.findAllByRole(papel, { name }, ESPERA)).at(-1)!;
 
-/** Presses it once it is there and takes a tap: one that rests until something has come is waited for, as a user would. */
-export async function tocar(name: string | RegExp, papel?: string) {
-  await waitFor(async () => expect(await tecla(name, papel)).toBeEnabled(), ESPERA);
-  fireEvent.press(await tecla(name, papel));
+/** What has only just come to its place takes no tap: it may be the rest of a double one. */
+const descansa = (peca: ReactTestInstance | null): boolean =>
+  peca !== null && (StyleSheet.flatten(peca.props.style)?.pointerEvents === 'none' || descansa(peca.parent));
+
+/** Presses it once it takes a tap, as a user would who waits for what has to come first. */
+export async function tocar(name: string | RegExp, papel = 'button') {
+  await tecla(name, papel);
+  await waitFor(() => {
+    const peca = screen.getAllByRole(papel, { name }).at(-1)!;
+    expect(peca).toBeEnabled();
+    expect(descansa(peca)).toBe(false);
+    fireEvent.press(peca);
+  }, ESPERA);
 }
 
 /** A key that rests for a moment when it has just come to its place: tapped until it has led there. */

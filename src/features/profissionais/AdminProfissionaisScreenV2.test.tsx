@@ -16,11 +16,10 @@ const escrever = async (campo: string, texto: string) =>
 const enviados = (metodo: string, caminho: string) =>
   servico.pedidos.filter((p) => p.metodo === metodo && p.caminho.includes(caminho));
 
-/** The wizard's key does something else on each step, and rests for a moment. */
+/** The wizard's key does something else on each step. */
 async function irPara(etapa: number, tecla: string | RegExp) {
   await tocar(tecla);
   await screen.findByText(`Etapa ${etapa}`);
-  await new Promise((pronto) => setTimeout(pronto, 400));
 }
 
 async function abrirOpcoes(nome: string, acao: string) {
