@@ -7,6 +7,27 @@ const fonte = (fontFamily: string, arquivo: string, weight = 400) => ({
 
 const urlServico = process.env.QAV_URL_SERVICO ?? '';
 
+/** What expo-notifications brings for planned notifications and for a number on the icon: the app has neither. */
+const SEM_USO_NOS_AVISOS = [
+  'android.permission.RECEIVE_BOOT_COMPLETED',
+  'android.permission.READ_APP_BADGE',
+  'com.anddoes.launcher.permission.UPDATE_COUNT',
+  'com.htc.launcher.permission.READ_SETTINGS',
+  'com.htc.launcher.permission.UPDATE_SHORTCUT',
+  'com.huawei.android.launcher.permission.CHANGE_BADGE',
+  'com.huawei.android.launcher.permission.READ_SETTINGS',
+  'com.huawei.android.launcher.permission.WRITE_SETTINGS',
+  'com.majeur.launcher.permission.UPDATE_BADGE',
+  'com.oppo.launcher.permission.READ_SETTINGS',
+  'com.oppo.launcher.permission.WRITE_SETTINGS',
+  'com.sec.android.provider.badge.permission.READ',
+  'com.sec.android.provider.badge.permission.WRITE',
+  'com.sonyericsson.home.permission.BROADCAST_BADGE',
+  'com.sonymobile.home.permission.PROVIDER_INSERT_BADGE',
+  'me.everything.badger.permission.BADGE_COUNT_READ',
+  'me.everything.badger.permission.BADGE_COUNT_WRITE',
+];
+
 /**
  * Build settings. Each has a default that makes the local run work; a release build must name the
  * service's address (see src/lib/configuracao.ts, which reads them).
@@ -42,6 +63,7 @@ const config: ExpoConfig = {
       'android.permission.CAMERA',
       'android.permission.READ_EXTERNAL_STORAGE',
       'android.permission.WRITE_EXTERNAL_STORAGE',
+      ...SEM_USO_NOS_AVISOS,
     ],
     softwareKeyboardLayoutMode: 'resize',
     // Android hands out no push token without it.

@@ -6,7 +6,13 @@ const path = require('node:path');
 const { RAIZ, rodar } = require('./comum');
 
 const PERMISSOES = ['INTERNET', 'POST_NOTIFICATIONS', 'VIBRATE'];
-const PROIBIDAS = ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'CAMERA'];
+const PROIBIDAS = [
+  'RECORD_AUDIO',
+  'SYSTEM_ALERT_WINDOW',
+  'CAMERA',
+  'RECEIVE_BOOT_COMPLETED',
+  'launcher.permission.READ_SETTINGS',
+];
 
 async function principal() {
   // The generator also rewrites package.json, so it works on a copy.
