@@ -50,13 +50,13 @@ test('a new form starts with the service and the model that the opener means', (
 });
 
 test('a simple service gives the first estimate, which its drafts then carry', () => {
-  expect(payloadRascunho(aberta(rascunho))).toEqual({
+  expect(payloadRascunho(aberta({ ...rascunho, profissional_recomendado_id: 3 }))).toEqual({
     respostas: { '7': 'sim' },
     resultado: null,
     observacao_final: '',
     valor_estimado: 110.5,
     duracao_estimada_minutos: 45,
-    profissional_recomendado_id: null,
+    profissional_recomendado_id: 3,
   });
   expect(aberta({ ...rascunho, valor_estimado: 0 }).valorTexto).toBe('0,00');
   expect(payloadRascunho(aberta({ ...rascunho, servico_id: null }))).toEqual({ respostas: { '7': 'sim' } });

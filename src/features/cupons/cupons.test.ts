@@ -179,6 +179,7 @@ describe('gift card', () => {
       '2026-03-03',
     );
     expect(payloadVenda({ ...editado, modoValidade: 'sem' }).validade).toBeNull();
+    expect(payloadEdicao(formularioDoVale(vale({ validade: null }))).validade).toBeNull();
   });
 
   test('each is booked on its own account: who buys it, who gets it, and how it was paid', () => {

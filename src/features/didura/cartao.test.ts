@@ -4,7 +4,13 @@ import type { ConfiguracaoFichaServico, Ficha } from '@/services/fichas';
 import { pilulasDoCartao, rotuloServico } from './cartao';
 import { lerComissao, mostraComissao } from './comissao';
 import { criarFaixaDias } from './datasAgenda';
-import { aberturaDaFicha, linhaAvaliacao, ofertaAposAvaliacao, servicosLigadosAFichas } from './fichas';
+import {
+  aberturaDaFicha,
+  inicioAposAvaliacao,
+  linhaAvaliacao,
+  ofertaAposAvaliacao,
+  servicosLigadosAFichas,
+} from './fichas';
 import { montarLinkWhatsapp, perguntaConfirmar, textoStatusAlterado } from './mensagens';
 import { contratoDoServico, escolhaInicial, montarReagendamento, resolverQuando } from './reagendar/escolha';
 
@@ -76,6 +82,7 @@ test('commission figures come from whichever field holds them', () => {
     aReceber: 80,
     recebido: 0,
   });
+  expect(lerComissao({ pendente: { total: 5 }, pago: { total: 9 } })).toEqual({ aReceber: 5, recebido: 9 });
   expect(mostraComissao({}, null)).toBe(false);
   expect(mostraComissao({ comissao_produto_ativa: 'Sim' }, null)).toBe(true);
   expect(mostraComissao({}, { config: { comissaoServicoPercentual: '12' } })).toBe(true);
@@ -109,6 +116,8 @@ test('evaluation forms: which appointments have one, and which form opens', () =
   expect(ofertaAposAvaliacao(alvo, reprovada, 'Mechas').mensagem).toContain(
     'Resultado: Necessita preparo.\n\nO resultado não',
   );
+  // With whoever did the evaluation, not with whom it was booked.
+  expect(inicioAposAvaliacao({ ...alvo, profissional_id: 2 }, 9).profissionalId).toBe(9);
 });
 
 test('rescheduling proposes a day and a time until the user has chosen', () => {
@@ -132,9 +141,11 @@ test('rescheduling proposes a day and a time until the user has chosen', () => {
   const outroDia = { ...escolha, data: '2026-05-02', hora: '' };
   expect(resolverQuando(outroDia, dias, alvo)).toEqual({ data: '2026-05-02', hora: '' });
   expect(montarReagendamento(outroDia, { data: '2026-05-02', hora: '' })).toBeNull();
-  expect(montarReagendamento(escolha, { data: '2026-03-19', hora: '14:00' })).toMatchObject({
+  const bloqueando = { ...escolha, bloquearAnterior: true };
+  expect(montarReagendamento(bloqueando, { data: '2026-03-19', hora: '14:00' })).toMatchObject({
     servico_id: 4,
     profissional_id: 2,
+    bloquear_horario_anterior: true,
     permitir_horario_retroativo: false,
   });
   expect(contratoDoServico(alvo, 4, [])).toEqual({ configuracaoId: 8, duracaoMinutos: 75 });

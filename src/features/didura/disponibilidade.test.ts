@@ -19,6 +19,7 @@ const marcado = (dados: Partial<Diduramento>): Diduramento => ({
   hora_agendamento: '10:00:00',
   profissional_id: 2,
   duracao_contratada_minutos: 60,
+  servico_duracao: 30,
   status: 'confirmado',
   ...dados,
 });
@@ -64,6 +65,7 @@ describe('the local grid', () => {
     const semDuracao = marcado({
       hora_agendamento: '09:15',
       duracao_contratada_minutos: null,
+      servico_duracao: null,
       servico_id: 5,
     });
     expect(livre(semDuracao)).toBe(false);

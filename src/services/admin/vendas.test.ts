@@ -27,6 +27,7 @@ import {
 import {
   buscarBeneficiosFidelidadeProdutosAdminMobile,
   cancelarVendaProdutoAdminMobile,
+  conferirVendaProduto,
   confirmarVendaProdutoAdminMobile,
   limparImagensOrfasProdutoAdminMobile,
   listarProdutosAdminMobile,
@@ -144,6 +145,9 @@ describe('products', () => {
     const { transacao_cartao } = await confirmarVendaProdutoAdminMobile(SLUG, token, primeiro!.id, pagamento);
     expect(transacao_cartao).toBeNull();
     expect(await saldo()).toBeCloseTo(antes + Number(primeiro?.valor_total), 6);
+    // What is asked after a lost answer.
+    const paga = (id: number) => conferirVendaProduto({ slug: SLUG, token }, id, ['confirmado', 'pago'])();
+    expect([await paga(primeiro!.id), await paga(segundo!.id)]).toEqual([true, false]);
     await cancelarVendaProdutoAdminMobile(SLUG, token, segundo!.id);
     expect(await estoque(produtoId)).toBe(prateleira + Number(segundo?.quantidade));
     expect(await listarVendasProdutosAdminMobile(SLUG, token)).toHaveLength(1);

@@ -7,6 +7,14 @@ it('an interval is from one day to ten years, sixty where none is given', () => 
   expect(lerAvaliacao({ dias_entre_solicitacoes: 0 }).dias_entre_solicitacoes).toBe('60');
 });
 
+it('what was never switched on stays off', () => {
+  expect(lerAvaliacao({ avaliacao_qav_ativa: 1 })).toMatchObject({
+    avaliacao_qav_ativa: true,
+    avaliacao_google_ativa: false,
+    solicitar_apos_conclusao: false,
+  });
+});
+
 it('a link is kept while it is switched off, and asked for while it is on', () => {
   const lida = lerAvaliacao({ link_avaliacao_google: ' https://g.page/x ' });
   expect(lida.exibir_avaliacoes_landing).toBe(true);

@@ -444,9 +444,17 @@ describe('what stands against going on, and what is sent', () => {
       vale_presente_valor: null,
       profissional_realizado_id: 7,
     });
-    // The deposit has paid it all: nothing is taken of the evaluation's credit, and none is used up.
-    const comSinal = pagar(abrir({ ...corte, sinal_valor_calculado: 90, sinal_status: 'pago' }));
-    expect(enviar(comSinal, { credito }).abatimento_avaliacao_id).toBeNull();
+    // Of the evaluation's credit only what the deposit has left to pay is used up; none where that has paid it all.
+    for (const [sinal_valor_calculado, id, valor] of [
+      [60, 33, 30],
+      [90, null, null],
+    ]) {
+      const comSinal = pagar(abrir({ ...corte, sinal_valor_calculado, sinal_status: 'pago' }), { credito });
+      expect(enviar(comSinal, { credito })).toMatchObject({
+        abatimento_avaliacao_id: id,
+        abatimento_avaliacao_valor: valor,
+      });
+    }
     for (const pago of [
       { pacote_coberturas_reservadas: '1:100' },
       { valor_contratado_ocorrencia: 90, recorrencia_modelo_cobranca: 'pagamento_unico' },

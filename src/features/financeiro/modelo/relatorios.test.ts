@@ -173,6 +173,7 @@ test('rankings count a visit and a bill once, though payments and what is left o
       { ...curso, id: 71, origem: 'fiado', referencia_tipo: 'fiado', referencia_id: 10, ...pago(5) },
       { ...curso, id: 90, referencia_tipo: 'conta_receber', referencia_id: 9, ...pago(120) },
       { ...curso, id: 91, referencia_tipo: 'conta_receber', referencia_id: 7, ...pago(30) },
+      { ...curso, id: 92, referencia_tipo: 'conta_receber', referencia_id: 11, ...pago(10) },
     ],
     saidas: [
       { ...luz, id: 70, referencia_tipo: 'conta_pagar', referencia_id: 7, ...pago(40) },
@@ -183,6 +184,10 @@ test('rankings count a visit and a bill once, though payments and what is left o
       { ...fiado, id: 8, valor: 50, valor_pago: 20, status: 'parcial' },
       { ...curso, id: 9, valor: 320, valor_pago: 120, status: 'parcial' },
       { ...fiado, id: 10, agendamento_id: 3, cliente_nome: 'Caio', valor: 45, valor_pago: 5 },
+      // A product taken along with a visit is a sale of its own.
+      { id: 12, origem: 'produto_fiado', agendamento_id: 7, cliente_nome: 'Ana', valor: 15 },
+      // An order's number is no bill's.
+      { id: 11, origem: 'produto', referencia_tipo: 'produto_a_receber', cliente_nome: 'Ana', valor: 25 },
       // A forecast has the number of its visit.
       { id: 7, origem: 'servico_previsto', agendamento_id: 7, servico_nome: 'Unhas', valor: 60 },
     ],
@@ -192,13 +197,13 @@ test('rankings count a visit and a bill once, though payments and what is left o
   const linha = (nome: string, valor: number, qtd: number) => ({ nome, valor, qtd });
   expect(rankingsDosRelatorios(listas, HOJE)).toEqual({
     topClientes: [
-      linha('Bia', 350, 2),
-      linha('Ana', 100, 1),
+      linha('Bia', 360, 3),
+      linha('Ana', 140, 3),
       linha('Não informado', 60, 1),
       linha('Caio', 45, 1),
     ],
     topServicos: [linha('Corte', 145, 2), linha('Unhas', 60, 1)],
-    formasPagamento: [linha('Dinheiro', 175, 4), linha('Pix', 50, 1)],
+    formasPagamento: [linha('Dinheiro', 185, 5), linha('Pix', 50, 1)],
   });
   expect(rankingsDasSaidas(listas, HOJE).despesasCategorias).toEqual([
     linha('Luz', 150, 2),

@@ -55,8 +55,13 @@ test('the programme is saved with the points of every service, whatever the mode
     pontos: '1',
   });
   const servicos = [{ id: 5 }, { id: 6 }];
-  const rascunho = { ...vazio, pontos: '', porServico: { 5: 3 } };
-  expect(payloadPrograma(rascunho, servicos)).toMatchObject({
+  const lido = rascunhoDoPrograma({
+    programa: { nome: 'Clube', ativo: 1, modo_pontuacao: 'por_servico', pontos_por_atendimento: 2 },
+    servicos_pontos: [{ servico_id: 5, pontos: 3 }],
+  });
+  expect(payloadPrograma({ ...lido, pontos: '' }, servicos)).toMatchObject({
+    ativo: true,
+    modo_pontuacao: 'por_servico',
     pontos_por_atendimento: 1,
     servicos_pontos: [
       { servico_id: 5, pontos: 3 },
