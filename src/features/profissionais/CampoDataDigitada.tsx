@@ -27,7 +27,6 @@ export function CampoDataDigitada({ rotulo, nome, valor, aoMudar, aoEscolher, mi
       aoMudar={(texto) => aoMudar(limparData(texto))}
       dica="AAAA-MM-DD"
       keyboardType="numeric"
-      maxLength={10}
       selectTextOnFocus
       style={{ flex: 1, minWidth: 0 }}
       depois={

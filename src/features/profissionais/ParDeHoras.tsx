@@ -36,7 +36,6 @@ export function CampoHoraDigitada({ rotulo, valor, aoMudar, dica }: Props) {
       aoMudar={(texto) => aoMudar(mascararHora(texto))}
       dica={dica}
       keyboardType="number-pad"
-      maxLength={5}
       selectTextOnFocus
       style={estilos.campo}
     />

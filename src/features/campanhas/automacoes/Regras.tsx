@@ -48,7 +48,6 @@ export function Regras({ config, editadas, aberto, aoAbrir, aoMudar }: Props) {
             rotulo="Enviar a partir de"
             valor={janela_inicio}
             aoMudar={(texto) => aoMudar({ janela_inicio: mascararHora(texto) })}
-            maxLength={5}
             style={estilos.metade}
           />
           <Campo
@@ -56,7 +55,6 @@ export function Regras({ config, editadas, aberto, aoAbrir, aoMudar }: Props) {
             rotulo="Até"
             valor={janela_fim}
             aoMudar={(texto) => aoMudar({ janela_fim: mascararHora(texto) })}
-            maxLength={5}
             style={estilos.metade}
           />
         </LadoALado>

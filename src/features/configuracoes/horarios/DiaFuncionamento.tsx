@@ -55,7 +55,6 @@ export function DiaFuncionamento({ label, intervalos, aoMudar }: Props) {
             valor={hora_inicio}
             aoMudar={(texto) => trocar(i, { hora_inicio: mascararHora(texto) })}
             keyboardType="number-pad"
-            maxLength={5}
             selectTextOnFocus
             style={estilos.hora}
           />
@@ -67,7 +66,6 @@ export function DiaFuncionamento({ label, intervalos, aoMudar }: Props) {
             valor={hora_fim}
             aoMudar={(texto) => trocar(i, { hora_fim: mascararHora(texto) })}
             keyboardType="number-pad"
-            maxLength={5}
             selectTextOnFocus
             style={estilos.hora}
           />

@@ -33,11 +33,10 @@ export function CampoCor({ rotulo, valor, padrao, aoMudar, aoAbrirPaleta }: Prop
           semMoldura
           rotulo={rotulo}
           valor={valor}
-          aoMudar={aoMudar}
+          aoMudar={(texto) => aoMudar(texto.trim().slice(0, 7))}
           dica={padrao}
           autoCapitalize="characters"
           autoCorrect={false}
-          maxLength={7}
           onBlur={() => aoMudar(cor)}
           style={estilos.texto}
         />

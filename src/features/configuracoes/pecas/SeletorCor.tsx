@@ -48,11 +48,10 @@ function Paleta({ sobretitulo, titulo, cor, padrao, aoEscolher, ...janela }: Esc
           <Campo
             rotulo="Cor personalizada"
             valor={digitada}
-            aoMudar={setDigitada}
+            aoMudar={(texto) => setDigitada(texto.trim().slice(0, 7))}
             dica="#2563EB"
             autoCapitalize="characters"
             autoCorrect={false}
-            maxLength={7}
             onSubmitEditing={() => aplicarCorSelecionada(digitada || atual)}
             style={estilos.campo}
           />

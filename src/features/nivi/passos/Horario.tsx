@@ -109,7 +109,6 @@ const Hora = ({ rotulo, valor, aoMudar }: PropsHora) => (
     valor={valor}
     aoMudar={(texto) => aoMudar(mascararHora(texto))}
     keyboardType="number-pad"
-    maxLength={5}
     selectTextOnFocus
     style={estilos.hora}
   />
