@@ -12,7 +12,7 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
 import { Selecao } from './pecas';
-import { servicosOferecidos, textoFotosModelo } from './regras';
+import { servicosOferecidos, textoFotosModelo, textoValidadeModelo } from './regras';
 import type { ProfissionalFicha } from './tipos';
 import type { FichaEmUso } from './useFichaAvaliacao';
 
@@ -117,10 +117,7 @@ export function EtapaInicio({ uso, abertura, profissionais }: Props) {
       {modelo && (
         <Cartao titulo="Resumo do modelo">
           <LinhaValor rotulo="Perguntas" valor={String(modelo.total_perguntas ?? 0)} />
-          <LinhaValor
-            rotulo="Validade"
-            valor={modelo.validade_dias ? contar(Number(modelo.validade_dias), 'dia') : 'Sem vencimento'}
-          />
+          <LinhaValor rotulo="Validade" valor={textoValidadeModelo(modelo)} />
           <LinhaValor rotulo="Fotos" valor={textoFotosModelo(modelo)} />
           {config && <LinhaValor rotulo="Regra do serviço" valor={EXIGENCIAS[config.avaliacao_exigencia]} />}
           <View style={{ gap: 8, marginTop: 12 }}>

@@ -6,6 +6,7 @@ import {
   semEnfeite,
 } from '@/lib/dinheiro';
 import type { Falta } from '@/lib/falta';
+import { contar } from '@/lib/texto';
 import type {
   AberturaFicha,
   ConfiguracaoFichaServico,
@@ -170,6 +171,11 @@ export function escolhasIniciais(
 
 export function modeloOuPrimeiro(modelos: readonly ModeloFicha[], id: unknown): number | null {
   return (modelos.find((modelo) => Number(modelo.id) === Number(id)) ?? modelos[0])?.id ?? null;
+}
+
+export function textoValidadeModelo({ validade_dias }: Pick<ModeloFicha, 'validade_dias'>): string {
+  const dias = Number(validade_dias);
+  return dias ? contar(dias, 'dia') : 'Sem vencimento';
 }
 
 export function textoFotosModelo(modelo: Pick<ModeloFicha, 'fotos_modo' | 'fotos_minimo'>): string {

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { textoFotosModelo } from '@/components/fichaAvaliacao/regras';
-import { contar } from '@/lib/texto';
+import { textoFotosModelo, textoValidadeModelo } from '@/components/fichaAvaliacao/regras';
 import type { ModeloFicha } from '@/services/fichas';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Figura } from '@/ui/pagina/Figura';
@@ -50,8 +49,8 @@ export function CartaoModelo({ modelo, aoAgir, emCurso }: Props) {
           <Figura rotulo="Perguntas" valor={String(modelo.total_perguntas ?? 0)} style={{ flex: 0.8 }} />
           <Figura
             rotulo="Validade"
-            valor={modelo.validade_dias ? contar(Number(modelo.validade_dias), 'dia') : 'Sem vencimento'}
-            emPalavras={!modelo.validade_dias}
+            valor={textoValidadeModelo(modelo)}
+            emPalavras={!Number(modelo.validade_dias)}
           />
           <Figura
             rotulo="Uso"
