@@ -42,9 +42,10 @@ test('hours that were never read are not sent with a corrected phone, nor told a
 
 test('a week saved late leaves the colleague on screen alone, and says whose it was', async () => {
   await abrirOpcoes('Ana Beatriz', 'Jornada');
-  servico.ajustar({ caminho: 'aplicar-semanal', atraso: 500 });
+  const soltar = servico.segurar({ caminho: 'aplicar-semanal' });
   await tocar('Salvar jornada semanal');
   await tocar('Rafael Lima');
+  soltar();
   expect(await screen.findByText('Os horários e intervalos de Ana Beatriz foram atualizados.')).toBeTruthy();
   expect(screen.getByText('Profissional selecionado')).toBeTruthy();
   expect(enviados('POST', 'aplicar-semanal')).toMatchObject([{ corpo: { profissional_id: 1 } }]);
