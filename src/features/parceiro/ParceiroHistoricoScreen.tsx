@@ -2,8 +2,10 @@ import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 
 import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
+import { comSalvo } from '@/components/tela/naLista';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { hojeLocal } from '@/lib/datas';
 import { comoLista } from '@/lib/valores';
 import { abrirComprovante } from '@/services/abrirComprovante';
 import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
@@ -78,7 +80,12 @@ export default function ParceiroHistoricoScreen() {
             confirmada,
           ),
         ),
-      aoConcluir,
+      aoConcluir: () => {
+        // A reload that fails doesn't ask for it again.
+        const salvo = { recebimento_confirmado_em: hojeLocal() };
+        carga.trocar((antes) => ({ ...antes, solicitacoes: comSalvo(antes.solicitacoes, id, salvo) }));
+        aoConcluir();
+      },
       sucesso: {
         titulo: 'Recebimento confirmado',
         mensagem: 'Registramos que o PIX foi recebido por você.',

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { contar } from '@/lib/texto';
@@ -13,7 +13,7 @@ import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useDono, type PropsAba } from '../contexto';
 import { EstadoLista, mensagemDaLista } from '../EstadoLista';
-import { JanelaAba } from '../JanelaAba';
+import { AbaNaFrente, JanelaAba } from '../JanelaAba';
 import { TelaAbaLista } from '../TelaAba';
 import { useEmpresas } from '../useEmpresas';
 import { usePedido } from '../usePedido';
@@ -29,13 +29,11 @@ export function EmpresasAba({ ativa }: PropsAba) {
   const [filtros, setFiltros] = useState(SEM_FILTROS);
   const detalhe = useAbertura<number>();
   const nova = useAbertura();
-  /** Above a company that is open already: what is asked for from elsewhere takes nothing away that is being written. */
-  const pedida = useAbertura<number>();
-  usePedido('empresas', ativa, ({ filtroStatus, abrir, empresaId }) => {
+  const [pedidas, setPedidas] = useState<readonly { id: number; chave: number }[]>([]);
+  usePedido('empresas', ativa, ({ chave, filtroStatus, abrir, empresaId }) => {
     if (filtroStatus) setFiltros((antes) => ({ ...antes, status: filtroStatus }));
     if (abrir === 'nova-empresa') nova.abrir(true);
-    const ocupada = detalhe.aberta?.visivel || pedida.aberta?.visivel;
-    if (empresaId) (ocupada ? pedida : detalhe).abrir(empresaId);
+    if (empresaId) setPedidas((antes) => [...antes, { id: empresaId, chave }]);
   });
 
   const { dados } = carga;
@@ -51,7 +49,7 @@ export function EmpresasAba({ ativa }: PropsAba) {
     return lista;
   };
   const tirarExcluida = (id: number) => {
-    for (const janela of [detalhe, pedida]) janela.fecharSe((aberta) => aberta === id);
+    detalhe.fecharSe((aberta) => aberta === id);
     marcarExcluida(id);
     carga.trocar((lista) => lista.filter((empresa) => empresa.id !== id));
     void recarregarTudo();
@@ -137,12 +135,40 @@ export function EmpresasAba({ ativa }: PropsAba) {
         {(_, janela) => <NovaEmpresaFolha {...janela} empresas={dados} aoCriar={recarregarTudo} />}
       </JanelaAba>
       {/* Last: when the tab comes back, so do its windows, in this order. */}
-      <JanelaAba de={pedida}>
-        {(id, janela) => (
-          <DetalheEmpresaFolha {...janela} empresaId={id} aoExcluir={() => tirarExcluida(id)} />
-        )}
-      </JanelaAba>
+      {pedidas.map(({ id, chave }) => (
+        <EmpresaPedida
+          key={chave}
+          id={id}
+          aoExcluir={() => tirarExcluida(id)}
+          aoSumir={() => setPedidas((antes) => antes.filter((pedida) => pedida.chave !== chave))}
+        />
+      ))}
     </>
+  );
+}
+
+interface PropsPedida {
+  id: number;
+  aoExcluir: () => void;
+  aoSumir: () => void;
+}
+
+/** A company asked for from elsewhere, above whatever is open: it takes nothing away that is being written. */
+function EmpresaPedida({ id, aoExcluir, aoSumir }: PropsPedida) {
+  const { excluidas } = useDono();
+  const naFrente = useContext(AbaNaFrente);
+  const [fechada, setFechada] = useState(false);
+  const aberta = !fechada && !excluidas.includes(id);
+  return (
+    <DetalheEmpresaFolha
+      empresaId={id}
+      aoExcluir={aoExcluir}
+      visivel={aberta && naFrente}
+      aoFechar={() => setFechada(true)}
+      aoSumir={() => {
+        if (!aberta) aoSumir();
+      }}
+    />
   );
 }
 

@@ -20,13 +20,15 @@ import { ganhoMensal, slugPrevia, valorVenda, type Formulario } from './formular
 interface Props {
   form: Formulario;
   parceiro: Parceiro;
+  /** It has been sent: what stands here tells of the company that was registered. */
+  registrada: boolean;
   aoMudar: (dados: Partial<Formulario>) => void;
   aoEscolherSegmento: () => void;
 }
 
 const DIGITOS_CNPJ = 14;
 
-export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: Props) {
+export function CamposEmpresa({ form, parceiro, registrada, aoMudar, aoEscolherSegmento }: Props) {
   const slug = slugPrevia(form.nome);
   const email = form.responsavel_email.trim().toLowerCase();
   const venda = valorVenda(form.valor_cliente_final, parceiro) || 0;
@@ -34,6 +36,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
     <View style={estilos.campos}>
       <Campo
         nome="nome"
+        desabilitado={registrada}
         rotulo="Nome da empresa"
         dica="Ex: Clínica Central"
         autoCapitalize="words"
@@ -51,6 +54,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
       </View>
       <Campo
         nome="responsavel_nome"
+        desabilitado={registrada}
         rotulo="Nome e sobrenome"
         dica="Ex: Marina Duarte"
         autoCapitalize="words"
@@ -60,6 +64,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
       <LadoALado>
         <CampoEmail
           nome="responsavel_email"
+          desabilitado={registrada}
           rotulo="E-mail"
           dica="marina@exemplo.com.br"
           valor={form.responsavel_email}
@@ -68,6 +73,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
         />
         <CampoTelefone
           nome="responsavel_telefone"
+          desabilitado={registrada}
           rotulo="Telefone"
           dica="31999999999"
           valor={form.responsavel_telefone}
@@ -78,6 +84,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
       <LadoALado>
         <CampoEscolha
           nome="segmento"
+          desabilitado={registrada}
           rotulo="Segmento"
           texto={form.segmento?.nome ?? ''}
           dica="Selecionar segmento"
@@ -88,6 +95,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
         />
         <Campo
           nome="documento"
+          desabilitado={registrada}
           rotulo="Documento"
           dica="CPF/CNPJ"
           keyboardType="number-pad"
@@ -98,6 +106,7 @@ export function CamposEmpresa({ form, parceiro, aoMudar, aoEscolherSegmento }: P
       </LadoALado>
       <CampoDinheiro
         nome="valor_cliente_final"
+        desabilitado={registrada}
         rotulo="Valor vendido"
         dica="40"
         valor={form.valor_cliente_final}

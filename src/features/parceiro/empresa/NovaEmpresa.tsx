@@ -159,6 +159,7 @@ export function NovaEmpresa({
         <CamposEmpresa
           form={formEmpresa}
           parceiro={parceiro}
+          registrada={empresaCriada !== null}
           aoMudar={(dados) => setFormEmpresa((antes) => ({ ...antes, ...dados }))}
           aoEscolherSegmento={escolherSegmento}
         />

@@ -41,6 +41,8 @@ export function useComprovante() {
     },
     /** Sends it along; after a failure the open sheet still has it. */
     comEle: async (pagar: () => Promise<boolean>) => {
+      // The rest of a double tap: the first one still needs the file.
+      if (enviada.current) return;
       const uri = arquivo?.uri;
       enviada.current = uri;
       const pago = await pagar();
