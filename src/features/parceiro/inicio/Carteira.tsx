@@ -174,7 +174,7 @@ const estilos = StyleSheet.create({
   contagem: { flex: 1, minWidth: 0 },
   linha: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   ponto: { width: 7, height: 7, borderRadius: 4 },
-  link: { maxWidth: '50%', marginRight: -10 },
+  link: { maxWidth: '50%', marginVertical: -10, marginRight: -6 },
   botao: { marginTop: 12 },
   empresas: { paddingBottom: 12 },
   empresa: { minHeight: 56, paddingVertical: 6, flexDirection: 'row', alignItems: 'center', gap: 12 },
