@@ -1,6 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { setStringAsync } from 'expo-clipboard';
-import { getLastNotificationResponse } from 'expo-notifications';
+import { addNotificationResponseReceivedListener, getLastNotificationResponse } from 'expo-notifications';
 import { getItemAsync } from 'expo-secure-store';
 import { DeviceEventEmitter } from 'react-native';
 
@@ -74,14 +74,27 @@ test('what stands above the figures comes with them, and nothing is pushed down 
 });
 
 test('a notification that was tapped just now opens its company', async () => {
-  const notification = {
-    date: Date.parse('2026-03-18T10:05:30'),
-    request: { content: { data: { tipo: 'empresa_cadastrada', empresa_id: '4' } } },
+  const toque = (empresa_id: string) => {
+    const request = { content: { data: { tipo: 'empresa_cadastrada', empresa_id } } };
+    return { notification: { date: Date.parse('2026-03-18T10:05:30'), request } } as never;
   };
-  jest.mocked(getLastNotificationResponse).mockReturnValueOnce({ notification } as never);
+  jest.mocked(getLastNotificationResponse).mockReturnValueOnce(toque('4'));
   abrirTela('/dono');
   expect(await screen.findByText('Zona de risco')).toBeTruthy();
   expect(servico.pedidos.some(({ caminho }) => caminho.endsWith('/empresas/4'))).toBe(true);
+
+  // However many are tapped, none takes away what is being written.
+  await tocar('Enviar boas-vindas');
+  await escrever('Mensagem', 'Seja bem-vinda!');
+  const abrir = jest.mocked(addNotificationResponseReceivedListener).mock.lastCall![0];
+  for (const [id, abertas] of [
+    ['5', 2],
+    ['3', 3],
+  ] as const) {
+    act(() => abrir(toque(id)));
+    await waitFor(() => expect(screen.getAllByText('Zona de risco')).toHaveLength(abertas));
+  }
+  expect(screen.getByDisplayValue('Seja bem-vinda!')).toBeTruthy();
 });
 
 test('a new administrator’s password isn’t closed away before it was kept', async () => {

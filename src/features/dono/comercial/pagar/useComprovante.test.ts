@@ -25,6 +25,8 @@ test('the copy of a receipt stays as long as a payment may need it, and no longe
   anexar('c');
   let falhar = (_pago: boolean) => {};
   const fim = result.current.comEle(() => new Promise((responder) => (falhar = responder)));
+  // The rest of a double tap sends nothing.
+  await result.current.comEle(() => Promise.resolve(false));
   unmount();
   expect(apagadas()).toEqual([]);
   falhar(false);
