@@ -62,16 +62,17 @@ test('a notice on top of the page is there from the start, or shows when it come
   const corpo = { disponivel: true, configurada: false };
   const aviso = page.getByText('Cadastre sua pergunta de segurança');
   const periodo = page.getByRole('button', { name: 'Mês atual' });
-  for (const [atraso, desdeOInicio] of [
-    [600, true],
-    [5_000, false],
-  ] as const) {
-    await servico.ajustar({ caminho: '/seguranca-conta', metodo: 'GET', status: 200, corpo, atraso });
-    await entrar(page, 'admin', '/admin');
-    await periodo.waitFor();
-    expect(await aviso.isVisible()).toBe(desdeOInicio);
-    await expect(aviso).toBeVisible({ timeout: 10_000 });
-  }
+  await servico.ajustar({ caminho: '/seguranca-conta', metodo: 'GET', status: 200, corpo, atraso: 400 });
+  await entrar(page, 'admin', '/admin');
+  await periodo.waitFor();
+  expect(await aviso.isVisible()).toBe(true);
+
+  const soltar = servico.segurar({ caminho: '/seguranca-conta', metodo: 'GET', status: 200, corpo });
+  await entrar(page, 'admin', '/admin');
+  await periodo.waitFor();
+  expect(await aviso.isVisible()).toBe(false);
+  soltar();
+  await expect(aviso).toBeVisible();
 });
 
 test('news from the platform is shown once, and counted as seen once', async ({ page }) => {
