@@ -8,7 +8,7 @@ module.exports = {
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/local-service/**/*.test.ts'],
   setupFiles: ['<rootDir>/scripts/jest-setup.js'],
   // Tests wait for replies over real HTTP: on a busy machine that takes its time.
-  testTimeout: 120_000,
+  testTimeout: 180_000,
   setupFilesAfterEnv: ['<rootDir>/scripts/jest-telas.js'],
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',

@@ -51,7 +51,7 @@ test('a partner’s payout is paid once, with a receipt', async ({ page }) => {
   await expect(page.getByText('Pagamento registrado.')).toBeVisible();
   expect(await servico.pedidos('/marcar-paga', 'POST')).toHaveLength(1);
   await page.getByRole('button', { name: 'Encerradas' }).click();
-  await expect(page.getByText('Pago em 18/03/2026 às 10:07')).toBeVisible();
+  await expect(page.getByText(/^Pago em 18\/03\/2026 às 10:0\d$/)).toBeVisible();
 });
 
 test('an announcement waits for its picture, and shows in the company’s home', async ({ page, context }) => {

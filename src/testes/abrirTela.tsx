@@ -16,6 +16,13 @@ const rotas = Object.assign((rota: string) => jest.requireActual(path.join(PASTA
   id: 'rotas',
 });
 
+/** Loads a route's code, which takes long on a busy machine: what waits for the screen must not count it. */
+const carregar = (rota: string) => {
+  const arquivo = `./${/^\/([\w-]*)/.exec(rota)?.[1] || 'index'}.tsx`;
+  if (rotas.keys().includes(arquivo)) rotas(arquivo);
+};
+carregar('/_layout');
+
 // Replies come when they come, and redraw the screen as on a phone.
 beforeAll(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
 
@@ -30,6 +37,7 @@ afterEach(() => {
  * real screen on real replies: `abrirTela('/didura')`, then `await screen.findByText('Mariana Alves')`.
  */
 export function abrirTela(rota: string) {
+  carregar(rota);
   const tela = render(<ExpoRoot context={rotas} location={rota} />);
   return Object.assign(tela, {
     /** Where the app is now, with its parameters: "/didura?data=2026-03-18". */

@@ -76,7 +76,7 @@ test('what stands above the figures comes with them, and nothing is pushed down 
 test('a notification that was tapped just now opens its company', async () => {
   const toque = (empresa_id: string) => {
     const request = { content: { data: { tipo: 'empresa_cadastrada', empresa_id } } };
-    return { notification: { date: Date.parse('2026-03-18T10:05:30'), request } } as never;
+    return { notification: { date: Date.now() - 60_000, request } } as never;
   };
   jest.mocked(getLastNotificationResponse).mockReturnValueOnce(toque('4'));
   abrirTela('/dono');

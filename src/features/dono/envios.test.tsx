@@ -16,10 +16,11 @@ test('a message goes to the audience that the question told of', async () => {
   await tocar('Enviar', 'radio');
   await tecla('Enviar para 2 empresas');
 
-  servico.ajustar({ caminho: '/mensagens/publico', atraso: 700 });
+  const soltar = servico.segurar({ caminho: '/mensagens/publico' });
   await tocar('Todas');
   // The count on show is the last audience's: it can't be sent with.
   expect(await tecla('Enviar')).toBeDisabled();
+  soltar();
   await tocar('Enviar para 9 empresas');
   expect(await screen.findByText(/^9 empresas recebem pelo WhatsApp/)).toBeTruthy();
   await tocar('Enviar');
@@ -34,18 +35,20 @@ test('an audience changed while it is being counted is asked about no more', asy
   await tocar(/^Cobrar/, 'tab');
   await tocar('Enviar', 'radio');
   await tecla('Enviar para 2 empresas');
-  servico.ajustar({ caminho: '/mensagens/publico', atraso: 700 });
+  let contar = servico.segurar({ caminho: '/mensagens/publico' });
   await tocar('Enviar para 2 empresas');
   await tocar('Todas');
+  contar();
   await waitFor(async () => expect(await tecla('Enviar para 9 empresas')).toBeEnabled());
   expect(screen.queryByText('Enviar cobrança?')).toBeNull();
 
   // Whoever leaves has changed their mind too, also when they come back.
-  await servico.ajustesUsados();
-  servico.ajustar({ caminho: '/mensagens/publico', atraso: 400 });
+  await tudoLido();
+  contar = servico.segurar({ caminho: '/mensagens/publico' });
   await tocar('Enviar para 9 empresas');
   await tocar('Histórico', 'radio');
   await tocar('Enviar', 'radio');
+  contar();
   await waitFor(async () => expect(await tecla('Enviar para 9 empresas')).toBeEnabled());
   expect(screen.queryByText('Enviar cobrança?')).toBeNull();
 });

@@ -45,8 +45,9 @@ it('a save waits for the logo that is still being sent, also when the section cl
 it('a logo that could not be sent is named, and everything else is saved', async () => {
   const { logo_url } = await empresa();
   semEsperas();
-  servico.ajustar({ caminho: '/uploads/', status: 500, atraso: 200, vezes: 3 });
+  const falhar = servico.segurar({ caminho: '/uploads/', status: 500, vezes: 3 });
   await trocarLogoESalvar();
+  falhar();
   await tocar('Ok, entendi');
   expect(await screen.findByText(/^A imagem “Logo” não foi enviada e ficou de fora/)).toBeOnTheScreen();
   expect(await empresa()).toMatchObject({ texto_boas_vindas: 'Oi!', logo_url });
