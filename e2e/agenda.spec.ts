@@ -54,7 +54,8 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
     expect(ultimo?.corpo).toMatchObject({ status: 'cancelado', bloqueia_horario: false });
   });
 
-  await test.step('an appointment moves to another free day', async () => {
+  await test.step('an appointment moves to another free day, also when only the answer got lost', async () => {
+    await servico.ajustar({ caminho: '/reagendar', status: 504, feito: true });
     await page.getByRole('button', { name: 'Reagendar' }).first().click();
     await page.getByRole('button', { name: /^QUI 19,/ }).click();
     await page.getByText('Confirmar reagendamento').click();

@@ -97,8 +97,10 @@ test('a slow or failed look-up of evaluation credits is seen to; a conclusion wh
   const corpo = { creditos: [{ agendamento_avaliacao_id: 33, valor: 50, servico_nome: 'Corte' }] };
   await servico.ajustar({ caminho: '/abatimentos', status: 503 });
   await servico.ajustar({ caminho: '/abatimentos', status: 200, corpo, atraso: 2500, vezes: 9 });
-  await entrar(page, 'admin', '/didura');
-  await tecla(page, 'Concluir').first().click();
+  // Another day's visit: above its list stand today's.
+  await entrar(page, 'admin', '/didura?data=2026-03-19');
+  const daLista = page.locator('xpath=//*[text()="Diduramentos"]/following::*');
+  await tecla(page, 'Concluir').and(daLista).first().click();
   await tecla(page, 'Consultar novamente').click();
   await tecla(page, 'Continuar').click();
   await tecla(page, 'Revisar').click();
@@ -122,7 +124,7 @@ test('a slow or failed look-up of evaluation credits is seen to; a conclusion wh
   expect(pedido?.corpo).toMatchObject({
     abatimento_avaliacao_id: 33,
     abatimento_avaliacao_valor: 50,
-    valor_pago: 130,
+    valor_pago: 60,
   });
 });
 

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { abrirTela } from '@/testes/abrirTela';
+import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
 
@@ -52,13 +53,25 @@ test('an automation’s coupon that can’t be read is marked and not sent', asy
   ]);
 });
 
-test('what was sent leaves nobody selected for the next campaign', async () => {
+test('what was sent leaves nobody selected for the next campaign, and may have been sent without an answer', async () => {
+  const enviadas = () => servico.pedidos.filter(({ metodo }) => metodo === 'POST').map(({ corpo }) => corpo);
+  const paraUm = expect.objectContaining({ cliente_ids: [3] });
+  const enviar = async () => {
+    act(() => router.push('/admin-campanhas?origem=clientes&cliente_id=3&abrir=1'));
+    await tocar('Adicionar à fila (1)');
+    await tocar('Adicionar à fila');
+  };
   abrirTela('/admin-automacoes');
   await screen.findByRole('button', { name: /^Sentimos sua falta,/ });
-  act(() => router.push('/admin-campanhas?origem=clientes&cliente_id=3&abrir=1'));
-  fireEvent.press(await screen.findByRole('button', { name: 'Adicionar à fila (1)' }));
-  fireEvent.press(await screen.findByRole('button', { name: 'Adicionar à fila' }));
-  await waitFor(() => expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST')).toHaveLength(1));
+  servico.ajustar({ caminho: '/campanhas', metodo: 'POST', status: 504, feito: true });
+  await enviar();
+  await tocar('Ok, entendi');
+  act(() => router.back());
+  await enviar();
+  await screen.findByText('Tentar de novo?');
+  expect(enviadas()).toEqual([paraUm]);
+  await tocar('Repetir');
+  await waitFor(() => expect(enviadas()).toEqual([paraUm, paraUm]));
   // Told by a number: printing what is still there would take seconds.
   await waitFor(() => expect(screen.queryAllByText(/selecionado · toque para revisar/).length).toBe(0));
 });

@@ -1,6 +1,7 @@
-import { fireEvent, screen, within } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 import { abrirTela } from '@/testes/abrirTela';
+import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
 
@@ -16,4 +17,19 @@ test('a bill deleted from its row leaves the others of its series', async () => 
   expect(servico.pedidos.filter(({ metodo }) => metodo === 'DELETE')).toEqual([
     expect.objectContaining({ query: { escopo: 'este' } }),
   ]);
+});
+
+test('an open sale is received by its own number, for who sold it', async () => {
+  const venda = { id: 7, referencia_id: 38, referencia_tipo: 'produto_a_receber', origem: 'produto' };
+  const corpo = { a_receber: [{ ...venda, produto_nome: 'Shampoo', profissional_id: 3, valor: 59.9 }] };
+  servico.ajustar({ caminho: '/financeiro', metodo: 'GET', status: 200, corpo });
+  abrirTela('/admin-financeiro');
+  await tocar('A receber', 'tab');
+  await tocar(/^Confirmar/);
+  await tocar('Confirmar recebimento');
+  await waitFor(() => expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST')).toHaveLength(1));
+  expect(servico.pedidos.find(({ metodo }) => metodo === 'POST')).toMatchObject({
+    caminho: expect.stringContaining('/vendas/38/'),
+    corpo: { profissional_id: 3 },
+  });
 });

@@ -178,3 +178,26 @@ test('a saved programme keeps what a colleague gave to a new service, and never 
   }
   expect(salvos()).toHaveLength(1);
 });
+
+test('a reversal without an answer is done only when the account says so; points that are removed are taken', async () => {
+  await abrirFidelidade(/^João Pedro Martins/);
+  await tocar('Estornar resgate');
+  servico.ajustar({ caminho: '/cancelar', status: 504, corpo: { error: 'Sem sinal.' } });
+  await tocar('Estornar');
+  await screen.findByText('Sem sinal.');
+  expect(screen.queryByText(/estornado e pontos devolvidos/)).toBeNull();
+  servico.ajustar({ caminho: '/cancelar', status: 504, feito: true });
+  await tocar('Estornar');
+  await screen.findByText(/estornado e pontos devolvidos/);
+
+  await tocar('Ajustar pontos');
+  await tocar('Remover', 'radio');
+  fireEvent.changeText(await screen.findByLabelText('Pontos *'), '3');
+  fireEvent.changeText(screen.getByLabelText('Motivo *'), 'Lançado em dobro');
+  await tocar('Confirmar ajuste');
+  await screen.findByText(/Saldo de fidelidade ajustado/);
+  expect(servico.pedidos.find((p) => p.caminho.endsWith('/ajustes'))?.corpo).toMatchObject({
+    tipo: 'debito',
+    pontos: 3,
+  });
+});

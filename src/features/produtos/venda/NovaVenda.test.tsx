@@ -45,3 +45,22 @@ test('a product that a colleague has deleted leaves the sale, whose payment is t
   expect(await screen.findAllByText('1 produto(s) · 1 unidade(s)')).not.toHaveLength(0);
   await seguir('Confirmar venda', 'Pagamento acima do total');
 });
+
+test("a client's order is paid with that client's rewards, and stays with who sold it", async () => {
+  const pedido = { id: 38, status: 'pendente', origem: 'cliente_agendamento', produto_id: 1, quantidade: 1 };
+  const corpo = [{ ...pedido, valor_unitario: 59.9, valor_total: 59.9, cliente_id: 3, profissional_id: 2 }];
+  servico.ajustar({ caminho: '/produtos/vendas$', metodo: 'GET', status: 200, corpo });
+  abrirTela('/admin-produtos');
+  await tocar(/^Pedidos/, 'radio');
+  await tocar('Confirmar pedido 38');
+  await seguir('Continuar', 'Quem realizou a venda?');
+  await seguir('Continuar', 'Como o cliente pagou?');
+  await tocar('Pix', 'checkbox');
+  await seguir('Continuar', 'Revise antes de confirmar');
+  await tocar('Confirmar pedido');
+  await screen.findByText('Pedido confirmado');
+  const enviados = (fim: string) =>
+    servico.pedidos.filter(({ caminho }) => caminho.endsWith(fim)).map((p) => p.corpo);
+  expect(enviados('/fidelidade-beneficios')).toEqual([expect.objectContaining({ cliente_id: 3 })]);
+  expect(enviados('/38/confirmar')).toEqual([expect.objectContaining({ profissional_id: '2' })]);
+});
