@@ -11,25 +11,25 @@ import type { DiaDisponivel } from './disponibilidade';
 /** A day's comb is full at this many free times. */
 const DIA_CHEIO = 20;
 const DENTES = 10;
+/** The blank on both sides: the row runs off the edge of the card that holds it. */
+const MARGEM = 14;
 
 interface Props {
   dias: readonly DiaDisponivel[];
   /** YYYY-MM-DD */
   escolhido: string;
   aoEscolher: (dia: DiaDisponivel) => void;
-  /** The blank on both sides, so that the row runs off the edge of the card that holds it. */
-  margem?: number;
 }
 
 /** The next days with free times; the comb shows how many each has. */
-export function DiasLivres({ dias, escolhido, aoEscolher, margem = 14 }: Props) {
+export function DiasLivres({ dias, escolhido, aoEscolher }: Props) {
   return (
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      style={{ flexGrow: 0, marginHorizontal: -margem }}
-      contentContainerStyle={{ gap: 8, paddingHorizontal: margem }}
+      style={{ flexGrow: 0, marginHorizontal: -MARGEM }}
+      contentContainerStyle={{ gap: 8, paddingHorizontal: MARGEM }}
     >
       {dias.map((dia) => {
         const marcado = dia.iso === escolhido;

@@ -9,7 +9,6 @@ interface Opcoes<T> {
   chave: readonly unknown[];
   carregar: (token: string, anterior: T | undefined) => Promise<T>;
   falha: string;
-  mantemAnterior?: boolean;
 }
 
 /** A tab's or a place's load: the frame's, for the platform's owner. A refused login leads out by itself. */

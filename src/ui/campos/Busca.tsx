@@ -25,7 +25,6 @@ type Props = {
   autoFocus?: boolean;
   /** Above a list to choose from: an arrow that points to it. */
   seta?: boolean;
-  testID?: string;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -41,7 +40,6 @@ export function Busca({
   autoCapitalize = 'none',
   autoFocus,
   seta,
-  testID,
   style,
 }: Props) {
   const [emFoco, setEmFoco] = useState(false);
@@ -52,7 +50,6 @@ export function Busca({
       <Icone nome="search" tamanho={22} cor={cores.destaque} />
       <View style={estilos.meio}>
         <TextInput
-          testID={testID}
           accessibilityLabel={rotulo ?? dica}
           value={valor}
           onChangeText={aoMudar}

@@ -23,7 +23,6 @@ interface Props {
   /** Puts a variable in, where more happens than adding it at the end. */
   aoInserir?: (variavel: string) => void;
   dica?: string;
-  erro?: string | null;
   maxLength?: number;
   variaveis: readonly Variavel[];
   /** Above the keys; they speak for themselves where they show the variable as it stands in the text. */
@@ -42,13 +41,11 @@ export function CampoMensagem({
   aoMudar,
   aoInserir = (variavel) => aoMudar(comVariavel(valor, variavel)),
   dica,
-  erro: erroProprio,
   maxLength,
   variaveis,
   instrucao = 'Toque para inserir no texto',
 }: Props) {
-  const { mensagem, peca } = useFalta(nome, valor);
-  const erro = erroProprio || mensagem;
+  const { mensagem: erro, peca } = useFalta(nome, valor);
   return (
     <View ref={peca} collapsable={!nome}>
       <View style={[estilos.moldura, erro ? estilos.comErro : null]}>

@@ -18,7 +18,6 @@ type Props = {
   escolhido?: boolean;
   desabilitado?: boolean;
   aoTocar?: () => void;
-  rotulo?: string;
   style?: StyleProp<ViewStyle>;
 };
 
@@ -32,14 +31,13 @@ export function LinhaOpcao({
   escolhido,
   desabilitado,
   aoTocar,
-  rotulo,
   style,
 }: Props) {
   const ehEscolha = escolhido !== undefined;
   return (
     <Toque
       papel={ehEscolha ? 'radio' : 'button'}
-      rotulo={rotulo ?? (apoio ? `${titulo}, ${apoio}` : titulo)}
+      rotulo={apoio ? `${titulo}, ${apoio}` : titulo}
       marcado={escolhido}
       desabilitado={desabilitado}
       onPress={aoTocar}

@@ -6,8 +6,6 @@ import { cores } from '../tema';
 type Props = {
   children: ReactNode;
   aoFalhar?: (erro: unknown) => void;
-  /** Before the content is built anew: reset what may have broken it. */
-  aoTentar?: () => void;
 };
 
 /** Keeps a fault in one screen from taking down the app. */
@@ -22,10 +20,7 @@ export class LimiteErro extends Component<Props, { falhou: boolean }> {
     this.props.aoFalhar?.(erro);
   }
 
-  private tentar = () => {
-    this.props.aoTentar?.();
-    this.setState({ falhou: false });
-  };
+  private tentar = () => this.setState({ falhou: false });
 
   override render() {
     if (!this.state.falhou) return this.props.children;

@@ -19,13 +19,12 @@ export const imagemDoVisual = (visual: VisualDesenhavel | undefined): string =>
 interface Props {
   visual: VisualDesenhavel | undefined;
   tamanho: number;
-  cor?: string;
 }
 
 /** A category's picture or icon. */
-export function Visual({ visual, tamanho, cor = cores.destaque }: Props) {
+export function Visual({ visual, tamanho }: Props) {
   const imagem = imagemDoVisual(visual);
-  if (!imagem) return <Icone nome={iconeDoVisual(visual)} tamanho={tamanho} cor={cor} />;
+  if (!imagem) return <Icone nome={iconeDoVisual(visual)} tamanho={tamanho} cor={cores.destaque} />;
   return (
     <Imagem
       source={imagem}

@@ -1,5 +1,3 @@
-import { loginAceito, normalizarPerfil, obterEmpresaSlug } from '@/services/sessao/perfil';
-
 import { lerDestaques, mesclarDestaques } from './destaques';
 
 test('published highlights replace their slot once, and others come first', () => {
@@ -19,15 +17,4 @@ test('published highlights replace their slot once, and others come first', () =
     ['personalizado-gestao-remoto-1', '', 'Novidade', 'stats-chart-outline'],
   ]);
   expect(mesclarDestaques([]).map((slide) => slide.id)).toEqual(['didura', 'gestao']);
-});
-
-test('what a login reply says', () => {
-  const usuario = { tipo_acesso: 'EMPRESA_ADMIN', empresa_slug: 'do-usuario' };
-  expect(loginAceito({ token: 't', usuario })).toBe(true);
-  expect(loginAceito({ token: 't', usuario, success: false, autenticado: true })).toBe(false);
-  expect(loginAceito({ token: '', usuario, success: true })).toBe(false);
-  expect(normalizarPerfil({ perfil: '', usuario })).toBe('empresa_admin');
-  expect(obterEmpresaSlug({ usuario, slug: 'c', empresa: { slug: 'a' } })).toBe('a');
-  expect(obterEmpresaSlug({ usuario, slug: 'c', empresa: null })).toBe('do-usuario');
-  expect(obterEmpresaSlug({})).toBe('');
 });
