@@ -9,6 +9,12 @@ export const ligado = (valor: unknown): boolean => valor === true || String(valo
 export const paraBoolean = (valor: unknown, padrao: boolean): boolean =>
   ligado(valor) || (valor === false || String(valor) === '0' ? false : padrao);
 
+/** A figure of the service: what is missing, or no finite number, counts as 0. */
+export function numeroSeguro(valor: unknown): number {
+  const numero = Number(valor ?? 0);
+  return Number.isFinite(numero) ? numero : 0;
+}
+
 /** The positive whole ids of a list, each once; none where it is no list. */
 export const normalizarIdsNumericos = (ids: unknown): number[] =>
   Array.isArray(ids) ? [...new Set(ids.map(Number))].filter((id) => Number.isInteger(id) && id > 0) : [];

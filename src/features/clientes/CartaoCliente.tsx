@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Figura } from '@/ui/pagina/Figura';
 import { Icone } from '@/ui/Icone';
@@ -17,7 +18,7 @@ import { filtroCampanhaCliente } from './contato';
 import { FileiraEtiquetas } from './FileiraEtiquetas';
 import { formatarData, formatarTelefoneVisual } from './formatos';
 import { FotoCliente, SeloGoogle } from './FotoCliente';
-import { clienteTemTelefone, quantia, relacionados, temGoogle, type Hoje, type Pessoa } from './pessoa';
+import { clienteTemTelefone, relacionados, temGoogle, type Hoje, type Pessoa } from './pessoa';
 import { copiarContatoCliente, type TelaClientes } from './useTelaClientes';
 
 interface Props {
@@ -102,7 +103,7 @@ export const CartaoCliente = memo(function CartaoCliente(props: Props) {
 /** Shown only where there is more than one record, or a package. */
 function Resumo({ pessoa: { cliente } }: { pessoa: Pessoa }) {
   const juntos = relacionados(cliente);
-  const pacotes = quantia(cliente.pacotes_ativos);
+  const pacotes = numeroSeguro(cliente.pacotes_ativos);
   if (juntos <= 1 && pacotes <= 0) return null;
   return (
     <View style={estilos.resumo}>
@@ -111,7 +112,7 @@ function Resumo({ pessoa: { cliente } }: { pessoa: Pessoa }) {
         <Pilula
           tom="violeta"
           icone="sparkles"
-          texto={`${pacotes} pacote(s) · ${quantia(cliente.creditos_pacote_disponiveis)} créditos`}
+          texto={`${pacotes} pacote(s) · ${numeroSeguro(cliente.creditos_pacote_disponiveis)} créditos`}
         />
       )}
     </View>

@@ -1,3 +1,4 @@
+import { numeroSeguro } from '@/lib/valores';
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
 
@@ -9,7 +10,6 @@ import {
   clienteSemVisita,
   clienteTemProximoDiduramento,
   clienteTemTelefone,
-  quantia,
   relacionados,
   temGoogle,
   type Hoje,
@@ -31,12 +31,12 @@ export function etiquetasDe(pessoa: Pessoa, hoje: Hoje): EtiquetaCliente[] {
   const etiquetas: (EtiquetaCliente | false)[] = [
     temGoogle(cliente) && { texto: 'Google', icone: 'logo-google', tom: 'ciano' },
     juntos > 1 && { texto: `${juntos} cadastros`, icone: 'git-merge-outline', tom: 'cinza' },
-    quantia(cliente.pacotes_ativos) > 0 && {
-      texto: `${quantia(cliente.creditos_pacote_disponiveis)} créditos`,
+    numeroSeguro(cliente.pacotes_ativos) > 0 && {
+      texto: `${numeroSeguro(cliente.creditos_pacote_disponiveis)} créditos`,
       icone: 'sparkles',
       tom: 'violeta',
     },
-    quantia(cliente.pacotes_pendentes) > 0 && {
+    numeroSeguro(cliente.pacotes_pendentes) > 0 && {
       texto: 'Pacote pendente',
       icone: 'hourglass-outline',
       tom: 'ambar',

@@ -1,6 +1,6 @@
 import { mesDoCadastro } from '@/lib/dataDoCadastro';
 import { somenteDigitos } from '@/lib/telefone';
-import { ligado } from '@/lib/valores';
+import { ligado, numeroSeguro } from '@/lib/valores';
 import type { Cliente } from '@/services/clientes';
 
 /** What filters, cards and hand-offs ask of a client, worked out once a load. */
@@ -26,12 +26,6 @@ export interface Hoje {
 
 const UM_DIA = 86_400_000;
 
-/** A count or an amount as the service writes it. */
-export const quantia = (valor: unknown): number => {
-  const numero = Number(valor);
-  return Number.isFinite(numero) ? numero : 0;
-};
-
 /** A day as a number, without any zone or clock change; before all others when it can't be read. */
 function numeroDoDia(valor: string): number {
   const partes = valor.slice(0, 10).split('-');
@@ -49,8 +43,8 @@ export function lerPessoa(cliente: Cliente): Pessoa {
   return {
     cliente,
     id: Number(cliente.cliente_id_principal) || Number(cliente.id),
-    agendamentos: quantia(cliente.total_agendamentos),
-    gasto: quantia(cliente.total_gasto),
+    agendamentos: numeroSeguro(cliente.total_agendamentos),
+    gasto: numeroSeguro(cliente.total_gasto),
     ultimaVisita: visita ? numeroDoDia(String(visita)) : null,
     mesNascimento: mesDoCadastro(cliente.data_nascimento),
     temTelefone: somenteDigitos(cliente.telefone).length >= 10,
@@ -81,6 +75,6 @@ export const clienteParadoHa = (pessoa: Pessoa, dias: number, hoje: Hoje) =>
   pessoa.agendamentos > 0 && pessoa.ultimaVisita !== null && hoje.dia - pessoa.ultimaVisita >= dias;
 
 export const relacionados = ({ registros_relacionados }: Cliente): number =>
-  quantia(registros_relacionados ?? 1);
+  numeroSeguro(registros_relacionados ?? 1);
 
 export const temGoogle = ({ google_conectado }: Cliente): boolean => ligado(google_conectado);

@@ -1,12 +1,8 @@
+import { numeroSeguro } from '@/lib/valores';
 import type { Diduramento } from '@/services/admin/agenda';
 
 import type { PersonalizacaoContratada } from './agendamento';
 import { normalizarStatus } from './formatos';
-
-const numero = (valor: unknown): number => {
-  const lido = Number(valor ?? 0);
-  return Number.isFinite(lido) ? lido : 0;
-};
 
 /** "1h 30min", "2h", "45min", or "-" without a duration. */
 export function textoDuracao(minutos: number): string {
@@ -21,16 +17,16 @@ export function figurasPersonalizacao(
   agendamento: Diduramento,
   { snapshot, servico }: PersonalizacaoContratada,
 ) {
-  const valor = numero(
+  const valor = numeroSeguro(
     servico?.valor ??
       snapshot.preco_final ??
       agendamento.valor_contratado_ocorrencia ??
       agendamento.valor_servico,
   );
-  const sinal = numero(agendamento.sinal_valor_calculado ?? snapshot.sinal?.valor_calculado);
+  const sinal = numeroSeguro(agendamento.sinal_valor_calculado ?? snapshot.sinal?.valor_calculado);
   const status = normalizarStatus(agendamento.sinal_status).trim();
   return {
-    minutos: numero(
+    minutos: numeroSeguro(
       servico?.duracao_minutos ??
         snapshot.duracao_minutos ??
         agendamento.duracao_contratada_minutos ??

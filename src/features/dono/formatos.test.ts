@@ -1,5 +1,5 @@
 import { whatsappConectado } from './contexto';
-import { dataDigitadaParaMysql, mysqlParaDigitada, num } from './formatos';
+import { dataDigitadaParaMysql, mysqlParaDigitada } from './formatos';
 import { forcaSenha } from './mais/forcaSenha';
 import { statusAssinatura } from './statusAssinatura';
 
@@ -20,7 +20,6 @@ test('a stored date comes back into its field as it was written', () => {
   expect(mysqlParaDigitada('2026-01-05T23:30:00Z')).toBe('05/01/2026 23:30');
   expect(mysqlParaDigitada('2026-01-05 23:30', false)).toBe('05/01/2026');
   expect(mysqlParaDigitada('05/01/2026')).toBe('');
-  expect([num('199.90'), num('12,50'), num(null), num(Infinity)]).toEqual([199.9, 0, 0, 0]);
 });
 
 test.each([

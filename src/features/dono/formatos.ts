@@ -1,11 +1,5 @@
 import { formatarData, hojeLocal, lerDataHora } from '@/lib/datas';
 
-/** A figure of the server: what is no finite number counts as 0. */
-export function num(valor: unknown): number {
-  const numero = Number(valor);
-  return Number.isFinite(numero) ? numero : 0;
-}
-
 /**
  * A typed date ("05/01/2026", "05/01/2026 14:30") as the server takes it: empty for none, null for what is no
  * day of the calendar or no time.

@@ -1,8 +1,9 @@
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import type { DashboardAdmin } from '@/services/admin/painel';
 
 import type { Figura } from './CartaoFigura';
-import { DESCONHECIDO, formatarContagem, formatarPercentual, lista, numeroSeguro } from './formatos';
+import { DESCONHECIDO, formatarContagem, formatarPercentual, lista } from './formatos';
 import type { Figuras } from './indicadores';
 
 const dinheiro = (valor: unknown) => formatarMoeda(numeroSeguro(valor));

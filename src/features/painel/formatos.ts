@@ -1,14 +1,9 @@
 import { formatarData as formatarDia } from '@/lib/datas';
 import { formatarTelefone as formatarDigitos, somenteDigitos } from '@/lib/telefone';
+import { numeroSeguro } from '@/lib/valores';
 
 /** In place of what couldn't be read. */
 export const DESCONHECIDO = '—';
-
-/** A figure of a reply: whatever is missing, empty or no finite number counts as 0. */
-export function numeroSeguro(valor: unknown): number {
-  const numero = Number(valor ?? 0);
-  return Number.isFinite(numero) ? numero : 0;
-}
 
 /** The first value that is present; a present 0 counts. */
 export function primeiroPresente(...valores: unknown[]): number {

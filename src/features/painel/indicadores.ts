@@ -1,16 +1,10 @@
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 import type { DashboardAdmin } from '@/services/admin/painel';
 import type { NomeIcone } from '@/ui/Icone';
 
-import {
-  DESCONHECIDO,
-  diaDoValor,
-  formatarContagem,
-  formatarPercentual,
-  numeroSeguro,
-  primeiroPresente,
-} from './formatos';
+import { DESCONHECIDO, diaDoValor, formatarContagem, formatarPercentual, primeiroPresente } from './formatos';
 import type { IntervaloDashboard } from './periodos';
 
 const ABERTAS = ['pendente', 'parcial', 'vencido'];

@@ -1,8 +1,7 @@
 import { contar } from '@/lib/texto';
+import { numeroSeguro } from '@/lib/valores';
 import type { DashboardAdmin, PendenciasAlertas } from '@/services/admin/painel';
 import type { NomeIcone } from '@/ui/Icone';
-
-import { numeroSeguro } from './formatos';
 
 export interface AtalhoMenu {
   titulo: string;

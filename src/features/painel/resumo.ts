@@ -1,5 +1,6 @@
 import { formatarMoeda } from '@/lib/dinheiro';
 import { contar, plural } from '@/lib/texto';
+import { numeroSeguro } from '@/lib/valores';
 import type { DashboardAdmin } from '@/services/admin/painel';
 import type { NomeIcone } from '@/ui/Icone';
 
@@ -10,7 +11,6 @@ import {
   formatarPercentual,
   formatarTelefone,
   lista,
-  numeroSeguro,
   primeiroPresente,
 } from './formatos';
 import type { Figuras } from './indicadores';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { semQuebra } from '@/lib/texto';
-import { comoLista, ligado } from '@/lib/valores';
+import { comoLista, ligado, numeroSeguro } from '@/lib/valores';
 import type { Cliente } from '@/services/clientes';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { GrupoDobrado } from '@/ui/pagina/GrupoDobrado';
@@ -13,7 +13,7 @@ import { Texto } from '@/ui/Texto';
 
 import { formatarData, formatarTelefoneVisual, NAO_INFORMADO } from '../formatos';
 import { temComplementares } from '../formulario/rascunho';
-import { quantia, relacionados, temGoogle, type Pessoa } from '../pessoa';
+import { relacionados, temGoogle, type Pessoa } from '../pessoa';
 import {
   textoCpf,
   textoEmergencia,
@@ -59,10 +59,10 @@ export function Dados({ pessoa }: { pessoa: Pessoa }) {
 /** What the records of one person have in common. A conflict between them is never folded away. */
 function Identidade({ pessoa: { cliente, id } }: { pessoa: Pessoa }) {
   const juntos = Math.max(1, relacionados(cliente));
-  const pacotes = quantia(cliente.pacotes_ativos);
+  const pacotes = numeroSeguro(cliente.pacotes_ativos);
   const emails = comoLista(cliente.emails_relacionados);
   const conflito = ligado(cliente.identidade_conflito_google);
-  if (juntos <= 1 && !temGoogle(cliente) && pacotes <= 0 && quantia(cliente.pacotes_pendentes) <= 0)
+  if (juntos <= 1 && !temGoogle(cliente) && pacotes <= 0 && numeroSeguro(cliente.pacotes_pendentes) <= 0)
     return null;
   return (
     <Secao
@@ -74,7 +74,7 @@ function Identidade({ pessoa: { cliente, id } }: { pessoa: Pessoa }) {
       <Item rotulo="Cadastro principal" valor={`#${id}`} />
       <Item rotulo="Cadastros relacionados" valor={juntos} />
       <Item rotulo="Pacotes ativos" valor={pacotes} />
-      <Item rotulo="Créditos disponíveis" valor={quantia(cliente.creditos_pacote_disponiveis)} />
+      <Item rotulo="Créditos disponíveis" valor={numeroSeguro(cliente.creditos_pacote_disponiveis)} />
       {telefonesDe(cliente).length > 0 && (
         <Item largo rotulo="Telefones reconhecidos" valor={telefonesDe(cliente).map(semQuebra).join(' · ')} />
       )}

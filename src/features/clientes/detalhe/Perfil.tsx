@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { numeroSeguro } from '@/lib/valores';
 import { Botao } from '@/ui/teclas/Botao';
 import { useEstreita } from '@/ui/larguras';
 import { TeclaCartao } from '@/ui/teclas/TeclaCartao';
@@ -10,7 +11,7 @@ import type { EtiquetaCliente } from '../cartao';
 import { FileiraEtiquetas } from '../FileiraEtiquetas';
 import { formatarTelefoneVisual } from '../formatos';
 import { FotoCliente } from '../FotoCliente';
-import { clienteTemTelefone, quantia, relacionados, temGoogle, type Pessoa } from '../pessoa';
+import { clienteTemTelefone, relacionados, temGoogle, type Pessoa } from '../pessoa';
 import { copiarContatoCliente } from '../useTelaClientes';
 
 interface Props {
@@ -90,8 +91,8 @@ function selosDe({ cliente }: Pessoa): EtiquetaCliente[] {
   const selos: (EtiquetaCliente | false)[] = [
     temGoogle(cliente) && { texto: 'Google conectado', icone: 'logo-google', tom: 'ciano' },
     juntos > 1 && { texto: `${juntos} cadastros relacionados`, icone: 'git-merge-outline', tom: 'cinza' },
-    quantia(cliente.pacotes_ativos) > 0 && {
-      texto: `${quantia(cliente.creditos_pacote_disponiveis)} créditos`,
+    numeroSeguro(cliente.pacotes_ativos) > 0 && {
+      texto: `${numeroSeguro(cliente.creditos_pacote_disponiveis)} créditos`,
       icone: 'sparkles',
       tom: 'violeta',
     },

@@ -6,7 +6,7 @@ import { formatarMoeda } from '@/lib/dinheiro';
 import { abrirLink } from '@/lib/device/links';
 import { formatarTelefone, linkWhatsapp } from '@/lib/telefone';
 import { contar, semQuebra } from '@/lib/texto';
-import { ligado } from '@/lib/valores';
+import { ligado, numeroSeguro } from '@/lib/valores';
 import type { EmpresaInadimplente } from '@/services/dono/mensagens';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
@@ -17,7 +17,6 @@ import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
 
-import { num } from '../formatos';
 import { LogoEmpresa } from '../LogoEmpresa';
 import { Numeros, type Numero } from '../Numeros';
 import { statusAssinatura } from '../statusAssinatura';
@@ -122,12 +121,12 @@ function Cabeca({ empresa, escolhida, aoTocar }: PropsCabeca) {
 }
 
 function numerosDe(empresa: EmpresaInadimplente): Numero[] {
-  const atraso = num(empresa.em_atraso_total);
-  const dias = num(empresa.dias_atraso);
+  const atraso = numeroSeguro(empresa.em_atraso_total);
+  const dias = numeroSeguro(empresa.dias_atraso);
   return [
     {
       rotulo: 'Em atraso',
-      valor: formatarMoeda(atraso || num(empresa.em_aberto_total)),
+      valor: formatarMoeda(atraso || numeroSeguro(empresa.em_aberto_total)),
       cor: atraso ? cores.textoErro : undefined,
     },
     { rotulo: 'Atraso', valor: dias ? contar(dias, 'dia') : '—' },

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { alternar, comoLista } from '@/lib/valores';
+import { alternar, comoLista, numeroSeguro } from '@/lib/valores';
 import {
   buscarInadimplentesDono,
   type EmpresaInadimplente,
@@ -19,7 +19,6 @@ import { Texto } from '@/ui/Texto';
 
 import { useDono, whatsappConectado } from '../contexto';
 import { EstadoLista, mensagemDaLista } from '../EstadoLista';
-import { num } from '../formatos';
 import { TelaAbaLista } from '../TelaAba';
 import { useAoVoltar } from '../useEmpresas';
 import { useCargaDono } from '../useCargaDono';
@@ -131,9 +130,9 @@ export function Inadimplentes({ ativa, cabeca, visoes, aoCobrar }: Props) {
 function Resumo({ resumo }: { resumo: ResumoInadimplencia | null | undefined }) {
   const estreita = useEstreita();
   const figuras = [
-    ['Inadimplentes', resumo && num(resumo.total), resumo && cores.textoErro],
-    ['Em atraso', resumo && formatarMoeda(num(resumo.valor_em_atraso))],
-    ['Sem WhatsApp', resumo && num(resumo.sem_whatsapp)],
+    ['Inadimplentes', resumo && numeroSeguro(resumo.total), resumo && cores.textoErro],
+    ['Em atraso', resumo && formatarMoeda(numeroSeguro(resumo.valor_em_atraso))],
+    ['Sem WhatsApp', resumo && numeroSeguro(resumo.sem_whatsapp)],
   ] as const;
   return (
     <Pilha style={estilos.resumo}>

@@ -1,14 +1,13 @@
 import { formatarData } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
-import { ligado } from '@/lib/valores';
+import { ligado, numeroSeguro } from '@/lib/valores';
 import type { EmpresaInadimplente } from '@/services/dono/mensagens';
 
-import { num } from '../formatos';
 import { statusAssinatura } from '../statusAssinatura';
 
 /** What a company is asked for: what is open, or its monthly fee where nothing is. */
 const valorCobrado = ({ em_aberto_total, valor_mensal }: EmpresaInadimplente) =>
-  num(em_aberto_total) > 0 ? em_aberto_total : valor_mensal;
+  numeroSeguro(em_aberto_total) > 0 ? em_aberto_total : valor_mensal;
 
 export const vencimentoDe = (empresa: EmpresaInadimplente) =>
   empresa.vencimento_mais_antigo || empresa.proxima_cobranca_em;
@@ -21,9 +20,9 @@ export function renderizarLocal(texto: string, empresa: EmpresaInadimplente): st
   const valores: [string, string][] = [
     ['{responsavel}', String(empresa.responsavel_nome ?? '').split(/\s/)[0] || 'tudo bem'],
     ['{empresa}', empresa.nome || 'sua empresa'],
-    ['{valor}', formatarMoeda(num(valorCobrado(empresa)))],
+    ['{valor}', formatarMoeda(numeroSeguro(valorCobrado(empresa)))],
     ['{vencimento}', formatarData(vencimentoDe(empresa), { vazio: 'a data combinada', ilegivel: '—' })],
-    ['{dias_atraso}', String(num(empresa.dias_atraso))],
+    ['{dias_atraso}', String(numeroSeguro(empresa.dias_atraso))],
     ['{pix}', pix ? `Pix copia e cola:\n${pix}` : url_painel ? `${painel}: ${url_painel}` : `${painel}.`],
     ['{link}', url_painel ?? ''],
   ];

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import { Pilula } from '@/ui/pagina/Pilula';
 import { tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-
-import { num } from '../formatos';
 
 interface Props {
   valor: unknown;
@@ -18,7 +17,7 @@ interface Props {
 export const ValorSituacao = ({ valor, aberto, situacao: { rotulo, tom } }: Props) => (
   <View style={estilos.coluna}>
     <Texto papel="tituloCartao" cor={aberto ? tons.violeta.texto : undefined}>
-      {formatarMoeda(num(valor))}
+      {formatarMoeda(numeroSeguro(valor))}
     </Texto>
     <Pilula texto={rotulo} tom={tom === 'cinza' ? undefined : tom} />
   </View>

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarData } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import type { EmpresaDono } from '@/services/dono/empresas';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { Texto } from '@/ui/Texto';
 
-import { num } from '../formatos';
 import { LogoEmpresa } from '../LogoEmpresa';
 import { Numeros } from '../Numeros';
 import { statusAssinatura } from '../statusAssinatura';
@@ -21,7 +21,7 @@ interface Props {
 export const CartaoEmpresa = memo(function CartaoEmpresa({ empresa, aoAbrir }: Props) {
   const { id, nome, slug, logo_url, assinatura_status, parceiro_nome } = empresa;
   const situacao = statusAssinatura(assinatura_status);
-  const valor = num(empresa.valor_cliente_final);
+  const valor = numeroSeguro(empresa.valor_cliente_final);
   const emTeste = String(assinatura_status ?? '').toLowerCase() === 'trial';
   const data = formatarData(emTeste ? empresa.trial_fim : empresa.proxima_cobranca_em, { ilegivel: '—' });
   return (

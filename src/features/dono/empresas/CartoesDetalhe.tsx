@@ -4,6 +4,7 @@ import { formatarData } from '@/lib/datas';
 import { abrirLink } from '@/lib/device/links';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { formatarTelefone, linkWhatsapp, somenteDigitos } from '@/lib/telefone';
+import { numeroSeguro } from '@/lib/valores';
 import type { DetalheEmpresaDono, EmpresaDono, UsuarioEmpresaDono } from '@/services/dono/empresas';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Etiqueta } from '@/ui/pagina/Etiqueta';
@@ -14,7 +15,6 @@ import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { num } from '../formatos';
 import { statusAssinatura } from '../statusAssinatura';
 
 const dia = (valor: unknown) => formatarData(valor, { vazio: '—', ilegivel: '—' });
@@ -26,11 +26,14 @@ export function CartaoAssinatura({ dados: { empresa, assinatura } }: { dados: De
     <Cartao titulo="Assinatura">
       <LinhaValor forte rotulo="Situação" valor={situacao.rotulo} corValor={tons[situacao.tom].texto} />
       <LinhaValor rotulo="Plano" valor={empresa?.plano_nome || '—'} />
-      <LinhaValor forte rotulo="Mensalidade do cliente" valor={formatarMoeda(num(mensalidade))} />
-      <LinhaValor rotulo="Base da plataforma" valor={formatarMoeda(num(assinatura?.valor_base_plataforma))} />
+      <LinhaValor forte rotulo="Mensalidade do cliente" valor={formatarMoeda(numeroSeguro(mensalidade))} />
+      <LinhaValor
+        rotulo="Base da plataforma"
+        valor={formatarMoeda(numeroSeguro(assinatura?.valor_base_plataforma))}
+      />
       <LinhaValor
         rotulo="Comissão do parceiro"
-        valor={formatarMoeda(num(assinatura?.valor_comissao_parceiro))}
+        valor={formatarMoeda(numeroSeguro(assinatura?.valor_comissao_parceiro))}
       />
       <LinhaValor rotulo="Fim do trial" valor={dia(assinatura?.trial_fim)} />
       <LinhaValor rotulo="Próxima cobrança" valor={dia(assinatura?.proxima_cobranca_em)} />
@@ -90,7 +93,7 @@ export function CartaoUsuarios({ usuarios }: { usuarios: readonly UsuarioEmpresa
     <Cartao titulo="Usuários do painel">
       {usuarios.length === 0 && <Texto papel="apoio">Nenhum usuário cadastrado.</Texto>}
       {usuarios.map(({ id, nome, login, ativo }) => {
-        const liberado = num(ativo) !== 0;
+        const liberado = numeroSeguro(ativo) !== 0;
         return (
           <View key={`${id}:${login}`} style={estilos.usuario}>
             <Icone nome="person-circle-outline" tamanho={28} cor={cores.sutil} />

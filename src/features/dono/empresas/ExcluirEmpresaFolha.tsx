@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { mensagemLegivel } from '@/lib/falhas';
 import { contar } from '@/lib/texto';
-import { comoLista } from '@/lib/valores';
+import { comoLista, numeroSeguro } from '@/lib/valores';
 import {
   buscarEmpresaDono,
   excluirEmpresaDono,
@@ -24,7 +24,6 @@ import { Texto } from '@/ui/Texto';
 
 import { useDono } from '../contexto';
 import { EstadoLista } from '../EstadoLista';
-import { num } from '../formatos';
 import { useAcoesToast } from '../useAcoesToast';
 import { useCargaDono } from '../useCargaDono';
 
@@ -50,7 +49,7 @@ export function ExcluirEmpresaFolha({ empresa: { id, nome, slug }, aoExcluir, ..
   // What an earlier opening was told counts no more: only an answer of this one lets anything go.
   const [abertaEm] = useState(() => Date.now());
   const previa = carga.carregadoEm >= abertaEm ? carga.dados : null;
-  const registros = contar(num(previa?.total_registros), 'registro');
+  const registros = contar(numeroSeguro(previa?.total_registros), 'registro');
   const pergunta = `Para confirmar, digite o link da empresa: ${slug}`;
   const podeExcluir = previa && !previa.bloqueio;
 
@@ -147,7 +146,11 @@ function Tabelas({ itens }: { itens: NonNullable<PreviaExclusao['itens']> }) {
   return (
     <Cartao titulo="O que será apagado">
       {itens.slice(0, TABELAS_MOSTRADAS).map(({ tabela, total }, i) => (
-        <LinhaValor key={i} rotulo={tabela?.replaceAll('_', ' ') || '—'} valor={String(num(total))} />
+        <LinhaValor
+          key={i}
+          rotulo={tabela?.replaceAll('_', ' ') || '—'}
+          valor={String(numeroSeguro(total))}
+        />
       ))}
       {resto > 0 && <Texto papel="apoio">{`+ ${resto} tabelas`}</Texto>}
     </Cartao>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import type { MensalidadeDono } from '@/services/dono/empresas';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
@@ -9,7 +10,6 @@ import { Figura } from '@/ui/pagina/Figura';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { num } from '../formatos';
 import { statusMensalidade, textoMensalidade, totaisMensalidades } from './mensalidades';
 
 export function Mensalidades({ lista }: { lista: readonly MensalidadeDono[] }) {
@@ -30,7 +30,7 @@ export function Mensalidades({ lista }: { lista: readonly MensalidadeDono[] }) {
           <View key={mensalidade.id} style={estilos.linha}>
             <View style={estilos.textos}>
               <Texto papel="rotulo" peso={700}>
-                {formatarMoeda(num(mensalidade.valor))}
+                {formatarMoeda(numeroSeguro(mensalidade.valor))}
               </Texto>
               <Texto papel="apoio">{textoMensalidade(mensalidade)}</Texto>
             </View>

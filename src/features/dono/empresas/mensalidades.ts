@@ -1,8 +1,7 @@
 import { formatarData } from '@/lib/datas';
+import { numeroSeguro } from '@/lib/valores';
 import type { MensalidadeDono } from '@/services/dono/empresas';
 import type { Tom } from '@/ui/tema';
-
-import { num } from '../formatos';
 
 const STATUS_MENSALIDADE: Record<string, { rotulo: string; tom: Tom }> = {
   pago: { rotulo: 'Pago', tom: 'verde' },
@@ -25,7 +24,7 @@ export function totaisMensalidades(lista: readonly MensalidadeDono[]) {
   const somar = (...quais: string[]) =>
     lista
       .filter((mensalidade) => quais.includes(situacaoDe(mensalidade)))
-      .reduce((soma, { valor }) => soma + num(valor), 0);
+      .reduce((soma, { valor }) => soma + numeroSeguro(valor), 0);
   return { recebido: somar('pago'), emAberto: somar('pendente', 'vencido') };
 }
 

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { contar } from '@/lib/texto';
+import { numeroSeguro } from '@/lib/valores';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/pagina/Pilha';
@@ -11,13 +12,12 @@ import { TituloSecao } from '@/ui/pagina/TituloSecao';
 import { Toque } from '@/ui/teclas/Toque';
 
 import { useDono } from '../contexto';
-import { num } from '../formatos';
 import { textoRepasses } from './figuras';
 
 /** What asks for something now. `semConexao`: the platform's number can't send. */
 export function Atencao({ semConexao }: { semConexao: boolean }) {
   const { dashboard, irPara } = useDono();
-  const repasses = num(dashboard?.comissoes?.solicitacoes_abertas);
+  const repasses = numeroSeguro(dashboard?.comissoes?.solicitacoes_abertas);
   return (
     <>
       <TituloSecao titulo="Precisa de atenção" apoio="O que pede ação agora." />
@@ -60,7 +60,7 @@ function Atrasos() {
       />
     );
   }
-  const total = num(resumo.total);
+  const total = numeroSeguro(resumo.total);
   if (!total) {
     return (
       <CartaoAtencao
@@ -71,13 +71,13 @@ function Atrasos() {
       />
     );
   }
-  const semWhatsapp = num(resumo.sem_whatsapp);
+  const semWhatsapp = numeroSeguro(resumo.sem_whatsapp);
   return (
     <CartaoAtencao
       icone="alert-circle"
       tom="vermelho"
       titulo={contar(total, 'empresa inadimplente', 'empresas inadimplentes')}
-      texto={`${formatarMoeda(num(resumo.valor_em_atraso))} em atraso${
+      texto={`${formatarMoeda(numeroSeguro(resumo.valor_em_atraso))} em atraso${
         semWhatsapp ? ` · ${semWhatsapp}\u00a0sem\u00a0WhatsApp` : ''
       }`}
       tecla="Cobrar"

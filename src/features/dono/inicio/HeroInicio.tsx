@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import { Marca } from '@/ui/desenhos/Marca';
 import { HeroNoite } from '@/ui/pagina/HeroNoite';
 import { Icone } from '@/ui/Icone';
@@ -10,7 +11,6 @@ import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
 
 import { useDono, whatsappConectado } from '../contexto';
-import { num } from '../formatos';
 import { dataPorExtenso, saudacao } from './figuras';
 
 const SEM_VALOR = '–';
@@ -19,7 +19,7 @@ const SEM_VALOR = '–';
 export function HeroInicio({ agora }: { agora: Date }) {
   const { nome, dashboard, resumoInadimplencia, whatsapp, irPara } = useDono();
   const conectado = whatsappConectado(whatsapp);
-  const atrasos = resumoInadimplencia ? num(resumoInadimplencia.total) : null;
+  const atrasos = resumoInadimplencia ? numeroSeguro(resumoInadimplencia.total) : null;
   return (
     <HeroNoite desenho="noiteSaudacao">
       <View style={estilos.linha}>
@@ -69,11 +69,11 @@ export function HeroInicio({ agora }: { agora: Date }) {
       </View>
       <View style={estilos.totais}>
         <Total
-          valor={dashboard ? String(num(dashboard.empresas?.total_empresas)) : SEM_VALOR}
+          valor={dashboard ? String(numeroSeguro(dashboard.empresas?.total_empresas)) : SEM_VALOR}
           rotulo="empresas"
         />
         <Total
-          valor={dashboard ? formatarMoeda(num(dashboard.pagamentos?.receita_mes)) : SEM_VALOR}
+          valor={dashboard ? formatarMoeda(numeroSeguro(dashboard.pagamentos?.receita_mes)) : SEM_VALOR}
           rotulo="receita do mês"
         />
         <Total

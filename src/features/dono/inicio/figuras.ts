@@ -1,12 +1,12 @@
 import { DIAS_SEMANA, lerDataHora, MESES } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { comMaiuscula, contar } from '@/lib/texto';
+import { numeroSeguro } from '@/lib/valores';
 import type { DashboardDono, EmpresaDono } from '@/services/dono/empresas';
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
 
 import type { PedidoAba } from '../contexto';
-import { num } from '../formatos';
 
 type Pedido = Omit<PedidoAba, 'chave'>;
 
@@ -36,7 +36,7 @@ export function dataPorExtenso(agora: Date): string {
 
 /** How much of a free trial is left. */
 export function prazoTrial(diasRestantes: unknown): { texto: string; tom: Tom } {
-  const dias = num(diasRestantes);
+  const dias = numeroSeguro(diasRestantes);
   if (dias < 0) return { texto: `Venceu há ${-dias} dia(s)`, tom: 'vermelho' };
   if (dias === 0) return { texto: 'Vence hoje', tom: 'vermelho' };
   return { texto: `Faltam ${dias} dia(s)`, tom: dias <= 3 ? 'ambar' : 'ciano' };
@@ -44,9 +44,9 @@ export function prazoTrial(diasRestantes: unknown): { texto: string; tom: Tom } 
 
 /** What the partners have asked for: the amount, or how many requests where it didn't come. */
 export function textoRepasses({ comissoes }: DashboardDono): string {
-  const valor = num(comissoes?.comissoes_em_solicitacao);
+  const valor = numeroSeguro(comissoes?.comissoes_em_solicitacao);
   if (valor > 0) return `${formatarMoeda(valor)} pedidos pelos parceiros.`;
-  return `${contar(num(comissoes?.solicitacoes_abertas), 'pedido aberto', 'pedidos abertos')} pelos parceiros.`;
+  return `${contar(numeroSeguro(comissoes?.solicitacoes_abertas), 'pedido aberto', 'pedidos abertos')} pelos parceiros.`;
 }
 
 interface Indicador {
@@ -66,15 +66,15 @@ const indicador = (
   pedido?: Pedido,
 ): Indicador => ({ rotulo, valor, dica, icone, tom, pedido });
 
-const contagem = (valor: unknown) => String(num(valor));
-const moeda = (valor: unknown) => formatarMoeda(num(valor));
-const quandoHa = (valor: unknown, tom: Tom): Tom => (num(valor) ? tom : 'cinza');
+const contagem = (valor: unknown) => String(numeroSeguro(valor));
+const moeda = (valor: unknown) => formatarMoeda(numeroSeguro(valor));
+const quandoHa = (valor: unknown, tom: Tom): Tom => (numeroSeguro(valor) ? tom : 'cinza');
 
 /** The figures of the web's own console, each with the tab that it opens. */
 export function indicadores(dashboard: DashboardDono): Indicador[] {
   const { empresas, assinaturas, trials, pagamentos, comissoes } = dashboard;
   const emTeste = trials?.trial_total ?? assinaturas?.trial;
-  const repasses = num(comissoes?.solicitacoes_pagas_mes) || comissoes?.comissoes_pagas_mes;
+  const repasses = numeroSeguro(comissoes?.solicitacoes_pagas_mes) || comissoes?.comissoes_pagas_mes;
   const hoje = trials?.trial_vence_hoje;
   const vencidos = trials?.trial_vencidos;
   // prettier-ignore
@@ -97,9 +97,19 @@ export const prioridades = ({ trials, pagamentos }: DashboardDono): [string, str
   [
     'Converter trials',
     'Fale com empresas antes do fim do período grátis.',
-    num(trials?.trial_total),
+    numeroSeguro(trials?.trial_total),
     'ciano',
   ],
-  ['Pagamentos pendentes', 'Cobranças Pix aguardando confirmação.', num(pagamentos?.pendente), 'ambar'],
-  ['Pagamentos vencidos', 'Empresas que exigem cobrança ativa.', num(pagamentos?.vencido), 'vermelho'],
+  [
+    'Pagamentos pendentes',
+    'Cobranças Pix aguardando confirmação.',
+    numeroSeguro(pagamentos?.pendente),
+    'ambar',
+  ],
+  [
+    'Pagamentos vencidos',
+    'Empresas que exigem cobrança ativa.',
+    numeroSeguro(pagamentos?.vencido),
+    'vermelho',
+  ],
 ];

@@ -1,6 +1,7 @@
 import { arredondarCentavos } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 
-import { montante, normalizarChaveFinanceira } from './item';
+import { normalizarChaveFinanceira } from './item';
 import type { ItemFinanceiro } from './leitura';
 
 /** The monthly commissions of one professional that fall due together: paid with one tap, never on the server. */
@@ -36,7 +37,7 @@ function novoLote(chave: string, dia: string, paga: boolean, primeira: ItemFinan
     lote_comissao: true,
     origem: 'comissao',
     referencia_tipo: 'comissao_lote',
-    profissional_id: montante(primeira.profissional_id) || null,
+    profissional_id: numeroSeguro(primeira.profissional_id) || null,
     profissional_nome: primeira.profissional_nome || 'Profissional',
     descricao_exibicao: 'Pagamento mensal de comissões',
     data_movimento: dia || primeira.data_movimento || null,
@@ -71,18 +72,20 @@ export function agruparComissoesMensais(comissoes: readonly ItemFinanceiro[]): I
     }
     const paga = ['pago', 'recebido', 'concluido'].includes(statusDe(comissao));
     const dia = diaDe(comissao.data_vencimento || comissao.data_movimento);
-    const chave = [montante(comissao.profissional_id), dia || 'sem-data', paga ? 'pago' : 'aberto'].join('|');
+    const chave = [numeroSeguro(comissao.profissional_id), dia || 'sem-data', paga ? 'pago' : 'aberto'].join(
+      '|',
+    );
     let lote = lotes.get(chave);
     if (!lote) lotes.set(chave, (lote = novoLote(chave, dia, paga, comissao)));
 
-    const valor = montante(comissao.valor_comissao ?? comissao.valor_total ?? comissao.valor);
-    const pago = montante(comissao.valor_pago);
+    const valor = numeroSeguro(comissao.valor_comissao ?? comissao.valor_total ?? comissao.valor);
+    const pago = numeroSeguro(comissao.valor_pago);
     lote.valor_total = lote.valor_comissao = arredondarCentavos(lote.valor_total + valor);
     lote.valor_pago = arredondarCentavos(lote.valor_pago + pago);
     lote.quantidade_comissoes++;
     if (String(comissao.origem || '').toLowerCase() === 'produto') lote.quantidade_produtos++;
     else lote.quantidade_servicos++;
-    const id = montante(comissao.id);
+    const id = numeroSeguro(comissao.id);
     if (id > 0) lote.ids_comissoes.push(id);
     if (id > 0 && !paga) lote.ids_comissoes_pendentes.push(id);
     if (!paga && pago > 0) lote.status = 'parcial';

@@ -1,12 +1,12 @@
 import { aosPoucos } from '@/lib/aosPoucos';
 import { dataParaISO } from '@/lib/datas';
+import { numeroSeguro } from '@/lib/valores';
 
 import { descricaoFormaPagamentoFinanceiroItem } from './formas';
 import {
   ehCortesiaFinanceiraItem,
   ehPremiacaoFidelidadeFinanceiraItem,
   identidadeFinanceiraItem,
-  montante,
   obterPessoaFinanceiroItem,
   obterTituloFinanceiroItem,
 } from './item';
@@ -38,7 +38,7 @@ const LISTAS_DE_SAIDA: (string | undefined)[] = ['saida', 'conta_pagar', 'comiss
 function tipoDoItem(item: ItemFinanceiro, origem: string): string {
   const informativo =
     origem === 'pacote_credito' ||
-    montante(item.movimento_sem_valor) === 1 ||
+    numeroSeguro(item.movimento_sem_valor) === 1 ||
     ehCortesiaFinanceiraItem(item) ||
     ehPremiacaoFidelidadeFinanceiraItem(item);
   if (informativo) return 'informativo';
@@ -49,7 +49,7 @@ function tipoDoItem(item: ItemFinanceiro, origem: string): string {
 function linhaDoItem(item: ItemFinanceiro, hoje: string): (string | number)[] {
   const { data, origem, status, valor, recebido, aberto } = lerItem(item, hoje);
   const tipo = tipoDoItem(item, origem);
-  const custo = montante(item.custo_total ?? item.custo);
+  const custo = numeroSeguro(item.custo_total ?? item.custo);
   return [
     data,
     tipo,
@@ -59,7 +59,7 @@ function linhaDoItem(item: ItemFinanceiro, hoje: string): (string | number)[] {
     obterPessoaFinanceiroItem(item),
     status,
     descricaoFormaPagamentoFinanceiroItem(item),
-    montante(item.quantidade || 1),
+    numeroSeguro(item.quantidade || 1),
     valor,
     recebido,
     aberto,

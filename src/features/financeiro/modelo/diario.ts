@@ -1,11 +1,11 @@
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import type { Tom } from '@/ui/tema';
 
 import { descricaoFormaPagamentoFinanceiroItem } from './formas';
 import {
   ehCortesiaFinanceiraItem,
   ehFidelidadeFinanceiraItem,
-  montante,
   obterPessoaFinanceiroItem,
   obterTituloFinanceiroItem,
 } from './item';
@@ -33,13 +33,13 @@ export function montarLinhaDoDia({ item, fluxo }: DiaFinanceiro['itens'][number]
   if (origem === 'pacote_credito') return semDinheiro('crédito de pacote utilizado', 'crédito');
   if (ehFidelidadeFinanceiraItem(item)) {
     const servico = String(item.servico_nome ?? '').trim() || 'serviço';
-    const desconto = montante(item.fidelidade_valor_desconto);
+    const desconto = numeroSeguro(item.fidelidade_valor_desconto);
     return semDinheiro(
       `${servico} coberto pela Fidelidade${desconto > 0 ? ` · ${formatarMoeda(desconto)}` : ''}`,
     );
   }
   if (ehCortesiaFinanceiraItem(item)) return semDinheiro('Cortesia');
-  if (montante(item.movimento_sem_valor) === 1) return semDinheiro('Sem cobrança');
+  if (numeroSeguro(item.movimento_sem_valor) === 1) return semDinheiro('Sem cobrança');
   const valor = formatarMoeda(fluxo === 'informativo' ? 0 : recebido);
   return {
     titulo,

@@ -1,5 +1,6 @@
 import { hojeLocal } from '@/lib/datas';
 import { semAcentos } from '@/lib/texto';
+import { numeroSeguro } from '@/lib/valores';
 import type { LancamentoFinanceiro } from '@/services/admin/financeiro';
 
 import type { Fonte, ItemFinanceiro } from './leitura';
@@ -42,13 +43,6 @@ export const normalizarChaveFinanceira = lembrar((valor) =>
 export const estaQuitado = (item: LancamentoFinanceiro): boolean =>
   STATUS_QUITADOS_FINANCEIRO.has(normalizarChaveFinanceira(item.status_pagamento || item.status));
 
-/** A number of any field; what can't be read counts as 0. */
-export function montante(valor: unknown): number {
-  if (typeof valor === 'number') return Number.isFinite(valor) ? valor : 0;
-  const numero = valor ? Number(valor) : 0;
-  return Number.isFinite(numero) ? numero : 0;
-}
-
 export function ehCortesiaFinanceiraItem(item: Item): boolean {
   const i = item ?? VAZIO;
   return normalizarChaveFinanceira(i.forma_pagamento || i.pagamento || i.formaPagamento) === 'cortesia';
@@ -60,7 +54,7 @@ export function ehFidelidadeFinanceiraItem(item: Item): boolean {
     normalizarTextoFinanceiro(i.motivo_sem_valor) === 'fidelidade' ||
     normalizarTextoFinanceiro(i.origem || i.referencia_tipo).includes('fidelidade') ||
     normalizarTextoFinanceiro(i.forma_pagamento || i.pagamento) === 'fidelidade' ||
-    montante(i.fidelidade_resgate_id) > 0
+    numeroSeguro(i.fidelidade_resgate_id) > 0
   );
 }
 
@@ -68,7 +62,7 @@ export function ehFidelidadeFinanceiraItem(item: Item): boolean {
 export function ehPremiacaoFidelidadeFinanceiraItem(item: Item): boolean {
   const i = item ?? VAZIO;
   return (
-    montante(i.valor_total ?? i.valor ?? i.valor_recebido ?? i.valor_pago) <= 0.009 &&
+    numeroSeguro(i.valor_total ?? i.valor ?? i.valor_recebido ?? i.valor_pago) <= 0.009 &&
     ehFidelidadeFinanceiraItem(i)
   );
 }
@@ -86,7 +80,7 @@ export const ehDaOperadora = (i: LancamentoFinanceiro): boolean =>
 export function obterValorFinanceiroItem(item: Item): number {
   const i = item ?? VAZIO;
   if (ehCortesiaFinanceiraItem(i)) return 0;
-  return montante(
+  return numeroSeguro(
     i.valor_total ?? i.valor ?? i.valor_servico ?? i.valor_comissao ?? i.saldo ?? i.valor_unitario,
   );
 }
@@ -94,7 +88,7 @@ export function obterValorFinanceiroItem(item: Item): number {
 export function obterValorPagoFinanceiroItem(item: Item): number {
   const i = item ?? VAZIO;
   if (ehCortesiaFinanceiraItem(i)) return 0;
-  return montante(i.valor_pago ?? i.valor_recebido ?? i.total_pago ?? i.valor_comissao_pago);
+  return numeroSeguro(i.valor_pago ?? i.valor_recebido ?? i.total_pago ?? i.valor_comissao_pago);
 }
 
 const diaDe = (valor: unknown): string => (valor ? String(valor).slice(0, 10) : '');
@@ -102,7 +96,8 @@ const diaDe = (valor: unknown): string => (valor ? String(valor).slice(0, 10) : 
 /** The day that the item counts on: that of its payment, once something was paid. */
 export function obterDataFinanceiroItem(item: Item): string {
   const i = item ?? VAZIO;
-  const pagaEm = montante(i.valor_pago ?? i.valor_recebido) > 0 && (i.data_recebimento || i.data_pagamento);
+  const pagaEm =
+    numeroSeguro(i.valor_pago ?? i.valor_recebido) > 0 && (i.data_recebimento || i.data_pagamento);
   return diaDe(
     pagaEm ||
       i.data_movimento ||
@@ -130,14 +125,14 @@ export function obterSaldoAbertoFinanceiroItem(item: Item): number {
   const i = item ?? VAZIO;
   const status = normalizarChaveFinanceira(i.status_pagamento || i.status);
   if (STATUS_ENCERRADOS_FINANCEIRO.has(status) || ehCortesiaFinanceiraItem(i)) return 0;
-  const aberto = montante(i.valor_pendente ?? i.saldo);
+  const aberto = numeroSeguro(i.valor_pendente ?? i.saldo);
   return aberto > 0 ? aberto : Math.max(0, obterValorFinanceiroItem(i) - obterValorPagoFinanceiroItem(i));
 }
 
 /** What really went through the cash. A card payment is owed by its operator until the transfer has come. */
 export function obterValorRecebidoRealFinanceiroItem(item: Item): number {
   const i = item ?? VAZIO;
-  if (montante(i.cartao_aguardando_repasse) === 1 || i.pagamento_transacao_id) return 0;
+  if (numeroSeguro(i.cartao_aguardando_repasse) === 1 || i.pagamento_transacao_id) return 0;
   if (ehCortesiaFinanceiraItem(i)) return 0;
   if ('valor_pago' in i || 'valor_recebido' in i || 'total_pago' in i || 'valor_comissao_pago' in i) {
     return Math.max(0, obterValorPagoFinanceiroItem(i));
@@ -168,7 +163,12 @@ function origemDosTextos(i: LancamentoFinanceiro): string {
   if (origem.includes('pacote_credito')) return 'pacote_credito';
   if (origem === 'pacote' || origem.includes('cliente_pacote')) return 'pacote';
   const sinal = (texto: string) => texto === 'sinal' || texto.startsWith('sinal_');
-  if (montante(i.movimento_sinal) === 1 || sinal(origem) || origem.includes('_sinal') || sinal(referencia)) {
+  if (
+    numeroSeguro(i.movimento_sinal) === 1 ||
+    sinal(origem) ||
+    origem.includes('_sinal') ||
+    sinal(referencia)
+  ) {
     return 'sinal';
   }
   for (const classe of ['comissao', 'servico', 'produto', 'conta_pagar', 'conta_receber']) {

@@ -1,4 +1,5 @@
 import { semAcentos } from '@/lib/texto';
+import { numeroSeguro } from '@/lib/valores';
 import type { LancamentoFinanceiro, RelatorioFinanceiro } from '@/services/admin/financeiro';
 
 import {
@@ -10,7 +11,6 @@ import {
 import {
   ehCortesiaFinanceiraItem,
   ehPremiacaoFidelidadeFinanceiraItem,
-  montante,
   normalizarChaveFinanceira,
   obterDataFinanceiroItem,
   obterOrigemFinanceiraItem,
@@ -85,7 +85,7 @@ export function lerItem(item: ItemFinanceiro, hoje: string): Leitura {
     aberto: obterSaldoAbertoFinanceiroItem(item),
     recebido: obterValorRecebidoRealFinanceiroItem(item),
     semValor:
-      montante(item.movimento_sem_valor) === 1 ||
+      numeroSeguro(item.movimento_sem_valor) === 1 ||
       ehCortesiaFinanceiraItem(item) ||
       ehPremiacaoFidelidadeFinanceiraItem(item),
   };

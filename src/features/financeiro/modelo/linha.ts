@@ -1,5 +1,6 @@
 import { formatarData } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
 
@@ -12,7 +13,6 @@ import {
 } from './formas';
 import {
   ehRecebivelCartaoFinanceiroItem,
-  montante,
   normalizarChaveFinanceira,
   obterPessoaFinanceiroItem,
   obterTituloFinanceiroItem,
@@ -122,6 +122,6 @@ function lerPagamento({
     forma_pagamento === 'fiado' && data_vencimento ? ` · vence ${formatarData(data_vencimento)}` : '';
   return {
     texto: `${rotuloFormaPagamentoFinanceiro(forma_pagamento)}${vezes}${vence}`,
-    valor: formatarMoeda(montante(valor)),
+    valor: formatarMoeda(numeroSeguro(valor)),
   };
 }

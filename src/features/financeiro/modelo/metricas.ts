@@ -1,10 +1,8 @@
-import { comoLista } from '@/lib/valores';
+import { comoLista, numeroSeguro } from '@/lib/valores';
 import type { LinhaStatus, RelatorioFinanceiro } from '@/services/admin/financeiro';
 
-import { montante } from './item';
-
 const maiorPor = <T extends object>(lista: readonly T[] | null | undefined, campo: keyof T): T | undefined =>
-  [...comoLista(lista)].sort((a, b) => montante(b[campo]) - montante(a[campo]))[0];
+  [...comoLista(lista)].sort((a, b) => numeroSeguro(b[campo]) - numeroSeguro(a[campo]))[0];
 
 const parte = (valor: number, total: number): number => (total > 0 ? (valor / total) * 100 : 0);
 
@@ -14,12 +12,12 @@ export function metricasRelatorio(r: RelatorioFinanceiro) {
     comoLista(r.por_status)
       .filter((linha) => status.includes(String(linha.status ?? '').toLowerCase()))
       .reduce((soma, linha) => soma + quantidadeDe(linha), 0);
-  const totalDiduramentos = montante(r.resumo?.total_agendamentos);
-  const concluidos = montante(r.resumo?.qtd_concluidos) || contar('concluido', 'concluído');
+  const totalDiduramentos = numeroSeguro(r.resumo?.total_agendamentos);
+  const concluidos = numeroSeguro(r.resumo?.qtd_concluidos) || contar('concluido', 'concluído');
   const confirmados = contar('confirmado');
-  const cancelados = contar('cancelado') || montante(r.resumo?.qtd_cancelados);
+  const cancelados = contar('cancelado') || numeroSeguro(r.resumo?.qtd_cancelados);
   const clientes = comoLista(r.top_clientes);
-  const clientesRecorrentes = clientes.filter((cliente) => montante(cliente.quantidade) >= 2).length;
+  const clientesRecorrentes = clientes.filter((cliente) => numeroSeguro(cliente.quantidade) >= 2).length;
   return {
     totalDiduramentos,
     concluidos,
@@ -28,7 +26,7 @@ export function metricasRelatorio(r: RelatorioFinanceiro) {
     taxaConversao: parte(concluidos, totalDiduramentos),
     taxaConfirmacao: parte(confirmados + concluidos, totalDiduramentos),
     taxaCancelamento: parte(cancelados, totalDiduramentos),
-    perdaCancelamentos: montante(r.resumo?.valor_cancelado),
+    perdaCancelamentos: numeroSeguro(r.resumo?.valor_cancelado),
     topProfissionalFaturamento: maiorPor(r.por_profissional, 'entrada_consolidada'),
     topProfissionalAtendimentos: maiorPor(r.por_profissional, 'quantidade'),
     topServicoFaturamento: maiorPor(r.por_servico, 'entrada_consolidada'),
@@ -40,8 +38,8 @@ export function metricasRelatorio(r: RelatorioFinanceiro) {
 export type MetricasRelatorio = ReturnType<typeof metricasRelatorio>;
 
 const quantidadeDe = (linha: LinhaStatus) =>
-  montante(linha.quantidade) || montante(linha.total_agendamentos) || montante(linha.qtd);
+  numeroSeguro(linha.quantidade) || numeroSeguro(linha.total_agendamentos) || numeroSeguro(linha.qtd);
 
 /** "66,7%", halves up. */
 export const formatarPercentual = (valor: unknown): string =>
-  `${(Math.round(montante(valor) * 10 + 1e-9) / 10).toFixed(1).replace('.', ',')}%`;
+  `${(Math.round(numeroSeguro(valor) * 10 + 1e-9) / 10).toFixed(1).replace('.', ',')}%`;

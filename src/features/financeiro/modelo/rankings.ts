@@ -1,4 +1,4 @@
-import { comoLista } from '@/lib/valores';
+import { comoLista, numeroSeguro } from '@/lib/valores';
 import type { Produto } from '@/services/admin/produtos';
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 
@@ -9,7 +9,6 @@ import {
 } from './formas';
 import {
   ehDaOperadora,
-  montante,
   normalizarTextoFinanceiro,
   obterCategoriaDespesaFinanceiraItem,
   obterPessoaFinanceiroItem,
@@ -52,7 +51,7 @@ function recebimentos(item: ItemFinanceiro, recebido: number): Parcela[] {
   }
   return linhas
     .filter((linha) => !FORA_DO_CAIXA.includes(normalizarTextoFinanceiro(linha.forma_pagamento)))
-    .map((linha) => [rotuloFormaPagamentoFinanceiro(linha.forma_pagamento), montante(linha.valor)]);
+    .map((linha) => [rotuloFormaPagamentoFinanceiro(linha.forma_pagamento), numeroSeguro(linha.valor)]);
 }
 
 export function rankingsDosRelatorios(listas: Listas, hoje: string) {
@@ -99,9 +98,9 @@ export function rankingsDosProdutos(
   hoje: string,
 ) {
   const faltando = (produto: Partial<Produto>) =>
-    montante(produto.ativo ?? 1) === 1 &&
-    montante(produto.estoque_minimo) > 0 &&
-    montante(produto.estoque_atual) <= montante(produto.estoque_minimo);
+    numeroSeguro(produto.ativo ?? 1) === 1 &&
+    numeroSeguro(produto.estoque_minimo) > 0 &&
+    numeroSeguro(produto.estoque_atual) <= numeroSeguro(produto.estoque_minimo);
   return {
     produtosRanking: agrupar(
       produtosVendasFiltrados.map((item) => [
@@ -111,6 +110,6 @@ export function rankingsDosProdutos(
     ),
     baixoEstoque: comoLista(relatorio.produtos_catalogo)
       .filter(faltando)
-      .sort((a, b) => montante(a.estoque_atual) - montante(b.estoque_atual)),
+      .sort((a, b) => numeroSeguro(a.estoque_atual) - numeroSeguro(b.estoque_atual)),
   };
 }

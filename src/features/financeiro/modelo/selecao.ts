@@ -1,8 +1,8 @@
+import { numeroSeguro } from '@/lib/valores';
 import type { OpcaoFiltroFinanceiro } from '@/services/admin/financeiro';
 import type { NomeIcone } from '@/ui/Icone';
 
 import type { Filtros, Opcoes } from './filtros';
-import { montante } from './item';
 import { FORMAS_PAGAMENTO_FILTRO, ORIGENS_FINANCEIRAS, STATUS_FINANCEIRO } from './tabelas';
 
 export type CampoSelecao = keyof Pick<
@@ -61,7 +61,7 @@ function cadastrados(
       label: opcao.nome || nome,
       icon: icon as NomeIcone,
       foto_url: foto(opcao),
-      subtitulo: `${nome} ${montante(Number(opcao.ativo ?? 1)) === 1 ? 'ativo' : 'inativo'}`,
+      subtitulo: `${nome} ${numeroSeguro(Number(opcao.ativo ?? 1)) === 1 ? 'ativo' : 'inativo'}`,
     })),
   ];
 }

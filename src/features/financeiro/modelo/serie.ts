@@ -1,7 +1,8 @@
 import { diasEntre, formatarDiaMes, lerDia, somarDias } from '@/lib/datas';
+import { numeroSeguro } from '@/lib/valores';
 import type { LinhaSerieStatus, RelatorioFinanceiro } from '@/services/admin/financeiro';
 
-import { montante, normalizarTextoFinanceiro } from './item';
+import { normalizarTextoFinanceiro } from './item';
 
 const CONTADORES = ['agendados', 'confirmados', 'concluidos', 'cancelados'] as const;
 type Contador = (typeof CONTADORES)[number];
@@ -57,10 +58,10 @@ function lerDias(linhas: readonly LinhaSerieStatus[]): Map<string, Contagens> {
     );
     if (status) {
       const contador = RAIZES.find(([raiz]) => status.includes(raiz))?.[1];
-      const vezes = montante(primeiro(linha, ['quantidade', 'qtd', 'total', 'agendamentos']));
+      const vezes = numeroSeguro(primeiro(linha, ['quantidade', 'qtd', 'total', 'agendamentos']));
       if (contador) dia[contador] += vezes;
     } else {
-      for (const contador of CONTADORES) dia[contador] += montante(primeiro(linha, NOMES[contador]));
+      for (const contador of CONTADORES) dia[contador] += numeroSeguro(primeiro(linha, NOMES[contador]));
     }
   }
   return dias;
@@ -72,7 +73,7 @@ function lerDias(linhas: readonly LinhaSerieStatus[]): Map<string, Contagens> {
  */
 function jaAcumulado(valores: readonly number[], noPeriodo: readonly number[], contagem: unknown): boolean {
   const somar = (lista: readonly number[]) => lista.reduce((soma, valor) => soma + valor, 0);
-  if (montante(contagem) > 0 && somar(noPeriodo) === montante(contagem)) return false;
+  if (numeroSeguro(contagem) > 0 && somar(noPeriodo) === numeroSeguro(contagem)) return false;
   return (
     valores.every((valor, i) => i === 0 || valor >= valores[i - 1]!) &&
     somar(valores) > Math.max(0, ...valores)

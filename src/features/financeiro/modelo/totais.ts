@@ -1,7 +1,7 @@
+import { numeroSeguro } from '@/lib/valores';
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 
 import { filtroLocalAtivo, type Filtros } from './filtros';
-import { montante } from './item';
 import { lerItem, type ItemFinanceiro } from './leitura';
 import type { Listas } from './listas';
 
@@ -29,13 +29,13 @@ export interface Totais {
 const somar = (itens: readonly ItemFinanceiro[], valor: (item: ItemFinanceiro) => number): number =>
   itens.reduce((total, item) => total + valor(item), 0);
 
-const custo = (item: ItemFinanceiro) => montante(item.custo_total ?? item.custo);
-const desconto = (item: ItemFinanceiro) => montante(item.desconto_fidelidade);
+const custo = (item: ItemFinanceiro) => numeroSeguro(item.custo_total ?? item.custo);
+const desconto = (item: ItemFinanceiro) => numeroSeguro(item.desconto_fidelidade);
 
 /** The accumulated cash is the server's own, whatever is filtered; a 0 counts as told. */
 function saldoDoServidor({ resumo, ...r }: RelatorioFinanceiro): number {
   const { totais } = r.resumo_web ?? r.financeiro ?? {};
-  return montante(
+  return numeroSeguro(
     resumo?.saldo_em_caixa ??
       resumo?.saldo_caixa_geral ??
       totais?.saldo_em_caixa ??
@@ -49,7 +49,7 @@ function saldoDoServidor({ resumo, ...r }: RelatorioFinanceiro): number {
 function somarVendas({ entradas, produtosVendasFiltrados: vendas }: Listas, hoje: string) {
   const valor = (item: ItemFinanceiro) => lerItem(item, hoje).valor;
   const premiadas = vendas.filter((venda) => desconto(venda) > 0);
-  const gratis = premiadas.filter((venda) => montante(venda.valor_total) <= 0.009);
+  const gratis = premiadas.filter((venda) => numeroSeguro(venda.valor_total) <= 0.009);
   return {
     servicosFaturados: somar(
       entradas.filter((item) => lerItem(item, hoje).origem === 'servico'),
@@ -59,10 +59,10 @@ function somarVendas({ entradas, produtosVendasFiltrados: vendas }: Listas, hoje
     custoProdutos: somar(vendas, custo),
     descontoFidelidadeProdutos: somar(vendas, desconto),
     valorComercialPremiacoes: somar(premiadas, (venda) =>
-      montante(venda.valor_bruto ?? montante(venda.valor_total) + desconto(venda)),
+      numeroSeguro(venda.valor_bruto ?? numeroSeguro(venda.valor_total) + desconto(venda)),
     ),
     custoPremiacoes: somar(gratis, custo),
-    unidadesPremiadas: somar(gratis, (venda) => montante(venda.quantidade) || 1),
+    unidadesPremiadas: somar(gratis, (venda) => numeroSeguro(venda.quantidade) || 1),
   };
 }
 
@@ -73,31 +73,33 @@ function vendasDoPeriodo(r: RelatorioFinanceiro, filtros: Filtros, listas: Lista
     return { ...soma, margemProdutos: soma.produtosFaturados - soma.custoProdutos };
   }
   const { servicos, produtos, totais } = r.resumo_web ?? r.financeiro ?? {};
-  const produtosFaturados = montante(produtos?.receita ?? produtos?.faturamento ?? soma.produtosFaturados);
-  const custoProdutos = montante(produtos?.custo ?? totais?.custo_produtos ?? soma.custoProdutos);
+  const produtosFaturados = numeroSeguro(
+    produtos?.receita ?? produtos?.faturamento ?? soma.produtosFaturados,
+  );
+  const custoProdutos = numeroSeguro(produtos?.custo ?? totais?.custo_produtos ?? soma.custoProdutos);
   return {
-    servicosFaturados: montante(
+    servicosFaturados: numeroSeguro(
       servicos?.faturamento ?? r.resumo?.entrada_consolidada ?? soma.servicosFaturados,
     ),
     produtosFaturados,
     custoProdutos,
-    margemProdutos: montante(
+    margemProdutos: numeroSeguro(
       produtos?.margem_comercial ?? totais?.margem_comercial_produtos ?? produtosFaturados - custoProdutos,
     ),
-    descontoFidelidadeProdutos: montante(
+    descontoFidelidadeProdutos: numeroSeguro(
       produtos?.desconto_fidelidade ??
         totais?.desconto_fidelidade_produtos ??
         soma.descontoFidelidadeProdutos,
     ),
-    valorComercialPremiacoes: montante(
+    valorComercialPremiacoes: numeroSeguro(
       produtos?.valor_comercial_premiacoes_fidelidade ??
         totais?.valor_comercial_premiacoes_fidelidade ??
         soma.valorComercialPremiacoes,
     ),
-    custoPremiacoes: montante(
+    custoPremiacoes: numeroSeguro(
       produtos?.custo_premiacoes_fidelidade ?? totais?.custo_premiacoes_fidelidade ?? soma.custoPremiacoes,
     ),
-    unidadesPremiadas: montante(produtos?.unidades_premiadas_fidelidade ?? soma.unidadesPremiadas),
+    unidadesPremiadas: numeroSeguro(produtos?.unidades_premiadas_fidelidade ?? soma.unidadesPremiadas),
   };
 }
 

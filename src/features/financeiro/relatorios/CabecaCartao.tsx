@@ -1,11 +1,10 @@
 import { View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import { Figura } from '@/ui/pagina/Figura';
 import { corDaFigura, cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-
-import { montante } from '../modelo/item';
 
 interface Props {
   nome: string;
@@ -21,8 +20,8 @@ export function CabecaCartao({ nome, apoio, valor }: Props) {
         <Texto papel="nome">{nome}</Texto>
         <Texto papel="apoio">{apoio}</Texto>
       </View>
-      <Texto papel="nome" cor={corDaFigura(montante(valor), tons.verde.texto)}>
-        {formatarMoeda(montante(valor))}
+      <Texto papel="nome" cor={corDaFigura(numeroSeguro(valor), tons.verde.texto)}>
+        {formatarMoeda(numeroSeguro(valor))}
       </Texto>
     </View>
   );

@@ -1,13 +1,13 @@
 import { formatarData } from '@/lib/datas';
 import { abrirLink, podeAbrir } from '@/lib/device/links';
 import { linkWhatsapp, somenteDigitos } from '@/lib/telefone';
+import { numeroSeguro } from '@/lib/valores';
 import type { LinhaCliente } from '@/services/admin/financeiro';
 import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Texto } from '@/ui/Texto';
 
 import { abrirAlertaFinanceiro } from '../alertas';
-import { montante } from '../modelo/item';
 import { CabecaCartao } from './CabecaCartao';
 
 async function abrirWhatsappCliente({ telefone }: LinhaCliente) {
@@ -32,7 +32,7 @@ export function CartaoCliente({ linha, posicao }: { linha: LinhaCliente; posicao
     <Cartao elevado>
       <CabecaCartao
         nome={`${posicao}. ${linha.nome || 'Cliente'}`}
-        apoio={`${linha.telefone || 'Sem telefone'} · ${montante(linha.quantidade)}\u00a0atendimento(s)`}
+        apoio={`${linha.telefone || 'Sem telefone'} · ${numeroSeguro(linha.quantidade)}\u00a0atendimento(s)`}
         valor={linha.total_gasto}
       />
       <Texto papel="apoio">

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
-import { comoLista } from '@/lib/valores';
+import { comoLista, numeroSeguro } from '@/lib/valores';
 import type { LinhaProfissional } from '@/services/admin/financeiro';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { LinhaValor } from '@/ui/pagina/LinhaValor';
 import { Texto } from '@/ui/Texto';
 
-import { montante } from '../modelo/item';
 import { SemNada } from '../SemNada';
 import { CabecaCartao, FigurasCartao } from './CabecaCartao';
 
@@ -24,15 +23,15 @@ export function CartaoProfissional({ linha }: { linha: LinhaProfissional }) {
     <Cartao elevado>
       <CabecaCartao
         nome={linha.nome || 'Profissional'}
-        apoio={`${montante(linha.quantidade)} atendimento(s)`}
+        apoio={`${numeroSeguro(linha.quantidade)} atendimento(s)`}
         valor={linha.entrada_consolidada}
       />
       <FigurasCartao
         figuras={[
-          { rotulo: 'Concluído', valor: String(montante(concluidos)) },
-          { rotulo: 'Previsto', valor: formatarMoeda(montante(linha.valor_previsto)) },
-          { rotulo: 'Cancelado', valor: formatarMoeda(montante(linha.valor_cancelado)), perdido: true },
-          { rotulo: 'Ticket', valor: formatarMoeda(montante(linha.ticket_medio)) },
+          { rotulo: 'Concluído', valor: String(numeroSeguro(concluidos)) },
+          { rotulo: 'Previsto', valor: formatarMoeda(numeroSeguro(linha.valor_previsto)) },
+          { rotulo: 'Cancelado', valor: formatarMoeda(numeroSeguro(linha.valor_cancelado)), perdido: true },
+          { rotulo: 'Ticket', valor: formatarMoeda(numeroSeguro(linha.ticket_medio)) },
         ]}
       />
       {itens.length ? (
@@ -42,7 +41,7 @@ export function CartaoProfissional({ linha }: { linha: LinhaProfissional }) {
             <LinhaValor
               key={i}
               rotulo={`${i + 1}. ${item.nome || item.servico_nome || 'Item'}`}
-              valor={`${montante(item.quantidade || item.total || item.agendamentos)} agendamento(s)`}
+              valor={`${numeroSeguro(item.quantidade || item.total || item.agendamentos)} agendamento(s)`}
             />
           ))}
         </View>

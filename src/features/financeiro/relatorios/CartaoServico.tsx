@@ -1,11 +1,11 @@
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import type { LinhaServico } from '@/services/admin/financeiro';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Pente } from '@/ui/Pente';
 import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { montante } from '../modelo/item';
 import { formatarPercentual } from '../modelo/metricas';
 import { CabecaCartao, FigurasCartao } from './CabecaCartao';
 
@@ -14,11 +14,11 @@ export function CartaoServico({ linha }: { linha: LinhaServico }) {
     <Cartao elevado>
       <CabecaCartao
         nome={linha.nome || 'Item'}
-        apoio={`${linha.categoria_nome || 'Sem categoria'} · ${montante(linha.quantidade)}\u00a0atendimento(s)`}
+        apoio={`${linha.categoria_nome || 'Sem categoria'} · ${numeroSeguro(linha.quantidade)}\u00a0atendimento(s)`}
         valor={linha.entrada_consolidada}
       />
       <Pente
-        valor={montante(linha.percentual_faturamento) / 100}
+        valor={numeroSeguro(linha.percentual_faturamento) / 100}
         altura={10}
         cor={tons.violeta.forte}
         style={{ marginTop: 10, marginBottom: 4 }}
@@ -28,9 +28,9 @@ export function CartaoServico({ linha }: { linha: LinhaServico }) {
       </Texto>
       <FigurasCartao
         figuras={[
-          { rotulo: 'Previsto', valor: formatarMoeda(montante(linha.valor_previsto)) },
-          { rotulo: 'Ticket', valor: formatarMoeda(montante(linha.ticket_medio)) },
-          { rotulo: 'Cancelado', valor: formatarMoeda(montante(linha.valor_cancelado)), perdido: true },
+          { rotulo: 'Previsto', valor: formatarMoeda(numeroSeguro(linha.valor_previsto)) },
+          { rotulo: 'Ticket', valor: formatarMoeda(numeroSeguro(linha.ticket_medio)) },
+          { rotulo: 'Cancelado', valor: formatarMoeda(numeroSeguro(linha.valor_cancelado)), perdido: true },
         ]}
       />
     </Cartao>

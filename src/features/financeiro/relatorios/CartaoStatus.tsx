@@ -1,9 +1,10 @@
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import type { LinhaStatus } from '@/services/admin/financeiro';
 import { Cartao } from '@/ui/pagina/Cartao';
 
 import { LinhaPainel } from '../LinhaPainel';
-import { montante, normalizarChaveFinanceira } from '../modelo/item';
+import { normalizarChaveFinanceira } from '../modelo/item';
 import { rotuloStatus } from '../modelo/linha';
 
 const APARENCIA = {
@@ -19,8 +20,8 @@ export function CartaoStatus({ linha }: { linha: LinhaStatus }) {
       <LinhaPainel
         {...APARENCIA[chave === 'cancelado' || chave === 'concluido' ? chave : 'outro']}
         titulo={rotuloStatus(linha.status)}
-        apoio={`${montante(linha.quantidade)} atendimento(s)`}
-        valor={formatarMoeda(montante(linha.total))}
+        apoio={`${numeroSeguro(linha.quantidade)} atendimento(s)`}
+        valor={formatarMoeda(numeroSeguro(linha.total))}
         primeira
       />
     </Cartao>

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Icone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
@@ -9,7 +10,6 @@ import { corDaFigura, cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
 
-import { montante } from '../modelo/item';
 import type { MetricasRelatorio } from '../modelo/metricas';
 import type { AnaliseAberta } from './analises';
 
@@ -25,7 +25,7 @@ const destaques = (m: MetricasRelatorio) =>
       tom: 'ambar',
       titulo: 'Top profissional por faturamento',
       nome: m.topProfissionalFaturamento?.nome,
-      valor: formatarMoeda(montante(m.topProfissionalFaturamento?.entrada_consolidada)),
+      valor: formatarMoeda(numeroSeguro(m.topProfissionalFaturamento?.entrada_consolidada)),
       analise: 'profissionais',
     },
     {
@@ -33,7 +33,7 @@ const destaques = (m: MetricasRelatorio) =>
       tom: 'ciano',
       titulo: 'Top profissional por volume',
       nome: m.topProfissionalAtendimentos?.nome,
-      valor: `${montante(m.topProfissionalAtendimentos?.quantidade)} atendimento(s)`,
+      valor: `${numeroSeguro(m.topProfissionalAtendimentos?.quantidade)} atendimento(s)`,
       analise: 'profissionais',
     },
     {
@@ -41,7 +41,7 @@ const destaques = (m: MetricasRelatorio) =>
       tom: 'verde',
       titulo: 'Serviço que mais faturou',
       nome: m.topServicoFaturamento?.nome,
-      valor: formatarMoeda(montante(m.topServicoFaturamento?.entrada_consolidada)),
+      valor: formatarMoeda(numeroSeguro(m.topServicoFaturamento?.entrada_consolidada)),
       analise: 'servicos',
     },
     {
@@ -49,7 +49,7 @@ const destaques = (m: MetricasRelatorio) =>
       tom: 'violeta',
       titulo: 'Serviço mais vendido',
       nome: m.topServicoVolume?.nome,
-      valor: `${montante(m.topServicoVolume?.quantidade)} venda(s)`,
+      valor: `${numeroSeguro(m.topServicoVolume?.quantidade)} venda(s)`,
       analise: 'servicos',
     },
   ] as const;

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 
 import { formatarData } from '@/lib/datas';
+import { numeroSeguro } from '@/lib/valores';
 
 import {
-  montante,
   obterPessoaFinanceiroItem,
   obterTituloFinanceiroItem,
   obterVencimentoFinanceiroItem,
@@ -78,8 +78,8 @@ export function RankingsProdutos({ financas: { listas, relatorio, hoje } }: Prop
         apoio="Produtos que podem faltar para venda."
         linhas={baixoEstoque.map((produto) => ({
           nome: produto.nome || 'Produto',
-          valor: montante(produto.preco_venda),
-          detalhe: `Estoque ${montante(produto.estoque_atual)} · mínimo ${montante(produto.estoque_minimo)}`,
+          valor: numeroSeguro(produto.preco_venda),
+          detalhe: `Estoque ${numeroSeguro(produto.estoque_atual)} · mínimo ${numeroSeguro(produto.estoque_minimo)}`,
         }))}
         vazio="Nenhum produto com baixo estoque."
       />

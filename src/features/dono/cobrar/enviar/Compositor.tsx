@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { contar } from '@/lib/texto';
+import { numeroSeguro } from '@/lib/valores';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
 import { Nota } from '@/ui/pagina/Nota';
@@ -11,7 +12,6 @@ import { Texto } from '@/ui/Texto';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useDono, whatsappConectado } from '../../contexto';
-import { num } from '../../formatos';
 import { JanelaAba } from '../../JanelaAba';
 import { TelaAba } from '../../TelaAba';
 import { LIMITE_MENSAGEM, Variaveis } from '../../Variaveis';
@@ -69,7 +69,7 @@ export function Compositor({ ativa, cabeca, visoes, preSelecao, aoEnviar }: Prop
   const escrever = (texto: string) =>
     mudar({ mensagem: texto || cobranca || tipo === 'campanha' ? texto : null });
   const publico = usePublico({ filtro: filtroDe(composicao), mensagem }, ativa);
-  const validos = publico.confere ? num(publico.publico?.validos) : 0;
+  const validos = publico.confere ? numeroSeguro(publico.publico?.validos) : 0;
   const [enviar, enviando] = useEnvio();
   const escolha = useAbertura();
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { alternar, comoLista } from '@/lib/valores';
+import { alternar, comoLista, numeroSeguro } from '@/lib/valores';
 import { Chip, Chips } from '@/ui/escolhas/Chips';
 import { Icone } from '@/ui/Icone';
 import { Rodinha } from '@/ui/Rodinha';
@@ -10,7 +10,6 @@ import { Tecla } from '@/ui/teclas/Tecla';
 import { Texto } from '@/ui/Texto';
 
 import { useDono } from '../../contexto';
-import { num } from '../../formatos';
 import { statusAssinatura } from '../../statusAssinatura';
 import { recebem, type Composicao, type Publico } from './composicao';
 import type { usePublico } from './usePublico';
@@ -150,7 +149,7 @@ function TextoResposta({ publico, confere, calculando, falhou, fora }: PropsText
   }
   return (
     <Texto papel="rotulo" peso={700} cor={confere ? undefined : cores.sutil}>
-      {recebem(num(publico.validos))}
+      {recebem(numeroSeguro(publico.validos))}
       {fora > 0 && <Texto papel="apoio">{` · ${fora} sem WhatsApp`}</Texto>}
     </Texto>
   );

@@ -1,12 +1,11 @@
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { comoLista } from '@/lib/valores';
+import { comoLista, numeroSeguro } from '@/lib/valores';
 import { programarEnvioDono, type PublicoEnvio } from '@/services/dono/mensagens';
 import type { ErroDono } from '@/services/dono/chamada';
 import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { useDono, whatsappConectado } from '../../contexto';
-import { num } from '../../formatos';
 import { useAcoesToast } from '../../useAcoesToast';
 import { envioDe, perguntaEnvio, programadas, type Composicao } from './composicao';
 
@@ -50,14 +49,14 @@ export function useEnvio() {
     // Another message or audience by now: the question would be about neither.
     if (!publico) return;
     const { validos, sem_whatsapp } = publico;
-    if (!num(validos)) return erro('Nenhuma empresa do público tem WhatsApp válido.');
+    if (!numeroSeguro(validos)) return erro('Nenhuma empresa do público tem WhatsApp válido.');
     // Where that isn't known yet, the server has the word.
     if (whatsapp && !whatsappConectado(whatsapp)) {
       return oferecerConexao('Conecte o WhatsApp da plataforma para enviar pelo sistema.');
     }
     await executar('envio', {
       confirmar: {
-        ...perguntaEnvio(composicao.tipo, num(validos), comoLista(sem_whatsapp).length),
+        ...perguntaEnvio(composicao.tipo, numeroSeguro(validos), comoLista(sem_whatsapp).length),
         icone: 'paper-plane',
         tipo: 'info',
         textoConfirmar: 'Enviar',
@@ -65,7 +64,7 @@ export function useEnvio() {
       },
       chamar: () => programarEnvioDono(token, envioDe(composicao, mensagem)),
       aoConcluir: ({ envio }) => aoEnviar(envio?.id),
-      sucesso: ({ envio }) => programadas(num(envio?.total)),
+      sucesso: ({ envio }) => programadas(numeroSeguro(envio?.total)),
       falha: FALHA,
       aoFalhar: (texto, falha) => {
         if ((falha as ErroDono).code === 'WHATSAPP_DESCONECTADO') void oferecerConexao(texto);

@@ -4,7 +4,7 @@ import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { formatarDataHora } from '@/lib/datas';
 import { contar } from '@/lib/texto';
-import { comoLista } from '@/lib/valores';
+import { comoLista, numeroSeguro } from '@/lib/valores';
 import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { cancelarEnvioDono, detalharEnvioDono, type DestinoEnvio } from '@/services/dono/mensagens';
 import { Botao } from '@/ui/teclas/Botao';
@@ -14,7 +14,6 @@ import { Nota } from '@/ui/pagina/Nota';
 import { Texto } from '@/ui/Texto';
 
 import { EstadoLista } from '../../EstadoLista';
-import { num } from '../../formatos';
 import { useAcoesToast } from '../../useAcoesToast';
 import { useCargaDono } from '../../useCargaDono';
 import { useRepetir } from '../../useRepetir';
@@ -65,7 +64,7 @@ export function DetalheEnvioFolha({ id, ...janela }: PropsJanela & { id: number 
           },
         ),
       sucesso: (resposta) =>
-        `${contar(resposta ? num(resposta.cancelados) : canceladas, 'mensagem cancelada', 'mensagens canceladas')}.`,
+        `${contar(resposta ? numeroSeguro(resposta.cancelados) : canceladas, 'mensagem cancelada', 'mensagens canceladas')}.`,
       falha: 'Erro ao cancelar.',
     });
     void consultas.invalidateQueries({ queryKey: ['dono-envios'] });

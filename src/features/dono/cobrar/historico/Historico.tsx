@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
+import { numeroSeguro } from '@/lib/valores';
 import { listarEnviosDono } from '@/services/dono/mensagens';
 import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { Pilha } from '@/ui/pagina/Pilha';
 
 import { EstadoLista, mensagemDaLista } from '../../EstadoLista';
-import { num } from '../../formatos';
 import { TelaAbaLista } from '../../TelaAba';
 import { useCargaDono } from '../../useCargaDono';
 import { useAoVoltar } from '../../useEmpresas';
@@ -26,7 +26,7 @@ export function Historico({ ativa, cabeca, visoes, aoAbrir }: Props) {
     carregar: (token) => listarEnviosDono(token),
   });
   useAoVoltar(ativa, carga.recarregar);
-  const naFila = carga.dados?.some(({ pendentes }) => num(pendentes) > 0);
+  const naFila = carga.dados?.some(({ pendentes }) => numeroSeguro(pendentes) > 0);
   useRepetir(ativa && naFila, 15_000, carga.recarregar);
   return (
     <TelaAbaLista

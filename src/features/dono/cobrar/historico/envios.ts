@@ -1,10 +1,9 @@
 import { formatarDataHora } from '@/lib/datas';
 import { formatarTelefone } from '@/lib/telefone';
+import { numeroSeguro } from '@/lib/valores';
 import type { DestinoEnvio, EnvioMensagem } from '@/services/dono/mensagens';
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
-
-import { num } from '../../formatos';
 
 interface Tipo {
   nome: string;
@@ -44,8 +43,12 @@ export function detalheDestino({ telefone, status, enviado_em, agendado_para }: 
 
 /** How far a send has come. */
 export function progresso(envio: EnvioMensagem) {
-  const [total, enviados, pendentes] = [num(envio.total), num(envio.enviados), num(envio.pendentes)];
-  const [erros, cancelados] = [num(envio.erros), num(envio.cancelados)];
+  const [total, enviados, pendentes] = [
+    numeroSeguro(envio.total),
+    numeroSeguro(envio.enviados),
+    numeroSeguro(envio.pendentes),
+  ];
+  const [erros, cancelados] = [numeroSeguro(envio.erros), numeroSeguro(envio.cancelados)];
   return {
     enviando: pendentes > 0,
     fracao: total ? Math.min(1, enviados / total) : 0,

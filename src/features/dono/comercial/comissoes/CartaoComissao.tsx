@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarData } from '@/lib/datas';
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import type { ComissaoDono } from '@/services/dono/parceiros';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Pilula } from '@/ui/pagina/Pilula';
 import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { Texto } from '@/ui/Texto';
 
-import { num } from '../../formatos';
 import { LogoEmpresa } from '../../LogoEmpresa';
 import { BotoesComprovante } from '../pagar/BotoesComprovante';
 import { statusComissao } from '../situacoes';
@@ -45,8 +45,8 @@ export const CartaoComissao = memo(function CartaoComissao({ comissao, pagando, 
         />
       </View>
       <View style={estilos.etiquetas}>
-        <Pilula texto={`Mensalidade ${formatarMoeda(num(comissao.valor_pagamento))}`} />
-        <Pilula texto={`Base ${formatarMoeda(num(comissao.valor_base_plataforma))}`} />
+        <Pilula texto={`Mensalidade ${formatarMoeda(numeroSeguro(comissao.valor_pagamento))}`} />
+        <Pilula texto={`Base ${formatarMoeda(numeroSeguro(comissao.valor_base_plataforma))}`} />
         <Pilula texto={pago_em ? `Paga em ${data(pago_em)}` : `Gerada em ${data(comissao.criado_em)}`} />
       </View>
       {comissao.observacao ? (
@@ -55,12 +55,12 @@ export const CartaoComissao = memo(function CartaoComissao({ comissao, pagando, 
         </Texto>
       ) : null}
       {comissao.comprovante_url ? <BotoesComprovante tipo="comissao" id={id} /> : null}
-      {aberta && num(comissao.em_solicitacao_ativa) !== 0 && (
+      {aberta && numeroSeguro(comissao.em_solicitacao_ativa) !== 0 && (
         <Texto papel="apoio" style={estilos.nota}>
           Em uma solicitação de repasse do parceiro — pague pela aba Repasses.
         </Texto>
       )}
-      {aberta && num(comissao.em_solicitacao_ativa) === 0 && (
+      {aberta && numeroSeguro(comissao.em_solicitacao_ativa) === 0 && (
         <View style={estilos.teclas}>
           <TeclaLarga
             reparte

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { comSalvo } from '@/components/tela/naLista';
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import { listarComissoesDono, marcarComissaoPagaDono, type ComissaoDono } from '@/services/dono/parceiros';
 import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { Chips } from '@/ui/escolhas/Chips';
@@ -14,7 +15,6 @@ import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useDono } from '../../contexto';
 import { EstadoLista, mensagemDaLista } from '../../EstadoLista';
-import { num } from '../../formatos';
 import { JanelaAba } from '../../JanelaAba';
 import { TelaAbaLista } from '../../TelaAba';
 import { useAcoesToast } from '../../useAcoesToast';
@@ -33,7 +33,7 @@ const FILTROS = [
 ] as const;
 
 const oQue = ({ empresa_nome, valor_comissao, parceiro_nome }: ComissaoDono) =>
-  `${empresa_nome ?? ''} · ${formatarMoeda(num(valor_comissao))} para ${parceiro_nome || 'o parceiro'}`;
+  `${empresa_nome ?? ''} · ${formatarMoeda(numeroSeguro(valor_comissao))} para ${parceiro_nome || 'o parceiro'}`;
 
 /** What the partners earned on each paid fee. */
 export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boolean }) {

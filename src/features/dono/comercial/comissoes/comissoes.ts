@@ -1,6 +1,5 @@
+import { numeroSeguro } from '@/lib/valores';
 import type { ComissaoDono } from '@/services/dono/parceiros';
-
-import { num } from '../../formatos';
 
 export type FiltroComissoes = 'abertas' | 'pagas' | 'todas';
 
@@ -9,7 +8,7 @@ export const estaAberta = (comissao: ComissaoDono) => ['pendente', 'liberada'].i
 export const estaPaga = (comissao: ComissaoDono) => status(comissao) === 'paga';
 
 const somar = (lista: readonly ComissaoDono[]) =>
-  lista.reduce((soma, { valor_comissao }) => soma + num(valor_comissao), 0);
+  lista.reduce((soma, { valor_comissao }) => soma + numeroSeguro(valor_comissao), 0);
 
 /** The list that the filters leave; the sums are the partner's, whichever state is shown. */
 export function filtrarComissoes(

@@ -5,6 +5,7 @@ import { abrirLink } from '@/lib/device/links';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { linkWhatsapp } from '@/lib/telefone';
 import { iniciais } from '@/lib/texto';
+import { numeroSeguro } from '@/lib/valores';
 import type { Parceiro } from '@/services/dono/parceiros';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Foto } from '@/ui/Foto';
@@ -14,7 +15,6 @@ import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { num } from '../../formatos';
 import { Numeros } from '../../Numeros';
 import { LinhaPix } from '../LinhaPix';
 import { statusParceiro } from '../situacoes';
@@ -28,7 +28,7 @@ interface Props {
   aoExcluir: (parceiro: Parceiro) => void;
 }
 
-const dinheiro = (valor: unknown) => formatarMoeda(num(valor));
+const dinheiro = (valor: unknown) => formatarMoeda(numeroSeguro(valor));
 
 export const CartaoParceiro = memo(function CartaoParceiro(props: Props) {
   const { parceiro, emCurso, aoEditar, aoTrocarSenha, aoExcluir } = props;
@@ -57,12 +57,12 @@ export const CartaoParceiro = memo(function CartaoParceiro(props: Props) {
       </View>
       <Numeros
         itens={[
-          { rotulo: 'Empresas', valor: num(parceiro.total_empresas), curto: true },
-          { rotulo: 'Ativas', valor: num(parceiro.assinaturas_ativas), curto: true },
+          { rotulo: 'Empresas', valor: numeroSeguro(parceiro.total_empresas), curto: true },
+          { rotulo: 'Ativas', valor: numeroSeguro(parceiro.assinaturas_ativas), curto: true },
           {
             rotulo: 'A pagar',
             valor: dinheiro(parceiro.comissoes_abertas),
-            cor: num(parceiro.comissoes_abertas) ? tons.violeta.texto : undefined,
+            cor: numeroSeguro(parceiro.comissoes_abertas) ? tons.violeta.texto : undefined,
           },
           { rotulo: 'Pagas', valor: dinheiro(parceiro.comissoes_pagas) },
         ]}

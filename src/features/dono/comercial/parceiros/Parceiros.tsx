@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Lido } from '@/components/tela/useAcoesPainel';
 import { contar } from '@/lib/texto';
+import { numeroSeguro } from '@/lib/valores';
 import { excluirParceiroDono, listarParceirosDono, type Parceiro } from '@/services/dono/parceiros';
 import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { Botao } from '@/ui/teclas/Botao';
@@ -14,7 +15,6 @@ import { Pilha } from '@/ui/pagina/Pilha';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useDono } from '../../contexto';
-import { num } from '../../formatos';
 import { JanelaAba } from '../../JanelaAba';
 import { TelaAbaLista } from '../../TelaAba';
 import { useAcoesToast } from '../../useAcoesToast';
@@ -59,7 +59,7 @@ export function Parceiros({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
         ),
       aoConcluir: () => trocarParceiros((lista) => lista.filter((parceiro) => parceiro.id !== id)),
       sucesso: (resposta) => {
-        const livres = num(resposta?.empresas_desvinculadas);
+        const livres = numeroSeguro(resposta?.empresas_desvinculadas);
         const virou = contar(livres, 'empresa virou', 'empresas viraram');
         return livres ? `Parceiro excluído. ${virou} venda direta.` : 'Parceiro excluído.';
       },

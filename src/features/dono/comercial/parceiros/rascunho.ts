@@ -2,9 +2,8 @@ import { confiraDinheiro, lerDinheiro } from '@/lib/dinheiro';
 import { acharFalta, type Falta } from '@/lib/falta';
 import { mascararTelefone, somenteDigitos } from '@/lib/telefone';
 import { algumContem } from '@/lib/texto';
+import { numeroSeguro } from '@/lib/valores';
 import type { AcessoParceiro, DadosParceiro, Parceiro } from '@/services/dono/parceiros';
-
-import { num } from '../../formatos';
 
 /** A partner as the form holds it: every field as it is typed. */
 export type RascunhoParceiro = Required<DadosParceiro>;
@@ -22,7 +21,7 @@ export const rotuloPreco = (campo: CampoPreco) => PRECOS[campo].rotulo;
 const telefoneNoCampo = (telefone: unknown) => mascararTelefone(somenteDigitos(telefone));
 
 export function rascunhoDe(parceiro: Parceiro | null): RascunhoParceiro {
-  const preco = (campo: CampoPreco) => String(num(parceiro?.[campo]) || PRECOS[campo].padrao);
+  const preco = (campo: CampoPreco) => String(numeroSeguro(parceiro?.[campo]) || PRECOS[campo].padrao);
   return {
     nome: parceiro?.nome ?? '',
     email: parceiro?.email ?? '',

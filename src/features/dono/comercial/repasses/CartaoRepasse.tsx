@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarDataHora } from '@/lib/datas';
 import { contar, iniciais } from '@/lib/texto';
+import { numeroSeguro } from '@/lib/valores';
 import type { SolicitacaoDono } from '@/services/dono/parceiros';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Foto } from '@/ui/Foto';
 import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { Texto } from '@/ui/Texto';
 
-import { num } from '../../formatos';
 import { LinhaPix } from '../LinhaPix';
 import { BotoesComprovante } from '../pagar/BotoesComprovante';
 import { statusSolicitacao } from '../situacoes';
@@ -33,7 +33,7 @@ export const CartaoRepasse = memo(function CartaoRepasse({ pedido, pagando, aoPa
   const { id, parceiro_id, parceiro_nome, total_comissoes, pago_em } = pedido;
   const aberto = estaAberto(pedido);
   const nome = parceiro_nome || `Parceiro #${parceiro_id}`;
-  const comissoes = num(total_comissoes);
+  const comissoes = numeroSeguro(total_comissoes);
   const notas = [
     pedido.observacao_parceiro && `Parceiro: “${pedido.observacao_parceiro}”`,
     pedido.observacao_admin && `Você: “${pedido.observacao_admin}”`,

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { comSalvo } from '@/components/tela/naLista';
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import {
   listarSolicitacoesDono,
   marcarSolicitacaoPagaDono,
@@ -16,7 +17,6 @@ import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useDono } from '../../contexto';
 import { EstadoLista, mensagemDaLista } from '../../EstadoLista';
-import { num } from '../../formatos';
 import { JanelaAba } from '../../JanelaAba';
 import { TelaAbaLista } from '../../TelaAba';
 import { useAcoesToast } from '../../useAcoesToast';
@@ -34,7 +34,7 @@ interface Props extends PropsVisao {
 type Filtro = 'abertas' | 'encerradas' | 'todas';
 
 const oQue = ({ valor, parceiro_nome }: SolicitacaoDono) =>
-  `${formatarMoeda(num(valor))} para ${parceiro_nome || 'o parceiro'}`;
+  `${formatarMoeda(numeroSeguro(valor))} para ${parceiro_nome || 'o parceiro'}`;
 
 /** The partners' wishes to be paid. */
 export function Repasses({ carga, cabeca, visoes }: Props) {

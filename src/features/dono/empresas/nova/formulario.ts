@@ -1,12 +1,12 @@
 import { confiraDinheiro, lerDinheiro } from '@/lib/dinheiro';
 import type { Falta } from '@/lib/falta';
 import { somenteDigitos } from '@/lib/telefone';
+import { numeroSeguro } from '@/lib/valores';
 import { urlPublica } from '@/services/dono/chamada';
 import type { NovaEmpresaDono, RespostaNovaEmpresa } from '@/services/dono/empresas';
 import type { Parceiro } from '@/services/dono/parceiros';
 
 import { urlAgendamento, urlPainel } from '../../enderecos';
-import { num } from '../../formatos';
 
 export const FORMULARIO = {
   nome: '',
@@ -34,7 +34,7 @@ export function calcularValores(
   const parceiro = parceiros.find(({ id }) => String(id) === parceiro_id);
   const digitado = lerDinheiro(valor_cliente_final) ?? 0;
   const cliente = digitado < 0 ? NaN : digitado;
-  const base = num(parceiro?.valor_base_mensal) || BASE_PADRAO;
+  const base = numeroSeguro(parceiro?.valor_base_mensal) || BASE_PADRAO;
   return { cliente, base, comissao: parceiro ? Math.max(0, cliente - base) : null };
 }
 

@@ -1,8 +1,6 @@
 import { acharFalta } from '@/lib/falta';
-import { comoLista, paraBoolean } from '@/lib/valores';
+import { comoLista, numeroSeguro, paraBoolean } from '@/lib/valores';
 import type { AutomacoesDono, ConfigAutomacoes } from '@/services/dono/conta';
-
-import { num } from '../../formatos';
 
 const ATRASOS = [0, 2, 10, 30, 60];
 const ROTULOS: Record<number, string> = { 0: 'Na hora', 60: '1 hora' };
@@ -18,11 +16,11 @@ export function lerAutomacoes(dados: AutomacoesDono) {
     config: {
       notificar_cadastro: paraBoolean(config.notificar_cadastro, true),
       boas_vindas_auto: paraBoolean(config.boas_vindas_auto, false),
-      boas_vindas_atraso_min: num(config.boas_vindas_atraso_min ?? 2),
+      boas_vindas_atraso_min: numeroSeguro(config.boas_vindas_atraso_min ?? 2),
       boas_vindas_modelo: config.boas_vindas_modelo || padrao,
     } satisfies ConfigAutomacoes,
     padrao,
-    atrasos: Array.isArray(atrasos) ? atrasos.map(num) : ATRASOS,
+    atrasos: Array.isArray(atrasos) ? atrasos.map(numeroSeguro) : ATRASOS,
     variaveis: comoLista(variaveis),
     conectado: paraBoolean(whatsapp_conectado, true),
   };

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarDataHora } from '@/lib/datas';
-import { ligado } from '@/lib/valores';
+import { ligado, numeroSeguro } from '@/lib/valores';
 import { urlPublica } from '@/services/dono/chamada';
 import type { ComunicacaoDono } from '@/services/dono/conteudo';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -15,7 +15,6 @@ import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { num } from '../../formatos';
 import { infoSituacao, rotuloDestino, type Situacao } from './regras';
 
 export type AcaoComunicacao = 'editar' | 'status' | 'reexibir' | 'excluir';
@@ -72,7 +71,7 @@ export const CartaoComunicacao = memo(function CartaoComunicacao(props: Props) {
         <View style={estilos.vistas}>
           <Icone nome="eye-outline" tamanho={14} cor={cores.apoio} />
           <Texto papel="dica">
-            {`${num(comunicacao.total_visualizacoes)} visualizações · APP ${num(comunicacao.visualizacoes_app)} · WEB ${num(comunicacao.visualizacoes_web)}`}
+            {`${numeroSeguro(comunicacao.total_visualizacoes)} visualizações · APP ${numeroSeguro(comunicacao.visualizacoes_app)} · WEB ${numeroSeguro(comunicacao.visualizacoes_web)}`}
           </Texto>
         </View>
         <View style={estilos.teclas}>

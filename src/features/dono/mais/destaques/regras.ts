@@ -1,9 +1,9 @@
 import { formatarDataHora } from '@/lib/datas';
 import type { Falta } from '@/lib/falta';
-import { ligado } from '@/lib/valores';
+import { ligado, numeroSeguro } from '@/lib/valores';
 import type { DadosDestaque, DestaqueLogin } from '@/services/dono/conteudo';
 
-import { dataDigitadaParaMysql, mysqlParaDigitada, num } from '../../formatos';
+import { dataDigitadaParaMysql, mysqlParaDigitada } from '../../formatos';
 
 /** The places of the login's own two pictures. */
 export const LUGARES_ORIGINAIS = [
@@ -29,7 +29,7 @@ export const rascunhoDe = (arte: DestaqueLogin | null): RascunhoDestaque => ({
   kicker: arte?.kicker ?? '',
   titulo: arte?.titulo ?? '',
   texto: arte?.texto ?? '',
-  ordem: String(Math.max(0, Math.trunc(num(arte?.ordem)))),
+  ordem: String(Math.max(0, Math.trunc(numeroSeguro(arte?.ordem)))),
   ativo: arte ? ligado(arte.ativo) : true,
   inicio_em: mysqlParaDigitada(arte?.inicio_em),
   fim_em: mysqlParaDigitada(arte?.fim_em),
