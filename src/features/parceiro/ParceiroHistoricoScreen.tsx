@@ -6,7 +6,7 @@ import { comSalvo } from '@/components/tela/naLista';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { hojeLocal } from '@/lib/datas';
-import { comoLista } from '@/lib/valores';
+import { comoLista, numeroSeguro } from '@/lib/valores';
 import { abrirComprovante } from '@/services/abrirComprovante';
 import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { verificarAcessoParceiro } from '@/services/sessao/guardaParceiro';
@@ -26,7 +26,6 @@ import { TelaLista } from '@/ui/pagina/Tela';
 import { TituloSecao } from '@/ui/pagina/TituloSecao';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 
-import { quantia } from './comissao';
 import { Espera } from './Espera';
 import { HeroParceiro } from './HeroParceiro';
 import { CartaoSolicitacao } from './historico/CartaoSolicitacao';
@@ -113,7 +112,7 @@ export default function ParceiroHistoricoScreen() {
           <View style={{ paddingTop: 8 }}>
             <Pilha style={{ marginBottom: 12 }}>
               <Repasses resumo={dados.resumo} />
-              {quantia(dados.resumo.aguardando_confirmacao) > 0 && (
+              {numeroSeguro(dados.resumo.aguardando_confirmacao) > 0 && (
                 <CartaoAviso
                   icone="notifications"
                   titulo="Você tem pagamento para confirmar"

@@ -1,3 +1,4 @@
+import { numeroSeguro } from '@/lib/valores';
 import type { ComissaoParceiro } from '@/services/parceiro';
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
@@ -29,14 +30,8 @@ export const comissaoAguardando = (comissao: ComissaoParceiro) =>
   !comissaoDisponivel(comissao) &&
   (comissaoLiberada(comissao) || comissaoSolicitada(comissao));
 
-/** An amount as a number; what can't be read adds nothing. */
-export function quantia(valor: unknown): number {
-  const numero = Number(valor || 0);
-  return Number.isFinite(numero) ? numero : 0;
-}
-
 export const somarComissoes = (comissoes: readonly ComissaoParceiro[]): number =>
-  comissoes.reduce((soma, { valor_comissao }) => soma + quantia(valor_comissao), 0);
+  comissoes.reduce((soma, { valor_comissao }) => soma + numeroSeguro(valor_comissao), 0);
 
 export interface Situacao {
   texto: string;

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { abrirLink } from '@/lib/device/links';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { formatarTelefone } from '@/lib/telefone';
+import { numeroSeguro } from '@/lib/valores';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Figura } from '@/ui/pagina/Figura';
 import { Icone } from '@/ui/Icone';
@@ -14,7 +15,6 @@ import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
 
-import { quantia } from '../comissao';
 import { linkPublico, semWhatsapp, venceEmBreve, vencida } from '../empresa';
 import { LogoEmpresa } from '../LogoEmpresa';
 import { dataCobranca, situacaoLinha, textoCobranca, type Linha } from './carteira';
@@ -73,7 +73,7 @@ function Detalhes({ linha: { empresa, dias } }: { linha: Linha }) {
       </View>
       <View style={estilos.linha}>
         <Figura rotulo="Plano" valor={plano_nome || '-'} />
-        <Figura rotulo="Valor" valor={formatarMoeda(quantia(valor_cliente_final))} />
+        <Figura rotulo="Valor" valor={formatarMoeda(numeroSeguro(valor_cliente_final))} />
       </View>
       <Figura rotulo="Próximo pagamento" valor={dataCobranca(empresa)} style={estilos.cobranca}>
         <Pilula texto={textoCobranca(dias)} tom={tomCobranca} />

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { somenteDigitos } from '@/lib/telefone';
+import { numeroSeguro } from '@/lib/valores';
 import type { Parceiro } from '@/services/parceiro';
 import { Campo } from '@/ui/campos/Campo';
 import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
@@ -13,7 +14,6 @@ import { LadoALado } from '@/ui/pagina/LadoALado';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { quantia } from '../comissao';
 import { enderecoSite } from '../empresa';
 import { ganhoMensal, slugPrevia, valorVenda, type Formulario } from './formulario';
 
@@ -129,7 +129,7 @@ export function CamposEmpresa({ form, parceiro, registrada, aoMudar, aoEscolherS
       <View style={[estilos.caixa, estilos.ganho]}>
         <View style={estilos.cheia}>
           <Texto papel="apoio">
-            {`Base: ${formatarMoeda(quantia(parceiro.valor_base_mensal))} · Venda: ${formatarMoeda(venda)}`}
+            {`Base: ${formatarMoeda(numeroSeguro(parceiro.valor_base_mensal))} · Venda: ${formatarMoeda(venda)}`}
           </Texto>
           <Texto papel="tituloCartao" cor={tons.esmeralda.texto}>
             {`Seu ganho mensal: ${formatarMoeda(ganhoMensal(venda, parceiro))}`}

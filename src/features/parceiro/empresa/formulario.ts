@@ -2,10 +2,10 @@ import { confiraDinheiro, lerDinheiro, numeroParaValorTexto } from '@/lib/dinhei
 import { acharFalta, type Falta } from '@/lib/falta';
 import { somenteDigitos } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
+import { numeroSeguro } from '@/lib/valores';
 import type { SegmentoEmpresa } from '@/services/cadastro';
 import type { NovaEmpresa, Parceiro, RespostaNovaEmpresa } from '@/services/parceiro';
 
-import { quantia } from '../comissao';
 import { linkPublico } from '../empresa';
 
 /** A company that the partner registers for a client: the form, its checks, what is sent and what comes back. */
@@ -30,7 +30,7 @@ export function formularioNovo({ preco_sugerido }: Parceiro): Formulario {
     responsavel_telefone: '',
     documento: '',
     segmento: null,
-    valor_cliente_final: numeroParaValorTexto(quantia(preco_sugerido) || null) || PRECO_INICIAL,
+    valor_cliente_final: numeroParaValorTexto(numeroSeguro(preco_sugerido) || null) || PRECO_INICIAL,
   };
 }
 
@@ -39,12 +39,12 @@ export const slugPrevia = (nome: string): string => semAcentos(nome).replace(/[^
 
 /** What the client pays a month: the suggested price for an empty field, NaN for what is no amount. */
 export function valorVenda(digitado: string, { preco_sugerido }: Parceiro): number {
-  const valor = lerDinheiro(digitado) ?? quantia(preco_sugerido);
+  const valor = lerDinheiro(digitado) ?? numeroSeguro(preco_sugerido);
   return valor >= 0 ? valor : NaN;
 }
 
 export const ganhoMensal = (venda: number, { valor_base_mensal }: Parceiro): number =>
-  Math.max(0, (venda || 0) - quantia(valor_base_mensal));
+  Math.max(0, (venda || 0) - numeroSeguro(valor_base_mensal));
 
 const aparar = ({ nome, responsavel_nome, responsavel_email, ...form }: Formulario) => ({
   nome: nome.trim(),

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import type { SolicitacaoPagamento } from '@/services/parceiro';
 import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -12,7 +13,6 @@ import { Pilula } from '@/ui/pagina/Pilula';
 import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { quantia } from '../comissao';
 import { quandoFoi } from '../datas';
 import { aConfirmar, confirmada, pedidaEm, situacao, totalComissoes, valorPedido } from './solicitacoes';
 import { LinhaDoTempo } from './LinhaDoTempo';
@@ -46,7 +46,7 @@ export const CartaoSolicitacao = memo(function CartaoSolicitacao({
         <Figura
           destaque
           rotulo="Valor solicitado"
-          valor={formatarMoeda(quantia(valorPedido(solicitacao)))}
+          valor={formatarMoeda(numeroSeguro(valorPedido(solicitacao)))}
           style={estilos.valor}
         />
         <Figura rotulo="Comissões" valor={String(totalComissoes(solicitacao))} />

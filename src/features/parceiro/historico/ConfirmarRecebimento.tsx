@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import type { SolicitacaoPagamento } from '@/services/parceiro';
 import { Campo } from '@/ui/campos/Campo';
 import { DialogoConfirmacao } from '@/ui/dialogos/DialogoConfirmacao';
 import { Figura } from '@/ui/pagina/Figura';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 
-import { quantia } from '../comissao';
 import { quandoFoi } from '../datas';
 import { valorPedido } from './solicitacoes';
 
@@ -39,7 +39,7 @@ export function ConfirmarRecebimento({ solicitacao, confirmando, aoConfirmar, ao
           destaque
           grande
           rotulo="Valor do repasse"
-          valor={formatarMoeda(quantia(valorPedido(solicitacao)))}
+          valor={formatarMoeda(numeroSeguro(valorPedido(solicitacao)))}
           dica={quandoFoi('Pago', solicitacao.pago_em)}
         />
         <Campo

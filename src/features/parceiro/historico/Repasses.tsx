@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import type { HistoricoPagamentos } from '@/services/parceiro';
 import { Gradiente } from '@/ui/Gradiente';
 import { Petala } from '@/ui/Petala';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-
-import { quantia } from '../comissao';
 
 const CONTAGENS = [
   ['aguardando_confirmacao', 'para confirmar'],
@@ -31,7 +30,7 @@ export const Repasses = ({ resumo }: { resumo: NonNullable<HistoricoPagamentos['
         <Petala icone="wallet" fundo={cores.vidro} cor={cores.branco} canto="baixoEsquerda" />
       </View>
       <Texto papel="boasVindas" cor={cores.branco} encolher style={estilos.valor}>
-        {formatarMoeda(quantia(resumo.valor_pago))}
+        {formatarMoeda(numeroSeguro(resumo.valor_pago))}
       </Texto>
       <Texto papel="apoio" cor={cores.sobreMarinho}>
         total marcado como pago
@@ -40,7 +39,7 @@ export const Repasses = ({ resumo }: { resumo: NonNullable<HistoricoPagamentos['
         {CONTAGENS.map(([campo, texto], i) => (
           <View key={campo} style={[estilos.contagem, i > 0 && estilos.divisor]}>
             <Texto papel="tituloSecao" cor={cores.branco}>
-              {quantia(resumo[campo])}
+              {numeroSeguro(resumo[campo])}
             </Texto>
             <Texto papel="dica" cor={cores.sobreMarinho}>
               {texto}

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import type { ComissaoParceiro } from '@/services/parceiro';
 import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -10,7 +11,7 @@ import { Pilula } from '@/ui/pagina/Pilula';
 import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { quantia, situacaoComissao } from '../comissao';
+import { situacaoComissao } from '../comissao';
 import { diasDe } from '../datas';
 
 interface Props {
@@ -39,12 +40,12 @@ export const CartaoComissao = memo(function CartaoComissao({ comissao, aoVerComp
         <View style={estilos.cheia}>
           <Texto papel="dica">Comissão</Texto>
           <Texto papel="nome" cor={tons.esmeralda.texto} encolher>
-            {formatarMoeda(quantia(valor_comissao))}
+            {formatarMoeda(numeroSeguro(valor_comissao))}
           </Texto>
         </View>
         <View style={estilos.aoFim}>
           <Texto papel="dica">Pagamento</Texto>
-          <Texto papel="subrotulo">{formatarMoeda(quantia(valor_pagamento))}</Texto>
+          <Texto papel="subrotulo">{formatarMoeda(numeroSeguro(valor_pagamento))}</Texto>
         </View>
       </View>
       <Texto papel="apoio">{diasDe(['Criada', criado_em], ['Pago', pago_em])}</Texto>

@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import type { Empresa } from '@/services/parceiro';
 import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -10,7 +11,6 @@ import { Petala } from '@/ui/Petala';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { quantia } from '../comissao';
 import { situacaoAssinatura } from '../empresa';
 import { LogoEmpresa } from '../LogoEmpresa';
 import type { AcompanhamentoCarteira, escolherFocoHoje, ResumoCarteira } from './indicadores';
@@ -137,7 +137,7 @@ function LinhaEmpresa({ empresa, primeira }: { empresa: Empresa; primeira: boole
           </Texto>
         </View>
         <Texto papel="subrotulo" linhas={1}>
-          {formatarMoeda(quantia(valor_cliente_final))}
+          {formatarMoeda(numeroSeguro(valor_cliente_final))}
         </Texto>
       </View>
       <Seta />

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import { GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { useEstreita } from '@/ui/larguras';
@@ -9,7 +10,6 @@ import { Surgir } from '@/ui/pagina/Surgir';
 import { cores, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { quantia } from '../comissao';
 import type { DadosParceiro } from '../useCargaParceiro';
 
 interface Indicador {
@@ -27,7 +27,7 @@ export function Indicadores({
   indicadores: DadosParceiro['indicadores'];
   trial: number;
 }) {
-  const num = (campo: keyof typeof indicadores) => quantia(indicadores[campo]);
+  const num = (campo: keyof typeof indicadores) => numeroSeguro(indicadores[campo]);
   const itens: Indicador[] = [
     { rotulo: 'Empresas indicadas', valor: num('total_empresas'), icone: 'business-outline', tom: 'azul' },
     {

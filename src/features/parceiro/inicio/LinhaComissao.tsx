@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { numeroSeguro } from '@/lib/valores';
 import type { ComissaoParceiro } from '@/services/parceiro';
 import { Icone } from '@/ui/Icone';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
 
-import { quantia } from '../comissao';
 import { diasDe } from '../datas';
 
 interface Props {
@@ -19,7 +19,7 @@ interface Props {
 /** A commission that can go into a payout request. */
 export function LinhaComissao({ comissao, escolhida, aoTocar }: Props) {
   const { id, empresa_nome, pagamento_id, criado_em, pago_em } = comissao;
-  const valor = formatarMoeda(quantia(comissao.valor_comissao));
+  const valor = formatarMoeda(numeroSeguro(comissao.valor_comissao));
   return (
     <Toque
       papel="checkbox"
@@ -45,7 +45,7 @@ export function LinhaComissao({ comissao, escolhida, aoTocar }: Props) {
         <Texto papel="nome" cor={tons.esmeralda.texto} encolher style={estilos.valor}>
           {valor}
         </Texto>
-        <Texto papel="dica">{`Pago: ${formatarMoeda(quantia(comissao.valor_pagamento))}`}</Texto>
+        <Texto papel="dica">{`Pago: ${formatarMoeda(numeroSeguro(comissao.valor_pagamento))}`}</Texto>
       </View>
     </Toque>
   );
