@@ -246,6 +246,8 @@ export function criarServico() {
       res.writeHead(status, { ...CORS, 'Content-Type': 'application/json; charset=utf-8' }).end(texto);
     }
   });
+  // A connection that rests is closed after a while, on a busy machine just as the next request sets out on it.
+  servidor.maxRequestsPerSocket = 1;
 
   return servico;
 }

@@ -92,7 +92,8 @@ test('a notification that was tapped just now opens its company', async () => {
     ['3', 3],
   ] as const) {
     act(() => abrir(toque(id)));
-    await waitFor(() => expect(screen.getAllByText('Zona de risco')).toHaveLength(abertas));
+    // By their number: printing the windows at every look would take longer than they take to come.
+    await waitFor(() => expect(screen.getAllByText('Zona de risco').length).toBe(abertas));
   }
   expect(screen.getByDisplayValue('Seja bem-vinda!')).toBeTruthy();
 });

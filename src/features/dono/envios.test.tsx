@@ -91,7 +91,7 @@ test('a welcome is seen before it can be sent, and a slow check of the number st
   const corpo = { config: { boas_vindas_modelo: 'Bem-vinda de novo!' } };
   const soltarModelo = servico.segurar({ caminho: '-dono/automacoes', status: 200, corpo });
   await tocar('Enviar boas-vindas');
-  await waitFor(() => expect(screen.queryByLabelText('Mensagem')).toBeNull());
+  await waitFor(() => expect(screen.queryByLabelText('Mensagem')).not.toBeOnTheScreen());
   expect(await tecla('Enviar')).toBeDisabled();
   soltarModelo();
   expect(await screen.findByDisplayValue('Bem-vinda de novo!')).toBeTruthy();

@@ -31,7 +31,7 @@ test('a customisable service has its configuration’s field at once, and nothin
   fireEvent.press(await screen.findByText('Mechas'));
   await screen.findByText('Carregando...');
   falhar();
-  await waitFor(() => expect(screen.queryByText('Carregando...')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Carregando...')).not.toBeOnTheScreen());
   expect(screen.queryByRole('button', { name: /^Configuração do serviço: / })).toBeNull();
 });
 

@@ -17,7 +17,7 @@ test('the company’s hours never replace those that a colleague has entered mea
   abrirTela('/admin-nivi');
   fireEvent.press(await screen.findByText('Primeiro profissional'));
   fireEvent.press(await screen.findByLabelText(`Usar horário da empresa para ${ana!.nome}`));
-  await waitFor(() => expect(screen.queryByText('Sem horário de trabalho')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Sem horário de trabalho')).not.toBeOnTheScreen());
   expect(screen.queryByText('Horário aplicado! ✅')).toBeNull();
   expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST')).toEqual([]);
 });

@@ -64,5 +64,5 @@ test('who was switched off meanwhile stays on screen after his own day was saved
   await tocar('Ok, entendi');
   expect(screen.getByRole('header', { name: 'Ana Beatriz' })).toBeTruthy();
   await tocar('Atualizar jornadas');
-  await waitFor(() => expect(screen.queryByRole('header', { name: 'Ana Beatriz' })).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('header', { name: 'Ana Beatriz' })).not.toBeOnTheScreen());
 });
