@@ -6,7 +6,8 @@ import { buscarFinanceiroAdminMobile, type RelatorioFinanceiro } from '@/service
 import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { consultaDoFiltro, type Filtros } from './modelo/filtros';
-import { lerItem, marcarFontes, textoDeBusca, type ItemFinanceiro } from './modelo/leitura';
+import type { ItemFinanceiro } from './modelo/item';
+import { lerItem, marcarFontes, textoDeBusca } from './modelo/leitura';
 
 export interface Financas {
   relatorio: RelatorioFinanceiro;

@@ -30,9 +30,9 @@ import {
   normalizarChaveFinanceira,
   obterSaldoAbertoFinanceiroItem,
   obterValorFinanceiroItem,
+  type ItemFinanceiro,
 } from './modelo/item';
 import { editarLancamento, novoLancamento, type RascunhoLancamento } from './modelo/lancamento';
-import type { ItemFinanceiro } from './modelo/leitura';
 import type { Aba } from './modelo/tabelas';
 import type { TelaFinancas } from './useFinancas';
 

@@ -9,7 +9,7 @@ import { EtapaAtendimento } from './EtapaAtendimento';
 import { EtapaCliente } from './EtapaCliente';
 import { EtapaConfirmar } from './EtapaConfirmar';
 import { EtapaQuando } from './EtapaQuando';
-import type { Etapa } from './estado';
+import type { Etapa } from './tipos';
 import { textoCriar, useAcoes } from './useAcoes';
 import { useNovoAgendamento } from './useNovoAgendamento';
 

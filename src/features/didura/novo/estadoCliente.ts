@@ -2,8 +2,8 @@ import { diaDoCadastro } from '@/lib/dataDoCadastro';
 import { digitosTelefone } from '@/lib/telefone';
 
 import { formatarTelefoneDiduraMobile } from './clientes';
-import type { EstadoNovo, Evento } from './estado';
 import { obterQuantidadeCadastrosRelacionadosMobile, type IdentidadeCliente } from './identidades';
+import type { EstadoNovo, Evento } from './tipos';
 
 export const DICA_INICIAL = 'Busque pelo nome ou WhatsApp para localizar o cliente.';
 

@@ -2,8 +2,9 @@ import { diaDoCadastro } from '@/lib/dataDoCadastro';
 
 import type { ContextoDidura, InicioNovo } from '../contexto';
 import { acharCliente, formatarTelefoneDiduraMobile, indexarClientes } from './clientes';
-import { limparNovoDiduramento, reduzir, type EstadoNovo } from './estado';
+import { limparNovoDiduramento, reduzir } from './estado';
 import { profissionaisDosServicos } from './servicos';
+import type { EstadoNovo } from './tipos';
 
 /** The wizard as it opens: empty, with a client handed over, or with the service that was evaluated. */
 export function abrirNovo(contexto: ContextoDidura, inicial: InicioNovo | null, agora: Date): EstadoNovo {

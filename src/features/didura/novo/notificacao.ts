@@ -1,6 +1,6 @@
 import { lerDataHora } from '@/lib/datas';
 
-import type { EstadoNovo } from './estado';
+import type { EstadoNovo } from './tipos';
 
 const DUAS_HORAS = 7_200_000;
 

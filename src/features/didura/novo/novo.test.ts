@@ -5,7 +5,7 @@ import { ErroApi } from '@/services/nucleo/moduloApi';
 import { montarDiaDisponivel } from '../disponibilidade';
 import { avaliacaoDoServico, itensDosAvisos, lerPendenciaAvaliacao } from './avaliacao';
 import { indexarClientes } from './clientes';
-import { limparNovoDiduramento, reduzir, type EstadoNovo, type Evento } from './estado';
+import { limparNovoDiduramento, reduzir } from './estado';
 import type { IdentidadeCliente } from './identidades';
 import { previaNotificacao } from './notificacao';
 import { pacotesCompativeisServicoNovo, type PacoteDoCliente } from './pacotes';
@@ -14,6 +14,7 @@ import { gruposVisiveis } from './personalizacao';
 import { ateOMaximo, primeiroDaSerie, SEM_RECORRENCIA } from './recorrencia';
 import { resumir, type DadosNovo } from './resumo';
 import { profissionaisDosServicos } from './servicos';
+import type { EstadoNovo, Evento } from './tipos';
 import { validarEtapa, validarFormularioNovo } from './validacao';
 
 const HOJE = '2026-03-18'; // a Wednesday

@@ -1,11 +1,11 @@
 import { somenteDigitos } from '@/lib/telefone';
 import type { NovoDiduramento, RecorrenciaDiduramento } from '@/services/admin/agenda';
 
-import type { EstadoNovo } from './estado';
 import { notificaCliente } from './notificacao';
 import { origensDasReservas, type PacoteDoCliente } from './pacotes';
 import { camposRecorrencia } from './recorrencia';
 import type { ResumoNovo } from './resumo';
+import type { EstadoNovo } from './tipos';
 
 interface Opcoes {
   pacotes: readonly PacoteDoCliente[];

@@ -6,7 +6,6 @@ import type { ContextoDidura } from '../contexto';
 import type { PedidoHorarios } from '../disponibilidade';
 import { estimativasDasFichas } from './avaliacao';
 import { obterClienteIdOperacionalMobile } from './identidades';
-import type { EstadoNovo } from './estado';
 import {
   obterCreditoDisponivelPacoteNovo,
   pacotesCompativeisServicoNovo,
@@ -17,6 +16,7 @@ import {
 import { encontrarConfiguracao, gruposVisiveis, type GrupoVisivel } from './personalizacao';
 import { creditosUsados, quantidadeOcorrencias } from './recorrencia';
 import { lerTempoReservado, somarServicos } from './servicos';
+import type { EstadoNovo } from './tipos';
 
 export function servicosSelecionados(estado: EstadoNovo, servicos: readonly Servico[]): Servico[] {
   return estado.servicos.flatMap((id) => servicos.find((servico) => Number(servico.id) === id) ?? []);

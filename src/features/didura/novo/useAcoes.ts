@@ -18,8 +18,8 @@ import { lerPendenciaAvaliacao, type AvaliacaoPara, type PendenciaAvaliacao } fr
 import { chamadasDe } from './chamadas';
 import { acharNoHistorico, clientesDoTelefone, indexarClientes } from './clientes';
 import { PACOTES_FALHARAM } from './CreditosCliente';
-import type { Etapa } from './estado';
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
+import type { Etapa } from './tipos';
 import { chaveHorarios } from './useDiasLivres';
 import type { Novo } from './useNovoAgendamento';
 import { SO_UM_SERVICO, validarEtapa, validarFormularioNovo } from './validacao';

@@ -7,7 +7,8 @@ import {
   type DiasLivres,
   type PedidoHorarios,
 } from '../disponibilidade';
-import type { EstadoNovo } from './estado';
+
+import type { EstadoNovo } from './tipos';
 
 /** What to ask free times for, whatever the day. */
 export type PedidoDoNovo = Omit<PedidoHorarios, 'data'>;

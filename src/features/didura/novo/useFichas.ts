@@ -8,7 +8,7 @@ import { consultarElegibilidadeFicha, type ItemElegibilidadeFicha } from '@/serv
 import type { ContextoDidura } from '../contexto';
 import { estimativasDasFichas, obrigatoriaPendente, servicosAVerificar } from './avaliacao';
 import { obterClienteIdOperacionalMobile } from './identidades';
-import type { EstadoNovo, Evento } from './estado';
+import type { EstadoNovo, Evento } from './tipos';
 
 /** Services, client and day change in quick succession: one query per pause. */
 const PAUSA = 300;

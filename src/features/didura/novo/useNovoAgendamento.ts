@@ -2,8 +2,9 @@ import { useReducer } from 'react';
 
 import type { ContextoDidura, InicioNovo } from '../contexto';
 import { abrirNovo } from './inicio';
-import { reduzir, type Evento } from './estado';
+import { reduzir } from './estado';
 import { resumir, servicoPersonalizavel, servicosSelecionados } from './resumo';
+import type { Evento } from './tipos';
 import { useDiasLivres } from './useDiasLivres';
 import { useFichas } from './useFichas';
 import { usePacotes } from './usePacotes';

@@ -5,8 +5,8 @@ import { naoOferecida } from '@/services/nucleo/moduloApi';
 import type { ContextoDidura } from '../contexto';
 import { chamadasDe } from './chamadas';
 import { obterClienteIdsRelacionadosMobile } from './identidades';
-import type { EstadoNovo } from './estado';
 import { juntarPacotes, type PacoteDoCliente } from './pacotes';
+import type { EstadoNovo } from './tipos';
 
 interface Pacotes {
   lista: PacoteDoCliente[];

@@ -7,7 +7,7 @@ import { dialogos } from '@/ui/dialogos/dialogos';
 
 import type { ContextoDidura } from '../contexto';
 import { chamadasDe } from './chamadas';
-import type { EstadoNovo } from './estado';
+import type { EstadoNovo } from './tipos';
 
 /** The options of the customisable service, if one is chosen. */
 export function usePersonalizacao(contexto: ContextoDidura, estado: EstadoNovo, servico: Servico | null) {

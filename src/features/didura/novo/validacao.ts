@@ -2,10 +2,10 @@ import { confiraDinheiro, lerDinheiro } from '@/lib/dinheiro';
 import { acharFalta, type Falta } from '@/lib/falta';
 import { somenteDigitos } from '@/lib/telefone';
 
-import type { EstadoNovo, Etapa } from './estado';
 import { origensDasReservas, type PacoteDoCliente } from './pacotes';
 import { ocorrenciaLegivel, ocorrenciasEscritas } from './recorrencia';
 import type { ResumoNovo } from './resumo';
+import type { EstadoNovo, Etapa } from './tipos';
 
 /** What is missing, with the field that shows it. */
 type Regra = [falha: boolean, campo: string, mensagem: string];

@@ -14,8 +14,7 @@ import { Folha } from '@/ui/janelas/Folha';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 import { Texto } from '@/ui/Texto';
 
-import { normalizarChaveFinanceira, obterValorFinanceiroItem } from '../modelo/item';
-import type { ItemFinanceiro } from '../modelo/leitura';
+import { normalizarChaveFinanceira, obterValorFinanceiroItem, type ItemFinanceiro } from '../modelo/item';
 import { FORMAS_PAGAMENTO_PRODUTO, type FormaPagamentoProduto } from '../modelo/tabelas';
 import type { AcoesFinanceiras } from '../useAcoesFinanceiras';
 

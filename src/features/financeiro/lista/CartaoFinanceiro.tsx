@@ -9,7 +9,7 @@ import { Pilula } from '@/ui/pagina/Pilula';
 import { cores, raios, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import type { ItemFinanceiro } from '../modelo/leitura';
+import type { ItemFinanceiro } from '../modelo/item';
 import { montarLinha, type LinhaFinanceira } from '../modelo/linha';
 import type { Aba } from '../modelo/tabelas';
 import type { AcaoLinha } from '../useAcoesFinanceiras';

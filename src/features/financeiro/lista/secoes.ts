@@ -2,7 +2,8 @@ import type { Tom } from '@/ui/tema';
 import type { NomeIcone } from '@/ui/Icone';
 
 import { ehComissaoSemEfeito } from '../modelo/comissoes';
-import { lerItem, type ItemFinanceiro } from '../modelo/leitura';
+import type { ItemFinanceiro } from '../modelo/item';
+import { lerItem } from '../modelo/leitura';
 import type { Aba } from '../modelo/tabelas';
 import type { FinancasDoPeriodo } from '../useFinancas';
 

@@ -1,4 +1,5 @@
 import { acharAlvo, acharDeNovo, obterAcaoExclusaoFinanceira, obterBaixa, tipoDoAlvo } from './acoes';
+import type { Fonte, ItemFinanceiro } from './item';
 import {
   conferirLancamento,
   editarLancamento,
@@ -6,7 +7,6 @@ import {
   novoLancamento,
   podeTrocarTipo,
 } from './lancamento';
-import type { Fonte, ItemFinanceiro } from './leitura';
 import type { Aba } from './tabelas';
 
 const HOJE = '2025-03-10';

@@ -6,12 +6,12 @@ import { formaPagamentoEfetivaFinanceiroItem } from './formas';
 import {
   ehDaOperadora,
   ehRecebivelCartaoFinanceiroItem,
+  normalizarChaveFinanceira,
   normalizarTextoFinanceiro as norm,
   obterOrigemFinanceiraItem,
   STATUS_ENCERRADOS_FINANCEIRO,
-  normalizarChaveFinanceira,
+  type ItemFinanceiro,
 } from './item';
-import type { ItemFinanceiro } from './leitura';
 import { ehPrevistoDiduraFinanceiro } from './listas';
 import type { Aba, TipoLancamento } from './tabelas';
 

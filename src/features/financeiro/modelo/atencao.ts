@@ -1,7 +1,12 @@
 import { formatarData } from '@/lib/datas';
 
-import { obterPessoaFinanceiroItem, obterTituloFinanceiroItem, obterVencimentoFinanceiroItem } from './item';
-import { lerItem, type ItemFinanceiro } from './leitura';
+import {
+  obterPessoaFinanceiroItem,
+  obterTituloFinanceiroItem,
+  obterVencimentoFinanceiroItem,
+  type ItemFinanceiro,
+} from './item';
+import { lerItem } from './leitura';
 import type { Listas } from './listas';
 
 export interface PontoAtencao {

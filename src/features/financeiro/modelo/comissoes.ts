@@ -1,8 +1,7 @@
 import { arredondarCentavos } from '@/lib/dinheiro';
 import { numeroSeguro } from '@/lib/valores';
 
-import { normalizarChaveFinanceira } from './item';
-import type { ItemFinanceiro } from './leitura';
+import { normalizarChaveFinanceira, type ItemFinanceiro } from './item';
 
 /** The monthly commissions of one professional that fall due together: paid with one tap, never on the server. */
 export interface LoteComissao extends ItemFinanceiro {

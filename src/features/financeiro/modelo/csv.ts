@@ -9,8 +9,9 @@ import {
   identidadeFinanceiraItem,
   obterPessoaFinanceiroItem,
   obterTituloFinanceiroItem,
+  type ItemFinanceiro,
 } from './item';
-import { lerItem, type ItemFinanceiro } from './leitura';
+import { lerItem } from './leitura';
 import type { Listas } from './listas';
 
 const TITULOS = [

@@ -2,8 +2,8 @@ import { dataParaISO, formatarData, lerDia, somarDias } from '@/lib/datas';
 import { acharFalta } from '@/lib/falta';
 import type { OpcaoFiltroFinanceiro } from '@/services/admin/financeiro';
 
-import { normalizarTextoFinanceiro, STATUS_QUITADOS_FINANCEIRO } from './item';
-import { formasDoItem, lerItem, textoDeBusca, type ItemFinanceiro } from './leitura';
+import { normalizarTextoFinanceiro, STATUS_QUITADOS_FINANCEIRO, type ItemFinanceiro } from './item';
+import { formasDoItem, lerItem, textoDeBusca } from './leitura';
 import {
   FORMAS_PAGAMENTO_FILTRO,
   ORIGENS_FINANCEIRAS,

@@ -1,6 +1,6 @@
 import { descricaoFormaPagamentoFinanceiroItem } from './formas';
+import type { ItemFinanceiro } from './item';
 import * as item from './item';
-import type { ItemFinanceiro } from './leitura';
 
 const HOJE = '2025-03-10';
 type Caso<R> = [registro: ItemFinanceiro | null, esperado: R];

@@ -3,7 +3,12 @@ import { semAcentos } from '@/lib/texto';
 import { numeroSeguro } from '@/lib/valores';
 import type { LancamentoFinanceiro } from '@/services/admin/financeiro';
 
-import type { Fonte, ItemFinanceiro } from './leitura';
+/** The list that brought an item tells which table it is kept in: its texts only say what it is about. */
+export type Fonte = 'movimento' | 'saida' | 'a_receber' | 'conta_receber' | 'conta_pagar' | 'comissao';
+
+export interface ItemFinanceiro extends LancamentoFinanceiro {
+  fonte?: Fonte;
+}
 
 /**
  * What a finance item says, whatever made it: every list, total, filter and export reads it here alone. "||" takes

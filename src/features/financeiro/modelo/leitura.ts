@@ -20,14 +20,9 @@ import {
   obterTituloFinanceiroItem,
   obterValorFinanceiroItem,
   obterValorRecebidoRealFinanceiroItem,
+  type Fonte,
+  type ItemFinanceiro,
 } from './item';
-
-/** The list that brought an item tells which table it is kept in: its texts only say what it is about. */
-export type Fonte = 'movimento' | 'saida' | 'a_receber' | 'conta_receber' | 'conta_pagar' | 'comissao';
-
-export interface ItemFinanceiro extends LancamentoFinanceiro {
-  fonte?: Fonte;
-}
 
 const FONTES: Partial<Record<keyof RelatorioFinanceiro, Fonte>> = {
   movimentacoes: 'movimento',

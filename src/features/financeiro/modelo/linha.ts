@@ -19,8 +19,9 @@ import {
   obterValorPagoFinanceiroItem,
   obterVencimentoFinanceiroItem,
   STATUS_QUITADOS_FINANCEIRO,
+  type ItemFinanceiro,
 } from './item';
-import { lerItem, type ItemFinanceiro } from './leitura';
+import { lerItem } from './leitura';
 import type { Aba } from './tabelas';
 
 const ROTULOS_STATUS: Record<string, string> = {

@@ -2,7 +2,8 @@ import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 
 import { agruparComissoesMensais } from './comissoes';
 import { filtrosIniciais, intervaloPeriodo, type Filtros } from './filtros';
-import { marcarFontes, type ItemFinanceiro } from './leitura';
+import type { ItemFinanceiro } from './item';
+import { marcarFontes } from './leitura';
 import { montarListas, montarMovimentoDiario } from './listas';
 import { somarTotais } from './totais';
 

@@ -3,8 +3,8 @@ import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 
 import { agruparComissoesMensais } from './comissoes';
 import { filtroFinanceiroAtivo, type Filtros } from './filtros';
-import { normalizarTextoFinanceiro } from './item';
-import { lerItem, type ItemFinanceiro } from './leitura';
+import { normalizarTextoFinanceiro, type ItemFinanceiro } from './item';
+import { lerItem } from './leitura';
 
 /** The lists that the tabs show, out of a report and the filters that act on the device. */
 export interface Listas {

@@ -14,8 +14,9 @@ import {
   obterPessoaFinanceiroItem,
   obterTituloFinanceiroItem,
   obterVencimentoFinanceiroItem,
+  type ItemFinanceiro,
 } from './item';
-import { lerItem, type ItemFinanceiro } from './leitura';
+import { lerItem } from './leitura';
 import type { Listas } from './listas';
 import { semPagamentosDe, vendasUmaVez } from './umaVez';
 

@@ -2,7 +2,8 @@ import { numeroSeguro } from '@/lib/valores';
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 
 import { filtroLocalAtivo, type Filtros } from './filtros';
-import { lerItem, type ItemFinanceiro } from './leitura';
+import type { ItemFinanceiro } from './item';
+import { lerItem } from './leitura';
 import type { Listas } from './listas';
 
 /** Every figure that the screen shows, from one report under one set of filters. */

@@ -1,7 +1,7 @@
 import { ehProdutoAReceber } from './acoes';
 import { ehLoteComissao } from './comissoes';
-import { normalizarTextoFinanceiro as norm } from './item';
-import { lerItem, type ItemFinanceiro } from './leitura';
+import { normalizarTextoFinanceiro as norm, type ItemFinanceiro } from './item';
+import { lerItem } from './leitura';
 import { ehPrevistoDiduraFinanceiro } from './listas';
 
 /**
