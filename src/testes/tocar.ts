@@ -2,12 +2,9 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
-/** A busy machine takes long to open its first screen. */
-const ESPERA = { timeout: 30_000, interval: 100 };
-
 /** The key of that name; what lies on top comes last. */
 export const tecla = async (name: string | RegExp, papel = 'button') =>
-  (await screen.findAllByRole(papel, { name }, ESPERA)).at(-1)!;
+  (await screen.findAllByRole(papel, { name })).at(-1)!;
 
 /** What has only just come to its place takes no tap: it may be the rest of a double one. */
 const descansa = (peca: ReactTestInstance | null): boolean =>
@@ -21,7 +18,7 @@ export async function tocar(name: string | RegExp, papel = 'button') {
     expect(peca).toBeEnabled();
     expect(descansa(peca)).toBe(false);
     fireEvent.press(peca);
-  }, ESPERA);
+  });
 }
 
 /** A key that rests for a moment when it has just come to its place: tapped until it has led there. */
@@ -30,4 +27,4 @@ export const seguir = (name: string | RegExp, ate: string | RegExp) =>
     if (screen.queryAllByText(ate).length) return;
     fireEvent.press(screen.getByRole('button', { name }));
     throw new Error(`Not there yet: ${ate}`);
-  }, ESPERA);
+  });

@@ -44,7 +44,7 @@ test('a corrected phone is written to, and a deleted client isn’t, though the 
   fireEvent.changeText(await screen.findByDisplayValue('(11) 98765-4321'), '(11) 95555-4444');
   const cair = () =>
     servico.ajustar({
-      caminho: 'mobile-admin/clientes',
+      caminho: 'mobile-admin/clientes$',
       metodo: 'GET',
       status: 503,
       corpo: { error: 'Caiu.' },
