@@ -230,7 +230,10 @@ async function abrir(
     void abrirLido(1, lido, editor);
   });
   await act(async () => void enquanto?.());
-  await act(() => espera(40));
+  await act(async () => {
+    await Promise.allSettled(lido.mock.results.map(({ value }) => value));
+    await espera(5);
+  });
   return { leituras: lido.mock.calls.length, abertos: editor.mock.calls.flat() };
 }
 
