@@ -222,7 +222,9 @@ async function abrir(
   ler: () => Promise<{ preco: number } | undefined>,
   enquanto?: () => unknown,
 ) {
-  const lido = jest.fn(() => espera(20).then(ler));
+  let soltar = () => {};
+  const ate = new Promise<void>((pronto) => (soltar = pronto));
+  const lido = jest.fn(() => ate.then(ler));
   const editor = jest.fn();
   await act(async () => {
     const { abrirLido } = acoes();
@@ -230,6 +232,7 @@ async function abrir(
     void abrirLido(1, lido, editor);
   });
   await act(async () => void enquanto?.());
+  soltar();
   await act(async () => {
     await Promise.allSettled(lido.mock.results.map(({ value }) => value));
     await espera(5);
