@@ -50,7 +50,10 @@ test('what is brought into view stops above a message that lies over the foot', 
     <AcimaDoTeclado rolagem={() => ({ visor: em(0, 600), rolar })}>{children}</AcimaDoTeclado>
   );
   const { result } = renderHook(() => ({ mostrar: useMostrar(), cobrir: useCobrir() }), { wrapper: Pagina });
-  const { mostrar, cobrir } = result.current;
+  const {
+    mostrar: { mostrar },
+    cobrir,
+  } = result.current;
   const peca = em(500, 60);
   mostrar(peca);
   expect(rolar).not.toHaveBeenCalled();

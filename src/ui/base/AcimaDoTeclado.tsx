@@ -32,8 +32,13 @@ const AoAchar = createContext<(achados: Achados) => void>(() => {});
 /** Brings what a field has found above the keyboard too, as far as the field itself stays in view. */
 export const useMostrarAchados = () => use(AoAchar);
 
-type Mostrar = (peca: View | null, noTopo?: boolean) => void;
-const AoMostrar = createContext<Mostrar>(() => {});
+interface Mostrar {
+  mostrar: (peca: View | null, noTopo?: boolean) => void;
+  /** How often a finger has come down on what scrolls. */
+  toques: RefObject<number>;
+}
+const semToques = { current: 0 };
+const AoMostrar = createContext<Mostrar>({ mostrar: () => {}, toques: semToques });
 
 /** Scrolls the page or sheet that this lies in until a piece of it is in view: what to do so with is `AVista`. */
 export const useMostrar = () => use(AoMostrar);
@@ -74,7 +79,10 @@ function rolarAte(
 
 /** For a page that keeps its fields above the keyboard in its own way: what `AVista` and missing fields scroll. */
 export function RolagemPropria({ rolagem, children }: { rolagem: () => Rolagem; children: ReactNode }) {
-  const [mostrar] = useState((): Mostrar => (peca, noTopo) => rolarAte(rolagem(), peca, noTopo));
+  const [mostrar] = useState((): Mostrar => ({
+    mostrar: (peca, noTopo) => rolarAte(rolagem(), peca, noTopo),
+    toques: semToques,
+  }));
   return <AoMostrar value={mostrar}>{children}</AoMostrar>;
 }
 
@@ -106,9 +114,11 @@ export function AcimaDoTeclado({ rolagem, style, children }: Props) {
     if (faixa) trazerCampoEm(80);
   });
   const lerRolagem = useRef(rolagem);
-  const [mostrar] = useState(
-    (): Mostrar => (peca, noTopo) => rolarAte(lerRolagem.current?.() ?? {}, peca, noTopo, coberta.current),
-  );
+  const toques = useRef(0);
+  const [mostrar] = useState((): Mostrar => ({
+    mostrar: (peca, noTopo) => rolarAte(lerRolagem.current?.() ?? {}, peca, noTopo, coberta.current),
+    toques,
+  }));
   useEffect(() => {
     lerRolagem.current = rolagem;
     trazerCampo.current = () => {
@@ -158,6 +168,10 @@ export function AcimaDoTeclado({ rolagem, style, children }: Props) {
       ref={area}
       collapsable={false}
       {...foco}
+      onStartShouldSetResponderCapture={() => {
+        toques.current++;
+        return false;
+      }}
       style={[{ flex: 1, paddingBottom: aberto ? medida.coberto : 0 }, style]}
     >
       <Aberto value={aberto}>

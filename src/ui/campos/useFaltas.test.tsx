@@ -62,6 +62,16 @@ test.each(['nome', 'dia', 'servicos'])('a missing %s is marked and in view until
   expect(screen.queryByText(`Informe: ${campo}`)).toBeNull();
 });
 
+test('the page looks again at what it shows, until a finger comes down on it', () => {
+  render(<Formulario campo="nome" />);
+  fireEvent.press(screen.getByText('Salvar'));
+  act(() => void jest.advanceTimersByTime(600));
+  expect(rolar).toHaveBeenCalledTimes(2);
+  fireEvent(screen.getByText('Informe: nome'), 'startShouldSetResponderCapture');
+  act(() => void jest.advanceTimersByTime(1000));
+  expect(rolar).toHaveBeenCalledTimes(2);
+});
+
 test('what a field misses goes with the field', () => {
   render(<Formulario campo="nome" />);
   fireEvent.press(screen.getByText('Salvar'));

@@ -3,18 +3,26 @@ import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useMostrar } from '../base/AcimaDoTeclado';
 
-/** Laid out; and once what came with it has taken its room: keys that slide in, a keyboard that goes. */
-const OLHADAS = [60, 500];
+/**
+ * Laid out; once what came with it has taken its room (keys that slide in, a keyboard that goes); and once the scrolling
+ * has ended on a slow phone too.
+ */
+const OLHADAS = [60, 500, 1000];
 
 /** Scrolls to the piece that holds the ref, for every new value of `quando` but an empty one. */
 export function useAVista(quando: unknown, noTopo = false) {
   const peca = useRef<View>(null);
-  const mostrar = useMostrar();
+  const { mostrar, toques } = useMostrar();
   useEffect(() => {
     if (!quando) return;
-    const prazos = OLHADAS.map((ms) => setTimeout(() => mostrar(peca.current, noTopo), ms));
+    const antes = toques.current;
+    const olhar = (primeira: boolean) => {
+      // A finger that has come down since then moves the page itself, or taps what lies below it.
+      if (primeira || toques.current === antes) mostrar(peca.current, noTopo);
+    };
+    const prazos = OLHADAS.map((ms, i) => setTimeout(olhar, ms, i === 0));
     return () => prazos.forEach(clearTimeout);
-  }, [quando, noTopo, mostrar]);
+  }, [quando, noTopo, mostrar, toques]);
   return peca;
 }
 
