@@ -102,6 +102,16 @@ test('what could not be read is not called empty', async () => {
   await abrirPacotesDe('Beatriz Nogueira');
   expect(await screen.findByText('Sem sinal.')).toBeTruthy();
   expect(screen.queryByText('Cliente sem pacotes')).toBeNull();
+
+  // Nobody is told to make the first sale again.
+  await tocar('Todos os clientes');
+  await abrirPacotesDe('Clara Menezes');
+  await screen.findByText('Cliente sem pacotes');
+  await tocar('Vender pacote');
+  servico.ajustar({ caminho: '/pacotes/clientes/8', status: 500, corpo: { error: 'Sem sinal.' } });
+  await tocar('Confirmar venda');
+  await screen.findByText(/^Pacote vendido para o cliente\./);
+  expect(screen.queryByText('Cliente sem pacotes')).toBeNull();
 });
 
 test('a refresh checks the access again, and leaves a programme that is being written alone', async () => {

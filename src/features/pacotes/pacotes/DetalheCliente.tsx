@@ -33,7 +33,9 @@ export function DetalheCliente({ cliente, aoVoltar, ...partes }: Props) {
   const [passou, setPassou] = useState(false);
   const hoje = useHoje();
   const consulta = useComprasDoCliente(acesso, cliente.id);
-  const recentes = consulta.data && maisRecentes(consulta.data);
+  // No purchases, from before a reading that failed: the first one may just have been sold.
+  const compras = consulta.isError && !consulta.data?.length ? undefined : consulta.data;
+  const recentes = compras && maisRecentes(compras);
   const contratos = recentes && contratosAtuais(recentes);
   const renovavel = recentes && compraRenovavel(recentes);
   // After a write, what is shown may be from before it: the keys rest until it has been read again.
@@ -51,7 +53,7 @@ export function DetalheCliente({ cliente, aoVoltar, ...partes }: Props) {
       <Pilha>
         <ResumoCliente
           cliente={cliente}
-          compras={consulta.data}
+          compras={compras}
           aoVender={() => partes.abrirVendaPacote(cliente)}
           aoVerHistorico={() => abrir({ tipo: 'historico', cliente })}
         />

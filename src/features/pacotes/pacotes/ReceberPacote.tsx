@@ -6,6 +6,7 @@ import type { FormaPagamento } from '@/components/pagamento/formas';
 import { GradeFormas } from '@/components/pagamento/GradeFormas';
 import { Parcelas } from '@/components/pagamento/Parcelas';
 import { formatarMoeda } from '@/lib/dinheiro';
+import { normalizarUrlImagem } from '@/services/admin/imagens';
 import type { PacoteCliente } from '@/services/admin/pacotes';
 import { ehCartao, parcelasCreditoConfiguradas } from '@/services/cartaoResumo';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -68,7 +69,12 @@ export function ReceberPacote({ janela, dados, acoes, acesso, compra }: Props) {
     >
       <Cartao style={estilos.cartao}>
         <View style={estilos.compra}>
-          <ImagemPacoteCatalogo foto={fotoDoPacote(compra)} logo={dados.logo} tamanho={58} />
+          <ImagemPacoteCatalogo
+            // A client's own purchases bring it as it is stored.
+            foto={normalizarUrlImagem(acesso.slug, fotoDoPacote(compra), 'pacotes')}
+            logo={dados.logo}
+            tamanho={58}
+          />
           <View style={estilos.textos}>
             <Texto papel="nome" linhas={2}>
               {nomeDoPacote(compra)}
