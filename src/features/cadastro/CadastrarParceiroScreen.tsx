@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { formatarTelefone } from '@/lib/telefone';
 import { cadastrarParceiroMobile } from '@/services/cadastro';
 import { Campo } from '@/ui/campos/Campo';
 import { CampoEmail } from '@/ui/campos/CampoEmail';
@@ -165,7 +166,7 @@ export default function CadastrarParceiroScreen() {
         <Cartao style={estilos.resumo}>
           <LinhaValor forte rotulo="Nome" valor={dados.nome || '-'} />
           <LinhaValor forte rotulo="E-mail" valor={dados.email || '-'} />
-          <LinhaValor forte rotulo="WhatsApp" valor={dados.telefone || '-'} />
+          <LinhaValor forte rotulo="WhatsApp" valor={formatarTelefone(dados.telefone, { vazio: '-' })} />
           <LinhaValor
             forte
             rotulo="Localização"

@@ -29,12 +29,9 @@ export default function CadastrarScreen() {
             fundo={cores.cartao}
             aoTocar={voltarLogin}
           />
-          <Petala
-            icone="settings-outline"
-            fundo={cores.cartao}
-            canto="baixoEsquerda"
-            style={estilos.engrenagem}
-          />
+          <View style={estilos.engrenagem}>
+            <Icone nome="settings-outline" tamanho={22} cor={cores.iconeEscolhido} />
+          </View>
         </View>
         <View style={estilos.marca}>
           <Marca altura={56} comNome />
@@ -135,7 +132,14 @@ const estilos = StyleSheet.create({
   conteudo: { gap: 20, paddingHorizontal: 24 },
   fundo: { flex: 1 },
   topo: { flexDirection: 'row', justifyContent: 'space-between', paddingTop: 8 },
-  engrenagem: { borderRadius: 22 },
+  engrenagem: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: cores.cartao,
+  },
   marca: { alignItems: 'center', paddingTop: 8 },
   aro: { borderRadius: 28, paddingBottom: 5 },
   empresa: {

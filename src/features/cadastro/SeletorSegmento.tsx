@@ -101,10 +101,10 @@ const estilos = StyleSheet.create({
   selecionado: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
   // Four rows and a half: that there is more below shows.
   grade: { maxHeight: 230 },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  // Two a row; a longer name takes the room that it needs.
+  chips: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '1.9%', rowGap: 8 },
+  // Two a row, in line; a longer name takes the room that it needs.
   chip: {
-    minWidth: '48%',
+    minWidth: '49%',
     maxWidth: '100%',
     flexGrow: 1,
     justifyContent: 'flex-start',

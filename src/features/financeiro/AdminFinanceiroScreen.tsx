@@ -1,10 +1,11 @@
-import { useDeferredValue, useMemo } from 'react';
+import { useDeferredValue, useMemo, useState } from 'react';
 import { View } from 'react-native';
 
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { useAba } from '@/components/tela/useAba';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { useAbertura } from '@/ui/janelas/useAbertura';
+import { AVista } from '@/ui/pagina/AVista';
 
 import { Abas } from './Abas';
 import { Cabecalho } from './Cabecalho';
@@ -43,6 +44,8 @@ export default function AdminFinanceiroScreen() {
   const [abaAtiva, setAbaAtiva] = useAba<Aba>('geral');
   // The tab answers the tap at once; its page follows.
   const aba = useDeferredValue(abaAtiva);
+  /** A figure that lies further down leads to a list, which is read from its beginning. */
+  const [aberturas, setAberturas] = useState(0);
   const linhas = useMemo(
     () => (financas ? linhasDasSecoes(secoesDaAba(aba, financas)) : []),
     [financas, aba],
@@ -79,13 +82,18 @@ export default function AdminFinanceiroScreen() {
                   if (financas) void prepararBusca(financas, tela.hoje);
                 }}
               />
-              <Abas abaAtiva={abaAtiva} aoEscolher={setAbaAtiva} />
+              <AVista quando={aberturas}>
+                <Abas abaAtiva={abaAtiva} aoEscolher={setAbaAtiva} />
+              </AVista>
             </View>
             <CorpoDaAba
               tela={tela}
               aba={aba}
               resumo={resumo}
-              aoAbrirAba={setAbaAtiva}
+              aoAbrirAba={(nova) => {
+                if (nova !== abaAtiva) setAberturas(aberturas + 1);
+                setAbaAtiva(nova);
+              }}
               aoAnalisar={analise.abrir}
             />
           </>

@@ -1,6 +1,6 @@
 import { formatarData } from '@/lib/datas';
 import { abrirLink, podeAbrir } from '@/lib/device/links';
-import { linkWhatsapp, somenteDigitos } from '@/lib/telefone';
+import { formatarTelefone, linkWhatsapp, somenteDigitos } from '@/lib/telefone';
 import { numeroSeguro } from '@/lib/valores';
 import type { LinhaCliente } from '@/services/admin/financeiro';
 import { Botao } from '@/ui/teclas/Botao';
@@ -32,7 +32,7 @@ export function CartaoCliente({ linha, posicao }: { linha: LinhaCliente; posicao
     <Cartao elevado>
       <CabecaCartao
         nome={`${posicao}. ${linha.nome || 'Cliente'}`}
-        apoio={`${linha.telefone || 'Sem telefone'} · ${numeroSeguro(linha.quantidade)}\u00a0atendimento(s)`}
+        apoio={`${formatarTelefone(linha.telefone, { vazio: 'Sem telefone' })} · ${numeroSeguro(linha.quantidade)}\u00a0atendimento(s)`}
         valor={linha.total_gasto}
       />
       <Texto papel="apoio">
