@@ -3,7 +3,13 @@ import { launchImageLibraryAsync } from 'expo-image-picker';
 import { pathToFileURL } from 'node:url';
 
 import { criarDiduramentoAdminMobile, type NovoDiduramento } from '@/services/admin/agenda';
-import { iniciarFicha, listarFichas, listarModelosFicha, type AberturaFicha } from '@/services/fichas';
+import {
+  descartarFicha,
+  iniciarFicha,
+  listarFichas,
+  listarModelosFicha,
+  type AberturaFicha,
+} from '@/services/fichas';
 import { limparSessao, salvarSessao } from '@/services/session';
 import { tocar } from '@/testes/tocar';
 import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
@@ -15,7 +21,7 @@ const servico = usarServico({ agora: '2026-03-18T10:07:00-03:00' });
 const sessao = { slug: 'studio-aurora', token: servico.sessao('admin').token, perfil: 'admin' } as const;
 const profissionais = [{ id: 1, nome: 'Ana Beatriz', foto_url: null }];
 
-const abrir = (abertura: AberturaFicha) =>
+const abrir = (abertura: AberturaFicha, onClose: (alterou: boolean) => void = () => {}) =>
   render(
     <FichaAvaliacaoModal
       visible
@@ -24,7 +30,7 @@ const abrir = (abertura: AberturaFicha) =>
       profissionais={profissionais}
       profissionalLogadoId={null}
       servicosCatalogo={[]}
-      onClose={() => {}}
+      onClose={onClose}
     />,
   );
 const comecar = () => tocar('Começar avaliação');
@@ -87,4 +93,18 @@ test.each([
   if (!avisos) await new Promise((pronto) => setTimeout(pronto, 500));
   await waitFor(() => expect(filaDialogos.ler()).toHaveLength(avisos));
   dialogos.limpar();
+});
+
+test('a form that a colleague has discarded meanwhile: whoever lists it is told to read again', async () => {
+  const [modelo] = await listarModelosFicha(sessao);
+  const inicio = { modelo_id: modelo!.id, profissional_id: 1, cliente_id: 3, servico_id: null };
+  const ficha = await iniciarFicha(sessao, { ...inicio, agendamento_id: null, ficha_anterior_id: null });
+  const onClose = jest.fn();
+  abrir({ tipo: 'abrir', fichaId: ficha!.id }, onClose);
+  await screen.findByText(/obrigatórias respondidas/);
+  await descartarFicha(sessao, ficha!.id);
+  await tocar('Salvar rascunho');
+  await screen.findByText('Esta ficha não pode mais ser alterada.');
+  await tocar('Fechar');
+  expect(onClose).toHaveBeenCalledWith(true);
 });

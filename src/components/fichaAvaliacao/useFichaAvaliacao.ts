@@ -19,7 +19,7 @@ import {
   type Ficha,
   type SessaoFichas,
 } from '@/services/fichas';
-import { fariaDeNovo } from '@/services/nucleo/moduloApi';
+import { fariaDeNovo, foiRecusada } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { useFaltas } from '@/ui/campos/useFaltas';
@@ -113,6 +113,11 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     void clienteConsultas.invalidateQueries({ predicate: deFichas });
   }
 
+  /** Somebody else may have finalised or discarded the form: whoever lists it reads it again after the closing. */
+  function lembrarRecusa(erro: unknown) {
+    if (foiRecusada(erro)) alterou.current = true;
+  }
+
   /**
    * In the strip; when the user has left this form meanwhile, in a dialog that names its client. Whoever signs in
    * after that user learns nothing.
@@ -146,6 +151,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
       else mostrarMensagem('Rascunho salvo.', 'ok');
       return true;
     } catch (erro) {
+      lembrarRecusa(erro);
       mostrarMensagem(textoFalha(erro, 'Não foi possível salvar o rascunho.'));
       return false;
     }
@@ -291,6 +297,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         marcarAlteracao();
         encerrar();
       } catch (erro) {
+        lembrarRecusa(erro);
         contarFalha('Ficha não descartada', textoFalha(erro, 'Não foi possível descartar a ficha.'));
       }
     });
@@ -328,6 +335,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         dispatch({ tipo: 'aplicar', ficha: concluida, catalogo: catalogo.current });
         mostrarMensagem('Avaliação finalizada.', 'ok');
       } catch (erro) {
+        lembrarRecusa(erro);
         const codigo = erro instanceof ErroFichas ? erro.code : undefined;
         if (codigo === 'FICHA_PERGUNTAS_PENDENTES') {
           dispatch({ tipo: 'ir', etapa: 'perguntas' });
