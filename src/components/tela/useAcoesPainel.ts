@@ -63,8 +63,11 @@ interface TextosAbertura {
 
 interface Tela {
   recarregar: () => Promise<unknown>;
-  /** When what is on the screen was last read, or changed by what a save has answered. */
-  carregadoEm?: number;
+  /**
+   * When what is on the screen was last read, or changed by what a save has answered. A function where part of it is read
+   * by itself, and nothing here is drawn again for that.
+   */
+  carregadoEm?: number | (() => number);
   /** `oQue` says what failed, for wherever the page's strip can't be seen. */
   avisar: (texto: string, tipo?: MensagemTela['tipo'], oQue?: string) => void;
   limparMensagem?: () => void;
@@ -166,8 +169,11 @@ export function useAcoesPainel(
   }
 
   /** What failed may simply be tried again. */
-  const mostraDeAntes = (chave: string) =>
-    naoRelida.current.em > relidaEm.current && naoRelida.current.falhou !== chave;
+  const mostraDeAntes = (chave: string) => {
+    const lida = relidaEm.current;
+    const em = typeof lida === 'function' ? lida() : lida;
+    return naoRelida.current.em > em && naoRelida.current.falhou !== chave;
+  };
 
   /**
    * Nobody decides by what was there before the last write: it is read first, and its user looks before the next tap.

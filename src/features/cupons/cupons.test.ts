@@ -139,9 +139,10 @@ describe('coupon', () => {
       ),
     ).toBe('Só site · 2x por cliente · mínimo R$ 50,00 · Pessoal: João');
     const servicos = new Map([[1, { id: 1, nome: 'Corte' }]]);
-    expect(servicosDoCupom(cupom({ servicos_ids: [1, 7, 8, 9] }), servicos)?.texto).toBe(
-      'Corte, Serviço #7, Serviço #8 +1',
-    );
+    expect(servicosDoCupom(cupom({ servicos_ids: [1, 7, 8, 9] }), servicos)).toMatchObject({
+      nomes: 'Corte, Serviço #7, Serviço #8',
+      outros: 1,
+    });
     expect(filtrarCupons([cupom({ cliente_nome: 'João' })], 'joao')).toHaveLength(1);
   });
 });

@@ -38,6 +38,9 @@ test('a redemption counts as done when only the refresh after it fails, and poin
   await tocar('Tentar novamente');
   await screen.findByText('10 pontos disponíveis');
   expect(servico.pedidos.filter((p) => p.metodo === 'POST' && p.caminho.includes(conta))).toHaveLength(1);
+  // Its user has read it again: the next one needs no second look.
+  await tocar('Resgatar R$ 20 de desconto');
+  await screen.findByText('5 pontos disponíveis');
 });
 
 test("a late account never shows under another client's name", async () => {

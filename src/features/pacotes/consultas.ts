@@ -74,16 +74,28 @@ export function useRegistrosDoCliente({ slug }: { slug: string }) {
     });
   const temCompra = (id: number) => (dados: unknown) =>
     (dados as PacoteCliente[] | undefined)?.some((compra) => compra.id === id) ?? false;
+  /** When the oldest of those on the screen was read. */
+  const lidosEm = (queryKey: readonly string[]) =>
+    Math.min(
+      ...consultas
+        .getQueryCache()
+        .findAll({ queryKey, type: 'active' })
+        .map(({ state }) => state.dataUpdatedAt),
+    );
   return {
     tocarCliente: (clienteId: number) => tocar([...COMPRAS, slug, Number(clienteId)]),
     /** Whoever's list holds the purchase: it may stand under another record of the same person. */
     tocarCompra: (compraId: number) => tocar(COMPRAS, temCompra(compraId)),
     tocarConta: (clienteId: number) => tocar([...CONTA, slug, Number(clienteId)]),
     mudarCompra: (compraId: number, mudar: (compra: PacoteCliente) => PacoteCliente) =>
-      consultas.setQueriesData<PacoteCliente[]>({ queryKey: COMPRAS }, (lista) =>
-        temCompra(compraId)(lista) ? lista?.map((c) => (c.id === compraId ? mudar(c) : c)) : lista,
+      consultas.setQueriesData<PacoteCliente[]>(
+        // Another client's would count as read by it.
+        { queryKey: COMPRAS, predicate: ({ state }) => temCompra(compraId)(state.data) },
+        (lista) => lista?.map((c) => (c.id === compraId ? mudar(c) : c)),
       ),
     relerCompras: () => relerTocados(consultas, COMPRAS),
+    comprasLidasEm: () => lidosEm(COMPRAS),
     relerContas: () => relerTocados(consultas, CONTA),
+    contasLidasEm: () => lidosEm(CONTA),
   };
 }

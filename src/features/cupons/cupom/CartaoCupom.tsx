@@ -128,9 +128,11 @@ function Servicos({ cupom, servicos }: Pick<Props, 'cupom' | 'servicos'>) {
       ) : (
         <Icone nome="pricetag-outline" tamanho={16} cor={cores.apoio} />
       )}
-      <Texto papel="apoio" linhas={1} style={estilos.textos}>
-        {alguns?.texto ?? 'Todos os serviços'}
+      <Texto papel="apoio" linhas={1} style={estilos.nomes}>
+        {alguns?.nomes ?? 'Todos os serviços'}
       </Texto>
+      {/* By itself: long names end in "…". */}
+      {alguns && alguns.outros > 0 && <Texto papel="apoio">{`+${alguns.outros}`}</Texto>}
     </View>
   );
 }
@@ -176,6 +178,7 @@ const estilos = StyleSheet.create({
   descricao: { marginTop: 2 },
   servicos: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 26, marginTop: 2 },
   fotos: { flexDirection: 'row', paddingLeft: 6 },
+  nomes: { flexShrink: 1 },
   foto: { marginLeft: -6, padding: 2, borderRadius: 10, backgroundColor: cores.cartao },
   quantidade: { marginTop: 10 },
   pente: { marginTop: 4 },

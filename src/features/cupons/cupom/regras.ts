@@ -60,19 +60,18 @@ export function regrasDoCupom(cupom: Cupom): string {
 type ServicoDoCupom = Pick<Servico, 'id' | 'nome' | 'foto_url'>;
 const A_VISTA = 3;
 
-/** The first services that a coupon covers, and their names in a line; null when it covers all. */
+/** The first services that a coupon covers, and how many others; null when it covers all. */
 export function servicosDoCupom(
   cupom: Cupom,
   servicos: ReadonlyMap<number, ServicoDoCupom>,
-): { primeiros: ServicoDoCupom[]; texto: string } | null {
+): { primeiros: ServicoDoCupom[]; nomes: string; outros: number } | null {
   const ids = normalizarIdsNumericos(cupom.servicos_ids);
   if (!ids.length) return null;
   const primeiros = ids
     .slice(0, A_VISTA)
     .map((id) => servicos.get(id) ?? { id, nome: `Serviço #${id}`, foto_url: null });
-  const outros = ids.length - primeiros.length;
   const nomes = primeiros.map(({ nome }) => nome).join(', ');
-  return { primeiros, texto: outros ? `${nomes} +${outros}` : nomes };
+  return { primeiros, nomes, outros: ids.length - primeiros.length };
 }
 
 export function estadoDoUso({ devolvido, agendamento_status }: UsoCupom): string {

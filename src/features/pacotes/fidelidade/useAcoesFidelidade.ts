@@ -54,7 +54,11 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
     }));
     return conta && clientesFidelidade !== null && resumoFidelidade !== null;
   }
-  const contas = useAcoesPainel({ avisar: carga.avisar, recarregar: recarregarClienteFid });
+  const contas = useAcoesPainel({
+    avisar: carga.avisar,
+    recarregar: recarregarClienteFid,
+    carregadoEm: registros.contasLidasEm,
+  });
 
   return {
     /** Why a write failed whose dialog was closed meanwhile. */

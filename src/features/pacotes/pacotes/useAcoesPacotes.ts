@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { comSalvo } from '@/components/tela/naLista';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { arredondarCentavos } from '@/lib/dinheiro';
@@ -60,13 +58,11 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
   const token = carga.acesso?.token ?? '';
   const registros = useRegistrosDoCliente({ slug });
   /** The client's purchases are read beside the page: one may come without the other. */
-  const [comprasLidas, setComprasLidas] = useState(true);
   const acoes = useAcoesPainel({
     avisar: carga.avisar,
-    carregadoEm: comprasLidas ? carga.carregadoEm : 0,
+    carregadoEm: () => Math.min(carga.carregadoEm, registros.comprasLidasEm()),
     recarregar: async () => {
       const [tela, compras] = await Promise.all([carga.recarregar(), registros.relerCompras()]);
-      setComprasLidas(compras);
       return tela && compras;
     },
   });
