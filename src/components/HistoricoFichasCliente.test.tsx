@@ -19,6 +19,8 @@ test("a slow reply for one client never shows under the next one's name", async 
   servico.ajustar({ caminho: '/mobile-fichas-avaliacao', atraso: 300 });
   const tela = render(historico(renata));
   tela.rerender(historico(sofia));
+  // What hasn't come isn't counted as none.
+  expect(screen.queryByText('0 fichas')).toBeNull();
   expect(await screen.findByText('Necessita preparo')).toBeTruthy();
 
   // Renata's reply has come too: it waits under her own name.

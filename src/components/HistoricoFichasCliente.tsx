@@ -65,11 +65,12 @@ export function HistoricoFichasCliente({ sessao, clienteId, clienteNome }: Props
   }
 
   if (!sessao) return null;
-  const fichas = (!consulta.isError && consulta.data) || [];
+  const lidas = consulta.isError ? undefined : consulta.data;
+  const fichas = lidas ?? [];
   return (
     <View style={{ gap: 8 }}>
       <View style={estilos.cabeca}>
-        <Texto papel="rotulo">{contar(fichas.length, 'ficha')}</Texto>
+        <Texto papel="rotulo">{lidas ? contar(lidas.length, 'ficha') : '— fichas'}</Texto>
         <Botao
           variante="pequeno"
           icone="add"

@@ -71,6 +71,7 @@ interface Tela {
   /** `oQue` says what failed, for wherever the page's strip can't be seen. */
   avisar: (texto: string, tipo?: MensagemTela['tipo'], oQue?: string) => void;
   limparMensagem?: () => void;
+  limparFalha?: () => void;
 }
 
 /** How its dialogs are shown: `feedbackBreve`'s, where they close by themselves. */
@@ -99,7 +100,7 @@ const SUMIU = 'Este cadastro não existe mais. A lista foi atualizada.';
  * action has ended, the keys of its record rest.
  */
 export function useAcoesPainel(
-  { recarregar, carregadoEm = 0, avisar, limparMensagem }: Tela,
+  { recarregar, carregadoEm = 0, avisar, limparMensagem, limparFalha }: Tela,
   dizer: Dizer = semPrazo,
 ) {
   const emCurso = useRef(new Map<Id, string>());
@@ -242,6 +243,8 @@ export function useAcoesPainel(
       if (!(await perguntar(acao.confirmar))) return false;
       if (!(await perguntarDeNovo(chave, acao))) return false;
       marcar(id, nome ?? '');
+      // One that succeeds without a word would seem to have failed as the last did.
+      limparFalha?.();
       return await enviar(chave, acao);
     } finally {
       marcar(id, null);

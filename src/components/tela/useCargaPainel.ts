@@ -184,6 +184,8 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     },
     /** Puts away what the screen has said; a load's failure stays. */
     limparMensagem: () => setDita(null),
+    /** Puts away why the last action failed: its user has gone on to the next. */
+    limparFalha: () => setDita((antes) => (antes?.tipo === 'erro' ? null : antes)),
     /** Puts away what shows, whoever said it: what lay behind it shows again, and so does the next failure. */
     fecharMensagem: () => {
       if (mensagem?.daCarga) setFalhaVista(falhaEm);

@@ -46,3 +46,14 @@ test('a request that is read late opens over no other tab', async () => {
   await screen.findByText('77');
   expect(screen.queryByText('Editar pedido')).toBeNull();
 });
+
+test('a failure goes with the next try, which may succeed without a word', async () => {
+  abrirTela('/admin-lista-espera');
+  const descer = async () =>
+    fireEvent.press((await screen.findAllByRole('button', { name: 'Descer na fila' }))[0]!);
+  servico.ajustar({ caminho: '/mover', status: 422, corpo: { error: 'Fila parada.' } });
+  await descer();
+  await screen.findByText('Fila parada.');
+  await descer();
+  await waitFor(() => expect(screen.queryByText('Fila parada.')).toBeNull());
+});
