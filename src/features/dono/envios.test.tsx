@@ -154,8 +154,11 @@ test('a new password stays with its partner, and the sheet until it has come', a
 
 test('a partner’s new price and a payment count at once, also when nothing can be read again', async () => {
   abrirTela('/dono');
+  await tocar('Empresas', 'tab');
+  await screen.findByRole('button', { name: 'Salão da Lu, Ativa, Lúcia Ramos' });
   await tocar('Comercial', 'tab');
   await tocar('Editar Lúcia Ramos');
+  fireEvent.changeText(await screen.findByLabelText('Nome do parceiro *'), 'Lúcia Prado');
   fireEvent.changeText(await screen.findByLabelText(/^Base da plataforma/), '35');
   const falhar = (lista: string) => servico.ajustar({ caminho: `-dono/${lista}$`, status: 500 });
   falhar('parceiros');
@@ -171,6 +174,10 @@ test('a partner’s new price and a payment count at once, also when nothing can
   await tocar('Confirmar');
   await screen.findByText('Pagamento registrado.');
   await waitFor(async () => expect(await aPagar()).toBe(antes - 1));
+
+  // A tab that was open before knows the partner's new name too.
+  await tocar('Empresas', 'tab');
+  await screen.findByRole('button', { name: 'Salão da Lu, Ativa, Lúcia Prado' });
 });
 
 test('a partner whose access didn’t come is registered all the same', async () => {

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 import { listarEmpresasDono } from '@/services/dono/empresas';
+import { ultimaEscrita } from '@/services/nucleo/escritas';
 
 import { useCargaDono } from './useCargaDono';
 
@@ -21,3 +22,10 @@ export function useAoVoltar(ativa: boolean, recarregar: () => unknown) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [ativa]);
 }
+
+/** The same for what other tabs change by the way, as a partner's name: only where something was written since. */
+export const useNovidades = (ativa: boolean, lidoEm: number, recarregar: () => unknown) =>
+  useAoVoltar(ativa, async () => {
+    // What was begun there may still be under way.
+    if ((await ultimaEscrita()) > lidoEm) await recarregar();
+  });

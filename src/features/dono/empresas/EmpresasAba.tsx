@@ -15,7 +15,7 @@ import { useDono, type PropsAba } from '../contexto';
 import { EstadoLista, mensagemDaLista } from '../EstadoLista';
 import { AbaNaFrente, JanelaAba } from '../JanelaAba';
 import { TelaAbaLista } from '../TelaAba';
-import { useEmpresas } from '../useEmpresas';
+import { useEmpresas, useNovidades } from '../useEmpresas';
 import { usePedido } from '../usePedido';
 import { CartaoEmpresa } from './CartaoEmpresa';
 import { DetalheEmpresaFolha } from './DetalheEmpresaFolha';
@@ -26,6 +26,7 @@ import { NovaEmpresaFolha } from './nova/NovaEmpresaFolha';
 export function EmpresasAba({ ativa }: PropsAba) {
   const { parceiros, carregandoParceiros, recarregarResumo, marcarExcluida } = useDono();
   const carga = useEmpresas();
+  useNovidades(ativa, carga.carregadoEm, carga.recarregar);
   const [filtros, setFiltros] = useState(SEM_FILTROS);
   const detalhe = useAbertura<number>();
   const nova = useAbertura();

@@ -5,7 +5,13 @@ import { calcularValores, conferir, FORMULARIO, lerAcesso, montarPayload } from 
 const EMPRESAS = [
   { id: 1, nome: 'Ateliê Manacá', slug: 'atelie', assinatura_status: 'TRIAL', parceiro_id: null },
   { id: 2, nome: 'Barbearia', assinatura_status: 'ativa', parceiro_id: 7, parceiro_nome: 'Caio Ferraz' },
-  { id: 3, nome: 'Clínica', assinatura_status: 'pausada', parceiro_id: 8, responsavel_telefone: '1199' },
+  {
+    id: 3,
+    nome: 'Clínica',
+    assinatura_status: 'pausada',
+    parceiro_id: 8,
+    responsavel_telefone: '11970415582',
+  },
   { id: 4, nome: null, assinatura_status: null },
 ];
 
@@ -17,7 +23,8 @@ test.each([
   [{ parceiro: '7' }, [2]],
   [{ busca: ' atelie ' }, [1]],
   [{ busca: 'ferraz', parceiro: '8' }, []],
-  [{ busca: '1199' }, [3]],
+  [{ busca: '1197' }, [3]],
+  [{ busca: '(11) 97041-55' }, [3]],
 ])('the filter %j leaves %j', (filtros, ids) => {
   const achadas = filtrar(indexar(EMPRESAS), { ...SEM_FILTROS, ...filtros });
   expect(achadas.map(({ id }) => id)).toEqual(ids);

@@ -16,7 +16,7 @@ import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
 import { BarraDono, useDono, whatsappConectado, type PropsAba } from '../contexto';
-import { useAoVoltar, useEmpresas } from '../useEmpresas';
+import { useAoVoltar, useEmpresas, useNovidades } from '../useEmpresas';
 import { Atencao } from './Atencao';
 import { indicadores, novasEmpresas, prioridades } from './figuras';
 import { HeroInicio } from './HeroInicio';
@@ -34,6 +34,7 @@ export function InicioAba({ ativa }: PropsAba) {
     setAgora(new Date());
     return empresas.recarregar();
   });
+  useNovidades(ativa, dono.resumoLidoEm, dono.recarregarResumo);
 
   // What stands above the figures comes with them.
   const aberta = usePrimeiraVista(dashboard !== null, whatsapp === null || empresas.primeiraCarga);

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { abrirLink } from '@/lib/device/links';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { formatarTelefone } from '@/lib/telefone';
+import { semQuebra } from '@/lib/texto';
 import { numeroSeguro } from '@/lib/valores';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Figura } from '@/ui/pagina/Figura';
@@ -67,7 +68,7 @@ function Detalhes({ linha: { empresa, dias } }: { linha: Linha }) {
         <LinhaForte inicio={`/${slug || '-'}`} texto="· Detalhes da empresa" linhas={2} />
         <LinhaForte
           inicio={responsavel_nome || 'Responsável não informado'}
-          texto={`· ${formatarTelefone(responsavel_telefone, { vazio: 'Sem WhatsApp' })}`}
+          texto={`· ${semQuebra(formatarTelefone(responsavel_telefone, { vazio: 'Sem WhatsApp' }))}`}
           linhas={2}
         />
       </View>

@@ -64,7 +64,7 @@ export function useEnvio() {
       },
       chamar: () => programarEnvioDono(token, envioDe(composicao, mensagem)),
       aoConcluir: ({ envio }) => aoEnviar(envio?.id),
-      sucesso: ({ envio }) => programadas(numeroSeguro(envio?.total)),
+      sucesso: ({ envio }) => programadas(numeroSeguro(envio?.total ?? validos)),
       falha: FALHA,
       aoFalhar: (texto, falha) => {
         if ((falha as ErroDono).code === 'WHATSAPP_DESCONECTADO') void oferecerConexao(texto);
