@@ -65,7 +65,7 @@ export const CartaoServico = memo(function CartaoServico(props: Props) {
               <Texto papel="apoio" linhas={1} style={estilos.cede}>
                 {nomeDaCategoria(servico)}
               </Texto>
-              <Texto papel="apoio">{` · ${medida(servico)}`}</Texto>
+              <Texto papel="apoio" style={estilos.firme}>{` · ${medida(servico)}`}</Texto>
             </View>
             <View style={estilos.preco}>
               <Texto papel="tituloSecao" cor={antes ? tons.rosa.texto : undefined}>
@@ -170,6 +170,7 @@ const estilos = StyleSheet.create({
   linhaNome: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   subtitulo: { flexDirection: 'row' },
   cede: { flexShrink: 1 },
+  firme: { flexShrink: 0 },
   cresce: { flex: 1, minWidth: 0 },
   preco: {
     flexDirection: 'row',

@@ -1,4 +1,4 @@
-import { useId, useReducer } from 'react';
+import { useId, useReducer, useState } from 'react';
 
 import { comSalvo } from '@/components/tela/naLista';
 import { perfisFoto } from '@/components/foto/perfis';
@@ -40,6 +40,15 @@ export function useEditorServico(props: PropsEditorServico) {
   const abertura = useId();
   const faltas = useFaltas();
   const [rascunho, editar] = useReducer(editarServico, inicial);
+  const { categorias } = dados;
+  const [lidas, setLidas] = useState(categorias);
+  // A category that has gone since the editor was opened makes room for the first one.
+  if (lidas !== categorias) {
+    setLidas(categorias);
+    if (!categorias.some(({ id }) => Number(id) === rascunho.categoria)) {
+      editar({ tipo: 'campos', campos: { categoria: Number(categorias[0]?.id) || null } });
+    }
+  }
 
   const foto = useFoto({
     rascunho: abertura,
