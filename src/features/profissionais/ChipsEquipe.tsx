@@ -1,21 +1,29 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Chips } from '@/ui/escolhas/Chips';
-import { raios } from '@/ui/tema';
+import { espaco, raios } from '@/ui/tema';
+import { Texto } from '@/ui/Texto';
 
 import { FotoEquipe } from './FotoEquipe';
 import type { Equipe } from './useEquipe';
 
 interface Props {
   equipe: Equipe;
+  /** Above the chips. */
+  rotulo?: string;
   escolhido: number | null;
   aoEscolher: (id: number) => void;
 }
 
 /** The whole team in a row within an editor's head, whose round shoulders clip it. */
-export function ChipsEquipe({ equipe, escolhido, aoEscolher }: Props) {
+export function ChipsEquipe({ equipe, rotulo, escolhido, aoEscolher }: Props) {
   return (
     <View style={estilos.fila}>
+      {rotulo && (
+        <Texto papel="subrotulo" style={estilos.rotulo}>
+          {rotulo}
+        </Texto>
+      )}
       <Chips
         opcoes={equipe.profissionais.map((profissional) => ({
           valor: Number(profissional.id),
@@ -30,6 +38,7 @@ export function ChipsEquipe({ equipe, escolhido, aoEscolher }: Props) {
 }
 
 const estilos = StyleSheet.create({
+  rotulo: { paddingHorizontal: espaco.tela, paddingBottom: 6 },
   fila: {
     paddingVertical: 12,
     overflow: 'hidden',

@@ -42,6 +42,7 @@ export function EditorBloqueios({ tela, equipe, profissionalId, ...janela }: Pro
       titulo={bloqueio.id ? 'Editar bloqueio' : 'Novo bloqueio'}
       cabeca={
         <ChipsEquipe
+          rotulo="Profissional"
           equipe={equipe}
           escolhido={bloqueio.profissional_id}
           aoEscolher={(profissional_id) => mudar({ profissional_id })}

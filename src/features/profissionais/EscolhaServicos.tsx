@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 
 import { LinhaServico } from '@/components/LinhaServico';
@@ -16,12 +15,13 @@ import { Tecla } from '@/ui/teclas/Tecla';
 interface Props extends PropsJanela {
   servicos: readonly Servico[];
   escolhidos: readonly number[];
+  busca: string;
+  aoBuscar: (texto: string) => void;
   aoMudar: (muda: (antes: number[]) => number[]) => void;
 }
 
 /** Ticks services; each tap holds at once. */
-export function EscolhaServicos({ servicos, escolhidos, aoMudar, ...janela }: Props) {
-  const [busca, setBusca] = useState('');
+export function EscolhaServicos({ servicos, escolhidos, busca, aoBuscar, aoMudar, ...janela }: Props) {
   const visiveis = servicos.filter((s) => algumContem([s.nome, s.categoria_nome, s.descricao], busca));
   const selecionarTodosServicosVisiveis = () =>
     aoMudar((antes) => normalizarIdsNumericos([...antes, ...visiveis.map(({ id }) => id)]));
@@ -36,7 +36,7 @@ export function EscolhaServicos({ servicos, escolhidos, aoMudar, ...janela }: Pr
       extraData={escolhidos}
       ListHeaderComponent={
         <Pilha style={{ paddingVertical: 12 }}>
-          <Busca valor={busca} aoMudar={setBusca} dica="Buscar serviço" />
+          <Busca valor={busca} aoMudar={aoBuscar} dica="Buscar serviço" />
           <View style={{ flexDirection: 'row', gap: 8 }}>
             <Botao
               variante="pequeno"

@@ -51,6 +51,8 @@ export function EtapaServicos({ estado, equipe }: PropsEtapa) {
             {...janela}
             servicos={equipe.servicos}
             escolhidos={cadastro.servicosIds}
+            busca={estado.buscaServicos}
+            aoBuscar={estado.setBuscaServicos}
             aoMudar={(muda) => mudar((antes) => ({ ...antes, servicosIds: muda(antes.servicosIds) }))}
           />
         )}

@@ -31,6 +31,8 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
   const [cadastro, setCadastro] = useState(abertura.cadastro);
   const [etapa, setEtapa] = useState(abertura.etapa);
   const [diaAberto, setDiaAberto] = useState<number | null>(null);
+  /** What the services are searched by stays while the form is open. */
+  const [buscaServicos, setBuscaServicos] = useState('');
   const faltas = useFaltas();
   const foto = useFoto({
     rascunho: 0,
@@ -77,6 +79,8 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
     semana,
     diaAberto,
     setDiaAberto,
+    buscaServicos,
+    setBuscaServicos,
     faltas,
     foto,
     etapa,
