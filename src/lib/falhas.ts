@@ -1,8 +1,8 @@
 const LONGA_DEMAIS = 600;
 
-/** What engines, networks and databases say among themselves. */
+/** What engines, networks, databases and the phone's own modules say among themselves. */
 const DE_MAQUINA =
-  /cannot (read|set|convert|destructure)|is not (a function|defined|iterable|an object)|unexpected (token|end)|invalid time value|network error|undefined|\bER_[A-Z]|\bE(CONN|TIMEDOUT|NOTFOUND)|\bat \S+:\d/i;
+  /cannot (read|set|convert|destructure)|is not (a function|defined|iterable|an object)|unexpected (token|end)|invalid time value|network error|undefined|^call to function|caused by:|\bER_[A-Z]|\bE(CONN|TIMEDOUT|NOTFOUND)|\bat \S+:\d/i;
 
 const MARCACAO = /<[!?/]?[a-z]/i;
 

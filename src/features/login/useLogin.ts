@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
 import { esconderTeclado } from '@/lib/device/teclado';
+import { textoFalha } from '@/lib/falhas';
 import { carregarCredenciaisLogin, limparCredenciaisLogin } from '@/services/credentials';
 import { registrarPasso } from '@/services/debugLogin';
 import type { Feedback } from '@/ui/dialogos/ModalFeedback';
@@ -98,7 +99,7 @@ export function useLogin(slides: number) {
       setFeedback(
         falhou(
           'Não foi possível entrar',
-          message || 'Falha ao entrar. Confira seus dados e tente novamente.',
+          textoFalha(erro, 'Falha ao entrar. Confira seus dados e tente novamente.'),
         ),
       );
       entrada.current = null;
