@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 
 import { usarServico } from '../../local-service/paraTestes';
 import { HistoricoFichasCliente } from './HistoricoFichasCliente';
@@ -8,7 +8,7 @@ const servico = usarServico();
 const { token } = servico.sessao('admin');
 const sessao = { slug: 'studio-aurora', token, perfil: 'admin' };
 
-test("a slow reply for one client never shows under the next one's name", async () => {
+test("a slow reply for one client never shows under the next one's name, and a failed one takes nothing away", async () => {
   const consultas = new QueryClient({ defaultOptions: { queries: { retry: false, gcTime: Infinity } } });
   const historico = (clienteId: number) => (
     <QueryClientProvider client={consultas}>
@@ -30,5 +30,10 @@ test("a slow reply for one client never shows under the next one's name", async 
   expect(screen.queryByText('Aprovado')).toBeNull();
   tela.rerender(historico(renata));
   expect(await screen.findByText('Aprovado')).toBeTruthy();
+
+  servico.ajustar({ caminho: '/mobile-fichas-avaliacao', status: 503, corpo: {} });
+  await act(() => consultas.refetchQueries({ type: 'active' }));
+  expect(await screen.findByText('Tentar novamente')).toBeTruthy();
+  expect(screen.getByText('Aprovado')).toBeTruthy();
   consultas.clear();
 });

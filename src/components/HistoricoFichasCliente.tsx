@@ -65,12 +65,11 @@ export function HistoricoFichasCliente({ sessao, clienteId, clienteNome }: Props
   }
 
   if (!sessao) return null;
-  const lidas = consulta.isError ? undefined : consulta.data;
-  const fichas = lidas ?? [];
+  const fichas = consulta.data;
   return (
     <View style={{ gap: 8 }}>
       <View style={estilos.cabeca}>
-        <Texto papel="rotulo">{lidas ? contar(lidas.length, 'ficha') : '— fichas'}</Texto>
+        <Texto papel="rotulo">{fichas ? contar(fichas.length, 'ficha') : '— fichas'}</Texto>
         <Botao
           variante="pequeno"
           icone="add"
@@ -84,26 +83,30 @@ export function HistoricoFichasCliente({ sessao, clienteId, clienteNome }: Props
           <Rodinha />
           <Texto papel="apoio">Carregando fichas...</Texto>
         </View>
-      ) : consulta.isError ? (
-        <EstadoFalha
-          titulo="Não foi possível carregar as fichas."
-          texto={textoFalha(consulta.error, 'Não foi possível carregar as fichas.')}
-          aoTentar={() => void consulta.refetch()}
-        />
-      ) : fichas.length > 0 ? (
-        fichas.map((ficha) => (
-          <LinhaFicha
-            key={ficha.id}
-            ficha={ficha}
-            aoAbrir={() => abrir({ tipo: 'abrir', fichaId: ficha.id })}
-          />
-        ))
       ) : (
-        <EstadoVazio
-          icone="clipboard-outline"
-          titulo="Nenhuma ficha de avaliação"
-          texto="As avaliações técnicas deste cliente aparecem aqui."
-        />
+        <>
+          {consulta.isError && (
+            <EstadoFalha
+              titulo="Não foi possível carregar as fichas."
+              texto={textoFalha(consulta.error, 'Não foi possível carregar as fichas.')}
+              aoTentar={() => void consulta.refetch()}
+            />
+          )}
+          {fichas?.map((ficha) => (
+            <LinhaFicha
+              key={ficha.id}
+              ficha={ficha}
+              aoAbrir={() => abrir({ tipo: 'abrir', fichaId: ficha.id })}
+            />
+          ))}
+          {!consulta.isError && !fichas?.length && (
+            <EstadoVazio
+              icone="clipboard-outline"
+              titulo="Nenhuma ficha de avaliação"
+              texto="As avaliações técnicas deste cliente aparecem aqui."
+            />
+          )}
+        </>
       )}
 
       <FichaAvaliacaoModal
