@@ -60,21 +60,7 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
   /** A try has got no answer: the next one asks the appointment first, or its payments could be booked twice. */
   const incerta = useRef(false);
 
-  return useAcaoUnica(async function salvarConclusaoAtendimento() {
-    if (!slug || !token) return;
-    const { agendamentosDia, agendamentosHoje } = contexto;
-    const naAgenda = [...agendamentosDia, ...agendamentosHoje].find(({ id }) => id === agendamento.id);
-    // Concluded elsewhere: the agenda knows by now.
-    if (naAgenda && concluido(naAgenda)) {
-      void dialogos.avisar(JA_CONCLUIDO);
-      aoConcluir(ficha);
-      return;
-    }
-    const aviso = conferirConclusao(conferencia);
-    if (aviso?.etapa) conclusao.irPara(aviso.etapa);
-    if (conclusao.apontar(aviso)) return;
-    const cobraria = conclusao.falhouCreditos && conclusao.valores.saldoAposSinal > 0;
-    if (cobraria && !(await dialogos.confirmar(SEM_ABATER))) return;
+  const [enviar, enviando] = useAcaoUnica(async () => {
     const registro = montarConclusao(conclusao);
     const daSessao = marcarSessao();
 
@@ -126,4 +112,24 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
       contexto.marcarOcupado(agendamento.id, false);
     }
   });
+
+  const [salvar] = useAcaoUnica(async function salvarConclusaoAtendimento() {
+    if (!slug || !token) return;
+    const { agendamentosDia, agendamentosHoje } = contexto;
+    const naAgenda = [...agendamentosDia, ...agendamentosHoje].find(({ id }) => id === agendamento.id);
+    // Concluded elsewhere: the agenda knows by now.
+    if (naAgenda && concluido(naAgenda)) {
+      void dialogos.avisar(JA_CONCLUIDO);
+      aoConcluir(ficha);
+      return;
+    }
+    const aviso = conferirConclusao(conferencia);
+    if (aviso?.etapa) conclusao.irPara(aviso.etapa);
+    if (conclusao.apontar(aviso)) return;
+    const cobraria = conclusao.falhouCreditos && conclusao.valores.saldoAposSinal > 0;
+    if (cobraria && !(await dialogos.confirmar(SEM_ABATER))) return;
+    await enviar();
+  });
+  // While its question stands nothing is being concluded yet.
+  return [salvar, enviando] as const;
 }

@@ -180,7 +180,11 @@ function Profissionais({ novo: { contexto, enviar, resumo } }: { novo: Novo }) {
     <View style={{ gap: 8 }}>
       <Texto papel="rotulo">Profissional</Texto>
       {profissionais.length === 0 ? (
-        <Texto papel="apoio">Nenhum profissional realiza todos os serviços escolhidos.</Texto>
+        <Texto papel="apoio">
+          {contexto.profissionais.length
+            ? 'Nenhum profissional realiza todos os serviços escolhidos.'
+            : 'Nenhum profissional ativo disponível.'}
+        </Texto>
       ) : (
         <Cartao style={{ padding: 6 }}>
           {profissionais.map((profissional) => {
