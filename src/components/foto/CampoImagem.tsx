@@ -42,7 +42,9 @@ export function CampoImagem({ medidas, dica, proporcao, largura, icone = 'crop-o
           vazia={
             <>
               <Icone nome="image-outline" tamanho={26} cor={cores.destaque} />
-              {largura === undefined && <Texto papel="dica">{medidas}</Texto>}
+              <Texto papel="dica" centro>
+                {medidas.split(' px')[0]}
+              </Texto>
             </>
           }
           style={[estilos.quadro, { width: largura ?? '100%', aspectRatio: proporcao[0] / proporcao[1] }]}

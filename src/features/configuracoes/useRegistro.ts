@@ -31,7 +31,8 @@ const difere = <D extends object>(lido: D | null | undefined, edicoes: Partial<D
 /** Said by a save that stops at a reading, before it has sent anything. */
 export const antesDeEnviar = <R>(leitura: Promise<R>): Promise<R> =>
   leitura.catch((falha: unknown) => {
-    throw new Error(`${textoFalha(falha)} Nada foi salvo.`);
+    // The server's own words may end without a stop.
+    throw new Error(`${textoFalha(falha).replace(/[^.!?]$/, '$&.')} Nada foi salvo.`);
   });
 
 /**

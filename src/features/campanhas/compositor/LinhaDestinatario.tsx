@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { FotoCliente } from '@/components/clientes/FotoCliente';
+import { formatarTelefone } from '@/lib/telefone';
 import type { Cliente } from '@/services/admin/clientes';
 import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { Icone } from '@/ui/Icone';
@@ -20,7 +21,7 @@ interface Props {
 /** A client who may get the campaign. Drawn again only for a choice of its own. */
 export const LinhaDestinatario = memo(function LinhaDestinatario(props: Props) {
   const { cliente, escolhido, inativo, top, aoAlternar } = props;
-  const telefone = String(cliente.telefone ?? '').trim() || 'Telefone não informado';
+  const telefone = formatarTelefone(cliente.telefone, { vazio: 'Telefone não informado' });
   return (
     <LinhaSelecao
       varias

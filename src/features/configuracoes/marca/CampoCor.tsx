@@ -44,6 +44,9 @@ export function CampoCor({ rotulo, valor, padrao, aoMudar, aoAbrirPaleta }: Prop
           <Icone nome="color-palette-outline" cor={cores.destaque} />
         </Toque>
       </View>
+      <Texto papel="dica" style={estilos.dica}>
+        Toque na cor para abrir a paleta ou informe qualquer código HEX.
+      </Texto>
       <View style={estilos.amostras}>
         {CORES_DIDURA.map((amostra) => (
           <Amostra
@@ -57,7 +60,6 @@ export function CampoCor({ rotulo, valor, padrao, aoMudar, aoAbrirPaleta }: Prop
           />
         ))}
       </View>
-      <Texto papel="dica">Toque na cor para abrir a paleta ou informe qualquer código HEX.</Texto>
     </View>
   );
 }
@@ -78,6 +80,7 @@ const estilos = StyleSheet.create({
   cor: { zIndex: 1, width: 44, height: 44, borderWidth: 1, borderColor: cores.linhaCampo, ...petala(44) },
   texto: { flex: 1, minWidth: 0, marginLeft: -4 },
   paleta: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  amostras: { flexDirection: 'row', gap: 8, marginTop: 8, marginBottom: 6 },
+  dica: { marginTop: 6 },
+  amostras: { flexDirection: 'row', gap: 8, marginTop: 6 },
   amostra: { flex: 1 },
 });
