@@ -102,7 +102,8 @@ function ImagemInteira({ dados }: { dados: ComunicacaoLida }) {
 const estilos = StyleSheet.create({
   // The keys below stay in the window, however small it is.
   encolhe: { flexShrink: 1, minHeight: 0, overflow: 'hidden' },
-  corpo: { flexShrink: 1, flexGrow: 0 },
+  // What scrolls gives way first: the picture keeps its height beside a long text.
+  corpo: { flexShrink: 100, flexGrow: 0 },
   textos: { padding: 20, paddingBottom: 4, gap: 6 },
   botoes: { padding: 16, gap: 8 },
   painel: { minHeight: 176, padding: 20, justifyContent: 'flex-end', gap: 4 },
