@@ -88,6 +88,7 @@ export default function AdminSuporteScreen() {
       hero={{
         ...HERO,
         titulo: dados.hero_titulo || 'Suporte e ajuda',
+        tituloLivre: true,
         status: textoCanais(canais),
         iconeStatus: 'checkmark-circle',
       }}

@@ -11,6 +11,8 @@ import { Texto } from '../Texto';
 
 type Props = {
   titulo: string;
+  /** Not the app's own words: a long one takes two lines, as it would be too small on one. */
+  tituloLivre?: boolean;
   /** The line below the title. */
   status?: string;
   corStatus?: string;
@@ -34,6 +36,7 @@ type Props = {
 
 export function Hero({
   titulo,
+  tituloLivre = false,
   status,
   corStatus = cores.apoioHero,
   iconeStatus,
@@ -52,8 +55,9 @@ export function Hero({
   const estreita = useEstreita();
   const seloApertado = estreita && (selo?.length ?? 0) > 16;
   const tituloApertado = estreita && titulo.length > 20;
+  const emDuasLinhas = tituloLivre && titulo.length > 20;
   return (
-    <View style={estilos.hero}>
+    <View style={[estilos.hero, emDuasLinhas && estilos.maisAlto]}>
       <Gradiente tipo="hero" style={[estilos.fundo, { top: -insets.top }]} />
       {!aoAtualizar && <LadrilhosHero />}
       <View style={estilos.linha}>
@@ -98,7 +102,14 @@ export function Hero({
       </View>
       <View style={estilos.linhaTitulo}>
         <View style={estilos.textos}>
-          <Texto papel="tituloTela" titulo encolher maxFontSizeMultiplier={1.1} style={estilos.titulo}>
+          <Texto
+            papel={emDuasLinhas ? 'tituloTelaFino' : 'tituloTela'}
+            titulo
+            encolher={!emDuasLinhas}
+            linhas={2}
+            maxFontSizeMultiplier={1.1}
+            style={estilos.titulo}
+          >
             {titulo}
           </Texto>
           {status ? (
@@ -141,6 +152,7 @@ const estilos = StyleSheet.create({
     borderBottomLeftRadius: raios.hero,
     borderBottomRightRadius: raios.hero,
   },
+  maisAlto: { height: 132 },
   fundo: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   linha: { flexDirection: 'row', alignItems: 'center', height: 44 },
   linhaTitulo: { flexDirection: 'row', marginTop: 4 },
