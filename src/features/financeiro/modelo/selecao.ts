@@ -14,7 +14,7 @@ export interface OpcaoSelecao {
   valor: string;
   label: string;
   icon: NomeIcone;
-  /** A person or a service: with a picture, or its initials. */
+  /** Empty where the initials stand in for a person's picture; without a picture a service keeps its icon. */
   foto_url?: string | null;
   subtitulo?: string;
 }
@@ -60,7 +60,7 @@ function cadastrados(
       valor: String(opcao.id),
       label: opcao.nome || nome,
       icon: icon as NomeIcone,
-      foto_url: foto(opcao),
+      foto_url: foto(opcao) || (profissional ? '' : undefined),
       subtitulo: `${nome} ${numeroSeguro(Number(opcao.ativo ?? 1)) === 1 ? 'ativo' : 'inativo'}`,
     })),
   ];
