@@ -1,5 +1,4 @@
 import { acharFalta, type Falta } from '@/lib/falta';
-import { formatarTelefone } from '@/lib/telefone';
 import { contar, plural } from '@/lib/texto';
 import type {
   ClienteFidelidade,
@@ -10,7 +9,15 @@ import type {
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
 
-import { contagem, contarPontos, criarBusca, inteiro, minusculo, pontos } from '../conversoes';
+import {
+  contagem,
+  contarPontos,
+  criarBusca,
+  formasDoTelefone,
+  inteiro,
+  minusculo,
+  pontos,
+} from '../conversoes';
 
 /** Who has points, and how far they reach. */
 
@@ -40,11 +47,9 @@ const FILTROS: Record<FiltroPontos, (cliente: ClienteFidelidade) => boolean> = {
   sem_pontos: (cliente) => inteiro(cliente.saldo_pontos) <= 0,
 };
 
-/** The phone as stored, and as its row shows it. */
 const buscarCliente = criarBusca(({ nome, telefone, email }: ClienteFidelidade) => [
   nome,
-  telefone,
-  formatarTelefone(telefone),
+  ...formasDoTelefone(telefone),
   email,
 ]);
 

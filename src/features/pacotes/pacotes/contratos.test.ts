@@ -101,16 +101,17 @@ test('clients are told apart by their packages, and found by whatever is known o
   expect(idsParaOferta(insights)).toEqual([2]);
 });
 
-test('purchases are found by client, package and number', () => {
+test('purchases are found by client, package and number, phones in whichever form', () => {
   const compras = [
-    compra({ id: 12, cliente_nome: 'Ana', pacote_nome_atual: 'Clube' }),
-    compra({ id: 34, cliente_nome: 'Bia', pagamento_status: 'PAGO', valor_pago: 100 }),
+    compra({ id: 12, cliente_nome: 'Ana', cliente_telefone: '5511982220000', pacote_nome_atual: 'Clube' }),
+    compra({ id: 34, cliente_telefone: '(11) 97430-1188', pagamento_status: 'PAGO', valor_pago: 100 }),
   ];
   const achar = (...args: [Parameters<typeof filtrarCompras>[1], string]) =>
     filtrarCompras(compras, ...args).map(({ id }) => id);
   expect([achar('todas', 'clube'), achar('todas', '34'), achar('pendentes', ''), achar('pagas', '')]).toEqual(
     [[12], [34], [12], [34]],
   );
+  expect([achar('todas', '(11) 98222-0000'), achar('todas', '974301188')]).toEqual([[12], [34]]);
 });
 
 test.each([

@@ -1,13 +1,12 @@
 import { diasEntre } from '@/lib/datas';
 import { arredondarCentavos, numeroComVirgula } from '@/lib/dinheiro';
-import { formatarTelefone } from '@/lib/telefone';
 import { contar, plural } from '@/lib/texto';
 import { comoLista, ligado } from '@/lib/valores';
 import type { Cliente } from '@/services/admin/clientes';
 import type { InsightPacotesCliente, Pacote, PacoteCliente } from '@/services/admin/pacotes';
 import type { Tom } from '@/ui/tema';
 
-import { contagem, contem, criarBusca, minusculo, numero } from '../conversoes';
+import { contagem, criarBusca, formasDoTelefone, minusculo, numero } from '../conversoes';
 
 /** What clients have bought, still owe and still have to use. */
 
@@ -63,16 +62,24 @@ export function pilulaStatus(status: unknown, vazio: string): { texto: string; t
 
 export type FiltroCompras = 'pendentes' | 'pagas' | 'todas';
 
+const buscarCompra = criarBusca((compra: PacoteCliente) => [
+  compra.cliente_nome,
+  ...formasDoTelefone(compra.cliente_telefone),
+  compra.pacote_nome_snapshot,
+  compra.pacote_nome_atual,
+  compra.id,
+]);
+
 export function filtrarCompras(
   compras: readonly PacoteCliente[],
   filtro: FiltroCompras,
   busca: string,
 ): PacoteCliente[] {
+  const procurada = buscarCompra(busca);
   return compras.filter((compra) => {
     if (filtro === 'pendentes' && !aguardaRecebimento(compra)) return false;
     if (filtro === 'pagas' && minusculo(compra.pagamento_status) !== 'pago') return false;
-    const { cliente_nome, cliente_telefone, pacote_nome_snapshot, pacote_nome_atual, id } = compra;
-    return contem([cliente_nome, cliente_telefone, pacote_nome_snapshot, pacote_nome_atual, id], busca);
+    return procurada(compra);
   });
 }
 
@@ -133,9 +140,7 @@ const buscarCliente = criarBusca((cliente: Cliente) => {
   );
   return [
     cliente.nome,
-    cliente.telefone,
-    // As the row shows it.
-    formatarTelefone(cliente.telefone),
+    ...formasDoTelefone(cliente.telefone),
     cliente.email,
     ...telefones,
     ...comoLista(cliente.emails_relacionados),
