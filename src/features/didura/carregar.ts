@@ -1,4 +1,4 @@
-import { dispensavel } from '@/lib/falhas';
+import { dispensavel, textoFalha } from '@/lib/falhas';
 import { comoLista, ligado } from '@/lib/valores';
 import { buscarDiduraMobile, buscarResumoComissaoProfissionalMobile } from '@/services/auth';
 import {
@@ -136,8 +136,13 @@ const registro = <T>(valor: T | null): T | null => (typeof valor === 'object' ? 
 /** The agenda works without them; the booking says that they are missing. */
 export async function carregarClientes(acesso: Acesso, papel: PapelDidura): Promise<Cliente[]> {
   if (papel === 'generico') return [];
-  const listar = papel === 'admin' ? listarClientesAdminMobile : listarClientesDiduraProfissionalMobile;
-  return comoLista(await listar(...acesso));
+  if (papel === 'admin') return comoLista(await listarClientesAdminMobile(...acesso));
+  try {
+    return comoLista(await listarClientesDiduraProfissionalMobile(...acesso));
+  } catch (falha) {
+    console.warn('[Duzava][Profissional] Não foi possível carregar os clientes:', textoFalha(falha));
+    throw falha;
+  }
 }
 
 /**

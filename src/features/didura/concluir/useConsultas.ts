@@ -107,12 +107,17 @@ export function useFichaConclusao(
   const consulta = useQuery({
     queryKey: ['conclusao', abertura, 'ficha', { sessao, id }],
     queryFn: async () => {
-      const fichas = await listarFichas(sessao!, { agendamento_id: id });
-      return (
-        fichas.find(({ status }) => status === 'concluida') ??
-        fichas.find(({ status }) => status === 'rascunho') ??
-        null
-      );
+      try {
+        const fichas = await listarFichas(sessao!, { agendamento_id: id });
+        return (
+          fichas.find(({ status }) => status === 'concluida') ??
+          fichas.find(({ status }) => status === 'rascunho') ??
+          null
+        );
+      } catch (falha) {
+        console.warn('[FICHAS] Não foi possível carregar a ficha do atendimento:', textoFalha(falha));
+        throw falha;
+      }
     },
     enabled: ativa,
   });

@@ -1,5 +1,5 @@
 import { diaDoCadastro } from '@/lib/dataDoCadastro';
-import { digitosTelefone } from '@/lib/telefone';
+import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
 
 import { formatarTelefoneDiduraMobile } from './clientes';
 import { obterQuantidadeCadastrosRelacionadosMobile, type IdentidadeCliente } from './identidades';
@@ -33,11 +33,19 @@ export const selecionarClienteBuscaNovo = (estado: EstadoNovo, cliente: Identida
   telefone: formatarTelefoneDiduraMobile(cliente.telefone),
 });
 
+/** Digits that a phone has at least. */
+export const MENOR_TELEFONE = 8;
+
+/** A registered client whose record holds no phone: the one that is typed is hers, and makes nobody else of her. */
+export const faltaTelefone = (cliente: IdentidadeCliente | null): boolean =>
+  cliente !== null && somenteDigitos(cliente.telefone).length < MENOR_TELEFONE;
+
 export function digitarTelefone(
   estado: EstadoNovo,
   telefone: string,
   achados: readonly IdentidadeCliente[],
 ): EstadoNovo {
+  if (faltaTelefone(estado.cliente)) return { ...estado, telefone };
   const mudou = digitosTelefone(telefone) !== digitosTelefone(estado.telefone);
   const doAnterior = mudou && estado.nome === estado.nomePreenchido;
   const sem: EstadoNovo = {

@@ -123,6 +123,16 @@ describe('the client', () => {
     });
   });
 
+  test('a client without a phone stays herself when hers is typed', () => {
+    const iris = { ...joana, telefone: '' };
+    const escolhida = seguir(inicio, { tipo: 'cliente', cliente: iris });
+    expect(seguir(escolhida, { tipo: 'telefone', texto: '31977776666', achados: [] })).toMatchObject({
+      cliente: iris,
+      nome: 'Joana Reis',
+      telefone: '31977776666',
+    });
+  });
+
   test('the name that came with a phone leaves with it; a typed one stays', () => {
     const outro: Evento = { tipo: 'telefone', texto: '31977776666', achados: [] };
     const achada = seguir(inicio, { tipo: 'telefone', texto: '31999991234', achados: [mariana] });

@@ -18,6 +18,7 @@ import { lerPendenciaAvaliacao, type AvaliacaoPara, type PendenciaAvaliacao } fr
 import { chamadasDe } from './chamadas';
 import { acharNoHistorico, clientesDoTelefone, indexarClientes } from './clientes';
 import { PACOTES_FALHARAM } from './CreditosCliente';
+import { faltaTelefone } from './estadoCliente';
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
 import type { Etapa } from './tipos';
 import { chaveHorarios } from './useDiasLivres';
@@ -95,7 +96,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
 
   function aoAlterarTelefoneNovo(texto: string) {
     const telefone = digitosTelefone(texto);
-    const completo = telefone.length >= 10;
+    const completo = telefone.length >= 10 && !faltaTelefone(estado.cliente);
     const achados = completo ? clientesDoTelefone(indexarClientes(contexto.clientes), telefone) : [];
     enviar({ tipo: 'telefone', texto, achados });
     if (completo && !achados.length && contexto.estadoClientes !== 'lendo')

@@ -2,6 +2,7 @@ import { confiraDinheiro, lerDinheiro } from '@/lib/dinheiro';
 import { acharFalta, type Falta } from '@/lib/falta';
 import { somenteDigitos } from '@/lib/telefone';
 
+import { MENOR_TELEFONE } from './estadoCliente';
 import { origensDasReservas, type PacoteDoCliente } from './pacotes';
 import { ocorrenciaLegivel, ocorrenciasEscritas } from './recorrencia';
 import type { ResumoNovo } from './resumo';
@@ -39,7 +40,7 @@ export function validarEtapa(etapa: Etapa, estado: EstadoNovo, resumo: ResumoNov
   const porEtapa: Record<Etapa, Regra[]> = {
     1: [
       [
-        identificado && somenteDigitos(estado.telefone).length < 8,
+        identificado && somenteDigitos(estado.telefone).length < MENOR_TELEFONE,
         'telefone',
         'Informe o WhatsApp / telefone do cliente.',
       ],
