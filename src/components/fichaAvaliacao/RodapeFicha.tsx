@@ -51,6 +51,7 @@ function TeclasInicio({ uso }: { uso: FichaEmUso }) {
       {temModelo && (
         <Botao
           texto="Começar avaliação"
+          textoOcupado=""
           ocupado={uso.salvando}
           aoTocar={uso.iniciarComContexto}
           style={estilos.cheia}
@@ -115,6 +116,7 @@ function TeclasPreenchimento({ uso }: { uso: FichaEmUso }) {
           <Botao
             texto="Continuar"
             iconeDepois="arrow-forward"
+            textoOcupado=""
             ocupado={salvando}
             aoTocar={() => irPara(seguinte.chave)}
             style={estilos.cheia}
@@ -124,6 +126,7 @@ function TeclasPreenchimento({ uso }: { uso: FichaEmUso }) {
             variante="sucesso"
             icone="checkmark-done"
             texto="Finalizar avaliação"
+            textoOcupado=""
             ocupado={salvando}
             aoTocar={uso.finalizar}
             style={estilos.cheia}

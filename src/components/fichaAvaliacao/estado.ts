@@ -99,6 +99,9 @@ export type EventoFicha =
   | { tipo: 'reavaliar'; profissionalLogado: number | null; modoProfissional: boolean }
   | { tipo: 'mensagem'; mensagem: MensagemFicha | null };
 
+/** What a check missed may have just been filled in. */
+const semErro = (mensagem: MensagemFicha | null) => (mensagem?.tipo === 'erro' ? null : mensagem);
+
 export function reduzirFicha(estado: EstadoFicha, evento: EventoFicha): EstadoFicha {
   switch (evento.tipo) {
     case 'listas':
@@ -135,6 +138,7 @@ export function reduzirFicha(estado: EstadoFicha, evento: EventoFicha): EstadoFi
         ...estado,
         modeloSelecionado: modelo?.id ?? estado.modeloSelecionado,
         ...evento.escolhas,
+        mensagem: semErro(estado.mensagem),
       };
     }
     case 'responder':
@@ -142,10 +146,15 @@ export function reduzirFicha(estado: EstadoFicha, evento: EventoFicha): EstadoFi
         ...estado,
         respostas: { ...estado.respostas, [evento.perguntaId]: evento.resposta },
         edicoes: estado.edicoes + 1,
-        mensagem: estado.mensagem?.tipo === 'erro' ? null : estado.mensagem,
+        mensagem: semErro(estado.mensagem),
       };
     case 'editar':
-      return { ...estado, ...evento.campos, edicoes: estado.edicoes + 1 };
+      return {
+        ...estado,
+        ...evento.campos,
+        edicoes: estado.edicoes + 1,
+        mensagem: semErro(estado.mensagem),
+      };
     case 'salvo':
       // The reply never replaces what is typed: the user may have gone on typing meanwhile.
       if (estado.ficha?.id !== evento.ficha.id) return estado;

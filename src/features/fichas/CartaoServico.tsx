@@ -120,6 +120,7 @@ export function CartaoServico({ item, servico, exigencias, modelos, edicao, aoEd
               variante="pequeno"
               icone="checkmark"
               texto="Salvar"
+              textoOcupado=""
               ocupado={salvando}
               aoTocar={salvar}
               style={{ minWidth: 128 }}
