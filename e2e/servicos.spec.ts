@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { entendi, entrar, expect, pausa, servico, test } from './apoio';
+import { catalogo } from '../local-service/catalogo/amostra';
+import { estadoDaEmpresa } from '../local-service/plataforma/empresas';
+import { entendi, entrar, expect, LOGINS, pausa, servico, test } from './apoio';
 
 const tocar = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
@@ -154,6 +156,9 @@ test('a customisable service opens whole: without its options it stays closed, a
     status: 503,
     corpo: { error: 'Tente já.' },
   });
+  // A colleague deletes its category meanwhile.
+  const { categorias } = catalogo(estadoDaEmpresa(servico.plataforma, LOGINS.admin.slug));
+  categorias.splice(2, 1);
   await pausa(page);
   await tocar(page, 'Atualizar serviço');
   await expect(page.getByText('Tente já.')).toBeVisible();
@@ -161,7 +166,7 @@ test('a customisable service opens whole: without its options it stays closed, a
   await tocar(page, 'Atualizar serviço');
   await expect(page.getByText('Serviço atualizado')).toBeVisible();
   const salvo = (await servico.pedidos('/servicos/17', 'PUT')).at(-1);
-  expect(
-    (salvo?.corpo as { personalizacao: { configuracoes: unknown[] } }).personalizacao.configuracoes,
-  ).toHaveLength(4);
+  const corpo = salvo?.corpo as { categoria_id: number; personalizacao: { configuracoes: unknown[] } };
+  expect(corpo.categoria_id).toBe(categorias[0]?.id);
+  expect(corpo.personalizacao.configuracoes).toHaveLength(4);
 });
