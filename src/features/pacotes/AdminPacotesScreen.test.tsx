@@ -58,6 +58,22 @@ test("a late account never shows under another client's name", async () => {
   expect(screen.getByText(/pontos? disponíve/).props.children).toBe(antes);
 });
 
+test('a list asked for before the last movement never brings the old balances back', async () => {
+  await abrirFidelidade(/^Mariana Alves/);
+  const caminho = '/fidelidade/clientes$';
+  const soltar = servico.segurar({ caminho, metodo: 'GET', status: 200, corpo: [{ id: 1, nome: 'Antiga' }] });
+  await tocar('Resgatar R$ 20 de desconto');
+  await tocar('Todos os clientes');
+  await tocar(/^João Pedro Martins/);
+  await tocar(/^Resgatar /);
+  await screen.findByText(/resgatada/);
+  soltar();
+  await screen.findByText(/^Mariana Alves: Recompensa/);
+  await tocar('Todos os clientes');
+  await screen.findByRole('button', { name: /^Mariana Alves/ });
+  expect(screen.queryByText('Antiga')).toBeNull();
+});
+
 test('a value that is no amount is refused within the dialog; a thousand with its point is a thousand', async () => {
   abrirTela('/admin-pacotes');
   await abrirPacotesDe('Beatriz Nogueira');

@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+
 import { lerDaLista } from '@/components/tela/naLista';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { dispensavel } from '@/lib/falhas';
@@ -40,19 +42,26 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
   const token = carga.acesso?.token ?? '';
   const registros = useRegistrosDoCliente({ slug });
   const cadastro = useAcoesPainel(carga);
+  /** Of two readings that overlap, the one asked for first holds the older balances. */
+  const leituras = useRef({ pedidas: 0, mostrada: 0 });
   /** The account on the screen, the list and the figures; the rest of the screen has nothing to do with points. */
   async function recarregarClienteFid() {
+    const numero = ++leituras.current.pedidas;
     const [conta, clientesFidelidade, resumoFidelidade] = await Promise.all([
       registros.relerContas(),
       dispensavel(listarClientesFidelidadeAdminMobile(slug, token), null),
       dispensavel(buscarResumoFidelidadeAdminMobile(slug, token), null),
     ]);
-    carga.trocar((dados) => ({
-      ...dados,
-      clientesFidelidade: clientesFidelidade ?? dados.clientesFidelidade,
-      resumoFidelidade: resumoFidelidade ?? dados.resumoFidelidade,
-    }));
-    return conta && clientesFidelidade !== null && resumoFidelidade !== null;
+    const lidos = clientesFidelidade !== null && resumoFidelidade !== null;
+    if (numero > leituras.current.mostrada) {
+      if (lidos) leituras.current.mostrada = numero;
+      carga.trocar((dados) => ({
+        ...dados,
+        clientesFidelidade: clientesFidelidade ?? dados.clientesFidelidade,
+        resumoFidelidade: resumoFidelidade ?? dados.resumoFidelidade,
+      }));
+    }
+    return conta && lidos;
   }
   const contas = useAcoesPainel({
     avisar: carga.avisar,
