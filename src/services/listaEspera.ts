@@ -1,4 +1,4 @@
-import { formatarTelefone, somenteDigitos } from '@/lib/telefone';
+import { formatarTelefone } from '@/lib/telefone';
 
 import { criarModuloApi, segmento, type PedidoApi } from './nucleo/moduloApi';
 
@@ -169,8 +169,5 @@ export function dataCurtaBR(valor: unknown): string {
   return ano && mes && dia ? `${dia}/${mes}` : '';
 }
 
-/** "(31) 99999-9999"; a number of another length as its bare digits, country code included. */
-export function telefoneBR(valor: unknown): string {
-  const digitos = somenteDigitos(valor);
-  return digitos.length === 10 || digitos.length === 11 ? formatarTelefone(digitos) : digitos;
-}
+/** "(31) 99999-9999", without its country code; a number of another length as its bare digits. */
+export const telefoneBR = (valor: unknown): string => formatarTelefone(valor, { outros: 'digitos' });

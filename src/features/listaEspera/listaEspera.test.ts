@@ -82,7 +82,7 @@ describe('the editor', () => {
   });
 
   test('a typed name is no longer the chosen client, and the phone stays', () => {
-    const cliente = { id: 9, cliente_id_principal: 4, nome: 'Bia', telefone: '31988887777' };
+    const cliente = { id: 9, cliente_id_principal: 4, nome: 'Bia', telefone: '5531988887777' };
     const escolhida = seguir({ tipo: 'cliente', cliente });
     expect(escolhida).toMatchObject({ clienteId: 4, nome: 'Bia', telefone: '(31) 98888-7777' });
     expect(reduzir(escolhida, { tipo: 'nome', nome: 'Bia L' })).toMatchObject({
