@@ -57,3 +57,14 @@ test('a failure goes with the next try, which may succeed without a word', async
   await descer();
   await waitFor(() => expect(screen.queryByText('Fila parada.')).toBeNull());
 });
+
+test('whoever leaves with rules that only look as if in force is asked first', async () => {
+  abrirTela('/admin-lista-espera');
+  fireEvent.press(await screen.findByText('Configurar'));
+  const ativa = await screen.findByRole('switch', { name: /^Lista de espera ativa/ });
+  fireEvent.press(ativa);
+  await screen.findByText('Desligada');
+  fireEvent.press(screen.getByRole('button', { name: 'Voltar para o painel' }));
+  fireEvent.press(await screen.findByRole('button', { name: 'Sair sem salvar' }));
+  await waitFor(() => expect(screen.queryByText('Desligada')).toBeNull());
+});

@@ -2,8 +2,11 @@ import { useState } from 'react';
 
 import { useAcoesPainel, type Lido } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { useTeclaVoltar } from '@/lib/device/voltar';
 import { comEdicoes, edicoesRestantes } from '@/lib/edicoes';
 import { dispensavel } from '@/lib/falhas';
+import { voltarOu } from '@/lib/navegacao';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { comoLista, ligado } from '@/lib/valores';
 import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
@@ -21,6 +24,7 @@ import {
   type PainelListaEspera,
   type PedidoListaEspera,
 } from '@/services/listaEspera';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 export interface DadosListaEspera {
   painel: PainelListaEspera;
@@ -72,7 +76,24 @@ export function useListaEspera() {
 
   // What was typed stays over whatever is read; only the user's own refresh gives it up.
   const [edicoes, setEdicoes] = useState<ConfigListaEspera>({});
-  const config = comEdicoes(carga.dados?.config ?? null, edicoes);
+  const guardada = carga.dados?.config ?? null;
+  const config = comEdicoes(guardada, edicoes);
+
+  // The page says at once that the queue is on, or off: whoever leaves it before the save would believe that.
+  const [sair] = useAcaoUnica(async () => {
+    const sai = await dialogos.confirmar({
+      titulo: 'Sair sem salvar?',
+      mensagem: 'O que você mudou em Configurar ainda não foi salvo.',
+      textoConfirmar: 'Sair sem salvar',
+      perigo: true,
+    });
+    if (sai) voltarOu('/admin');
+  });
+  const perderia =
+    !acoes.ocupado(CONFIGURACAO) &&
+    Object.entries(edicoes).some(([campo, valor]) => valor !== guardada?.[campo]);
+  const aoVoltar = perderia ? () => void sair() : undefined;
+  useTeclaVoltar(aoVoltar ?? null);
 
   const noPedido = (
     pedido: PedidoListaEspera,
@@ -89,6 +110,8 @@ export function useListaEspera() {
       },
     },
     acoes,
+    /** In place of leaving the page, while something would be lost. */
+    aoVoltar,
     config,
     mudarConfig: (campos: ConfigListaEspera) => setEdicoes((antes) => ({ ...antes, ...campos })),
 
