@@ -71,11 +71,12 @@ export const CartaoFinanceiro = memo(function CartaoFinanceiro({
               <Pilula texto={linha.status.texto} icone={linha.status.icone} tom={linha.status.tom} />
               {linha.pago && !linha.total ? <Pilula texto={linha.pago} /> : null}
               {linha.servico ? <Pilula texto={linha.servico} /> : null}
+              {linha.total && !linha.pago ? <Pilula texto={linha.total} /> : null}
               {linha.forma ? <Pilula texto={linha.forma} /> : null}
             </View>
           </View>
         </View>
-        {linha.total ? <PartePaga linha={linha} /> : null}
+        {linha.total && linha.pago ? <PartePaga linha={linha} /> : null}
         {linha.pagamentos.length > 0 && <Pagamentos pagamentos={linha.pagamentos} />}
         <TeclasFinanceiras
           linha={linha}
@@ -95,7 +96,7 @@ function PartePaga({ linha }: { linha: LinhaFinanceira }) {
     <View style={estilos.parte}>
       <View style={estilos.quantias}>
         <Texto papel="rotuloCampo" cor={cores.apoioForte}>
-          {linha.pago || 'Pago: —'}
+          {linha.pago}
         </Texto>
         {!grande && pente}
         <Texto papel="rotuloCampo" cor={cores.apoioForte}>
