@@ -52,7 +52,7 @@ test('amounts in thousands are read, and an untouched phone goes back whole', ()
   };
   const parceiro: Parceiro = { id: 7, ...guardado };
   const rascunho = rascunhoDe(parceiro);
-  expect(rascunho.telefone).toBe('(31) 99999-8888');
+  expect(rascunho).toMatchObject({ telefone: '(31) 99999-8888', preco_sugerido: '49,90' });
   // What nobody touched goes back as it came.
   expect(dadosDe(rascunho, parceiro)).toEqual(guardado);
   expect(dadosDe({ ...rascunho, preco_minimo_venda: '1.234,56' }, parceiro)).toMatchObject({

@@ -1,4 +1,4 @@
-import { confiraDinheiro, lerDinheiro } from '@/lib/dinheiro';
+import { confiraDinheiro, lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
 import { acharFalta, type Falta } from '@/lib/falta';
 import { mascararTelefone, somenteDigitos } from '@/lib/telefone';
 import { algumContem } from '@/lib/texto';
@@ -21,7 +21,8 @@ export const rotuloPreco = (campo: CampoPreco) => PRECOS[campo].rotulo;
 const telefoneNoCampo = (telefone: unknown) => mascararTelefone(somenteDigitos(telefone));
 
 export function rascunhoDe(parceiro: Parceiro | null): RascunhoParceiro {
-  const preco = (campo: CampoPreco) => String(numeroSeguro(parceiro?.[campo]) || PRECOS[campo].padrao);
+  const preco = (campo: CampoPreco) =>
+    numeroParaValorTexto(numeroSeguro(parceiro?.[campo]) || null) || PRECOS[campo].padrao;
   return {
     nome: parceiro?.nome ?? '',
     email: parceiro?.email ?? '',
