@@ -126,8 +126,10 @@ export const opcaoEscolhida = (lista: readonly OpcaoFiltroFinanceiro[], id: stri
   lista.find((opcao) => id !== '' && String(opcao.id) === id);
 
 export function resumoFiltros(filtros: Filtros, { profissionais, servicos }: Opcoes): string {
-  const { profissionalId, servicoId, statusFiltro } = filtros;
+  const { profissionalId, servicoId, statusFiltro, busca } = filtros;
   return [
+    // First, where the line is never cut: a few found items would else read as all of the period's.
+    ...(normalizarTextoFinanceiro(busca) ? [`“${busca}”`] : []),
     rotuloDe(PERIODOS_FINANCEIRO, filtros.periodo) ?? 'Período',
     statusFiltro === 'todos' ? 'Todos status' : (rotuloDe(STATUS_FINANCEIRO, statusFiltro) ?? statusFiltro),
     rotuloDe(ORIGENS_FINANCEIRAS, filtros.origemFiltro) ?? 'Todas',

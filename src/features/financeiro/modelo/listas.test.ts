@@ -1,7 +1,7 @@
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 
 import { agruparComissoesMensais } from './comissoes';
-import { filtrosIniciais, intervaloPeriodo, type Filtros } from './filtros';
+import { filtrosIniciais, intervaloPeriodo, resumoFiltros, type Filtros } from './filtros';
 import type { ItemFinanceiro } from './item';
 import { marcarFontes } from './leitura';
 import { montarListas, montarMovimentoDiario } from './listas';
@@ -33,6 +33,18 @@ test.each([
   ['mes', '2025-12-31', '2025-12-01', '2025-12-31'],
 ])('period %s on %s', (periodo, hoje, inicio, fim) => {
   expect(intervaloPeriodo(periodo, hoje)).toEqual({ inicio, fim });
+});
+
+test('what is filtered stands in one line, a search before all else', () => {
+  const opcoes = { profissionais: [{ id: 3, nome: 'Rafael' }], servicos: [] };
+  const resumo = (mudancas: Partial<Filtros>) =>
+    resumoFiltros({ ...filtrosIniciais(HOJE), ...mudancas }, opcoes);
+  expect(resumo({ busca: ' ' })).toBe(
+    'Este mês · Todos status · Todas · Todas · Todos profissionais · Todos itens',
+  );
+  expect(resumo({ busca: 'Café', statusFiltro: 'agendado', profissionalId: '3', servicoId: '9' })).toBe(
+    '“Café” · Este mês · Didurado · Todas · Todas · Rafael · Item filtrado',
+  );
 });
 
 test('without a report everything is empty and zero', () => {
