@@ -28,7 +28,7 @@ export function useAcoesModelo(
     const lerModelos = () => listarModelosFicha(sessao, { incluirInativos: true });
     switch (acao) {
       case 'editar':
-        return void acoes.abrirLido(id, () => buscarModeloFicha(sessao, id), abrirEditor);
+        return void acoes.abrirLido(id, () => buscarModeloFicha(sessao, id), abrirEditor, { falha: FALHA });
       case 'duplicar':
         return void executar(id, {
           nome: acao,
