@@ -84,6 +84,9 @@ export const semQuebra = (codigo: string): string =>
 /** With a capital first letter, as a word that stands alone: "Em análise". */
 export const comMaiuscula = (texto: string): string => texto.charAt(0).toUpperCase() + texto.slice(1);
 
+/** The server's own words may end without a stop: for a sentence that comes after them. */
+export const comPonto = (texto: string): string => texto.replace(/[^.!?…]$/, '$&.');
+
 /** "1 serviço", "3 serviços". */
 export function contar(quantidade: number, um: string, varios?: string): string {
   return `${quantidade} ${plural(quantidade, um, varios)}`;

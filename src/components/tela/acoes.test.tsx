@@ -188,7 +188,7 @@ test('nobody decides by what was there before the last action: it is read first,
 test('what worked is told as done, also when the page could not be read again', async () => {
   const { acoes, avisar } = montar(jest.fn(async () => false));
   await act(async () => {
-    expect(await acoes().executar(1, { chamar: async () => 1, sucesso: 'Feito.', falha: '' })).toBe(true);
+    expect(await acoes().executar(1, { chamar: async () => 1, sucesso: 'Feito', falha: '' })).toBe(true);
   });
   expect(avisar).toHaveBeenCalledWith('Feito. A tela não pôde ser atualizada agora.', 'ok');
 });

@@ -1,4 +1,5 @@
 import { gravarSeguro, lerSeguro } from '@/lib/device/armazenamentoSeguro';
+import { comPonto } from '@/lib/texto';
 import { sessaoAtual } from '@/services/session';
 import type { Confirmacao } from '@/ui/dialogos/DialogoConfirmacao';
 
@@ -17,9 +18,8 @@ export function textoIncerto(falha: string, { conferirEm = ONDE }: Conferencia):
     .replace(/(^|[.!]| e)\s*tente (?:novamente|de novo)[^.!]*[.!]?/gi, (_, antes: string) =>
       antes === ' e' ? '.' : antes,
     )
-    .trim()
-    .replace(/[^.!?]$/, '$&.');
-  return `${semConvite || 'A resposta não chegou.'} Antes de repetir, confira ${conferirEm}.`;
+    .trim();
+  return `${comPonto(semConvite) || 'A resposta não chegou.'} Antes de repetir, confira ${conferirEm}.`;
 }
 
 /** What is asked before such a write is tried again. */

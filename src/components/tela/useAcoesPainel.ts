@@ -2,6 +2,7 @@ import { useNavigationContainerRef } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
+import { comPonto } from '@/lib/texto';
 import { fariaDeNovo, foiRecusada, semResposta } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos/dialogos';
@@ -314,5 +315,5 @@ const textoDe = (falha: unknown, com: Acao<unknown>['falha']) =>
 /** It worked, but what is on the screen may be from before. */
 const comAviso = (relato: Relato): Relato =>
   typeof relato === 'string'
-    ? `${relato} ${DESATUALIZADA}`
+    ? `${comPonto(relato)} ${DESATUALIZADA}`
     : { ...relato, mensagem: [relato.mensagem, DESATUALIZADA].filter(Boolean).join('\n\n') };

@@ -4,6 +4,7 @@ import { useRef, useState } from 'react';
 import { edicoesRestantes } from '@/lib/edicoes';
 import { textoFalha } from '@/lib/falhas';
 import { iguais, manterIguais } from '@/lib/iguais';
+import { comPonto } from '@/lib/texto';
 import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 import { identidade, marcarSessao } from '@/services/session';
 import { useSessao } from '@/services/sessao/useSessao';
@@ -31,8 +32,7 @@ const difere = <D extends object>(lido: D | null | undefined, edicoes: Partial<D
 /** Said by a save that stops at a reading, before it has sent anything. */
 export const antesDeEnviar = <R>(leitura: Promise<R>): Promise<R> =>
   leitura.catch((falha: unknown) => {
-    // The server's own words may end without a stop.
-    throw new Error(`${textoFalha(falha).replace(/[^.!?]$/, '$&.')} Nada foi salvo.`);
+    throw new Error(`${comPonto(textoFalha(falha))} Nada foi salvo.`);
   });
 
 /**
