@@ -17,6 +17,7 @@ import type { PapelDidura } from '../contexto';
 import { formatarMoeda } from '../formatos';
 import { descricaoBeneficioFidelidadeDidura, idResgate, tituloBeneficio } from './fidelidade';
 import { CabecaEtapa } from './CabecaEtapa';
+import { quemPodeTerFeito } from './payload';
 import { pagamentoUnico, tituloPacote } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
 
@@ -56,12 +57,14 @@ function Profissionais({ conclusao: { contexto, estado, enviar } }: { conclusao:
       <Texto papel="rotulo">Profissional que realizou</Texto>
       <FilaPessoas
         rotulo="Profissional que realizou"
-        pessoas={contexto.profissionais.map((profissional) => ({
-          id: Number(profissional.id),
-          nome: profissional.nome ?? '',
-          apoio: profissional.especialidade || 'Profissional',
-          foto: <FotoRegistro registro={profissional} tipo="profissional" tamanho={42} />,
-        }))}
+        pessoas={quemPodeTerFeito(contexto.profissionais, estado.agendamentoConclusao).map(
+          (profissional) => ({
+            id: Number(profissional.id),
+            nome: profissional.nome ?? '',
+            apoio: profissional.especialidade || 'Profissional',
+            foto: <FotoRegistro registro={profissional} tipo="profissional" tamanho={42} />,
+          }),
+        )}
         escolhido={estado.profissionalRealizadoId}
         aoEscolher={(id) => enviar({ tipo: 'profissional', id })}
       />

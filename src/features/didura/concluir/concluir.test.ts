@@ -12,7 +12,7 @@ import type { CreditoAvaliacao, Ficha } from '@/services/fichas';
 import type { PapelDidura } from '../contexto';
 import { abrirModalConclusao, lerValorConclusao, reduzir, type EstadoConclusao, type Evento } from './estado';
 import { escolherBeneficio } from './fidelidade';
-import { montarConclusao } from './payload';
+import { montarConclusao, quemPodeTerFeito } from './payload';
 import { faltaContaAReceber, resumirConclusao } from './resposta';
 import { buscarExtras, somarServicos, valorizarServicos, valorPrincipal } from './servicosRealizados';
 import { conferirConclusao, conferirPagamento, conferirServicos } from './validacao';
@@ -466,6 +466,16 @@ describe('what stands against going on, and what is sent', () => {
         valor_pago: 0,
       });
     }
+  });
+
+  test('whoever the visit is recorded with can be seen, also after leaving the team', () => {
+    const nomes = (id: number) =>
+      quemPodeTerFeito([{ id: 2, nome: 'Rafael' }], {
+        ...corte,
+        profissional_id: id,
+        profissional_nome: 'Ana',
+      }).map(({ nome }) => nome);
+    expect([nomes(4), nomes(2), nomes(0)]).toEqual([['Ana', 'Rafael'], ['Rafael'], ['Rafael']]);
   });
 
   test('every service performed is sent, not only the main one', () => {

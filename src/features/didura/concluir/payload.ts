@@ -1,6 +1,7 @@
 import { paraComposicao, type LinhaPagamento } from '@/components/pagamento/pagamentos';
 import { arredondarCentavos } from '@/lib/dinheiro';
-import type { ConclusaoDiduramento, PagamentoComposicao } from '@/services/admin/agenda';
+import type { ConclusaoDiduramento, Diduramento, PagamentoComposicao } from '@/services/admin/agenda';
+import type { Profissional } from '@/services/admin/equipe';
 import type { BeneficioFidelidade } from '@/services/admin/fidelidade';
 import type { CreditoAvaliacao } from '@/services/fichas';
 
@@ -30,6 +31,16 @@ export const quemRealizou = (
   { profissionalRealizadoId }: EstadoConclusao,
   { papel, profissionalId }: Dados['contexto'],
 ): number | null => (papel === 'profissional' ? profissionalId : profissionalRealizadoId) || null;
+
+/** The team, and whoever the visit is booked with: who has left since would be recorded unseen. */
+export function quemPodeTerFeito(
+  equipe: readonly Profissional[],
+  { profissional_id, profissional_nome: nome }: Diduramento,
+): readonly Profissional[] {
+  const id = Number(profissional_id);
+  const saiu = id > 0 && !equipe.some((item) => Number(item.id) === id);
+  return saiu ? [{ id, nome: nome || 'Profissional' }, ...equipe] : equipe;
+}
 
 /** What is sent to conclude the appointment. */
 export function montarConclusao({
