@@ -117,7 +117,7 @@ export default function AdminProfissionaisScreenV2() {
           <FlatList
             horizontal
             data={visiveis}
-            keyExtractor={({ id }) => String(id)}
+            keyExtractor={({ id }, i) => String(id ?? `sem-id-${i}`)}
             renderItem={({ item }) => (
               <CartaoProfissional profissional={item} logo={equipe.logo} aoAbrir={opcoes.abrir} />
             )}

@@ -32,7 +32,7 @@ export function EscolhaServicos({ servicos, escolhidos, busca, aoBuscar, aoMudar
       titulo="Selecionar serviços"
       depois={<Tecla rotulo="OK" texto="OK" canto="baixoEsquerda" aoTocar={janela.aoFechar} />}
       data={visiveis}
-      keyExtractor={({ id }) => String(id)}
+      keyExtractor={({ id }, i) => String(id ?? `sem-id-${i}`)}
       extraData={escolhidos}
       ListHeaderComponent={
         <Pilha style={{ paddingVertical: 12 }}>

@@ -53,7 +53,7 @@ export function FaixaCategorias({ categorias, servicos, escolhida, emCurso, aoVe
       contentContainerStyle={{ gap: VAO, paddingHorizontal: espaco.tela }}
       initialNumToRender={3}
       data={[null, ...categorias]}
-      keyExtractor={(categoria) => String(categoria?.id ?? 'todos')}
+      keyExtractor={(categoria, i) => (categoria ? String(categoria.id ?? `sem-id-${i}`) : 'todos')}
       getItemLayout={(_itens, index) => ({
         index,
         length: largura + VAO,
