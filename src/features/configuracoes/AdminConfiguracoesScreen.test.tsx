@@ -45,6 +45,12 @@ it('a record that could not be read is never sent, and everything else is', asyn
   expect(enviados()).not.toContain('landing-tema');
 });
 
+it('a tap on what could not be read tries again', async () => {
+  servico.ajustar({ caminho: '/landing-tema', status: 500 });
+  abrirTela('/admin-configuracoes');
+  await abrirSecao(/^Landing page: .* Toque para tentar de novo\.$/);
+});
+
 it('whatever section is saved, the company goes whole, and what is typed meanwhile stays', async () => {
   const acesso = ['studio-aurora', servico.sessao('admin').token] as const;
   const { cor_primaria } = await buscarConfiguracoesEmpresaAdminMobile(...acesso);

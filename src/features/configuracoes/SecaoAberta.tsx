@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
 import { EsqueletoLista } from '@/ui/pagina/Esqueleto';
@@ -18,6 +18,11 @@ export function SecaoAberta({ chave, config, ...janela }: PropsSecao & PropsJane
   const [passou, setPassou] = useState(false);
   const leitura = precisa?.(config);
   const pronta = !leitura || leitura.dados !== null;
+  // What couldn't be read promises another try to whoever taps it.
+  const tentarDeNovo = useEffectEvent(() => {
+    if (!pronta && leitura.erro) void leitura.recarregar();
+  });
+  useEffect(() => tentarDeNovo(), []);
   return (
     <EditorTelaCheia
       {...janela}
