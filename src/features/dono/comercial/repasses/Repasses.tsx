@@ -78,7 +78,11 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
             {visoes}
             <Chips<Filtro>
               opcoes={[
-                { valor: 'abertas', texto: 'Aguardando', contagem: String(abertas.length) },
+                {
+                  valor: 'abertas',
+                  texto: 'Aguardando',
+                  contagem: carga.dados ? String(abertas.length) : '—',
+                },
                 { valor: 'encerradas', texto: 'Encerradas' },
                 { valor: 'todas', texto: 'Todas' },
               ]}
