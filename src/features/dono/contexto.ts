@@ -50,6 +50,8 @@ export interface ValorDono {
   erroResumo: string;
   /** The same for the partners. */
   erroParceiros: string;
+  /** Tells one of their failures from the next. */
+  falhaParceirosEm: number;
   carregandoParceiros: boolean;
   /** None of these ever rejects. */
   recarregarResumo: () => Promise<boolean>;

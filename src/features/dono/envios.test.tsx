@@ -165,6 +165,8 @@ test('a partner’s new price and a payment count at once, also when nothing can
   await tocar('Salvar');
   await screen.findByText('Parceiro atualizado.');
   expect(await screen.findByText(/^Base R\$ 35,00/)).toBeTruthy();
+  // That the list couldn't be read again is told, as everywhere.
+  expect(await screen.findByRole('button', { name: 'Tentar novamente' })).toBeTruthy();
 
   await tocar('Comissões', 'radio');
   const aPagar = async () => (await screen.findAllByRole('button', { name: /^Marcar como paga/ })).length;

@@ -20,7 +20,7 @@ const NENHUM: never[] = [];
 function useLeitura<T>(nome: string, token: string, ler: (antes: T | undefined) => Promise<T>) {
   const consultas = useQueryClient();
   const queryKey = [nome, token];
-  const { data, dataUpdatedAt, isPending, error, refetch } = useQuery({
+  const { data, dataUpdatedAt, isPending, error, errorUpdatedAt, refetch } = useQuery({
     queryKey,
     queryFn: ({ client, queryKey: chave }) => comSessao(token, () => ler(client.getQueryData<T>(chave))),
   });
@@ -30,7 +30,16 @@ function useLeitura<T>(nome: string, token: string, ler: (antes: T | undefined) 
   /** Puts in what was saved, for when the reload after it fails. */
   const trocar = (mudar: (dados: T) => T) =>
     consultas.setQueryData<T>(queryKey, (antes) => antes && mudar(antes));
-  return { data, lidaEm: dataUpdatedAt, isPending, error, recarregar, lerAgora, trocar };
+  return {
+    data,
+    lidaEm: dataUpdatedAt,
+    isPending,
+    error,
+    falhouEm: errorUpdatedAt,
+    recarregar,
+    lerAgora,
+    trocar,
+  };
 }
 
 /** What several tabs show of the platform: its figures, its WhatsApp number, its partners. */
@@ -57,6 +66,7 @@ export function useResumos(token: string) {
     parceirosLidosEm: parceiros.lidaEm,
     carregandoParceiros: parceiros.isPending,
     erroParceiros: parceiros.error ? textoFalha(parceiros.error, 'Erro ao carregar os parceiros.') : '',
+    falhaParceirosEm: parceiros.falhouEm,
     recarregarResumo: resumo.recarregar,
     recarregarWhatsapp: whatsapp.recarregar,
     recarregarParceiros: parceiros.recarregar,

@@ -26,8 +26,10 @@ import { SenhaParceiroFolha } from './SenhaParceiroFolha';
 
 /** Who sells the platform to companies. */
 export function Parceiros({ ativa, cabeca, visoes }: PropsVisao & { ativa: boolean }) {
-  const { token, parceiros, parceirosLidosEm, recarregarParceiros, lerParceiros, trocarParceiros } =
+  const { token, parceiros, parceirosLidosEm, recarregarParceiros, lerParceiros, trocarParceiros, ...dono } =
     useDono();
+  const { erroParceiros, falhaParceirosEm: falhouEm } = dono;
+  const [falhaVista, setFalhaVista] = useState(0);
   const [busca, setBusca] = useState('');
   const formulario = useAbertura<Lido<Parceiro> | null>();
   const senha = useAbertura<Parceiro>();
@@ -73,6 +75,18 @@ export function Parceiros({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
         data={procurarParceiros(parceiros, busca)}
         keyExtractor={({ id }) => String(id)}
         aoAtualizar={recarregarParceiros}
+        // Without a partner it stands in the list's place.
+        mensagem={
+          parceiros.length > 0 && erroParceiros && falhouEm !== falhaVista
+            ? {
+                chave: falhouEm,
+                tipo: 'error',
+                texto: erroParceiros,
+                aoFechar: () => setFalhaVista(falhouEm),
+                aoTentar: recarregarParceiros,
+              }
+            : null
+        }
         cabecalho={
           <View style={estilos.cabecalho}>
             {visoes}
