@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { usePrimeiraVista } from '@/components/tela/useVista';
 import { comoLista } from '@/lib/valores';
+import { marcarSessao } from '@/services/session';
+import { dialogos } from '@/ui/dialogos/dialogos';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { CartaoIndicador, GradeIndicadores } from '@/ui/pagina/CartaoIndicador';
 import { Depois } from '@/ui/pagina/Depois';
@@ -43,8 +45,16 @@ export function InicioAba({ ativa }: PropsAba) {
   const atualizar = async () => {
     setTentando(true);
     setAgora(new Date());
-    await Promise.all([dono.recarregarResumo(), dono.recarregarWhatsapp(), empresas.recarregar()]);
+    const daSessao = marcarSessao();
+    const [lido] = await Promise.all([
+      dono.recarregarResumo(),
+      dono.recarregarWhatsapp(),
+      empresas.recarregar(),
+    ]);
     setTentando(false);
+    // The figures stay: whoever has just asked for new ones must not take them for those.
+    if (!lido && dashboard && daSessao())
+      dialogos.toast({ tipo: 'error', texto: 'Erro ao carregar o painel.' });
   };
 
   return (
