@@ -35,13 +35,16 @@ const unico = (tipo: Exclude<ItemDidura['tipo'], 'agendamento'>): ItemDidura => 
   chave: tipo,
 });
 
-const cartoes = (secao: 'p' | 'l', lista: readonly Diduramento[]): ItemDidura[] =>
-  lista.map((agendamento) => ({
-    tipo: 'agendamento',
-    chave: `${secao}-${agendamento.id}`,
-    agendamento,
-    doDia: secao === 'l',
-  }));
+/** Each card has its own key, also where a record comes twice or without an id: it would stay behind in the next list. */
+function cartoes(secao: 'p' | 'l', lista: readonly Diduramento[]): ItemDidura[] {
+  const chaves = new Set<string>();
+  return lista.map((agendamento, i) => {
+    const propria = `${secao}-${agendamento.id}`;
+    const chave = chaves.has(propria) ? `${propria}-${i}` : propria;
+    chaves.add(chave);
+    return { tipo: 'agendamento', chave, agendamento, doDia: secao === 'l' };
+  });
+}
 
 /** What the screen shows of the loaded appointments, at this moment. */
 export function montarItens({ carga, filtros, hoje, falhouDia }: Entrada, agora: Date = new Date()) {

@@ -1,6 +1,7 @@
 import type { Diduramento } from '@/services/admin/agenda';
 
 import { filtrosIniciais, reduzirFiltros, type EstadoFiltros, type EventoFiltros } from './filtros';
+import { montarItens } from './itens';
 import {
   contarIndicadores,
   filtrarDiduramentos,
@@ -109,6 +110,14 @@ test('days are named as seen from today', () => {
   for (const [dia, nome] of Object.entries(nomes)) expect(rotuloDiaRelativo(dia, false, AGORA)).toBe(nome);
   expect(rotuloDiaRelativo('2026-03-21', false, AGORA)).toBe('Em 3 dias');
   expect(rotuloDiaRelativo(HOJE, true, AGORA)).toBe('Todos os dias');
+});
+
+test('a record that comes twice has two cards of its own', () => {
+  const agendamentosDia = [em(5, '11:00'), em(5, '11:00'), em(6, '12:00')];
+  const carga = { dia: HOJE, agendamentosDia, agendamentosHoje: agendamentosDia, papel: 'admin' } as const;
+  const filtros = filtrosIniciais({ data: '', profissionalId: '', profissionalNome: '' }, HOJE);
+  const { itens } = montarItens({ carga, filtros, hoje: HOJE, falhouDia: false }, AGORA);
+  expect(new Set(itens.map(({ chave }) => chave)).size).toBe(itens.length);
 });
 
 test('the route opens a real day only, and every control leaves the list where it says', () => {
