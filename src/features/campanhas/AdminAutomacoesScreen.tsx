@@ -44,6 +44,7 @@ export default function AdminAutomacoesScreen() {
       carga={carga}
       hero={{
         ...HERO,
+        aoVoltar: tela.aoVoltar,
         iconeStatus: config.ativo ? 'checkmark-circle' : 'pause-circle',
         corStatus: corStatus(config.ativo),
         corIconeStatus: corStatus(config.ativo),

@@ -38,7 +38,7 @@ test('the campaigns’ page says which search it counts by, until that is cleare
   expect(screen.queryByText(/^Filtro aplicado/)).toBeNull();
 });
 
-test('an automation’s coupon that can’t be read is marked and not sent', async () => {
+test('an automation’s coupon that can’t be read is marked and not sent, and none is left unsaved unasked', async () => {
   abrirTela('/admin-automacoes');
   fireEvent.press(await screen.findByRole('button', { name: /^Sentimos sua falta,/ }));
   fireEvent.changeText(await screen.findByDisplayValue('15,00'), '1.200');
@@ -51,6 +51,9 @@ test('an automation’s coupon that can’t be read is marked and not sent', asy
   expect(salvos.map(({ corpo }) => corpo)).toEqual([
     expect.objectContaining({ cupom: { gerar: true, tipo: 'valor', valor: 1200, validade_dias: 15 } }),
   ]);
+  fireEvent.changeText(screen.getByLabelText('Mensagem'), 'Oi!');
+  fireEvent.press(screen.getByLabelText('Voltar'));
+  await screen.findByText('Sair sem salvar?');
 });
 
 test('what was sent leaves nobody selected for the next campaign, and may have been sent without an answer', async () => {

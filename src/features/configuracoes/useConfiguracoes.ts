@@ -1,8 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
-import { useTeclaVoltar } from '@/lib/device/voltar';
-import { voltarOu } from '@/lib/navegacao';
+import { perguntarSair, usePerguntaAoVoltar } from '@/components/tela/usePerguntaAoVoltar';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
 import { dialogos } from '@/ui/dialogos/dialogos';
@@ -117,19 +116,13 @@ export function useConfiguracoes() {
     return proprio && `${proprio.oQue} ainda não foi salvo: toque em “${proprio.tecla}” para gravar.`;
   };
 
-  const perguntarSair = (mensagem: string) =>
-    dialogos.confirmar({
-      titulo: 'Sair sem salvar?',
-      mensagem,
-      textoConfirmar: 'Sair sem salvar',
-      perigo: true,
-    });
-  /** A closed section keeps its changes for the next save; with the page they would be gone. */
-  const [sair] = useAcaoUnica(async () => {
-    if (await perguntarSair('O que você mudou nas configurações ainda não foi salvo.')) voltarOu('/admin');
-  });
-  const aoVoltar = !salvando && registros.some(({ alterado }) => alterado) ? () => void sair() : undefined;
-  useTeclaVoltar(aoVoltar ?? null);
+  // A closed section keeps its changes for the next save; with the page they would be gone.
+  const aoVoltar = usePerguntaAoVoltar(
+    !salvando && registros.some(({ alterado }) => alterado)
+      ? 'O que você mudou nas configurações ainda não foi salvo.'
+      : null,
+    '/admin',
+  );
 
   const ressalva = () => [...empresa.imagens.deFora(), aSalvar()].filter(Boolean).join('\n\n');
 

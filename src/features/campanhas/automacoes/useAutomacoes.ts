@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { usePerguntaAoVoltar } from '@/components/tela/usePerguntaAoVoltar';
 import { comEdicoes, edicoesRestantes } from '@/lib/edicoes';
 import { dispensavel } from '@/lib/falhas';
 import type { Falta } from '@/lib/falta';
@@ -9,6 +10,7 @@ import { comoLista, ligado } from '@/lib/valores';
 import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
 import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import {
+  AUTOMACOES_INFO,
   adicionarOptout,
   carregarRelacionamento,
   enviarAgoraRelacionamento,
@@ -103,6 +105,17 @@ export function useAutomacoes() {
     return lida ? comEdicao({ ...lida, ativo: chaves[tipo] ?? lida.ativo }, edicoes[tipo] ?? {}) : null;
   };
 
+  const temEdicoes = (tipo: TipoAutomacao) => Object.keys(edicoes[tipo] ?? {}).length > 0;
+  const regrasEditadas = Object.keys(regras).length > 0;
+  // The page's head shows the hours as they are typed: whoever leaves it before the save would believe them in force.
+  const perderia =
+    (regrasEditadas && !acoes.ocupado('regras')) ||
+    AUTOMACOES_INFO.some(({ tipo }) => temEdicoes(tipo) && !acoes.ocupado(tipo));
+  const aoVoltar = usePerguntaAoVoltar(
+    perderia ? 'O que você mudou nas mensagens automáticas ainda não foi salvo.' : null,
+    '/admin-campanhas',
+  );
+
   const gravarChave = (qual: Chave, ativo: boolean) =>
     enviarUmaVez(
       () =>
@@ -169,13 +182,15 @@ export function useAutomacoes() {
       },
     },
     acoes,
+    /** In place of leaving the page, while something would be lost. */
+    aoVoltar,
     dados,
     acesso: { slug, token },
     config,
     automacao,
     alternar,
-    temEdicoes: (tipo: TipoAutomacao) => Object.keys(edicoes[tipo] ?? {}).length > 0,
-    regrasEditadas: Object.keys(regras).length > 0,
+    temEdicoes,
+    regrasEditadas,
     mudarRegras: (campos: Partial<Regras>) => setRegras((antes) => ({ ...antes, ...campos })),
     mudarAutomacao: (tipo: TipoAutomacao, campos: EdicaoAutomacao) =>
       setEdicoes((antes) => ({ ...antes, [tipo]: { ...antes[tipo], ...campos } })),
