@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { formatarTelefone } from '@/lib/telefone';
 import type { Diduramento } from '@/services/admin/agenda';
 import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -66,7 +67,7 @@ export function DetalheAgendamento(props: Props) {
         <LinhaDetalhe
           icone="call-outline"
           rotulo="Telefone"
-          valor={agendamento.cliente_telefone || 'Sem telefone'}
+          valor={formatarTelefone(agendamento.cliente_telefone, { vazio: 'Sem telefone' })}
         />
         <LinhaDetalhe
           icone="cut-outline"

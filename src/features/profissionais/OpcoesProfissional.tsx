@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { ligado } from '@/lib/valores';
+import { formatarTelefone } from '@/lib/telefone';
 import type { Profissional } from '@/services/admin/equipe';
 import { Folha } from '@/ui/janelas/Folha';
 import { Icone, type NomeIcone } from '@/ui/Icone';
@@ -87,7 +88,7 @@ export function OpcoesProfissional({ equipe, profissional: p, abrindo, aoAgir, .
           </View>
         </View>
         <View style={estilos.grade}>
-          <Dado rotulo="Telefone" valor={p.telefone} />
+          <Dado rotulo="Telefone" valor={formatarTelefone(p.telefone)} />
           <Dado rotulo="E-mail" valor={p.email} />
           <Dado rotulo="Login" valor={p.login} />
           <Dado rotulo="Serviços" valor={linhaServicos(p)} />
