@@ -34,7 +34,8 @@ const HERO = {
 
 /** WhatsApp campaigns: whom to write to, what, and how the last ones went. */
 export default function AdminCampanhasScreen() {
-  const { carga, dados, publicos, campanha, mudar, acoes, busca, esquecerOutrasBuscas } = useCampanhas();
+  const { carga, dados, publicos, campanha, mudar, acoes, aoVoltar, busca, esquecerOutrasBuscas } =
+    useCampanhas();
   const compositor = useAbertura();
   const destinatarios = useAbertura();
   const historico = useAbertura();
@@ -97,6 +98,7 @@ export default function AdminCampanhasScreen() {
         carga={carga}
         hero={{
           ...HERO,
+          aoVoltar,
           iconeStatus: 'checkmark-circle',
           status: `${publicos.alcancaveis.todos.length} alcançáveis · ${publicos.oportunidades} oportunidades`,
         }}

@@ -38,6 +38,15 @@ test('the campaigns’ page says which search it counts by, until that is cleare
   expect(screen.queryByText(/^Filtro aplicado/)).toBeNull();
 });
 
+test('a message that was written isn’t left behind unasked', async () => {
+  abrirTela('/admin-campanhas');
+  await tocar('Criar campanha');
+  fireEvent.changeText(await screen.findByLabelText('Mensagem'), 'Amanhã abrimos às 10h.');
+  fireEvent.press(screen.getByLabelText('Fechar'));
+  fireEvent.press(await screen.findByLabelText('Voltar para o painel'));
+  await screen.findByText('Sair sem salvar?');
+});
+
 test('an automation’s coupon that can’t be read is marked and not sent, and none is left unsaved unasked', async () => {
   abrirTela('/admin-automacoes');
   fireEvent.press(await screen.findByRole('button', { name: /^Sentimos sua falta,/ }));

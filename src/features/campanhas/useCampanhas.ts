@@ -4,6 +4,7 @@ import { useEffect, useMemo, useReducer, useRef, useState } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { usePerguntaAoVoltar } from '@/components/tela/usePerguntaAoVoltar';
 import { useHoje } from '@/lib/useHoje';
 import { listarCampanhasHistoricoAdminMobile, type CampanhaEnviada } from '@/services/admin/campanhas';
 import { listarClientesAdminMobile, type Cliente } from '@/services/admin/clientes';
@@ -68,6 +69,13 @@ export function useCampanhas() {
   const clientes = dados?.clientes;
   const publicos = useMemo(() => calcularPublicos(clientes ?? [], hoje), [clientes, hoje]);
   const acoes = useAcoesPainel(carga);
+  // A closed composer keeps what was written; with the page it would be gone.
+  const aoVoltar = usePerguntaAoVoltar(
+    campanha.escrita && campanha.mensagem.trim() && !acoes.ocupado('campanha')
+      ? 'A mensagem que você escreveu será perdida.'
+      : null,
+    '/admin',
+  );
   const consultas = useQueryClient();
   const aplicar = (pedida: string) => {
     setBuscaFalhou(false);
@@ -82,6 +90,8 @@ export function useCampanhas() {
     campanha,
     mudar,
     acoes,
+    /** In place of leaving the page, while something would be lost. */
+    aoVoltar,
     /** What other searches have left would bring back the history from before a campaign that was sent. */
     esquecerOutrasBuscas: () => consultas.removeQueries({ queryKey: ['campanhas'], type: 'inactive' }),
     busca: {
