@@ -2,11 +2,9 @@ import { useState } from 'react';
 
 import { useAcoesPainel, type Lido } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
-import { useTeclaVoltar } from '@/lib/device/voltar';
+import { usePerguntaAoVoltar } from '@/components/tela/usePerguntaAoVoltar';
 import { comEdicoes, edicoesRestantes } from '@/lib/edicoes';
 import { dispensavel } from '@/lib/falhas';
-import { voltarOu } from '@/lib/navegacao';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { comoLista, ligado } from '@/lib/valores';
 import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
@@ -24,7 +22,6 @@ import {
   type PainelListaEspera,
   type PedidoListaEspera,
 } from '@/services/listaEspera';
-import { dialogos } from '@/ui/dialogos/dialogos';
 
 export interface DadosListaEspera {
   painel: PainelListaEspera;
@@ -80,20 +77,13 @@ export function useListaEspera() {
   const config = comEdicoes(guardada, edicoes);
 
   // The page says at once that the queue is on, or off: whoever leaves it before the save would believe that.
-  const [sair] = useAcaoUnica(async () => {
-    const sai = await dialogos.confirmar({
-      titulo: 'Sair sem salvar?',
-      mensagem: 'O que você mudou em Configurar ainda não foi salvo.',
-      textoConfirmar: 'Sair sem salvar',
-      perigo: true,
-    });
-    if (sai) voltarOu('/admin');
-  });
   const perderia =
     !acoes.ocupado(CONFIGURACAO) &&
     Object.entries(edicoes).some(([campo, valor]) => valor !== guardada?.[campo]);
-  const aoVoltar = perderia ? () => void sair() : undefined;
-  useTeclaVoltar(aoVoltar ?? null);
+  const aoVoltar = usePerguntaAoVoltar(
+    perderia ? 'O que você mudou em Configurar ainda não foi salvo.' : null,
+    '/admin',
+  );
 
   const noPedido = (
     pedido: PedidoListaEspera,
