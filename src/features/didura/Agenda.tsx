@@ -123,7 +123,7 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
   const abrirNovoDiduramento = () => {
     void didura.atualizarClientes();
     // The agenda stays open all day: services and prices follow as soon as they have come.
-    void recarregar();
+    if (!didura.carregando) void recarregar();
     novo.abrir(null);
   };
 

@@ -83,12 +83,14 @@ export function useCreditosAvaliacao(
     enabled: ativa,
     placeholderData: keepPreviousData,
   });
+  /** Nobody can say whether there are any: the client may be charged again. It stays while they are asked for again. */
+  const falhouCreditos =
+    ativa && consulta.errorUpdatedAt > 0 && (consulta.data === undefined || consulta.isPlaceholderData);
   return {
-    creditos: consulta.data ?? SEM_CREDITOS,
+    // Those of the services chosen before would stand there again during the next try, and the payment follow them.
+    creditos: falhouCreditos ? SEM_CREDITOS : (consulta.data ?? SEM_CREDITOS),
     carregandoCreditos: ativa && consulta.isFetching,
-    /** Nobody can say whether there are any: the client may be charged again. It stays while they are asked for again. */
-    falhouCreditos:
-      ativa && consulta.errorUpdatedAt > 0 && (consulta.data === undefined || consulta.isPlaceholderData),
+    falhouCreditos,
     /** Gives up the look-up under way and starts another. */
     consultarCreditos: async () => {
       await consultas.cancelQueries({ queryKey });
