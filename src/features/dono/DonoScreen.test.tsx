@@ -89,6 +89,7 @@ test('a notification that was tapped just now opens its company', async () => {
   const abrir = jest.mocked(addNotificationResponseReceivedListener).mock.lastCall![0];
   for (const [id, abertas] of [
     ['5', 2],
+    ['5', 2],
     ['3', 3],
   ] as const) {
     act(() => abrir(toque(id)));
@@ -96,6 +97,8 @@ test('a notification that was tapped just now opens its company', async () => {
     await waitFor(() => expect(screen.getAllByText('Zona de risco').length).toBe(abertas));
   }
   expect(screen.getByDisplayValue('Seja bem-vinda!')).toBeTruthy();
+  // A double tap opens one window.
+  expect(servico.pedidos.filter(({ caminho }) => caminho.endsWith('/empresas/5'))).toHaveLength(1);
 });
 
 test('a new administrator’s password isn’t closed away before it was kept', async () => {

@@ -82,7 +82,14 @@ export default function ParceiroHistoricoScreen() {
       aoConcluir: () => {
         // A reload that fails doesn't ask for it again.
         const salvo = { recebimento_confirmado_em: hojeLocal() };
-        carga.trocar((antes) => ({ ...antes, solicitacoes: comSalvo(antes.solicitacoes, id, salvo) }));
+        carga.trocar(({ solicitacoes, resumo }) => ({
+          solicitacoes: comSalvo(solicitacoes, id, salvo),
+          resumo: {
+            ...resumo,
+            aguardando_confirmacao: Math.max(0, numeroSeguro(resumo.aguardando_confirmacao) - 1),
+            confirmados: numeroSeguro(resumo.confirmados) + 1,
+          },
+        }));
         aoConcluir();
       },
       sucesso: {

@@ -34,7 +34,9 @@ export function EmpresasAba({ ativa }: PropsAba) {
   usePedido('empresas', ativa, ({ chave, filtroStatus, abrir, empresaId }) => {
     if (filtroStatus) setFiltros((antes) => ({ ...antes, status: filtroStatus }));
     if (abrir === 'nova-empresa') nova.abrir(true);
-    if (empresaId) setPedidas((antes) => [...antes, { id: empresaId, chave }]);
+    // A double tap asks for it twice.
+    if (empresaId)
+      setPedidas((antes) => (antes.at(-1)?.id === empresaId ? antes : [...antes, { id: empresaId, chave }]));
   });
 
   const { dados } = carga;
