@@ -115,7 +115,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
 
   /** Somebody else may have finalised or discarded the form: whoever lists it reads it again after the closing. */
   function lembrarRecusa(erro: unknown) {
-    if (foiRecusada(erro)) alterou.current = true;
+    if (foiRecusada(erro)) marcarAlteracao();
   }
 
   /**
@@ -225,6 +225,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         });
         mostrarMensagem('Fotos enviadas.', 'ok');
       } catch (erro) {
+        lembrarRecusa(erro);
         let texto =
           erro instanceof ErroAcessoFotos
             ? 'Permita o acesso à galeria para adicionar fotos.'
@@ -262,6 +263,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         const restantes = ficha.fotos?.filter((foto) => foto.id !== fotoId);
         dispatch({ tipo: 'fotos', ficha: atual ?? { ...ficha, fotos: restantes } });
       } catch (erro) {
+        lembrarRecusa(erro);
         contarFalha('Foto não removida', textoFalha(erro, 'Não foi possível remover a foto.'));
       }
     });

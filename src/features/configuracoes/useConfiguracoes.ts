@@ -105,7 +105,8 @@ export function useConfiguracoes() {
 
   // With save keys of their own: what they hold goes when their section is closed.
   const horarios = useHorarios(acesso, aberta === 'identidade');
-  const topo = useTopo(acesso, aberta === 'marca', empresa.registro.atual);
+  // Texts that were never set go by the company: it comes first.
+  const topo = useTopo(acesso, aberta === 'marca' && empresa.registro.dados !== null, empresa.registro.atual);
   const proprios = [
     { registro: horarios, oQue: 'O horário de funcionamento', tecla: 'Salvar horários' },
     { registro: topo, oQue: 'O topo da página', tecla: 'Salvar topo' },

@@ -12,7 +12,7 @@ export function useTopo(acesso: AcessoPainel | null, ativo: boolean, empresa: ()
   /** What a text that was never set goes by. Edited meanwhile, it would change what stands in the field. */
   const daAbertura = useRef<{ empresa: Empresa | null } | null>(null);
   useEffect(() => {
-    if (!ativo) daAbertura.current = null;
+    daAbertura.current = null;
   }, [ativo]);
   return useRegistro({
     nome: 'topo',

@@ -52,16 +52,15 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
       dispensavel(listarClientesFidelidadeAdminMobile(slug, token), null),
       dispensavel(buscarResumoFidelidadeAdminMobile(slug, token), null),
     ]);
-    const lidos = clientesFidelidade !== null && resumoFidelidade !== null;
     if (numero > leituras.current.mostrada) {
-      if (lidos) leituras.current.mostrada = numero;
+      if (clientesFidelidade) leituras.current.mostrada = numero;
       carga.trocar((dados) => ({
         ...dados,
         clientesFidelidade: clientesFidelidade ?? dados.clientesFidelidade,
         resumoFidelidade: resumoFidelidade ?? dados.resumoFidelidade,
       }));
     }
-    return conta && lidos;
+    return conta && clientesFidelidade !== null && resumoFidelidade !== null;
   }
   const contas = useAcoesPainel({
     avisar: carga.avisar,
