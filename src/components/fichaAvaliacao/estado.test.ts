@@ -79,6 +79,7 @@ test('a number that is asked for keeps its text while it is typed, and is sent w
     ];
   };
   expect(responder('62,350')).toEqual(['62.350', undefined]);
+  expect(responder('62,')).toEqual(['62', undefined]);
   expect(responder('1.200,00')).toEqual(['1200.00', undefined]);
   expect(responder('01234567890')).toEqual(['01234567890', undefined]);
   expect(responder('')).toEqual(['', undefined]);

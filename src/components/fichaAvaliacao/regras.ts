@@ -96,7 +96,7 @@ export const respostasParaEnviar = (ficha: Ficha | null, respostas: RespostasFic
   trocarNumeros(ficha ?? {}, respostas, (texto, id) =>
     Number.isNaN(lerResposta(texto))
       ? String(ficha?.respostas?.[id] ?? '')
-      : semEnfeite(texto).replace(',', '.'),
+      : semEnfeite(texto).replace(',', '.').replace(/\.$/, ''),
   );
 
 /** A question as the form's checks call it. */
