@@ -35,18 +35,20 @@ export const lerPercentual = (texto: string): number | null => ler(texto, /^-?(\
 
 const COM_MILHARES = /^-?\d{1,3}(\.\d{3})+,\d*$/;
 
-/** Before a decimal comma, points in groups of three separate thousands; a lone point is the decimal one. */
-function ler(texto: string, forma: RegExp): number | null {
-  const limpo = texto.replace(/R\$|\s/gi, '');
-  if (!limpo) return null;
-  const numero = (COM_MILHARES.test(limpo) ? limpo.replaceAll('.', '') : limpo).replace(',', '.');
-  return forma.test(numero) ? lerFinito(numero) : NaN;
-}
-
-/** A typed number as it is sent where the text itself counts: less what only helps the eye. */
+/**
+ * A typed number less what only helps the eye, as it is sent where the text itself counts. Before a decimal comma, points
+ * in groups of three separate thousands; a lone point is the decimal one.
+ */
 export function semEnfeite(texto: string): string {
   const limpo = texto.replace(/R\$|\s/gi, '');
-  return limpo.includes(',') ? limpo.replaceAll('.', '') : limpo;
+  return COM_MILHARES.test(limpo) ? limpo.replaceAll('.', '') : limpo;
+}
+
+function ler(texto: string, forma: RegExp): number | null {
+  const limpo = semEnfeite(texto);
+  if (!limpo) return null;
+  const numero = limpo.replace(',', '.');
+  return forma.test(numero) ? lerFinito(numero) : NaN;
 }
 
 /** Stops a form at money that `lerDinheiro` can't read, and says in which field it is. */

@@ -29,6 +29,13 @@ export function formatarTelefone(
   return (outros === 'digitos' ? digitos : String(valor ?? '').trim()) || vazio;
 }
 
+/** What a phone is searched by: as it is stored, as it is shown, and without its marks. */
+export const formasDoTelefone = (telefone: unknown) => [
+  telefone,
+  formatarTelefone(telefone),
+  somenteDigitos(telefone),
+];
+
 /** A text as the mask left it, and perhaps a key more. */
 const foiMascarado = (texto: string) => /^\([1-9]/.test(texto) && somenteDigitos(texto).length !== 13;
 

@@ -1,9 +1,8 @@
-import { somenteDigitos } from '@/lib/telefone';
+import { formasDoTelefone } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
 import type { Diduramento } from '@/services/admin/agenda';
 
 import { agendamentoFechado, chaveStatus, diaDiduramento } from './agendamento';
-import { formatarTelefoneDiduraMobile } from './cartao';
 import { horaParaMinutos } from './formatos';
 
 /** What lists ask of an appointment again and again. */
@@ -70,10 +69,7 @@ export function textoPesquisado(agendamento: Diduramento): string {
   leitura.texto ??= semAcentos(
     [
       agendamento.cliente_nome,
-      agendamento.cliente_telefone,
-      somenteDigitos(agendamento.cliente_telefone),
-      // As the card shows it.
-      formatarTelefoneDiduraMobile(agendamento.cliente_telefone),
+      ...formasDoTelefone(agendamento.cliente_telefone),
       agendamento.servico_nome,
       agendamento.profissional_nome,
       agendamento.pacote_nome,

@@ -1,6 +1,6 @@
 import { formatarData, formatarDataHora } from '@/lib/datas';
 import { formatarMoeda, numeroComVirgula, separarMilhares } from '@/lib/dinheiro';
-import { formatarTelefone, somenteDigitos } from '@/lib/telefone';
+import { formatarTelefone } from '@/lib/telefone';
 import { plural } from '@/lib/texto';
 
 /** A figure of the service's: 0 where it can't be read. */
@@ -42,13 +42,6 @@ export function criarBusca<T extends object>(partesDe: (registro: T) => readonly
     };
   };
 }
-
-/** For a search: as it is stored, as it is shown, and without its marks. */
-export const formasDoTelefone = (telefone: unknown) => [
-  telefone,
-  formatarTelefone(telefone),
-  somenteDigitos(telefone),
-];
 
 /** How a client is reached, as people read it; empty for neither way. */
 export const contatoDe = (cliente: { telefone?: unknown; email?: string | null }): string =>

@@ -1,5 +1,5 @@
 import { dataParaISO, formatarData, lerDataHora } from '@/lib/datas';
-import { formatarTelefone, somenteDigitos } from '@/lib/telefone';
+import { formasDoTelefone, formatarTelefone, somenteDigitos } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
 import { moedaCupom } from '@/services/cupons';
 import { SITUACOES_VALE, type MovimentoVale, type ValePresente } from '@/services/valePresente';
@@ -25,13 +25,6 @@ export const telefoneParaEnvio = ({
 
 /** Names are kept as they were typed, blanks and all. */
 export const nomeNoVale = (nome: string | null | undefined): string => nome?.trim() ?? '';
-
-/** As it is stored, as it is shown, and without its marks. */
-const formasDoTelefone = (telefone: unknown) => [
-  telefone,
-  telefoneExibicao(telefone),
-  somenteDigitos(telefone),
-];
 
 export const filtrarVales = (vales: readonly ValePresente[], busca: string): ValePresente[] => {
   const procurado = semAcentos(busca);

@@ -9,14 +9,12 @@ import { linkWhatsapp } from '@/lib/telefone';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { useAtrasado } from '@/lib/useAtrasado';
 import { ligado, paraBoolean } from '@/lib/valores';
-import { buscarAutomacoesDono } from '@/services/dono/conta';
 import {
   enviarBoasVindasDono,
   previaBoasVindasDono,
   type EmpresaDono,
   type PreviaBoasVindas,
 } from '@/services/dono/empresas';
-import { ultimaEscrita } from '@/services/nucleo/escritas';
 import { ErroApi } from '@/services/nucleo/moduloApi';
 import { BalaoConversa } from '@/ui/pagina/BalaoConversa';
 import { Botao } from '@/ui/teclas/Botao';
@@ -34,12 +32,11 @@ import { useDono, whatsappConectado } from '../contexto';
 import { EstadoLista } from '../EstadoLista';
 import { comSessao } from '../sessao';
 import { useAcoesToast } from '../useAcoesToast';
-import { useCargaDono } from '../useCargaDono';
+import { useAutomacoes } from '../useAutomacoes';
 import { useFicou } from '../useFicou';
 import { useSairSemSalvar } from '../useSairSemSalvar';
 
 const PAUSA_MS = 450;
-let aberturas = 0;
 
 /** The text as this company will read it: asked at once, and then at each pause while it is typed. */
 function usePrevia(id: number, mensagem: string, intocada: boolean) {
@@ -100,17 +97,10 @@ interface Props extends PropsJanela {
 /** A company's welcome, from the platform's number or from the owner's own phone. */
 export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, ...janela }: Props) {
   const { token, whatsapp, irPara, recarregarWhatsapp } = useDono();
-  // Never an earlier opening's text.
-  const [abertura] = useState(() => ++aberturas);
-  const modelo = useCargaDono({
-    chave: ['dono-modelo-boas-vindas', abertura],
-    carregar: async (dono) => {
-      // A new one may still be on its way.
-      await ultimaEscrita();
-      return { texto: (await buscarAutomacoesDono(dono)).config?.boas_vindas_modelo ?? '' };
-    },
-    falha: 'Erro ao carregar o modelo.',
-  });
+  const modelo = useAutomacoes(
+    ({ config }) => ({ texto: config?.boas_vindas_modelo ?? '' }),
+    'Erro ao carregar o modelo.',
+  );
   // Until it is edited, the text is the platform's own.
   const [editada, setMensagem] = useState<string | null>(null);
   const mensagem = editada ?? modelo.dados?.texto ?? '';

@@ -1,4 +1,4 @@
-import { formatarTelefone } from '@/lib/telefone';
+import { formasDoTelefone } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
 import type { EmpresaDono } from '@/services/dono/empresas';
 import type { Parceiro } from '@/services/dono/parceiros';
@@ -52,9 +52,7 @@ export const indexar = (empresas: readonly EmpresaDono[]) =>
       empresa.slug,
       empresa.responsavel_nome,
       empresa.responsavel_email,
-      // Both as it is stored and as it is shown.
-      empresa.responsavel_telefone,
-      formatarTelefone(empresa.responsavel_telefone),
+      ...formasDoTelefone(empresa.responsavel_telefone),
       empresa.parceiro_nome,
     ]
       .map(semAcentos)

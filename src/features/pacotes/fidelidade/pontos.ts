@@ -1,4 +1,5 @@
 import { acharFalta, type Falta } from '@/lib/falta';
+import { formasDoTelefone } from '@/lib/telefone';
 import { contar, plural } from '@/lib/texto';
 import type {
   ClienteFidelidade,
@@ -9,15 +10,7 @@ import type {
 import type { NomeIcone } from '@/ui/Icone';
 import type { Tom } from '@/ui/tema';
 
-import {
-  contagem,
-  contarPontos,
-  criarBusca,
-  formasDoTelefone,
-  inteiro,
-  minusculo,
-  pontos,
-} from '../conversoes';
+import { contagem, contarPontos, criarBusca, inteiro, minusculo, pontos } from '../conversoes';
 
 /** Who has points, and how far they reach. */
 

@@ -1,12 +1,13 @@
 import { diasEntre } from '@/lib/datas';
 import { arredondarCentavos, numeroComVirgula } from '@/lib/dinheiro';
+import { formasDoTelefone } from '@/lib/telefone';
 import { contar, plural } from '@/lib/texto';
 import { comoLista, ligado } from '@/lib/valores';
 import type { Cliente } from '@/services/admin/clientes';
 import type { InsightPacotesCliente, Pacote, PacoteCliente } from '@/services/admin/pacotes';
 import type { Tom } from '@/ui/tema';
 
-import { contagem, criarBusca, formasDoTelefone, minusculo, numero } from '../conversoes';
+import { contagem, criarBusca, minusculo, numero } from '../conversoes';
 
 /** What clients have bought, still owe and still have to use. */
 

@@ -1,5 +1,5 @@
 import { formatarData, hojeLocal, lerDia } from '@/lib/datas';
-import { formatarTelefone, linkWhatsapp } from '@/lib/telefone';
+import { formasDoTelefone, linkWhatsapp } from '@/lib/telefone';
 import { semAcentos } from '@/lib/texto';
 import type { ComissaoParceiro, Empresa } from '@/services/parceiro';
 import type { NomeIcone } from '@/ui/Icone';
@@ -29,8 +29,7 @@ export function montarLinhas(empresas: readonly Empresa[], hoje = hojeLocal()): 
     .map((empresa) => {
       const { id, slug, nome, responsavel_nome, responsavel_telefone, assinatura_status, plano_nome } =
         empresa;
-      // The phone both as it is stored and as it is shown.
-      const telefones = [responsavel_telefone, formatarTelefone(responsavel_telefone)];
+      const telefones = formasDoTelefone(responsavel_telefone);
       const campos = [slug, responsavel_nome, ...telefones, assinatura_status, plano_nome];
       return {
         chave: String(id || slug || nome || 'empresa'),

@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { comEdicoes } from '@/lib/edicoes';
-import { buscarAutomacoesDono, salvarAutomacoesDono, type ConfigAutomacoes } from '@/services/dono/conta';
-import { ultimaEscrita } from '@/services/nucleo/escritas';
+import { salvarAutomacoesDono, type ConfigAutomacoes } from '@/services/dono/conta';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
 import { Chip } from '@/ui/escolhas/Chips';
@@ -19,26 +18,15 @@ import { useDono } from '../../contexto';
 import { EstadoLista } from '../../EstadoLista';
 import { TeclasFolha } from '../../TeclasFolha';
 import { erroToast, useAcoesToast } from '../../useAcoesToast';
-import { useCargaDono } from '../../useCargaDono';
+import { useAutomacoes } from '../../useAutomacoes';
 import { useSairSemSalvar } from '../../useSairSemSalvar';
 import { LIMITE_MENSAGEM, Variaveis } from '../../Variaveis';
 import { conferirAutomacoes, lerAutomacoes, rotuloAtraso } from './regras';
 
-let aberturas = 0;
-
 /** What the platform does by itself when a company registers. Only what this opening has read can be saved. */
 export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
   const { token, irPara } = useDono();
-  const [abertura] = useState(() => ++aberturas);
-  const carga = useCargaDono({
-    chave: ['dono-automacoes', abertura],
-    falha: 'Erro ao carregar as automações.',
-    carregar: async (atual) => {
-      // The save of an opening before this one may still be on its way.
-      await ultimaEscrita();
-      return lerAutomacoes(await buscarAutomacoesDono(atual));
-    },
-  });
+  const carga = useAutomacoes(lerAutomacoes, 'Erro ao carregar as automações.');
   const [edicoes, setEdicoes] = useState<Partial<ConfigAutomacoes>>({});
   const config = comEdicoes(carga.dados?.config ?? null, edicoes);
   const { executar, ocupado } = useAcoesToast();
