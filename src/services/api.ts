@@ -1,4 +1,4 @@
-import axios, { AxiosError, isAxiosError, type AxiosResponse } from 'axios';
+import axios, { AxiosError, isAxiosError, type AxiosRequestConfig, type AxiosResponse } from 'axios';
 
 import { URL_SERVICO } from '@/lib/configuracao';
 import { enviarArquivo, type ArquivoParaEnviar } from '@/lib/device/envio';
@@ -6,14 +6,29 @@ import { ehPagina } from '@/lib/falhas';
 
 import { comecarEscrita, terminarEscrita } from './nucleo/escritas';
 import type { especieDe } from './nucleo/especies';
-import { comoRegistro, dizQueNao, lerResposta, lerRespostaLonga } from './nucleo/respostas';
+import {
+  comoRegistro,
+  dizQueNao,
+  ehRegistro,
+  lerResposta,
+  lerRespostaLonga,
+  soRecusa,
+} from './nucleo/respostas';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
     /** Tells the kinds of the reply's fields where the names alone don't. */
     especieDe?: typeof especieDe;
-    /** Its caller reads `success` itself: false is an answer like any other. */
-    leSucesso?: boolean;
+    /**
+     * Its caller reads `success` itself: false is an answer like any other, `comDados` only where the reply holds more
+     * than why it was refused.
+     */
+    leSucesso?: boolean | 'comDados';
+    /**
+     * It reads: an answer that holds nothing has failed. Left out, a GET does; a POST that only reads says true, and a
+     * GET whose empty answer means something says false.
+     */
+    le?: boolean;
   }
 }
 
@@ -22,18 +37,23 @@ const SEM_CONEXAO = 'Sem conexão com o servidor. Verifique sua internet e tente
 /** The one HTTP client. Each call adds its own bearer header. */
 export const api = axios.create({ baseURL: URL_SERVICO, timeout: 60_000 });
 
+const ehLeitura = ({ method, le = method === 'get' }: AxiosRequestConfig) => le;
+
 /**
- * A page in place of data, as a Wi-Fi's sign-in page is, means that the service never saw the request. A reply
- * cut short says as little, but only a reading has failed by it: a change was made.
+ * A page in place of data, as a Wi-Fi's sign-in page is, means that the service never saw the request. A reply that was
+ * cut short, or holds neither a list nor a field, says as little, but only a reading has failed by it: a change was made.
  */
 function ehIlegivel({ data, config, headers }: AxiosResponse<unknown>): boolean {
-  if (data === '' || data === null || data === undefined || typeof data === 'object') return false;
+  if (ehRegistro(data) ? !Object.keys(data).length : (data ?? '') === '') return ehLeitura(config);
+  if (typeof data === 'object') return false;
   const tipo = String(headers['content-type'] ?? '');
   if (tipo && !/json|html/.test(tipo)) return false;
-  return ehPagina(data) || config.method === 'get';
+  return ehPagina(data) || ehLeitura(config);
 }
 
-const ehEscrita = (pedido?: { method?: string }) => pedido !== undefined && pedido.method !== 'get';
+/** What may change something on the service. */
+export const ehEscrita = (pedido?: AxiosRequestConfig): boolean =>
+  pedido !== undefined && pedido.method !== 'get' && !pedido.le;
 
 api.interceptors.request.use((pedido) => {
   if (ehEscrita(pedido)) comecarEscrita();
@@ -48,7 +68,8 @@ api.interceptors.response.use(
     if (ehIlegivel(resposta)) throw new AxiosError('', AxiosError.ERR_BAD_RESPONSE, resposta.config);
     await lerRespostaLonga(resposta.data, resposta.config.especieDe);
     // A refusal, whatever its status. Its own text is what is shown.
-    if (dizQueNao(resposta.data) && !resposta.config.leSucesso) {
+    const { leSucesso } = resposta.config;
+    if (leSucesso === 'comDados' ? soRecusa(resposta.data) : dizQueNao(resposta.data) && !leSucesso) {
       const { config, request } = resposta;
       throw new AxiosError('', AxiosError.ERR_BAD_REQUEST, config, request, resposta);
     }

@@ -42,6 +42,8 @@ export const buscarUsuarioMobile = (slug: string | null | undefined, token: stri
     pedir<RespostaUsuario>({
       caminho: `/${normalizarSlug(slug)}/mobile-auth/me`,
       token: token ?? null,
+      // Whoever isn't known any more may get nothing.
+      le: false,
       leSucesso: true,
     }),
   );
@@ -149,4 +151,12 @@ export const atualizarStatusDiduramentoMobile = (
   );
 
 export const buscarDashboardParceiroMobile = (token: string) =>
-  tentar(() => pedir<Record<string, unknown>>({ caminho: '/api/mobile-parceiro/dashboard', token }));
+  tentar(() =>
+    pedir<Record<string, unknown>>({
+      caminho: '/api/mobile-parceiro/dashboard',
+      token,
+      // It only tells that the login still holds.
+      le: false,
+      leSucesso: true,
+    }),
+  );

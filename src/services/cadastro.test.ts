@@ -42,10 +42,7 @@ test.each([
   expect(Object.keys(falha as object).filter((campo) => campo !== 'name')).toEqual([]);
 });
 
-test.each([[[{ id: 1 }]], [{ segmentos: 'x' }], [{}]])(
-  'segments in another form are none: %j',
-  async (corpo) => {
-    servico.ajustar({ caminho: 'segmentos', status: 200, corpo });
-    expect(await buscarSegmentosEmpresaMobile()).toEqual([]);
-  },
-);
+test.each([[[{ id: 1 }]], [{ segmentos: 'x' }]])('segments in another form are none: %j', async (corpo) => {
+  servico.ajustar({ caminho: 'segmentos', status: 200, corpo });
+  expect(await buscarSegmentosEmpresaMobile()).toEqual([]);
+});

@@ -50,7 +50,7 @@ function chamadaWhatsapp<T>(metodo: 'GET' | 'POST', recurso: string, reserva: st
         token: token ?? null,
         corpo: metodo === 'POST' ? {} : undefined,
         // What these replies tell is how the connection stands.
-        leSucesso: recurso !== 'disconnect',
+        leSucesso: recurso === 'disconnect' ? undefined : 'comDados',
       }),
     );
 }

@@ -1,4 +1,3 @@
-import { exigirResposta } from './admin/chamada';
 import { criarModuloApi, segmento, type PedidoApi } from './nucleo/moduloApi';
 import { comoRegistros, comoRegistro } from './nucleo/respostas';
 
@@ -51,7 +50,7 @@ export interface AvaliacoesLanding {
 
 export const buscarHorariosFuncionamentoAdminMobile = async (slug: string, token: string) =>
   comoRegistros<HorarioFuncionamento>(
-    exigirResposta(await chamar<{ horarios?: unknown }>(slug, token, 'horarios-funcionamento')).horarios,
+    (await chamar<{ horarios?: unknown }>(slug, token, 'horarios-funcionamento')).horarios,
   );
 
 export const salvarHorariosFuncionamentoAdminMobile = (
@@ -61,9 +60,7 @@ export const salvarHorariosFuncionamentoAdminMobile = (
 ) => chamar(slug, token, 'horarios-funcionamento', { metodo: 'PUT', corpo: { horarios } });
 
 export const buscarTopoDiduramentoAdminMobile = async (slug: string, token: string) =>
-  comoRegistro<TopoDiduramento>(
-    exigirResposta(await chamar<{ topo?: unknown }>(slug, token, 'agendamento-topo')).topo,
-  );
+  comoRegistro<TopoDiduramento>((await chamar<{ topo?: unknown }>(slug, token, 'agendamento-topo')).topo);
 
 export const salvarTopoDiduramentoAdminMobile = (slug: string, token: string, topo: TopoDiduramento) =>
   chamar(slug, token, 'agendamento-topo', { metodo: 'PUT', corpo: topo });
@@ -73,9 +70,9 @@ export async function listarAvaliacoesLandingAdminMobile(
   token: string,
   status: StatusAvaliacao,
 ): Promise<AvaliacoesLanding> {
-  const { avaliacoes, contagem } = exigirResposta(
-    await chamar<Record<string, unknown>>(slug, token, 'avaliacoes-landing', { params: { status } }),
-  );
+  const { avaliacoes, contagem } = await chamar<Record<string, unknown>>(slug, token, 'avaliacoes-landing', {
+    params: { status },
+  });
   return { avaliacoes: comoRegistros(avaliacoes), contagem: comoRegistro(contagem) };
 }
 

@@ -26,5 +26,5 @@ export const gerarCodigoPareamentoWhatsappMobile = (
   chamar(slug, token, 'mobile-admin/whatsapp/pairing-code', {
     metodo: 'POST',
     corpo: { numero: String(numero ?? '').trim() },
-    leSucesso: true,
+    leSucesso: 'comDados',
   });

@@ -139,4 +139,4 @@ export const listarUsosCupom = (slug: string, token: string, id: number) =>
 
 /** What a code would take off a booking. The coupon is applied when the booking is created. */
 export const previaCupomDidura = (slug: string, token: string, consulta: ConsultaCupom) =>
-  chamar<PreviaCupom>(slug, token, '/validar', { metodo: 'POST', corpo: consulta, repetivel: true });
+  chamar<PreviaCupom>(slug, token, '/validar', { metodo: 'POST', corpo: consulta, le: true });

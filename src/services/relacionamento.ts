@@ -1,4 +1,3 @@
-import { exigirResposta } from './admin/chamada';
 import { criarModuloApi, segmento, type PedidoApi } from './nucleo/moduloApi';
 
 export type TipoAutomacao = 'aniversario' | 'sumido' | 'retorno';
@@ -123,13 +122,11 @@ const chamar = <T = Resposta>(
   pedido: Omit<PedidoApi, 'caminho' | 'token'> = {},
 ) => modulo.chamar<T>(slug, token, `mobile-admin/relacionamento${resto}`, pedido);
 
-export const carregarRelacionamento = async (slug: string, token: string) =>
-  exigirResposta(
-    await chamar<{
-      config?: Partial<ConfiguracaoRelacionamento> | null;
-      automacoes?: Partial<Automacoes> | null;
-    }>(slug, token),
-  );
+export const carregarRelacionamento = (slug: string, token: string) =>
+  chamar<{
+    config?: Partial<ConfiguracaoRelacionamento> | null;
+    automacoes?: Partial<Automacoes> | null;
+  }>(slug, token);
 
 export const salvarConfigRelacionamento = (
   slug: string,

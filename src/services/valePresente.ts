@@ -1,6 +1,5 @@
 import { formatarMoeda } from '@/lib/dinheiro';
 
-import { exigirResposta } from './admin/chamada';
 import type { Situacao } from './cupons';
 import { criarModuloApi, segmento } from './nucleo/moduloApi';
 
@@ -147,13 +146,11 @@ export const confirmarPagamentoVale = (slug: string, token: string, id: number, 
   });
 
 /** `pix` is the key that the page shows; none when the company has registered none. */
-export const obterConfigVendaSite = async (slug: string, token: string) =>
-  exigirResposta(
-    await chamar<{
-      config?: ConfiguracaoVendaSite | null;
-      pix?: { chave?: string | null; favorecido?: string | null } | null;
-    }>(slug, token, '/config'),
-  );
+export const obterConfigVendaSite = (slug: string, token: string) =>
+  chamar<{
+    config?: ConfiguracaoVendaSite | null;
+    pix?: { chave?: string | null; favorecido?: string | null } | null;
+  }>(slug, token, '/config');
 
 export const salvarConfigVendaSite = (slug: string, token: string, config: ConfiguracaoVendaSite) =>
   chamar<Confirmacao & { config?: ConfiguracaoVendaSite | null }>(slug, token, '/config', {

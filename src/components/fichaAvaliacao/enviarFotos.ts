@@ -1,6 +1,6 @@
 import { apagarCopia } from '@/lib/device/envio';
 import { prepararJpeg, type ImagemEscolhida } from '@/lib/device/imagens';
-import { enviarFotoFicha, type Ficha, type SessaoFichas } from '@/services/fichas';
+import { buscarFicha, enviarFotoFicha, type Ficha, type SessaoFichas } from '@/services/fichas';
 
 import { lotesDeFotos } from './gravacoes';
 import { exigirFicha } from './regras';
@@ -29,7 +29,8 @@ export const enviarFotos = (
         const largura = imagem.largura > LARGURA_FOTO ? LARGURA_FOTO : undefined;
         const { uri } = await prepararJpeg(imagem.uri, { largura, qualidade: 0.8 });
         copias.push(uri);
-        aoChegar(exigirFicha(await enviarFotoFicha(sessao, fichaId, uri, 'image/jpeg')));
+        const comFoto = await enviarFotoFicha(sessao, fichaId, uri, 'image/jpeg');
+        aoChegar(exigirFicha(comFoto ?? (await buscarFicha(sessao, fichaId))));
       }
     } finally {
       copias.forEach(apagarCopia);

@@ -141,7 +141,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         // Finalised a moment before: everything went along with that.
         finalizada.current === ficha.id
           ? null
-          : exigirFicha(await salvarRascunhoFicha(sessao, ficha.id, dados)),
+          : exigirFicha((await salvarRascunhoFicha(sessao, ficha.id, dados)) ?? (await reler())),
       );
       if (!salva) return true;
       marcarAlteracao();
@@ -321,15 +321,14 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         // A finalised form takes no more photos: those on their way come first.
         await lotesDeFotos.vazia(ficha.id);
         const concluida = await gravacoes.naVez(ficha.id, async () => {
-          let agora: Ficha | null | undefined;
+          let agora: Promise<Ficha | null> | undefined;
+          const lerConcluida = () =>
+            (agora ??= reler().then((lida) => (lida?.status === 'concluida' ? lida : null)));
           const resposta = await enviarUmaVez(
             () => finalizarFicha(sessao, ficha.id, dados),
-            async () => {
-              agora = await reler();
-              return agora && agora.status === 'concluida';
-            },
+            async () => Boolean(await lerConcluida()),
           );
-          const concluida = exigirFicha(resposta ?? agora);
+          const concluida = exigirFicha(resposta ?? (await lerConcluida()));
           finalizada.current = ficha.id;
           return concluida;
         });

@@ -5,6 +5,8 @@ import type { Confirmacao } from '@/ui/dialogos/DialogoConfirmacao';
 
 /** Where its user can see whether a write without an answer was done, and what there is that may be it. */
 export interface Conferencia {
+  /** The name of the record: one with another name isn't asked about. What has none, as a sale, always is. */
+  registro?: string;
   /** "as compras do cliente" */
   conferirEm?: string;
   parecidos?: () => readonly string[];
@@ -23,9 +25,10 @@ export function textoIncerto(falha: string, { conferirEm = ONDE }: Conferencia):
 }
 
 /** What is asked before such a write is tried again. */
-export function perguntaDeNovo({ conferirEm = ONDE, parecidos }: Conferencia): Confirmacao {
+export function perguntaDeNovo({ registro, conferirEm = ONDE, parecidos }: Conferencia): Confirmacao {
   const achados = parecidos?.() ?? [];
-  const mensagem = `A resposta da tentativa anterior não chegou. Confira ${conferirEm} antes de repetir.`;
+  const qual = registro ? `sobre “${registro}”` : 'da tentativa anterior';
+  const mensagem = `A resposta ${qual} não chegou. Confira ${conferirEm} antes de repetir.`;
   const jaExiste = (achados.length > 1 ? 'Já existem:\n' : 'Já existe: ') + achados.join('\n');
   return {
     tipo: 'warning',

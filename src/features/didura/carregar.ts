@@ -2,7 +2,6 @@ import { dispensavel, textoFalha } from '@/lib/falhas';
 import { comoLista, ligado } from '@/lib/valores';
 import { buscarDiduraMobile, buscarResumoComissaoProfissionalMobile } from '@/services/auth';
 import {
-  buscarRegrasPagamentoDiduraProfissionalMobile,
   listarClientesDiduraProfissionalMobile,
   listarDiduramentosAdminMobile,
   listarDiduramentosDiduraProfissionalMobile,
@@ -16,6 +15,7 @@ import {
   AVALIACAO_PADRAO,
   buscarConfiguracaoAvaliacaoDiduraProfissionalMobile,
   buscarConfiguracaoAvaliacaoEmpresaAdminMobile,
+  buscarRegrasPagamentoDiduraProfissionalMobile,
   buscarRegrasPagamentoEmpresaAdminMobile,
   type ConfiguracaoAvaliacao,
   type RegraPagamento,

@@ -170,10 +170,10 @@ export function useListaEspera() {
       acoes.executar(FILA_INTEIRA, {
         chamar: () => processarListaEspera(slug, token),
         aoConcluir: ({ ativo }) => {
-          if (!ativo) carga.avisar('A lista de espera está desligada. Ative em Configurar.', 'erro');
+          if (ativo === false) carga.avisar('A lista de espera está desligada. Ative em Configurar.', 'erro');
         },
         sucesso: ({ ativo, ofertas }) => {
-          if (!ativo) return undefined;
+          if (ativo === false) return undefined;
           const feitas = comoLista(ofertas).length;
           return feitas
             ? `${feitas} vaga(s) oferecida(s) pelo WhatsApp.`

@@ -9,6 +9,7 @@ function cenario() {
   const criacao = criarUmaVez<{ nome: string }>();
   const salvar = (nome: string, resultado: 'ok' | 'perdida' | 'recusada' = 'ok') =>
     criacao.criar({
+      registro: nome,
       rascunho: { nome },
       reler: async () => undefined,
       criar: async () => {

@@ -5,9 +5,12 @@ import { fariaDeNovo } from '@/services/nucleo/moduloApi';
 import { dialogos } from '@/ui/dialogos/dialogos';
 
 interface Criacao<T> extends Conferencia {
+  /** The record's name: an answer that got lost was about no other. */
+  registro: string;
   /** The form as it is sent. */
   rascunho: unknown;
-  criar: () => Promise<T>;
+  /** "estava" where the answer doesn't tell which record was made. */
+  criar: () => Promise<T | 'estava'>;
   /** Reads the records anew: after a lost answer their user is told to look at them. */
   reler: () => Promise<unknown>;
 }
@@ -18,12 +21,16 @@ interface Criacao<T> extends Conferencia {
  */
 export function criarUmaVez<T>() {
   let feita: { rascunho: unknown; criado: T } | null = null;
-  let incerta = false;
+  /** The names of a record that is there, and of one that may be. */
+  let esta: string | null = null;
+  let incerta: string | null = null;
   return {
     /** Gives what was created; "estava" where an earlier try had done it, "voltar" where nothing shall be done. */
     async criar({ rascunho, criar, reler, ...conferencia }: Criacao<T>): Promise<T | 'estava' | 'voltar'> {
+      const registro = conferencia.registro.toLowerCase();
+      if (esta === registro) return 'estava';
       if (feita && iguais(feita.rascunho, rascunho)) return feita.criado;
-      if (incerta) {
+      if (incerta === registro) {
         const { titulo, mensagem, tipo } = perguntaDeNovo(conferencia);
         const escolha = await dialogos.perguntar<'repetir' | 'estava' | 'voltar'>({
           titulo,
@@ -37,22 +44,28 @@ export function criarUmaVez<T>() {
           ],
         });
         if (escolha === 'voltar') return escolha;
-        incerta = false;
-        if (escolha === 'estava') return escolha;
+        incerta = null;
+        if (escolha === 'estava') {
+          esta = registro;
+          return escolha;
+        }
       }
       try {
-        feita = { rascunho, criado: await criar() };
+        const criado = await criar();
+        if (criado === 'estava') esta = registro;
+        else feita = { rascunho, criado };
+        return criado;
       } catch (falha) {
         if (!fariaDeNovo(falha)) throw falha;
-        incerta = true;
+        incerta = registro;
         await reler().catch(() => undefined);
         throw new Error(textoIncerto(textoFalha(falha), conferencia));
       }
-      return feita.criado;
     },
-    /** The whole save has succeeded: the next form is another record. */
+    /** The whole save has succeeded, or it isn't there after all: the next form is another record. */
     concluir() {
       feita = null;
+      esta = null;
     },
   };
 }

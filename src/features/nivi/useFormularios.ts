@@ -169,6 +169,7 @@ export function useProfissional(nivi: Assistente) {
     const { dados } = conferido;
     let nesta = false;
     const criado = await criacao.criar({
+      registro: dados.nome,
       rascunho: dados,
       reler: recarregarStatus,
       conferirEm: 'a lista da equipe',
@@ -178,6 +179,8 @@ export function useProfissional(nivi: Assistente) {
         const resposta = await comFoto((foto_url) =>
           criarProfissionalOnboarding(slug, token, { ...dados, ...(foto_url && { foto_url }) }),
         );
+        // Nobody's hours are written by a name alone.
+        if (!resposta.id) return 'estava';
         setAcessosCriados((antes) => ({ ...antes, [resposta.id]: resposta.login ?? '' }));
         return resposta;
       },
@@ -214,17 +217,22 @@ export function useServico(nivi: Assistente, aoCriar: (ids: number[]) => void) {
     const dela = categorias.current.get(chave) ?? criarUmaVez<{ id: number }>();
     categorias.current.set(chave, dela);
     const criada = await dela.criar({
+      registro: nome,
       rascunho: chave,
       reler: recarregarStatus,
       conferirEm: 'a lista de categorias',
-      criar: () => criarCategoriaOnboarding(slug, token, nome),
+      criar: async () => {
+        const resposta = await criarCategoriaOnboarding(slug, token, nome);
+        return resposta.id ? resposta : 'estava';
+      },
     });
     if (criada === 'voltar') return null;
     if (criada !== 'estava') return criada.id;
     const { dados } = await recarregarStatus();
     const achada = dados.categorias.find((categoria) => categoria.nome?.toLowerCase() === chave);
-    if (!achada) throw new Error('A categoria não está na lista. Salve de novo para cadastrar.');
-    return achada.id;
+    if (achada) return achada.id;
+    dela.concluir();
+    throw new Error('A categoria não está na lista. Salve de novo para cadastrar.');
   };
 
   const salvarServico = async (comMensagem: boolean): Promise<boolean> => {
@@ -236,6 +244,7 @@ export function useServico(nivi: Assistente, aoCriar: (ids: number[]) => void) {
     if (categoria_id === null) return false;
     let nesta = false;
     const criado = await criacao.criar({
+      registro: dados.nome,
       rascunho: { ...dados, categoria_id },
       reler: recarregarStatus,
       conferirEm: 'a lista de serviços',

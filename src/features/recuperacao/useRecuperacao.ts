@@ -46,7 +46,9 @@ export function useRecuperacao() {
     ]);
     if (parar(falta) || pergunta === null) return;
     try {
-      const { token = '', nome } = await verificarRespostaRecuperacao(login, pergunta, campos.resposta);
+      const { token, nome } = await verificarRespostaRecuperacao(login, pergunta, campos.resposta);
+      // The new password is set with it.
+      if (!token) throw new Error();
       setAcesso({ token, nome: nome ?? '' });
       setEtapa('senha');
     } catch (falha) {

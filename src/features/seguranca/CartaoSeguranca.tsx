@@ -49,7 +49,11 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
     if (faltas.apontar(falta) || pergunta === null) return;
     try {
       const dados = { pergunta_id: pergunta, resposta, senha_atual: senha };
-      setRegistro(await salvarSegurancaConta(slug, token, dados));
+      const salvo = await salvarSegurancaConta(slug, token, dados);
+      // An answer may be short: it was saved all the same.
+      setRegistro(
+        salvo.configurada === undefined ? { ...registro, configurada: true, pergunta_id: pergunta } : salvo,
+      );
       setResposta('');
       setSenha('');
       setMensagem({ texto: 'Pergunta de segurança salva! ✅', ok: true });

@@ -6,7 +6,6 @@ import { comoRegistros, lerResposta } from '@/services/nucleo/respostas';
 import { normalizarPersonalizacao, type PersonalizacaoServico, type Servico } from './catalogo';
 import { criarChamada, textoBusca, type Marcador, type Numerico } from './chamada';
 import type { Cliente } from './clientes';
-import type { RespostaRegrasPagamento } from './empresa';
 import type { Profissional } from './equipe';
 import type { BeneficioFidelidade } from './fidelidade';
 import { listaComFotos } from './imagens';
@@ -259,7 +258,7 @@ function chamadasDaAgenda(area: 'mobile-admin' | typeof PROFISSIONAL) {
       ),
     previsualizarRecorrencia: (slug: string, token: string, corpo: RecorrenciaDiduramento) =>
       chamar<PreviaRecorrencia>(slug, token, 'agendamentos/recorrencias/preview', {
-        repetivel: true,
+        le: true,
         area,
         metodo: 'POST',
         corpo,
@@ -301,13 +300,13 @@ function chamadasDaAgenda(area: 'mobile-admin' | typeof PROFISSIONAL) {
           ? { valor_servicos_realizados: arredondarCentavos(valor) }
           : {}),
       };
-      const resposta = await chamar<RespostaBeneficios>(
-        slug,
-        token,
-        doDiduramento(id, 'fidelidade-beneficios'),
-        { area, metodo: 'POST', corpo, repetivel: true, leSucesso: true },
-      );
-      return Object.keys(resposta).length ? resposta : { success: true, beneficios: [], bloqueio: null };
+      return chamar(slug, token, doDiduramento(id, 'fidelidade-beneficios'), {
+        area,
+        metodo: 'POST',
+        corpo,
+        le: true,
+        leSucesso: 'comDados',
+      });
     },
     concluir: (slug: string, token: string, id: number, corpo: ConclusaoDiduramento) =>
       chamar<RespostaConclusao>(slug, token, doDiduramento(id, 'concluir'), { area, metodo: 'POST', corpo }),
@@ -396,14 +395,3 @@ export const listarPacotesClienteDiduraProfissionalMobile = async (
       params: { incluir_encerrados: incluirEncerrados ? 1 : 0 },
     }),
   );
-
-export async function buscarRegrasPagamentoDiduraProfissionalMobile(
-  slug: string,
-  token: string,
-): Promise<Partial<RespostaRegrasPagamento>> {
-  const resposta = await chamar<Partial<RespostaRegrasPagamento>>(slug, token, 'regras-pagamento', {
-    area: PROFISSIONAL,
-    leSucesso: true,
-  });
-  return Object.keys(resposta).length ? resposta : { success: true, regras: [] };
-}

@@ -1,7 +1,7 @@
 import { segmento } from '@/services/nucleo/moduloApi';
 import { comoRegistro, comoRegistros } from '@/services/nucleo/respostas';
 
-import { chamar, exigirResposta, normalizarSlug, type Marcador, type Numerico } from './chamada';
+import { chamar, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import { listaComFotos, normalizarUrlImagem, prepararUrlParaBanco } from './imagens';
 
 /** One choice of an option group. Fields that the service adds are kept and sent back. */
@@ -310,7 +310,7 @@ export async function buscarPersonalizacaoParaEditar(
   token: string,
   servicoId: number,
 ): Promise<PersonalizacaoLida> {
-  const resposta = exigirResposta(await pedirPersonalizacao(slug, token, servicoId));
+  const resposta = await pedirPersonalizacao(slug, token, servicoId);
   const { sinal_tipo, sinal_valor } = comoRegistro<Partial<PersonalizacaoServico>>(resposta);
   return {
     ...normalizarPersonalizacao(resposta),

@@ -1,5 +1,5 @@
 import type { Especies } from '@/services/nucleo/especies';
-import { criarModuloApi, ErroApi, type PedidoApi } from '@/services/nucleo/moduloApi';
+import { criarModuloApi, type PedidoApi } from '@/services/nucleo/moduloApi';
 
 /** A number as the service writes it: it may come as text, or not at all. */
 export type Numerico = number | string | null;
@@ -31,12 +31,3 @@ export const chamar = criarChamada();
 
 /** A search text as a query value: absent when nothing is left of it. */
 export const textoBusca = (busca?: string | null): string | undefined => busca?.trim() || undefined;
-
-/**
- * Some replies, as a proxy's, hold nothing at all. For reads that are later saved from, or add up to something: what
- * wasn't read must not pass for an empty record.
- */
-export function exigirResposta<T>(resposta: T): T {
-  if (Array.isArray(resposta) || Object.keys(resposta ?? {}).length > 0) return resposta;
-  throw new ErroApi('');
-}

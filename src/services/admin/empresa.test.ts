@@ -87,26 +87,28 @@ test('the settings come back as they were saved', async () => {
 });
 
 test('a reply without settings gives the defaults, a reply with some of them is left alone', async () => {
-  responder('/avaliacoes/config', { configuracao: null });
-  expect(await buscarConfiguracaoAvaliacaoEmpresaAdminMobile(SLUG, admin)).toMatchObject({
-    migration_pendente: true,
-    dias_entre_solicitacoes: 60,
-  });
+  for (const corpo of [{ configuracao: null }, {}]) {
+    responder('/avaliacoes/config', corpo);
+    expect(await buscarConfiguracaoAvaliacaoEmpresaAdminMobile(SLUG, admin)).toMatchObject({
+      migration_pendente: true,
+      dias_entre_solicitacoes: 60,
+    });
+  }
   responder('/avaliacoes/config', { configuracao: { avaliacao_google_ativa: true } });
   expect(await buscarConfiguracaoAvaliacaoDiduraProfissionalMobile(SLUG, rafael)).toEqual({
     avaliacao_google_ativa: true,
   });
   expect(servico.pedidos.at(-1)?.caminho).toBe(`/${SLUG}/mobile-didura/avaliacoes/config`);
 
-  responder('/lembrete-regras', { success: false, extra: 1 });
+  responder('/lembrete-regras', { success: false, migration_pendente: true });
   expect(await buscarRegrasLembreteEmpresaAdminMobile(SLUG, admin)).toEqual({
     success: false,
-    migration_pendente: false,
+    migration_pendente: true,
     ativo: true,
     regras: [],
   });
-  responder('/lembrete-regras', {});
-  expect(await buscarRegrasLembreteEmpresaAdminMobile(SLUG, admin)).toMatchObject({ success: false });
+  responder('/lembrete-regras', { success: false, regras: [] });
+  await expect(buscarRegrasLembreteEmpresaAdminMobile(SLUG, admin)).rejects.toThrow();
   responder('/lembrete-regras', { ativo: 0, regras: [] });
   expect(await buscarRegrasLembreteEmpresaAdminMobile(SLUG, admin)).toMatchObject({ ativo: false });
   responder('/landing-config', { data: { config: { ativa: 1 } } });

@@ -1,7 +1,9 @@
 import { paraBoolean } from '@/lib/valores';
-import { comoRegistro, comoRegistros } from '@/services/nucleo/respostas';
+import { mensagemLegivel } from '@/lib/falhas';
+import { ErroApi } from '@/services/nucleo/moduloApi';
+import { comoRegistro, comoRegistros, dizQueNao } from '@/services/nucleo/respostas';
 
-import { criarChamada, exigirResposta, normalizarSlug, type Marcador, type Numerico } from './chamada';
+import { criarChamada, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import { normalizarUrlImagem, prepararUrlParaBanco } from './imagens';
 
 const chamar = criarChamada({ configuracao: 'registro' });
@@ -140,7 +142,8 @@ async function buscarConfiguracaoAvaliacao(
     slug,
     token,
     'avaliacoes/config',
-    { area },
+    // A company that never set them gets nothing.
+    { area, le: false },
   );
   return resposta?.configuracao ?? { ...AVALIACAO_PADRAO };
 }
@@ -164,8 +167,10 @@ export async function buscarConfiguracoesEmpresaAdminMobile(
   slug: string,
   token: string,
 ): Promise<ConfiguracoesEmpresa> {
-  const resposta = exigirResposta(
-    await chamar<{ configuracoes?: ConfiguracoesEmpresa | null } | null>(slug, token, 'configuracoes'),
+  const resposta = await chamar<{ configuracoes?: ConfiguracoesEmpresa | null } | null>(
+    slug,
+    token,
+    'configuracoes',
   );
   const dados = resposta?.configuracoes ?? {};
   const empresa = normalizarSlug(slug);
@@ -217,19 +222,21 @@ export const atualizarConfiguracoesEmpresaAdminMobile = (
   dados: ConfiguracoesEmpresa,
 ) => chamar(slug, token, 'configuracoes', { metodo: 'PUT', corpo: montarConfiguracoesEmpresa(slug, dados) });
 
-const lerRegras = <T extends object>(corpo: Record<string, unknown>): RespostaRegras<T> => ({
-  // An empty reply tells of no rules: it isn't one.
-  success: corpo.success !== false && Object.keys(corpo).length > 0,
-  migration_pendente: !!corpo.migration_pendente,
-  regras: comoRegistros<T>(corpo.regras),
-});
+/** A server that isn't ready for them yet says no, and was read too. */
+function lerRegras<T extends object>(corpo: Record<string, unknown>): RespostaRegras<T> {
+  const migration_pendente = !!corpo.migration_pendente;
+  if (dizQueNao(corpo) && !migration_pendente) throw new ErroApi(mensagemLegivel(corpo.error));
+  return { success: !dizQueNao(corpo), migration_pendente, regras: comoRegistros<T>(corpo.regras) };
+}
+
+const DAS_REGRAS = { leSucesso: 'comDados' } as const;
 
 export async function buscarRegrasLembreteEmpresaAdminMobile(
   slug: string,
   token: string,
 ): Promise<RespostaRegrasLembrete> {
   const corpo = comoRegistro<Record<string, unknown>>(
-    await chamar(slug, token, 'configuracoes/lembrete-regras', { leSucesso: true }),
+    await chamar(slug, token, 'configuracoes/lembrete-regras', DAS_REGRAS),
   );
   return { ...lerRegras<RegraLembrete>(corpo), ativo: paraBoolean(corpo.ativo, true) };
 }
@@ -244,7 +251,18 @@ export const buscarRegrasPagamentoEmpresaAdminMobile = async (
   slug: string,
   token: string,
 ): Promise<RespostaRegrasPagamento> =>
-  lerRegras(comoRegistro(await chamar(slug, token, 'configuracoes/regras-pagamento', { leSucesso: true })));
+  lerRegras(comoRegistro(await chamar(slug, token, 'configuracoes/regras-pagamento', DAS_REGRAS)));
+
+/** The same for whoever sees only their own agenda. */
+export const buscarRegrasPagamentoDiduraProfissionalMobile = async (
+  slug: string,
+  token: string,
+): Promise<RespostaRegrasPagamento> =>
+  lerRegras(
+    comoRegistro(
+      await chamar(slug, token, 'regras-pagamento', { area: 'mobile-didura/manual', ...DAS_REGRAS }),
+    ),
+  );
 
 export const atualizarRegrasPagamentoEmpresaAdminMobile = (
   slug: string,

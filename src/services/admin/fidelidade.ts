@@ -189,7 +189,8 @@ export const buscarResumoFidelidadeAdminMobile = async (slug: string, token: str
 
 export async function buscarProgramaFidelidadeAdminMobile(slug: string, token: string) {
   const corpo = comoRegistro<{ programa?: ProgramaFidelidade | null; servicos_pontos?: unknown }>(
-    await chamarPacotes(slug, token, 'fidelidade/programa'),
+    // A company that has none yet may get nothing.
+    await chamarPacotes(slug, token, 'fidelidade/programa', { le: false }),
   );
   return {
     programa: corpo.programa || null,

@@ -2,7 +2,7 @@ import { segmento } from '@/services/nucleo/moduloApi';
 import { comoRegistros } from '@/services/nucleo/respostas';
 
 import type { PagamentoComposicao } from './agenda';
-import { criarChamada, exigirResposta, type Marcador, type Numerico } from './chamada';
+import { criarChamada, type Marcador, type Numerico } from './chamada';
 import type { Produto } from './produtos';
 
 const chamar = criarChamada({ financeiro: 'registro', saldo: 'valor' });
@@ -327,17 +327,15 @@ export async function buscarFinanceiroAdminMobile(
   token: string,
   filtro: FiltroFinanceiro = {},
 ): Promise<RelatorioFinanceiro> {
-  const relatorio = exigirResposta(
-    await chamar<RelatorioFinanceiro>(slug, token, 'financeiro', {
-      params: {
-        data_inicio: filtro.data_inicio || undefined,
-        data_fim: filtro.data_fim || undefined,
-        profissional_id: filtro.profissional_id || undefined,
-        servico_id: filtro.servico_id || undefined,
-        status: filtro.status && filtro.status !== 'todos' ? filtro.status : undefined,
-      },
-    }),
-  );
+  const relatorio = await chamar<RelatorioFinanceiro>(slug, token, 'financeiro', {
+    params: {
+      data_inicio: filtro.data_inicio || undefined,
+      data_fim: filtro.data_fim || undefined,
+      profissional_id: filtro.profissional_id || undefined,
+      servico_id: filtro.servico_id || undefined,
+      status: filtro.status && filtro.status !== 'todos' ? filtro.status : undefined,
+    },
+  });
   // Every list of a report holds records, also one that came with nothing but texts in it.
   for (const [nome, lista] of Object.entries(relatorio ?? {})) {
     if (Array.isArray(lista)) Object.assign(relatorio, { [nome]: comoRegistros(lista) });

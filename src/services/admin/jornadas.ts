@@ -5,14 +5,7 @@ import { api } from '@/services/api';
 import { segmento } from '@/services/nucleo/moduloApi';
 import { comoRegistro, comoRegistros } from '@/services/nucleo/respostas';
 
-import {
-  chamar,
-  criarAuthHeaders,
-  exigirResposta,
-  normalizarSlug,
-  type Marcador,
-  type Numerico,
-} from './chamada';
+import { chamar, criarAuthHeaders, normalizarSlug, type Marcador, type Numerico } from './chamada';
 
 /** A professional's hours on one weekday; 0 is Sunday. */
 export interface JornadaProfissional {
@@ -52,10 +45,7 @@ export const listarJornadasProfissionaisAdminMobile = async (
   token: string,
   profissionalId?: Numerico,
 ): Promise<JornadaProfissional[]> =>
-  // No hours at all would be saved as seven days off.
-  comoRegistros(
-    exigirResposta(await chamar(slug, token, 'profissionais-horarios', doProfissional(profissionalId))),
-  );
+  comoRegistros(await chamar(slug, token, 'profissionais-horarios', doProfissional(profissionalId)));
 
 const anotar = (titulo: string, dados: unknown) =>
   console.log(`===== ${titulo} =====\n${JSON.stringify(dados, null, 2)}\n=====`);

@@ -1,14 +1,7 @@
 import { segmento } from '@/services/nucleo/moduloApi';
 import { comoRegistro, comoRegistros } from '@/services/nucleo/respostas';
 
-import {
-  chamar,
-  criarChamada,
-  exigirResposta,
-  normalizarSlug,
-  type Marcador,
-  type Numerico,
-} from './chamada';
+import { chamar, criarChamada, normalizarSlug, type Marcador, type Numerico } from './chamada';
 import { normalizarUrlImagem, prepararUrlParaBanco } from './imagens';
 
 /** The look and the texts of the company's public page. A text that was never set is null. */
@@ -98,7 +91,7 @@ export type RespostaFotoLanding = Partial<FotoLanding> & {
 
 /** The record under its own name, under the same name in `data`, or the reply itself. */
 function extrair<T extends object>(resposta: unknown, campo: string): T {
-  const corpo = comoRegistro<Corpo>(exigirResposta(resposta));
+  const corpo = comoRegistro<Corpo>(resposta);
   return (corpo[campo] || (corpo.data as Corpo | undefined)?.[campo] || corpo) as T;
 }
 
@@ -134,8 +127,11 @@ export const atualizarLandingConfigAdminMobile = async (
 ) => comoRegistro<Corpo>(await chamar(slug, token, 'landing-config', { metodo: 'PUT', corpo: config }));
 
 export async function listarLandingFotosAdminMobile(slug: string, token: string): Promise<FotoLanding[]> {
-  const resposta = exigirResposta(
-    await chamar<Corpo | null>(slug, token, 'landing-fotos', semCache({ finalidade: 'todas' })),
+  const resposta = await chamar<Corpo | null>(
+    slug,
+    token,
+    'landing-fotos',
+    semCache({ finalidade: 'todas' }),
   );
   const empresa = normalizarSlug(slug);
   return comoRegistros<FotoLanding>(resposta?.fotos ?? resposta?.data ?? resposta).map((foto) => ({

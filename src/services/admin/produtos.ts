@@ -245,7 +245,7 @@ export const buscarBeneficiosFidelidadeProdutosAdminMobile = async (
     await chamar(slug, token, 'produtos/fidelidade-beneficios', {
       metodo: 'POST',
       corpo: consulta,
-      repetivel: true,
+      le: true,
     }),
   );
 

@@ -310,8 +310,9 @@ describe('loyalty', () => {
     expect(await pontos()).toBe(antes);
   });
 
-  it('fills what an empty reply leaves out', async () => {
-    servico.ajustar({ caminho: '/fidelidade/', status: 200, corpo: null, vezes: 2 });
+  it('fills what a reply leaves out; without a programme there may be none at all', async () => {
+    servico.ajustar({ caminho: '/fidelidade/programa', status: 200, corpo: null });
+    servico.ajustar({ caminho: '/fidelidade/', status: 200, corpo: { movimentos: null } });
     expect(await buscarProgramaFidelidadeAdminMobile(SLUG, token)).toEqual({
       programa: null,
       servicos_pontos: [],

@@ -56,7 +56,7 @@ export const enviar = <T>(
   metodo: 'post' | 'put' | 'patch' | 'delete',
   caminho: string,
   corpo?: object,
-  opcoes?: Pick<PedidoApi, 'repetivel' | 'leSucesso'>,
+  opcoes?: Pick<PedidoApi, 'repetivel' | 'le' | 'leSucesso'>,
 ) =>
   pedirDono<T>(token, caminho, {
     ...opcoes,

@@ -138,13 +138,7 @@ export const excluirEmpresaDono = (token: string, id: number, confirmacao: strin
   enviar<unknown>(token, 'delete', daEmpresa(id), { confirmacao });
 
 export const previaBoasVindasDono = (token: string, id: number, mensagem: string) =>
-  enviar<PreviaBoasVindas>(
-    token,
-    'post',
-    daEmpresa(id, '/boas-vindas/previa'),
-    { mensagem },
-    { repetivel: true },
-  );
+  enviar<PreviaBoasVindas>(token, 'post', daEmpresa(id, '/boas-vindas/previa'), { mensagem }, { le: true });
 
 export const enviarBoasVindasDono = (token: string, id: number, mensagem: string) =>
   enviar<unknown>(token, 'post', daEmpresa(id, '/boas-vindas'), { mensagem });

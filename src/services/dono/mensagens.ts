@@ -90,7 +90,7 @@ export const buscarModelosMensagem = (token: string) =>
   );
 
 export const montarPublicoDono = (token: string, filtro: FiltroPublico, mensagem: string) =>
-  enviar<PublicoEnvio>(token, 'post', '/mensagens/publico', { filtro, mensagem }, { repetivel: true });
+  enviar<PublicoEnvio>(token, 'post', '/mensagens/publico', { filtro, mensagem }, { le: true });
 
 /** Refused with the code "WHATSAPP_DESCONECTADO" while the platform has no number. */
 export const programarEnvioDono = (token: string, dados: NovoEnvio) =>

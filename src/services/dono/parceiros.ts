@@ -168,4 +168,4 @@ export const marcarSolicitacaoPagaDono = (
 ) => marcarPagoComArquivo(token, `/solicitacoes-pagamento/${segmento(id)}/marcar-paga`, campos, arquivo);
 
 export const linkComprovanteDono = (token: string, tipo: 'comissao' | 'solicitacao', id: number) =>
-  enviar<LinksComprovante>(token, 'post', '/comprovantes/link', { tipo, id }, { repetivel: true });
+  enviar<LinksComprovante>(token, 'post', '/comprovantes/link', { tipo, id }, { le: true });

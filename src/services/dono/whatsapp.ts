@@ -15,7 +15,7 @@ export interface WhatsappDono {
 }
 
 /** What these replies tell is how the connection stands. */
-const DA_CONEXAO = { leSucesso: true };
+const DA_CONEXAO = { leSucesso: 'comDados' } as const;
 
 export const buscarWhatsappDono = (token: string) =>
   ler<WhatsappDono>(token, '/whatsapp/status', undefined, DA_CONEXAO);

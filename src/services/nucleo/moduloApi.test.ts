@@ -39,3 +39,22 @@ test('a refusal is told in its own words, whatever its status, but to who reads 
   expect([(falha as Error).message, foiRecusada(falha)]).toEqual(['Já foi pago.', true]);
   expect(await pedir(true)).toEqual({ success: false, error: 'Já foi pago.' });
 });
+
+test('an answer that holds nothing has failed where something was to be read, and is a success for a write', async () => {
+  const casos: [Parameters<typeof chamar>[3], object, boolean][] = [
+    [{}, {}, false],
+    [{ le: false }, {}, true],
+    [{ metodo: 'POST' }, {}, true],
+    [{ metodo: 'POST', le: true }, {}, false],
+    [{ metodo: 'POST', le: true }, { total: 0 }, true],
+    // Only what comes with the refusal makes it an answer.
+    [{ leSucesso: 'comDados' }, { success: false, error: 'Número inválido.', status: null }, false],
+    [{ leSucesso: 'comDados' }, { success: false, retry_after_seconds: 270 }, true],
+  ];
+  for (const [pedido, corpo, lida] of casos) {
+    servico.ajustar({ caminho: '/recado', status: 200, corpo });
+    const resposta = await chamar('studio-aurora', 'a', 'recado', pedido).catch((falha: unknown) => falha);
+    expect([pedido, corpo, !(resposta instanceof Error)]).toEqual([pedido, corpo, lida]);
+    if (!lida) expect([semResposta(resposta), fariaDeNovo(resposta)]).toEqual([false, false]);
+  }
+});

@@ -2,7 +2,7 @@ import { isAxiosError, type Method } from 'axios';
 
 import { mensagemLegivel } from '@/lib/falhas';
 
-import { api } from '../api';
+import { api, ehEscrita } from '../api';
 import { comEspecies, type Especies } from './especies';
 import { dizQueNao, ehRegistro } from './respostas';
 
@@ -81,13 +81,18 @@ export interface PedidoApi {
   corpo?: unknown;
   /** Further request headers. */
   cabecalhos?: Record<string, string>;
-  /**
-   * It may come twice without harm. Left out, everything but a POST may; a POST that only checks, previews or sets what
-   * it was told says so.
-   */
+  /** It may come twice without harm. Left out, everything but a POST may; a POST that sets what it was told says so. */
   repetivel?: boolean;
-  /** The caller reads the reply's `success`; left out, false there is a refusal, whatever the status. */
-  leSucesso?: boolean;
+  /**
+   * It changes nothing, and an answer that holds nothing has failed. Left out, only a GET reads: a POST that checks or
+   * previews says true. False for a GET whose empty answer means something.
+   */
+  le?: boolean;
+  /**
+   * The caller reads the reply's `success`; left out, false there is a refusal, whatever the status. With `comDados` it
+   * still is one where the reply holds nothing but why.
+   */
+  leSucesso?: boolean | 'comDados';
   /** Absent for public calls. */
   token?: string | null;
 }
@@ -143,10 +148,10 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
     // With a good status the body has refused.
     const comStatus = sufixoHttp && status && status >= 400;
     const erro = new Erro(comStatus ? `${mensagem} | HTTP ${status}` : mensagem);
-    const metodo = (isAxiosError(falha) && falha.config?.method) || 'get';
+    const pedido = isAxiosError(falha) ? falha.config : undefined;
     if (status && status < 500) recusas.add(erro);
-    else if (metodo !== 'get')
-      semRespostas.set(erro, !(repetiveis.get(falha as object) ?? metodo !== 'post'));
+    else if (ehEscrita(pedido))
+      semRespostas.set(erro, !(repetiveis.get(falha as object) ?? pedido?.method !== 'post'));
     if (campos.includes('status')) erro.status = status;
     if (campos.includes('code')) erro.code = texto(campo('code')) || undefined;
     if (campos.includes('data')) erro.data = resposta?.data;
@@ -174,12 +179,13 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
     corpo,
     cabecalhos,
     repetivel,
+    le,
     leSucesso,
     token,
   }: PedidoApi): Promise<T> {
     const headers = { ...cabecalhos, ...(token === undefined ? {} : criarAuthHeaders(token)) };
     const resposta = await api
-      .request<T>({ method: metodo, url: caminho, params, data: corpo, headers, especieDe, leSucesso })
+      .request<T>({ method: metodo, url: caminho, params, data: corpo, headers, especieDe, le, leSucesso })
       .catch((falha: object) => {
         if (repetivel !== undefined) repetiveis.set(falha, repetivel);
         throw falha;

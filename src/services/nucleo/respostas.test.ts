@@ -163,9 +163,11 @@ test('in development a dropped value is told once a name, and never shown', () =
   jest.restoreAllMocks();
 });
 
-test('an empty reply gives no crash', async () => {
-  responder(null);
+test('a reading that got nothing has failed; an empty list is one', async () => {
+  for (const corpo of [null, '', {}]) {
+    responder(corpo);
+    await expect(listarServicosAdminMobile(SLUG, token)).rejects.toThrow();
+  }
+  responder([]);
   expect(await listarServicosAdminMobile(SLUG, token)).toEqual([]);
-  responder('');
-  expect(await buscarFicha(sessao, 1)).toBeUndefined();
 });

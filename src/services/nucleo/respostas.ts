@@ -27,6 +27,14 @@ export const ehRegistro = (valor: unknown): valor is Registro =>
 /** The service has done nothing of what it was asked for, with whatever status it says so. */
 export const dizQueNao = (corpo: unknown): boolean => ehRegistro(corpo) && corpo.success === false;
 
+const DA_RECUSA = ['success', 'error', 'message', 'mensagem', 'code'];
+
+/** It says no, and holds nothing beside the reason. */
+export const soRecusa = (corpo: unknown): boolean =>
+  ehRegistro(corpo) &&
+  dizQueNao(corpo) &&
+  Object.keys(corpo).every((campo) => DA_RECUSA.includes(campo) || (corpo[campo] ?? null) === null);
+
 /** The records of a list; none when something else came. */
 export const comoRegistros = <T extends object>(valor: unknown): T[] =>
   Array.isArray(valor) ? (valor.filter(ehRegistro) as T[]) : [];

@@ -5,7 +5,6 @@ import {
 import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 import type { Faltas } from '@/ui/campos/useFaltas';
 
-import { exigirLido } from '../exigirLido';
 import { participar } from '../salvar';
 import { useRegistro } from '../useRegistro';
 import { conferirCartoes, lerCartoes, montarRegrasPagamentoMobile, type Cartoes } from './cartoes';
@@ -18,8 +17,7 @@ export function useCartoes(acesso: AcessoPainel | null, faltas: Faltas) {
     acesso,
     falha: 'Não foi possível carregar regras de cartões.',
     aviso: 'Não foi possível carregar regras de cartões:',
-    ler: async (slug, token) =>
-      lerCartoes(exigirLido(await buscarRegrasPagamentoEmpresaAdminMobile(slug, token))),
+    ler: async (slug, token) => lerCartoes(await buscarRegrasPagamentoEmpresaAdminMobile(slug, token)),
   });
   // Here, so that they stay as they are while the section is closed.
   const debito = useDobra(faltas, ['debitoAntecipacao']);

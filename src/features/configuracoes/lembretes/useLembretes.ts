@@ -4,7 +4,6 @@ import {
 } from '@/services/admin/empresa';
 import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 
-import { exigirLido } from '../exigirLido';
 import { participar } from '../salvar';
 import { useRegistro } from '../useRegistro';
 import { conferirLembretes, lerLembretes, montarRegrasLembreteMobile } from './lembretes';
@@ -16,8 +15,7 @@ export function useLembretes(acesso: AcessoPainel | null) {
     acesso,
     falha: 'Não foi possível carregar regras de lembrete.',
     aviso: 'Não foi possível carregar regras de lembrete:',
-    ler: async (slug, token) =>
-      lerLembretes(exigirLido(await buscarRegrasLembreteEmpresaAdminMobile(slug, token))),
+    ler: async (slug, token) => lerLembretes(await buscarRegrasLembreteEmpresaAdminMobile(slug, token)),
   });
   return {
     registro,
