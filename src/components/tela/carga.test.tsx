@@ -10,6 +10,11 @@ import { janelas } from '@/ui/base/janelas';
 
 import { useCargaPainel } from './useCargaPainel';
 
+jest.mock('expo-router', () => ({
+  ...jest.requireActual<object>('expo-router'),
+  useIsFocused: () => true,
+}));
+
 const entrar = (slug: string, id: number) => salvarSessao({ slug, token: `token-${id}`, usuario: { id } });
 const Consultas = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={clienteConsultas}>{children}</QueryClientProvider>
@@ -151,32 +156,37 @@ test('what a save answered is not undone by a load that began before it', async 
   expect(carga().dados).toEqual({ texto: 'salvo e lido' });
 });
 
-test('an opening has read only once a load of its own has succeeded, for the key that it shows', async () => {
+test('an opening begins with nothing: neither what an earlier one has read nor what that had asked for counts', async () => {
   const primeira = abrir();
   await (await primeira.pedido(1)).responder('velho');
-  expect(primeira.carga().lidaAqui).toBe(true);
+  act(() => void primeira.carga().recarregar());
+  const daPrimeira = await primeira.pedido(2);
   primeira.fechar();
 
-  const { carga, filtrar, pedido, fechar } = abrir({ mantemAnterior: true });
-  expect(carga()).toMatchObject({ dados: { texto: 'velho' }, lidaAqui: false });
-  await (await pedido(1)).falhar();
-  expect(carga()).toMatchObject({ falhou: true, lidaAqui: false });
-  await chegar(() => carga().trocar(() => ({ texto: 'salvo' })));
-  expect(carga()).toMatchObject({ dados: { texto: 'salvo' }, lidaAqui: false });
-  await (await pedido(2)).responder('lido');
-  expect(carga().lidaAqui).toBe(true);
-  filtrar('b');
-  const deB = await pedido(3);
-  expect(carga()).toMatchObject({ deAntes: true, lidaAqui: false });
-  fechar();
+  const { carga, pedido } = abrir();
+  const daSegunda = await pedido(1);
+  await daPrimeira.responder('pedido antes');
+  expect(carga()).toMatchObject({ dados: null, primeiraCarga: true });
+  await daSegunda.responder('novo');
+  expect(carga()).toMatchObject({ dados: { texto: 'novo' }, primeiraCarga: false });
+});
 
-  // What the opening before had asked for comes, and isn't enough.
-  const ultima = abrir();
-  ultima.filtrar('b');
-  await deB.responder('pedido antes');
-  expect(ultima.carga()).toMatchObject({ dados: { texto: 'pedido antes' }, lidaAqui: false });
-  await (await ultima.pedido(2)).responder('pedido aqui');
-  expect(ultima.carga()).toMatchObject({ dados: { texto: 'pedido aqui' }, lidaAqui: true });
+test('a day chosen again shows its own list, marked until it has been read again, also when that fails', async () => {
+  const { carga, filtrar, pedido } = abrir({ mantemAnterior: true });
+  await (await pedido(1)).responder('de a');
+  filtrar('b');
+  await (await pedido(2)).responder('de b');
+  filtrar('a');
+  const deNovo = await pedido(3);
+  const marcada = { dados: { texto: 'de a' }, deAntes: true, carregadoEm: 0 };
+  expect(carga()).toMatchObject(marcada);
+  await deNovo.falhar();
+  expect(carga()).toMatchObject({ ...marcada, falhou: true });
+  // Of this moment, not of the reading before.
+  await new Promise((pronto) => setTimeout(pronto, 2));
+  act(() => void carga().recarregar());
+  await (await pedido(4)).responder('de a');
+  expect(carga()).toMatchObject({ dados: { texto: 'de a' }, deAntes: false });
 });
 
 test('what was asked for beside the access check counts only once that has passed, for whoever it names', async () => {

@@ -1,5 +1,5 @@
-import { skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
-import { router, type Href } from 'expo-router';
+import { hashKey, skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
+import { router, useIsFocused, type Href } from 'expo-router';
 import { useEffect, useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
@@ -45,7 +45,10 @@ interface Opcoes<G extends Guarda, T> {
   carregar: (acesso: Admitido<G>, anterior: T | undefined) => Promise<T>;
   /** Said when a failure has no text of its own. */
   falha: string;
-  /** Shows what the key before brought, marked by `deAntes`, until this one's load has ended. */
+  /**
+   * Shows what there is until this key's load has ended, marked by `deAntes`: what it had brought when it was chosen
+   * before, else what the key before brought.
+   */
   mantemAnterior?: boolean;
 }
 
@@ -55,14 +58,12 @@ export const falhaSolta = (mensagem: string, oQue = '') => {
   return { tipo: 'error', titulo: nome || 'Não foi possível concluir', mensagem } as const;
 };
 
-/** How many loads have begun, of all screens: tells those of an opening from the ones before it. */
-let cargas = 0;
-
 const administradores = () => verificarAcessoPainel({ papel: 'admin', ignoraCaixa: true });
 
 /**
- * A screen's data: the access check and one load, under a key that names the user and the company. A reload
- * that fails leaves the last good data in place; of several loads only the newest counts.
+ * A screen's data: the access check and one load, under a key that names the user and the company. Each opening begins
+ * with nothing and reads for itself; a reload that fails leaves the last good data in place; of several loads only the
+ * newest counts.
  */
 export function useCargaPainel<T, G extends Guarda = Acesso>({
   chave,
@@ -77,19 +78,22 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
   const queryKey = [...chave, quem];
   const chaveAcesso = ['acesso', chave[0], quem];
 
-  type Resposta = { recusa: Recusa } | { recusa: null; dados: T; numero: number };
+  type Resposta = { recusa: Recusa } | { recusa: null; dados: T };
   // The functions are the screen's own, and what they depend on is in its key.
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
   const consulta = useQuery<Resposta>({
     queryKey,
     enabled: sessao !== undefined,
+    gcTime: mantemAnterior ? undefined : 0,
     // Never another user's, whose name ends the key.
     placeholderData: mantemAnterior
       ? (antes, daConsulta) => (daConsulta?.queryKey.at(-1) === quem ? antes : undefined)
       : undefined,
     structuralSharing: manterIguais,
-    queryFn: async ({ client }) => {
-      const numero = ++cargas;
+    queryFn: async (pedida) => {
+      const { client } = pedida;
+      // With the signal in use a load ends with its page: the next opening isn't given what was asked for before it.
+      if (!mantemAnterior) void pedida.signal;
       const ler = async (acesso: Admitido<G>) => {
         const antes = client.getQueryData<Resposta>(queryKey);
         return carregar(acesso, antes?.recusa === null ? antes.dados : undefined);
@@ -104,7 +108,7 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
       const acesso = visto as Admitido<G>;
       client.setQueryData(chaveAcesso, acesso);
       const dados = await (adiantada && iguais(lembrado, acesso) ? adiantada : ler(acesso));
-      return { recusa: null, dados, numero };
+      return { recusa: null, dados };
     },
   });
   // Known as soon as the check has passed, while the lists are still on their way, and even when they fail.
@@ -114,31 +118,28 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     staleTime: Infinity,
   });
 
-  const resposta = consulta.data;
-  const [antesDeAbrir] = useState(() => cargas);
-  const temDados = !!resposta && !resposta.recusa && !consulta.isPlaceholderData;
-  const lidaAqui = temDados && resposta.numero > antesDeAbrir;
-  // What came is another opening's load, or a save's answer after a failure: this one still has to read for itself.
-  const deOutraAbertura = temDados && !lidaAqui && !consulta.isFetching && !consulta.isError;
-  const { refetch } = consulta;
-  useEffect(() => {
-    if (deOutraAbertura) void refetch();
-  }, [deOutraAbertura, refetch]);
-
+  // Once there was something to show, or a failure to tell, the page stays.
+  const [aberta, setAberta] = useState(false);
+  const resposta = aberta || consulta.isFetchedAfterMount ? consulta.data : undefined;
   const destino = resposta?.recusa?.destino;
+  if (!aberta && !destino && consulta.isFetchedAfterMount) setAberta(true);
+
+  // Only the page in view follows its refusal: a login above it isn't cut short.
+  const emVista = useIsFocused();
   useEffect(() => {
-    if (!destino) return;
-    // Whoever comes back is asked anew.
-    consultas.removeQueries({ queryKey: [chave[0]] });
+    if (!destino || !emVista) return;
     // A link may open another role's area: what its user was typing further down stays.
     if (destino === '/login' && !sessaoAtual()) recomecarEm(destino);
     else router.replace(destino);
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [destino]);
+  }, [destino, emVista]);
 
-  // Once there was something to show, or a failure to tell, the page stays.
-  const [aberta, setAberta] = useState(false);
-  if (!aberta && !destino && ((resposta && !resposta.recusa) || consulta.isError)) setAberta(true);
+  // What this key had brought when it was chosen is shown as such until something newer comes.
+  const escolhida = hashKey(queryKey);
+  const lidaEm = consulta.isPlaceholderData ? 0 : consulta.dataUpdatedAt;
+  const [anterior, setEscolha] = useState({ chave: escolhida, lidaEm });
+  const escolha = anterior.chave === escolhida ? anterior : { chave: escolhida, lidaEm };
+  if (escolha !== anterior) setEscolha(escolha);
+  const deAntes = consulta.isPlaceholderData || (lidaEm > 0 && lidaEm === escolha.lidaEm);
 
   const [dita, setDita] = useState<(MensagemTela & { em: number }) | null>(null);
   const [atualizando, setAtualizando] = useState(false);
@@ -158,20 +159,17 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     acesso,
     /** What was last read for this key; null where nothing was ever read, and then nothing may be saved over it. */
     dados: resposta && !resposta.recusa ? resposta.dados : null,
-    /** `dados` belong to the choice before: they are shown dimmed, and their keys rest. */
-    deAntes: consulta.isPlaceholderData,
     /**
-     * `dados` were read for this opening, not left by an earlier one; a failure or a save makes nothing read. For what
-     * an old list would harm: a page that is a form shows its waiting or its failure until then, and what was handed
-     * over to the screen is looked for only then.
+     * `dados` were there when this key was chosen, also once reading them again has failed: they are shown dimmed, and
+     * their keys rest.
      */
-    lidaAqui,
+    deAntes,
     /** Nothing has come yet, and nothing has failed. */
     primeiraCarga: !aberta,
     /** The newest load has failed, and no other has succeeded since. */
     falhou: consulta.isError,
     /** When the last load succeeded; 0 until one did. */
-    carregadoEm: consulta.isPlaceholderData ? 0 : consulta.dataUpdatedAt,
+    carregadoEm: deAntes ? 0 : lidaEm,
     /** Any load is under way. */
     carregando: consulta.isFetching,
     /** One that the user asked for. */

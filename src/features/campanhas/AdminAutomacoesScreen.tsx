@@ -35,7 +35,7 @@ export default function AdminAutomacoesScreen() {
   /** One at a time: its save key is docked. */
   const [aberto, setAberto] = useState<TipoAutomacao | 'regras' | null>(null);
   const faltas = useFaltas();
-  if (!dados || !config || !carga.lidaAqui)
+  if (!dados || !config)
     return <EsperaPainel carga={carga} hero={HERO} frase="Carregando mensagens automáticas…" />;
 
   const infoAberta = AUTOMACOES_INFO.find(({ tipo }) => tipo === aberto);

@@ -34,15 +34,13 @@ const HERO = {
 
 /** WhatsApp campaigns: whom to write to, what, and how the last ones went. */
 export default function AdminCampanhasScreen() {
-  const { carga, dados, publicos, campanha, mudar, acoes, aoVoltar, busca, esquecerOutrasBuscas } =
-    useCampanhas();
+  const { carga, dados, publicos, campanha, mudar, acoes, aoVoltar, busca } = useCampanhas();
   const compositor = useAbertura();
   const destinatarios = useAbertura();
   const historico = useAbertura();
   const faltas = useFaltas();
 
-  // Whoever was registered a moment ago isn't among the clients that an earlier opening has left.
-  useEntrega(carga.lidaAqui && publicos.todos.length > 0, (entrega) => {
+  useEntrega(publicos.todos.length > 0, (entrega) => {
     const { evento, abre } = aplicarEntrega(entrega, publicos);
     mudar(evento);
     if (abre === 'compositor') compositor.abrir(true);
@@ -73,14 +71,13 @@ export default function AdminCampanhasScreen() {
     if (faltas.apontar(validarCampanha(pronta), dizer)) return;
     void acoes.executar('campanha', {
       confirmar: perguntaEnvio(resumo, pronta.mensagem),
-      // Forgotten also without an answer: it may have been sent all the same.
       chamar: () =>
         enviarCampanhaAdminMobile(carga.acesso?.slug ?? '', carga.acesso?.token ?? '', {
           nome: pronta.nome.trim(),
           tipo: pronta.tipo,
           mensagem: pronta.mensagem.trim(),
           cliente_ids: [...pronta.selecao],
-        }).finally(esquecerOutrasBuscas),
+        }),
       aoConcluir: () => {
         mudar({ tipo: 'enviada' });
         compositor.fechar();

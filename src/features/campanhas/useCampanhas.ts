@@ -1,4 +1,3 @@
-import { useQueryClient } from '@tanstack/react-query';
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useMemo, useReducer, useRef, useState } from 'react';
 
@@ -59,11 +58,11 @@ export function useCampanhas() {
   const [ultima, setUltima] = useState<DadosCampanhas | null>(null);
   const [buscaFalhou, setBuscaFalhou] = useState(false);
   if (carga.dados && !carga.deAntes && carga.dados !== ultima) setUltima(carga.dados);
-  if (ultima && carga.falhou && !carga.dados && busca !== ultima.busca) {
+  if (ultima && carga.falhou && !carga.carregando && busca !== ultima.busca) {
     setBuscaFalhou(true);
     setBusca(ultima.busca);
   }
-  const dados = carga.dados ?? ultima;
+  const dados = ultima;
 
   const [campanha, mudar] = useReducer(reduzir, CAMPANHA_INICIAL);
   const clientes = dados?.clientes;
@@ -76,7 +75,6 @@ export function useCampanhas() {
       : null,
     '/admin',
   );
-  const consultas = useQueryClient();
   const aplicar = (pedida: string) => {
     setBuscaFalhou(false);
     if (pedida === busca) void carga.recarregar();
@@ -92,8 +90,6 @@ export function useCampanhas() {
     acoes,
     /** In place of leaving the page, while something would be lost. */
     aoVoltar,
-    /** What other searches have left would bring back the history from before a campaign that was sent. */
-    esquecerOutrasBuscas: () => consultas.removeQueries({ queryKey: ['campanhas'], type: 'inactive' }),
     busca: {
       texto,
       digitar,
@@ -104,7 +100,7 @@ export function useCampanhas() {
         digitar('');
         aplicar('');
       },
-      buscando: carga.deAntes,
+      buscando: carga.deAntes && carga.carregando,
       falhou: buscaFalhou,
     },
   };

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { EsperaCarga } from '@/components/tela/EsperaCarga';
 import { inteiroNoCampo } from '@/lib/valores';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
@@ -18,14 +17,10 @@ import type { ListaEspera } from './useListaEspera';
 /** The queue's rules and what its clients are told. */
 export function Configurar({ tela }: { tela: ListaEspera }) {
   const { config, mudarConfig, carga } = tela;
-  if (!config || !carga.lidaAqui) {
+  if (!config) {
     return (
       <Pilha>
-        {carga.lidaAqui ? (
-          <EstadoFalha aoTentar={() => void carga.atualizar()} tentando={carga.carregando} />
-        ) : (
-          <EsperaCarga carga={carga} />
-        )}
+        <EstadoFalha aoTentar={() => void carga.atualizar()} tentando={carga.carregando} />
       </Pilha>
     );
   }

@@ -1,5 +1,5 @@
 import { useFocusEffect, useLocalSearchParams } from 'expo-router';
-import { useCallback, useEffect, useId, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { NiviAvatar } from '@/components/NiviAvatar';
@@ -17,10 +17,8 @@ import { Passos } from './Passos';
 /** Nivi takes a new company from its name to its first booking. */
 export default function AdminNiviScreen() {
   const { etapa } = useLocalSearchParams<{ etapa?: string }>();
-  // Each opening starts from a status of its own: the forms are filled from it.
-  const abertura = useId();
   const carga = useCargaPainel({
-    chave: ['nivi', abertura],
+    chave: ['nivi'],
     guarda: verificarSessaoEmpresa,
     carregar: ({ slug, token }) => buscarStatusOnboarding(slug, token),
     falha: 'Não foi possível carregar os primeiros passos.',

@@ -83,7 +83,7 @@ export default function AdminScreen() {
             iconeSelo="grid"
             titulo="Painel de Gestão"
             status={
-              atualizando || painel.deAntes
+              atualizando || (painel.deAntes && painel.carregando)
                 ? 'Atualizando dados...'
                 : dashboard
                   ? `${rotulo} · ${contar(figuras.agendamentosValidos, 'agendamento')}`

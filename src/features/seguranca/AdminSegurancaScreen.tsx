@@ -1,4 +1,3 @@
-import { useId } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -19,10 +18,8 @@ import { CartaoSeguranca } from './CartaoSeguranca';
 export default function AdminSegurancaScreen() {
   const insets = useSafeAreaInsets();
   const { scrollRef, onScroll, rolagem, campo, espacoInferior, tecladoAberto } = useTecladoScroll();
-  // Every opening loads afresh: the form starts from what the server holds now.
-  const abertura = useId();
   const { acesso, dados, mensagem, primeiraCarga, recarregar, carregando } = useCargaPainel({
-    chave: ['seguranca', abertura],
+    chave: ['seguranca'],
     guarda: verificarSessaoEmpresa,
     carregar: ({ slug, token }) => buscarSegurancaConta(slug, token),
     falha: 'Não foi possível carregar.',

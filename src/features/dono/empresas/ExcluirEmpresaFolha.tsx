@@ -46,8 +46,7 @@ export function ExcluirEmpresaFolha({ empresa: { id, nome, slug }, aoExcluir, ..
   const acoes = useAcoesToast();
   const confere = Boolean(slug) && confirmacao.trim().toLowerCase() === slug?.toLowerCase();
 
-  // What an earlier opening was told counts no more: only an answer of this one lets anything go.
-  const previa = carga.lidaAqui ? carga.dados : null;
+  const previa = carga.dados;
   const registros = contar(numeroSeguro(previa?.total_registros), 'registro');
   const pergunta = `Para confirmar, digite o link da empresa: ${slug}`;
   const podeExcluir = previa && !previa.bloqueio;

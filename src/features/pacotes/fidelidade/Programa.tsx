@@ -2,7 +2,6 @@ import { memo, useDeferredValue, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
-import { EsperaCarga } from '@/components/tela/EsperaCarga';
 import type { Servico } from '@/services/admin/catalogo';
 import { Botao } from '@/ui/teclas/Botao';
 import { Busca } from '@/ui/campos/Busca';
@@ -54,15 +53,12 @@ export function Programa({ tela, dados, programa, introducao }: Props) {
   const porServico = rascunho.modo === 'por_servico';
   const { servicos } = dados;
   const falta = programa.faltas.mensagem;
-
-  // A form begins with nothing that an earlier opening has left.
-  const { lidaAqui } = tela.carga;
   return (
     <PaginaLista
       tela={tela}
       dados={dados}
       data={
-        lidaAqui && porServico
+        porServico
           ? servicos.filter(({ nome, categoria_nome }) => contem([nome, categoria_nome], procurada))
           : []
       }
@@ -71,17 +67,11 @@ export function Programa({ tela, dados, programa, introducao }: Props) {
         <>
           {introducao}
           <Pilha>
-            {lidaAqui ? (
-              <>
-                <ComFaltas de={programa.faltas}>
-                  <Configuracao rascunho={rascunho} mudar={mudar} />
-                </ComFaltas>
-                <Pontuacao rascunho={rascunho} mudar={mudar} />
-              </>
-            ) : (
-              <EsperaCarga carga={tela.carga} />
-            )}
-            {lidaAqui && porServico && (
+            <ComFaltas de={programa.faltas}>
+              <Configuracao rascunho={rascunho} mudar={mudar} />
+            </ComFaltas>
+            <Pontuacao rascunho={rascunho} mudar={mudar} />
+            {porServico && (
               <>
                 <Busca valor={busca} aoMudar={setBusca} dica="Buscar serviço ou categoria" />
                 <View style={estilos.teclas}>
@@ -104,20 +94,18 @@ export function Programa({ tela, dados, programa, introducao }: Props) {
         </>
       }
       rodape={
-        lidaAqui && (
-          <Rodape
-            folha
-            acima={falta !== '' && <FaixaMensagem tipo="error" texto={falta} style={estilos.falta} />}
-          >
-            <Botao
-              texto="Salvar programa"
-              icone="checkmark"
-              ocupado={programa.salvando}
-              aoTocar={programa.salvar}
-              style={{ flex: 1 }}
-            />
-          </Rodape>
-        )
+        <Rodape
+          folha
+          acima={falta !== '' && <FaixaMensagem tipo="error" texto={falta} style={estilos.falta} />}
+        >
+          <Botao
+            texto="Salvar programa"
+            icone="checkmark"
+            ocupado={programa.salvando}
+            aoTocar={programa.salvar}
+            style={{ flex: 1 }}
+          />
+        </Rodape>
       }
       renderItem={({ item }) => (
         <LinhaPontos servico={item} pontos={pontosDoServico(rascunho, item.id)} aoMudar={programa.pontuar} />
