@@ -257,6 +257,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
             () => removerFotoFicha(sessao, ficha.id, fotoId),
             // The form itself was read: without any photo it lacks this one too.
             async () => !exigirFicha(await reler()).fotos?.some((foto) => foto.id === fotoId),
+            { ateSaber: true },
           ),
         );
         marcarAlteracao();
@@ -294,6 +295,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
               const atual = await reler();
               return atual && atual.status === 'cancelada';
             },
+            { ateSaber: true },
           ),
         );
         marcarAlteracao();
@@ -327,6 +329,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
           const resposta = await enviarUmaVez(
             () => finalizarFicha(sessao, ficha.id, dados),
             async () => Boolean(await lerConcluida()),
+            { ateSaber: true },
           );
           const concluida = exigirFicha(resposta ?? (await lerConcluida()));
           finalizada.current = ficha.id;

@@ -1,13 +1,14 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { lerSeguro } from '@/lib/device/armazenamentoSeguro';
+import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { criarModuloApi } from '@/services/nucleo/moduloApi';
 import { limparSessao, salvarSessao } from '@/services/session';
 import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
 import { janelas } from '@/ui/base/janelas';
 
 import { usarServico } from '../../../local-service/paraTestes';
-import { useAcoesPainel } from './useAcoesPainel';
+import { idNovo, useAcoesPainel } from './useAcoesPainel';
 
 const servico = usarServico();
 
@@ -123,13 +124,13 @@ test('what may have been done already is asked about before it is done again', a
 });
 
 test('a try without an answer is asked about from another opening and after a restart, and of nobody else', async () => {
-  const cadastrar = { falha: 'Erro ao salvar.', lembrarEm: 'novo', conferirEm: 'a lista' };
+  const cadastrar = { falha: 'Erro ao salvar.', registro: 'Barba', conferirEm: 'a lista' };
   const entrar = (id: number) => salvarSessao({ slug: 'studio-aurora', token: 'b', usuario: { id } });
   const perguntado = async (acao = cadastrar) => {
     const { acoes } = montar();
     const chamar = jest.fn(async () => 1);
     await act(async () => {
-      const feita = acoes().executar(`abertura-${Math.random()}`, { ...acao, chamar });
+      const feita = acoes().executar(idNovo('servico', Math.random()), { ...acao, chamar });
       await espera(5);
       for (const pedido of filaDialogos.ler()) filaDialogos.concluir(pedido, false);
       await feita;
@@ -140,14 +141,16 @@ test('a try without an answer is asked about from another opening and after a re
   const { acoes, sair } = montar();
   // The app is closed while it is under way.
   await act(async () => {
-    void acoes().executar('abertura', { ...cadastrar, chamar: () => new Promise(() => undefined) });
+    void acoes().executar(idNovo('servico', 1), { ...cadastrar, chamar: () => new Promise(() => undefined) });
     await espera(5);
   });
   sair();
   expect(await perguntado()).toBe(true);
   expect(await perguntado({ ...cadastrar, falha: 'Erro ao salvar o serviço.' })).toBe(false);
+  // One with another name can't be the one that got no answer.
+  expect(await perguntado({ ...cadastrar, registro: 'Corte' })).toBe(false);
   const guardado = JSON.stringify(await lerSeguro('@duzava_tentativas'));
-  expect(guardado).toContain('novo');
+  expect(guardado).toContain('barba');
   expect(guardado).not.toMatch(/"b"|token/);
   await entrar(3);
   expect(await perguntado()).toBe(false);
@@ -191,6 +194,43 @@ test('what worked is told as done, also when the page could not be read again', 
     expect(await acoes().executar(1, { chamar: async () => 1, sucesso: 'Feito', falha: '' })).toBe(true);
   });
   expect(avisar).toHaveBeenCalledWith('Feito. A tela não pôde ser atualizada agora.', 'ok');
+});
+
+test('on a slow line what was done is said before the page shows it, and only its own record waits for that', async () => {
+  let ler = () => {};
+  const { acoes, avisar } = montar(jest.fn(() => new Promise<boolean>((lida) => (ler = () => lida(true)))));
+  await act(async () => {
+    expect(await acoes().executar(1, { chamar: async () => 1, sucesso: 'Feito', falha: '' })).toBe(true);
+  });
+  expect(avisar).toHaveBeenCalledWith('Feito', 'ok');
+  expect([acoes().ocupado(1), acoes().ocupado(2)]).toEqual([true, false]);
+  await act(async () => ler());
+  expect(acoes().ocupado(1)).toBe(false);
+});
+
+test('a lost answer is told in time; what its record tells later closes the window as done', async () => {
+  const { acoes, avisar } = montar();
+  const perder = semBom();
+  let contar = (_feito: boolean) => {};
+  const jaFeito = () => new Promise<boolean>((conferido) => (contar = conferido));
+  const aoConcluir = jest.fn();
+  const receber = { chamar: () => enviarUmaVez(perder, jaFeito), aoConcluir, sucesso: 'Recebido', falha: '' };
+  await act(async () => expect(await acoes().executar(1, receber)).toBe(false));
+  expect(avisar).toHaveBeenLastCalledWith(expect.stringContaining('Antes de repetir'), 'erro');
+  expect(acoes().ocupado(1)).toBe(false);
+  await act(async () => {
+    contar(true);
+    await espera(5);
+  });
+  expect(aoConcluir).toHaveBeenCalledTimes(1);
+  expect(avisar).toHaveBeenLastCalledWith('Recebido', 'ok');
+});
+
+test('after the end of the login nothing is read again: the form stays', async () => {
+  const { acoes, recarregar, avisar } = montar();
+  await act(async () => void (await acoes().executar(1, { chamar: semBom(401), falha: '' })));
+  expect(avisar).toHaveBeenCalledWith('Já foi baixado.', 'erro');
+  expect(recarregar).not.toHaveBeenCalled();
 });
 
 test('a failure that comes when its screen has gone says what failed', async () => {

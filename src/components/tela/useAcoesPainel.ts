@@ -1,9 +1,11 @@
 import { useNavigationContainerRef } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useId, useRef, useState } from 'react';
 
+import { dentroDe } from '@/lib/dentroDe';
 import { textoFalha } from '@/lib/falhas';
 import { comPonto } from '@/lib/texto';
-import { fariaDeNovo, foiRecusada, semResposta } from '@/services/nucleo/moduloApi';
+import { conferenciaDe, ESPERA_FALHA } from '@/services/nucleo/enviarUmaVez';
+import { fariaDeNovo, foiRecusada, semLogin, semResposta } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import type { Confirmacao } from '@/ui/dialogos/DialogoConfirmacao';
@@ -39,12 +41,16 @@ export interface Acao<R> extends Conferencia {
   aoFalhar?: (texto: string, falha: unknown) => void;
   /** False where nothing on the screen changes. */
   recarrega?: boolean;
-  /**
-   * What a try without an answer is remembered by, where the id is of one opening only: as long as nothing is known of
-   * it, the same done from another opening is asked about too.
-   */
-  lembrarEm?: string;
 }
+
+const SEPARA = '#';
+/**
+ * What something new is known by while it is made: by an id of its own, so that the next of its kind can be made
+ * meanwhile. A try without an answer is remembered for all of them.
+ */
+export const idNovo = (oQue: string, vez: string | number): string => oQue + SEPARA + vez;
+/** The same for a window that makes something new, one for each opening. */
+export const useIdNovo = (oQue: string): string => idNovo(oQue, useId());
 
 declare const lido: unique symbol;
 /**
@@ -90,6 +96,9 @@ const SEM_ATUALIZAR: Confirmacao = {
   textoConfirmar: 'Continuar',
 };
 
+/** Whoever hears nothing for longer does it again. */
+const ESPERA_SUCESSO = 1_000;
+
 /** An action without what it sends and gets. */
 type Dita = Omit<Acao<unknown>, 'confirmar' | 'chamar' | 'aoConcluir' | 'sucesso'>;
 
@@ -97,8 +106,8 @@ const FALHA_ABRIR = 'Não foi possível abrir o cadastro. Tente de novo.';
 const SUMIU = 'Este cadastro não existe mais. A lista foi atualizada.';
 
 /**
- * A screen's writes, one at a time for each record, latched at the tap: question, call, reload, report. Until an
- * action has ended, the keys of its record rest.
+ * A screen's writes, one at a time for each record, latched at the tap: question, call, reload, report. On a slow line
+ * the report comes before the reload has ended; until then the keys of its record rest.
  */
 export function useAcoesPainel(
   { recarregar, carregadoEm = 0, avisar, limparMensagem, limparFalha }: Tela,
@@ -191,22 +200,43 @@ export function useAcoesPainel(
     return false;
   }
 
-  /** Whatever failed, the screen may be out of date: after a lost answer that is read before its user is told to look. */
+  /**
+   * Whatever failed, the screen may be out of date: after a lost answer that is read before its user is told to look,
+   * unless the record itself was asked. Where the login has ended nothing can be read, and what was typed would go.
+   */
   async function contarFalha(chave: string, acao: Dita, falha: unknown, daSessao: () => boolean) {
     const com = acao.falha;
+    const leitura = semLogin(falha) ? undefined : reler(acao, Date.now(), chave);
+    const aguarda = semResposta(falha) && !conferenciaDe(falha);
+    const relida = leitura && aguarda ? await dentroDe(ESPERA_FALHA, leitura) : undefined;
     let texto = textoDe(falha, com);
-    const relida = reler(acao, Date.now(), chave);
     if (fariaDeNovo(falha)) {
       texto = textoIncerto(texto, acao);
-      if (!(await relida)) texto += ` ${DESATUALIZADA}`;
-    } else if (semResposta(falha)) await relida;
+      if (relida === false) texto += ` ${DESATUALIZADA}`;
+    }
     if (!daSessao()) return;
     if (acao.aoFalhar && montada.current) acao.aoFalhar(texto, falha);
     else if (typeof com === 'string') relatar(texto, 'error', com);
     else relatar({ titulo: com.titulo, mensagem: texto }, 'error');
   }
 
-  async function enviar<R>(chave: string, acao: Acao<R>): Promise<boolean> {
+  /** The server has taken it. Gives the reading that shows it, where that takes longer than its user is left waiting. */
+  async function contarSucesso<R>(chave: string, acao: Acao<R>, resposta: R, daSessao: () => boolean) {
+    void tentativas.riscar(chave);
+    if (!daSessao()) return undefined;
+    const em = Date.now();
+    acao.aoConcluir?.(resposta);
+    const leitura = reler(acao, em);
+    const atual = await dentroDe(ESPERA_SUCESSO, leitura);
+    if (!daSessao()) return undefined;
+    const relato = typeof acao.sucesso === 'function' ? acao.sucesso(resposta) : acao.sucesso;
+    // One that fails later is told by the page.
+    if (relato) relatar(atual === false ? comAviso(relato) : relato, 'success');
+    return atual === undefined ? { leitura } : undefined;
+  }
+
+  /** Tells whether it succeeded, and what its record's keys still wait for. */
+  async function enviar<R>(id: Id, chave: string, acao: Acao<R>) {
     const daSessao = marcarSessao();
     // Before it leaves: the app may be closed while it is under way.
     if (acao.conferirEm) await tentativas.anotar(chave);
@@ -215,27 +245,27 @@ export function useAcoesPainel(
       resposta = await acao.chamar();
     } catch (falha) {
       await (fariaDeNovo(falha) ? tentativas.anotar : tentativas.riscar)(chave);
-      if (daSessao()) await contarFalha(chave, acao, falha, daSessao);
-      return false;
+      if (!daSessao()) return { feita: false };
+      // The record may tell only now that it was done: its window closes as it does then, unless it was tried again.
+      void conferenciaDe(falha)?.then((feito) => {
+        if (feito === false) void tentativas.riscar(chave);
+        else if (feito && !emCurso.current.has(id)) void contarSucesso(chave, acao, undefined as R, daSessao);
+      });
+      await contarFalha(chave, acao, falha, daSessao);
+      return { feita: false };
     }
-    const em = Date.now();
-    void tentativas.riscar(chave);
-    if (!daSessao()) return true;
-    acao.aoConcluir?.(resposta);
-    const atual = await reler(acao, em);
-    if (!daSessao()) return true;
-    const relato = typeof acao.sucesso === 'function' ? acao.sucesso(resposta) : acao.sucesso;
-    if (relato) relatar(atual ? relato : comAviso(relato), 'success');
-    return true;
+    return { feita: true, ...(await contarSucesso(chave, acao, resposta, daSessao)) };
   }
 
   /** Runs an action on a record; tells whether it succeeded. A tap while another runs on it does nothing. */
   async function executar<R>(id: Id, acao: Acao<R>): Promise<boolean> {
     if (emCurso.current.has(id)) return false;
     emCurso.current.set(id, acao.nome ?? '');
-    const { nome, falha, lembrarEm = id, conferirEm } = acao;
+    const { nome, falha, registro, conferirEm } = acao;
+    const oQue = typeof id === 'string' ? id.split(SEPARA)[0] : id;
     // A form may create and change records under one id: only the creation says where to look.
-    const chave = tentativas.chave([lembrarEm, nome, falha, conferirEm]);
+    const chave = tentativas.chave([oQue, nome, falha, conferirEm, registro?.trim().toLowerCase()]);
+    let leitura: Promise<unknown> | undefined;
     try {
       if (mostraDeAntes(chave)) {
         marcar(id, nome ?? '');
@@ -246,9 +276,12 @@ export function useAcoesPainel(
       marcar(id, nome ?? '');
       // One that succeeds without a word would seem to have failed as the last did.
       limparFalha?.();
-      return await enviar(chave, acao);
+      const envio = await enviar(id, chave, acao);
+      if ('leitura' in envio) leitura = envio.leitura;
+      return envio.feita;
     } finally {
-      marcar(id, null);
+      if (leitura) void leitura.then(() => marcar(id, null));
+      else marcar(id, null);
     }
   }
 

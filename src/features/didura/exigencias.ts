@@ -1,5 +1,6 @@
 import { skipToken, useQuery, type QueryClient } from '@tanstack/react-query';
 
+import { dentroDe } from '@/lib/dentroDe';
 import { textoFalha } from '@/lib/falhas';
 import {
   listarConfigServicosFicha,
@@ -28,14 +29,8 @@ export function pedirExigencias(consultas: QueryClient, sessao: SessaoFichas | n
   );
   return {
     /** They belong to the cards, which would grow under the finger if these came later. */
-    async esperar(): Promise<void> {
-      let prazo: ReturnType<typeof setTimeout> | undefined;
-      const limite = new Promise<void>((pronto) => {
-        prazo = setTimeout(pronto, consultas.getQueryData(queryKey) ? ESPERA_CONHECIDAS : ESPERA);
-      });
-      await Promise.race([pedido, limite]);
-      clearTimeout(prazo);
-    },
+    esperar: (): Promise<void> =>
+      dentroDe(consultas.getQueryData(queryKey) ? ESPERA_CONHECIDAS : ESPERA, pedido),
   };
 }
 

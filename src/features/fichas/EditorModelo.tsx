@@ -1,6 +1,7 @@
 import { useReducer, useState } from 'react';
 import { View } from 'react-native';
 
+import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import { lerDinheiro } from '@/lib/dinheiro';
 import { comEsseNome, contar } from '@/lib/texto';
 import { salvarModeloFicha, type FotosModo } from '@/services/fichas';
@@ -51,7 +52,8 @@ export function EditorModelo({ inicial, tela: { sessao, acoes, carga }, ...janel
   const [mensagem, setMensagem] = useState('');
   const [menuAberto, setMenuAberto] = useState<string | null>(null);
   const { id, perguntas } = rascunho;
-  const chave = id ?? 'novo';
+  const novo = useIdNovo('modelo');
+  const chave = id ?? novo;
   const salvando = acoes.ocupado(chave);
 
   function salvarModelo() {
@@ -64,6 +66,7 @@ export function EditorModelo({ inicial, tela: { sessao, acoes, carga }, ...janel
       sucesso: 'Modelo salvo.',
       falha: 'Não foi possível salvar o modelo.',
       aoFalhar: setMensagem,
+      registro: rascunho.nome,
       conferirEm: id ? undefined : 'a lista de modelos',
       parecidos: () => comEsseNome(carga.dados?.modelos, rascunho.nome),
     });

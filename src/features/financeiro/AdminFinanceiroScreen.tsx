@@ -104,7 +104,7 @@ export default function AdminFinanceiroScreen() {
               item={item}
               aba={aba}
               hoje={tela.hoje}
-              processando={acoes.processando}
+              processando={acoes.linhasParadas}
               aoAgir={acoes.agir}
             />
           ) : (

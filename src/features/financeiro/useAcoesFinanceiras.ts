@@ -109,8 +109,10 @@ const EXCLUSOES: Record<
   },
 };
 
-/** Money moves once at a time: while one action runs, every key of the screen rests. */
+/** Money moves once at a time: while one action runs, the keys of every row rest. */
 const UMA_POR_VEZ = 'financeiro';
+/** They rest too while one of them is being read to be edited; what is open above them doesn't. */
+const ABRIR = 'abrir';
 
 export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFinancas) {
   const acoes = useAcoesPainel(carga, dizer);
@@ -123,6 +125,9 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
   async function executar<R>(
     chamar: (slug: string, token: string) => Promise<R>,
     relato: {
+      /** For what is new, so that the next one can be made meanwhile (`useIdNovo`). Left out, money moves once at a time. */
+      id?: string;
+      registro?: string;
       /** Which action on which record: an unanswered one is asked about before it is tried again, and no other. */
       nome?: string;
       sucesso: Sucesso | ((resposta: R) => Sucesso);
@@ -135,12 +140,13 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
       abrirAlertaFinanceiro('Atenção', 'Sessão inválida. Faça login novamente.', 'warning');
       return false;
     }
-    return acoes.executar(UMA_POR_VEZ, {
+    return acoes.executar(relato.id ?? UMA_POR_VEZ, {
       nome: relato.nome,
       chamar: () => chamar(acesso.slug, acesso.token),
       aoConcluir,
       sucesso: relato.sucesso,
       falha: { titulo: 'Erro', mensagem: relato.falha },
+      registro: relato.registro,
       conferirEm: relato.conferirEm,
     });
   }
@@ -286,7 +292,7 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
     }
     if (acao === 'excluir') return excluir(alvo);
     void acoes.abrirLido(
-      UMA_POR_VEZ,
+      ABRIR,
       async () => {
         const relatorio = await lerRelatorio(acesso!, filtros, hoje);
         carga.trocar((antes) => ({ ...antes, relatorio }));
@@ -305,7 +311,9 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
   const agirEstavel = useCallback<typeof agir>((...alvo) => agora.current(...alvo), []);
 
   return {
+    ocupado: acoes.ocupado,
     processando: acoes.ocupado(UMA_POR_VEZ),
+    linhasParadas: acoes.ocupado(UMA_POR_VEZ) || acoes.ocupado(ABRIR),
     executar,
     agir: agirEstavel,
     excluir,

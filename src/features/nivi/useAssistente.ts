@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
 import type { CargaPainel } from '@/components/tela/useCargaPainel';
+import { dentroDe } from '@/lib/dentroDe';
 import { esconderTeclado } from '@/lib/device/teclado';
 import { textoFalha } from '@/lib/falhas';
 import type { Falta } from '@/lib/falta';
@@ -90,8 +91,10 @@ export function useAssistente(
     saindo.current = true;
     if (!status.estado.boas_vindas_vista) {
       setEsperandoSair(true);
-      const marca = salvarEstado({ boas_vindas_vista: true }).catch(() => undefined);
-      await Promise.race([marca, new Promise((resolver) => setTimeout(resolver, ESPERA_AO_SAIR))]);
+      await dentroDe(
+        ESPERA_AO_SAIR,
+        salvarEstado({ boas_vindas_vista: true }).catch(() => undefined),
+      );
     }
     voltarOu('/admin');
   };

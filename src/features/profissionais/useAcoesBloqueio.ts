@@ -1,3 +1,4 @@
+import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import { lerDaLista } from '@/components/tela/naLista';
 import { formatarData } from '@/lib/datas';
 import {
@@ -21,12 +22,12 @@ interface Props {
   janela: PropsJanela;
 }
 
-const SALVAR = 'bloqueio';
 const chaveDe = ({ id }: BloqueioProfissional) => `bloqueio-${id}`;
 
 /** What the absences' editor does: create or change the one in its form, remove one of the list. */
 export function useAcoesBloqueio({ tela, equipe, bloqueio, janela }: Props) {
   const { carga, acoes, exigirSessao } = tela;
+  const daAbertura = useIdNovo('bloqueio');
   const faltas = useFaltas();
   // The form may show another absence, or another professional, by the time that a save ends.
   const mostrado = `${bloqueio.id}/${bloqueio.profissional_id}`;
@@ -41,7 +42,7 @@ export function useAcoesBloqueio({ tela, equipe, bloqueio, janela }: Props) {
     const corpo = payloadBloqueio(bloqueio);
     const nome = nomeDe(bloqueio.profissional_id);
     let dele = '';
-    void acoes.executar(SALVAR, {
+    void acoes.executar(daAbertura, {
       chamar: () => salvarBloqueioProfissionalAdminMobile(acesso.slug, acesso.token, corpo, bloqueio.id),
       aoConcluir: () => {
         if (aindaMostra(mostrado)) janela.aoFechar();
@@ -115,7 +116,7 @@ export function useAcoesBloqueio({ tela, equipe, bloqueio, janela }: Props) {
     faltas,
     abrir,
     excluir,
-    salvando: acoes.ocupado(SALVAR),
+    salvando: acoes.ocupado(daAbertura),
     emCurso: (alvo: BloqueioProfissional) => acoes.qual(chaveDe(alvo)),
   };
 }

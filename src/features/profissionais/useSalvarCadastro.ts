@@ -1,5 +1,4 @@
-import { useId } from 'react';
-
+import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import type { Foto } from '@/components/foto/useFoto';
 import { textoFalha } from '@/lib/falhas';
 import { comEsseNome } from '@/lib/texto';
@@ -38,7 +37,7 @@ const SEM_JORNADA =
 export function useSalvarCadastro({ tela, equipe, cadastro, semana, foto, mudar, irPara, aoFechar }: Props) {
   const { carga, acoes, exigirSessao } = tela;
   // Each opening saves for itself.
-  const abertura = useId();
+  const abertura = useIdNovo('profissional');
 
   /** Writes the record and gives its id. */
   async function gravar(slug: string, token: string, login: string) {
@@ -110,7 +109,7 @@ export function useSalvarCadastro({ tela, equipe, cadastro, semana, foto, mudar,
             },
       falha: { titulo: 'Erro ao salvar', mensagem: 'Erro ao salvar profissional.' },
       aoFalhar,
-      lembrarEm: cadastro.id ? undefined : 'novo',
+      registro: cadastro.nome,
       conferirEm: cadastro.id ? undefined : 'a equipe',
       parecidos: () => comEsseNome(equipe.profissionais, cadastro.nome, ({ especialidade }) => especialidade),
     });

@@ -1,3 +1,5 @@
+import { dentroDe } from '@/lib/dentroDe';
+
 import { naoFoiFeito, semResposta } from './moduloApi';
 
 /**
@@ -6,23 +8,41 @@ import { naoFoiFeito, semResposta } from './moduloApi';
  */
 export type Conferido = boolean | null | undefined;
 
+/** Longer than this nobody is left without a word on how it went. */
+export const ESPERA_FALHA = 3_000;
+
+/** What the record has yet to tell, or has told, of the writes that failed. */
+const conferencias = new WeakMap<object, Promise<Conferido>>();
+export const conferenciaDe = (falha: unknown): Promise<Conferido> | undefined =>
+  conferencias.get(Object(falha));
+
 /**
  * A write on a record that is known by its id, whose answer may get lost after the server has done it: then that
  * record tells. `jaFeito` reads it, and compares all that was sent; undefined is given where it shows it. Where it shows
  * that nothing was done, nobody needs to be asked before the next try. A record that is only like what was sent may be
  * somebody else's, and is never asked here.
+ *
+ * What the record tells later than its user waits comes by `conferenciaDe`, which a screen's actions see to. Whoever
+ * can't hear of it then waits for it: `ateSaber`.
  */
 export async function enviarUmaVez<R>(
   enviar: () => Promise<R>,
   jaFeito: () => Promise<Conferido>,
+  { ateSaber = false } = {},
 ): Promise<R | undefined> {
   try {
     return await enviar();
   } catch (falha) {
     if (!semResposta(falha)) throw falha;
-    const feito = await jaFeito().catch(() => undefined);
-    if (feito) return undefined;
-    if (feito === false) naoFoiFeito(falha);
+    const conferencia = jaFeito().then(
+      (feito) => {
+        if (feito === false) naoFoiFeito(falha);
+        return feito;
+      },
+      () => undefined,
+    );
+    conferencias.set(Object(falha), conferencia);
+    if (await (ateSaber ? conferencia : dentroDe(ESPERA_FALHA, conferencia))) return undefined;
     throw falha;
   }
 }

@@ -30,6 +30,10 @@ const recusas = new WeakSet<object>();
 /** What was asked about isn't as the screen has it: gone, or no longer this user's. */
 export const foiRecusada = (falha: unknown): boolean => recusas.has(Object(falha));
 
+/** What failed as the login has ended. */
+const semLogins = new WeakSet<object>();
+export const semLogin = (falha: unknown): boolean => semLogins.has(Object(falha));
+
 /** A part of the service that this company or user doesn't have: there is nothing of it to read. */
 export const naoOferecida = (falha: unknown): boolean =>
   falha instanceof ErroApi && (falha.status === 403 || falha.status === 404);
@@ -47,6 +51,7 @@ export function naoFoiFeito(falha: unknown): void {
 /** For a write that makes its error itself, as after an upload: it had left. */
 export function comoEnviado<E extends Error>(erro: E, status = 0, corpo?: unknown): E {
   const recusado = status < 500 && (status >= 400 || dizQueNao(corpo));
+  if (status === 401) semLogins.add(erro);
   if (!recusado) semRespostas.set(erro, true);
   return erro;
 }
@@ -149,6 +154,7 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
     const comStatus = sufixoHttp && status && status >= 400;
     const erro = new Erro(comStatus ? `${mensagem} | HTTP ${status}` : mensagem);
     const pedido = isAxiosError(falha) ? falha.config : undefined;
+    if (status === 401) semLogins.add(erro);
     if (status && status < 500) recusas.add(erro);
     else if (ehEscrita(pedido))
       semRespostas.set(erro, !(repetiveis.get(falha as object) ?? pedido?.method !== 'post'));

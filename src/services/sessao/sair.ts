@@ -1,3 +1,4 @@
+import { dentroDe } from '@/lib/dentroDe';
 import { alertar } from '@/lib/device/alertas';
 import { recomecarEm } from '@/lib/navegacao';
 
@@ -15,10 +16,10 @@ export async function sair(): Promise<void> {
   try {
     const sessao = await carregarSessao();
     if (sessao?.token) {
-      await Promise.race([
+      await dentroDe(
+        ESPERA_DESVINCULO,
         desvincularPushNotificationsMobile(sessao.slug ?? null, sessao.token),
-        new Promise((pronto) => setTimeout(pronto, ESPERA_DESVINCULO)),
-      ]);
+      );
     }
   } catch {
     // The user leaves whether or not the server could be told.

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { idNovo, useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { usePerguntaAoVoltar } from '@/components/tela/usePerguntaAoVoltar';
 import { comEdicoes, edicoesRestantes } from '@/lib/edicoes';
@@ -145,8 +145,7 @@ export function useAutomacoes() {
       setChaves(({ [qual]: _, ...outras }) => outras);
     };
     // By an id of its own: the next tap doesn't wait for the reload. It is the same switch all the same, to be tried again.
-    await acoes.executar(`chave-${qual}-${vez}`, {
-      lembrarEm: `chave-${qual}`,
+    await acoes.executar(idNovo(`chave-${qual}`, vez), {
       chamar: async () => {
         for (;;) {
           const enviado = pedidas.current[qual]!;

@@ -1,7 +1,7 @@
-import { useId, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Lido } from '@/components/tela/useAcoesPainel';
+import { useIdNovo, type Lido } from '@/components/tela/useAcoesPainel';
 import { mascararTelefone } from '@/lib/telefone';
 import { comEsseNome } from '@/lib/texto';
 import { atualizarClienteAdminMobile, criarClienteAdminMobile, type CampoCliente } from '@/services/clientes';
@@ -49,7 +49,7 @@ const ATUALIZADO = {
 export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
   const { carga, acoes } = tela;
   // Each opening saves for itself: one that was left while it saved keeps none of the others waiting.
-  const abertura = useId();
+  const abertura = useIdNovo('cliente');
   const [rascunho, setRascunho] = useState(() => criarRascunho(pessoa?.cliente));
   const [completo, setCompleto] = useState(() => temComplementares(rascunho));
   const faltas = useFaltas();
@@ -83,7 +83,7 @@ export function FormularioCliente({ tela, pessoa, ...janela }: Props) {
       },
       sucesso: pessoa ? ATUALIZADO : CADASTRADO,
       falha: { titulo: 'Erro ao salvar', mensagem: 'Erro ao salvar cliente.' },
-      lembrarEm: pessoa ? undefined : 'novo',
+      registro: rascunho.nome,
       conferirEm: pessoa ? undefined : 'a lista de clientes',
       parecidos: () =>
         comEsseNome(carga.dados?.clientes, rascunho.nome, ({ telefone }) =>

@@ -126,6 +126,7 @@ export async function confirmarDesconectarWhatsapp(conexao: Conexao) {
       async () =>
         estadoDe(await buscarStatusWhatsappMobile(conexao.slug, conexao.token)) === 'desconectado' ||
         undefined,
+      { ateSaber: true },
     );
     conexao.pararAcompanhamentoWhatsapp();
     conexao.ignorarAnteriores();

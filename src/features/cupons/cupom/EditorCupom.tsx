@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { comSalvo } from '@/components/tela/naLista';
-import type { Lido } from '@/components/tela/useAcoesPainel';
+import { useIdNovo, type Lido } from '@/components/tela/useAcoesPainel';
 import type { Servico } from '@/services/admin/catalogo';
 import { atualizarCupom, CANAIS_CUPOM, criarCupom, type Cupom } from '@/services/cupons';
 import { Botao } from '@/ui/teclas/Botao';
@@ -55,7 +55,8 @@ export function EditorCupom({ cupom, tela: { slug, token, acoes, carga }, servic
   const mudar = (campos: Partial<typeof formulario>) => setFormulario((antes) => ({ ...antes, ...campos }));
   const { id, codigo, tipo, limitado, usos, servicosIds } = formulario;
 
-  const chave = id ? `cupom-${id}` : 'cupom-novo';
+  const novo = useIdNovo('cupom');
+  const chave = id ? `cupom-${id}` : novo;
 
   function salvar() {
     setErro('');
@@ -74,6 +75,7 @@ export function EditorCupom({ cupom, tela: { slug, token, acoes, carga }, servic
       sucesso: (resposta) => resposta.message || 'Cupom salvo.',
       falha: 'Não foi possível salvar.',
       aoFalhar: setErro,
+      registro: codigo,
       conferirEm: id ? undefined : 'a lista de cupons',
     });
   }

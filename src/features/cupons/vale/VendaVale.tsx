@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Lido } from '@/components/tela/useAcoesPainel';
+import { useIdNovo, type Lido } from '@/components/tela/useAcoesPainel';
 import { useClientesBusca } from '@/components/clientes/useClientesBusca';
 import { escolherData } from '@/lib/device/seletorData';
 import { useHoje } from '@/lib/useHoje';
@@ -54,7 +54,8 @@ export function VendaVale({ vale, tela: { slug, token, acoes }, aoVender, ...jan
     if (dia) mudar({ validade: dia });
   }
 
-  const chave = id ? `vale-${id}` : 'vale-novo';
+  const novo = useIdNovo('vale');
+  const chave = id ? `vale-${id}` : novo;
 
   async function salvar() {
     setErro('');

@@ -80,7 +80,9 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
         };
         // As it was sent then, whatever was changed since.
         if (!incerta.current || (await jaConcluido()) !== true) {
-          resposta = await enviarUmaVez(() => concluir(slug, token, agendamento.id, registro), jaConcluido);
+          resposta = await enviarUmaVez(() => concluir(slug, token, agendamento.id, registro), jaConcluido, {
+            ateSaber: true,
+          });
         }
       } catch (falha) {
         incerta.current ||= semResposta(falha);

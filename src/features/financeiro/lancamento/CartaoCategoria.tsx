@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import { criarCategoriaFinanceiraAdminMobile, type RelatorioFinanceiro } from '@/services/admin/financeiro';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
@@ -36,6 +37,7 @@ export function CartaoCategoria({ rascunho, aoMudar, relatorio, acoes }: Props) 
   const nova = useAbertura();
   const [nomeNovaCategoria, setNomeNovaCategoria] = useState('');
   const faltas = useFaltas();
+  const chave = useIdNovo('categoria');
 
   function salvarNovaCategoria() {
     const nome = nomeNovaCategoria.trim();
@@ -50,6 +52,8 @@ export function CartaoCategoria({ rascunho, aoMudar, relatorio, acoes }: Props) 
           mensagem: 'A categoria já está disponível para novos lançamentos.',
         },
         falha: 'Erro ao criar categoria.',
+        id: chave,
+        registro: nome,
         conferirEm: 'as categorias',
       },
       () => {
@@ -100,7 +104,7 @@ export function CartaoCategoria({ rascunho, aoMudar, relatorio, acoes }: Props) 
             faltas={faltas}
             aoMudar={setNomeNovaCategoria}
             aoSalvar={salvarNovaCategoria}
-            salvando={acoes.processando}
+            salvando={acoes.ocupado(chave)}
           />
         )}
       </Janela>

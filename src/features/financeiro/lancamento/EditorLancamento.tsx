@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import { formatarData, hojeLocal } from '@/lib/datas';
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 import { Botao } from '@/ui/teclas/Botao';
@@ -51,6 +52,8 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
   const depoisDeSair = useRef<() => void>(undefined);
   const { tipoLancamento, alvo } = rascunho;
   const textos = textosTipoLancamento[tipoLancamento];
+  const novo = useIdNovo('lancamento');
+  const salvando = alvo ? acoes.processando : acoes.ocupado(novo);
 
   function salvar() {
     if (faltas.apontar(conferirLancamento(rascunho), avisarFalta)) return;
@@ -59,6 +62,7 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
       {
         sucesso: { titulo: 'Sucesso', mensagem: 'Lançamento financeiro salvo com sucesso.' },
         falha: 'Erro ao salvar lançamento financeiro.',
+        id: alvo ? undefined : novo,
         conferirEm: alvo ? undefined : 'os lançamentos',
       },
       janela.aoFechar,
@@ -79,14 +83,14 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
           rotulo="Limpar formulário"
           icone="refresh"
           canto="baixoEsquerda"
-          desabilitado={acoes.processando}
+          desabilitado={salvando}
           aoTocar={() => setRascunho(novoLancamento(hojeLocal(), tipoLancamento))}
         />
       }
       textoSalvar="Salvar lançamento"
       textoSalvando="Salvando..."
       aoSalvar={salvar}
-      salvando={acoes.processando}
+      salvando={salvando}
       faltas={faltas}
     >
       <Cartao
@@ -170,7 +174,7 @@ export function EditorLancamento({ inicial, relatorio, acoes, aoSumir, ...janela
           variante="perigo"
           icone="trash-outline"
           texto="Excluir lançamento"
-          desabilitado={acoes.processando}
+          desabilitado={salvando}
           aoTocar={() => {
             depoisDeSair.current = () =>
               acoes.excluir(alvo, ehRecorrente(alvo.item) ? rascunho.escopo : 'este');

@@ -1,7 +1,7 @@
 import { useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import type { Lido } from '@/components/tela/useAcoesPainel';
+import { useIdNovo, type Lido } from '@/components/tela/useAcoesPainel';
 import { BuscaCliente } from '@/components/clientes/BuscaCliente';
 import { useClientesBusca } from '@/components/clientes/useClientesBusca';
 import { contar } from '@/lib/texto';
@@ -62,7 +62,8 @@ export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props)
   const configuracaoId = formulario.configuracaoId ?? (Number(configuracoes.lista[0]?.id) || null);
 
   const { slug, token } = acesso;
-  const chave = pedido ? idEdicao(pedido) : 'novo';
+  const daAbertura = useIdNovo('pedido');
+  const chave = pedido ? idEdicao(pedido) : daAbertura;
   function salvar() {
     setErro('');
     if (faltas.apontar(problemaDoPedido(formulario))) return;
@@ -75,6 +76,7 @@ export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props)
       sucesso: (resposta) => resposta?.message || 'Pedido salvo.',
       falha: 'Não foi possível salvar.',
       aoFalhar: setErro,
+      registro: formulario.nome,
       conferirEm: novo ? 'a fila' : undefined,
     });
   }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import { Campo } from '@/ui/campos/Campo';
 import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -35,8 +36,9 @@ const SEMPRE = ['nome', 'pontos'];
 
 export function EditorRecompensa({ janela, dados, acoes, inicial }: Props) {
   const [rascunho, setRascunho] = useState(inicial);
+  const chave = useIdNovo('recompensa');
   const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisarFalha);
-  const ocupado = acoes.ocupado(rascunho.id ? `salvar-${rascunho.id}` : 'nova');
+  const ocupado = acoes.ocupado(chave);
   const faltas = useFaltas();
 
   function aplicar(mudanca: (antes: RascunhoRecompensa) => RascunhoRecompensa) {
@@ -52,7 +54,7 @@ export function EditorRecompensa({ janela, dados, acoes, inicial }: Props) {
   function salvar() {
     dizer('');
     if (!faltas.apontar(problemaDaRecompensa(rascunho)))
-      void acoes.salvarRecompensa(rascunho.id, payloadRecompensa(rascunho), retorno);
+      void acoes.salvarRecompensa(chave, rascunho.id, payloadRecompensa(rascunho), retorno);
   }
 
   return (

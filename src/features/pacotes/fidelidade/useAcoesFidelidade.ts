@@ -106,16 +106,18 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
       }),
 
     salvarRecompensa: (
+      chave: string,
       id: number | null,
       recompensa: RecompensaFidelidadePayload,
       { aoConcluir, aoFalhar }: RetornoDialogo,
     ) =>
-      cadastro.executar(id ? `salvar-${id}` : 'nova', {
+      cadastro.executar(chave, {
         chamar: () => salvarRecompensaFidelidadeAdminMobile(slug, token, recompensa, id),
         aoConcluir,
         sucesso: id ? 'Recompensa atualizada.' : 'Recompensa criada.',
         falha: 'Erro ao salvar recompensa.',
         aoFalhar,
+        registro: recompensa.nome,
         conferirEm: id ? undefined : 'as recompensas',
       }),
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import { perfisFoto } from '@/components/foto/perfis';
 import { useFoto } from '@/components/foto/useFoto';
 import { uploadFotoPacoteAdminMobile } from '@/services/admin/imagens';
@@ -43,6 +44,7 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
   const mudar = (campos: Partial<RascunhoPacote>) => setFormPacote((antes) => ({ ...antes, ...campos }));
   const { mensagem, dizer, retorno } = useMensagemDialogo(janela, acoes.avisarFalha);
   const faltas = useFaltas();
+  const chave = useIdNovo('pacote');
   const fotoPacote = useFoto({
     rascunho: 'pacote',
     inicial: inicial.fotoUrl,
@@ -57,13 +59,13 @@ export function EditorPacote({ janela, dados, acoes, acesso, inicial }: Props) {
     dizer('');
     if (faltas.apontar(problemaDoPacote(formPacote))) return;
     void acoes.salvarPacote(
-      formPacote.id,
+      { chave, id: formPacote.id, nome: formPacote.nome },
       (enviar) => fotoPacote.gravar((url) => enviar(payloadPacote(formPacote, url))),
       retorno,
     );
   }
 
-  const ocupado = acoes.ocupado(formPacote.id ? `salvar-${formPacote.id}` : 'novo');
+  const ocupado = acoes.ocupado(chave);
   return (
     <EditorTelaCheia
       {...janela}

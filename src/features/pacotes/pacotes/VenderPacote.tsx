@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import { numeroParaValorTexto } from '@/lib/dinheiro';
 import { ligado } from '@/lib/valores';
 import type { Cliente } from '@/services/admin/clientes';
@@ -38,6 +39,7 @@ export function VenderPacote({ janela, dados, acoes, cliente }: Props) {
     pagamento: 'pendente',
   });
   const faltas = useFaltas();
+  const chave = useIdNovo(`venda-${cliente.id}`);
   const { mensagem, dizer, retorno } = useMensagemDialogo(janela, (texto) =>
     acoes.avisarFalha(texto, cliente),
   );
@@ -50,10 +52,10 @@ export function VenderPacote({ janela, dados, acoes, cliente }: Props) {
     faltas.apontar(
       contratacao ? null : { campo: 'valor', mensagem: 'Informe um valor válido para o pacote.' },
     );
-    if (contratacao) void acoes.efetivarVenda(cliente, escolhido.id, contratacao, retorno);
+    if (contratacao) void acoes.efetivarVenda(chave, cliente, escolhido.id, contratacao, retorno);
   }
 
-  const ocupado = acoes.ocupado(`venda-${cliente.id}`);
+  const ocupado = acoes.ocupado(chave);
   return (
     <EditorTelaCheia
       {...janela}

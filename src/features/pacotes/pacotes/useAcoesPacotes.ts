@@ -95,12 +95,12 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
       ),
 
     salvarPacote: (
-      id: number | null,
+      { chave, id, nome }: { chave: string; id: number | null; nome: string },
       gravar: (enviar: (pacote: PacotePayload) => Promise<unknown>) => Promise<unknown>,
       { aoConcluir, aoFalhar }: RetornoDialogo,
     ) => {
       let salvo: Partial<Pacote> = {};
-      return acoes.executar(id ? `salvar-${id}` : 'novo', {
+      return acoes.executar(chave, {
         chamar: () =>
           gravar((pacote) => {
             const { nome, descricao, valor, validade_dias, ativo } = pacote;
@@ -116,6 +116,7 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
         sucesso: id ? 'Pacote atualizado com sucesso.' : 'Pacote criado com sucesso.',
         falha: 'Erro ao salvar pacote.',
         aoFalhar,
+        registro: nome,
         conferirEm: id ? undefined : 'o catálogo',
       });
     },
@@ -148,8 +149,14 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
       });
     },
 
-    efetivarVenda: (cliente: Cliente, pacoteId: number, contratacao: Contratacao, dialogo: RetornoDialogo) =>
-      acoes.executar(`venda-${cliente.id}`, {
+    efetivarVenda: (
+      chave: string,
+      cliente: Cliente,
+      pacoteId: number,
+      contratacao: Contratacao,
+      dialogo: RetornoDialogo,
+    ) =>
+      acoes.executar(chave, {
         chamar: () =>
           marcando(
             venderPacoteClienteAdminMobile(slug, token, pacoteId, {

@@ -40,6 +40,7 @@ export function usePix(carga: CargaParceiro, aoLer: (parceiro: Lido<Parceiro>) =
             Object.entries(pix).every(([campo, valor]) => (parceiro[campo as keyof DadosPix] ?? '') === valor)
           );
         },
+        { ateSaber: true },
       );
     } catch (falha) {
       const mensagem = textoFalha(falha, 'Erro ao salvar dados Pix.');

@@ -43,6 +43,7 @@ export function useSolicitacao(carga: CargaParceiro, aoEscolher: () => void) {
         await enviarUmaVez(
           () => solicitarPagamentoParceiroMobile(token, ids),
           () => jaSolicitadas(token, ids),
+          { ateSaber: true },
         );
       } catch (falha) {
         if (!daSessao()) return false;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import { comEsseNome } from '@/lib/texto';
 import { listarProdutosAdminMobile, salvarProdutoAdminMobile, type Produto } from '@/services/admin/produtos';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -44,7 +45,8 @@ export function EditorProduto({
   const janelaGaleria = useAbertura();
   const abrirGaleria = () => janelaGaleria.abrirSeLivre(true);
   const galeria = useGaleriaProduto({ acesso, produto, aoEscolher: abrirGaleria });
-  const chave = produto ? chaveProduto(produto.id) : 'produto-novo';
+  const daAbertura = useIdNovo('produto');
+  const chave = produto ? chaveProduto(produto.id) : daAbertura;
   const { slug, token } = acesso;
 
   async function alterar(id: number, fotos: string[]) {
@@ -72,6 +74,7 @@ export function EditorProduto({
       },
       sucesso: relatoProduto(rascunho, novo),
       falha: { titulo: 'Erro ao salvar produto', mensagem: 'Erro ao salvar produto.' },
+      registro: rascunho.nome,
       conferirEm: novo ? 'a lista de produtos' : undefined,
       parecidos: () => comEsseNome(dados.produtos, rascunho.nome, ({ categoria }) => categoria),
     });

@@ -1,5 +1,6 @@
 import { useReducer } from 'react';
 
+import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import { useClientesBusca } from '@/components/clientes/useClientesBusca';
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { Cliente } from '@/services/admin/clientes';
@@ -16,7 +17,6 @@ import { RevisaoVenda } from './RevisaoVenda';
 import { TEXTOS_VENDA } from './textos';
 import { useFechamento } from './useFechamento';
 
-const CHAVE = 'venda';
 /** The most clients that a search shows. */
 const ACHADOS = 8;
 
@@ -28,6 +28,7 @@ export function NovaVenda({
   acoes,
   ...janela
 }: PropsJanelaProdutos & { produto: Produto | null }) {
+  const chave = useIdNovo('venda');
   const [venda, enviar] = useReducer(reduzirVenda, produto, iniciarVenda);
   // What a colleague deleted meanwhile has no card to take it out by.
   const itens = venda.itens.filter((item) => dados.produtos.some(({ id }) => Number(id) === item.produtoId));
@@ -57,7 +58,7 @@ export function NovaVenda({
 
   function registrarVenda() {
     const envio = montarVenda(estado, fechamento.montar());
-    void acoes.executar(CHAVE, {
+    void acoes.executar(chave, {
       chamar: () => registrarVendasProdutosAdminMobile(slug, token, envio),
       aoConcluir: janela.aoFechar,
       sucesso: (resposta) => relatoVenda(envio, totalAPagar, resposta),
@@ -83,7 +84,7 @@ export function NovaVenda({
       }}
       textoConfirmar="Confirmar venda"
       aoConfirmar={registrarVenda}
-      ocupado={acoes.ocupado(CHAVE)}
+      ocupado={acoes.ocupado(chave)}
       calculando={fechamento.recalculando}
     >
       {(etapa) => {

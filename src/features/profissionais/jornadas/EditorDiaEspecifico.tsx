@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import { salvarHorarioProfissionalAdminMobile, type ErroHorario } from '@/services/admin/jornadas';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Chips } from '@/ui/escolhas/Chips';
@@ -37,6 +38,7 @@ const OPCOES = DIAS_SEMANA.map(({ dia_semana, curto }) => ({ valor: dia_semana, 
 /** One weekday by itself. */
 export function EditorDiaEspecifico({ tela, diaSemana, aoMudarDia, ...janela }: Props) {
   const { acoes } = tela;
+  const chave = useIdNovo('dia');
   const [dia, setDia] = useState(() => expedienteDe(tela.jornadas)[diaSemana]!);
   const faltas = useFaltas();
 
@@ -52,7 +54,7 @@ export function EditorDiaEspecifico({ tela, diaSemana, aoMudarDia, ...janela }: 
     const payload = horarioParaPayload(quem.id, dia);
     const titulo = 'Erro ao salvar dia específico';
     console.log('[JORNADAS] Salvando dia específico:', payload);
-    void acoes.executar('dia', {
+    void acoes.executar(chave, {
       chamar: () => salvarHorarioProfissionalAdminMobile(quem.slug, quem.token, payload),
       aoConcluir: () => {
         janela.aoFechar();
@@ -76,7 +78,7 @@ export function EditorDiaEspecifico({ tela, diaSemana, aoMudarDia, ...janela }: 
       titulo="Editar dia específico"
       textoSalvar="Salvar dia personalizado"
       aoSalvar={salvarHorarioPersonalizado}
-      salvando={acoes.ocupado('dia')}
+      salvando={acoes.ocupado(chave)}
       faltas={faltas}
     >
       <TituloSecao

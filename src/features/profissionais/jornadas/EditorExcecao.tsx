@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import { comSalvo } from '@/components/tela/naLista';
 import { salvarBloqueioProfissionalAdminMobile } from '@/services/admin/jornadas';
 import { Botao } from '@/ui/teclas/Botao';
@@ -33,14 +34,14 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
   const faltas = useFaltas();
   const editando = bloqueio.id !== null;
   const titulo = editando ? 'Editar bloqueio' : 'Novo bloqueio';
-  const salvando = acoes.ocupado('bloqueio');
+  const chave = useIdNovo('bloqueio');
 
   function salvarBloqueio() {
     const quem = tela.exigir();
     if (!quem) return;
     if (faltas.apontar(problemaDaExcecao(bloqueio), dizerFalta)) return;
     const corpo = payloadBloqueio(bloqueio);
-    void acoes.executar('bloqueio', {
+    void acoes.executar(chave, {
       chamar: () => salvarBloqueioProfissionalAdminMobile(quem.slug, quem.token, corpo, bloqueio.id),
       aoConcluir: () => {
         janela.aoFechar();
@@ -74,7 +75,7 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
       titulo={titulo}
       textoSalvar={editando ? 'Atualizar bloqueio' : 'Salvar bloqueio'}
       aoSalvar={salvarBloqueio}
-      salvando={salvando}
+      salvando={acoes.ocupado(chave)}
       faltas={faltas}
     >
       <TituloSecao
@@ -120,7 +121,12 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
         />
       </Cartao>
       {editando && (
-        <Botao variante="link" texto="Cancelar edição" desabilitado={salvando} aoTocar={janela.aoFechar} />
+        <Botao
+          variante="link"
+          texto="Cancelar edição"
+          desabilitado={acoes.ocupado(chave)}
+          aoTocar={janela.aoFechar}
+        />
       )}
     </EditorTelaCheia>
   );

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import { aplicarJornadaSemanalAdminMobile } from '@/services/admin/jornadas';
 import { AVista } from '@/ui/pagina/AVista';
 import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
@@ -23,6 +24,7 @@ interface Props extends PropsJanela {
 /** The whole week at once. */
 export function EditorExpediente({ tela, ...janela }: Props) {
   const { acoes } = tela;
+  const chave = useIdNovo('semana');
   // Its own, so that a reload behind it leaves alone what is being changed.
   const [dias, setDias] = useState(tela.dias);
   const [aberto, setAberto] = useState<number | null>(null);
@@ -35,7 +37,7 @@ export function EditorExpediente({ tela, ...janela }: Props) {
     if (problema) setAberto(problema.dia);
     if (faltas.apontar(problema, dizerFalta)) return;
     const semana = dias.map((dia) => horarioParaPayload(quem.id, dia));
-    void acoes.executar('semana', {
+    void acoes.executar(chave, {
       chamar: () => aplicarJornadaSemanalAdminMobile(quem.slug, quem.token, quem.id, semana),
       aoConcluir: () => {
         janela.aoFechar();
@@ -54,7 +56,7 @@ export function EditorExpediente({ tela, ...janela }: Props) {
       textoSalvar="Aplicar jornada semanal"
       aoSalvar={salvarJornadaSemanal}
       faltas={faltas}
-      salvando={acoes.ocupado('semana')}
+      salvando={acoes.ocupado(chave)}
     >
       <TituloSecao
         recuo={false}

@@ -1,7 +1,7 @@
-import { useId, useState } from 'react';
+import { useState } from 'react';
 
 import { comSalvo } from '@/components/tela/naLista';
-import type { Lido } from '@/components/tela/useAcoesPainel';
+import { useIdNovo, type Lido } from '@/components/tela/useAcoesPainel';
 import { comEsseNome } from '@/lib/texto';
 import {
   atualizarCategoriaAdminMobile,
@@ -32,7 +32,7 @@ export function EditorCategoria({
   const [rascunho, setRascunho] = useState(() => rascunhoDaCategoria(categoria));
   const mudar = (campos: Partial<RascunhoCategoria>) => setRascunho((antes) => ({ ...antes, ...campos }));
   const faltas = useFaltas();
-  const nova = useId();
+  const nova = useIdNovo('categoria');
   const chave = categoria ? chaveCategoria(categoria.id) : nova;
   const titulo = categoria ? 'Editar categoria' : 'Nova categoria';
 
@@ -70,7 +70,7 @@ export function EditorCategoria({
         mensagem: resposta.visual_warning || 'A nova categoria foi cadastrada com sucesso.',
       }),
       falha,
-      lembrarEm: 'novo',
+      registro: rascunho.nome,
       conferirEm: 'a lista de categorias',
       parecidos: () => comEsseNome(dados.categorias, rascunho.nome),
     });

@@ -1,5 +1,6 @@
-import { useId, useReducer, useState } from 'react';
+import { useReducer, useState } from 'react';
 
+import { useIdNovo } from '@/components/tela/useAcoesPainel';
 import { comSalvo } from '@/components/tela/naLista';
 import { perfisFoto } from '@/components/foto/perfis';
 import { useFoto } from '@/components/foto/useFoto';
@@ -37,7 +38,7 @@ const AVISOS_FOTO = {
 export function useEditorServico(props: PropsEditorServico) {
   const { servico, inicial, dados, acesso, acoes, carga, aoFechar } = props;
   const { slug, token } = acesso;
-  const abertura = useId();
+  const abertura = useIdNovo('servico');
   const faltas = useFaltas();
   const [rascunho, editar] = useReducer(editarServico, inicial);
   const { categorias } = dados;
@@ -97,7 +98,7 @@ export function useEditorServico(props: PropsEditorServico) {
         ? { titulo: 'Serviço atualizado', mensagem: 'As alterações foram salvas com sucesso.' }
         : { titulo: 'Serviço cadastrado', mensagem: 'O novo serviço foi cadastrado com sucesso.' },
       falha: { titulo: 'Erro ao salvar serviço', mensagem: 'Tente novamente em instantes.' },
-      lembrarEm: servico ? undefined : 'novo',
+      registro: rascunho.nome,
       conferirEm: servico ? undefined : 'a lista de serviços',
       parecidos: () => comEsseNome(dados.servicos, rascunho.nome, (servico) => textoPrecoServico(servico)),
     });

@@ -115,11 +115,7 @@ export function useConexao(visivel: boolean) {
         chamar: () =>
           enviarUmaVez(
             () => desconectarWhatsappDono(token),
-            async () => {
-              const atual = await buscarWhatsappDono(token);
-              // Only a state that was told says anything.
-              return Object.keys(atual).length > 0 ? !whatsappConectado(atual) : undefined;
-            },
+            async () => !whatsappConectado(await buscarWhatsappDono(token)),
           ),
         aoConcluir: (resposta) => {
           if (resposta) void guardar(resposta);
