@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 interface ComId {
   id?: unknown;
 }
@@ -20,3 +22,14 @@ export async function lerDaLista<T extends ComId>(
 /** The list with what was just saved of one record: a reload that fails doesn't bring the old one back. */
 export const comSalvo = <T extends ComId>(lista: readonly T[], id: unknown, salvo: Partial<T>): T[] =>
   lista.map((registro) => (Number(registro.id) === Number(id) ? { ...registro, ...salvo } : registro));
+
+/**
+ * The record that a window was opened on, as the page has it by now: it was read again where something was refused. Until
+ * then the row that was tapped holds, which may be newer than the page's list.
+ */
+export function useComoAgora<T extends ComId>(registro: T, lista: readonly T[] | null | undefined): T {
+  const [daAbertura] = useState(lista);
+  const relido =
+    lista === daAbertura ? undefined : lista?.find(({ id }) => Number(id) === Number(registro.id));
+  return relido ?? registro;
+}

@@ -60,6 +60,7 @@ export function Janelas({ tela, acoes, filtros, analise }: Props) {
           <RecebimentoProduto
             {...janela}
             produto={produto}
+            relatorio={carga.dados?.relatorio ?? null}
             regras={carga.dados?.regrasPagamento ?? []}
             acoes={acoes}
           />

@@ -22,7 +22,14 @@ import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { abrirAlertaFinanceiro, dizer } from './alertas';
 import { lerRelatorio } from './carregar';
-import { acharAlvo, acharDeNovo, ehRecorrente, obterBaixa, type Alvo } from './modelo/acoes';
+import {
+  acharAlvo,
+  acharDeNovo,
+  ehRecorrente,
+  itensDoRelatorio,
+  obterBaixa,
+  type Alvo,
+} from './modelo/acoes';
 import { ehLoteComissao } from './modelo/comissoes';
 import { consultaDoFiltro } from './modelo/filtros';
 import {
@@ -238,11 +245,9 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
 
   /** Whether the period, which held this record, does so no more, or only as a cancelled one. */
   async function jaExcluido({ fonte, id }: Alvo['item']): Promise<Conferido> {
-    const itensDe = (relatorio: object | undefined) =>
-      Object.values(relatorio ?? {}).flatMap((lista) => comoLista<ItemFinanceiro>(lista));
     const este = (item: ItemFinanceiro) => item.fonte === fonte && item.id === id;
-    if (!itensDe(financas?.relatorio).some(este)) return undefined;
-    const agora = itensDe(await lerRelatorio(acesso!, { ...filtros, statusFiltro: 'todos' }, hoje));
+    if (!itensDoRelatorio(financas?.relatorio).some(este)) return undefined;
+    const agora = itensDoRelatorio(await lerRelatorio(acesso!, { ...filtros, statusFiltro: 'todos' }, hoje));
     const atual = agora.find(este);
     if (atual) return normalizarChaveFinanceira(atual.status) === 'cancelado';
     return agora.length > 0 || undefined;

@@ -1,11 +1,13 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { GradeFormas } from '@/components/pagamento/GradeFormas';
 import { Parcelas } from '@/components/pagamento/Parcelas';
+import { useComoAgora } from '@/components/tela/naLista';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { conferirVendaProduto, confirmarVendaProdutoAdminMobile } from '@/services/admin/produtos';
 import type { RegraPagamento } from '@/services/admin/empresa';
+import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 import { calcularResumoCartaoMobile, ehCartao, regraCartao } from '@/services/cartaoResumo';
 import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { Botao } from '@/ui/teclas/Botao';
@@ -14,12 +16,14 @@ import { Folha } from '@/ui/janelas/Folha';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 import { Texto } from '@/ui/Texto';
 
+import { itensDoRelatorio } from '../modelo/acoes';
 import { normalizarChaveFinanceira, obterValorFinanceiroItem, type ItemFinanceiro } from '../modelo/item';
 import { FORMAS_PAGAMENTO_PRODUTO, type FormaPagamentoProduto } from '../modelo/tabelas';
 import type { AcoesFinanceiras } from '../useAcoesFinanceiras';
 
 interface Props extends PropsJanela {
   produto: ItemFinanceiro;
+  relatorio: RelatorioFinanceiro | null;
   regras: readonly RegraPagamento[];
   acoes: AcoesFinanceiras;
 }
@@ -31,7 +35,19 @@ function normalizarFormaPagamentoProduto(forma: unknown): FormaPagamentoProduto 
 }
 
 /** An open product sale is received by one method. */
-export function RecebimentoProduto({ produto, regras, acoes, aoFechar, ...janela }: Props) {
+export function RecebimentoProduto({
+  produto: aberto,
+  relatorio,
+  regras,
+  acoes,
+  aoFechar,
+  ...janela
+}: Props) {
+  const daFonte = useMemo(
+    () => itensDoRelatorio(relatorio).filter(({ fonte }) => fonte === aberto.fonte),
+    [relatorio, aberto.fonte],
+  );
+  const produto = useComoAgora(aberto, daFonte);
   const [forma, setForma] = useState(() => normalizarFormaPagamentoProduto(produto.forma_pagamento));
   const [parcelas, setParcelas] = useState(1);
   const { processando } = acoes;

@@ -1,4 +1,4 @@
-import { paraBoolean } from '@/lib/valores';
+import { comoLista, paraBoolean } from '@/lib/valores';
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 
 import { ehLoteComissao } from './comissoes';
@@ -89,6 +89,10 @@ export function acharAlvo(
   return { tabela, id, item: conta ?? item };
 }
 
+/** Every row of a report's lists; one record may stand in several. */
+export const itensDoRelatorio = (relatorio: object | null | undefined): ItemFinanceiro[] =>
+  Object.values(relatorio ?? {}).flatMap((lista) => comoLista<ItemFinanceiro>(lista as ItemFinanceiro[]));
+
 /**
  * The record of a row in a newer report of its period: the same row's where it has several. None where the report holds
  * only a payment of it, whose amount would be saved over the whole.
@@ -99,9 +103,7 @@ export function acharDeNovo(
   aba: Aba,
   relatorio: RelatorioFinanceiro,
 ): Alvo | undefined {
-  const alvos = Object.values(relatorio)
-    .filter((lista) => Array.isArray(lista))
-    .flatMap((lista) => lista as ItemFinanceiro[])
+  const alvos = itensDoRelatorio(relatorio)
     .filter((i) => i.fonte === linha.fonte && (Number(i.id) === id || Number(i.referencia_id) === id))
     .map((item) => ({ item, alvo: acharAlvo(item, aba, relatorio) }))
     .filter(

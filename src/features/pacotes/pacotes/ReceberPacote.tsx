@@ -5,6 +5,7 @@ import { EstimativaCartao } from '@/components/pagamento/EstimativaCartao';
 import type { FormaPagamento } from '@/components/pagamento/formas';
 import { GradeFormas } from '@/components/pagamento/GradeFormas';
 import { Parcelas } from '@/components/pagamento/Parcelas';
+import { useComoAgora } from '@/components/tela/naLista';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { normalizarUrlImagem } from '@/services/admin/imagens';
 import type { PacoteCliente } from '@/services/admin/pacotes';
@@ -30,12 +31,12 @@ interface Props {
   dados: DadosPacotes;
   acoes: AcoesPacotes;
   acesso: Quem;
-  /** As its card showed it: the screen's other lists may be older. */
   compra: PacoteCliente;
 }
 
 /** Takes what is still owed for a purchase, all of it, in one way. */
-export function ReceberPacote({ janela, dados, acoes, acesso, compra }: Props) {
+export function ReceberPacote({ janela, dados, acoes, acesso, compra: aberta }: Props) {
+  const compra = useComoAgora(aberta, dados.compras);
   const [forma, setForma] = useState<FormaPagamento | null>(null);
   const [escolhidas, setEscolhidas] = useState<number | null>(null);
   const { mensagem, dizer, retorno } = useMensagemDialogo(janela, (texto) =>

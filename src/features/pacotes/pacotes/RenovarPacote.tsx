@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useComoAgora } from '@/components/tela/naLista';
 import { numeroParaValorTexto } from '@/lib/dinheiro';
 import type { Cliente } from '@/services/admin/clientes';
 import type { PacoteCliente } from '@/services/admin/pacotes';
@@ -24,7 +25,8 @@ interface Props {
 }
 
 /** A new cycle of a client's package, at today's price of the catalogue. */
-export function RenovarPacote({ janela, dados, acoes, cliente, contrato }: Props) {
+export function RenovarPacote({ janela, dados, acoes, cliente, contrato: aberto }: Props) {
+  const contrato = useComoAgora(aberto, dados.compras);
   const [rascunho, setRascunho] = useState<RascunhoContratacao>(() => ({
     valor: numeroParaValorTexto(precoParaRenovar(contrato, dados.pacotes)),
     pagamento: 'pendente',

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useComoAgora } from '@/components/tela/naLista';
 import { arredondarCentavos, formatarMoeda } from '@/lib/dinheiro';
 import { contar } from '@/lib/texto';
 import {
@@ -35,12 +36,13 @@ const PAGO_SEM_RESPOSTA = {
 
 /** Turns a client's order into a sale. What was ordered, and its price, stay. */
 export function ConfirmarPedido({
-  pedido,
+  pedido: aberto,
   dados,
   acesso,
   acoes,
   ...janela
 }: PropsJanelaProdutos & { pedido: VendaProduto }) {
+  const pedido = useComoAgora(aberto, dados.pedidosPendentes);
   const [vendedorId, setVendedorId] = useState(() => Number(pedido.profissional_id) || null);
   const quantidade = Math.max(0, inteiro(pedido.quantidade));
   const fechamento = useFechamento({

@@ -134,6 +134,7 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
             apoio={oQue(comissao)}
             pixChave={comissao.pix_chave}
             pagando={ocupado(comissao.id)}
+            pago={(carga.dados ?? []).some((atual) => atual.id === comissao.id && estaPaga(atual))}
             aoConfirmar={(dados) => pagar(comissao, dados, janela.aoFechar)}
           />
         )}

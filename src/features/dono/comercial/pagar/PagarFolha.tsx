@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { mascararData } from '@/lib/datas';
@@ -40,6 +40,8 @@ interface Props extends PropsJanela {
   apoio: string;
   pixChave?: string | null;
   pagando: boolean;
+  /** It stands as paid by now, as after an answer that got lost: nothing is left to confirm. */
+  pago: boolean;
   /** Tells whether the payment stands. */
   aoConfirmar: (pagamento: Pagamento) => Promise<boolean>;
 }
@@ -47,7 +49,7 @@ interface Props extends PropsJanela {
 type EscolherArquivo = () => Promise<ArquivoComprovante | null>;
 
 /** When a partner was paid, with a note and the receipt that they can see. */
-export function PagarFolha({ titulo, apoio, pixChave, pagando, aoConfirmar, ...janela }: Props) {
+export function PagarFolha({ titulo, apoio, pixChave, pagando, pago, aoConfirmar, ...janela }: Props) {
   const [quando, setQuando] = useState(agoraDigitada);
   const [observacao, setObservacao] = useState('');
   const { arquivo, anexar, remover, comEle } = useComprovante();
@@ -62,6 +64,11 @@ export function PagarFolha({ titulo, apoio, pixChave, pagando, aoConfirmar, ...j
       dialogos.toast({ tipo: 'error', texto: textoFalha(falha, 'Não foi possível abrir o arquivo.') });
     }
   });
+
+  const fecharPago = useEffectEvent(janela.aoFechar);
+  useEffect(() => {
+    if (pago) fecharPago();
+  }, [pago]);
 
   const confirmar = () => {
     const pagoEm = dataDigitadaParaMysql(quando, '12:00');

@@ -115,6 +115,7 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
             apoio={oQue(pedido)}
             pixChave={pedido.pix_chave}
             pagando={ocupado(pedido.id)}
+            pago={todas.some((atual) => atual.id === pedido.id && estaPago(atual))}
             aoConfirmar={(dados) => pagar(pedido, dados, janela.aoFechar)}
           />
         )}
