@@ -54,6 +54,8 @@ export function FichaAberta({
       rotulo="Ficha de avaliação"
       lugar="tela"
       visivel={visivel}
+      // It asks by itself, and offers to save.
+      semPerda
       aoPedirFechar={uso.fechar}
       aoSumir={aoSumir}
     >

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Botao } from '@/ui/teclas/Botao';
 import { Icone, type NomeIcone } from '@/ui/Icone';
+import { useMexidaQuando } from '@/ui/base/janelas';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
@@ -45,6 +46,7 @@ export function TeclasFoto({
 }: PropsTeclasFoto) {
   const texto = foto.fonte ? textoTrocar : textoEscolher;
   const parada = desabilitado || foto.ocupado;
+  useMexidaQuando(foto.ocupado || foto.pendente);
   return (
     <View style={estilos.teclas}>
       <View style={estilos.linha}>

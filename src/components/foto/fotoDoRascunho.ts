@@ -80,7 +80,9 @@ export function criarFoto(opcoesIniciais: OpcoesFoto) {
   /** Pictures that began before this are not in the record that was saved. */
   let salvaAte = 0;
   let gravacao: Promise<void> | null = null;
-  let preparo: Promise<void> | null = null;
+  /** From the tap until the picked picture is ready for the save, which may already wait for it. */
+  let escolhendo: Promise<void> | null = null;
+  let levadaPelaGravacao = false;
   const ouvintes = new Set<() => void>();
 
   const mudar = (novo: EstadoFoto) => {
@@ -130,7 +132,8 @@ export function criarFoto(opcoesIniciais: OpcoesFoto) {
       escolha.preparada = preparada;
       if (!preparada) atual = antes.escolha;
       mudar(preparada ? { ...estado, situacao: 'pronta', pendente: true } : antes.estado);
-      if (!deixada && mesmaSessao()) avisar(preparada ? 'escolhida' : 'falhou');
+      const aoEscolher = preparada && levadaPelaGravacao;
+      if (!deixada && mesmaSessao() && !aoEscolher) avisar(preparada ? 'escolhida' : 'falhou');
     }
     soltar(escolha);
     soltar(antes.escolha);
@@ -175,6 +178,26 @@ export function criarFoto(opcoesIniciais: OpcoesFoto) {
     else if (!deixada) avisar('enviada');
   }
 
+  async function escolherUma(aoSalvar: boolean) {
+    abrindo = true;
+    let imagem: ImagemEscolhida | null;
+    try {
+      const { recorte, qualidadeGaleria } = opcoes.perfil;
+      imagem = await escolherImagem({ recorte, qualidade: qualidadeGaleria });
+    } catch (falha) {
+      if (!deixada) avisar(falha instanceof ErroAcessoFotos ? 'semAcesso' : 'falhou');
+      return;
+    } finally {
+      abrindo = false;
+    }
+    if (!imagem) return;
+    if (!imagem.uri?.trim()) return avisar('invalida');
+    // A save under way has taken the earlier picture.
+    while (aoSalvar && gravacao) await gravacao;
+    if (deixada) return apagarCopia(imagem.uri);
+    await (aoSalvar ? preparar : mandar)({ imagem, ordem: 0, emUso: false });
+  }
+
   return {
     ler: () => estado,
     ouvir(ouvinte: () => void) {
@@ -198,26 +221,10 @@ export function criarFoto(opcoesIniciais: OpcoesFoto) {
     /** Opens the gallery. Giving up there changes nothing. */
     async escolher() {
       if (abrindo || estado.situacao === 'preparando') return;
-      abrindo = true;
-      let imagem: ImagemEscolhida | null;
-      try {
-        const { recorte, qualidadeGaleria } = opcoes.perfil;
-        imagem = await escolherImagem({ recorte, qualidade: qualidadeGaleria });
-      } catch (falha) {
-        if (!deixada) avisar(falha instanceof ErroAcessoFotos ? 'semAcesso' : 'falhou');
-        return;
-      } finally {
-        abrindo = false;
-      }
-      if (!imagem) return;
-      if (!imagem.uri?.trim()) return avisar('invalida');
       const aoSalvar = opcoes.quando === 'salvar';
-      // A save under way has taken the earlier picture.
-      while (aoSalvar && gravacao) await gravacao;
-      if (deixada) return apagarCopia(imagem.uri);
-      const escolha = { imagem, ordem: 0, emUso: false };
-      if (aoSalvar) await (preparo = preparar(escolha));
-      else await mandar(escolha);
+      const fim = escolherUma(aoSalvar);
+      if (aoSalvar) escolhendo = fim;
+      await fim;
     },
 
     async tentarDeNovo() {
@@ -248,11 +255,13 @@ export function criarFoto(opcoesIniciais: OpcoesFoto) {
     },
 
     /**
-     * Saves the draft with the picture's address of this moment; a pending picture is sent first. Tell it the one
+     * Saves the draft with the picture's address of this moment; one that waits, or was just picked, is sent first. Tell it the one
      * call that writes the record: by its success the picture is in the record, and one still on its way isn't.
      */
     async gravar<T>(acao: (url: string) => Promise<T>): Promise<T> {
-      await preparo;
+      levadaPelaGravacao = true;
+      await escolhendo;
+      levadaPelaGravacao = false;
       const inicio = ++ordem;
       const levada = estado.pendente ? atual : null;
       let terminar = () => {};

@@ -34,6 +34,12 @@ export function useGaleriaFotos({ rascunho, iniciais, limite, ...opcoes }: Opcoe
   const [enviando, setEnviando] = useState<string | null>(null);
   const abrindo = useRef(false);
   const { fotos } = aberta;
+  /** What was just picked, until it stands among `fotos`: a save that begins meanwhile takes it along. */
+  const escolhidas = useRef<Promise<readonly FotoPreparada[]> | null>(null);
+  const levadas = useRef(false);
+  useEffect(() => {
+    if (!abrindo.current) escolhidas.current = null;
+  }, [fotos]);
 
   // The phone's copies of pictures go with their draft.
   const copias = useRef(new Set<string>());
@@ -49,24 +55,31 @@ export function useGaleriaFotos({ rascunho, iniciais, limite, ...opcoes }: Opcoe
   const mudar = (mudanca: (fotos: readonly FotoGaleria[]) => readonly FotoGaleria[]) =>
     setAberta((agora) => (agora.rascunho === rascunho ? { ...agora, fotos: mudanca(agora.fotos) } : agora));
 
+  async function prepararEscolhidas(vagas: number): Promise<readonly FotoPreparada[]> {
+    const imagens = await escolherImagens({ limite: vagas, qualidade: opcoes.perfil.qualidadeGaleria });
+    const novas: FotoPreparada[] = [];
+    for (const imagem of imagens) {
+      if (!imagem.uri?.trim()) continue;
+      copias.current.add(imagem.uri);
+      const nova = await prepararFoto(imagem, opcoes.perfil);
+      copias.current.add(nova.uri);
+      novas.push(nova);
+    }
+    return novas;
+  }
+
   async function escolher(): Promise<EscolhaGaleria> {
     if (abrindo.current) return { resultado: 'desistiu' };
     const vagas = limite - fotos.length;
     if (vagas <= 0) return { resultado: 'cheia' };
     abrindo.current = true;
     try {
-      const imagens = await escolherImagens({ limite: vagas, qualidade: opcoes.perfil.qualidadeGaleria });
-      const novas: FotoPreparada[] = [];
-      for (const imagem of imagens) {
-        if (!imagem.uri?.trim()) continue;
-        copias.current.add(imagem.uri);
-        const nova = await prepararFoto(imagem, opcoes.perfil);
-        copias.current.add(nova.uri);
-        novas.push(nova);
-      }
+      const novas = await (escolhidas.current = prepararEscolhidas(vagas));
       const quantas = juntarFotos(fotos, novas, limite).length - fotos.length;
       mudar((agora) => juntarFotos(agora, novas, limite));
-      return quantas > 0 ? { resultado: 'escolhidas', quantas } : { resultado: 'desistiu' };
+      return quantas > 0 && !levadas.current
+        ? { resultado: 'escolhidas', quantas }
+        : { resultado: 'desistiu' };
     } catch (falha) {
       return { resultado: falha instanceof ErroAcessoFotos ? 'semAcesso' : 'falhou' };
     } finally {
@@ -78,8 +91,11 @@ export function useGaleriaFotos({ rascunho, iniciais, limite, ...opcoes }: Opcoe
   async function gravar<T>(acao: (urls: string[]) => Promise<T>): Promise<T> {
     const enviadas: string[] = [];
     const urls: string[] = [];
+    levadas.current = true;
+    const novas = (await escolhidas.current?.catch(() => undefined)) ?? [];
+    levadas.current = false;
     try {
-      for (const { url, pendente } of fotos) {
+      for (const { url, pendente } of juntarFotos(fotos, novas, limite)) {
         let endereco = url;
         if (pendente) {
           setEnviando(url);

@@ -26,6 +26,7 @@ export function SecaoAberta({ chave, config, ...janela }: PropsSecao & PropsJane
   return (
     <EditorTelaCheia
       {...janela}
+      semPerda
       aoFechar={() => void config.fechar()}
       sobretitulo="Configurações"
       titulo={titulo}

@@ -50,6 +50,7 @@ export function EscolhaDoServico({ campo, item, valor, exigencias, modelos, aoEs
       sobretitulo={item.servico_nome}
       titulo={mostrado === 'ficha_modelo_id' ? 'Modelo de ficha' : 'Serviço de avaliação'}
       aoFechar={aoFechar}
+      semPerda
       alturaLista={420}
       rodape={<Botao variante="secundario" texto="Fechar" aoTocar={aoFechar} />}
     >

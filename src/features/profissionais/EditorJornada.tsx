@@ -104,10 +104,7 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
         </View>
       )}
       {dias ? (
-        // What is on its way closes the editor: a change made meanwhile would be lost.
-        <View style={{ pointerEvents: salvando ? 'none' : 'auto' }}>
-          <EditorSemana dias={dias} aoMudar={setEditados} aberto={aberto} aoAbrir={setAberto} />
-        </View>
+        <EditorSemana dias={dias} aoMudar={setEditados} aberto={aberto} aoAbrir={setAberto} />
       ) : (
         <HorasNaoLidas carga={carga} />
       )}

@@ -44,7 +44,12 @@ export function CalendarioMes({
     janela.aoFechar();
   };
   return (
-    <Folha {...janela} sobretitulo="Calendário" titulo={iniciaisMaiusculas ? comIniciais(titulo) : titulo}>
+    <Folha
+      {...janela}
+      semPerda
+      sobretitulo="Calendário"
+      titulo={iniciaisMaiusculas ? comIniciais(titulo) : titulo}
+    >
       <View style={estilos.barra}>
         <Tecla rotulo="Mês anterior" icone="chevron-back" aoTocar={() => setMes(outroMes(mes, -1))} />
         <Texto papel="nome" centro accessibilityLiveRegion="polite" style={estilos.mes}>

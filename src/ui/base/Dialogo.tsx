@@ -6,6 +6,7 @@ import { FaixaLadrilhos } from '../desenhos/LadrilhosPalidos';
 import { Icone, type NomeIcone } from '../Icone';
 import { Rodinha } from '../Rodinha';
 import { Sobreposicao } from '../janelas/Sobreposicao';
+import { useParada } from './useParada';
 import { cores, espaco, mensagens, petala, raios, type TipoMensagem } from '../tema';
 import { Texto } from '../Texto';
 import { Toque } from '../teclas/Toque';
@@ -54,6 +55,8 @@ export function Dialogo({
 }: Props) {
   const insets = useSafeAreaInsets();
   const cor = mensagens[tipo];
+  const ocupado = acoes.some((acao) => acao.ocupado);
+  const parada = useParada(ocupado);
   return (
     <Sobreposicao
       rotulo={titulo}
@@ -61,6 +64,7 @@ export function Dialogo({
       visivel={visivel}
       aoPedirFechar={() => aoPedirFechar?.()}
       foraFecha={foraFecha}
+      semPerda={ocupado}
       aoSumir={aoSumir}
     >
       <AcimaDoTeclado style={estilos.fora}>
@@ -76,6 +80,7 @@ export function Dialogo({
             <View style={estilos.corpo}>
               <ScrollView
                 style={estilos.rolagem}
+                contentContainerStyle={parada}
                 alwaysBounceVertical={false}
                 keyboardShouldPersistTaps="handled"
               >

@@ -1,8 +1,10 @@
-import { createContext } from 'react';
+import { createContext, useContext, useEffect } from 'react';
 
 /** The screens, and above them every window that is open: the last one is on top. */
 const pilha: string[] = [];
 const ouvintes = new Set<() => void>();
+/** The windows in which something was typed, ticked or chosen. */
+const mexidas = new Set<string>();
 const avisarOuvintes = () => ouvintes.forEach((ouvinte) => ouvinte());
 
 export const janelas = {
@@ -19,6 +21,10 @@ export const janelas = {
   abertas: () => pilha.join(),
   /** Something lies above the screens, and hides what they say. */
   algumaAberta: () => pilha.length > 1,
+  /** Something was filled in there: it goes only by its user's own decision. */
+  mexer: (id: string) => void mexidas.add(id),
+  mexida: (id: string) => mexidas.has(id),
+  esquecer: (id: string) => void mexidas.delete(id),
   ouvir(ouvinte: () => void) {
     ouvintes.add(ouvinte);
     return () => {
@@ -29,6 +35,20 @@ export const janelas = {
 
 /** The window in which a piece stands: the screens, or the `Sobreposicao` around it. */
 export const JanelaDaqui = createContext('telas');
+
+/** For what is filled in: called when its user does, it marks the window around. */
+export function useMexer(): () => void {
+  const janela = useContext(JanelaDaqui);
+  return () => janelas.mexer(janela);
+}
+
+/** The same for what no field holds, as a picture. */
+export function useMexidaQuando(preenchida: boolean) {
+  const janela = useContext(JanelaDaqui);
+  useEffect(() => {
+    if (preenchida) janelas.mexer(janela);
+  }, [preenchida, janela]);
+}
 
 /** Settles when nothing stands above the screens any more. */
 export async function janelasFechadas(): Promise<void> {

@@ -19,6 +19,7 @@ import {
 } from 'react-native';
 import { tecladoVisivel } from '@/lib/device/teclado';
 import { Icone, type NomeIcone } from '../Icone';
+import { useMexer } from '../base/janelas';
 import { JanelaPronta } from '../base/janelaPronta';
 import { cresceComTexto, navegador, semContorno } from '../base/plataforma';
 import { cores, papeis, raios } from '../tema';
@@ -109,6 +110,7 @@ export function Campo({
   const idRotulo = useId();
   const rotuladoPor = mostraRotulo && !navegador ? idRotulo : undefined;
   useImperativeHandle(refCampo, () => propria.current as TextInput);
+  const mexer = useMexer();
   const { mensagem, chamada, peca } = useFalta(nome, valor);
   const erro = erroProprio || mensagem;
   useEffect(() => {
@@ -173,7 +175,10 @@ export function Campo({
               ref={propria}
               autoFocus={autoFocus && !espera}
               value={valor}
-              onChangeText={aoMudar}
+              onChangeText={(texto) => {
+                mexer();
+                aoMudar(texto);
+              }}
               placeholder={dica}
               placeholderTextColor={cores.apoio}
               editable={!desabilitado}

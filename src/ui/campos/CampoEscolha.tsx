@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { LinhaAbaixo } from './Campo';
 import { Icone, type NomeIcone } from '../Icone';
+import { useMexer } from '../base/janelas';
 import { cores, raios } from '../tema';
 import { Texto } from '../Texto';
 import { Toque } from '../teclas/Toque';
@@ -49,6 +50,14 @@ export function CampoEscolha({
   style,
 }: CampoEscolhaProps) {
   const { mensagem, peca } = useFalta(nome, texto);
+  const mexer = useMexer();
+  // What is chosen comes after the tap; what the app fills in by itself is nobody's loss.
+  const tocado = useRef(false);
+  const mostrado = useRef(texto);
+  useEffect(() => {
+    if (tocado.current && mostrado.current !== texto) mexer();
+    mostrado.current = texto;
+  });
   const erro = erroProprio || mensagem;
   const desenho = <Icone nome={icone} tamanho={iconeAntes ? 22 : 20} cor={cores.destaque} />;
   return (
@@ -59,7 +68,13 @@ export function CampoEscolha({
           accessibilityHint={erro ?? undefined}
           papel={aoTocar ? 'button' : 'text'}
           desabilitado={desabilitado || !aoTocar}
-          onPress={aoTocar}
+          onPress={
+            aoTocar &&
+            (() => {
+              tocado.current = true;
+              aoTocar();
+            })
+          }
           style={[
             estilos.caixa,
             iconeAntes && estilos.baixa,
@@ -99,7 +114,14 @@ export function CampoEscolha({
           {aoLimpar && texto ? <View style={estilos.lugarLimpar} /> : !iconeAntes && aoTocar && desenho}
         </Toque>
         {aoLimpar && texto && !desabilitado ? (
-          <Toque rotulo={rotuloLimpar} onPress={aoLimpar} style={estilos.limpar}>
+          <Toque
+            rotulo={rotuloLimpar}
+            onPress={() => {
+              mexer();
+              aoLimpar();
+            }}
+            style={estilos.limpar}
+          >
             <Icone nome="close-circle" tamanho={20} cor={cores.sutil} />
           </Toque>
         ) : null}

@@ -1,4 +1,5 @@
 import { TextInput, type TextInputProps } from 'react-native';
+import { useMexer } from '../base/janelas';
 import { cores, papeis } from '../tema';
 
 type Props = Omit<TextInputProps, 'value' | 'onChangeText' | 'placeholder'> & {
@@ -10,11 +11,15 @@ type Props = Omit<TextInputProps, 'value' | 'onChangeText' | 'placeholder'> & {
 
 /** Typing without a frame of its own, inside a cell that has one. */
 export function CampoSimples({ rotulo, valor, aoMudar, dica, style, ...resto }: Props) {
+  const mexer = useMexer();
   return (
     <TextInput
       accessibilityLabel={rotulo}
       value={valor}
-      onChangeText={aoMudar}
+      onChangeText={(texto) => {
+        mexer();
+        aoMudar(texto);
+      }}
       placeholder={dica}
       placeholderTextColor={cores.apoio}
       maxFontSizeMultiplier={1.25}

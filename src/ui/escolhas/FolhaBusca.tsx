@@ -43,7 +43,7 @@ export function FolhaBusca<T extends string | number>({
   const procurado = semAcentos(busca);
   const maior = useWindowDimensions().height * 0.56;
   return (
-    <Folha {...janela} {...folha} rolavel={false}>
+    <Folha {...janela} {...folha} semPerda rolavel={false}>
       {dica && <Busca valor={busca} aoMudar={setBusca} dica={dica} style={{ marginBottom: 8 }} />}
       {espera || (
         <View accessibilityRole="radiogroup" accessibilityLabel={folha.titulo} style={{ flexShrink: 1 }}>

@@ -45,6 +45,7 @@ export function FolhaOpcoes<T extends string | number | boolean | null>({
       aoSumir={aoSumir}
       sobretitulo={titulo}
       alturaLista={alturaLista}
+      semPerda
     >
       <View accessibilityRole="radiogroup" accessibilityLabel={titulo}>
         {opcoes.map((opcao) => (

@@ -8,6 +8,7 @@ import type { NomeIcone } from '../Icone';
 import { Rodape } from '../pagina/Rodape';
 import { Sobreposicao } from './Sobreposicao';
 import { Tela } from '../pagina/Tela';
+import { useParada } from '../base/useParada';
 import { cores, espaco, raios, type Tom } from '../tema';
 import type { Faltas } from '../campos/useFaltas';
 
@@ -42,6 +43,8 @@ type Props = {
   /** What can close it while it saves: the back button, the cancel link too, or the cross too. The save goes on, and reports. */
   fechaSalvando?: 'voltar' | 'cancelar' | 'sempre';
   salvarDesabilitado?: boolean;
+  /** What is filled in here is kept elsewhere: the system's back needn't ask. */
+  semPerda?: boolean;
   /** What kept it from being saved: above the save key, wherever the content was scrolled to. */
   erro?: string;
   /** What the form misses: the fields that have a `nome` show it. */
@@ -77,6 +80,7 @@ export function EditorTelaCheia({
   salvando = false,
   fechaSalvando,
   salvarDesabilitado,
+  semPerda,
   erro,
   faltas,
   textoCancelar,
@@ -84,6 +88,7 @@ export function EditorTelaCheia({
   children,
 }: Props) {
   const preso = salvando && fechaSalvando !== 'sempre';
+  const parada = useParada(salvando);
   const fechar = () => {
     if (!preso) aoFechar();
   };
@@ -138,7 +143,7 @@ export function EditorTelaCheia({
           </Rodape>
         )
       }
-      estiloConteudo={{ paddingTop: 10, paddingHorizontal: 16, gap: 10 }}
+      estiloConteudo={[{ paddingTop: 10, paddingHorizontal: 16, gap: 10 }, parada]}
     >
       {children}
     </Tela>
@@ -149,6 +154,7 @@ export function EditorTelaCheia({
       rotulo={titulo}
       lugar="tela"
       visivel={visivel}
+      semPerda={semPerda || salvando}
       aoPedirFechar={fechaSalvando ? aoFechar : fechar}
       aoSumir={aoSumir}
     >

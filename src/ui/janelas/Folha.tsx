@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react';
+import { useId, useRef, useState, type ReactNode } from 'react';
 import { Animated, PanResponder, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AcimaDoTeclado, useTecladoAberto } from '../base/AcimaDoTeclado';
@@ -10,6 +10,8 @@ import { cores, raios } from '../tema';
 import { Texto } from '../Texto';
 import { Toque } from '../teclas/Toque';
 import { ComFaltas, type Faltas } from '../campos/useFaltas';
+import { useParada } from '../base/useParada';
+import { useSaida } from './useSaida';
 
 type Props = {
   visivel?: boolean;
@@ -27,8 +29,12 @@ type Props = {
   rolavel?: boolean;
   /** The scrolling content's greatest height, where a long list shouldn't fill the screen. */
   alturaLista?: number;
-  /** Something is typed here that a slip must not throw away: only its cross and the system's back button close it. */
+  /** It has a cross, and no handle to drag it down by. */
   guardaTexto?: boolean;
+  /** Nothing that is filled in here would be lost: it is kept elsewhere. */
+  semPerda?: boolean;
+  /** What is filled in here is being saved. */
+  salvando?: boolean;
   /** Where it holds a form: what is missing there. */
   faltas?: Faltas;
   children: ReactNode;
@@ -49,6 +55,8 @@ export function Folha({
   rolavel = true,
   alturaLista,
   guardaTexto = false,
+  semPerda,
+  salvando = false,
   faltas,
   children,
 }: Props) {
@@ -56,14 +64,19 @@ export function Folha({
   const rolagem = useRef<ScrollView>(null);
   const posicao = useRef(0);
   const { ouvir, rolou } = useOuvintesRolagem();
-  const { deslocamento, gestos } = useArrasto(aoFechar);
+  const id = useId();
+  const { sair } = useSaida(id, aoFechar, semPerda || salvando);
+  const parada = useParada(salvando);
+  const { deslocamento, gestos } = useArrasto(sair);
   return (
     <Sobreposicao
+      id={id}
       rotulo={rotulo}
       lugar="baixo"
       visivel={visivel}
       aoPedirFechar={aoFechar}
       foraFecha={!guardaTexto}
+      semPerda={semPerda || salvando}
       aoSumir={aoSumir}
       distanciaToast={rodape ? 96 : 24}
     >
@@ -81,7 +94,7 @@ export function Folha({
         >
           <View {...(guardaTexto ? null : gestos)} style={guardaTexto && estilos.comCruz}>
             {!guardaTexto && (
-              <Toque rotulo="Fechar" altura={24} onPress={aoFechar} style={estilos.alca}>
+              <Toque rotulo="Fechar" altura={24} onPress={sair} style={estilos.alca}>
                 <View style={estilos.tracoAlca} />
               </Toque>
             )}
@@ -102,6 +115,7 @@ export function Folha({
             <ScrollView
               ref={rolagem}
               style={[estilos.rolagem, { maxHeight: alturaLista }]}
+              contentContainerStyle={parada}
               keyboardShouldPersistTaps="handled"
               scrollEventThrottle={32}
               onScroll={(evento) => {
@@ -114,7 +128,7 @@ export function Folha({
               </AoRolar>
             </ScrollView>
           ) : (
-            <View style={estilos.rolagem}>{children}</View>
+            <View style={[estilos.rolagem, parada]}>{children}</View>
           )}
           {rodape ? <View style={estilos.rodape}>{rodape}</View> : null}
           <Beirada />

@@ -1,8 +1,13 @@
-import { act, render, renderHook, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { useState } from 'react';
+import { Modal } from 'react-native';
 
 import { Janela, type PropsJanela } from './Janela';
 import { Texto } from '../Texto';
+import { Campo } from '../campos/Campo';
+import { dialogos, filaDialogos } from '../dialogos/dialogos';
+import { Chips } from '../escolhas/Chips';
+import { EditorTelaCheia } from './EditorTelaCheia';
 import { useAbertura, type Abertura } from './useAbertura';
 
 function Editor({ nome, janela }: { nome: string; janela: PropsJanela }) {
@@ -52,3 +57,45 @@ test('what was shown stays while it leaves, and is gone after that', () => {
   fazer(aoSumir);
   expect(screen.queryByText(/Ana/)).toBeNull();
 });
+
+test.each(['typed', 'chosen'])(
+  'what was %s goes by the system’s back only when its user says so',
+  async (como) => {
+    const aoFechar = jest.fn();
+    const editor = (salvando = false) => (
+      <EditorTelaCheia
+        visivel
+        titulo="Novo serviço"
+        textoSalvar="Salvar"
+        aoSalvar={jest.fn()}
+        salvando={salvando}
+        fechaSalvando="voltar"
+        aoFechar={aoFechar}
+      >
+        <Campo rotulo="Nome" valor="" aoMudar={jest.fn()} />
+        <Chips opcoes={[{ valor: 1, texto: 'Cabelo' }]} aoEscolher={jest.fn()} />
+      </EditorTelaCheia>
+    );
+    render(editor());
+    const voltar = () => act(async () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose'));
+    const responder = (sim: boolean) => act(async () => filaDialogos.concluir(filaDialogos.ler()[0]!, sim));
+    await voltar();
+    expect(aoFechar).toHaveBeenCalledTimes(1);
+
+    if (como === 'typed') fireEvent.changeText(screen.getByLabelText('Nome'), 'Barba');
+    else fireEvent.press(screen.getByText('Cabelo'));
+    for (const sim of [false, true]) {
+      await voltar();
+      expect(filaDialogos.ler()).toMatchObject([{ titulo: 'Sair sem salvar?' }]);
+      await responder(sim);
+      await waitFor(() => expect(aoFechar).toHaveBeenCalledTimes(sim ? 2 : 1));
+    }
+    // Its own keys do as they are called; and what is being saved isn't lost.
+    fireEvent.press(screen.getByLabelText('Fechar'));
+    screen.rerender(editor(true));
+    await voltar();
+    expect(filaDialogos.ler()).toEqual([]);
+    expect(aoFechar).toHaveBeenCalledTimes(4);
+    dialogos.limpar();
+  },
+);

@@ -29,6 +29,7 @@ export function JanelaLista<T>({
       rotulo={titulo}
       lugar="tela"
       visivel={janela.visivel}
+      semPerda
       aoPedirFechar={janela.aoFechar}
       aoSumir={janela.aoSumir}
     >

@@ -16,6 +16,7 @@ export function JanelaTela({ janela, sobretitulo, titulo, umaLinha, rodape, chil
       rotulo={titulo}
       lugar="tela"
       visivel={janela.visivel}
+      semPerda
       aoPedirFechar={janela.aoFechar}
       aoSumir={janela.aoSumir}
     >

@@ -12,6 +12,7 @@ import { Sobreposicao } from './Sobreposicao';
 import { Tela } from '../pagina/Tela';
 import { cores } from '../tema';
 import { Texto } from '../Texto';
+import { useParada } from '../base/useParada';
 import { useAssentado } from '../teclas/useAssentado';
 import type { Faltas } from '../campos/useFaltas';
 
@@ -55,9 +56,10 @@ type Props = {
   children: ReactNode;
 };
 
-/** The frame of everything done in steps. The system's back button goes one step back, then closes. */
+/** The frame of everything done in steps. The system's back button goes one step back; on the first it closes. */
 export function MolduraAssistente(props: Props) {
   const { visivel, aoFechar, aoVoltar, ocupado = false } = props;
+  const parada = useParada(ocupado);
   const assistente = (
     <Tela
       topo={<Cabeca {...props} />}
@@ -65,7 +67,7 @@ export function MolduraAssistente(props: Props) {
       refRolagem={props.refRolagem}
       onScroll={props.onScroll}
       faltas={props.faltas}
-      estiloConteudo={{ paddingTop: 10, paddingHorizontal: 16 }}
+      estiloConteudo={[{ paddingTop: 10, paddingHorizontal: 16 }, parada]}
     >
       {props.children}
     </Tela>
@@ -76,6 +78,7 @@ export function MolduraAssistente(props: Props) {
       rotulo={props.titulo}
       lugar="tela"
       visivel={visivel}
+      semPerda={Boolean(aoVoltar) || ocupado}
       aoPedirFechar={() => {
         if (!ocupado) (aoVoltar ?? aoFechar)();
       }}

@@ -2,16 +2,19 @@ import { useEffect, useId, useRef, useState, type ReactNode } from 'react';
 import { Animated, Modal, Pressable, StyleSheet } from 'react-native';
 import { esconderTeclado } from '@/lib/device/teclado';
 import { CamadaToast } from '../base/CamadaToast';
-import { JanelaDaqui } from '../base/janelas';
+import { JanelaDaqui, janelas } from '../base/janelas';
 import { JanelaPronta } from '../base/janelaPronta';
 import { navegador, querMenosMovimento, suave, useNativeDriver } from '../base/plataforma';
 import { cores } from '../tema';
 import { useToqueInteiro } from '../teclas/useToqueInteiro';
+import { useSaida } from './useSaida';
 
 /** The second half of a double tap on what opened this must not press anything here. */
 const TOQUE_ATRASADO_MS = 300;
 
 type Props = {
+  /** For a frame that has to know it. */
+  id?: string;
   /** What a screen reader calls it when it opens: its title. */
   rotulo: string;
   visivel?: boolean;
@@ -19,6 +22,11 @@ type Props = {
   aoPedirFechar: () => void;
   /** False where a tap outside does nothing. */
   foraFecha?: boolean;
+  /**
+   * Nothing that is filled in here would be lost: it is kept elsewhere, or being saved. Else the system's back asks first,
+   * and a tap outside does nothing.
+   */
+  semPerda?: boolean;
   /** Once it is gone from the screen, after `visivel` became false. */
   aoSumir?: () => void;
   /** Where it stands, and from where it comes. */
@@ -33,16 +41,21 @@ type Props = {
  * top, gets the back button, and keeps the screen reader inside.
  */
 export function Sobreposicao({
+  id,
   rotulo,
   visivel = true,
   aoPedirFechar,
   foraFecha = true,
+  semPerda,
   aoSumir,
   lugar,
   distanciaToast,
   children,
 }: Props) {
-  const janela = useId();
+  const propria = useId();
+  const janela = id ?? propria;
+  const { perderia, sair } = useSaida(janela, aoPedirFechar, semPerda);
+  useEffect(() => () => janelas.esquecer(janela), [janela]);
   const [montada, setMontada] = useState(visivel);
   if (visivel && !montada) setMontada(true);
   const [progresso] = useState(() => new Animated.Value(0));
@@ -65,7 +78,7 @@ export function Sobreposicao({
   const cedoDemais = () => Date.now() - abertaEm.current < TOQUE_ATRASADO_MS;
 
   const aoTocarFora = useToqueInteiro(() => {
-    if (foraFecha && !cedoDemais()) aoPedirFechar();
+    if (foraFecha && !cedoDemais() && !perderia()) aoPedirFechar();
   });
 
   // A field left focused below would get the keyboard back, without a word, when this closes. The browser
@@ -107,7 +120,7 @@ export function Sobreposicao({
       statusBarTranslucent
       navigationBarTranslucent
       aria-label={rotulo}
-      onRequestClose={aoPedirFechar}
+      onRequestClose={sair}
       onShow={() => setPronta(true)}
     >
       {lugar !== 'tela' && (

@@ -6,6 +6,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import { useMexer } from '../base/janelas';
 import { navegador } from '../base/plataforma';
 import { useToqueInteiro } from './useToqueInteiro';
 
@@ -24,7 +25,8 @@ type Props = Omit<PressableProps, 'style' | 'children' | 'disabled'> & {
 
 /**
  * Everything that can be pressed: fades while the finger is on it, and reaches 44 points. What has just come under the
- * finger isn't pressed by the second half of a double tap.
+ * finger isn't pressed by the second half of a double tap. One that chooses (`escolhido`, `marcado`) marks its window as
+ * filled in.
  */
 export function Toque({
   rotulo,
@@ -39,7 +41,15 @@ export function Toque({
   onPress,
   ...resto
 }: Props) {
-  const aoTocar = useToqueInteiro(onPress);
+  const mexer = useMexer();
+  const ehEscolha = papel !== 'tab' && (escolhido !== undefined || marcado !== undefined);
+  const aoTocar = useToqueInteiro(
+    onPress &&
+      ((evento) => {
+        if (ehEscolha) mexer();
+        onPress(evento);
+      }),
+  );
   const folga = Math.max(0, Math.ceil((44 - altura) / 2));
   return (
     <Pressable

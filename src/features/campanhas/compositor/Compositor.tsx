@@ -38,6 +38,7 @@ export function Compositor(props: Props) {
   return (
     <EditorTelaCheia
       {...janela}
+      semPerda
       icone="megaphone-outline"
       tom="violeta"
       sobretitulo="Campanha"

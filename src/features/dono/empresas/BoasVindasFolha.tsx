@@ -34,7 +34,6 @@ import { comSessao } from '../sessao';
 import { useAcoesToast } from '../useAcoesToast';
 import { useAutomacoes } from '../useAutomacoes';
 import { useFicou } from '../useFicou';
-import { useSairSemSalvar } from '../useSairSemSalvar';
 
 const PAUSA_MS = 450;
 
@@ -116,7 +115,6 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
   const acoes = useAcoesToast({ recarregar });
   // Where that isn't known yet, the server has the word.
   const desconectado = whatsapp !== null && !whatsappConectado(whatsapp);
-  const sair = useSairSemSalvar(escreveu && !acoes.ocupado(id));
 
   const [enviar, enviando] = useAcaoUnica(async () => {
     if (desconectado) {
@@ -154,7 +152,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
   return (
     <Folha
       {...janela}
-      aoFechar={() => sair(janela.aoFechar)}
+      salvando={acoes.ocupado(id)}
       titulo="Boas-vindas"
       apoio={nome ?? undefined}
       rodape={

@@ -44,6 +44,7 @@ export function DetalheEmpresaFolha({ empresaId, aoExcluir, ...janela }: Props) 
     <>
       <Folha
         {...janela}
+        semPerda
         titulo={empresa?.nome || 'Empresa'}
         // That it couldn't be read again is said where nothing moves.
         apoio={empresa ? (carga.mensagem?.texto ?? `/${empresa.slug}`) : undefined}

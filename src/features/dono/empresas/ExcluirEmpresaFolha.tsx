@@ -82,6 +82,8 @@ export function ExcluirEmpresaFolha({ empresa: { id, nome, slug }, aoExcluir, ..
     <Folha
       {...janela}
       guardaTexto
+      semPerda
+      salvando={acoes.ocupado(id)}
       titulo="Excluir empresa"
       apoio={nome ?? undefined}
       rodape={

@@ -88,6 +88,7 @@ export function SenhaFolha({ visivel, aoFechar, aoSumir }: PropsJanela) {
       aoFechar={aoFechar}
       aoSumir={aoSumir}
       guardaTexto
+      salvando={salvando}
       faltas={faltas}
       titulo="Alterar senha"
       apoio="Vale para o APP e para a central WEB."

@@ -76,6 +76,7 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
   return (
     <EditorTelaCheia
       {...janela}
+      semPerda
       sobretitulo="Filtros"
       titulo="Filtrar financeiro"
       depois={

@@ -92,6 +92,7 @@ export function RecebimentoProduto({
     <Folha
       {...janela}
       guardaTexto
+      salvando={processando}
       aoFechar={fechar}
       sobretitulo="Produto"
       titulo="Confirmar recebimento"

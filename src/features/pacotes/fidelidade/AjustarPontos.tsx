@@ -67,6 +67,7 @@ export function AjustarPontos({ janela, acoes, cliente, saldo, ajuste, aoMudar }
     <Folha
       {...janela}
       guardaTexto
+      salvando={ocupado}
       sobretitulo="AUDITORIA"
       titulo="Ajustar pontos"
       apoio={`${cliente.nome ?? ''} · ${textoPontosDisponiveis(saldo)}`}

@@ -36,6 +36,7 @@ export function SeletorServicos({ janela, servicos, creditos, aoMudar }: Props) 
   return (
     <Folha
       {...janela}
+      semPerda
       rolavel={false}
       sobretitulo="SERVIÇOS DO PACOTE"
       titulo="Selecionar serviços"

@@ -133,6 +133,8 @@ export function NovaEmpresa({
       <Folha
         {...janela}
         guardaTexto
+        salvando={cadastrandoEmpresa}
+        semPerda={empresaCriada !== null}
         faltas={faltas}
         aoFechar={() => void deixar(aoFechar)}
         sobretitulo="Nova empresa"

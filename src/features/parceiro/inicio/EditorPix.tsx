@@ -74,6 +74,7 @@ export function EditorPix({ parceiro, aoSalvar, aoFechar, ...janela }: Props) {
     <Folha
       {...janela}
       guardaTexto
+      salvando={salvando}
       faltas={faltas}
       aoFechar={() => {
         if (!salvando) aoFechar();

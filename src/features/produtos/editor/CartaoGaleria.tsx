@@ -4,6 +4,7 @@ import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { Icone } from '@/ui/Icone';
 import { Imagem } from '@/ui/Imagem';
 import { cores, petala } from '@/ui/tema';
+import { useMexidaQuando } from '@/ui/base/janelas';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
 
@@ -11,13 +12,14 @@ import { LIMITE_FOTOS } from './rascunho';
 import type { GaleriaProduto } from './useGaleriaProduto';
 
 interface Props {
-  galeria: Pick<GaleriaProduto, 'fotos' | 'pendentes'>;
+  galeria: Pick<GaleriaProduto, 'fotos' | 'pendentes' | 'mudou'>;
   aoAbrir: () => void;
 }
 
 /** The gallery within the editor: its cover, and the way to the rest. */
-export function CartaoGaleria({ galeria: { fotos, pendentes }, aoAbrir }: Props) {
+export function CartaoGaleria({ galeria: { fotos, pendentes, mudou }, aoAbrir }: Props) {
   const [capa] = fotos;
+  useMexidaQuando(mudou);
   const titulo = capa ? 'Editar galeria de fotos' : 'Adicionar fotos do produto';
   return (
     <Toque rotulo={titulo} onPress={aoAbrir} style={estilos.linha}>

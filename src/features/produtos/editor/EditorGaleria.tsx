@@ -29,6 +29,7 @@ export function EditorGaleria({ galeria, nome, ...janela }: Props) {
   return (
     <EditorTelaCheia
       {...janela}
+      semPerda
       sobretitulo="Imagens do produto"
       titulo="Editar galeria de fotos"
       textoSalvar="Concluir galeria"

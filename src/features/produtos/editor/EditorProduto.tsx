@@ -49,10 +49,10 @@ export function EditorProduto({
   const chave = produto ? chaveProduto(produto.id) : daAbertura;
   const { slug, token } = acesso;
 
-  async function alterar(id: number, fotos: string[]) {
+  async function alterar(id: number, fotos: string[] | null) {
     const atual = (await listarProdutosAdminMobile(slug, token)).find((outro) => outro.id === id);
     if (!atual) throw new Error('Este produto não está mais no catálogo.');
-    const envio = produtoAlterado(rascunho, aberto, atual, galeria.intocada ? null : fotos);
+    const envio = produtoAlterado(rascunho, aberto, atual, fotos);
     await salvarProdutoAdminMobile(slug, token, envio, id);
     // The pictures come with their addresses when the page is read again.
     const { foto_url: _, fotos: __, ...salvo } = envio;
@@ -66,7 +66,7 @@ export function EditorProduto({
         galeria.gravar((fotos) =>
           produto
             ? alterar(produto.id, fotos)
-            : salvarProdutoAdminMobile(slug, token, produtoNovo(rascunho, fotos)).then(() => null),
+            : salvarProdutoAdminMobile(slug, token, produtoNovo(rascunho, fotos ?? [])).then(() => null),
         ),
       aoConcluir: (salvo) => {
         janela.aoFechar();

@@ -56,7 +56,14 @@ export function useGaleriaProduto({ acesso: { slug, token }, produto, aoEscolher
     }
   }
 
-  return { ...galeria, selecionarFotosProduto, intocada: enderecos === abertos };
+  return {
+    ...galeria,
+    selecionarFotosProduto,
+    mudou: enderecos !== abertos,
+    /** Gives null for the photos that nobody has touched. */
+    gravar: <T>(acao: (fotos: string[] | null) => Promise<T>) =>
+      galeria.gravar((urls) => acao(urls.join('\n') === abertos ? null : urls)),
+  };
 }
 
 export type GaleriaProduto = ReturnType<typeof useGaleriaProduto>;

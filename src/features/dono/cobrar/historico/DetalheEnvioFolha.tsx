@@ -74,6 +74,7 @@ export function DetalheEnvioFolha({ id, ...janela }: PropsJanela & { id: number 
   return (
     <Folha
       {...janela}
+      semPerda
       titulo={envio?.titulo || 'Envio'}
       apoio={
         envio ? `${tipoEnvio(envio.tipo).nome} · ${formatarDataHora(envio.criado_em, { ilegivel: '—' })}` : ''

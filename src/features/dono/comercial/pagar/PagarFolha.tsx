@@ -8,6 +8,7 @@ import type { ArquivoComprovante } from '@/services/dono/parceiros';
 import { Campo } from '@/ui/campos/Campo';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { Folha } from '@/ui/janelas/Folha';
+import { useMexidaQuando } from '@/ui/base/janelas';
 import { Icone } from '@/ui/Icone';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 import { Nota } from '@/ui/pagina/Nota';
@@ -22,7 +23,6 @@ import { agoraDigitada, dataDigitadaParaMysql } from '../../formatos';
 import { TeclasFolha } from '../../TeclasFolha';
 import { erroToast } from '../../useAcoesToast';
 import { useFicou } from '../../useFicou';
-import { useSairSemSalvar } from '../../useSairSemSalvar';
 import { escolherFotoComprovante, escolherPdfComprovante, PDF } from './comprovante';
 import { useComprovante } from './useComprovante';
 
@@ -55,7 +55,6 @@ export function PagarFolha({ titulo, apoio, pixChave, pagando, pago, aoConfirmar
   const { arquivo, anexar, remover, comEle } = useComprovante();
   const ficou = useFicou(janela.visivel);
   const faltas = useFaltas();
-  const sair = useSairSemSalvar(!pagando && Boolean(observacao.trim() || arquivo));
   const [escolher, escolhendo] = useAcaoUnica(async (abrir: EscolherArquivo) => {
     try {
       const escolhido = await abrir();
@@ -83,7 +82,7 @@ export function PagarFolha({ titulo, apoio, pixChave, pagando, pago, aoConfirmar
     <Folha
       {...janela}
       faltas={faltas}
-      aoFechar={() => sair(janela.aoFechar)}
+      salvando={pagando}
       titulo={titulo}
       apoio={apoio}
       rodape={
@@ -147,6 +146,7 @@ interface PropsComprovante {
 }
 
 function Comprovante({ arquivo, escolhendo, aoEscolher, aoRemover }: PropsComprovante) {
+  useMexidaQuando(arquivo !== null);
   return (
     <View style={estilos.comprovante}>
       <Texto papel="rotulo">Comprovante (o parceiro consegue ver e baixar)</Texto>

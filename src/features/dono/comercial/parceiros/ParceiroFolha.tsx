@@ -88,6 +88,7 @@ export function ParceiroFolha({ parceiro, ...janela }: Props) {
     return (
       <EditorTelaCheia
         {...janela}
+        semPerda
         titulo="Parceiro cadastrado"
         quem={rascunho.nome}
         textoSalvar="Concluir"

@@ -44,6 +44,8 @@ export function SenhaParceiroFolha({ parceiro, aoFechar, ...janela }: Props) {
     <Folha
       {...janela}
       guardaTexto
+      salvando={esperando}
+      semPerda={acesso !== null}
       faltas={faltas}
       aoFechar={() => !esperando && aoFechar()}
       titulo="Redefinir senha"

@@ -34,7 +34,10 @@ interface Props extends PropsJanela {
 /** A new customer: its company, who answers for it, its login and its price; then the access to hand over. */
 export function NovaEmpresaFolha({ empresas, aoCriar, visivel, aoFechar, aoSumir }: Props) {
   const { token, parceiros, parceirosLidos, carregandoParceiros, recarregarParceiros } = useDono();
-  const { data: segmentos } = useQuery({ queryKey: ['segmentos-publicos'], queryFn: listarSegmentos });
+  const { data: segmentos, isFetching: buscandoSegmentos } = useQuery({
+    queryKey: ['segmentos-publicos'],
+    queryFn: listarSegmentos,
+  });
   const [formulario, setFormulario] = useState(FORMULARIO);
   const faltas = useFaltas();
   // Without the partners, nobody's sale is the platform's own unless its owner says so.
@@ -77,6 +80,7 @@ export function NovaEmpresaFolha({ empresas, aoCriar, visivel, aoFechar, aoSumir
       rotulo={acesso ? 'Empresa cadastrada' : 'Nova empresa'}
       lugar="tela"
       visivel={visivel}
+      semPerda={cadastrando || acesso !== null}
       aoPedirFechar={() => void fechar()}
       aoSumir={aoSumir}
     >
@@ -90,6 +94,7 @@ export function NovaEmpresaFolha({ empresas, aoCriar, visivel, aoFechar, aoSumir
           textoSalvando="Cadastrando..."
           textoCancelar="Cancelar"
           salvando={cadastrando}
+          salvarDesabilitado={buscandoSegmentos}
           aoSalvar={cadastrar}
           aoFechar={() => void fechar()}
           faltas={faltas}

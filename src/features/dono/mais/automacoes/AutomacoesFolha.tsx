@@ -2,11 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { comEdicoes } from '@/lib/edicoes';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { salvarAutomacoesDono, type ConfigAutomacoes } from '@/services/dono/conta';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
 import { Chip } from '@/ui/escolhas/Chips';
 import { Folha } from '@/ui/janelas/Folha';
+import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { Nota } from '@/ui/pagina/Nota';
@@ -19,7 +21,6 @@ import { EstadoLista } from '../../EstadoLista';
 import { TeclasFolha } from '../../TeclasFolha';
 import { erroToast, useAcoesToast } from '../../useAcoesToast';
 import { useAutomacoes } from '../../useAutomacoes';
-import { useSairSemSalvar } from '../../useSairSemSalvar';
 import { LIMITE_MENSAGEM, Variaveis } from '../../Variaveis';
 import { conferirAutomacoes, lerAutomacoes, rotuloAtraso } from './regras';
 
@@ -33,7 +34,9 @@ export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
   const mudou = Object.entries(edicoes).some(
     ([campo, valor]) => carga.dados?.config[campo as keyof ConfigAutomacoes] !== valor,
   );
-  const sair = useSairSemSalvar(mudou && !ocupado('salvar'));
+  const [conectar] = useAcaoUnica(async () => {
+    if (!mudou || (await perguntarSair())) irPara({ aba: 'mais', abrir: 'whatsapp' });
+  });
   const faltas = useFaltas();
 
   const salvar = () => {
@@ -51,7 +54,8 @@ export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
     <Folha
       {...janela}
       faltas={faltas}
-      aoFechar={() => sair(aoFechar)}
+      aoFechar={aoFechar}
+      salvando={ocupado('salvar')}
       titulo="Automações"
       apoio="O que o sistema faz sozinho quando uma empresa se cadastra."
       rodape={
@@ -70,7 +74,7 @@ export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
           {...carga.dados}
           config={config}
           aoMudar={(mudanca) => setEdicoes((antes) => ({ ...antes, ...mudanca }))}
-          aoConectar={() => sair(() => irPara({ aba: 'mais', abrir: 'whatsapp' }))}
+          aoConectar={() => void conectar()}
         />
       ) : (
         <EstadoLista carga={carga} />
