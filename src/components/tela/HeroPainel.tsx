@@ -11,8 +11,6 @@ export interface PropsHeroPainel extends Omit<
 > {
   /** Where the back key leads when a link opened the screen. */
   voltarPara?: Href;
-  /** What the back key does in place of leaving, as to ask first. */
-  aoVoltar?: () => void;
   /** The line below the title while anything is read again: the figures on the page are the old ones until then. */
   statusAtualizando?: string;
   /** Said only while the user's own refresh runs. */
@@ -35,7 +33,6 @@ interface Props extends PropsHeroPainel {
 export function HeroPainel({
   carga,
   voltarPara = '/admin',
-  aoVoltar = () => voltarOu(voltarPara),
   rotuloVoltar = 'Voltar para o painel',
   statusAtualizando,
   soAoPedir = false,
@@ -57,7 +54,7 @@ export function HeroPainel({
       {...hero}
       {...linha}
       rotuloVoltar={rotuloVoltar}
-      aoVoltar={aoVoltar}
+      aoVoltar={() => voltarOu(voltarPara)}
       aoAtualizar={atualizar}
       atualizando={carga.atualizando || ocupada}
     />

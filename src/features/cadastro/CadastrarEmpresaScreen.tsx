@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PerguntaSegurancaPicker } from '@/components/PerguntaSegurancaPicker';
+import { iguais } from '@/lib/iguais';
 import { cadastrarEmpresaMobile } from '@/services/cadastro';
 import { respostaValida } from '@/services/recuperarSenha';
 import { Campo } from '@/ui/campos/Campo';
@@ -128,6 +129,7 @@ export default function CadastrarEmpresaScreen() {
   const [buscaSegmento, setBuscaSegmento] = useState('');
   const segmentos = useSegmentos();
   const cadastro = useCadastro({
+    preenchido: !iguais(dados, VAZIO),
     conferir: (passo) => conferir(passo, dados),
     cadastrar: () => cadastrarEmpresaMobile(dados),
     regras: acessoEmpresa,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { formatarTelefone } from '@/lib/telefone';
+import { iguais } from '@/lib/iguais';
 import { cadastrarParceiroMobile } from '@/services/cadastro';
 import { Campo } from '@/ui/campos/Campo';
 import { CampoEmail } from '@/ui/campos/CampoEmail';
@@ -80,6 +81,7 @@ export default function CadastrarParceiroScreen() {
   const [dados, setDados] = useState(VAZIO);
   const mudar = (mudanca: Partial<typeof VAZIO>) => setDados((antes) => ({ ...antes, ...mudanca }));
   const cadastro = useCadastro({
+    preenchido: !iguais(dados, VAZIO),
     conferir: (passo) => conferir(passo, dados),
     cadastrar: () => cadastrarParceiroMobile(dados),
     regras: acessoParceiro(dados.email),

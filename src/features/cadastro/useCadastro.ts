@@ -2,6 +2,7 @@ import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
+import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { useTeclaVoltar } from '@/lib/device/voltar';
 import { aoEsconderTeclado, esconderTeclado } from '@/lib/device/teclado';
 import { textoFalha } from '@/lib/falhas';
@@ -24,6 +25,8 @@ export interface FaltaPasso extends Falta {
 }
 
 interface Opcoes<R> {
+  /** Something was filled in: it would be lost. */
+  preenchido: boolean;
   /** What keeps a step (from 1) from being left. */
   conferir: (passo: number) => readonly FaltaPasso[];
   cadastrar: () => Promise<R>;
@@ -43,11 +46,12 @@ const dizerFalta = ({ titulo, aviso }: FaltaPasso) =>
   dialogos.avisar({ tipo: 'warning', titulo, mensagem: aviso });
 
 /** Three steps, the sign-up, and the sign-in that follows by itself. */
-export function useCadastro<R>({ conferir, cadastrar, regras, textos }: Opcoes<R>) {
+export function useCadastro<R>({ preenchido, conferir, cadastrar, regras, textos }: Opcoes<R>) {
   const [passo, setPasso] = useState(1);
   const [resultado, setResultado] = useState<R | null>(null);
   const rolagem = useRef<ScrollView>(null);
   const faltas = useFaltas();
+  usePerguntaAoSair(preenchido && !resultado ? 'O que você preencheu no cadastro será perdido.' : null);
 
   const irPara = (novo: number) => {
     esconderTeclado();

@@ -44,7 +44,6 @@ export default function AdminAutomacoesScreen() {
       carga={carga}
       hero={{
         ...HERO,
-        aoVoltar: tela.aoVoltar,
         iconeStatus: config.ativo ? 'checkmark-circle' : 'pause-circle',
         corStatus: corStatus(config.ativo),
         corIconeStatus: corStatus(config.ativo),

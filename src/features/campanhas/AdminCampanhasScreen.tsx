@@ -34,7 +34,7 @@ const HERO = {
 
 /** WhatsApp campaigns: whom to write to, what, and how the last ones went. */
 export default function AdminCampanhasScreen() {
-  const { carga, dados, publicos, campanha, mudar, acoes, aoVoltar, busca } = useCampanhas();
+  const { carga, dados, publicos, campanha, mudar, acoes, busca } = useCampanhas();
   const compositor = useAbertura();
   const destinatarios = useAbertura();
   const historico = useAbertura();
@@ -95,7 +95,6 @@ export default function AdminCampanhasScreen() {
         carga={carga}
         hero={{
           ...HERO,
-          aoVoltar,
           iconeStatus: 'checkmark-circle',
           status: `${publicos.alcancaveis.todos.length} alcançáveis · ${publicos.oportunidades} oportunidades`,
         }}

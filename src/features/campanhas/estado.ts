@@ -20,6 +20,8 @@ export interface EstadoCampanha {
   publico: ChavePublico;
   /** In the order in which they were chosen. */
   selecao: readonly number[];
+  /** What the app has filled in by itself. */
+  preparada: Pick<EstadoCampanha, 'nome' | 'assunto' | 'selecao'>;
 }
 
 export type EventoCampanha =
@@ -58,7 +60,15 @@ function doModelo(modelo: ChaveModelo) {
   };
 }
 
-export const CAMPANHA_INICIAL: EstadoCampanha = { ...doModelo('manual'), publico: 'todos', selecao: [] };
+const comPreparada = (
+  estado: Omit<EstadoCampanha, 'preparada'>,
+  selecao = estado.selecao,
+): EstadoCampanha => ({
+  ...estado,
+  preparada: { nome: estado.nome, assunto: estado.assunto, selecao },
+});
+
+export const CAMPANHA_INICIAL = comPreparada({ ...doModelo('manual'), publico: 'todos', selecao: [] });
 
 const gerada = (estado: EstadoCampanha): EstadoCampanha => ({
   ...estado,
@@ -76,7 +86,9 @@ export function reduzir(estado: EstadoCampanha, evento: EventoCampanha): EstadoC
         selecao: evento.selecao ?? estado.selecao,
         publico: evento.publico ?? estado.publico,
       };
-      return evento.assunto ? gerada({ ...novo, assunto: evento.assunto }) : novo;
+      // Those who were chosen by hand for the model before are still her choice.
+      const selecao = evento.selecao ?? estado.preparada.selecao;
+      return comPreparada(evento.assunto ? gerada({ ...novo, assunto: evento.assunto }) : novo, selecao);
     }
     case 'nome':
       return { ...estado, nome: evento.texto };
@@ -104,7 +116,7 @@ export function reduzir(estado: EstadoCampanha, evento: EventoCampanha): EstadoC
       return { ...estado, selecao: tinha ? outros : [...outros, evento.id] };
     }
     case 'enviada':
-      return { ...estado, ...doModelo('manual'), selecao: [] };
+      return comPreparada({ ...estado, ...doModelo('manual'), selecao: [] });
   }
 }
 
@@ -123,4 +135,12 @@ export function validarCampanha({ nome, mensagem, selecao }: EstadoCampanha): Fa
     'Nenhum cliente selecionado',
     'Selecione pelo menos um cliente para enviar a campanha.',
   );
+}
+
+/** What would go with the page of a campaign that wasn't sent; null where its user has filled in nothing. */
+export function perdaAoSair({ preparada, mensagem, escrita, ...atual }: EstadoCampanha): string | null {
+  if (escrita && mensagem.trim()) return 'A mensagem que você escreveu será perdida.';
+  const { nome, assunto, selecao } = preparada;
+  const mudou = atual.nome !== nome || atual.assunto !== assunto || atual.selecao !== selecao;
+  return mudou ? 'O que você preencheu na campanha será perdido.' : null;
 }

@@ -3,14 +3,14 @@ import { useEffect, useMemo, useReducer, useRef, useState } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
-import { usePerguntaAoVoltar } from '@/components/tela/usePerguntaAoVoltar';
+import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { useHoje } from '@/lib/useHoje';
 import { listarCampanhasHistoricoAdminMobile, type CampanhaEnviada } from '@/services/admin/campanhas';
 import { listarClientesAdminMobile, type Cliente } from '@/services/admin/clientes';
 import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { lerEntrega, type Entrega } from './entrega';
-import { CAMPANHA_INICIAL, reduzir } from './estado';
+import { CAMPANHA_INICIAL, perdaAoSair, reduzir } from './estado';
 import { calcularPublicos } from './publicos';
 
 export interface DadosCampanhas {
@@ -69,12 +69,7 @@ export function useCampanhas() {
   const publicos = useMemo(() => calcularPublicos(clientes ?? [], hoje), [clientes, hoje]);
   const acoes = useAcoesPainel(carga);
   // A closed composer keeps what was written; with the page it would be gone.
-  const aoVoltar = usePerguntaAoVoltar(
-    campanha.escrita && campanha.mensagem.trim() && !acoes.ocupado('campanha')
-      ? 'A mensagem que você escreveu será perdida.'
-      : null,
-    '/admin',
-  );
+  usePerguntaAoSair(acoes.ocupado('campanha') ? null : perdaAoSair(campanha));
   const aplicar = (pedida: string) => {
     setBuscaFalhou(false);
     if (pedida === busca) void carga.recarregar();
@@ -88,8 +83,6 @@ export function useCampanhas() {
     campanha,
     mudar,
     acoes,
-    /** In place of leaving the page, while something would be lost. */
-    aoVoltar,
     busca: {
       texto,
       digitar,

@@ -27,7 +27,6 @@ export default function AdminConfiguracoesScreen() {
       : 'Sua empresa',
     iconeStatus: nome && segmento ? 'checkmark-circle' : 'information-circle',
     statusAtualizando: 'Atualizando configurações...',
-    aoVoltar: config.aoVoltar,
   } as const;
   if (carga.primeiraCarga || !acesso) return <EsperaPainel carga={carga} hero={espera} />;
   return (

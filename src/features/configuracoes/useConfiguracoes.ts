@@ -1,10 +1,11 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
-import { perguntarSair, usePerguntaAoVoltar } from '@/components/tela/usePerguntaAoVoltar';
+import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
 import { dialogos } from '@/ui/dialogos/dialogos';
+import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
@@ -64,44 +65,22 @@ export function useConfiguracoes() {
   // In the order in which they are sent.
   const partes = [empresa.parte, avaliacao.parte, lembretes.parte, ...landing.partes];
 
-  /** Sections whose save was stopped: what misses may have to be filled in elsewhere first. */
-  const paradas = useRef(new Set<ChaveSecao>());
-  /** Records that only their own section saves. */
-  const daSecao: Partial<Record<ChaveSecao, unknown>> = {
-    avaliacoes: avaliacao.registro,
-    marca: lembretes.registro,
-    cartoes: cartoes.registro,
-  };
   const [relendo, setRelendo] = useState(false);
-
-  /**
-   * Remembers the changes of this moment. Its answer reads everything again: they give way to it, but for those of a
-   * section that is still to be saved; later ones stay.
-   */
-  function prepararRecarga() {
-    const marcados = registros.map((registro) => ({ registro, marca: registro.marcar() }));
-    return async () => {
-      setRelendo(true);
-      const ficam = [...paradas.current].map((secao) => daSecao[secao]);
-      await Promise.all(
-        marcados.map(async ({ registro, marca }) => {
-          if ((await registro.recarregar()) && !ficam.includes(registro)) marca.descartar();
-        }),
-      );
-      setRelendo(false);
-    };
+  /** What was changed and not saved lies over what is read. */
+  async function relerTudo() {
+    setRelendo(true);
+    await Promise.all(registros.map((registro) => registro.recarregar()));
+    setRelendo(false);
   }
 
-  const [atualizar, atualizando] = useAcaoUnica(() => {
-    // Whoever asks for what is stored gives up everything else.
-    paradas.current.clear();
-    return Promise.all([
+  const [atualizar, atualizando] = useAcaoUnica(() =>
+    Promise.all([
       carga.atualizar(),
       whatsapp.carregarStatus(),
       acesso && empresa.consultaSegmentos.refetch(),
-      prepararRecarga()(),
-    ]);
-  });
+      relerTudo(),
+    ]),
+  );
 
   // With save keys of their own: what they hold goes when their section is closed.
   const horarios = useHorarios(acesso, aberta === 'identidade');
@@ -118,11 +97,10 @@ export function useConfiguracoes() {
   };
 
   // A closed section keeps its changes for the next save; with the page they would be gone.
-  const aoVoltar = usePerguntaAoVoltar(
+  usePerguntaAoSair(
     !salvando && registros.some(({ alterado }) => alterado)
       ? 'O que você mudou nas configurações ainda não foi salvo.'
       : null,
-    '/admin',
   );
 
   const ressalva = () => [...empresa.imagens.deFora(), aSalvar()].filter(Boolean).join('\n\n');
@@ -150,8 +128,6 @@ export function useConfiguracoes() {
       carregando: atualizando || relendo,
       atualizar: async () => void (await atualizar()),
     },
-    /** In place of leaving the page, while something would be lost. */
-    aoVoltar,
     acesso,
     empresa,
     avaliacao: avaliacao.registro,
@@ -186,14 +162,12 @@ export function useConfiguracoes() {
         });
         return;
       }
-      const salvou = await salvar(
+      await salvar(
         aberta,
         aberta === 'cartoes'
           ? { partes: [cartoes.parte], faltas, ...TEXTOS_CARTOES }
-          : { partes, faltas, depois: prepararRecarga(), ...TEXTOS, ressalva },
+          : { partes, faltas, depois: relerTudo, ...TEXTOS, ressalva },
       );
-      if (salvou) paradas.current.delete(aberta);
-      else if (salvou === false) paradas.current.add(aberta);
     },
   };
 }

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { profissionaisAtivos } from '@/components/fichaAvaliacao/apoio';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { dispensavel } from '@/lib/falhas';
 import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
 import { listarProfissionaisAdminMobile } from '@/services/admin/equipe';
@@ -19,11 +20,7 @@ import {
 
 import { mudancasDoServico, valorServico, type EdicaoServico } from './listas';
 
-let cargas = 0;
-
 export interface Listas {
-  /** Tells one load from the next: edits belong to the load that they were made on. */
-  carga: number;
   modelos: ModeloFicha[];
   exigencias: ConfiguracaoFichaServico[];
   fichas: Ficha[];
@@ -43,7 +40,7 @@ async function carregarListas(sessao: SessaoFichas, antes?: Listas): Promise<Lis
     ),
     dispensavel(listarServicosAdminMobile(slug, token), antes?.servicos ?? []),
   ]);
-  return { carga: ++cargas, modelos, exigencias, fichas, profissionais, servicos };
+  return { modelos, exigencias, fichas, profissionais, servicos };
 }
 
 /** The screen's data, its one message, and the services' requirements being edited. */
@@ -55,21 +52,21 @@ export function useTelaFichas() {
     falha: 'Erro ao carregar as fichas.',
   });
   const acoes = useAcoesPainel(carga);
-  const { acesso, dados } = carga;
+  const { acesso } = carga;
   const sessao: SessaoFichas | null = acesso && { slug: acesso.slug, token: acesso.token, perfil: 'admin' };
 
-  const [edicoes, setEdicoes] = useState<{ carga: number; porServico: Record<number, EdicaoServico> }>({
-    carga: 0,
-    porServico: {},
-  });
-  const desta = dados?.carga ?? 0;
-  const porServico = edicoes.carga === desta ? edicoes.porServico : {};
+  /** By service: they lie over whatever is read. */
+  const [porServico, setEdicoes] = useState<Record<number, EdicaoServico>>({});
+  usePerguntaAoSair(
+    Object.keys(porServico).some((id) => !acoes.ocupado(`servico-${id}`))
+      ? 'O que você mudou nas fichas dos serviços ainda não foi salvo.'
+      : null,
+  );
 
   function editarServico(servicoId: number, edicao: EdicaoServico | null) {
-    setEdicoes((antes) => {
-      const { [servicoId]: _anterior, ...outras } = antes.carga === desta ? antes.porServico : {};
-      return { carga: desta, porServico: edicao ? { ...outras, [servicoId]: edicao } : outras };
-    });
+    setEdicoes(({ [servicoId]: _anterior, ...outras }) =>
+      edicao ? { ...outras, [servicoId]: edicao } : outras,
+    );
   }
 
   async function salvarServico(item: ConfiguracaoFichaServico) {
@@ -93,9 +90,9 @@ export function useTelaFichas() {
         }));
         // What was changed again while it was being saved still has to be saved.
         setEdicoes((antes) => {
-          if (antes.porServico[id] !== edicao) return antes;
-          const { [id]: _salva, ...outras } = antes.porServico;
-          return { ...antes, porServico: outras };
+          if (antes[id] !== edicao) return antes;
+          const { [id]: _salva, ...outras } = antes;
+          return outras;
         });
       },
       recarrega: false,

@@ -73,7 +73,6 @@ export default function AdminListaEsperaScreen() {
         carga={carga}
         hero={{
           ...HERO,
-          aoVoltar: tela.aoVoltar,
           status: config?.ativo ? 'Ativa · ofertas automáticas' : 'Desligada',
           iconeStatus: config?.ativo ? 'checkmark-circle' : 'pause-circle',
           corStatus: config?.ativo ? undefined : tons.ambar.texto,

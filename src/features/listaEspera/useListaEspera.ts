@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useAcoesPainel, type Lido } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
-import { usePerguntaAoVoltar } from '@/components/tela/usePerguntaAoVoltar';
+import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { comEdicoes, edicoesRestantes } from '@/lib/edicoes';
 import { dispensavel } from '@/lib/falhas';
 import { comoLista, ligado } from '@/lib/valores';
@@ -71,7 +71,7 @@ export function useListaEspera() {
   const acoes = useAcoesPainel(carga);
   const { slug = '', token = '' } = carga.acesso ?? {};
 
-  // What was typed stays over whatever is read; only the user's own refresh gives it up.
+  // What was typed stays over whatever is read.
   const [edicoes, setEdicoes] = useState<ConfigListaEspera>({});
   const guardada = carga.dados?.config ?? null;
   const config = comEdicoes(guardada, edicoes);
@@ -80,10 +80,7 @@ export function useListaEspera() {
   const perderia =
     !acoes.ocupado(CONFIGURACAO) &&
     Object.entries(edicoes).some(([campo, valor]) => valor !== guardada?.[campo]);
-  const aoVoltar = usePerguntaAoVoltar(
-    perderia ? 'O que você mudou em Configurar ainda não foi salvo.' : null,
-    '/admin',
-  );
+  usePerguntaAoSair(perderia ? 'O que você mudou em Configurar ainda não foi salvo.' : null);
 
   const noPedido = (
     pedido: PedidoListaEspera,
@@ -93,15 +90,8 @@ export function useListaEspera() {
   const lerFila = async () => comoLista((await carregarPainelListaEspera(slug, token)).fila);
 
   return {
-    carga: {
-      ...carga,
-      atualizar: async () => {
-        if (await carga.atualizar()) setEdicoes((atuais) => edicoesRestantes(atuais, edicoes));
-      },
-    },
+    carga,
     acoes,
-    /** In place of leaving the page, while something would be lost. */
-    aoVoltar,
     config,
     mudarConfig: (campos: ConfigListaEspera) => setEdicoes((antes) => ({ ...antes, ...campos })),
 

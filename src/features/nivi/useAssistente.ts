@@ -14,6 +14,7 @@ import {
   type MudancaEstadoOnboarding,
   type StatusOnboarding,
 } from '@/services/onboarding';
+import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { etapaInicial, ETAPAS_ONBOARDING, type IdEtapa, indiceDa } from './etapas';
@@ -42,8 +43,7 @@ export function useAssistente(
   { slug, token }: AcessoNivi,
   pedida?: string,
 ) {
-  const [abertura] = useState(() => etapaInicial(status, pedida));
-  const [passo, setPasso] = useState(abertura);
+  const [passo, setPasso] = useState(() => etapaInicial(status, pedida));
   const [mensagem, setMensagem] = useState<Mensagem | null>(null);
   const faltas = useFaltas();
   const rolagem = useRef<ScrollView>(null);
@@ -62,7 +62,6 @@ export function useAssistente(
 
   /** Says what keeps a form from being saved, and shows where. */
   const recusar = (falta: Falta): false => {
-    aviso(falta.mensagem);
     faltas.apontar(falta);
     return false;
   };
@@ -108,7 +107,8 @@ export function useAssistente(
     passo,
     etapa,
     rolagem,
-    mensagem,
+    /** What a field lacks is said until that field changes. */
+    mensagem: faltas.mensagem ? ({ texto: faltas.mensagem, tipo: 'erro' } as const) : mensagem,
     faltas,
     ocupado,
     aviso,
@@ -121,11 +121,11 @@ export function useAssistente(
     esperandoSair,
     irParaEtapa: (id: IdEtapa) => irPara(indiceDa(id)),
     avancar: () => irPara(passo + 1),
-    /** The system's back retraces the steps walked here, then leaves. */
-    voltarSistema: () => {
+    /** The system's back goes one step back; on the first it leaves, and asks where something would be lost. */
+    voltarSistema: async (perderia: boolean) => {
       if (ocupado) return;
-      if (passo > abertura) irPara(passo - 1);
-      else void fechar();
+      if (passo > 0) irPara(passo - 1);
+      else if (!perderia || (await perguntarSair())) void fechar();
     },
   };
 }

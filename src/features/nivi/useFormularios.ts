@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import type { Foto } from '@/components/foto/useFoto';
 import { acharFalta } from '@/lib/falta';
+import { iguais } from '@/lib/iguais';
 import { mascararTelefone, somenteDigitos } from '@/lib/telefone';
 import { comEsseNome } from '@/lib/texto';
 import {
@@ -100,33 +101,34 @@ export function useEmpresa(nivi: Assistente) {
   };
 
   const mudar = (mudanca: typeof edicoes) => setEdicoes((antes) => ({ ...antes, ...mudanca }));
-  return { rascunho: { ...lerEmpresa(empresa), ...edicoes }, mudar, foto, salvarEmpresa };
+  const mudou = Object.keys(edicoes).length > 0;
+  return { rascunho: { ...lerEmpresa(empresa), ...edicoes }, mudou, mudar, foto, salvarEmpresa };
 }
 
 /** The company's week: the days that were touched go over the week as it is now. */
 export function useHorario(nivi: Assistente) {
   const [rascunho, mudar] = useState(() => rascunhoHorario(nivi.status.dados.horarios_funcionamento));
   /** As it was before anything was touched. */
-  const base = useRef(rascunho);
+  const [base, setBase] = useState(rascunho);
 
   const salvarHorario = async (): Promise<boolean> => {
     const { slug, token, recusar } = nivi;
     // What the form itself lacks is said without asking the server.
-    const digitado = prepararHorarios(rascunho, base.current, nivi.status.dados.horarios_funcionamento);
+    const digitado = prepararHorarios(rascunho, base, nivi.status.dados.horarios_funcionamento);
     if ('falta' in digitado) return recusar(digitado.falta);
     const guardados = (await nivi.recarregarStatus()).dados.horarios_funcionamento;
     const lido = rascunhoHorario(guardados);
-    const novo = sobreALida(lido, rascunho, base.current);
+    const novo = sobreALida(lido, rascunho, base);
     const preparo = prepararHorarios(novo, lido, guardados);
     if ('falta' in preparo) return recusar(preparo.falta);
     await salvarHorariosOnboarding(slug, token, preparo.horarios);
-    base.current = novo;
+    setBase(novo);
     mudar(novo);
     await nivi.recarregarStatus();
     return true;
   };
 
-  return { rascunho, mudar, salvarHorario };
+  return { rascunho, mudou: !iguais(rascunho, base), mudar, salvarHorario };
 }
 
 /** The picture of a record that is created once, whichever save completes it. */
@@ -197,7 +199,8 @@ export function useProfissional(nivi: Assistente) {
   };
 
   const mudar = (mudanca: Partial<typeof rascunho>) => setRascunho((antes) => ({ ...antes, ...mudanca }));
-  return { rascunho, mudar, foto, acessosCriados, aplicarHorarioProf, salvarProfissional };
+  const mudou = Boolean(rascunho.nome || rascunho.senha);
+  return { rascunho, mudou, mudar, foto, acessosCriados, aplicarHorarioProf, salvarProfissional };
 }
 
 /** The next service. `aoCriar` gets the ids of all services there are then. */
@@ -268,5 +271,6 @@ export function useServico(nivi: Assistente, aoCriar: (ids: number[]) => void) {
   };
 
   const mudar = (mudanca: Partial<RascunhoServico>) => setRascunho((antes) => ({ ...antes, ...mudanca }));
-  return { rascunho, mudar, foto, salvarServico };
+  const mudou = Boolean(rascunho.nome || rascunho.preco || rascunho.categoriaNova);
+  return { rascunho, mudou, mudar, foto, salvarServico };
 }

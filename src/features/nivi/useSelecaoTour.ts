@@ -1,19 +1,16 @@
 import { useState } from 'react';
 
-import { alternar } from '@/lib/valores';
 import type { Assistente } from './useAssistente';
 
-/** The resources marked in the tour: the saved ones, until the next status, with the marks not sent yet. */
-export function useSelecaoTour({ status, carregadoEm }: Assistente) {
-  const [marcados, setMarcados] = useState({ em: 0, ids: [] as string[] });
-  const ids = marcados.em === carregadoEm ? marcados.ids : status.interesses;
+/** The resources marked in the tour: the saved ones, under the marks that were set or taken away since. */
+export function useSelecaoTour({ status: { interesses } }: Assistente) {
+  const [mudados, setMudados] = useState<Record<string, boolean>>({});
+  const novos = Object.keys(mudados).filter((id) => mudados[id] && !interesses.includes(id));
+  const ids = [...interesses.filter((id) => mudados[id] !== false), ...novos];
   return {
     ids,
-    alternar: (id: string) =>
-      setMarcados({
-        em: carregadoEm,
-        ids: alternar(ids, id),
-      }),
+    mudou: novos.length > 0 || ids.length < interesses.length,
+    alternar: (id: string) => setMudados((antes) => ({ ...antes, [id]: !ids.includes(id) })),
   };
 }
 

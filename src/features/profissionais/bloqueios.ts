@@ -78,6 +78,7 @@ export function problemaDoBloqueio(b: RascunhoBloqueio): Problema | null {
   if (b.data_fim < b.data_inicio)
     return {
       campo: 'data_fim',
+      com: 'data_inicio',
       titulo: 'Período inválido',
       mensagem: 'A data final não pode ser anterior à inicial.',
     };

@@ -29,6 +29,7 @@ export function problemaDaSenha(senha: string, confirmacao: string): Problema | 
   if (senha !== confirmacao)
     return {
       campo: 'confirmacao',
+      com: 'senha',
       titulo: 'Senhas diferentes',
       mensagem: 'A confirmação precisa ser igual à nova senha.',
     };

@@ -10,6 +10,7 @@ import { Icone } from '@/ui/Icone';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
+import { useParada } from '@/ui/base/useParada';
 import { ComFaltas } from '@/ui/campos/useFaltas';
 
 import { Ajuda } from './Ajuda';
@@ -24,6 +25,7 @@ export default function RecuperarSenhaScreen() {
   const { scrollRef, onScroll, rolagem, campo, espacoInferior, tecladoAberto } = useTecladoScroll();
   const tela = useRecuperacao();
   const { etapa, erro, ocupado } = tela;
+  const parada = useParada(ocupado);
 
   const botao = {
     verificar: { texto: 'Confirmar', aoTocar: tela.verificar },
@@ -57,10 +59,12 @@ export default function RecuperarSenhaScreen() {
         <View style={estilos.cartao}>
           <FalaNivi etapa={etapa} nome={tela.nome} />
           <RolagemPropria rolagem={rolagem}>
-            <ComFaltas de={tela.faltas}>
-              {etapa === 'verificar' && <EtapaVerificar tela={tela} campo={campo} />}
-              {etapa === 'senha' && <EtapaSenha tela={tela} campo={campo} />}
-            </ComFaltas>
+            <View style={[estilos.campos, parada]}>
+              <ComFaltas de={tela.faltas}>
+                {etapa === 'verificar' && <EtapaVerificar tela={tela} campo={campo} />}
+                {etapa === 'senha' && <EtapaSenha tela={tela} campo={campo} />}
+              </ComFaltas>
+            </View>
           </RolagemPropria>
           {etapa === 'pronto' && (
             <View style={estilos.pronto}>
@@ -94,6 +98,7 @@ const estilos = StyleSheet.create({
     borderRadius: raios.hero,
     backgroundColor: cores.cartao,
   },
+  campos: { gap: 14 },
   pronto: { alignItems: 'center', gap: 4, paddingVertical: 8 },
   marca: { fontSize: 52, lineHeight: 64 },
 });

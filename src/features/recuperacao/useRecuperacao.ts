@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { abrirLink } from '@/lib/device/links';
 import { textoFalha } from '@/lib/falhas';
 import { acharFalta, type Falta } from '@/lib/falta';
@@ -32,9 +33,11 @@ export function useRecuperacao() {
 
   const mudar = (mudanca: Partial<CamposRecuperacao>) => setCampos((antes) => ({ ...antes, ...mudanca }));
   const login = campos.login.trim();
+  const preenchida = pergunta !== null || Object.values(campos).some(Boolean);
+  usePerguntaAoSair(preenchida && etapa !== 'pronto' ? 'O que você preencheu aqui será perdido.' : null);
 
   const parar = (falta: Falta | null): boolean => {
-    setErro(falta?.mensagem ?? '');
+    setErro('');
     return faltas.apontar(falta);
   };
 
@@ -59,7 +62,7 @@ export function useRecuperacao() {
   const [salvarSenha, salvando] = useAcaoUnica(async () => {
     const falta = acharFalta([
       [campos.nova.length < 6, 'nova', 'A nova senha precisa ter pelo menos 6 caracteres.'],
-      [campos.nova !== campos.nova2, 'nova2', 'As duas senhas não são iguais.'],
+      [campos.nova !== campos.nova2, 'nova2', 'As duas senhas não são iguais.', 'nova'],
     ]);
     if (parar(falta)) return;
     try {
@@ -86,7 +89,8 @@ export function useRecuperacao() {
     mudar,
     pergunta,
     setPergunta,
-    erro,
+    /** What a field lacks is said until that field changes. */
+    erro: faltas.mensagem || erro,
     faltas,
     nome: acesso.nome,
     verificar,

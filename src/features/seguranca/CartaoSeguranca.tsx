@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PerguntaSegurancaPicker } from '@/components/PerguntaSegurancaPicker';
+import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { textoFalha } from '@/lib/falhas';
 import { acharFalta } from '@/lib/falta';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
@@ -16,6 +17,7 @@ import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Pilula } from '@/ui/pagina/Pilula';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
+import { useParada } from '@/ui/base/useParada';
 import { ComFaltas, useFaltas } from '@/ui/campos/useFaltas';
 
 type Props = {
@@ -34,6 +36,8 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
   const [mensagem, setMensagem] = useState({ texto: erro, ok: false });
 
   const faltas = useFaltas();
+  const mudou = pergunta !== (registro?.pergunta_id ?? null);
+  usePerguntaAoSair(resposta || senha || mudou ? 'A pergunta de segurança ainda não foi salva.' : null);
 
   const configurada = registro?.configurada === true;
   const atual = registro?.perguntas?.find(({ id }) => id === registro.pergunta_id);
@@ -45,15 +49,13 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
       [!respostaValida(resposta), 'resposta', 'Digite a resposta (pelo menos 2 letras ou números).'],
       [!senha, 'senha', 'Informe a senha atual para confirmar que é você.'],
     ]);
-    recusar(falta?.mensagem ?? '');
+    recusar('');
     if (faltas.apontar(falta) || pergunta === null) return;
     try {
       const dados = { pergunta_id: pergunta, resposta, senha_atual: senha };
-      const salvo = await salvarSegurancaConta(slug, token, dados);
+      const { perguntas = registro?.perguntas, ...salvo } = await salvarSegurancaConta(slug, token, dados);
       // An answer may be short: it was saved all the same.
-      setRegistro(
-        salvo.configurada === undefined ? { ...registro, configurada: true, pergunta_id: pergunta } : salvo,
-      );
+      setRegistro({ ...registro, configurada: true, pergunta_id: pergunta, ...salvo, perguntas });
       setResposta('');
       setSenha('');
       setMensagem({ texto: 'Pergunta de segurança salva! ✅', ok: true });
@@ -61,6 +63,8 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
       recusar(textoFalha(falha, 'Não foi possível salvar.'));
     }
   });
+
+  const parada = useParada(salvando);
 
   return (
     <Cartao style={estilos.cartao}>
@@ -88,42 +92,47 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
         </Texto>
       ) : (
         <ComFaltas de={faltas}>
-          <View>
-            <Texto papel="subrotulo" style={estilos.rotulo}>
-              {configurada ? 'Nova pergunta' : 'Pergunta'}
-            </Texto>
-            <ParteFormulario nome="pergunta" valor={pergunta} folga={1}>
-              <PerguntaSegurancaPicker
-                valor={pergunta}
-                onChange={setPergunta}
-                perguntas={registro?.perguntas}
-              />
-            </ParteFormulario>
+          <View style={[estilos.campos, parada]}>
+            <View>
+              <Texto papel="subrotulo" style={estilos.rotulo}>
+                {configurada ? 'Nova pergunta' : 'Pergunta'}
+              </Texto>
+              <ParteFormulario nome="pergunta" valor={pergunta} folga={1}>
+                <PerguntaSegurancaPicker
+                  valor={pergunta}
+                  onChange={setPergunta}
+                  perguntas={registro?.perguntas}
+                />
+              </ParteFormulario>
+            </View>
+            <Campo
+              {...campo('resposta')}
+              nome="resposta"
+              rotulo="Resposta"
+              dica="Sua resposta"
+              valor={resposta}
+              aoMudar={setResposta}
+              autoCapitalize="none"
+              autoCorrect={false}
+              autoComplete="off"
+              ajuda="Não diferencia maiúsculas, acentos nem espaços. Fica guardada de forma segura."
+            />
+            <Campo
+              {...campo('senha')}
+              nome="senha"
+              rotulo="Senha atual do painel"
+              dica="Para confirmar que é você"
+              secreto
+              valor={senha}
+              aoMudar={setSenha}
+              autoComplete="current-password"
+            />
           </View>
-          <Campo
-            {...campo('resposta')}
-            nome="resposta"
-            rotulo="Resposta"
-            dica="Sua resposta"
-            valor={resposta}
-            aoMudar={setResposta}
-            autoCapitalize="none"
-            autoCorrect={false}
-            autoComplete="off"
-            ajuda="Não diferencia maiúsculas, acentos nem espaços. Fica guardada de forma segura."
-          />
-          <Campo
-            {...campo('senha')}
-            nome="senha"
-            rotulo="Senha atual do painel"
-            dica="Para confirmar que é você"
-            secreto
-            valor={senha}
-            aoMudar={setSenha}
-            autoComplete="current-password"
-          />
-          {mensagem.texto ? (
-            <FaixaMensagem tipo={mensagem.ok ? 'success' : 'error'} texto={mensagem.texto} />
+          {faltas.mensagem || mensagem.texto ? (
+            <FaixaMensagem
+              tipo={mensagem.ok ? 'success' : 'error'}
+              texto={faltas.mensagem || mensagem.texto}
+            />
           ) : null}
           <Botao
             texto={configurada ? 'Trocar pergunta' : 'Salvar pergunta de segurança'}
@@ -139,6 +148,7 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
 
 const estilos = StyleSheet.create({
   cartao: { gap: 12 },
+  campos: { gap: 12 },
   selo: { alignSelf: 'flex-start' },
   rotulo: { marginBottom: 6 },
 });

@@ -39,7 +39,7 @@ export function useFaltas(): Faltas {
     },
     mudou: (campo) =>
       setLista((antes) => {
-        const outras = antes.filter((falta) => falta.campo !== campo);
+        const outras = antes.filter((falta) => falta.campo !== campo && falta.com !== campo);
         return outras.length < antes.length ? outras : antes;
       }),
   };

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { idNovo, useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
-import { usePerguntaAoVoltar } from '@/components/tela/usePerguntaAoVoltar';
+import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { comEdicoes, edicoesRestantes } from '@/lib/edicoes';
 import { dispensavel } from '@/lib/falhas';
 import type { Falta } from '@/lib/falta';
@@ -86,7 +86,7 @@ export function useAutomacoes() {
   const lerOptout = async () =>
     comoLista((await listarOptout(slug, token)).clientes).map(({ cliente_id }) => ({ id: cliente_id }));
 
-  // What was typed stays over whatever is read, and is saved over what is read for the save; only the user's own refresh gives it up.
+  // What was typed stays over whatever is read, and is saved over what is read for the save.
   const [regras, setRegras] = useState<Partial<Regras>>({});
   const [edicoes, setEdicoes] = useState<EdicoesAutomacoes>({});
   /** A switch shows its new position at once, and goes back when its call fails. */
@@ -111,10 +111,7 @@ export function useAutomacoes() {
   const perderia =
     (regrasEditadas && !acoes.ocupado('regras')) ||
     AUTOMACOES_INFO.some(({ tipo }) => temEdicoes(tipo) && !acoes.ocupado(tipo));
-  const aoVoltar = usePerguntaAoVoltar(
-    perderia ? 'O que você mudou nas mensagens automáticas ainda não foi salvo.' : null,
-    '/admin-campanhas',
-  );
+  usePerguntaAoSair(perderia ? 'O que você mudou nas mensagens automáticas ainda não foi salvo.' : null);
 
   const gravarChave = (qual: Chave, ativo: boolean) =>
     enviarUmaVez(
@@ -172,17 +169,8 @@ export function useAutomacoes() {
   }
 
   return {
-    carga: {
-      ...carga,
-      atualizar: async () => {
-        if (!(await carga.atualizar())) return;
-        setRegras((atuais) => edicoesRestantes(atuais, regras));
-        setEdicoes((atuais) => edicoesRestantes(atuais, edicoes));
-      },
-    },
+    carga,
     acoes,
-    /** In place of leaving the page, while something would be lost. */
-    aoVoltar,
     dados,
     acesso: { slug, token },
     config,

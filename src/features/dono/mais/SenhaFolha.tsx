@@ -30,7 +30,7 @@ const conferir = ({ senha_atual, nova_senha, confirmar_senha }: TrocaSenhaDono) 
   acharFalta([
     [!senha_atual, 'senha_atual', 'Informe a senha atual.'],
     [nova_senha.length < 6, 'nova_senha', 'A nova senha precisa ter pelo menos 6 caracteres.'],
-    [nova_senha !== confirmar_senha, 'confirmar_senha', 'A confirmação não confere.'],
+    [nova_senha !== confirmar_senha, 'confirmar_senha', 'A confirmação não confere.', 'nova_senha'],
   ]);
 
 export function SenhaFolha({ visivel, aoFechar, aoSumir }: PropsJanela) {

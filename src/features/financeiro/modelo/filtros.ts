@@ -76,7 +76,7 @@ export function conferirPeriodo({ dataInicio, dataFim }: Filtros) {
   return acharFalta([
     [!lerDia(dataInicio), 'dataInicio', formato],
     [!lerDia(dataFim), 'dataFim', formato],
-    [dataInicio > dataFim, 'dataFim', 'A data final deve ser maior ou igual à inicial.'],
+    [dataInicio > dataFim, 'dataFim', 'A data final deve ser maior ou igual à inicial.', 'dataInicio'],
   ]);
 }
 

@@ -135,6 +135,7 @@ export function problemaDoPedido(formulario: Formulario): Falta | null {
       Boolean(dataInicio && dataFim) && diasEntre(dataInicio, dataFim) < 0,
       'fim',
       'A data final deve ser igual ou depois da inicial.',
+      'inicio',
     ],
     [!nome.trim(), 'nome', 'Informe o nome.'],
     [!id && somenteDigitos(telefone).length < 10, 'telefone', 'Informe o WhatsApp com DDD.'],

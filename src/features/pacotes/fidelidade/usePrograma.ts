@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react';
 
+import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
 import type { DadosPacotes } from '../carregar';
@@ -25,6 +26,11 @@ export function usePrograma(dados: DadosPacotes, acoes: AcoesFidelidade) {
   const { programa } = dados;
   const lido = useMemo(() => rascunhoDoPrograma(programa), [programa]);
   const rascunho = comEdicao(lido, edicao);
+  usePerguntaAoSair(
+    Object.keys(edicao).length && !acoes.ocupado(PROGRAMA)
+      ? 'O que você mudou no programa de fidelidade ainda não foi salvo.'
+      : null,
+  );
   return {
     rascunho,
     faltas,

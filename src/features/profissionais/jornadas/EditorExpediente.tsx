@@ -51,6 +51,7 @@ export function EditorExpediente({ tela, ...janela }: Props) {
   return (
     <EditorTelaCheia
       {...janela}
+      semPerda
       sobretitulo="Jornada"
       titulo="Expediente semanal"
       textoSalvar="Aplicar jornada semanal"
@@ -69,9 +70,8 @@ export function EditorExpediente({ tela, ...janela }: Props) {
       <View style={{ gap: 8 }}>
         {dias.map((dia) => {
           const trocar = (novo: DiaJornadaEditor) => {
-            const novos = dias.map((outro) => (outro === dia ? novo : outro));
-            setDias(novos);
-            tela.mudarDias(novos);
+            setDias(dias.map((outro) => (outro === dia ? novo : outro)));
+            tela.mudarDia(novo);
           };
           return (
             <ParteFormulario key={dia.dia_semana} nome={campoDoDia(dia)} valor={JSON.stringify(dia)}>

@@ -33,7 +33,12 @@ export function problemaDaExcecao(b: RascunhoBloqueio): Falta | null {
   return acharFalta([
     [!b.profissional_id, 'profissional_id', 'Selecione um profissional.'],
     [semData !== undefined, semData ?? '', 'Use data no formato AAAA-MM-DD.'],
-    [b.data_inicio > b.data_fim, 'data_fim', 'A data final deve ser maior ou igual à inicial.'],
+    [
+      b.data_inicio > b.data_fim,
+      'data_fim',
+      'A data final deve ser maior ou igual à inicial.',
+      'data_inicio',
+    ],
     [!b.dia_inteiro && semHora, 'horas', 'Informe hora inicial e final do bloqueio.'],
     [!b.dia_inteiro && b.hora_inicio >= b.hora_fim, 'horas', 'A hora final deve ser maior que a inicial.'],
   ]);

@@ -73,9 +73,10 @@ test.each<[Partial<RascunhoBloqueio>, string, string]>([
   [{ dia_inteiro: false }, '', ''],
   [{ dia_inteiro: false, hora_fim: '10:--' }, 'horas', 'Informe hora inicial e final do bloqueio.'],
   [{ dia_inteiro: false, hora_fim: '08:00' }, 'horas', 'A hora final deve ser maior que a inicial.'],
-])('an absence with %p: %p, %p', (campos, campo, mensagem) =>
-  expect(problemaDaExcecao(excecao(campos))).toEqual(campo ? { campo, mensagem } : null),
-);
+])('an absence with %p: %p, %p', (campos, campo, mensagem) => {
+  const { campo: achado = '', mensagem: dita = '' } = problemaDaExcecao(excecao(campos)) ?? {};
+  expect([achado, dita]).toEqual([campo, mensagem]);
+});
 
 test('the other end of an absence follows a day that passes it', () => {
   expect(comDia(excecao({}), 'data_inicio', '2026-03-20')).toMatchObject({ data_fim: '2026-03-20' });

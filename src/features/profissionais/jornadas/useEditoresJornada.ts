@@ -63,8 +63,8 @@ export function useEditoresJornada(tela: TelaJornadas) {
     editor,
     diaSemana,
     setDiaSemana,
-    // What wasn't saved yet opens as it was left.
-    abrirJornadaSemanal: () => (tela.temDiasEditados ? abrir({ tipo: 'semana' }) : abrirHoras('semana')),
+    // What wasn't applied yet lies over the hours of now.
+    abrirJornadaSemanal: () => abrirHoras('semana'),
     abrirHorarioPersonalizado: () => {
       if (id) console.log('[JORNADAS] Abrindo dia específico:', id, diaSemana);
       abrirHoras('dia');

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
+import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import type { Falta } from '@/lib/falta';
 import { ligado } from '@/lib/valores';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
@@ -23,8 +24,6 @@ interface Jornadas {
   profissionais: Profissional[];
   jornadas: JornadaProfissional[];
   bloqueios: BloqueioProfissional[];
-  /** Tells one load from the next. */
-  lidaEm: number;
   /** Whose single day was saved since this load. */
   diaSalvoDe?: number;
   /** The same, of the load before: he stays on screen in this one, also when he was switched off meanwhile. */
@@ -49,14 +48,17 @@ export function useJornadas() {
         listarJornadasProfissionaisAdminMobile(slug, token),
         listarBloqueiosProfissionaisAdminMobile(slug, token),
       ]);
-      return { profissionais, jornadas, bloqueios, lidaEm: Date.now(), fica: antes?.diaSalvoDe };
+      return { profissionais, jornadas, bloqueios, fica: antes?.diaSalvoDe };
     },
     falha: 'Erro ao carregar jornadas.',
   });
   const acoes = useAcoesPainel(carga);
   const [escolhido, setEscolhido] = useState<number | null>(null);
-  /** Belongs to one load and one person: what is read anew takes its place. */
-  const [editado, setEditado] = useState<{ chave: string; dias: DiaJornadaEditor[] } | null>(null);
+  /** The weekdays that were changed and not applied, of the person on screen: they lie over whatever is read. */
+  const [editados, setEditados] = useState<Record<number, DiaJornadaEditor>>({});
+  usePerguntaAoSair(
+    Object.keys(editados).length ? 'O expediente que você mudou ainda não foi aplicado.' : null,
+  );
 
   const { profissionais = [], jornadas = [], bloqueios = [] } = carga.dados ?? {};
   const ativos = profissionais.filter((p) => ligado(p.ativo));
@@ -67,7 +69,6 @@ export function useJornadas() {
   if (id && id !== escolhido) setEscolhido(id);
   const dele = (registro: { profissional_id: number }) => Number(registro.profissional_id) === id;
   const jornadasDele = jornadas.filter(dele).sort((a, b) => Number(a.dia_semana) - Number(b.dia_semana));
-  const chave = `${carga.dados?.lidaEm ?? 0}/${id}`;
 
   return {
     carga,
@@ -77,27 +78,26 @@ export function useJornadas() {
     id,
     /** What was changed and not applied goes when another is chosen. */
     escolher: (outro: number) => {
-      if (outro !== id) setEditado(null);
+      if (outro !== id) setEditados({});
       setEscolhido(outro);
     },
     jornadas: jornadasDele,
     bloqueios: ordenarBloqueios(bloqueios.filter(dele)),
     /** The weekly editor's rows; they outlive its closing. */
-    dias: editado?.chave === chave ? editado.dias : expedienteDe(jornadasDele),
-    temDiasEditados: editado?.chave === chave,
-    mudarDias: (dias: DiaJornadaEditor[]) => setEditado({ chave, dias }),
+    dias: expedienteDe(jornadasDele).map((dia) => editados[dia.dia_semana] ?? dia),
+    mudarDia: (dia: DiaJornadaEditor) => setEditados((antes) => ({ ...antes, [dia.dia_semana]: dia })),
     lerHoras: async () => {
       const { slug, token } = carga.acesso!;
       const lidas = await listarJornadasProfissionaisAdminMobile(slug, token);
       carga.trocar((antes) => ({ ...antes, jornadas: lidas }));
       return lidas;
     },
-    /**
-     * Puts in the weekdays that were just saved, with whose single day it was. Rows edited before that would bring the old
-     * ones back.
-     */
+    /** Puts in the weekdays that were just saved, with whose single day it was. */
     trocarHoras: (salvas: JornadaProfissional[], diaSalvoDe?: number) => {
-      setEditado(null);
+      const dias = new Set(salvas.map(({ dia_semana }) => Number(dia_semana)));
+      setEditados((antes) =>
+        Object.fromEntries(Object.entries(antes).filter(([dia]) => !dias.has(Number(dia)))),
+      );
       carga.trocar((antes) => ({ ...antes, jornadas: comDias(antes.jornadas, salvas), diaSalvoDe }));
     },
     /** Who writes, and for whom; says what is missing. */
