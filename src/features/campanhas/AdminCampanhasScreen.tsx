@@ -12,7 +12,7 @@ import { Compositor } from './compositor/Compositor';
 import { Destinatarios } from './compositor/Destinatarios';
 import { aplicarEntrega } from './entrega';
 import { perguntaEnvio, relatoEnvio } from './envio';
-import { reduzir, validarCampanha } from './estado';
+import { perdaAoSair, reduzir, validarCampanha } from './estado';
 import { Historico, somar } from './Historico';
 import type { CampanhaRapida } from './inicio/campanhaRapida';
 import { Oportunidades } from './inicio/Oportunidades';
@@ -40,7 +40,9 @@ export default function AdminCampanhasScreen() {
   const historico = useAbertura();
   const faltas = useFaltas();
 
-  useEntrega(publicos.todos.length > 0, (entrega) => {
+  // What is being written there already goes first.
+  const livre = !compositor.aberta && !perdaAoSair(campanha);
+  useEntrega(livre && publicos.todos.length > 0, (entrega) => {
     const { evento, abre } = aplicarEntrega(entrega, publicos);
     mudar(evento);
     if (abre === 'compositor') compositor.abrir(true);

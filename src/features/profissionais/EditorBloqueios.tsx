@@ -2,6 +2,10 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { hojeLocal } from '@/lib/datas';
+import { iguais } from '@/lib/iguais';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import type { BloqueioProfissional } from '@/services/admin/jornadas';
+import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 import { AVista } from '@/ui/pagina/AVista';
 import { Chips } from '@/ui/escolhas/Chips';
 import { Campo } from '@/ui/campos/Campo';
@@ -30,10 +34,23 @@ interface Props extends PropsJanela {
 /** Absences: a form for a new one or one being changed, and the professional's others below it. */
 export function EditorBloqueios({ tela, equipe, profissionalId, ...janela }: Props) {
   const [bloqueio, setBloqueio] = useState(() => novoBloqueio(profissionalId, hojeLocal()));
+  /** As it was before anything was typed. */
+  const [inicial, setInicial] = useState(bloqueio);
   /** Counts what was opened from the list below: the form shows itself for it. */
   const [abertos, setAbertos] = useState(0);
   const mudar = (campos: Partial<RascunhoBloqueio>) => setBloqueio((antes) => ({ ...antes, ...campos }));
   const acoes = useAcoesBloqueio({ tela, equipe, bloqueio, janela });
+  const mostrar = (novo: RascunhoBloqueio) => {
+    setInicial(novo);
+    setBloqueio(novo);
+  };
+  const [editar] = useAcaoUnica(async (outro: BloqueioProfissional) => {
+    if (!iguais(bloqueio, inicial) && !(await perguntarSair())) return;
+    acoes.abrir(outro, (lido) => {
+      mostrar(rascunhoDe(lido));
+      setAbertos((antes) => antes + 1);
+    });
+  });
 
   return (
     <EditorTelaCheia
@@ -62,19 +79,13 @@ export function EditorBloqueios({ tela, equipe, profissionalId, ...janela }: Pro
         equipe={equipe}
         profissionalId={bloqueio.profissional_id}
         emCurso={acoes.emCurso}
-        aoEditar={(outro) =>
-          acoes.abrir(outro, (lido) => {
-            setBloqueio(rascunhoDe(lido));
-            setAbertos((antes) => antes + 1);
-          })
-        }
+        aoEditar={(outro) => void editar(outro)}
         aoExcluir={(outro) =>
-          acoes.excluir(outro, () =>
+          acoes.excluir(outro, () => {
+            if (bloqueio.id !== Number(outro.id)) return;
             // What was being changed is gone: the form starts a new one for the same professional.
-            setBloqueio((antes) =>
-              antes.id === Number(outro.id) ? novoBloqueio(antes.profissional_id, hojeLocal()) : antes,
-            ),
-          )
+            mostrar(novoBloqueio(bloqueio.profissional_id, hojeLocal()));
+          })
         }
       />
     </EditorTelaCheia>

@@ -33,7 +33,7 @@ export function EmpresasAba({ ativa }: PropsAba) {
   const [pedidas, setPedidas] = useState<readonly { id: number; chave: number }[]>([]);
   usePedido('empresas', ativa, ({ chave, filtroStatus, abrir, empresaId }) => {
     if (filtroStatus) setFiltros((antes) => ({ ...antes, status: filtroStatus }));
-    if (abrir === 'nova-empresa') nova.abrir(true);
+    if (abrir === 'nova-empresa') nova.abrirSeLivre(true);
     // A double tap asks for it twice.
     if (empresaId)
       setPedidas((antes) => (antes.at(-1)?.id === empresaId ? antes : [...antes, { id: empresaId, chave }]));

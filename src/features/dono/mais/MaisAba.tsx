@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { CartaoAcao } from '@/ui/teclas/CartaoAcao';
+import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { Petala } from '@/ui/Petala';
@@ -21,9 +22,12 @@ import { LUGARES, type Lugar } from './lugares';
 export function MaisAba({ ativa }: PropsAba) {
   const { nome, whatsapp, sair } = useDono();
   const lugar = useAbertura<Lugar>();
-  usePedido('mais', ativa, ({ abrir }) => {
+  usePedido('mais', ativa, async ({ abrir }) => {
     const pedido = LUGARES.find(({ id }) => id === abrir);
-    if (pedido) lugar.abrir(pedido);
+    const { aberta } = lugar;
+    if (!pedido || (aberta?.visivel && aberta.valor === pedido)) return;
+    // What stands open there may hold what was typed.
+    if (!aberta?.visivel || (await perguntarSair())) lugar.abrir(pedido);
   });
 
   const perguntarESair = async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { contar } from '@/lib/texto';
@@ -7,6 +7,7 @@ import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
 import { Nota } from '@/ui/pagina/Nota';
 import { Pilha } from '@/ui/pagina/Pilha';
+import { dialogos } from '@/ui/dialogos/dialogos';
 import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { Texto } from '@/ui/Texto';
 import { useAbertura } from '@/ui/janelas/useAbertura';
@@ -19,6 +20,7 @@ import type { PropsVisao } from '../../visoes';
 import { useModelos } from '../useModelos';
 import {
   cobrarEmpresas,
+  escreveuOutra,
   filtroDe,
   INICIAL,
   textoDe,
@@ -38,6 +40,13 @@ const TIPOS = [
   { valor: 'campanha', texto: 'Campanha' },
 ] as const;
 
+const TROCAR = {
+  titulo: 'Trocar a mensagem?',
+  mensagem: 'A mensagem que você escreveu em Enviar dá lugar ao texto da cobrança.',
+  textoConfirmar: 'Trocar',
+  textoCancelar: 'Manter a minha',
+};
+
 interface Props extends PropsVisao {
   ativa: boolean;
   /** Each new one is taken over once. */
@@ -50,11 +59,18 @@ export function Compositor({ ativa, cabeca, visoes, preSelecao, aoEnviar }: Prop
   const { parceiros, excluidas } = useDono();
   const { cobranca, variaveis } = useModelos();
   const [guardada, setComposicao] = useState(INICIAL);
-  const [aplicada, setAplicada] = useState<PreSelecao | null>(null);
-  if (preSelecao !== aplicada) {
-    setAplicada(preSelecao);
-    if (preSelecao) setComposicao((antes) => cobrarEmpresas(antes, preSelecao.ids, cobranca));
-  }
+  const manterEscrita = useEffectEvent(
+    async () => escreveuOutra(guardada, cobranca) && !(await dialogos.confirmar(TROCAR)),
+  );
+  const receber = useEffectEvent(({ ids }: PreSelecao, fica: boolean) =>
+    setComposicao((antes) => {
+      const nova = cobrarEmpresas(antes, ids, cobranca);
+      return fica ? { ...nova, mensagem: antes.mensagem } : nova;
+    }),
+  );
+  useEffect(() => {
+    if (preSelecao) void manterEscrita().then((fica) => receber(preSelecao, fica));
+  }, [preSelecao]);
   const mudar = (mudanca: Partial<Composicao>) => setComposicao((antes) => ({ ...antes, ...mudanca }));
 
   // Who isn't a partner any more narrows nothing, and what was deleted gets nothing.

@@ -41,7 +41,7 @@ export const textoDe = ({ tipo, mensagem }: Composicao, cobranca: string): strin
 export function trocarTipo(antes: Composicao, tipo: TipoEnvio, cobranca: string): Composicao {
   if (tipo === antes.tipo) return antes;
   const texto = textoDe(antes, cobranca);
-  const intocada = !texto.trim() || texto === textoDe({ ...antes, mensagem: null }, cobranca);
+  const intocada = !escreveuOutra(antes, cobranca);
   const [de, para]: Publico[] = tipo === 'cobranca' ? ['todas', 'inadimplentes'] : ['inadimplentes', 'todas'];
   return {
     ...antes,
@@ -50,6 +50,12 @@ export function trocarTipo(antes: Composicao, tipo: TipoEnvio, cobranca: string)
     publico: antes.publico === de ? para! : antes.publico,
   };
 }
+
+/** The message is the owner's own, which a collection's text would replace. */
+export const escreveuOutra = (composicao: Composicao, cobranca: string): boolean => {
+  const texto = textoDe(composicao, cobranca).trim();
+  return texto !== '' && texto !== textoDe({ ...composicao, mensagem: null }, cobranca).trim();
+};
 
 /** A collection for companies that were picked elsewhere: with its own text, as soon as that is known. */
 export const cobrarEmpresas = (antes: Composicao, ids: readonly number[], cobranca: string): Composicao => ({

@@ -35,7 +35,9 @@ export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
     ([campo, valor]) => carga.dados?.config[campo as keyof ConfigAutomacoes] !== valor,
   );
   const [conectar] = useAcaoUnica(async () => {
-    if (!mudou || (await perguntarSair())) irPara({ aba: 'mais', abrir: 'whatsapp' });
+    if (mudou && !(await perguntarSair())) return;
+    aoFechar();
+    irPara({ aba: 'mais', abrir: 'whatsapp' });
   });
   const faltas = useFaltas();
 
