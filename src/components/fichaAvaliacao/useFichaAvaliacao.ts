@@ -64,8 +64,6 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
   const modoProfissional = sessao.perfil === 'profissional';
   const profissionalLogado = idOuNada(opcoes.profissionalLogadoId);
   const [estado, dispatch] = useReducer(reduzirFicha, ESTADO_INICIAL);
-  const [confirmar] = useAcaoUnica(dialogos.confirmar);
-  const [perguntarAoFechar] = useAcaoUnica(dialogos.perguntar<'salvar' | 'fechar' | 'voltar'>);
   const [executar, salvando] = useAcaoUnica((acao: () => Promise<unknown>) => acao());
   const { ficha } = estado;
   const faltas = useFaltas();
@@ -243,7 +241,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
 
   async function removerFoto(fotoId: number) {
     if (!ficha) return;
-    const confirmou = await confirmar({
+    const confirmou = await dialogos.confirmar({
       titulo: 'Remover foto',
       mensagem: 'Remover esta foto da ficha?',
       textoConfirmar: 'Remover',
@@ -279,7 +277,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
 
   async function confirmarDescarte() {
     if (!ficha) return;
-    const confirmou = await confirmar({
+    const confirmou = await dialogos.confirmar({
       titulo: 'Descartar ficha',
       mensagem: 'Descartar esta ficha em preenchimento? Ela ficará registrada como descartada.',
       textoConfirmar: 'Descartar',
@@ -353,7 +351,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
   /** Closing saves nothing by itself: with answers that the server doesn't have, the user decides. */
   async function fechar() {
     if (!temEdicoesPorSalvar(estado)) return encerrar();
-    const escolha = await perguntarAoFechar({
+    const escolha = await dialogos.perguntar<'salvar' | 'fechar' | 'voltar'>({
       tipo: 'warning',
       titulo: 'Respostas não salvas',
       mensagem: 'O que você preencheu desde o último salvamento ainda não está na ficha.',

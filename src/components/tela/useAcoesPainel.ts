@@ -115,6 +115,8 @@ export function useAcoesPainel(
 ) {
   const emCurso = useRef(new Map<Id, string>());
   const [ocupados, setOcupados] = useState<ReadonlyMap<Id, string>>(() => new Map());
+  /** Those whose call is over: only what it changed is still being read. */
+  const [respondidos, setRespondidos] = useState<readonly Id[]>([]);
   const perguntando = useRef(false);
   /** The last write that the screen couldn't be read again after, with what it is known by where it failed. */
   const naoRelida = useRef<{ em: number; falhou?: string }>({ em: 0 });
@@ -137,6 +139,7 @@ export function useAcoesPainel(
   function marcar(id: Id, nome: string | null) {
     if (nome === null) emCurso.current.delete(id);
     else emCurso.current.set(id, nome);
+    setRespondidos((antes) => antes.filter((outro) => outro !== id));
     setOcupados(new Map(emCurso.current));
   }
 
@@ -254,6 +257,7 @@ export function useAcoesPainel(
       await contarFalha(chave, acao, falha, daSessao);
       return { feita: false };
     }
+    setRespondidos((antes) => [...antes, id]);
     return { feita: true, ...(await contarSucesso(chave, acao, resposta, daSessao)) };
   }
 
@@ -334,6 +338,8 @@ export function useAcoesPainel(
     abrirLido,
     /** Its keys rest. */
     ocupado: (id: Id) => ocupados.has(id),
+    /** What it holds is on its way to the service. */
+    enviando: (id: Id) => ocupados.has(id) && !respondidos.includes(id),
     /** The name of the action under way on a record. */
     qual: (id: Id): string | undefined => ocupados.get(id),
     /** For an action that sends its own call. */

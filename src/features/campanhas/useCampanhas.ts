@@ -69,7 +69,7 @@ export function useCampanhas() {
   const publicos = useMemo(() => calcularPublicos(clientes ?? [], hoje), [clientes, hoje]);
   const acoes = useAcoesPainel(carga);
   // A closed composer keeps what was written; with the page it would be gone.
-  usePerguntaAoSair(acoes.ocupado('campanha') ? null : perdaAoSair(campanha));
+  usePerguntaAoSair(acoes.enviando('campanha') ? null : perdaAoSair(campanha));
   const aplicar = (pedida: string) => {
     setBuscaFalhou(false);
     if (pedida === busca) void carga.recarregar();

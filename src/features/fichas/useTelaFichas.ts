@@ -58,7 +58,7 @@ export function useTelaFichas() {
   /** By service: they lie over whatever is read. */
   const [porServico, setEdicoes] = useState<Record<number, EdicaoServico>>({});
   usePerguntaAoSair(
-    Object.keys(porServico).some((id) => !acoes.ocupado(`servico-${id}`))
+    Object.keys(porServico).some((id) => !acoes.enviando(`servico-${id}`))
       ? 'O que você mudou nas fichas dos serviços ainda não foi salvo.'
       : null,
   );

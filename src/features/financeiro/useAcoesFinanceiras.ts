@@ -179,7 +179,7 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
         tipo: 'info',
         textoConfirmar: 'Ir para Pacotes',
         textoCancelar: 'Voltar',
-        onConfirmar: () => router.push('/admin-pacotes'),
+        onConfirmar: () => router.navigate('/admin-pacotes'),
       });
     }
     const { chamar, lista, sucesso, ...pergunta } = BAIXAS[baixa];

@@ -78,7 +78,7 @@ export function useListaEspera() {
 
   // The page says at once that the queue is on, or off: whoever leaves it before the save would believe that.
   const perderia =
-    !acoes.ocupado(CONFIGURACAO) &&
+    !acoes.enviando(CONFIGURACAO) &&
     Object.entries(edicoes).some(([campo, valor]) => valor !== guardada?.[campo]);
   usePerguntaAoSair(perderia ? 'O que você mudou em Configurar ainda não foi salvo.' : null);
 

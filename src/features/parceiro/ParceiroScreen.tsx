@@ -72,7 +72,7 @@ const VerEmpresas = () => (
     <Botao
       texto="Ver todas as empresas"
       iconeDepois="arrow-forward"
-      aoTocar={() => router.push('/parceiro-empresas')}
+      aoTocar={() => router.navigate('/parceiro-empresas')}
       style={{ flex: 1 }}
     />
   </Rodape>

@@ -31,7 +31,8 @@ function DialogoPedido({ pedido }: { pedido: Pedido }) {
       mensagem={pedido.mensagem}
       acoes={pedido.opcoes.map(({ valor, texto, tom }) => ({ texto, tom, aoTocar: () => responder(valor) }))}
       aoPedirFechar={() => responder(pedido.aoVoltar)}
-      foraFecha={pedido.opcoes.length === 1}
+      // Neither a question nor what stays until it was read is put away by a slip.
+      foraFecha={pedido.opcoes.length === 1 && pedido.duracao !== undefined}
       aoSumir={() => filaDialogos.concluir(pedido, resposta ? resposta.valor : pedido.aoVoltar)}
     />
   );

@@ -59,7 +59,8 @@ function DialogoFeedback({
       mensagem={feedback.mensagem}
       acoes={[{ texto: feedback.textoBotao ?? 'Ok, entendi', tom: feedback.tipo, aoTocar: fechar }]}
       aoPedirFechar={fechar}
-      foraFecha
+      // What stays until it was read isn't put away by a slip.
+      foraFecha={feedback.duracao !== undefined}
       aoSumir={() => {
         if (dispensado) aoFechar();
       }}

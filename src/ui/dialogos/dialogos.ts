@@ -67,19 +67,17 @@ function darLugar(novo: Pergunta<unknown>) {
   dispensados.forEach((pedido) => pedido.responder(pedido.aoVoltar));
 }
 
+/** The same, open or waiting already. */
+const repetido = ({ titulo, mensagem, tipo }: Pergunta<unknown>) =>
+  fila.find((pedido) => pedido.titulo === titulo && pedido.mensagem === mensagem && pedido.tipo === tipo);
+
 /** Two taps in a row have one thing to say. */
 const TOQUE_DUPLO = 500;
-const repetido = ({ titulo, mensagem, tipo }: Pergunta<unknown>) =>
-  fila.find(
-    (pedido) =>
-      pedido.titulo === titulo &&
-      pedido.mensagem === mensagem &&
-      pedido.tipo === tipo &&
-      Date.now() - pedido.pedidoEm < TOQUE_DUPLO,
-  );
 
 function perguntar<T>(feita: Pergunta<T>): Promise<T> {
   const pergunta = feita as Pergunta<unknown>;
+  // Whoever asked first gets the answer.
+  if (pergunta.opcoes.length > 1 && repetido(pergunta)) return Promise.resolve(feita.aoVoltar);
   let responder!: (valor: unknown) => void;
   const fim = new Promise<unknown>((resolver) => (responder = resolver));
   darLugar(pergunta);
@@ -99,7 +97,9 @@ export const dialogos = {
       opcoes: [{ valor: undefined, texto: textoBotao, tom: feedback.tipo }],
       aoVoltar: undefined,
     };
-    return (repetido(aviso)?.fim as Promise<void> | undefined) ?? perguntar(aviso);
+    const dito = repetido(aviso);
+    const recente = dito && Date.now() - dito.pedidoEm < TOQUE_DUPLO;
+    return recente ? (dito.fim as Promise<void>) : perguntar(aviso);
   },
 
   /** True only when the user confirms. Settles when the dialog has gone. */

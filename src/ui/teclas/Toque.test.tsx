@@ -27,3 +27,26 @@ test('the rest of a double tap reaches only the key that took the first', () => 
   fireEvent.press(screen.getByRole('button', { name: 'abaixo' }));
   expect(tocadas.slice(2)).toEqual(['abaixo', 'fechar', 'abaixo']);
 });
+
+test('what takes the place of a key whose work has ended, or that has gone, takes no tap for a moment', () => {
+  const agora = jest.spyOn(Date, 'now').mockReturnValue(50_000);
+  const Lista = ({ nomes, ocupado }: { nomes: string[]; ocupado?: boolean }) =>
+    nomes.map((nome) => (
+      <Toque key={nome} rotulo={nome} ocupado={ocupado} onPress={() => tocadas.push(nome)} />
+    ));
+  tocadas.length = 0;
+  render(<Lista nomes={['Ana', 'Bia']} />);
+  tocar('Ana', 5000);
+  agora.mockReturnValue(52_000);
+  screen.rerender(<Lista nomes={['Bia']} />);
+  tocar('Bia', 7100);
+  tocar('Bia', 7400);
+  expect(tocadas).toEqual(['Ana', 'Bia']);
+
+  screen.rerender(<Lista nomes={['Bia', 'Concluir']} ocupado />);
+  agora.mockReturnValue(54_000);
+  screen.rerender(<Lista nomes={['Bia', 'Concluir']} />);
+  tocar('Concluir', 9200);
+  expect(tocadas).toHaveLength(2);
+  agora.mockRestore();
+});

@@ -49,6 +49,7 @@ export function Toque({
         if (ehEscolha) mexer();
         onPress(evento);
       }),
+    ocupado,
   );
   const folga = Math.max(0, Math.ceil((44 - altura) / 2));
   return (

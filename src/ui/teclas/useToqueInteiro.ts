@@ -1,4 +1,4 @@
-import { useId } from 'react';
+import { useEffect, useId } from 'react';
 import type { GestureResponderEvent, PressableProps } from 'react-native';
 
 /** Milliseconds and points within which a second tap belongs to the first. */
@@ -10,8 +10,13 @@ interface Aperto {
   y: number;
 }
 
-/** The last press that counted, and the key that took it. */
-let ultimo: (Aperto & { tecla: string }) | undefined;
+/** The last press that counted, and the key that took it. `atraso` is how far the finger's time is behind the clock. */
+let ultimo: (Aperto & { tecla: string; atraso: number }) | undefined;
+
+/** The last key's work has ended, or the key has gone: what takes its place has only just come. */
+function contarDeNovo(tecla: string) {
+  if (ultimo?.tecla === tecla) ultimo.em = Date.now() - ultimo.atraso;
+}
 
 /** Where and when the finger came; nothing for a keyboard or a screen reader, which have no place. */
 function lerAperto(evento: GestureResponderEvent | undefined): Aperto | undefined {
@@ -33,16 +38,21 @@ function sobraDeOutra(tecla: string, evento: GestureResponderEvent): boolean {
   ) {
     return true;
   }
-  ultimo = { ...aperto, tecla };
+  ultimo = { ...aperto, tecla, atraso: Date.now() - aperto.em };
   return false;
 }
 
 /**
- * An `onPress` that the second half of a double tap on another key doesn't reach: this one has only just come under the
- * finger. The same key goes on taking quick taps.
+ * An `onPress` that isn't reached by a tap meant for another key, whose place this one has just taken: by the second half
+ * of a double tap, or by an impatient one when that key's work ends (`ocupada`). The same key goes on taking quick taps.
  */
-export function useToqueInteiro(aoTocar: PressableProps['onPress']): PressableProps['onPress'] {
+export function useToqueInteiro(
+  aoTocar: PressableProps['onPress'],
+  ocupada = false,
+): PressableProps['onPress'] {
   const tecla = useId();
+  useEffect(() => (ocupada ? () => contarDeNovo(tecla) : undefined), [tecla, ocupada]);
+  useEffect(() => () => contarDeNovo(tecla), [tecla]);
   return (
     aoTocar &&
     ((evento) => {

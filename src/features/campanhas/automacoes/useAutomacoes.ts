@@ -109,8 +109,8 @@ export function useAutomacoes() {
   const regrasEditadas = Object.keys(regras).length > 0;
   // The page's head shows the hours as they are typed: whoever leaves it before the save would believe them in force.
   const perderia =
-    (regrasEditadas && !acoes.ocupado('regras')) ||
-    AUTOMACOES_INFO.some(({ tipo }) => temEdicoes(tipo) && !acoes.ocupado(tipo));
+    (regrasEditadas && !acoes.enviando('regras')) ||
+    AUTOMACOES_INFO.some(({ tipo }) => temEdicoes(tipo) && !acoes.enviando(tipo));
   usePerguntaAoSair(perderia ? 'O que você mudou nas mensagens automáticas ainda não foi salvo.' : null);
 
   const gravarChave = (qual: Chave, ativo: boolean) =>

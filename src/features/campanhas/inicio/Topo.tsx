@@ -58,7 +58,7 @@ export function Topo(props: Props) {
           tom="petroleo"
           titulo="Mensagens automáticas"
           apoio="Aniversário, sentimos sua falta e hora de voltar — enviadas sozinhas."
-          aoTocar={() => router.push('/admin-automacoes')}
+          aoTocar={() => router.navigate('/admin-automacoes')}
         />
         {/* Its place is kept: what is below it can be tapped. */}
         <View style={estilos.atualizando}>

@@ -73,6 +73,7 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
     avisarFalha: (texto: string, cliente?: ClienteFidelidade) =>
       carga.avisar(cliente ? sobre(cliente, texto) : texto, 'erro'),
     ocupado: (id: string | number) => cadastro.ocupado(id) || contas.ocupado(id),
+    enviando: cadastro.enviando,
     qual: cadastro.qual,
     /** "resgate-3": which of the account's writes is under way. */
     naConta: (clienteId: number) => contas.qual(idDaConta(clienteId)),

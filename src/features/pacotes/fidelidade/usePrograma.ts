@@ -27,7 +27,7 @@ export function usePrograma(dados: DadosPacotes, acoes: AcoesFidelidade) {
   const lido = useMemo(() => rascunhoDoPrograma(programa), [programa]);
   const rascunho = comEdicao(lido, edicao);
   usePerguntaAoSair(
-    Object.keys(edicao).length && !acoes.ocupado(PROGRAMA)
+    Object.keys(edicao).length && !acoes.enviando(PROGRAMA)
       ? 'O que você mudou no programa de fidelidade ainda não foi salvo.'
       : null,
   );

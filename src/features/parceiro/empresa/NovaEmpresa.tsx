@@ -103,6 +103,7 @@ export function NovaEmpresa({
         void dialogos.avisar(cadastroConcluido(nova));
       },
       falha: { titulo: 'Erro', mensagem: 'Erro ao cadastrar empresa.' },
+      registro: dados.nome ?? undefined,
       conferirEm: 'a sua carteira (se a empresa já estiver lá, peça o acesso ao suporte)',
       parecidos: () => comEsseNome(empresas, dados.nome ?? '', ({ slug }) => slug && `/${slug}`),
     });

@@ -15,7 +15,7 @@ import { situacaoAssinatura } from '../empresa';
 import { LogoEmpresa } from '../LogoEmpresa';
 import type { AcompanhamentoCarteira, escolherFocoHoje, ResumoCarteira } from './indicadores';
 
-const abrirCarteira = () => router.push('/parceiro-empresas');
+const abrirCarteira = () => router.navigate('/parceiro-empresas');
 
 const Seta = () => <Icone nome="chevron-forward" tamanho={20} cor={cores.apoio} />;
 

@@ -68,7 +68,7 @@ export function Ferramentas({
           icone="briefcase-outline"
           titulo="Minha carteira"
           dica={contar(empresas, 'empresa')}
-          aoTocar={() => router.push('/parceiro-empresas')}
+          aoTocar={() => router.navigate('/parceiro-empresas')}
         />
         <Ferramenta
           icone="share-social-outline"

@@ -32,7 +32,7 @@ export function HeroInicio({ nome, status, pix }: Props) {
             {...tecla}
             rotulo="Abrir suporte"
             icone="headset-outline"
-            aoTocar={() => router.push('/parceiro-suporte')}
+            aoTocar={() => router.navigate('/parceiro-suporte')}
           />
           <Tecla
             {...tecla}

@@ -56,7 +56,7 @@ export const ResumoComissoes = ({
     <LinhaOpcao
       icone="receipt-outline"
       titulo="Histórico de solicitações e pagamentos"
-      aoTocar={() => router.push('/parceiro-historico')}
+      aoTocar={() => router.navigate('/parceiro-historico')}
       style={estilos.historico}
     />
   </Cartao>

@@ -79,6 +79,7 @@ export function ParceiroFolha({ parceiro, ...janela }: Props) {
         aoConcluir: (resposta) => mostrarAcesso(resposta.acesso),
         sucesso: 'Parceiro cadastrado.',
         falha,
+        registro: rascunho.nome,
         conferirEm: 'a lista de parceiros',
       });
     }

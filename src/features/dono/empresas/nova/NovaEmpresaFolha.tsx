@@ -63,6 +63,7 @@ export function NovaEmpresaFolha({ empresas, aoCriar, visivel, aoFechar, aoSumir
       chamar: () => criarEmpresaDono(token, dados),
       aoConcluir: (resposta) => setAcesso(lerAcesso(resposta, formulario)),
       falha: 'Erro ao cadastrar a empresa.',
+      registro: formulario.nome,
       conferirEm: 'a lista de empresas',
       parecidos: () => comEsseNome(empresas, formulario.nome, ({ slug }) => slug && `/${slug}`),
     });

@@ -64,6 +64,7 @@ export function ComunicacaoFormFolha({ comunicacao, aoSalvar, ...janela }: Props
       aoConcluir: janela.aoFechar,
       sucesso: comunicacao ? 'Comunicação atualizada.' : 'Comunicação publicada.',
       falha: 'Erro ao salvar.',
+      registro: dados.titulo,
       conferirEm: comunicacao ? undefined : 'a lista de comunicações',
     });
   };

@@ -54,6 +54,7 @@ export function DestaqueFormFolha({ arte, aoSalvar, ...janela }: Props) {
       aoConcluir: janela.aoFechar,
       sucesso: arte ? 'Arte atualizada.' : 'Arte criada.',
       falha: 'Erro ao salvar.',
+      registro: dados.titulo ?? undefined,
       conferirEm: arte ? undefined : 'a lista de artes',
     });
   };
