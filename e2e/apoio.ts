@@ -117,10 +117,10 @@ export async function entrar(page: Page, quem: keyof typeof LOGINS, rota = '/') 
 }
 
 /**
- * As long as a finger takes from one key to the next that comes to its place: a quicker tap there is the rest of a double
- * tap, and does nothing.
+ * As long as a finger takes from a key that has gone, with its window, to the next that comes to its place: a quicker tap
+ * there was meant for the first, and does nothing.
  */
-export const pausa = (page: Page) => page.waitForTimeout(400);
+export const pausa = (page: Page) => page.waitForTimeout(700);
 
 const ENTENDI = /^(Ok, e|E)ntendi$/;
 

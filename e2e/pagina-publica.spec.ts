@@ -1,6 +1,6 @@
 import { type Page } from '@playwright/test';
 
-import { entendi, entrar, expect, servico, test } from './apoio';
+import { entendi, entrar, expect, pausa, servico, test } from './apoio';
 
 const tecla = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
@@ -79,6 +79,7 @@ test('the number is connected by a code, after a refusal, and disconnected', asy
   await expect(page.getByText('A sessão está ativa e pronta para envio de mensagens.')).toBeVisible({
     timeout: 15_000,
   });
+  await pausa(page);
   await tecla(page, 'Desconectar WhatsApp').click();
   await tecla(page, 'Desconectar').last().click();
   await entendi(page);

@@ -27,6 +27,7 @@ const abrir = (abertura: AberturaFicha, onClose: (alterou: boolean) => void = ()
       visible
       sessao={sessao}
       abertura={abertura}
+      equipeDe={[]}
       profissionais={profissionais}
       profissionalLogadoId={null}
       servicosCatalogo={[]}

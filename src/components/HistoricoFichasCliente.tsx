@@ -36,6 +36,8 @@ interface Props {
 }
 
 /** One client's evaluation forms, and the way to a new one. */
+const EQUIPE = ['fichas-apoio', 'profissionais'] as const;
+
 export function HistoricoFichasCliente({ sessao, clienteId, clienteNome }: Props) {
   const [abertura, setAbertura] = useState<AberturaFicha | null>(null);
   const administrador = sessao?.perfil === 'admin';
@@ -49,7 +51,7 @@ export function HistoricoFichasCliente({ sessao, clienteId, clienteNome }: Props
     enabled: Boolean(sessao && clienteId),
   });
   const profissionais = useQuery({
-    queryKey: ['fichas-apoio', 'profissionais', sessao],
+    queryKey: [...EQUIPE, sessao],
     queryFn: async () =>
       profissionaisAtivos(await listarProfissionaisAdminMobile(sessao!.slug, sessao!.token)),
     enabled: administrador,
@@ -113,7 +115,8 @@ export function HistoricoFichasCliente({ sessao, clienteId, clienteNome }: Props
         visible={abertura !== null}
         sessao={sessao}
         abertura={abertura}
-        profissionais={profissionais.data ?? []}
+        profissionais={profissionais.data ?? null}
+        equipeDe={EQUIPE}
         servicosCatalogo={servicos.data}
         onClose={(alterou) => {
           setAbertura(null);

@@ -33,3 +33,14 @@ export async function dispensavel<T, R>(pedido: Promise<T>, reserva: R, aviso?: 
     return reserva;
   }
 }
+
+/**
+ * The same for a list that something may have been done to since: one that alone couldn't be read again must not pass for
+ * today's. Null where it was never read, which isn't the same as none.
+ */
+export const comIdade = <T>(pedido: Promise<T>, antes: T | null | undefined, aviso?: string) =>
+  dispensavel<{ lista: T | null; velha: boolean }, { lista: T | null; velha: boolean }>(
+    pedido.then((lista) => ({ lista, velha: false })),
+    { lista: antes ?? null, velha: true },
+    aviso,
+  );

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { contar } from '@/lib/texto';
@@ -22,9 +23,11 @@ interface Props {
   uso: FichaEmUso;
   abertura: AberturaFicha;
   profissionais: readonly ProfissionalFicha[];
+  /** In their place, where they couldn't be read. */
+  faltaEquipe: ReactNode;
 }
 
-export function EtapaInicio({ uso, abertura, profissionais }: Props) {
+export function EtapaInicio({ uso, abertura, profissionais, faltaEquipe }: Props) {
   const { estado, dispatch, modoProfissional, profissionalLogado } = uso;
   const { modelos, configServicos, modeloSelecionado, servicoSelecionado, avaliadorSelecionado } = estado;
 
@@ -101,7 +104,7 @@ export function EtapaInicio({ uso, abertura, profissionais }: Props) {
             />
           </ParteFormulario>
         ) : (
-          <Texto papel="apoio">Nenhum profissional ativo disponível.</Texto>
+          faltaEquipe || <Texto papel="apoio">Nenhum profissional ativo disponível.</Texto>
         )}
         {abertura.tipo === 'nova' && abertura.agendamentoId ? (
           <View style={{ marginTop: 12 }}>

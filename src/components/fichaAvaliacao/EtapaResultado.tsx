@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { esconderTeclado } from '@/lib/device/teclado';
@@ -27,10 +27,12 @@ interface Props {
   uso: FichaEmUso;
   foco: Foco;
   profissionais: readonly ProfissionalFicha[];
+  /** Above them, where they couldn't be read. */
+  faltaEquipe: ReactNode;
   servicosCatalogo: readonly ServicoFicha[];
 }
 
-export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: Props) {
+export function EtapaResultado({ uso, foco, profissionais, faltaEquipe, servicosCatalogo }: Props) {
   const { estado, dispatch, salvando } = uso;
   const { ficha, resultado } = estado;
   if (!ficha) return null;
@@ -95,6 +97,7 @@ export function EtapaResultado({ uso, foco, profissionais, servicosCatalogo }: P
               style={{ flex: 1 }}
             />
           </View>
+          {faltaEquipe}
           <Recomendado
             profissionais={profissionais}
             escolhido={estado.recomendadoId}

@@ -14,9 +14,12 @@ import { EtapaPerguntas } from './EtapaPerguntas';
 import { EtapaResultado } from './EtapaResultado';
 import { LeituraFicha } from './LeituraFicha';
 import { RodapeFicha } from './RodapeFicha';
-import type { FichaAvaliacaoModalProps } from './tipos';
+import { FaltaReler } from '../tela/FaltaReler';
+import type { FichaAvaliacaoModalProps, ProfissionalFicha } from './tipos';
 import { useFichaAvaliacao } from './useFichaAvaliacao';
 import { useRolagemAoFocar } from './useRolagemAoFocar';
+
+const SEM_EQUIPE: readonly ProfissionalFicha[] = [];
 
 type Props = Omit<FichaAvaliacaoModalProps, 'visible' | 'sessao' | 'abertura'> & {
   visivel: boolean;
@@ -30,12 +33,17 @@ export function FichaAberta({
   visivel,
   sessao,
   abertura,
-  profissionais,
+  profissionais: equipe,
+  equipeDe,
   profissionalLogadoId = null,
   servicosCatalogo = [],
   onClose,
   aoSumir,
 }: Props) {
+  const profissionais = equipe ?? SEM_EQUIPE;
+  const faltaEquipe = equipe === null && (
+    <FaltaReler texto="A equipe não pôde ser carregada." de={equipeDe} />
+  );
   const uso = useFichaAvaliacao({
     sessao,
     abertura,
@@ -73,7 +81,14 @@ export function FichaAberta({
               <Texto papel="apoio">Carregando ficha...</Texto>
             </View>
           )}
-          {etapa === 'inicio' && <EtapaInicio uso={uso} abertura={abertura} profissionais={profissionais} />}
+          {etapa === 'inicio' && (
+            <EtapaInicio
+              uso={uso}
+              abertura={abertura}
+              profissionais={profissionais}
+              faltaEquipe={faltaEquipe}
+            />
+          )}
           {etapa === 'perguntas' && <EtapaPerguntas uso={uso} foco={foco} />}
           {etapa === 'fotos' && <EtapaFotos uso={uso} sessao={sessao} />}
           {etapa === 'resultado' && (
@@ -81,6 +96,7 @@ export function FichaAberta({
               uso={uso}
               foco={foco}
               profissionais={profissionais}
+              faltaEquipe={faltaEquipe}
               servicosCatalogo={servicosCatalogo}
             />
           )}

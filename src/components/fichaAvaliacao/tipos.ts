@@ -1,3 +1,5 @@
+import type { QueryKey } from '@tanstack/react-query';
+
 import type { AberturaFicha, SessaoFichas } from '@/services/fichas';
 
 export interface ProfissionalFicha {
@@ -18,8 +20,10 @@ export interface FichaAvaliacaoModalProps {
   visible: boolean;
   sessao: SessaoFichas | null;
   abertura: AberturaFicha | null;
-  /** Active professionals, offered as evaluator and as recommendation. */
-  profissionais: readonly ProfissionalFicha[];
+  /** Active professionals, offered as evaluator and as recommendation; null where they couldn't be read. */
+  profissionais: readonly ProfissionalFicha[] | null;
+  /** The load that reads them, by the beginning of its key. */
+  equipeDe: QueryKey;
   /** The signed-in professional; read only when the session's `perfil` is "profissional". */
   profissionalLogadoId?: number | null;
   servicosCatalogo?: readonly ServicoFicha[];

@@ -15,6 +15,7 @@ import type { PropsPagamentos } from './opcoes';
 import { TeclaRemover } from './PagamentoDobrado';
 import { mudarPagamento, trocarForma, type LinhaPagamento } from './pagamentos';
 import { Parcelas } from './Parcelas';
+import { SemRegrasCartao } from './SemRegrasCartao';
 
 interface Props extends Omit<PropsPagamentos, 'saldo'> {
   linha: LinhaPagamento;
@@ -24,7 +25,16 @@ interface Props extends Omit<PropsPagamentos, 'saldo'> {
 }
 
 /** The payment being edited. */
-export function CartaoPagamento({ linha, posicao, linhas, regras, opcoes, aoMudar, aoRemover }: Props) {
+export function CartaoPagamento({
+  linha,
+  posicao,
+  linhas,
+  regras: lidas,
+  opcoes,
+  aoMudar,
+  aoRemover,
+}: Props) {
+  const regras = lidas ?? [];
   const { forma_pagamento: escolhida } = linha;
   const forma = dadosDaForma(escolhida);
   const mudar = (mudanca: Partial<LinhaPagamento>) =>
@@ -36,9 +46,11 @@ export function CartaoPagamento({ linha, posicao, linhas, regras, opcoes, aoMuda
     else mudar(trocarForma(linha, nova, regras));
   }
 
-  const estimativa = ehCartao(escolhida)
-    ? opcoes.estimativa(linha, regraCartao(regras, escolhida, linha.parcelas))
-    : null;
+  const semRegras = ehCartao(escolhida) && lidas === null;
+  const estimativa =
+    ehCartao(escolhida) && lidas
+      ? opcoes.estimativa(linha, regraCartao(regras, escolhida, linha.parcelas))
+      : null;
 
   return (
     <View
@@ -99,6 +111,7 @@ export function CartaoPagamento({ linha, posicao, linhas, regras, opcoes, aoMuda
           <Texto papel="dica">{opcoes.fiado.texto}</Texto>
         </>
       )}
+      {semRegras && <SemRegrasCartao de={opcoes.regrasDe} />}
       {estimativa && <EstimativaCartao {...estimativa} />}
     </View>
   );

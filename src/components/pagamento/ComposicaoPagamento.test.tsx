@@ -9,6 +9,7 @@ import type { OpcoesPagamento } from './opcoes';
 import { acharValorIlegivel, type LinhasPagamento } from './pagamentos';
 
 const opcoes: OpcoesPagamento = {
+  regrasDe: [],
   formas: ['pix', 'dinheiro'],
   rotuloValor: 'Valor',
   estimativa: () => null,

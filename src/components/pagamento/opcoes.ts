@@ -1,3 +1,5 @@
+import type { QueryKey } from '@tanstack/react-query';
+
 import type { RegraPagamento } from '@/services/admin/empresa';
 
 import type { FormaPagamento } from './formas';
@@ -25,6 +27,8 @@ export interface OpcoesPagamento {
   rotuloValor: string;
   /** Under the method's name, where rows are called by it. */
   detalhe?: (linha: LinhaPagamento) => string;
+  /** The load that reads the card rules, by the beginning of its key. */
+  regrasDe: QueryKey;
   /** Only asked for cards. Without a rule of the company, null leaves the row without an estimate. */
   estimativa: (linha: LinhaPagamento, regra: RegraPagamento | undefined) => TextoEstimativa | null;
   totais: Record<'saldo' | 'recebido' | 'falta' | 'excede' | 'distribuido', string>;
@@ -40,8 +44,8 @@ export interface PropsPagamentos {
   linhas: LinhasPagamento;
   /** What has to be paid. */
   saldo: number;
-  /** The company's card rules. */
-  regras: readonly RegraPagamento[];
+  /** The company's card rules; null where they couldn't be read. */
+  regras: readonly RegraPagamento[] | null;
   opcoes: OpcoesPagamento;
   /** Takes what a state's setter takes: from the rows now, the new ones. */
   aoMudar: (mudar: (linhas: LinhasPagamento) => LinhasPagamento) => void;

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { FaltaReler } from '@/components/tela/FaltaReler';
 import { ligado } from '@/lib/valores';
 import { moedaCupom } from '@/services/cupons';
 import { Botao } from '@/ui/teclas/Botao';
@@ -118,6 +119,9 @@ export function Cabecalho(props: Props) {
         />
         {aba === 'vales' && (
           <>
+            {dados.vales && dados.valesVelhos && (
+              <FaltaReler texto="Esta lista pode não mostrar os últimos vales-presente." de={['cupons']} />
+            )}
             <VendaSite {...props} />
             {aguardando > 0 && (
               <CartaoAviso

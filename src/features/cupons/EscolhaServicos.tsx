@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { FaltaReler } from '@/components/tela/FaltaReler';
 import { LinhaServico } from '@/components/LinhaServico';
 import { semAcentos } from '@/lib/texto';
 import type { Servico } from '@/services/admin/catalogo';
@@ -11,7 +12,8 @@ import { Busca } from '@/ui/campos/Busca';
 import { Texto } from '@/ui/Texto';
 
 interface Props {
-  servicos: readonly Servico[];
+  /** Null: they couldn't be read. */
+  servicos: readonly Servico[] | null;
   /** In the order in which they were chosen; none means all. */
   escolhidos: readonly number[];
   aoMudar: (ids: number[]) => void;
@@ -35,11 +37,11 @@ export function EscolhaServicos({ servicos, escolhidos, aoMudar }: Props) {
           <Botao variante="link" texto="Limpar" rotulo="Limpar serviços" aoTocar={() => aoMudar([])} />
         )}
       </View>
-      {servicos.length > SEM_BUSCA && (
+      {servicos && servicos.length > SEM_BUSCA && (
         <Busca valor={busca} aoMudar={setBusca} dica="Buscar serviço" style={estilos.busca} />
       )}
       <LinhasServicos
-        servicos={servicos.filter(({ nome }) => semAcentos(nome).includes(procurado))}
+        servicos={servicos && servicos.filter(({ nome }) => semAcentos(nome).includes(procurado))}
         escolhidos={escolhidos}
         aoMudar={aoMudar}
         comDuracao
@@ -66,6 +68,7 @@ export function LinhasServicos({
   aoMudar,
   comDuracao,
 }: Props & { comDuracao?: boolean }) {
+  if (!servicos) return <FaltaReler texto="Os serviços não puderam ser carregados." de={['cupons']} />;
   return servicos.map((servico) => {
     const id = Number(servico.id);
     const escolhida = escolhidos.includes(id);

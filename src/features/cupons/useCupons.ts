@@ -23,7 +23,10 @@ export interface DadosCupons {
   vales: ValePresente[] | null;
   resumoVales: ResumoVales;
   vendaSite: VendaSite | null;
-  servicos: Servico[];
+  /** Null: they couldn't be read. */
+  servicos: Servico[] | null;
+  /** The gift cards are those of an earlier load. */
+  valesVelhos: boolean;
 }
 
 /** Both tabs in one load. Only the coupons are essential; whatever else fails keeps what was read before. */
@@ -36,7 +39,7 @@ export function useCupons() {
         dispensavel(listarVales(slug, token), null, 'Não foi possível carregar os vales-presente:'),
         dispensavel(
           listarServicosAdminMobile(slug, token).then((lista) => lista.filter(({ ativo }) => ligado(ativo))),
-          antes?.servicos ?? [],
+          antes?.servicos ?? null,
         ),
         dispensavel(obterConfigVendaSite(slug, token), antes?.vendaSite ?? null),
       ]);
@@ -47,6 +50,7 @@ export function useCupons() {
         resumoVales: (vales ? vales.resumo : antes?.resumoVales) ?? {},
         vendaSite,
         servicos,
+        valesVelhos: vales === null,
       };
     },
     falha: 'Erro ao carregar os cupons.',

@@ -3,6 +3,7 @@ import { useDeferredValue, useEffect, useMemo, useState } from 'react';
 
 import type { Lido } from '@/components/tela/useAcoesPainel';
 import { abrirLink } from '@/lib/device/links';
+import type { Servico } from '@/services/admin/catalogo';
 import type { Diduramento } from '@/services/admin/agenda';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { useAbertura } from '@/ui/janelas/useAbertura';
@@ -27,6 +28,8 @@ import { useDemora } from './useDemora';
 import { useClienteEntregue, type useFiltros } from './useFiltros';
 import { useStatusDidura } from './useStatusDidura';
 
+const SEM_SERVICOS: Servico[] = [];
+
 interface Props {
   hoje: string;
   rota: ReturnType<typeof useFiltros>;
@@ -38,7 +41,8 @@ interface Props {
 export function Agenda({ hoje, rota, didura, carga }: Props) {
   const { filtros } = rota;
   const { dataDidura, todosOsDias, filtroStatus, filtroProfissionalId } = filtros;
-  const { slug, token, papel, servicos } = carga;
+  const { slug, token, papel } = carga;
+  const servicos = carga.servicos ?? SEM_SERVICOS;
   const { sessaoFichas, exigenciasFicha, recarregar } = didura;
   const ehAdmin = papel === 'admin';
   const generico = papel === 'generico';

@@ -1,5 +1,6 @@
 import { FichaAvaliacaoModal } from '@/components/FichaAvaliacaoModal';
 import type { Lido } from '@/components/tela/useAcoesPainel';
+import { comoLista } from '@/lib/valores';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Ficha } from '@/services/fichas';
 import { dialogos } from '@/ui/dialogos/dialogos';
@@ -44,7 +45,11 @@ export function Sobrepostas(props: Props) {
     finalizada: Ficha | null,
     profissionalId: number | null,
   ) {
-    const nome = nomeServicoAvaliado(agendamento, contexto.servicosCatalogo, contexto.exigenciasFicha);
+    const nome = nomeServicoAvaliado(
+      agendamento,
+      comoLista(contexto.servicosCatalogo),
+      contexto.exigenciasFicha,
+    );
     const { titulo, mensagem, acao } = ofertaAposAvaliacao(agendamento, finalizada, nome);
     // Read while the question stands: a new client's record came with the evaluation.
     const clientesDeAgora = atualizarClientes();
@@ -71,7 +76,7 @@ export function Sobrepostas(props: Props) {
             {...janela}
             agendamento={agendamento}
             data={textoDataDiduramento(agendamento, { ...contexto, faixaDias })}
-            valor={valorBaseDiduramento(agendamento, contexto.servicos)}
+            valor={valorBaseDiduramento(agendamento, comoLista(contexto.servicos))}
             mostraProfissional={contexto.papel === 'admin'}
             acoes={acoes}
             ocupado={ocupado(agendamento.id)}
@@ -124,7 +129,8 @@ export function Sobrepostas(props: Props) {
           foto_url: foto_url || null,
         }))}
         profissionalLogadoId={contexto.profissionalId || null}
-        servicosCatalogo={contexto.servicosCatalogo}
+        equipeDe={['didura', 'dia']}
+        servicosCatalogo={comoLista(contexto.servicosCatalogo)}
         onClose={aoFecharFicha}
       />
     </>

@@ -37,12 +37,12 @@ test('a reload keeps what it could not read: another day still knows the service
     carregarDidura(acesso, { dia, hoje: '2026-03-18' }, antes);
   const aviso = jest.spyOn(console, 'warn').mockImplementation();
   servico.ajustar({ caminho: '/servicos', status: 500 });
-  expect((await carregar('2026-03-18', null)).semServicos).toBe(true);
+  expect((await carregar('2026-03-18', null)).servicos).toBeNull();
   const corpo = { mes_atual: { a_receber: '120.50' } };
   servico.ajustar({ caminho: '/minhas-comissoes/resumo', status: 200, corpo });
   const lida = await carregar('2026-03-18', null);
   expect(lerComissao(lida.resumoComissao).aReceber).toBe(120.5);
-  expect(lida.servicos.length * lida.regrasPagamento.length).toBeGreaterThan(0);
+  expect(lida.servicos!.length * lida.regrasPagamento!.length).toBeGreaterThan(0);
 
   for (const caminho of ['/servicos', '/regras-pagamento']) servico.ajustar({ caminho, status: 500 });
   const { servicos: oferecidos, regrasPagamento } = await carregar('2026-03-19', lida);

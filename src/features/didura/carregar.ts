@@ -49,7 +49,8 @@ interface Pedidos {
   /** Null where they never came. */
   servicos: Promise<Servico[] | null>;
   comissao: Promise<ResumoComissao | null>;
-  regras: Promise<{ regras?: RegraPagamento[] | null } | null>;
+  /** Null where they never came. */
+  regras: Promise<RegraPagamento[] | null>;
   avaliacao: Promise<ConfiguracaoAvaliacao | null>;
 }
 
@@ -77,8 +78,8 @@ const pedidosDoAdmin = (acesso: Acesso, { dia, hoje }: DiaPedido, antes: CargaDi
   servicos: listarServicosAdminMobile(...acesso),
   comissao: Promise.resolve(null),
   regras: dispensavel(
-    buscarRegrasPagamentoEmpresaAdminMobile(...acesso),
-    { regras: antes?.regrasPagamento },
+    buscarRegrasPagamentoEmpresaAdminMobile(...acesso).then(({ regras }) => regras),
+    antes?.regrasPagamento ?? null,
     'Erro ao carregar regras de cartões na Duzava:',
   ),
   avaliacao: dispensavel(
@@ -101,7 +102,7 @@ const pedidosDoProfissional = (
   ),
   servicos: dispensavel(
     listarServicosDiduraProfissionalMobile(...acesso),
-    antes && !antes.semServicos ? antes.servicosCatalogo : null,
+    antes?.servicosCatalogo ?? null,
     '[Duzava][Profissional] Não foi possível carregar os serviços:',
   ),
   comissao: dispensavel(
@@ -110,8 +111,8 @@ const pedidosDoProfissional = (
     'Erro ao carregar resumo de comissão:',
   ),
   regras: dispensavel(
-    buscarRegrasPagamentoDiduraProfissionalMobile(...acesso),
-    { regras: antes?.regrasPagamento },
+    buscarRegrasPagamentoDiduraProfissionalMobile(...acesso).then(({ regras }) => regras),
+    antes?.regrasPagamento ?? null,
     'Erro ao carregar regras de cartões na Duzava do profissional:',
   ),
   avaliacao: dispensavel(
@@ -127,7 +128,7 @@ const pedidosGenericos = (acesso: Acesso, dia: string): Pedidos => ({
   profissionais: Promise.resolve([]),
   servicos: Promise.resolve([]),
   comissao: Promise.resolve(null),
-  regras: Promise.resolve(null),
+  regras: Promise.resolve([]),
   avaliacao: Promise.resolve(null),
 });
 
@@ -187,11 +188,10 @@ export async function carregarDidura(
     agendamentosDia: ordenarPorPrioridade(comoLista(doDia), new Date()),
     agendamentosHoje: comoLista(deHoje),
     profissionais: profissionaisDaTela(comoLista(profissionais), quem),
-    servicos: servicosDaTela(comoLista(servicos), quem),
-    servicosCatalogo: comoLista(servicos),
-    semServicos: servicos === null,
+    servicos: servicos && servicosDaTela(comoLista(servicos), quem),
+    servicosCatalogo: servicos && comoLista(servicos),
     resumoComissao: registro(comissao),
-    regrasPagamento: comoLista(regras?.regras),
+    regrasPagamento: regras,
     configuracaoAvaliacao: registro(avaliacao) ?? { ...AVALIACAO_PADRAO, migration_pendente: false },
   };
 }

@@ -30,14 +30,16 @@ export interface DadosDidura {
   agendamentosHoje: Diduramento[];
   /** Active professionals; for a professional only himself. */
   profissionais: Profissional[];
-  /** Services that the user may book: active, and for a professional those open to him. */
-  servicos: Servico[];
+  /**
+   * Services that the user may book: active, and for a professional those open to him. Null, the catalogue too: they
+   * couldn't be read, and nobody can say that there are none.
+   */
+  servicos: Servico[] | null;
   /** Every service as loaded, inactive ones included. */
-  servicosCatalogo: Servico[];
-  /** They couldn't be read, and never were: nobody can say that there are none. */
-  semServicos: boolean;
+  servicosCatalogo: Servico[] | null;
   clientes: Cliente[];
-  regrasPagamento: RegraPagamento[];
+  /** Null: they couldn't be read. */
+  regrasPagamento: RegraPagamento[] | null;
   configuracaoAvaliacao: ConfiguracaoAvaliacao;
   /** Which services ask for an evaluation: none for a generic role. */
   exigenciasFicha: ConfiguracaoFichaServico[];

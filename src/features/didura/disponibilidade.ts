@@ -96,7 +96,7 @@ function duracaoDiduramento(item: Diduramento, servicos: AgendaCarregada['servic
     .map(Number)
     .find((minutos) => minutos > 0);
   if (propria) return propria;
-  const servico = servicos.find(({ id }) => Number(id) === Number(item.servico_id || 0));
+  const servico = servicos?.find(({ id }) => Number(id) === Number(item.servico_id || 0));
   return duracaoServico(servico) || 30;
 }
 

@@ -92,7 +92,7 @@ export default function AdminFichasScreen() {
             return (
               <CartaoServico
                 item={item}
-                servico={dados.servicos.find(({ id }) => Number(id) === item.servico_id)}
+                servico={dados.servicos?.find(({ id }) => Number(id) === item.servico_id)}
                 exigencias={dados.exigencias}
                 modelos={dados.modelos}
                 edicao={tela.edicaoDoServico(item.servico_id)}
@@ -120,7 +120,8 @@ export default function AdminFichasScreen() {
               sessao={sessao}
               abertura={valor.ficha}
               profissionais={dados.profissionais}
-              servicosCatalogo={dados.servicos}
+              equipeDe={['fichas']}
+              servicosCatalogo={dados.servicos ?? undefined}
               onClose={(alterou) => {
                 janela.aoFechar();
                 if (alterou) void carga.recarregar();

@@ -24,8 +24,9 @@ export interface Listas {
   modelos: ModeloFicha[];
   exigencias: ConfiguracaoFichaServico[];
   fichas: Ficha[];
-  profissionais: ReturnType<typeof profissionaisAtivos>;
-  servicos: Servico[];
+  /** Null, the services too: they couldn't be read. */
+  profissionais: ReturnType<typeof profissionaisAtivos> | null;
+  servicos: Servico[] | null;
 }
 
 async function carregarListas(sessao: SessaoFichas, antes?: Listas): Promise<Listas> {
@@ -36,9 +37,9 @@ async function carregarListas(sessao: SessaoFichas, antes?: Listas): Promise<Lis
     listarFichas(sessao, { limite: 100 }),
     dispensavel(
       listarProfissionaisAdminMobile(slug, token).then(profissionaisAtivos),
-      antes?.profissionais ?? [],
+      antes?.profissionais ?? null,
     ),
-    dispensavel(listarServicosAdminMobile(slug, token), antes?.servicos ?? []),
+    dispensavel(listarServicosAdminMobile(slug, token), antes?.servicos ?? null),
   ]);
   return { modelos, exigencias, fichas, profissionais, servicos };
 }

@@ -29,6 +29,7 @@ export function Janelas({ tela, acoes, filtros, analise }: Props) {
             {...janela}
             inicial={inicial}
             opcoes={tela.opcoes}
+            semOpcoes={tela.semOpcoes}
             hoje={tela.hoje}
             aoAplicar={tela.setFiltros}
           />
@@ -61,7 +62,7 @@ export function Janelas({ tela, acoes, filtros, analise }: Props) {
             {...janela}
             produto={produto}
             relatorio={carga.dados?.relatorio ?? null}
-            regras={carga.dados?.regrasPagamento ?? []}
+            regras={carga.dados?.regrasPagamento ?? null}
             acoes={acoes}
           />
         )}

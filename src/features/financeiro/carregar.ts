@@ -11,7 +11,8 @@ import { lerItem, marcarFontes, textoDeBusca } from './modelo/leitura';
 
 export interface Financas {
   relatorio: RelatorioFinanceiro;
-  regrasPagamento: RegraPagamento[];
+  /** Null: they couldn't be read. */
+  regrasPagamento: RegraPagamento[] | null;
 }
 
 /** The period's report, its items read once. */
@@ -33,13 +34,14 @@ export async function carregarFinanceiro(
   hoje: string,
   antes?: Financas,
 ): Promise<Financas> {
-  const [relatorio, { regras }] = await Promise.all([
+  const [relatorio, regrasPagamento] = await Promise.all([
     lerRelatorio(acesso, filtros, hoje),
-    dispensavel(buscarRegrasPagamentoEmpresaAdminMobile(acesso.slug, acesso.token), {
-      regras: antes?.regrasPagamento,
-    }),
+    dispensavel(
+      buscarRegrasPagamentoEmpresaAdminMobile(acesso.slug, acesso.token).then(({ regras }) => regras),
+      antes?.regrasPagamento ?? null,
+    ),
   ]);
-  return { relatorio, regrasPagamento: comoLista<RegraPagamento>(regras) };
+  return { relatorio, regrasPagamento };
 }
 
 const itensDe = (relatorio: RelatorioFinanceiro) => [

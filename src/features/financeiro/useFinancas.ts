@@ -51,7 +51,16 @@ export function useFinancas() {
     return { ...dados, listas, totais: somarTotais(dados.relatorio, filtros, listas, hoje), filtros, hoje };
   }, [dados, filtros, hoje]);
 
-  return { carga, financas, hoje, filtros, setFiltros, opcoes: opcoes.listas };
+  return {
+    carga,
+    financas,
+    hoje,
+    filtros,
+    setFiltros,
+    opcoes: opcoes.listas,
+    /** No report has named them yet. */
+    semOpcoes: opcoes.de === null,
+  };
 }
 
 export type TelaFinancas = ReturnType<typeof useFinancas>;

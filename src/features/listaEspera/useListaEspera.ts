@@ -29,8 +29,9 @@ export interface DadosListaEspera {
   lidoEm: number;
   config: ConfigListaEspera | null;
   padroes: ConfigListaEspera;
-  servicos: Servico[];
-  profissionais: Profissional[];
+  /** Null, the team too: they couldn't be read. */
+  servicos: Servico[] | null;
+  profissionais: Profissional[] | null;
 }
 
 const ativos = <T extends { ativo?: unknown }>(lista: readonly T[]) =>
@@ -54,8 +55,8 @@ export function useListaEspera() {
       const [{ painel, lidoEm }, { config, padroes }, servicos, profissionais] = await Promise.all([
         carregarPainelListaEspera(slug, token).then((painel) => ({ painel, lidoEm: Date.now() })),
         buscarConfigListaEspera(slug, token),
-        dispensavel(listarServicosAdminMobile(slug, token).then(ativos), antes?.servicos ?? []),
-        dispensavel(listarProfissionaisAdminMobile(slug, token).then(ativos), antes?.profissionais ?? []),
+        dispensavel(listarServicosAdminMobile(slug, token).then(ativos), antes?.servicos ?? null),
+        dispensavel(listarProfissionaisAdminMobile(slug, token).then(ativos), antes?.profissionais ?? null),
       ]);
       return {
         painel,

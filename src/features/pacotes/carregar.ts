@@ -1,4 +1,4 @@
-import { dispensavel } from '@/lib/falhas';
+import { comIdade, dispensavel } from '@/lib/falhas';
 import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
 import { listarClientesAdminMobile, type Cliente } from '@/services/admin/clientes';
 import { buscarConfiguracoesEmpresaAdminMobile } from '@/services/admin/empresa';
@@ -32,6 +32,8 @@ export interface DadosPacotes {
   profissionais: Profissional[];
   clientes: Cliente[];
   compras: PacoteCliente[] | null;
+  /** The purchases are those of an earlier load. */
+  comprasVelhas: boolean;
   insights: InsightPacotesCliente[] | null;
   resumoFidelidade: ResumoFidelidade;
   programa: ProgramaLido;
@@ -64,7 +66,7 @@ export async function carregarDados(
     dispensavel(listarProdutosAdminMobile(slug, token), antes?.produtos ?? null),
     listarProfissionaisAdminMobile(slug, token),
     listarClientesAdminMobile(slug, token),
-    dispensavel(listarComprasPacotesAdminMobile(slug, token, 'todas'), antes?.compras ?? null),
+    comIdade(listarComprasPacotesAdminMobile(slug, token, 'todas'), antes?.compras),
     buscarResumoFidelidadeAdminMobile(slug, token),
     buscarProgramaFidelidadeAdminMobile(slug, token),
     listarRecompensasFidelidadeAdminMobile(slug, token, true),
@@ -81,7 +83,8 @@ export async function carregarDados(
     produtos,
     profissionais,
     clientes,
-    compras,
+    compras: compras.lista,
+    comprasVelhas: compras.velha,
     insights,
     resumoFidelidade,
     programa,

@@ -19,8 +19,9 @@ export interface Quem {
   token: string;
 }
 
-const COMPRAS = ['pacotes', 'compras-do-cliente'] as const;
-const CONTA = ['pacotes', 'conta'] as const;
+export const COMPRAS = ['pacotes', 'compras-do-cliente'] as const;
+export const CONTA = ['pacotes', 'conta'] as const;
+export const REGRAS_CARTAO = ['pacotes', 'regras-cartao'] as const;
 const comum = { staleTime: Infinity, refetchOnMount: 'always', structuralSharing: manterIguais } as const;
 
 /** `aoAbrir` false: for what opens above a page that has just read them. */
@@ -50,7 +51,7 @@ export const useExtratoFidelidade = ({ slug, token }: Quem, clienteId: number, p
 export const useRegrasCartao = ({ slug, token }: Quem) =>
   useQuery({
     ...comum,
-    queryKey: ['pacotes', 'regras-cartao', slug, token],
+    queryKey: [...REGRAS_CARTAO, slug, token],
     queryFn: async () => comoLista((await buscarRegrasPagamentoEmpresaAdminMobile(slug, token)).regras),
   });
 

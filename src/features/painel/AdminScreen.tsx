@@ -62,10 +62,15 @@ export default function AdminScreen() {
   if (!aberta || saindo) return <EsqueletoPainel />;
 
   const { intervalo, atualizando } = painel;
-  const { dashboard = null, financeiro = null, vendasProdutosPendentes = 0 } = painel.dados ?? {};
+  const { dashboard = null, financeiro = null } = painel.dados ?? {};
   const { rotulo } = intervalo;
   const figuras = calcularFiguras(dashboard, financeiro, intervalo);
-  const fontes = { dashboard, pendencias: painel.pendencias, vendasProdutosPendentes };
+  const { contagens } = painel;
+  const fontes = {
+    dashboard: contagens?.dashboard ?? null,
+    pendencias: painel.pendencias,
+    vendasProdutosPendentes: contagens?.vendasProdutosPendentes ?? 0,
+  };
   const abrir = (rota: string) => {
     setMaisAberto(false);
     onboarding.abriu(rota);
@@ -104,7 +109,7 @@ export default function AdminScreen() {
               ...atalhosRodape.map((atalho) => {
                 const quantidade = quantidadeBadgeAtalho(atalho, fontes);
                 const texto = atalho.rotuloRodape ?? atalho.titulo;
-                const alerta = atalho.titulo === 'Financeiro' && temAlertaFinanceiro(dashboard);
+                const alerta = atalho.titulo === 'Financeiro' && temAlertaFinanceiro(fontes.dashboard);
                 return {
                   chave: atalho.titulo,
                   texto,

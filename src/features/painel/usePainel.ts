@@ -142,9 +142,14 @@ export function usePainel() {
     if (dados) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
   }, [dados]);
 
+  // What waits in the menu goes by no period: where none could be read, the last counts stay.
+  const [ultimas, setUltimas] = useState(dados);
+  if (dados && dados !== ultimas) setUltimas(dados);
+
   return {
     ...carga,
     ...useAoLado(acesso, carga.carregadoEm),
+    contagens: dados ?? ultimas,
     periodo,
     escolherPeriodo,
     intervalo,

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { FaltaReler } from '@/components/tela/FaltaReler';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { Botao } from '@/ui/teclas/Botao';
 import { Contagens } from '@/ui/pagina/Contagens';
@@ -74,6 +75,11 @@ export function Cabecalho({ dados, filtros, total, aoCriarProduto, aoVender }: P
           apoio="Pedidos feitos no agendamento aguardam confirmação."
           aoLado={<Quantidade texto={total} />}
         />
+      )}
+      {aba === 'historico' && dados.historicoVendas && dados.historicoVelho && (
+        <Pilha>
+          <FaltaReler texto="Esta lista pode não mostrar as últimas vendas." de={['produtos']} />
+        </Pilha>
       )}
       {aba === 'historico' && (
         <TituloSecao

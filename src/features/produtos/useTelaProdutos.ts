@@ -1,6 +1,6 @@
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
-import { dispensavel } from '@/lib/falhas';
+import { comIdade, dispensavel } from '@/lib/falhas';
 import { comoLista } from '@/lib/valores';
 import {
   buscarConfiguracoesEmpresaAdminMobile,
@@ -27,10 +27,12 @@ export interface DadosProdutos {
   resumo: ResumoProdutos | null;
   produtos: Produto[];
   pedidosPendentes: VendaProduto[];
-  /** Null until it was read once: an empty history is something else. */
+  /** Null: never read, which is not the same as none. */
   historicoVendas: VendaProduto[] | null;
-  profissionais: Profissional[];
-  regrasPagamento: RegraPagamento[];
+  /** The sales are those of an earlier load. */
+  historicoVelho: boolean;
+  profissionais: Profissional[] | null;
+  regrasPagamento: RegraPagamento[] | null;
   configuracoesEmpresa: ConfiguracoesEmpresa | null;
 }
 
@@ -41,21 +43,21 @@ interface Acesso {
 
 /** Stock and orders are the page; what else it reads keeps its last good state when it fails. */
 async function carregar({ slug, token }: Acesso, antes?: DadosProdutos): Promise<DadosProdutos> {
-  const [resposta, produtos, pedidosPendentes, historicoVendas, profissionais, regrasPagamento, empresa] =
+  const [resposta, produtos, pedidosPendentes, historico, profissionais, regrasPagamento, empresa] =
     await Promise.all([
       buscarResumoProdutosAdminMobile(slug, token),
       listarProdutosAdminMobile(slug, token),
       listarVendasProdutosAdminMobile(slug, token, 'pendente'),
-      dispensavel(
+      comIdade(
         listarVendasProdutosAdminMobile(slug, token, 'todos').then((vendas) =>
           vendas.filter((venda) => !ehPendente(venda)),
         ),
-        antes?.historicoVendas ?? null,
+        antes?.historicoVendas,
       ),
-      dispensavel(listarProfissionaisAdminMobile(slug, token), antes?.profissionais ?? []),
+      dispensavel(listarProfissionaisAdminMobile(slug, token), antes?.profissionais ?? null),
       dispensavel(
         buscarRegrasPagamentoEmpresaAdminMobile(slug, token).then(({ regras }) => comoLista(regras)),
-        antes?.regrasPagamento ?? [],
+        antes?.regrasPagamento ?? null,
       ),
       dispensavel(buscarConfiguracoesEmpresaAdminMobile(slug, token), antes?.configuracoesEmpresa ?? null),
     ]);
@@ -63,7 +65,8 @@ async function carregar({ slug, token }: Acesso, antes?: DadosProdutos): Promise
     resumo: resposta?.resumo ?? null,
     produtos,
     pedidosPendentes,
-    historicoVendas,
+    historicoVendas: historico.lista,
+    historicoVelho: historico.velha,
     profissionais,
     regrasPagamento,
     configuracoesEmpresa: empresa,

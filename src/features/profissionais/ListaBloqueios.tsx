@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { FaltaReler } from '@/components/tela/FaltaReler';
 import { ligado } from '@/lib/valores';
 import type { BloqueioProfissional } from '@/services/admin/jornadas';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -43,7 +44,10 @@ export function ListaBloqueios({ carga, equipe, profissionalId, emCurso, aoEdita
           tentando={carga.carregando}
         />
       )}
-      {bloqueios?.length === 0 && (
+      {bloqueios && equipe.bloqueiosVelhos && (
+        <FaltaReler texto="Esta lista pode não mostrar os últimos bloqueios." de={['profissionais']} />
+      )}
+      {bloqueios?.length === 0 && !equipe.bloqueiosVelhos && (
         <EstadoVazio icone="calendar-outline" titulo="Nenhum bloqueio para este profissional." />
       )}
       {bloqueios?.map((bloqueio) => {

@@ -1,6 +1,6 @@
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
-import { dispensavel } from '@/lib/falhas';
+import { comIdade, dispensavel } from '@/lib/falhas';
 import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
 import { buscarConfiguracoesEmpresaAdminMobile } from '@/services/admin/empresa';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
@@ -22,6 +22,8 @@ export interface Equipe {
   /** Null until they could be read once; the same for the absences. */
   horas: HorasLidas | null;
   bloqueios: BloqueioProfissional[] | null;
+  /** The absences are those of an earlier load. */
+  bloqueiosVelhos: boolean;
   /** The company's logo, which stands for whoever has no photo. */
   logo: string;
 }
@@ -37,14 +39,21 @@ async function carregarEquipe(slug: string, token: string, antes?: Equipe): Prom
     listarProfissionaisAdminMobile(slug, token).then(ordenarEquipe),
     listarServicosAdminMobile(slug, token),
     dispensavel(listarJornadasProfissionaisAdminMobile(slug, token), null),
-    dispensavel(listarBloqueiosProfissionaisAdminMobile(slug, token), antes?.bloqueios ?? null),
+    comIdade(listarBloqueiosProfissionaisAdminMobile(slug, token), antes?.bloqueios),
     dispensavel(
       buscarConfiguracoesEmpresaAdminMobile(slug, token).then(({ logo_url }) => (logo_url ?? '').trim()),
       antes?.logo ?? '',
     ),
   ]);
   const horas = horasLidas(jornadas, profissionais) ?? antes?.horas ?? null;
-  return { profissionais, servicos, horas, bloqueios, logo };
+  return {
+    profissionais,
+    servicos,
+    horas,
+    bloqueios: bloqueios.lista,
+    bloqueiosVelhos: bloqueios.velha,
+    logo,
+  };
 }
 
 /** The team with all that its editors need, in one load that every save runs again. */

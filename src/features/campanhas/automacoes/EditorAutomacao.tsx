@@ -21,7 +21,7 @@ const VARIAVEIS = VARIAVEIS_AUTOMACAO.map((valor) => ({ label: valor, valor }));
 interface Props {
   tipo: TipoAutomacao;
   automacao: AutomacaoEditada;
-  servicos: readonly Servico[];
+  servicos: readonly Servico[] | null;
   exemplo: NonNullable<PreviaRelacionamento['exemplos']>[TipoAutomacao];
   aoMudar: (campos: EdicaoAutomacao) => void;
 }

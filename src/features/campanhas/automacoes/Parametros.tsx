@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { FaltaReler } from '@/components/tela/FaltaReler';
 import { inteiroNoCampo } from '@/lib/valores';
 import type { Servico } from '@/services/admin/catalogo';
 import type { ParametrosAutomacao, TipoAutomacao } from '@/services/relacionamento';
@@ -13,7 +14,8 @@ import type { EdicaoAutomacao } from './rascunho';
 interface Props {
   tipo: TipoAutomacao;
   parametros: ParametrosAutomacao;
-  servicos: readonly Servico[];
+  /** Null: they couldn't be read. */
+  servicos: readonly Servico[] | null;
   aoMudar: (mudado: EdicaoAutomacao) => void;
 }
 
@@ -47,8 +49,11 @@ export function Parametros({ tipo, parametros, servicos, aoMudar }: Props) {
           style={estilos.campo}
         />
       </LadoALado>
-      {servicos.length > 0 && <Texto papel="subrotulo">Intervalo por serviço (vazio = padrão)</Texto>}
-      {servicos.map(({ id, nome }) => (
+      {!servicos && <FaltaReler texto="Os serviços não puderam ser carregados." de={['automacoes']} />}
+      {servicos && servicos.length > 0 && (
+        <Texto papel="subrotulo">Intervalo por serviço (vazio = padrão)</Texto>
+      )}
+      {servicos?.map(({ id, nome }) => (
         <View key={id} style={estilos.servico}>
           <Texto papel="rotulo" linhas={1} style={estilos.campo}>
             {nome ?? ''}

@@ -44,7 +44,8 @@ export interface DadosAutomacoes {
   previa: PreviaRelacionamento;
   envios: EnviosRelacionamento;
   optout: ClienteOptout[];
-  servicos: Servico[];
+  /** Null: they couldn't be read. */
+  servicos: Servico[] | null;
 }
 
 const FALHA = 'Não foi possível concluir.';
@@ -65,7 +66,7 @@ export function useAutomacoes() {
         previaRelacionamento(slug, token),
         listarEnviosRelacionamento(slug, token),
         listarOptout(slug, token),
-        dispensavel(listarServicosAdminMobile(slug, token), antes?.servicos ?? []),
+        dispensavel(listarServicosAdminMobile(slug, token), antes?.servicos ?? null),
       ]);
       const regras = lerConfig(config);
       if (!regras) throw new Error(NAO_LIDAS);
@@ -75,7 +76,7 @@ export function useAutomacoes() {
         previa,
         envios,
         optout: comoLista(clientes),
-        servicos: servicos.filter(({ ativo }) => ligado(ativo)),
+        servicos: servicos?.filter(({ ativo }) => ligado(ativo)) ?? null,
       };
     },
     falha: NAO_LIDAS,

@@ -24,7 +24,7 @@ export function CartaoConexao({ whatsapp }: { whatsapp: Whatsapp }) {
         tom={tom}
         sobretitulo="WhatsApp"
         titulo={texto}
-        apoio={whatsapp.numero || 'Nenhum número conectado'}
+        apoio={whatsapp.numero || (whatsapp.conhecido ? 'Nenhum número conectado' : undefined)}
       />
       <View style={estilos.figuras}>
         <Figura rotulo="Status" valor={texto} />

@@ -35,7 +35,7 @@ interface Props extends PropsJanela {
   /** Null for a new one. */
   cupom: Lido<Cupom> | null;
   tela: TelaCupons;
-  servicos: readonly Servico[];
+  servicos: readonly Servico[] | null;
 }
 
 const TIPOS = [

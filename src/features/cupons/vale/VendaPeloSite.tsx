@@ -23,7 +23,7 @@ interface Props extends PropsJanela {
   /** As it was read: what was never read is never saved over. */
   venda: VendaSite;
   tela: TelaCupons;
-  servicos: readonly Servico[];
+  servicos: readonly Servico[] | null;
 }
 
 const SITE = 'site';

@@ -125,6 +125,7 @@ function Notas({ conclusao: { estado, valores, beneficios } }: { conclusao: Conc
 }
 
 const OPCOES: OpcoesPagamento = {
+  regrasDe: ['didura', 'dia'],
   formas: TODAS_FORMAS,
   titulo: 'Formas de pagamento',
   apoio: 'Divida o saldo entre Pix, dinheiro, cartão ou deixe uma parte fiada.',

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import { View } from 'react-native';
 
+import { FaltaReler } from '@/components/tela/FaltaReler';
 import { LinhaServico } from '@/components/LinhaServico';
 import { Busca } from '@/ui/campos/Busca';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -15,7 +16,7 @@ import { buscarExtras, precoNoAtendimento } from './servicosRealizados';
 import type { Conclusao, PropsEtapa } from './useConclusao';
 
 /** Adds what was done besides the booked services. */
-export function SeletorExtras({ conclusao: { estado, enviar }, rolar }: PropsEtapa) {
+export function SeletorExtras({ conclusao: { contexto, estado, enviar }, rolar }: PropsEtapa) {
   const aberto = estado.seletorExtrasAberto;
   return (
     <Cartao style={{ padding: 6 }}>
@@ -26,7 +27,12 @@ export function SeletorExtras({ conclusao: { estado, enviar }, rolar }: PropsEta
         depois={<Icone nome={aberto ? 'chevron-up' : 'chevron-down'} tamanho={20} cor={cores.destaque} />}
         aoTocar={() => enviar({ tipo: 'extras', aberto: !aberto })}
       />
-      {aberto && <Extras estado={estado} enviar={enviar} rolar={rolar} />}
+      {aberto && !contexto.servicos && (
+        <View style={{ padding: 8 }}>
+          <FaltaReler texto="Os serviços não puderam ser carregados." de={['didura', 'dia']} />
+        </View>
+      )}
+      {aberto && contexto.servicos && <Extras estado={estado} enviar={enviar} rolar={rolar} />}
     </Cartao>
   );
 }

@@ -1,5 +1,6 @@
 import { useReducer, useState } from 'react';
 
+import { comoLista } from '@/lib/valores';
 import { cartaoComRegra, somarPagamentos } from '@/components/pagamento/pagamentos';
 import { hojeLocal } from '@/lib/datas';
 import { textoFalha } from '@/lib/falhas';
@@ -32,7 +33,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
   const [abertura] = useState(() => Date.now());
   const [estado, enviar] = useReducer(reduzir, null, () =>
     abrirModalConclusao(
-      { agendamentoConclusao: agendamento, servicos: contexto.servicos, hoje: hojeLocal() },
+      { agendamentoConclusao: agendamento, servicos: comoLista(contexto.servicos), hoje: hojeLocal() },
       abertura,
     ),
   );
@@ -100,7 +101,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     servicos,
     valores,
     somas: somarPagamentos(estado.pagamentosConclusao, valores.saldoAPagar),
-    cartao: cartaoComRegra(estado.pagamentosConclusao, contexto.regrasPagamento),
+    cartao: cartaoComRegra(estado.pagamentosConclusao, comoLista(contexto.regrasPagamento)),
     fidelidade,
     beneficiosEscolhidos: escolhidos,
     /** Those of them that lower what the client pays. */
@@ -116,7 +117,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     faltas,
     apontar,
     avaliado: ehAvaliacao(agendamento)
-      ? nomeServicoAvaliado(agendamento, contexto.servicosCatalogo, contexto.exigenciasFicha)
+      ? nomeServicoAvaliado(agendamento, comoLista(contexto.servicosCatalogo), contexto.exigenciasFicha)
       : null,
     /** What a discount that is part of the balance still waits for; null when everything is known. */
     espera: carregandoCreditos

@@ -1,6 +1,7 @@
 import { useDeferredValue } from 'react';
 import { View } from 'react-native';
 
+import { comoLista } from '@/lib/valores';
 import { LinhaServico } from '@/components/LinhaServico';
 import { dataParaISO } from '@/lib/datas';
 import { contar } from '@/lib/texto';
@@ -22,15 +23,16 @@ import type { Novo } from './useNovoAgendamento';
 export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico: Servico) => void }) {
   const { contexto, estado, enviar, pacotes, resumo } = novo;
   const busca = useDeferredValue(estado.buscaServico);
-  const achados = filtrarServicos(contexto.servicos, estado.categoria, busca);
+  const servicos = comoLista(contexto.servicos);
+  const achados = filtrarServicos(servicos, estado.categoria, busca);
   const hojeReal = dataParaISO(estado.agora);
   const categorias = [
     { valor: TODAS_CATEGORIAS, texto: 'Todas as categorias' },
-    ...categoriasDosServicos(contexto.servicos).map((nome) => ({ valor: nome, texto: nome })),
+    ...categoriasDosServicos(servicos).map((nome) => ({ valor: nome, texto: nome })),
   ];
 
   const [reler, relendo] = useAcaoUnica(contexto.recarregar);
-  if (contexto.semServicos) {
+  if (!contexto.servicos) {
     return (
       <EstadoFalha
         titulo="Não foi possível carregar os serviços"

@@ -36,7 +36,7 @@ export function abrirNovo(contexto: ContextoDidura, inicial: InicioNovo | null, 
         dica: entregue ? 'Dados recebidos da tela de clientes. Confira antes de continuar.' : vazio.dica,
       };
 
-  if (!contexto.servicos.some((servico) => Number(servico.id) === inicial.servicoId)) return comCliente;
+  if (!contexto.servicos?.some((servico) => Number(servico.id) === inicial.servicoId)) return comCliente;
   // Whoever evaluates may not perform the service itself.
   const oferecidos = profissionaisDosServicos(contexto.profissionais, [inicial.servicoId]);
   const mesmo = oferecidos.some(({ id }) => Number(id) === inicial.profissionalId);

@@ -1,3 +1,4 @@
+import { comoLista } from '@/lib/valores';
 import type { ConfiguracaoPersonalizacao, PersonalizacaoServico, Servico } from '@/services/admin/catalogo';
 import { duracaoServico, ehPersonalizavel } from '@/services/precoServico';
 import type { AjusteAvaliacao, ItemElegibilidadeFicha } from '@/services/fichas';
@@ -70,7 +71,7 @@ export function resumir(
 ): ResumoNovo {
   const { avaliacaoPara, recorrencia } = estado;
   const { hoje } = contexto;
-  const servicos = servicosSelecionados(estado, contexto.servicos);
+  const servicos = servicosSelecionados(estado, comoLista(contexto.servicos));
   const ids = servicos.map((servico) => Number(servico.id));
   const principal = ids[0] ?? null;
   const personalizavel = servicoPersonalizavel(estado, servicos);

@@ -1,5 +1,6 @@
 import { useReducer } from 'react';
 
+import { comoLista } from '@/lib/valores';
 import type { ContextoDidura, InicioNovo } from '../contexto';
 import { abrirNovo } from './inicio';
 import { reduzir } from './estado';
@@ -15,7 +16,7 @@ export function useNovoAgendamento(contexto: ContextoDidura, inicial: InicioNovo
   const [estado, despachar] = useReducer(reduzir, null, () => abrirNovo(contexto, inicial, new Date()));
   const enviar = (evento: Evento) => despachar({ ...evento, agora: new Date() });
 
-  const selecionados = servicosSelecionados(estado, contexto.servicos);
+  const selecionados = servicosSelecionados(estado, comoLista(contexto.servicos));
   const personalizacao = usePersonalizacao(contexto, estado, servicoPersonalizavel(estado, selecionados));
   const pacotes = usePacotes(contexto, estado);
   const fichas = useFichas(contexto, estado, selecionados, enviar);

@@ -1,6 +1,8 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
+import { FaltaReler } from '@/components/tela/FaltaReler';
+import { comoLista } from '@/lib/valores';
 import type { Lido } from '@/components/tela/useAcoesPainel';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import type { Diduramento } from '@/services/admin/agenda';
@@ -65,9 +67,12 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
         apoio={`Atual: ${atual} · ${agendamento.servico_nome || 'Serviço'}`}
       />
 
+      {!contexto.servicos && (
+        <FaltaReler texto="Os serviços não puderam ser carregados." de={['didura', 'dia']} />
+      )}
       <ParteFormulario nome="servico" valor={escolha.servicoId}>
         <EscolhaServico
-          servicos={contexto.servicos}
+          servicos={comoLista(contexto.servicos)}
           proprio={Number(agendamento.servico_id)}
           escolhido={escolha.servicoId}
           aoEscolher={reagendamento.escolherServico}

@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { comoLista } from '@/lib/valores';
 import { useAcoesPainel, type Lido } from '@/components/tela/useAcoesPainel';
 import type { Falta } from '@/lib/falta';
 import {
@@ -51,7 +52,7 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
           servicoId,
           profissionalId,
           ignorarId: agendamento.id,
-          ...contratoDoServico(agendamento, servicoId, servicos),
+          ...contratoDoServico(agendamento, servicoId, comoLista(servicos)),
         }
       : null;
   const buscarDia = (data: string) => buscarHorariosComFallbackMobile(contexto, { ...pedido!, data });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { FaltaReler } from '@/components/tela/FaltaReler';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { formatarData } from '@/lib/datas';
 import { Botao } from '@/ui/teclas/Botao';
@@ -34,6 +35,8 @@ import { FolhaSelecao } from './FolhaSelecao';
 interface Props extends PropsJanela {
   inicial: Filtros;
   opcoes: Opcoes;
+  /** No report has named them yet. */
+  semOpcoes: boolean;
   hoje: string;
   aoAplicar: (filtros: Filtros) => void;
 }
@@ -53,7 +56,7 @@ const SELECOES: { campo: CampoSelecao; todos: string }[] = [
 ];
 
 /** The period and what narrows it. Nothing counts until it is applied. */
-export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: Props) {
+export function EditorFiltros({ inicial, opcoes, semOpcoes, hoje, aoAplicar, ...janela }: Props) {
   const [filtros, setFiltros] = useState(inicial);
   const mudar = (mudancas: Partial<Filtros>) => setFiltros((antes) => ({ ...antes, ...mudancas }));
   const selecao = useAbertura<CampoSelecao>();
@@ -133,6 +136,12 @@ export function EditorFiltros({ inicial, opcoes, hoje, aoAplicar, ...janela }: P
         )}
       </Cartao>
       <Cartao style={estilos.campos}>
+        {semOpcoes && (
+          <FaltaReler
+            texto="Os profissionais e os serviços não puderam ser carregados."
+            de={['financeiro']}
+          />
+        )}
         {SELECOES.map(({ campo, todos }) => {
           const { titulo, opcoes: valores } = montarSelecao(campo, opcoes);
           const escolhida = valores.find(({ valor }) => valor === filtros[campo]);

@@ -24,7 +24,8 @@ import type { AcoesFinanceiras } from '../useAcoesFinanceiras';
 interface Props extends PropsJanela {
   produto: ItemFinanceiro;
   relatorio: RelatorioFinanceiro | null;
-  regras: readonly RegraPagamento[];
+  /** Null where they couldn't be read. */
+  regras: readonly RegraPagamento[] | null;
   acoes: AcoesFinanceiras;
 }
 
@@ -53,7 +54,7 @@ export function RecebimentoProduto({
   const { processando } = acoes;
   const venda = Number(produto.referencia_id || produto.id);
   const valor = obterValorFinanceiroItem(produto);
-  const resumo = calcularResumoCartaoMobile(valor, regraCartao(regras, forma, parcelas), {
+  const resumo = calcularResumoCartaoMobile(valor, regraCartao(regras ?? [], forma, parcelas), {
     acrescimoSoDeclarado: true,
   });
   const fechar = () => {
@@ -126,7 +127,7 @@ export function RecebimentoProduto({
           }}
         />
         {forma === 'cartao_credito' && (
-          <Parcelas regras={regras} escolhido={parcelas} aoEscolher={setParcelas} />
+          <Parcelas regras={regras ?? []} escolhido={parcelas} aoEscolher={setParcelas} />
         )}
         {ehCartao(forma) &&
           (resumo ? (

@@ -51,12 +51,12 @@ const PERIODOS = PERIODOS_LISTA_ESPERA.map(({ value, label }) => ({ valor: value
 export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props) {
   const hoje = useHoje();
   const [formulario, enviar] = useReducer(reduzir, null, () =>
-    pedido ? formularioDoPedido(pedido, hoje) : formularioNovo(hoje, dados.config, dados.servicos),
+    pedido ? formularioDoPedido(pedido, hoje) : formularioNovo(hoje, dados.config, dados.servicos ?? []),
   );
   const [erro, setErro] = useState('');
   const faltas = useFaltas();
   const novo = !formulario.id;
-  const servico = dados.servicos.find(({ id }) => id === formulario.servicoId);
+  const servico = dados.servicos?.find(({ id }) => id === formulario.servicoId);
   const configuracoes = useConfiguracoes(acesso, novo ? servico : undefined);
   // The first one stands until another is chosen.
   const configuracaoId = formulario.configuracaoId ?? (Number(configuracoes.lista[0]?.id) || null);
@@ -89,7 +89,7 @@ export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props)
       textoSalvar={novo ? 'Incluir na fila' : 'Salvar alterações'}
       aoSalvar={salvar}
       salvando={acoes.ocupado(chave)}
-      salvarDesabilitado={configuracoes.campo === 'carregando'}
+      salvarDesabilitado={configuracoes.campo === 'carregando' || configuracoes.campo === 'falhou'}
       erro={erro || faltas.mensagem}
       faltas={faltas}
     >

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { FaltaReler } from '@/components/tela/FaltaReler';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import type { ConfiguracaoPersonalizacao } from '@/services/admin/catalogo';
 import type { PedidoListaEspera } from '@/services/listaEspera';
@@ -10,7 +11,7 @@ import { Icone } from '@/ui/Icone';
 import { cores } from '@/ui/tema';
 
 import type { DadosListaEspera } from '../useListaEspera';
-import type { Configuracoes } from './useConfiguracoes';
+import { CONFIGURACOES, type Configuracoes } from './useConfiguracoes';
 import { profissionaisDoServico, type Evento, type Formulario } from './formulario';
 
 interface Props {
@@ -33,13 +34,18 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
   const { lista, campo } = configuracoes;
   const [aberta, setAberta] = useState<'servico' | 'configuracao' | 'profissional' | null>(null);
   const { servicos, profissionais } = dados;
-  const servico = servicos.find(({ id }) => id === formulario.servicoId);
+  const falta =
+    !servicos || !profissionais
+      ? `${servicos ? 'Os profissionais' : 'Os serviços'} não puderam ser carregados.`
+      : '';
+  const servico = servicos?.find(({ id }) => id === formulario.servicoId);
   const configuracao = lista.find(({ id }) => Number(id) === formulario.configuracaoId);
-  const profissional = profissionais.find(({ id }) => Number(id) === formulario.profissionalId);
+  const profissional = profissionais?.find(({ id }) => Number(id) === formulario.profissionalId);
   const nomeGravado = formulario.profissionalId === pedido?.profissional_id && pedido?.profissional_nome;
   const fechar = () => setAberta(null);
   return (
     <>
+      {falta && <FaltaReler texto={falta} de={['lista-espera']} />}
       <CampoEscolha
         nome="servico"
         rotulo="Serviço"
@@ -54,7 +60,10 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
         }
         aoTocar={formulario.id ? undefined : () => setAberta('servico')}
       />
-      {campo !== 'nenhum' && (
+      {campo === 'falhou' && (
+        <FaltaReler texto="As configurações do serviço não puderam ser carregadas." de={CONFIGURACOES} />
+      )}
+      {campo !== 'nenhum' && campo !== 'falhou' && (
         <View aria-hidden={campo === 'vazio'} style={campo === 'vazio' && estilos.lugar}>
           <CampoEscolha
             rotulo="Configuração do serviço"
@@ -81,7 +90,7 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
         visivel={aberta === 'servico'}
         titulo="Serviço"
         alturaLista={ALTURA}
-        opcoes={servicos.map((opcao) => ({
+        opcoes={(servicos ?? []).map((opcao) => ({
           valor: opcao.id,
           texto: opcao.nome ?? '',
           apoio: [opcao.categoria_nome, minutos(opcao.duracao_minutos)].filter(Boolean).join(' · '),
@@ -115,7 +124,7 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
             apoio: 'Oferece a vaga de quem liberar primeiro',
             icone: 'people-outline',
           },
-          ...profissionaisDoServico(profissionais, servico).map((opcao) => ({
+          ...profissionaisDoServico(profissionais ?? [], servico).map((opcao) => ({
             valor: Number(opcao.id),
             texto: opcao.nome ?? '',
             apoio: opcao.especialidade ?? undefined,

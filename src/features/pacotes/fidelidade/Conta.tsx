@@ -1,4 +1,5 @@
 import { useState, type ReactNode } from 'react';
+import { FaltaReler } from '@/components/tela/FaltaReler';
 import { View } from 'react-native';
 
 import { textoFalha } from '@/lib/falhas';
@@ -9,10 +10,9 @@ import { Janela } from '@/ui/janelas/Janela';
 import { Pilha } from '@/ui/pagina/Pilha';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 
-import { useContaFidelidade } from '../consultas';
+import { CONTA, useContaFidelidade } from '../consultas';
 import { pontos } from '../conversoes';
 import { FaixaCliente } from '../FaixaCliente';
-import { FaltaReler } from '../FaltaReler';
 import { PaginaCliente } from '../Pagina';
 import { AjustarPontos, AJUSTE_VAZIO } from './AjustarPontos';
 import { CabecaConta } from './CabecaConta';
@@ -80,13 +80,7 @@ export function Conta({ cliente, introducao, aoVoltar, ...partes }: Props) {
           />
           {conta ? (
             <>
-              {consulta.isError && (
-                <FaltaReler
-                  texto={falha}
-                  relendo={consulta.isFetching}
-                  aoReler={() => void consulta.refetch()}
-                />
-              )}
+              {consulta.isError && <FaltaReler texto={falha} de={CONTA} />}
               <CartaoSaldo saldo={saldo} proxima={conta.proxima_recompensa} />
               <Disponiveis
                 conta={conta}

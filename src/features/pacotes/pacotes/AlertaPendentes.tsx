@@ -1,3 +1,4 @@
+import { FaltaReler } from '@/components/tela/FaltaReler';
 import { formatarMoeda } from '@/lib/dinheiro';
 import type { PacoteCliente } from '@/services/admin/pacotes';
 import { CartaoAviso } from '@/ui/pagina/CartaoAviso';
@@ -5,12 +6,18 @@ import { CartaoAviso } from '@/ui/pagina/CartaoAviso';
 import { comprasPendentes, somarSaldos, textoAguardando } from './contratos';
 
 interface Props {
+  /** Null: never read. */
   compras: readonly PacoteCliente[] | null;
   aoTocar: () => void;
 }
 
 /** Money that clients still owe for packages, and the way to it. */
 export function AlertaPendentes({ compras, aoTocar }: Props) {
+  if (!compras) {
+    return (
+      <FaltaReler texto="Os recebimentos pendentes não puderam ser carregados." de={['pacotes', 'tela']} />
+    );
+  }
   const pendentes = comprasPendentes(compras);
   if (!pendentes.length) return null;
   const total = formatarMoeda(somarSaldos(pendentes));

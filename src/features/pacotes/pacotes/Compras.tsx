@@ -1,5 +1,6 @@
 import { useDeferredValue, useState } from 'react';
 
+import { FaltaReler } from '@/components/tela/FaltaReler';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { Busca } from '@/ui/campos/Busca';
 import { Chips, type OpcaoChip } from '@/ui/escolhas/Chips';
@@ -45,6 +46,12 @@ export function Compras({ tela, dados, acoes, abrirRecebimentoPacote }: PropsSeg
         compras && (
           <>
             <Pilha espacamento={12}>
+              {dados.comprasVelhas && (
+                <FaltaReler
+                  texto="Esta lista pode não mostrar as últimas compras."
+                  de={['pacotes', 'tela']}
+                />
+              )}
               <Figura
                 grande
                 rotulo="RECEBIMENTOS"

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { FaltaReler } from '@/components/tela/FaltaReler';
 import { View } from 'react-native';
 
 import { textoFalha } from '@/lib/falhas';
@@ -10,9 +11,8 @@ import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
 import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { Pilha } from '@/ui/pagina/Pilha';
 
-import { useComprasDoCliente } from '../consultas';
+import { COMPRAS, useComprasDoCliente } from '../consultas';
 import { FaixaCliente } from '../FaixaCliente';
-import { FaltaReler } from '../FaltaReler';
 import { PaginaCliente } from '../Pagina';
 import { CartaoContrato } from './CartaoContrato';
 import { candidatoARenovar, compraRenovavel, contratosAtuais, maisRecentes } from './contratos';
@@ -60,8 +60,7 @@ export function DetalheCliente({ cliente, aoVoltar, ...partes }: Props) {
         {recentes && consulta.isError && (
           <FaltaReler
             texto={textoFalha(consulta.error, 'Erro ao carregar pacotes do cliente.')}
-            relendo={consulta.isFetching}
-            aoReler={() => void consulta.refetch()}
+            de={COMPRAS}
           />
         )}
         {!recentes || !contratos ? (

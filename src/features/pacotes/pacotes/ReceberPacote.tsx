@@ -5,6 +5,7 @@ import { EstimativaCartao } from '@/components/pagamento/EstimativaCartao';
 import type { FormaPagamento } from '@/components/pagamento/formas';
 import { GradeFormas } from '@/components/pagamento/GradeFormas';
 import { Parcelas } from '@/components/pagamento/Parcelas';
+import { SemRegrasCartao } from '@/components/pagamento/SemRegrasCartao';
 import { useComoAgora } from '@/components/tela/naLista';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { normalizarUrlImagem } from '@/services/admin/imagens';
@@ -18,7 +19,7 @@ import { Nota } from '@/ui/pagina/Nota';
 import { Texto } from '@/ui/Texto';
 
 import type { DadosPacotes } from '../carregar';
-import { useRegrasCartao, type Quem } from '../consultas';
+import { REGRAS_CARTAO, useRegrasCartao, type Quem } from '../consultas';
 import { dataOuSemValidade } from '../conversoes';
 import { useMensagemDialogo } from '../dialogo';
 import { ImagemPacoteCatalogo } from '../ImagemPacoteCatalogo';
@@ -119,7 +120,6 @@ export function ReceberPacote({ janela, dados, acoes, acesso, compra: aberta }: 
   );
 }
 
-/** Rules that couldn't be read aren't rules that don't exist. */
 function Estimativa({
   consulta,
   textos,
@@ -128,16 +128,8 @@ function Estimativa({
   textos: ReturnType<typeof estimarRecebimento>;
 }) {
   if (consulta.data) return <EstimativaCartao {...textos} />;
-  return (
-    <EstimativaCartao
-      alerta={consulta.isError}
-      linhas={[
-        consulta.isError
-          ? 'As taxas do cartão não puderam ser carregadas. O recebimento pode ser confirmado.'
-          : 'Carregando taxas do cartão...',
-      ]}
-    />
-  );
+  if (consulta.isError) return <SemRegrasCartao de={REGRAS_CARTAO} />;
+  return <EstimativaCartao linhas={['Carregando taxas do cartão...']} />;
 }
 
 const estilos = StyleSheet.create({

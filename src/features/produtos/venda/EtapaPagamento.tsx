@@ -17,7 +17,7 @@ import type { Fechamento } from './useFechamento';
 
 interface Props {
   fechamento: Fechamento;
-  regras: readonly RegraPagamento[];
+  regras: readonly RegraPagamento[] | null;
 }
 
 /** How the client paid; nothing to ask where loyalty covers it all. */

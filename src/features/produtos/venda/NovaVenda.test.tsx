@@ -49,7 +49,8 @@ test('a product that a colleague has deleted leaves the sale, whose payment is t
 test("a client's order is paid with that client's rewards, and stays with who sold it", async () => {
   const pedido = { id: 38, status: 'pendente', origem: 'cliente_agendamento', produto_id: 1, quantidade: 1 };
   const corpo = [{ ...pedido, valor_unitario: 59.9, valor_total: 59.9, cliente_id: 3, profissional_id: 2 }];
-  servico.ajustar({ caminho: '/produtos/vendas$', metodo: 'GET', status: 200, corpo });
+  // The orders and the history are read side by side.
+  servico.ajustar({ caminho: '/produtos/vendas$', metodo: 'GET', status: 200, corpo, vezes: 2 });
   abrirTela('/admin-produtos');
   await tocar(/^Pedidos/, 'radio');
   await tocar('Confirmar pedido 38');

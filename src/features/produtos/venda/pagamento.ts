@@ -24,6 +24,7 @@ const SEM_REGRA =
   'Sem regra automática ativa para esta modalidade. O backend manterá a compatibilidade atual.';
 
 export const opcoesPagamento = ({ total }: TextosPagamento): OpcoesPagamento => ({
+  regrasDe: ['produtos'],
   formas: FORMAS_PAGAMENTO_PRODUTO,
   umaPorForma: true,
   rotuloValor: 'Valor nesta forma',

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { FilaPessoas } from '@/components/FilaPessoas';
 import { FotoRegistro } from '@/components/FotoRegistro';
+import { FaltaReler } from '@/components/tela/FaltaReler';
 import { ligado } from '@/lib/valores';
 import type { ConfiguracoesEmpresa } from '@/services/admin/empresa';
 import type { Profissional } from '@/services/admin/equipe';
@@ -40,25 +41,33 @@ export function SeletorVendedor({
   aoEscolher,
 }: Props & { aoEscolher: (id: number | null) => void }) {
   return (
-    <FilaPessoas
-      rotulo="Vendedor"
-      escolhido={vendedorId}
-      aoEscolher={aoEscolher}
-      pessoas={[
-        {
-          id: null,
-          nome: nomeDaLoja(empresa),
-          apoio: 'Sem comissão de vendedor',
-          foto: <FotoLoja empresa={empresa} />,
-        },
-        ...profissionais.filter(vende).map((profissional) => ({
-          id: Number(profissional.id),
-          nome: profissional.nome || 'Profissional',
-          apoio: 'Responsável pela venda',
-          foto: <FotoRegistro registro={profissional} tipo="profissional" tamanho={42} />,
-        })),
-      ]}
-    />
+    <>
+      {!profissionais && (
+        <FaltaReler
+          texto="A equipe não pôde ser carregada: sem ela, a venda fica sem comissão."
+          de={['produtos']}
+        />
+      )}
+      <FilaPessoas
+        rotulo="Vendedor"
+        escolhido={vendedorId}
+        aoEscolher={aoEscolher}
+        pessoas={[
+          {
+            id: null,
+            nome: nomeDaLoja(empresa),
+            apoio: 'Sem comissão de vendedor',
+            foto: <FotoLoja empresa={empresa} />,
+          },
+          ...(profissionais ?? []).filter(vende).map((profissional) => ({
+            id: Number(profissional.id),
+            nome: profissional.nome || 'Profissional',
+            apoio: 'Responsável pela venda',
+            foto: <FotoRegistro registro={profissional} tipo="profissional" tamanho={42} />,
+          })),
+        ]}
+      />
+    </>
   );
 }
 
@@ -67,7 +76,7 @@ export function CartaoVendedor({
   equipe: { profissionais, configuracoesEmpresa: empresa },
   vendedorId,
 }: Props) {
-  const profissional = profissionais.find(({ id }) => Number(id) === vendedorId);
+  const profissional = profissionais?.find(({ id }) => Number(id) === vendedorId);
   const nome = profissional?.nome || 'Profissional';
   const loja = vendedorId === null;
   return (
