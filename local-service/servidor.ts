@@ -45,6 +45,8 @@ const CORS = {
   'Access-Control-Max-Age': '86400',
 };
 
+const DESTE_COMPUTADOR = /^(::1|(::ffff:)?127\..*)$/;
+
 const partes = (caminho: string) => caminho.split('/').filter(Boolean);
 
 /** Literal segments win over named ones, from the left. */
@@ -165,7 +167,11 @@ export function criarServico() {
     const metodo = req.method ?? 'GET';
     const query = Object.fromEntries(url.searchParams);
     const { corpo, arquivos } = await lerCorpo(req);
-    if (url.pathname.startsWith('/__teste/')) return controlar(metodo, url.pathname, corpo);
+    if (url.pathname.startsWith('/__teste/')) {
+      // It tells every request, typed passwords included, and phones on the same Wi-Fi reach this service too.
+      if (!DESTE_COMPUTADOR.test(req.socket.remoteAddress ?? '')) falhar(403, 'Só neste computador.');
+      return controlar(metodo, url.pathname, corpo);
+    }
 
     const token = /^Bearer (.+)$/.exec(req.headers.authorization ?? '')?.[1]?.trim();
     servico.pedidos.push({ metodo, caminho: url.pathname, query, corpo, autenticado: !!token });
