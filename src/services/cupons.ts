@@ -33,7 +33,20 @@ export interface Cupom {
   cliente_nome?: string | null;
 }
 
-export interface CupomPayload {
+/** What is sent to create or change a coupon: all of the record but what the service works out. */
+export interface CupomPayload extends Required<
+  Omit<
+    Cupom,
+    | 'id'
+    | 'situacao'
+    | 'rotulo_desconto'
+    | 'usos'
+    | 'usos_concluidos'
+    | 'desconto_total'
+    | 'origem'
+    | 'cliente_nome'
+  >
+> {
   codigo: string;
   descricao: string;
   tipo: 'percentual' | 'valor';

@@ -66,7 +66,7 @@ export interface PontosServico {
   pontos: Numerico;
 }
 
-export interface ProgramaFidelidadePayload {
+export interface ProgramaFidelidadePayload extends Required<ProgramaFidelidade> {
   nome: string;
   descricao: string | null;
   ativo: boolean;
@@ -102,7 +102,10 @@ export interface RecompensaFidelidade {
   ativo?: Marcador;
 }
 
-export interface RecompensaFidelidadePayload {
+/** What is sent to create or change a reward: all of the record but what the service works out. */
+export interface RecompensaFidelidadePayload extends Required<
+  Omit<RecompensaFidelidade, 'id' | 'servico_nome' | 'produto_nome'>
+> {
   nome: string;
   pontos_necessarios: number;
   tipo: string;

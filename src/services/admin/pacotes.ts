@@ -66,8 +66,13 @@ export interface Pacote {
   total_compras?: Numerico;
 }
 
-/** What is sent to create or change a package. */
-export interface PacotePayload {
+/** What is sent to create or change a package: all of the record but what the service works out. */
+export interface PacotePayload extends Required<
+  Omit<
+    Pacote,
+    'id' | 'profissionais' | 'total_servicos' | 'total_sessoes' | 'clientes_em_aberto' | 'total_compras'
+  >
+> {
   nome: string;
   descricao: string | null;
   foto_url: string | null;

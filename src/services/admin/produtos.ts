@@ -37,8 +37,8 @@ export interface Produto {
   exibir_no_agendamento?: Marcador;
 }
 
-/** What is sent to create or change a product. */
-export interface ProdutoPayload {
+/** What is sent to create or change a product: all of the record, with its pictures as plain addresses. */
+export interface ProdutoPayload extends Required<Omit<Produto, 'id' | 'fotos'>> {
   nome: string;
   categoria: string | null;
   sku: string | null;
