@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
+import { carregarRelacionamento } from '@/services/relacionamento';
 import { abrirTela } from '@/testes/abrirTela';
 import { tocar } from '@/testes/tocar';
 
@@ -63,6 +64,26 @@ test('an automation’s coupon that can’t be read is marked and not sent, and 
   fireEvent.changeText(screen.getByLabelText('Mensagem'), 'Oi!');
   fireEvent.press(screen.getByLabelText('Voltar'));
   await screen.findByText('Sair sem salvar?');
+});
+
+test('a switch that is put off while its card’s save reads stays off; a day ticked and unticked is no change', async () => {
+  abrirTela('/admin-automacoes');
+  fireEvent.press(await screen.findByRole('button', { name: /^Regras de envio/ }));
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Seg' }));
+  fireEvent.press(screen.getByRole('checkbox', { name: 'Seg' }));
+  fireEvent.press(screen.getByRole('button', { name: /^Sentimos sua falta,/ }));
+  expect(screen.queryByText('Alterações não salvas')).toBeNull();
+  fireEvent.changeText(screen.getByLabelText('Mensagem'), 'Oi!');
+  const corpo = await carregarRelacionamento('studio-aurora', servico.sessao('admin').token);
+  const lida = servico.segurar({ caminho: '/relacionamento$', metodo: 'GET', status: 200, corpo });
+  fireEvent.press(screen.getByText('Salvar sentimos sua falta'));
+  await servico.ajustesUsados();
+  fireEvent.press(screen.getByRole('switch', { name: /Sentimos sua falta/ }));
+  const salvos = () => servico.pedidos.filter(({ metodo }) => metodo === 'PUT').map(({ corpo }) => corpo);
+  await waitFor(() => expect(salvos()).toEqual([{ ativo: false }]));
+  lida();
+  await waitFor(() => expect(salvos()).toHaveLength(2));
+  expect(salvos()[1]).toMatchObject({ ativo: false, mensagem: 'Oi!' });
 });
 
 test('what was sent leaves nobody selected for the next campaign, and may have been sent without an answer', async () => {

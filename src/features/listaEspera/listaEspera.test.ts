@@ -1,4 +1,4 @@
-import { comEdicoes, edicoesRestantes } from '@/lib/edicoes';
+import { comEdicoes, edicoesFeitas, edicoesRestantes } from '@/lib/edicoes';
 import type { PedidoListaEspera } from '@/services/listaEspera';
 
 import {
@@ -137,4 +137,7 @@ test('edits of the rules lie over the newest record, and what changed during a s
     ativo: false,
   });
   expect(edicoesRestantes({ dias_maximos: 10, ativo: false }, enviadas)).toEqual({ ativo: false });
+  // Ticked and unticked: a save must not bring it back over what a colleague has set since.
+  const dias = { dias_semana: [1, 3], limite: 5 };
+  expect(edicoesFeitas(dias, { dias_semana: [1, 3], limite: 6 })).toEqual({ limite: 6 });
 });

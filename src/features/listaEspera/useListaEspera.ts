@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useAcoesPainel, type Lido } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
-import { comEdicoes, edicoesRestantes } from '@/lib/edicoes';
+import { comEdicoes, edicoesFeitas, edicoesRestantes } from '@/lib/edicoes';
 import { dispensavel } from '@/lib/falhas';
 import { comoLista, ligado } from '@/lib/valores';
 import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
@@ -78,9 +78,8 @@ export function useListaEspera() {
   const config = comEdicoes(guardada, edicoes);
 
   // The page says at once that the queue is on, or off: whoever leaves it before the save would believe that.
-  const perderia =
-    !acoes.enviando(CONFIGURACAO) &&
-    Object.entries(edicoes).some(([campo, valor]) => valor !== guardada?.[campo]);
+  const feitas = edicoesFeitas(guardada, edicoes);
+  const perderia = !acoes.enviando(CONFIGURACAO) && Object.keys(feitas).length > 0;
   usePerguntaAoSair(perderia ? 'O que você mudou em Configurar ainda não foi salvo.' : null);
 
   const noPedido = (
@@ -178,7 +177,7 @@ export function useListaEspera() {
         // Over the rules as they are now: the page may have been open for hours.
         chamar: async () => {
           const { config: agora } = await buscarConfigListaEspera(slug, token);
-          return salvarConfigListaEspera(slug, token, { ...config, ...agora, ...edicoes });
+          return salvarConfigListaEspera(slug, token, { ...guardada, ...agora, ...feitas });
         },
         aoConcluir: ({ config: salva }) => {
           if (salva) carga.trocar((dados) => ({ ...dados, config: salva }));

@@ -8,9 +8,7 @@ import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { valorNoCampo, type AutomacaoEditada } from './rascunho';
-
-type Cupom = AutomacaoEditada['cupom'];
+import { valorNoCampo, type AutomacaoEditada, type EdicaoAutomacao } from './rascunho';
 
 const TITULO = '🎁 Cupom de presente (individual, 1 uso)';
 
@@ -24,14 +22,15 @@ export function CupomDePresente({
   cupom,
   aoMudar,
 }: {
-  cupom: Cupom;
-  aoMudar: (campos: Partial<Cupom>) => void;
+  cupom: AutomacaoEditada['cupom'];
+  aoMudar: (campos: EdicaoAutomacao) => void;
 }) {
-  const valor = {
+  const { tipo, valor } = cupom;
+  const campoValor = {
     rotulo: 'Valor',
     nome: 'valor',
     valor: valorNoCampo(cupom),
-    aoMudar: (texto: string) => aoMudar({ valor: texto }),
+    aoMudar: (texto: string) => aoMudar({ desconto: { tipo, valor: texto } }),
     style: estilos.cresce,
   };
   return (
@@ -49,9 +48,13 @@ export function CupomDePresente({
               <Texto papel="rotuloCampo" style={estilos.rotulo}>
                 Tipo
               </Texto>
-              <Segmentos opcoes={TIPOS} escolhido={cupom.tipo} aoEscolher={(tipo) => aoMudar({ tipo })} />
+              <Segmentos
+                opcoes={TIPOS}
+                escolhido={tipo}
+                aoEscolher={(novo) => aoMudar({ desconto: { tipo: novo, valor } })}
+              />
             </View>
-            {cupom.tipo === 'valor' ? <CampoDinheiro {...valor} /> : <CampoNumero decimal {...valor} />}
+            {tipo === 'valor' ? <CampoDinheiro {...campoValor} /> : <CampoNumero decimal {...campoValor} />}
           </View>
           <CampoNumero
             rotulo="Validade (dias)"

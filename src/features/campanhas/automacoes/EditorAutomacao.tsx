@@ -52,7 +52,7 @@ export function EditorAutomacao({ tipo, automacao, servicos, exemplo, aoMudar }:
           />
         ) : null}
       </View>
-      <CupomDePresente cupom={cupom} aoMudar={(campos) => aoMudar({ cupom: { ...cupom, ...campos } })} />
+      <CupomDePresente cupom={cupom} aoMudar={aoMudar} />
       {exemplo?.mensagem ? (
         <Gradiente tipo="hero" style={estilos.exemplo}>
           <Texto papel="subrotulo" style={estilos.tituloExemplo}>

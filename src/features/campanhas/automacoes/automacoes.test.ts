@@ -1,6 +1,6 @@
 import { quando } from './Envios';
 import { lerAutomacoes, lerConfig } from './leitura';
-import { comEdicao, conferirCupom, paraSalvar, type EdicaoAutomacao } from './rascunho';
+import { comEdicao, conferirCupom, edicaoFeita, paraSalvar, type EdicaoAutomacao } from './rascunho';
 
 test('a typed amount is the one that is saved, or has to be typed again', () => {
   const gravada = lerAutomacoes({ sumido: { cupom: { gerar: true, valor: 10 } } as never }).sumido!;
@@ -24,6 +24,28 @@ test('an edit changes its own parameter and service, and nothing that a colleagu
   expect(com({ dias_padrao: 30 }, { 'servico-4': 45 })).toEqual({ dias_padrao: 30, servicos: { 4: 45 } });
   // An emptied field takes the service's entry away.
   expect(com({ servicos: { 4: 45, 9: 15 } }, { 'servico-4': 0 })).toEqual({ servicos: { 9: 15 } });
+});
+
+test('a coupon’s field goes over the coupon as a colleague has left it, and an amount never without its kind', () => {
+  const cupom = { gerar: true, tipo: 'percentual' as const, valor: 10, validade_dias: 15 };
+  const lida = lerAutomacoes({ sumido: { cupom } as never }).sumido!;
+  const com = (edicao: EdicaoAutomacao) => comEdicao(lida, edicao).cupom;
+  expect(com({ validade_dias: 7 })).toEqual({ ...cupom, validade_dias: 7 });
+  expect(com({ desconto: { tipo: 'valor', valor: '15,00' } })).toEqual({
+    ...cupom,
+    tipo: 'valor',
+    valor: '15,00',
+  });
+});
+
+test('what was typed back to what it was is no edit; what can’t be read is one', () => {
+  const lida = lerAutomacoes({
+    retorno: { mensagem: 'Oi', cupom: { gerar: true, tipo: 'valor', valor: 15 } } as never,
+  }).retorno!;
+  const desconto = (valor: string) => ({ desconto: { tipo: 'valor' as const, valor } });
+  expect(edicaoFeita(lida, { mensagem: 'Oi', gerar: true, 'servico-4': 0, ...desconto('15,0') })).toEqual({});
+  const feitas = { mensagem: '', gerar: false, 'servico-4': 30, ...desconto('1.200') };
+  expect(edicaoFeita(lida, feitas)).toEqual(feitas);
 });
 
 test('a message is listed by the phone’s own clock', () => {

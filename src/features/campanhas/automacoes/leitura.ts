@@ -18,7 +18,7 @@ export function lerConfig(config: Partial<ConfiguracaoRelacionamento> | null | u
     janela_fim: String(janela_fim ?? ''),
     limite_diario: numero(limite_diario),
     intervalo_min_dias: numero(intervalo_min_dias),
-    dias_semana: Array.isArray(dias_semana) ? dias_semana.map(Number) : [],
+    dias_semana: Array.isArray(dias_semana) ? dias_semana.map(Number).sort((a, b) => a - b) : [],
   } satisfies ConfiguracaoRelacionamento;
 }
 

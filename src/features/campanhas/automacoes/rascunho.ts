@@ -1,5 +1,6 @@
 import { confiraDinheiro, lerDinheiro, lerPercentual, numeroParaValorTexto } from '@/lib/dinheiro';
 import type { Falta } from '@/lib/falta';
+import { iguais } from '@/lib/iguais';
 import type {
   AutomacaoRelacionamento,
   CupomAutomacao,
@@ -12,18 +13,26 @@ export type AutomacaoEditada = Omit<AutomacaoRelacionamento, 'cupom'> & {
   cupom: Omit<CupomAutomacao, 'valor'> & { valor: number | string };
 };
 
-/** What was changed, each parameter and each service's interval by itself: what a colleague changed beside it stays. */
-export type EdicaoAutomacao = Partial<Pick<AutomacaoEditada, 'mensagem' | 'cupom'>> &
+type Cupom = AutomacaoEditada['cupom'];
+
+/**
+ * What was changed: each parameter, each service's interval and each of the coupon's fields by itself, so that what a
+ * colleague changed beside it stays. An amount means nothing without its kind.
+ */
+export type EdicaoAutomacao = Partial<
+  Pick<AutomacaoEditada, 'mensagem'> &
+    Pick<Cupom, 'gerar' | 'validade_dias'> & { desconto: Pick<Cupom, 'tipo' | 'valor'> }
+> &
   Omit<ParametrosAutomacao, 'servicos'> & { [intervalo: `servico-${string}`]: number };
 
 export type EdicoesAutomacoes = Partial<Record<TipoAutomacao, EdicaoAutomacao>>;
 
-export const valorNoCampo = ({ tipo, valor }: AutomacaoEditada['cupom']): string => {
+export const valorNoCampo = ({ tipo, valor }: Cupom): string => {
   if (typeof valor === 'string') return valor;
   return tipo === 'valor' ? numeroParaValorTexto(valor) : String(valor).replace('.', ',');
 };
 
-const lerValor = ({ tipo, valor }: AutomacaoEditada['cupom']): number => {
+const lerValor = ({ tipo, valor }: Cupom): number => {
   if (typeof valor === 'number') return valor;
   return (tipo === 'valor' ? lerDinheiro(valor) : lerPercentual(valor)) ?? 0;
 };
@@ -41,13 +50,28 @@ export function conferirCupom({ cupom }: AutomacaoEditada): Falta | null {
 /** An automation as it was read, with what was changed over it. */
 export const comEdicao = (
   lida: AutomacaoRelacionamento,
-  { mensagem = lida.mensagem, cupom = lida.cupom, ...mudados }: EdicaoAutomacao,
+  {
+    mensagem = lida.mensagem,
+    gerar = lida.cupom.gerar,
+    validade_dias = lida.cupom.validade_dias,
+    desconto,
+    ...parametros
+  }: EdicaoAutomacao,
 ): AutomacaoEditada => ({
   ...lida,
   mensagem,
-  cupom,
-  parametros: Object.entries(mudados).reduce(comParametro, lida.parametros),
+  cupom: { ...lida.cupom, gerar, validade_dias, ...desconto },
+  parametros: Object.entries(parametros).reduce(comParametro, lida.parametros),
 });
+
+/** Without what was typed or ticked back to what it was: that is no edit. */
+export const edicaoFeita = (lida: AutomacaoRelacionamento, edicao: EdicaoAutomacao): EdicaoAutomacao =>
+  Object.fromEntries(
+    Object.entries(edicao).filter(([campo, valor]) => {
+      const { cupom, ...outros } = comEdicao(lida, { [campo]: valor } as EdicaoAutomacao);
+      return !iguais({ ...outros, cupom: { ...cupom, valor: lerValor(cupom) } }, lida);
+    }),
+  ) as EdicaoAutomacao;
 
 function comParametro(
   parametros: ParametrosAutomacao,
@@ -55,6 +79,7 @@ function comParametro(
 ): ParametrosAutomacao {
   const servico = /^servico-(.+)/.exec(campo)?.[1];
   if (!servico) return { ...parametros, [campo]: valor };
+  if (!valor && !parametros.servicos?.[servico]) return parametros;
   // Without an entry of its own it follows the default.
   const { [servico]: _, ...outros } = parametros.servicos ?? {};
   return { ...parametros, servicos: valor ? { ...outros, [servico]: Number(valor) } : outros };

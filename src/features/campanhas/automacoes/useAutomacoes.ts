@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { idNovo, useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
-import { comEdicoes, edicoesRestantes } from '@/lib/edicoes';
+import { comEdicoes, edicoesFeitas, edicoesRestantes } from '@/lib/edicoes';
 import { dispensavel } from '@/lib/falhas';
 import type { Falta } from '@/lib/falta';
 import { comoLista, ligado } from '@/lib/valores';
@@ -32,6 +32,7 @@ import { lerAutomacoes, lerConfig } from './leitura';
 import {
   comEdicao,
   conferirCupom,
+  edicaoFeita,
   paraSalvar,
   type AutomacaoEditada,
   type EdicaoAutomacao,
@@ -96,18 +97,25 @@ export function useAutomacoes() {
   const pedidas = useRef<Partial<Record<Chave, boolean>>>({});
   /** How often each switch was sent: only the last time is told. */
   const vezes = useRef<Partial<Record<Chave, number>>>({});
+  /** Where each switch was last put: a card's save may have read it before that. */
+  const ultimas = useRef<Partial<Record<Chave, boolean>>>({});
   const config = comEdicoes(dados?.config ?? null, {
     ...regras,
     ...(chaves.todas !== undefined && { ativo: chaves.todas }),
   });
 
-  const automacao = (tipo: TipoAutomacao, lidas = dados?.automacoes): AutomacaoEditada | null => {
-    const lida = lidas?.[tipo];
+  const automacao = (tipo: TipoAutomacao): AutomacaoEditada | null => {
+    const lida = dados?.automacoes[tipo];
     return lida ? comEdicao({ ...lida, ativo: chaves[tipo] ?? lida.ativo }, edicoes[tipo] ?? {}) : null;
   };
 
-  const temEdicoes = (tipo: TipoAutomacao) => Object.keys(edicoes[tipo] ?? {}).length > 0;
-  const regrasEditadas = Object.keys(regras).length > 0;
+  const feitasEm = (tipo: TipoAutomacao): EdicaoAutomacao => {
+    const lida = dados?.automacoes[tipo];
+    return lida ? edicaoFeita(lida, edicoes[tipo] ?? {}) : {};
+  };
+  const temEdicoes = (tipo: TipoAutomacao) => Object.keys(feitasEm(tipo)).length > 0;
+  const regrasFeitas = edicoesFeitas<Regras>(dados?.config ?? null, regras);
+  const regrasEditadas = Object.keys(regrasFeitas).length > 0;
   // The page's head shows the hours as they are typed: whoever leaves it before the save would believe them in force.
   const perderia =
     (regrasEditadas && !acoes.enviando('regras')) ||
@@ -131,6 +139,7 @@ export function useAutomacoes() {
   async function alternar(qual: Chave, ativo: boolean) {
     const aCaminho = qual in pedidas.current;
     pedidas.current[qual] = ativo;
+    ultimas.current[qual] = ativo;
     setChaves((antes) => ({ ...antes, [qual]: ativo }));
     if (aCaminho) return;
     const vez = (vezes.current[qual] ?? 0) + 1;
@@ -149,6 +158,7 @@ export function useAutomacoes() {
           const enviado = pedidas.current[qual]!;
           const resposta = await gravarChave(qual, enviado).catch((falha: unknown) => {
             if (pedidas.current[qual] !== enviado) return null;
+            delete ultimas.current[qual];
             soltar();
             throw falha;
           });
@@ -188,7 +198,7 @@ export function useAutomacoes() {
         chamar: async () => {
           const agora = lerConfig((await carregarRelacionamento(slug, token)).config);
           if (!agora) throw new Error(NAO_LIDAS);
-          const { ativo: _, ...enviadas } = { ...agora, ...regras };
+          const { ativo: _, ...enviadas } = { ...agora, ...regrasFeitas };
           const resposta = await salvarConfigRelacionamento(slug, token, enviadas);
           return { message: mensagem(resposta), enviadas };
         },
@@ -202,22 +212,25 @@ export function useAutomacoes() {
     },
     /** What has to be typed again; without it, the save has begun. */
     salvarAutomacao: (tipo: TipoAutomacao): Falta | null => {
-      const feitas = edicoes[tipo] ?? {};
+      const digitadas = edicoes[tipo] ?? {};
+      const feitas = feitasEm(tipo);
       const aberta = automacao(tipo);
       const falta = aberta && conferirCupom(aberta);
       if (falta) return falta;
+      if (!(tipo in pedidas.current)) delete ultimas.current[tipo];
       void acoes.executar(tipo, {
         chamar: async () => {
-          const lidas = lerAutomacoes((await carregarRelacionamento(slug, token)).automacoes);
-          const [gravada, editada] = [lidas[tipo], automacao(tipo, lidas)];
-          if (!gravada || !editada) throw new Error(NAO_LIDAS);
-          const enviada = paraSalvar(editada, gravada);
+          const gravada = lerAutomacoes((await carregarRelacionamento(slug, token)).automacoes)[tipo];
+          if (!gravada) throw new Error(NAO_LIDAS);
+          const ativo = ultimas.current[tipo] ?? gravada.ativo;
+          const enviada = paraSalvar({ ...comEdicao(gravada, feitas), ativo }, gravada);
           const resposta = await salvarAutomacao(slug, token, tipo, enviada);
-          return { message: mensagem(resposta), enviada };
+          const { ativo: _, ...doCartao } = enviada;
+          return { message: mensagem(resposta), doCartao };
         },
-        aoConcluir: ({ enviada }) => {
-          carga.trocar((atuais) => comAutomacao(atuais, tipo, enviada));
-          setEdicoes((atuais) => ({ ...atuais, [tipo]: edicoesRestantes(atuais[tipo] ?? {}, feitas) }));
+        aoConcluir: ({ doCartao }) => {
+          carga.trocar((atuais) => comAutomacao(atuais, tipo, doCartao));
+          setEdicoes((atuais) => ({ ...atuais, [tipo]: edicoesRestantes(atuais[tipo] ?? {}, digitadas) }));
         },
         sucesso: mensagem,
         falha: FALHA,
