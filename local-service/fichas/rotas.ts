@@ -43,9 +43,23 @@ const fichaInteira = (estado: Estado, ficha: FichaGuardada): { ficha: Ficha } =>
   ficha: { ...ficha, situacao: situacaoDaFicha(estado, ficha), fotos: ficha.fotos.map(({ id }) => ({ id })) },
 });
 
+/** No more than a list shows: whose form it is, and what for, only the whole form tells by its ids. */
 function itemDeLista(estado: Estado, ficha: FichaGuardada): Ficha {
-  const { perguntas: _p, respostas: _r, fotos, ...resumo } = ficha;
-  return { ...resumo, situacao: situacaoDaFicha(estado, ficha), total_fotos: fotos.length };
+  return {
+    id: ficha.id,
+    status: ficha.status,
+    situacao: situacaoDaFicha(estado, ficha),
+    valida_ate: ficha.valida_ate,
+    resultado: ficha.resultado,
+    cliente_nome: ficha.cliente_nome,
+    cliente_foto_url: ficha.cliente_foto_url,
+    modelo_nome: ficha.modelo_nome,
+    servico_nome: ficha.servico_nome,
+    profissional_nome: ficha.profissional_nome,
+    realizada_em: ficha.realizada_em,
+    criado_em: ficha.criado_em,
+    total_fotos: ficha.fotos.length,
+  };
 }
 
 function itemDeModelo(estado: Estado, modelo: ModeloGuardado) {

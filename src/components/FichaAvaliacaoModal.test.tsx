@@ -1,9 +1,10 @@
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { pathToFileURL } from 'node:url';
 
 import { criarDiduramentoAdminMobile, type NovoDiduramento } from '@/services/admin/agenda';
 import {
+  buscarFicha,
   descartarFicha,
   iniciarFicha,
   listarFichas,
@@ -50,7 +51,8 @@ test('the evaluation of an unidentified client starts', async () => {
   abrir({ tipo: 'nova', clienteId: 0, clienteNome: '', agendamentoId, profissionalId: 1 });
   await comecar();
   expect(await screen.findByRole('button', { name: 'Continuar' })).toBeTruthy();
-  expect(await listarFichas(sessao, { agendamento_id: agendamentoId })).toMatchObject([{ cliente_id: null }]);
+  const [ficha] = await listarFichas(sessao, { agendamento_id: agendamentoId });
+  expect(await buscarFicha(sessao, ficha!.id)).toMatchObject({ cliente_id: null });
 });
 
 test('a start whose reply was lost finds the form that it made, and makes no other', async () => {
@@ -70,6 +72,32 @@ test('a start whose reply was lost finds the form that it made, and makes no oth
   expect(await listarFichas(sessao, { cliente_id: 3 })).toHaveLength(antes + ids.length);
   const lidas = servico.pedidos.flatMap(({ caminho }) => /-avaliacao\/(\d+)$/.exec(caminho)?.[1] ?? []);
   expect(lidas.at(-1)).toBe(String(ids[1]));
+});
+
+test('a number that can’t be read keeps its step, and is no answer that the form has', async () => {
+  const perguntas = [
+    { id: 7, titulo: 'Peso', ajuda: '', tipo: 'numero', obrigatoria: false, opcoes: [] },
+    { id: 8, titulo: 'Altura', ajuda: '', tipo: 'numero', obrigatoria: false, opcoes: [] },
+  ];
+  const ficha = { id: 5, status: 'rascunho', fotos_modo: 'nao', perguntas, respostas: { 8: 'uns 170' } };
+  const resposta = { caminho: '/fichas-avaliacao/5$|-avaliacao/5$', status: 200, corpo: { ficha } };
+  servico.ajustar({ ...resposta, vezes: 9 });
+  abrir({ tipo: 'abrir', fichaId: 5 });
+  // What the service itself holds is in nobody's way.
+  await tocar('Continuar');
+  await tocar('Voltar');
+  fireEvent.changeText(await screen.findByLabelText('Peso'), '1.500');
+  await tocar('Continuar');
+  expect((await screen.findAllByText(/^Confira o número digitado em “Peso”/)).length).toBeGreaterThan(0);
+  await tocar('Salvar rascunho');
+  await screen.findByText(/^O restante foi salvo/);
+  await tocar('Fechar');
+  await waitFor(() => expect(filaDialogos.ler()).toMatchObject([{ titulo: 'Respostas não salvas' }]));
+  dialogos.limpar();
+  fireEvent.changeText(screen.getByLabelText('Peso'), '1500');
+  await tocar('Continuar');
+  await screen.findByText('Finalizar avaliação');
+  expect(servico.pedidos.at(-1)?.corpo).toMatchObject({ respostas: { 7: '1500', 8: 'uns 170' } });
 });
 
 test.each([

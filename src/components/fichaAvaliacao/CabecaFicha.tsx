@@ -4,6 +4,7 @@ import { useTeclado } from '@/lib/device/teclado';
 import type { AberturaFicha, Ficha } from '@/services/fichas';
 import { CabecaTela } from '@/ui/base/CabecaTela';
 import { Etapas } from '@/ui/base/Etapas';
+import { useEtapaFalada } from '@/ui/base/useEtapaFalada';
 import { Pilula } from '@/ui/pagina/Pilula';
 import { espaco } from '@/ui/tema';
 
@@ -22,6 +23,10 @@ export function CabecaFicha({ uso, abertura }: { uso: FichaEmUso; abertura: Aber
   const { visivel: tecladoVisivel } = useTeclado();
   const etapas = etapasDaFicha(ficha);
   const atual = etapas.findIndex((etapa) => etapa.chave === estado.etapa);
+  useEtapaFalada(
+    etapas.map(({ rotulo }) => rotulo),
+    atual,
+  );
 
   const cliente =
     ficha?.cliente_nome ||

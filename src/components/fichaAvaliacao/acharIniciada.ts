@@ -10,12 +10,25 @@ import { semResposta } from '@/services/nucleo/moduloApi';
 
 import { idOuNada, respondida } from './regras';
 
-const CAMPOS = ['modelo_id', 'servico_id', 'profissional_id', 'cliente_id'] as const;
-/** A list's rows needn't have these. */
-const CAMPOS_INTEIRA = [...CAMPOS, 'agendamento_id', 'ficha_anterior_id'] as const;
+const CAMPOS = [
+  'modelo_id',
+  'servico_id',
+  'profissional_id',
+  'cliente_id',
+  'agendamento_id',
+  'ficha_anterior_id',
+] as const;
 
-const mesma = (ficha: Ficha, inicio: InicioFicha, campos: readonly (typeof CAMPOS_INTEIRA)[number][]) =>
+const mesma = (ficha: Ficha, inicio: InicioFicha, campos: readonly (typeof CAMPOS)[number][] = CAMPOS) =>
   ficha.status === 'rascunho' && campos.every((campo) => idOuNada(ficha[campo]) === idOuNada(inicio[campo]));
+
+/** A list's row needn't have these fields: what it lacks, the whole form tells. */
+const podeSer = (linha: Ficha, inicio: InicioFicha) =>
+  mesma(
+    linha,
+    inicio,
+    CAMPOS.filter((campo) => linha[campo] !== undefined),
+  );
 
 const intocada = ({ respostas, fotos, resultado }: Ficha) =>
   !resultado && !fotos?.length && !Object.values(respostas ?? {}).some(respondida);
@@ -33,9 +46,9 @@ export async function acharIniciada(
   const { cliente_id, agendamento_id } = inicio;
   const filtro = agendamento_id ? { agendamento_id } : cliente_id ? { cliente_id } : null;
   const fichas = filtro ? await listarFichas(sessao, filtro).catch(() => []) : [];
-  for (const { id } of fichas.filter((ficha) => mesma(ficha, inicio, CAMPOS))) {
+  for (const { id } of fichas.filter((ficha) => podeSer(ficha, inicio))) {
     const inteira = await buscarFicha(sessao, id).catch(() => undefined);
-    if (inteira && mesma(inteira, inicio, CAMPOS_INTEIRA) && intocada(inteira)) return inteira;
+    if (inteira && mesma(inteira, inicio) && intocada(inteira)) return inteira;
   }
   throw erro;
 }

@@ -108,20 +108,28 @@ export const obrigatoriasSemResposta = (ficha: Ficha, respostas: RespostasFicha)
     .filter((pergunta) => pergunta.obrigatoria && !respondida(respostaDe(respostas, pergunta)))
     .map((pergunta) => ({ campo: campoDaPergunta(pergunta), mensagem: 'Responda para finalizar.' }));
 
-/** What has to be typed again before the form can be finalised, in the step where it stands. */
+/**
+ * What was typed and has to be typed again, in the step where it stands. What the service itself holds goes back as it
+ * came.
+ */
 export function conferirDigitado(
   ficha: Ficha | null,
   respostas: RespostasFicha,
   valorTexto: string,
 ): (Falta & { etapa: EtapaFicha }) | null {
-  const pergunta = ficha?.perguntas?.find(
-    (uma) => uma.tipo === 'numero' && Number.isNaN(lerResposta(String(respostaDe(respostas, uma) ?? ''))),
+  if (!ficha) return null;
+  const guardadas = respostasDigitadas(ficha);
+  const pergunta = ficha.perguntas?.find(
+    (uma) =>
+      uma.tipo === 'numero' &&
+      respostaDe(respostas, uma) !== respostaDe(guardadas, uma) &&
+      Number.isNaN(lerResposta(String(respostaDe(respostas, uma) ?? ''))),
   );
   if (pergunta) {
     const mensagem = `Confira o número digitado em “${pergunta.titulo}”. Use a vírgula para os decimais, como em 62,5.`;
     return { etapa: 'perguntas', campo: campoDaPergunta(pergunta), mensagem };
   }
-  return valorIlegivel(valorTexto)
+  return valorIlegivel(valorTexto) && valorTexto !== numeroParaValorTexto(ficha.valor_estimado)
     ? { etapa: 'resultado', campo: 'valor', mensagem: confiraDinheiro('Valor estimado') }
     : null;
 }

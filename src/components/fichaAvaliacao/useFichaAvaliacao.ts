@@ -101,6 +101,10 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
     mostrarMensagem(falta.mensagem);
     faltas.apontar(falta);
   }
+  function apontarNaEtapa(digitado: NonNullable<typeof aConferir>) {
+    dispatch({ tipo: 'ir', etapa: digitado.etapa });
+    apontar(digitado);
+  }
   const limparMensagem = () => dispatch({ tipo: 'mensagem', mensagem: null });
 
   /** Something reached the server. After the closing, whoever shows forms is told by way of its queries. */
@@ -145,8 +149,11 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
       marcarAlteracao();
       dispatch({ tipo: 'salvo', ficha: salva, edicoes });
       if (silencioso) return true;
-      if (aConferir) mostrarMensagem(`O restante foi salvo. ${aConferir.mensagem}`);
-      else mostrarMensagem('Rascunho salvo.', 'ok');
+      if (!aConferir) mostrarMensagem('Rascunho salvo.', 'ok');
+      else {
+        apontarNaEtapa(aConferir);
+        mostrarMensagem(`O restante foi salvo. ${aConferir.mensagem}`);
+      }
       return true;
     } catch (erro) {
       lembrarRecusa(erro);
@@ -157,7 +164,10 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
 
   const irPara = (etapa: EtapaFicha) =>
     executar(async () => {
-      if (etapa === estado.etapa || !(await salvarRascunho({ silencioso: true }))) return;
+      if (etapa === estado.etapa) return;
+      // Out of sight it would be lost without a word.
+      if (aConferir?.etapa === estado.etapa) return apontar(aConferir);
+      if (!(await salvarRascunho({ silencioso: true }))) return;
       limparMensagem();
       dispatch({ tipo: 'ir', etapa });
     });
@@ -311,10 +321,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
       if (!estado.resultado) {
         return apontar({ campo: 'resultado', mensagem: 'Escolha o resultado da avaliação.' });
       }
-      if (aConferir) {
-        dispatch({ tipo: 'ir', etapa: aConferir.etapa });
-        return apontar(aConferir);
-      }
+      if (aConferir) return apontarNaEtapa(aConferir);
       mostrarMensagem('Finalizando...', 'info');
       const dados = payloadRascunho(estado);
       try {
@@ -350,7 +357,7 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
 
   /** Closing saves nothing by itself: with answers that the server doesn't have, the user decides. */
   async function fechar() {
-    if (!temEdicoesPorSalvar(estado)) return encerrar();
+    if (!temEdicoesPorSalvar(estado) && !aConferir) return encerrar();
     const escolha = await dialogos.perguntar<'salvar' | 'fechar' | 'voltar'>({
       tipo: 'warning',
       titulo: 'Respostas não salvas',
