@@ -181,6 +181,7 @@ function Informacoes({ rascunho, editar }: GrupoProps) {
       </View>
       {rascunho.fotosModo === 'obrigatoria' && (
         <CampoNumero
+          nome="fotosMinimo"
           zero="1"
           rotulo="Mínimo de fotos"
           valor={rascunho.fotosMinimo}

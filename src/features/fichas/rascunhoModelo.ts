@@ -1,3 +1,4 @@
+import { MAXIMO_FOTOS } from '@/components/fichaAvaliacao/regras';
 import { moedaFicha, type DadosModeloFicha, type FotosModo, type ModeloFicha } from '@/services/fichas';
 import { lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
 import { acharFalta, type Falta } from '@/lib/falta';
@@ -158,6 +159,11 @@ export function problemaDoRascunho(rascunho: RascunhoModelo): Falta | null {
       semOpcoes >= 0,
       daPergunta(semOpcoes, 'opcoes'),
       `A pergunta ${semOpcoes + 1} precisa de pelo menos 2 opções.`,
+    ],
+    [
+      rascunho.fotosModo === 'obrigatoria' && Number(rascunho.fotosMinimo) > MAXIMO_FOTOS,
+      'fotosMinimo',
+      `Cada ficha guarda até ${MAXIMO_FOTOS} fotos: o mínimo não pode passar disso.`,
     ],
     [
       Boolean(rascunho.avDuracao) && (duracao < 5 || duracao > 600),
