@@ -13,6 +13,7 @@ import {
   listarCatalogoVisuaisAdminMobile,
   listarCategoriasAdminMobile,
   listarServicosAdminMobile,
+  type CategoriaPayload,
   type ServicoPayload,
 } from './catalogo';
 import { listarClientesAdminMobile } from './clientes';
@@ -94,10 +95,14 @@ test('a created category is a success, with a word when its visual got lost', as
   semId();
   const automatica = { ...CATEGORIA, visual_id: null };
   await expect(criarCategoriaAdminMobile(SLUG, token, automatica)).resolves.toEqual({ ok: 1 });
-  servico.ajustar({ caminho: '/visual', metodo: 'PUT', status: 422, corpo: { mensagem: 'Visual inválido' } });
-  await expect(criarCategoriaAdminMobile(SLUG, token, CATEGORIA)).resolves.toMatchObject({
-    visual_warning: 'Visual inválido',
-  });
+  const avisoCom = async (categoria: CategoriaPayload, status: number) => {
+    servico.ajustar({ caminho: '/visual', metodo: 'PUT', status, corpo: { mensagem: 'Visual inválido' } });
+    return (await criarCategoriaAdminMobile(SLUG, token, categoria)).visual_warning;
+  };
+  expect(await avisoCom(CATEGORIA, 422)).toBe('Visual inválido');
+  // Whoever is told to try again makes a second category.
+  expect(await avisoCom(CATEGORIA, 0)).toBe(aviso);
+  expect(await avisoCom(automatica, 422)).toBeUndefined();
   await expect(excluirCategoriaAdminMobile(SLUG, token, 1)).rejects.toMatchObject({ status: 409 });
 });
 

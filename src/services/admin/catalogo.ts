@@ -1,4 +1,4 @@
-import { segmento } from '@/services/nucleo/moduloApi';
+import { foiRecusada, segmento } from '@/services/nucleo/moduloApi';
 import { comoRegistro, comoRegistros } from '@/services/nucleo/respostas';
 
 import { chamar, normalizarSlug, type Marcador, type Numerico } from './chamada';
@@ -243,7 +243,12 @@ export async function criarCategoriaAdminMobile(
     await salvarVisualCategoriaAdminMobile(slug, token, id, visual_id);
     return resposta;
   } catch (falha) {
-    return { ...resposta, visual_warning: (falha as Error).message || VISUAL_NAO_SALVO };
+    if (!visual_id) return resposta;
+    // Only a refusal has words for it. Whoever is told to try again makes a second category.
+    return {
+      ...resposta,
+      visual_warning: (foiRecusada(falha) && (falha as Error).message) || VISUAL_NAO_SALVO,
+    };
   }
 }
 
