@@ -53,7 +53,13 @@ export function DetalheServico({
             aoTocar={aoEditar}
             style={{ flex: 1 }}
           />
-          <Botao variante="perigo" texto="Excluir" icone="trash-outline" aoTocar={aoExcluir} />
+          <Botao
+            variante="perigo"
+            texto="Excluir"
+            icone="trash-outline"
+            desabilitado={abrindo}
+            aoTocar={aoExcluir}
+          />
         </Rodape>
       }
     >
