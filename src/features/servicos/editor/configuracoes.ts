@@ -57,8 +57,8 @@ export const enviarConfiguracoes = (lista: readonly ConfiguracaoRascunho[]): Con
       nome: configuracao.nome.trim() || `Configuração ${i + 1}`,
       opcoes_uids: [...configuracao.opcoes],
       preco_final: preco,
-      // Where there is one, it counts when the final price is 0.
-      ...((configuracao.registro.preco ?? null) !== null && { preco }),
+      // An older price would count again where the final one is 0.
+      ...(preco === 0 && (configuracao.registro.preco ?? null) !== null && { preco }),
       preco_promocional: promocao,
       promocao_ativa_ate: promocaoAte || null,
       duracao_minutos: duracao,

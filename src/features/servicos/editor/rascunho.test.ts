@@ -122,11 +122,13 @@ test('a customisable service keeps its deposit, its identities and what nobody e
   });
 });
 
-test('a combination set to nothing costs nothing, though its record has an older price', () => {
-  const deGraca = editarServico(MECHAS, { tipo: 'configuracao', posicao: 0, campos: { preco: '0' } });
-  expect(montarServico(deGraca, '').personalizacao?.configuracoes).toMatchObject([
-    { preco: 0, preco_final: 0 },
-  ]);
+test('a combination’s older price goes back as it came, but where it would count again', () => {
+  const comPreco = (preco: string) => {
+    const editada = editarServico(MECHAS, { tipo: 'configuracao', posicao: 0, campos: { preco } });
+    return montarServico(editada, '').personalizacao?.configuracoes;
+  };
+  expect(comPreco('350')).toMatchObject([{ preco: 300, preco_final: 350 }]);
+  expect(comPreco('0')).toMatchObject([{ preco: 0, preco_final: 0 }]);
 });
 
 test('right after a save the list shows the lowest price that can be booked', () => {
