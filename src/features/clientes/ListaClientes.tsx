@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { contar, plural } from '@/lib/texto';
 import { Botao } from '@/ui/teclas/Botao';
 import { Chips } from '@/ui/escolhas/Chips';
@@ -34,6 +35,7 @@ export function ListaClientes({ tela, pessoas, ...janela }: Props) {
       sobretitulo="Consulta"
       titulo="Clientes cadastrados"
       aoAtualizar={tela.carga.atualizar}
+      mensagem={mensagemDaPagina(tela.carga)}
       data={pessoas as Pessoa[]}
       keyExtractor={({ cliente }) => String(cliente.id)}
       initialNumToRender={3}
