@@ -242,14 +242,19 @@ describe('gift card', () => {
   });
 
   test.each([
-    ['Clara Meneses', '(11) 97226-3108', '(11) 97226-3108'],
-    ['Cla', '(11) 97226-3108', '(11) 97226-3108'],
-    ['Joana', '(11) 97226-3108', ''],
-    ['', '(11) 97226-3108', ''],
-    ['Joana', '(11) 90000-0000', '(11) 90000-0000'],
-  ])('Clara Menezes becomes "%s": of the phone %s stays "%s"', (nome, telefone, fica) => {
+    ['Clara Meneses', '(11) 97226-3108'],
+    ['Dona clara', '(11) 97226-3108'],
+    ['Clarice', ''],
+    ['', ''],
+  ])('Clara Menezes becomes "%s": her phone is "%s"', (nome, telefone) => {
     const clara = { id: 4, nome: 'Clara Menezes', telefone: '(11) 97226-3108' };
-    expect(comOutroNome({ ...clara, telefone }, nome, clara)).toEqual({ id: null, nome, telefone: fica });
+    // On the way there the field was empty.
+    expect(comOutroNome({ id: null, nome: '', telefone: '' }, nome, clara)).toEqual({
+      id: null,
+      nome,
+      telefone,
+    });
+    expect(comOutroNome(clara, nome, null)).toEqual({ ...clara, id: null, nome });
   });
 
   test('found by code however it is typed; a sale can be taken back while nothing was spent', () => {

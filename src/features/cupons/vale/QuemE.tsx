@@ -6,7 +6,7 @@ import type { FonteClientes } from '@/components/clientes/useClientesBusca';
 import type { Cliente } from '@/services/admin/clientes';
 import { Campo } from '@/ui/campos/Campo';
 
-import { comOutroNome, NINGUEM, pessoaDoCliente, type Pessoa } from './formularioVale';
+import { comOutroNome, pessoaDoCliente, type Pessoa } from './formularioVale';
 import { telefoneExibicao } from './regras';
 
 interface Props {
@@ -21,8 +21,8 @@ interface Props {
 /** One of the company's clients, or anybody: name and WhatsApp. */
 export function QuemE({ fonte, pessoa, aoMudar, rotuloNome, nome: nomeNaFicha }: Props) {
   const [busca, setBusca] = useState('');
-  // The client who was chosen here, if any: only her phone goes when the name becomes somebody else's.
-  const [preenchida, setPreenchida] = useState(NINGUEM);
+  /** The client who was chosen here, while the phone is still the one that came with her. */
+  const [escolhida, setEscolhida] = useState<Pessoa | null>(null);
   return (
     <View style={{ gap: 10 }}>
       <BuscaCliente
@@ -31,9 +31,9 @@ export function QuemE({ fonte, pessoa, aoMudar, rotuloNome, nome: nomeNaFicha }:
         aoMudar={setBusca}
         aoEscolher={(cliente) => {
           setBusca('');
-          const escolhida = pessoaDoCliente(cliente);
-          setPreenchida(escolhida);
-          aoMudar(escolhida);
+          const achada = pessoaDoCliente(cliente);
+          setEscolhida(achada);
+          aoMudar(achada);
         }}
         rotulo="Buscar cliente cadastrado (opcional)"
         dica="Nome ou telefone"
@@ -46,14 +46,17 @@ export function QuemE({ fonte, pessoa, aoMudar, rotuloNome, nome: nomeNaFicha }:
         nome={nomeNaFicha}
         rotulo={rotuloNome}
         valor={pessoa.nome}
-        aoMudar={(nome) => aoMudar(comOutroNome(pessoa, nome, preenchida))}
+        aoMudar={(nome) => aoMudar(comOutroNome(pessoa, nome, escolhida))}
         autoCapitalize="words"
         maxLength={150}
       />
       <Campo
         rotulo="WhatsApp (opcional)"
         valor={pessoa.telefone}
-        aoMudar={(telefone) => aoMudar({ ...pessoa, telefone })}
+        aoMudar={(telefone) => {
+          setEscolhida(null);
+          aoMudar({ ...pessoa, telefone });
+        }}
         dica="(31) 99999-9999"
         keyboardType="phone-pad"
       />

@@ -59,17 +59,17 @@ export const pessoaDoCliente = ({ id, cliente_id_principal, nome, ...telefones }
   telefone: telefoneExibicao(telefones.telefone_principal || telefones.telefone),
 });
 
-const primeiroNome = (nome: string) => semAcentos(nome).split(' ')[0]!;
+const palavras = (nome: string) => semAcentos(nome).split(/\s+/);
 
 /**
- * Another name is another person, and the phone that came with the one before goes too: the card's code is sent there.
- * While the first name begins alike, only its spelling is being put right.
+ * Another name may be another person, and the card's code is sent to this phone: the one that came with a chosen client
+ * is there only while her first name is.
  */
-export function comOutroNome(pessoa: Pessoa, nome: string, preenchida: Pessoa): Pessoa {
-  const [antes, agora] = [primeiroNome(preenchida.nome), primeiroNome(nome)];
-  const mesma = agora !== '' && (antes.startsWith(agora) || agora.startsWith(antes));
-  const telefone = mesma || pessoa.telefone !== preenchida.telefone ? pessoa.telefone : '';
-  return { id: null, nome, telefone };
+export function comOutroNome(pessoa: Pessoa, nome: string, escolhida: Pessoa | null): Pessoa {
+  if (!escolhida) return { ...pessoa, id: null, nome };
+  const [primeiroNome] = palavras(escolhida.nome);
+  const dela = !primeiroNome || palavras(nome).includes(primeiroNome);
+  return { id: null, nome, telefone: dela ? escolhida.telefone : '' };
 }
 
 /** A quick value is the chosen one whichever way the same amount was written. */

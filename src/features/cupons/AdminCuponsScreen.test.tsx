@@ -1,0 +1,28 @@
+import { screen, waitFor } from '@testing-library/react-native';
+
+import { abrirTela } from '@/testes/abrirTela';
+import { tocar } from '@/testes/tocar';
+
+import { usarServico } from '../../../local-service/paraTestes';
+
+const servico = usarServico();
+
+test('an order that a colleague has confirmed meanwhile is not refused', async () => {
+  abrirTela('/admin-cupons');
+  await tocar(/^Vale-presente/, 'radio');
+  await tocar('Recusar');
+  await screen.findByText('Recusar pedido');
+  const recusas = () => servico.pedidos.filter(({ caminho }) => caminho.endsWith('/cancelar')).length;
+  const corpo = { vale: { id: 1, situacao: 'ativo' } };
+  servico.ajustar({ caminho: '/vales-presente/\\d+$', metodo: 'GET', status: 200, corpo });
+  await tocar('Recusar');
+  await screen.findByText('Este pedido já foi confirmado.');
+  expect(recusas()).toBe(0);
+  await tocar('Ok, entendi');
+
+  await tocar('Recusar');
+  await screen.findByText('Recusar pedido');
+  await tocar('Recusar');
+  await screen.findByText('Pedido recusado.');
+  await waitFor(() => expect(recusas()).toBe(1));
+});
