@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import type { ClienteFidelidade } from '@/services/admin/fidelidade';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
-import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { FaixaMensagem } from '@/ui/pagina/FaixaMensagem';
 import { Folha } from '@/ui/janelas/Folha';
 import type { PropsJanela } from '@/ui/janelas/Janela';
@@ -11,7 +10,7 @@ import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { useMensagemDialogo } from '../dialogo';
-import { problemaDoAjuste, textoPontosDisponiveis } from './pontos';
+import { lerPontos, problemaDoAjuste, textoPontosDisponiveis } from './pontos';
 import { idDaConta, type AcoesFidelidade } from './useAcoesFidelidade';
 
 /** An adjustment, as typed. */
@@ -52,7 +51,7 @@ export function AjustarPontos({ janela, acoes, cliente, saldo, ajuste, aoMudar }
     const { tipo, pontos, motivo } = ajuste;
     void acoes.salvarAjuste(
       cliente,
-      { tipo, pontos: Number(pontos), observacao: motivo.trim() },
+      { tipo, pontos: lerPontos(pontos), observacao: motivo.trim() },
       {
         ...retorno,
         aoConcluir: () => {
@@ -85,8 +84,9 @@ export function AjustarPontos({ janela, acoes, cliente, saldo, ajuste, aoMudar }
           escolhido={ajuste.tipo}
           aoEscolher={(tipo) => aoMudar({ ...ajuste, tipo })}
         />
-        <CampoNumero
+        <Campo
           nome="pontos"
+          keyboardType="number-pad"
           rotulo="Pontos *"
           valor={ajuste.pontos}
           aoMudar={(pontos) => aoMudar({ ...ajuste, pontos })}

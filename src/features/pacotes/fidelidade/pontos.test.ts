@@ -38,12 +38,15 @@ test('what a client can do with the points', () => {
 });
 
 test.each([
-  ['0', 'x', 'Informe uma quantidade de pontos maior que zero.'],
-  ['', 'x', 'Informe uma quantidade de pontos maior que zero.'],
+  ...['0', '', '2.5', '-5', '1.000'].map((pontos) => [
+    pontos,
+    'x',
+    'Informe uma quantidade de pontos maior que zero.',
+  ]),
   ['30', ' ', 'Informe o motivo do ajuste para auditoria.'],
-  ['30', 'Cortesia', ''],
+  ['30 ', 'Cortesia', ''],
 ])('an adjustment of "%s" for "%s"', (pontos, motivo, problema) => {
-  expect(problemaDoAjuste(pontos, motivo)?.mensagem ?? '').toBe(problema);
+  expect(problemaDoAjuste(pontos!, motivo!)?.mensagem ?? '').toBe(problema);
 });
 
 test('the programme is saved with the points of every service, whatever the mode', () => {

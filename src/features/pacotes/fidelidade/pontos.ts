@@ -104,9 +104,12 @@ export function grupoDoMovimento(tipo: unknown): { icone: NomeIcone; tom: Tom } 
   }
 }
 
+/** Nothing else passes for a number: "2.5" is no 25, and "1.000" no 1. */
+export const lerPontos = (quantos: string): number => (/^\d+$/.test(quantos.trim()) ? Number(quantos) : 0);
+
 /** Why an adjustment can't be made; null when it can. */
 export const problemaDoAjuste = (quantos: string, motivo: string): Falta | null =>
   acharFalta([
-    [Number(quantos) <= 0, 'pontos', 'Informe uma quantidade de pontos maior que zero.'],
+    [!lerPontos(quantos), 'pontos', 'Informe uma quantidade de pontos maior que zero.'],
     [!motivo.trim(), 'motivo', 'Informe o motivo do ajuste para auditoria.'],
   ]);

@@ -39,13 +39,12 @@ interface Props {
 export function ReceberPacote({ janela, dados, acoes, acesso, compra: aberta }: Props) {
   const compra = useComoAgora(aberta, dados.compras);
   const [forma, setForma] = useState<FormaPagamento | null>(null);
-  const [escolhidas, setEscolhidas] = useState<number | null>(null);
+  const [parcelas, setParcelas] = useState(1);
   const { mensagem, dizer, retorno } = useMensagemDialogo(janela, (texto) =>
     acoes.avisarFalha(texto, clienteDa(compra)),
   );
   const consultaRegras = useRegrasCartao(acesso);
   const regras = consultaRegras.data ?? [];
-  const parcelas = escolhidas ?? parcelasCreditoConfiguradas(regras)[0] ?? 1;
   const saldo = saldoAberto(compra);
   const ocupado = acoes.ocupado(`compra-${compra.id}`);
 
@@ -100,12 +99,12 @@ export function ReceberPacote({ janela, dados, acoes, acesso, compra: aberta }: 
             desabilitado={ocupado}
             aoEscolher={(nova) => {
               setForma(nova);
-              if (nova === 'cartao_credito') setEscolhidas(null);
+              if (nova === 'cartao_credito') setParcelas(parcelasCreditoConfiguradas(regras)[0] ?? 1);
               dizer('');
             }}
           />
           {forma === 'cartao_credito' && (
-            <Parcelas regras={regras} escolhido={parcelas} aoEscolher={setEscolhidas} />
+            <Parcelas regras={regras} escolhido={parcelas} aoEscolher={setParcelas} />
           )}
           {forma && ehCartao(forma) && (
             <Estimativa
