@@ -65,3 +65,17 @@ test("a client's order is paid with that client's rewards, and stays with who so
   expect(enviados('/fidelidade-beneficios')).toEqual([expect.objectContaining({ cliente_id: 3 })]);
   expect(enviados('/38/confirmar')).toEqual([expect.objectContaining({ profissional_id: '2' })]);
 });
+
+test('who already is the client of the sale is no change: the payments stay', async () => {
+  abrirTela('/admin-produtos');
+  await tocar('Vender');
+  await seguir('Continuar', 'Quem realizou a venda?');
+  fireEvent.changeText(await screen.findByLabelText('Nome avulso (opcional)'), 'Rita');
+  await seguir('Continuar', 'Como o cliente pagou?');
+  await tocar('Pix', 'checkbox');
+  await seguir('Voltar', 'Quem realizou a venda?');
+  await tocar(/^Venda sem cliente/, 'radio');
+  expect(screen.getByDisplayValue('Rita')).toBeTruthy();
+  await seguir('Continuar', 'Como o cliente pagou?');
+  await seguir('Continuar', 'Revise antes de confirmar');
+});

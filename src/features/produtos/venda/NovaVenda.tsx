@@ -52,6 +52,7 @@ export function NovaVenda({
   }
 
   function mudarCliente(novo: Cliente | null) {
+    if (idDoCliente(novo) === idDoCliente(cliente)) return enviar({ tipo: 'campos', campos: { busca: '' } });
     enviar({ tipo: 'cliente', cliente: novo });
     fechamento.limpar();
   }
