@@ -75,7 +75,7 @@ export default function AdminFinanceiroScreen() {
               <Cabecalho
                 resumo={resumoFiltros(filtros, tela.opcoes)}
                 atualizando={financas !== null && carga.carregando}
-                aoCriar={acoes.novo}
+                aoCriar={carga.acesso ? acoes.novo : undefined}
                 aoExportar={financas && !exportando ? () => void exportar(financas) : undefined}
                 aoFiltrar={() => {
                   editorFiltros.abrir(filtros);

@@ -10,7 +10,8 @@ import { Toque } from '@/ui/teclas/Toque';
 interface Props {
   resumo: string;
   atualizando: boolean;
-  aoCriar: () => void;
+  /** Absent until it is known who is signed in. */
+  aoCriar?: () => void;
   /** Absent while there is nothing to export. */
   aoExportar?: () => void;
   aoFiltrar: () => void;

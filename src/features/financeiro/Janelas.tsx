@@ -41,8 +41,7 @@ export function Janelas({ tela, acoes, filtros, analise }: Props) {
             {...janela}
             analise={valor}
             relatorio={financas?.relatorio ?? null}
-            atualizando={carga.atualizando}
-            aoAtualizar={carga.atualizar}
+            carga={carga}
           />
         )}
       </Janela>

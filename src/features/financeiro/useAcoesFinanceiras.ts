@@ -25,6 +25,7 @@ import { lerRelatorio } from './carregar';
 import {
   acharAlvo,
   acharDeNovo,
+  avisoContaInteira,
   ehRecorrente,
   itensDoRelatorio,
   obterBaixa,
@@ -253,7 +254,8 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
     return agora.length > 0 || undefined;
   }
 
-  function excluir({ tabela, id, item }: Alvo, escopo: EscopoRecorrencia = 'este') {
+  /** `aviso` is what its user couldn't know from the row. */
+  function excluir({ tabela, id, item }: Alvo, escopo: EscopoRecorrencia = 'este', aviso = '') {
     const serie = tabela !== 'movimentacao' && ehRecorrente(item);
     const pergunta = serie
       ? EXCLUSOES[escopo]
@@ -264,6 +266,7 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
         };
     confirmacao.abrir({
       ...pergunta,
+      mensagem: [pergunta.mensagem, aviso].filter(Boolean).join('\n\n'),
       tipo: 'warning',
       textoCancelar: 'Voltar',
       onConfirmar: () =>
@@ -295,7 +298,7 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
     if (!alvo) {
       return abrirAlertaFinanceiro('Atenção', 'Não foi possível identificar este lançamento.', 'warning');
     }
-    if (acao === 'excluir') return excluir(alvo);
+    if (acao === 'excluir') return excluir(alvo, 'este', avisoContaInteira(alvo, item));
     void acoes.abrirLido(
       ABRIR,
       async () => {

@@ -7,7 +7,7 @@ import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Chips } from '@/ui/escolhas/Chips';
-import type { NomeIcone } from '@/ui/Icone';
+import { iconeOu } from '@/ui/Icone';
 import { Janela } from '@/ui/janelas/Janela';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 import { useFaltas } from '@/ui/campos/useFaltas';
@@ -82,7 +82,7 @@ export function CartaoCategoria({ rascunho, aoMudar, relatorio, acoes }: Props) 
         opcoes={categorias.map(({ nome, icone }) => ({
           valor: nome,
           texto: nome,
-          icone: (icone || 'pricetag-outline') as NomeIcone,
+          icone: iconeOu(icone, 'pricetag-outline'),
         }))}
         escolhido={categorias.find(({ nome }) => mesmaCategoria(nome, categoria))?.nome}
         aoEscolher={(nome) => aoMudar({ categoria: nome })}

@@ -1,4 +1,11 @@
-import { acharAlvo, acharDeNovo, obterAcaoExclusaoFinanceira, obterBaixa, tipoDoAlvo } from './acoes';
+import {
+  acharAlvo,
+  acharDeNovo,
+  avisoContaInteira,
+  obterAcaoExclusaoFinanceira,
+  obterBaixa,
+  tipoDoAlvo,
+} from './acoes';
 import type { Fonte, ItemFinanceiro } from './item';
 import {
   conferirLancamento,
@@ -21,7 +28,7 @@ test.each<[string, Fonte, Aba, ItemFinanceiro, string, string | null]>([
     'conta_pagar',
     'a_pagar',
     { referencia_id: 3, referencia_tipo: 'compra' },
-    'bloqueado',
+    'conta_pagar',
     'pagar',
   ],
   ['a product commission', 'comissao', 'a_pagar', { origem: 'produto' }, 'comissao', 'comissao'],
@@ -74,8 +81,24 @@ test.each<[string, Fonte, Aba, ItemFinanceiro, string, string | null]>([
     'a_receber',
     'em_aberto',
     { origem: 'produto_fiado', referencia_tipo: 'conta_receber' },
-    'bloqueado',
+    'conta_receber',
     'receber',
+  ],
+  [
+    'a debt typed by hand',
+    'a_receber',
+    'em_aberto',
+    { origem: 'manual', referencia_id: 3, referencia_tipo: 'manual', forma_pagamento: 'fiado' },
+    'conta_receber',
+    'receber',
+  ],
+  [
+    'an entry that refers to itself',
+    'movimento',
+    'receitas',
+    { origem: 'manual', referencia_id: 3, referencia_tipo: 'manual', status: 'pago' },
+    'movimentacao',
+    null,
   ],
   ['an entry', 'movimento', 'receitas', { origem: 'manual', status: 'pago' }, 'movimentacao', null],
   ['a service paid', 'movimento', 'receitas', { origem: 'servico', status: 'pago' }, 'bloqueado', null],
@@ -99,6 +122,11 @@ test('a reference counts only with its kind; a payment leads to its bill', () =>
   const alvo = acharAlvo(paga, 'despesas', { contas_pagar: [conta] });
   expect(alvo).toMatchObject({ tabela: 'conta_pagar', id: 7, item: { valor: 100 } });
   expect(tipoDoAlvo(alvo!, 'despesas')).toBe('conta_pagar');
+  expect(avisoContaInteira(alvo!, paga).replace('\u00a0', ' ')).toMatch(
+    /inteira.* R\$ 100,00 ainda em aberto/,
+  );
+  expect(avisoContaInteira(acharAlvo(paga, 'despesas', null)!, paga)).toMatch(/inteira será removida\.$/);
+  expect(avisoContaInteira(acharAlvo(conta, 'a_pagar', null)!, conta)).toBe('');
   expect(acharDeNovo(alvo!, paga, 'despesas', { saidas: [paga], contas_pagar: [conta] })).toEqual(alvo);
   // The payment alone says nothing of the bill's whole amount.
   expect(acharDeNovo(alvo!, paga, 'despesas', { saidas: [paga] })).toBeUndefined();

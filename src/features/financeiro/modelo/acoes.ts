@@ -1,3 +1,4 @@
+import { formatarMoeda } from '@/lib/dinheiro';
 import { comoLista, paraBoolean } from '@/lib/valores';
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 
@@ -9,6 +10,7 @@ import {
   normalizarChaveFinanceira,
   normalizarTextoFinanceiro as norm,
   obterOrigemFinanceiraItem,
+  obterSaldoAbertoFinanceiroItem,
   STATUS_ENCERRADOS_FINANCEIRO,
   type ItemFinanceiro,
 } from './item';
@@ -27,20 +29,21 @@ function tabelaDoItem(item: ItemFinanceiro, aba: Aba): TabelaEditavel | null {
   if (item.fonte === 'conta_pagar' || aba === 'a_pagar') return 'conta_pagar';
   if (item.fonte === 'conta_receber' || item.fonte === 'a_receber' || aba === 'em_aberto')
     return 'conta_receber';
-  const origem = norm(item.origem || item.tipo);
   const referencia = norm(item.referencia_tipo);
-  const diz = referencia || origem;
+  const diz = referencia || norm(item.origem || item.tipo);
   if (diz.includes('conta_pagar')) return 'conta_pagar';
   if (diz.includes('conta_receber')) return 'conta_receber';
-  const manual = origem === 'manual' || origem === 'ajuste' || obterOrigemFinanceiraItem(item) === 'despesa';
-  return referencia.includes('movimentacao') || (manual && !referencia) ? 'movimentacao' : null;
+  const daqui = ehDigitado(item) || (!referencia && obterOrigemFinanceiraItem(item) === 'despesa');
+  return daqui || referencia.includes('movimentacao') ? 'movimentacao' : null;
 }
+
+/** Typed in here: whatever its other texts say, it is the record of its list. */
+const ehDigitado = (item: ItemFinanceiro): boolean => ['manual', 'ajuste'].includes(norm(item.origem));
 
 const DE_OUTRA_AREA = ['servico', 'produto', 'pacote', 'pacote_credito', 'sinal'];
 
-/** Kept by another area: an agenda's forecast, a card's transfer, a package, a product, a visit on credit. */
+/** Kept by another area: a card's transfer, a package, a product, a visit on credit. */
 const ehDeOutraArea = (item: ItemFinanceiro): boolean =>
-  ehPrevistoDiduraFinanceiro(item) ||
   ehRecebivelCartaoFinanceiroItem(item) ||
   Boolean(item.agendamento_id) ||
   DE_OUTRA_AREA.includes(obterOrigemFinanceiraItem(item)) ||
@@ -53,8 +56,11 @@ export function obterAcaoExclusaoFinanceira(item: ItemFinanceiro, aba: Aba): Aca
   const deComissao = item.fonte === 'comissao' || item.tipo_comissao || item.comissao_id;
   if (deComissao || referencia.includes('comissao') || origem.includes('comissao')) return 'comissao';
   const tabela = tabelaDoItem(item, aba);
-  const ehEla = tabela && (!referencia || referencia.includes(tabela));
-  return ehEla && !(tabela === 'conta_receber' && ehDeOutraArea(item)) ? tabela : 'bloqueado';
+  // A forecast's number is that of a visit.
+  if (!tabela || ehPrevistoDiduraFinanceiro(item)) return 'bloqueado';
+  if (tabela !== 'conta_receber' || ehDigitado(item)) return tabela;
+  if (referencia.includes(tabela) || origem.includes(tabela)) return tabela;
+  return referencia || ehDeOutraArea(item) ? 'bloqueado' : tabela;
 }
 
 export interface Alvo {
@@ -79,14 +85,21 @@ export function acharAlvo(
   const tabela = obterAcaoExclusaoFinanceira(item, aba);
   if (tabela === 'comissao' || tabela === 'bloqueado') return null;
   const ehDaTabela = PROPRIAS[tabela].includes(item.fonte);
-  // Without its kind a reference may be any table's: the record's own number is sure.
-  const id = Number(
-    ehDaTabela && !norm(item.referencia_tipo) ? item.id || item.referencia_id : item.referencia_id || item.id,
-  );
+  // A reference of another kind is another table's: the record's own number is sure.
+  const pelaReferencia = !ehDaTabela || norm(item.referencia_tipo).includes(tabela);
+  const id = Number(pelaReferencia ? item.referencia_id || item.id : item.id || item.referencia_id);
   if (!(id > 0)) return null;
   const contas = tabela === 'conta_pagar' ? relatorio?.contas_pagar : relatorio?.contas_receber;
   const conta = ehDaTabela || tabela === 'movimentacao' ? null : contas?.find((c) => Number(c.id) === id);
   return { tabela, id, item: conta ?? item };
+}
+
+/** What goes besides the row: a payment takes its whole bill along. Empty where the row is the record itself. */
+export function avisoContaInteira({ tabela, item: conta }: Alvo, linha: ItemFinanceiro): string {
+  if (PROPRIAS[tabela].includes(linha.fonte)) return '';
+  const aberto = conta === linha ? 0 : obterSaldoAbertoFinanceiroItem(conta);
+  const comAberto = aberto > 0 ? `, com ${formatarMoeda(aberto)} ainda em aberto` : '';
+  return `Este é um pagamento: a conta inteira será removida${comAberto}.`;
 }
 
 /** Every row of a report's lists; one record may stand in several. */

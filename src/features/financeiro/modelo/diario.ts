@@ -24,6 +24,8 @@ export function montarLinhaDoDia({ item, fluxo }: DiaFinanceiro['itens'][number]
   const titulo = obterTituloFinanceiroItem(item);
   const pessoa = obterPessoaFinanceiroItem(item);
   const { origem, recebido } = lerItem(item, hoje);
+  /** As its day counts it. */
+  const contado = fluxo === 'informativo' ? 0 : recebido;
   const semDinheiro = (motivo: string, valor = formatarMoeda(0)): LinhaDoDia => ({
     titulo,
     subtitulo: `${pessoa} · ${motivo}`,
@@ -31,7 +33,8 @@ export function montarLinhaDoDia({ item, fluxo }: DiaFinanceiro['itens'][number]
     tom: 'violeta',
   });
   if (origem === 'pacote_credito') return semDinheiro('crédito de pacote utilizado', 'crédito');
-  if (ehFidelidadeFinanceiraItem(item)) {
+  // Where loyalty covered only a part, the rest came in as money.
+  if (!contado && ehFidelidadeFinanceiraItem(item)) {
     const servico = String(item.servico_nome ?? '').trim() || 'serviço';
     const desconto = numeroSeguro(item.fidelidade_valor_desconto);
     return semDinheiro(
@@ -40,11 +43,10 @@ export function montarLinhaDoDia({ item, fluxo }: DiaFinanceiro['itens'][number]
   }
   if (ehCortesiaFinanceiraItem(item)) return semDinheiro('Cortesia');
   if (numeroSeguro(item.movimento_sem_valor) === 1) return semDinheiro('Sem cobrança');
-  const valor = formatarMoeda(fluxo === 'informativo' ? 0 : recebido);
   return {
     titulo,
     subtitulo: `${pessoa} · ${descricaoFormaPagamentoFinanceiroItem(item)}`,
-    valor: `${fluxo === 'saida' ? '−' : '+'} ${valor}`,
+    valor: `${fluxo === 'saida' ? '−' : '+'} ${formatarMoeda(contado)}`,
     tom: fluxo === 'informativo' ? 'violeta' : fluxo === 'saida' ? 'vermelho' : 'verde',
   };
 }

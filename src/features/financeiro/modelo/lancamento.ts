@@ -167,9 +167,11 @@ export function categoriasDoTipo(
 ): CategoriaFinanceira[] {
   const proprias = comoLista(relatorio?.categorias);
   const direcao = direcaoDoTipo(tipo);
-  return (proprias.length ? proprias : CATEGORIAS_PADRAO).filter(
-    (categoria) => !categoria.tipo || categoria.tipo === 'ambos' || categoria.tipo === direcao,
+  const todas = (proprias.length ? proprias : CATEGORIAS_PADRAO).filter(
+    ({ tipo: de }) => !de || de === 'ambos' || de === direcao,
   );
+  // One name may be kept once for each direction, and once for both.
+  return todas.filter(({ nome }, i) => todas.findIndex((outra) => mesmaCategoria(outra.nome, nome)) === i);
 }
 
 export const mesmaCategoria = (a: string, b: string): boolean =>

@@ -124,6 +124,18 @@ test.each<[ItemFinanceiro, Fluxo, string, string]>([
     'Ana · Corte coberto pela Fidelidade · R$ 70,00',
     'R$ 0,00',
   ],
+  [
+    {
+      fidelidade_resgate_id: 4,
+      fidelidade_valor_desconto: 30,
+      forma_pagamento: 'pix',
+      valor: 40,
+      status: 'pago',
+    },
+    'entrada',
+    'Ana · Pix',
+    '+ R$ 40,00',
+  ],
   [{ forma_pagamento: 'cortesia', valor: 9 }, 'informativo', 'Ana · Cortesia', 'R$ 0,00'],
   [{ movimento_sem_valor: 1 }, 'informativo', 'Ana · Sem cobrança', 'R$ 0,00'],
   [{ forma_pagamento: 'pix', valor: 9, status: 'pago' }, 'saida', 'Ana · Pix', '− R$ 9,00'],

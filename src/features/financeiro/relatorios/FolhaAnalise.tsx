@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { EsperaCarga } from '@/components/tela/EsperaCarga';
+import { mensagemDaPagina } from '@/components/tela/mensagemDaPagina';
 import { comoLista } from '@/lib/valores';
 import type {
   LinhaCliente,
@@ -14,6 +16,7 @@ import { JanelaLista } from '@/ui/janelas/JanelaLista';
 import { Tecla } from '@/ui/teclas/Tecla';
 
 import { Painel } from '../Painel';
+import type { TelaFinancas } from '../useFinancas';
 import { ANALISES, type AnaliseAberta } from './analises';
 import { CartaoCliente } from './CartaoCliente';
 import { CartaoProfissional } from './CartaoProfissional';
@@ -22,15 +25,15 @@ import { CartaoStatus } from './CartaoStatus';
 
 interface Props extends PropsJanela {
   analise: AnaliseAberta;
+  /** Null while the period's own isn't there. */
   relatorio: RelatorioFinanceiro | null;
-  atualizando: boolean;
-  aoAtualizar: () => Promise<unknown>;
+  carga: TelaFinancas['carga'];
 }
 
 type Linha = LinhaStatus & LinhaProfissional & LinhaServico & LinhaCliente;
 
 /** One of the server's own tables of the period. */
-export function FolhaAnalise({ analise, relatorio, atualizando, aoAtualizar, ...janela }: Props) {
+export function FolhaAnalise({ analise, relatorio, carga, ...janela }: Props) {
   const { icone, tom, sobretitulo, titulo, apoio, lista, vazio } = ANALISES[analise];
   return (
     <JanelaLista<Linha>
@@ -42,11 +45,12 @@ export function FolhaAnalise({ analise, relatorio, atualizando, aoAtualizar, ...
           rotulo="Atualizar"
           icone="refresh"
           canto="baixoEsquerda"
-          ocupado={atualizando}
-          aoTocar={aoAtualizar}
+          ocupado={carga.atualizando}
+          aoTocar={carga.atualizar}
         />
       }
-      aoAtualizar={aoAtualizar}
+      aoAtualizar={carga.atualizar}
+      mensagem={relatorio && mensagemDaPagina(carga)}
       data={comoLista(relatorio?.[lista] as Linha[])}
       keyExtractor={(linha, i) => `${linha.nome ?? linha.status}-${i}`}
       ListHeaderComponent={
@@ -54,7 +58,11 @@ export function FolhaAnalise({ analise, relatorio, atualizando, aoAtualizar, ...
           <Painel icone={icone} tom={tom} titulo={titulo} apoio={apoio} />
         </View>
       }
-      ListEmptyComponent={<EstadoVazio icone={icone} titulo={vazio} style={estilos.vazio} />}
+      ListEmptyComponent={
+        <View style={estilos.vazio}>
+          {relatorio ? <EstadoVazio icone={icone} titulo={vazio} /> : <EsperaCarga carga={carga} />}
+        </View>
+      }
       renderItem={({ item, index }) => {
         if (analise === 'profissionais') return <CartaoProfissional linha={item} />;
         if (analise === 'servicos') return <CartaoServico linha={item} />;
