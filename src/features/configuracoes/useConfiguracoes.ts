@@ -87,12 +87,12 @@ export function useConfiguracoes() {
   // Texts that were never set go by the company: it comes first.
   const topo = useTopo(acesso, aberta === 'marca' && empresa.registro.dados !== null, empresa.registro.atual);
   const proprios = [
-    { registro: horarios, oQue: 'O horário de funcionamento', tecla: 'Salvar horários' },
-    { registro: topo, oQue: 'O topo da página', tecla: 'Salvar topo' },
+    { secao: 'identidade', registro: horarios, oQue: 'O horário de funcionamento', tecla: 'Salvar horários' },
+    { secao: 'marca', registro: topo, oQue: 'O topo da página', tecla: 'Salvar topo' },
   ];
-  /** What the section's own save leaves out, and what saves it. */
+  /** What the open section's own save leaves out, and what saves it. */
   const aSalvar = () => {
-    const proprio = proprios.find(({ registro }) => registro.mudou());
+    const proprio = proprios.find(({ secao, registro }) => secao === aberta && registro.mudou());
     return proprio && `${proprio.oQue} ainda não foi salvo: toque em “${proprio.tecla}” para gravar.`;
   };
 

@@ -15,6 +15,8 @@ import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 
 import { STATUS_AVALIACAO_LANDING } from './status';
 
+const CHAVE = ['configuracoes', 'avaliacoes-landing'];
+
 /**
  * The reviews of each status under a key of their own: what was read for one choice never shows under another,
  * where the same key would do something else with it.
@@ -25,7 +27,7 @@ export function useModeracao(slug: string, token: string) {
   const client = useQueryClient();
   const listas = useQueries({
     queries: STATUS_AVALIACAO_LANDING.map(({ status }) => ({
-      queryKey: ['configuracoes', 'avaliacoes-landing', slug, token, status],
+      queryKey: [...CHAVE, slug, token, status],
       enabled: Boolean(slug && token) && status === escolhido,
       queryFn: () => listarAvaliacoesLandingAdminMobile(slug, token, status),
     })),
@@ -34,8 +36,11 @@ export function useModeracao(slug: string, token: string) {
   const maisNova = listas.reduce((a, b) => (b.dataUpdatedAt > a.dataUpdatedAt ? b : a));
 
   const acoes = useAcoesPainel({
-    // The others aren't enabled: only the choice of now is read.
-    recarregar: () => reler(client, ['configuracoes', 'avaliacoes-landing']),
+    // Only the choice of now is read. The others are from before: they are read when they are chosen.
+    recarregar: () => {
+      void client.resetQueries({ queryKey: CHAVE, type: 'inactive' });
+      return reler(client, CHAVE);
+    },
     carregadoEm: maisNova.dataUpdatedAt,
     avisar: (texto, tipo = 'ok') => setMensagem({ texto, tipo }),
   });

@@ -49,6 +49,8 @@ export function PercentageSlider({ label, value, onChange, hint }: Props) {
     gesto.current = { x: nativeEvent.pageX, inicio, valor: inicio };
     posicao.setValue(inicio);
     mostrar();
+    // Or the page scrolls away under the finger.
+    return true;
   };
   const arrastar = ({ nativeEvent }: GestureResponderEvent) => {
     const { inicio, x } = gesto.current;

@@ -24,10 +24,11 @@ it('shows a rule in the largest unit that fits', () => {
   ]); // prettier-ignore
 });
 
-it('asks for one valid reminder even while they are off, and for none beyond thirty days', () => {
-  const conferir = (...lista: [string, UnidadeLembrete][]) =>
-    conferirLembretes({ ativos: false, migracaoPendente: false, linhas: linhas(...lista) })?.campo;
-  expect(conferir(['', 'horas'])).toBe('lembretes');
-  expect(conferir(['1', 'horas'], ['0', 'dias'])).toBeUndefined();
-  expect(conferir(['1', 'horas'], ['48', 'dias'])).toBe('1');
+it('asks for one valid reminder even while they are off, and while they are on for none beyond thirty days', () => {
+  const conferir = (ativos: boolean, ...lista: [string, UnidadeLembrete][]) =>
+    conferirLembretes({ ativos, migracaoPendente: false, linhas: linhas(...lista) })?.campo;
+  expect(conferir(false, ['', 'horas'])).toBe('lembretes');
+  expect(conferir(true, ['1', 'horas'], ['0', 'dias'])).toBeUndefined();
+  expect(conferir(true, ['1', 'horas'], ['48', 'dias'])).toBe('1');
+  expect(conferir(false, ['1', 'horas'], ['48', 'dias'])).toBeUndefined();
 });

@@ -51,10 +51,13 @@ export function montarRegrasLembreteMobile(linhas: readonly LembreteUi[]): Regra
     .map((antecedencia_minutos) => ({ antecedencia_minutos }));
 }
 
-/** A reminder that can't be sent must not be left out under "Configurações salvas"; an amount of 0 is none. */
-export function conferirLembretes({ linhas }: Lembretes): Recusa | null {
+/**
+ * A reminder that can't be sent must not be left out under "Configurações salvas"; an amount of 0 is none. While they are
+ * off their fields are locked.
+ */
+export function conferirLembretes({ ativos, linhas }: Lembretes): Recusa | null {
   const titulo = 'Lembrete inválido';
-  const longe = linhas.find((linha) => emMinutos(linha) > MAXIMO_MINUTOS);
+  const longe = ativos && linhas.find((linha) => emMinutos(linha) > MAXIMO_MINUTOS);
   if (longe) return { campo: longe.id, titulo, mensagem: 'Lembrete: até 30 dias antes.' };
   if (montarRegrasLembreteMobile(linhas).length) return null;
   const mensagem = 'Cadastre pelo menos um lembrete entre 1 minuto e 30 dias.';

@@ -87,7 +87,7 @@ export const gerarQrCodeWhatsapp = async (conexao: Conexao) => {
 
 /** The service has no QR code yet: it begins a connection, which brings one sooner or later. */
 async function conectarWhatsapp(conexao: Conexao) {
-  if (conexao.ler().restante > 0) return;
+  if (conexao.ler().restante > 0) return conexao.mudar({ mensagem: '' });
   conexao.mudar({ mensagem: 'Iniciando conexão do WhatsApp...' });
   let resposta: RespostaWhatsapp;
   try {

@@ -70,6 +70,22 @@ describe('a connection that was begun is followed', () => {
   });
 });
 
+it('what a reading said leaves with the next one; what an action said stays', async () => {
+  const ler = async (resposta: StatusConexaoWhatsapp | Error) => {
+    if (resposta instanceof Error) status.mockRejectedValueOnce(resposta);
+    else status.mockResolvedValueOnce(resposta);
+    await conexao.carregarStatusWhatsapp();
+    return conexao.ler().mensagem;
+  };
+  const desconectado = { status_conexao: 'desconectado' };
+  expect(await ler({ status_conexao: 'conectado' })).toBe('WhatsApp conectado com sucesso.');
+  expect(await ler(desconectado)).toBe('');
+  expect(await ler(new Error('Sem conexão'))).toBe('Sem conexão');
+  expect(await ler(desconectado)).toBe('');
+  conexao.mudar({ mensagem: 'Código gerado.' });
+  expect(await ler({ status_conexao: 'aguardando_codigo' })).toBe('Código gerado.');
+});
+
 it('keeps the newer of two states, whichever reply comes last', async () => {
   let soltar = (_resposta: StatusConexaoWhatsapp) => {};
   status.mockReturnValueOnce(new Promise((resolver) => (soltar = resolver)));

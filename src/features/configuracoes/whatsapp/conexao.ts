@@ -17,6 +17,8 @@ const TIQUE_MS = 3000;
 /** Six minutes. */
 const MAXIMO_TIQUES = 120;
 const MAXIMO_FALHAS = 8;
+const ESCANEIE = 'Escaneie o QR Code pelo WhatsApp da empresa.';
+const esperaLeitura = (estado: string) => estado === 'qr_gerado' || estado === 'aguardando_qr';
 
 export interface EstadoConexao {
   status: StatusConexaoWhatsapp | null;
@@ -48,11 +50,18 @@ export function criarConexao(slug: string, token: string) {
   /** Reads are numbered as they begin, so that an older reply never takes the place of a newer one. */
   let pedidos = 0;
   let recebido = 0;
+  /** What a reading said, until the next one; what an action said stays. */
+  let lida = '';
   const ouvintes = new Set<() => void>();
 
   const mudar = (campos: Partial<EstadoConexao>) => {
     estado = { ...estado, ...campos };
     ouvintes.forEach((ouvinte) => ouvinte());
+  };
+
+  const dizerLida = (mensagem: string) => {
+    lida = mensagem;
+    mudar({ mensagem });
   };
 
   function atualizarRestante() {
@@ -103,14 +112,22 @@ export function criarConexao(slug: string, token: string) {
     if (!tratarCooldownWhatsapp(falha)) mudar({ mensagem: textoFalha(falha, reserva) });
   }
 
+  function receberFalhaDeLeitura(falha: unknown, reserva: string) {
+    receberFalha(falha, reserva);
+    lida = estado.mensagem;
+  }
+
   function receberStatus(status: StatusConexaoWhatsapp) {
     mudar({ status });
     sincronizarCooldownWhatsapp(status);
     if (status.qr_image) mudar({ qr: status.qr_image });
     const atual = estadoDe(status);
-    // A code that was used is of no use for the next connection.
-    if (atual === 'conectado') mudar({ qr: '', codigo: '', mensagem: 'WhatsApp conectado com sucesso.' });
-    if (atual === 'erro') mudar({ mensagem: traduzirErroWhatsApp(status.ultimo_erro) });
+    if (atual === 'conectado') {
+      // A code that was used is of no use for the next connection.
+      mudar({ qr: '', codigo: '' });
+      dizerLida('WhatsApp conectado com sucesso.');
+    } else if (atual === 'erro') dizerLida(traduzirErroWhatsApp(status.ultimo_erro));
+    else if (estado.mensagem === lida && !(lida === ESCANEIE && esperaLeitura(atual))) dizerLida('');
   }
 
   /** The newest state; null when a newer one has come meanwhile. */
@@ -146,10 +163,11 @@ export function criarConexao(slug: string, token: string) {
         if (!status || parado()) return;
         const atual = estadoDe(status);
         if (atual === 'conectado' || atual === 'erro') pararAcompanhamentoWhatsapp();
-        else if (atual === 'qr_gerado' || atual === 'aguardando_qr') {
+        else if (esperaLeitura(atual)) {
           const qr = await lerQr();
           if (parado()) return;
-          mudar({ ...(qr && { qr }), mensagem: 'Escaneie o QR Code pelo WhatsApp da empresa.' });
+          if (qr) mudar({ qr });
+          dizerLida(ESCANEIE);
         } else if (tiques >= MAXIMO_TIQUES) {
           pararAcompanhamentoWhatsapp();
           mudar({
@@ -158,7 +176,7 @@ export function criarConexao(slug: string, token: string) {
         }
       } catch (falha) {
         if (parado()) return;
-        receberFalha(falha, 'Erro ao acompanhar conexão do WhatsApp.');
+        receberFalhaDeLeitura(falha, 'Erro ao acompanhar conexão do WhatsApp.');
         if (tiques >= MAXIMO_FALHAS) pararAcompanhamentoWhatsapp();
       } finally {
         lendo = false;
@@ -188,7 +206,7 @@ export function criarConexao(slug: string, token: string) {
       try {
         await lerStatus();
       } catch (falha) {
-        if (!primeira) return receberFalha(falha, 'Erro ao carregar status do WhatsApp.');
+        if (!primeira) return receberFalhaDeLeitura(falha, 'Erro ao carregar status do WhatsApp.');
         console.warn('Não foi possível consultar o status inicial do WhatsApp:', textoFalha(falha));
       }
     },

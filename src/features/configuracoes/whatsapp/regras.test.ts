@@ -12,11 +12,8 @@ const segundos = (ate: number | null) => ate && (ate - AGORA) / 1000;
 
 test.each([
   ['a date ahead', { cooldown_pareamento_ate: '2026-03-18T10:12:00-03:00' }, 300],
-  [
-    'a date gone by, with seconds',
-    { cooldown_ate: '2026-03-18T10:00:00-03:00', retry_after_seconds: 90 },
-    90,
-  ],
+  ['seconds, whatever the date', { cooldown_ate: '2026-03-18 11:08:30', retry_after_seconds: 90 }, 90],
+  ['seconds that are over', { cooldown_ate: '2026-03-18 11:07:00', retry_after_seconds: 0 }, null],
   ['the record within the reply', { retryAfterSeconds: 5, status: { retryAfterSeconds: '40' } }, 40],
   ['a date that is none', { cooldown_ate: 'logo' }, null],
   ['nothing', { status: 'ok', cooldown_pareamento_segundos: 0 }, null],

@@ -30,16 +30,19 @@ export function estadoDe(resposta: RespostaWhatsapp | null | undefined): string 
 export const situacaoDe = (estado: string): { texto: string; tom: Tom } =>
   Object.hasOwn(SITUACOES, estado) ? SITUACOES[estado]! : { texto: estado, tom: 'cinza' };
 
-/** When a new connection may be tried again, in milliseconds; null when nothing has to be waited for. */
+/**
+ * When a new connection may be tried again, in milliseconds; null when nothing has to be waited for. The seconds left
+ * decide where they came: the date names no time zone, and the service's needn't be the phone's.
+ */
 export function obterCooldownWhatsappAte(resposta: RespostaWhatsapp, agora: number): number | null {
   const { status } = resposta;
   const dados = { ...resposta, ...(typeof status === 'object' ? status : null) };
-  const ate = lerDataHora(dados.cooldown_pareamento_ate ?? dados.cooldown_ate)?.getTime() ?? 0;
-  if (ate > agora) return ate;
-  const segundos = Number(
-    dados.cooldown_pareamento_segundos ?? dados.retryAfterSeconds ?? dados.retry_after_seconds,
-  );
-  return segundos > 0 ? agora + segundos * 1000 : null;
+  const segundos = dados.cooldown_pareamento_segundos ?? dados.retryAfterSeconds ?? dados.retry_after_seconds;
+  const ate =
+    segundos == null
+      ? (lerDataHora(dados.cooldown_pareamento_ate ?? dados.cooldown_ate)?.getTime() ?? 0)
+      : agora + Number(segundos) * 1000;
+  return ate > agora ? ate : null;
 }
 
 const AGUARDE = /aguarde\s+(?:(\d+)\s*m)?\s*(?:(\d+)\s*s)?/i;

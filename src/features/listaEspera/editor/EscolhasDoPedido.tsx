@@ -5,6 +5,7 @@ import { FaltaReler } from '@/components/tela/FaltaReler';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import type { ConfiguracaoPersonalizacao } from '@/services/admin/catalogo';
 import type { PedidoListaEspera } from '@/services/listaEspera';
+import { duracaoServico } from '@/services/precoServico';
 import { CampoEscolha } from '@/ui/campos/CampoEscolha';
 import { FolhaOpcoes } from '@/ui/escolhas/FolhaOpcoes';
 import { Icone } from '@/ui/Icone';
@@ -93,7 +94,7 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
         opcoes={(servicos ?? []).map((opcao) => ({
           valor: opcao.id,
           texto: opcao.nome ?? '',
-          apoio: [opcao.categoria_nome, minutos(opcao.duracao_minutos)].filter(Boolean).join(' · '),
+          apoio: [opcao.categoria_nome, minutos(duracaoServico(opcao))].filter(Boolean).join(' · '),
           antes: <FotoRegistro registro={opcao} tipo="servico" />,
         }))}
         escolhido={formulario.servicoId ?? undefined}
