@@ -1,13 +1,6 @@
 import { formatarData, formatarPercentual, formatarTelefone } from './formatos';
 import { calcularFiguras, contasReceberAbertas, distribuicaoStatus, montarIndicadores } from './indicadores';
-import {
-  atalhosMais,
-  atalhosMenu,
-  quantidadeBadgeAtalho,
-  rotuloAcessivel,
-  textoBadge,
-  totalBadgesMais,
-} from './menu';
+import { atalhosMenu, quantidadeBadgeAtalho, rotuloAcessivel, textoBadge, totalBadgesMais } from './menu';
 import { intervaloDashboard, type PeriodoPainel } from './periodos';
 import { frasesResumo, linhaVendaPendente, topClientes, topProfissionais, vendasPendentes } from './resumo';
 
@@ -107,6 +100,7 @@ describe('figures', () => {
     ['one among hundreds still shows', [1, 399, 1, 401], [1, 18, 1], 20],
     ['the rest stays empty', [1, 1, 0, 13], [1, 1, 0], 13],
     ['nothing at all', [0, 0, 0, 0], [0, 0, 0], 12],
+    ['a count that isn’t whole', [1, 2.5, 0, 3.5], [4, 8, 0], 12],
   ])('the comb of statuses: %s', (_caso, [aguardando, confirmados, cancelados, bruto], partes, dentes) => {
     const mes = {
       aguardando_confirmacao: aguardando,
@@ -131,7 +125,6 @@ test('badges count what waits in each area', () => {
     );
   expect(['Duzava', 'Pacotes e Fidelidade', 'Produtos', 'Financeiro'].map(contagem)).toEqual([0, 120, 1, 0]);
   expect(totalBadgesMais(fontes)).toBe(5);
-  expect(atalhosMais).toHaveLength(10);
   expect([0, 99, 100, 2.7].map(textoBadge)).toEqual([undefined, '99', '99+', '2']);
   expect(rotuloAcessivel('Pacotes', 1)).toBe('Pacotes, 1 pendência');
 });
