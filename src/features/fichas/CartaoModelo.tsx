@@ -25,7 +25,11 @@ interface Props {
 export function CartaoModelo({ modelo, aoAgir, emCurso }: Props) {
   const { ativo, descricao } = modelo;
   const regra = regraAvaliacao(modelo);
-  const tecla = (acao: AcaoModelo) => ({ ocupado: emCurso === acao, aoTocar: () => aoAgir(acao) });
+  const tecla = (acao: AcaoModelo) => ({
+    ocupado: emCurso === acao,
+    desabilitado: emCurso !== null,
+    aoTocar: () => aoAgir(acao),
+  });
   return (
     <Cartao elevado>
       <Toque rotulo={`Editar ${modelo.nome}`} onPress={() => aoAgir('editar')}>

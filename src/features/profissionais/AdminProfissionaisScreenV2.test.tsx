@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
 import { criarProfissionalAdminMobile, type ProfissionalPayload } from '@/services/admin/equipe';
-import { abrirTela } from '@/testes/abrirTela';
+import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
@@ -38,6 +38,18 @@ test('hours that were never read are not sent with a corrected phone, nor told a
   expect(screen.getByText(/A jornada não pôde ser lida/)).toBeTruthy();
   expect(enviados('PUT', '/profissionais/2')).toHaveLength(1);
   expect(enviados('POST', 'aplicar-semanal')).toHaveLength(0);
+});
+
+test('whoever taps another action while the first is being read gets the last', async () => {
+  abrirTela('/admin-profissionais');
+  await tocar('Opções de Ana Beatriz');
+  const soltar = servico.segurar({ caminho: 'mobile-admin/profissionais$', metodo: 'GET' });
+  await tocar('Editar dados');
+  await tocar('Serviços e comissões');
+  expect(await screen.findByText('Serviços realizados')).toBeTruthy();
+  soltar();
+  await tudoLido();
+  expect(screen.getByText('Serviços realizados')).toBeTruthy();
 });
 
 test('a week saved late leaves the colleague on screen alone, and says whose it was', async () => {

@@ -42,7 +42,7 @@ export default function AdminProfissionaisScreenV2() {
 
   if (!equipe) return <EsperaPainel carga={carga} hero={HERO} frase="Carregando equipe..." />;
 
-  const { abrirCadastro, abrirHoras, abrindoJornada, opcoes } = editores;
+  const { abrirCadastro, abrirHoras, abrindoJornada, excluindo, opcoes } = editores;
   const contagens = contar(equipe);
   const visiveis = filtrarEquipe(equipe.profissionais, filtros);
 
@@ -119,7 +119,12 @@ export default function AdminProfissionaisScreenV2() {
             data={visiveis}
             keyExtractor={({ id }, i) => String(id ?? `sem-id-${i}`)}
             renderItem={({ item }) => (
-              <CartaoProfissional profissional={item} logo={equipe.logo} aoAbrir={opcoes.abrir} />
+              <CartaoProfissional
+                profissional={item}
+                logo={equipe.logo}
+                excluindo={excluindo(item)}
+                aoAbrir={opcoes.abrir}
+              />
             )}
             getItemLayout={(_, index) => ({ length: PASSO, offset: espaco.tela + index * PASSO, index })}
             initialNumToRender={10}

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { ligado } from '@/lib/valores';
 import type { Profissional } from '@/services/admin/equipe';
 import { Icone } from '@/ui/Icone';
+import { Rodinha } from '@/ui/Rodinha';
 import { cores, raios, sombras, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
@@ -17,11 +18,13 @@ export const ENTRE_CARTOES = 9;
 interface Props {
   profissional: Profissional;
   logo: string;
+  excluindo: boolean;
   aoAbrir: (profissional: Profissional) => void;
 }
 
 /** Somebody of the team in the rail: a tap anywhere opens their options. */
-export const CartaoProfissional = memo(function CartaoProfissional({ profissional, logo, aoAbrir }: Props) {
+export const CartaoProfissional = memo(function CartaoProfissional(props: Props) {
+  const { profissional, logo, excluindo, aoAbrir } = props;
   const ativo = ligado(profissional.ativo);
   const tom = tons[ativo ? 'verde' : 'vermelho'];
   const nome = profissional.nome || 'Profissional';
@@ -32,6 +35,7 @@ export const CartaoProfissional = memo(function CartaoProfissional({ profissiona
     <Toque
       rotulo={`Opções de ${nome}`}
       accessibilityHint={`${ativo ? 'Ativo' : 'Inativo'}, ${nomeDoAcesso(profissional)}`}
+      ocupado={excluindo}
       onPress={() => aoAbrir(profissional)}
       style={estilos.cartao}
     >
@@ -64,9 +68,13 @@ export const CartaoProfissional = memo(function CartaoProfissional({ profissiona
         </View>
       </View>
       <View style={[estilos.tecla, apagado]}>
-        <Texto papel="chip" cor={cores.marinho}>
-          Opções
-        </Texto>
+        {excluindo ? (
+          <Rodinha tamanho={20} cor={cores.marinho} />
+        ) : (
+          <Texto papel="chip" cor={cores.marinho}>
+            Opções
+          </Texto>
+        )}
       </View>
     </Toque>
   );

@@ -32,8 +32,8 @@ const ACOES: { acao: AcaoProfissional; texto: string; icone: NomeIcone }[] = [
 interface Props extends PropsJanela {
   equipe: Equipe;
   profissional: Profissional;
-  /** The action whose editor is being opened. */
-  abrindo: string | undefined;
+  /** Whether an action's editor is being opened. */
+  abrindo: (acao: AcaoProfissional) => boolean;
   aoAgir: (acao: AcaoProfissional) => void;
 }
 
@@ -53,19 +53,16 @@ export function OpcoesProfissional({ equipe, profissional: p, abrindo, aoAgir, .
           </Texto>
           {ACOES.map(({ acao, texto, icone }) => {
             const cor = acao === 'excluir' ? cores.textoErro : cores.marinho;
+            const ocupado = abrindo(acao);
             return (
               <Toque
                 key={acao}
                 rotulo={texto}
-                ocupado={abrindo === acao}
+                ocupado={ocupado}
                 onPress={() => aoAgir(acao)}
                 style={[estilos.acao, acao === 'excluir' && { backgroundColor: tons.vermelho.palido }]}
               >
-                {abrindo === acao ? (
-                  <Rodinha tamanho={20} cor={cor} />
-                ) : (
-                  <Icone nome={icone} tamanho={20} cor={cor} />
-                )}
+                {ocupado ? <Rodinha tamanho={20} cor={cor} /> : <Icone nome={icone} tamanho={20} cor={cor} />}
                 <Texto papel="chip" cor={cor} linhas={2} style={estilos.textoAcao}>
                   {texto}
                 </Texto>

@@ -24,7 +24,7 @@ export function Sobrepostas({ editores: { opcoes, editor, agir, abrindo }, tela,
             {...janela}
             equipe={equipe}
             profissional={profissional}
-            abrindo={abrindo(profissional)}
+            abrindo={(acao) => abrindo(profissional, acao)}
             aoAgir={(acao) => agir(acao, profissional)}
           />
         )}

@@ -20,7 +20,9 @@ type Editor =
   | { tipo: 'jornada' | 'bloqueio'; id: number }
   | { tipo: 'senha'; profissional: Profissional };
 
-const chaveAbrir = (id: unknown) => `abrir-${String(id)}`;
+/** Each by itself: whoever taps another while one is being read gets the last. */
+const chaveAbrir = (id: unknown, acao: AcaoProfissional) => `abrir-${acao}-${String(id)}`;
+const chaveExcluir = ({ id }: Profissional) => `excluir-${id}`;
 
 const SEM_NINGUEM = {
   jornada: 'Cadastre um profissional antes de configurar a jornada.',
@@ -43,7 +45,7 @@ export function useEditores({ carga, acoes, exigirSessao }: TelaEquipe) {
 
   const editarProfissional = ({ id }: Profissional, acao: 'dados' | 'servicos') =>
     void acoes.abrirLido(
-      chaveAbrir(id),
+      chaveAbrir(id, acao),
       async () => {
         const { slug, token } = carga.acesso!;
         // Their week is saved along. Without it the rest can still be changed.
@@ -64,7 +66,6 @@ export function useEditores({ carga, acoes, exigirSessao }: TelaEquipe) {
             etapa: acao === 'dados' ? 1 : 3,
           },
         }),
-      { nome: acao },
     );
 
   /** Somebody's hours or absences; left out, those of the first who works. */
@@ -76,7 +77,7 @@ export function useEditores({ carga, acoes, exigirSessao }: TelaEquipe) {
     const id = Number(profissional.id);
     if (tipo === 'bloqueio') return abrir({ tipo, id });
     void acoes.abrirLido(
-      chaveAbrir(id),
+      chaveAbrir(id, tipo),
       async () => {
         const { slug, token } = carga.acesso!;
         // Everybody's: whose they are is chosen in the editor.
@@ -85,14 +86,14 @@ export function useEditores({ carga, acoes, exigirSessao }: TelaEquipe) {
         return { id };
       },
       () => abrir({ tipo, id }),
-      { nome: tipo, falha: 'Não foi possível carregar a jornada.' },
+      { falha: 'Não foi possível carregar a jornada.' },
     );
   }
 
   function excluir(profissional: Profissional) {
     const acesso = exigirSessao();
     if (!acesso) return;
-    void acoes.executar(`excluir-${profissional.id}`, {
+    void acoes.executar(chaveExcluir(profissional), {
       confirmar: {
         titulo: 'Excluir profissional',
         mensagem: `Deseja realmente excluir "${profissional.nome}"? Essa ação não pode ser desfeita.`,
@@ -137,11 +138,12 @@ export function useEditores({ carga, acoes, exigirSessao }: TelaEquipe) {
     abrirCadastro,
     abrirHoras,
     agir,
-    /** Which of somebody's editors is being opened. */
-    abrindo: ({ id }: Profissional) => acoes.qual(chaveAbrir(id)),
-    abrindoJornada: (carga.dados?.profissionais ?? []).some(
-      ({ id }) => acoes.qual(chaveAbrir(id)) === 'jornada',
+    /** Whether that editor is being opened. */
+    abrindo: ({ id }: Profissional, acao: AcaoProfissional) => acoes.ocupado(chaveAbrir(id, acao)),
+    abrindoJornada: (carga.dados?.profissionais ?? []).some(({ id }) =>
+      acoes.ocupado(chaveAbrir(id, 'jornada')),
     ),
+    excluindo: (profissional: Profissional) => acoes.ocupado(chaveExcluir(profissional)),
   };
 }
 
