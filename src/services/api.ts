@@ -34,8 +34,15 @@ declare module 'axios' {
 
 const SEM_CONEXAO = 'Sem conexão com o servidor. Verifique sua internet e tente novamente.';
 
-/** The one HTTP client. Each call adds its own bearer header. */
-export const api = axios.create({ baseURL: URL_SERVICO, timeout: 60_000 });
+/**
+ * The one HTTP client. Each call adds its own bearer header. Unless told so, the phone keeps the answers in plain files,
+ * also after a log-out, and may give them to whoever signs in next.
+ */
+export const api = axios.create({
+  baseURL: URL_SERVICO,
+  timeout: 60_000,
+  headers: { 'Cache-Control': 'no-store' },
+});
 
 const ehLeitura = ({ method, le = method === 'get' }: AxiosRequestConfig) => le;
 
