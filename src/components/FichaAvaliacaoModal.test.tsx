@@ -55,7 +55,10 @@ test('the evaluation of an unidentified client starts', async () => {
   expect(await buscarFicha(sessao, ficha!.id)).toMatchObject({ cliente_id: null });
 });
 
-test('a start whose reply was lost finds the form that it made, and makes no other', async () => {
+test.each([
+  ['at once', false],
+  ['at the next try, where the connection was gone for longer', true],
+])('a start whose reply was lost finds the form that it made %s', async (_caso, semRede) => {
   const [modelo] = await listarModelosFicha(sessao);
   const dados = { servico_id: null, profissional_id: 1, cliente_id: 3 };
   const antes = (await listarFichas(sessao, { cliente_id: 3 })).length;
@@ -65,9 +68,15 @@ test('a start whose reply was lost finds the form that it made, and makes no oth
     const inicio = { ...dados, modelo_id: modelo!.id, agendamento_id: null, ficha_anterior_id };
     ids.push((await iniciarFicha(sessao, inicio))?.id);
   }
-  servico.ajustar({ caminho: '/mobile-fichas-avaliacao', metodo: 'POST', status: 0 });
+  const caminho = '/mobile-fichas-avaliacao$';
+  servico.ajustar({ caminho, metodo: 'POST', status: 0 });
+  if (semRede) servico.ajustar({ caminho, metodo: 'GET', status: 0 });
   abrir({ tipo: 'nova', clienteId: 3, clienteNome: 'João', profissionalId: 1 });
   await comecar();
+  if (semRede) {
+    await screen.findByText(/conexão|internet|servidor/i);
+    await comecar();
+  }
   expect(await screen.findByRole('button', { name: 'Continuar' })).toBeTruthy();
   expect(await listarFichas(sessao, { cliente_id: 3 })).toHaveLength(antes + ids.length);
   const lidas = servico.pedidos.flatMap(({ caminho }) => /-avaliacao\/(\d+)$/.exec(caminho)?.[1] ?? []);

@@ -74,6 +74,8 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
   const alterou = useRef(false);
   const aberta = useRef(false);
   const finalizada = useRef<number | null>(null);
+  /** Why the last start failed: the form may have been made all the same. */
+  const falhaDoInicio = useRef<unknown>(null);
   useEffect(() => {
     catalogo.current = opcoes.servicosCatalogo;
   });
@@ -196,14 +198,17 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         agendamento_id: (abertura.tipo === 'nova' && abertura.agendamentoId) || null,
         ficha_anterior_id: contexto?.fichaAnteriorId ?? null,
       };
+      const achar = (erro: unknown) => acharIniciada(sessao, inicio, erro);
       try {
-        const nova = await iniciarFicha(sessao, inicio)
-          .then(exigirFicha)
-          .catch((erro) => acharIniciada(sessao, inicio, erro));
+        const deAntes = falhaDoInicio.current && (await achar(falhaDoInicio.current).catch(() => null));
+        const nova = deAntes || (await iniciarFicha(sessao, inicio).then(exigirFicha).catch(achar));
+        falhaDoInicio.current = null;
         marcarAlteracao();
         limparMensagem();
         dispatch({ tipo: 'aplicar', ficha: nova, catalogo: catalogo.current });
       } catch (erro) {
+        falhaDoInicio.current = erro;
+        if (fariaDeNovo(erro)) marcarAlteracao();
         mostrarMensagem(textoFalha(erro, 'Não foi possível iniciar a ficha.'));
       }
     });
