@@ -47,6 +47,8 @@ test('a payout whose answer got lost is found again, and not asked for twice', a
   ] as const) {
     servico.ajustar({ caminho: '/solicitar-pagamento', status: 504, feito });
     await tocar(/^Solicitar R/);
+    // What can be chosen stays, also when it can't be read again.
+    if (!feito) servico.ajustar({ caminho: '/comissoes-disponiveis', status: 504 });
     await tocar('Solicitar');
     expect(await screen.findByText(dito)).toBeTruthy();
     await tocar(/ntendi$/);

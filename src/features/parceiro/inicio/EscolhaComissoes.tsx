@@ -30,7 +30,7 @@ interface Props extends PropsJanela {
 /** Which of the released commissions are to be paid out: all of them, until the partner says otherwise. */
 export function EscolhaComissoes({ token, aoSolicitar, aoFechar, ...janela }: Props) {
   const [abertaEm] = useState(() => Date.now());
-  const { data, error, isSuccess, refetch } = useQuery({
+  const { data, error, refetch } = useQuery({
     queryKey: ['parceiro-disponiveis', token, abertaEm],
     gcTime: 0,
     queryFn: async () =>
@@ -82,7 +82,7 @@ export function EscolhaComissoes({ token, aoSolicitar, aoFechar, ...janela }: Pr
         titulo="Escolha as comissões"
         apoio="Selecione os pagamentos liberados que deseja incluir nesta solicitação."
         rodape={
-          isSuccess && (
+          data && (
             <Botao
               icone="cash-outline"
               texto={`Solicitar ${formatarMoeda(totalSelecionado)}`}
@@ -92,7 +92,7 @@ export function EscolhaComissoes({ token, aoSolicitar, aoFechar, ...janela }: Pr
           )
         }
       >
-        {isSuccess ? (
+        {data ? (
           <FlatList
             data={comissoesDisponiveis}
             keyExtractor={({ id }, i) => String(id ?? `sem-${i}`)}
