@@ -2,7 +2,7 @@ import { useAcoesPainel, type Acao } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 
 import { useDono } from './contexto';
-import { comSessao, verificarAcessoDono } from './sessao';
+import { comSessao } from './sessao';
 
 interface Opcoes<T> {
   /** Its own name first ("dono-empresas"), then everything else that the load depends on. */
@@ -11,13 +11,18 @@ interface Opcoes<T> {
   falha: string;
 }
 
-/** A tab's or a place's load: the frame's, for the platform's owner. A refused login leads out by itself. */
-export const useCargaDono = <T>({ carregar, ...opcoes }: Opcoes<T>) =>
-  useCargaPainel({
+/**
+ * A tab's or a place's load: the frame's, for the platform's owner, who was let in when the console opened. A refused
+ * login leads out by itself.
+ */
+export function useCargaDono<T>({ carregar, ...opcoes }: Opcoes<T>) {
+  const { token } = useDono();
+  return useCargaPainel({
     ...opcoes,
-    guarda: verificarAcessoDono,
-    carregar: ({ token }, anterior: T | undefined) => comSessao(token, () => carregar(token, anterior)),
+    guarda: async () => ({ liberado: true as const }),
+    carregar: (_, anterior: T | undefined) => comSessao(token, () => carregar(token, anterior)),
   });
+}
 
 /** Any of them, for pieces that show how it stands. */
 export type CargaDono<T = unknown> = Omit<ReturnType<typeof useCargaDono<T>>, 'trocar'>;
