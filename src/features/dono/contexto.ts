@@ -89,3 +89,7 @@ export function whatsappConectado(estado: WhatsappDono | null | undefined): bool
   const situacao = String(estado?.status_conexao || dentro?.status_conexao || '').toLowerCase();
   return situacao === 'conectado' || situacao === 'connected' || ligado(dentro?.conectado);
 }
+
+/** It was read, and can't send. While that couldn't be read nothing is said of it, and the server has the word. */
+export const whatsappDesconectado = (estado: WhatsappDono | null): boolean =>
+  estado !== null && !whatsappConectado(estado);

@@ -4,7 +4,7 @@ import { dispensavel, textoFalha } from '@/lib/falhas';
 import { buscarDashboardDono, type DashboardDono } from '@/services/dono/empresas';
 import { buscarInadimplentesDono, type ResumoInadimplencia } from '@/services/dono/mensagens';
 import { listarParceirosDono } from '@/services/dono/parceiros';
-import { buscarWhatsappDono, type WhatsappDono } from '@/services/dono/whatsapp';
+import { buscarWhatsappDono } from '@/services/dono/whatsapp';
 
 import { comSessao } from './sessao';
 
@@ -13,7 +13,6 @@ interface Resumo {
   inadimplencia: ResumoInadimplencia | null;
 }
 
-const SEM_RESPOSTA: WhatsappDono = { status_conexao: 'erro' };
 const NENHUM: never[] = [];
 
 /** One of the owner's reads. Its reload stays the same function, so that nobody is drawn again for it. */
@@ -60,7 +59,7 @@ export function useResumos(token: string) {
     resumoLidoEm: resumo.lidaEm,
     carregandoResumo: resumo.isPending,
     erroResumo: resumo.error ? textoFalha(resumo.error, 'Erro ao carregar o painel.') : '',
-    whatsapp: whatsapp.data ?? (whatsapp.error ? SEM_RESPOSTA : null),
+    whatsapp: whatsapp.data ?? null,
     parceiros: parceiros.data ?? NENHUM,
     parceirosLidos: parceiros.data !== undefined,
     parceirosLidosEm: parceiros.lidaEm,

@@ -77,17 +77,21 @@ export function CobrarAba({ ativa }: PropsAba) {
 
 function Conexao() {
   const { whatsapp, irPara } = useDono();
-  const ligado = whatsappConectado(whatsapp);
-  const cor = tons[ligado ? 'verde' : 'ambar'];
+  const [texto, tom, estado] = !whatsapp
+    ? (['–', 'cinza', ''] as const)
+    : whatsappConectado(whatsapp)
+      ? (['On', 'verde', ' conectado'] as const)
+      : (['Off', 'ambar', ' desconectado'] as const);
+  const cor = tons[tom];
   return (
     <Toque
-      rotulo={`WhatsApp da plataforma ${ligado ? 'conectado' : 'desconectado'}`}
+      rotulo={`WhatsApp da plataforma${estado}`}
       onPress={() => irPara({ aba: 'mais', abrir: 'whatsapp' })}
       style={[estilos.conexao, { backgroundColor: cor.fundo }]}
     >
       <Icone nome="logo-whatsapp" tamanho={18} cor={cor.texto} />
       <Texto papel="rotulo" peso={700} cor={cor.texto}>
-        {ligado ? 'On' : 'Off'}
+        {texto}
       </Texto>
     </Toque>
   );

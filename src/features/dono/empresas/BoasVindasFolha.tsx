@@ -28,7 +28,7 @@ import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
-import { useDono, whatsappConectado } from '../contexto';
+import { useDono, whatsappDesconectado } from '../contexto';
 import { EstadoLista } from '../EstadoLista';
 import { comSessao } from '../sessao';
 import { useAcoesToast } from '../useAcoesToast';
@@ -113,8 +113,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
   const aberta = usePrimeiraVista(!modelo.primeiraCarga, chegando, 3_000);
   const ficou = useFicou(janela.visivel);
   const acoes = useAcoesToast({ recarregar });
-  // Where that isn't known yet, the server has the word.
-  const desconectado = whatsapp !== null && !whatsappConectado(whatsapp);
+  const desconectado = whatsappDesconectado(whatsapp);
 
   const [enviar, enviando] = useAcaoUnica(async () => {
     if (desconectado) {

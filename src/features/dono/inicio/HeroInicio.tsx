@@ -18,7 +18,11 @@ const SEM_VALOR = '–';
 /** Who is greeted, whether the platform's number can send, and the three totals. */
 export function HeroInicio({ agora }: { agora: Date }) {
   const { nome, dashboard, resumoInadimplencia, whatsapp, irPara } = useDono();
-  const conectado = whatsappConectado(whatsapp);
+  const [conexao, corConexao] = !whatsapp
+    ? ['WhatsApp', cores.sobreMarinho]
+    : whatsappConectado(whatsapp)
+      ? ['Conectado', cores.ligadoSobreMarinho]
+      : ['Conectar', cores.faltaSobreMarinho];
   const atrasos = resumoInadimplencia ? numeroSeguro(resumoInadimplencia.total) : null;
   return (
     <HeroNoite desenho="noiteSaudacao">
@@ -33,19 +37,14 @@ export function HeroInicio({ agora }: { agora: Date }) {
           </Texto>
         </View>
         <Toque
-          rotulo={`WhatsApp da plataforma: ${conectado ? 'Conectado' : 'Conectar'}`}
+          rotulo={`WhatsApp da plataforma${whatsapp ? `: ${conexao}` : ''}`}
           onPress={() => irPara({ aba: 'mais', abrir: 'whatsapp' })}
           style={estilos.whatsapp}
         >
-          <View
-            style={[
-              estilos.ponto,
-              { backgroundColor: conectado ? cores.ligadoSobreMarinho : cores.faltaSobreMarinho },
-            ]}
-          />
+          <View style={[estilos.ponto, { backgroundColor: corConexao }]} />
           <Icone nome="logo-whatsapp" tamanho={18} cor={cores.branco} />
           <Texto papel="rotulo" cor={cores.branco}>
-            {conectado ? 'Conectado' : 'Conectar'}
+            {conexao}
           </Texto>
         </Toque>
       </View>

@@ -17,7 +17,7 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/pagina/TituloSecao';
 
-import { BarraDono, useDono, whatsappConectado, type PropsAba } from '../contexto';
+import { BarraDono, useDono, whatsappDesconectado, type PropsAba } from '../contexto';
 import { useAoVoltar, useEmpresas, useNovidades } from '../useEmpresas';
 import { Atencao } from './Atencao';
 import { indicadores, novasEmpresas, prioridades } from './figuras';
@@ -69,7 +69,7 @@ export function InicioAba({ ativa }: PropsAba) {
         </Pilha>
       ) : (
         <>
-          <Atencao semConexao={whatsapp !== null && !whatsappConectado(whatsapp)} />
+          <Atencao semConexao={whatsappDesconectado(whatsapp)} />
           {novas.length > 0 && (
             <NovasEmpresas empresas={novas} aoAbrir={(empresaId) => irPara({ aba: 'empresas', empresaId })} />
           )}

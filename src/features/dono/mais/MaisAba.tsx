@@ -59,7 +59,7 @@ export function MaisAba({ ativa }: PropsAba) {
             <CartaoLugar
               key={item.id}
               lugar={item}
-              ligado={item.id === 'whatsapp' ? whatsappConectado(whatsapp) : null}
+              ligado={item.id === 'whatsapp' && whatsapp ? whatsappConectado(whatsapp) : null}
               aoTocar={() => lugar.abrir(item)}
             />
           ))}
@@ -79,7 +79,7 @@ export function MaisAba({ ativa }: PropsAba) {
 
 interface PropsCartao {
   lugar: Lugar;
-  /** For a connection: whether it stands. */
+  /** For a connection: whether it stands, as soon as that is known. */
   ligado: boolean | null;
   aoTocar: () => void;
 }

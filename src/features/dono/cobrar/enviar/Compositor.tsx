@@ -12,7 +12,7 @@ import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { Texto } from '@/ui/Texto';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 
-import { useDono, whatsappConectado } from '../../contexto';
+import { useDono, whatsappDesconectado } from '../../contexto';
 import { JanelaAba } from '../../JanelaAba';
 import { TelaAba } from '../../TelaAba';
 import { LIMITE_MENSAGEM, Variaveis } from '../../Variaveis';
@@ -175,7 +175,7 @@ export function Compositor({ ativa, cabeca, visoes, preSelecao, aoEnviar }: Prop
 
 function SemConexao() {
   const { whatsapp, irPara } = useDono();
-  if (whatsapp === null || whatsappConectado(whatsapp)) return null;
+  if (!whatsappDesconectado(whatsapp)) return null;
   return (
     <Nota
       tipo="warning"

@@ -5,7 +5,7 @@ import { programarEnvioDono, type PublicoEnvio } from '@/services/dono/mensagens
 import type { ErroDono } from '@/services/dono/chamada';
 import { dialogos } from '@/ui/dialogos/dialogos';
 
-import { useDono, whatsappConectado } from '../../contexto';
+import { useDono, whatsappDesconectado } from '../../contexto';
 import { useAcoesToast } from '../../useAcoesToast';
 import { envioDe, perguntaEnvio, programadas, type Composicao } from './composicao';
 
@@ -50,8 +50,7 @@ export function useEnvio() {
     if (!publico) return;
     const { validos, sem_whatsapp } = publico;
     if (!numeroSeguro(validos)) return erro('Nenhuma empresa do público tem WhatsApp válido.');
-    // Where that isn't known yet, the server has the word.
-    if (whatsapp && !whatsappConectado(whatsapp)) {
+    if (whatsappDesconectado(whatsapp)) {
       return oferecerConexao('Conecte o WhatsApp da plataforma para enviar pelo sistema.');
     }
     await executar('envio', {
