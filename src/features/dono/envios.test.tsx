@@ -1,9 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { getItemAsync } from 'expo-secure-store';
+
+import { abrirLink } from '@/lib/device/links';
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tecla, tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
+
+jest.mock('@/lib/device/links');
 
 const servico = usarServico({ quem: 'dono', agora: '2026-03-18T10:07' });
 
@@ -30,11 +35,40 @@ test('a message goes to the audience that the question told of', async () => {
   ]);
 });
 
+test('neither a lost answer about the number nor the storage stops a send, and the audience isn’t counted twice', async () => {
+  servico.ajustar({ caminho: '/whatsapp/status', status: 0 });
+  abrirTela('/dono');
+  const [cobrar] = await Promise.all([
+    screen.findByRole('tab', { name: /^Cobrar/ }),
+    servico.ajustesUsados(),
+  ]);
+  expect(screen.queryByText(/desconectado/i)).toBeNull();
+  const leitura = jest.mocked(getItemAsync);
+  const original = leitura.getMockImplementation()!;
+  leitura.mockRejectedValue(new Error('keystore'));
+  try {
+    fireEvent.press(cobrar);
+    await tocar('Enviar', 'radio');
+    // Once without the collection's text, and once with it.
+    const contagens = () => enviados('/mensagens/publico', 'POST').length;
+    await waitFor(() => expect(contagens()).toBe(2));
+    await tudoLido();
+    await tocar('Enviar para 2 empresas');
+    await screen.findByText(/^2 empresas recebem pelo/);
+    expect(contagens()).toBe(2);
+  } finally {
+    leitura.mockImplementation(original);
+  }
+});
+
 test('an audience changed while it is being counted is asked about no more', async () => {
   abrirTela('/dono');
   await tocar(/^Cobrar/, 'tab');
   await tocar('Enviar', 'radio');
   await tecla('Enviar para 2 empresas');
+  const escrever = async (texto: string) =>
+    fireEvent.changeText(await screen.findByLabelText('Mensagem *'), texto);
+  await escrever('Oi!');
   let contar = servico.segurar({ caminho: '/mensagens/publico' });
   await tocar('Enviar para 2 empresas');
   await tocar('Todas');
@@ -44,6 +78,7 @@ test('an audience changed while it is being counted is asked about no more', asy
 
   // Whoever leaves has changed their mind too, also when they come back.
   await tudoLido();
+  await escrever('Olá!');
   contar = servico.segurar({ caminho: '/mensagens/publico' });
   await tocar('Enviar para 9 empresas');
   await tocar('Histórico', 'radio');
@@ -51,6 +86,19 @@ test('an audience changed while it is being counted is asked about no more', asy
   contar();
   await waitFor(async () => expect(await tecla('Enviar para 9 empresas')).toBeEnabled());
   expect(screen.queryByText('Enviar cobrança?')).toBeNull();
+});
+
+test('after a bad connection the owner’s own WhatsApp still opens with the collection’s text', async () => {
+  servico.ajustar({ caminho: '-dono/inadimplentes', status: 0 });
+  servico.ajustar({ caminho: '-dono/inadimplentes', status: 0 });
+  servico.ajustar({ caminho: '/mensagens/modelos', status: 0 });
+  abrirTela('/dono');
+  await tocar(/^Cobrar/, 'tab');
+  await tocar('Tentar novamente');
+  await screen.findAllByRole('button', { name: /^Cobrar .* pelo meu WhatsApp$/ });
+  await tudoLido();
+  fireEvent.press(screen.getAllByRole('button', { name: /pelo meu WhatsApp$/ })[0]!);
+  expect(abrirLink).toHaveBeenCalledWith(expect.stringMatching(/text=.{20}/));
 });
 
 test('a company is never welcomed twice unasked', async () => {

@@ -17,7 +17,7 @@ import { Pilha } from '@/ui/pagina/Pilha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
-import { useDono, whatsappConectado } from '../contexto';
+import { useDono, whatsappDesconectado } from '../contexto';
 import { EstadoLista, mensagemDaLista } from '../EstadoLista';
 import { TelaAbaLista } from '../TelaAba';
 import { useAoVoltar } from '../useEmpresas';
@@ -37,15 +37,22 @@ interface Props extends PropsVisao {
 export function Inadimplentes({ ativa, cabeca, visoes, aoCobrar }: Props) {
   const { recarregarResumo } = useDono();
   const { cobranca, insistir } = useModelos();
-  const carga = useCargaDono({
+  const { atualizar, ...daTela } = useCargaDono({
     chave: ['dono-inadimplentes'],
     falha: 'Erro ao carregar inadimplentes.',
     carregar: (token) => buscarInadimplentesDono(token),
   });
   useAoVoltar(ativa, () => {
     insistir();
-    return carga.recarregar();
+    return daTela.recarregar();
   });
+  const carga = {
+    ...daTela,
+    atualizar: () => {
+      insistir();
+      return atualizar();
+    },
+  };
 
   const lista = comoLista<EmpresaInadimplente>(carga.dados?.empresas);
   const [escolhidas, setEscolhidas] = useState<readonly number[]>([]);
@@ -150,7 +157,7 @@ function Resumo({ resumo }: { resumo: ResumoInadimplencia | null | undefined }) 
 
 function SemConexao() {
   const { whatsapp, irPara } = useDono();
-  if (whatsapp === null || whatsappConectado(whatsapp)) return null;
+  if (!whatsappDesconectado(whatsapp)) return null;
   return (
     <Pilha>
       <Nota

@@ -10,6 +10,8 @@ import { useAoVoltar } from '../../useEmpresas';
 import { useFicou } from '../../useFicou';
 
 const PAUSA_MS = 550;
+/** How long a count is good for the question before a send: the service counts again as it sends. */
+const VALE_MS = 30_000;
 
 interface Pedido {
   filtro: FiltroPublico;
@@ -49,11 +51,11 @@ export function usePublico(pedido: Pedido, ativa: boolean) {
     calculando: parado !== escrito || isFetching,
     falhou: isError && !isFetching,
     tentar: () => void refetch(),
-    /** The answer for exactly what stands there now, asked anew; null for an owner who changed it or left meanwhile. */
+    /** The answer for exactly what stands there now, asked anew where it isn't of just now; null for an owner who changed it or left meanwhile. */
     conferir: async () => {
       const aindaAqui = ficou();
       try {
-        const { publico } = await consultas.fetchQuery(consultaDe(escrito));
+        const { publico } = await consultas.fetchQuery({ ...consultaDe(escrito), staleTime: VALE_MS });
         return aindaAqui() && atual.current === escrito ? publico : null;
       } catch (falha) {
         if (aindaAqui()) throw falha;
