@@ -1,10 +1,11 @@
+import { prepararFoto } from '@/components/foto/preparar';
 import { escolherDocumento } from '@/lib/device/documentos';
 import { apagarCopia } from '@/lib/device/envio';
 import { ErroAcessoFotos, escolherImagem } from '@/lib/device/imagens';
 import type { ArquivoComprovante } from '@/services/dono/parceiros';
 
 const LIMITE_BYTES = 10 * 1024 * 1024;
-const IMAGENS = ['image/jpeg', 'image/png', 'image/webp'];
+const QUALIDADE = 0.85;
 
 function conferirTamanho({ uri, tamanho }: { uri: string; tamanho?: number }) {
   if (!tamanho || tamanho <= LIMITE_BYTES) return;
@@ -15,14 +16,12 @@ function conferirTamanho({ uri, tamanho }: { uri: string; tamanho?: number }) {
 /** A photo or a screenshot of the receipt; null when the owner gives up. */
 export async function escolherFotoComprovante(): Promise<ArquivoComprovante | null> {
   try {
-    const foto = await escolherImagem({ qualidade: 0.85 });
+    const foto = await escolherImagem({ qualidade: QUALIDADE });
     if (!foto) return null;
     conferirTamanho(foto);
-    return {
-      uri: foto.uri,
-      nome: foto.nome || 'comprovante.jpg',
-      mime: IMAGENS.find((tipo) => tipo === foto.tipo) ?? 'image/jpeg',
-    };
+    const { uri, type } = await prepararFoto(foto, { qualidadeGaleria: QUALIDADE });
+    if (uri !== foto.uri) apagarCopia(foto.uri);
+    return { uri, nome: foto.nome || 'comprovante.jpg', mime: type };
   } catch (falha) {
     if (!(falha instanceof ErroAcessoFotos)) throw falha;
     throw new Error('Permita o acesso às fotos para anexar o comprovante.');
