@@ -59,9 +59,10 @@ test('a refused login ends; one that was refused late leaves whoever has signed 
 });
 
 test('only a summary that came says that nobody is late', async () => {
-  servico.ajustar({ caminho: '/inadimplentes', status: 500 });
+  for (let vez = 0; vez < 2; vez += 1) servico.ajustar({ caminho: '/inadimplentes', status: 500 });
   abrirTela('/dono');
   fireEvent.press(await screen.findByText('Inadimplência não carregada'));
+  fireEvent.press(await screen.findByText(/^Ainda não foi possível/));
   expect(await screen.findByText(/empresas? inadimplentes?$/)).toBeTruthy();
   expect(screen.queryByText('Nenhuma empresa inadimplente')).toBeNull();
 });

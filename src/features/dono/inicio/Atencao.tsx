@@ -1,11 +1,14 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
 import { contar } from '@/lib/texto';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { numeroSeguro } from '@/lib/valores';
 import { Icone, type NomeIcone } from '@/ui/Icone';
 import { Petala } from '@/ui/Petala';
 import { Pilha } from '@/ui/pagina/Pilha';
+import { Rodinha } from '@/ui/Rodinha';
 import { cores, petala, raios, tons, type Tom } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/pagina/TituloSecao';
@@ -49,14 +52,21 @@ export function Atencao({ semConexao }: { semConexao: boolean }) {
 /** Only a summary that came can say that nobody is late. */
 function Atrasos() {
   const { resumoInadimplencia: resumo, recarregarResumo, irPara } = useDono();
+  const [tentou, setTentou] = useState(false);
+  const [tentar, tentando] = useAcaoUnica(async () => {
+    await recarregarResumo();
+    setTentou(true);
+  });
   if (!resumo) {
+    const ainda = tentou && !tentando ? 'Ainda não foi possível. ' : '';
     return (
       <CartaoAtencao
         icone="cloud-offline-outline"
         tom="cinza"
         titulo="Inadimplência não carregada"
-        texto="Toque para tentar novamente."
-        aoTocar={() => void recarregarResumo()}
+        texto={tentando ? 'Carregando...' : `${ainda}Toque para tentar novamente.`}
+        ocupado={tentando}
+        aoTocar={() => void tentar()}
       />
     );
   }
@@ -94,9 +104,10 @@ interface Props {
   /** The one thing to press. The whole card takes the tap. */
   tecla?: string;
   aoTocar?: () => void;
+  ocupado?: boolean;
 }
 
-function CartaoAtencao({ icone, tom, titulo, texto, tecla, aoTocar }: Props) {
+function CartaoAtencao({ icone, tom, titulo, texto, tecla, aoTocar, ocupado }: Props) {
   const conteudo = (
     <>
       <View style={[estilos.aro, { backgroundColor: tons[tom].forte }]} />
@@ -114,7 +125,12 @@ function CartaoAtencao({ icone, tom, titulo, texto, tecla, aoTocar }: Props) {
             <Icone nome="chevron-forward" tamanho={18} cor={cores.branco} />
           </View>
         ) : (
-          aoTocar && <Icone nome="chevron-forward" tamanho={20} cor={cores.sutil} />
+          aoTocar &&
+          (ocupado ? (
+            <Rodinha tamanho={20} />
+          ) : (
+            <Icone nome="chevron-forward" tamanho={20} cor={cores.sutil} />
+          ))
         )}
       </View>
     </>
@@ -123,6 +139,7 @@ function CartaoAtencao({ icone, tom, titulo, texto, tecla, aoTocar }: Props) {
   return (
     <Toque
       rotulo={[titulo, texto, tecla].filter(Boolean).join('. ')}
+      ocupado={ocupado}
       onPress={aoTocar}
       style={estilos.cartao}
     >
