@@ -20,15 +20,20 @@ async function abrir(buscarLinks: () => Promise<Links>, acao: Acao): Promise<voi
   }
 }
 
+const perguntarAcao = () =>
+  new Promise<Acao | null>((responder) =>
+    alertar('Comprovante do pagamento', 'O que você quer fazer?', [
+      { texto: 'Cancelar', estilo: 'cancelar', aoTocar: () => responder(null) },
+      { texto: 'Baixar', aoTocar: () => responder('baixar') },
+      { texto: 'Visualizar', aoTocar: () => responder('visualizar') },
+    ]),
+  );
+
 /**
  * Opens the receipt of a payment. Its links are made for one use: they are asked for once it is known what for.
- * Without an action the user is asked. Never rejects.
+ * Without an action the user is asked. Ends once it is open, or won't be; never rejects.
  */
 export async function abrirComprovante(buscarLinks: () => Promise<Links>, acao?: Acao): Promise<void> {
-  if (acao) return abrir(buscarLinks, acao);
-  alertar('Comprovante do pagamento', 'O que você quer fazer?', [
-    { texto: 'Cancelar', estilo: 'cancelar' },
-    { texto: 'Baixar', aoTocar: () => void abrir(buscarLinks, 'baixar') },
-    { texto: 'Visualizar', aoTocar: () => void abrir(buscarLinks, 'visualizar') },
-  ]);
+  const escolhida = acao ?? (await perguntarAcao());
+  if (escolhida) await abrir(buscarLinks, escolhida);
 }

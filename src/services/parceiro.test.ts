@@ -57,14 +57,14 @@ describe('receipt', () => {
     return new Promise((pronto) => setTimeout(pronto, 5));
   };
 
-  test('its links are asked for once it is known what for', async () => {
-    await abrirComprovante(links);
-    await escolher('Cancelar');
+  test('its links are asked for once it is known what for, and it ends when it is open', async () => {
+    const [desistencia, vista] = [abrirComprovante(links), escolher('Cancelar')];
+    await Promise.all([desistencia, vista]);
     expect(links).not.toHaveBeenCalled();
+    const aberto = abrirComprovante(links);
     await escolher('Visualizar');
+    await aberto;
     expect(abrirNavegador).toHaveBeenCalledWith('https://v');
-    await escolher('Visualizar');
-    expect(links).toHaveBeenCalledTimes(2);
   });
 
   test.each([

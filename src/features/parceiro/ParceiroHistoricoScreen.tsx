@@ -63,7 +63,7 @@ export default function ParceiroHistoricoScreen() {
   if (!dados) return <Espera carga={carga} hero={HERO} frase="Carregando histórico..." />;
 
   const verComprovante = (id: number) =>
-    void abrirComprovante(() => gerarLinkComprovanteParceiroMobile(token, 'solicitacao', id));
+    abrirComprovante(() => gerarLinkComprovanteParceiroMobile(token, 'solicitacao', id));
 
   const confirmar = (id: number, observacao: string, aoConcluir: () => void) =>
     void acoes.executar(id, {

@@ -109,7 +109,7 @@ function Inicio({ carga, dados, nome }: { carga: CargaParceiro; dados: DadosParc
           <CartaoComissao
             comissao={item}
             aoVerComprovante={(id) =>
-              void abrirComprovante(() => gerarLinkComprovanteParceiroMobile(token, 'comissao', id))
+              abrirComprovante(() => gerarLinkComprovanteParceiroMobile(token, 'comissao', id))
             }
           />
         )}

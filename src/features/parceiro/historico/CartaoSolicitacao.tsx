@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { numeroSeguro } from '@/lib/valores';
 import type { SolicitacaoPagamento } from '@/services/parceiro';
 import { Botao } from '@/ui/teclas/Botao';
@@ -19,7 +20,7 @@ import { LinhaDoTempo } from './LinhaDoTempo';
 
 interface Props {
   solicitacao: SolicitacaoPagamento;
-  aoVerComprovante: (id: number) => void;
+  aoVerComprovante: (id: number) => Promise<void>;
   aoConfirmar: (solicitacao: SolicitacaoPagamento) => void;
 }
 
@@ -32,6 +33,7 @@ export const CartaoSolicitacao = memo(function CartaoSolicitacao({
   const { id, pix_nome_titular, pix_chave, observacao_admin, recebimento_confirmado_em } = solicitacao;
   const { texto, tom, icone } = situacao(solicitacao);
   const temComprovante = Boolean(solicitacao.comprovante_url_resolvido || solicitacao.comprovante_url);
+  const [ver, abrindo] = useAcaoUnica(() => aoVerComprovante(Number(id)));
   return (
     <Cartao elevado style={estilos.cartao}>
       <View style={estilos.linha}>
@@ -71,7 +73,8 @@ export const CartaoSolicitacao = memo(function CartaoSolicitacao({
           variante="pequeno"
           icone="document-text-outline"
           texto="Ver comprovante"
-          aoTocar={() => aoVerComprovante(Number(id))}
+          ocupado={abrindo}
+          aoTocar={() => void ver()}
         />
       ) : (
         <Texto papel="apoio">Sem comprovante</Texto>

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { numeroSeguro } from '@/lib/valores';
 import type { ComissaoParceiro } from '@/services/parceiro';
 import { Botao } from '@/ui/teclas/Botao';
@@ -16,12 +17,13 @@ import { diasDe } from '../datas';
 
 interface Props {
   comissao: ComissaoParceiro;
-  aoVerComprovante: (id: number) => void;
+  aoVerComprovante: (id: number) => Promise<void>;
 }
 
 export const CartaoComissao = memo(function CartaoComissao({ comissao, aoVerComprovante }: Props) {
   const { id, empresa_nome, pagamento_id, valor_comissao, valor_pagamento, criado_em, pago_em } = comissao;
   const { texto, tom, icone } = situacaoComissao(comissao);
+  const [ver, abrindo] = useAcaoUnica(() => aoVerComprovante(Number(id)));
   return (
     <Cartao elevado>
       <View style={estilos.linha}>
@@ -55,7 +57,8 @@ export const CartaoComissao = memo(function CartaoComissao({ comissao, aoVerComp
           icone="attach"
           texto="Ver comprovante"
           rotulo="Ver comprovante do pagamento"
-          aoTocar={() => aoVerComprovante(Number(id))}
+          ocupado={abrindo}
+          aoTocar={() => void ver()}
           style={estilos.comprovante}
         />
       ) : null}

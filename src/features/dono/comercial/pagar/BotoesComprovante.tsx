@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { abrirComprovante } from '@/services/abrirComprovante';
 import { linkComprovanteDono } from '@/services/dono/parceiros';
 import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
@@ -11,27 +13,26 @@ interface Props {
   id: number;
 }
 
+type Acao = 'visualizar' | 'baixar';
+
 /** The stored receipt of a payment: to look at, and to keep. */
 export function BotoesComprovante({ tipo, id }: Props) {
   const { token } = useDono();
-  const links = () => linkComprovanteDono(token, tipo, id);
+  const [ultima, setUltima] = useState<Acao>();
+  const [abrir, abrindo] = useAcaoUnica((acao: Acao) => {
+    setUltima(acao);
+    return abrirComprovante(() => linkComprovanteDono(token, tipo, id), acao);
+  });
+  const tecla = (acao: Acao) => ({
+    reparte: true,
+    contorno: true,
+    ocupado: abrindo && ultima === acao,
+    aoTocar: () => void abrir(acao),
+  });
   return (
     <View style={estilos.teclas}>
-      <TeclaLarga
-        reparte
-        contorno
-        texto="Ver comprovante"
-        icone="attach"
-        aoTocar={() => void abrirComprovante(links, 'visualizar')}
-        style={estilos.larga}
-      />
-      <TeclaLarga
-        reparte
-        contorno
-        texto="Baixar"
-        icone="download-outline"
-        aoTocar={() => void abrirComprovante(links, 'baixar')}
-      />
+      <TeclaLarga {...tecla('visualizar')} texto="Ver comprovante" icone="attach" style={estilos.larga} />
+      <TeclaLarga {...tecla('baixar')} texto="Baixar" icone="download-outline" />
     </View>
   );
 }
