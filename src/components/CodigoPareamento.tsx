@@ -5,7 +5,10 @@ import { Gradiente } from '@/ui/Gradiente';
 import { useEstreita } from '@/ui/larguras';
 import { Petala } from '@/ui/Petala';
 import { cores, raios } from '@/ui/tema';
+import { Toque } from '@/ui/teclas/Toque';
 import { Texto } from '@/ui/Texto';
+
+import { copiar } from './copiar';
 
 interface Props {
   /** In fours, as it is read off. */
@@ -14,15 +17,21 @@ interface Props {
   passos: readonly string[];
 }
 
-/** The pairing code, as large as it is read off to type it, and what to do with it. */
+/**
+ * The pairing code, as large as it is read off to type it, and what to do with it. A long press copies it: whoever types it
+ * in on this phone needn't.
+ */
 export function CodigoPareamento({ partes, rotulo, passos }: Props) {
   const estreita = useEstreita();
+  const codigo = partes.join('');
   return (
     <>
       <Gradiente tipo="marca" style={estilos.aro}>
-        <View
-          accessible
-          accessibilityLabel={`${rotulo}: ${partes.join('').split('').join(' ')}`}
+        <Toque
+          papel="text"
+          rotulo={`${rotulo}: ${codigo.split('').join(' ')}`}
+          accessibilityHint="Segure para copiar o código."
+          onLongPress={() => void copiar(codigo, 'Código copiado.')}
           style={estilos.face}
         >
           <Texto papel="subrotulo" cor={cores.sobreMarinho} centro>
@@ -37,7 +46,6 @@ export function CodigoPareamento({ partes, rotulo, passos }: Props) {
                     <Texto
                       papel={estreita ? 'numero' : 'tituloTela'}
                       cor={cores.branco}
-                      selectable
                       maxFontSizeMultiplier={1}
                     >
                       {letra}
@@ -47,7 +55,7 @@ export function CodigoPareamento({ partes, rotulo, passos }: Props) {
               </Fragment>
             ))}
           </View>
-        </View>
+        </Toque>
       </Gradiente>
       <View style={estilos.passos}>
         {passos.map((passo, i) => (

@@ -1,12 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
+import { copiar } from '@/components/copiar';
 import { tipoPix } from '@/lib/pix';
 import { Icone } from '@/ui/Icone';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
-
-import { copiar } from '../copiar';
 
 interface Props {
   pix: {

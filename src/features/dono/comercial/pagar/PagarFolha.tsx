@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { copiar } from '@/components/copiar';
 import { mascararData } from '@/lib/datas';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
@@ -18,7 +19,6 @@ import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
-import { copiar } from '../../copiar';
 import { agoraDigitada, dataDigitadaParaMysql } from '../../formatos';
 import { TeclasFolha } from '../../TeclasFolha';
 import { erroToast } from '../../useAcoesToast';

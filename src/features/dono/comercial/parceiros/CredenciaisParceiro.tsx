@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { copiar } from '@/components/copiar';
 import { abrirLink } from '@/lib/device/links';
 import { linkWhatsapp } from '@/lib/telefone';
 import type { AcessoParceiro } from '@/services/dono/parceiros';
@@ -8,7 +9,6 @@ import { LinhaValor } from '@/ui/pagina/LinhaValor';
 import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { cores } from '@/ui/tema';
 
-import { copiar } from '../../copiar';
 import { textoAcesso } from './rascunho';
 
 interface Props {
