@@ -34,7 +34,7 @@ const HERO = {
 
 /** WhatsApp campaigns: whom to write to, what, and how the last ones went. */
 export default function AdminCampanhasScreen() {
-  const { carga, dados, publicos, campanha, mudar, acoes, busca } = useCampanhas();
+  const { carga, dados, publicos, campanha, mudar, acoes, envio, aoEnviar, busca } = useCampanhas();
   const compositor = useAbertura();
   const destinatarios = useAbertura();
   const historico = useAbertura();
@@ -71,7 +71,7 @@ export default function AdminCampanhasScreen() {
     const dizer = ({ titulo, mensagem }: { titulo: string; mensagem: string }) =>
       dialogos.avisar({ tipo: 'warning', titulo, mensagem });
     if (faltas.apontar(validarCampanha(pronta), dizer)) return;
-    void acoes.executar('campanha', {
+    void acoes.executar(envio, {
       confirmar: perguntaEnvio(resumo, pronta.mensagem),
       chamar: () =>
         enviarCampanhaAdminMobile(carga.acesso?.slug ?? '', carga.acesso?.token ?? '', {
@@ -81,7 +81,7 @@ export default function AdminCampanhasScreen() {
           cliente_ids: [...pronta.selecao],
         }),
       aoConcluir: () => {
-        mudar({ tipo: 'enviada' });
+        aoEnviar();
         compositor.fechar();
       },
       sucesso: relatoEnvio,
@@ -143,7 +143,7 @@ export default function AdminCampanhasScreen() {
             aoEscolherClientes={() => destinatarios.abrir(true)}
             aoEnviar={adicionarAFila}
             faltas={faltas}
-            enviando={acoes.ocupado('campanha')}
+            enviando={acoes.ocupado(envio)}
           />
         )}
       </Janela>
