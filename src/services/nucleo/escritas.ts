@@ -18,6 +18,9 @@ export function terminarEscrita() {
   for (const avisar of avisados) avisar(ultima);
 }
 
+/** Whether one has ended since then, or still goes on. */
+export const houveEscrita = (desde: number): boolean => emCurso > 0 || ultima > desde;
+
 /** When the last one ended, once none is under way. */
 export const ultimaEscrita = (): Promise<number> =>
   emCurso ? new Promise((avisar) => esperando.push(avisar)) : Promise.resolve(ultima);
