@@ -1,6 +1,7 @@
 import { dataParaISO } from '@/lib/datas';
 import { arredondarCentavos } from '@/lib/dinheiro';
 import { semAcentos } from '@/lib/texto';
+import { comoLista } from '@/lib/valores';
 import type { ConfiguracaoPersonalizacao, Servico } from '@/services/admin/catalogo';
 import type { Profissional } from '@/services/admin/equipe';
 import type { AjusteAvaliacao, ItemElegibilidadeFicha } from '@/services/fichas';
@@ -48,8 +49,8 @@ export function profissionaisDosServicos(
 ): Profissional[] {
   return profissionais.filter((profissional) => {
     const ids = [
-      ...(profissional.servicos_ids ?? []),
-      ...(profissional.servicos ?? []).map((item) => item.id || item.servico_id),
+      ...comoLista(profissional.servicos_ids),
+      ...comoLista(profissional.servicos).map((item) => item.id || item.servico_id),
     ]
       .map(Number)
       .filter(Boolean);

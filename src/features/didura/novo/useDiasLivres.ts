@@ -44,8 +44,9 @@ export function useDiasLivres(
         hoje,
         (data) => carregarHorariosNovoDiduramento(contexto, pedido!, data),
         signal,
-        // The first week shows while the next ones are asked.
-        (parcial) => client.setQueryData<DiasLivres>(queryKey, (anterior) => anterior ?? parcial),
+        // The first week shows while the next ones are asked. It is old already: a search that is left goes on later.
+        (parcial) =>
+          client.setQueryData<DiasLivres>(queryKey, (anterior) => anterior ?? parcial, { updatedAt: 1 }),
       );
     },
     enabled: pedido !== null && (etapa === 2 || etapa === 3),
