@@ -12,7 +12,13 @@ import {
   servicosLigadosAFichas,
 } from './fichas';
 import { montarLinkWhatsapp, perguntaConfirmar, textoStatusAlterado } from './mensagens';
-import { contratoDoServico, escolhaInicial, montarReagendamento, resolverQuando } from './reagendar/escolha';
+import {
+  contratoDoServico,
+  escolhaInicial,
+  horaPorVer,
+  montarReagendamento,
+  resolverQuando,
+} from './reagendar/escolha';
 
 const agendamento = (campos: Partial<Diduramento>) => ({ id: 1, ...campos }) as Diduramento;
 
@@ -138,6 +144,13 @@ test('rescheduling proposes a day and a time until the user has chosen', () => {
 
   expect(resolverQuando(escolha, dias, alvo)).toEqual({ data: '2026-03-19', hora: '14:00' });
   expect(resolverQuando(escolha, dias.slice(0, 1), alvo)).toEqual({ data: '2026-03-18', hora: '16:00' });
+  // What the app has chosen comes into view, unless it is the appointment's own time; the user's own choice scrolls nothing.
+  const porVer = (mais: object, data: string, hora: string) =>
+    horaPorVer({ ...escolha, ...mais }, { data, hora }, alvo);
+  expect(porVer({}, '2026-03-19', '14:00')).toBe('');
+  expect(porVer({}, '2026-03-19', '09:00')).not.toBe('');
+  expect(porVer({ hora: '09:00', diaTocado: '2026-03-20' }, '2026-03-20', '09:00')).not.toBe('');
+  expect(porVer({ hora: '10:00', diaTocado: '' }, '2026-03-20', '10:00')).toBe('');
   const outroDia = { ...escolha, data: '2026-05-02', hora: '' };
   expect(resolverQuando(outroDia, dias, alvo)).toEqual({ data: '2026-05-02', hora: '' });
   expect(montarReagendamento(outroDia, { data: '2026-05-02', hora: '' })).toBeNull();

@@ -8,7 +8,6 @@ import { contar } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { Servico } from '@/services/admin/catalogo';
 import { textoPrecoDuracao } from '@/services/precoServico';
-import { AosPoucos } from '@/ui/pagina/AosPoucos';
 import { Busca } from '@/ui/campos/Busca';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Chips } from '@/ui/escolhas/Chips';
@@ -16,6 +15,7 @@ import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
 import { espaco } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
+import { ServicosRolantes } from '../ServicosRolantes';
 import { creditosDoServico } from './pacotes';
 import { categoriasDosServicos, categoriaServico, filtrarServicos, TODAS_CATEGORIAS } from './servicos';
 import type { Novo } from './useNovoAgendamento';
@@ -25,6 +25,7 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
   const busca = useDeferredValue(estado.buscaServico);
   const servicos = comoLista(contexto.servicos);
   const achados = filtrarServicos(servicos, estado.categoria, busca);
+  const filtro = `${estado.categoria} ${busca}`;
   const hojeReal = dataParaISO(estado.agora);
   const categorias = [
     { valor: TODAS_CATEGORIAS, texto: 'Todas as categorias' },
@@ -59,9 +60,13 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
         <Texto papel="apoio">Nenhum serviço encontrado.</Texto>
       ) : (
         <Cartao style={{ padding: 6 }}>
-          <AosPoucos key={`${estado.categoria} ${busca}`} ateOFim itens={achados}>
-            {(servico) => {
-              const id = Number(servico.id);
+          <ServicosRolantes
+            key={filtro}
+            servicos={achados}
+            // What was searched for begins with what fits best.
+            escolhido={filtro === `${TODAS_CATEGORIAS} ` ? resumo.principal : null}
+          >
+            {(servico, id) => {
               const creditos = estado.cliente ? creditosDoServico(pacotes.lista, id, contexto.hoje) : 0;
               const partes = [
                 categoriaServico(servico),
@@ -70,7 +75,6 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
               ];
               return (
                 <LinhaServico
-                  key={id}
                   servico={servico}
                   detalhe={partes.join(' · ')}
                   escolhido={estado.servicos.includes(id)}
@@ -79,7 +83,7 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
                 />
               );
             }}
-          </AosPoucos>
+          </ServicosRolantes>
         </Cartao>
       )}
     </View>

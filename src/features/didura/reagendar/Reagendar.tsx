@@ -1,5 +1,4 @@
-import { useRef } from 'react';
-import { ScrollView, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { FaltaReler } from '@/components/tela/FaltaReler';
 import { comoLista } from '@/lib/valores';
@@ -8,7 +7,7 @@ import { FotoRegistro } from '@/components/FotoRegistro';
 import type { Diduramento } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import { ehPersonalizavel, textoPrecoDuracao } from '@/services/precoServico';
-import { AosPoucos } from '@/ui/pagina/AosPoucos';
+import { AVista } from '@/ui/pagina/AVista';
 import { CampoData } from '@/ui/campos/CampoData';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
@@ -26,6 +25,7 @@ import { cores } from '@/ui/tema';
 import { useAssentado } from '@/ui/teclas/useAssentado';
 
 import { DiasLivres, SemDias } from '../DiasLivres';
+import { ServicosRolantes } from '../ServicosRolantes';
 import { diaDiduramento } from '../agendamento';
 import type { ContextoDidura } from '../contexto';
 import { formatarDataBR, formatarHora } from '../formatos';
@@ -148,17 +148,19 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
             aoMudar={reagendamento.escolherData}
             style={estilos.data}
           />
-          <View style={estilos.tituloHorario}>
-            <Texto papel="rotulo">Novo horário</Texto>
-            {reagendamento.carregandoHorarios && <Rodinha tamanho={18} />}
-          </View>
-          {horarios.length > 0 ? (
-            <GradeVagas opcoes={horarios} escolhido={hora} aoEscolher={reagendamento.escolherHora} />
-          ) : (
-            <Texto papel="apoio" style={estilos.semHorarios}>
-              Selecione serviço, profissional e data para consultar horários livres.
-            </Texto>
-          )}
+          <AVista quando={reagendamento.horaPorVer}>
+            <View style={estilos.tituloHorario}>
+              <Texto papel="rotulo">Novo horário</Texto>
+              {reagendamento.carregandoHorarios && <Rodinha tamanho={18} />}
+            </View>
+            {horarios.length > 0 ? (
+              <GradeVagas opcoes={horarios} escolhido={hora} aoEscolher={reagendamento.escolherHora} />
+            ) : (
+              <Texto papel="apoio" style={estilos.semHorarios}>
+                Selecione serviço, profissional e data para consultar horários livres.
+              </Texto>
+            )}
+          </AVista>
         </Cartao>
       </ParteFormulario>
 
@@ -197,34 +199,25 @@ function EscolhaServico({ servicos, proprio, escolhido, aoEscolher }: EscolhaSer
     aoEscolher(id);
   }
 
-  // Most appointments keep their service: the others scroll by themselves, and the days stay near.
-  const rolagem = useRef<ScrollView>(null);
-  const mostrar = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    rolagem.current?.scrollTo({ y: layout.y - layout.height, animated: false });
   return (
     <Cartao titulo="Serviço">
-      <ScrollView ref={rolagem} nestedScrollEnabled style={estilos.servicos}>
-        <AosPoucos ateOFim itens={servicos}>
-          {(servico) => {
-            const id = Number(servico.id);
+      <View style={estilos.servicos}>
+        <ServicosRolantes servicos={servicos} escolhido={proprio}>
+          {(servico, id) => {
             const marcado = id === escolhido;
             return (
-              <View key={id} onLayout={id === proprio ? mostrar : undefined}>
-                <LinhaOpcao
-                  titulo={servico.nome ?? ''}
-                  apoio={textoPrecoDuracao(servico)}
-                  antes={<FotoRegistro registro={servico} tipo="servico" ativo={marcado} />}
-                  escolhido={marcado}
-                  depois={
-                    marcado ? undefined : <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />
-                  }
-                  aoTocar={() => escolher(servico)}
-                />
-              </View>
+              <LinhaOpcao
+                titulo={servico.nome ?? ''}
+                apoio={textoPrecoDuracao(servico)}
+                antes={<FotoRegistro registro={servico} tipo="servico" ativo={marcado} />}
+                escolhido={marcado}
+                depois={marcado ? undefined : <Icone nome="chevron-forward" tamanho={18} cor={cores.sutil} />}
+                aoTocar={() => escolher(servico)}
+              />
             );
           }}
-        </AosPoucos>
-      </ScrollView>
+        </ServicosRolantes>
+      </View>
     </Cartao>
   );
 }
@@ -249,8 +242,7 @@ const estilos = StyleSheet.create({
   aviso: { marginTop: 10 },
   data: { marginTop: 12 },
   tituloHorario: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 12, marginBottom: 8 },
-  // Five rows, and half of the next one to tell that there are more.
-  servicos: { flexGrow: 0, maxHeight: 286, marginHorizontal: -6 },
+  servicos: { marginHorizontal: -6 },
   parado: { pointerEvents: 'none' },
   // As high as one row of times.
   semHorarios: { minHeight: 44 },

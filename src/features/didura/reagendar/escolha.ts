@@ -15,6 +15,8 @@ export interface EscolhaReagendamento {
   data: string;
   /** Null until the user chooses: the free days propose a day and a time. Empty after another day was picked. */
   hora: string | null;
+  /** The day whose first time was taken over with it, until a time is chosen. */
+  diaTocado: string;
   bloquearAnterior: boolean;
 }
 
@@ -33,6 +35,7 @@ export function escolhaInicial(
     profissionalId: (papel === 'profissional' ? profissionalId : Number(doAgendamento?.id)) || null,
     data: diaDiduramento(agendamento) || dataDidura,
     hora: null,
+    diaTocado: '',
     bloquearAnterior: false,
   };
 }
@@ -53,6 +56,8 @@ export function contratoDoServico(agendamento: Diduramento, servicoId: number, s
   };
 }
 
+const horaDiduramento = ({ hora_agendamento }: Diduramento) => String(hora_agendamento ?? '').slice(0, 5);
+
 /**
  * The day and time that hold now. While the user has chosen no time, the free days propose them: the chosen
  * day, else the appointment's own, else the first; and the appointment's own time when that day still has it.
@@ -66,9 +71,20 @@ export function resolverQuando(
   const propria = diaDiduramento(agendamento);
   const dia =
     dias.find(({ iso }) => iso === escolha.data) ?? dias.find(({ iso }) => iso === propria) ?? dias[0]!;
-  const horaPropria = String(agendamento.hora_agendamento ?? '').slice(0, 5);
+  const horaPropria = horaDiduramento(agendamento);
   const mantem = dia.iso === propria && dia.horarios.includes(horaPropria);
   return { data: dia.iso, hora: mantem ? horaPropria : (dia.horarios[0] ?? '') };
+}
+
+/** Another value whenever the app has chosen a time that its user must see; empty for the appointment's own. */
+export function horaPorVer(
+  escolha: EscolhaReagendamento,
+  { data, hora }: { data: string; hora: string },
+  agendamento: Diduramento,
+): string {
+  if (escolha.hora !== null) return escolha.diaTocado;
+  const propria = data === diaDiduramento(agendamento) && hora === horaDiduramento(agendamento);
+  return hora && !propria ? `${data} ${hora}` : '';
 }
 
 /** What keeps the appointment from being moved. */
@@ -87,7 +103,7 @@ export const conferirReagendamento = (
 /** Whether an appointment stands as it was sent. */
 export const foiPara = (atual: Diduramento, enviado: ReagendamentoDiduramento): boolean =>
   diaDiduramento(atual) === enviado.data_agendamento &&
-  String(atual.hora_agendamento ?? '').slice(0, 5) === enviado.hora_agendamento.slice(0, 5) &&
+  horaDiduramento(atual) === enviado.hora_agendamento.slice(0, 5) &&
   Number(atual.servico_id) === enviado.servico_id &&
   Number(atual.profissional_id) === enviado.profissional_id;
 

@@ -27,6 +27,7 @@ import {
   contratoDoServico,
   escolhaInicial,
   foiPara,
+  horaPorVer,
   montarReagendamento,
   resolverQuando,
 } from './escolha';
@@ -116,6 +117,8 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
       },
       falha: { titulo, mensagem: 'Não foi possível reagendar o atendimento.' },
       aoFalhar: (mensagem) => {
+        // Also where the app had proposed it: no other time is proposed in its place.
+        setEscolha((antes) => ({ ...antes, ...novo, diaTocado: '' }));
         // The time may be taken by now, perhaps by this very move.
         void consultas.resetQueries({ queryKey: ['reagendamento'] });
         void dialogos.avisar({ tipo: 'error', titulo, mensagem });
@@ -130,6 +133,7 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
     hora,
     dias,
     horarios,
+    horaPorVer: horarios.length > 0 && horaPorVer(escolha, quando, agendamento),
     faltas,
     buscandoDias: busca.isFetching,
     carregandoHorarios: !achado && doDia.isFetching,
@@ -146,9 +150,9 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
     escolherProfissional: (id: number) =>
       setEscolha({ ...escolha, profissionalId: id, data: quando.data, hora: null }),
     escolherDia: (dia: DiaDisponivel) =>
-      setEscolha({ ...escolha, data: dia.iso, hora: dia.horarios[0] ?? '' }),
-    escolherData: (data: string) => setEscolha({ ...escolha, data, hora: '' }),
-    escolherHora: (nova: string) => setEscolha({ ...escolha, data: quando.data, hora: nova }),
+      setEscolha({ ...escolha, data: dia.iso, hora: dia.horarios[0] ?? '', diaTocado: dia.iso }),
+    escolherData: (data: string) => setEscolha({ ...escolha, data, hora: '', diaTocado: data }),
+    escolherHora: (nova: string) => setEscolha({ ...escolha, data: quando.data, hora: nova, diaTocado: '' }),
     bloquearAnterior: (bloquear: boolean) => setEscolha({ ...escolha, bloquearAnterior: bloquear }),
     salvarReagendamento,
     salvando: acoes.ocupado(agendamento.id),
