@@ -141,11 +141,17 @@ test('a debt that the server has not booked is reported, and not concluded again
 
   await servico.ajustar({
     caminho: '/concluir',
+    feito: true,
     status: 200,
     corpo: { pagamento: { valor_fiado: 95, contas_receber_fiado: [] } },
   });
   await tecla(page, 'Concluir atendimento').click();
   await expect(page.getByText(/não confirmou a criação da conta a receber/)).toBeVisible();
+  await entendi(page);
+  // Somebody books it by hand now, by what stands here.
+  await expect(page.getByText('Vence 10/04/2026')).toBeVisible();
+  await tecla(page, 'Concluir atendimento').click();
+  await expect(page.getByText('Atendimento já concluído', { exact: true })).toBeVisible();
   await entendi(page);
   await expect(page.getByText('Revisar conclusão')).toBeHidden();
   // By the professional's own path.

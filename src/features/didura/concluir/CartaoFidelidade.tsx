@@ -5,6 +5,7 @@ import { contar, plural } from '@/lib/texto';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { FaixaMensagem } from '@/ui/pagina/FaixaMensagem';
 import { Rodinha } from '@/ui/Rodinha';
+import { Botao } from '@/ui/teclas/Botao';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -15,14 +16,22 @@ import type { Conclusao } from './useConclusao';
 /** The client's loyalty benefits, to be used on this appointment. */
 export function CartaoFidelidade({ conclusao }: { conclusao: Conclusao }) {
   const { fidelidade, beneficiosEscolhidos: escolhidos, beneficios, valores } = conclusao;
-  const { beneficiosFidelidadeConclusao: ofertados, carregandoFidelidade, bloqueioFidelidade } = fidelidade;
+  const {
+    beneficiosFidelidadeConclusao: ofertados,
+    carregandoFidelidade,
+    bloqueioFidelidade,
+    falhouFidelidade,
+  } = fidelidade;
   // A client without benefits isn't announced again at every digit of the value.
-  if (!fidelidade.primeiraConsulta && !ofertados.length && !bloqueioFidelidade) return null;
+  if (!fidelidade.primeiraConsulta && !ofertados.length && !bloqueioFidelidade && !falhouFidelidade)
+    return null;
   const apoio = carregandoFidelidade
     ? 'Consultando benefícios deste cliente...'
     : ofertados.length
       ? 'Este cliente possui benefícios de Fidelidade compatíveis com o atendimento.'
-      : 'Nenhum benefício pode ser aplicado neste atendimento.';
+      : falhouFidelidade
+        ? 'Não foi possível consultar os benefícios.'
+        : 'Nenhum benefício pode ser aplicado neste atendimento.';
   return (
     <Cartao titulo="Fidelidade" apoio={apoio} aoLado={carregandoFidelidade ? <Rodinha /> : undefined}>
       {(ofertados.length > 0 || bloqueioFidelidade) && (
@@ -46,6 +55,16 @@ export function CartaoFidelidade({ conclusao }: { conclusao: Conclusao }) {
             />
           ))}
         </View>
+      )}
+      {falhouFidelidade && (
+        <Botao
+          variante="pequeno"
+          icone="refresh"
+          texto="Tentar novamente"
+          ocupado={carregandoFidelidade}
+          aoTocar={fidelidade.consultarFidelidade}
+          style={{ marginTop: 8 }}
+        />
       )}
       {beneficios.length > 0 && (
         <View style={{ flexDirection: 'row', justifyContent: 'space-between', gap: 12, marginTop: 10 }}>

@@ -29,16 +29,23 @@ export function useBeneficios(
   valorConclusao: number,
 ) {
   const ids = servicosRealizados.map(Number).filter(Boolean);
+  type Resposta = RespostaBeneficios & { falha?: string };
   // Any other role concludes by a plain status change, which has no room for benefits: they would not be booked.
   const ativa = Boolean(slug && token && ids.length) && papel !== 'generico';
   const consulta = useQuery({
     queryKey: ['conclusao', abertura, 'beneficios', { slug, token, papel, id, ids, valorConclusao }],
-    queryFn: async ({ signal }): Promise<RespostaBeneficios> => {
+    queryFn: async ({ signal }): Promise<Resposta> => {
       const buscar =
         papel === 'profissional'
           ? buscarBeneficiosFidelidadeConclusaoDiduraProfissionalMobile
           : buscarBeneficiosFidelidadeConclusaoAdminMobile;
-      return (await pausar(PAUSA_FIDELIDADE, signal)) ? buscar(slug, token, id, ids, valorConclusao) : {};
+      if (!(await pausar(PAUSA_FIDELIDADE, signal))) return {};
+      try {
+        return await buscar(slug, token, id, ids, valorConclusao);
+      } catch (falha) {
+        // An answer too: it stands until the next one is there.
+        return { falha: textoFalha(falha, '') };
+      }
     },
     enabled: ativa,
     // What was offered stays, and its discounts count, until the new answer is there.
@@ -46,13 +53,12 @@ export function useBeneficios(
   });
 
   const resposta = ativa ? consulta.data : undefined;
-  const falha =
-    ativa && consulta.isError
-      ? textoFalha(consulta.error, 'Não foi possível consultar os benefícios disponíveis.')
-      : null;
   return {
     beneficiosFidelidadeConclusao: Array.isArray(resposta?.beneficios) ? resposta.beneficios : SEM_BENEFICIOS,
-    bloqueioFidelidade: falha ?? resposta?.bloqueio?.mensagem ?? null,
+    bloqueioFidelidade: resposta?.falha || resposta?.bloqueio?.mensagem || null,
+    /** Nobody can say whether the client has a reward to use. */
+    falhouFidelidade: resposta?.falha !== undefined,
+    consultarFidelidade: () => void consulta.refetch(),
     carregandoFidelidade: ativa && consulta.isFetching,
     /** Nothing is known yet of this client. */
     primeiraConsulta: ativa && consulta.isPending,

@@ -47,17 +47,14 @@ const CONCLUIR = {
   profissional: concluirDiduramentoDiduraProfissionalMobile,
 };
 
-/**
- * Sends the conclusion once, however often the key is tapped. `aoConcluir` is called when the server has
- * concluded, whatever else there is to report.
- */
+/** Sends the conclusion once, however often the key is tapped. `aoConcluir` closes the wizard: the server has concluded. */
 export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Ficha | null) => void) {
   const { contexto, estado, conferencia } = conclusao;
   const { slug, token, papel } = contexto;
   const agendamento = estado.agendamentoConclusao;
   const { ficha } = conferencia;
 
-  /** A try has got no answer: the next one asks the appointment first, or its payments could be booked twice. */
+  /** A try may have been booked: the next one asks the appointment first, or its payments could be booked twice. */
   const incerta = useRef(false);
 
   const [enviar, enviando] = useAcaoUnica(async () => {
@@ -101,7 +98,10 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
       if (!resposta) {
         void dialogos.avisar(CONFIRA_PAGAMENTO);
       } else if (faltaContaAReceber(resposta)) {
+        // What was entered stays: somebody must book the debt by hand.
+        incerta.current = true;
         void dialogos.avisar({ tipo: 'error', titulo: ERRO, mensagem: SEM_CONTA_A_RECEBER });
+        return;
       } else if (!ehAvaliacao(agendamento)) {
         void dialogos.avisar({
           tipo: 'success',
