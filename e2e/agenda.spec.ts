@@ -58,6 +58,10 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
     await servico.ajustar({ caminho: '/reagendar', status: 504, feito: true });
     await page.getByRole('button', { name: 'Reagendar' }).first().click();
     await page.getByRole('button', { name: /^QUI 19,/ }).click();
+    // Nobody saves a time that was chosen out of sight.
+    await expect(page.getByRole('button', { name: /^\d\d:\d\d$/, pressed: true })).toBeInViewport({
+      ratio: 1,
+    });
     await page.getByText('Confirmar reagendamento').click();
     await expect(
       page.getByText('O novo horário foi salvo e as notificações foram atualizadas.'),
@@ -78,8 +82,8 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
       vezes: 2,
     });
     await page.getByRole('button', { name: 'Amanhã' }).click();
-    await expect(page.getByText('Fora do ar.')).toBeVisible();
-    await page.getByText('Tentar novamente').click();
+    await expect(page.getByText('Fora do ar.')).toHaveCount(2);
+    await page.getByRole('button', { name: 'Tentar novamente' }).last().click();
     await expect(page.getByText('19/03').first()).toBeVisible();
   });
 

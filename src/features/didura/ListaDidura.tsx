@@ -1,6 +1,7 @@
 import { useState, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
+import { FaltaReler } from '@/components/tela/FaltaReler';
 import type { Profissional } from '@/services/admin/equipe';
 import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
 import { Icone } from '@/ui/Icone';
@@ -119,6 +120,12 @@ export function ListaDidura(props: Props) {
         );
       case 'semProximos':
         return <Nada texto="Nenhum próximo horário encontrado para hoje." />;
+      case 'proximosPorLer':
+        return (
+          <View style={estilos.falha}>
+            <FaltaReler texto="Os horários de hoje não puderam ser carregados." de={['didura', 'dia']} />
+          </View>
+        );
       case 'lista':
         return (
           <View ref={refTitulo} collapsable={false}>
@@ -162,9 +169,8 @@ export function ListaDidura(props: Props) {
       onScrollBeginDrag={rolagem.soltar}
       onScrollToIndexFailed={rolagem.aoFalharRolagem}
       aoAtualizar={props.aoPuxar}
-      // A day that never came says so in the list itself.
       mensagem={
-        mensagem !== '' && !falhouDia
+        mensagem !== ''
           ? {
               chave: 0,
               tipo: 'error',

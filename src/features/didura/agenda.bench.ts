@@ -37,7 +37,13 @@ export function medir(): Record<string, number> {
   const montar = (lista: readonly Diduramento[], buscaDidura: string) =>
     montarItens(
       {
-        carga: { dia: HOJE, agendamentosDia: lista, agendamentosHoje: lista.slice(0, 300), papel: 'admin' },
+        carga: {
+          dia: HOJE,
+          hoje: HOJE,
+          agendamentosDia: lista,
+          agendamentosHoje: lista.slice(0, 300),
+          papel: 'admin',
+        },
         filtros: {
           ...filtrosIniciais({ data: '', profissionalId: '', profissionalNome: '' }, HOJE),
           buscaDidura,

@@ -31,6 +31,8 @@ import { ordenarPorPrioridade } from './ordem';
 export interface CargaDidura extends Omit<DadosDidura, 'clientes' | 'exigenciasFicha'> {
   /** The day that was asked for; null for every day. */
   dia: string | null;
+  /** The day that was today then: `agendamentosHoje` are its appointments. */
+  hoje: string;
   /** Another moment with each load: what depends on the time is worked out anew, though nothing else has changed. */
   lidaEm: number;
   resumoComissao: ResumoComissao | null;
@@ -184,6 +186,7 @@ export async function carregarDidura(
     slug,
     token,
     dia,
+    hoje,
     lidaEm: Date.now(),
     agendamentosDia: ordenarPorPrioridade(comoLista(doDia), new Date()),
     agendamentosHoje: comoLista(deHoje),

@@ -13,7 +13,10 @@ import {
 
 /** The rows of the screen's one long list, from the filters down. */
 export type ItemDidura =
-  | { tipo: 'filtros' | 'painel' | 'proximos' | 'semProximos' | 'lista' | 'semLista'; chave: string }
+  | {
+      tipo: 'filtros' | 'painel' | 'proximos' | 'semProximos' | 'proximosPorLer' | 'lista' | 'semLista';
+      chave: string;
+    }
   | {
       tipo: 'agendamento';
       chave: string;
@@ -23,7 +26,7 @@ export type ItemDidura =
     };
 
 interface Entrada {
-  carga: Pick<CargaDidura, 'dia' | 'agendamentosDia' | 'agendamentosHoje' | 'papel'>;
+  carga: Pick<CargaDidura, 'dia' | 'hoje' | 'agendamentosDia' | 'agendamentosHoje' | 'papel'>;
   filtros: Omit<EstadoFiltros, 'filtroProfissionalNome'>;
   hoje: string;
   /** The chosen day can't be loaded: whatever was on screen belongs to another one. */
@@ -46,15 +49,23 @@ function cartoes(secao: 'p' | 'l', lista: readonly Diduramento[]): ItemDidura[] 
   });
 }
 
+/** Today's appointments; null where they weren't read, as in the first moments of a new day. */
+function agendamentosDeHoje({ carga, filtros, hoje }: Entrada): readonly Diduramento[] | null {
+  if (carga.papel !== 'generico') {
+    if (carga.hoje === hoje) return carga.agendamentosHoje;
+  } else if (filtros.todosOsDias || filtros.dataDidura !== hoje) return [];
+  return carga.dia === hoje ? carga.agendamentosDia : null;
+}
+
 /** What the screen shows of the loaded appointments, at this moment. */
-export function montarItens({ carga, filtros, hoje, falhouDia }: Entrada, agora: Date = new Date()) {
+export function montarItens(entrada: Entrada, agora: Date = new Date()) {
+  const { carga, filtros, hoje, falhouDia } = entrada;
   const { dataDidura, todosOsDias } = filtros;
-  const generico = carga.papel === 'generico';
   const filtroProfissionalId = carga.papel === 'admin' ? filtros.filtroProfissionalId : '';
   const doDia = falhouDia ? [] : carga.agendamentosDia;
   const agendamentosFiltrados = filtrarDiduramentos(doDia, { ...filtros, filtroProfissionalId }, agora);
-  const deHoje = !generico ? carga.agendamentosHoje : carga.dia === hoje ? doDia : [];
-  const proximos = proximosHorarios(deHoje, filtroProfissionalId, agora);
+  const deHoje = agendamentosDeHoje(entrada);
+  const proximos = deHoje && proximosHorarios(deHoje, filtroProfissionalId, agora);
   const rotulo = rotuloDiaRelativo(dataDidura, todosOsDias, agora);
   // While another day loads, the last one stays on screen, and is still judged as the day it is.
   const mostrado = { dataDidura: carga.dia ?? hoje, todosOsDias: carga.dia === null, hoje };
@@ -64,7 +75,7 @@ export function montarItens({ carga, filtros, hoje, falhouDia }: Entrada, agora:
     unico('filtros'),
     unico('painel'),
     unico('proximos'),
-    ...(proximos.length ? cartoes('p', proximos) : [unico('semProximos')]),
+    ...(proximos?.length ? cartoes('p', proximos) : [unico(proximos ? 'semProximos' : 'proximosPorLer')]),
   ];
   return {
     itens: [

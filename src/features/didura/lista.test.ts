@@ -114,10 +114,37 @@ test('days are named as seen from today', () => {
 
 test('a record that comes twice has two cards of its own', () => {
   const agendamentosDia = [em(5, '11:00'), em(5, '11:00'), em(6, '12:00')];
-  const carga = { dia: HOJE, agendamentosDia, agendamentosHoje: agendamentosDia, papel: 'admin' } as const;
+  const carga = {
+    dia: HOJE,
+    hoje: HOJE,
+    agendamentosDia,
+    agendamentosHoje: agendamentosDia,
+    papel: 'admin',
+  } as const;
   const filtros = filtrosIniciais({ data: '', profissionalId: '', profissionalNome: '' }, HOJE);
   const { itens } = montarItens({ carga, filtros, hoje: HOJE, falhouDia: false }, AGORA);
   expect(new Set(itens.map(({ chave }) => chave)).size).toBe(itens.length);
+});
+
+test.each([
+  ['admin', 'its own list of today', HOJE, '2026-03-19', [1]],
+  ['admin', "the chosen day's list, read as tomorrow's", '2026-03-17', HOJE, [2]],
+  ['admin', "never yesterday's", '2026-03-17', '2026-03-17', null],
+  ['generico', "the chosen day's list", HOJE, HOJE, [2]],
+  ['generico', 'another day chosen: not yet read', HOJE, '2026-03-19', null],
+] as const)('%s, under today: %s', (papel, _, lidaComo, dia, esperados) => {
+  const carga = {
+    dia,
+    hoje: lidaComo,
+    agendamentosDia: [em(2, '12:00')],
+    agendamentosHoje: [em(1, '11:00')],
+    papel,
+  };
+  const filtros = filtrosIniciais({ data: '', profissionalId: '', profissionalNome: '' }, HOJE);
+  const { itens, indiceLista } = montarItens({ carga, filtros, hoje: HOJE, falhouDia: false }, AGORA);
+  const proximos = itens.slice(3, indiceLista);
+  if (!esperados) expect(proximos).toEqual([expect.objectContaining({ tipo: 'proximosPorLer' })]);
+  else expect(proximos.map((item) => item.tipo === 'agendamento' && item.agendamento.id)).toEqual(esperados);
 });
 
 test('the route opens a real day only, and every control leaves the list where it says', () => {
