@@ -177,9 +177,15 @@ test('a professional books a series for an unidentified client while the free ti
   const conflito = page.getByRole('switch', { name: 'Criar somente horários disponíveis' });
   await expect(page.getByText(/ disponíve(l|is) · /)).toBeVisible();
   if (await conflito.isVisible()) await conflito.click();
+  // Every one of its times was taken meanwhile.
+  const corpo = { success: true, ocorrencias_criadas: [] };
+  await servico.ajustar({ caminho: '/recorrencias$', metodo: 'POST', status: 200, corpo });
+  await tocar(page, 'Criar agendamento recorrente');
+  await expect(page.getByText('Nenhum atendimento foi criado.')).toBeVisible();
+  await entendi(page);
   await tocar(page, 'Criar agendamento recorrente');
   await expect(page.getByText('Recorrência criada')).toBeVisible();
-  expect(await criados('/mobile-didura/manual/agendamentos/recorrencias')).toHaveLength(2);
+  expect(await criados('/mobile-didura/manual/agendamentos/recorrencias')).toHaveLength(3);
 });
 
 test('a time that was taken meanwhile is not offered again', async ({ page }) => {

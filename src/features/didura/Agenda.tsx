@@ -100,29 +100,22 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
   });
 
   const entregue = useClienteEntregue();
-  const aguardaEntrega = entregue !== null && ehAdmin && didura.estadoClientes !== 'lendo';
+  const temEntrega = entregue !== null && ehAdmin;
   useEffect(() => {
-    if (!aguardaEntrega) return;
-    let saiu = false;
-    // They may have been registered a moment ago. What has just failed isn't read again.
-    const deAgora = didura.estadoClientes === 'falhou' ? Promise.resolve(false) : didura.atualizarClientes();
-    void deAgora.then((lidos) => {
-      if (saiu) return;
-      novo.abrir({ ...entregue, semCadastro: !lidos });
-      router.setParams({
-        clienteId: '',
-        clienteNome: '',
-        clienteTelefone: '',
-        clienteDataNascimento: '',
-        novo: '',
-      });
+    if (!temEntrega) return;
+    // She may have been registered a moment ago: her record is chosen when it comes.
+    novo.abrir({ ...entregue, semCadastro: !didura.clientesDeAgora() });
+    void didura.atualizarClientes();
+    router.setParams({
+      clienteId: '',
+      clienteNome: '',
+      clienteTelefone: '',
+      clienteDataNascimento: '',
+      novo: '',
     });
-    return () => {
-      saiu = true;
-    };
     // Once for each client handed over: clearing the parameters ends it.
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [aguardaEntrega]);
+  }, [temEntrega]);
 
   const abrirNovoDiduramento = () => {
     void didura.atualizarClientes();
@@ -190,12 +183,7 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
               />
             )}
             {!generico && (
-              <FaixaAgendar
-                ehProfissional={papel === 'profissional'}
-                // A client handed over waits for the clients' list.
-                ocupado={entregue !== null && ehAdmin}
-                aoAgendar={abrirNovoDiduramento}
-              />
+              <FaixaAgendar ehProfissional={papel === 'profissional'} aoAgendar={abrirNovoDiduramento} />
             )}
           </>
         }

@@ -2,20 +2,17 @@ import { StyleSheet, View } from 'react-native';
 
 import { Icone } from '@/ui/Icone';
 import { useEstreita, useTextoGrande } from '@/ui/larguras';
-import { Rodinha } from '@/ui/Rodinha';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
 import { cores, espaco } from '@/ui/tema';
 
 interface Props {
   ehProfissional: boolean;
-  /** A booking is about to open by itself. */
-  ocupado: boolean;
   aoAgendar: () => void;
 }
 
 /** The way into a manual booking. */
-export function FaixaAgendar({ ehProfissional, ocupado, aoAgendar }: Props) {
+export function FaixaAgendar({ ehProfissional, aoAgendar }: Props) {
   const estreita = useEstreita();
   const grande = useTextoGrande();
   return (
@@ -29,15 +26,10 @@ export function FaixaAgendar({ ehProfissional, ocupado, aoAgendar }: Props) {
         </View>
         <Toque
           rotulo="Criar agendamento manual"
-          ocupado={ocupado}
           onPress={aoAgendar}
           style={[estilos.tecla, estreita && estilos.teclaEstreita, grande && estilos.teclaLarga]}
         >
-          {ocupado ? (
-            <Rodinha tamanho={20} cor={cores.iconeEscolhido} />
-          ) : (
-            <Icone nome="calendar" tamanho={20} cor={cores.iconeEscolhido} />
-          )}
+          <Icone nome="calendar" tamanho={20} cor={cores.iconeEscolhido} />
           <Texto
             papel="subrotulo"
             cor={cores.marinho}

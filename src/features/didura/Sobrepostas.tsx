@@ -24,8 +24,7 @@ interface Props {
   acoes: AcoesAgendamento;
   ocupado: (id: Diduramento['id']) => boolean | TeclaQueAbre;
   novo: Abertura<InicioNovo | null>;
-  /** Tells whether the clients are those of now. */
-  atualizarClientes: () => Promise<boolean>;
+  atualizarClientes: () => Promise<void>;
   conclusao: Abertura<Lido<Diduramento>>;
   reagendamento: Abertura<Lido<Diduramento>>;
   agendamentoDetalhe: Abertura<Diduramento>;
@@ -51,8 +50,8 @@ export function Sobrepostas(props: Props) {
       contexto.exigenciasFicha,
     );
     const { titulo, mensagem, acao } = ofertaAposAvaliacao(agendamento, finalizada, nome);
-    // Read while the question stands: a new client's record came with the evaluation.
-    const clientesDeAgora = atualizarClientes();
+    // A new client's record came with the evaluation: the booking finds it as soon as it has been read.
+    void atualizarClientes();
     const agendar = await dialogos.perguntar({
       tipo: 'success',
       titulo,
@@ -63,9 +62,7 @@ export function Sobrepostas(props: Props) {
       ],
       aoVoltar: false,
     });
-    if (!agendar) return;
-    const semCadastro = !(await clientesDeAgora);
-    novo.abrir({ ...inicioAposAvaliacao(agendamento, profissionalId), semCadastro });
+    if (agendar) novo.abrir(inicioAposAvaliacao(agendamento, profissionalId));
   }
 
   return (

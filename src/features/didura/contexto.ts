@@ -81,7 +81,7 @@ export interface InicioNovo {
   /** The evaluated service; 0 when the client comes alone. */
   servicoId: number;
   profissionalId: number | null;
-  /** The clients of now couldn't be read: what was handed over stands, not an old record. */
+  /** The clients there are may be older than what was handed over: that stands until newer ones have come. */
   semCadastro?: boolean;
 }
 

@@ -1,10 +1,10 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { reler } from '@/lib/consultas';
 import type { Cliente } from '@/services/admin/clientes';
-import { ultimaEscrita } from '@/services/nucleo/escritas';
+import { houveEscrita, ultimaEscrita } from '@/services/nucleo/escritas';
 import type { SessaoFichas } from '@/services/fichas';
 import { verificarAcessoPainel, type AcessoPainel } from '@/services/sessao/guardaPainel';
 
@@ -34,6 +34,7 @@ function useAoLado(acesso: AcessoPainel | null) {
     structuralSharing: false,
     enabled: acesso !== null,
   });
+  const velhos = () => Date.now() - clientes.dataUpdatedAt > VALIDADE_CLIENTES;
   return {
     sessaoFichas,
     exigenciasFicha,
@@ -44,14 +45,10 @@ function useAoLado(acesso: AcessoPainel | null) {
         ? ('falhou' as const)
         : ('lendo' as const),
     relerClientes: () => void clientes.refetch(),
-    /**
-     * Somebody may have registered a client since, here or on another phone. Ends once the clients are those of now; tells
-     * whether they are.
-     */
-    atualizarClientes: async (): Promise<boolean> => {
-      const { dataUpdatedAt: lidosEm } = clientes;
-      const velhos = Date.now() - lidosEm > VALIDADE_CLIENTES;
-      return velhos || (await ultimaEscrita()) > lidosEm ? !(await clientes.refetch()).isError : true;
+    /** Nobody can have registered or changed one since, but for another phone a moment ago. */
+    clientesDeAgora: () => !velhos() && !houveEscrita(clientes.dataUpdatedAt),
+    atualizarClientes: async () => {
+      if (velhos() || (await ultimaEscrita()) > clientes.dataUpdatedAt) await clientes.refetch();
     },
   };
 }
@@ -64,15 +61,19 @@ const SEM_CLIENTES: Cliente[] = [];
 /** The day's data. Each day keeps its own reply, so that none can be shown under another's name. */
 export function useDidura({ dataDidura, todosOsDias, hoje }: Dia) {
   const consultas = useQueryClient();
-  const pedido = { dia: todosOsDias ? null : dataDidura, hoje };
+  const dia = todosOsDias ? null : dataDidura;
   // What doesn't depend on the day outlives a day that can't be loaded.
   const [ultima, setUltima] = useState<CargaDidura | null>(null);
   const tela = useCargaPainel({
-    chave: ['didura', 'dia', pedido],
+    chave: ['didura', 'dia', dia],
     guarda: verificarAcessoPainel,
     carregar: async (acesso) => {
       const exigencias = pedirExigencias(consultas, sessaoFichasDe(acesso));
-      const carga = await carregarDidura(acesso, pedido, ultima?.token === acesso.token ? ultima : null);
+      const carga = await carregarDidura(
+        acesso,
+        { dia, hoje },
+        ultima?.token === acesso.token ? ultima : null,
+      );
       await exigencias.esperar();
       return carga;
     },
@@ -81,6 +82,14 @@ export function useDidura({ dataDidura, todosOsDias, hoje }: Dia) {
   });
 
   if (tela.dados && !tela.deAntes && tela.dados !== ultima) setUltima(tela.dados);
+
+  // Past midnight the chosen day may stay, and its load: "Amanhã" is today then.
+  const lidoComo = useRef(hoje);
+  useEffect(() => {
+    if (lidoComo.current === hoje) return;
+    lidoComo.current = hoje;
+    void consultas.invalidateQueries({ queryKey: ['didura', 'dia'] });
+  }, [hoje, consultas]);
 
   return {
     ...useAoLado(tela.acesso),

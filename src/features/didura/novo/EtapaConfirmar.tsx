@@ -12,7 +12,7 @@ import { Texto } from '@/ui/Texto';
 import { formatarDataBR, formatarHora, formatarMoeda } from '../formatos';
 import { situacaoAvaliacao } from './avaliacao';
 import { formatarTelefoneDiduraMobile } from './clientes';
-import { notificaCliente, previaNotificacao } from './notificacao';
+import { previaNotificacao } from './notificacao';
 import { primeiroDaSerie } from './recorrencia';
 import { RegraComercial } from './RegraComercial';
 import type { PropsEtapa } from './useAcoes';
@@ -38,7 +38,7 @@ export function EtapaConfirmar({ novo, acoes }: PropsEtapa) {
         <Marcador
           texto="Notificar cliente pelo WhatsApp"
           apoio={notificacao.texto}
-          marcado={notificaCliente(estado)}
+          marcado={estado.notificar}
           desabilitado={!notificacao.disponivel}
           aoMudar={() => enviar({ tipo: 'notificar' })}
         />

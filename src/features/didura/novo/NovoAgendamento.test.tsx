@@ -1,4 +1,5 @@
 import { screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
 
 import { salvarSessao } from '@/services/session';
 import { abrirTela } from '@/testes/abrirTela';
@@ -31,4 +32,14 @@ test('a booking whose reply got lost is not made twice unasked', async () => {
   await tocar('Repetir');
   expect(await screen.findByText('Diduramento criado')).toBeTruthy();
   expect(enviados()).toHaveLength(2);
+});
+
+test('a client handed over opens the booking at the tap, and is found when the clients have been read', async () => {
+  const soltar = servico.segurar({ caminho: '/clientes$', metodo: 'GET' });
+  abrirTela('/didura');
+  await screen.findByText('Criar agendamento manual');
+  router.navigate('/didura?clienteId=1&clienteNome=Mari&novo=1');
+  expect(await screen.findByText('Identifique o cliente')).toBeTruthy();
+  soltar();
+  expect(await screen.findByText('CLIENTE SELECIONADO')).toBeTruthy();
 });

@@ -8,10 +8,12 @@ import { horarioPassou, horarioSugerido } from '../disponibilidade';
 import {
   DICA_INICIAL,
   digitarTelefone,
+  receberCadastro,
   receberHistorico,
   selecionarClienteBuscaNovo,
   SEM_CLIENTE,
 } from './estadoCliente';
+import { previaNotificacao } from './notificacao';
 import { alternarOpcao } from './personalizacao';
 import { SEM_RECORRENCIA, type Recorrencia } from './recorrencia';
 import { TODAS_CATEGORIAS } from './servicos';
@@ -32,6 +34,7 @@ export function limparNovoDiduramento(inicio: {
     nomePreenchido: '',
     nascimento: '',
     cliente: null,
+    entregue: null,
     naoIdentificado: false,
     dica: DICA_INICIAL,
     notificar: true,
@@ -183,11 +186,14 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
       return {
         ...estado,
         ...(outro ? { ...SEM_CLIENTE, dica: DICA_INICIAL } : {}),
+        entregue: null,
         buscaCliente: texto,
       };
     }
     case 'cliente':
       return selecionarClienteBuscaNovo(estado, evento.cliente);
+    case 'cadastro':
+      return receberCadastro(estado, evento.cliente);
     case 'removerCliente':
       return { ...estado, ...SEM_CLIENTE, buscaCliente: '', dica: DICA_INICIAL };
     case 'telefone':
@@ -284,7 +290,8 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
 
 /** Every event brings the moment at which it happened. */
 export function reduzir(estado: EstadoNovo, { agora, ...evento }: Evento & { agora: Date }): EstadoNovo {
-  const novo = aplicar({ ...estado, agora }, evento as Evento);
+  const depois = aplicar({ ...estado, agora }, evento as Evento);
+  const novo = { ...depois, notificar: depois.notificar && previaNotificacao(depois).disponivel };
   // The answer itself may write the code in another way. Any other change leaves the promised discount behind.
   const vencido =
     novo.resultadoCupom && evento.tipo !== 'cupomConferido' && doCupom(novo) !== doCupom(estado);

@@ -8,7 +8,13 @@ import type { EstadoNovo, Evento } from './tipos';
 export const DICA_INICIAL = 'Busque pelo nome ou WhatsApp para localizar o cliente.';
 
 /** What leaves together with a client. */
-export const SEM_CLIENTE = { cliente: null, coberturas: {}, autodeclarada: false, nascimento: '' } as const;
+export const SEM_CLIENTE = {
+  cliente: null,
+  entregue: null,
+  coberturas: {},
+  autodeclarada: false,
+  nascimento: '',
+} as const;
 
 function comRelacionados(texto: string, cliente: IdentidadeCliente): string {
   const cadastros = obterQuantidadeCadastrosRelacionadosMobile(cliente);
@@ -33,6 +39,19 @@ export const selecionarClienteBuscaNovo = (estado: EstadoNovo, cliente: Identida
   telefone: formatarTelefoneDiduraMobile(cliente.telefone),
 });
 
+/** The record of whom the wizard opened with: what was typed meanwhile stays. */
+export function receberCadastro(estado: EstadoNovo, cliente: IdentidadeCliente): EstadoNovo {
+  const { entregue, nome, telefone } = estado;
+  if (!entregue) return estado;
+  const dela = selecionarClienteBuscaNovo(estado, cliente);
+  return {
+    ...dela,
+    nome: nome === entregue.clienteNome ? dela.nome : nome,
+    telefone:
+      digitosTelefone(telefone) === digitosTelefone(entregue.clienteTelefone) ? dela.telefone : telefone,
+  };
+}
+
 /** Digits that a phone has at least. */
 export const MENOR_TELEFONE = 8;
 
@@ -51,6 +70,8 @@ export function digitarTelefone(
   const sem: EstadoNovo = {
     ...estado,
     ...SEM_CLIENTE,
+    // Whoever came without a phone gets hers here.
+    entregue: estado.entregue?.clienteTelefone ? null : estado.entregue,
     nome: doAnterior ? '' : estado.nome,
     nomePreenchido: doAnterior ? '' : estado.nomePreenchido,
     telefone,

@@ -2,9 +2,20 @@ import { diaDoCadastro } from '@/lib/dataDoCadastro';
 
 import type { ContextoDidura, InicioNovo } from '../contexto';
 import { acharCliente, formatarTelefoneDiduraMobile, indexarClientes } from './clientes';
+import type { IdentidadeCliente } from './identidades';
 import { limparNovoDiduramento, reduzir } from './estado';
 import { profissionaisDosServicos } from './servicos';
 import type { EstadoNovo } from './tipos';
+
+/** The record of whom the wizard opens with. After an evaluation only the id tells: a phone may be her mother's. */
+export const acharEntregue = (
+  clientes: ContextoDidura['clientes'],
+  { origem, clienteId, clienteTelefone }: InicioNovo,
+): IdentidadeCliente | null =>
+  acharCliente(indexarClientes(clientes), {
+    id: clienteId,
+    telefone: origem === 'clientes' ? clienteTelefone : '',
+  });
 
 /** The wizard as it opens: empty, with a client handed over, or with the service that was evaluated. */
 export function abrirNovo(contexto: ContextoDidura, inicial: InicioNovo | null, agora: Date): EstadoNovo {
@@ -18,18 +29,15 @@ export function abrirNovo(contexto: ContextoDidura, inicial: InicioNovo | null, 
 
   const { clienteNome, clienteTelefone, clienteNascimento } = inicial;
   const entregue = inicial.origem === 'clientes';
-  const cliente = inicial.semCadastro
-    ? undefined
-    : acharCliente(indexarClientes(contexto.clientes), {
-        id: inicial.clienteId,
-        telefone: entregue ? clienteTelefone : '',
-      });
+  const cliente = inicial.semCadastro ? null : acharEntregue(contexto.clientes, inicial);
   const comCliente: EstadoNovo = cliente
     ? reduzir(vazio, { tipo: 'cliente', cliente, agora })
     : {
         ...vazio,
         nome: clienteNome,
-        nomePreenchido: clienteNome,
+        // A name that came without a phone isn't the phone's: it stays when one is typed.
+        nomePreenchido: clienteTelefone && clienteNome,
+        entregue: inicial,
         telefone: entregue ? clienteTelefone : formatarTelefoneDiduraMobile(clienteTelefone),
         nascimento: diaDoCadastro(clienteNascimento),
         buscaCliente: entregue ? clienteNome || clienteTelefone : '',

@@ -32,6 +32,3 @@ export function previaNotificacao({
         : 'Será enviada apenas a confirmação. O atendimento está a menos de 2 horas, então não haverá lembrete.',
   };
 }
-
-export const notificaCliente = (estado: EstadoNovo): boolean =>
-  estado.notificar && previaNotificacao(estado).disponivel;

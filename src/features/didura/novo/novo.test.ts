@@ -1,11 +1,14 @@
 import type { PersonalizacaoServico, Servico } from '@/services/admin/catalogo';
+import type { Cliente } from '@/services/admin/clientes';
 import type { ItemElegibilidadeFicha } from '@/services/fichas';
 import { ErroApi } from '@/services/nucleo/moduloApi';
 
+import type { ContextoDidura, InicioNovo } from '../contexto';
 import { montarDiaDisponivel } from '../disponibilidade';
 import { avaliacaoDoServico, itensDosAvisos, lerPendenciaAvaliacao } from './avaliacao';
 import { indexarClientes } from './clientes';
 import { limparNovoDiduramento, reduzir } from './estado';
+import { abrirNovo } from './inicio';
 import type { IdentidadeCliente } from './identidades';
 import { previaNotificacao } from './notificacao';
 import { pacotesCompativeisServicoNovo, type PacoteDoCliente } from './pacotes';
@@ -154,6 +157,64 @@ describe('the client', () => {
     expect(responder(escolhida)).toEqual({ ...escolhida, agora: AGORA });
   });
 
+  describe('handed over', () => {
+    const entregue: InicioNovo = {
+      origem: 'avaliacao',
+      clienteId: 10,
+      clienteNome: 'Mariana',
+      clienteTelefone: '31999991234',
+      clienteNascimento: '',
+      servicoId: 1,
+      profissionalId: 4,
+    };
+    const abrir = (mais: Partial<InicioNovo>, clientes: Cliente[] = []) =>
+      abrirNovo(
+        {
+          ...dados.contexto,
+          clientes,
+          profissionais: [{ id: 4 }],
+          dataDidura: HOJE,
+        } as unknown as ContextoDidura,
+        { ...entregue, ...mais },
+        AGORA,
+      );
+    const cadastro: Evento = { tipo: 'cadastro', cliente: mariana };
+
+    test('she is chosen from the list there is, or when her record comes; what was typed stays', () => {
+      expect(abrir({}, [{ id: 10, nome: 'Mariana Alves' }])).toMatchObject({
+        cliente: { id: 10 },
+        servicos: [1],
+        etapa: 2,
+      });
+      const aberto = abrir({});
+      expect(seguir(aberto, cadastro)).toMatchObject({
+        cliente: mariana,
+        nome: 'Mariana Alves',
+        servicos: [1],
+      });
+      const corrigido = seguir(aberto, { tipo: 'nome', texto: 'Mariana A. Reis' }, cadastro);
+      expect(corrigido).toMatchObject({ cliente: mariana, nome: 'Mariana A. Reis' });
+    });
+
+    test.each<[string, Evento]>([
+      ['another is chosen', { tipo: 'cliente', cliente: joana }],
+      ['another is searched', { tipo: 'buscaCliente', texto: 'Jo' }],
+      ['another phone is typed', { tipo: 'telefone', texto: '31977776666', achados: [] }],
+      ['nobody is named', { tipo: 'naoIdentificado' }],
+    ])('her late record changes nothing once %s', (_caso, evento) => {
+      const depois = seguir(abrir({}), evento);
+      expect(seguir(depois, cadastro)).toEqual(depois);
+    });
+
+    test('without a phone she keeps her name, and her record, when hers is typed', () => {
+      const semFone = abrir({ origem: 'clientes', clienteTelefone: '', semCadastro: true });
+      const digitando = seguir(semFone, { tipo: 'telefone', texto: '3', achados: [] });
+      expect(digitando.nome).toBe('Mariana');
+      const { cliente, telefone } = seguir(digitando, cadastro);
+      expect({ cliente, telefone }).toEqual({ cliente: mariana, telefone: '3' });
+    });
+  });
+
   test('without identification nothing about her is asked or sent', () => {
     const estado = seguir(inicio, { tipo: 'naoIdentificado' });
     expect(validarEtapa(1, estado, resumir(estado, dados))).toBeNull();
@@ -202,12 +263,12 @@ describe('day and time', () => {
     expect(em(chegam(outroServico, montarDiaDisponivel('2026-07-01', [])))).toBe('2026-07-01 ');
   });
 
-  test('the notification pauses for a past time and comes back, unless the user switched it off', () => {
+  test('a past time switches the notification off, and only the user switches it on again', () => {
     const passado = seguir(pronto, { tipo: 'data', data: HOJE }, { tipo: 'hora', hora: '08:00' });
     expect(enviar(passado).notificar_cliente).toBe(false);
-    expect(enviar(seguir(passado, { tipo: 'hora', hora: '16:00' })).notificar_cliente).toBe(true);
-    const desligada = seguir(pronto, { tipo: 'notificar' }, { tipo: 'hora', hora: '09:00' });
-    expect(enviar(desligada).notificar_cliente).toBe(false);
+    const depois = seguir(passado, { tipo: 'hora', hora: '16:00' });
+    expect(enviar(depois).notificar_cliente).toBe(false);
+    expect(enviar(seguir(depois, { tipo: 'notificar' })).notificar_cliente).toBe(true);
   });
 
   test.each([
@@ -238,7 +299,8 @@ describe('services', () => {
   });
 
   test('only who performs every chosen service is offered; no list of services means all', () => {
-    const equipe = [{ id: 4, servicos_ids: [1] }, { id: 5, servicos_ids: [1, 2] }, { id: 6 }];
+    const estranha = { id: 6, servicos: {} as unknown as [] };
+    const equipe = [{ id: 4, servicos_ids: [1] }, { id: 5, servicos_ids: [1, 2] }, estranha];
     expect(profissionaisDosServicos(equipe, [1, 2]).map(({ id }) => id)).toEqual([5, 6]);
   });
 

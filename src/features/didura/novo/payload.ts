@@ -1,7 +1,6 @@
 import { somenteDigitos } from '@/lib/telefone';
 import type { NovoDiduramento, RecorrenciaDiduramento } from '@/services/admin/agenda';
 
-import { notificaCliente } from './notificacao';
 import { origensDasReservas, type PacoteDoCliente } from './pacotes';
 import { camposRecorrencia } from './recorrencia';
 import type { ResumoNovo } from './resumo';
@@ -44,7 +43,7 @@ export function montarPayloadBaseNovo(
     origem_agendamento: 'admin_manual',
     permitir_horario_retroativo: true,
     cliente_nao_identificado: !identificado,
-    notificar_cliente: notificaCliente(estado),
+    notificar_cliente: estado.notificar,
     cliente_id_admin: !identificado ? null : origens.length === 1 ? origens[0]! : resumo.clienteId,
     servico_configuracao_id: Number(personalizavel?.id) === principal ? configuracaoId : null,
     servicos_configuracoes:

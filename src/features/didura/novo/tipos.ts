@@ -1,6 +1,7 @@
 import type { PreviaRecorrencia } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 
+import type { InicioNovo } from '../contexto';
 import type { DiaDisponivel } from '../disponibilidade';
 import type { AvaliacaoPara } from './avaliacao';
 import type { ClienteDoHistorico } from './clientes';
@@ -27,9 +28,11 @@ export interface EstadoNovo {
   /** Has no field of its own: it comes and goes with the person it belongs to. */
   nascimento: string;
   cliente: IdentidadeCliente | null;
+  /** Whom the wizard opened with, until her record is found or somebody else is meant. */
+  entregue: InicioNovo | null;
   naoIdentificado: boolean;
   dica: string;
-  /** The user's own wish; a past time or an unidentified client overrules it while it lasts. */
+  /** A past time or an unidentified client switches it off; a later time doesn't switch it on again. */
   notificar: boolean;
 
   /** The first one leads the booking. */
@@ -80,6 +83,7 @@ export type Evento =
   | { tipo: 'etapa'; etapa: Etapa }
   | { tipo: 'buscaCliente'; texto: string }
   | { tipo: 'cliente'; cliente: IdentidadeCliente }
+  | { tipo: 'cadastro'; cliente: IdentidadeCliente }
   | { tipo: 'removerCliente' }
   | { tipo: 'telefone'; texto: string; achados: readonly IdentidadeCliente[] }
   | { tipo: 'historico'; telefone: string; achado: ClienteDoHistorico | null | 'falha' }

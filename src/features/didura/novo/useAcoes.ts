@@ -39,10 +39,12 @@ export function textoCriacao({ agendamento, pacote, cupom }: RespostaCriacao): s
     .join(' ');
 }
 
-export function textoRecorrencia({ ocorrencias_criadas, total_criado, total }: RespostaRecorrencia): string {
-  const criados = Array.isArray(ocorrencias_criadas)
-    ? ocorrencias_criadas.length
-    : Number(total_criado || total || 0);
+/** How many appointments a series has got, where the reply tells. */
+const totalCriado = ({ ocorrencias_criadas, total_criado, total }: RespostaRecorrencia) =>
+  Array.isArray(ocorrencias_criadas) ? ocorrencias_criadas.length : (total_criado ?? total);
+
+export function textoRecorrencia(resposta: RespostaRecorrencia): string {
+  const criados = Number(totalCriado(resposta) || 0);
   const foram = plural(criados, 'foi criado', 'foram criados');
   return `${criados || 'Os'} ${plural(criados, 'atendimento')} ${foram} com sucesso.`;
 }
@@ -107,7 +109,8 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   const { estadoClientes } = contexto;
   const estadoAnterior = useRef(estadoClientes);
   const procurarDeNovo = useEffectEvent(() => {
-    if (estado.telefone && !estado.cliente && !estado.naoIdentificado) aoAlterarTelefoneNovo(estado.telefone);
+    const { telefone, cliente, entregue, naoIdentificado } = estado;
+    if (telefone && !cliente && !entregue && !naoIdentificado) aoAlterarTelefoneNovo(telefone);
   });
   useEffect(() => {
     if (estadoAnterior.current !== estadoClientes) procurarDeNovo();
@@ -190,8 +193,10 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     const declarada = autodeclarada ? { avaliacao_autodeclarada: true } : {};
     if (estado.recorrencia.ativa) {
       const corpo = { ...montarPayloadRecorrenciaNovo(estado, resumo, opcoesCorpo), ...declarada };
-      const resposta = await chamadas.criarRecorrencia(slug, token, corpo);
-      return () => ({ titulo: 'Recorrência criada', mensagem: textoRecorrencia(resposta ?? {}) });
+      const resposta = (await chamadas.criarRecorrencia(slug, token, corpo)) ?? {};
+      const criados = totalCriado(resposta) ?? null;
+      if (criados !== null && Number(criados) === 0) throw new Error('Nenhum atendimento foi criado.');
+      return () => ({ titulo: 'Recorrência criada', mensagem: textoRecorrencia(resposta) });
     }
     const corpo = { ...montarPayloadBaseNovo(estado, resumo, opcoesCorpo), ...declarada };
     const resposta = await chamadas.criar(slug, token, corpo);

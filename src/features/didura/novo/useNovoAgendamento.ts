@@ -1,8 +1,8 @@
-import { useReducer } from 'react';
+import { useEffect, useReducer, useRef } from 'react';
 
 import { comoLista } from '@/lib/valores';
 import type { ContextoDidura, InicioNovo } from '../contexto';
-import { abrirNovo } from './inicio';
+import { abrirNovo, acharEntregue } from './inicio';
 import { reduzir } from './estado';
 import { resumir, servicoPersonalizavel, servicosSelecionados } from './resumo';
 import type { Evento } from './tipos';
@@ -15,6 +15,17 @@ import { usePersonalizacao } from './usePersonalizacao';
 export function useNovoAgendamento(contexto: ContextoDidura, inicial: InicioNovo | null) {
   const [estado, despachar] = useReducer(reduzir, null, () => abrirNovo(contexto, inicial, new Date()));
   const enviar = (evento: Evento) => despachar({ ...evento, agora: new Date() });
+
+  const { clientes } = contexto;
+  const procurados = useRef(clientes);
+  useEffect(() => {
+    if (procurados.current === clientes) return;
+    procurados.current = clientes;
+    const cliente = estado.entregue && acharEntregue(clientes, estado.entregue);
+    if (cliente) enviar({ tipo: 'cadastro', cliente });
+    // Once for each list of clients that comes while the wizard is open.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [clientes]);
 
   const selecionados = servicosSelecionados(estado, comoLista(contexto.servicos));
   const personalizacao = usePersonalizacao(contexto, estado, servicoPersonalizavel(estado, selecionados));
