@@ -7,7 +7,7 @@ import { Botao } from '@/ui/teclas/Botao';
 import { Pilha } from '@/ui/pagina/Pilha';
 import { Rodape } from '@/ui/pagina/Rodape';
 import { tons } from '@/ui/tema';
-import { useFaltas } from '@/ui/campos/useFaltas';
+import { soNosCampos, useFaltas } from '@/ui/campos/useFaltas';
 
 import { CartaoAutomacao } from './automacoes/CartaoAutomacao';
 import { EditorAutomacao } from './automacoes/EditorAutomacao';
@@ -58,7 +58,7 @@ export default function AdminAutomacoesScreen() {
               icone="checkmark"
               ocupado={acoes.ocupado(aberto)}
               aoTocar={() => {
-                if (infoAberta) faltas.apontar(tela.salvarAutomacao(infoAberta.tipo));
+                if (infoAberta) faltas.apontar(tela.salvarAutomacao(infoAberta.tipo), soNosCampos);
                 else tela.salvarRegras();
               }}
               style={{ flex: 1 }}

@@ -32,7 +32,8 @@ const FOLGA_DO_DEDO = 30;
 export function MensagemPagina({ mensagem: { chave: _, ...faixa }, base, lerToque, aoMedir }: Props) {
   const [toque] = useState(lerToque);
   const [altura, setAltura] = useState(0);
-  const [opacity] = useState(() => new Animated.Value(0));
+  // Android's screen reader passes over what appears unseen.
+  const [opacity] = useState(() => new Animated.Value(0.01));
   useEffect(() => {
     if (altura) Animated.timing(opacity, { toValue: 1, duration: 180, useNativeDriver }).start();
   }, [altura, opacity]);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
-import { tamanhoDaDica } from './Campo';
+import { nomeDepois, tamanhoDaDica } from './Campo';
 import { Icone } from '../Icone';
 import { semContorno } from '../base/plataforma';
 import { Tecla } from '../teclas/Tecla';
@@ -51,6 +51,7 @@ export function Busca({
       <View style={estilos.meio}>
         <TextInput
           accessibilityLabel={rotulo ?? dica}
+          accessibilityHint={nomeDepois(rotulo ?? dica, valor, dica)}
           value={valor}
           onChangeText={aoMudar}
           placeholder={dica}

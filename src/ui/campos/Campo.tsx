@@ -109,6 +109,7 @@ export function Campo({
   // Android's screen reader says what a field holds, or its hint, in place of a name: the label is read with it.
   const idRotulo = useId();
   const rotuladoPor = mostraRotulo && !navegador ? idRotulo : undefined;
+  const nomeAlem = mostraRotulo ? undefined : nomeDepois(rotulo, valor, dica);
   useImperativeHandle(refCampo, () => propria.current as TextInput);
   const mexer = useMexer();
   const { mensagem, chamada, peca } = useFalta(nome, valor);
@@ -166,7 +167,7 @@ export function Campo({
             <TextInput
               accessibilityLabel={rotuladoPor ? undefined : rotulo}
               accessibilityLabelledBy={rotuladoPor}
-              accessibilityHint={erro ?? undefined}
+              accessibilityHint={[nomeAlem, erro].filter(Boolean).join('. ') || undefined}
               aria-invalid={Boolean(erro)}
               autoCapitalize={secreto ? 'none' : undefined}
               autoCorrect={secreto ? false : undefined}
@@ -180,7 +181,8 @@ export function Campo({
                 aoMudar(texto);
               }}
               placeholder={dica}
-              placeholderTextColor={cores.apoio}
+              // Paler than what is typed, but where it stands for the label.
+              placeholderTextColor={semRotulo ? cores.apoio : cores.sutil}
               editable={!desabilitado}
               multiline={multilinha}
               secureTextEntry={secreto && !aVista}
@@ -227,6 +229,10 @@ export function Campo({
     </View>
   );
 }
+
+/** The name of a field without a label to see, where the screen reader says what it holds, or its hint, in its place. */
+export const nomeDepois = (rotulo: string, valor: string, dica = ''): string | undefined =>
+  (valor || dica || rotulo) === rotulo ? undefined : rotulo;
 
 /** A long hint is written smaller rather than cut. */
 export const tamanhoDaDica = (dica: string): number => Math.min(17, Math.max(13, (17 * 31) / dica.length));

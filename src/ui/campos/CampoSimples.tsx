@@ -1,4 +1,5 @@
 import { TextInput, type TextInputProps } from 'react-native';
+import { nomeDepois } from './Campo';
 import { useMexer } from '../base/janelas';
 import { cores, papeis } from '../tema';
 
@@ -15,13 +16,14 @@ export function CampoSimples({ rotulo, valor, aoMudar, dica, style, ...resto }: 
   return (
     <TextInput
       accessibilityLabel={rotulo}
+      accessibilityHint={nomeDepois(rotulo, valor, dica)}
       value={valor}
       onChangeText={(texto) => {
         mexer();
         aoMudar(texto);
       }}
       placeholder={dica}
-      placeholderTextColor={cores.apoio}
+      placeholderTextColor={cores.sutil}
       maxFontSizeMultiplier={1.25}
       {...resto}
       style={[

@@ -20,6 +20,7 @@ export function Marcador({ texto, apoio, marcado, aoMudar, desabilitado, style }
     <Toque
       papel="checkbox"
       rotulo={texto}
+      accessibilityHint={apoio}
       marcado={marcado}
       desabilitado={desabilitado}
       onPress={() => aoMudar(!marcado)}

@@ -1,4 +1,5 @@
 import { createContext, use, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { AccessibilityInfo } from 'react-native';
 
 import type { Falta } from '@/lib/falta';
 
@@ -44,6 +45,9 @@ export function useFaltas(): Faltas {
       }),
   };
 }
+
+/** For `apontar`, where nothing but the fields tells what they miss: whoever can't see them hears the first. */
+export const soNosCampos = ({ mensagem }: Falta) => AccessibilityInfo.announceForAccessibility(mensagem);
 
 const Daqui = createContext<Pick<Faltas, 'lista' | 'mudou'>>({ lista: [], mudou: () => {} });
 

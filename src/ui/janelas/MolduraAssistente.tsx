@@ -12,6 +12,7 @@ import { Sobreposicao } from './Sobreposicao';
 import { Tela } from '../pagina/Tela';
 import { cores } from '../tema';
 import { Texto } from '../Texto';
+import { useEtapaFalada } from '../base/useEtapaFalada';
 import { useParada } from '../base/useParada';
 import { useAssentado } from '../teclas/useAssentado';
 import type { Faltas } from '../campos/useFaltas';
@@ -60,6 +61,10 @@ type Props = {
 export function MolduraAssistente(props: Props) {
   const { visivel, aoFechar, aoVoltar, ocupado = false } = props;
   const parada = useParada(ocupado);
+  useEtapaFalada(
+    props.etapas.map(({ titulo }) => titulo),
+    props.atual,
+  );
   const assistente = (
     <Tela
       topo={<Cabeca {...props} />}

@@ -8,7 +8,7 @@ import { dialogos } from '@/ui/dialogos/dialogos';
 import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 import { Sobreposicao } from '@/ui/janelas/Sobreposicao';
-import { useFaltas } from '@/ui/campos/useFaltas';
+import { soNosCampos, useFaltas } from '@/ui/campos/useFaltas';
 
 import { useDono } from '../../contexto';
 import { useAcoesDono } from '../../useCargaDono';
@@ -57,7 +57,7 @@ export function NovaEmpresaFolha({ empresas, aoCriar, visivel, aoFechar, aoSumir
 
   function cadastrar() {
     const listas = { temSegmentos: Boolean(segmentos?.length), semVendedor: !temVendedor };
-    if (faltas.apontar(conferir(formulario, listas))) return;
+    if (faltas.apontar(conferir(formulario, listas), soNosCampos)) return;
     const dados = montarPayload(formulario, parceiros);
     void acoes.executar('nova', {
       chamar: () => criarEmpresaDono(token, dados),
