@@ -45,7 +45,7 @@ export function PerguntaSegurancaPicker({
         </Texto>
         <Icone nome="chevron-down" tamanho={20} cor={cores.destaque} />
       </Toque>
-      <Folha visivel={aberta} aoFechar={fechar} titulo="Pergunta de segurança" alturaLista={420}>
+      <Folha visivel={aberta} aoFechar={fechar} titulo="Pergunta de segurança" alturaLista={420} semPerda>
         <View accessibilityRole="radiogroup" accessibilityLabel="Pergunta de segurança">
           {perguntas.map(({ id, texto }) => (
             <LinhaOpcao

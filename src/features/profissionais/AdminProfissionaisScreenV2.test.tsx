@@ -52,11 +52,14 @@ test('whoever taps another action while the first is being read gets the last', 
   expect(screen.getByText('Serviços realizados')).toBeTruthy();
 });
 
-test('a week saved late leaves the colleague on screen alone, and says whose it was', async () => {
+test('a week saved late leaves the colleague opened meanwhile alone, and says whose it was', async () => {
   await abrirOpcoes('Ana Beatriz', 'Jornada');
   const soltar = servico.segurar({ caminho: 'aplicar-semanal' });
   await tocar('Salvar jornada semanal');
-  await tocar('Rafael Lima');
+  fireEvent(screen.getByText('Horários e disponibilidade'), 'requestClose');
+  await tocar('Opções de Rafael Lima');
+  await tocar('Jornada');
+  await screen.findByText('Profissional selecionado');
   soltar();
   expect(await screen.findByText('Os horários e intervalos de Ana Beatriz foram atualizados.')).toBeTruthy();
   expect(screen.getByText('Profissional selecionado')).toBeTruthy();

@@ -3,6 +3,7 @@ import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 
 import { Botao } from '../teclas/Botao';
 import { CabecaTela } from '../base/CabecaTela';
+import { JanelaDaqui } from '../base/janelas';
 import { FaixaMensagem } from '../pagina/FaixaMensagem';
 import type { NomeIcone } from '../Icone';
 import { Rodape } from '../pagina/Rodape';
@@ -112,7 +113,12 @@ export function EditorTelaCheia({
             fecharDesabilitado={preso}
             continua={Boolean(faixa)}
           >
-            {cabeca}
+            {/* Whose record it is: nobody has filled anything in by looking at another. */}
+            {cabeca && (
+              <JanelaDaqui value="">
+                <View style={parada}>{cabeca}</View>
+              </JanelaDaqui>
+            )}
           </CabecaTela>
         </View>
       }
