@@ -51,10 +51,10 @@ export default function AdminSuporteScreen() {
     carregar: ({ slug, token }) => buscarSuporteMobile(slug, token),
     falha: 'Não foi possível carregar a central de suporte.',
   });
-  const { dados, falhou, carregando, atualizando, acesso, mensagem } = carga;
+  const { dados, falhou, carregando, acesso, mensagem } = carga;
 
   // Old numbers and addresses are of no use to somebody who needs help now.
-  if (!dados || (falhou && !atualizando)) {
+  if (!dados || falhou) {
     return (
       <Tela
         hero={<HeroPainel carga={carga} {...HERO} statusAtualizando={undefined} titulo="Suporte e ajuda" />}
