@@ -2,7 +2,7 @@ import { buscarDashboardParceiroMobile } from '@/services/auth';
 import { registrarPasso } from '@/services/debugLogin';
 import { perguntarQuemE } from '@/services/sessao/guardaPainel';
 import { ehAdministrador, obterPerfilSessao } from '@/services/sessao/perfil';
-import { carregarSessao, encerrarSessaoDe } from '@/services/session';
+import { carregarSessao, encerrarSessaoDe, type Sessao } from '@/services/session';
 
 export type Destino = '/login' | '/admin' | '/didura' | '/parceiro' | '/dono';
 
@@ -52,12 +52,11 @@ async function encerrar(token: string): Promise<Destino> {
 }
 
 /** Where the stored session lands. `avisar` gets the line that the user reads meanwhile. */
-async function escolherDestino(avisar: (mensagem: string) => void): Promise<Destino> {
+async function escolherDestino(sessao: Sessao | null, avisar: (mensagem: string) => void): Promise<Destino> {
   const abrir = (rota: Destino) => {
     registrarPasso(`index: → ${rota}`);
     return rota;
   };
-  const sessao = await carregarSessao();
   const perfil = sessao ? obterPerfilSessao(sessao) : null;
   registrarPasso('index: sessão lida', {
     tem_token: Boolean(sessao?.token),
@@ -92,9 +91,11 @@ export async function verificarInicio(
   avisar: (mensagem: string) => void,
 ): Promise<{ destino: Destino } | { falha: FalhaInicializacao }> {
   // Somebody else may sign in while the reply is on its way: only the session that was asked about can end.
-  const pedida = (await carregarSessao().catch(() => null))?.token ?? '';
+  let pedida = '';
   try {
-    return { destino: await escolherDestino(avisar) };
+    const sessao = await carregarSessao();
+    pedida = sessao?.token ?? '';
+    return { destino: await escolherDestino(sessao, avisar) };
   } catch (erro) {
     const { status, message } = (erro ?? {}) as { status?: number; message?: string };
     registrarPasso('index: falha ao iniciar', { status: Number(status) || 0, erro: message });
