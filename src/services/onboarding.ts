@@ -83,6 +83,15 @@ export interface StatusOnboarding {
   links: { agendamento?: string; pagina?: string; qr_agendamento?: string };
 }
 
+/** As the home holds them. */
+export interface StatusDoInicio extends StatusOnboarding {
+  /** Read by a load of the page, and only then may it open the assistant by itself. */
+  daCarga: boolean;
+}
+
+/** Where the home keeps them: the assistant needn't ask again for what was read a moment ago. */
+export const chaveDoInicio = (slug: string, token: string) => ['painel', 'onboarding', slug, token] as const;
+
 /** Exactly one of these at a time. */
 export type MudancaEstadoOnboarding =
   | { boas_vindas_vista: true }
@@ -109,11 +118,11 @@ function lerStatus(corpo: Record<string, unknown>): StatusOnboarding {
     proximos: comoRegistros(corpo.proximos),
     progresso: {
       percentual: Number(percentual) || 0,
-      feitos: Number(feitos) || 0,
-      total: Number(total) || 0,
+      feitos: Math.trunc(Number(feitos)) || 0,
+      total: Math.trunc(Number(total)) || 0,
     },
     interesses: Array.isArray(corpo.interesses) ? corpo.interesses.map(String) : [],
-    recursos: comoRegistros(corpo.recursos),
+    recursos: comoRegistros<RecursoOnboarding>(corpo.recursos).map((r) => ({ ...r, id: String(r.id) })),
     empresa: comoRegistro(corpo.empresa),
     dados: {
       horarios_funcionamento: comoRegistros(dados.horarios_funcionamento),

@@ -93,11 +93,10 @@ export type Figuras = ReturnType<typeof calcularFiguras>;
  */
 export function distribuicaoStatus(dashboard: DashboardAdmin | null) {
   const mes = dashboard?.mes ?? {};
-  const quantidades = [mes.aguardando_confirmacao, mes.total_confirmados, mes.total_cancelados].map(
-    numeroSeguro,
-  );
+  const contagem = (valor: unknown) => Math.max(0, Math.trunc(numeroSeguro(valor)));
+  const quantidades = [mes.aguardando_confirmacao, mes.total_confirmados, mes.total_cancelados].map(contagem);
   const soma = quantidades.reduce((a, b) => a + b, 0);
-  const total = Math.max(1, numeroSeguro(mes.total_agendamentos_bruto), soma);
+  const total = Math.max(1, contagem(mes.total_agendamentos_bruto), soma);
   const dentes = total > 20 ? 20 : Math.ceil(12 / total) * total;
   const partes = quantidades.map((n) => (n > 0 ? Math.max(1, Math.round((n / total) * dentes)) : 0));
   const excesso = Math.max(0, partes.reduce((a, b) => a + b, 0) - dentes);

@@ -3,32 +3,32 @@ import { router, useIsFocused } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
-import { buscarStatusOnboarding, salvarEstadoOnboarding, type StatusOnboarding } from '@/services/onboarding';
+import {
+  buscarStatusOnboarding,
+  chaveDoInicio,
+  salvarEstadoOnboarding,
+  type StatusDoInicio,
+  type StatusOnboarding,
+} from '@/services/onboarding';
 
 import { rotaNivi } from './primeirosPassos';
-
-interface Lido {
-  status: StatusOnboarding;
-  /** Read by a load of the page: only such a reply may open the assistant by itself. */
-  daCarga: boolean;
-}
 
 /** The company's first steps as the home knows them, read with each load and on each way back. */
 export function useOnboarding(acesso: { slug: string; token: string } | null, carregadoEm: number) {
   const { slug = '', token = '' } = acesso ?? {};
-  const queryKey = ['painel', 'onboarding', slug, token];
+  const queryKey = chaveDoInicio(slug, token);
   const consultas = useQueryClient();
   const emFoco = useIsFocused();
   const deVolta = useRef(false);
   // Who asks makes no difference to the answer.
   // eslint-disable-next-line @tanstack/query/exhaustive-deps
-  const { data, refetch, isLoading, isFetched, isFetchedAfterMount } = useQuery<Lido>({
+  const { data, refetch, isLoading, isError, isFetched, isFetchedAfterMount } = useQuery<StatusDoInicio>({
     queryKey,
     queryFn: async () => {
       const daCarga = !deVolta.current;
       deVolta.current = false;
       try {
-        return { status: await buscarStatusOnboarding(slug, token), daCarga };
+        return { ...(await buscarStatusOnboarding(slug, token)), daCarga };
       } catch (falha) {
         if (daCarga) console.warn('Primeiros passos indisponíveis:', textoFalha(falha));
         throw falha;
@@ -45,16 +45,16 @@ export function useOnboarding(acesso: { slug: string; token: string } | null, ca
     const { carregadoEm: carga, emFoco: foco } = antes.current;
     antes.current = { carregadoEm: carregadoEm || carga, emFoco };
     if (!slug) return;
-    // The first load's own read begins with the access check.
-    const recarregou = carga > 0 && carregadoEm > carga;
+    // The first load's own read begins with the access check, and is made up for where it has failed.
+    const recarregou = carregadoEm > carga && (carga > 0 || isError);
     const voltou = emFoco && !foco;
     if (voltou && aberto.current) setJaVeio(true);
     if (!recarregou && !voltou) return;
     deVolta.current = !recarregou;
     void refetch();
-  }, [carregadoEm, emFoco, slug, refetch]);
+  }, [carregadoEm, emFoco, slug, isError, refetch]);
 
-  const abrirSozinho = isFetchedAfterMount && data?.daCarga === true && data.status.abrir_automaticamente;
+  const abrirSozinho = isFetchedAfterMount && data?.daCarga === true && data.abrir_automaticamente;
   useEffect(() => {
     // A screen opened over this one is not covered: the assistant waits for the way back.
     if (!abrirSozinho || !emFoco || aberto.current) return;
@@ -63,10 +63,10 @@ export function useOnboarding(acesso: { slug: string; token: string } | null, ca
   }, [abrirSozinho, emFoco]);
 
   const guardar = (status: StatusOnboarding) =>
-    consultas.setQueryData<Lido>(queryKey, { status, daCarga: false });
+    consultas.setQueryData<StatusDoInicio>(queryKey, { ...status, daCarga: false });
 
   return {
-    status: data?.status ?? null,
+    status: data ?? null,
     /** Never known yet, and being read. */
     chegando: isLoading,
     /** Nivi goes first: whatever else wants to be shown would only flash up before she comes. */
@@ -79,7 +79,7 @@ export function useOnboarding(acesso: { slug: string; token: string } | null, ca
       if (!data) return;
       // A reply that is on its way would bring the card back.
       await consultas.cancelQueries({ queryKey });
-      guardar({ ...data.status, mostrar_cartao: false });
+      guardar({ ...data, mostrar_cartao: false });
       try {
         guardar(await salvarEstadoOnboarding(slug, token, { dispensado: true }));
       } catch {

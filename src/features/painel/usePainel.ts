@@ -88,18 +88,20 @@ function useAoLado(acesso: AcessoPainel | null, carregadoEm: unknown) {
     enabled: acesso !== null,
   });
 
-  const reler = { pendencias: pendencias.refetch, seguranca: seguranca.refetch };
-  const atuais = useRef(reler);
+  const atuais = useRef({ pendencias, seguranca });
   useEffect(() => {
-    atuais.current = reler;
+    atuais.current = { pendencias, seguranca };
   });
   const primeira = useRef(true);
   useEffect(() => {
     if (!carregadoEm) return;
-    if (!primeira.current) {
-      void atuais.current.pendencias();
+    // The first load's own reads begin with the access check: only what has failed is read again.
+    const falta = ({ data }: { data?: unknown }) => !primeira.current || data === null;
+    const { pendencias, seguranca } = atuais.current;
+    if (falta(pendencias)) void pendencias.refetch();
+    if (falta(seguranca)) {
       deVolta.current = false;
-      void atuais.current.seguranca();
+      void seguranca.refetch();
     }
     primeira.current = false;
   }, [carregadoEm]);
@@ -110,7 +112,7 @@ function useAoLado(acesso: AcessoPainel | null, carregadoEm: unknown) {
       // Back from another screen, where the question may have been set.
       if (!primeiroFoco.current) {
         deVolta.current = true;
-        void atuais.current.seguranca();
+        void atuais.current.seguranca.refetch();
       }
       primeiroFoco.current = false;
     }, []),

@@ -46,3 +46,16 @@ test('what was done while the home was still being read is found too', async () 
   act(() => router.back());
   await screen.findByLabelText('Novos clientes: 2');
 });
+
+test('what stands beside the figures is read with the first load that succeeds, where it had failed', async () => {
+  const corpo = { error: 'Fora do ar.' };
+  const aoLado = ['onboarding/status', '/pendencias', '/seguranca-conta'];
+  for (const caminho of ['/mobile-didura', ...aoLado]) servico.ajustar({ caminho, status: 503, corpo });
+  abrirTela('/admin');
+  await screen.findByText(/^Fora do ar/);
+  await servico.ajustesUsados();
+  const vezes = () => aoLado.map((parte) => servico.pedidos.filter((p) => p.caminho.includes(parte)).length);
+  expect(vezes()).toEqual([1, 1, 1]);
+  fireEvent.press(screen.getByRole('button', { name: 'Atualizar dados' }));
+  await waitFor(() => expect(vezes()).toEqual([2, 2, 2]));
+});
