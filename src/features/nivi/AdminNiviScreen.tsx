@@ -1,3 +1,4 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useFocusEffect, useLocalSearchParams } from 'expo-router';
 import { useCallback, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -6,7 +7,12 @@ import { NiviAvatar } from '@/components/NiviAvatar';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { voltarOu } from '@/lib/navegacao';
 import { verificarSessaoEmpresa } from '@/services/sessao/guardaPainel';
-import { buscarStatusOnboarding } from '@/services/onboarding';
+import {
+  buscarStatusOnboarding,
+  chaveDoInicio,
+  type StatusDoInicio,
+  type StatusOnboarding,
+} from '@/services/onboarding';
 import { Botao } from '@/ui/teclas/Botao';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
@@ -14,13 +20,22 @@ import { Texto } from '@/ui/Texto';
 
 import { Passos } from './Passos';
 
+/** Milliseconds for which what the home has read is as good as read now. */
+const RECENTE = 10_000;
+
 /** Nivi takes a new company from its name to its first booking. */
 export default function AdminNiviScreen() {
   const { etapa } = useLocalSearchParams<{ etapa?: string }>();
+  const consultas = useQueryClient();
   const carga = useCargaPainel({
     chave: ['nivi'],
     guarda: verificarSessaoEmpresa,
-    carregar: ({ slug, token }) => buscarStatusOnboarding(slug, token),
+    carregar: async ({ slug, token }, anterior: StatusOnboarding | undefined) => {
+      const doInicio = consultas.getQueryState<StatusDoInicio>(chaveDoInicio(slug, token));
+      const { data, dataUpdatedAt = 0, fetchStatus } = doInicio ?? {};
+      const recente = data?.daCarga && fetchStatus === 'idle' && Date.now() - dataUpdatedAt < RECENTE;
+      return recente && !anterior ? data : buscarStatusOnboarding(slug, token);
+    },
     falha: 'Não foi possível carregar os primeiros passos.',
   });
 

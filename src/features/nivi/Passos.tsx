@@ -56,9 +56,14 @@ export function Passos({ carga, status, acesso, pedida }: Props) {
   const { avancar, salvarEstado: mudarEstado, recarregarStatus, aviso, fechar, irParaEtapa } = nivi;
 
   /** What was typed is saved first; then the server says whether the step may be left. */
-  const deixarObrigatoria = async (id: 'servico' | 'profissional', salvar: false | Promise<boolean>) => {
-    if (salvar !== false && !(await salvar)) return;
-    if (itemEssencial(await recarregarStatus(), id)?.feito) avancar();
+  const deixarObrigatoria = async (
+    id: 'servico' | 'profissional',
+    { nome }: { nome: string },
+    salvar: (comMensagem: boolean) => Promise<StatusOnboarding | false>,
+  ) => {
+    const agora = await (nome.trim() ? salvar(false) : recarregarStatus());
+    if (!agora) return;
+    if (itemEssencial(agora, id)?.feito) avancar();
     else aviso(FALTA[id]);
   };
 
@@ -77,13 +82,9 @@ export function Passos({ carga, status, acesso, pedida }: Props) {
     horario: async () => {
       if (await horario.salvarHorario()) avancar();
     },
-    servico: () =>
-      deixarObrigatoria('servico', servico.rascunho.nome.trim() !== '' && servico.salvarServico(false)),
+    servico: () => deixarObrigatoria('servico', servico.rascunho, servico.salvarServico),
     profissional: () =>
-      deixarObrigatoria(
-        'profissional',
-        profissional.rascunho.nome.trim() !== '' && profissional.salvarProfissional(false),
-      ),
+      deixarObrigatoria('profissional', profissional.rascunho, profissional.salvarProfissional),
     no_ar: async () => {
       if (status.interesses.length) irParaEtapa('proximos');
       else await fechar();

@@ -7,10 +7,10 @@ import { criarUmaVez } from './criacao';
 function cenario() {
   const lista: string[] = [];
   const criacao = criarUmaVez<{ nome: string }>();
-  const salvar = (nome: string, resultado: 'ok' | 'perdida' | 'recusada' = 'ok') =>
+  const salvar = (nome: string, resultado: 'ok' | 'perdida' | 'recusada' = 'ok', preco = 80) =>
     criacao.criar({
       registro: nome,
-      rascunho: { nome },
+      rascunho: { nome, preco },
       reler: async () => undefined,
       criar: async () => {
         if (resultado === 'recusada') throw new Error('Recusado');
@@ -51,3 +51,31 @@ test.each([
   expect(await salva).toEqual(resultado);
   expect(lista).toHaveLength(quantos);
 });
+
+test('“Já está lá” holds for the form until its save has ended', async () => {
+  const { lista, criacao, salvar } = cenario();
+  await expect(salvar('Barba', 'perdida')).rejects.toThrow();
+  const salva = salvar('Barba');
+  await responder('estava');
+  await salva;
+  expect(await salvar('Barba')).toBe('estava');
+  criacao.concluir();
+  await salvar('Barba');
+  expect(lista).toHaveLength(2);
+});
+
+test.each([
+  ['voltar', 'voltar', 1],
+  ['estava', { nome: 'Barba' }, 1],
+  ['repetir', { nome: 'Barba' }, 2],
+])(
+  'a form changed after its creation makes another only if that is wanted: %s',
+  async (escolha, resultado, quantos) => {
+    const { lista, salvar } = cenario();
+    await salvar('Barba');
+    const salva = salvar('Barba', 'ok', 90);
+    await responder(escolha);
+    expect(await salva).toEqual(resultado);
+    expect(lista).toHaveLength(quantos);
+  },
+);

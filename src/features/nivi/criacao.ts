@@ -2,6 +2,7 @@ import { perguntaDeNovo, textoIncerto, type Conferencia } from '@/components/tel
 import { textoFalha } from '@/lib/falhas';
 import { iguais } from '@/lib/iguais';
 import { fariaDeNovo } from '@/services/nucleo/moduloApi';
+import type { Confirmacao } from '@/ui/dialogos/DialogoConfirmacao';
 import { dialogos } from '@/ui/dialogos/dialogos';
 
 interface Criacao<T> extends Conferencia {
@@ -15,12 +16,31 @@ interface Criacao<T> extends Conferencia {
   reler: () => Promise<unknown>;
 }
 
+type Escolha = 'repetir' | 'estava' | 'voltar';
+
+const perguntar = (
+  { titulo, mensagem }: Pick<Confirmacao, 'titulo' | 'mensagem'>,
+  estava: string,
+  repetir: string,
+): Promise<Escolha> =>
+  dialogos.perguntar<Escolha>({
+    titulo,
+    mensagem,
+    tipo: 'warning',
+    aoVoltar: 'voltar',
+    opcoes: [
+      { valor: 'estava', texto: estava, tom: 'success' },
+      { valor: 'repetir', texto: repetir, tom: 'warning' },
+      { valor: 'voltar', texto: 'Voltar' },
+    ],
+  });
+
 /**
- * Creates one record for one filled-in form, however often its save is tried: a save goes on after the creation while
- * nobody has changed the form. After a creation without an answer its user says whether the record is there.
+ * Creates one record for one filled-in form, however often its save is tried: a save goes on after the creation. Where
+ * the form was changed since, or the creation had no answer, its user says whether there shall be another.
  */
 export function criarUmaVez<T>() {
-  let feita: { rascunho: unknown; criado: T } | null = null;
+  let feita: { registro: string; rascunho: unknown; criado: T } | null = null;
   /** The names of a record that is there, and of one that may be. */
   let esta: string | null = null;
   let incerta: string | null = null;
@@ -30,19 +50,19 @@ export function criarUmaVez<T>() {
       const registro = conferencia.registro.toLowerCase();
       if (esta === registro) return 'estava';
       if (feita && iguais(feita.rascunho, rascunho)) return feita.criado;
+      if (feita?.registro === registro) {
+        const mensagem = `“${conferencia.registro}” já foi cadastrado, sem o que você mudou depois.`;
+        const pergunta = { titulo: 'Cadastrar outro?', mensagem };
+        const escolha = await perguntar(pergunta, 'Continuar sem a mudança', 'Cadastrar outro');
+        if (escolha === 'voltar') return escolha;
+        if (escolha === 'estava') {
+          feita.rascunho = rascunho;
+          return feita.criado;
+        }
+      }
       if (incerta === registro) {
-        const { titulo, mensagem, tipo } = perguntaDeNovo(conferencia);
-        const escolha = await dialogos.perguntar<'repetir' | 'estava' | 'voltar'>({
-          titulo,
-          mensagem,
-          tipo,
-          aoVoltar: 'voltar',
-          opcoes: [
-            { valor: 'estava', texto: 'Já está lá, continuar', tom: 'success' },
-            { valor: 'repetir', texto: 'Não está, repetir', tom: 'warning' },
-            { valor: 'voltar', texto: 'Voltar' },
-          ],
-        });
+        const pergunta = perguntaDeNovo(conferencia);
+        const escolha = await perguntar(pergunta, 'Já está lá, continuar', 'Não está, repetir');
         if (escolha === 'voltar') return escolha;
         incerta = null;
         if (escolha === 'estava') {
@@ -53,7 +73,7 @@ export function criarUmaVez<T>() {
       try {
         const criado = await criar();
         if (criado === 'estava') esta = registro;
-        else feita = { rascunho, criado };
+        else feita = { registro, rascunho, criado };
         return criado;
       } catch (falha) {
         if (!fariaDeNovo(falha)) throw falha;

@@ -1,7 +1,7 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 
-import type { CargaPainel } from '@/components/tela/useCargaPainel';
+import { falhaSolta, type CargaPainel } from '@/components/tela/useCargaPainel';
 import { dentroDe } from '@/lib/dentroDe';
 import { esconderTeclado } from '@/lib/device/teclado';
 import { textoFalha } from '@/lib/falhas';
@@ -14,6 +14,8 @@ import {
   type MudancaEstadoOnboarding,
   type StatusOnboarding,
 } from '@/services/onboarding';
+import { marcarSessao } from '@/services/session';
+import { dialogos } from '@/ui/dialogos/dialogos';
 import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
@@ -38,7 +40,7 @@ const ESPERA_AO_SAIR = 1500;
 
 /** What every page of the assistant stands on: the company's progress, the step, the message line, one action at a time. */
 export function useAssistente(
-  { trocar, carregadoEm }: CargaNivi,
+  { trocar, recarregar, carregadoEm }: CargaNivi,
   status: StatusOnboarding,
   { slug, token }: AcessoNivi,
   pedida?: string,
@@ -50,7 +52,21 @@ export function useAssistente(
   const saindo = useRef(false);
   const [esperandoSair, setEsperandoSair] = useState(false);
 
-  const aviso = (texto: string, tipo: Mensagem['tipo'] = 'erro') => setMensagem({ texto, tipo });
+  const { id: etapa, titulo }: { id: IdEtapa; titulo: string } = ETAPAS_ONBOARDING[passo]!;
+  /** The step on show by now, for what ends late; null once the assistant was left. */
+  const aVista = useRef<number | null>(passo);
+  useEffect(() => {
+    aVista.current = passo;
+    return () => {
+      aVista.current = null;
+    };
+  }, [passo]);
+
+  /** Whoever has gone on to another step reads which one a failure is about. */
+  const aviso = (texto: string, tipo: Mensagem['tipo'] = 'erro') => {
+    const deOutra = tipo === 'erro' && aVista.current !== passo;
+    setMensagem({ texto: deOutra ? `${titulo}: ${texto}` : texto, tipo });
+  };
 
   const aplicarStatus = (novo: StatusOnboarding) => {
     trocar(() => novo);
@@ -59,10 +75,20 @@ export function useAssistente(
   const recarregarStatus = async () => aplicarStatus(await buscarStatusOnboarding(slug, token));
   const salvarEstado = async (mudanca: MudancaEstadoOnboarding) =>
     aplicarStatus(await salvarEstadoOnboarding(slug, token, mudanca));
+  /** A step's data is on the server: it shows at once, and what else follows from it is read behind it. */
+  const guardou = (id: IdEtapa, mudanca: Partial<StatusOnboarding>) => {
+    trocar((antes) => ({
+      ...antes,
+      ...mudanca,
+      essenciais: antes.essenciais.map((item) => (item.id === id ? { ...item, feito: true } : item)),
+    }));
+    void recarregar();
+  };
 
   /** Says what keeps a form from being saved, and shows where. */
   const recusar = (falta: Falta): false => {
-    faltas.apontar(falta);
+    if (aVista.current === passo) faltas.apontar(falta);
+    else aviso(falta.mensagem);
     return false;
   };
 
@@ -77,10 +103,13 @@ export function useAssistente(
     setMensagem(null);
     faltas.apontar(null);
     esconderTeclado();
+    const daSessao = marcarSessao();
     try {
       await acao();
     } catch (falha) {
-      aviso(textoFalha(falha, 'Não foi possível concluir. Tente novamente.'));
+      const texto = textoFalha(falha, 'Não foi possível concluir. Tente novamente.');
+      if (aVista.current !== null) aviso(texto);
+      else if (daSessao()) void dialogos.avisar(falhaSolta(texto, `Primeiros passos: ${titulo}`));
     }
   });
 
@@ -98,7 +127,6 @@ export function useAssistente(
     voltarOu('/admin');
   };
 
-  const etapa: IdEtapa = ETAPAS_ONBOARDING[passo]!.id;
   return {
     status,
     slug,
@@ -115,12 +143,16 @@ export function useAssistente(
     recusar,
     recarregarStatus,
     salvarEstado,
+    guardou,
     irPara,
     executar,
     fechar,
     esperandoSair,
     irParaEtapa: (id: IdEtapa) => irPara(indiceDa(id)),
-    avancar: () => irPara(passo + 1),
+    /** Only from the step that was saved: whoever has gone to another stays there. */
+    avancar: () => {
+      if (aVista.current === passo) irPara(passo + 1);
+    },
     /** The system's back goes one step back; on the first it leaves, and asks where something would be lost. */
     voltarSistema: async (perderia: boolean) => {
       if (ocupado) return;

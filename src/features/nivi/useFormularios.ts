@@ -60,7 +60,7 @@ export function useEmpresa(nivi: Assistente) {
   };
   const foto = useFotoNivi(nivi, 'logo', 0, {
     inicial: logoInicial,
-    aoComecar: () => {
+    aoEscolher: () => {
       salvas.current.desde = salvas.current.vezes;
     },
     vincular: (logo_url) =>
@@ -86,15 +86,12 @@ export function useEmpresa(nivi: Assistente) {
     await foto.gravar(async (escolhido) => {
       // One that nobody touched goes back as it is now: a colleague's may be newer.
       const logo_url = escolhido && escolhido !== salvas.current.logo ? escolhido : lida.logo_url;
-      await salvarEmpresaOnboarding(slug, token, {
-        nome: agora.nome.trim(),
-        whatsapp: agora.whatsapp,
-        ...(logo_url && { logo_url }),
-      });
+      const nova = { nome: agora.nome.trim(), whatsapp: agora.whatsapp, ...(logo_url && { logo_url }) };
+      await salvarEmpresaOnboarding(slug, token, nova);
       salvas.current.logo = escolhido;
+      nivi.guardou('empresa', { empresa: { ...lida, ...nova } });
     });
     salvas.current.vezes++;
-    await nivi.recarregarStatus();
     // Saved: whoever comes back to this step sends only what they touch then.
     setEdicoes({});
     return true;
@@ -116,7 +113,8 @@ export function useHorario(nivi: Assistente) {
     // What the form itself lacks is said without asking the server.
     const digitado = prepararHorarios(rascunho, base, nivi.status.dados.horarios_funcionamento);
     if ('falta' in digitado) return recusar(digitado.falta);
-    const guardados = (await nivi.recarregarStatus()).dados.horarios_funcionamento;
+    const { dados } = await nivi.recarregarStatus();
+    const guardados = dados.horarios_funcionamento;
     const lido = rascunhoHorario(guardados);
     const novo = sobreALida(lido, rascunho, base);
     const preparo = prepararHorarios(novo, lido, guardados);
@@ -124,7 +122,7 @@ export function useHorario(nivi: Assistente) {
     await salvarHorariosOnboarding(slug, token, preparo.horarios);
     setBase(novo);
     mudar(novo);
-    await nivi.recarregarStatus();
+    nivi.guardou('horario', { dados: { ...dados, horarios_funcionamento: preparo.horarios } });
     return true;
   };
 
@@ -148,7 +146,7 @@ function useFotoDaCriacao({ gravar }: Foto) {
   };
 }
 
-/** The next professional, and the logins of those created in this visit. */
+/** The next professional, and the logins of those created in this visit. A save gives what it has read after it. */
 export function useProfissional(nivi: Assistente) {
   const [rascunho, setRascunho] = useState(() => novoProf(nivi.status));
   const [vez, setVez] = useState(0);
@@ -164,7 +162,7 @@ export function useProfissional(nivi: Assistente) {
     return recarregarStatus();
   };
 
-  const salvarProfissional = async (comMensagem: boolean): Promise<boolean> => {
+  const salvarProfissional = async (comMensagem: boolean): Promise<StatusOnboarding | false> => {
     const { slug, token, status, aviso, recusar, recarregarStatus } = nivi;
     const conferido = conferirProfissional(rascunho, status);
     if ('falta' in conferido) return recusar(conferido.falta);
@@ -195,7 +193,7 @@ export function useProfissional(nivi: Assistente) {
     setRascunho(novoProf(novo));
     setVez(vez + 1);
     if (comMensagem) aviso(`${dados.nome.split(' ')[0]} entrou para a equipe! ✅`, 'ok');
-    return true;
+    return novo;
   };
 
   const mudar = (mudanca: Partial<typeof rascunho>) => setRascunho((antes) => ({ ...antes, ...mudanca }));
@@ -203,7 +201,7 @@ export function useProfissional(nivi: Assistente) {
   return { rascunho, mudou, mudar, foto, acessosCriados, aplicarHorarioProf, salvarProfissional };
 }
 
-/** The next service. `aoCriar` gets the ids of all services there are then. */
+/** The next service, saved in the same way. `aoCriar` gets the ids of all services there are then. */
 export function useServico(nivi: Assistente, aoCriar: (ids: number[]) => void) {
   const [rascunho, setRascunho] = useState(() => novoServico(nivi.status));
   const [vez, setVez] = useState(0);
@@ -238,7 +236,7 @@ export function useServico(nivi: Assistente, aoCriar: (ids: number[]) => void) {
     throw new Error('A categoria não está na lista. Salve de novo para cadastrar.');
   };
 
-  const salvarServico = async (comMensagem: boolean): Promise<boolean> => {
+  const salvarServico = async (comMensagem: boolean): Promise<StatusOnboarding | false> => {
     const { slug, token, status, aviso, recusar, recarregarStatus } = nivi;
     const conferido = conferirServico(rascunho, status);
     if ('falta' in conferido) return recusar(conferido.falta);
@@ -267,7 +265,7 @@ export function useServico(nivi: Assistente, aoCriar: (ids: number[]) => void) {
     setVez(vez + 1);
     aoCriar(novo.dados.servicos.map((servico) => servico.id));
     if (comMensagem) aviso(`“${dados.nome}” cadastrado! ✅`, 'ok');
-    return true;
+    return novo;
   };
 
   const mudar = (mudanca: Partial<RascunhoServico>) => setRascunho((antes) => ({ ...antes, ...mudanca }));

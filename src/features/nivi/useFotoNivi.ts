@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+
 import { perfisFoto } from '@/components/foto/perfis';
 import { textosFotoTarde, useFoto, type Foto } from '@/components/foto/useFoto';
 import { normalizarUrlImagem, type PastaImagem } from '@/services/admin/imagens';
@@ -22,7 +24,8 @@ export const avisarFotoTarde = () => avisarAcima(textosFotoTarde.formularioNovo)
 
 interface DoLogo {
   inicial: string | null | undefined;
-  aoComecar: () => void;
+  /** A picture was picked; one that is sent again is still the same. */
+  aoEscolher: () => void;
   /** Gets its address: a logo that the company was saved without is saved by itself. */
   vincular: (url: string) => Promise<unknown>;
 }
@@ -32,9 +35,10 @@ export function useFotoNivi(
   nivi: Assistente,
   tipo: TipoFotoOnboarding,
   rascunho: number,
-  { inicial, aoComecar, vincular }: Partial<DoLogo> = {},
+  { inicial, aoEscolher, vincular }: Partial<DoLogo> = {},
 ): Foto {
   const { slug, token, aviso, etapa } = nivi;
+  const repetindo = useRef(false);
   const foto = useFoto({
     rascunho,
     inicial,
@@ -45,7 +49,7 @@ export function useFotoNivi(
     aoAvisar: (situacao, detalhe) => {
       if (situacao === 'semAcesso') aviso('Permita o acesso às fotos para enviar a imagem.');
       else if (situacao === 'enviando') {
-        aoComecar?.();
+        if (!repetindo.current) aoEscolher?.();
         aviso('Enviando foto...', '');
       } else if (situacao === 'enviada') aviso('Foto enviada! ✨', 'ok');
       // The save's own message, or the next step, would take its place in the footer.
@@ -56,5 +60,13 @@ export function useFotoNivi(
   });
   // A picture that was just picked is shown from the phone; a stored one by its full address.
   const guardada = foto.fonte !== '' && foto.fonte === foto.url;
-  return guardada ? { ...foto, fonte: normalizarUrlImagem(slug, foto.fonte, PASTAS[tipo]) } : foto;
+  const fonte = guardada ? normalizarUrlImagem(slug, foto.fonte, PASTAS[tipo]) : foto.fonte;
+  const tentarDeNovo = () => {
+    // That it is being sent is said within the call.
+    repetindo.current = true;
+    const fim = foto.tentarDeNovo();
+    repetindo.current = false;
+    return fim;
+  };
+  return { ...foto, fonte, tentarDeNovo };
 }
