@@ -1,5 +1,5 @@
 import { apagarCopia } from '@/lib/device/envio';
-import { prepararJpeg, type ImagemEscolhida } from '@/lib/device/imagens';
+import { prepararImagem, type ImagemEscolhida } from '@/lib/device/imagens';
 import { buscarFicha, enviarFotoFicha, type Ficha, type SessaoFichas } from '@/services/fichas';
 
 import { lotesDeFotos } from './gravacoes';
@@ -27,7 +27,7 @@ export const enviarFotos = (
       for (const [i, imagem] of imagens.entries()) {
         aoComecar(i + 1);
         const largura = imagem.largura > LARGURA_FOTO ? LARGURA_FOTO : undefined;
-        const { uri } = await prepararJpeg(imagem.uri, { largura, qualidade: 0.8 });
+        const { uri } = await prepararImagem(imagem.uri, { largura, qualidade: 0.8 });
         copias.push(uri);
         const comFoto = await enviarFotoFicha(sessao, fichaId, uri, 'image/jpeg');
         aoChegar(exigirFicha(comFoto ?? (await buscarFicha(sessao, fichaId))));

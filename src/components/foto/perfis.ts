@@ -1,4 +1,4 @@
-/** What the phone makes of a picked picture before it is sent, always as a JPEG. */
+/** What the phone makes of a picked picture before it is sent. */
 type Preparo =
   /** At most this wide; a narrower picture keeps its width. */
   | { larguraMaxima: number; qualidade: number }
@@ -13,6 +13,8 @@ export interface PerfilFoto {
   qualidadeGaleria: number;
   /** Left out: neither cropped nor resized. */
   preparo?: Preparo;
+  /** A PNG stays one: a JPEG would be black wherever a logo is cut out. Any other picture becomes a JPEG. */
+  transparente?: true;
   /** How often the upload is tried in all. */
   tentativas: 1 | 3;
 }
@@ -55,7 +57,7 @@ export const perfisFoto = {
     tentativas: 1,
   },
   produto: { qualidadeGaleria: 0.86, tentativas: 1 },
-  logo: empresa([1, 1], 0.72, [900, 900, 0.78]),
+  logo: { ...empresa([1, 1], 0.72, [900, 900, 0.78]), transparente: true },
   capa: empresa([5, 2], 0.72, [1600, 640, 0.74]),
   landingWeb: empresa([96, 31], 0.88, [1920, 620, 0.74]),
   landingMobile: empresa([9, 10], 0.88, [1080, 1200, 0.74]),

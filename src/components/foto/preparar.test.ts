@@ -30,3 +30,23 @@ test.each([
     if (uri === 'nova.jpg') expect(saveAsync).toHaveBeenCalledWith({ format: 'jpeg', compress: 0.86 });
   },
 );
+
+test.each([
+  ['logo', 'image/png', 'png'],
+  ['logo', 'image/jpeg', 'jpeg'],
+  ['capa', 'image/png', 'jpeg'],
+] as const)('%s picked as %s is sent as %s, in its size', async (perfil, tipo, formato) => {
+  const saveAsync = jest.fn(async () => ({ uri: 'nova' }));
+  const resize = jest.fn();
+  const manipular = ImageManipulator.manipulate as jest.Mock;
+  manipular
+    .mockReset()
+    .mockReturnValue({ crop: jest.fn(), resize, renderAsync: async () => ({ saveAsync }) });
+  const foto = await prepararFoto(
+    { uri: 'escolhida', largura: 3000, altura: 2000, tipo },
+    perfisFoto[perfil],
+  );
+  expect(foto).toEqual({ uri: 'nova', type: `image/${formato}` });
+  expect(saveAsync).toHaveBeenCalledWith(expect.objectContaining({ format: formato }));
+  expect(resize).toHaveBeenCalledTimes(1);
+});

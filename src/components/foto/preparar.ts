@@ -1,4 +1,4 @@
-import { prepararJpeg, type ImagemEscolhida, type Retangulo } from '@/lib/device/imagens';
+import { prepararImagem, type ImagemEscolhida, type Retangulo } from '@/lib/device/imagens';
 
 import type { PerfilFoto } from './perfis';
 
@@ -42,13 +42,19 @@ function medidas(imagem: ImagemEscolhida, preparo: NonNullable<PerfilFoto['prepa
  */
 export async function prepararFoto(
   imagem: ImagemEscolhida,
-  { preparo, qualidadeGaleria }: Pick<PerfilFoto, 'preparo' | 'qualidadeGaleria'>,
+  {
+    preparo,
+    qualidadeGaleria,
+    transparente,
+  }: Pick<PerfilFoto, 'preparo' | 'qualidadeGaleria' | 'transparente'>,
 ): Promise<FotoPreparada> {
   const { uri, tipo = '' } = imagem;
   if (!preparo && ['image/png', 'image/gif'].includes(tipo)) return { uri, type: tipo };
-  const nova = await prepararJpeg(uri, {
+  const png = transparente === true && tipo === 'image/png';
+  const nova = await prepararImagem(uri, {
     ...(preparo && medidas(imagem, preparo)),
     qualidade: preparo?.qualidade ?? qualidadeGaleria,
+    png,
   });
-  return { uri: nova.uri, type: 'image/jpeg' };
+  return { uri: nova.uri, type: png ? 'image/png' : 'image/jpeg' };
 }

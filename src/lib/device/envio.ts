@@ -2,7 +2,7 @@ import { File, Paths, UploadType } from 'expo-file-system';
 
 export interface ArquivoParaEnviar {
   url: string;
-  /** The local file, as the picture picker or `prepararJpeg` gave it. */
+  /** The local file, as the picture picker or `prepararImagem` gave it. */
   uri: string;
   /** The form field that carries the file. */
   campo: string;

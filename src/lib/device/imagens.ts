@@ -61,15 +61,16 @@ export async function escolherImagens({
   return imagens.slice(0, limite);
 }
 
-/** Crops, then resizes (a side left out follows in proportion) and saves a new JPEG file. */
-export async function prepararJpeg(
+/** Crops, then resizes (a side left out follows in proportion) and saves a new file, a JPEG unless told otherwise. */
+export async function prepararImagem(
   uri: string,
   {
     largura,
     altura,
     recorte,
     qualidade,
-  }: { largura?: number; altura?: number; recorte?: Retangulo; qualidade: number },
+    png = false,
+  }: { largura?: number; altura?: number; recorte?: Retangulo; qualidade: number; png?: boolean },
 ): Promise<{ uri: string; largura: number; altura: number }> {
   const contexto = ImageManipulator.manipulate(uri);
   if (recorte) {
@@ -82,7 +83,10 @@ export async function prepararJpeg(
   };
   if (largura || altura) contexto.resize(tamanho);
   const imagem = await contexto.renderAsync();
-  const salva = await imagem.saveAsync({ format: SaveFormat.JPEG, compress: qualidade });
+  const salva = await imagem.saveAsync({
+    format: png ? SaveFormat.PNG : SaveFormat.JPEG,
+    compress: qualidade,
+  });
   // A decoded photo takes tens of megabytes: don't wait for the garbage collector.
   imagem.release?.();
   contexto.release?.();
