@@ -253,3 +253,26 @@ it('a save that another section stops leaves no hours behind', async () => {
   fireEvent.press(screen.getByLabelText('Salvar horários'));
   expect(await screen.findByText('Horários salvos.')).toBeOnTheScreen();
 });
+
+it('hours that the service refuses after their section was closed hold no other section back', async () => {
+  abrirTela('/admin-configuracoes');
+  await abrirSecao(/^Empresa: /);
+  fireEvent.press(await screen.findByLabelText('Domingo: fechado'));
+  const recusar = servico.segurar({
+    caminho: '/horarios-funcionamento',
+    metodo: 'PUT',
+    status: 500,
+    corpo: { error: 'Não deu' },
+  });
+  fireEvent.press(screen.getByLabelText('Salvar horários'));
+  await servico.ajustesUsados();
+  fireEvent.press(screen.getByLabelText('Cancelar'));
+  await sumir('Horário de funcionamento');
+  recusar();
+  await screen.findByText(/Não deu/);
+  fireEvent.press(screen.getByLabelText('Ok, entendi'));
+  await abrirSecao(/^Avaliações: /);
+  fireEvent.press(screen.getByLabelText('Cancelar'));
+  await sumir('Salvar alterações');
+  expect(screen.queryByText('Sair sem salvar?')).toBeNull();
+});

@@ -39,6 +39,20 @@ it('after an action reads the choice of now', async () => {
   expect(screen.getByText('Avaliação removida da página.')).toBeTruthy();
 });
 
+it('never shows a list from before a decision as the one after it', async () => {
+  await abrir();
+  await tocar(/^Aprovadas/);
+  await screen.findByRole('button', { name: 'Despublicar: Luana Castro' });
+  await tocar(/^Pendentes/);
+  await tocar('Aprovar e publicar: Íris Moraes');
+  await screen.findByText('Avaliação publicada na página.');
+  const soltar = servico.segurar({ caminho: '/avaliacoes-landing', metodo: 'GET' });
+  await tocar(/^Aprovadas/);
+  await screen.findByText('Carregando avaliações...');
+  soltar();
+  await screen.findByRole('button', { name: 'Despublicar: Íris Moraes' });
+});
+
 test.each([
   [7, '★★★★★'],
   ['3', '★★★☆☆'],

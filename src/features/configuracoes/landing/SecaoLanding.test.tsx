@@ -9,7 +9,7 @@ import {
   buscarLandingTemaAdminMobile,
   listarLandingFotosAdminMobile,
 } from '@/services/admin/landing';
-import { abrirTela } from '@/testes/abrirTela';
+import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../../local-service/paraTestes';
@@ -99,4 +99,19 @@ it('photos that were added before one failed are in the gallery', async () => {
   soltar();
   await screen.findByText('Erro ao adicionar foto');
   expect(screen.getByText('Foto da galeria 6')).toBeTruthy();
+});
+
+it('a gallery closed without a choice was no action, and one that doesn’t open says so', async () => {
+  await abrirSecao(/^Galeria/);
+  await tudoLido();
+  const antes = servico.pedidos.length;
+  const galeria = jest.mocked(launchImageLibraryAsync);
+  galeria.mockClear();
+  galeria.mockResolvedValue({ canceled: true, assets: null });
+  await tocar('Adicionar fotos');
+  await waitFor(() => expect(galeria).toHaveBeenCalledTimes(1));
+  galeria.mockRejectedValue(new Error('Missing photo permission'));
+  await tocar('Adicionar fotos');
+  await screen.findByText('Permissão necessária');
+  expect(servico.pedidos).toHaveLength(antes);
 });

@@ -1,11 +1,12 @@
 import type { PerfilFoto } from '@/components/foto/perfis';
 import { prepararFoto } from '@/components/foto/preparar';
 import { executarUploadFotoComRetry } from '@/components/foto/repetir';
-import type { Relato } from '@/components/tela/useAcoesPainel';
 import { apagarCopia } from '@/lib/device/envio';
 import { ErroAcessoFotos, type ImagemEscolhida } from '@/lib/device/imagens';
 import { uploadImagemConfiguracaoMobile } from '@/services/configuracoesUpload';
 import type { AcessoPainel } from '@/services/sessao/guardaPainel';
+import { marcarSessao } from '@/services/session';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 /** Crops, compresses and sends a picked picture; gives the address that the page can show. */
 export async function enviarFotoLanding(
@@ -32,15 +33,25 @@ export async function enviarFotoLanding(
   }
 }
 
-/** Null when the user gave up in the gallery; a warning where the phone doesn't open it. */
-export async function comAcessoAsFotos<T>(
+/**
+ * Opens the gallery, before anything is sent: what is closed without a choice was no action. Never rejects; null where
+ * it didn't open, which it says.
+ */
+export async function abrirGaleria<T>(
   escolher: () => Promise<T>,
-  mensagem: string,
-): Promise<{ escolha: T } | { recusa: Relato }> {
+  semAcesso: string,
+  falha: { titulo: string; mensagem: string },
+): Promise<T | null> {
+  const daSessao = marcarSessao();
   try {
-    return { escolha: await escolher() };
-  } catch (falha) {
-    if (!(falha instanceof ErroAcessoFotos)) throw new Error();
-    return { recusa: { tipo: 'warning', titulo: 'Permissão necessária', mensagem } };
+    return await escolher();
+  } catch (erro) {
+    if (!daSessao()) return null;
+    void dialogos.avisar(
+      erro instanceof ErroAcessoFotos
+        ? { tipo: 'warning', titulo: 'Permissão necessária', mensagem: semAcesso }
+        : { tipo: 'error', ...falha },
+    );
+    return null;
   }
 }

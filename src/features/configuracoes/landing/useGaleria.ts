@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { perfisFoto } from '@/components/foto/perfis';
 import { useAcoesPainel, type Relato } from '@/components/tela/useAcoesPainel';
-import { escolherImagens } from '@/lib/device/imagens';
+import { escolherImagens, type ImagemEscolhida } from '@/lib/device/imagens';
 import { textoFalha } from '@/lib/falhas';
 import { paraBoolean } from '@/lib/valores';
 import {
@@ -17,12 +17,17 @@ import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos/dialogos';
 
-import { comAcessoAsFotos, enviarFotoLanding } from './enviarFoto';
+import { abrirGaleria, enviarFotoLanding } from './enviarFoto';
 import { maiorOrdem, ordemDe, type TipoFotoGaleria } from './fotos';
 import { antesDeEnviar } from '../useRegistro';
 import type { RegistrosLanding } from './useRegistrosLanding';
 
 const MAXIMO = 10;
+const PERFIL = perfisFoto.landingGaleria;
+const FALHA_ADICIONAR = {
+  titulo: 'Erro ao adicionar foto',
+  mensagem: 'Não foi possível adicionar foto na galeria.',
+};
 
 export const fotoAtiva = (foto: FotoLanding): boolean => paraBoolean(foto.ativa, true);
 
@@ -77,22 +82,13 @@ export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLand
     avisar: () => undefined,
   });
 
-  async function adicionar(): Promise<Relato | undefined> {
-    const perfil = perfisFoto.landingGaleria;
-    const escolhidas = await comAcessoAsFotos(
-      () => escolherImagens({ limite: MAXIMO, qualidade: perfil.qualidadeGaleria }),
-      'Permita acesso às fotos para enviar imagens para a galeria.',
-    );
-    if ('recusa' in escolhidas) return escolhidas.recusa;
-    const imagens = escolhidas.escolha.filter(({ uri }) => uri);
-    if (imagens.length === 0) return undefined;
-
+  async function adicionar(imagens: readonly ImagemEscolhida[]): Promise<Relato> {
     const { slug, token } = acesso!;
     const base = maiorOrdem(fotos.atual()?.lista ?? []);
     for (const [i, imagem] of imagens.entries()) {
       const ordem = base + i + 1;
       const foto = {
-        imagem_url: await enviarFotoLanding(acesso!, imagem, perfil),
+        imagem_url: await enviarFotoLanding(acesso!, imagem, PERFIL),
         titulo: padrao.titulo.trim() || `Foto da galeria ${ordem}`,
         tipo: padrao.tipo,
         finalidade: 'galeria_publica',
@@ -157,16 +153,24 @@ export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLand
     enviando: acoes.ocupado('landing'),
     recarregar,
     carregarGaleriaLanding,
-    adicionarFotosGaleriaLanding: () =>
-      acoes.executar('landing', {
-        chamar: adicionar,
-        sucesso: (relato) => relato,
-        falha: {
-          titulo: 'Erro ao adicionar foto',
-          mensagem: 'Não foi possível adicionar foto na galeria.',
+    adicionarFotosGaleriaLanding: () => {
+      let imagens: ImagemEscolhida[] = [];
+      return acoes.executar('landing', {
+        confirmar: async () => {
+          const escolhidas = await abrirGaleria(
+            () => escolherImagens({ limite: MAXIMO, qualidade: PERFIL.qualidadeGaleria }),
+            'Permita acesso às fotos para enviar imagens para a galeria.',
+            FALHA_ADICIONAR,
+          );
+          imagens = escolhidas?.filter(({ uri }) => uri) ?? [];
+          return imagens.length > 0;
         },
+        chamar: () => adicionar(imagens),
+        sucesso: (relato) => relato,
+        falha: FALHA_ADICIONAR,
         conferirEm: 'as fotos cadastradas',
-      }),
+      });
+    },
     alternarFotoGaleriaLanding: (foto: FotoLanding) =>
       mudar(
         foto,

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 
-import { perfisFoto } from '@/components/foto/perfis';
+import { perfisFoto, type PerfilFoto } from '@/components/foto/perfis';
 import { useAcoesPainel, type Relato } from '@/components/tela/useAcoesPainel';
-import { escolherImagem } from '@/lib/device/imagens';
+import { escolherImagem, type ImagemEscolhida } from '@/lib/device/imagens';
 import { textoFalha } from '@/lib/falhas';
 import {
   atualizarLandingFotoAdminMobile,
@@ -15,14 +15,14 @@ import { gerarHeroMobileAutomaticoMobile } from '@/services/configuracoesUpload'
 import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 
 import { ligarImagem } from './configuracao';
-import { comAcessoAsFotos, enviarFotoLanding } from './enviarFoto';
+import { abrirGaleria, enviarFotoLanding } from './enviarFoto';
 import { encontrarFotoInternaLanding, maiorOrdem, ordemDe, servePara } from './fotos';
 import { SECOES_IMAGEM, type ChaveSecaoImagem } from './secoesImagem';
 import type { RegistrosLanding } from './useRegistrosLanding';
 
 export type TipoHero = 'web' | 'mobile';
 
-const FALHA_ADICIONAR = 'Erro ao adicionar imagem';
+const PERFIS_HERO = { web: perfisFoto.landingWeb, mobile: perfisFoto.landingMobile } as const;
 
 /** The pictures of the hero and of the two sections. Each is written at once, and changes nothing but its own. */
 export function useImagensLanding(
@@ -38,16 +38,9 @@ export function useImagensLanding(
   /** Counts the phone's own hero pictures as they are saved. */
   const doCelular = useRef(0);
 
-  async function trocarHero(tipo: TipoHero): Promise<Relato | undefined> {
-    const perfil = tipo === 'web' ? perfisFoto.landingWeb : perfisFoto.landingMobile;
-    const escolhida = await comAcessoAsFotos(
-      () => escolherImagem({ recorte: perfil.recorte, qualidade: perfil.qualidadeGaleria }),
-      'Permita acesso às fotos para enviar a imagem do Hero.',
-    );
-    if ('recusa' in escolhida) return escolhida.recusa;
-    if (!escolhida.escolha?.uri) return undefined;
+  async function trocarHero(tipo: TipoHero, imagem: ImagemEscolhida): Promise<Relato> {
     const antes = doCelular.current;
-    const url = await enviarFotoLanding(acesso!, escolhida.escolha, perfil);
+    const url = await enviarFotoLanding(acesso!, imagem, PERFIS_HERO[tipo]);
     if (tipo === 'mobile') {
       await gravarConfig({ hero_visual_modo: 'png', hero_mobile_url: url });
       doCelular.current++;
@@ -106,15 +99,9 @@ export function useImagensLanding(
     }
   }
 
-  async function trocarSecao(secao: ChaveSecaoImagem): Promise<Relato | undefined> {
+  async function trocarSecao(secao: ChaveSecaoImagem, imagem: ImagemEscolhida): Promise<Relato> {
     const { perfil, finalidade, foto: textos } = SECOES_IMAGEM[secao];
-    const escolhida = await comAcessoAsFotos(
-      () => escolherImagem({ recorte: perfil.recorte, qualidade: perfil.qualidadeGaleria }),
-      'Permita acesso às fotos para enviar a imagem.',
-    );
-    if ('recusa' in escolhida) return escolhida.recusa;
-    if (!escolhida.escolha?.uri) return undefined;
-    const enviada = await enviarFotoLanding(acesso!, escolhida.escolha, perfil);
+    const enviada = await enviarFotoLanding(acesso!, imagem, perfil);
 
     const anterior = fotoDa(secao);
     const propria = propriaDa(secao);
@@ -160,18 +147,39 @@ export function useImagensLanding(
     await limparAntigas(secao, propria?.id);
   }
 
-  const relatar = (relato: Relato | undefined) => relato;
+  /** Picks a picture, and only then writes. */
+  function adicionar(
+    qual: TipoHero | ChaveSecaoImagem,
+    { recorte, qualidadeGaleria }: PerfilFoto,
+    /** "a imagem", or what else it is called. */
+    aImagem: string,
+    trocar: (imagem: ImagemEscolhida) => Promise<Relato>,
+    recarrega?: false,
+  ) {
+    let imagem: ImagemEscolhida | null = null;
+    const falha = { titulo: 'Erro ao adicionar imagem', mensagem: `Não foi possível enviar ${aImagem}.` };
+    return acoes.executar(`landing-${qual}`, {
+      nome: 'enviar',
+      confirmar: async () => {
+        imagem = await abrirGaleria(
+          () => escolherImagem({ recorte, qualidade: qualidadeGaleria }),
+          `Permita acesso às fotos para enviar ${aImagem}.`,
+          falha,
+        );
+        return Boolean(imagem?.uri);
+      },
+      chamar: () => trocar(imagem!),
+      sucesso: (relato) => relato,
+      falha,
+      recarrega,
+    });
+  }
+
   return {
     /** "enviar" or "remover" while that is under way: only the picture's own keys rest. */
     andamento: (imagem: TipoHero | ChaveSecaoImagem) => acoes.qual(`landing-${imagem}`),
     adicionarImagemHeroLanding: (tipo: TipoHero) =>
-      acoes.executar(`landing-${tipo}`, {
-        nome: 'enviar',
-        chamar: () => trocarHero(tipo),
-        sucesso: relatar,
-        falha: { titulo: FALHA_ADICIONAR, mensagem: 'Não foi possível enviar a imagem do Hero.' },
-        recarrega: false,
-      }),
+      adicionar(tipo, PERFIS_HERO[tipo], 'a imagem do Hero', (imagem) => trocarHero(tipo, imagem), false),
     removerImagemHeroLanding: (tipo: TipoHero) =>
       acoes.executar(`landing-${tipo}`, {
         nome: 'remover',
@@ -183,12 +191,7 @@ export function useImagensLanding(
         recarrega: false,
       }),
     adicionarImagemSecaoLanding: (secao: ChaveSecaoImagem) =>
-      acoes.executar(`landing-${secao}`, {
-        nome: 'enviar',
-        chamar: () => trocarSecao(secao),
-        sucesso: relatar,
-        falha: { titulo: FALHA_ADICIONAR, mensagem: 'Não foi possível enviar a imagem.' },
-      }),
+      adicionar(secao, SECOES_IMAGEM[secao].perfil, 'a imagem', (imagem) => trocarSecao(secao, imagem)),
     removerImagemSecaoLanding: (secao: ChaveSecaoImagem) =>
       acoes.executar(`landing-${secao}`, {
         nome: 'remover',
