@@ -1,6 +1,6 @@
 import { useNavigation } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { marcarSessao } from '@/services/session';
@@ -8,22 +8,18 @@ import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 
 /**
  * For a page that is itself a form: whatever leaves it asks first while something would be lost, which `mensagem` names.
- * Null: nothing would. Gives what a way out calls that leaves without asking.
+ * Null: nothing would.
  */
-export function usePerguntaAoSair(mensagem: string | null): () => void {
+export function usePerguntaAoSair(mensagem: string | null): void {
   const navegacao = useNavigation();
   const [daSessao] = useState(marcarSessao);
-  const livre = useRef(false);
   const [sair] = useAcaoUnica(async (seguir: () => void) => {
     if (await perguntarSair(mensagem ?? undefined)) seguir();
   });
   usePreventRemove(mensagem !== null, ({ data }) => {
     const seguir = () => navegacao.dispatch(data.action);
     // Whoever has signed out, or in, has nothing here any more.
-    if (livre.current || !daSessao()) seguir();
+    if (!daSessao()) seguir();
     else void sair(seguir);
   });
-  return () => {
-    livre.current = true;
-  };
 }

@@ -67,7 +67,11 @@ export function Folha({
   const id = useId();
   const { sair } = useSaida(id, aoFechar, semPerda || salvando);
   const parada = useParada(salvando);
-  const { deslocamento, gestos } = useArrasto(sair);
+  // A save may fail: no slip takes away what it was for.
+  const deslizar = () => {
+    if (!salvando) sair();
+  };
+  const { deslocamento, gestos } = useArrasto(deslizar);
   return (
     <Sobreposicao
       id={id}
@@ -75,7 +79,7 @@ export function Folha({
       lugar="baixo"
       visivel={visivel}
       aoPedirFechar={aoFechar}
-      foraFecha={!guardaTexto}
+      foraFecha={!guardaTexto && !salvando}
       semPerda={semPerda || salvando}
       aoSumir={aoSumir}
       distanciaToast={rodape ? 96 : 24}
@@ -94,7 +98,7 @@ export function Folha({
         >
           <View {...(guardaTexto ? null : gestos)} style={guardaTexto && estilos.comCruz}>
             {!guardaTexto && (
-              <Toque rotulo="Fechar" altura={24} onPress={sair} style={estilos.alca}>
+              <Toque rotulo="Fechar" altura={24} onPress={deslizar} style={estilos.alca}>
                 <View style={estilos.tracoAlca} />
               </Toque>
             )}

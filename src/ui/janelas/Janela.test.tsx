@@ -8,6 +8,7 @@ import { Campo } from '../campos/Campo';
 import { dialogos, filaDialogos } from '../dialogos/dialogos';
 import { Chips } from '../escolhas/Chips';
 import { EditorTelaCheia } from './EditorTelaCheia';
+import { Folha } from './Folha';
 import { useAbertura, type Abertura } from './useAbertura';
 
 function Editor({ nome, janela }: { nome: string; janela: PropsJanela }) {
@@ -99,3 +100,22 @@ test.each(['typed', 'chosen'])(
     dialogos.limpar();
   },
 );
+
+test('a slip takes away neither what was filled in nor what is being saved', async () => {
+  const aoFechar = jest.fn();
+  const folha = (salvando = false) => (
+    <Folha titulo="Automações" aoFechar={aoFechar} salvando={salvando}>
+      <Campo rotulo="Mensagem" valor="" aoMudar={jest.fn()} />
+    </Folha>
+  );
+  render(folha());
+  fireEvent.changeText(screen.getByLabelText('Mensagem'), 'Oi');
+  const alca = screen.getByRole('button', { name: 'Fechar' });
+  await act(async () => fireEvent.press(alca));
+  expect(filaDialogos.ler()).toHaveLength(1);
+  await act(async () => dialogos.limpar());
+  screen.rerender(folha(true));
+  await act(async () => fireEvent.press(alca));
+  expect(filaDialogos.ler()).toEqual([]);
+  expect(aoFechar).not.toHaveBeenCalled();
+});

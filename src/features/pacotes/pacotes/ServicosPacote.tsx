@@ -10,6 +10,7 @@ import { Tecla } from '@/ui/teclas/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { useAbertura } from '@/ui/janelas/useAbertura';
+import { useMexer } from '@/ui/base/janelas';
 import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { INICIAIS, inteiro } from '../conversoes';
@@ -25,7 +26,12 @@ interface Props {
 }
 
 /** What the package holds: its services, each with its credits. */
-export function ServicosPacote({ servicos, creditos, aoMudar }: Props) {
+export function ServicosPacote({ servicos, creditos, aoMudar: mudar }: Props) {
+  const mexer = useMexer();
+  const aoMudar = (novos: typeof creditos) => {
+    mexer();
+    mudar(novos);
+  };
   const seletor = useAbertura();
   const remover = useRemocao();
   const escolhidos = servicos

@@ -29,6 +29,7 @@ export function WhatsappFolha(janela: PropsJanela) {
   return (
     <Folha
       {...janela}
+      semPerda
       titulo="WhatsApp da plataforma"
       apoio="Número que envia cobranças e campanhas às empresas."
     >
