@@ -4,6 +4,7 @@ import {
   conferirVendaProduto,
   excluirProdutoAdminMobile,
   listarProdutosAdminMobile,
+  listarVendasProdutosAdminMobile,
   type Produto,
   type VendaProduto,
 } from '@/services/admin/produtos';
@@ -64,11 +65,17 @@ export function useAcoesProdutos({ carga: { acesso }, acoes }: TelaProdutos) {
           textoCancelar: 'Não',
           exclui: true,
         },
-        chamar: () =>
-          enviarUmaVez(
+        chamar: async () => {
+          // The same call takes back a sale: what a colleague has confirmed meanwhile is one, and paid.
+          const pendentes = await listarVendasProdutosAdminMobile(slug, token, 'pendente');
+          if (!pendentes.some(({ id }) => id === pedido.id)) {
+            throw new Error('Este pedido não está mais pendente.');
+          }
+          return enviarUmaVez(
             () => cancelarVendaProdutoAdminMobile(slug, token, pedido.id),
             conferirVendaProduto(acesso, pedido.id, ['cancelado']),
-          ),
+          );
+        },
         sucesso: {
           titulo: 'Pedido cancelado',
           mensagem: 'O pedido foi cancelado e o estoque foi devolvido.',
