@@ -85,6 +85,8 @@ test('a value that is no amount is refused within the dialog; a thousand with it
     expect(await screen.findAllByText('Informe um valor válido para o pacote.')).toHaveLength(2);
   }
   fireEvent.changeText(valor, '1.000,00');
+  // The package that is chosen already.
+  fireEvent.press(screen.getByRole('radio', { name: /créditos/, checked: true }));
   await tocar('Confirmar venda');
   await screen.findByText('Pacote vendido para o cliente.');
   const vendas = servico.pedidos.filter((p) => p.caminho.endsWith('/aderir'));

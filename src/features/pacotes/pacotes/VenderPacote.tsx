@@ -90,6 +90,8 @@ export function VenderPacote({ janela, dados, acoes, cliente }: Props) {
               valor={moeda(pacote.valor)}
               escolhido={pacote.id === pacoteId}
               aoTocar={() => {
+                // The value typed for it stays.
+                if (pacote.id === pacoteId) return;
                 setPacoteId(pacote.id);
                 setRascunho((antes) => ({ ...antes, valor: precoDe(pacote) }));
               }}
