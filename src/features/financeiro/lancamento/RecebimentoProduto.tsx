@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { GradeFormas } from '@/components/pagamento/GradeFormas';
 import { Parcelas } from '@/components/pagamento/Parcelas';
+import { SemRegrasCartao } from '@/components/pagamento/SemRegrasCartao';
 import { useComoAgora } from '@/components/tela/naLista';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { conferirVendaProduto, confirmarVendaProdutoAdminMobile } from '@/services/admin/produtos';
@@ -138,6 +139,8 @@ export function RecebimentoProduto({
               valor={formatarMoeda(resumo.valorCobrado)}
               dica={`Líquido previsto ${formatarMoeda(resumo.valorLiquido)} · o caixa só será atualizado na baixa do repasse.`}
             />
+          ) : !regras ? (
+            <SemRegrasCartao de={['financeiro']} />
           ) : (
             <Texto papel="apoio">
               Sem regra automática ativa para esta opção. O comportamento legado será preservado.
