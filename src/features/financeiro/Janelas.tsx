@@ -37,12 +37,7 @@ export function Janelas({ tela, acoes, filtros, analise }: Props) {
       </Janela>
       <Janela de={analise}>
         {(valor, janela) => (
-          <FolhaAnalise
-            {...janela}
-            analise={valor}
-            relatorio={financas?.relatorio ?? null}
-            carga={carga}
-          />
+          <FolhaAnalise {...janela} analise={valor} relatorio={financas?.relatorio ?? null} carga={carga} />
         )}
       </Janela>
       <Janela de={acoes.editor}>
