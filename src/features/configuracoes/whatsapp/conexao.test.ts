@@ -1,5 +1,6 @@
 import { buscarQrCodeWhatsappMobile, buscarStatusWhatsappMobile } from '@/services/configuracoes';
 
+import { gerarQrCodeWhatsapp } from './acoes';
 import { criarConexao } from './conexao';
 import type { StatusConexaoWhatsapp } from './regras';
 
@@ -84,6 +85,12 @@ it('what a reading said leaves with the next one; what an action said stays', as
   expect(await ler(desconectado)).toBe('');
   conexao.mudar({ mensagem: 'Código gerado.' });
   expect(await ler({ status_conexao: 'aguardando_codigo' })).toBe('Código gerado.');
+});
+
+it('a QR code that WhatsApp makes it wait for is no longer said to be fetched', async () => {
+  jest.mocked(buscarQrCodeWhatsappMobile).mockResolvedValue({ cooldown_pareamento_segundos: 60 });
+  await gerarQrCodeWhatsapp(conexao);
+  expect(conexao.ler()).toMatchObject({ restante: 60, mensagem: '', ocupado: null });
 });
 
 it('keeps the newer of two states, whichever reply comes last', async () => {
