@@ -37,11 +37,13 @@ export async function verificarAcessoDono(): Promise<AcessoDono | ReturnType<typ
 export const ehSessaoExpirada = (falha: unknown): boolean =>
   Number((falha as { status?: unknown } | null)?.status) === 401;
 
-/** Ends the login that a refusal was for; a late one does nothing to whoever has signed in since. */
+/**
+ * Ends the login that a refusal was for; a late one does nothing to whoever has signed in since. The console then leads
+ * out by itself, once it is in view: somebody may be signing in above it.
+ */
 export async function encerrarExpirada(token: string): Promise<void> {
   if (sessaoAtual()?.token !== token) return;
-  await encerrarSessaoDe(token).catch(() => undefined);
-  recomecarEm('/login');
+  await encerrarSessaoDe(token).catch(() => recomecarEm('/login'));
 }
 
 /** Runs one of the owner's calls: a refused login ends before its failure goes on. */
