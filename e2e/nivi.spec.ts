@@ -88,8 +88,10 @@ test('the assistant never opens over another screen, and opens once', async ({ p
   await expect(page.getByText('Deixe sua agenda completa')).toBeHidden();
 });
 
-test('a logo that arrives after the step was saved is saved by itself', async ({ page }) => {
-  const soltar = servico.segurar({ caminho: 'upload/logo' });
+test('a logo that arrives after the step was saved is saved by itself, also when it is sent again', async ({
+  page,
+}) => {
+  const soltar = servico.segurar({ caminho: 'upload/logo', status: 503, corpo: { error: 'Volte já.' } });
   await entrar(page, 'admin', '/admin-nivi?etapa=empresa');
   const galeria = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: /^(Enviar|Trocar) foto: Logo/ }).click();
@@ -98,6 +100,9 @@ test('a logo that arrives after the step was saved is saved by itself', async ({
   await page.getByRole('button', { name: 'Salvar e continuar' }).click();
   await expect(page.getByRole('heading', { name: 'Horário de funcionamento' })).toBeVisible();
   soltar();
+  await expect(page.getByText(/^O logo não foi salvo/)).toBeVisible();
+  await page.getByRole('button', { name: /^Etapa 3/ }).click();
+  await page.getByRole('button', { name: 'Tentar de novo: Logo' }).click();
   await expect(page.getByText('Foto enviada! ✨')).toBeVisible();
   const [guardado, novo, ...outras] = await servico.pedidos(`${onboarding}empresa`, 'PUT');
   // The stored one goes back as it was.
