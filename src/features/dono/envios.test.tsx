@@ -7,6 +7,7 @@ import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tecla, tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
+import { solicitacoes } from '../../../local-service/plataforma/repasses';
 
 jest.mock('@/lib/device/links');
 
@@ -220,6 +221,7 @@ test('a partner’s new price and a payment count at once, also when nothing can
   const aPagar = async () => (await screen.findAllByRole('button', { name: /^Marcar como paga/ })).length;
   const antes = await aPagar();
   await tocar(/^Marcar como paga/);
+  await tudoLido();
   falhar('comissoes');
   await tocar('Confirmar');
   await screen.findByText('Pagamento registrado.');
@@ -228,6 +230,18 @@ test('a partner’s new price and a payment count at once, also when nothing can
   // A tab that was open before knows the partner's new name too.
   await tocar('Empresas', 'tab');
   await screen.findByRole('button', { name: 'Salão da Lu, Ativa, Lúcia Prado' });
+});
+
+test('what was paid from elsewhere meanwhile isn’t paid a second time', async () => {
+  abrirTela('/dono');
+  await tocar('Comercial', 'tab');
+  await tocar('Repasses', 'radio');
+  await screen.findByRole('button', { name: /^Marcar como pago/ });
+  await tudoLido();
+  for (const pedido of solicitacoes(servico.plataforma)) pedido.status = 'pago';
+  await tocar(/^Marcar como pago/);
+  expect(await screen.findByText('Este pagamento já consta como feito.')).toBeTruthy();
+  await waitFor(() => expect(screen.queryByText('Confirmar repasse')).not.toBeOnTheScreen());
 });
 
 test('a partner whose access didn’t come is registered all the same', async () => {

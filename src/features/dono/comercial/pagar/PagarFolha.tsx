@@ -40,7 +40,7 @@ interface Props extends PropsJanela {
   apoio: string;
   pixChave?: string | null;
   pagando: boolean;
-  /** It stands as paid by now, as after an answer that got lost: nothing is left to confirm. */
+  /** It stands as paid by now, by somebody else or after an answer that got lost: nothing is left to confirm. */
   pago: boolean;
   /** Tells whether the payment stands. */
   aoConfirmar: (pagamento: Pagamento) => Promise<boolean>;
@@ -64,7 +64,11 @@ export function PagarFolha({ titulo, apoio, pixChave, pagando, pago, aoConfirmar
     }
   });
 
-  const fecharPago = useEffectEvent(janela.aoFechar);
+  const fecharPago = useEffectEvent(() => {
+    if (janela.visivel && !pagando)
+      dialogos.toast({ tipo: 'info', texto: 'Este pagamento já consta como feito.' });
+    janela.aoFechar();
+  });
   useEffect(() => {
     if (pago) fecharPago();
   }, [pago]);

@@ -46,6 +46,13 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
   const pagamento = useAbertura<SolicitacaoDono>();
   const { executar, ocupado } = useAcoesToast(carga);
 
+  /** Read again meanwhile: the money goes to the key of now, and not a second time. */
+  const abrirPagamento = (pedido: SolicitacaoDono) => {
+    pagamento.abrir(pedido);
+    void carga.recarregar();
+  };
+  const comoAgora = (pedido: SolicitacaoDono) => todas.find(({ id }) => id === pedido.id) ?? pedido;
+
   const pagar = (pedido: SolicitacaoDono, dados: Pagamento, fechar: () => void) => {
     const { id } = pedido;
     const campos = { pago_em: dados.pagoEm, observacao_admin: dados.observacao };
@@ -93,7 +100,7 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
           </View>
         }
         renderItem={({ item }) => (
-          <CartaoRepasse pedido={item} pagando={ocupado(item.id)} aoPagar={pagamento.abrir} />
+          <CartaoRepasse pedido={item} pagando={ocupado(item.id)} aoPagar={abrirPagamento} />
         )}
         ListEmptyComponent={
           carga.dados ? (
@@ -113,9 +120,9 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
             {...janela}
             titulo="Confirmar repasse"
             apoio={oQue(pedido)}
-            pixChave={pedido.pix_chave}
+            pixChave={comoAgora(pedido).pix_chave}
             pagando={ocupado(pedido.id)}
-            pago={todas.some((atual) => atual.id === pedido.id && estaPago(atual))}
+            pago={estaPago(comoAgora(pedido))}
             aoConfirmar={(dados) => pagar(pedido, dados, janela.aoFechar)}
           />
         )}
