@@ -58,13 +58,14 @@ function Atrasos() {
     setTentou(true);
   });
   if (!resumo) {
-    const ainda = tentou && !tentando ? 'Ainda não foi possível. ' : '';
+    // One line each: nothing below moves.
+    const convite = tentou ? 'Ainda não carregou. Toque de novo.' : 'Toque para tentar novamente.';
     return (
       <CartaoAtencao
         icone="cloud-offline-outline"
         tom="cinza"
         titulo="Inadimplência não carregada"
-        texto={tentando ? 'Carregando...' : `${ainda}Toque para tentar novamente.`}
+        texto={tentando ? 'Carregando...' : convite}
         ocupado={tentando}
         aoTocar={() => void tentar()}
       />
