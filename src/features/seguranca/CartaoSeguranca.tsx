@@ -73,11 +73,14 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
         titulo="Pergunta de segurança"
         apoio={`Usada em “Esqueci minha senha” no login do painel e do app${registro?.login ? ` (login ${registro.login})` : ''}.`}
       />
-      <Pilula
-        texto={configurada ? '✓ Cadastrada' : 'Não cadastrada'}
-        tom={configurada ? 'verde' : 'ambar'}
-        style={estilos.selo}
-      />
+      {/* Whether there is one isn't known where it couldn't be read. */}
+      {registro && (
+        <Pilula
+          texto={configurada ? '✓ Cadastrada' : 'Não cadastrada'}
+          tom={configurada ? 'verde' : 'ambar'}
+          style={estilos.selo}
+        />
+      )}
       {atual && (
         <Texto papel="corpo" peso={400} cor={cores.apoioForte}>
           Pergunta atual:{' '}
