@@ -133,6 +133,8 @@ export function useAutomacoes() {
         const atual = qual === 'todas' ? lerConfig(config) : lerAutomacoes(automacoes)[qual];
         return atual && atual.ativo === ativo;
       },
+      // What was tapped meanwhile is sent by it.
+      { ateSaber: true },
     );
 
   /** Never at rest: whoever changes their mind during the call has the last word, sent as soon as it has answered. */
