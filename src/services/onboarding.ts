@@ -211,6 +211,7 @@ export async function enviarFotoOnboarding(
   token: string,
   tipo: TipoFotoOnboarding,
   uri: string,
+  mimeType = 'image/jpeg',
 ): Promise<string> {
   const empresa = normalizarSlug(slug);
   const { status, aceito, corpo } = await enviarAoServico({
@@ -218,7 +219,7 @@ export async function enviarFotoOnboarding(
     uri,
     campo: 'foto',
     nome: 'foto.jpg',
-    tipo: 'image/jpeg',
+    tipo: mimeType,
     cabecalhos: criarAuthHeaders(token),
   });
   if (!corpo) throw new Error('Resposta inválida do servidor ao enviar a foto.');

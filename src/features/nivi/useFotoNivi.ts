@@ -43,9 +43,10 @@ export function useFotoNivi(
     rascunho,
     inicial,
     vincular,
-    perfil: perfisFoto.assistente,
+    // As a JPEG a logo would be black wherever it is cut out.
+    perfil: { ...perfisFoto.assistente, ...(tipo === 'logo' && { transparente: true }) },
     quando: 'escolher',
-    enviar: ({ uri }) => enviarFotoOnboarding(slug, token, tipo, uri),
+    enviar: ({ uri, type }) => enviarFotoOnboarding(slug, token, tipo, uri, type),
     aoAvisar: (situacao, detalhe) => {
       if (situacao === 'semAcesso') aviso('Permita o acesso às fotos para enviar a imagem.');
       else if (situacao === 'enviando') {
