@@ -126,7 +126,7 @@ export function conferirDigitado(
       Number.isNaN(lerResposta(String(respostaDe(respostas, uma) ?? ''))),
   );
   if (pergunta) {
-    const mensagem = `Confira o número digitado em “${pergunta.titulo}”. Use a vírgula para os decimais, como em 62,5.`;
+    const mensagem = `Confira o número digitado em “${pergunta.titulo}”: sem ponto, como 1500, ou com vírgula nos decimais, como 62,5.`;
     return { etapa: 'perguntas', campo: campoDaPergunta(pergunta), mensagem };
   }
   return valorIlegivel(valorTexto) && valorTexto !== numeroParaValorTexto(ficha.valor_estimado)
