@@ -1,6 +1,8 @@
 import { perguntaDeNovo, textoIncerto, type Conferencia } from '@/components/tela/incerteza';
+import { dentroDe } from '@/lib/dentroDe';
 import { textoFalha } from '@/lib/falhas';
 import { iguais } from '@/lib/iguais';
+import { ESPERA_FALHA } from '@/services/nucleo/enviarUmaVez';
 import { fariaDeNovo } from '@/services/nucleo/moduloApi';
 import type { Confirmacao } from '@/ui/dialogos/DialogoConfirmacao';
 import { dialogos } from '@/ui/dialogos/dialogos';
@@ -78,7 +80,10 @@ export function criarUmaVez<T>() {
       } catch (falha) {
         if (!fariaDeNovo(falha)) throw falha;
         incerta = registro;
-        await reler().catch(() => undefined);
+        await dentroDe(
+          ESPERA_FALHA,
+          reler().catch(() => undefined),
+        );
         throw new Error(textoIncerto(textoFalha(falha), conferencia));
       }
     },

@@ -4,7 +4,7 @@ import type { StatusOnboarding } from '@/services/onboarding';
 import { etapaFeita, etapaInicial, ETAPAS_ONBOARDING } from './etapas';
 import { prepararHorarios, rascunhoHorario, type RascunhoHorario } from './horario';
 import { conferirProfissional, novoProf } from './profissional';
-import { conferirServico, novoServico } from './servico';
+import { conferirServico, novoServico, resumoServico } from './servico';
 import { telefoneGuardado } from './useFormularios';
 
 const faixa = (dia_semana: number, hora_inicio: string, hora_fim: string): HorarioFuncionamento => ({
@@ -205,4 +205,12 @@ test('a new professional needs two names, a password of six and a service that s
   expect(conferir(' Ana   Lima ', ' 123456', [9, 4])).toEqual({
     dados: { nome: 'Ana Lima', senha: '123456', servicos_ids: [4] },
   });
+});
+
+test.each([
+  [{ preco: '45.00', duracao_minutos: 30 }, 'Corte · R$ 45,00 · 30 min'],
+  [{ preco: '0.00', duracao_minutos: 1 }, 'Corte'],
+  [{ preco: 20 }, 'Corte · R$ 20,00'],
+])('a service says only what it holds: %j', (campos, texto) => {
+  expect(resumoServico({ id: 1, nome: 'Corte', ...campos })).toBe(texto);
 });

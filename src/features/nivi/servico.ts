@@ -1,5 +1,10 @@
 import type { Falta } from '@/lib/falta';
-import type { NovoServico, StatusOnboarding } from '@/services/onboarding';
+import {
+  moedaBR,
+  type NovoServico,
+  type ServicoOnboarding,
+  type StatusOnboarding,
+} from '@/services/onboarding';
 
 export const CATEGORIAS_SUGERIDAS = [
   'Cabelo',
@@ -43,6 +48,17 @@ export function novoServico({ dados }: StatusOnboarding, categoria: number | nul
 /** "45 min", "1h", "1,5h". */
 export const rotuloDuracao = (minutos: number): string =>
   minutos < 60 ? `${minutos} min` : `${String(minutos / 60).replace('.', ',')}h`;
+
+/**
+ * "Corte · R$ 45,00 · 30 min". One that each client puts together is stored with a single minute, and its price says as
+ * little.
+ */
+export function resumoServico({ nome = '', preco, duracao_minutos }: ServicoOnboarding): string {
+  const minutos = Number(duracao_minutos) || 0;
+  return minutos === 1
+    ? nome
+    : [nome, moedaBR(preco), minutos > 0 && `${minutos} min`].filter(Boolean).join(' · ');
+}
 
 /** A category that exists already, or the name of one to create. */
 export type CategoriaEscolhida = { id: number } | { nome: string };

@@ -109,7 +109,7 @@ export function useAssistente(
     } catch (falha) {
       const texto = textoFalha(falha, 'Não foi possível concluir. Tente novamente.');
       if (aVista.current !== null) aviso(texto);
-      else if (daSessao()) void dialogos.avisar(falhaSolta(texto, `Primeiros passos: ${titulo}`));
+      else if (daSessao()) void dialogos.avisar(falhaSolta(`${titulo}: ${texto}`));
     }
   });
 

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 
 import { mascaraMoeda } from '@/lib/dinheiro';
-import { moedaBR } from '@/services/onboarding';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
 import { CampoDinheiro } from '@/ui/campos/CampoDinheiro';
@@ -14,7 +13,7 @@ import { Texto } from '@/ui/Texto';
 
 import { itemEssencial } from '../etapas';
 import { B, Fala } from '../Fala';
-import { CATEGORIAS_SUGERIDAS, DURACOES_SERVICO, rotuloDuracao } from '../servico';
+import { CATEGORIAS_SUGERIDAS, DURACOES_SERVICO, resumoServico, rotuloDuracao } from '../servico';
 import type { Assistente } from '../useAssistente';
 import type { useServico } from '../useFormularios';
 import { ATE_A_LINHA, CartaoPasso, FilaChips, FotoOpcional, Rotulado } from './pecas';
@@ -46,11 +45,11 @@ export function Servico({ nivi, formulario, enviandoFoto }: Props) {
         apoio="Descrição, promoção e sinal ficam na tela de Serviços."
       >
         <AosPoucos ateOFim itens={servicos}>
-          {({ id, nome, preco, duracao_minutos }) => (
-            <View key={id} style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
+          {(servico) => (
+            <View key={servico.id} style={{ flexDirection: 'row', alignItems: 'center', gap: 8 }}>
               <Icone nome="checkmark-circle" tamanho={20} cor={tons.verde.forte} />
               <Texto papel="corpo" cor={cores.apoioForte} style={{ flex: 1 }}>
-                {`${nome} · ${moedaBR(preco)} · ${duracao_minutos} min`}
+                {resumoServico(servico)}
               </Texto>
             </View>
           )}
