@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { aplicarJornadaSemanalAdminMobile } from '@/services/admin/jornadas';
+import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 import { Texto } from '@/ui/Texto';
@@ -43,12 +45,12 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
   const chave = `jornada-${id}`;
   const salvando = acoes.ocupado(chave);
 
-  function escolher(outro: number) {
-    if (outro === id) return;
+  const [escolher] = useAcaoUnica(async (outro: number) => {
+    if (outro === id || (editados && !(await perguntarSair()))) return;
     setId(outro);
     setEditados(null);
     setAberto(null);
-  }
+  });
 
   function salvarJornadaOperacional() {
     const acesso = exigirSessao();
@@ -81,7 +83,7 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
       {...janela}
       sobretitulo="Jornada"
       titulo="Horários e disponibilidade"
-      cabeca={<ChipsEquipe equipe={equipe} escolhido={id} aoEscolher={escolher} />}
+      cabeca={<ChipsEquipe equipe={equipe} escolhido={id} aoEscolher={(outro) => void escolher(outro)} />}
       textoSalvar="Salvar jornada semanal"
       aoSalvar={salvarJornadaOperacional}
       salvando={salvando}

@@ -40,12 +40,13 @@ test('times that cannot be are marked in the day’s own editor, until they chan
   expect(screen.queryByText(marca)).toBeNull();
 });
 
-test('hours that were changed and dropped don’t come back with their professional', async () => {
+test('hours that were changed go only when their user says so, and don’t come back with their professional', async () => {
   abrirTela('/admin-jornadas');
   await tocar('Jornada semanal');
   await tocar('Domingo: Sem expediente', 'switch');
   await tocar('Fechar');
   await tocar('Rafael Lima');
+  await tocar('Sair sem salvar');
   await tocar('Ana Beatriz');
   await tocar('Jornada semanal');
   expect(await screen.findByRole('switch', { name: 'Domingo: Sem expediente' })).toBeTruthy();

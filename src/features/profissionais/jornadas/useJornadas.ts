@@ -14,6 +14,7 @@ import {
 } from '@/services/admin/jornadas';
 import { verificarAcessoPainel } from '@/services/sessao/guardaPainel';
 import { dialogos } from '@/ui/dialogos/dialogos';
+import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 
 import { ordenarEquipe } from '../equipe';
 import type { DiaJornadaEditor } from '../semana';
@@ -56,9 +57,8 @@ export function useJornadas() {
   const [escolhido, setEscolhido] = useState<number | null>(null);
   /** The weekdays that were changed and not applied, of the person on screen: they lie over whatever is read. */
   const [editados, setEditados] = useState<Record<number, DiaJornadaEditor>>({});
-  usePerguntaAoSair(
-    Object.keys(editados).length ? 'O expediente que você mudou ainda não foi aplicado.' : null,
-  );
+  const perda = Object.keys(editados).length ? 'O expediente que você mudou ainda não foi aplicado.' : null;
+  usePerguntaAoSair(perda);
 
   const { profissionais = [], jornadas = [], bloqueios = [] } = carga.dados ?? {};
   const ativos = profissionais.filter((p) => ligado(p.ativo));
@@ -70,17 +70,21 @@ export function useJornadas() {
   const dele = (registro: { profissional_id: number }) => Number(registro.profissional_id) === id;
   const jornadasDele = jornadas.filter(dele).sort((a, b) => Number(a.dia_semana) - Number(b.dia_semana));
 
+  /** What was changed and not applied is this person's alone. */
+  async function escolher(outro: number) {
+    if (outro === id) return;
+    if (perda && !(await perguntarSair(perda))) return;
+    setEditados({});
+    setEscolhido(outro);
+  }
+
   return {
     carga,
     acoes,
     ativos,
     selecionado,
     id,
-    /** What was changed and not applied goes when another is chosen. */
-    escolher: (outro: number) => {
-      if (outro !== id) setEditados({});
-      setEscolhido(outro);
-    },
+    escolher,
     jornadas: jornadasDele,
     bloqueios: ordenarBloqueios(bloqueios.filter(dele)),
     /** The weekly editor's rows; they outlive its closing. */
