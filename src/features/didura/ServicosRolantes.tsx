@@ -8,11 +8,13 @@ interface Props {
   servicos: readonly Servico[];
   /** In view when the list opens. */
   escolhido: number | null;
+  /** Some rows, and half of the next one to tell that there are more. */
+  altura: number;
   children: (servico: Servico, id: number) => ReactNode;
 }
 
 /** A company has many services: they scroll by themselves, and what comes after them stays near. */
-export function ServicosRolantes({ servicos, escolhido, children }: Props) {
+export function ServicosRolantes({ servicos, escolhido, altura, children }: Props) {
   const [inicial] = useState(escolhido);
   const rolagem = useRef<ScrollView>(null);
   const mostrado = useRef(false);
@@ -22,8 +24,7 @@ export function ServicosRolantes({ servicos, escolhido, children }: Props) {
     rolagem.current?.scrollTo({ y: layout.y - layout.height, animated: false });
   }
   return (
-    // Five rows, and half of the next one to tell that there are more.
-    <ScrollView ref={rolagem} nestedScrollEnabled style={{ flexGrow: 0, maxHeight: 286 }}>
+    <ScrollView ref={rolagem} nestedScrollEnabled style={{ flexGrow: 0, maxHeight: altura }}>
       <AosPoucos ateOFim itens={servicos}>
         {(servico) => {
           const id = Number(servico.id);

@@ -83,6 +83,13 @@ export function useDidura({ dataDidura, todosOsDias, hoje }: Dia) {
 
   if (tela.dados && !tela.deAntes && tela.dados !== ultima) setUltima(tela.dados);
 
+  // Of a day that was chosen before only its own list is older: today's, and all else, is there as last read.
+  const { dados, deAntes } = tela;
+  const carga =
+    dados && ultima && deAntes
+      ? { ...ultima, dia: dados.dia, agendamentosDia: dados.agendamentosDia }
+      : (dados ?? ultima);
+
   // Past midnight the chosen day may stay, and its load: "Amanhã" is today then.
   const lidoComo = useRef(hoje);
   useEffect(() => {
@@ -93,9 +100,9 @@ export function useDidura({ dataDidura, todosOsDias, hoje }: Dia) {
 
   return {
     ...useAoLado(tela.acesso),
-    carga: tela.dados ?? ultima,
+    carga,
     /** The day on screen is the one before: it is shown dimmed, and its keys rest. */
-    deOutroDia: tela.deAntes,
+    deOutroDia: deAntes,
     /** This day has never been loaded, and now it can't be. */
     falhouDia: tela.falhou && !tela.dados,
     mensagem: tela.falhou && !tela.carregando ? (tela.mensagem?.texto ?? '') : '',

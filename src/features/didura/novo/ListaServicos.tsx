@@ -63,6 +63,7 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
           <ServicosRolantes
             key={filtro}
             servicos={achados}
+            altura={196}
             // What was searched for begins with what fits best.
             escolhido={filtro === `${TODAS_CATEGORIAS} ` ? resumo.principal : null}
           >

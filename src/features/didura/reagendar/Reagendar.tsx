@@ -202,7 +202,7 @@ function EscolhaServico({ servicos, proprio, escolhido, aoEscolher }: EscolhaSer
   return (
     <Cartao titulo="Serviço">
       <View style={estilos.servicos}>
-        <ServicosRolantes servicos={servicos} escolhido={proprio}>
+        <ServicosRolantes servicos={servicos} escolhido={proprio} altura={286}>
           {(servico, id) => {
             const marcado = id === escolhido;
             return (

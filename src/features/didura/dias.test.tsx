@@ -1,0 +1,27 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { abrirTela, tudoLido } from '@/testes/abrirTela';
+
+import { agenda } from '../../../local-service/agenda/amostra';
+import { usarServico } from '../../../local-service/paraTestes';
+import { estadoDaEmpresa } from '../../../local-service/plataforma/empresas';
+
+const servico = usarServico({ agora: '2026-03-18T10:07' });
+const aparece = (nome: string) => screen.queryAllByText(nome).length > 0;
+
+test('whoever comes back to today on a slow line finds the next visits as last read, not as when today was chosen before', async () => {
+  abrirTela('/didura');
+  await screen.findByText('Mariana Alves');
+  const { agendamentos } = agenda(estadoDaEmpresa(servico.plataforma, 'studio-aurora'));
+  agendamentos.find(({ cliente_nome }) => cliente_nome === 'Mariana Alves')!.status = 'concluido';
+  fireEvent.press(screen.getByText('Amanhã'));
+  await waitFor(() => expect(aparece('Mariana Alves')).toBe(false));
+  await tudoLido();
+  const pedidos = servico.pedidos.length;
+  const soltar = servico.segurar({ caminho: '/agendamentos', metodo: 'GET' });
+  fireEvent.press(screen.getByText('Hoje'));
+  await waitFor(() => expect(servico.pedidos.length).toBeGreaterThan(pedidos));
+  expect(['Mariana Alves', 'João Pedro Martins'].map(aparece)).toEqual([false, true]);
+  soltar();
+  await tudoLido();
+});
