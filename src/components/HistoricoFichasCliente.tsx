@@ -35,9 +35,9 @@ interface Props {
   clienteNome: string;
 }
 
-/** One client's evaluation forms, and the way to a new one. */
 const EQUIPE = ['fichas-apoio', 'profissionais'] as const;
 
+/** One client's evaluation forms, and the way to a new one. */
 export function HistoricoFichasCliente({ sessao, clienteId, clienteNome }: Props) {
   const [abertura, setAbertura] = useState<AberturaFicha | null>(null);
   const administrador = sessao?.perfil === 'admin';
