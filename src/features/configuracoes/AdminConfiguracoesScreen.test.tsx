@@ -254,7 +254,7 @@ it('a save that another section stops leaves no hours behind', async () => {
   expect(await screen.findByText('Horários salvos.')).toBeOnTheScreen();
 });
 
-it('hours that the service refuses after their section was closed hold no other section back', async () => {
+it('hours that the service refuses after their section was closed hold no other section back, and stay', async () => {
   abrirTela('/admin-configuracoes');
   await abrirSecao(/^Empresa: /);
   fireEvent.press(await screen.findByLabelText('Domingo: fechado'));
@@ -275,4 +275,7 @@ it('hours that the service refuses after their section was closed hold no other 
   fireEvent.press(screen.getByLabelText('Cancelar'));
   await sumir('Salvar alterações');
   expect(screen.queryByText('Sair sem salvar?')).toBeNull();
+  // They are still there for another try.
+  await abrirSecao(/^Empresa: /);
+  await screen.findByLabelText('Domingo: aberto');
 });

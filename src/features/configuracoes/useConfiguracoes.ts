@@ -90,9 +90,11 @@ export function useConfiguracoes() {
     { secao: 'identidade', registro: horarios, oQue: 'O horário de funcionamento', tecla: 'Salvar horários' },
     { secao: 'marca', registro: topo, oQue: 'O topo da página', tecla: 'Salvar topo' },
   ];
-  /** What the open section's own save leaves out, and what saves it. */
+  /** The open section's card, where its changes aren't saved yet. */
+  const porSalvar = () => proprios.find(({ secao, registro }) => secao === aberta && registro.mudou());
+  /** What the section's own save leaves out, and what saves it. */
   const aSalvar = () => {
-    const proprio = proprios.find(({ secao, registro }) => secao === aberta && registro.mudou());
+    const proprio = porSalvar();
     return proprio && `${proprio.oQue} ainda não foi salvo: toque em “${proprio.tecla}” para gravar.`;
   };
 
@@ -148,7 +150,7 @@ export function useConfiguracoes() {
       const mensagem = aSalvar();
       if (mensagem && !(await perguntarSair(mensagem))) return;
       // What is being saved just now settles by itself.
-      proprios.forEach(({ registro }) => registro.mudou() && registro.marcar().descartar());
+      porSalvar()?.registro.marcar().descartar();
       secao.fechar();
     },
     salvando,
