@@ -48,5 +48,19 @@ test('what takes the place of a key whose work has ended, or that has gone, take
   screen.rerender(<Lista nomes={['Bia', 'Concluir']} />);
   tocar('Concluir', 9200);
   expect(tocadas).toHaveLength(2);
+
+  // React may keep the key itself, with another meaning.
+  const Registro = ({ nome, ocupado }: { nome: string; ocupado?: boolean }) => (
+    <Toque rotulo={nome} ocupado={ocupado} onPress={() => tocadas.push(nome)} />
+  );
+  render(<Registro nome="Cadastrar" />);
+  tocar('Cadastrar', 12_000);
+  screen.rerender(<Registro nome="Cadastrar" ocupado />);
+  agora.mockReturnValue(55_000);
+  screen.rerender(<Registro nome="Fechar" />);
+  tocar('Fechar', 13_100);
+  expect(tocadas.slice(2)).toEqual(['Cadastrar']);
+  tocar('Fechar', 13_600);
+  expect(tocadas.slice(3)).toEqual(['Fechar']);
   agora.mockRestore();
 });

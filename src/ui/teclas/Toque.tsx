@@ -50,6 +50,7 @@ export function Toque({
         onPress(evento);
       }),
     ocupado,
+    rotulo,
   );
   const folga = Math.max(0, Math.ceil((44 - altura) / 2));
   return (

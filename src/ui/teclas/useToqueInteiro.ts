@@ -10,12 +10,20 @@ interface Aperto {
   y: number;
 }
 
-/** The last press that counted, and the key that took it. `atraso` is how far the finger's time is behind the clock. */
-let ultimo: (Aperto & { tecla: string; atraso: number }) | undefined;
+interface Tecla {
+  id: string;
+  rotulo?: string;
+}
+
+/**
+ * The last press that counted, and the key that took it. `atraso` is how far the finger's time is behind the clock. After
+ * its work (`acabou`) a key may mean something else: "Concluir" in the place of "Cadastrar".
+ */
+let ultimo: (Aperto & Tecla & { atraso: number; acabou?: boolean }) | undefined;
 
 /** The last key's work has ended, or the key has gone: what takes its place has only just come. */
-function contarDeNovo(tecla: string) {
-  if (ultimo?.tecla === tecla) ultimo.em = Date.now() - ultimo.atraso;
+function contarDeNovo(id: string) {
+  if (ultimo?.id === id) ultimo = { ...ultimo, em: Date.now() - ultimo.atraso, acabou: true };
 }
 
 /** Where and when the finger came; nothing for a keyboard or a screen reader, which have no place. */
@@ -27,18 +35,18 @@ function lerAperto(evento: GestureResponderEvent | undefined): Aperto | undefine
 }
 
 /** Whether another key has just taken a press at this place; else this one is the last that counts. */
-function sobraDeOutra(tecla: string, evento: GestureResponderEvent): boolean {
+function sobraDeOutra(tecla: Tecla, evento: GestureResponderEvent): boolean {
   const aperto = lerAperto(evento);
   if (!aperto) return false;
   if (
     ultimo &&
-    ultimo.tecla !== tecla &&
+    (ultimo.id !== tecla.id || (ultimo.acabou && ultimo.rotulo !== tecla.rotulo)) &&
     aperto.em - ultimo.em < TOQUE_DUPLO.tempo &&
     Math.hypot(aperto.x - ultimo.x, aperto.y - ultimo.y) < TOQUE_DUPLO.lugar
   ) {
     return true;
   }
-  ultimo = { ...aperto, tecla, atraso: Date.now() - aperto.em };
+  ultimo = { ...aperto, ...tecla, atraso: Date.now() - aperto.em };
   return false;
 }
 
@@ -49,14 +57,15 @@ function sobraDeOutra(tecla: string, evento: GestureResponderEvent): boolean {
 export function useToqueInteiro(
   aoTocar: PressableProps['onPress'],
   ocupada = false,
+  rotulo?: string,
 ): PressableProps['onPress'] {
-  const tecla = useId();
-  useEffect(() => (ocupada ? () => contarDeNovo(tecla) : undefined), [tecla, ocupada]);
-  useEffect(() => () => contarDeNovo(tecla), [tecla]);
+  const id = useId();
+  useEffect(() => (ocupada ? () => contarDeNovo(id) : undefined), [id, ocupada]);
+  useEffect(() => () => contarDeNovo(id), [id]);
   return (
     aoTocar &&
     ((evento) => {
-      if (!sobraDeOutra(tecla, evento)) aoTocar(evento);
+      if (!sobraDeOutra({ id, rotulo }, evento)) aoTocar(evento);
     })
   );
 }
