@@ -89,7 +89,7 @@ export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props)
       textoSalvar={novo ? 'Incluir na fila' : 'Salvar alterações'}
       aoSalvar={salvar}
       salvando={acoes.ocupado(chave)}
-      salvarDesabilitado={configuracoes.campo === 'carregando' || configuracoes.campo === 'falhou'}
+      salvarDesabilitado={configuracoes.campo === 'carregando'}
       erro={erro || faltas.mensagem}
       faltas={faltas}
     >

@@ -15,9 +15,9 @@ export interface Configuracoes {
   campo: 'nenhum' | 'carregando' | 'falhou' | 'vazio' | 'escolha';
 }
 
-/** What can be chosen of a customisable service. Without an answer the choice is left to the visit. */
 export const CONFIGURACOES = ['lista-espera-configuracoes'] as const;
 
+/** What can be chosen of a customisable service. Without an answer the choice is left to the visit. */
 export function useConfiguracoes(
   { slug, token }: { slug: string; token: string },
   servico: Servico | undefined,
