@@ -200,8 +200,8 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
       };
       const achar = (erro: unknown) => acharIniciada(sessao, inicio, erro);
       try {
-        const deAntes = falhaDoInicio.current && (await achar(falhaDoInicio.current).catch(() => null));
-        const nova = deAntes || (await iniciarFicha(sessao, inicio).then(exigirFicha).catch(achar));
+        const deAntes = falhaDoInicio.current ? await achar(falhaDoInicio.current).catch(() => null) : null;
+        const nova = deAntes ?? (await iniciarFicha(sessao, inicio).then(exigirFicha).catch(achar));
         falhaDoInicio.current = null;
         marcarAlteracao();
         limparMensagem();
