@@ -38,7 +38,7 @@ export function PerguntaSegurancaPicker({
         <Texto
           papel="corpo"
           peso={escolhida ? 500 : 400}
-          cor={escolhida ? undefined : cores.apoio}
+          cor={escolhida ? undefined : cores.sutil}
           style={estilos.texto}
         >
           {escolhida?.texto ?? placeholder}

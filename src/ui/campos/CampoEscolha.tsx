@@ -103,7 +103,7 @@ export function CampoEscolha({
                     ? iconeAntes
                       ? cores.marinho
                       : undefined
-                    : cores.apoio
+                    : cores.sutil
               }
               // A date has nowhere to break.
               {...(/\s/.test(texto || dica) ? { linhas: 2 } : { encolher: true })}
