@@ -1,10 +1,18 @@
 import { act, renderHook } from '@testing-library/react-native';
 
+import { prepararFoto } from '@/components/foto/preparar';
 import { apagarCopia } from '@/lib/device/envio';
+import { escolherImagem } from '@/lib/device/imagens';
 
+import { escolherFotoComprovante } from './comprovante';
 import { useComprovante } from './useComprovante';
 
 jest.mock('@/lib/device/envio', () => ({ apagarCopia: jest.fn() }));
+jest.mock('@/components/foto/preparar', () => ({ prepararFoto: jest.fn() }));
+jest.mock('@/lib/device/imagens', () => ({
+  escolherImagem: jest.fn(),
+  ErroAcessoFotos: class extends Error {},
+}));
 const apagadas = () => jest.mocked(apagarCopia).mock.calls.splice(0).flat();
 
 test('the copy of a receipt stays as long as a payment may need it, and no longer', async () => {
@@ -35,4 +43,15 @@ test('the copy of a receipt stays as long as a payment may need it, and no longe
   // Picked too late.
   result.current.anexar({ uri: 'd', nome: 'd', mime: 'image/png' });
   expect(apagadas()).toEqual(['d']);
+});
+
+test('a photographed receipt doesn’t tell where it was taken, and its first copy goes', async () => {
+  jest.mocked(escolherImagem).mockResolvedValue({ uri: 'foto', largura: 3, altura: 4 });
+  jest.mocked(prepararFoto).mockResolvedValue({ uri: 'nova', type: 'image/jpeg' });
+  expect(await escolherFotoComprovante()).toEqual({
+    uri: 'nova',
+    nome: 'comprovante.jpg',
+    mime: 'image/jpeg',
+  });
+  expect(apagadas()).toEqual(['foto']);
 });
