@@ -1,0 +1,22 @@
+import { screen } from '@testing-library/react-native';
+
+import { abrirTela } from '@/testes/abrirTela';
+import { seguir, tecla, tocar } from '@/testes/tocar';
+
+import { usarServico } from '../../../../local-service/paraTestes';
+
+const servico = usarServico({ agora: '2026-03-18T10:07' });
+
+test('after a refusal no other time is chosen by itself, also where the app had proposed the first', async () => {
+  abrirTela('/didura');
+  await tocar('Reagendar');
+  await tecla(/^QUA 18,/);
+  await screen.findByRole('button', { name: /^\d\d:\d\d$/, selected: true });
+  servico.ajustar({ caminho: '/reagendar', status: 409, corpo: { error: 'Horário ocupado.' } });
+  servico.ajustar({ caminho: '/disponibilidade', status: 200, corpo: { horarios: ['07:15'] }, vezes: 99 });
+  await seguir('Confirmar reagendamento', 'Horário ocupado.');
+  await tocar('Ok, entendi');
+  await tecla('07:15');
+  await seguir('Confirmar reagendamento', 'Novo horário incompleto');
+  expect(servico.pedidos.filter(({ caminho }) => caminho.endsWith('/reagendar'))).toHaveLength(1);
+});
