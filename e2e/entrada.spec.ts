@@ -97,11 +97,12 @@ test('an administrator recovers the password with the security question', async 
   await expect(page.getByText('As duas senhas não são iguais.').first()).toBeVisible();
   await page.getByLabel('Repita a nova senha').fill('Nova#2026');
 
-  // Too late: the question comes again.
-  const prazo = { error: 'Prazo esgotado.' };
-  await servico.ajustar({ caminho: '/redefinir', status: 400, corpo: prazo });
+  // The password changes, but the answer gets lost: the next try is too late, and the question comes again.
+  await servico.ajustar({ caminho: '/redefinir', feito: true, status: 0 });
   await page.getByRole('button', { name: 'Salvar nova senha' }).click();
-  await expect(page.getByText('Prazo esgotado.')).toBeVisible();
+  await expect(page.getByText(/^Sem conexão/)).toBeVisible();
+  await page.getByRole('button', { name: 'Salvar nova senha' }).click();
+  await expect(page.getByText(/prazo .* acabou.* é só entrar com a nova\.$/)).toBeVisible();
   await page.getByLabel('Resposta', { exact: true }).fill('pipoca');
   await page.getByRole('button', { name: 'Confirmar' }).click();
   await page.getByRole('button', { name: 'Salvar nova senha' }).click();

@@ -112,7 +112,7 @@ export function Passos({ carga, status, acesso, pedida }: Props) {
       estiloConteudo={{ paddingTop: 12, paddingHorizontal: 16 }}
     >
       {/* Nothing is typed into a form that is being saved. */}
-      <View key={nivi.etapa} style={{ gap: 12, pointerEvents: nivi.ocupado ? 'none' : 'auto' }}>
+      <View key={nivi.etapa} style={{ gap: 12, pointerEvents: nivi.salvando ? 'none' : 'auto' }}>
         {paginas[nivi.etapa]()}
       </View>
     </Tela>

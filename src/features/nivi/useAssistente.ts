@@ -50,6 +50,8 @@ export function useAssistente(
   const faltas = useFaltas();
   const rolagem = useRef<ScrollView>(null);
   const saindo = useRef(false);
+  /** The step that the last action began on. */
+  const [daAcao, setDaAcao] = useState(passo);
   const [esperandoSair, setEsperandoSair] = useState(false);
 
   const { id: etapa, titulo }: { id: IdEtapa; titulo: string } = ETAPAS_ONBOARDING[passo]!;
@@ -102,6 +104,7 @@ export function useAssistente(
   const [executar, ocupado] = useAcaoUnica(async (acao: () => Promise<unknown>) => {
     setMensagem(null);
     faltas.apontar(null);
+    setDaAcao(passo);
     esconderTeclado();
     const daSessao = marcarSessao();
     try {
@@ -139,6 +142,8 @@ export function useAssistente(
     mensagem: faltas.mensagem ? ({ texto: faltas.mensagem, tipo: 'erro' } as const) : mensagem,
     faltas,
     ocupado,
+    /** What stands on this step is being saved. */
+    salvando: ocupado && daAcao === passo,
     aviso,
     recusar,
     recarregarStatus,

@@ -1,12 +1,14 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { abrirLink } from '@/lib/device/links';
 import { textoFalha } from '@/lib/falhas';
 import { acharFalta, type Falta } from '@/lib/falta';
 import { linkWhatsapp } from '@/lib/telefone';
+import { comPonto } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { semResposta } from '@/services/nucleo/moduloApi';
 import {
   buscarPerguntasRecuperacao,
   PERGUNTAS_SEGURANCA,
@@ -16,6 +18,8 @@ import {
 import { useFaltas } from '@/ui/campos/useFaltas';
 
 export type Etapa = 'verificar' | 'senha' | 'pronto';
+
+const TALVEZ_MUDADA = 'Se a tentativa anterior já trocou a senha, é só entrar com a nova.';
 
 const INICIO = { login: '', resposta: '', nova: '', nova2: '' };
 
@@ -59,6 +63,8 @@ export function useRecuperacao() {
     }
   });
 
+  /** A try without an answer may have changed the password, and used up the time for the next. */
+  const perdida = useRef(false);
   const [salvarSenha, salvando] = useAcaoUnica(async () => {
     const falta = acharFalta([
       [campos.nova.length < 6, 'nova', 'A nova senha precisa ter pelo menos 6 caracteres.'],
@@ -70,7 +76,9 @@ export function useRecuperacao() {
       setEtapa('pronto');
     } catch (falha) {
       const texto = textoFalha(falha, 'Não foi possível salvar a nova senha.');
-      setErro(texto);
+      const recusa = !semResposta(falha);
+      setErro(recusa && perdida.current ? `${comPonto(texto)} ${TALVEZ_MUDADA}` : texto);
+      if (!recusa) perdida.current = true;
       // The time to change the password is over: the question has to be answered again.
       if (!/prazo/i.test(texto)) return;
       mudar({ resposta: '' });

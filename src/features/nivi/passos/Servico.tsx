@@ -121,6 +121,9 @@ function Categoria({ nivi, formulario: { rascunho, mudar } }: Omit<Props, 'envia
   const { categorias } = nivi.status.dados;
   const { categoriaId, categoriaNova } = rascunho;
   const vazia = categorias.length === 0;
+  // Typed while there was none, and made since by a save that went no further.
+  const digitada = categoriaNova.trim().toLowerCase();
+  const ehEsta = (nome: string) => digitada !== '' && nome.toLowerCase() === digitada;
   return (
     <>
       <Rotulado rotulo="Categoria" nome="categoria" valor={`${categoriaId} ${categoriaNova}`}>
@@ -140,7 +143,7 @@ function Categoria({ nivi, formulario: { rascunho, mudar } }: Omit<Props, 'envia
                   key={id}
                   cheio
                   texto={nome}
-                  escolhido={categoriaId === id}
+                  escolhido={categoriaId === id || (categoriaId === null && ehEsta(nome))}
                   style={ATE_A_LINHA}
                   aoTocar={() => mudar({ categoriaId: id })}
                 />
