@@ -146,6 +146,19 @@ test('a welcome is seen before it can be sent, and a slow check of the number st
   expect(await screen.findByDisplayValue('Bem-vinda de novo!')).toBeTruthy();
 });
 
+test('a preview that didn’t come says so, and is asked for again', async () => {
+  abrirTela('/dono');
+  await tocar(/^Empresas/, 'tab');
+  await tocar(/^Clínica Vida Leve/);
+  await tocar('Enviar boas-vindas');
+  await screen.findByText(/^Olá, Otávio/);
+  servico.ajustar({ caminho: '/boas-vindas/previa', status: 0 });
+  fireEvent.changeText(await screen.findByLabelText('Mensagem'), 'Oi, {responsavel}!');
+  await tocar(/^A prévia não veio/);
+  expect(await screen.findByText('Oi, Otávio!')).toBeTruthy();
+  expect(await tecla('Enviar pelo meu WhatsApp')).toBeEnabled();
+});
+
 test('a company that is deleted leaves the message that was being written to it', async () => {
   abrirTela('/dono');
   await tocar(/^Empresas/, 'tab');

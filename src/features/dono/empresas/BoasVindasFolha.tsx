@@ -49,7 +49,7 @@ function usePrevia(id: number, mensagem: string, intocada: boolean) {
     gcTime: 0,
     queryFn: () => comSessao(token, () => previaBoasVindasDono(token, id, texto)),
   });
-  const { data, isError, isFetched, refetch } = useQuery<PreviaBoasVindas>({
+  const { data, isError, isFetched, isFetching, refetch } = useQuery<PreviaBoasVindas>({
     ...consultaDe(parada),
     enabled: parada.trim() !== '',
   });
@@ -59,6 +59,7 @@ function usePrevia(id: number, mensagem: string, intocada: boolean) {
   return {
     chegando: parada.trim() !== '' && !isFetched,
     previa: isError ? null : lida?.previa,
+    falhou: isError && !isFetching,
     /** It is of the text as it stands now, or of the last one where none stands. */
     confere: mensagem.trim() === '' || (parada === mensagem && data !== undefined),
     ultima: lida?.ultima?.em,
@@ -104,7 +105,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
   const [editada, setMensagem] = useState<string | null>(null);
   const mensagem = editada ?? modelo.dados?.texto ?? '';
   const escreveu = editada !== null && editada !== modelo.dados?.texto;
-  const { chegando, previa, confere, ultima, esperar, recarregar } = usePrevia(
+  const { chegando, previa, falhou, confere, ultima, esperar, recarregar } = usePrevia(
     id,
     mensagem,
     editada === null,
@@ -219,6 +220,13 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
               <View style={estilos.conversa}>
                 {previa?.texto ? (
                   <BalaoConversa texto={previa.texto} />
+                ) : falhou && mensagem.trim() ? (
+                  <Botao
+                    variante="link"
+                    icone="refresh"
+                    texto="A prévia não veio. Tentar de novo"
+                    aoTocar={() => void recarregar()}
+                  />
                 ) : (
                   <Texto papel="apoio" centro>
                     {mensagem.trim() ? 'Montando a prévia...' : 'Escreva a mensagem para ver a prévia.'}
