@@ -1,5 +1,6 @@
 import {
   aplicarProdutos,
+  aplicarServicos,
   payloadRecompensa,
   problemaDaRecompensa,
   produtosParaEscolher,
@@ -90,6 +91,22 @@ test('a discount starts on all services, unless it is for products or some were 
   expect(fixo.todosServicos).toBe(false);
   const soProdutos = { ...RECOMPENSA_VAZIA, aplicaServicos: false, aplicaProdutos: true };
   expect(trocarTipo(soProdutos, 'desconto_percentual').aplicaServicos).toBe(false);
+});
+
+test.each<[string, RascunhoRecompensa]>([
+  ['some services', fixo],
+  ['all services', { ...fixo, servicosIds: [], todosServicos: true }],
+  [
+    'a product',
+    { ...aplicarServicos(aplicarProdutos(fixo, true), false), todosProdutos: false, produtosIds: [8] },
+  ],
+])('a look at the other kinds leaves a discount on %s as it was', (_caso, desconto) => {
+  for (const tipo of ['brinde', 'servico_gratis', 'desconto_percentual'] as const) {
+    const deVolta = trocarTipo(trocarTipo(desconto, tipo), desconto.tipo);
+    expect(payloadRecompensa(deVolta)).toEqual(payloadRecompensa(desconto));
+  }
+  const emBrinde = payloadRecompensa(trocarTipo(desconto, 'brinde'));
+  expect(emBrinde).toMatchObject({ servicos_ids: [], produtos_ids: [], aplica_produtos: false });
 });
 
 test('an untouched reward goes back as it came', () => {

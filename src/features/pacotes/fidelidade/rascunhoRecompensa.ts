@@ -94,27 +94,16 @@ export function rascunhoDaRecompensa(r: RecompensaFidelidade): RascunhoRecompens
   };
 }
 
-/** Another kind of reward: what the last one applied to stays only where it still means something. */
+/**
+ * Another kind of reward. What only the kind before applied to isn't sent, but stays chosen: else a discount on two
+ * services would be one on all of them after a look at "Brinde".
+ */
 export function trocarTipo(r: RascunhoRecompensa, tipo: TipoRecompensa): RascunhoRecompensa {
-  if (tipo === 'servico_gratis') {
-    return {
-      ...r,
-      tipo,
-      produtosIds: [],
-      todosProdutos: false,
-      aplicaServicos: true,
-      aplicaProdutos: false,
-      brindeTipo: 'personalizado',
-      quantidadeBeneficio: '1',
-    };
-  }
-  if (tipo === 'brinde') {
-    const aplicaProdutos = r.brindeTipo === 'produto';
-    return { ...r, tipo, servicosIds: [], todosServicos: false, aplicaServicos: false, aplicaProdutos };
-  }
-  const aplicaServicos = r.aplicaServicos || !r.aplicaProdutos;
-  const todosServicos = aplicaServicos && (r.todosServicos || !r.servicosIds.length);
-  return { ...r, tipo, aplicaServicos, todosServicos };
+  if (tipo === 'servico_gratis') return { ...r, tipo };
+  if (tipo === 'brinde') return { ...r, tipo, todosServicos: false };
+  const algum = r.servicosIds.length > 0;
+  const aplicaServicos = r.aplicaServicos || algum || !r.aplicaProdutos;
+  return { ...r, tipo, aplicaServicos, todosServicos: aplicaServicos && (r.todosServicos || !algum) };
 }
 
 export function selecionarTipoBrinde(r: RascunhoRecompensa, brindeTipo: TipoBrinde): RascunhoRecompensa {
@@ -213,8 +202,8 @@ const unico = (ids: readonly number[], todos: boolean): number | null =>
 export function payloadRecompensa(r: RascunhoRecompensa): RecompensaFidelidadePayload {
   const brinde = r.tipo === 'brinde';
   const gratis = r.tipo === 'servico_gratis';
-  const emServicos = gratis || r.aplicaServicos;
-  const emProdutos = ehBrindeDoEstoque(r) || r.aplicaProdutos;
+  const emServicos = gratis || (ehDesconto(r) && r.aplicaServicos);
+  const emProdutos = ehBrindeDoEstoque(r) || (ehDesconto(r) && r.aplicaProdutos);
   const servicos_ids = emServicos ? r.servicosIds : [];
   const produtos_ids = emProdutos ? r.produtosIds : [];
   const brinde_descricao = brinde ? r.brindeDescricao.trim() || null : null;
@@ -230,8 +219,8 @@ export function payloadRecompensa(r: RascunhoRecompensa): RecompensaFidelidadePa
     todos_produtos: emProdutos && r.todosProdutos,
     valor_desconto: r.tipo === 'desconto_fixo' ? lerDinheiro(r.valor) : null,
     percentual_desconto: r.tipo === 'desconto_percentual' ? lerPercentual(r.percentual) : null,
-    aplica_servicos: gratis || (ehDesconto(r) && r.aplicaServicos),
-    aplica_produtos: ehBrindeDoEstoque(r) || (ehDesconto(r) && r.aplicaProdutos),
+    aplica_servicos: emServicos,
+    aplica_produtos: emProdutos,
     brinde_tipo: brinde ? r.brindeTipo : null,
     brinde_descricao,
     quantidade_beneficio: brinde ? Number(r.quantidadeBeneficio) : 1,
