@@ -68,7 +68,8 @@ export function useAcoesVale({ slug, token, acoes, carga }: TelaCupons, aoEncerr
           // To the service a refusal is a cancellation: of a card that was paid meanwhile it takes the sale back.
           const atual = (await detalharVale(slug, token, vale.id)).vale?.situacao;
           if (!atual) throw new Error();
-          if (atual !== 'aguardando' && !cancelado(atual)) throw new Error('Este pedido já foi confirmado.');
+          if (cancelado(atual)) return undefined;
+          if (atual !== 'aguardando') throw new Error('Este pedido já foi confirmado.');
           return enviarUmaVez(
             () => cancelarVale(slug, token, vale.id, 'Pagamento não recebido.'),
             conferir(vale.id, cancelado),
