@@ -115,3 +115,15 @@ it('a gallery closed without a choice was no action, and one that doesn’t open
   await screen.findByText('Permissão necessária');
   expect(servico.pedidos).toHaveLength(antes);
 });
+
+it('a photo that was hidden before the answer got lost is told as no failure', async () => {
+  await abrirSecao(/^Galeria/);
+  await tudoLido();
+  servico.ajustar({ caminho: '/landing-fotos/', metodo: 'PUT', status: 0, feito: true });
+  const ocultas = () => screen.queryAllByText('Oculta').length;
+  const antes = ocultas();
+  fireEvent.press((await screen.findAllByText('Ocultar'))[0]!);
+  await waitFor(() => expect(ocultas()).toBe(antes + 1));
+  await tudoLido();
+  expect(screen.queryAllByText('Erro ao atualizar foto').length).toBe(0);
+});

@@ -4,6 +4,7 @@ import { perfisFoto } from '@/components/foto/perfis';
 import { useAcoesPainel, type Relato } from '@/components/tela/useAcoesPainel';
 import { escolherImagens, type ImagemEscolhida } from '@/lib/device/imagens';
 import { textoFalha } from '@/lib/falhas';
+import { iguais } from '@/lib/iguais';
 import { paraBoolean } from '@/lib/valores';
 import {
   atualizarLandingFotoAdminMobile,
@@ -30,6 +31,15 @@ const FALHA_ADICIONAR = {
 };
 
 export const fotoAtiva = (foto: FotoLanding): boolean => paraBoolean(foto.ativa, true);
+
+const paraEnviar = (foto: FotoLanding) => ({
+  titulo: foto.titulo,
+  descricao: foto.descricao,
+  imagem_url: foto.imagem_url,
+  tipo: foto.tipo || 'ambiente',
+  ordem: ordemDe(foto),
+  ativa: fotoAtiva(foto),
+});
 
 /** The page's photos: their reload, and the gallery's own actions. Each is written at once. */
 export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLanding) {
@@ -122,16 +132,16 @@ export function useGaleria(acesso: AcessoPainel | null, { fotos }: RegistrosLand
         const { lista } = await antesDeEnviar(fotos.lerAgora());
         const foto = lista.find((lida) => lida.id === id);
         if (!foto) throw new Error('Esta foto não está mais na galeria.');
-        const enviada = {
-          titulo: foto.titulo,
-          descricao: foto.descricao,
-          imagem_url: foto.imagem_url,
-          tipo: foto.tipo || 'ambiente',
-          ordem: ordemDe(foto),
-          ativa: fotoAtiva(foto),
-          ...campos(foto),
-        };
-        await atualizarLandingFotoAdminMobile(acesso!.slug, acesso!.token, id, enviada);
+        const { slug, token } = acesso!;
+        const enviada = { ...paraEnviar(foto), ...campos(foto) };
+        await enviarUmaVez(
+          () => atualizarLandingFotoAdminMobile(slug, token, id, enviada),
+          conferirNaLista(
+            id,
+            () => listarLandingFotosAdminMobile(slug, token),
+            (lida) => iguais(paraEnviar(lida), enviada),
+          ),
+        );
         return enviada;
       },
       aoConcluir: (enviada) => {
