@@ -1,0 +1,401 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+
+import { dialogos } from '@/ui/dialogos/dialogos';
+
+import { usarServico } from '../../local-service/paraTestes';
+import { abrirTela, tudoLido } from './abrirTela';
+import { tocar } from './tocar';
+
+const servico = usarServico({ agora: '2026-03-18T10:07' });
+
+interface Editor {
+  rota: string;
+  /** The keys that lead to it. */
+  abre: string[];
+  /** Typed texts, and other choices by their key. It can't be saved without the first typed one. */
+  preenche: ([campo: string, texto: string] | string | RegExp)[];
+  salva: string | RegExp;
+  /** Its answer, where saving asks first. */
+  confirma?: string;
+  /** The one request that it sends. */
+  pedido: string;
+  corpo: object;
+}
+
+const EDITORES: Record<string, Editor> = {
+  'a product': {
+    rota: '/admin-produtos',
+    abre: ['Novo produto'],
+    preenche: [
+      ['Nome do produto', 'Óleo de argan'],
+      ['Categoria', 'Finalização'],
+      ['SKU', 'OLEO-9'],
+      ['Descrição', 'Sem enxágue'],
+      ['Preço de custo', '12,34'],
+      ['Preço de venda', '56,78'],
+      ['Estoque atual', '21'],
+      ['Estoque mínimo', '4'],
+      'Produto ativo',
+      'Produto em destaque',
+      'Mostrar no agendamento',
+      'Registrar compra no Financeiro',
+      ['Fornecedor', 'Casa do Óleo'],
+      ['Data da compra', '2026-03-12'],
+      'Pix',
+      ['Observação da compra', 'Nota 12'],
+    ],
+    salva: 'Salvar produto',
+    pedido: 'POST /mobile-admin/produtos',
+    corpo: {
+      nome: 'Óleo de argan',
+      categoria: 'Finalização',
+      sku: 'OLEO-9',
+      descricao: 'Sem enxágue',
+      foto_url: null,
+      fotos: [],
+      preco_custo: 12.34,
+      preco_venda: 56.78,
+      estoque_atual: 21,
+      estoque_minimo: 4,
+      ativo: false,
+      destaque: true,
+      exibir_no_agendamento: false,
+      registrar_compra_financeiro: true,
+      compra_fornecedor: 'Casa do Óleo',
+      compra_data: '2026-03-12',
+      compra_forma_pagamento: 'pix',
+      compra_observacao: 'Nota 12',
+    },
+  },
+  'a restock': {
+    rota: '/admin-produtos',
+    abre: ['+ Estoque'],
+    preenche: [
+      ['Quantidade comprada', '7'],
+      ['Custo por unidade', '3,21'],
+      ['Fornecedor', 'Distribuidora Sol'],
+      ['Data da compra', '2026-03-11'],
+      ['Observação', 'Nota 88'],
+      'Registrar esta compra no Financeiro',
+      'Pix',
+    ],
+    salva: 'Atualizar estoque',
+    pedido: 'POST /mobile-admin/produtos/8/reposicao',
+    corpo: {
+      quantidade: 7,
+      custo_unitario: 3.21,
+      fornecedor: 'Distribuidora Sol',
+      data_compra: '2026-03-11',
+      forma_pagamento: 'pix',
+      registrar_financeiro: true,
+      observacao: 'Nota 88',
+    },
+  },
+  'a coupon': {
+    rota: '/admin-cupons',
+    abre: ['Novo cupom'],
+    preenche: [
+      ['Código', 'OUTONO'],
+      ['Descrição (interna, opcional)', 'Folheto'],
+      'Valor fixo (R$)',
+      ['Desconto (R$)', '15'],
+      ['Valor mínimo', '80'],
+      'Quantidade limitada',
+      ['Cupons disponíveis', '40'],
+      ['Usos por cliente', '2'],
+      'Só site',
+      /^Escova,/,
+      'Somente na primeira visita',
+      'Cupom ativo',
+    ],
+    salva: 'Salvar cupom',
+    pedido: 'POST /mobile-admin/cupons',
+    corpo: {
+      codigo: 'OUTONO',
+      descricao: 'Folheto',
+      tipo: 'valor',
+      valor: 15,
+      valor_minimo: 80,
+      validade_inicio: null,
+      validade_fim: null,
+      limite_total: 40,
+      limite_por_cliente: 2,
+      canal: 'site',
+      servicos_ids: [2],
+      somente_primeira_visita: true,
+      ativo: false,
+    },
+  },
+  'a form model': {
+    rota: '/admin-fichas',
+    abre: ['Novo modelo de ficha'],
+    preenche: [
+      ['Nome da ficha', 'Couro cabeludo'],
+      ['Descrição (opcional)', 'Antes da química'],
+      ['Validade (dias)', '45'],
+      'Obrigatórias',
+      ['Observações gerais (aparecem no preenchimento)', 'Com luz do dia'],
+      'Modelo ativo',
+      ['Duração (min)', '25'],
+      ['Valor (R$)', '30'],
+      'Abater no serviço',
+      ['Enunciado da pergunta', 'Sente coceira?'],
+      ['Texto de ajuda (opcional)', 'Na última semana'],
+      'Obrigatória',
+    ],
+    salva: 'Salvar modelo',
+    pedido: 'POST /mobile-fichas-avaliacao/modelos',
+    corpo: {
+      nome: 'Couro cabeludo',
+      descricao: 'Antes da química',
+      validade_dias: '45',
+      fotos_modo: 'obrigatoria',
+      fotos_minimo: '1',
+      observacoes_gerais: 'Com luz do dia',
+      ativo: false,
+      avaliacao_duracao_minutos: 25,
+      avaliacao_valor: 30,
+      avaliacao_abater: true,
+      perguntas: [
+        {
+          id: null,
+          titulo: 'Sente coceira?',
+          ajuda: 'Na última semana',
+          tipo: 'sim_nao',
+          obrigatoria: true,
+          opcoes: [],
+        },
+      ],
+    },
+  },
+  'a campaign': {
+    rota: '/admin-campanhas',
+    abre: ['Criar campanha'],
+    preenche: [/^Aniversário, Parabenize/, ['Mensagem', 'Oi, {nome}!'], ['Nome da campanha', 'Outono']],
+    salva: /^Adicionar à fila/,
+    confirma: 'Adicionar à fila',
+    pedido: 'POST /mobile-admin/campanhas/enviar',
+    corpo: {
+      nome: 'Outono',
+      tipo: 'aniversario',
+      mensagem: 'Oi, {nome}!',
+      cliente_ids: [31, 84, 24, 60, 98, 137, 17, 158, 151, 91, 130, 38],
+    },
+  },
+  'a package': {
+    rota: '/admin-pacotes',
+    abre: ['Novo pacote'],
+    preenche: [
+      ['Nome *', 'Quatro escovas'],
+      ['Descrição', 'Uma por semana'],
+      ['Valor *', '240'],
+      ['Validade (dias)', '35'],
+      'Pacote ativo',
+      /^Selecionar serviços/,
+      /^Escova,/,
+      'Fechar',
+      /^Aumentar: créditos de Escova/,
+      'Qualquer profissional',
+      'Rafael Lima',
+    ],
+    salva: 'Salvar pacote',
+    pedido: 'POST /mobile-admin/pacotes',
+    corpo: {
+      nome: 'Quatro escovas',
+      descricao: 'Uma por semana',
+      foto_url: null,
+      valor: 240,
+      validade_dias: 35,
+      permitir_qualquer_profissional: false,
+      profissionais_ids: [2],
+      ativo: false,
+      servicos: [{ servico_id: 2, quantidade: 2, ordem_exibicao: 0 }],
+    },
+  },
+  'a security question': {
+    rota: '/admin-seguranca',
+    abre: [],
+    preenche: [
+      ['Resposta', 'Rex'],
+      ['Senha atual do painel', 'secreta1'],
+    ],
+    salva: 'Trocar pergunta',
+    pedido: 'PUT /mobile-admin/seguranca-conta',
+    corpo: { pergunta_id: 1, resposta: 'Rex', senha_atual: 'secreta1' },
+  },
+  'a service': {
+    rota: '/admin-servicos',
+    abre: ['Novo serviço'],
+    preenche: [
+      ['Nome do serviço', 'Banho de brilho'],
+      'Unhas',
+      ['Descrição', 'Com secagem'],
+      ['Preço', '95'],
+      ['Duração (min)', '50'],
+      ['Preço promocional', '85'],
+      'R$ fixo',
+      ['Valor do sinal (R$)', '20'],
+      ['Ordem de exibição', '6'],
+      'Serviço em destaque',
+      'Rafael Lima',
+      'Serviço ativo',
+    ],
+    salva: 'Salvar serviço',
+    pedido: 'POST /mobile-admin/servicos',
+    corpo: {
+      categoria_id: 3,
+      foto_url: '',
+      nome: 'Banho de brilho',
+      descricao: 'Com secagem',
+      tipo_servico: 'simples',
+      preco: 95,
+      preco_promocional: 85,
+      promocao_ativa_ate: null,
+      duracao_minutos: 50,
+      sinal_tipo: 'fixo',
+      sinal_valor: 20,
+      ordem_exibicao: 6,
+      destaque: true,
+      profissionais_ids: [2],
+      ativo: false,
+      personalizacao: null,
+    },
+  },
+  'a client': {
+    rota: '/admin-clientes',
+    abre: ['Cadastrar cliente', 'Dados complementares, Cadastro completo'],
+    preenche: [
+      ['Nome', 'Zuleica Prado'],
+      ['WhatsApp / telefone', '92998887766'],
+      ['E-mail', 'zu@exemplo.com'],
+      ['Data de nascimento', '12/05/1991'],
+      ['Observações', 'Prefere à tarde'],
+      ['CPF', '52998224725'],
+      ['RG', '1234567'],
+      'Feminino',
+      ['Profissão', 'Professora'],
+      ['CEP', '69000111'],
+      ['Número', '77'],
+      ['Logradouro', 'Rua das Flores'],
+      ['Complemento', 'Casa 2'],
+      ['Bairro', 'Centro'],
+      ['Cidade', 'Manaus'],
+      ['UF', 'AM'],
+      'Instagram',
+      ['Nome do responsável', 'Rui Prado'],
+      ['CPF do responsável', '11144477735'],
+      ['Telefone do responsável', '92988880001'],
+      ['Nome do contato', 'Iara Prado'],
+      ['Telefone', '92988880002'],
+      ['Parentesco', 'irmã'],
+    ],
+    salva: 'Cadastrar cliente',
+    pedido: 'POST /mobile-admin/clientes',
+    corpo: {
+      nome: 'Zuleica Prado',
+      telefone: '92998887766',
+      email: 'zu@exemplo.com',
+      data_nascimento: '1991-05-12',
+      observacoes: 'Prefere à tarde',
+      cpf: '52998224725',
+      rg: '1234567',
+      genero: 'feminino',
+      profissao: 'Professora',
+      cep: '69000111',
+      logradouro: 'Rua das Flores',
+      endereco_numero: '77',
+      complemento: 'Casa 2',
+      bairro: 'Centro',
+      cidade: 'Manaus',
+      uf: 'AM',
+      origem_cliente: 'instagram',
+      responsavel_nome: 'Rui Prado',
+      responsavel_cpf: '11144477735',
+      responsavel_telefone: '92988880001',
+      emergencia_nome: 'Iara Prado',
+      emergencia_telefone: '92988880002',
+      emergencia_parentesco: 'irmã',
+      dados_complementares_presente: true,
+    },
+  },
+  'an edited reward': {
+    rota: '/admin-pacotes',
+    abre: ['Fidelidade', 'Recompensas', 'Editar'],
+    preenche: [
+      ['Nome *', 'Mimo'],
+      ['Pontos necessários *', '70'],
+      ['Quantidade entregue *', '3'],
+      ['Observação do brinde', 'Na recepção'],
+      'Recompensa ativa',
+    ],
+    salva: 'Salvar recompensa',
+    pedido: 'PUT /mobile-admin/pacotes/fidelidade/recompensas/4',
+    corpo: {
+      nome: 'Mimo',
+      pontos_necessarios: 70,
+      tipo: 'brinde',
+      servicos_ids: [],
+      servico_id: null,
+      todos_servicos: false,
+      produtos_ids: [3],
+      produto_id: 3,
+      todos_produtos: false,
+      valor_desconto: null,
+      percentual_desconto: null,
+      aplica_servicos: false,
+      aplica_produtos: true,
+      brinde_tipo: 'produto',
+      brinde_descricao: 'Na recepção',
+      quantidade_beneficio: 3,
+      descricao: 'Na recepção',
+      ativo: false,
+    },
+  },
+};
+
+const escritas = () => servico.pedidos.filter(({ metodo }) => metodo !== 'GET');
+const papeis = ['button', 'switch', 'radio', 'checkbox', 'tab'] as const;
+
+async function escolher(nome: string | RegExp) {
+  const papel = await waitFor(() => {
+    const achado = papeis.find((p) => screen.queryAllByRole(p, { name: nome }).length);
+    if (!achado) throw new Error(`No key: ${nome}`);
+    return achado;
+  });
+  await tocar(nome, papel);
+}
+
+/** Until nothing is under way: a late message would land in the next test. */
+const nadaCorre = async () => {
+  await waitFor(() =>
+    expect(screen.queryAllByRole('button', { busy: true }).map((t) => t.props.accessibilityLabel)).toEqual(
+      [],
+    ),
+  );
+  await tudoLido();
+};
+
+test.each(Object.entries(EDITORES))(
+  '%s is sent as it was filled in, and not before',
+  async (_, { rota, abre, preenche, salva, confirma, pedido, corpo }) => {
+    abrirTela(rota);
+    for (const nome of abre) await escolher(nome);
+    const digitar = async ([campo, texto]: readonly string[]) =>
+      fireEvent.changeText((await screen.findAllByLabelText(campo!)).at(-1)!, texto!);
+
+    const exigido = preenche.find((passo) => Array.isArray(passo)) as [string, string];
+    for (const passo of preenche) {
+      await (Array.isArray(passo) ? digitar(passo === exigido ? [passo[0], ''] : passo) : escolher(passo));
+    }
+    await tocar(salva);
+    act(() => dialogos.limpar());
+    await digitar(exigido);
+    await tocar(salva);
+    if (confirma) await tocar(confirma);
+    await waitFor(() => expect(escritas()).not.toHaveLength(0));
+    await nadaCorre();
+    expect(
+      escritas().map((e) => [`${e.metodo} ${e.caminho.replace('/studio-aurora', '')}`, e.corpo]),
+    ).toEqual([[pedido, corpo]]);
+  },
+);
