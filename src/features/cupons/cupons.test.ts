@@ -243,7 +243,7 @@ describe('gift card', () => {
 
   test.each([
     ['Clara Meneses', '(11) 97226-3108'],
-    ['Dona clara', '(11) 97226-3108'],
+    ['Dona clara, minha mãe', '(11) 97226-3108'],
     ['Clarice', ''],
     ['', ''],
   ])('Clara Menezes becomes "%s": her phone is "%s"', (nome, telefone) => {

@@ -59,7 +59,7 @@ export const pessoaDoCliente = ({ id, cliente_id_principal, nome, ...telefones }
   telefone: telefoneExibicao(telefones.telefone_principal || telefones.telefone),
 });
 
-const palavras = (nome: string) => semAcentos(nome).split(/\s+/);
+const palavras = (nome: string) => semAcentos(nome).split(/[\s,./]+/);
 
 /**
  * Another name may be another person, and the card's code is sent to this phone: the one that came with a chosen client
