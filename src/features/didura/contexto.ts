@@ -81,7 +81,7 @@ export interface InicioNovo {
   /** The evaluated service; 0 when the client comes alone. */
   servicoId: number;
   profissionalId: number | null;
-  /** The clients there are may be older than what was handed over: that stands until newer ones have come. */
+  /** The clients there are may be older than what was handed over: only her id finds her in them. */
   semCadastro?: boolean;
 }
 

@@ -34,12 +34,17 @@ test('a booking whose reply got lost is not made twice unasked', async () => {
   expect(enviados()).toHaveLength(2);
 });
 
-test('a client handed over opens the booking at the tap, and is found when the clients have been read', async () => {
+test('a client handed over opens the booking at the tap; until she is found her packages are asked about', async () => {
   const soltar = servico.segurar({ caminho: '/clientes$', metodo: 'GET' });
   abrirTela('/didura');
   await screen.findByText('Criar agendamento manual');
-  router.navigate('/didura?clienteId=1&clienteNome=Mari&novo=1');
+  router.navigate('/didura?clienteId=1&clienteNome=Mari&clienteTelefone=11987654321&novo=1');
   expect(await screen.findByText('Identifique o cliente')).toBeTruthy();
+  await seguir('Continuar', 'Defina o atendimento');
+  await tocar(/^Escova,/, 'checkbox');
+  await tocar(/^Ana Beatriz/, 'radio');
+  await seguir('Continuar', 'Continuar sem crédito?');
+  await tocar('Voltar');
   soltar();
-  expect(await screen.findByText('CLIENTE SELECIONADO')).toBeTruthy();
+  expect(await screen.findByText('CRÉDITOS DO CLIENTE')).toBeTruthy();
 });

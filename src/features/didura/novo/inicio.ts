@@ -17,6 +17,19 @@ export const acharEntregue = (
     telefone: origem === 'clientes' ? clienteTelefone : '',
   });
 
+/** In an older list her id alone tells who she is; how she is called now came with her. */
+function acharDeAntes(clientes: ContextoDidura['clientes'], inicial: InicioNovo): IdentidadeCliente | null {
+  const achada = acharEntregue(clientes, { ...inicial, clienteTelefone: '' });
+  return (
+    achada && {
+      ...achada,
+      nome: inicial.clienteNome || achada.nome,
+      telefone: inicial.clienteTelefone || achada.telefone,
+      data_nascimento: inicial.clienteNascimento || achada.data_nascimento,
+    }
+  );
+}
+
 /** The wizard as it opens: empty, with a client handed over, or with the service that was evaluated. */
 export function abrirNovo(contexto: ContextoDidura, inicial: InicioNovo | null, agora: Date): EstadoNovo {
   const profissionalProprio = contexto.papel === 'profissional' ? contexto.profissionalId || null : null;
@@ -29,7 +42,9 @@ export function abrirNovo(contexto: ContextoDidura, inicial: InicioNovo | null, 
 
   const { clienteNome, clienteTelefone, clienteNascimento } = inicial;
   const entregue = inicial.origem === 'clientes';
-  const cliente = inicial.semCadastro ? null : acharEntregue(contexto.clientes, inicial);
+  const cliente = inicial.semCadastro
+    ? acharDeAntes(contexto.clientes, inicial)
+    : acharEntregue(contexto.clientes, inicial);
   const comCliente: EstadoNovo = cliente
     ? reduzir(vazio, { tipo: 'cliente', cliente, agora })
     : {

@@ -206,6 +206,13 @@ describe('the client', () => {
       expect(seguir(depois, cadastro)).toEqual(depois);
     });
 
+    test('an older list finds her by her id alone, and calls her as she is called now', () => {
+      const maisNova = { origem: 'clientes', clienteNome: 'Mariana Reis', semCadastro: true } as const;
+      const antes = { nome: 'Mariana Alves', telefone: '31999991234' };
+      expect(abrir(maisNova, [{ id: 10, ...antes }]).cliente).toMatchObject({ id: 10, nome: 'Mariana Reis' });
+      expect(abrir(maisNova, [{ id: 11, ...antes }]).cliente).toBeNull();
+    });
+
     test('without a phone she keeps her name, and her record, when hers is typed', () => {
       const semFone = abrir({ origem: 'clientes', clienteTelefone: '', semCadastro: true });
       const digitando = seguir(semFone, { tipo: 'telefone', texto: '3', achados: [] });

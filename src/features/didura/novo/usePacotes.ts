@@ -44,7 +44,10 @@ async function carregarPacotesClienteNovo(
 }
 
 /** The packages of the client now chosen. */
-export function usePacotes({ slug, token, papel }: ContextoDidura, { abertura, cliente }: EstadoNovo) {
+export function usePacotes(
+  { slug, token, papel, estadoClientes }: ContextoDidura,
+  { abertura, cliente, naoIdentificado }: EstadoNovo,
+) {
   const ids = cliente ? obterClienteIdsRelacionadosMobile(cliente) : [];
   const consulta = useQuery({
     queryKey: ['novoDiduramento', abertura, 'pacotes', { slug, token, papel, ids }],
@@ -52,10 +55,12 @@ export function usePacotes({ slug, token, papel }: ContextoDidura, { abertura, c
     enabled: ids.length > 0,
   });
   const { lista, falhou } = consulta.data ?? NENHUM;
+  // Whoever couldn't be looked for among the clients may be one of them, and have packages.
+  const semBusca = !cliente && !naoIdentificado && estadoClientes;
   return {
     lista,
-    falhou: falhou && !consulta.isFetching,
-    carregando: consulta.isLoading || (falhou && consulta.isFetching),
+    falhou: semBusca === 'falhou' || (falhou && !consulta.isFetching),
+    carregando: semBusca === 'lendo' || consulta.isLoading || (falhou && consulta.isFetching),
     consultar: () => void consulta.refetch(),
   };
 }
