@@ -82,7 +82,8 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
       vezes: 2,
     });
     await page.getByRole('button', { name: 'Amanhã' }).click();
-    await expect(page.getByText('Fora do ar.')).toHaveCount(2);
+    await expect(page.getByText('Fora do ar.')).toHaveCount(1);
+    await expect(page.getByText('Não foi possível carregar')).toBeInViewport();
     await page.getByRole('button', { name: 'Tentar novamente' }).last().click();
     await expect(page.getByText('19/03').first()).toBeVisible();
   });

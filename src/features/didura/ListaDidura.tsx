@@ -144,7 +144,8 @@ export function ListaDidura(props: Props) {
       case 'semLista':
         return falhouDia ? (
           <EstadoFalha
-            texto={mensagem || undefined}
+            // The strip tells why.
+            texto=""
             aoTentar={() => void props.recarregar().then(rolagem.mostrarResultados)}
             tentando={atualizando}
             style={estilos.falha}
