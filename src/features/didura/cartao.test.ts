@@ -144,6 +144,10 @@ test('rescheduling proposes a day and a time until the user has chosen', () => {
 
   expect(resolverQuando(escolha, dias, alvo)).toEqual({ data: '2026-03-19', hora: '14:00' });
   expect(resolverQuando(escolha, dias.slice(0, 1), alvo)).toEqual({ data: '2026-03-18', hora: '16:00' });
+  // While the search goes on, no other day stands in for one that it may still find.
+  const outra = { ...escolha, data: '2026-03-17' };
+  expect(resolverQuando(outra, dias.slice(0, 1), alvo, '2026-03-18').hora).toBe('');
+  expect(resolverQuando(outra, dias, alvo, '2026-03-20')).toEqual({ data: '2026-03-19', hora: '14:00' });
   // What the app has chosen comes into view, unless it is the appointment's own time; the user's own choice scrolls nothing.
   const porVer = (mais: object, data: string, hora: string) =>
     horaPorVer({ ...escolha, ...mais }, { data, hora }, alvo);

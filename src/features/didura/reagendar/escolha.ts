@@ -60,17 +60,21 @@ const horaDiduramento = ({ hora_agendamento }: Diduramento) => String(hora_agend
 
 /**
  * The day and time that hold now. While the user has chosen no time, the free days propose them: the chosen
- * day, else the appointment's own, else the first; and the appointment's own time when that day still has it.
+ * day, else the appointment's own, else the first; and the appointment's own time when that day still has it. A day after
+ * `ate`, as far as the search has come, may still be found: nothing is proposed in its place.
  */
 export function resolverQuando(
   escolha: EscolhaReagendamento,
   dias: readonly DiaDisponivel[],
   agendamento: Diduramento,
+  ate = '9999',
 ): { data: string; hora: string } {
   if (escolha.hora !== null || !dias.length) return { data: escolha.data, hora: escolha.hora ?? '' };
   const propria = diaDiduramento(agendamento);
-  const dia =
-    dias.find(({ iso }) => iso === escolha.data) ?? dias.find(({ iso }) => iso === propria) ?? dias[0]!;
+  const achar = (dia: string) => dias.find(({ iso }) => iso === dia);
+  const preferido = [escolha.data, propria].find((dia) => achar(dia) || dia > ate);
+  const dia = preferido ? achar(preferido) : dias[0];
+  if (!dia) return { data: escolha.data, hora: '' };
   const horaPropria = horaDiduramento(agendamento);
   const mantem = dia.iso === propria && dia.horarios.includes(horaPropria);
   return { data: dia.iso, hora: mantem ? horaPropria : (dia.horarios[0] ?? '') };

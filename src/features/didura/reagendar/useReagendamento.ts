@@ -69,9 +69,7 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
     gcTime: 0,
   });
   const dias = (pedido && busca.data?.dias) || SEM_DIAS;
-  // The first week proposes nothing for a day beyond it: that one may still come.
-  const cobre = !busca.isFetching || escolha.data <= (busca.data?.ate ?? '');
-  const quando = resolverQuando(escolha, cobre ? dias : SEM_DIAS, agendamento);
+  const quando = resolverQuando(escolha, dias, agendamento, busca.isFetching ? busca.data?.ate : undefined);
   const achado = dias.find(({ iso }) => iso === quando.data);
   const doDia = useQuery({
     queryKey: ['reagendamento', { slug, papel, hoje, pedido }, 'horarios', quando.data],
