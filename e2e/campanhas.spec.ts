@@ -88,6 +88,10 @@ test('an automation is edited while another is switched, and only what was saved
   await salvar.click();
   await expect(page.getByText(/^Valor do cupom: confira o valor digitado/)).toBeInViewport();
   await page.getByLabel('Valor', { exact: true }).fill('12,50');
+  await page.getByRole('button', { name: 'Voltar', exact: true }).first().click();
+  await expect(page.getByText('Sair sem salvar?')).toBeVisible();
+  await page.getByRole('button', { name: 'Voltar', exact: true }).last().click();
+  await expect(page.getByText('Sair sem salvar?')).toHaveCount(0);
 
   // A switch that fails goes back; one that works leaves the edits alone.
   const aniversario = page.getByRole('switch', { name: 'Aniversário ativo' });

@@ -1,6 +1,6 @@
 import { useNavigation } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
-import { useState } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { marcarSessao } from '@/services/session';
@@ -12,14 +12,19 @@ import { perguntarSair } from '@/ui/dialogos/perguntarSair';
  */
 export function usePerguntaAoSair(mensagem: string | null): void {
   const navegacao = useNavigation();
-  const [daSessao] = useState(marcarSessao);
+  const perderia = mensagem !== null;
+  // A page that a link opens is there before the session has been read.
+  const daSessao = useRef<() => boolean>(() => true);
+  useEffect(() => {
+    if (perderia) daSessao.current = marcarSessao();
+  }, [perderia]);
   const [sair] = useAcaoUnica(async (seguir: () => void) => {
     if (await perguntarSair(mensagem ?? undefined)) seguir();
   });
-  usePreventRemove(mensagem !== null, ({ data }) => {
+  usePreventRemove(perderia, ({ data }) => {
     const seguir = () => navegacao.dispatch(data.action);
     // Whoever has signed out, or in, has nothing here any more.
-    if (!daSessao()) seguir();
+    if (!daSessao.current()) seguir();
     else void sair(seguir);
   });
 }
