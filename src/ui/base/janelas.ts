@@ -24,6 +24,8 @@ export const janelas = {
   /** Something was filled in there: it goes only by its user's own decision. */
   mexer: (id: string) => void mexidas.add(id),
   mexida: (id: string) => mexidas.has(id),
+  /** The same of any window that is open now. */
+  algumaMexida: () => pilha.slice(1).some((id) => mexidas.has(id)),
   esquecer: (id: string) => void mexidas.delete(id),
   ouvir(ouvinte: () => void) {
     ouvintes.add(ouvinte);
