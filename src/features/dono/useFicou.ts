@@ -3,10 +3,10 @@ import { useEffect, useRef } from 'react';
 import { marcarSessao } from '@/services/session';
 
 /**
- * Whether the owner has stayed where something was begun: whoever leaves while it is being prepared has changed their
- * mind, also when they come back. Called at the tap, it gives the question for later.
+ * Whether the owner has stayed with what was begun: whoever leaves while it is being prepared, or changes it (`aqui`), has
+ * changed their mind, also when they come back. Called at the tap, it gives the question for later.
  */
-export function useFicou(aqui: boolean) {
+export function useFicou(aqui: boolean | string) {
   const saidas = useRef(0);
   useEffect(
     () => () => {

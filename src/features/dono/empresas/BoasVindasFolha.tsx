@@ -112,7 +112,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
   );
   // A sheet that grows lifts all that it holds: what the first preview tells comes with the text.
   const aberta = usePrimeiraVista(!modelo.primeiraCarga, chegando, 3_000);
-  const ficou = useFicou(janela.visivel);
+  const ficou = useFicou(janela.visivel && mensagem);
   const acoes = useAcoesToast({ recarregar });
   const desconectado = whatsappDesconectado(whatsapp);
 

@@ -1,5 +1,4 @@
 import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
-import { useEffect, useRef } from 'react';
 
 import { useAtrasado } from '@/lib/useAtrasado';
 import { montarPublicoDono, type FiltroPublico } from '@/services/dono/mensagens';
@@ -25,10 +24,6 @@ export function usePublico(pedido: Pedido, ativa: boolean) {
   // As text, so that equal wishes are one.
   const escrito = JSON.stringify(pedido);
   const parado = useAtrasado(escrito, PAUSA_MS);
-  const atual = useRef(escrito);
-  useEffect(() => {
-    atual.current = escrito;
-  });
   const consultaDe = (texto: string) => ({
     queryKey: ['dono-publico', token, texto],
     queryFn: async () => {
@@ -43,7 +38,7 @@ export function usePublico(pedido: Pedido, ativa: boolean) {
   });
   // Companies may have come or gone while another page was on show.
   useAoVoltar(ativa, refetch);
-  const ficou = useFicou(ativa);
+  const ficou = useFicou(ativa && escrito);
   return {
     publico: isError || !data ? null : data.publico,
     /** The count is of this audience, not of the one chosen before. */
@@ -51,12 +46,16 @@ export function usePublico(pedido: Pedido, ativa: boolean) {
     calculando: parado !== escrito || isFetching,
     falhou: isError && !isFetching,
     tentar: () => void refetch(),
-    /** The answer for exactly what stands there now, asked anew where it isn't of just now; null for an owner who changed it or left meanwhile. */
+    /**
+     * The answer for exactly what stands there now, waited for where it is on its way and asked for where it is old; null
+     * for an owner who changed it or left meanwhile.
+     */
     conferir: async () => {
       const aindaAqui = ficou();
       try {
-        const { publico } = await consultas.fetchQuery({ ...consultaDe(escrito), staleTime: VALE_MS });
-        return aindaAqui() && atual.current === escrito ? publico : null;
+        const staleTime = isFetching ? 0 : VALE_MS;
+        const { publico } = await consultas.fetchQuery({ ...consultaDe(escrito), staleTime });
+        return aindaAqui() ? publico : null;
       } catch (falha) {
         if (aindaAqui()) throw falha;
         return null;
