@@ -37,22 +37,15 @@ interface Props extends PropsVisao {
 export function Inadimplentes({ ativa, cabeca, visoes, aoCobrar }: Props) {
   const { recarregarResumo } = useDono();
   const { cobranca, insistir } = useModelos();
-  const { atualizar, ...daTela } = useCargaDono({
+  const carga = useCargaDono({
     chave: ['dono-inadimplentes'],
     falha: 'Erro ao carregar inadimplentes.',
-    carregar: (token) => buscarInadimplentesDono(token),
-  });
-  useAoVoltar(ativa, () => {
-    insistir();
-    return daTela.recarregar();
-  });
-  const carga = {
-    ...daTela,
-    atualizar: () => {
+    carregar: (token) => {
       insistir();
-      return atualizar();
+      return buscarInadimplentesDono(token);
     },
-  };
+  });
+  useAoVoltar(ativa, carga.recarregar);
 
   const lista = comoLista<EmpresaInadimplente>(carga.dados?.empresas);
   const [escolhidas, setEscolhidas] = useState<readonly number[]>([]);
