@@ -27,6 +27,7 @@ export function BotoesComprovante({ tipo, id }: Props) {
     reparte: true,
     contorno: true,
     ocupado: abrindo && ultima === acao,
+    desabilitado: abrindo && ultima !== acao,
     aoTocar: () => void abrir(acao),
   });
   return (

@@ -19,9 +19,11 @@ export async function escolherFotoComprovante(): Promise<ArquivoComprovante | nu
     const foto = await escolherImagem({ qualidade: QUALIDADE });
     if (!foto) return null;
     conferirTamanho(foto);
-    const { uri, type } = await prepararFoto(foto, { qualidadeGaleria: QUALIDADE });
-    if (uri !== foto.uri) apagarCopia(foto.uri);
-    return { uri, nome: foto.nome || 'comprovante.jpg', mime: type };
+    // The phone's own words about a picture that it can't read are of no use to anybody.
+    const nova = await prepararFoto(foto, { qualidadeGaleria: QUALIDADE }).catch(() => null);
+    if (nova?.uri !== foto.uri) apagarCopia(foto.uri);
+    if (!nova) throw new Error('Não foi possível abrir a foto. Escolha outra.');
+    return { uri: nova.uri, nome: foto.nome || 'comprovante.jpg', mime: nova.type };
   } catch (falha) {
     if (!(falha instanceof ErroAcessoFotos)) throw falha;
     throw new Error('Permita o acesso às fotos para anexar o comprovante.');

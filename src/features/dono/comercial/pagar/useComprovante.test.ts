@@ -54,4 +54,7 @@ test('a photographed receipt doesn’t tell where it was taken, and its first co
     mime: 'image/jpeg',
   });
   expect(apagadas()).toEqual(['foto']);
+  jest.mocked(prepararFoto).mockRejectedValue(new Error('decode'));
+  await expect(escolherFotoComprovante()).rejects.toThrow(/^Não foi possível/);
+  expect(apagadas()).toEqual(['foto']);
 });
