@@ -146,6 +146,22 @@ test('a welcome is seen before it can be sent, and a slow check of the number st
   expect(await screen.findByDisplayValue('Bem-vinda de novo!')).toBeTruthy();
 });
 
+test('a welcome written anew while its check is on its way isn’t sent as it was', async () => {
+  servico.ajustar({ caminho: '/boas-vindas/previa', status: 500 });
+  abrirTela('/dono');
+  await tocar(/^Empresas/, 'tab');
+  await tocar(/^Clínica Vida Leve/);
+  await tocar('Enviar boas-vindas');
+  await screen.findByText(/^A prévia não veio/);
+  const soltar = servico.segurar({ caminho: '/boas-vindas/previa' });
+  await tocar('Enviar');
+  fireEvent.changeText(screen.getByLabelText('Mensagem'), 'Oi, {responsavel}!');
+  soltar();
+  await screen.findByText('Oi, Otávio!');
+  await waitFor(async () => expect(await tecla('Enviar')).toBeEnabled());
+  expect(enviados('/boas-vindas', 'POST')).toEqual([]);
+});
+
 test('a preview that didn’t come says so, and is asked for again', async () => {
   abrirTela('/dono');
   await tocar(/^Empresas/, 'tab');
@@ -316,6 +332,24 @@ test('text written in the automations isn’t lost on the way to the connection'
   await screen.findByText('Sair sem salvar?');
   await tocar('Voltar');
   expect(screen.getByDisplayValue('Oi, {responsavel}!')).toBeTruthy();
+});
+
+test('what was left open in a tab is asked about only where something was written', async () => {
+  abrirTela('/dono');
+  const conexao = async () => {
+    await tocar('Início', 'tab');
+    await tocar(/^WhatsApp da plataforma/);
+  };
+  await tocar('Mais', 'tab');
+  await tocar(/^Alterar senha/);
+  await screen.findByLabelText('Senha atual *');
+  await conexao();
+  await screen.findByText(/^Número que envia/);
+  await tocar('Fechar');
+  await tocar(/^Alterar senha/);
+  fireEvent.changeText(await screen.findByLabelText('Senha atual *'), 'Dono');
+  await conexao();
+  expect(await screen.findByText('Sair sem salvar?')).toBeTruthy();
 });
 
 test('an announcement for one company never goes to all for want of a tap', async () => {

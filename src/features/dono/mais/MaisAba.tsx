@@ -4,6 +4,7 @@ import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { CartaoAcao } from '@/ui/teclas/CartaoAcao';
 import { perguntarSair } from '@/ui/dialogos/perguntarSair';
+import { janelas } from '@/ui/base/janelas';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { Etiqueta } from '@/ui/pagina/Etiqueta';
 import { Petala } from '@/ui/Petala';
@@ -27,7 +28,7 @@ export function MaisAba({ ativa }: PropsAba) {
     const { aberta } = lugar;
     if (!pedido || (aberta?.visivel && aberta.valor === pedido)) return;
     // What stands open there may hold what was typed.
-    if (!aberta?.visivel || (await perguntarSair())) lugar.abrir(pedido);
+    if (!janelas.algumaMexida() || (await perguntarSair())) lugar.abrir(pedido);
   });
 
   const perguntarESair = async () => {
