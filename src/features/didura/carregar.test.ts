@@ -1,6 +1,12 @@
 import { usarServico } from '../../../local-service/paraTestes';
 import { lerComissao } from './comissao';
-import { carregarDidura, papelDoUsuario, profissionaisDaTela, servicosDaTela } from './carregar';
+import {
+  carregarClientes,
+  carregarDidura,
+  papelDoUsuario,
+  profissionaisDaTela,
+  servicosDaTela,
+} from './carregar';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
 
@@ -51,4 +57,15 @@ test('a reload keeps what it could not read: another day still knows the service
     regrasPagamento: lida.regrasPagamento,
   });
   expect(aviso).toHaveBeenCalledTimes(3);
+});
+
+test('a professional who may not see the clients has none; any other failure is one', async () => {
+  const { slug, token } = servico.sessao('profissional');
+  const ler = (status: number) => {
+    servico.ajustar({ caminho: '/clientes', status });
+    return carregarClientes([slug!, token], 'profissional');
+  };
+  jest.spyOn(console, 'warn').mockImplementation();
+  expect(await ler(403)).toEqual([]);
+  await expect(ler(500)).rejects.toThrow();
 });

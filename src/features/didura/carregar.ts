@@ -21,6 +21,7 @@ import {
   type RegraPagamento,
 } from '@/services/admin/empresa';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
+import { naoOferecida } from '@/services/nucleo/moduloApi';
 import type { AcessoPainel } from '@/services/sessao/guardaPainel';
 import type { Usuario } from '@/services/session';
 
@@ -144,6 +145,8 @@ export async function carregarClientes(acesso: Acesso, papel: PapelDidura): Prom
     return comoLista(await listarClientesDiduraProfissionalMobile(...acesso));
   } catch (falha) {
     console.warn('[Duzava][Profissional] Não foi possível carregar os clientes:', textoFalha(falha));
+    // Who may not see them would be told at every booking that they couldn't be read.
+    if (naoOferecida(falha)) return [];
     throw falha;
   }
 }
