@@ -15,6 +15,12 @@ test('a typed amount is the one that is saved, or has to be typed again', () => 
   expect(digitar('dez')[0]).toBe(false);
   // Nobody sees the field of a coupon that is off.
   expect(digitar('dez', { gerar: false })).toEqual([true, 10]);
+  // 10% must not become R$ 10,00.
+  const desligado = { ...gravada.cupom, gerar: false, tipo: 'valor' as const, valor: '1.200' };
+  expect(paraSalvar({ ...gravada, cupom: desligado }, gravada).cupom).toMatchObject({
+    tipo: 'percentual',
+    valor: 10,
+  });
 });
 
 test('an edit changes its own parameter and service, and nothing that a colleague has changed since', () => {

@@ -85,13 +85,16 @@ function comParametro(
   return { ...parametros, servicos: valor ? { ...outros, [servico]: Number(valor) } : outros };
 }
 
-/** What the save of a card sends. An amount that can't be read, of a coupon that is off, stays as it was stored. */
+/**
+ * What the save of a card sends. An amount that can't be read, of a coupon that is off, stays as it was stored, and its
+ * kind with it.
+ */
 export const paraSalvar = (
   { ativo, mensagem, parametros, cupom }: AutomacaoEditada,
-  gravada: AutomacaoRelacionamento,
+  { cupom: { tipo, valor } }: AutomacaoRelacionamento,
 ) => ({
   ativo,
   mensagem,
   parametros,
-  cupom: { ...cupom, valor: lerValor(cupom) >= 0 ? lerValor(cupom) : gravada.cupom.valor },
+  cupom: { ...cupom, ...(lerValor(cupom) >= 0 ? { valor: lerValor(cupom) } : { tipo, valor }) },
 });
