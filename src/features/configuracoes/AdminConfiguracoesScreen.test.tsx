@@ -275,7 +275,11 @@ it('hours that the service refuses after their section was closed hold no other 
   fireEvent.press(screen.getByLabelText('Cancelar'));
   await sumir('Salvar alterações');
   expect(screen.queryByText('Sair sem salvar?')).toBeNull();
-  // They are still there for another try.
+  // They are still there for another try, and go with the page only after a question.
+  fireEvent.press(screen.getByLabelText('Voltar para o painel'));
+  await screen.findByText('Sair sem salvar?');
+  fireEvent.press(screen.getByLabelText('Voltar'));
+  await sumir('Sair sem salvar?');
   await abrirSecao(/^Empresa: /);
   await screen.findByLabelText('Domingo: aberto');
 });

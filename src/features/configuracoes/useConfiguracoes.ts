@@ -100,7 +100,7 @@ export function useConfiguracoes() {
 
   // A closed section keeps its changes for the next save; with the page they would be gone.
   usePerguntaAoSair(
-    !salvando && registros.some(({ alterado }) => alterado)
+    !salvando && [...registros, horarios, topo].some(({ alterado }) => alterado)
       ? 'O que você mudou nas configurações ainda não foi salvo.'
       : null,
   );

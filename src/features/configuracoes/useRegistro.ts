@@ -61,6 +61,7 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
   const [edicoes, setEdicoes] = useState<Partial<D>>({});
   const ultimas = useRef(edicoes);
   const gravando = useRef(false);
+  const [aCaminho, setACaminho] = useState(false);
   const guardar = (novas: Partial<D>) => {
     ultimas.current = novas;
     setEdicoes(novas);
@@ -109,16 +110,18 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
   return {
     /** What is on the screen: as loaded, with the user's changes over it. Null: never loaded. */
     dados: lido && { ...lido, ...edicoes },
-    /** Something on the screen differs from what is stored. */
-    alterado: difere(lido, edicoes),
-    /** The same at this very moment, unless it is on its way there. */
+    /** Something on the screen differs from what is stored, and isn't on its way there by a save of the record's own. */
+    alterado: !aCaminho && difere(lido, edicoes),
+    /** The same at this very moment. */
     mudou: () => !gravando.current && difere(consultas.getQueryData<D>(queryKey), ultimas.current),
     /** Runs a save of the record's own. */
     gravar: async <R>(acao: () => Promise<R>): Promise<R> => {
-      gravando.current = true;
-      return acao().finally(() => {
-        gravando.current = false;
-      });
+      const marcar = (agora: boolean) => {
+        gravando.current = agora;
+        setACaminho(agora);
+      };
+      marcar(true);
+      return acao().finally(() => marcar(false));
     },
     /** The newest load has failed; `dados` may still hold an earlier one. */
     falhou: isError,
