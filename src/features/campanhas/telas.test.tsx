@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { carregarRelacionamento } from '@/services/relacionamento';
-import { abrirTela } from '@/testes/abrirTela';
+import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
@@ -84,6 +84,19 @@ test('a switch that is put off while its card’s save reads stays off; a day ti
   lida();
   await waitFor(() => expect(salvos()).toHaveLength(2));
   expect(salvos()[1]).toMatchObject({ ativo: false, mensagem: 'Oi!' });
+  await screen.findByText('Automação salva.');
+  await tudoLido();
+
+  // Tapped while the card is being written, it is sent after that: the card still holds where it stood.
+  fireEvent.changeText(screen.getByLabelText('Mensagem'), 'Olá!');
+  const gravada = servico.segurar({ caminho: '/automacoes/sumido', metodo: 'PUT' });
+  fireEvent.press(screen.getByText('Salvar sentimos sua falta'));
+  await servico.ajustesUsados();
+  fireEvent.press(screen.getByRole('switch', { name: /Sentimos sua falta/ }));
+  await act(() => new Promise((seguir) => setTimeout(seguir, 50)));
+  expect(salvos()).toHaveLength(3);
+  gravada();
+  await waitFor(() => expect(salvos()[3]).toEqual({ ativo: true }));
 });
 
 test('what was sent leaves nobody selected for the next campaign, and may have been sent without an answer', async () => {

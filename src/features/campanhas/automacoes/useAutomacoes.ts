@@ -99,6 +99,8 @@ export function useAutomacoes() {
   const vezes = useRef<Partial<Record<Chave, number>>>({});
   /** Where each switch was last put: a card's save may have read it before that. */
   const ultimas = useRef<Partial<Record<Chave, boolean>>>({});
+  /** The last write of each card. It holds its switch too: what is tapped meanwhile must reach the service after it. */
+  const gravacoes = useRef<Partial<Record<Chave, Promise<unknown>>>>({});
   const config = comEdicoes(dados?.config ?? null, {
     ...regras,
     ...(chaves.todas !== undefined && { ativo: chaves.todas }),
@@ -157,6 +159,7 @@ export function useAutomacoes() {
     await acoes.executar(idNovo(`chave-${qual}`, vez), {
       chamar: async () => {
         for (;;) {
+          await gravacoes.current[qual];
           const enviado = pedidas.current[qual]!;
           const resposta = await gravarChave(qual, enviado).catch((falha: unknown) => {
             if (pedidas.current[qual] !== enviado) return null;
@@ -226,7 +229,9 @@ export function useAutomacoes() {
           if (!gravada) throw new Error(NAO_LIDAS);
           const ativo = ultimas.current[tipo] ?? gravada.ativo;
           const enviada = paraSalvar({ ...comEdicao(gravada, feitas), ativo }, gravada);
-          const resposta = await salvarAutomacao(slug, token, tipo, enviada);
+          const gravacao = salvarAutomacao(slug, token, tipo, enviada);
+          gravacoes.current[tipo] = gravacao.catch(() => undefined);
+          const resposta = await gravacao;
           const { ativo: _, ...doCartao } = enviada;
           return { message: mensagem(resposta), doCartao };
         },
