@@ -7,10 +7,10 @@ import { criarUmaVez } from './criacao';
 function cenario() {
   const lista: string[] = [];
   const criacao = criarUmaVez<{ nome: string }>();
-  const salvar = (nome: string, resultado: 'ok' | 'perdida' | 'recusada' = 'ok', preco = 80) =>
+  const salvar = (nome: string, resultado: 'ok' | 'perdida' | 'recusada' = 'ok') =>
     criacao.criar({
       registro: nome,
-      rascunho: { nome, preco },
+      rascunho: { nome },
       reler: async () => undefined,
       criar: async () => {
         if (resultado === 'recusada') throw new Error('Recusado');
@@ -28,15 +28,14 @@ const responder = async (valor: string) => {
 };
 beforeEach(() => dialogos.limpar());
 
-test('a save tried again goes on after its creation; another form and the next one are created anew', async () => {
+test('a save tried again goes on after its creation; the next form is created anew', async () => {
   const { lista, criacao, salvar } = cenario();
   await expect(salvar('Barba', 'recusada')).rejects.toThrow('Recusado');
   await salvar('Barba');
   expect(await salvar('Barba')).toEqual({ nome: 'Barba' });
-  await salvar('Barba completa');
-  criacao.concluir();
-  await salvar('Barba completa');
-  expect(lista).toEqual(['Barba', 'Barba completa', 'Barba completa']);
+  expect(criacao.concluir()).toBe('Barba');
+  await salvar('Barba');
+  expect(lista).toEqual(['Barba', 'Barba']);
 });
 
 test.each([
@@ -67,13 +66,13 @@ test('“Já está lá” holds for the form until its save has ended', async ()
 test.each([
   ['voltar', 'voltar', 1],
   ['estava', { nome: 'Barba' }, 1],
-  ['repetir', { nome: 'Barba' }, 2],
+  ['repetir', { nome: 'Barba completa' }, 2],
 ])(
   'a form changed after its creation makes another only if that is wanted: %s',
   async (escolha, resultado, quantos) => {
     const { lista, salvar } = cenario();
     await salvar('Barba');
-    const salva = salvar('Barba', 'ok', 90);
+    const salva = salvar('Barba completa');
     await responder(escolha);
     expect(await salva).toEqual(resultado);
     expect(lista).toHaveLength(quantos);

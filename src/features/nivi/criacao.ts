@@ -42,7 +42,7 @@ const perguntar = (
  * the form was changed since, or the creation had no answer, its user says whether there shall be another.
  */
 export function criarUmaVez<T>() {
-  let feita: { registro: string; rascunho: unknown; criado: T } | null = null;
+  let feita: { nome: string; rascunho: unknown; criado: T } | null = null;
   /** The names of a record that is there, and of one that may be. */
   let esta: string | null = null;
   let incerta: string | null = null;
@@ -52,8 +52,8 @@ export function criarUmaVez<T>() {
       const registro = conferencia.registro.toLowerCase();
       if (esta === registro) return 'estava';
       if (feita && iguais(feita.rascunho, rascunho)) return feita.criado;
-      if (feita?.registro === registro) {
-        const mensagem = `“${conferencia.registro}” já foi cadastrado, sem o que você mudou depois.`;
+      if (feita) {
+        const mensagem = `“${feita.nome}” já foi cadastrado, sem o que você mudou depois.`;
         const pergunta = { titulo: 'Cadastrar outro?', mensagem };
         const escolha = await perguntar(pergunta, 'Continuar sem a mudança', 'Cadastrar outro');
         if (escolha === 'voltar') return escolha;
@@ -61,6 +61,7 @@ export function criarUmaVez<T>() {
           feita.rascunho = rascunho;
           return feita.criado;
         }
+        feita = null;
       }
       if (incerta === registro) {
         const pergunta = perguntaDeNovo(conferencia);
@@ -75,7 +76,7 @@ export function criarUmaVez<T>() {
       try {
         const criado = await criar();
         if (criado === 'estava') esta = registro;
-        else feita = { registro, rascunho, criado };
+        else feita = { nome: conferencia.registro, rascunho, criado };
         return criado;
       } catch (falha) {
         if (!fariaDeNovo(falha)) throw falha;
@@ -87,10 +88,15 @@ export function criarUmaVez<T>() {
         throw new Error(textoIncerto(textoFalha(falha), conferencia));
       }
     },
-    /** The whole save has succeeded, or it isn't there after all: the next form is another record. */
-    concluir() {
+    /**
+     * The whole save has succeeded, or it isn't there after all: the next form is another record. Gives the name that
+     * this one was created with.
+     */
+    concluir(): string | undefined {
+      const nome = feita?.nome;
       feita = null;
       esta = null;
+      return nome;
     },
   };
 }

@@ -188,11 +188,11 @@ export function useProfissional(nivi: Assistente) {
     if (criado === 'voltar') return false;
     // Whoever was there already has a key for the hours in the list.
     const novo = await (criado === 'estava' ? recarregarStatus() : aplicarHorarioProf(criado.id));
-    criacao.concluir();
+    const nome = criacao.concluir() ?? dados.nome;
     if (!nesta) await semFoto();
     setRascunho(novoProf(novo));
     setVez(vez + 1);
-    if (comMensagem) aviso(`${dados.nome.split(' ')[0]} entrou para a equipe! ✅`, 'ok');
+    if (comMensagem) aviso(`${nome.split(' ')[0]} entrou para a equipe! ✅`, 'ok');
     return novo;
   };
 
@@ -259,12 +259,12 @@ export function useServico(nivi: Assistente, aoCriar: (ids: number[]) => void) {
     });
     if (criado === 'voltar') return false;
     const novo = await recarregarStatus();
-    criacao.concluir();
+    const nome = criacao.concluir() ?? dados.nome;
     if (!nesta) await semFoto();
     setRascunho(novoServico(novo, categoria_id));
     setVez(vez + 1);
     aoCriar(novo.dados.servicos.map((servico) => servico.id));
-    if (comMensagem) aviso(`“${dados.nome}” cadastrado! ✅`, 'ok');
+    if (comMensagem) aviso(`“${nome}” cadastrado! ✅`, 'ok');
     return novo;
   };
 
