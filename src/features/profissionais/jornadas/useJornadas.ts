@@ -4,6 +4,7 @@ import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import type { Falta } from '@/lib/falta';
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { ligado } from '@/lib/valores';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
 import {
@@ -71,12 +72,11 @@ export function useJornadas() {
   const jornadasDele = jornadas.filter(dele).sort((a, b) => Number(a.dia_semana) - Number(b.dia_semana));
 
   /** What was changed and not applied is this person's alone. */
-  async function escolher(outro: number) {
-    if (outro === id) return;
-    if (perda && !(await perguntarSair(perda))) return;
+  const [escolher] = useAcaoUnica(async (outro: number) => {
+    if (outro === id || (perda && !(await perguntarSair(perda)))) return;
     setEditados({});
     setEscolhido(outro);
-  }
+  });
 
   return {
     carga,
