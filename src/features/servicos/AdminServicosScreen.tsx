@@ -146,7 +146,7 @@ export default function AdminServicosScreen() {
                   servico={valor.servico}
                   profissionais={linhaProfissionais(valor.servico, dados.profissionais)}
                   hoje={hoje}
-                  abrindo={acoes.ocupado(chaveServico(valor.servico.id))}
+                  emCurso={acoes.qual(chaveServico(valor.servico.id))}
                   aoEditar={() => editarServico(valor.servico)}
                   aoExcluir={() => {
                     janela.aoFechar();

@@ -20,8 +20,8 @@ interface Props extends PropsJanela {
   servico: Servico;
   profissionais: string;
   hoje: string;
-  /** Its editor is being opened. */
-  abrindo: boolean;
+  /** The action under way on it. */
+  emCurso: string | undefined;
   aoEditar: () => void;
   aoExcluir: () => void;
 }
@@ -31,7 +31,7 @@ export function DetalheServico({
   servico,
   profissionais,
   hoje,
-  abrindo,
+  emCurso,
   aoEditar,
   aoExcluir,
   ...janela
@@ -49,7 +49,8 @@ export function DetalheServico({
           <Botao
             texto="Editar"
             icone="create-outline"
-            ocupado={abrindo}
+            ocupado={emCurso === 'editar'}
+            desabilitado={emCurso !== undefined}
             aoTocar={aoEditar}
             style={{ flex: 1 }}
           />
@@ -57,7 +58,8 @@ export function DetalheServico({
             variante="perigo"
             texto="Excluir"
             icone="trash-outline"
-            desabilitado={abrindo}
+            ocupado={emCurso === 'excluir'}
+            desabilitado={emCurso !== undefined}
             aoTocar={aoExcluir}
           />
         </Rodape>
