@@ -26,3 +26,17 @@ test('an order that a colleague has confirmed meanwhile is not refused', async (
   await screen.findByText('Pedido recusado.');
   await waitFor(() => expect(recusas()).toBe(1));
 });
+
+test('the code of a gift card can be sent once it is paid, not before', async () => {
+  abrirTela('/admin-cupons');
+  await tocar(/^Vale-presente/, 'radio');
+  await tocar(/^Ver extrato do vale-presente VP-C9Y7-F3KP/);
+  await screen.findByText('Movimentações');
+  const envios = () =>
+    screen.queryAllByRole('button', { name: /^(Enviar pelo WhatsApp|Copiar código)$/ }).length;
+  expect(envios()).toBe(0);
+  await tocar('Confirmar pagamento');
+  await screen.findByText(/^Confirmar o recebimento/);
+  await tocar('Confirmar');
+  await waitFor(() => expect(envios()).toBe(2));
+});

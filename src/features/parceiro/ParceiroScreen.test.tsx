@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { abrirTela } from '@/testes/abrirTela';
 import { tocar } from '@/testes/tocar';
@@ -101,4 +101,18 @@ test('a first Pix key and a payout request count at once, also when the page can
   await tocar('Solicitar');
   expect(await screen.findByText('Pagamento solicitado!')).toBeTruthy();
   expect(await screen.findByText('Nenhuma comissão liberada no momento')).toBeTruthy();
+});
+
+test('a Pix key that is refused stays in its form, and is never told as saved', async () => {
+  abrirTela('/parceiro');
+  await tocar(/dados Pix$/);
+  await escrever('Chave Pix', 'nova@chave.com');
+  servico.ajustar({ caminho: '/pix$', metodo: 'PUT', status: 422, corpo: { error: 'Chave inválida.' } });
+  await tocar('Salvar dados Pix');
+  await screen.findByText(/^Chave inválida\./);
+  expect(screen.queryByText('Dados Pix salvos com sucesso.')).toBeNull();
+  await tocar(/ntendi$/);
+  await waitFor(() => expect(screen.queryByText(/^Chave inválida\./)).not.toBeOnTheScreen());
+  expect(screen.getByDisplayValue('nova@chave.com')).toBeTruthy();
+  expect(screen.queryByText(/· nova@chave\.com$/)).toBeNull();
 });

@@ -3,7 +3,7 @@ import { router } from 'expo-router';
 
 import { salvarSessao } from '@/services/session';
 import { abrirTela } from '@/testes/abrirTela';
-import { seguir, tocar } from '@/testes/tocar';
+import { seguir, tecla, tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../../local-service/paraTestes';
 
@@ -47,4 +47,27 @@ test('a client handed over opens the booking at the tap; until she is found her 
   await tocar('Voltar');
   soltar();
   expect(await screen.findByText('CRÉDITOS DO CLIENTE')).toBeTruthy();
+});
+
+test('the free times are those of the professional who is chosen now', async () => {
+  const atende = (hora: string) => {
+    servico.ajustes = [];
+    servico.ajustar({ caminho: '/disponibilidade', status: 200, corpo: { horarios: [hora] }, vezes: 999 });
+  };
+  atende('08:15');
+  abrirTela('/didura');
+  await tocar('Criar agendamento manual');
+  await tocar(/^Cliente não identificado/, 'checkbox');
+  await seguir('Continuar', 'Defina o atendimento');
+  await tocar(/^Corte feminino,/, 'checkbox');
+  await tocar(/^Ana Beatriz/, 'radio');
+  await seguir('Continuar', 'Escolha quando será atendido');
+  await seguir(/^QUI 19,/, 'Horários livres em 19/03/2026');
+  await tecla('08:15');
+  await seguir('Voltar', 'Defina o atendimento');
+  atende('11:45');
+  await tocar(/^(?!Ana Beatriz)/, 'radio');
+  await seguir('Continuar', 'Escolha quando será atendido');
+  await tecla('11:45');
+  expect(screen.queryAllByRole('button', { name: '08:15' }).length).toBe(0);
 });
