@@ -40,9 +40,13 @@ test('a session that can’t be read leads to the login', async () => {
   }
 });
 
-test('a refused login ends; one that was refused late leaves whoever has signed in since', async () => {
-  servico.ajustar({ caminho: '/dashboard', status: 401, corpo: {} });
+test('only a refused login ends, and one that was refused late leaves whoever has signed in since', async () => {
+  servico.ajustar({ caminho: '/dashboard', status: 403, corpo: { error: 'Fora do ar.' } });
   const { caminho, unmount } = abrirTela('/dono');
+  await screen.findByText(/^Fora do ar\./);
+  expect(sessaoAtual()?.token).toBeTruthy();
+  servico.ajustar({ caminho: '/dashboard', status: 401, corpo: {} });
+  await tocar('Tentar novamente');
   await waitFor(() => expect(caminho()).toBe('/login'));
   expect(sessaoAtual()).toBeNull();
   unmount();
@@ -143,6 +147,19 @@ test('a company goes only by its own link, and once', async () => {
   await waitFor(() => expect(screen.queryByText('Pet & Pelo')).not.toBeOnTheScreen());
   const exclusoes = servico.pedidos.filter(({ metodo }) => metodo === 'DELETE');
   expect(exclusoes.map(({ corpo }) => corpo)).toEqual([{ confirmacao: 'Pet-Pelo' }]);
+});
+
+test('a company that something holds back can’t be deleted', async () => {
+  abrirTela('/dono');
+  await tocar('Empresas', 'tab');
+  await escrever('Buscar empresa, link, responsável...', 'simone');
+  await tocar(/^Pet & Pelo/);
+  const corpo = { bloqueio: 'Há um repasse aberto.', total_registros: 3, itens: [] };
+  servico.ajustar({ caminho: '/exclusao', status: 200, corpo });
+  await tocar('Excluir empresa');
+  await screen.findByText('Há um repasse aberto.');
+  expect(screen.queryAllByRole('button', { name: 'Excluir' }).length).toBe(0);
+  expect(screen.queryAllByLabelText(/^Para confirmar/).length).toBe(0);
 });
 
 test('a deletion whose answer was lost is no failure; damaged counts take no sheet down', async () => {
