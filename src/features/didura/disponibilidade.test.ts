@@ -127,11 +127,14 @@ describe('against the service', () => {
     expect(achados.horarios).toEqual(['11:00']);
   });
 
-  test('an appointment that is moved doesn’t stand in its own way', async () => {
+  test('the chosen options are asked for, and an appointment that is moved doesn’t stand in its own way', async () => {
     responder(['10:00']);
-    const busca = { ...pedido, data: '2026-03-21', ignorarId: 7 };
+    const busca = { ...pedido, data: '2026-03-21', ignorarId: 7, configuracaoId: 12 };
     await buscarHorariosComFallbackMobile(agendaCom(), busca, AGORA);
-    expect(servico.pedidos.at(-1)?.query).toMatchObject({ ignorar_agendamento_id: '7' });
+    expect(servico.pedidos.at(-1)?.query).toMatchObject({
+      ignorar_agendamento_id: '7',
+      servico_configuracao_id: '12',
+    });
   });
 
   test('today adds the earlier hours, and a failure is answered by the loaded agenda', async () => {

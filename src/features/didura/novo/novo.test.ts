@@ -552,6 +552,20 @@ test('a late coupon or preview reply finds no place after a change', () => {
 
 describe('a series', () => {
   const serie = seguir(pronto, { tipo: 'recorrencia', ativa: true });
+
+  test.each([
+    ['2', '9', 2],
+    ['12', '9', 5],
+    ['12', '3', 3],
+  ])('of %s visits with %s credits asked for uses %i of the package’s 5', (ocorrencias, creditos, usados) => {
+    const coberta = seguir(
+      serie,
+      { tipo: 'pacote', servicoId: 1, pacoteId: 70 },
+      regra({ ocorrencias, creditos }),
+    );
+    expect(resumir(coberta, dados).creditosRecorrencia).toBe(usados);
+  });
+
   const linha = (data: string, hora: string) => ({ id: data + hora, data, hora });
 
   test.each<[string, Evento[], object]>([

@@ -1,7 +1,7 @@
 import type { RelatorioFinanceiro } from '@/services/admin/financeiro';
 
 import { agruparComissoesMensais } from './comissoes';
-import { filtrosIniciais, intervaloPeriodo, resumoFiltros, type Filtros } from './filtros';
+import { consultaDoFiltro, filtrosIniciais, intervaloPeriodo, resumoFiltros, type Filtros } from './filtros';
 import type { ItemFinanceiro } from './item';
 import { marcarFontes } from './leitura';
 import { montarListas, montarMovimentoDiario } from './listas';
@@ -45,6 +45,22 @@ test('what is filtered stands in one line, a search before all else', () => {
   expect(resumo({ busca: 'Café', statusFiltro: 'agendado', profissionalId: '3', servicoId: '9' })).toBe(
     '“Café” · Este mês · Didurado · Todas · Todas · Rafael · Item filtrado',
   );
+});
+
+test('the report is asked for one service or professional, and for no state that only the device knows', () => {
+  const consulta = (mudancas: Partial<Filtros>) =>
+    consultaDoFiltro({ ...filtrosIniciais(HOJE), ...mudancas });
+  const mes = { data_inicio: '2025-03-01', data_fim: '2025-03-31' };
+  expect(consulta({ servicoId: '9', statusFiltro: 'pendente' })).toEqual({
+    ...mes,
+    servico_id: '9',
+    status: 'todos',
+  });
+  expect(consulta({ profissionalId: '3', statusFiltro: 'cancelado' })).toEqual({
+    ...mes,
+    profissional_id: '3',
+    status: 'cancelado',
+  });
 });
 
 test('without a report everything is empty and zero', () => {

@@ -58,4 +58,8 @@ test('a category goes back as it came, with the picture that it wears, if that i
     ...igual,
     visual_id: undefined,
   });
+  // One that was taken away is told to the service.
+  expect(
+    montarCategoria({ ...rascunhoDaCategoria(categoria), visual: null }, categoria).visual_id,
+  ).toBeNull();
 });
