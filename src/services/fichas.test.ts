@@ -1,9 +1,13 @@
 /** @jest-environment node */
+import { resolve } from 'node:path';
+import { pathToFileURL } from 'node:url';
+
 import { usarServico } from '../../local-service/paraTestes';
 import {
   buscarFicha,
   consultarElegibilidadeFicha,
   dataBRFicha,
+  enviarFotoFicha,
   finalizarFicha,
   iniciarFicha,
   listarAbatimentosFicha,
@@ -15,6 +19,7 @@ import {
   type Ficha,
   type SessaoFichas,
 } from './fichas';
+import { semResposta } from './nucleo/moduloApi';
 
 const servico = usarServico();
 const entrar = (perfil: 'admin' | 'profissional'): SessaoFichas => ({
@@ -79,6 +84,16 @@ test('a form is started, filled in, refused while something is missing, and fina
 test('a failure takes "mensagem" before "message"', async () => {
   servico.ajustar({ caminho: '/modelos', status: 500, corpo: { message: 'b', mensagem: 'a' } });
   await expect(listarModelosFicha(admin)).rejects.toThrow(/^a$/);
+});
+
+test.each([
+  ['that a gateway gave up may have arrived', 504, {}, true],
+  ['that was refused has not', 413, {}, false],
+  ['that was refused with a good status has not', 200, { success: false }, false],
+])('a photo %s', async (_caso, status, corpo, talvez) => {
+  servico.ajustar({ caminho: '/fotos', status, corpo });
+  const foto = pathToFileURL(resolve('assets', 'icon.png')).href;
+  expect(semResposta(await enviarFotoFicha(admin, 1, foto).catch((falha: unknown) => falha))).toBe(talvez);
 });
 
 test('dates and sentences for people', () => {

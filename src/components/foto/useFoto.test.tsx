@@ -255,11 +255,18 @@ test('a gallery is saved in its order; when a picture fails, those already sent 
     }),
   );
   const galeria = () => result.current;
-  escolhas(ANA, BIA, arquivo('splash.png'));
+  // The phone keeps the second one under another name as it writes it anew.
+  const preparada = arquivo('splash.png');
+  const preparar = jest.mocked(ImageManipulator.manipulate).getMockImplementation()!;
+  jest
+    .mocked(ImageManipulator.manipulate)
+    .mockImplementationOnce(preparar)
+    .mockImplementationOnce(() => preparar(preparada));
+  escolhas(ANA, BIA, arquivo('notification.png'));
   expect(await act(() => galeria().escolher())).toEqual({ resultado: 'escolhidas', quantas: 2 });
   expect(await act(() => galeria().escolher())).toEqual({ resultado: 'cheia' });
   act(() => galeria().usarComoCapa(2));
-  expect(galeria().fotos.map(({ url }) => url)).toEqual([BIA, antiga, ANA]);
+  expect(galeria().fotos.map(({ url }) => url)).toEqual([preparada, antiga, ANA]);
 
   const salvar = jest.fn(async (urls: string[]) => urls);
   servico.ajustar({ caminho: '/uploads/', atraso: 0 });

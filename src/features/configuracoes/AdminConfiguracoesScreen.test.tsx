@@ -7,6 +7,10 @@ import {
   buscarRegrasPagamentoEmpresaAdminMobile,
 } from '@/services/admin/empresa';
 import { atualizarLandingTemaAdminMobile, buscarLandingTemaAdminMobile } from '@/services/admin/landing';
+import {
+  buscarHorariosFuncionamentoAdminMobile,
+  salvarHorariosFuncionamentoAdminMobile,
+} from '@/services/configuracoesExtras';
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
 
 import { usarServico } from '../../../local-service/paraTestes';
@@ -282,4 +286,48 @@ it('hours that the service refuses after their section was closed hold no other 
   await sumir('Sair sem salvar?');
   await abrirSecao(/^Empresa: /);
   await screen.findByLabelText('Domingo: aberto');
+});
+
+it('opening hours that a colleague has changed meanwhile stay', async () => {
+  const acesso = ['studio-aurora', servico.sessao('admin').token] as const;
+  const horarios = () => buscarHorariosFuncionamentoAdminMobile(...acesso);
+  abrirTela('/admin-configuracoes');
+  await abrirSecao(/^Empresa: /);
+  const dela = { dia_semana: 2, hora_inicio: '07:15', hora_fim: '11:45' };
+  const outros = (await horarios()).filter(({ dia_semana }) => dia_semana !== 2);
+  await salvarHorariosFuncionamentoAdminMobile(...acesso, [...outros, dela]);
+  fireEvent.press(await screen.findByLabelText('Domingo: fechado'));
+  fireEvent.press(screen.getByLabelText('Salvar horários'));
+  await screen.findByText('Horários salvos.');
+  const salvos = await horarios();
+  expect(salvos.filter(({ dia_semana }) => dia_semana === 2)).toMatchObject([dela]);
+  expect(salvos.filter(({ dia_semana }) => dia_semana === 0)).toHaveLength(1);
+});
+
+it('the deposit’s Pix and one reminder of several are sent as they were filled in', async () => {
+  abrirTela('/admin-configuracoes');
+  const salvar = await abrirSecao(/^Diduramento: /);
+  const escrever = async (campo: string, texto: string) =>
+    fireEvent.changeText(await screen.findByLabelText(campo), texto);
+  fireEvent.press(await screen.findByLabelText('Aleatória'));
+  await escrever('Chave PIX', '11977776666');
+  await escrever('Favorecido', 'Bia Aurora');
+  await escrever('Banco / instituição', 'Banco do Bairro');
+  await escrever('Instruções ao cliente', 'Mande o comprovante');
+  await escrever('Antecedência do lembrete 2', '5');
+  fireEvent.press(salvar);
+  await screen.findByText('Configurações salvas');
+  const corpo = (fim: string) =>
+    servico.pedidos.find(({ metodo, caminho }) => metodo === 'PUT' && caminho.endsWith(fim))?.corpo;
+  expect(corpo('/configuracoes')).toMatchObject({
+    pix_tipo_chave: 'aleatoria',
+    pix_chave: '11977776666',
+    pix_favorecido: 'Bia Aurora',
+    pix_banco: 'Banco do Bairro',
+    pix_instrucoes: 'Mande o comprovante',
+  });
+  expect(corpo('/lembrete-regras')).toEqual({
+    ativo: 1,
+    regras: [{ antecedencia_minutos: 1440 }, { antecedencia_minutos: 300 }],
+  });
 });

@@ -56,6 +56,8 @@ test('a failure goes with the next try, which may succeed without a word', async
   await screen.findByText('Fila parada.');
   await descer();
   await waitFor(() => expect(screen.queryByText('Fila parada.')).toBeNull());
+  const movido = servico.pedidos.find(({ caminho }) => caminho.endsWith('/mover'));
+  expect(movido?.corpo).toEqual({ direcao: 'descer' });
 });
 
 test('whoever leaves with rules that only look as if in force is asked first', async () => {

@@ -18,6 +18,8 @@ test('the company’s hours never replace those that a colleague has entered mea
   fireEvent.press(await screen.findByText('Primeiro profissional'));
   fireEvent.press(await screen.findByLabelText(`Usar horário da empresa para ${ana!.nome}`));
   await waitFor(() => expect(screen.queryByText('Sem horário de trabalho')).not.toBeOnTheScreen());
+  // Only then has all been sent that is going to be.
+  await waitFor(() => expect(screen.getByRole('button', { name: /^Salvar/ })).toBeEnabled());
   expect(screen.queryByText('Horário aplicado! ✅')).toBeNull();
   expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST')).toEqual([]);
 });
@@ -67,5 +69,5 @@ test('a resource known by a number shows that it was chosen', async () => {
   servico.ajustar({ caminho: 'onboarding/status', status: 200, corpo });
   abrirTela('/admin-nivi');
   fireEvent.press(await screen.findByLabelText(/^Etapa 2/));
-  expect(await screen.findByRole('checkbox', { name: 'Fidelidade' })).toBeChecked();
+  await waitFor(() => expect(screen.getByRole('checkbox', { name: 'Fidelidade' })).toBeChecked());
 });

@@ -1,6 +1,11 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 
-import { criarProfissionalAdminMobile, type ProfissionalPayload } from '@/services/admin/equipe';
+import {
+  atualizarProfissionalAdminMobile,
+  criarProfissionalAdminMobile,
+  listarProfissionaisAdminMobile,
+  type ProfissionalPayload,
+} from '@/services/admin/equipe';
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tocar } from '@/testes/tocar';
 
@@ -134,4 +139,64 @@ test('a taken login brings its suggestions, and the one tapped is saved', async 
   await tocar('Concluir cadastro');
   await screen.findByText('Profissional atualizado');
   await waitFor(() => expect(enviados('PUT', '/profissionais/4').at(-1)?.corpo).toMatchObject({ login }));
+});
+
+test('hours and commissions are sent as they were filled in, each in its own place', async () => {
+  abrirTela('/admin-profissionais');
+  await tocar('Novo');
+  await escrever('Nome e sobrenome', 'Bela Rios');
+  await irPara(2, 'Continuar');
+  await tocar(/^Terça/);
+  await escrever('Início', '07:10');
+  await escrever('Fim', '16:20');
+  if (screen.queryByRole('switch', { name: 'Sem intervalo' })) await tocar('Sem intervalo', 'switch');
+  await escrever('Saída', '11:30');
+  await escrever('Volta', '12:40');
+  await irPara(3, 'Continuar');
+  await tocar('Serviços', 'switch');
+  await escrever('Comissão de serviços', '35');
+  await tocar('Produtos', 'switch');
+  await escrever('Comissão de produtos', '7,5');
+  await tocar('Margem de lucro', 'radio');
+  await tocar('Agrupado mensal', 'radio');
+  await escrever('Dia do pagamento', '5');
+  await irPara(4, 'Continuar');
+  await escrever('Senha inicial', 'segredo');
+  await tocar('Concluir cadastro');
+  await screen.findByText('Profissional cadastrado');
+  expect(enviados('POST', 'mobile-admin/profissionais')[0]?.corpo).toMatchObject({
+    comissao_servico_ativa: true,
+    comissao_servico_percentual: 35,
+    comissao_produto_ativa: true,
+    comissao_produto_percentual: 7.5,
+    comissao_produto_base: 'lucro',
+    comissao_pagamento_modo: 'mensal',
+    comissao_pagamento_dia: 5,
+  });
+  const terca = {
+    hora_inicio: '07:10',
+    hora_fim: '16:20',
+    intervalo_inicio: '11:30',
+    intervalo_fim: '12:40',
+  };
+  expect(enviados('POST', 'aplicar-semanal')[0]?.corpo).toMatchObject({
+    jornadas: expect.arrayContaining([expect.objectContaining({ dia_semana: 2, ativo: true, ...terca })]),
+  });
+});
+
+test('a new password leaves alone what a colleague has changed meanwhile', async () => {
+  await abrirOpcoes('Rafael Lima', 'Mudar senha');
+  await escrever('Nova senha', 'segredo2');
+  await escrever('Confirmar nova senha', 'segredo2');
+  const { slug, token } = servico.sessao('admin');
+  const rafael = async () =>
+    (await listarProfissionaisAdminMobile(slug!, token!)).find(({ id }) => Number(id) === 2)!;
+  const dele = { telefone: '11955554444', comissao_servico_percentual: 33 };
+  await atualizarProfissionalAdminMobile(slug!, token!, 2, {
+    ...(await rafael()),
+    ...dele,
+  } as ProfissionalPayload);
+  await tocar('Salvar nova senha');
+  await screen.findByText('Senha atualizada');
+  expect(enviados('PUT', '/profissionais/2').at(-1)?.corpo).toMatchObject({ ...dele, senha: 'segredo2' });
 });

@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { ImageManipulator } from 'expo-image-manipulator';
 import { launchImageLibraryAsync } from 'expo-image-picker';
 import { resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
@@ -26,6 +27,10 @@ beforeEach(() => {
     .mocked(launchImageLibraryAsync)
     .mockResolvedValue({ canceled: false, assets: [{ uri, width: 3000, height: 2000 }] });
 });
+
+/** The size that the last picture was given before it left. */
+const ultimoTamanho = () =>
+  jest.mocked(ImageManipulator.manipulate).mock.results.at(-1)?.value.resize.mock.lastCall?.[0];
 
 async function abrirSecao(secao: RegExp, grupo?: string) {
   abrirTela('/admin-configuracoes');
@@ -56,6 +61,7 @@ it("the phone's own hero picture is not replaced by the one made from a computer
   await tocar('Substituir imagem para celular');
   await waitFor(async () => expect((await config()).hero_mobile_url).not.toBe(hero_mobile_url));
   const propria = (await config()).hero_mobile_url;
+  expect(ultimoTamanho()).toEqual({ width: 1080, height: 1200 });
   await tocar('Ok, entendi');
   gerar();
   await screen.findByText(/a do celular continua a que você escolheu/);
@@ -95,6 +101,7 @@ it('photos that were added before one failed are in the gallery', async () => {
   const soltar = servico.segurar({ caminho: '/uploads/' });
   await tocar('Adicionar fotos');
   await screen.findByText('Foto da galeria 6');
+  expect(ultimoTamanho()).toEqual({ width: 1600, height: 640 });
   servico.ajustar({ caminho: '/landing-fotos', metodo: 'POST', status: 500, corpo: { error: 'Sem espaço' } });
   soltar();
   await screen.findByText('Erro ao adicionar foto');

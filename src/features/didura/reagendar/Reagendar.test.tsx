@@ -20,3 +20,13 @@ test('after a refusal no other time is chosen by itself, also where the app had 
   await seguir('Confirmar reagendamento', 'Novo horário incompleto');
   expect(servico.pedidos.filter(({ caminho }) => caminho.endsWith('/reagendar'))).toHaveLength(1);
 });
+
+test('an appointment that still stands at its old time isn’t told as moved within its day', async () => {
+  abrirTela('/didura');
+  await tocar('Reagendar');
+  await tecla(/^QUA 18,/);
+  await tocar(/^1[67]:\d\d$/);
+  servico.ajustar({ caminho: '/reagendar', status: 504 });
+  await seguir('Confirmar reagendamento', 'Erro ao reagendar');
+  expect(screen.queryByText('Diduramento reagendado')).toBeNull();
+});

@@ -76,6 +76,23 @@ test.each<[string, Fonte, Aba, ItemFinanceiro, string, string | null]>([
     'bloqueado',
     'produto',
   ],
+  ['a debt of unknown kind', 'a_receber', 'em_aberto', { origem: 'fiado' }, 'bloqueado', 'receber'],
+  [
+    'a sale to be paid later',
+    'a_receber',
+    'em_aberto',
+    { origem: 'venda', forma_pagamento: 'fiado' },
+    'bloqueado',
+    'receber',
+  ],
+  [
+    "a product sale's rest on credit",
+    'a_receber',
+    'em_aberto',
+    { origem: 'produto', referencia_tipo: 'produto_fiado' },
+    'bloqueado',
+    'receber',
+  ],
   [
     'a product on credit',
     'a_receber',

@@ -165,12 +165,21 @@ test('rankings count a visit and a bill once, though payments and what is left o
         referencia_id: 7,
         pagamentos: [
           { forma_pagamento: 'pix', valor: 50 },
-          { forma_pagamento: 'fiado', valor: 50 },
+          { forma_pagamento: 'fiado', valor: 40 },
+          { forma_pagamento: 'cortesia', valor: 10 },
         ],
       },
       { ...corte, id: 70, origem: 'fiado', referencia_tipo: 'fiado', referencia_id: 8, ...pago(20) },
       // Of a visit that isn't listed, and of a bill that was paid whole.
-      { ...curso, id: 71, origem: 'fiado', referencia_tipo: 'fiado', referencia_id: 10, ...pago(5) },
+      {
+        ...curso,
+        id: 71,
+        agendamento_id: 3,
+        origem: 'fiado',
+        referencia_tipo: 'fiado',
+        referencia_id: 10,
+        ...pago(5),
+      },
       { ...curso, id: 90, referencia_tipo: 'conta_receber', referencia_id: 9, ...pago(120) },
       { ...curso, id: 91, referencia_tipo: 'conta_receber', referencia_id: 7, ...pago(30) },
       { ...curso, id: 92, referencia_tipo: 'conta_receber', referencia_id: 11, ...pago(10) },
@@ -181,7 +190,8 @@ test('rankings count a visit and a bill once, though payments and what is left o
       { ...comissao, id: 81, referencia_id: 8, ...pago(3) },
     ],
     a_receber: [
-      { ...fiado, id: 8, valor: 50, valor_pago: 20, status: 'parcial' },
+      { ...fiado, id: 8, origem: 'servico', valor: 50, valor_pago: 20, status: 'parcial' },
+      { ...corte, id: 13, origem: 'servico_fiado', valor: 10 },
       { ...curso, id: 9, valor: 320, valor_pago: 120, status: 'parcial' },
       { ...fiado, id: 10, agendamento_id: 3, cliente_nome: 'Caio', valor: 45, valor_pago: 5 },
       // A product taken along with a visit is a sale of its own.
