@@ -132,7 +132,7 @@ test('what could not be read is not called empty', async () => {
   servico.ajustar({ caminho: '/pacotes/clientes/8', status: 500, corpo: { error: 'Sem sinal.' } });
   await tocar('Confirmar venda');
   await screen.findByText(/^Pacote vendido para o cliente\./);
-  expect(screen.queryByText('Cliente sem pacotes')).toBeNull();
+  await waitFor(() => expect(screen.queryByText('Cliente sem pacotes')).toBeNull());
 });
 
 test('a refresh checks the access again, and leaves a programme that is being written alone', async () => {
@@ -185,6 +185,15 @@ test('a saved programme keeps what a colleague gave to a new service, and never 
   const programa = { nome: 'Clube Aurora', ativo: true, modo_pontuacao: 'por_servico' };
   const caminho = '/fidelidade/programa';
   const metodo = 'GET';
+  const lidos = () =>
+    servico.pedidos.filter((p) => p.metodo === metodo && /\/(servicos|programa)$/.test(p.caminho)).length;
+  /** The save reads both records, and so does the page after it. */
+  async function salvar(dito: string) {
+    const antes = lidos();
+    await tocar('Salvar programa');
+    await screen.findByText(dito);
+    await waitFor(() => expect(lidos()).toBe(antes + 4));
+  }
   servico.ajustar({ caminho: '/servicos', metodo, status: 200, corpo: [{ id: 99, nome: 'Novo' }] });
   servico.ajustar({
     caminho,
@@ -192,20 +201,14 @@ test('a saved programme keeps what a colleague gave to a new service, and never 
     status: 200,
     corpo: { programa, servicos_pontos: [{ servico_id: 99, pontos: 7 }] },
   });
-  await tocar('Salvar programa');
-  await screen.findByText('Programa de fidelidade salvo.');
+  await salvar('Programa de fidelidade salvo.');
   expect(salvos()).toEqual([
     expect.objectContaining({ nome: 'Clube', servicos_pontos: [{ servico_id: 99, pontos: 7 }] }),
   ]);
 
-  const lidos = () => servico.pedidos.filter((p) => p.caminho.endsWith('/servicos')).length;
   for (const vazio of [caminho, '/servicos']) {
-    const antes = lidos();
     servico.ajustar({ caminho: vazio, metodo, status: 200, corpo: { success: true } });
-    await tocar('Salvar programa');
-    await screen.findByText('Erro ao salvar programa.');
-    // For the save, and for the page after it.
-    await waitFor(() => expect(lidos()).toBe(antes + 2));
+    await salvar('Erro ao salvar programa.');
   }
   expect(salvos()).toHaveLength(1);
 });
