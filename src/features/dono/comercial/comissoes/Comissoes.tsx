@@ -52,13 +52,6 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
   const pagamento = useAbertura<ComissaoDono>();
   const { executar, ocupado } = useAcoesToast(carga);
 
-  /** Read again meanwhile: the money goes to the key of now, and not a second time. */
-  const abrirPagamento = (comissao: ComissaoDono) => {
-    pagamento.abrir(comissao);
-    void carga.recarregar();
-  };
-  const comoAgora = (comissao: ComissaoDono) => carga.dados?.find(({ id }) => id === comissao.id) ?? comissao;
-
   const pagar = (comissao: ComissaoDono, pagamento: Pagamento, fechar: () => void) => {
     const { id } = comissao;
     const { pagoEm: pago_em, observacao, arquivo, naFolha } = pagamento;
@@ -119,7 +112,7 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
           </View>
         }
         renderItem={({ item }) => (
-          <CartaoComissao comissao={item} pagando={ocupado(item.id)} aoPagar={abrirPagamento} />
+          <CartaoComissao comissao={item} pagando={ocupado(item.id)} aoPagar={pagamento.abrir} />
         )}
         ListEmptyComponent={
           carga.dados ? (
@@ -139,9 +132,10 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
             {...janela}
             titulo="Marcar comissão como paga"
             apoio={oQue(comissao)}
-            pixChave={comoAgora(comissao).pix_chave}
+            aberto={comissao}
+            carga={carga}
+            estaPago={estaPaga}
             pagando={ocupado(comissao.id)}
-            pago={estaPaga(comoAgora(comissao))}
             aoConfirmar={(dados) => pagar(comissao, dados, janela.aoFechar)}
           />
         )}

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { copiar } from '@/components/copiar';
+import { useComoAgora } from '@/components/tela/naLista';
 import { mascararData } from '@/lib/datas';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
@@ -35,13 +36,14 @@ export interface Pagamento {
   naFolha: () => boolean;
 }
 
-interface Props extends PropsJanela {
+interface Props<T> extends PropsJanela {
   titulo: string;
   apoio: string;
-  pixChave?: string | null;
+  /** What is paid. Its list is read again meanwhile: the money goes to the key of now, and not a second time. */
+  aberto: T;
+  carga: { dados: readonly T[] | null; recarregar: () => Promise<unknown> };
+  estaPago: (registro: T) => boolean;
   pagando: boolean;
-  /** It stands as paid by now, by somebody else or after an answer that got lost: nothing is left to confirm. */
-  pago: boolean;
   /** Tells whether the payment stands. */
   aoConfirmar: (pagamento: Pagamento) => Promise<boolean>;
 }
@@ -49,7 +51,18 @@ interface Props extends PropsJanela {
 type EscolherArquivo = () => Promise<ArquivoComprovante | null>;
 
 /** When a partner was paid, with a note and the receipt that they can see. */
-export function PagarFolha({ titulo, apoio, pixChave, pagando, pago, aoConfirmar, ...janela }: Props) {
+export function PagarFolha<T extends { id: number; pix_chave?: string | null }>({
+  titulo,
+  apoio,
+  aberto,
+  carga,
+  estaPago,
+  pagando,
+  aoConfirmar,
+  ...janela
+}: Props<T>) {
+  const agora = useComoAgora(aberto, carga.dados);
+  const { pix_chave: pixChave } = agora;
   const [quando, setQuando] = useState(agoraDigitada);
   const [observacao, setObservacao] = useState('');
   const { arquivo, anexar, remover, comEle } = useComprovante();
@@ -64,6 +77,10 @@ export function PagarFolha({ titulo, apoio, pixChave, pagando, pago, aoConfirmar
     }
   });
 
+  const reler = useEffectEvent(carga.recarregar);
+  useEffect(() => void reler(), []);
+  // By somebody else, or after an answer that got lost: nothing is left to confirm.
+  const pago = estaPago(agora);
   const fecharPago = useEffectEvent(() => {
     if (janela.visivel && !pagando)
       dialogos.toast({ tipo: 'info', texto: 'Este pagamento já consta como feito.' });

@@ -46,13 +46,6 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
   const pagamento = useAbertura<SolicitacaoDono>();
   const { executar, ocupado } = useAcoesToast(carga);
 
-  /** Read again meanwhile: the money goes to the key of now, and not a second time. */
-  const abrirPagamento = (pedido: SolicitacaoDono) => {
-    pagamento.abrir(pedido);
-    void carga.recarregar();
-  };
-  const comoAgora = (pedido: SolicitacaoDono) => todas.find(({ id }) => id === pedido.id) ?? pedido;
-
   const pagar = (pedido: SolicitacaoDono, dados: Pagamento, fechar: () => void) => {
     const { id } = pedido;
     const campos = { pago_em: dados.pagoEm, observacao_admin: dados.observacao };
@@ -100,7 +93,7 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
           </View>
         }
         renderItem={({ item }) => (
-          <CartaoRepasse pedido={item} pagando={ocupado(item.id)} aoPagar={abrirPagamento} />
+          <CartaoRepasse pedido={item} pagando={ocupado(item.id)} aoPagar={pagamento.abrir} />
         )}
         ListEmptyComponent={
           carga.dados ? (
@@ -120,9 +113,10 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
             {...janela}
             titulo="Confirmar repasse"
             apoio={oQue(pedido)}
-            pixChave={comoAgora(pedido).pix_chave}
+            aberto={pedido}
+            carga={carga}
+            estaPago={estaPago}
             pagando={ocupado(pedido.id)}
-            pago={estaPago(comoAgora(pedido))}
             aoConfirmar={(dados) => pagar(pedido, dados, janela.aoFechar)}
           />
         )}
