@@ -2,7 +2,11 @@ import { diaDoCadastro } from '@/lib/dataDoCadastro';
 import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
 
 import { formatarTelefoneDiduraMobile } from './clientes';
-import { obterQuantidadeCadastrosRelacionadosMobile, type IdentidadeCliente } from './identidades';
+import {
+  obterClienteIdOperacionalMobile,
+  obterQuantidadeCadastrosRelacionadosMobile,
+  type IdentidadeCliente,
+} from './identidades';
 import type { EstadoNovo, Evento } from './tipos';
 
 export const DICA_INICIAL = 'Busque pelo nome ou WhatsApp para localizar o cliente.';
@@ -15,6 +19,10 @@ export const SEM_CLIENTE = {
   autodeclarada: false,
   nascimento: '',
 } as const;
+
+/** Who is booked. Whoever the wizard opened with is herself, also while her record is still on its way. */
+export const clienteIdDe = ({ cliente, entregue }: EstadoNovo): number | null =>
+  obterClienteIdOperacionalMobile(cliente) ?? (entregue?.clienteId || null);
 
 function comRelacionados(texto: string, cliente: IdentidadeCliente): string {
   const cadastros = obterQuantidadeCadastrosRelacionadosMobile(cliente);

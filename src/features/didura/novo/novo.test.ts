@@ -187,6 +187,8 @@ describe('the client', () => {
         etapa: 2,
       });
       const aberto = abrir({});
+      // Booked before that, she is herself all the same.
+      expect(enviar(aberto).cliente_id_admin).toBe(10);
       expect(seguir(aberto, cadastro)).toMatchObject({
         cliente: mariana,
         nome: 'Mariana Alves',

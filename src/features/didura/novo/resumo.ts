@@ -6,7 +6,7 @@ import type { AjusteAvaliacao, ItemElegibilidadeFicha } from '@/services/fichas'
 import type { ContextoDidura } from '../contexto';
 import type { PedidoHorarios } from '../disponibilidade';
 import { estimativasDasFichas } from './avaliacao';
-import { obterClienteIdOperacionalMobile } from './identidades';
+import { clienteIdDe } from './estadoCliente';
 import {
   obterCreditoDisponivelPacoteNovo,
   pacotesCompativeisServicoNovo,
@@ -87,7 +87,7 @@ export function resumir(
 
   const profissional =
     contexto.papel === 'profissional' ? contexto.profissionalId || null : estado.profissional;
-  const clienteId = obterClienteIdOperacionalMobile(estado.cliente);
+  const clienteId = clienteIdDe(estado);
   const reservas = avaliacaoPara ? [] : reservarPacotes(ids, estado.coberturas);
   const pacotePrincipal = reservas.find((item) => item.servico_id === principal)?.cliente_pacote_id ?? null;
   const ocorrencias = quantidadeOcorrencias(recorrencia);

@@ -7,7 +7,7 @@ import { consultarElegibilidadeFicha, type ItemElegibilidadeFicha } from '@/serv
 
 import type { ContextoDidura } from '../contexto';
 import { estimativasDasFichas, obrigatoriaPendente, servicosAVerificar } from './avaliacao';
-import { obterClienteIdOperacionalMobile } from './identidades';
+import { clienteIdDe } from './estadoCliente';
 import type { EstadoNovo, Evento } from './tipos';
 
 /** Services, client and day change in quick succession: one query per pause. */
@@ -23,7 +23,7 @@ export function useFichas(
 ) {
   const ids = selecionados.map((servico) => Number(servico.id));
   const servicoIds = sessao ? servicosAVerificar(ids, exigenciasFicha, estado.avaliacaoPara) : [];
-  const clienteId = obterClienteIdOperacionalMobile(estado.cliente);
+  const clienteId = clienteIdDe(estado);
   const { abertura, data } = estado;
 
   const consulta = useQuery({
