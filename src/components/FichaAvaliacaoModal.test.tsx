@@ -56,9 +56,10 @@ test('the evaluation of an unidentified client starts', async () => {
 });
 
 test.each([
-  ['at once', false],
-  ['at the next try, where the connection was gone for longer', true],
-])('a start whose reply was lost finds the form that it made %s', async (_caso, semRede) => {
+  ['at once', 0],
+  ['at the next try, where the connection was gone for longer', 1],
+  ['at the third, where it was gone for longer still', 2],
+])('a start whose reply was lost finds the form that it made %s', async (_caso, leiturasPerdidas) => {
   const [modelo] = await listarModelosFicha(sessao);
   const dados = { servico_id: null, profissional_id: 1, cliente_id: 3 };
   const antes = (await listarFichas(sessao, { cliente_id: 3 })).length;
@@ -70,10 +71,10 @@ test.each([
   }
   const caminho = '/mobile-fichas-avaliacao$';
   servico.ajustar({ caminho, metodo: 'POST', status: 0 });
-  if (semRede) servico.ajustar({ caminho, metodo: 'GET', status: 0 });
+  if (leiturasPerdidas) servico.ajustar({ caminho, metodo: 'GET', status: 0, vezes: leiturasPerdidas });
   abrir({ tipo: 'nova', clienteId: 3, clienteNome: 'João', profissionalId: 1 });
   await comecar();
-  if (semRede) {
+  for (let i = 0; i < leiturasPerdidas; i += 1) {
     await screen.findByText(/conexão|internet|servidor/i);
     await comecar();
   }

@@ -1,12 +1,10 @@
 import {
   buscarFicha,
-  ErroFichas,
   listarFichas,
   type Ficha,
   type InicioFicha,
   type SessaoFichas,
 } from '@/services/fichas';
-import { semResposta } from '@/services/nucleo/moduloApi';
 
 import { idOuNada, respondida } from './regras';
 
@@ -35,20 +33,15 @@ const intocada = ({ respostas, fotos, resultado }: Ficha) =>
 
 /**
  * After a start whose reply never came, or came without the form: the form that it made all the same. An untouched
- * draft with the same choices is as good as a new one. Without any, the failure stands.
+ * draft with the same choices is as good as a new one. Null where there is none; fails where nobody can say.
  */
-export async function acharIniciada(
-  sessao: SessaoFichas,
-  inicio: InicioFicha,
-  erro: unknown,
-): Promise<Ficha> {
-  if (erro instanceof ErroFichas && erro.status && !semResposta(erro)) throw erro;
+export async function acharIniciada(sessao: SessaoFichas, inicio: InicioFicha): Promise<Ficha | null> {
   const { cliente_id, agendamento_id } = inicio;
   const filtro = agendamento_id ? { agendamento_id } : cliente_id ? { cliente_id } : null;
-  const fichas = filtro ? await listarFichas(sessao, filtro).catch(() => []) : [];
+  const fichas = filtro ? await listarFichas(sessao, filtro) : [];
   for (const { id } of fichas.filter((ficha) => podeSer(ficha, inicio))) {
-    const inteira = await buscarFicha(sessao, id).catch(() => undefined);
+    const inteira = await buscarFicha(sessao, id);
     if (inteira && mesma(inteira, inicio) && intocada(inteira)) return inteira;
   }
-  throw erro;
+  return null;
 }

@@ -17,6 +17,7 @@ import {
   salvarRascunhoFicha,
   type AberturaFicha,
   type Ficha,
+  type InicioFicha,
   type SessaoFichas,
 } from '@/services/fichas';
 import { fariaDeNovo, foiRecusada } from '@/services/nucleo/moduloApi';
@@ -74,8 +75,8 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
   const alterou = useRef(false);
   const aberta = useRef(false);
   const finalizada = useRef<number | null>(null);
-  /** Why the last start failed: the form may have been made all the same. */
-  const falhaDoInicio = useRef<unknown>(null);
+  /** A start that failed may have made its form all the same: the next try looks for it first. */
+  const inicioIncerto = useRef(false);
   useEffect(() => {
     catalogo.current = opcoes.servicosCatalogo;
   });
@@ -174,6 +175,18 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
       dispatch({ tipo: 'ir', etapa });
     });
 
+  async function iniciar(inicio: InicioFicha): Promise<Ficha> {
+    try {
+      return exigirFicha(await iniciarFicha(sessao, inicio));
+    } catch (erro) {
+      if (foiRecusada(erro)) throw erro;
+      inicioIncerto.current = true;
+      const feita = await acharIniciada(sessao, inicio).catch(() => null);
+      if (!feita) throw erro;
+      return feita;
+    }
+  }
+
   const iniciarComContexto = () =>
     executar(async () => {
       const { contextoReavaliacao: contexto, modeloSelecionado, avaliadorSelecionado } = estado;
@@ -198,16 +211,14 @@ export function useFichaAvaliacao(opcoes: OpcoesFichaAvaliacao) {
         agendamento_id: (abertura.tipo === 'nova' && abertura.agendamentoId) || null,
         ficha_anterior_id: contexto?.fichaAnteriorId ?? null,
       };
-      const achar = (erro: unknown) => acharIniciada(sessao, inicio, erro);
       try {
-        const deAntes = falhaDoInicio.current ? await achar(falhaDoInicio.current).catch(() => null) : null;
-        const nova = deAntes ?? (await iniciarFicha(sessao, inicio).then(exigirFicha).catch(achar));
-        falhaDoInicio.current = null;
+        const deAntes = inicioIncerto.current ? await acharIniciada(sessao, inicio) : null;
+        const nova = deAntes ?? (await iniciar(inicio));
+        inicioIncerto.current = false;
         marcarAlteracao();
         limparMensagem();
         dispatch({ tipo: 'aplicar', ficha: nova, catalogo: catalogo.current });
       } catch (erro) {
-        falhaDoInicio.current = erro;
         if (fariaDeNovo(erro)) marcarAlteracao();
         mostrarMensagem(textoFalha(erro, 'Não foi possível iniciar a ficha.'));
       }
