@@ -6,10 +6,12 @@ import {
   listarProfissionaisAdminMobile,
   type ProfissionalPayload,
 } from '@/services/admin/equipe';
+import { salvarBloqueioProfissionalAdminMobile } from '@/services/admin/jornadas';
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
+import { novoBloqueio, payloadBloqueio } from './bloqueios';
 
 // The calls are logged on the phone; here they would bury the results.
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation(() => {}));
@@ -124,6 +126,35 @@ test('an absence removed while it is being changed leaves a form for a new one',
   await tocar('Salvar bloqueio');
   expect(await screen.findByText('Bloqueio criado')).toBeTruthy();
   expect(enviados('POST', '/profissionais-bloqueios')).toMatchObject([{ corpo: { profissional_id: 3 } }]);
+});
+
+test('what ends late in the list of absences leaves alone what the form shows by then', async () => {
+  const { slug, token } = servico.sessao('admin');
+  const folga = { ...novoBloqueio(3, '2026-04-10'), motivo: 'Consulta' };
+  await salvarBloqueioProfissionalAdminMobile(slug!, token!, payloadBloqueio(folga), null);
+  await abrirOpcoes('Juliana Prado', 'Bloqueio');
+  await tocar('Editar bloqueio');
+  await screen.findByText('Atualizar bloqueio');
+  const excluir = servico.segurar({ caminho: '/profissionais-bloqueios/', metodo: 'DELETE' });
+  await tocar('Excluir bloqueio');
+  await tocar('Excluir');
+  const motivo = async () => (await screen.findByLabelText('Motivo / observação')).props.value as string;
+  const antes = await motivo();
+  fireEvent.press(screen.getAllByRole('button', { name: 'Editar bloqueio' })[0]!);
+  await waitFor(async () => expect(await motivo()).not.toBe(antes));
+  const depois = await motivo();
+  excluir();
+  expect(await screen.findByText('Bloqueio excluído')).toBeTruthy();
+  await tocar('Ok, entendi');
+  expect(await motivo()).toBe(depois);
+
+  // One that is still being read doesn't take the place of what is typed meanwhile.
+  const ler = servico.segurar({ caminho: '/profissionais-bloqueios$', metodo: 'GET' });
+  await tocar('Editar bloqueio');
+  await escrever('Motivo / observação', 'Feriado');
+  ler();
+  await tudoLido();
+  expect(await motivo()).toBe('Feriado');
 });
 
 test('a taken login brings its suggestions, and the one tapped is saved', async () => {

@@ -31,23 +31,23 @@ interface Props extends PropsJanela {
   profissionalId: number;
 }
 
+/** In the form, with what it was before anything was typed. */
+const aberto = (bloqueio: RascunhoBloqueio) => ({ bloqueio, inicial: bloqueio });
+
 /** Absences: a form for a new one or one being changed, and the professional's others below it. */
 export function EditorBloqueios({ tela, equipe, profissionalId, ...janela }: Props) {
-  const [bloqueio, setBloqueio] = useState(() => novoBloqueio(profissionalId, hojeLocal()));
-  /** As it was before anything was typed. */
-  const [inicial, setInicial] = useState(bloqueio);
+  const [formulario, setFormulario] = useState(() => aberto(novoBloqueio(profissionalId, hojeLocal())));
+  const { bloqueio, inicial } = formulario;
   /** Counts what was opened from the list below: the form shows itself for it. */
   const [abertos, setAbertos] = useState(0);
-  const mudar = (campos: Partial<RascunhoBloqueio>) => setBloqueio((antes) => ({ ...antes, ...campos }));
+  const mudar = (campos: Partial<RascunhoBloqueio>) =>
+    setFormulario((antes) => ({ ...antes, bloqueio: { ...antes.bloqueio, ...campos } }));
   const acoes = useAcoesBloqueio({ tela, equipe, bloqueio, janela });
-  const mostrar = (novo: RascunhoBloqueio) => {
-    setInicial(novo);
-    setBloqueio(novo);
-  };
   const [editar] = useAcaoUnica(async (outro: BloqueioProfissional) => {
     if (!iguais(bloqueio, inicial) && !(await perguntarSair())) return;
     acoes.abrir(outro, (lido) => {
-      mostrar(rascunhoDe(lido));
+      // What was typed since the tap stays.
+      setFormulario((antes) => (antes === formulario ? aberto(rascunhoDe(lido)) : antes));
       setAbertos((antes) => antes + 1);
     });
   });
@@ -81,11 +81,14 @@ export function EditorBloqueios({ tela, equipe, profissionalId, ...janela }: Pro
         emCurso={acoes.emCurso}
         aoEditar={(outro) => void editar(outro)}
         aoExcluir={(outro) =>
-          acoes.excluir(outro, () => {
-            if (bloqueio.id !== Number(outro.id)) return;
+          acoes.excluir(outro, () =>
             // What was being changed is gone: the form starts a new one for the same professional.
-            mostrar(novoBloqueio(bloqueio.profissional_id, hojeLocal()));
-          })
+            setFormulario((antes) =>
+              antes.bloqueio.id === Number(outro.id)
+                ? aberto(novoBloqueio(antes.bloqueio.profissional_id, hojeLocal()))
+                : antes,
+            ),
+          )
         }
       />
     </EditorTelaCheia>
