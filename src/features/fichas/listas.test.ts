@@ -1,6 +1,7 @@
+import { edicoesFeitas } from '@/lib/edicoes';
 import type { ConfiguracaoFichaServico } from '@/services/fichas';
 
-import { mudancasDoServico, valorServico } from './listas';
+import { valorServico } from './listas';
 
 test('what was changed of a requirement goes over the one of now; a field set back is no change', () => {
   const naTela: ConfiguracaoFichaServico = {
@@ -13,7 +14,7 @@ test('what was changed of a requirement goes over the one of now; a field set ba
   };
   const agora = { ...naTela, ficha_modelo_id: 4, servico_avaliacao_id: 3 };
   const edicao = { avaliacao_exigencia: 'recomendada', ficha_modelo_id: 1 } as const;
-  expect(valorServico(agora, mudancasDoServico(naTela, edicao))).toEqual({
+  expect(valorServico(agora, edicoesFeitas(naTela, edicao))).toEqual({
     avaliacao_exigencia: 'recomendada',
     ficha_modelo_id: 4,
     servico_avaliacao_id: 3,

@@ -109,12 +109,6 @@ export function valorServico(
   return { avaliacao_exigencia, ficha_modelo_id, servico_avaliacao_id };
 }
 
-/** A field that was set back to what it was is no change. */
-export const mudancasDoServico = (item: ConfiguracaoFichaServico, edicao: EdicaoServico): EdicaoServico =>
-  Object.fromEntries(
-    Object.entries(edicao).filter(([campo, valor]) => item[campo as keyof ExigenciaServico] !== valor),
-  );
-
 /** The saved requirement's evaluation: its length, its price, and whether that is deducted. */
 export function regraDoServico(item: ConfiguracaoFichaServico, modelos: readonly ModeloFicha[]): string {
   const valor = item.avaliacao_valor_efetivo ?? 0;

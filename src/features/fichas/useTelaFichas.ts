@@ -4,6 +4,7 @@ import { profissionaisAtivos } from '@/components/fichaAvaliacao/apoio';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
+import { edicoesFeitas } from '@/lib/edicoes';
 import { dispensavel } from '@/lib/falhas';
 import { listarServicosAdminMobile, type Servico } from '@/services/admin/catalogo';
 import { listarProfissionaisAdminMobile } from '@/services/admin/equipe';
@@ -18,7 +19,7 @@ import {
   type SessaoFichas,
 } from '@/services/fichas';
 
-import { mudancasDoServico, valorServico, type EdicaoServico } from './listas';
+import { valorServico, type EdicaoServico } from './listas';
 
 export interface Listas {
   modelos: ModeloFicha[];
@@ -58,11 +59,12 @@ export function useTelaFichas() {
 
   /** By service: they lie over whatever is read. */
   const [porServico, setEdicoes] = useState<Record<number, EdicaoServico>>({});
-  usePerguntaAoSair(
-    Object.keys(porServico).some((id) => !acoes.enviando(`servico-${id}`))
-      ? 'O que você mudou nas fichas dos serviços ainda não foi salvo.'
-      : null,
+  const porSalvar = carga.dados?.exigencias.some(
+    (item) =>
+      Object.keys(edicoesFeitas(item, porServico[item.servico_id] ?? {})).length > 0 &&
+      !acoes.enviando(`servico-${item.servico_id}`),
   );
+  usePerguntaAoSair(porSalvar ? 'O que você mudou nas fichas dos serviços ainda não foi salvo.' : null);
 
   function editarServico(servicoId: number, edicao: EdicaoServico | null) {
     setEdicoes(({ [servicoId]: _anterior, ...outras }) =>
@@ -81,7 +83,7 @@ export function useTelaFichas() {
         carga.trocar((listas) => ({ ...listas, exigencias }));
         const agora = exigencias.find((lida) => lida.servico_id === id);
         if (!agora) throw new Error('Este serviço não existe mais.');
-        const nova = valorServico(agora, mudancasDoServico(item, edicao));
+        const nova = valorServico(agora, edicoesFeitas(item, edicao));
         return (await salvarConfigServicoFicha(sessao, id, nova)) ?? { ...agora, ...nova };
       },
       aoConcluir: (salvo) => {

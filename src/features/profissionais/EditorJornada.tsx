@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { iguais } from '@/lib/iguais';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { aplicarJornadaSemanalAdminMobile } from '@/services/admin/jornadas';
 import { perguntarSair } from '@/ui/dialogos/perguntarSair';
@@ -41,12 +42,13 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
   const { carga, acoes, exigirSessao } = tela;
   const profissional = equipe.profissionais.find((p) => Number(p.id) === id);
   const salvas = horasDe(equipe.horas, id);
-  const dias = editados ?? (salvas && montarJornadaEditor(salvas, id));
+  const lidos = salvas && montarJornadaEditor(salvas, id);
+  const dias = editados ?? lidos;
   const chave = `jornada-${id}`;
   const salvando = acoes.ocupado(chave);
 
   const [escolher] = useAcaoUnica(async (outro: number) => {
-    if (outro === id || (editados && !(await perguntarSair()))) return;
+    if (outro === id || (!iguais(dias, lidos) && !(await perguntarSair()))) return;
     setId(outro);
     setEditados(null);
     setAberto(null);

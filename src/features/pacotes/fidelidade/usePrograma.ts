@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 
 import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
+import { iguais } from '@/lib/iguais';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
 import type { DadosPacotes } from '../carregar';
@@ -27,7 +28,7 @@ export function usePrograma(dados: DadosPacotes, acoes: AcoesFidelidade) {
   const lido = useMemo(() => rascunhoDoPrograma(programa), [programa]);
   const rascunho = comEdicao(lido, edicao);
   usePerguntaAoSair(
-    Object.keys(edicao).length && !acoes.enviando(PROGRAMA)
+    !iguais(rascunho, lido) && !acoes.enviando(PROGRAMA)
       ? 'O que você mudou no programa de fidelidade ainda não foi salvo.'
       : null,
   );

@@ -4,6 +4,7 @@ import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import type { Falta } from '@/lib/falta';
+import { iguais } from '@/lib/iguais';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { ligado } from '@/lib/valores';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
@@ -58,8 +59,6 @@ export function useJornadas() {
   const [escolhido, setEscolhido] = useState<number | null>(null);
   /** The weekdays that were changed and not applied, of the person on screen: they lie over whatever is read. */
   const [editados, setEditados] = useState<Record<number, DiaJornadaEditor>>({});
-  const perda = Object.keys(editados).length ? 'O expediente que você mudou ainda não foi aplicado.' : null;
-  usePerguntaAoSair(perda);
 
   const { profissionais = [], jornadas = [], bloqueios = [] } = carga.dados ?? {};
   const ativos = profissionais.filter((p) => ligado(p.ativo));
@@ -70,6 +69,10 @@ export function useJornadas() {
   if (id && id !== escolhido) setEscolhido(id);
   const dele = (registro: { profissional_id: number }) => Number(registro.profissional_id) === id;
   const jornadasDele = jornadas.filter(dele).sort((a, b) => Number(a.dia_semana) - Number(b.dia_semana));
+  const lidos = expedienteDe(jornadasDele);
+  const dias = lidos.map((dia) => editados[dia.dia_semana] ?? dia);
+  const perda = iguais(dias, lidos) ? null : 'O expediente que você mudou ainda não foi aplicado.';
+  usePerguntaAoSair(perda);
 
   /** What was changed and not applied is this person's alone. */
   const [escolher] = useAcaoUnica(async (outro: number) => {
@@ -88,7 +91,7 @@ export function useJornadas() {
     jornadas: jornadasDele,
     bloqueios: ordenarBloqueios(bloqueios.filter(dele)),
     /** The weekly editor's rows; they outlive its closing. */
-    dias: expedienteDe(jornadasDele).map((dia) => editados[dia.dia_semana] ?? dia),
+    dias,
     mudarDia: (dia: DiaJornadaEditor) => setEditados((antes) => ({ ...antes, [dia.dia_semana]: dia })),
     lerHoras: async () => {
       const { slug, token } = carga.acesso!;
