@@ -214,7 +214,13 @@ test('a lost answer is told in time; what its record tells later closes the wind
   let contar = (_feito: boolean) => {};
   const jaFeito = () => new Promise<boolean>((conferido) => (contar = conferido));
   const aoConcluir = jest.fn();
-  const receber = { chamar: () => enviarUmaVez(perder, jaFeito), aoConcluir, sucesso: 'Recebido', falha: '' };
+  const receber = {
+    nome: 'receber',
+    chamar: () => enviarUmaVez(perder, jaFeito),
+    aoConcluir,
+    sucesso: 'Recebido',
+    falha: '',
+  };
   await act(async () => expect(await acoes().executar(1, receber)).toBe(false));
   expect(avisar).toHaveBeenLastCalledWith(expect.stringContaining('Antes de repetir'), 'erro');
   expect(acoes().ocupado(1)).toBe(false);
@@ -224,6 +230,16 @@ test('a lost answer is told in time; what its record tells later closes the wind
   });
   expect(aoConcluir).toHaveBeenCalledTimes(1);
   expect(avisar).toHaveBeenLastCalledWith('Recebido', 'ok');
+
+  // What was done since then is the newer truth.
+  await act(async () => {
+    await acoes().executar(1, receber);
+    await acoes().executar(1, { chamar: async () => 1, sucesso: 'Desfeito', falha: '' });
+    contar(true);
+    await espera(5);
+  });
+  expect(aoConcluir).toHaveBeenCalledTimes(1);
+  expect(avisar).toHaveBeenLastCalledWith('Desfeito', 'ok');
 });
 
 test('after the end of the login nothing is read again: the form stays', async () => {

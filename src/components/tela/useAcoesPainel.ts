@@ -117,6 +117,8 @@ export function useAcoesPainel(
   const [ocupados, setOcupados] = useState<ReadonlyMap<Id, string>>(() => new Map());
   /** Those whose call is over: only what it changed is still being read. */
   const [respondidos, setRespondidos] = useState<readonly Id[]>([]);
+  /** The newest write of each record: what an older one's record tells late is no longer so. */
+  const ultimas = useRef(new Map<Id, object>());
   const perguntando = useRef(false);
   /** The last write that the screen couldn't be read again after, with what it is known by where it failed. */
   const naoRelida = useRef<{ em: number; falhou?: string }>({ em: 0 });
@@ -243,6 +245,7 @@ export function useAcoesPainel(
     const daSessao = marcarSessao();
     // Before it leaves: the app may be closed while it is under way.
     if (acao.conferirEm) await tentativas.anotar(chave);
+    ultimas.current.set(id, acao);
     let resposta: R;
     try {
       resposta = await acao.chamar();
@@ -251,6 +254,7 @@ export function useAcoesPainel(
       if (!daSessao()) return { feita: false };
       // The record may tell only now that it was done: its window closes as it does then, unless it was tried again.
       void conferenciaDe(falha)?.then((feito) => {
+        if (ultimas.current.get(id) !== acao) return;
         if (feito === false) void tentativas.riscar(chave);
         else if (feito && !emCurso.current.has(id)) void contarSucesso(chave, acao, undefined as R, daSessao);
       });
