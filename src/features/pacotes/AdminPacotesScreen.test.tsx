@@ -129,10 +129,14 @@ test('what could not be read is not called empty', async () => {
   await abrirPacotesDe('Clara Menezes');
   await screen.findByText('Cliente sem pacotes');
   await tocar('Vender pacote');
-  servico.ajustar({ caminho: '/pacotes/clientes/8', status: 500, corpo: { error: 'Sem sinal.' } });
+  const falha = { status: 500, corpo: { error: 'Sem sinal.' } };
+  const soltar = servico.segurar({ caminho: '/pacotes/clientes/8', ...falha });
   await tocar('Confirmar venda');
-  await screen.findByText(/^Pacote vendido para o cliente\./);
-  await waitFor(() => expect(screen.queryByText('Cliente sem pacotes')).toBeNull());
+  await screen.findByText('Pacote vendido para o cliente.');
+  expect(screen.queryByText('Cliente sem pacotes')).toBeNull();
+  soltar();
+  await screen.findByText('Sem sinal.');
+  expect(screen.queryByText('Cliente sem pacotes')).toBeNull();
 });
 
 test('a refresh checks the access again, and leaves a programme that is being written alone', async () => {

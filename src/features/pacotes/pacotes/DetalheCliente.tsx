@@ -33,8 +33,9 @@ export function DetalheCliente({ cliente, aoVoltar, ...partes }: Props) {
   const [passou, setPassou] = useState(false);
   const hoje = useHoje();
   const consulta = useComprasDoCliente(acesso, cliente.id);
-  // No purchases, from before a reading that failed: the first one may just have been sold.
-  const compras = consulta.isError && !consulta.data?.length ? undefined : consulta.data;
+  // No purchases, from before a write or a failed reading: the first one may just have been sold.
+  const semSaber = (consulta.isStale || consulta.isError) && !consulta.data?.length;
+  const compras = semSaber ? undefined : consulta.data;
   const recentes = compras && maisRecentes(compras);
   const contratos = recentes && contratosAtuais(recentes);
   const renovavel = recentes && compraRenovavel(recentes);
