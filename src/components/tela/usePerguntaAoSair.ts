@@ -2,7 +2,6 @@ import { useNavigation } from 'expo-router';
 import { usePreventRemove } from 'expo-router/react-navigation';
 import { useEffect, useRef } from 'react';
 
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { marcarSessao } from '@/services/session';
 import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 
@@ -18,13 +17,8 @@ export function usePerguntaAoSair(mensagem: string | null): void {
   useEffect(() => {
     if (perderia) daSessao.current = marcarSessao();
   }, [perderia]);
-  const [sair] = useAcaoUnica(async (seguir: () => void) => {
-    if (await perguntarSair(mensagem ?? undefined)) seguir();
-  });
-  usePreventRemove(perderia, ({ data }) => {
-    const seguir = () => navegacao.dispatch(data.action);
+  usePreventRemove(perderia, async ({ data }) => {
     // Whoever has signed out, or in, has nothing here any more.
-    if (!daSessao.current()) seguir();
-    else void sair(seguir);
+    if (!daSessao.current() || (await perguntarSair(mensagem ?? undefined))) navegacao.dispatch(data.action);
   });
 }

@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
 import { useTeclaVoltar } from '@/lib/device/voltar';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { StatusOnboarding } from '@/services/onboarding';
 import { Tela } from '@/ui/pagina/Tela';
 
@@ -43,8 +42,7 @@ export function Passos({ carga, status, acesso, pedida }: Props) {
   const servico = useServico(nivi, (servicos) => profissional.mudar({ servicos }));
   const enviandoFoto = [empresa, profissional, servico].some(({ foto }) => foto.ocupado);
   const perderia = [selecao, empresa, horario, profissional, servico].some(({ mudou }) => mudou);
-  const [voltar] = useAcaoUnica(nivi.voltarSistema);
-  useTeclaVoltar(() => void voltar(perderia));
+  useTeclaVoltar(() => void nivi.voltarSistema(perderia));
 
   // Whoever comes back to what she had put away wants it on the home again.
   const { salvarEstado } = nivi;

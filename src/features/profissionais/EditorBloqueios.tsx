@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import { hojeLocal } from '@/lib/datas';
 import { iguais } from '@/lib/iguais';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { BloqueioProfissional } from '@/services/admin/jornadas';
 import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 import { AVista } from '@/ui/pagina/AVista';
@@ -43,14 +42,14 @@ export function EditorBloqueios({ tela, equipe, profissionalId, ...janela }: Pro
   const mudar = (campos: Partial<RascunhoBloqueio>) =>
     setFormulario((antes) => ({ ...antes, bloqueio: { ...antes.bloqueio, ...campos } }));
   const acoes = useAcoesBloqueio({ tela, equipe, bloqueio, janela });
-  const [editar] = useAcaoUnica(async (outro: BloqueioProfissional) => {
+  async function editar(outro: BloqueioProfissional) {
     if (!iguais(bloqueio, inicial) && !(await perguntarSair())) return;
     acoes.abrir(outro, (lido) => {
       // What was typed since the tap stays.
       setFormulario((antes) => (antes === formulario ? aberto(rascunhoDe(lido)) : antes));
       setAbertos((antes) => antes + 1);
     });
-  });
+  }
 
   return (
     <EditorTelaCheia

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { iguais } from '@/lib/iguais';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { aplicarJornadaSemanalAdminMobile } from '@/services/admin/jornadas';
 import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
@@ -47,12 +46,12 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
   const chave = `jornada-${id}`;
   const salvando = acoes.ocupado(chave);
 
-  const [escolher] = useAcaoUnica(async (outro: number) => {
+  async function escolher(outro: number) {
     if (outro === id || (!iguais(dias, lidos) && !(await perguntarSair()))) return;
     setId(outro);
     setEditados(null);
     setAberto(null);
-  });
+  }
 
   function salvarJornadaOperacional() {
     const acesso = exigirSessao();

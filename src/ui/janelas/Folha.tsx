@@ -11,7 +11,7 @@ import { Texto } from '../Texto';
 import { Toque } from '../teclas/Toque';
 import { ComFaltas, type Faltas } from '../campos/useFaltas';
 import { useParada } from '../base/useParada';
-import { useSaida } from './useSaida';
+import { saidaDe } from './saidaDe';
 
 type Props = {
   visivel?: boolean;
@@ -65,7 +65,7 @@ export function Folha({
   const posicao = useRef(0);
   const { ouvir, rolou } = useOuvintesRolagem();
   const id = useId();
-  const { sair } = useSaida(id, aoFechar, semPerda || salvando);
+  const { sair } = saidaDe(id, aoFechar, semPerda);
   const parada = useParada(salvando);
   // A save may fail: no slip takes away what it was for.
   const deslizar = () => {

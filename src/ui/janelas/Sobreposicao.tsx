@@ -7,7 +7,7 @@ import { JanelaPronta } from '../base/janelaPronta';
 import { navegador, querMenosMovimento, suave, useNativeDriver } from '../base/plataforma';
 import { cores } from '../tema';
 import { useToqueInteiro } from '../teclas/useToqueInteiro';
-import { useSaida } from './useSaida';
+import { saidaDe } from './saidaDe';
 
 /** The second half of a double tap on what opened this must not press anything here. */
 const TOQUE_ATRASADO_MS = 300;
@@ -54,7 +54,7 @@ export function Sobreposicao({
 }: Props) {
   const propria = useId();
   const janela = id ?? propria;
-  const { perderia, sair } = useSaida(janela, aoPedirFechar, semPerda);
+  const { perderia, sair } = saidaDe(janela, aoPedirFechar, semPerda);
   useEffect(() => () => janelas.esquecer(janela), [janela]);
   const [montada, setMontada] = useState(visivel);
   if (visivel && !montada) setMontada(true);

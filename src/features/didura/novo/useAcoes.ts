@@ -69,7 +69,6 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   const avisar = (titulo: string, mensagem: string) => dialogos.avisar({ tipo: 'warning', titulo, mensagem });
 
   const faltas = useFaltas();
-  const [seguirSemCredito] = useAcaoUnica((porque: string) => dialogos.confirmar(semCredito(porque)));
   async function irEtapaNovo(etapa: Etapa) {
     const falta = etapa > estado.etapa ? validarEtapa(estado.etapa, estado, resumo) : null;
     if (faltas.apontar(falta, ({ mensagem }) => avisar('Revise esta etapa', mensagem))) return;
@@ -77,7 +76,14 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     const porque = falhou ? PACOTES_FALHARAM : carregando ? PACOTES_A_CAMINHO : '';
     const cobraria =
       !estado.avaliacaoPara && resumo.reservasPacoteNovo.length < resumo.servicosSelecionadosNovo.length;
-    if (estado.etapa === 2 && etapa > 2 && porque && cobraria && !(await seguirSemCredito(porque))) return;
+    if (
+      estado.etapa === 2 &&
+      etapa > 2 &&
+      porque &&
+      cobraria &&
+      !(await dialogos.confirmar(semCredito(porque)))
+    )
+      return;
     enviar({ tipo: 'etapa', etapa });
   }
 

@@ -5,7 +5,6 @@ import { FolhaSegmentos } from '@/components/FolhaSegmentos';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import type { Falta } from '@/lib/falta';
 import { comEsseNome } from '@/lib/texto';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { cadastrarEmpresaParceiroMobile, type Empresa, type Parceiro } from '@/services/parceiro';
 import { buscarSegmentosPublicos } from '@/services/segmentosPublicos';
 import { Botao } from '@/ui/teclas/Botao';
@@ -122,12 +121,11 @@ export function NovaEmpresa({
     if (!faltas.apontar(conferir(formEmpresa, parceiro), dizerFalta)) void cadastrarEmpresa();
   };
 
-  // One question at a time, however often it is asked for.
-  const [deixar] = useAcaoUnica(async (seguir: () => void) => {
+  async function deixar(seguir: () => void) {
     if (cadastrandoEmpresa && !empresaCriada) return;
     const semSenha = !empresaCriada || empresaCriada.senha === SEM_SENHA;
     if (semSenha || entregue || (await dialogos.confirmar(PERDER_SENHA))) seguir();
-  });
+  }
 
   return (
     <>

@@ -5,7 +5,6 @@ import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import type { Falta } from '@/lib/falta';
 import { iguais } from '@/lib/iguais';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { ligado } from '@/lib/valores';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
 import {
@@ -75,11 +74,11 @@ export function useJornadas() {
   usePerguntaAoSair(perda);
 
   /** What was changed and not applied is this person's alone. */
-  const [escolher] = useAcaoUnica(async (outro: number) => {
+  async function escolher(outro: number) {
     if (outro === id || (perda && !(await perguntarSair(perda)))) return;
     setEditados({});
     setEscolhido(outro);
-  });
+  }
 
   return {
     carga,

@@ -2,7 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import { comEsseNome } from '@/lib/texto';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { criarEmpresaDono, listarSegmentos, type EmpresaDono } from '@/services/dono/empresas';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
@@ -71,10 +70,10 @@ export function NovaEmpresaFolha({ empresas, aoCriar, visivel, aoFechar, aoSumir
 
   const cadastrando = acoes.ocupado('nova');
   // A password that nobody kept is lost: while it may still come, and until it was handed over, the window stays.
-  const [fechar] = useAcaoUnica(async () => {
+  async function fechar() {
     if (cadastrando && !acesso) return;
     if (!acesso?.senha || entregue || (await dialogos.confirmar(SEM_GUARDAR))) aoFechar();
-  });
+  }
 
   return (
     <Sobreposicao

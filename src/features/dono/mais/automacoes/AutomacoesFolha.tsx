@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { comEdicoes } from '@/lib/edicoes';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { salvarAutomacoesDono, type ConfigAutomacoes } from '@/services/dono/conta';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
@@ -34,11 +33,11 @@ export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
   const mudou = Object.entries(edicoes).some(
     ([campo, valor]) => carga.dados?.config[campo as keyof ConfigAutomacoes] !== valor,
   );
-  const [conectar] = useAcaoUnica(async () => {
+  async function conectar() {
     if (mudou && !(await perguntarSair())) return;
     aoFechar();
     irPara({ aba: 'mais', abrir: 'whatsapp' });
-  });
+  }
   const faltas = useFaltas();
 
   const salvar = () => {

@@ -1,4 +1,3 @@
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { janelas } from '../base/janelas';
 import { perguntarSair } from '../dialogos/perguntarSair';
 
@@ -6,10 +5,15 @@ import { perguntarSair } from '../dialogos/perguntarSair';
  * How a window is left by anything but its own keys: the system's back, a slip. Where something was filled in there, it
  * is asked first; `semPerda` says that nothing would be lost.
  */
-export function useSaida(janela: string, aoFechar: () => void, semPerda = false) {
+export function saidaDe(janela: string, aoFechar: () => void, semPerda = false) {
   const perderia = () => !semPerda && janelas.mexida(janela);
-  const [sair] = useAcaoUnica(async () => {
-    if (!perderia() || (await perguntarSair())) aoFechar();
-  });
-  return { perderia, sair: () => void sair() };
+  return {
+    perderia,
+    sair() {
+      if (!perderia()) return aoFechar();
+      void perguntarSair().then((sim) => {
+        if (sim) aoFechar();
+      });
+    },
+  };
 }
