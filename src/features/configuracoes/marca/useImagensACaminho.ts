@@ -1,5 +1,7 @@
 import { useState } from 'react';
 
+import { dentroDe } from '@/lib/dentroDe';
+
 import type { Empresa } from '../empresa/empresa';
 
 const NOMES = { logo_url: 'Logo', capa_url: 'Capa' } as const;
@@ -18,6 +20,9 @@ function criar() {
   const esquecer = (campo: CampoImagem) => {
     envios.delete(campo);
     falharam.delete(campo);
+  };
+  const chegarem = async () => {
+    while (envios.size > 0) await Promise.all(envios.values());
   };
   return {
     aCaminho: (campo: CampoImagem) => envios.has(campo),
@@ -44,16 +49,7 @@ function criar() {
     async aguardar(): Promise<Imagens> {
       chegadas = {};
       aguardadas = true;
-      let passou = false;
-      let relogio: ReturnType<typeof setTimeout> | undefined;
-      const limite = new Promise<void>((desistir) => {
-        relogio = setTimeout(() => {
-          passou = true;
-          desistir();
-        }, ESPERA_MAXIMA_MS);
-      });
-      while (envios.size > 0 && !passou) await Promise.race([Promise.all(envios.values()), limite]);
-      clearTimeout(relogio);
+      await dentroDe(ESPERA_MAXIMA_MS, chegarem());
       aguardadas = false;
       return chegadas;
     },
