@@ -25,14 +25,12 @@ export class ErroApi extends Error {
 const semRespostas = new WeakMap<object, boolean>();
 /** What a request itself says of its coming twice, by the HTTP client's failure. */
 const repetiveis = new WeakMap<object, boolean>();
-/** What the server answered with a refusal. */
-const recusas = new WeakSet<object>();
+/** What the server refused, with the status that it said so by: not every module's error carries that. */
+const recusas = new WeakMap<object, number>();
 /** What was asked about isn't as the screen has it: gone, or no longer this user's. */
 export const foiRecusada = (falha: unknown): boolean => recusas.has(Object(falha));
-
-/** What failed as the login has ended. */
-const semLogins = new WeakSet<object>();
-export const semLogin = (falha: unknown): boolean => semLogins.has(Object(falha));
+/** The login has ended. */
+export const semLogin = (falha: unknown): boolean => recusas.get(Object(falha)) === 401;
 
 /** A part of the service that this company or user doesn't have: there is nothing of it to read. */
 export const naoOferecida = (falha: unknown): boolean =>
@@ -51,8 +49,8 @@ export function naoFoiFeito(falha: unknown): void {
 /** For a write that makes its error itself, as after an upload: it had left. */
 export function comoEnviado<E extends Error>(erro: E, status = 0, corpo?: unknown): E {
   const recusado = status < 500 && (status >= 400 || dizQueNao(corpo));
-  if (status === 401) semLogins.add(erro);
-  if (!recusado) semRespostas.set(erro, true);
+  if (recusado) recusas.set(erro, status);
+  else semRespostas.set(erro, true);
   return erro;
 }
 
@@ -154,8 +152,7 @@ export function criarModuloApi(opcoes: OpcoesModulo = {}) {
     const comStatus = sufixoHttp && status && status >= 400;
     const erro = new Erro(comStatus ? `${mensagem} | HTTP ${status}` : mensagem);
     const pedido = isAxiosError(falha) ? falha.config : undefined;
-    if (status === 401) semLogins.add(erro);
-    if (status && status < 500) recusas.add(erro);
+    if (status && status < 500) recusas.set(erro, status);
     else if (ehEscrita(pedido))
       semRespostas.set(erro, !(repetiveis.get(falha as object) ?? pedido?.method !== 'post'));
     if (campos.includes('status')) erro.status = status;
