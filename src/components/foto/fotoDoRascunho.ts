@@ -255,8 +255,9 @@ export function criarFoto(opcoesIniciais: OpcoesFoto) {
     },
 
     /**
-     * Saves the draft with the picture's address of this moment; one that waits, or was just picked, is sent first. Tell it the one
-     * call that writes the record: by its success the picture is in the record, and one still on its way isn't.
+     * Saves the draft with the picture's address of this moment; one that waits, or was just picked, is sent first. Tell
+     * it the one call that writes the record: by its success the picture is in the record, and one still on its way
+     * isn't.
      */
     async gravar<T>(acao: (url: string) => Promise<T>): Promise<T> {
       levadaPelaGravacao = true;
