@@ -74,11 +74,9 @@ test('a change of kind brings its own text and audience, and keeps what the owne
   );
 
   const antiga: Composicao = { ...campanha, mensagem: 'Promoção', ids: [4, 7] };
-  const escolhidas = cobrarEmpresas(antiga, [9, 4], COBRANCA);
+  const escolhidas = cobrarEmpresas(antiga, [9, 4], false);
   expect(textoDe(escolhidas, COBRANCA)).toBe(COBRANCA);
   expect(envioDe(escolhidas, '')).toMatchObject({ tipo: 'cobranca', filtro: { empresa_ids: [9, 4] } });
-  // Before the server's text has come there is nothing to replace the owner's with.
-  expect(cobrarEmpresas({ ...campanha, mensagem: 'Promoção' }, [4], '').mensagem).toBe('Promoção');
 });
 
 test.each<[Partial<Composicao>, object]>([

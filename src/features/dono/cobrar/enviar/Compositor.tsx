@@ -59,17 +59,15 @@ export function Compositor({ ativa, cabeca, visoes, preSelecao, aoEnviar }: Prop
   const { parceiros, excluidas } = useDono();
   const { cobranca, variaveis } = useModelos();
   const [guardada, setComposicao] = useState(INICIAL);
-  const manterEscrita = useEffectEvent(
-    async () => escreveuOutra(guardada, cobranca) && !(await dialogos.confirmar(TROCAR)),
-  );
-  const receber = useEffectEvent(({ ids }: PreSelecao, fica: boolean) =>
-    setComposicao((antes) => {
-      const nova = cobrarEmpresas(antes, ids, cobranca);
-      return fica ? { ...nova, mensagem: antes.mensagem } : nova;
-    }),
+  // Before the server's text has come there is nothing to replace the owner's with.
+  const manterTexto = useEffectEvent(
+    async () => !cobranca || (escreveuOutra(guardada, cobranca) && !(await dialogos.confirmar(TROCAR))),
   );
   useEffect(() => {
-    if (preSelecao) void manterEscrita().then((fica) => receber(preSelecao, fica));
+    if (!preSelecao) return;
+    void manterTexto().then((mantem) =>
+      setComposicao((antes) => cobrarEmpresas(antes, preSelecao.ids, mantem)),
+    );
   }, [preSelecao]);
   const mudar = (mudanca: Partial<Composicao>) => setComposicao((antes) => ({ ...antes, ...mudanca }));
 

@@ -57,13 +57,17 @@ export const escreveuOutra = (composicao: Composicao, cobranca: string): boolean
   return texto !== '' && texto !== textoDe({ ...composicao, mensagem: null }, cobranca).trim();
 };
 
-/** A collection for companies that were picked elsewhere: with its own text, as soon as that is known. */
-export const cobrarEmpresas = (antes: Composicao, ids: readonly number[], cobranca: string): Composicao => ({
+/** A collection for companies that were picked elsewhere: with its own text, unless the owner's stays. */
+export const cobrarEmpresas = (
+  antes: Composicao,
+  ids: readonly number[],
+  mantemTexto: boolean,
+): Composicao => ({
   ...antes,
   tipo: 'cobranca',
   publico: 'selecionadas',
   ids,
-  mensagem: cobranca ? null : antes.mensagem,
+  mensagem: mantemTexto ? antes.mensagem : null,
 });
 
 /** Whom the server is asked for, and then sends to. */
