@@ -1,5 +1,14 @@
 import type { ReactNode } from 'react';
-import { PixelRatio, StyleSheet, Text, type StyleProp, type TextProps, type TextStyle } from 'react-native';
+import {
+  PixelRatio,
+  StyleSheet,
+  Text,
+  View,
+  type StyleProp,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
+import { emVozAlta } from './base/plataforma';
 import { fontes, papeis, type Papel, type Peso } from './tema';
 import { useEncolher } from './base/useEncolher';
 
@@ -64,7 +73,7 @@ export function Texto({
     children,
     resto.maxFontSizeMultiplier || AUMENTO,
   );
-  return (
+  const texto = (
     <Text
       accessibilityRole={titulo ? 'header' : undefined}
       maxFontSizeMultiplier={AUMENTO}
@@ -84,4 +93,6 @@ export function Texto({
       {conteudo}
     </Text>
   );
+  // Android's screen reader says no alert by itself.
+  return resto.accessibilityRole === 'alert' ? <View {...emVozAlta}>{texto}</View> : texto;
 }

@@ -15,6 +15,12 @@ export const cresceComTexto = (navegador ? { fieldSizing: 'content' } : {}) as T
 /** For what lies covered: in a browser the tab key would still reach it. */
 export const semFoco = (navegador ? { visibility: 'hidden' } : {}) as ViewStyle;
 
+/**
+ * For a view whose changes are read out as they come. The phone has no view of its own for what only holds others, and so
+ * no region to listen to, unless told to keep it.
+ */
+export const emVozAlta = { accessibilityLiveRegion: 'polite', collapsable: false } as const;
+
 let movimentoReduzido = false;
 void AccessibilityInfo.isReduceMotionEnabled().then((reduzido) => {
   movimentoReduzido = reduzido;

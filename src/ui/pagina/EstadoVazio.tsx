@@ -3,6 +3,7 @@ import { Botao } from '../teclas/Botao';
 import { LadrilhoPalido } from '../desenhos/LadrilhosPalidos';
 import type { NomeIcone } from '../Icone';
 import { Petala } from '../Petala';
+import { emVozAlta } from '../base/plataforma';
 import { cores, raios, tons } from '../tema';
 import { Texto } from '../Texto';
 
@@ -21,7 +22,7 @@ type Props = {
 export function EstadoVazio({ titulo, texto, icone = 'file-tray-outline', acao, falha, style }: Props) {
   const palido = falha ? cores.ladrilhoFalha : tons.petroleo.palido;
   return (
-    <View accessibilityLiveRegion="polite" style={[estilos.cartao, style]}>
+    <View {...emVozAlta} style={[estilos.cartao, style]}>
       <View style={estilos.desenho}>
         <LadrilhoPalido nome="pente" tamanho={52} cor={palido} dentes={5} />
         <Petala

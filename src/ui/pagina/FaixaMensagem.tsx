@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Icone } from '../Icone';
 import { Rodinha } from '../Rodinha';
+import { emVozAlta } from '../base/plataforma';
 import { cores, mensagens, type TipoMensagem } from '../tema';
 import { Texto } from '../Texto';
 import { Toque } from '../teclas/Toque';
@@ -27,8 +28,8 @@ export function FaixaMensagem({ tipo, texto, aoFechar, aoTentar, tentando, style
   const cor = coresFaixa(tipo);
   return (
     <View
+      {...emVozAlta}
       accessibilityRole="alert"
-      accessibilityLiveRegion="polite"
       style={[
         {
           minHeight: 48,

@@ -1,6 +1,7 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Icone, type NomeIcone } from '../Icone';
+import { emVozAlta } from '../base/plataforma';
 import { cores, espaco } from '../tema';
 import { Texto } from '../Texto';
 
@@ -17,7 +18,7 @@ interface Props {
 export function ResumoLista({ texto, icone, apoio, style }: Props) {
   return (
     <View
-      accessibilityLiveRegion="polite"
+      {...emVozAlta}
       style={[
         {
           flexDirection: 'row',
