@@ -109,7 +109,8 @@ export function Campo({
   // Android's screen reader says what a field holds, or its hint, in place of a name: the label is read with it.
   const idRotulo = useId();
   const rotuladoPor = mostraRotulo && !navegador ? idRotulo : undefined;
-  const nomeAlem = mostraRotulo ? undefined : nomeDepois(rotulo, valor, dica);
+  // It names a hidden password by itself.
+  const nomeAlem = mostraRotulo || (secreto && !aVista) ? undefined : nomeDepois(rotulo, valor, dica);
   useImperativeHandle(refCampo, () => propria.current as TextInput);
   const mexer = useMexer();
   const { mensagem, chamada, peca } = useFalta(nome, valor);
@@ -167,7 +168,7 @@ export function Campo({
             <TextInput
               accessibilityLabel={rotuladoPor ? undefined : rotulo}
               accessibilityLabelledBy={rotuladoPor}
-              accessibilityHint={[nomeAlem, erro].filter(Boolean).join('. ') || undefined}
+              accessibilityHint={[nomeAlem, erro].filter(Boolean).join(' ') || undefined}
               aria-invalid={Boolean(erro)}
               autoCapitalize={secreto ? 'none' : undefined}
               autoCorrect={secreto ? false : undefined}
@@ -182,7 +183,7 @@ export function Campo({
               }}
               placeholder={dica}
               // Paler than what is typed, but where it stands for the label.
-              placeholderTextColor={semRotulo ? cores.apoio : cores.sutil}
+              placeholderTextColor={semRotulo && icone ? cores.apoio : cores.sutil}
               editable={!desabilitado}
               multiline={multilinha}
               secureTextEntry={secreto && !aVista}
@@ -230,18 +231,21 @@ export function Campo({
   );
 }
 
-/** The name of a field without a label to see, where the screen reader says what it holds, or its hint, in its place. */
+/**
+ * The name of a field without a label to see, where the screen reader says what it holds, or its hint, in its place. It
+ * passes over a hint that is the label letter by letter: hence the full stop.
+ */
 export const nomeDepois = (rotulo: string, valor: string, dica = ''): string | undefined =>
-  (valor || dica || rotulo) === rotulo ? undefined : rotulo;
+  (valor || dica || rotulo) === rotulo ? undefined : `${rotulo}.`;
 
 /** A long hint is written smaller rather than cut. */
 export const tamanhoDaDica = (dica: string): number => Math.min(17, Math.max(13, (17 * 31) / dica.length));
 
-/** What a field says below itself. */
+/** What a field says below itself. What it misses is said by whoever checks the form, and read with the field. */
 export function LinhaAbaixo({ erro, ajuda }: { erro?: string | null; ajuda?: string }) {
   if (erro) {
     return (
-      <Texto papel="apoio" peso={500} cor={cores.textoErro} accessibilityRole="alert" style={estilos.erro}>
+      <Texto papel="apoio" peso={500} cor={cores.textoErro} style={estilos.erro}>
         {erro}
       </Texto>
     );

@@ -51,10 +51,12 @@ export function GrupoDobrado({
   const aberto = deFora ?? proprio;
   /** Counts the taps that opened it: what the screen itself opens shows what it is about. */
   const [aberturas, setAberturas] = useState(0);
+  const apoioNaCabeca = aberto || sobretitulo ? apoio : undefined;
   return (
     <AVista quando={aberturas} style={[!semCartao && estilos.cartao, style]}>
       <Toque
         rotulo={sobretitulo ? `${sobretitulo}, ${titulo}` : titulo}
+        accessibilityHint={[resumo, apoioNaCabeca].filter(Boolean).join('. ') || undefined}
         accessibilityState={{ expanded: aberto }}
         onPress={() => {
           setProprio(!aberto);
@@ -74,7 +76,7 @@ export function GrupoDobrado({
               {resumo}
             </Texto>
           ) : null}
-          {apoio && (aberto || sobretitulo) ? <Texto papel="apoio">{apoio}</Texto> : null}
+          {apoioNaCabeca ? <Texto papel="apoio">{apoioNaCabeca}</Texto> : null}
         </View>
         {aoLado}
         <Icone nome={aberto ? 'chevron-up' : 'chevron-down'} tamanho={20} cor={cores.destaque} />
