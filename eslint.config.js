@@ -65,6 +65,10 @@ module.exports = defineConfig([
           selector: "CallExpression[callee.object.name='router'][callee.property.name='push']",
           message: 'Use router.navigate: a double tap opens the page once.',
         },
+        {
+          selector: "JSXOpeningElement[name.name='View'] > JSXAttribute[name.name='accessibilityLiveRegion']",
+          message: 'Use emVozAlta of src/ui: the phone keeps no view that only holds others.',
+        },
       ],
     },
   },

@@ -133,6 +133,7 @@ function LinhaFicha({ ficha, aoAbrir }: { ficha: Ficha; aoAbrir: () => void }) {
     <Cartao>
       <Toque
         rotulo={`Abrir ficha ${ficha.modelo_nome ?? ''}`}
+        accessibilityHint={[resultado?.texto, textoSituacaoFicha(ficha).texto].filter(Boolean).join(', ')}
         onPress={aoAbrir}
         style={{ flexDirection: 'row', gap: 12 }}
       >

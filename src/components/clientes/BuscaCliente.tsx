@@ -3,6 +3,7 @@ import { PixelRatio, StyleSheet, View } from 'react-native';
 
 import { formatarTelefone } from '@/lib/telefone';
 import type { Cliente } from '@/services/admin/clientes';
+import { emVozAlta } from '@/ui/base/plataforma';
 import { useMostrarAchados } from '@/ui/base/AcimaDoTeclado';
 import { Botao } from '@/ui/teclas/Botao';
 import { Busca } from '@/ui/campos/Busca';
@@ -89,7 +90,7 @@ interface PropsSemLista {
 function SemLista({ texto, altura, antes, depois }: PropsSemLista) {
   return (
     <Cartao style={estilos.lista}>
-      <View accessibilityLiveRegion="polite" style={[estilos.linha, { minHeight: altura }]}>
+      <View {...emVozAlta} style={[estilos.linha, { minHeight: altura }]}>
         {antes}
         <Texto papel="apoio" style={estilos.textos}>
           {texto}

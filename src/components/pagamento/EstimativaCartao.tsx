@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { emVozAlta } from '@/ui/base/plataforma';
 import { cores, tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -8,7 +9,7 @@ import type { TextoEstimativa } from './opcoes';
 /** What a card payment is expected to cost and to bring. */
 export function EstimativaCartao({ titulo, linhas, alerta }: TextoEstimativa) {
   return (
-    <View accessibilityLiveRegion="polite">
+    <View {...emVozAlta}>
       {titulo && (
         <Texto papel="pilula" cor={cores.marinho}>
           {titulo}

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { formatarMoeda } from '@/lib/dinheiro';
+import { emVozAlta } from '@/ui/base/plataforma';
 import { LinhaValor } from '@/ui/pagina/LinhaValor';
 import { cores, tons } from '@/ui/tema';
 
@@ -25,7 +26,7 @@ export function TotaisPagamento({ linhas, saldo, opcoes: { totais, tolerancia } 
       {somas.aReceberDepois > 0 && (
         <LinhaValor rotulo="A receber (fiado)" valor={formatarMoeda(somas.aReceberDepois)} />
       )}
-      <View accessibilityLiveRegion="polite">
+      <View {...emVozAlta}>
         <LinhaValor
           forte
           rotulo={totais[somas.situacao]}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useTecladoAberto } from '@/ui/base/AcimaDoTeclado';
+import { useEtapaFalada } from '@/ui/base/useEtapaFalada';
 import { Botao } from '@/ui/teclas/Botao';
 import { Gradiente } from '@/ui/Gradiente';
 import { Icone, type NomeIcone } from '@/ui/Icone';
@@ -37,6 +38,11 @@ interface Props {
 export function Moldura({ cadastro, hero, passos, textoEnviar, tecladoFica, children }: Props) {
   const { passo, enviando, rolagem, faltas, voltar } = cadastro;
   const { titulo, texto, destaque, dica } = passos[passo - 1]!;
+  useEtapaFalada(
+    passos.map((cada) => cada.titulo),
+    passo - 1,
+    'Passo',
+  );
   const acao = (
     <Acao cadastro={cadastro} texto={passo < passos.length ? 'Continuar' : textoEnviar} dica={dica} />
   );

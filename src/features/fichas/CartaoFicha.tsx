@@ -21,7 +21,13 @@ export function CartaoFicha({ ficha, aoAbrir }: { ficha: Ficha; aoAbrir: () => v
   const fotos = ficha.total_fotos ? contar(ficha.total_fotos, 'foto') : 'sem fotos';
   return (
     <Cartao elevado>
-      <Toque rotulo={`Abrir a ficha de ${ficha.cliente_nome || 'Cliente'}`} onPress={aoAbrir}>
+      <Toque
+        rotulo={`Abrir a ficha de ${ficha.cliente_nome || 'Cliente'}`}
+        accessibilityHint={[ficha.modelo_nome, resultado?.texto, textoSituacaoFicha(ficha).texto]
+          .filter(Boolean)
+          .join(', ')}
+        onPress={aoAbrir}
+      >
         <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
           <Foto
             tamanho={56}

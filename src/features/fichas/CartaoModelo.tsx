@@ -32,7 +32,11 @@ export function CartaoModelo({ modelo, aoAgir, emCurso }: Props) {
   });
   return (
     <Cartao elevado>
-      <Toque rotulo={`Editar ${modelo.nome}`} onPress={() => aoAgir('editar')}>
+      <Toque
+        rotulo={`Editar ${modelo.nome}`}
+        accessibilityHint={ativo ? 'Ativo' : 'Inativo'}
+        onPress={() => aoAgir('editar')}
+      >
         <View style={estilos.cabeca}>
           <Petala
             icone="clipboard-outline"

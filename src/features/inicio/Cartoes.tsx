@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { emVozAlta } from '@/ui/base/plataforma';
 import { Botao } from '@/ui/teclas/Botao';
 import { FaixaLadrilhos } from '@/ui/desenhos/LadrilhosPalidos';
 import { Icone } from '@/ui/Icone';
@@ -15,7 +16,7 @@ type Props = { desenho: ReactNode; titulo: string; texto: string; children?: Rea
 
 function Cartao({ desenho, titulo, texto, children }: Props) {
   return (
-    <View style={estilos.cartao} accessibilityLiveRegion="polite">
+    <View style={estilos.cartao} {...emVozAlta}>
       <View style={estilos.desenho}>
         <Petala tamanho={60}>{desenho}</Petala>
         <FaixaLadrilhos cor={tons.petroleo.palido} style={estilos.faixa} />

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NiviAvatar } from '@/components/NiviAvatar';
 import { useTeclado } from '@/lib/device/teclado';
 import type { StatusOnboarding } from '@/services/onboarding';
+import { useEtapaFalada } from '@/ui/base/useEtapaFalada';
 import { Icone } from '@/ui/Icone';
 import { Pente } from '@/ui/Pente';
 import { Rodinha } from '@/ui/Rodinha';
@@ -19,9 +20,12 @@ import type { Assistente } from './useAssistente';
 /** More teeth than this would be too fine to count. */
 const DENTES = 12;
 
+const NOMES = ETAPAS_ONBOARDING.map(({ titulo }) => titulo);
+
 /** Who is speaking, how far the company has come, and the way to every step. */
 export function Cabecalho({ nivi }: { nivi: Assistente }) {
   const insets = useSafeAreaInsets();
+  useEtapaFalada(NOMES, nivi.passo);
   const teclado = useTeclado();
   const { height } = useWindowDimensions();
   // A small phone needs the room for what is typed.

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { NiviAvatar } from '@/components/NiviAvatar';
+import { emVozAlta } from '@/ui/base/plataforma';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 
@@ -18,7 +19,7 @@ export function FalaNivi({ etapa, nome }: { etapa: Etapa; nome: string }) {
   return (
     <View style={estilos.linha}>
       <NiviAvatar tamanho={46} />
-      <View style={estilos.balao} accessibilityLiveRegion="polite">
+      <View style={estilos.balao} {...emVozAlta}>
         <Texto papel="corpo" peso={400} cor={cores.apoioHero}>
           {falas[etapa](nome)}
         </Texto>

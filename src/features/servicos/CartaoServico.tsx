@@ -44,7 +44,11 @@ export const CartaoServico = memo(function CartaoServico(props: Props) {
   const marcas = marcasDe(servico, antes !== null);
   return (
     <Cartao elevado style={!ativo && estilos.inativo}>
-      <Toque rotulo={`Ver detalhes de ${servico.nome}`} onPress={() => aoAgir('ver', servico)}>
+      <Toque
+        rotulo={`Ver detalhes de ${servico.nome}`}
+        accessibilityHint={`${ativo ? 'Ativo' : 'Inativo'}, ${aPartirDe ? 'a partir de ' : ''}${texto}`}
+        onPress={() => aoAgir('ver', servico)}
+      >
         <View style={estilos.topo}>
           <View style={!ativo && estilos.apagada}>
             <Foto

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { emVozAlta } from '@/ui/base/plataforma';
 import { Botao } from '@/ui/teclas/Botao';
 import { Busca } from '@/ui/campos/Busca';
 import { Chips } from '@/ui/escolhas/Chips';
@@ -94,7 +95,7 @@ export function FiltrosDestinatarios(props: Props) {
 /** Which search gave the list below, and beside it that the next one is on its way: its place is kept. */
 function EstadoDaBusca({ aplicada, buscando, falhou }: BuscaDestinatarios) {
   return (
-    <View accessibilityLiveRegion="polite">
+    <View {...emVozAlta}>
       <View style={estilos.estado}>
         {aplicada !== '' && <Icone nome="filter-outline" tamanho={18} cor={cores.destaque} />}
         <Texto papel="apoio" linhas={1} style={estilos.encolhe}>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { emVozAlta } from '@/ui/base/plataforma';
 import { Botao } from '@/ui/teclas/Botao';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
@@ -22,7 +23,7 @@ interface Props {
 export function Leitura({ registro, espera, children }: Props) {
   if (registro.dados) return children;
   return (
-    <View style={estilos.linha} accessibilityLiveRegion="polite">
+    <View style={estilos.linha} {...emVozAlta}>
       {registro.erro && !registro.carregando ? (
         <>
           <Texto papel="apoio" cor={cores.textoErro} style={estilos.texto}>

@@ -37,6 +37,7 @@ function LinhaValeSemMemo({ vale, acoes, emCurso }: Props) {
     <Cartao elevado>
       <Toque
         rotulo={`Ver extrato do vale-presente ${vale.codigo_exibicao ?? ''}, ${para}`}
+        accessibilityHint={`${rotulo}, saldo ${moedaCupom(vale.saldo)}`}
         onPress={() => acoes.abrirExtrato(vale)}
       >
         <View style={estilos.cabeca}>

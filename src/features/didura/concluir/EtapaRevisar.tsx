@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { dadosDaForma } from '@/components/pagamento/formas';
 import { MEIO_CENTAVO, valorDaLinha, type LinhaPagamento } from '@/components/pagamento/pagamentos';
 import { contar, plural } from '@/lib/texto';
+import { emVozAlta } from '@/ui/base/plataforma';
 import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { LinhaValor } from '@/ui/pagina/LinhaValor';
@@ -43,7 +44,7 @@ export function EtapaRevisar({ conclusao }: PropsEtapa) {
 function Espera({ texto, repetir }: NonNullable<Conclusao['espera']>) {
   const demora = useDemora(true, 4000);
   return (
-    <View accessibilityLiveRegion="polite">
+    <View {...emVozAlta}>
       <Nota icone="hourglass-outline" texto={texto}>
         {repetir && demora && (
           <Botao

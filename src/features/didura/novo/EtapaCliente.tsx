@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { BuscaCliente } from '@/components/clientes/BuscaCliente';
 import type { FonteClientes } from '@/components/clientes/useClientesBusca';
 import { FotoRegistro } from '@/components/FotoRegistro';
+import { emVozAlta } from '@/ui/base/plataforma';
 import { Campo } from '@/ui/campos/Campo';
 import { CampoTelefone } from '@/ui/campos/CampoTelefone';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -103,7 +104,7 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
 function Dica({ texto, encontrado }: { texto: string; encontrado: boolean }) {
   if (encontrado) return <FaixaMensagem tipo="success" texto={texto} />;
   return (
-    <View accessibilityLiveRegion="polite" style={estilos.dica}>
+    <View {...emVozAlta} style={estilos.dica}>
       <Icone nome="information-circle-outline" tamanho={20} cor={cores.destaque} />
       <Texto papel="apoio" style={{ flex: 1 }}>
         {texto}

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { contar, plural } from '@/lib/texto';
 import type { PreviaRecorrencia } from '@/services/admin/agenda';
+import { emVozAlta } from '@/ui/base/plataforma';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
 import { CampoData } from '@/ui/campos/CampoData';
@@ -136,6 +137,7 @@ function Previa({ previa, soDisponiveis, aoMudar }: PropsPrevia) {
   const tom = conflitos > 0 ? tons.ambar : tons.verde;
   return (
     <View
+      {...emVozAlta}
       accessibilityRole="alert"
       style={[estilos.caixa, { backgroundColor: tom.fundo, borderColor: tom.linha }]}
     >

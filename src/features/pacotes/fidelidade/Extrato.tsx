@@ -8,6 +8,7 @@ import type {
   MovimentoFidelidade,
   PeriodoFidelidade,
 } from '@/services/admin/fidelidade';
+import { emVozAlta } from '@/ui/base/plataforma';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Chips } from '@/ui/escolhas/Chips';
 import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
@@ -73,7 +74,7 @@ export function Extrato({ janela, acesso, cliente }: Props) {
       ListEmptyComponent={
         <Pilha>
           {consulta.isFetching ? (
-            <View accessibilityLiveRegion="polite" style={estilos.espera}>
+            <View {...emVozAlta} style={estilos.espera}>
               <Rodinha tamanho={28} />
               <Texto papel="apoio">Carregando histórico...</Texto>
             </View>

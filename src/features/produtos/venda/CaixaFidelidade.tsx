@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { CartaoBeneficio } from '@/components/CartaoBeneficio';
 import { formatarMoeda } from '@/lib/dinheiro';
 import { ligado } from '@/lib/valores';
+import { emVozAlta } from '@/ui/base/plataforma';
 import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { useTextoGrande } from '@/ui/larguras';
@@ -49,7 +50,7 @@ function Beneficios({ fechamento }: { fechamento: Fechamento }) {
   const { beneficios, carregando, erro, textos } = fechamento;
   if (carregando) {
     return (
-      <View accessibilityLiveRegion="polite" style={estilos.espera}>
+      <View {...emVozAlta} style={estilos.espera}>
         <Rodinha tamanho={20} />
         <Texto papel="apoio">Validando benefícios...</Texto>
       </View>
@@ -57,7 +58,7 @@ function Beneficios({ fechamento }: { fechamento: Fechamento }) {
   }
   if (erro) {
     return (
-      <View accessibilityLiveRegion="polite" style={estilos.espera}>
+      <View {...emVozAlta} style={estilos.espera}>
         <Texto papel="apoio" cor={cores.textoErro} style={estilos.textos}>
           {erro}
         </Texto>

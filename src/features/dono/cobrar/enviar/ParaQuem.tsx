@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { alternar, comoLista, numeroSeguro } from '@/lib/valores';
+import { emVozAlta } from '@/ui/base/plataforma';
 import { Chip, Chips } from '@/ui/escolhas/Chips';
 import { Icone } from '@/ui/Icone';
 import { Rodinha } from '@/ui/Rodinha';
@@ -116,7 +117,7 @@ function Resposta({ publico, confere, calculando, falhou, tentar, children }: Pr
         ) : (
           <Icone nome="people" tamanho={20} cor={cores.iconeEscolhido} />
         )}
-        <View style={[estilos.texto, falhou && estilos.falha]} accessibilityLiveRegion="polite">
+        <View style={[estilos.texto, falhou && estilos.falha]} {...emVozAlta}>
           <TextoResposta
             publico={publico}
             confere={confere}

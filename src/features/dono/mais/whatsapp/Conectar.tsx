@@ -62,9 +62,11 @@ export function Conectar({ conexao, metodo, telefone, aoMudar }: Props) {
 }
 
 const Aguardando = () => (
-  <View accessibilityLiveRegion="polite" style={estilos.aguardando}>
+  <View style={estilos.aguardando}>
     <Rodinha tamanho={20} />
-    <Texto papel="apoio">Aguardando a conexão...</Texto>
+    <Texto papel="apoio" accessibilityLiveRegion="polite">
+      Aguardando a conexão...
+    </Texto>
   </View>
 );
 

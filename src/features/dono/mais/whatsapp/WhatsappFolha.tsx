@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { formatarTelefone } from '@/lib/telefone';
+import { emVozAlta } from '@/ui/base/plataforma';
 import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { EsqueletoLista } from '@/ui/pagina/Esqueleto';
@@ -72,7 +73,7 @@ function Situacao({ conexao: { estado, conectado } }: { conexao: Conexao }) {
   const numero = formatarTelefone(numeroConectado(estado), { vazio: 'Número conectado' });
   return (
     <Cartao style={conectado && { borderColor: cor.linha, backgroundColor: cor.palido }}>
-      <View accessibilityLiveRegion="polite" style={estilos.linha}>
+      <View {...emVozAlta} style={estilos.linha}>
         <Petala icone={conectado ? 'checkmark' : 'cloud-offline-outline'} fundo={cor.fundo} cor={cor.texto} />
         <View style={estilos.textos}>
           <Texto papel="tituloCartao">{tituloConexao(estado)}</Texto>
