@@ -6,7 +6,6 @@ import { useChamada } from '@/ui/campos/useFaltas';
 import { Tecla } from '@/ui/teclas/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { CartaoPagamento } from './CartaoPagamento';
 import { GradeFormas } from './GradeFormas';
@@ -19,7 +18,6 @@ import { TotaisPagamento } from './TotaisPagamento';
 export function ComposicaoPagamento(props: PropsPagamentos) {
   const { linhas, saldo, opcoes, aoMudar } = props;
   const [aberta, setAberta] = useState<number | null>(null);
-  const remover = useRemocao();
   // A check that points to a folded row opens it.
   const chamada = useChamada();
   const [vista, setVista] = useState<typeof chamada>(null);
@@ -71,7 +69,7 @@ export function ComposicaoPagamento(props: PropsPagamentos) {
         const desta = {
           linha,
           posicao: i + 1,
-          aoRemover: () => remover(() => aoMudar((atuais) => removerPagamento(atuais, linha.id))),
+          aoRemover: () => aoMudar((atuais) => removerPagamento(atuais, linha.id)),
         };
         return linha === atual ? (
           <ParteFormulario key={linha.id} nome={campoDaLinha(linha)} valor={linha}>

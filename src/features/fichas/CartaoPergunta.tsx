@@ -14,7 +14,6 @@ import { Tecla } from '@/ui/teclas/Tecla';
 import { TeclaCartao } from '@/ui/teclas/TeclaCartao';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import {
   campoDaPergunta,
@@ -132,7 +131,6 @@ export function CartaoPergunta({ pergunta, posicao, total, menuAberto, setMenuAb
 
 function Opcoes({ pergunta, aoMudar }: { pergunta: PerguntaRascunho; aoMudar: (opcoes: string[]) => void }) {
   const { opcoes } = pergunta;
-  const remover = useRemocao();
   const marca = pergunta.tipo === 'selecao_unica' ? 'radio-button-off' : 'square-outline';
   return (
     <View style={{ gap: 8 }}>
@@ -151,10 +149,12 @@ function Opcoes({ pergunta, aoMudar }: { pergunta: PerguntaRascunho; aoMudar: (o
             style={{ flex: 1 }}
           />
           <Tecla
+            // Another one once an option has gone: a double tap would take the next one too.
+            key={opcoes.length}
             rotulo={`Remover opção ${i + 1}`}
             icone="close"
             desabilitado={opcoes.length <= 2}
-            aoTocar={() => remover(() => aoMudar(opcoes.filter((_, j) => j !== i)))}
+            aoTocar={() => aoMudar(opcoes.filter((_, j) => j !== i))}
           />
         </View>
       ))}

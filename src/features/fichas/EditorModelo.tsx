@@ -21,7 +21,6 @@ import { Segmentos } from '@/ui/escolhas/Segmentos';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/pagina/TituloSecao';
 import { useFaltas } from '@/ui/campos/useFaltas';
-import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { CartaoPergunta } from './CartaoPergunta';
 import {
@@ -41,13 +40,7 @@ interface Props extends PropsJanela {
 }
 
 export function EditorModelo({ inicial, tela: { sessao, acoes, carga }, ...janela }: Props) {
-  const [rascunho, aplicar] = useReducer(editarRascunho, inicial);
-  const mudarLugar = useRemocao();
-  /** What removes or moves a question puts the next one under the finger. */
-  const editar = (edicao: EdicaoModelo) =>
-    edicao.tipo === 'remover' || edicao.tipo === 'mover'
-      ? mudarLugar(() => aplicar(edicao))
-      : aplicar(edicao);
+  const [rascunho, editar] = useReducer(editarRascunho, inicial);
   const faltas = useFaltas();
   const [mensagem, setMensagem] = useState('');
   const [menuAberto, setMenuAberto] = useState<string | null>(null);

@@ -8,7 +8,6 @@ import { Pilula } from '@/ui/pagina/Pilula';
 import { Rodinha } from '@/ui/Rodinha';
 import { tons } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { LinhaMensagem } from '../pecas/LinhaMensagem';
 import { CartaoAvaliacao } from './CartaoAvaliacao';
@@ -21,7 +20,6 @@ export function AvaliacoesLandingModeracao({ slug, token }: { slug: string; toke
   const { escolhido, avaliacoes, contagem, carregando, mensagem } = moderacao;
   const { acoes, vazio } = STATUS_AVALIACAO_LANDING.find(({ status }) => status === escolhido)!;
   const pendentes = Number(contagem?.pendente) || 0;
-  const umaPorVez = useRemocao();
   return (
     <GrupoDobrado
       sobretitulo="Depoimentos"
@@ -54,7 +52,7 @@ export function AvaliacoesLandingModeracao({ slug, token }: { slug: string; toke
               avaliacao={avaliacao}
               acoes={acoes}
               ocupada={moderacao.moderando(avaliacao.id)}
-              aoModerar={(qual, status) => umaPorVez(() => void moderacao.moderar(qual, status))}
+              aoModerar={(qual, status) => void moderacao.moderar(qual, status)}
             />
           )}
         </AosPoucos>

@@ -9,7 +9,6 @@ import { FormaInterruptor } from '@/ui/campos/Interruptor';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
-import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { comMaisUm, INTERVALO_PADRAO, MAX_INTERVALOS_POR_DIA, type Intervalo } from './horarios';
 
@@ -24,7 +23,6 @@ export function DiaFuncionamento({ label, intervalos, aoMudar }: Props) {
   const aberto = intervalos.length > 0;
   /** Counts the ranges that a tap has added. */
   const [novos, setNovos] = useState(0);
-  const umaPorVez = useRemocao();
   const abrir = (depois: Intervalo[]) => {
     aoMudar(depois);
     setNovos(novos + 1);
@@ -71,8 +69,10 @@ export function DiaFuncionamento({ label, intervalos, aoMudar }: Props) {
           />
           {i > 0 ? (
             <Toque
+              // Another one once a range has gone: a double tap would take the next one too.
+              key={intervalos.length}
               rotulo="Remover intervalo"
-              onPress={() => umaPorVez(() => aoMudar(intervalos.filter((_, lugar) => lugar !== i)))}
+              onPress={() => aoMudar(intervalos.filter((_, lugar) => lugar !== i))}
               style={estilos.tecla}
             >
               <Icone nome="trash-outline" tamanho={20} cor={cores.textoErro} />

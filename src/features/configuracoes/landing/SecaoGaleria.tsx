@@ -15,7 +15,6 @@ import { TeclaCartao } from '@/ui/teclas/TeclaCartao';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { TituloSecao } from '@/ui/pagina/TituloSecao';
-import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import type { PropsSecao } from '../useConfiguracoes';
 import { fotosDaGaleria, ordemDe, TIPOS_FOTO_GALERIA } from './fotos';
@@ -27,8 +26,6 @@ export function SecaoGaleria({ config }: PropsSecao) {
   const { fotos, galeria } = config.landing;
   const { padrao, mudarPadrao, enviando, carregando } = galeria;
   const lista = fotosDaGaleria(fotos.dados?.lista ?? []);
-  // A photo that was moved leaves its place, and its keys, to another.
-  const umaPorVez = useRemocao();
   return (
     <>
       <CabecaPetala
@@ -79,7 +76,7 @@ export function SecaoGaleria({ config }: PropsSecao) {
         </View>
       )}
       <AosPoucos itens={lista}>
-        {(foto) => <CartaoFoto key={foto.id} foto={foto} galeria={galeria} umaPorVez={umaPorVez} />}
+        {(foto) => <CartaoFoto key={foto.id} foto={foto} galeria={galeria} />}
       </AosPoucos>
       {lista.length === 0 && !carregando && (
         <EstadoVazio
@@ -95,14 +92,13 @@ export function SecaoGaleria({ config }: PropsSecao) {
 interface PropsFoto {
   foto: FotoLanding;
   galeria: Galeria;
-  umaPorVez: (acao: () => void) => void;
 }
 
-function CartaoFoto({ foto, galeria, umaPorVez }: PropsFoto) {
+function CartaoFoto({ foto, galeria }: PropsFoto) {
   const ativa = fotoAtiva(foto);
   const titulo = foto.titulo || 'Foto da galeria';
   const desabilitada = galeria.ocupada(foto);
-  const agir = (acao: (foto: FotoLanding) => Promise<boolean>) => () => umaPorVez(() => void acao(foto));
+  const agir = (acao: (foto: FotoLanding) => Promise<boolean>) => () => void acao(foto);
   return (
     <Cartao elevado style={estilos.cartao}>
       <QuadroImagem

@@ -7,7 +7,6 @@ import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { Nota } from '@/ui/pagina/Nota';
 import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Texto } from '@/ui/Texto';
-import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { Leitura } from '../pecas/Leitura';
 import type { Configuracoes } from '../useConfiguracoes';
@@ -17,7 +16,6 @@ import { LinhaLembrete } from './LinhaLembrete';
 /** When clients are reminded of their appointment. */
 export function CartaoLembretes({ registro }: { registro: Configuracoes['lembretes'] }) {
   const { dados, mudar } = registro;
-  const umaPorVez = useRemocao();
   const remover = (linha: LembreteUi) => {
     if (dados && dados.linhas.length > 1) {
       mudar(({ linhas }) => ({ linhas: linhas.filter(({ id }) => id !== linha.id) }));
@@ -63,7 +61,7 @@ export function CartaoLembretes({ registro }: { registro: Configuracoes['lembret
                         ),
                       }))
                     }
-                    aoRemover={() => umaPorVez(() => remover(linha))}
+                    aoRemover={() => remover(linha)}
                   />
                 ))}
               </View>

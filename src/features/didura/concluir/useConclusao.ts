@@ -8,7 +8,6 @@ import type { Diduramento } from '@/services/admin/agenda';
 import { consultarValePorCodigo } from '@/services/valePresente';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { useFaltas } from '@/ui/campos/useFaltas';
-import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import type { ContextoDidura } from '../contexto';
 import { ehAvaliacao, nomeServicoAvaliado } from '../fichas';
@@ -37,8 +36,6 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
       abertura,
     ),
   );
-
-  const remover = useRemocao();
 
   const valorConclusao = lerValorConclusao(estado);
   const fidelidade = useBeneficios(contexto, estado, valorConclusao);
@@ -128,7 +125,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
           ? { texto: 'Consultando benefícios deste cliente...' }
           : null,
 
-    removerServico: (id: number) => remover(() => enviar({ tipo: 'servico', id })),
+    removerServico: (id: number) => enviar({ tipo: 'servico', id }),
 
     /** One step on, when nothing stands against it. */
     avancarEtapaConclusao() {

@@ -15,7 +15,6 @@ import { Tecla } from '@/ui/teclas/Tecla';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { Toque } from '@/ui/teclas/Toque';
-import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import {
   adicionarOcorrenciaPersonalizada,
@@ -154,7 +153,6 @@ interface PropsDatas {
 }
 
 function DatasPersonalizadas({ linhas, aoMudar, aoAdicionar }: PropsDatas) {
-  const remover = useRemocao();
   const trocar = (id: string, mudanca: Partial<OcorrenciaPersonalizada>) =>
     aoMudar(linhas.map((linha) => (linha.id === id ? { ...linha, ...mudanca } : linha)));
   return (
@@ -194,7 +192,7 @@ function DatasPersonalizadas({ linhas, aoMudar, aoAdicionar }: PropsDatas) {
             rotulo="Remover data"
             icone="close"
             canto="baixoEsquerda"
-            aoTocar={() => remover(() => aoMudar(linhas.filter((linha) => linha.id !== id)))}
+            aoTocar={() => aoMudar(linhas.filter((linha) => linha.id !== id))}
           />
         </View>
       ))}

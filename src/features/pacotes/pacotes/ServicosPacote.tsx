@@ -11,7 +11,6 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 import { useMexer } from '@/ui/base/janelas';
-import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { INICIAIS, inteiro } from '../conversoes';
 import { Passos } from '../Passos';
@@ -33,7 +32,6 @@ export function ServicosPacote({ servicos, creditos, aoMudar: mudar }: Props) {
     mudar(novos);
   };
   const seletor = useAbertura();
-  const remover = useRemocao();
   const escolhidos = servicos
     .filter(({ id }) => creditos[Number(id)] !== undefined)
     .sort((a, b) => Number(a.id) - Number(b.id));
@@ -71,12 +69,10 @@ export function ServicosPacote({ servicos, creditos, aoMudar: mudar }: Props) {
                 icone="trash-outline"
                 fundo={cores.cartao}
                 cor={cores.textoErro}
-                aoTocar={() =>
-                  remover(() => {
-                    const { [id]: _fora, ...resto } = creditos;
-                    aoMudar(resto);
-                  })
-                }
+                aoTocar={() => {
+                  const { [id]: _fora, ...resto } = creditos;
+                  aoMudar(resto);
+                }}
                 style={{ marginRight: -6 }}
               />
             </View>

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import type { Produto } from '@/services/admin/produtos';
 import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { ParteFormulario } from '@/ui/campos/ParteFormulario';
-import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { produtoAtivo } from '../produto';
 import { CartaoItem } from './CartaoItem';
@@ -19,7 +18,6 @@ interface Props {
 
 /** What is being sold. */
 export function EtapaProdutos({ itens, produtos, enviar }: Props) {
-  const remover = useRemocao();
   return (
     <View style={{ gap: 10 }}>
       <CabecaEtapa
@@ -45,7 +43,7 @@ export function EtapaProdutos({ itens, produtos, enviar }: Props) {
                     item={item}
                     produto={produto}
                     enviar={enviar}
-                    aoRemover={() => remover(() => enviar({ tipo: 'remover', produtoId }))}
+                    aoRemover={() => enviar({ tipo: 'remover', produtoId })}
                   />
                 </ParteFormulario>
               )

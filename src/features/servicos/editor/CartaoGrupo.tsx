@@ -10,7 +10,6 @@ import { Petala } from '@/ui/Petala';
 import { Tecla } from '@/ui/teclas/Tecla';
 import { cores, raios } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
-import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { acrescentarOpcao, type GrupoRascunho } from './grupos';
 import { Numero } from './Numero';
@@ -93,7 +92,6 @@ interface PropsOpcoes extends Pick<Props, 'grupo' | 'aoMudar'> {
 
 function Opcoes({ grupo, aoMudar, refPrimeira }: PropsOpcoes) {
   const { opcoes } = grupo;
-  const remover = useRemocao();
   return (
     <View>
       <View style={estilos.cabeca}>
@@ -133,11 +131,7 @@ function Opcoes({ grupo, aoMudar, refPrimeira }: PropsOpcoes) {
               rotulo={`Remover opção ${i + 1}`}
               icone="close"
               fundo="transparent"
-              aoTocar={() =>
-                remover(() =>
-                  aoMudar({ ...grupo, opcoes: opcoes.filter((outra) => outra.uid !== opcao.uid) }),
-                )
-              }
+              aoTocar={() => aoMudar({ ...grupo, opcoes: opcoes.filter((outra) => outra.uid !== opcao.uid) })}
               style={{ marginLeft: -6, marginRight: -8 }}
             />
           </View>

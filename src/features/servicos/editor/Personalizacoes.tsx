@@ -10,7 +10,6 @@ import { Tecla } from '@/ui/teclas/Tecla';
 import { cores, tons, type TipoMensagem } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import type { Faltas } from '@/ui/campos/useFaltas';
-import { useRemocao } from '@/ui/teclas/useRemocao';
 
 import { mostrarFeedback } from '../useTelaServicos';
 import { CartaoGrupo } from './CartaoGrupo';
@@ -28,13 +27,12 @@ interface Props {
 /** The choices that a client makes when booking. */
 export function Personalizacoes({ rascunho, editar, faltas }: Props) {
   const { grupos, configuracoes, grupoAberto } = rascunho;
-  const remover = useRemocao();
   /** The group that a tap has opened. */
   const [tocado, setTocado] = useState<string | null>(null);
   const mudar = (novo: GrupoRascunho) =>
     editar({ tipo: 'grupos', grupos: grupos.map((grupo) => (grupo.uid === novo.uid ? novo : grupo)) });
   const excluir = (uid: string) =>
-    remover(() => editar({ tipo: 'grupos', grupos: grupos.filter((grupo) => grupo.uid !== uid) }));
+    editar({ tipo: 'grupos', grupos: grupos.filter((grupo) => grupo.uid !== uid) });
 
   return (
     <Cartao>
