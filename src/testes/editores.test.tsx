@@ -1,6 +1,7 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
-import { dialogos } from '@/ui/dialogos/dialogos';
+import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
 
 import { usarServico } from '../../local-service/paraTestes';
 import { abrirTela, tudoLido } from './abrirTela';
@@ -8,10 +9,18 @@ import { tocar } from './tocar';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
 
+beforeEach(() => {
+  // Each opening of the phone's calendar gives another day, from 20/03.
+  let dia = 20;
+  jest
+    .mocked(DateTimePickerAndroid.open)
+    .mockImplementation(({ onValueChange }) => onValueChange?.({} as never, new Date(2026, 2, dia++)));
+});
+
 interface Editor {
   rota: string;
   /** The keys that lead to it. */
-  abre: string[];
+  abre: (string | RegExp)[];
   /** Typed texts, and other choices by their key. It can't be saved without the first typed one. */
   preenche: ([campo: string, texto: string] | string | RegExp)[];
   salva: string | RegExp;
@@ -103,6 +112,8 @@ const EDITORES: Record<string, Editor> = {
       'Quantidade limitada',
       ['Cupons disponíveis', '40'],
       ['Usos por cliente', '2'],
+      /^Válido a partir de:/,
+      /^Válido até:/,
       'Só site',
       /^Escova,/,
       'Somente na primeira visita',
@@ -116,8 +127,8 @@ const EDITORES: Record<string, Editor> = {
       tipo: 'valor',
       valor: 15,
       valor_minimo: 80,
-      validade_inicio: null,
-      validade_fim: null,
+      validade_inicio: '2026-03-20',
+      validade_fim: '2026-03-21',
       limite_total: 40,
       limite_por_cliente: 2,
       canal: 'site',
@@ -134,12 +145,17 @@ const EDITORES: Record<string, Editor> = {
       ['Descrição (opcional)', 'Antes da química'],
       ['Validade (dias)', '45'],
       'Obrigatórias',
+      ['Mínimo de fotos', '3'],
       ['Observações gerais (aparecem no preenchimento)', 'Com luz do dia'],
       'Modelo ativo',
       ['Duração (min)', '25'],
       ['Valor (R$)', '30'],
       'Abater no serviço',
       ['Enunciado da pergunta', 'Sente coceira?'],
+      /^Tipo da pergunta 1/,
+      /^Escolha única,/,
+      ['Opção 1', 'Sempre'],
+      ['Opção 2', 'Nunca'],
       ['Texto de ajuda (opcional)', 'Na última semana'],
       'Obrigatória',
     ],
@@ -150,7 +166,7 @@ const EDITORES: Record<string, Editor> = {
       descricao: 'Antes da química',
       validade_dias: '45',
       fotos_modo: 'obrigatoria',
-      fotos_minimo: '1',
+      fotos_minimo: '3',
       observacoes_gerais: 'Com luz do dia',
       ativo: false,
       avaliacao_duracao_minutos: 25,
@@ -161,9 +177,9 @@ const EDITORES: Record<string, Editor> = {
           id: null,
           titulo: 'Sente coceira?',
           ajuda: 'Na última semana',
-          tipo: 'sim_nao',
+          tipo: 'selecao_unica',
           obrigatoria: true,
-          opcoes: [],
+          opcoes: ['Sempre', 'Nunca'],
         },
       ],
     },
@@ -216,12 +232,14 @@ const EDITORES: Record<string, Editor> = {
     rota: '/admin-seguranca',
     abre: [],
     preenche: [
-      ['Resposta', 'Rex'],
+      /^Pergunta de segurança:/,
+      /^Qual o nome da sua primeira escola/,
+      ['Resposta', 'Aurora'],
       ['Senha atual do painel', 'secreta1'],
     ],
     salva: 'Trocar pergunta',
     pedido: 'PUT /mobile-admin/seguranca-conta',
-    corpo: { pergunta_id: 1, resposta: 'Rex', senha_atual: 'secreta1' },
+    corpo: { pergunta_id: 4, resposta: 'Aurora', senha_atual: 'secreta1' },
   },
   'a service': {
     rota: '/admin-servicos',
@@ -233,6 +251,7 @@ const EDITORES: Record<string, Editor> = {
       ['Preço', '95'],
       ['Duração (min)', '50'],
       ['Preço promocional', '85'],
+      /^Promoção até:/,
       'R$ fixo',
       ['Valor do sinal (R$)', '20'],
       ['Ordem de exibição', '6'],
@@ -250,7 +269,7 @@ const EDITORES: Record<string, Editor> = {
       tipo_servico: 'simples',
       preco: 95,
       preco_promocional: 85,
-      promocao_ativa_ate: null,
+      promocao_ativa_ate: '2026-03-20',
       duracao_minutos: 50,
       sinal_tipo: 'fixo',
       sinal_valor: 20,
@@ -318,12 +337,114 @@ const EDITORES: Record<string, Editor> = {
       dados_complementares_presente: true,
     },
   },
+  'a request for the waiting list': {
+    rota: '/admin-lista-espera',
+    abre: ['Incluir cliente na fila'],
+    preenche: [
+      ['Nome', 'Zuleica Prado'],
+      ['WhatsApp', '92998887766'],
+      /^Serviço:/,
+      /^Barba,/,
+      /^Profissional:/,
+      /^Rafael Lima/,
+      /^A partir de:/,
+      /^Até:/,
+      'Tarde',
+      ['Observação (opcional)', 'Depois das 17h'],
+      'Avisar pelo WhatsApp',
+    ],
+    salva: 'Incluir na fila',
+    pedido: 'POST /mobile-admin/lista-espera',
+    corpo: {
+      cliente_id: null,
+      nome: 'Zuleica Prado',
+      telefone: '92998887766',
+      servico_id: 4,
+      servico_configuracao_id: null,
+      profissional_id: 2,
+      data_inicio: '2026-03-20',
+      data_fim: '2026-03-21',
+      periodo: 'tarde',
+      observacao: 'Depois das 17h',
+      notificar: false,
+    },
+  },
+  'a gift card': {
+    rota: '/admin-cupons',
+    abre: [/^Vale-presente/, 'Vender vale-presente'],
+    preenche: [
+      ['Valor do vale', '130'],
+      'Transferência',
+      ['Nome', 'Rui Prado'],
+      ['Nome (opcional)', 'Iara Prado'],
+      ['WhatsApp (opcional)', '92988880002'],
+      ['Mensagem no cartão (opcional)', 'Aproveite!'],
+      'Escolher data',
+      ['Observação interna (opcional)', 'Embrulhar'],
+    ],
+    salva: 'Registrar venda',
+    pedido: 'POST /mobile-admin/vales-presente',
+    corpo: {
+      valor: 130,
+      forma_pagamento: 'transferencia',
+      comprador_cliente_id: null,
+      comprador_nome: 'Rui Prado',
+      comprador_telefone: '',
+      presenteado_cliente_id: null,
+      presenteado_nome: 'Iara Prado',
+      presenteado_telefone: '92988880002',
+      mensagem: 'Aproveite!',
+      validade: '2026-03-20',
+      observacao: 'Embrulhar',
+    },
+  },
+  'a recurring bill': {
+    rota: '/admin-financeiro',
+    abre: ['Novo lançamento', /^A pagar, /],
+    preenche: [
+      ['Descrição', 'Aluguel da sala'],
+      ['Pessoa / fornecedor / cliente', 'Imobiliária Sol'],
+      ['Categoria', 'Aluguel'],
+      ['Valor', '900'],
+      ['Valor já pago', '150'],
+      /^Vencimento:/,
+      '25/03/2026',
+      'Lançamento recorrente',
+      'Semanal',
+      ['Quantidade de lançamentos', '4'],
+      'Boleto',
+      ['Observação', 'Sala 3'],
+    ],
+    salva: 'Salvar lançamento',
+    pedido: 'POST /mobile-admin/financeiro/contas-pagar',
+    corpo: {
+      descricao: 'Aluguel da sala',
+      categoria: 'Aluguel',
+      pessoa: 'Imobiliária Sol',
+      fornecedor: 'Imobiliária Sol',
+      cliente_nome: 'Imobiliária Sol',
+      valor: 900,
+      valor_total: 900,
+      valor_pago: 150,
+      valor_recebido: 150,
+      data_movimento: '2026-03-25',
+      data_vencimento: '2026-03-25',
+      forma_pagamento: 'boleto',
+      status: 'parcial',
+      observacao: 'Sala 3',
+      recorrente: true,
+      recorrencia: 'semanal',
+      quantidade_recorrencias: 4,
+      escopo: 'este',
+    },
+  },
   'an edited reward': {
     rota: '/admin-pacotes',
     abre: ['Fidelidade', 'Recompensas', 'Editar'],
     preenche: [
       ['Nome *', 'Mimo'],
       ['Pontos necessários *', '70'],
+      /^Esmalte nude,/,
       ['Quantidade entregue *', '3'],
       ['Observação do brinde', 'Na recepção'],
       'Recompensa ativa',
@@ -337,8 +458,8 @@ const EDITORES: Record<string, Editor> = {
       servicos_ids: [],
       servico_id: null,
       todos_servicos: false,
-      produtos_ids: [3],
-      produto_id: 3,
+      produtos_ids: [3, 6],
+      produto_id: null,
       todos_produtos: false,
       valor_desconto: null,
       percentual_desconto: null,
@@ -353,7 +474,6 @@ const EDITORES: Record<string, Editor> = {
   },
 };
 
-const escritas = () => servico.pedidos.filter(({ metodo }) => metodo !== 'GET');
 const papeis = ['button', 'switch', 'radio', 'checkbox', 'tab'] as const;
 
 async function escolher(nome: string | RegExp) {
@@ -365,15 +485,18 @@ async function escolher(nome: string | RegExp) {
   await tocar(nome, papel);
 }
 
-/** Until nothing is under way: a late message would land in the next test. */
-const nadaCorre = async () => {
+/** What was written, once nothing is under way: a late message would land in the next test. */
+async function enviados() {
+  const escritas = () => servico.pedidos.filter(({ metodo }) => metodo !== 'GET');
+  await waitFor(() => expect(escritas()).not.toHaveLength(0));
   await waitFor(() =>
     expect(screen.queryAllByRole('button', { busy: true }).map((t) => t.props.accessibilityLabel)).toEqual(
       [],
     ),
   );
   await tudoLido();
-};
+  return escritas().map((e) => [`${e.metodo} ${e.caminho.replace('/studio-aurora', '')}`, e.corpo]);
+}
 
 test.each(Object.entries(EDITORES))(
   '%s is sent as it was filled in, and not before',
@@ -388,14 +511,34 @@ test.each(Object.entries(EDITORES))(
       await (Array.isArray(passo) ? digitar(passo === exigido ? [passo[0], ''] : passo) : escolher(passo));
     }
     await tocar(salva);
+    // A refusal is told. It asks nothing: a yes would send it after all.
+    expect(filaDialogos.ler().filter(({ opcoes }) => opcoes.length > 1)).toEqual([]);
     act(() => dialogos.limpar());
     await digitar(exigido);
     await tocar(salva);
     if (confirma) await tocar(confirma);
-    await waitFor(() => expect(escritas()).not.toHaveLength(0));
-    await nadaCorre();
-    expect(
-      escritas().map((e) => [`${e.metodo} ${e.caminho.replace('/studio-aurora', '')}`, e.corpo]),
-    ).toEqual([[pedido, corpo]]);
+    expect(await enviados()).toEqual([[pedido, corpo]]);
   },
 );
+
+test.each<[string, Editor['rota'], Editor['abre'], string, string]>([
+  ['product', '/admin-produtos', ['Editar'], 'Salvar alterações', '/mobile-admin/produtos/8'],
+  ['coupon', '/admin-cupons', ['Editar'], 'Salvar cupom', '/mobile-admin/cupons/1'],
+  [
+    'gift card',
+    '/admin-cupons',
+    [/^Vale-presente/, /^Ver extrato/, 'Editar'],
+    'Salvar alterações',
+    '/mobile-admin/vales-presente/1',
+  ],
+  ['form model', '/admin-fichas', ['Editar'], 'Salvar modelo', '/mobile-fichas-avaliacao/modelos/4'],
+  ['package', '/admin-pacotes', ['Editar'], 'Salvar pacote', '/mobile-admin/pacotes/3'],
+  ['service', '/admin-servicos', ['Editar'], 'Atualizar serviço', '/mobile-admin/servicos/8'],
+  ['client', '/admin-clientes', ['Histórico', 'Editar'], 'Salvar alterações', '/mobile-admin/clientes/9'],
+  ['request', '/admin-lista-espera', ['Editar'], 'Salvar alterações', '/mobile-admin/lista-espera/6'],
+])('a %s that is edited stays the one that it was', async (_, rota, abre, salva, caminho) => {
+  abrirTela(rota);
+  for (const nome of abre) await escolher(nome);
+  await tocar(salva);
+  expect((await enviados()).map(([pedido]) => pedido)).toEqual([`PUT ${caminho}`]);
+});

@@ -293,10 +293,11 @@ it('opening hours that a colleague has changed meanwhile stay', async () => {
   const horarios = () => buscarHorariosFuncionamentoAdminMobile(...acesso);
   abrirTela('/admin-configuracoes');
   await abrirSecao(/^Empresa: /);
+  const domingo = await screen.findByLabelText('Domingo: fechado');
   const dela = { dia_semana: 2, hora_inicio: '07:15', hora_fim: '11:45' };
   const outros = (await horarios()).filter(({ dia_semana }) => dia_semana !== 2);
   await salvarHorariosFuncionamentoAdminMobile(...acesso, [...outros, dela]);
-  fireEvent.press(await screen.findByLabelText('Domingo: fechado'));
+  fireEvent.press(domingo);
   fireEvent.press(screen.getByLabelText('Salvar horários'));
   await screen.findByText('Horários salvos.');
   const salvos = await horarios();

@@ -56,10 +56,9 @@ export interface ModeloFicha {
 }
 
 /** What a save of a model sends. */
-export type DadosModeloFicha = Omit<
-  ModeloFicha,
-  'id' | 'perguntas' | 'total_perguntas' | 'total_servicos' | 'total_fichas'
-> & { perguntas: PerguntaFicha[] };
+export type DadosModeloFicha = Required<
+  Omit<ModeloFicha, 'id' | 'total_perguntas' | 'total_servicos' | 'total_fichas'>
+>;
 
 export type ExigenciaAvaliacao = 'nenhuma' | 'recomendada' | 'obrigatoria';
 

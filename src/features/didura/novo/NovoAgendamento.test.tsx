@@ -66,8 +66,10 @@ test('the free times are those of the professional who is chosen now', async () 
   await tecla('08:15');
   await seguir('Voltar', 'Defina o atendimento');
   atende('11:45');
-  await tocar(/^(?!Ana Beatriz)/, 'radio');
+  await tocar(/^Diego Sales/, 'radio');
   await seguir('Continuar', 'Escolha quando será atendido');
   await tecla('11:45');
   expect(screen.queryAllByRole('button', { name: '08:15' }).length).toBe(0);
+  const pedidos = servico.pedidos.filter(({ caminho }) => caminho.endsWith('/disponibilidade'));
+  expect(pedidos.at(-1)?.query).toMatchObject({ profissional_id: '5' });
 });

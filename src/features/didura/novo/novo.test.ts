@@ -370,11 +370,16 @@ describe('services', () => {
     });
     const longo: Evento = { tipo: 'opcao', grupo: tamanho, token: 'longo' };
     expect(com(longo).configuracaoEscolhidaNovo).toBeNull();
-    const completo = com(longo, { tipo: 'opcao', grupo: extra, token: 'tonico' });
+    const completo = com(
+      longo,
+      { tipo: 'opcao', grupo: extra, token: 'tonico' },
+      { tipo: 'profissional', id: 4 },
+    );
     expect(completo).toMatchObject({
       configuracaoEscolhidaNovo: { id: 2 },
       valorTotalNovo: 400,
       duracaoTotalNovo: 120,
+      pedidoHorarios: { configuracaoId: 2, profissionalId: 4 },
     });
     // They are sent with the service that they belong to, which need not be the main one.
     const segundo = seguir(

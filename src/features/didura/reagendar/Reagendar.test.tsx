@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { screen, waitFor } from '@testing-library/react-native';
 
 import { abrirTela } from '@/testes/abrirTela';
 import { seguir, tecla, tocar } from '@/testes/tocar';
@@ -29,4 +29,15 @@ test('an appointment that still stands at its old time isn’t told as moved wit
   servico.ajustar({ caminho: '/reagendar', status: 504 });
   await seguir('Confirmar reagendamento', 'Erro ao reagendar');
   expect(screen.queryByText('Diduramento reagendado')).toBeNull();
+});
+
+test('the free times are those of the service and the professional who are chosen now', async () => {
+  abrirTela('/didura');
+  await tocar('Reagendar');
+  await tocar(/^Escova,/, 'radio');
+  await tocar('Diego Sales');
+  const pedidos = () => servico.pedidos.filter(({ caminho }) => caminho.endsWith('/disponibilidade'));
+  await waitFor(() =>
+    expect(pedidos().at(-1)?.query).toMatchObject({ servico_id: '2', profissional_id: '5' }),
+  );
 });
