@@ -16,8 +16,9 @@ const espera = (ms = 0) => new Promise((pronto) => setTimeout(pronto, ms));
 
 function montar(recarregar = jest.fn(async () => true)) {
   const avisar = jest.fn();
-  const { result, unmount } = renderHook(() => useAcoesPainel({ recarregar, avisar }));
-  return { acoes: () => result.current, recarregar, avisar, sair: unmount };
+  const limparFalha = jest.fn();
+  const { result, unmount } = renderHook(() => useAcoesPainel({ recarregar, avisar, limparFalha }));
+  return { acoes: () => result.current, recarregar, avisar, limparFalha, sair: unmount };
 }
 
 beforeEach(async () => {
@@ -209,7 +210,7 @@ test('on a slow line what was done is said before the page shows it, and only it
 });
 
 test('a lost answer is told in time; what its record tells later closes the window as done', async () => {
-  const { acoes, avisar } = montar();
+  const { acoes, avisar, limparFalha } = montar();
   const perder = semBom();
   let contar = (_feito: boolean) => {};
   const jaFeito = () => new Promise<boolean>((conferido) => (contar = conferido));
@@ -224,11 +225,14 @@ test('a lost answer is told in time; what its record tells later closes the wind
   await act(async () => expect(await acoes().executar(1, receber)).toBe(false));
   expect(avisar).toHaveBeenLastCalledWith(expect.stringContaining('Antes de repetir'), 'erro');
   expect(acoes().ocupado(1)).toBe(false);
+  limparFalha.mockClear();
   await act(async () => {
     contar(true);
     await espera(5);
   });
   expect(aoConcluir).toHaveBeenCalledTimes(1);
+  // That it may not have been done is no longer so.
+  expect(limparFalha).toHaveBeenCalledTimes(1);
   expect(avisar).toHaveBeenLastCalledWith('Recebido', 'ok');
 
   // What was done since then is the newer truth.

@@ -41,6 +41,11 @@ export interface Acao<R> extends Conferencia {
   aoFalhar?: (texto: string, falha: unknown) => void;
   /** False where nothing on the screen changes. */
   recarrega?: boolean;
+  /**
+   * Its keys are free as soon as the server has taken it: the next one doesn't go by what the page shows, but by what is
+   * read for it, or typed.
+   */
+  livre?: boolean;
 }
 
 const SEPARA = '#';
@@ -115,8 +120,6 @@ export function useAcoesPainel(
 ) {
   const emCurso = useRef(new Map<Id, string>());
   const [ocupados, setOcupados] = useState<ReadonlyMap<Id, string>>(() => new Map());
-  /** Those whose call is over: only what it changed is still being read. */
-  const [respondidos, setRespondidos] = useState<readonly Id[]>([]);
   /** The newest write of each record: what an older one's record tells late is no longer so. */
   const ultimas = useRef(new Map<Id, object>());
   const perguntando = useRef(false);
@@ -141,7 +144,6 @@ export function useAcoesPainel(
   function marcar(id: Id, nome: string | null) {
     if (nome === null) emCurso.current.delete(id);
     else emCurso.current.set(id, nome);
-    setRespondidos((antes) => antes.filter((outro) => outro !== id));
     setOcupados(new Map(emCurso.current));
   }
 
@@ -241,7 +243,7 @@ export function useAcoesPainel(
   }
 
   /** Tells whether it succeeded, and what its record's keys still wait for. */
-  async function enviar<R>(id: Id, chave: string, acao: Acao<R>) {
+  async function enviar<R>(id: Id, chave: string, acao: Acao<R>, soltar: () => void) {
     const daSessao = marcarSessao();
     // Before it leaves: the app may be closed while it is under way.
     if (acao.conferirEm) await tentativas.anotar(chave);
@@ -255,13 +257,16 @@ export function useAcoesPainel(
       // The record may tell only now that it was done: its window closes as it does then, unless it was tried again.
       void conferenciaDe(falha)?.then((feito) => {
         if (ultimas.current.get(id) !== acao) return;
-        if (feito === false) void tentativas.riscar(chave);
-        else if (feito && !emCurso.current.has(id)) void contarSucesso(chave, acao, undefined as R, daSessao);
+        if (feito === false) return void tentativas.riscar(chave);
+        if (!feito || emCurso.current.has(id)) return;
+        // Also where a success is told without a word.
+        limparFalha?.();
+        void contarSucesso(chave, acao, undefined as R, daSessao);
       });
       await contarFalha(chave, acao, falha, daSessao);
       return { feita: false };
     }
-    setRespondidos((antes) => [...antes, id]);
+    if (acao.livre) soltar();
     return { feita: true, ...(await contarSucesso(chave, acao, resposta, daSessao)) };
   }
 
@@ -274,6 +279,11 @@ export function useAcoesPainel(
     // A form may create and change records under one id: only the creation says where to look.
     const chave = tentativas.chave([oQue, nome, falha, conferirEm, registro?.trim().toLowerCase()]);
     let leitura: Promise<unknown> | undefined;
+    let presa = true;
+    const soltar = () => {
+      if (presa) marcar(id, null);
+      presa = false;
+    };
     try {
       if (mostraDeAntes(chave)) {
         marcar(id, nome ?? '');
@@ -284,12 +294,12 @@ export function useAcoesPainel(
       marcar(id, nome ?? '');
       // One that succeeds without a word would seem to have failed as the last did.
       limparFalha?.();
-      const envio = await enviar(id, chave, acao);
+      const envio = await enviar(id, chave, acao, soltar);
       if ('leitura' in envio) leitura = envio.leitura;
       return envio.feita;
     } finally {
-      if (leitura) void leitura.then(() => marcar(id, null));
-      else marcar(id, null);
+      if (leitura) void leitura.then(soltar);
+      else soltar();
     }
   }
 
@@ -342,8 +352,6 @@ export function useAcoesPainel(
     abrirLido,
     /** Its keys rest. */
     ocupado: (id: Id) => ocupados.has(id),
-    /** What it holds is on its way to the service. */
-    enviando: (id: Id) => ocupados.has(id) && !respondidos.includes(id),
     /** The name of the action under way on a record. */
     qual: (id: Id): string | undefined => ocupados.get(id),
     /** For an action that sends its own call. */
