@@ -21,7 +21,7 @@ import { UltimaCampanha } from './inicio/UltimaCampanha';
 import { MODELOS_CAMPANHA } from './modelos';
 import { idsDe } from './publicos';
 import { resumirSelecao } from './selecao';
-import { useCampanhas, useEntrega } from './useCampanhas';
+import { ENVIO, useCampanhas, useEntrega } from './useCampanhas';
 
 const HERO = {
   selo: 'CAMPANHAS',
@@ -34,7 +34,7 @@ const HERO = {
 
 /** WhatsApp campaigns: whom to write to, what, and how the last ones went. */
 export default function AdminCampanhasScreen() {
-  const { carga, dados, publicos, campanha, mudar, acoes, envio, aoEnviar, busca } = useCampanhas();
+  const { carga, dados, publicos, campanha, mudar, acoes, busca } = useCampanhas();
   const compositor = useAbertura();
   const destinatarios = useAbertura();
   const historico = useAbertura();
@@ -71,7 +71,7 @@ export default function AdminCampanhasScreen() {
     const dizer = ({ titulo, mensagem }: { titulo: string; mensagem: string }) =>
       dialogos.avisar({ tipo: 'warning', titulo, mensagem });
     if (faltas.apontar(validarCampanha(pronta), dizer)) return;
-    void acoes.executar(envio, {
+    void acoes.executar(ENVIO, {
       confirmar: perguntaEnvio(resumo, pronta.mensagem),
       chamar: () =>
         enviarCampanhaAdminMobile(carga.acesso?.slug ?? '', carga.acesso?.token ?? '', {
@@ -81,11 +81,12 @@ export default function AdminCampanhasScreen() {
           cliente_ids: [...pronta.selecao],
         }),
       aoConcluir: () => {
-        aoEnviar();
+        mudar({ tipo: 'enviada' });
         compositor.fechar();
       },
       sucesso: relatoEnvio,
       falha: { titulo: 'Erro ao enviar campanha', mensagem: 'Erro ao enviar campanha.' },
+      livre: true,
       conferirEm: 'o histórico de campanhas',
     });
   };
@@ -143,7 +144,7 @@ export default function AdminCampanhasScreen() {
             aoEscolherClientes={() => destinatarios.abrir(true)}
             aoEnviar={adicionarAFila}
             faltas={faltas}
-            enviando={acoes.ocupado(envio)}
+            enviando={acoes.ocupado(ENVIO)}
           />
         )}
       </Janela>

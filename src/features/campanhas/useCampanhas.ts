@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useEffect, useMemo, useReducer, useRef, useState } from 'react';
 
-import { idNovo, useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { useHoje } from '@/lib/useHoje';
@@ -34,6 +34,8 @@ export interface BuscaDestinatarios {
   buscando: boolean;
   falhou: boolean;
 }
+
+export const ENVIO = 'campanha';
 
 /** The clients and the campaigns so far, the one being written, and its sending. */
 export function useCampanhas() {
@@ -68,11 +70,8 @@ export function useCampanhas() {
   const clientes = dados?.clientes;
   const publicos = useMemo(() => calcularPublicos(clientes ?? [], hoje), [clientes, hoje]);
   const acoes = useAcoesPainel(carga);
-  // The next one is written and sent while the page is still being read again after the last.
-  const [enviadas, setEnviadas] = useState(0);
-  const envio = idNovo('campanha', enviadas);
   // A closed composer keeps what was written; with the page it would be gone.
-  usePerguntaAoSair(acoes.enviando(envio) ? null : perdaAoSair(campanha));
+  usePerguntaAoSair(acoes.ocupado(ENVIO) ? null : perdaAoSair(campanha));
   const aplicar = (pedida: string) => {
     setBuscaFalhou(false);
     if (pedida === busca) void carga.recarregar();
@@ -86,12 +85,6 @@ export function useCampanhas() {
     campanha,
     mudar,
     acoes,
-    envio,
-    /** It is on its way: the next one begins. */
-    aoEnviar: () => {
-      mudar({ tipo: 'enviada' });
-      setEnviadas((antes) => antes + 1);
-    },
     busca: {
       texto,
       digitar,

@@ -62,7 +62,7 @@ export function useTelaFichas() {
   const porSalvar = carga.dados?.exigencias.some(
     (item) =>
       Object.keys(edicoesFeitas(item, porServico[item.servico_id] ?? {})).length > 0 &&
-      !acoes.enviando(`servico-${item.servico_id}`),
+      !acoes.ocupado(`servico-${item.servico_id}`),
   );
   usePerguntaAoSair(porSalvar ? 'O que você mudou nas fichas dos serviços ainda não foi salvo.' : null);
 

@@ -79,7 +79,7 @@ export function useListaEspera() {
 
   // The page says at once that the queue is on, or off: whoever leaves it before the save would believe that.
   const feitas = edicoesFeitas(guardada, edicoes);
-  const perderia = !acoes.enviando(CONFIGURACAO) && Object.keys(feitas).length > 0;
+  const perderia = !acoes.ocupado(CONFIGURACAO) && Object.keys(feitas).length > 0;
   usePerguntaAoSair(perderia ? 'O que você mudou em Configurar ainda não foi salvo.' : null);
 
   const noPedido = (
@@ -185,6 +185,7 @@ export function useListaEspera() {
         },
         sucesso: (resposta) => resposta.message || 'Configuração salva.',
         falha: 'Erro ao salvar a configuração.',
+        livre: true,
       });
     },
     salvando: acoes.ocupado(CONFIGURACAO),

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { idNovo, useAcoesPainel } from '@/components/tela/useAcoesPainel';
+import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { comEdicoes, edicoesFeitas, edicoesRestantes } from '@/lib/edicoes';
@@ -120,8 +120,8 @@ export function useAutomacoes() {
   const regrasEditadas = Object.keys(regrasFeitas).length > 0;
   // The page's head shows the hours as they are typed: whoever leaves it before the save would believe them in force.
   const perderia =
-    (regrasEditadas && !acoes.enviando('regras')) ||
-    AUTOMACOES_INFO.some(({ tipo }) => temEdicoes(tipo) && !acoes.enviando(tipo));
+    (regrasEditadas && !acoes.ocupado('regras')) ||
+    AUTOMACOES_INFO.some(({ tipo }) => temEdicoes(tipo) && !acoes.ocupado(tipo));
   usePerguntaAoSair(perderia ? 'O que você mudou nas mensagens automáticas ainda não foi salvo.' : null);
 
   const gravarChave = (qual: Chave, ativo: boolean) =>
@@ -155,8 +155,7 @@ export function useAutomacoes() {
       delete pedidas.current[qual];
       setChaves(({ [qual]: _, ...outras }) => outras);
     };
-    // By an id of its own: the next tap doesn't wait for the reload. It is the same switch all the same, to be tried again.
-    await acoes.executar(idNovo(`chave-${qual}`, vez), {
+    await acoes.executar(`chave-${qual}`, {
       chamar: async () => {
         for (;;) {
           await gravacoes.current[qual];
@@ -180,6 +179,7 @@ export function useAutomacoes() {
       },
       sucesso: (resposta) => (vezes.current[qual] === vez ? mensagem(resposta) : undefined),
       falha: FALHA,
+      livre: true,
     });
     soltar();
   }
@@ -213,6 +213,7 @@ export function useAutomacoes() {
         },
         sucesso: mensagem,
         falha: FALHA,
+        livre: true,
       });
     },
     /** What has to be typed again; without it, the save has begun. */
@@ -241,6 +242,7 @@ export function useAutomacoes() {
         },
         sucesso: mensagem,
         falha: FALHA,
+        livre: true,
       });
       return null;
     },

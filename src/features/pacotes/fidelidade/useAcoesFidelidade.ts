@@ -73,7 +73,6 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
     avisarFalha: (texto: string, cliente?: ClienteFidelidade) =>
       carga.avisar(cliente ? sobre(cliente, texto) : texto, 'erro'),
     ocupado: (id: string | number) => cadastro.ocupado(id) || contas.ocupado(id),
-    enviando: cadastro.enviando,
     qual: cadastro.qual,
     /** "resgate-3": which of the account's writes is under way. */
     naConta: (clienteId: number) => contas.qual(idDaConta(clienteId)),
@@ -104,6 +103,7 @@ export function useAcoesFidelidade({ carga, sobre }: TelaPacotes) {
         },
         sucesso: 'Programa de fidelidade salvo.',
         falha: 'Erro ao salvar programa.',
+        livre: true,
       }),
 
     salvarRecompensa: (

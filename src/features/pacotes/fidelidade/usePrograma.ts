@@ -28,7 +28,7 @@ export function usePrograma(dados: DadosPacotes, acoes: AcoesFidelidade) {
   const lido = useMemo(() => rascunhoDoPrograma(programa), [programa]);
   const rascunho = comEdicao(lido, edicao);
   usePerguntaAoSair(
-    !iguais(rascunho, lido) && !acoes.enviando(PROGRAMA)
+    !iguais(rascunho, lido) && !acoes.ocupado(PROGRAMA)
       ? 'O que você mudou no programa de fidelidade ainda não foi salvo.'
       : null,
   );
