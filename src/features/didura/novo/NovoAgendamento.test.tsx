@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { salvarSessao } from '@/services/session';
@@ -13,25 +13,28 @@ test('a booking whose reply got lost is not made twice unasked', async () => {
   await salvarSessao(servico.sessao('admin'));
   abrirTela('/didura');
   await tocar('Criar agendamento manual');
-  await tocar(/^Cliente não identificado/, 'checkbox');
+  fireEvent.changeText(await screen.findByLabelText('WhatsApp / telefone do cliente'), '11912340000');
+  fireEvent.changeText(screen.getByLabelText('Nome do cliente'), 'Paula Reis');
   await seguir('Continuar', 'Defina o atendimento');
   await tocar(/^Corte feminino,/, 'checkbox');
   await tocar(/^Ana Beatriz/, 'radio');
   await seguir('Continuar', 'Escolha quando será atendido');
-  await seguir(/^QUI 19,/, 'Horários livres em 19/03/2026');
+  await screen.findByLabelText(/^Hora: \d/);
   await seguir('Continuar', 'Revise e confirme');
 
   const enviados = () =>
     servico.pedidos.filter(({ metodo, caminho }) => metodo === 'POST' && caminho.endsWith('/agendamentos'));
-  servico.ajustar({ caminho: '/agendamentos', metodo: 'POST', status: 0 });
+  servico.ajustar({ caminho: '/agendamentos', metodo: 'POST', status: 0, feito: true });
   await seguir('Criar agendamento', /Antes de repetir, confira a agenda\.$/);
   await tocar('Ok, entendi');
   await tocar('Criar agendamento');
-  expect(await screen.findByText('Tentar de novo?')).toBeTruthy();
+  // Nobody has to give up what was typed to look at the agenda.
+  expect(
+    await screen.findByText(/sobre “Paula Reis”[^]*Já existe: Paula Reis · 18\/03\/2026 às \d/),
+  ).toBeTruthy();
   expect(enviados()).toHaveLength(1);
   await tocar('Repetir');
-  expect(await screen.findByText('Diduramento criado')).toBeTruthy();
-  expect(enviados()).toHaveLength(2);
+  await waitFor(() => expect(enviados()).toHaveLength(2));
 });
 
 test('a client handed over opens the booking at the tap; until she is found her packages are asked about', async () => {

@@ -4,7 +4,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { textoFalha } from '@/lib/falhas';
 import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
-import { contar, plural } from '@/lib/texto';
+import { comEsseNome, contar, plural } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import type { RespostaCriacao, RespostaRecorrencia } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
@@ -13,7 +13,8 @@ import { ehPersonalizavel } from '@/services/precoServico';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
-import { formatarMoeda } from '../formatos';
+import { diaDiduramento } from '../agendamento';
+import { formatarDataBR, formatarHora, formatarMoeda } from '../formatos';
 import { lerPendenciaAvaliacao, type AvaliacaoPara, type PendenciaAvaliacao } from './avaliacao';
 import { chamadasDe } from './chamadas';
 import { acharNoHistorico, clientesDoTelefone, indexarClientes } from './clientes';
@@ -209,6 +210,19 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     return () => ({ titulo: 'Diduramento criado', mensagem: textoCriacao(resposta ?? {}) });
   }
 
+  /** A booking whose answer got lost may stand in the agenda by now. */
+  const jaNaAgenda = () =>
+    comEsseNome(
+      contexto.agendamentosDia
+        .filter(
+          (item) =>
+            diaDiduramento(item) === estado.data && formatarHora(item.hora_agendamento) === estado.hora,
+        )
+        .map(({ cliente_nome: nome }) => ({ nome })),
+      estado.nome,
+      () => `${formatarDataBR(estado.data)} às ${estado.hora}`,
+    );
+
   const reservas = useAcoesPainel({ recarregar: contexto.recarregar, avisar: () => undefined });
 
   async function executarSalvarNovoDiduramento(autodeclarada = false): Promise<void> {
@@ -225,7 +239,9 @@ export function useAcoes(novo: Novo, esconder: () => void) {
         void consultas.resetQueries({ queryKey: chaveHorarios(estado.abertura) });
         void dialogos.avisar({ tipo: 'error', titulo, mensagem });
       },
+      registro: estado.nome,
       conferirEm: 'a agenda',
+      parecidos: jaNaAgenda,
     });
   }
 
