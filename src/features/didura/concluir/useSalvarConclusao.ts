@@ -83,6 +83,8 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
         }
       } catch (falha) {
         incerta.current ||= semResposta(falha);
+        // It may have arrived all the same, or somebody else was first: the agenda tells by the next tap.
+        void contexto.recarregar();
         if (!daSessao()) return;
         void dialogos.avisar({
           tipo: 'error',
@@ -90,10 +92,8 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
           mensagem: textoFalha(falha, 'Não foi possível concluir o atendimento.'),
         });
         return;
-      } finally {
-        // After a failure too: it may have arrived all the same, or somebody else was first.
-        await contexto.recarregar();
       }
+      await contexto.recarregar();
       if (!daSessao()) return;
       if (!resposta) {
         void dialogos.avisar(CONFIRA_PAGAMENTO);
