@@ -207,6 +207,12 @@ test('on a slow line what was done is said before the page shows it, and only it
   expect([acoes().ocupado(1), acoes().ocupado(2)]).toEqual([true, false]);
   await act(async () => ler());
   expect(acoes().ocupado(1)).toBe(false);
+  // One that doesn't go by what the page shows needn't wait for it.
+  await act(async () => {
+    void acoes().executar(2, { chamar: async () => 1, falha: '', livre: true });
+    await espera(5);
+  });
+  expect(acoes().ocupado(2)).toBe(false);
 });
 
 test('a lost answer is told in time; what its record tells later closes the window as done', async () => {
