@@ -101,11 +101,7 @@ export default function AdminProdutosScreen() {
           if (linha.tipo === 'produto') {
             const { produto } = linha;
             return (
-              <CartaoProduto
-                produto={produto}
-                ocupado={acoes.ocupado(chaveProduto(produto.id))}
-                aoAgir={agir}
-              />
+              <CartaoProduto produto={produto} emCurso={acoes.qual(chaveProduto(produto.id))} aoAgir={agir} />
             );
           }
           const { venda } = linha;
@@ -114,7 +110,7 @@ export default function AdminProdutosScreen() {
           ) : (
             <CartaoPedido
               pedido={venda}
-              ocupado={acoes.ocupado(chavePedido(venda.id))}
+              emCurso={acoes.qual(chavePedido(venda.id))}
               aoConfirmar={(pedido) => aberto.abrir({ tipo: 'pedido', pedido })}
               aoCancelar={cancelarVenda}
             />

@@ -15,12 +15,12 @@ interface Props {
   pedido: VendaProduto;
   aoConfirmar: (pedido: VendaProduto) => void;
   aoCancelar: (pedido: VendaProduto) => void;
-  /** It is being confirmed or cancelled: its keys rest. */
-  ocupado: boolean;
+  /** The action under way on it. */
+  emCurso: string | undefined;
 }
 
 /** What a client reserved while booking. */
-export function CartaoPedido({ pedido, aoConfirmar, aoCancelar, ocupado }: Props) {
+export function CartaoPedido({ pedido, aoConfirmar, aoCancelar, emCurso }: Props) {
   const dia = dataCurta(pedido.data_agendamento || pedido.solicitado_em);
   return (
     <Cartao elevado style={{ gap: 8 }}>
@@ -44,7 +44,7 @@ export function CartaoPedido({ pedido, aoConfirmar, aoCancelar, ocupado }: Props
           texto="Confirmar"
           rotulo={`Confirmar pedido ${pedido.id}`}
           icone="checkmark"
-          desabilitado={ocupado}
+          desabilitado={emCurso !== undefined}
           aoTocar={() => aoConfirmar(pedido)}
           style={{ flex: 1.4 }}
         />
@@ -52,7 +52,8 @@ export function CartaoPedido({ pedido, aoConfirmar, aoCancelar, ocupado }: Props
           variante="perigo"
           texto="Cancelar"
           rotulo={`Cancelar pedido ${pedido.id}`}
-          ocupado={ocupado}
+          ocupado={emCurso === 'cancelar'}
+          desabilitado={emCurso !== undefined}
           aoTocar={() => aoCancelar(pedido)}
           style={{ flex: 1 }}
         />

@@ -20,12 +20,12 @@ export type AcaoProduto = 'vender' | 'estoque' | 'editar' | 'excluir';
 interface Props {
   produto: Produto;
   aoAgir: (acao: AcaoProduto, produto: Produto) => void;
-  /** It is being deleted: its keys rest. */
-  ocupado: boolean;
+  /** The action under way on it. */
+  emCurso: string | undefined;
 }
 
 /** A product of the catalogue: what it is, what there is of it, what it brings. */
-export function CartaoProduto({ produto, aoAgir, ocupado }: Props) {
+export function CartaoProduto({ produto, aoAgir, emCurso }: Props) {
   const ativo = produtoAtivo(produto);
   const baixo = isBaixoEstoque(produto);
   const nome = produto.nome || 'Produto';
@@ -81,8 +81,8 @@ export function CartaoProduto({ produto, aoAgir, ocupado }: Props) {
               texto={texto}
               icone={icone}
               cor={cor}
-              desabilitado={ocupado && acao !== 'excluir'}
-              ocupado={ocupado && acao === 'excluir'}
+              desabilitado={emCurso !== undefined}
+              ocupado={emCurso === acao}
               aoTocar={() => aoAgir(acao, produto)}
               style={fundo && { backgroundColor: fundo }}
             />

@@ -35,6 +35,7 @@ export function useAcoesProdutos({ carga: { acesso }, acoes }: TelaProdutos) {
       if (!acesso) return;
       const { slug, token } = acesso;
       void acoes.executar(chaveProduto(produto.id), {
+        nome: 'excluir',
         confirmar: {
           titulo: 'Excluir produto',
           mensagem: `Deseja excluir "${produto.nome || 'Produto'}"? Se ele já tiver vendas ou compras de estoque, será apenas inativado para preservar o histórico.`,
@@ -58,6 +59,7 @@ export function useAcoesProdutos({ carga: { acesso }, acoes }: TelaProdutos) {
       if (!acesso) return;
       const { slug, token } = acesso;
       void acoes.executar(chavePedido(pedido.id), {
+        nome: 'cancelar',
         confirmar: {
           titulo: 'Cancelar pedido',
           mensagem: 'Cancelar este produto pendente e devolver o estoque?',

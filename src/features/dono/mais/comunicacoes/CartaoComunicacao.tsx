@@ -90,17 +90,24 @@ export const CartaoComunicacao = memo(function CartaoComunicacao(props: Props) {
             texto={ativa ? 'Desativar' : 'Ativar'}
             // Beside three others, a larger word needs the icon's room.
             icone={textoGrande ? undefined : ativa ? 'pause' : 'play'}
-            ocupado={parada && emCurso !== 'editar'}
+            ocupado={emCurso === 'status'}
             desabilitado={parada}
             aoTocar={agir('status')}
             style={estilos.situacao}
           />
-          <Tecla rotulo="Reexibir" icone="refresh" desabilitado={parada} aoTocar={agir('reexibir')} />
+          <Tecla
+            rotulo="Reexibir"
+            icone="refresh"
+            ocupado={emCurso === 'reexibir'}
+            desabilitado={parada}
+            aoTocar={agir('reexibir')}
+          />
           <Tecla
             rotulo="Excluir"
             icone="trash-outline"
             fundo={tons.vermelho.fundo}
             cor={cores.textoErro}
+            ocupado={emCurso === 'excluir'}
             desabilitado={parada}
             aoTocar={agir('excluir')}
           />

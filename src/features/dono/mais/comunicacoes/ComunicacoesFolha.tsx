@@ -74,6 +74,7 @@ export function ComunicacoesFolha(janela: PropsJanela) {
     }
     if (acao === 'status') {
       return void executar(id, {
+        nome: acao,
         chamar: () =>
           enviarUmaVez(
             () => alterarStatusComunicacaoDono(token, id, !ativa),
@@ -85,6 +86,7 @@ export function ComunicacoesFolha(janela: PropsJanela) {
     }
     if (acao === 'reexibir') {
       return void executar(id, {
+        nome: acao,
         confirmar: {
           titulo: 'Exibir de novo para todos?',
           mensagem: 'Quem já viu volta a ver esta comunicação na próxima abertura.',
@@ -97,6 +99,7 @@ export function ComunicacoesFolha(janela: PropsJanela) {
       });
     }
     void executar(id, {
+      nome: acao,
       confirmar: {
         titulo: 'Excluir comunicação?',
         mensagem: titulo || undefined,

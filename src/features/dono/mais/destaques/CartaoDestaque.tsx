@@ -55,7 +55,7 @@ export const CartaoDestaque = memo(function CartaoDestaque({ arte, emCurso, aoAg
             <Tecla
               rotulo={ativa ? 'Desativar' : 'Ativar'}
               icone={ativa ? 'pause' : 'play'}
-              ocupado={parada && emCurso !== 'editar'}
+              ocupado={emCurso === 'status'}
               desabilitado={parada}
               aoTocar={() => aoAgir('status', arte)}
             />
@@ -64,6 +64,7 @@ export const CartaoDestaque = memo(function CartaoDestaque({ arte, emCurso, aoAg
               icone="trash-outline"
               fundo={tons.vermelho.fundo}
               cor={cores.textoErro}
+              ocupado={emCurso === 'excluir'}
               desabilitado={parada}
               aoTocar={() => aoAgir('excluir', arte)}
             />

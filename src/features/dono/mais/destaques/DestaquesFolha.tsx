@@ -56,6 +56,7 @@ export function DestaquesFolha(janela: PropsJanela) {
     }
     if (acao === 'status') {
       return void executar(id, {
+        nome: acao,
         chamar: () =>
           enviarUmaVez(
             () => alterarStatusDestaqueDono(token, id, !ativa),
@@ -66,6 +67,7 @@ export function DestaquesFolha(janela: PropsJanela) {
       });
     }
     void executar(id, {
+      nome: acao,
       confirmar: {
         titulo: 'Excluir destaque?',
         mensagem: slot_original ? 'A arte original do APP volta a aparecer.' : undefined,
