@@ -216,7 +216,7 @@ test('on a slow line what was done is said before the page shows it, and only it
 });
 
 test('a lost answer is told in time; what its record tells later closes the window as done', async () => {
-  const { acoes, avisar, limparFalha } = montar();
+  const { acoes, avisar, limparFalha, recarregar } = montar();
   const perder = semBom();
   let contar = (_feito: boolean) => {};
   const jaFeito = () => new Promise<boolean>((conferido) => (contar = conferido));
@@ -232,11 +232,20 @@ test('a lost answer is told in time; what its record tells later closes the wind
   expect(avisar).toHaveBeenLastCalledWith(expect.stringContaining('Antes de repetir'), 'erro');
   expect(acoes().ocupado(1)).toBe(false);
   limparFalha.mockClear();
+  let ler = (_lida: boolean) => {};
+  recarregar.mockReturnValueOnce(new Promise((lida) => (ler = lida)));
   await act(async () => {
     contar(true);
     await espera(5);
   });
   expect(aoConcluir).toHaveBeenCalledTimes(1);
+  // The page still shows it as it was: its keys rest.
+  expect(acoes().ocupado(1)).toBe(true);
+  await act(async () => {
+    ler(true);
+    await espera(5);
+  });
+  expect(acoes().ocupado(1)).toBe(false);
   // That it may not have been done is no longer so.
   expect(limparFalha).toHaveBeenCalledTimes(1);
   expect(avisar).toHaveBeenLastCalledWith('Recebido', 'ok');

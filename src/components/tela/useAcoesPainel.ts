@@ -261,7 +261,10 @@ export function useAcoesPainel(
         if (!feito || emCurso.current.has(id)) return;
         // Also where a success is told without a word.
         limparFalha?.();
-        void contarSucesso(chave, acao, undefined as R, daSessao);
+        marcar(id, acao.nome ?? '');
+        void contarSucesso(chave, acao, undefined as R, daSessao)
+          .then((envio) => envio?.leitura)
+          .finally(() => marcar(id, null));
       });
       await contarFalha(chave, acao, falha, daSessao);
       return { feita: false };
