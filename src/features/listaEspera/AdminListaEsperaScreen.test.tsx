@@ -8,12 +8,13 @@ import { usarServico } from '../../../local-service/paraTestes';
 
 const servico = usarServico({ quem: 'admin', agora: '2026-03-18T10:07' });
 
-test('"Cancelar oferta" cancels the offer of the client on whose card it stands', async () => {
+test('"Cancelar oferta" cancels the offer of the client on whose card it stands, and says so though the answer got lost', async () => {
   const { slug, token } = sessaoAtual() as { slug: string; token: string };
   const oferecido = (await carregarPainelListaEspera(slug, token)).fila!.find((p) => p.oferta_atual)!;
   abrirTela('/admin-lista-espera');
   fireEvent.press(await screen.findByRole('button', { name: 'Cancelar oferta' }));
   await screen.findByText('O horário será liberado e poderá ser oferecido a outra pessoa da fila.');
+  servico.ajustar({ caminho: '/cancelar', feito: true });
   fireEvent.press(screen.getAllByRole('button', { name: 'Cancelar oferta' }).at(-1)!);
   await screen.findByText('Oferta cancelada.');
   const { id } = oferecido.oferta_atual!;

@@ -45,7 +45,7 @@ export const idEdicao = ({ id }: { id: number }) => `editar-${id}`;
 export const idRemocao = ({ id }: { id: number }) => `remover-${id}`;
 
 const FALHA = 'Não foi possível concluir.';
-const mensagem = (resposta?: { message?: string | null }) => resposta?.message ?? undefined;
+const mensagem = (resposta: { message?: string | null }) => resposta.message ?? undefined;
 
 /** The screen's data, what can be done with the queue, and the rules being edited. */
 export function useListaEspera() {
@@ -132,7 +132,7 @@ export function useListaEspera() {
               return encerrado && encerrado.status === 'cancelado';
             },
           ),
-        sucesso: mensagem,
+        sucesso: (resposta) => (resposta ? mensagem(resposta) : 'Pedido removido da fila.'),
         falha: FALHA,
       }),
     cancelarOferta: (pedido: PedidoListaEspera) => {
@@ -152,7 +152,7 @@ export function useListaEspera() {
             // Taken by its client it has left the queue with the request: that is no cancellation.
             conferirNaLista(pedido.id, lerFila, (atual) => atual.oferta_atual?.id !== oferta.id),
           ),
-        sucesso: mensagem,
+        sucesso: (resposta) => (resposta ? mensagem(resposta) : 'Oferta cancelada.'),
         falha: FALHA,
       });
     },

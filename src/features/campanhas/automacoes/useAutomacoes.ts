@@ -51,7 +51,7 @@ export interface DadosAutomacoes {
 
 const FALHA = 'Não foi possível concluir.';
 const NAO_LIDAS = 'Erro ao carregar as mensagens automáticas.';
-const mensagem = (resposta?: { message?: string | null }) => resposta?.message ?? undefined;
+const mensagem = (resposta: { message?: string | null }) => resposta.message ?? undefined;
 
 type Regras = Omit<ConfiguracaoRelacionamento, 'ativo'>;
 /** A switch: one automation's, or the one over all of them. */
@@ -268,14 +268,15 @@ export function useAutomacoes() {
             () => adicionarOptout(slug, token, clienteId),
             conferirNaLista(clienteId, lerOptout, () => true),
           ),
-        sucesso: mensagem,
+        sucesso: (resposta) =>
+          resposta ? mensagem(resposta) : 'Cliente não receberá mensagens automáticas.',
         falha: FALHA,
       }),
     voltarAEnviar: (clienteId: number) =>
       acoes.executar(`cliente-${clienteId}`, {
         chamar: () =>
           enviarUmaVez(() => removerOptout(slug, token, clienteId), conferirNaLista(clienteId, lerOptout)),
-        sucesso: mensagem,
+        sucesso: (resposta) => (resposta ? mensagem(resposta) : 'Cliente voltou a receber.'),
         falha: FALHA,
       }),
   };
