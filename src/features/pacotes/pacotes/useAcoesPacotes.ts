@@ -62,7 +62,8 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
     avisar: carga.avisar,
     carregadoEm: () => Math.min(carga.carregadoEm, registros.comprasLidasEm()),
     recarregar: async () => {
-      const [tela, compras] = await Promise.all([carga.recarregar(), registros.relerCompras()]);
+      // A phone asks only a few things at once: what its user waits for comes first.
+      const [compras, tela] = await Promise.all([registros.relerCompras(), carga.recarregar()]);
       return tela && compras;
     },
   });
