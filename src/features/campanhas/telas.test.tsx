@@ -84,7 +84,7 @@ test('a switch that is put off while its card’s save reads stays off; a day ti
   lida();
   await waitFor(() => expect(salvos()).toHaveLength(2));
   expect(salvos()[1]).toMatchObject({ ativo: false, mensagem: 'Oi!' });
-  await screen.findByText('Automação salva.');
+  await waitFor(() => expect(screen.getByRole('button', { name: /^Salvar sentimos/ })).toBeEnabled());
   await tudoLido();
 
   // Tapped while the card is being written, it is sent after that: the card still holds where it stood.

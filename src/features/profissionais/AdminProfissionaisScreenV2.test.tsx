@@ -52,6 +52,7 @@ test('whoever taps another action while the first is being read gets the last', 
   await tocar('Opções de Ana Beatriz');
   const soltar = servico.segurar({ caminho: 'mobile-admin/profissionais$', metodo: 'GET' });
   await tocar('Editar dados');
+  await servico.ajustesUsados();
   await tocar('Serviços e comissões');
   expect(await screen.findByText('Serviços realizados')).toBeTruthy();
   soltar();

@@ -28,7 +28,7 @@ test('a search that was left after its first week goes on when its professional 
   await waitFor(() => expect(result.current.data?.ate).toBe('2026-03-24'));
   rerender(2);
   rerender(1);
-  await waitFor(() => expect(result.current.isFetching).toBe(false), { timeout: 5000 });
+  await waitFor(() => expect(result.current.isFetching).toBe(false));
   expect(result.current.data?.ate).toBe('2026-06-15');
   consultas.clear();
 });
