@@ -59,6 +59,7 @@ export function EscolhasDoPedido({ formulario, enviar, dados, configuracoes, ped
             <Icone nome="cut-outline" tamanho={24} cor={cores.apoio} />
           )
         }
+        desabilitado={!servicos}
         aoTocar={formulario.id ? undefined : () => setAberta('servico')}
       />
       {campo === 'falhou' && (
