@@ -60,8 +60,7 @@ export function useToqueInteiro(
   rotulo?: string,
 ): PressableProps['onPress'] {
   const id = useId();
-  useEffect(() => (ocupada ? () => contarDeNovo(id) : undefined), [id, ocupada]);
-  useEffect(() => () => contarDeNovo(id), [id]);
+  useEffect(() => () => contarDeNovo(id), [id, ocupada]);
   return (
     aoTocar &&
     ((evento) => {
