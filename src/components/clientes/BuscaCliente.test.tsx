@@ -3,6 +3,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { clienteConsultas } from '@/lib/consultas';
+import { janelas } from '@/ui/base/janelas';
 
 import { usarServico } from '../../../local-service/paraTestes';
 import { BuscaCliente } from './BuscaCliente';
@@ -51,6 +52,8 @@ test('the list comes with the first search, once; a failure is no empty list, an
     await screen.findByRole('button', { name: /^Selecionar Mariana Alves, \(11\) 98765-4321/ }),
   );
   expect(escolher).toHaveBeenCalledWith(expect.objectContaining({ nome: 'Mariana Alves' }));
+  // A slip that closes the window around would lose her.
+  expect(janelas.mexida('telas')).toBe(true);
   digitar('ninguém assim');
   expect(await screen.findByText('Nenhum cliente encontrado.')).toBeTruthy();
   expect(pedidos()).toBe(2);

@@ -3,6 +3,7 @@ import { PixelRatio, StyleSheet, View } from 'react-native';
 
 import { formatarTelefone } from '@/lib/telefone';
 import type { Cliente } from '@/services/admin/clientes';
+import { useMexer } from '@/ui/base/janelas';
 import { emVozAlta } from '@/ui/base/plataforma';
 import { useMostrarAchados } from '@/ui/base/AcimaDoTeclado';
 import { Botao } from '@/ui/teclas/Botao';
@@ -119,6 +120,7 @@ function Achados<C extends Cliente>(props: Props<C>) {
   const { fonte, valor, vazio, aoEscolher, contato, contatoLongo, google, acao, iconeAcao } = props;
   const altura = alturaDaLinha(contatoLongo);
   const texto = useDeferredValue(valor);
+  const mexer = useMexer();
   const achados = fonte.procurar(texto);
   if (!achados.length) return <SemLista altura={altura} texto={vazio} />;
   return (
@@ -130,7 +132,10 @@ function Achados<C extends Cliente>(props: Props<C>) {
           <Toque
             key={cliente.id || `sem-id-${i}`}
             rotulo={`Selecionar ${cliente.nome || 'Cliente'}, ${apoio}`}
-            onPress={() => aoEscolher(cliente)}
+            onPress={() => {
+              mexer();
+              aoEscolher(cliente);
+            }}
             style={[estilos.linha, { minHeight: altura }]}
           >
             <FotoRegistro registro={cliente} tipo="cliente" />
