@@ -175,6 +175,25 @@ test('a preview that didn’t come says so, and is asked for again', async () =>
   expect(await tecla('Enviar pelo meu WhatsApp')).toBeEnabled();
 });
 
+test('a collection takes the place of the owner’s own message only when they say so', async () => {
+  abrirTela('/dono');
+  await tocar(/^Cobrar/, 'tab');
+  await tocar('Enviar', 'radio');
+  fireEvent.changeText(await screen.findByDisplayValue(/^Olá, \{responsavel\}/), 'Oi!');
+  const cobrar = async () => {
+    await tocar(/^Empresas/, 'tab');
+    await tocar(/^Clínica Vida Leve/);
+    await tocar('Cobrar');
+  };
+  await cobrar();
+  await tocar('Manter a minha');
+  await tecla('Enviar para 1 empresa');
+  expect(screen.getByLabelText('Mensagem *')).toHaveDisplayValue('Oi!');
+  await cobrar();
+  await tocar('Trocar');
+  expect(await screen.findByDisplayValue(/^Olá, \{responsavel\}/)).toBeTruthy();
+});
+
 test('a company that is deleted leaves the message that was being written to it', async () => {
   abrirTela('/dono');
   await tocar(/^Empresas/, 'tab');
