@@ -239,6 +239,9 @@ test('a new password stays with its partner, and the sheet until it has come', a
   abrirTela('/dono');
   await tocar('Comercial', 'tab');
   await tocar('Redefinir a senha de Lúcia Ramos');
+  servico.ajustar({ caminho: '/redefinir-senha', feito: true });
+  await tocar('Redefinir');
+  await screen.findByText(/A senha antiga pode já não valer/);
   const soltar = servico.segurar({ caminho: '/redefinir-senha' });
   await tocar('Redefinir');
   await tocar('Fechar');
@@ -246,7 +249,7 @@ test('a new password stays with its partner, and the sheet until it has come', a
   expect(await screen.findByText('Senha redefinida.')).toBeTruthy();
   // On her card, and on the sheet.
   await waitFor(() => expect(screen.getAllByText('lucia.ramos@exemplo.com.br').length).toBe(2));
-  expect(enviados('/parceiros/8/redefinir-senha', 'POST').map(({ corpo }) => corpo)).toEqual([{}]);
+  expect(enviados('/parceiros/8/redefinir-senha', 'POST').map(({ corpo }) => corpo)).toEqual([{}, {}]);
 });
 
 test('a partner’s new price and a payment count at once, also when nothing can be read again', async () => {

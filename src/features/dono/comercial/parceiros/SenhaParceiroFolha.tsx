@@ -1,9 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { comPonto } from '@/lib/texto';
 import { redefinirSenhaParceiroDono, type AcessoParceiro, type Parceiro } from '@/services/dono/parceiros';
+import { semResposta } from '@/services/nucleo/moduloApi';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
+import { dialogos } from '@/ui/dialogos/dialogos';
 import { Folha } from '@/ui/janelas/Folha';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 import { Nota } from '@/ui/pagina/Nota';
@@ -14,6 +17,8 @@ import { TeclasFolha } from '../../TeclasFolha';
 import { erroToast, useAcoesToast } from '../../useAcoesToast';
 import { CredenciaisParceiro } from './CredenciaisParceiro';
 import { conferirSenha } from './rascunho';
+
+const TALVEZ_MUDADA = 'A senha antiga pode já não valer: redefina de novo.';
 
 interface Props extends PropsJanela {
   parceiro: Parceiro;
@@ -37,6 +42,11 @@ export function SenhaParceiroFolha({ parceiro, aoFechar, ...janela }: Props) {
       aoConcluir: (resposta) => setAcesso(resposta.acesso ?? null),
       sucesso: 'Senha redefinida.',
       falha: 'Erro ao redefinir a senha.',
+      aoFalhar: (texto, falha) =>
+        dialogos.toast({
+          tipo: 'error',
+          texto: semResposta(falha) ? `${comPonto(texto)} ${TALVEZ_MUDADA}` : texto,
+        }),
     });
   };
 
