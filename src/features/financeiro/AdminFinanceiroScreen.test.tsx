@@ -33,3 +33,19 @@ test('an open sale is received by its own number, for who sold it', async () => 
     corpo: { profissional_id: 3 },
   });
 });
+
+test('the report is read for the service and the professional that were chosen', async () => {
+  abrirTela('/admin-financeiro');
+  await tocar(/^Filtros:/);
+  await tocar(/^Profissional/);
+  await tocar(/^Camila Torres/, 'radio');
+  await tocar(/^Serviço/);
+  await tocar(/^Escova/, 'radio');
+  await tocar('Aplicar filtros');
+  await waitFor(() =>
+    expect(servico.pedidos.findLast(({ caminho }) => caminho.endsWith('/financeiro'))?.query).toMatchObject({
+      profissional_id: '4',
+      servico_id: '2',
+    }),
+  );
+});
