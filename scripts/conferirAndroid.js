@@ -56,6 +56,8 @@ async function principal() {
     for (const fonte of ['ionicons', ...tema.match(/Gabarito_\w+/g)]) {
       assert.match(aplicativo, new RegExp(`addCustomFont\\(this, "${fonte}"`));
     }
+    // React Native would otherwise have made its client already.
+    assert.match(aplicativo, /maxRequestsPerHost = 20[\s\S]*loadReactNative/);
     assert.ok(existsSync(path.join(base, 'res/mipmap-anydpi-v26/ic_launcher.xml')), 'adaptive icon');
     assert.ok(existsSync(path.join(base, 'res/drawable-mdpi/notification_icon.png')), 'notification icon');
   } finally {
