@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 
 import type { Lido } from '@/components/tela/useAcoesPainel';
-import { lerDaLista } from '@/components/tela/naLista';
+import { comSalvo, lerDaLista } from '@/components/tela/naLista';
 import { EsperaPainel, TelaPainelLista } from '@/components/tela/TelaPainel';
 import { useAba } from '@/components/tela/useAba';
 import { useHoje } from '@/lib/useHoje';
@@ -76,6 +76,11 @@ export default function AdminCuponsScreen() {
             () => alterarStatusCupom(slug, token, cupom.id, ativo),
             conferirNaLista(cupom.id, lerCupons, (atual) => ligado(atual.ativo) === ativo),
           ),
+        aoConcluir: () =>
+          carga.trocar((antes) => ({
+            ...antes,
+            cupons: comSalvo(antes.cupons, cupom.id, { ativo, situacao: ativo ? 'ativo' : 'inativo' }),
+          })),
         sucesso: (resposta) => resposta?.message || 'Cupom atualizado.',
         falha: 'Erro ao alterar o cupom.',
       }),

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Lido } from '@/components/tela/useAcoesPainel';
 import { contar } from '@/lib/texto';
-import { lerDaLista } from '@/components/tela/naLista';
+import { comSalvo, lerDaLista } from '@/components/tela/naLista';
 import { ligado } from '@/lib/valores';
 import {
   alterarStatusComunicacaoDono,
@@ -80,6 +80,7 @@ export function ComunicacoesFolha(janela: PropsJanela) {
             () => alterarStatusComunicacaoDono(token, id, !ativa),
             conferirNaLista(id, ler, (atual) => ligado(atual.ativo) !== ativa),
           ),
+        aoConcluir: () => carga.trocar((antes) => comSalvo(antes, id, { ativo: !ativa })),
         sucesso: ativa ? 'Comunicação desativada.' : 'Comunicação ativada.',
         falha,
       });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Lido } from '@/components/tela/useAcoesPainel';
-import { lerDaLista } from '@/components/tela/naLista';
+import { comSalvo, lerDaLista } from '@/components/tela/naLista';
 import { ligado } from '@/lib/valores';
 import {
   alterarStatusDestaqueDono,
@@ -62,6 +62,7 @@ export function DestaquesFolha(janela: PropsJanela) {
             () => alterarStatusDestaqueDono(token, id, !ativa),
             conferirNaLista(id, ler, (atual) => ligado(atual.ativo) !== ativa),
           ),
+        aoConcluir: () => carga.trocar((antes) => comSalvo(antes, id, { ativo: !ativa })),
         sucesso: ativa ? 'Destaque desativado.' : 'Destaque ativado.',
         falha,
       });
