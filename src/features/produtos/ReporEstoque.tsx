@@ -57,6 +57,7 @@ export function ReporEstoque({
       sucesso: (resposta) => relatoReposicao(envio.quantidade, resposta),
       falha: { titulo: 'Erro ao repor estoque', mensagem: 'Erro ao atualizar estoque.' },
       conferirEm: 'o estoque do produto',
+      livre: true,
     });
   }
 
