@@ -259,6 +259,15 @@ test('a lost answer is told in time; what its record tells later closes the wind
   });
   expect(aoConcluir).toHaveBeenCalledTimes(1);
   expect(avisar).toHaveBeenLastCalledWith('Desfeito', 'ok');
+
+  // A dialog that still says that it failed goes by itself.
+  await act(async () => {
+    await acoes().executar(2, { ...receber, falha: { titulo: 'Erro ao receber', mensagem: '' } });
+    expect(filaDialogos.ler()).toMatchObject([{ titulo: 'Erro ao receber' }]);
+    contar(true);
+    await espera(5);
+  });
+  expect(filaDialogos.ler()).toEqual([]);
 });
 
 test('after the end of the login nothing is read again: the form stays', async () => {

@@ -147,15 +147,17 @@ export function useAcoesPainel(
     setOcupados(new Map(emCurso.current));
   }
 
-  function relatar(relato: Relato, tipo: 'success' | 'error', oQue?: string) {
-    if (typeof relato !== 'string') void dizer(relato.tipo ?? tipo, relato.titulo, relato.mensagem);
-    else if (tipo === 'success') {
+  /** Gives what `dizer` gave: its dialog, where there is one. */
+  function relatar(relato: Relato, tipo: 'success' | 'error', oQue?: string): unknown {
+    if (typeof relato !== 'string') return dizer(relato.tipo ?? tipo, relato.titulo, relato.mensagem);
+    if (tipo === 'success') {
       if (montada.current) avisar(relato, 'ok');
     }
     // The strip went with its screen, but a failure must be known.
-    else if (!montada.current) void dialogos.avisar(falhaSolta(relato, oQue));
+    else if (!montada.current) return dialogos.avisar(falhaSolta(relato, oQue));
     else if (oQue) avisar(relato, 'erro', oQue);
     else avisar(relato, 'erro');
+    return undefined;
   }
 
   async function perguntar(confirmar: Acao<unknown>['confirmar']): Promise<boolean> {
@@ -221,10 +223,12 @@ export function useAcoesPainel(
       texto = textoIncerto(texto, acao);
       if (relida === false) texto += ` ${DESATUALIZADA}`;
     }
-    if (!daSessao()) return;
+    if (!daSessao()) return {};
+    let dialogo: unknown;
     if (acao.aoFalhar && montada.current) acao.aoFalhar(texto, falha);
-    else if (typeof com === 'string') relatar(texto, 'error', com);
-    else relatar({ titulo: com.titulo, mensagem: texto }, 'error');
+    else if (typeof com === 'string') dialogo = relatar(texto, 'error', com);
+    else dialogo = relatar({ titulo: com.titulo, mensagem: texto }, 'error');
+    return { dialogo };
   }
 
   /** The server has taken it. Gives the reading that shows it, where that takes longer than its user is left waiting. */
@@ -254,19 +258,21 @@ export function useAcoesPainel(
     } catch (falha) {
       await (fariaDeNovo(falha) ? tentativas.anotar : tentativas.riscar)(chave);
       if (!daSessao()) return { feita: false };
+      const contada = contarFalha(chave, acao, falha, daSessao);
       // The record may tell only now that it was done: its window closes as it does then, unless it was tried again.
-      void conferenciaDe(falha)?.then((feito) => {
+      void conferenciaDe(falha)?.then(async (feito) => {
         if (ultimas.current.get(id) !== acao) return;
         if (feito === false) return void tentativas.riscar(chave);
         if (!feito || emCurso.current.has(id)) return;
         // Also where a success is told without a word.
         limparFalha?.();
         marcar(id, acao.nome ?? '');
+        dialogos.retirar((await contada).dialogo);
         void contarSucesso(chave, acao, undefined as R, daSessao)
           .then((envio) => envio?.leitura)
           .finally(() => marcar(id, null));
       });
-      await contarFalha(chave, acao, falha, daSessao);
+      await contada;
       return { feita: false };
     }
     if (acao.livre) soltar();

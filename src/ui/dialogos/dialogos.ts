@@ -23,7 +23,7 @@ export type Pedido = Pergunta<unknown> & {
   responder: (valor: unknown) => void;
   fim: Promise<unknown>;
   pedidoEm: number;
-  /** Something newer wants its place. */
+  /** Something newer wants its place, or it is no longer so. */
   cedeu?: boolean;
 };
 
@@ -131,6 +131,13 @@ export const dialogos = {
     if (!aviso) return;
     await aviso.fim;
     return dialogos.avisosLidos();
+  },
+
+  /** Takes back what `avisar` gave, read or not: it is no longer so. */
+  retirar(dito: unknown) {
+    const pedido = fila.find(({ fim }) => fim === dito);
+    if (pedido?.id === idMostrado) mudarFila(fila.map((p) => (p === pedido ? { ...p, cedeu: true } : p)));
+    else if (pedido) filaDialogos.concluir(pedido, pedido.aoVoltar);
   },
 
   /** A line that comes and goes by itself, above whatever is open. A newer one takes its place. */
