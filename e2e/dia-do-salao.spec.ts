@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { entendi, entrar, expect, LOGINS, servico, test } from './apoio';
+import { entendi, entrar, expect, LOGINS, pausa, servico, test } from './apoio';
 
 const tecla = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true });
@@ -166,6 +166,8 @@ test('what was paid beforehand is money once, and the professional earns on the 
     await tecla(page, 'Continuar').click();
     await page.getByRole('checkbox', { name: /^Escova,/ }).click();
     await opcao(page, /^Ana Beatriz/).click();
+    // Her client's credits come into view where she stood.
+    await pausa(page);
     await opcao(page, /^Escova da semana/).click();
     await tecla(page, 'Continuar').click();
     await expect(page.getByLabel(/^Hora: \d/)).toBeVisible();
