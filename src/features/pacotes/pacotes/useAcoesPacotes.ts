@@ -62,7 +62,7 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
     avisar: carga.avisar,
     carregadoEm: () => Math.min(carga.carregadoEm, registros.comprasLidasEm()),
     recarregar: async () => {
-      // A phone asks only a few things at once: what its user waits for comes first.
+      // What its user waits for is asked for first.
       const [compras, tela] = await Promise.all([registros.relerCompras(), carga.recarregar()]);
       return tela && compras;
     },
