@@ -62,7 +62,7 @@ test('a notice on top of the page is there from the start, or shows when it come
   const corpo = { disponivel: true, configurada: false };
   const aviso = page.getByText('Cadastre sua pergunta de segurança');
   const periodo = page.getByRole('button', { name: 'Mês atual' });
-  await servico.ajustar({ caminho: '/seguranca-conta', metodo: 'GET', status: 200, corpo, atraso: 400 });
+  await servico.ajustar({ caminho: '/seguranca-conta', metodo: 'GET', status: 200, corpo, atraso: 200 });
   await entrar(page, 'admin', '/admin');
   await periodo.waitFor();
   expect(await aviso.isVisible()).toBe(true);

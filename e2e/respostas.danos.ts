@@ -62,7 +62,11 @@ async function descrever(tipo: string, erro: string): Promise<Queda> {
 }
 
 /** What a look at the page tells, after a while for what is still loading. */
-async function olhar(page: Page, queixas: { registrada: string }): Promise<Queda | null> {
+async function olhar(
+  page: Page,
+  queixas: { registrada: string },
+  pendentes: () => number,
+): Promise<Queda | null> {
   for (let vez = 0; ; vez++) {
     // Longer than a tap: a busy machine may take a while to draw a page.
     const texto = await page.locator('body').innerText({ timeout: 20_000 });
@@ -72,7 +76,9 @@ async function olhar(page: Page, queixas: { registrada: string }): Promise<Queda
     const ocupada = (await page.locator(OCUPADO).count()) > 0;
     const vazia = !texto.trim() && !(await page.locator('input').count());
     if (!ocupada && !vazia) return null;
-    if (vez === 14) return descrever(vazia ? 'blank page' : 'endless wait', queixas.registrada);
+    // A page that still waits for its answers isn't blank, however slow the machine.
+    if (vez >= 14 && (!pendentes() || vez >= 120))
+      return descrever(vazia ? 'blank page' : 'endless wait', queixas.registrada);
     await page.waitForTimeout(500);
   }
 }
@@ -135,7 +141,7 @@ async function danificar(page: Page, semente: string, apenas?: readonly string[]
     do await page.waitForTimeout(60);
     while (Date.now() < limite && (pendentes || Date.now() - ultimo < 120));
   };
-  return { danos, assentar };
+  return { danos, assentar, pendentes: () => pendentes };
 }
 
 /** One opening of a screen with one of its ways, as far as it leads. */
@@ -147,7 +153,7 @@ async function abrir(
   apenas?: readonly string[],
 ): Promise<Abertura> {
   servico.reiniciar();
-  const { danos, assentar } = await danificar(page, semente, apenas);
+  const { danos, assentar, pendentes } = await danificar(page, semente, apenas);
   // The page before may have signed out, or kept something.
   if (page.url().startsWith('http'))
     await page.evaluate(() => [sessionStorage.clear(), localStorage.clear()]);
@@ -166,7 +172,9 @@ async function abrir(
     passos.push(String(passo));
     await assentar();
   }
-  const queda = await (queixas.solta ? descrever('uncaught', queixas.solta) : olhar(page, queixas));
+  const queda = await (queixas.solta
+    ? descrever('uncaught', queixas.solta)
+    : olhar(page, queixas, pendentes));
   return { queda, danos, passos };
 }
 

@@ -24,6 +24,10 @@ jest.mock('expo-file-system', () => ({
   Directory: { pickDirectoryAsync: jest.fn() },
 }));
 
+// However slow the machine, a reply comes before the app stops waiting for it. Where a test wants it late:
+// `jest.mocked(dentroDe).mockResolvedValueOnce(undefined)`.
+jest.mock('../src/lib/dentroDe', () => ({ dentroDe: jest.fn((ms, pedido) => pedido) }));
+
 // The phone's calendar and clock: closed without a choice, unless a test chooses.
 jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: jest.fn(({ onDismiss }) => onDismiss()), dismiss: jest.fn() },

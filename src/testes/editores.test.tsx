@@ -3,7 +3,9 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
 
+import { listarClientes } from '../../local-service/clientes/rotas';
 import { usarServico } from '../../local-service/paraTestes';
+import { estadoDaEmpresa } from '../../local-service/plataforma/empresas';
 import { abrirTela, tudoLido } from './abrirTela';
 import { tocar } from './tocar';
 
@@ -16,6 +18,11 @@ beforeEach(() => {
     .mocked(DateTimePickerAndroid.open)
     .mockImplementation(({ onValueChange }) => onValueChange?.({} as never, new Date(2026, 2, dia++)));
 });
+
+const aniversariantesDeMarco = () =>
+  listarClientes(estadoDaEmpresa(servico.plataforma, 'studio-aurora')).filter(
+    ({ telefone, data_nascimento }) => telefone && data_nascimento?.slice(5, 7) === '03',
+  );
 
 interface Editor {
   rota: string;
@@ -195,7 +202,9 @@ const EDITORES: Record<string, Editor> = {
       nome: 'Outono',
       tipo: 'aniversario',
       mensagem: 'Oi, {nome}!',
-      cliente_ids: [31, 84, 24, 60, 98, 137, 17, 158, 151, 91, 130, 38],
+      get cliente_ids() {
+        return aniversariantesDeMarco().map(({ id }) => id);
+      },
     },
   },
   'a package': {

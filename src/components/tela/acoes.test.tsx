@@ -10,6 +10,9 @@ import { janelas } from '@/ui/base/janelas';
 import { usarServico } from '../../../local-service/paraTestes';
 import { idNovo, useAcoesPainel } from './useAcoesPainel';
 
+// How long it waits is what is tested here.
+jest.unmock('@/lib/dentroDe');
+
 const servico = usarServico();
 
 const espera = (ms = 0) => new Promise((pronto) => setTimeout(pronto, ms));

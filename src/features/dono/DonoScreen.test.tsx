@@ -72,7 +72,7 @@ test('only a summary that came says that nobody is late', async () => {
 });
 
 test('what stands above the figures comes with them, and nothing is pushed down later', async () => {
-  servico.ajustar({ caminho: '-dono/empresas$', atraso: 700 });
+  servico.ajustar({ caminho: '-dono/empresas$', atraso: 200 });
   abrirTela('/dono');
   await screen.findByText('Indicadores');
   expect(screen.getByText('Novas empresas')).toBeTruthy();

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { buscarStatusOnboarding } from '@/services/onboarding';
-import { abrirTela, tudoLido } from '@/testes/abrirTela';
+import { abrirTela } from '@/testes/abrirTela';
 
 import { usarServico } from '../../../local-service/paraTestes';
 
@@ -40,7 +40,8 @@ test('whoever goes to another step while one is saved stays there, and reads whi
     await screen.findByText('Seus serviços');
     soltar();
     if (vez === 0) await screen.findByText('Sua empresa: Volte já.');
-    else await tudoLido();
+    // Only then was the save answered.
+    await waitFor(() => expect(screen.getByRole('button', { name: /^Salvar/ })).toBeEnabled());
     expect(screen.getByText('Seus serviços')).toBeOnTheScreen();
     fireEvent.press(screen.getByLabelText(/^Etapa 3/));
     await screen.findByDisplayValue('Salão da Praça');

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { BackHandler, DeviceEventEmitter } from 'react-native';
 
+import { dentroDe } from '@/lib/dentroDe';
 import { abrirTela } from '@/testes/abrirTela';
 import { tocar } from '@/testes/tocar';
 
@@ -131,6 +132,7 @@ test('what could not be read is not called empty', async () => {
   await tocar('Vender pacote');
   const falha = { status: 500, corpo: { error: 'Sem sinal.' } };
   const soltar = servico.segurar({ caminho: '/pacotes/clientes/8', ...falha });
+  jest.mocked(dentroDe).mockResolvedValueOnce(undefined);
   await tocar('Confirmar venda');
   await screen.findByText('Pacote vendido para o cliente.');
   expect(screen.queryByText('Cliente sem pacotes')).toBeNull();

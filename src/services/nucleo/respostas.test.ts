@@ -24,22 +24,25 @@ const responder = (corpo: unknown, status = 200) => servico.ajustar({ caminho: '
 
 /** What the local service answers to every reading, with ids that the sample company has. */
 async function lerTudo(): Promise<[caminho: string, corpo: unknown][]> {
-  const lidos: [string, unknown][] = [];
-  for (const { metodo, caminho, papeis } of todasAsRotas) {
-    if (metodo !== 'GET') continue;
-    const [quem = 'admin'] = (Object.keys(USUARIOS) as Quem[]).filter((nome) =>
-      papeis?.includes(USUARIOS[nome].tipo_acesso),
-    );
-    for (const id of /:(?!slug)/.test(caminho) ? ['1', '2', '3'] : ['']) {
+  const pedidos = todasAsRotas
+    .filter(({ metodo }) => metodo === 'GET')
+    .flatMap(({ caminho, papeis }) => {
+      const [quem = 'admin'] = (Object.keys(USUARIOS) as Quem[]).filter((nome) =>
+        papeis?.includes(USUARIOS[nome].tipo_acesso),
+      );
+      return (/:(?!slug)/.test(caminho) ? ['1', '2', '3'] : ['']).map((id) => ({ caminho, quem, id }));
+    });
+  const lidos = await Promise.all(
+    pedidos.map(async ({ caminho, quem, id }): Promise<[string, unknown][]> => {
       // By a client of its own, so that the reply comes unread.
       const { data, status } = await axios.get<unknown>(
         servico.url + caminho.replace(':slug', SLUG).replace(/:\w+/g, id),
         { headers: { Authorization: `Bearer ${servico.sessao(quem).token}` }, validateStatus: null },
       );
-      if (status === 200 && typeof data === 'object') lidos.push([caminho, data]);
-    }
-  }
-  return lidos;
+      return status === 200 && typeof data === 'object' ? [[caminho, data]] : [];
+    }),
+  );
+  return lidos.flat();
 }
 
 test('what is sound passes as it came, whatever is asked for', async () => {

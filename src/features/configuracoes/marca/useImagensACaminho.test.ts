@@ -2,6 +2,9 @@ import { act, renderHook } from '@testing-library/react-native';
 
 import { useImagensACaminho } from './useImagensACaminho';
 
+// How long it waits is what is tested here.
+jest.unmock('@/lib/dentroDe');
+
 it('a cover that hangs is named, and holds back neither the save for ever nor the logo that came', async () => {
   jest.useFakeTimers();
   const imagens = renderHook(() => useImagensACaminho()).result.current;
