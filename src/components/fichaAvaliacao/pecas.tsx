@@ -28,7 +28,7 @@ export function Selecao<T extends number | null>({
           texto={rotulo}
           detalhe={detalhe}
           escolhido={id === valor}
-          aoTocar={() => onChange(id)}
+          aoTocar={() => id !== valor && onChange(id)}
         />
       ))}
     </View>

@@ -22,7 +22,6 @@ import {
 } from './cupom/regras';
 import { formularioDoSite, payloadSite, problemaDoSite } from './vale/formularioSite';
 import {
-  comOutroNome,
   formularioDoVale,
   payloadEdicao,
   payloadVenda,
@@ -239,22 +238,6 @@ describe('gift card', () => {
       { id: 9, nome: 'Ana', telefone: '(31) 98888-7777' },
       { id: 31, nome: 'Ana', telefone: '(31) 95555-6666' },
     ]);
-  });
-
-  test.each([
-    ['Clara Meneses', '(11) 97226-3108'],
-    ['Dona clara, minha mãe', '(11) 97226-3108'],
-    ['Clarice', ''],
-    ['', ''],
-  ])('Clara Menezes becomes "%s": her phone is "%s"', (nome, telefone) => {
-    const clara = { id: 4, nome: 'Clara Menezes', telefone: '(11) 97226-3108' };
-    // On the way there the field was empty.
-    expect(comOutroNome({ id: null, nome: '', telefone: '' }, nome, clara)).toEqual({
-      id: null,
-      nome,
-      telefone,
-    });
-    expect(comOutroNome(clara, nome, null)).toEqual({ ...clara, id: null, nome });
   });
 
   test('found by code however it is typed; a sale can be taken back while nothing was spent', () => {

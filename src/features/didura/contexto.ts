@@ -53,7 +53,7 @@ export interface ContextoDidura extends DadosDidura {
   dataDidura: string;
   todosOsDias: boolean;
 
-  /** Until they were read nobody can be told to be unknown. */
+  /** Until they were read nobody can be told to be unknown; `clientes` are older ones meanwhile, where there are any. */
   estadoClientes: 'lendo' | 'lidos' | 'falhou';
   relerClientes: () => void;
 

@@ -29,26 +29,37 @@ function useAoLado(acesso: AcessoPainel | null) {
   const exigenciasFicha = useExigencias(sessaoFichas);
   const clientes = useQuery({
     queryKey: ['didura', 'clientes', acesso?.slug, acesso?.token, papel],
-    queryFn: () => carregarClientes([acesso!.slug, acesso!.token], papel),
+    queryFn: async () => {
+      const desde = Date.now();
+      return { lista: await carregarClientes([acesso!.slug, acesso!.token], papel), desde };
+    },
     // Thousands of records: comparing them would cost more than it saves.
     structuralSharing: false,
     enabled: acesso !== null,
   });
-  const velhos = () => Date.now() - clientes.dataUpdatedAt > VALIDADE_CLIENTES;
+  /** Until when what was registered stands in them for certain. */
+  const ate = (lidos = clientes.data) => lidos?.desde ?? 0;
+  const velhos = () => Math.abs(Date.now() - ate()) > VALIDADE_CLIENTES;
+  /** Newer ones are on their way, or will be asked for as soon as another write has ended. */
+  const [atualizando, setAtualizando] = useState(0);
   return {
     sessaoFichas,
     exigenciasFicha,
-    clientes: clientes.data ?? SEM_CLIENTES,
-    estadoClientes: clientes.data
-      ? ('lidos' as const)
-      : clientes.isError
-        ? ('falhou' as const)
-        : ('lendo' as const),
-    relerClientes: () => void clientes.refetch(),
+    clientes: clientes.data?.lista ?? SEM_CLIENTES,
+    estadoClientes:
+      atualizando || clientes.isFetching || clientes.isPending
+        ? ('lendo' as const)
+        : clientes.isError
+          ? ('falhou' as const)
+          : ('lidos' as const),
+    relerClientes: () => void clientes.refetch({ cancelRefetch: false }),
     /** Nobody can have registered or changed one since, but for another phone a moment ago. */
-    clientesDeAgora: () => !velhos() && !houveEscrita(clientes.dataUpdatedAt),
+    clientesDeAgora: () => !velhos() && !houveEscrita(ate()),
     atualizarClientes: async () => {
-      if (velhos() || (await ultimaEscrita()) > clientes.dataUpdatedAt) await clientes.refetch();
+      setAtualizando((quantas) => quantas + 1);
+      const lidos = velhos() ? (await clientes.refetch({ cancelRefetch: false })).data : clientes.data;
+      if ((await ultimaEscrita()) > ate(lidos)) await clientes.refetch();
+      setAtualizando((quantas) => quantas - 1);
     },
   };
 }

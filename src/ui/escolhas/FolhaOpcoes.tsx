@@ -59,7 +59,7 @@ export function FolhaOpcoes<T extends string | number | boolean | null>({
             escolhido={opcao.valor === escolhido}
             aoTocar={() => {
               aoFechar();
-              aoEscolher(opcao.valor);
+              if (opcao.valor !== escolhido) aoEscolher(opcao.valor);
             }}
           />
         ))}

@@ -47,7 +47,7 @@ export function Segmentos<T extends string | number>({
             rotulo={opcao.contagem ? `${opcao.texto}, ${opcao.contagem}` : opcao.texto}
             marcado={marcado}
             desabilitado={desabilitado}
-            onPress={() => aoEscolher(opcao.valor)}
+            onPress={() => !marcado && aoEscolher(opcao.valor)}
             style={[
               {
                 flex: 1,

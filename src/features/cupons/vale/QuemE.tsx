@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { BuscaCliente } from '@/components/clientes/BuscaCliente';
+import { comOutroTelefone, escolher, telefoneDoNome, type Escolhida } from '@/components/clientes/escolhida';
 import type { FonteClientes } from '@/components/clientes/useClientesBusca';
 import type { Cliente } from '@/services/admin/clientes';
 import { Campo } from '@/ui/campos/Campo';
 
-import { comOutroNome, pessoaDoCliente, type Pessoa } from './formularioVale';
+import { pessoaDoCliente, type Pessoa } from './formularioVale';
 import { telefoneExibicao } from './regras';
 
 interface Props {
@@ -21,8 +22,8 @@ interface Props {
 /** One of the company's clients, or anybody: name and WhatsApp. */
 export function QuemE({ fonte, pessoa, aoMudar, rotuloNome, nome: nomeNaFicha }: Props) {
   const [busca, setBusca] = useState('');
-  /** The client who was chosen here, while the phone is still the one that came with her. */
-  const [escolhida, setEscolhida] = useState<Pessoa | null>(null);
+  /** The client who was chosen here, while the phone is still hers. */
+  const [escolhida, setEscolhida] = useState<Escolhida | null>(null);
   return (
     <View style={{ gap: 10 }}>
       <BuscaCliente
@@ -32,7 +33,7 @@ export function QuemE({ fonte, pessoa, aoMudar, rotuloNome, nome: nomeNaFicha }:
         aoEscolher={(cliente) => {
           setBusca('');
           const achada = pessoaDoCliente(cliente);
-          setEscolhida(achada);
+          setEscolhida(escolher(achada));
           aoMudar(achada);
         }}
         rotulo="Buscar cliente cadastrado (opcional)"
@@ -46,7 +47,9 @@ export function QuemE({ fonte, pessoa, aoMudar, rotuloNome, nome: nomeNaFicha }:
         nome={nomeNaFicha}
         rotulo={rotuloNome}
         valor={pessoa.nome}
-        aoMudar={(nome) => aoMudar(comOutroNome(pessoa, nome, escolhida))}
+        aoMudar={(nome) =>
+          aoMudar({ id: null, nome, telefone: telefoneDoNome(nome, pessoa.telefone, escolhida) })
+        }
         autoCapitalize="words"
         maxLength={150}
       />
@@ -54,7 +57,7 @@ export function QuemE({ fonte, pessoa, aoMudar, rotuloNome, nome: nomeNaFicha }:
         rotulo="WhatsApp (opcional)"
         valor={pessoa.telefone}
         aoMudar={(telefone) => {
-          setEscolhida(null);
+          setEscolhida(comOutroTelefone(escolhida, telefone));
           aoMudar({ ...pessoa, telefone });
         }}
         dica="(31) 99999-9999"

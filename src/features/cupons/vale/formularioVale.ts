@@ -1,6 +1,5 @@
 import { lerDinheiro } from '@/lib/dinheiro';
 import { acharFalta, type Falta } from '@/lib/falta';
-import { semAcentos } from '@/lib/texto';
 import type { Cliente } from '@/services/admin/clientes';
 import type { ValeEdicaoPayload, ValePresente, ValeVendaPayload } from '@/services/valePresente';
 
@@ -58,19 +57,6 @@ export const pessoaDoCliente = ({ id, cliente_id_principal, nome, ...telefones }
   nome: nome ?? '',
   telefone: telefoneExibicao(telefones.telefone_principal || telefones.telefone),
 });
-
-const palavras = (nome: string) => semAcentos(nome).split(/[\s,./]+/);
-
-/**
- * Another name may be another person, and the card's code is sent to this phone: the one that came with a chosen client
- * is there only while her first name is.
- */
-export function comOutroNome(pessoa: Pessoa, nome: string, escolhida: Pessoa | null): Pessoa {
-  if (!escolhida) return { ...pessoa, id: null, nome };
-  const [primeiroNome] = palavras(escolhida.nome);
-  const dela = !primeiroNome || palavras(nome).includes(primeiroNome);
-  return { id: null, nome, telefone: dela ? escolhida.telefone : '' };
-}
 
 /** A quick value is the chosen one whichever way the same amount was written. */
 export const mesmoValor = (texto: string, valor: number): boolean => lerDinheiro(texto) === valor;

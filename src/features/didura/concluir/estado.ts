@@ -48,6 +48,8 @@ export interface EstadoConclusao extends BaseConclusao {
 
   profissionalRealizadoId: number | null;
   pagamentosConclusao: LinhasPagamento;
+  /** The rows as they were while there was something to pay: a balance that passes through 0 brings them back. */
+  pagamentosDeAntes: LinhasPagamento;
   /** The balance that the rows were last brought to; null after anything that it is made of was changed. */
   saldoSincronizado: number | null;
   observacaoPagamento: string;
@@ -65,7 +67,7 @@ export type Evento =
   | { tipo: 'cobrarJunto' }
   | { tipo: 'beneficio'; tocado: BeneficioFidelidade; ofertados: readonly BeneficioFidelidade[] }
   | { tipo: 'resgates'; ids: readonly number[] }
-  | { tipo: 'credito'; id: number | null }
+  | { tipo: 'credito'; id: number | null | undefined }
   | { tipo: 'valeCodigo'; texto: string }
   | { tipo: 'valeErro'; erro: string }
   | { tipo: 'valeBuscando' }
@@ -98,6 +100,7 @@ export function abrirModalConclusao(base: BaseConclusao, abertura: number): Esta
     profissionalRealizadoId:
       Number(agendamento.profissional_realizado_id) || Number(agendamento.profissional_id) || null,
     pagamentosConclusao: [],
+    pagamentosDeAntes: [],
     saldoSincronizado: null,
     observacaoPagamento: '',
     solicitacaoAvaliacao: 'nenhuma',
@@ -155,7 +158,6 @@ export function reduzir(estado: EstadoConclusao, evento: Evento): EstadoConclusa
         ...estado,
         cobrarAvaliacaoJunto,
         valorConclusaoTexto: numeroParaValorTexto(cobrarAvaliacaoJunto ? 0 : valorBase(estado)),
-        pagamentosConclusao: [],
         saldoSincronizado: null,
       };
     }
@@ -193,12 +195,16 @@ export function reduzir(estado: EstadoConclusao, evento: Evento): EstadoConclusa
 
     case 'profissional':
       return { ...estado, profissionalRealizadoId: evento.id };
-    case 'saldo':
+    case 'saldo': {
+      const { pagamentosConclusao: atuais, pagamentosDeAntes } = estado;
+      const linhas = atuais.length ? atuais : pagamentosDeAntes;
       return {
         ...estado,
-        pagamentosConclusao: acompanharSaldo(estado.pagamentosConclusao, evento.saldoAPagar),
+        pagamentosConclusao: acompanharSaldo(linhas, evento.saldoAPagar),
+        pagamentosDeAntes: linhas,
         saldoSincronizado: evento.saldoAPagar,
       };
+    }
     case 'pagamentos':
       return { ...estado, pagamentosConclusao: evento.mudar(estado.pagamentosConclusao) };
     case 'observacao':

@@ -66,13 +66,14 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     valorDesejado: estado.valeConclusao.valorDesejado,
   });
 
-  // A benefit or a credit that is no longer offered isn't chosen any more, even when it comes back.
+  // A benefit or a credit that is no longer offered isn't chosen any more, even when it comes back. The client's other
+  // credit counts then, as it does at the start.
   const idsOfertados = new Set(ofertados.map(idResgate));
   if (!fidelidade.carregandoFidelidade && estado.resgatesSelecionados.some((id) => !idsOfertados.has(id))) {
     enviar({ tipo: 'resgates', ids: estado.resgatesSelecionados.filter((id) => idsOfertados.has(id)) });
   }
   if (!carregandoCreditos && !falhouCreditos && creditoEscolhido && !credito)
-    enviar({ tipo: 'credito', id: null });
+    enviar({ tipo: 'credito', id: undefined });
   // The rows follow the balance only from the second step on: a value that is being typed passes through 0,
   // and would take a split payment with it.
   if (estado.etapaConclusao > 1 && estado.saldoSincronizado !== valores.saldoAPagar) {

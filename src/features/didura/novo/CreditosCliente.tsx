@@ -24,13 +24,16 @@ export const PACOTES_FALHARAM = 'Não foi possível consultar todos os pacotes d
 export function CreditosCliente({ novo }: { novo: Novo }) {
   const { pacotes, resumo } = novo;
   const cobertos = resumo.reservasPacoteNovo.length;
+  // What is known of her can be chosen while the rest is on its way.
+  const nenhumAinda = pacotes.carregando && !pacotes.lista.length;
   return (
     <Cartao
+      aoLado={pacotes.carregando && !nenhumAinda && <Rodinha tamanho={20} />}
       sobretitulo="CRÉDITOS DO CLIENTE"
       titulo="Como este atendimento será lançado?"
       apoio="A escolha é explícita. O sistema nunca consome um crédito silenciosamente."
     >
-      {pacotes.carregando ? (
+      {nenhumAinda ? (
         <Rodinha />
       ) : (
         <View style={{ gap: 12 }}>
@@ -88,7 +91,7 @@ function CobrancaServico({ servico, novo }: { servico: Servico; novo: Novo }) {
           />
         );
       })}
-      {compativeis.length === 0 && !pacotes.falhou && (
+      {compativeis.length === 0 && !pacotes.falhou && !pacotes.carregando && (
         <Texto papel="apoio">Nenhum crédito compatível disponível para este serviço.</Texto>
       )}
     </View>

@@ -33,7 +33,7 @@ export function EtapaAtendimento({ novo, acoes }: PropsEtapa) {
   const { contexto, estado, resumo } = novo;
   const servicos = resumo.servicosSelecionadosNovo;
   // An evaluation is never paid with credits.
-  const comCreditos = estado.cliente && resumo.profissional && servicos.length > 0 && !estado.avaliacaoPara;
+  const comCreditos = resumo.clienteId && resumo.profissional && servicos.length > 0 && !estado.avaliacaoPara;
   // The forms' notices and the options come later than the tap that asks for them, and push down what follows: that
   // can be tapped once all of them stand, and after the moment in which a tap may still be meant for the old places.
   const { fichas, personalizacao } = novo;

@@ -21,7 +21,7 @@ import { adiantarIndice, buscarClientes, formatarTelefoneDiduraMobile, indexarCl
 import { obterQuantidadeCadastrosRelacionadosMobile, type IdentidadeCliente } from './identidades';
 import type { PropsEtapa } from './useAcoes';
 
-/** The agenda reads the company's clients beside its day: they may still be on their way. */
+/** The agenda reads the company's clients beside its day: they may still be on their way. Older ones can be searched. */
 const fonteDe = ({
   clientes,
   estadoClientes,
@@ -29,7 +29,9 @@ const fonteDe = ({
 }: ContextoDidura): FonteClientes<IdentidadeCliente> => ({
   procurar: (texto) => buscarClientes(indexarClientes(clientes), texto),
   pendente:
-    estadoClientes === 'lidos' ? undefined : { carregar: relerClientes, falhou: estadoClientes === 'falhou' },
+    estadoClientes === 'lidos' || clientes.length
+      ? undefined
+      : { carregar: relerClientes, falhou: estadoClientes === 'falhou' },
 });
 
 /** Who the appointment is for. */

@@ -68,7 +68,7 @@ export function ListaServicos({ novo, aoTocar }: { novo: Novo; aoTocar: (servico
             escolhido={filtro === `${TODAS_CATEGORIAS} ` ? resumo.principal : null}
           >
             {(servico, id) => {
-              const creditos = estado.cliente ? creditosDoServico(pacotes.lista, id, contexto.hoje) : 0;
+              const creditos = resumo.clienteId ? creditosDoServico(pacotes.lista, id, contexto.hoje) : 0;
               const partes = [
                 categoriaServico(servico),
                 textoPrecoDuracao(servico, hojeReal),

@@ -6,12 +6,15 @@ import { ehPersonalizavel } from '@/services/precoServico';
 
 import { horarioPassou, horarioSugerido } from '../disponibilidade';
 import {
+  clienteIdDe,
   DICA_INICIAL,
   digitarTelefone,
   receberCadastro,
+  receberClientes,
   receberHistorico,
   selecionarClienteBuscaNovo,
   SEM_CLIENTE,
+  semEla,
 } from './estadoCliente';
 import { previaNotificacao } from './notificacao';
 import { alternarOpcao } from './personalizacao';
@@ -32,6 +35,8 @@ export function limparNovoDiduramento(inicio: {
     telefone: '',
     nome: '',
     nomePreenchido: '',
+    telefonePreenchido: '',
+    dispensada: false,
     nascimento: '',
     cliente: null,
     entregue: null,
@@ -50,6 +55,7 @@ export function limparNovoDiduramento(inicio: {
     antesDaAvaliacao: null,
     dataEscolhida: false,
     hora: '',
+    horaEscolhida: '',
     proporHora: true,
     duracoesFichas: '',
     recorrencia: SEM_RECORRENCIA,
@@ -65,7 +71,7 @@ export function limparNovoDiduramento(inicio: {
 const doCupom = (estado: EstadoNovo): string =>
   JSON.stringify([
     estado.cupom,
-    estado.naoIdentificado || [estado.cliente?.id, digitosTelefone(estado.telefone)],
+    estado.naoIdentificado || [clienteIdDe(estado), digitosTelefone(estado.telefone)],
     estado.servicos,
     estado.opcoesEscolhidasNovo,
     estado.coberturas,
@@ -77,7 +83,7 @@ const semPrevia = (estado: EstadoNovo): EstadoNovo => ({
   previa: null,
   versao: estado.versao + 1,
 });
-/** The appointment's length or place changed: its time must be chosen again. */
+/** The appointment's length or place changed: whether its time is still free is looked up again. */
 const semHora = (estado: EstadoNovo): EstadoNovo => semPrevia({ ...estado, hora: '', proporHora: true });
 
 function comRegra(estado: EstadoNovo, regra: Partial<Recorrencia>): EstadoNovo {
@@ -107,7 +113,7 @@ function avaliar(
   estado: EstadoNovo,
   { avaliacao, etapa = estado.etapa }: Extract<Evento, { tipo: 'avaliar' }>,
 ): EstadoNovo {
-  const { servicos, opcoesEscolhidasNovo, tempoReservado, coberturas, cliente, profissional } = estado;
+  const { servicos, opcoesEscolhidasNovo, tempoReservado, coberturas, profissional } = estado;
   return semHora({
     ...estado,
     avaliacaoPara: avaliacao,
@@ -116,7 +122,7 @@ function avaliar(
       opcoesEscolhidasNovo,
       tempoReservado,
       coberturas,
-      cliente,
+      clienteId: clienteIdDe(estado),
       profissional,
     },
     servicos: [avaliacao.alvoId],
@@ -135,7 +141,7 @@ function voltarParaServico(estado: EstadoNovo): EstadoNovo {
   // Whoever was chosen for the evaluation alone may not perform the other services.
   const profissional = antes.servicos.length > 1 ? antes.profissional : estado.profissional;
   // Credits are this client's, for this professional.
-  const cobre = antes.cliente === estado.cliente && antes.profissional === profissional;
+  const cobre = antes.clienteId === clienteIdDe(estado) && antes.profissional === profissional;
   return semHora({
     ...semAvaliacao,
     servicos: antes.servicos,
@@ -147,6 +153,7 @@ function voltarParaServico(estado: EstadoNovo): EstadoNovo {
 }
 
 function escolherPacote(estado: EstadoNovo, servicoId: number, pacoteId: number | null): EstadoNovo {
+  if ((estado.coberturas[servicoId] ?? null) === pacoteId) return estado;
   const { [servicoId]: _anterior, ...outras } = estado.coberturas;
   const coberturas = pacoteId ? { ...outras, [servicoId]: pacoteId } : outras;
   const principal = servicoId === estado.servicos[0];
@@ -154,8 +161,8 @@ function escolherPacote(estado: EstadoNovo, servicoId: number, pacoteId: number 
 }
 
 /**
- * The free times of the booking's day and of the next days. They propose a day and a time only while no time is
- * chosen, and never move a day that the user picked. A time still to come goes first, so that the client can be
+ * The free times of the booking's day and of the next days. A time picked by hand stays where it is free. They propose a
+ * day and a time only while none was picked, and never move a day that the user picked. A time still to come goes first, so that the client can be
  * notified.
  */
 function receberHorarios(
@@ -165,6 +172,10 @@ function receberHorarios(
   if (daData.iso !== estado.data) return estado;
   if (estado.hora) {
     return daData.horarios.includes(estado.hora) ? estado : { ...estado, hora: '', proporHora: false };
+  }
+  const { horaEscolhida } = estado;
+  if (horaEscolhida) {
+    return daData.horarios.includes(horaEscolhida) ? { ...estado, hora: horaEscolhida } : estado;
   }
   if (!estado.proporHora) return estado;
   const propostas = [daData, ...(estado.dataEscolhida ? [] : dias)]
@@ -181,23 +192,22 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
       return { ...estado, etapa: evento.etapa };
     case 'buscaCliente': {
       const { texto } = evento;
+      const { cliente, entregue } = estado;
+      const quem = cliente?.nome ?? entregue?.clienteNome;
       // Clearing the field chooses nobody else yet.
-      const outro = texto && estado.cliente && semAcentos(texto) !== semAcentos(estado.cliente.nome);
-      return {
-        ...estado,
-        ...(outro ? { ...SEM_CLIENTE, dica: DICA_INICIAL } : {}),
-        entregue: null,
-        buscaCliente: texto,
-      };
+      const outra = texto && quem !== undefined && semAcentos(texto) !== semAcentos(quem);
+      return { ...(outra ? semEla(estado) : estado), buscaCliente: texto };
     }
     case 'cliente':
       return selecionarClienteBuscaNovo(estado, evento.cliente);
     case 'cadastro':
       return receberCadastro(estado, evento.cliente);
     case 'removerCliente':
-      return { ...estado, ...SEM_CLIENTE, buscaCliente: '', dica: DICA_INICIAL };
+      return { ...semEla(estado), buscaCliente: '' };
     case 'telefone':
       return digitarTelefone(estado, evento.texto, evento.achados);
+    case 'clientesLidos':
+      return receberClientes(estado, evento.achados);
     case 'historico':
       return receberHistorico(estado, evento);
     case 'nome':
@@ -224,15 +234,19 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
       return { ...estado, buscaServico: evento.texto };
     case 'categoria':
       return { ...estado, categoria: evento.categoria };
-    case 'opcao':
+    case 'opcao': {
+      const { grupo, token } = evento;
+      if (!grupo.multipla && estado.opcoesEscolhidasNovo[grupo.chave]?.includes(token)) return estado;
       return semHora({
         ...estado,
-        opcoesEscolhidasNovo: alternarOpcao(estado.opcoesEscolhidasNovo, evento.grupo, evento.token),
+        opcoesEscolhidasNovo: alternarOpcao(estado.opcoesEscolhidasNovo, grupo, token),
         tempoReservado: null,
       });
+    }
     case 'tempoReservado':
       return semHora({ ...estado, tempoReservado: evento.texto });
     case 'profissional':
+      if (evento.id === estado.profissional) return estado;
       return semHora(comRegra({ ...estado, profissional: evento.id, coberturas: {} }, { creditos: '1' }));
     case 'pacote':
       return escolherPacote(estado, evento.servicoId, evento.pacoteId);
@@ -250,25 +264,33 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
     }
 
     case 'data':
+      if (evento.data === estado.data) return { ...estado, dataEscolhida: true };
       return {
-        ...semHora({ ...estado, data: evento.data, dataEscolhida: true }),
+        ...semHora({ ...estado, data: evento.data, dataEscolhida: true, horaEscolhida: '' }),
         proporHora: false,
       };
     case 'dia':
+      // A day that the app proposed is the user's from now on.
+      if (evento.dia.iso === estado.data && estado.hora) return { ...estado, dataEscolhida: true };
       return semPrevia({
         ...estado,
         data: evento.dia.iso,
         dataEscolhida: true,
         hora: horarioSugerido(evento.dia, estado.agora),
+        horaEscolhida: '',
       });
-    case 'hora':
-      return semPrevia({ ...estado, hora: evento.hora });
+    case 'hora': {
+      const escolhida = { ...estado, horaEscolhida: evento.hora };
+      return evento.hora === estado.hora ? escolhida : semPrevia({ ...escolhida, hora: evento.hora });
+    }
     case 'horarios':
       return receberHorarios(estado, evento);
 
     case 'recorrencia':
       return semPrevia(comRegra(estado, { ativa: evento.ativa }));
     case 'regra':
+      // The chosen frequency again keeps its interval.
+      if (evento.regra.frequencia === estado.recorrencia.frequencia) return estado;
       return semPrevia(comRegra(estado, evento.regra));
     case 'nomePlano':
       return comRegra(estado, { nomePlano: evento.texto });

@@ -1,5 +1,6 @@
 import { diaDoCadastro } from '@/lib/dataDoCadastro';
 import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
+import { semAcentos } from '@/lib/texto';
 
 import { formatarTelefoneDiduraMobile } from './clientes';
 import {
@@ -10,6 +11,9 @@ import {
 import type { EstadoNovo, Evento } from './tipos';
 
 export const DICA_INICIAL = 'Busque pelo nome ou WhatsApp para localizar o cliente.';
+
+const VARIAS =
+  'Encontramos mais de uma identidade compatível com esse telefone. Selecione o cliente pela busca acima.';
 
 /** What leaves together with a client. */
 export const SEM_CLIENTE = {
@@ -23,6 +27,23 @@ export const SEM_CLIENTE = {
 /** Who is booked. Whoever the wizard opened with is herself, also while her record is still on its way. */
 export const clienteIdDe = ({ cliente, entregue }: EstadoNovo): number | null =>
   obterClienteIdOperacionalMobile(cliente) ?? (entregue?.clienteId || null);
+
+/** She leaves, with all that came with her. What was typed stays: mother and daughter may share a phone. */
+export function semEla(estado: EstadoNovo): EstadoNovo {
+  const { nome, nomePreenchido, telefone, telefonePreenchido } = estado;
+  const doNome = nome === nomePreenchido;
+  const dela = digitosTelefone(telefone) === digitosTelefone(telefonePreenchido);
+  return {
+    ...estado,
+    ...SEM_CLIENTE,
+    nome: doNome ? '' : nome,
+    nomePreenchido: '',
+    telefone: dela ? '' : telefone,
+    telefonePreenchido: '',
+    dispensada: !dela,
+    dica: DICA_INICIAL,
+  };
+}
 
 function comRelacionados(texto: string, cliente: IdentidadeCliente): string {
   const cadastros = obterQuantidadeCadastrosRelacionadosMobile(cliente);
@@ -42,21 +63,24 @@ function escolherCliente(estado: EstadoNovo, cliente: IdentidadeCliente, dica: s
   };
 }
 
-export const selecionarClienteBuscaNovo = (estado: EstadoNovo, cliente: IdentidadeCliente): EstadoNovo => ({
-  ...escolherCliente(estado, cliente, 'Cliente selecionado'),
-  telefone: formatarTelefoneDiduraMobile(cliente.telefone),
-});
+export function selecionarClienteBuscaNovo(estado: EstadoNovo, cliente: IdentidadeCliente): EstadoNovo {
+  const telefone = formatarTelefoneDiduraMobile(cliente.telefone);
+  const escolhida = escolherCliente(estado, cliente, 'Cliente selecionado');
+  return { ...escolhida, telefone, telefonePreenchido: telefone, dispensada: false };
+}
 
-/** The record of whom the wizard opened with: what was typed meanwhile stays. */
+/** The record of whom the wizard opened with: what was typed or chosen for her meanwhile stays. */
 export function receberCadastro(estado: EstadoNovo, cliente: IdentidadeCliente): EstadoNovo {
-  const { entregue, nome, telefone } = estado;
+  const { entregue, nome, telefone, coberturas, autodeclarada } = estado;
   if (!entregue) return estado;
   const dela = selecionarClienteBuscaNovo(estado, cliente);
+  const mesmoTelefone = digitosTelefone(telefone) === digitosTelefone(entregue.clienteTelefone);
   return {
     ...dela,
     nome: nome === entregue.clienteNome ? dela.nome : nome,
-    telefone:
-      digitosTelefone(telefone) === digitosTelefone(entregue.clienteTelefone) ? dela.telefone : telefone,
+    ...(mesmoTelefone ? {} : { telefone, telefonePreenchido: telefone }),
+    coberturas,
+    autodeclarada,
   };
 }
 
@@ -67,35 +91,64 @@ export const MENOR_TELEFONE = 8;
 export const faltaTelefone = (cliente: IdentidadeCliente | null): boolean =>
   cliente !== null && somenteDigitos(cliente.telefone).length < MENOR_TELEFONE;
 
+/** The phone that is typed is for somebody known already, whose record holds none. */
+export const telefoneEhDela = ({ cliente, entregue }: Pick<EstadoNovo, 'cliente' | 'entregue'>): boolean =>
+  cliente ? faltaTelefone(cliente) : Boolean(entregue?.clienteId && !entregue.clienteTelefone);
+
 export function digitarTelefone(
   estado: EstadoNovo,
   telefone: string,
   achados: readonly IdentidadeCliente[],
 ): EstadoNovo {
-  if (faltaTelefone(estado.cliente)) return { ...estado, telefone };
+  if (telefoneEhDela(estado)) return { ...estado, telefone, telefonePreenchido: telefone };
   const mudou = digitosTelefone(telefone) !== digitosTelefone(estado.telefone);
-  const doAnterior = mudou && estado.nome === estado.nomePreenchido;
+  // A name that came without a phone isn't this phone's.
+  const doAnterior = mudou && Boolean(estado.telefone) && estado.nome === estado.nomePreenchido;
   const sem: EstadoNovo = {
     ...estado,
     ...SEM_CLIENTE,
-    // Whoever came without a phone gets hers here.
-    entregue: estado.entregue?.clienteTelefone ? null : estado.entregue,
     nome: doAnterior ? '' : estado.nome,
-    nomePreenchido: doAnterior ? '' : estado.nomePreenchido,
+    nomePreenchido: mudou ? '' : estado.nomePreenchido,
     telefone,
+    telefonePreenchido: '',
+    dispensada: estado.dispensada && !mudou,
   };
   if (digitosTelefone(telefone).length < 10) {
     return { ...sem, dica: 'Digite o telefone completo para buscar no cadastro de clientes.' };
   }
   const [unico, outro] = achados;
   if (outro) {
-    return {
-      ...sem,
-      dica: 'Encontramos mais de uma identidade compatível com esse telefone. Selecione o cliente pela busca acima.',
-    };
+    return { ...sem, dica: VARIAS };
   }
   if (unico) return escolherCliente(sem, unico, 'Cliente encontrado');
   return { ...sem, dica: 'Buscando também no histórico de agendamentos...' };
+}
+
+const palavras = (texto: string) => semAcentos(texto).split(/\W+/).filter(Boolean);
+
+/** Whether a typed name is hers as far as it goes, her first name to begin with. */
+function chamaAssim(nome: string, cliente: IdentidadeCliente): boolean {
+  const [primeiro, ...outros] = palavras(nome);
+  const [dela, ...sobrenomes] = palavras(cliente.nome);
+  return (
+    !primeiro ||
+    (primeiro === dela && outros.every((parte) => sobrenomes.some((outro) => outro.startsWith(parte))))
+  );
+}
+
+/**
+ * A new list of clients may know who has the phone in the field. It takes the place of nothing that was decided
+ * meanwhile: neither of a name typed beside that phone, nor of whoever is being searched or was taken back.
+ */
+export function receberClientes(estado: EstadoNovo, achados: readonly IdentidadeCliente[]): EstadoNovo {
+  const { cliente, entregue, naoIdentificado, dispensada, nome, nomePreenchido, buscaCliente } = estado;
+  const [unico, outro] = achados;
+  if (!unico || cliente || entregue || naoIdentificado || dispensada) return estado;
+  const digitado = nome === nomePreenchido ? '' : nome;
+  if (outro || !chamaAssim(digitado, unico) || !chamaAssim(buscaCliente, unico))
+    return { ...estado, dica: VARIAS };
+  const { autodeclarada } = estado;
+  return { ...escolherCliente(estado, unico, 'Cliente encontrado'), autodeclarada };
 }
 
 /** The reply counts only while its phone is still the one in the field, and nobody was chosen meanwhile. */

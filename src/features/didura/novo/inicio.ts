@@ -45,15 +45,16 @@ export function abrirNovo(contexto: ContextoDidura, inicial: InicioNovo | null, 
   const cliente = inicial.semCadastro
     ? acharDeAntes(contexto.clientes, inicial)
     : acharEntregue(contexto.clientes, inicial);
+  const telefone = entregue ? clienteTelefone : formatarTelefoneDiduraMobile(clienteTelefone);
   const comCliente: EstadoNovo = cliente
     ? reduzir(vazio, { tipo: 'cliente', cliente, agora })
     : {
         ...vazio,
         nome: clienteNome,
-        // A name that came without a phone isn't the phone's: it stays when one is typed.
-        nomePreenchido: clienteTelefone && clienteNome,
+        nomePreenchido: clienteNome,
         entregue: inicial,
-        telefone: entregue ? clienteTelefone : formatarTelefoneDiduraMobile(clienteTelefone),
+        telefone,
+        telefonePreenchido: telefone,
         nascimento: diaDoCadastro(clienteNascimento),
         buscaCliente: entregue ? clienteNome || clienteTelefone : '',
         dica: entregue ? 'Dados recebidos da tela de clientes. Confira antes de continuar.' : vazio.dica,

@@ -25,6 +25,10 @@ export interface EstadoNovo {
   nome: string;
   /** The name that came with a client or a phone; it leaves with them unless the user has typed another. */
   nomePreenchido: string;
+  /** The phone that came with a client, or was typed for one who has none: it leaves with her. */
+  telefonePreenchido: string;
+  /** Whoever has the phone in the field was taken back: a list that comes late doesn't choose her again. */
+  dispensada: boolean;
   /** Has no field of its own: it comes and goes with the person it belongs to. */
   nascimento: string;
   cliente: IdentidadeCliente | null;
@@ -55,6 +59,8 @@ export interface EstadoNovo {
   /** The user picked the day, so no search moves it. */
   dataEscolhida: boolean;
   hora: string;
+  /** The time picked by hand on this day: it comes back wherever it is free, and no other takes its place. */
+  horaEscolhida: string;
   /** Free times may fill in the time. Not after the user picked a day by hand: the time is then his too. */
   proporHora: boolean;
   /** The lengths that evaluation forms give, as they were when the time was chosen. */
@@ -71,8 +77,8 @@ export interface EstadoNovo {
 
 type PostoDeLado = Pick<
   EstadoNovo,
-  'servicos' | 'opcoesEscolhidasNovo' | 'tempoReservado' | 'coberturas' | 'cliente' | 'profissional'
->;
+  'servicos' | 'opcoesEscolhidasNovo' | 'tempoReservado' | 'coberturas' | 'profissional'
+> & { clienteId: number | null };
 
 export interface ResultadoCupom {
   ok: boolean;
@@ -86,6 +92,8 @@ export type Evento =
   | { tipo: 'cadastro'; cliente: IdentidadeCliente }
   | { tipo: 'removerCliente' }
   | { tipo: 'telefone'; texto: string; achados: readonly IdentidadeCliente[] }
+  /** Who has the phone in the field, by a list of clients that has just come. */
+  | { tipo: 'clientesLidos'; achados: readonly IdentidadeCliente[] }
   | { tipo: 'historico'; telefone: string; achado: ClienteDoHistorico | null | 'falha' }
   | { tipo: 'nome'; texto: string }
   | { tipo: 'naoIdentificado' }

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { textoFalha } from '@/lib/falhas';
@@ -19,7 +19,8 @@ import { lerPendenciaAvaliacao, type AvaliacaoPara, type PendenciaAvaliacao } fr
 import { chamadasDe } from './chamadas';
 import { acharNoHistorico, clientesDoTelefone, indexarClientes } from './clientes';
 import { PACOTES_FALHARAM } from './CreditosCliente';
-import { faltaTelefone } from './estadoCliente';
+import { telefoneEhDela } from './estadoCliente';
+import type { IdentidadeCliente } from './identidades';
 import { montarPayloadBaseNovo, montarPayloadRecorrenciaNovo } from './payload';
 import type { Etapa } from './tipos';
 import { chaveHorarios } from './useDiasLivres';
@@ -103,25 +104,27 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     }
   }
 
-  function aoAlterarTelefoneNovo(texto: string) {
+  const { estadoClientes } = contexto;
+  /** Looks a whole phone up: among the clients, and once these are known in the history too. */
+  function procurarTelefone(texto: string, dizer: (achados: readonly IdentidadeCliente[]) => void) {
     const telefone = digitosTelefone(texto);
-    const completo = telefone.length >= 10 && !faltaTelefone(estado.cliente);
-    const achados = completo ? clientesDoTelefone(indexarClientes(contexto.clientes), telefone) : [];
-    enviar({ tipo: 'telefone', texto, achados });
-    if (completo && !achados.length && contexto.estadoClientes !== 'lendo')
+    const procura = telefone.length >= 10 && !telefoneEhDela(estado);
+    const achados = procura ? clientesDoTelefone(indexarClientes(contexto.clientes), telefone) : [];
+    dizer(achados);
+    if (procura && !achados.length && estadoClientes !== 'lendo')
       void buscarClienteHistoricoPorTelefoneNovo(telefone);
   }
+  const aoAlterarTelefoneNovo = (texto: string) =>
+    procurarTelefone(texto, (achados) => enviar({ tipo: 'telefone', texto, achados }));
 
-  // A phone typed before the clients were there is looked up once they are.
-  const { estadoClientes } = contexto;
-  const estadoAnterior = useRef(estadoClientes);
+  // A phone typed before the newest clients were there is looked up once they are.
   const procurarDeNovo = useEffectEvent(() => {
     const { telefone, cliente, entregue, naoIdentificado } = estado;
-    if (telefone && !cliente && !entregue && !naoIdentificado) aoAlterarTelefoneNovo(telefone);
+    if (telefone && !cliente && !entregue && !naoIdentificado)
+      procurarTelefone(telefone, (achados) => enviar({ tipo: 'clientesLidos', achados }));
   });
   useEffect(() => {
-    if (estadoAnterior.current !== estadoClientes) procurarDeNovo();
-    estadoAnterior.current = estadoClientes;
+    if (estadoClientes !== 'lendo') procurarDeNovo();
   }, [estadoClientes]);
 
   function tocarServico(servico: Servico) {

@@ -4,6 +4,7 @@ import { naoOferecida } from '@/services/nucleo/moduloApi';
 
 import type { ContextoDidura } from '../contexto';
 import { chamadasDe } from './chamadas';
+import { clienteIdDe } from './estadoCliente';
 import { obterClienteIdsRelacionadosMobile } from './identidades';
 import { juntarPacotes, type PacoteDoCliente } from './pacotes';
 import type { EstadoNovo } from './tipos';
@@ -43,16 +44,23 @@ async function carregarPacotesClienteNovo(
   return { lista: juntarPacotes(validas), falhou };
 }
 
-/** The packages of the client now chosen. */
+/** The packages of whom the booking is for: by her id, and by all that belong to her once her record is there. */
 export function usePacotes(
-  { slug, token, papel, estadoClientes }: ContextoDidura,
-  { abertura, cliente, naoIdentificado }: EstadoNovo,
+  { slug, token, papel, estadoClientes, relerClientes }: ContextoDidura,
+  estado: EstadoNovo,
 ) {
-  const ids = cliente ? obterClienteIdsRelacionadosMobile(cliente) : [];
+  const { abertura, cliente, naoIdentificado } = estado;
+  const id = clienteIdDe(estado);
+  const ids = cliente ? obterClienteIdsRelacionadosMobile(cliente) : id ? [id] : [];
   const consulta = useQuery({
-    queryKey: ['novoDiduramento', abertura, 'pacotes', { slug, token, papel, ids }],
+    queryKey: ['novoDiduramento', abertura, 'pacotes', ids, { slug, token, papel }],
     queryFn: () => carregarPacotesClienteNovo({ slug, token, papel }, ids),
     enabled: ids.length > 0,
+    // What is known of her stays, and with it a credit that was chosen, while her other records are asked.
+    placeholderData: (anteriores, consultaAnterior) =>
+      (consultaAnterior?.queryKey[3] as number[] | undefined)?.some((outro) => ids.includes(outro))
+        ? anteriores
+        : undefined,
   });
   const { lista, falhou } = consulta.data ?? NENHUM;
   // Whoever couldn't be looked for among the clients may be one of them, and have packages.
@@ -60,7 +68,13 @@ export function usePacotes(
   return {
     lista,
     falhou: semBusca === 'falhou' || (falhou && !consulta.isFetching),
-    carregando: semBusca === 'lendo' || consulta.isLoading || (falhou && consulta.isFetching),
-    consultar: () => void consulta.refetch(),
+    carregando:
+      semBusca === 'lendo' ||
+      consulta.isLoading ||
+      ((falhou || consulta.isPlaceholderData) && consulta.isFetching),
+    consultar: () => {
+      if (semBusca) relerClientes();
+      if (ids.length) void consulta.refetch();
+    },
   };
 }

@@ -13,9 +13,12 @@ export interface EscolhaReagendamento {
   servicoId: number | null;
   profissionalId: number | null;
   data: string;
-  /** Null until the user chooses: the free days propose a day and a time. Empty after another day was picked. */
+  /**
+   * Null until the user chooses: the free days propose it. One picked by hand stays, and holds wherever it is free. Empty
+   * after another day was picked.
+   */
   hora: string | null;
-  /** The day whose first time was taken over with it, until a time is chosen. */
+  /** The day that the user picked, while its time came with it or is still to be chosen. */
   diaTocado: string;
   bloquearAnterior: boolean;
 }
@@ -60,8 +63,9 @@ const horaDiduramento = ({ hora_agendamento }: Diduramento) => String(hora_agend
 
 /**
  * The day and time that hold now. While the user has chosen no time, the free days propose them: the chosen
- * day, else the appointment's own, else the first; and the appointment's own time when that day still has it. A day after
- * `ate`, as far as the search has come, may still be found: nothing is proposed in its place.
+ * day, else the appointment's own, else the first; and the appointment's own time when that day still has it. No other
+ * takes the place of a day that the user picked. A day after `ate`, as far as the search has come, may still be found:
+ * nothing is proposed in its place.
  */
 export function resolverQuando(
   escolha: EscolhaReagendamento,
@@ -72,7 +76,7 @@ export function resolverQuando(
   if (escolha.hora !== null || !dias.length) return { data: escolha.data, hora: escolha.hora ?? '' };
   const propria = diaDiduramento(agendamento);
   const achar = (dia: string) => dias.find(({ iso }) => iso === dia);
-  const preferido = [escolha.data, propria].find((dia) => achar(dia) || dia > ate);
+  const preferido = escolha.diaTocado || [escolha.data, propria].find((dia) => achar(dia) || dia > ate);
   const dia = preferido ? achar(preferido) : dias[0];
   if (!dia) return { data: escolha.data, hora: '' };
   const horaPropria = horaDiduramento(agendamento);

@@ -125,6 +125,18 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
     });
   }
 
+  /** What the app proposed is looked up again for another service or professional; what was picked stays. */
+  const comOutro = {
+    ...escolha,
+    data: quando.data,
+    hora: escolha.diaTocado ? null : escolha.hora,
+  };
+  /** The day on the screen, tapped again, is the user's from now on; its time stays. */
+  const escolherDoDia = (dia: string, nova: string) => {
+    if (dia !== quando.data || !hora) setEscolha({ ...escolha, data: dia, hora: nova, diaTocado: dia });
+    else if (escolha.hora === null) setEscolha({ ...escolha, data: dia, diaTocado: dia });
+  };
+
   return {
     escolha,
     data: quando.data,
@@ -137,19 +149,15 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
     carregandoHorarios: !achado && doDia.isFetching,
     calculados: busca.data?.origem === 'fallback' || (!achado && doDia.data?.origem === 'fallback'),
     /** A professional is the only one who can take his own appointment. */
-    escolherServico: (id: number) =>
-      setEscolha({
-        ...escolha,
-        servicoId: id,
-        profissionalId: papel === 'profissional' ? profissionalId : null,
-        data: quando.data,
-        hora: null,
-      }),
+    escolherServico: (id: number) => {
+      if (id === servicoId) return;
+      const outro = papel === 'profissional' ? profissionalId : null;
+      setEscolha({ ...comOutro, servicoId: id, profissionalId: outro });
+    },
     escolherProfissional: (id: number) =>
-      setEscolha({ ...escolha, profissionalId: id, data: quando.data, hora: null }),
-    escolherDia: (dia: DiaDisponivel) =>
-      setEscolha({ ...escolha, data: dia.iso, hora: dia.horarios[0] ?? '', diaTocado: dia.iso }),
-    escolherData: (data: string) => setEscolha({ ...escolha, data, hora: '', diaTocado: data }),
+      id !== profissionalId && setEscolha({ ...comOutro, profissionalId: id }),
+    escolherDia: (dia: DiaDisponivel) => escolherDoDia(dia.iso, dia.horarios[0] ?? ''),
+    escolherData: (data: string) => escolherDoDia(data, ''),
     escolherHora: (nova: string) => setEscolha({ ...escolha, data: quando.data, hora: nova, diaTocado: '' }),
     bloquearAnterior: (bloquear: boolean) => setEscolha({ ...escolha, bloquearAnterior: bloquear }),
     salvarReagendamento,

@@ -110,7 +110,7 @@ export function EditorPedido({ pedido, acesso, dados, acoes, ...janela }: Props)
             nome="telefone"
             rotulo="WhatsApp"
             valor={formulario.telefone}
-            aoMudar={(telefone) => enviar({ tipo: 'campos', campos: { telefone } })}
+            aoMudar={(telefone) => enviar({ tipo: 'telefone', telefone })}
             dica="(31) 99999-9999"
             keyboardType="phone-pad"
           />

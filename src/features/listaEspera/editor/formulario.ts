@@ -1,3 +1,4 @@
+import { comOutroTelefone, escolher, telefoneDoNome, type Escolhida } from '@/components/clientes/escolhida';
 import { diasEntre, somarDias } from '@/lib/datas';
 import { acharFalta, type Falta } from '@/lib/falta';
 import { somenteDigitos } from '@/lib/telefone';
@@ -19,6 +20,8 @@ export interface Formulario {
   clienteId: number | null;
   nome: string;
   telefone: string;
+  /** The client who was chosen, while the phone is still hers. */
+  escolhida: Escolhida | null;
   servicoId: number | null;
   configuracaoId: number | null;
   /** Null for whoever is free first. */
@@ -46,6 +49,7 @@ export const formularioNovo = (
   clienteId: null,
   nome: '',
   telefone: '',
+  escolhida: null,
   servicoId: servicos[0]?.id ?? null,
   configuracaoId: null,
   profissionalId: null,
@@ -61,6 +65,7 @@ export const formularioDoPedido = (pedido: PedidoListaEspera, hoje: string): For
   clienteId: pedido.cliente_id || null,
   nome: pedido.nome ?? '',
   telefone: pedido.telefone ?? '',
+  escolhida: null,
   servicoId: pedido.servico_id ?? null,
   configuracaoId: pedido.servico_configuracao_id || null,
   profissionalId: pedido.profissional_id || null,
@@ -72,8 +77,9 @@ export const formularioDoPedido = (pedido: PedidoListaEspera, hoje: string): For
 });
 
 export type Evento =
-  | { tipo: 'campos'; campos: Partial<Pick<Formulario, 'telefone' | 'periodo' | 'observacao' | 'notificar'>> }
+  | { tipo: 'campos'; campos: Partial<Pick<Formulario, 'periodo' | 'observacao' | 'notificar'>> }
   | { tipo: 'nome'; nome: string }
+  | { tipo: 'telefone'; telefone: string }
   | { tipo: 'cliente'; cliente: Cliente }
   | { tipo: 'servico'; id: number }
   | { tipo: 'configuracao'; id: number | null }
@@ -86,14 +92,24 @@ export function reduzir(estado: Formulario, evento: Evento): Formulario {
       return { ...estado, ...evento.campos };
     case 'nome':
       // Another name is another person, unless a request's name is being corrected.
-      return { ...estado, nome: evento.nome, clienteId: estado.id ? estado.clienteId : null };
-    case 'cliente': {
-      const { id, cliente_id_principal, nome, telefone_principal, telefone } = evento.cliente;
       return {
         ...estado,
+        nome: evento.nome,
+        telefone: telefoneDoNome(evento.nome, estado.telefone, estado.escolhida),
+        clienteId: estado.id ? estado.clienteId : null,
+      };
+    case 'telefone': {
+      const { telefone } = evento;
+      return { ...estado, telefone, escolhida: comOutroTelefone(estado.escolhida, telefone) };
+    }
+    case 'cliente': {
+      const { id, cliente_id_principal, nome, telefone_principal, telefone } = evento.cliente;
+      const dela = { nome: nome ?? '', telefone: telefoneBR(telefone_principal || telefone) };
+      return {
+        ...estado,
+        ...dela,
+        escolhida: escolher(dela),
         clienteId: Number(cliente_id_principal || id),
-        nome: nome ?? '',
-        telefone: telefoneBR(telefone_principal || telefone),
       };
     }
     case 'servico':

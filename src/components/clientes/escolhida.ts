@@ -1,0 +1,30 @@
+import { semAcentos } from '@/lib/texto';
+
+/** A chosen client with the phone that is hers: it came with her, or was typed for her, as her record holds none. */
+export interface Escolhida {
+  nome: string;
+  telefone: string;
+  semTelefone: boolean;
+}
+
+export const escolher = ({ nome, telefone }: Pick<Escolhida, 'nome' | 'telefone'>): Escolhida => ({
+  nome,
+  telefone,
+  semTelefone: !telefone,
+});
+
+/** Whose the phone is once another was typed: it stays with whichever name, as mother and daughter may share one. */
+export const comOutroTelefone = (escolhida: Escolhida | null, telefone: string): Escolhida | null =>
+  escolhida?.semTelefone ? { ...escolhida, telefone } : null;
+
+const palavras = (nome: string) => semAcentos(nome).split(/[\s,./]+/);
+
+/**
+ * The phone beside another name, which may be another person's, and messages go to that phone: a chosen client's is there
+ * only while her first name is.
+ */
+export function telefoneDoNome(nome: string, telefone: string, escolhida: Escolhida | null): string {
+  if (!escolhida) return telefone;
+  const [primeiroNome] = palavras(escolhida.nome);
+  return !primeiroNome || palavras(nome).includes(primeiroNome) ? escolhida.telefone : '';
+}
