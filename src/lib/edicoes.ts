@@ -21,3 +21,23 @@ export const edicoesRestantes = <T extends object>(edicoes: T, enviadas: T): T =
       ([campo, valor]) => !(campo in enviadas) || enviadas[campo as keyof T] !== valor,
     ),
   ) as T;
+
+/** Not as it is stored: a date may come with a time that its column refuses, and a password would be set anew. */
+const refeito = (campo: string, guardado: string) => campo === 'senha' || /^\d{4}-\d{2}-\d{2}/.test(guardado);
+
+/**
+ * A record as it is sent, in which the texts that its user left alone are as they are stored, however the form writes
+ * them. `intocado` is what the form sends while nothing was changed.
+ */
+export const comTextosGuardados = <T extends object>(enviado: T, intocado: T, registro: object): T =>
+  Object.fromEntries(
+    Object.entries(enviado).map(([campo, valor]) => {
+      const guardado = registro[campo as keyof typeof registro] as unknown;
+      const fica =
+        typeof valor === 'string' &&
+        valor === intocado[campo as keyof T] &&
+        typeof guardado === 'string' &&
+        !refeito(campo, guardado);
+      return [campo, fica ? guardado : valor];
+    }),
+  ) as T;

@@ -1,11 +1,15 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
+import { salvarSessao } from '@/services/session';
 import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
 
 import { listarClientes } from '../../local-service/clientes/rotas';
+import { equipe } from '../../local-service/equipe/amostra';
 import { usarServico } from '../../local-service/paraTestes';
 import { estadoDaEmpresa } from '../../local-service/plataforma/empresas';
+import { parceiros } from '../../local-service/plataforma/parceiros';
+import type { Quem } from '../../local-service/plataforma/usuarios';
 import { abrirTela, tudoLido } from './abrirTela';
 import { tocar } from './tocar';
 
@@ -19,8 +23,9 @@ beforeEach(() => {
     .mockImplementation(({ onValueChange }) => onValueChange?.({} as never, new Date(2026, 2, dia++)));
 });
 
+const daEmpresa = () => estadoDaEmpresa(servico.plataforma, 'studio-aurora');
 const aniversariantesDeMarco = () =>
-  listarClientes(estadoDaEmpresa(servico.plataforma, 'studio-aurora')).filter(
+  listarClientes(daEmpresa()).filter(
     ({ telefone, data_nascimento }) => telefone && data_nascimento?.slice(5, 7) === '03',
   );
 
@@ -550,4 +555,56 @@ test.each<[string, Editor['rota'], Editor['abre'], string, string]>([
   for (const nome of abre) await escolher(nome);
   await tocar(salva);
   expect((await enviados()).map(([pedido]) => pedido)).toEqual([`PUT ${caminho}`]);
+});
+
+test.each<{
+  quem: Quem;
+  rota: string;
+  abre: (string | RegExp)[];
+  salva: string;
+  pedido: string;
+  guardado: () => object;
+  estranhos: object;
+}>([
+  {
+    quem: 'admin',
+    rota: '/admin-profissionais',
+    abre: ['Opções de Rafael Lima', 'Editar dados'],
+    salva: 'Concluir cadastro',
+    pedido: 'PUT /mobile-admin/profissionais/2',
+    guardado: () => equipe(daEmpresa()).profissionais.find(({ id }) => id === 2)!,
+    estranhos: {
+      login: '(11) 98765-4321',
+      tipo_acesso: 'Gerente',
+      email: 'Rafael@Exemplo.com ',
+      whatsapp_publico: '5511987654321',
+      instagram_url: 'https://instagram.com/rafa',
+      especialidade: '',
+    },
+  },
+  {
+    quem: 'dono',
+    rota: '/dono',
+    abre: [/^Comercial/, 'Parceiros', /^Editar /],
+    salva: 'Salvar',
+    pedido: 'PUT /api/mobile-dono/parceiros/9',
+    guardado: () => parceiros(servico.plataforma).find(({ id }) => id === 9)!,
+    estranhos: {
+      email: 'Parceira@Exemplo.com',
+      codigo_indicacao: 'lua10',
+      valor_base_mensal: '0',
+      preco_sugerido: '0.00',
+    },
+  },
+])('what nobody touched goes back as it is stored: $rota', async (caso) => {
+  await salvarSessao(servico.sessao(caso.quem));
+  Object.assign(caso.guardado(), caso.estranhos);
+  abrirTela(caso.rota);
+  for (const nome of caso.abre) await escolher(nome);
+  fireEvent.changeText((await screen.findAllByLabelText(/^(Telefone|WhatsApp)$/)).at(-1)!, '(92) 98888-0001');
+  if (caso.quem === 'admin') await escolher(/^Etapa 4/);
+  await tocar(caso.salva);
+  expect(await enviados()).toEqual([
+    [caso.pedido, expect.objectContaining({ ...caso.estranhos, telefone: expect.stringContaining('0001') })],
+  ]);
 });

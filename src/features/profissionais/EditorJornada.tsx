@@ -56,10 +56,10 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
   function salvarJornadaOperacional() {
     const acesso = exigirSessao();
     if (!acesso || !dias) return;
-    const problema = validarJornadaEditor(dias);
+    const problema = validarJornadaEditor(dias, lidos);
     if (problema) setAberto(problema.dia);
     if (faltas.apontar(problema, dizerProblema)) return;
-    const semana = jornadaParaPayload(id, dias);
+    const semana = jornadaParaPayload(id, dias, salvas);
     const nome = profissional?.nome ?? 'profissional';
     let dele = 'do profissional';
     void acoes.executar(chave, {

@@ -7,7 +7,7 @@ import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { LinhaOpcao } from '@/ui/escolhas/LinhaOpcao';
 import { Texto } from '@/ui/Texto';
 
-import { comAcesso, comLogin, comSugestao, LOGIN_EXEMPLO, type Cadastro } from './cadastro';
+import { comLogin, comSugestao, LOGIN_EXEMPLO, type Cadastro } from './cadastro';
 import { montarLoginUnico } from './logins';
 import type { PropsEtapa } from './useCadastro';
 
@@ -80,7 +80,7 @@ export function EtapaAcesso({ estado, equipe }: PropsEtapa) {
               key={valor}
               {...opcao}
               escolhido={cadastro.tipoAcesso === valor}
-              aoTocar={() => mudar((antes) => comAcesso(antes, valor))}
+              aoTocar={() => mudar({ tipoAcesso: valor })}
             />
           ))}
         </View>

@@ -2,7 +2,6 @@ import type { Profissional } from '@/services/admin/equipe';
 
 import {
   cadastroDe,
-  comAcesso,
   comLogin,
   comNome,
   loginDoCadastro,
@@ -41,15 +40,15 @@ test('a phone is corrected and nothing else changes', () => {
   const cadastro = { ...cadastroDe(ana), telefone: '11 91234-5678' };
   const corpo = payloadCadastro(cadastro, loginDoCadastro(cadastro, [ana]), 'foto.jpg');
   expect(corpo).toMatchObject({
-    nome: 'Ana Lima',
+    nome: 'Ana Lima ',
     especialidade: 'Cabelo',
     telefone: '11 91234-5678',
     email: 'ana@exemplo.com',
     biografia: 'Desde 2010',
-    instagram_url: '@ana',
-    tiktok_url: '@ana.cabelo',
-    facebook_url: 'ana.lima',
-    whatsapp_publico: '(11) 95555-4444',
+    instagram_url: 'https://instagram.com/ana',
+    tiktok_url: 'https://www.tiktok.com/@ana.cabelo',
+    facebook_url: 'https://facebook.com/ana.lima',
+    whatsapp_publico: '5511955554444',
     login: 'Ana@Salao.com',
     senha: '',
     tipo_acesso: 'empresa_admin',
@@ -86,22 +85,29 @@ test('a new password sends the whole record back, its texts as stored', () => {
   expect(payloadNovaSenha({ id: 1 }, 'x').tipo_acesso).toBe('profissional');
 });
 
-test('a login follows the name until somebody types one; only an untouched e-mail keeps its sign', () => {
+test('a login follows the name until somebody types one; an untouched one stays as it is stored', () => {
   let novo = comNome(novoCadastro(), 'Bia Reis', [ana]);
   expect(novo.login).toBe('bia.reis');
   novo = comNome(comLogin(novo, 'Bia R'), 'Bianca Reis', [ana]);
   expect(novo.login).toBe('bia.r');
   expect(loginDoCadastro({ ...novo, login: '' }, [ana])).toBe('bianca.reis');
   expect(loginDoCadastro(comLogin(cadastroDe(ana), 'outra@salao'), [])).toBe('outrasalao');
-  expect(loginDoCadastro(cadastroDe({ ...ana, login: 'Ána Lima' }), [])).toBe('ana.lima');
+  const comTelefone = { ...ana, login: '(11) 98765-4321' };
+  expect(loginDoCadastro(cadastroDe(comTelefone), [])).toBe('(11) 98765-4321');
+  expect(loginDoCadastro(comLogin(cadastroDe(comTelefone), 'Ána Lima'), [])).toBe('ana.lima');
 });
 
 test('a role changes only when another is chosen', () => {
-  const papel = (c: Cadastro) => payloadCadastro(c, '', '').tipo_acesso;
-  const inicial = cadastroDe(ana);
-  expect(papel(comAcesso(inicial, 'profissional'))).toBe('empresa_admin');
-  expect(papel(comAcesso(inicial, 'admin'))).toBe('admin');
-  expect(papel(comAcesso(comAcesso(inicial, 'admin'), 'profissional'))).toBe('profissional');
+  const papel = (tipo_acesso: string, escolhido?: Cadastro['tipoAcesso']) => {
+    const inicial = cadastroDe({ ...ana, tipo_acesso });
+    return payloadCadastro({ ...inicial, tipoAcesso: escolhido ?? inicial.tipoAcesso }, '', '').tipo_acesso;
+  };
+  expect([papel('empresa_admin'), papel('Gerente'), papel('ADMIN')]).toEqual([
+    'empresa_admin',
+    'Gerente',
+    'ADMIN',
+  ]);
+  expect([papel('Gerente', 'admin'), papel('ADMIN', 'profissional')]).toEqual(['admin', 'profissional']);
 });
 
 test.each<[number, Partial<Cadastro>, string | undefined]>([

@@ -1,4 +1,5 @@
 import { lerPercentual } from '@/lib/dinheiro';
+import { comTextosGuardados } from '@/lib/edicoes';
 import { ligado, normalizarIdsNumericos } from '@/lib/valores';
 import type { Profissional, ProfissionalPayload } from '@/services/admin/equipe';
 
@@ -12,6 +13,8 @@ import { jornadaEditorPadrao, validarJornadaEditor, type DiaJornadaEditor } from
 export interface Cadastro {
   /** Null while the person is new. */
   id: number | null;
+  /** The record that the form was opened on: what nobody touches goes back as it stands there. */
+  guardado: Profissional | null;
   nome: string;
   especialidade: string;
   telefone: string;
@@ -22,16 +25,12 @@ export interface Cadastro {
   facebook_url: string;
   whatsapp_publico: string;
   login: string;
-  /** As the record came with it. */
-  loginGuardado: string;
   /** Typed or stored, not made from the name: then the name leaves it alone. */
   loginManual: boolean;
   conflito: string;
   sugestoes: string[];
   senha: string;
   tipoAcesso: 'profissional' | 'admin';
-  /** The stored role that goes back while nobody chooses another; null once somebody did. */
-  acessoGuardado: string | null;
   ativo: boolean;
   servicosIds: number[];
   comissaoServico: boolean;
@@ -49,6 +48,7 @@ export interface Cadastro {
 
 export const novoCadastro = (): Cadastro => ({
   id: null,
+  guardado: null,
   nome: '',
   especialidade: '',
   telefone: '',
@@ -59,13 +59,11 @@ export const novoCadastro = (): Cadastro => ({
   facebook_url: '',
   whatsapp_publico: '',
   login: '',
-  loginGuardado: '',
   loginManual: false,
   conflito: '',
   sugestoes: [],
   senha: '',
   tipoAcesso: 'profissional',
-  acessoGuardado: null,
   ativo: true,
   servicosIds: [],
   comissaoServico: false,
@@ -79,16 +77,10 @@ export const novoCadastro = (): Cadastro => ({
   semana: jornadaEditorPadrao(),
 });
 
-/** "admin" or "profissional"; a company administrator's own role goes back as it is stored. */
-const lerAcesso = (p: Profissional): string => {
-  const guardado = String(p.tipo_acesso ?? '');
-  if (guardado.toLowerCase() === 'empresa_admin') return guardado;
-  return ehAdmin(p) ? 'admin' : 'profissional';
-};
-
 /** Names every field: the save replaces the whole record, and would empty one that began as in a new form. */
 export const cadastroDe = (p: Profissional): Cadastro => ({
   id: Number(p.id),
+  guardado: p,
   nome: p.nome ?? '',
   especialidade: p.especialidade ?? '',
   telefone: p.telefone ?? '',
@@ -99,13 +91,11 @@ export const cadastroDe = (p: Profissional): Cadastro => ({
   facebook_url: redeParaExibicao('facebook_url', p.facebook_url),
   whatsapp_publico: redeParaExibicao('whatsapp_publico', p.whatsapp_publico),
   login: p.login ?? '',
-  loginGuardado: p.login ?? '',
   loginManual: true,
   conflito: '',
   sugestoes: [],
   senha: '',
   tipoAcesso: ehAdmin(p) ? 'admin' : 'profissional',
-  acessoGuardado: lerAcesso(p),
   ativo: ligado(p.ativo),
   servicosIds: normalizarIdsNumericos(p.servicos_ids),
   comissaoServico: ligado(p.comissao_servico_ativa),
@@ -137,12 +127,9 @@ export const comLogin = (c: Cadastro, texto: string): Cadastro => ({
 
 export const comSugestao = (c: Cadastro, login: string): Cadastro => ({ ...c, ...semConflito, login });
 
-export const comAcesso = (c: Cadastro, tipoAcesso: Cadastro['tipoAcesso']): Cadastro =>
-  tipoAcesso === c.tipoAcesso ? c : { ...c, tipoAcesso, acessoGuardado: null };
-
-/** What the save sends: whoever signs in with an e-mail goes on doing so until somebody types another login. */
+/** What the save sends: whoever signs in with another kind of login goes on doing so until somebody types one. */
 export const loginDoCadastro = (c: Cadastro, equipe: readonly Profissional[]): string =>
-  c.login === c.loginGuardado && c.login.includes('@')
+  c.login && c.login === c.guardado?.login
     ? c.login
     : normalizarLogin(c.login) || montarLoginUnico(c.nome.trim(), equipe, c.id);
 
@@ -161,11 +148,19 @@ export const mostraPagamento = (c: Cadastro): boolean =>
 export const NOME_EXEMPLO = 'Marina Costa';
 export const LOGIN_EXEMPLO = 'marina.costa';
 
-/** Why a step can't be left forward, or the whole not be saved; `semana` is null when it was never read. */
+/** Why a step can't be left forward, or the whole not be saved; `semana` is null when nobody has changed it. */
 export function problemaDaEtapa(
   etapa: number,
   c: Cadastro,
-  { equipe, semana }: { equipe: readonly Profissional[]; semana: DiaJornadaEditor[] | null },
+  {
+    equipe,
+    semana,
+    lidos = null,
+  }: {
+    equipe: readonly Profissional[];
+    semana: DiaJornadaEditor[] | null;
+    lidos?: DiaJornadaEditor[] | null;
+  },
 ): Problema | null {
   const nome = c.nome.trim();
   const senha = c.senha.trim();
@@ -185,7 +180,7 @@ export function problemaDaEtapa(
         };
       return null;
     case 2:
-      return semana && validarJornadaEditor(semana);
+      return semana && validarJornadaEditor(semana, lidos);
     case 3:
       for (const [campo, de] of [
         ['percentualServico', 'serviços'],
@@ -226,7 +221,7 @@ export function problemaDaEtapa(
 
 const percentual = (texto: string) => lerPercentual(texto) || 0;
 
-export const payloadCadastro = (c: Cadastro, login: string, foto_url: string): ProfissionalPayload => ({
+const payload = (c: Cadastro, login: string, foto_url: string): ProfissionalPayload => ({
   nome: c.nome.trim(),
   especialidade: c.especialidade.trim(),
   telefone: c.telefone.trim(),
@@ -239,7 +234,7 @@ export const payloadCadastro = (c: Cadastro, login: string, foto_url: string): P
   whatsapp_publico: c.whatsapp_publico.trim(),
   login,
   senha: c.senha.trim(),
-  tipo_acesso: c.acessoGuardado ?? c.tipoAcesso,
+  tipo_acesso: c.tipoAcesso,
   ativo: c.ativo,
   servicos_ids: c.servicosIds,
   comissao_servico_ativa: c.comissaoServico,
@@ -250,3 +245,11 @@ export const payloadCadastro = (c: Cadastro, login: string, foto_url: string): P
   comissao_pagamento_modo: c.pagamento,
   comissao_pagamento_dia: c.pagamento === 'mensal' ? diaDePagamento(c.diaPagamento) : null,
 });
+
+export function payloadCadastro(c: Cadastro, login: string, foto_url: string): ProfissionalPayload {
+  const enviado = payload(c, login, foto_url);
+  const { guardado } = c;
+  if (!guardado) return enviado;
+  const intocado = payload(cadastroDe(guardado), '', guardado.foto_url ?? '');
+  return comTextosGuardados(enviado, intocado, guardado);
+}

@@ -1,3 +1,4 @@
+import { iguais } from '@/lib/iguais';
 import { ligado } from '@/lib/valores';
 import type { JornadaProfissional } from '@/services/admin/jornadas';
 
@@ -70,7 +71,10 @@ export function montarJornadaEditor(
   );
   return DIAS_SEMANA.map((dia) => {
     const salvo = porDia.get(dia.dia_semana);
-    const hora = (campo: CampoHoraDia) => normalizarHora(cortar(salvo?.[campo]), HORAS_PADRAO[campo]);
+    const hora = (campo: CampoHoraDia) => {
+      const guardada = cortar(salvo?.[campo]);
+      return normalizarHora(guardada) || guardada || HORAS_PADRAO[campo];
+    };
     return {
       ...dia,
       ativo: ligado(salvo?.ativo),
@@ -101,8 +105,16 @@ export function problemaDoDia(dia: DiaJornadaEditor): string {
 /** As the form's checks call a day. */
 export const campoDoDia = ({ dia_semana }: DiaJornadaEditor): string => `dia-${dia_semana}`;
 
-export function validarJornadaEditor(dias: readonly DiaJornadaEditor[]) {
-  const dia = dias.find(problemaDoDia);
+/** The days that were changed: what is wrong with the others was saved like that, elsewhere. */
+const mudados = (dias: readonly DiaJornadaEditor[], lidos: readonly DiaJornadaEditor[] | null) =>
+  dias.filter((dia, i) => !iguais(dia, lidos?.[i]));
+
+/** `lidos` are the days as they were opened. */
+export function validarJornadaEditor(
+  dias: readonly DiaJornadaEditor[],
+  lidos: readonly DiaJornadaEditor[] | null = null,
+) {
+  const dia = mudados(dias, lidos).find(problemaDoDia);
   return dia
     ? {
         campo: campoDoDia(dia),
@@ -113,23 +125,32 @@ export function validarJornadaEditor(dias: readonly DiaJornadaEditor[]) {
     : null;
 }
 
-export const jornadaParaPayload = (
+/** The whole week, as the server replaces it. A day that nobody changed goes back as it is stored. */
+export function jornadaParaPayload(
   profissional_id: number,
   dias: readonly DiaJornadaEditor[],
-): JornadaProfissional[] =>
-  dias.map((dia) => {
-    const hora = (campo: CampoHoraDia) => normalizarHora(dia[campo], HORAS_PADRAO[campo]);
-    const comIntervalo = dia.ativo && dia.intervalo_ativo;
+  salvas: readonly JornadaProfissional[] | null = null,
+): JornadaProfissional[] {
+  const trocados = mudados(dias, salvas && montarJornadaEditor(salvas, profissional_id));
+  return dias.map((dia) => {
+    const { dia_semana, ativo } = dia;
+    const salvo = trocados.includes(dia)
+      ? undefined
+      : salvas?.find((j) => Number(j.dia_semana) === dia_semana);
+    const hora = (campo: CampoHoraDia) =>
+      salvo ? cortar(salvo[campo]) : normalizarHora(dia[campo], HORAS_PADRAO[campo]);
+    const comIntervalo = ativo && dia.intervalo_ativo;
     return {
       profissional_id,
-      dia_semana: dia.dia_semana,
-      hora_inicio: dia.ativo ? hora('hora_inicio') : '00:00',
-      hora_fim: dia.ativo ? hora('hora_fim') : '00:00',
+      dia_semana,
+      hora_inicio: ativo ? hora('hora_inicio') : '00:00',
+      hora_fim: ativo ? hora('hora_fim') : '00:00',
       intervalo_inicio: comIntervalo ? hora('intervalo_inicio') : null,
       intervalo_fim: comIntervalo ? hora('intervalo_fim') : null,
-      ativo: dia.ativo,
+      ativo,
     };
   });
+}
 
 /** The scale that a week's days share: from its earliest start to its latest end, in whole hours. */
 export function escalaDaSemana(dias: readonly DiaJornadaEditor[]): { de: number; ate: number } | null {

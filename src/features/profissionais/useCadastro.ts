@@ -3,13 +3,14 @@ import { useState } from 'react';
 import { textosFotoTarde, useFoto } from '@/components/foto/useFoto';
 import { perfisFoto } from '@/components/foto/perfis';
 import type { AvisoFoto } from '@/components/foto/fotoDoRascunho';
+import { iguais } from '@/lib/iguais';
 import { uploadFotoProfissionalAdminMobile } from '@/services/admin/imagens';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { diaInvalido, problemaDaEtapa, type Cadastro } from './cadastro';
 import { horasDe } from './horas';
-import { montarJornadaEditor, validarJornadaEditor, type DiaJornadaEditor } from './semana';
+import { montarJornadaEditor, validarJornadaEditor } from './semana';
 import { avisarEquipe, dizerProblema, type Equipe, type TelaEquipe } from './useEquipe';
 import { useSalvarCadastro } from './useSalvarCadastro';
 
@@ -47,17 +48,23 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
   });
 
   const salvas = cadastro.id ? horasDe(equipe.horas, cadastro.id) : [];
-  const semana: DiaJornadaEditor[] | null =
-    cadastro.semana ?? (salvas && montarJornadaEditor(salvas, cadastro.id ?? 0));
+  /** The week as it is stored: null when it was never read, and nothing may be saved over it. */
+  const lidos = salvas && montarJornadaEditor(salvas, cadastro.id ?? 0);
+  // One that nobody has changed is neither checked nor sent: a colleague may have changed it meanwhile.
+  const mudada = cadastro.guardado && iguais(cadastro.semana, lidos) ? null : cadastro.semana;
 
   const mudar = (mudanca: Partial<Cadastro> | ((antes: Cadastro) => Cadastro)) =>
     setCadastro((antes) => (typeof mudanca === 'function' ? mudanca(antes) : { ...antes, ...mudanca }));
 
   /** Says what is wrong with a step. It is marked there, and the step on screen stays. */
   function validarEtapa(numero: number): boolean {
-    const problema = problemaDaEtapa(numero, cadastro, { equipe: equipe.profissionais, semana });
+    const problema = problemaDaEtapa(numero, cadastro, {
+      equipe: equipe.profissionais,
+      semana: mudada,
+      lidos,
+    });
     const falta = faltas.apontar(problema, dizerProblema);
-    if (falta && numero === 2) setDiaAberto((semana && validarJornadaEditor(semana)?.dia) ?? null);
+    if (falta && numero === 2) setDiaAberto((mudada && validarJornadaEditor(mudada, lidos)?.dia) ?? null);
     if (falta && numero === 3 && diaInvalido(cadastro)) mudar({ pagamentoAVista: true });
     return !falta;
   }
@@ -66,7 +73,8 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
     tela,
     equipe,
     cadastro,
-    semana,
+    semana: mudada,
+    salvas,
     foto,
     mudar,
     irPara: setEtapa,
@@ -76,7 +84,7 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
   return {
     cadastro,
     mudar,
-    semana,
+    semana: cadastro.semana ?? lidos,
     diaAberto,
     setDiaAberto,
     buscaServicos,

@@ -7,7 +7,7 @@ import {
   criarProfissionalAdminMobile,
   type ProfissionalPayload,
 } from '@/services/admin/equipe';
-import { aplicarJornadaSemanalAdminMobile } from '@/services/admin/jornadas';
+import { aplicarJornadaSemanalAdminMobile, type JornadaProfissional } from '@/services/admin/jornadas';
 import { comoEnviado, fariaDeNovo, type ErroApi } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
 
@@ -22,7 +22,10 @@ interface Props {
   tela: TelaEquipe;
   equipe: Equipe;
   cadastro: Cadastro;
+  /** Null while nobody has changed it. */
   semana: DiaJornadaEditor[] | null;
+  /** The stored hours; null when they couldn't be read. */
+  salvas: readonly JornadaProfissional[] | null;
   foto: Foto;
   mudar: (campos: Partial<Cadastro>) => void;
   irPara: (etapa: number) => void;
@@ -31,11 +34,12 @@ interface Props {
 
 const SEM_ID = 'Profissional salvo, mas o ID não foi retornado pelo servidor.';
 const SEM_JORNADA =
-  'Se já estiver lá, abra o cadastro dessa pessoa e salve: ela pode ter ficado sem jornada.';
+  'Se já estiver lá, abra o cadastro dessa pessoa e confira a jornada: ela pode ter ficado sem.';
 
 /** Photo, record, hours, in this order: what was saved stays saved when what follows fails. */
-export function useSalvarCadastro({ tela, equipe, cadastro, semana, foto, mudar, irPara, aoFechar }: Props) {
+export function useSalvarCadastro({ tela, equipe, cadastro, semana, salvas, foto, ...janela }: Props) {
   const { carga, acoes, exigirSessao } = tela;
+  const { mudar, irPara, aoFechar } = janela;
   // Each opening saves for itself.
   const abertura = useIdNovo('profissional');
 
@@ -80,11 +84,11 @@ export function useSalvarCadastro({ tela, equipe, cadastro, semana, foto, mudar,
       chamar: async (): Promise<string> => {
         const { id, payload } = await gravar(slug, token, loginDoCadastro(cadastro, equipe.profissionais));
         if (!daSessao()) return '';
-        // From here on it is that person who is being edited, with the week as it was sent.
-        mudar({ id, semana, loginManual: true });
+        // From here on it is that person who is being edited.
+        mudar({ id, loginManual: true });
         carga.trocar((antes) => ({ ...antes, profissionais: comProfissional(antes, id, payload) }));
         if (!semana) return '';
-        const jornadas = jornadaParaPayload(id, semana);
+        const jornadas = jornadaParaPayload(id, semana, salvas);
         try {
           await aplicarJornadaSemanalAdminMobile(slug, token, id, jornadas);
         } catch (falha) {
@@ -103,9 +107,10 @@ export function useSalvarCadastro({ tela, equipe, cadastro, semana, foto, mudar,
             }
           : {
               titulo: cadastro.id ? 'Profissional atualizado' : 'Profissional cadastrado',
-              mensagem: semana
-                ? 'Dados, jornada, serviços, comissões e acesso foram salvos.'
-                : 'Dados, serviços, comissões e acesso foram salvos. A jornada não pôde ser lida e continua como estava.',
+              mensagem:
+                semana || salvas
+                  ? 'Dados, jornada, serviços, comissões e acesso foram salvos.'
+                  : 'Dados, serviços, comissões e acesso foram salvos. A jornada não pôde ser lida e continua como estava.',
             },
       falha: { titulo: 'Erro ao salvar', mensagem: 'Erro ao salvar profissional.' },
       aoFalhar,

@@ -55,9 +55,10 @@ export function lerEmpresa(lido: ConfiguracoesEmpresa): Empresa {
     segmento: aparar(lido.segmento) || aparar(lido.tipo_negocio),
     segmento_id: Number(lido.segmento_id) || 0,
     segmento_nome: aparar(lido.segmento_nome),
-    telefone: texto(lido.telefone, lido.responsavel_telefone),
+    // The owner's own stand in only where the company has never had any: an emptied one isn't published again.
+    telefone: lido.telefone ?? texto(lido.responsavel_telefone),
     whatsapp: texto(lido.whatsapp, lido.numero_whatsapp),
-    email: texto(lido.email, lido.responsavel_email),
+    email: lido.email ?? texto(lido.responsavel_email),
     numero: texto(lido.numero, lido.numero_local, lido.endereco_numero),
     bairro: texto(lido.bairro, lido.endereco_bairro),
     ...cores,

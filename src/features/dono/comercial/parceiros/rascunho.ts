@@ -1,4 +1,5 @@
 import { confiraDinheiro, lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
+import { comTextosGuardados } from '@/lib/edicoes';
 import { acharFalta, type Falta } from '@/lib/falta';
 import { mascararTelefone, somenteDigitos } from '@/lib/telefone';
 import { algumContem } from '@/lib/texto';
@@ -21,8 +22,11 @@ export const rotuloPreco = (campo: CampoPreco) => PRECOS[campo].rotulo;
 const telefoneNoCampo = (telefone: unknown) => mascararTelefone(somenteDigitos(telefone));
 
 export function rascunhoDe(parceiro: Parceiro | null): RascunhoParceiro {
-  const preco = (campo: CampoPreco) =>
-    numeroParaValorTexto(numeroSeguro(parceiro?.[campo]) || null) || PRECOS[campo].padrao;
+  // A price of 0 was agreed on.
+  const preco = (campo: CampoPreco) => {
+    const guardado = parceiro?.[campo];
+    return guardado == null ? PRECOS[campo].padrao : numeroParaValorTexto(numeroSeguro(guardado));
+  };
   return {
     nome: parceiro?.nome ?? '',
     email: parceiro?.email ?? '',
@@ -54,23 +58,26 @@ export const conferirParceiro = (rascunho: RascunhoParceiro): Falta<keyof Rascun
     ),
   ]) ?? conferirSenha(rascunho.senha);
 
-/** What is sent. An untouched phone goes back whole, with whatever the field didn't show of it. */
-export function dadosDe(rascunho: RascunhoParceiro, parceiro: Parceiro | null): DadosParceiro {
-  const { nome, email, telefone, codigo_indicacao, status, senha } = rascunho;
-  const intocado = parceiro && telefone === telefoneNoCampo(parceiro.telefone);
+function montar(rascunho: RascunhoParceiro): Omit<DadosParceiro, 'senha'> {
+  const { nome, email, telefone, codigo_indicacao, status } = rascunho;
   const valor = (campo: CampoPreco) => String(precoDigitado(rascunho[campo]));
   return {
     nome: nome.trim(),
     email: email.trim().toLowerCase(),
-    telefone: somenteDigitos(intocado ? parceiro.telefone : telefone),
+    telefone: somenteDigitos(telefone),
     codigo_indicacao: codigo_indicacao.trim().toUpperCase(),
     status,
     valor_base_mensal: valor('valor_base_mensal'),
     preco_minimo_venda: valor('preco_minimo_venda'),
     preco_sugerido: valor('preco_sugerido'),
-    ...(!parceiro && { senha }),
   };
 }
+
+/** What is sent: of a partner who exists, what nobody touched goes back as it is stored. */
+export const dadosDe = (rascunho: RascunhoParceiro, parceiro: Parceiro | null): DadosParceiro =>
+  parceiro
+    ? comTextosGuardados(montar(rascunho), montar(rascunhoDe(parceiro)), parceiro)
+    : { ...montar(rascunho), senha: rascunho.senha };
 
 /** The partner's way in, ready to be handed over. */
 export function textoAcesso({ url_painel, email, senha }: AcessoParceiro, nome: string): string {
