@@ -5,7 +5,8 @@ export const clienteConsultas = new QueryClient({
   defaultOptions: {
     queries: {
       retry: false,
-      staleTime: 0,
+      // Nothing counts as fresh, also where the phone's clock was set back since it came.
+      staleTime: -Infinity,
       // A phone that thinks it is offline would otherwise wait for ever instead of reporting.
       networkMode: 'always',
       refetchOnWindowFocus: false,
@@ -27,4 +28,17 @@ export async function reler(consultas: QueryClient, queryKey: readonly unknown[]
   await consultas.invalidateQueries({ queryKey });
   const mostradas = consultas.getQueryCache().findAll({ queryKey, type: 'active' });
   return mostradas.every(({ state }) => state.status !== 'error');
+}
+
+/**
+ * Lets the reading that is under way begin anew, as what was saved since isn't in it; unless whoever saved has asked for
+ * another by then.
+ */
+export function recomecarLeitura(consultas: QueryClient, queryKey: readonly unknown[]): void {
+  const consulta = consultas.getQueryCache().find({ queryKey, exact: true });
+  if (consulta?.state.fetchStatus !== 'fetching') return;
+  const leitura = consulta.promise;
+  queueMicrotask(() => {
+    if (consulta.promise === leitura) void consultas.refetchQueries({ queryKey, exact: true });
+  });
 }

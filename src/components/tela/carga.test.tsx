@@ -152,24 +152,38 @@ test('what a save answered is not undone by a load that began before it', async 
   act(() => trocar(() => ({ texto: 'salvo' })));
   await antiga.responder('velho');
   expect(carga().dados).toEqual({ texto: 'salvo' });
-  await (await pedido(3)).responder('salvo e lido');
+  const nova = await pedido(3);
+  // An action reads the page again by itself: it asks for that once.
+  act(() => {
+    trocar(() => ({ texto: 'salvo de novo' }));
+    void recarregar();
+  });
+  await nova.responder('salvo');
+  await (await pedido(4)).responder('salvo e lido');
   expect(carga().dados).toEqual({ texto: 'salvo e lido' });
 });
 
-test('an opening begins with nothing: neither what an earlier one has read nor what that had asked for counts', async () => {
-  const primeira = abrir();
-  await (await primeira.pedido(1)).responder('velho');
-  act(() => void primeira.carga().recarregar());
-  const daPrimeira = await primeira.pedido(2);
-  primeira.fechar();
+test.each([{ mantemAnterior: false }, { mantemAnterior: true }])(
+  'an opening begins with nothing, neither what an earlier one has read nor what that had asked for: %j',
+  async (opcoes) => {
+    const primeira = abrir(opcoes);
+    await (await primeira.pedido(1)).responder('velho');
+    act(() => void primeira.carga().recarregar());
+    const daPrimeira = await primeira.pedido(2);
+    primeira.fechar();
 
-  const { carga, pedido } = abrir();
-  const daSegunda = await pedido(1);
-  await daPrimeira.responder('pedido antes');
-  expect(carga()).toMatchObject({ dados: null, primeiraCarga: true });
-  await daSegunda.responder('novo');
-  expect(carga()).toMatchObject({ dados: { texto: 'novo' }, primeiraCarga: false });
-});
+    // Also where the phone's clock was set back meanwhile.
+    const { now } = Date;
+    const relogio = jest.spyOn(Date, 'now').mockImplementation(() => now() - 3_600_000);
+    const { carga, pedido } = abrir(opcoes);
+    const daSegunda = await pedido(1);
+    await daPrimeira.responder('pedido antes');
+    expect(carga()).toMatchObject({ dados: null, primeiraCarga: true });
+    await daSegunda.responder('novo');
+    expect(carga()).toMatchObject({ dados: { texto: 'novo' }, primeiraCarga: false });
+    relogio.mockRestore();
+  },
+);
 
 test('a day chosen again shows its own list, marked until it has been read again, also when that fails', async () => {
   const { carga, filtrar, pedido } = abrir({ mantemAnterior: true });

@@ -25,11 +25,24 @@ export const comSalvo = <T extends ComId>(lista: readonly T[], id: unknown, salv
 
 /**
  * The record that a window was opened on, as the page has it by now: it was read again where something was refused. Until
- * then the row that was tapped holds, which may be newer than the page's list.
+ * then the row that was tapped holds, which may be newer than the page's list. `mesmo` tells which one it is where a list
+ * holds records of several kinds, whose numbers overlap.
  */
-export function useComoAgora<T extends ComId>(registro: T, lista: readonly T[] | null | undefined): T {
+export function useComoAgora<T extends { id: number }>(
+  registro: T,
+  lista: readonly T[] | null | undefined,
+): T;
+export function useComoAgora<T>(
+  registro: T,
+  lista: readonly T[] | null | undefined,
+  mesmo: (um: T, outro: T) => boolean,
+): T;
+export function useComoAgora<T extends ComId>(
+  registro: T,
+  lista: readonly T[] | null | undefined,
+  mesmo = (um: T, outro: T) => Number(um.id) === Number(outro.id),
+): T {
   const [daAbertura] = useState(lista);
-  const relido =
-    lista === daAbertura ? undefined : lista?.find(({ id }) => Number(id) === Number(registro.id));
+  const relido = lista === daAbertura ? undefined : lista?.find((outro) => mesmo(registro, outro));
   return relido ?? registro;
 }

@@ -3,6 +3,7 @@ import { router, useIsFocused, type Href } from 'expo-router';
 import { useEffect, useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
+import { recomecarLeitura } from '@/lib/consultas';
 import { iguais, manterIguais } from '@/lib/iguais';
 import { recomecarEm } from '@/lib/navegacao';
 import { verificarAcessoPainel, type Acesso } from '@/services/sessao/guardaPainel';
@@ -93,7 +94,7 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     queryFn: async (pedida) => {
       const { client } = pedida;
       // With the signal in use a load ends with its page: the next opening isn't given what was asked for before it.
-      if (!mantemAnterior) void pedida.signal;
+      void pedida.signal;
       const ler = async (acesso: Admitido<G>) => {
         const antes = client.getQueryData<Resposta>(queryKey);
         return carregar(acesso, antes?.recusa === null ? antes.dados : undefined);
@@ -204,9 +205,7 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
       consultas.setQueryData<Resposta>(queryKey, (antes) =>
         antes && !antes.recusa ? { ...antes, dados: mudar(antes.dados) } : antes,
       );
-      // Asked of the store: a save that ends late knows only the screen of its tap.
-      if (consultas.isFetching({ queryKey, exact: true }))
-        void consultas.refetchQueries({ queryKey, exact: true });
+      recomecarLeitura(consultas, queryKey);
     },
   };
 }

@@ -5,6 +5,9 @@ import { useEffect, useRef } from 'react';
 import { marcarSessao } from '@/services/session';
 import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 
+/** For a key that sends messages by what is saved, while something else stands on the screen. */
+export const MUDANCA_SEM_EFEITO = 'O que você mudou aqui ainda não foi salvo, e não vale para elas.';
+
 /**
  * For a page that is itself a form: whatever leaves it asks first while something would be lost, which `mensagem` names.
  * Null: nothing would.

@@ -137,10 +137,17 @@ export function validarCampanha({ nome, mensagem, selecao }: EstadoCampanha): Fa
   );
 }
 
+/** The same clients, in whichever order they were ticked. */
+function mesmos(uns: readonly number[], outros: readonly number[]): boolean {
+  if (uns === outros || uns.length !== outros.length) return uns === outros;
+  const escolhidos = new Set(outros);
+  return uns.every((id) => escolhidos.has(id));
+}
+
 /** What would go with the page of a campaign that wasn't sent; null where its user has filled in nothing. */
 export function perdaAoSair({ preparada, mensagem, escrita, ...atual }: EstadoCampanha): string | null {
   if (escrita && mensagem.trim()) return 'A mensagem que você escreveu será perdida.';
   const { nome, assunto, selecao } = preparada;
-  const mudou = atual.nome !== nome || atual.assunto !== assunto || atual.selecao !== selecao;
+  const mudou = atual.nome !== nome || atual.assunto !== assunto || !mesmos(atual.selecao, selecao);
   return mudou ? 'O que você preencheu na campanha será perdido.' : null;
 }

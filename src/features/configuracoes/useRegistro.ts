@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
+import { recomecarLeitura } from '@/lib/consultas';
 import { edicoesRestantes } from '@/lib/edicoes';
 import { textoFalha } from '@/lib/falhas';
 import { iguais, manterIguais } from '@/lib/iguais';
@@ -75,7 +76,7 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
   const trocar = (campos: Partial<D>) => {
     consultas.setQueryData<D>(queryKey, (base) => (base ? { ...base, ...campos } : base));
     // What is being read just now may be from before: it must not come back over what was stored.
-    if (consultas.isFetching({ queryKey, exact: true })) void refetch();
+    recomecarLeitura(consultas, queryKey);
   };
 
   /**

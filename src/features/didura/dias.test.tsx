@@ -1,6 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
+import { tocar } from '@/testes/tocar';
 
 import { agenda } from '../../../local-service/agenda/amostra';
 import { usarServico } from '../../../local-service/paraTestes';
@@ -24,4 +25,15 @@ test('whoever comes back to today on a slow line finds the next visits as last r
   expect(['Mariana Alves', 'João Pedro Martins'].map(aparece)).toEqual([false, true]);
   soltar();
   await tudoLido();
+});
+
+test('a visit that its client has moved meanwhile isn’t cancelled from its old row', async () => {
+  abrirTela('/didura');
+  await screen.findByText('Mariana Alves');
+  const { agendamentos } = agenda(estadoDaEmpresa(servico.plataforma, 'studio-aurora'));
+  for (const visita of agendamentos) visita.hora_agendamento = '19:30:00';
+  await tocar('Cancelar');
+  await tocar('Liberar horário');
+  await screen.findByText('Este atendimento não está mais neste horário. A agenda foi atualizada.');
+  expect(servico.pedidos.filter(({ metodo }) => metodo !== 'GET')).toEqual([]);
 });

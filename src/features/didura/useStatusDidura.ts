@@ -1,4 +1,5 @@
 import { useAcoesPainel, type Lido } from '@/components/tela/useAcoesPainel';
+import { dentroDe } from '@/lib/dentroDe';
 import { iguais } from '@/lib/iguais';
 import { ligado } from '@/lib/valores';
 import {
@@ -13,12 +14,13 @@ import {
   type ConfiguracaoFichaServico,
   type SessaoFichas,
 } from '@/services/fichas';
-import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
+import { enviarUmaVez, ESPERA_FALHA } from '@/services/nucleo/enviarUmaVez';
 import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { agendamentoFechado, chaveStatus, diaDiduramento } from './agendamento';
 import type { PapelDidura } from './contexto';
 import { aberturaDaFicha } from './fichas';
+import { formatarHora } from './formatos';
 import { perguntaCancelar, perguntaConfirmar, textoStatusAlterado } from './mensagens';
 import { relerAgendamento } from './relerAgendamento';
 import type { TeclaQueAbre } from './TeclasAgendamento';
@@ -49,6 +51,11 @@ const NAO_ABRIU = {
   sumiu: 'Este atendimento já foi encerrado ou não está mais neste dia. A agenda foi atualizada.',
 };
 
+const MUDOU_DE_HORA = 'Este atendimento não está mais neste horário. A agenda foi atualizada.';
+
+const quando = (agendamento: Diduramento) =>
+  `${diaDiduramento(agendamento)} ${formatarHora(agendamento.hora_agendamento)}`;
+
 const FICHA_NAO_ABRIU = {
   titulo: 'Ficha de avaliação',
   mensagem: 'Não foi possível abrir a ficha de avaliação.',
@@ -62,15 +69,34 @@ export function useStatusDidura({ slug, token, papel, recarregar, carregadoEm, a
   const acoes = useAcoesPainel({ recarregar, carregadoEm, avisar: () => {} });
   const { executar, marcar } = acoes;
 
+  /** Whether it stands on another day or at another time by now, as its client may move it too. */
+  async function mudouDeHora(agendamento: Diduramento): Promise<boolean> {
+    if (papel === 'generico') return false;
+    const dia = diaDiduramento(agendamento);
+    const atual = await relerAgendamento({ slug, token, papel }, agendamento.id, dia);
+    return !atual || quando(atual) !== quando(agendamento);
+  }
+
   function mudarStatus(
     agendamento: Diduramento,
     status: string,
     extras: () => object = () => ({}),
     confirmar?: () => Promise<boolean>,
   ): Promise<boolean> {
+    /** Read while the question is on the screen, so that nobody waits for it. */
+    let mudou: Promise<boolean> | undefined;
     return executar(agendamento.id, {
-      confirmar,
-      chamar: () => {
+      confirmar:
+        confirmar &&
+        (() => {
+          mudou = mudouDeHora(agendamento).catch(() => false);
+          return confirmar();
+        }),
+      chamar: async () => {
+        if (mudou && (await dentroDe(ESPERA_FALHA, mudou))) {
+          aoAlterar(agendamento.id);
+          throw new Error(MUDOU_DE_HORA);
+        }
         if (status === 'concluido' && papel !== 'generico') {
           throw new Error('Use a tela de conclusão para registrar pagamento e serviços realizados.');
         }

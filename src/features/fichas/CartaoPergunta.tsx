@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useMexer } from '@/ui/base/janelas';
 import { AVista } from '@/ui/pagina/AVista';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
@@ -34,7 +35,12 @@ interface Props {
 }
 
 /** Its functions are the same for every card and at every redraw, so that typing in one redraws no other. */
-export function CartaoPergunta({ pergunta, posicao, total, menuAberto, setMenuAberto, editar }: Props) {
+export function CartaoPergunta({ pergunta, posicao, total, menuAberto, setMenuAberto, ...props }: Props) {
+  const mexer = useMexer();
+  const editar = (edicao: EdicaoModelo) => {
+    mexer();
+    props.editar(edicao);
+  };
   const { uid } = pergunta;
   const tipo = tipoDaPergunta(pergunta.tipo);
   const mudar = (campos: Partial<Pick<PerguntaRascunho, 'titulo' | 'ajuda' | 'obrigatoria' | 'opcoes'>>) =>

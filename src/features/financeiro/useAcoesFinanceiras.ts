@@ -34,6 +34,7 @@ import {
 import { ehLoteComissao } from './modelo/comissoes';
 import { consultaDoFiltro } from './modelo/filtros';
 import {
+  ehOMesmo,
   estaQuitado,
   normalizarChaveFinanceira,
   obterSaldoAbertoFinanceiroItem,
@@ -245,8 +246,8 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
   }
 
   /** Whether the period, which held this record, does so no more, or only as a cancelled one. */
-  async function jaExcluido({ fonte, id }: Alvo['item']): Promise<Conferido> {
-    const este = (item: ItemFinanceiro) => item.fonte === fonte && item.id === id;
+  async function jaExcluido(excluido: Alvo['item']): Promise<Conferido> {
+    const este = (item: ItemFinanceiro) => ehOMesmo(item, excluido);
     if (!itensDoRelatorio(financas?.relatorio).some(este)) return undefined;
     const agora = itensDoRelatorio(await lerRelatorio(acesso!, { ...filtros, statusFiltro: 'todos' }, hoje));
     const atual = agora.find(este);

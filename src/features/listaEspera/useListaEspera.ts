@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useAcoesPainel, type Lido } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
-import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
+import { MUDANCA_SEM_EFEITO, usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { comEdicoes, edicoesFeitas, edicoesRestantes } from '@/lib/edicoes';
 import { dispensavel } from '@/lib/falhas';
 import { comoLista, ligado } from '@/lib/valores';
@@ -79,14 +79,35 @@ export function useListaEspera() {
 
   // The page says at once that the queue is on, or off: whoever leaves it before the save would believe that.
   const feitas = edicoesFeitas(guardada, edicoes);
-  const perderia = !acoes.ocupado(CONFIGURACAO) && Object.keys(feitas).length > 0;
+  const editada = Object.keys(feitas).length > 0;
+  const perderia = !acoes.ocupado(CONFIGURACAO) && editada;
   usePerguntaAoSair(perderia ? 'O que você mudou em Configurar ainda não foi salvo.' : null);
+
+  /** Whoever is offered a time gets the saved message, not the one on the screen. */
+  const comOfertas = editada
+    ? {
+        confirmar: {
+          titulo: 'Procurar agora?',
+          mensagem: `As mensagens de vaga vão pelo WhatsApp. ${MUDANCA_SEM_EFEITO}`,
+          textoConfirmar: 'Procurar',
+        },
+      }
+    : {};
 
   const noPedido = (
     pedido: PedidoListaEspera,
     nome: string,
     chamar: () => Promise<{ message?: string | null }>,
-  ) => acoes.executar(pedido.id, { nome, chamar, sucesso: mensagem, falha: FALHA, conferirEm: 'a fila' });
+    comPergunta = {},
+  ) =>
+    acoes.executar(pedido.id, {
+      ...comPergunta,
+      nome,
+      chamar,
+      sucesso: mensagem,
+      falha: FALHA,
+      conferirEm: 'a fila',
+    });
   const lerFila = async () => comoLista((await carregarPainelListaEspera(slug, token)).fila);
 
   return {
@@ -110,7 +131,7 @@ export function useListaEspera() {
     mover: (pedido: PedidoListaEspera, direcao: 'subir' | 'descer') =>
       noPedido(pedido, direcao, () => moverNaListaEspera(slug, token, pedido.id, direcao)),
     procurarVaga: (pedido: PedidoListaEspera) =>
-      noPedido(pedido, 'procurar', () => procurarVagaPedido(slug, token, pedido.id)),
+      noPedido(pedido, 'procurar', () => procurarVagaPedido(slug, token, pedido.id), comOfertas),
     remover: (pedido: PedidoListaEspera) =>
       acoes.executar(idRemocao(pedido), {
         confirmar: {
@@ -158,6 +179,7 @@ export function useListaEspera() {
     },
     procurarVagasAgora: () =>
       acoes.executar(FILA_INTEIRA, {
+        ...comOfertas,
         chamar: () => processarListaEspera(slug, token),
         aoConcluir: ({ ativo }) => {
           if (ativo === false) carga.avisar('A lista de espera está desligada. Ative em Configurar.', 'erro');

@@ -41,9 +41,11 @@ export function EditorBloqueios({ tela, equipe, profissionalId, ...janela }: Pro
   const [abertos, setAbertos] = useState(0);
   const mudar = (campos: Partial<RascunhoBloqueio>) =>
     setFormulario((antes) => ({ ...antes, bloqueio: { ...antes.bloqueio, ...campos } }));
+  // Whoever looks at a colleague's absences has filled in nothing.
+  const semPerda = iguais({ ...bloqueio, profissional_id: inicial.profissional_id }, inicial);
   const acoes = useAcoesBloqueio({ tela, equipe, bloqueio, janela });
   async function editar(outro: BloqueioProfissional) {
-    if (!iguais(bloqueio, inicial) && !(await perguntarSair())) return;
+    if (!semPerda && !(await perguntarSair())) return;
     acoes.abrir(outro, (lido) => {
       // What was typed since the tap stays.
       setFormulario((antes) => (antes === formulario ? aberto(rascunhoDe(lido)) : antes));
@@ -54,6 +56,7 @@ export function EditorBloqueios({ tela, equipe, profissionalId, ...janela }: Pro
   return (
     <EditorTelaCheia
       {...janela}
+      semPerda={semPerda}
       sobretitulo="Indisponibilidade"
       titulo={bloqueio.id ? 'Editar bloqueio' : 'Novo bloqueio'}
       cabeca={

@@ -43,11 +43,12 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
   const salvas = horasDe(equipe.horas, id);
   const lidos = salvas && montarJornadaEditor(salvas, id);
   const dias = editados ?? lidos;
+  const semPerda = iguais(dias, lidos);
   const chave = `jornada-${id}`;
   const salvando = acoes.ocupado(chave);
 
   async function escolher(outro: number) {
-    if (outro === id || (!iguais(dias, lidos) && !(await perguntarSair()))) return;
+    if (outro === id || (!semPerda && !(await perguntarSair()))) return;
     setId(outro);
     setEditados(null);
     setAberto(null);
@@ -83,6 +84,7 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
   return (
     <EditorTelaCheia
       {...janela}
+      semPerda={semPerda}
       sobretitulo="Jornada"
       titulo="Horários e disponibilidade"
       cabeca={<ChipsEquipe equipe={equipe} escolhido={id} aoEscolher={(outro) => void escolher(outro)} />}

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { resumirNomes } from '@/lib/texto';
+import { useMexer } from '@/ui/base/janelas';
 import { CampoNumero } from '@/ui/campos/CampoNumero';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { Etiqueta } from '@/ui/pagina/Etiqueta';
@@ -20,6 +21,7 @@ import type { PropsEtapa } from './useCadastro';
 export function EtapaServicos({ estado, equipe }: PropsEtapa) {
   const { cadastro, mudar } = estado;
   const escolha = useAbertura();
+  const mexer = useMexer();
   const nomes = equipe.servicos
     .filter((servico) => cadastro.servicosIds.includes(Number(servico.id)))
     .map((servico) => servico.nome ?? '');
@@ -53,7 +55,10 @@ export function EtapaServicos({ estado, equipe }: PropsEtapa) {
             escolhidos={cadastro.servicosIds}
             busca={estado.buscaServicos}
             aoBuscar={estado.setBuscaServicos}
-            aoMudar={(muda) => mudar((antes) => ({ ...antes, servicosIds: muda(antes.servicosIds) }))}
+            aoMudar={(muda) => {
+              mexer();
+              mudar((antes) => ({ ...antes, servicosIds: muda(antes.servicosIds) }));
+            }}
           />
         )}
       </Janela>

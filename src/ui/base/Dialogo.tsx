@@ -35,6 +35,8 @@ type Props = {
   aoPedirFechar?: () => void;
   /** A tap outside closes it too: only where something is just told, as a slip must not answer a question. */
   foraFecha?: boolean;
+  /** What is typed here is kept elsewhere. */
+  semPerda?: boolean;
   aoSumir?: () => void;
   children?: ReactNode;
 };
@@ -50,6 +52,7 @@ export function Dialogo({
   acoes,
   aoPedirFechar,
   foraFecha = false,
+  semPerda = false,
   aoSumir,
   children,
 }: Props) {
@@ -64,7 +67,7 @@ export function Dialogo({
       visivel={visivel}
       aoPedirFechar={() => aoPedirFechar?.()}
       foraFecha={foraFecha}
-      semPerda={ocupado}
+      semPerda={semPerda || ocupado}
       aoSumir={aoSumir}
     >
       <AcimaDoTeclado style={estilos.fora}>

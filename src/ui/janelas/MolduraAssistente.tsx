@@ -83,7 +83,7 @@ export function MolduraAssistente(props: Props) {
       rotulo={props.titulo}
       lugar="tela"
       visivel={visivel}
-      semPerda={Boolean(aoVoltar) || ocupado}
+      semPerda={props.atual > 0 || ocupado}
       aoPedirFechar={() => {
         if (!ocupado) (aoVoltar ?? aoFechar)();
       }}

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
-import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
+import { MUDANCA_SEM_EFEITO, usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { comEdicoes, edicoesFeitas, edicoesRestantes } from '@/lib/edicoes';
 import { dispensavel } from '@/lib/falhas';
 import type { Falta } from '@/lib/falta';
@@ -118,6 +118,7 @@ export function useAutomacoes() {
   const temEdicoes = (tipo: TipoAutomacao) => Object.keys(feitasEm(tipo)).length > 0;
   const regrasFeitas = edicoesFeitas<Regras>(dados?.config ?? null, regras);
   const regrasEditadas = Object.keys(regrasFeitas).length > 0;
+  const editadas = regrasEditadas || AUTOMACOES_INFO.some(({ tipo }) => temEdicoes(tipo));
   // The page's head shows the hours as they are typed: whoever leaves it before the save would believe them in force.
   const perderia =
     (regrasEditadas && !acoes.ocupado('regras')) ||
@@ -252,8 +253,10 @@ export function useAutomacoes() {
           tipo: 'info',
           icone: 'send',
           titulo: 'Enviar agora',
-          mensagem:
+          mensagem: [
             'As mensagens de hoje entram na fila do WhatsApp (respeitando o limite do dia e quem já recebeu).',
+            ...(editadas ? [MUDANCA_SEM_EFEITO] : []),
+          ].join('\n\n'),
           textoConfirmar: 'Enviar',
           textoCancelar: 'Cancelar',
         },

@@ -98,6 +98,7 @@ interface Props extends PropsJanela {
 export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, ...janela }: Props) {
   const { token, whatsapp, irPara, recarregarWhatsapp } = useDono();
   const modelo = useAutomacoes(
+    'boas-vindas',
     ({ config }) => ({ texto: config?.boas_vindas_modelo ?? '' }),
     'Erro ao carregar o modelo.',
   );

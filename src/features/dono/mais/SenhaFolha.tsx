@@ -88,6 +88,7 @@ export function SenhaFolha({ visivel, aoFechar, aoSumir }: PropsJanela) {
       aoFechar={aoFechar}
       aoSumir={aoSumir}
       guardaTexto
+      semPerda={!Object.values(senhas).some(Boolean)}
       salvando={salvando}
       faltas={faltas}
       titulo="Alterar senha"

@@ -16,6 +16,7 @@ export function DialogoCategoria({ nome, aoMudar, aoSalvar, salvando, faltas, ..
   return (
     <Dialogo
       visivel={visivel}
+      semPerda
       icone="pricetag"
       titulo="Nova categoria"
       mensagem="Ela ficará disponível para entradas, saídas e contas."

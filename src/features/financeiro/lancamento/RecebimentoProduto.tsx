@@ -18,7 +18,12 @@ import type { PropsJanela } from '@/ui/janelas/Janela';
 import { Texto } from '@/ui/Texto';
 
 import { itensDoRelatorio } from '../modelo/acoes';
-import { normalizarChaveFinanceira, obterValorFinanceiroItem, type ItemFinanceiro } from '../modelo/item';
+import {
+  ehOMesmo,
+  normalizarChaveFinanceira,
+  obterValorFinanceiroItem,
+  type ItemFinanceiro,
+} from '../modelo/item';
 import { FORMAS_PAGAMENTO_PRODUTO, type FormaPagamentoProduto } from '../modelo/tabelas';
 import type { AcoesFinanceiras } from '../useAcoesFinanceiras';
 
@@ -45,11 +50,8 @@ export function RecebimentoProduto({
   aoFechar,
   ...janela
 }: Props) {
-  const daFonte = useMemo(
-    () => itensDoRelatorio(relatorio).filter(({ fonte }) => fonte === aberto.fonte),
-    [relatorio, aberto.fonte],
-  );
-  const produto = useComoAgora(aberto, daFonte);
+  const itens = useMemo(() => itensDoRelatorio(relatorio), [relatorio]);
+  const produto = useComoAgora(aberto, itens, ehOMesmo);
   const [forma, setForma] = useState(() => normalizarFormaPagamentoProduto(produto.forma_pagamento));
   const [parcelas, setParcelas] = useState(1);
   const { processando } = acoes;

@@ -45,6 +45,14 @@ export const normalizarChaveFinanceira = lembrar((valor) =>
     .replace(/^_|_$/g, ''),
 );
 
+/** The same record in a newer report: bills, card transfers, forecasts and sales share their lists, not their numbers. */
+export const ehOMesmo = (um: ItemFinanceiro, outro: ItemFinanceiro): boolean =>
+  um.id === outro.id &&
+  um.fonte === outro.fonte &&
+  (['referencia_tipo', 'referencia_id', 'origem', 'grupo_receber'] as const).every(
+    (campo) => normalizarTextoFinanceiro(um[campo]) === normalizarTextoFinanceiro(outro[campo]),
+  );
+
 export const estaQuitado = (item: LancamentoFinanceiro): boolean =>
   STATUS_QUITADOS_FINANCEIRO.has(normalizarChaveFinanceira(item.status_pagamento || item.status));
 

@@ -66,6 +66,7 @@ export function AjustarPontos({ janela, acoes, cliente, saldo, ajuste, aoMudar }
     <Folha
       {...janela}
       guardaTexto
+      semPerda
       salvando={ocupado}
       sobretitulo="AUDITORIA"
       titulo="Ajustar pontos"

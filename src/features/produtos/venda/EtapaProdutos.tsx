@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import type { Produto } from '@/services/admin/produtos';
+import { useMexer } from '@/ui/base/janelas';
 import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 
@@ -17,7 +18,12 @@ interface Props {
 }
 
 /** What is being sold. */
-export function EtapaProdutos({ itens, produtos, enviar }: Props) {
+export function EtapaProdutos({ itens, produtos, enviar: mudar }: Props) {
+  const mexer = useMexer();
+  const enviar = (evento: EventoVenda) => {
+    mexer();
+    mudar(evento);
+  };
   return (
     <View style={{ gap: 10 }}>
       <CabecaEtapa

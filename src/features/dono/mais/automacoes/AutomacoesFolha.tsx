@@ -26,7 +26,7 @@ import { conferirAutomacoes, lerAutomacoes, rotuloAtraso } from './regras';
 /** What the platform does by itself when a company registers. Only what this opening has read can be saved. */
 export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
   const { token, irPara } = useDono();
-  const carga = useAutomacoes(lerAutomacoes, 'Erro ao carregar as automações.');
+  const carga = useAutomacoes('automacoes', lerAutomacoes, 'Erro ao carregar as automações.');
   const [edicoes, setEdicoes] = useState<Partial<ConfigAutomacoes>>({});
   const config = comEdicoes(carga.dados?.config ?? null, edicoes);
   const { executar, ocupado } = useAcoesToast();
