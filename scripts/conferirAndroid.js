@@ -57,7 +57,14 @@ async function principal() {
       assert.match(aplicativo, new RegExp(`addCustomFont\\(this, "${fonte}"`));
     }
     // React Native would otherwise have made its client already.
-    assert.match(aplicativo, /maxRequestsPerHost = 20[\s\S]*loadReactNative/);
+    assert.match(aplicativo, /setOkHttpClientFactory\(ClienteHttp\)[\s\S]*loadReactNative/);
+    const cliente = readFileSync(path.join(base, 'java/br/com/qavduzava/app/ClienteHttp.kt'), 'utf8');
+    assert.match(cliente, /maxRequestsPerHost = 20/);
+    // A sale that is sent once, a line that died, answers that nobody keeps.
+    assert.match(cliente, /\.addInterceptor\(UmaVez\(linhas\)\)[\s\S]*isOneShot\(\) = true/);
+    assert.match(cliente, /\.dns\(PrimeiroIpv4\)/);
+    assert.match(cliente, /\.pingInterval\(20, TimeUnit\.SECONDS\)/);
+    assert.match(cliente, /createClientBuilder\(\)/);
     assert.ok(existsSync(path.join(base, 'res/mipmap-anydpi-v26/ic_launcher.xml')), 'adaptive icon');
     assert.ok(existsSync(path.join(base, 'res/drawable-mdpi/notification_icon.png')), 'notification icon');
   } finally {

@@ -5,6 +5,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
 
 import { clienteConsultas } from '@/lib/consultas';
+import { apagarSobras } from '@/lib/device/envio';
 import { instalarCapturaDeErros, registrarPasso } from '@/services/debugLogin';
 import { apresentarNotificacoes } from '@/services/pushNotifications';
 import { observarSessao } from '@/services/session';
@@ -16,6 +17,7 @@ import { cores } from '@/ui/tema';
 
 instalarCapturaDeErros();
 registrarPasso('APP iniciado');
+apagarSobras();
 void SplashScreen.preventAutoHideAsync().catch(() => undefined);
 
 // Nothing of a session outlives it, however it ended: no record, and no dialog with a client's name.

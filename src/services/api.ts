@@ -42,6 +42,8 @@ export const api = axios.create({
   baseURL: URL_SERVICO,
   timeout: 60_000,
   headers: { 'Cache-Control': 'no-store' },
+  // Nor are cookies kept, which the phone would send for whoever signs in next.
+  withCredentials: false,
 });
 
 const ehLeitura = ({ method, le = method === 'get' }: AxiosRequestConfig) => le;

@@ -1,4 +1,4 @@
-import { File, Paths, UploadType } from 'expo-file-system';
+import { Directory, File, Paths, UploadType } from 'expo-file-system';
 
 export interface ArquivoParaEnviar {
   url: string;
@@ -38,5 +38,20 @@ export function apagarCopia(uri: string): void {
     if (uri.startsWith(Paths.cache.uri)) new File(uri).delete();
   } catch {
     // Gone already, or no copy of ours.
+  }
+}
+
+/** Where answers were kept once, and where a picked or prepared file stays when the app is closed during its upload. */
+const SOBRAS = ['http-cache', 'ImagePicker', 'ImageManipulator', 'DocumentPicker'];
+
+/** Clients' photos may lie there. Only as the app starts: nothing is picked yet. */
+export function apagarSobras(): void {
+  for (const nome of SOBRAS) {
+    try {
+      const pasta = new Directory(Paths.cache, nome);
+      if (pasta.exists) pasta.delete();
+    } catch {
+      // The next start tries again.
+    }
   }
 }

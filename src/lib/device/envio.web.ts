@@ -14,3 +14,6 @@ export async function enviarArquivo(envio: ArquivoParaEnviar): Promise<RespostaE
 export function apagarCopia(uri: string): void {
   if (uri.startsWith('blob:')) URL.revokeObjectURL(uri);
 }
+
+/** The browser keeps none. */
+export function apagarSobras(): void {}

@@ -12,11 +12,11 @@ export function contarPrazo(ms: number, aoVencer: () => void): () => void {
     if (relogio === undefined) return;
     clearTimeout(relogio);
     relogio = undefined;
-    restante -= Date.now() - desde;
+    restante -= performance.now() - desde;
   };
   const andar = () => {
     if (relogio !== undefined) return;
-    desde = Date.now();
+    desde = performance.now();
     relogio = setTimeout(() => {
       parar();
       aoVencer();

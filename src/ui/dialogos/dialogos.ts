@@ -81,7 +81,7 @@ function perguntar<T>(feita: Pergunta<T>): Promise<T> {
   let responder!: (valor: unknown) => void;
   const fim = new Promise<unknown>((resolver) => (responder = resolver));
   darLugar(pergunta);
-  mudarFila([...fila, { ...pergunta, id: ++ultimoId, responder, fim, pedidoEm: Date.now() }]);
+  mudarFila([...fila, { ...pergunta, id: ++ultimoId, responder, fim, pedidoEm: performance.now() }]);
   return fim as Promise<T>;
 }
 
@@ -98,7 +98,7 @@ export const dialogos = {
       aoVoltar: undefined,
     };
     const dito = repetido(aviso);
-    const recente = dito && Date.now() - dito.pedidoEm < TOQUE_DUPLO;
+    const recente = dito && performance.now() - dito.pedidoEm < TOQUE_DUPLO;
     return recente ? (dito.fim as Promise<void>) : perguntar(aviso);
   },
 

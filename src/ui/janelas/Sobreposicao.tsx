@@ -73,9 +73,9 @@ export function Sobreposicao({
 
   const abertaEm = useRef(0);
   useEffect(() => {
-    if (montada) abertaEm.current = Date.now();
+    if (montada) abertaEm.current = performance.now();
   }, [montada]);
-  const cedoDemais = () => Date.now() - abertaEm.current < TOQUE_ATRASADO_MS;
+  const cedoDemais = () => performance.now() - abertaEm.current < TOQUE_ATRASADO_MS;
 
   const aoTocarFora = useToqueInteiro(() => {
     if (foraFecha && !cedoDemais() && !perderia()) aoPedirFechar();
@@ -96,9 +96,9 @@ export function Sobreposicao({
       useNativeDriver,
     });
     animacao.start(({ finished }) => {
-      if (!finished || visivel) return;
-      setMontada(false);
-      setPronta(navegador);
+      if (!finished) return;
+      setPronta(visivel || navegador);
+      if (!visivel) setMontada(false);
     });
     return () => animacao.stop();
   }, [montada, progresso, visivel]);
@@ -121,7 +121,6 @@ export function Sobreposicao({
       navigationBarTranslucent
       aria-label={rotulo}
       onRequestClose={sair}
-      onShow={() => setPronta(true)}
     >
       {lugar !== 'tela' && (
         <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: cores.veu, opacity: progresso }]}>

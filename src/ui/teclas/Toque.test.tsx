@@ -29,7 +29,7 @@ test('the rest of a double tap reaches only the key that took the first', () => 
 });
 
 test('what takes the place of a key whose work has ended, or that has gone, takes no tap for a moment', () => {
-  const agora = jest.spyOn(Date, 'now').mockReturnValue(50_000);
+  const agora = jest.spyOn(performance, 'now').mockReturnValue(50_000);
   const Lista = ({ nomes, ocupado }: { nomes: string[]; ocupado?: boolean }) =>
     nomes.map((nome) => (
       <Toque key={nome} rotulo={nome} ocupado={ocupado} onPress={() => tocadas.push(nome)} />

@@ -16,14 +16,15 @@ interface Tecla {
 }
 
 /**
- * The last press that counted, and the key that took it. `atraso` is how far the finger's time is behind the clock. After
+ * The last press that counted, and the key that took it. `atraso` is how far the finger's time is behind the clock that
+ * stands still with it while the phone sleeps, and that nobody sets. After
  * its work (`acabou`) a key may mean something else: "Concluir" in the place of "Cadastrar".
  */
 let ultimo: (Aperto & Tecla & { atraso: number; acabou?: boolean }) | undefined;
 
 /** The last key's work has ended, or the key has gone: what takes its place has only just come. */
 function contarDeNovo(id: string) {
-  if (ultimo?.id === id) ultimo = { ...ultimo, em: Date.now() - ultimo.atraso, acabou: true };
+  if (ultimo?.id === id) ultimo = { ...ultimo, em: performance.now() - ultimo.atraso, acabou: true };
 }
 
 /** Where and when the finger came; nothing for a keyboard or a screen reader, which have no place. */
@@ -31,7 +32,7 @@ function lerAperto(evento: GestureResponderEvent | undefined): Aperto | undefine
   const { pageX, pageY, timestamp } = evento?.nativeEvent ?? {};
   if (typeof pageX !== 'number' || typeof pageY !== 'number') return undefined;
   // The finger's own time: a busy phone hands a tap on late.
-  return { em: timestamp ?? evento?.timeStamp ?? Date.now(), x: pageX, y: pageY };
+  return { em: timestamp ?? evento?.timeStamp ?? performance.now(), x: pageX, y: pageY };
 }
 
 /** Whether another key has just taken a press at this place; else this one is the last that counts. */
@@ -46,7 +47,7 @@ function sobraDeOutra(tecla: Tecla, evento: GestureResponderEvent): boolean {
   ) {
     return true;
   }
-  ultimo = { ...aperto, ...tecla, atraso: Date.now() - aperto.em };
+  ultimo = { ...aperto, ...tecla, atraso: performance.now() - aperto.em };
   return false;
 }
 
