@@ -45,7 +45,7 @@ test('a new company is taken by the hand from its name to its first booking link
   await expect(page.getByText('“Corte” cadastrado! ✅')).toBeVisible();
   soltar();
   await expect(page.getByText('Corte · R$ 85,00 · 60 min')).toHaveCount(1);
-  await expect(page.getByText(/^A foto chegou depois de salvar/)).toBeVisible();
+  await expect(page.getByText(/^O cadastro foi salvo sem a foto/)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Enviar foto: Foto do serviço' })).toBeVisible();
   expect(await servico.pedidos(`${onboarding}servicos`, 'POST')).toHaveLength(1);
   expect(await servico.pedidos(`${onboarding}categorias`, 'POST')).toHaveLength(1);

@@ -92,7 +92,7 @@ api.interceptors.response.use(
       // With 5xx a write may have been done all the same.
       const semSaber = ehEscrita(falha.config) && (falha.response?.status ?? 0) >= 500;
       falha.message = falha.response
-        ? `O servidor não ${semSaber ? 'confirmou o pedido' : 'conseguiu atender ao pedido'}.`
+        ? `O servidor não ${semSaber ? 'confirmou a operação' : 'conseguiu concluir a operação'}.`
         : demorou
           ? 'O servidor demorou a responder. Tente novamente.'
           : SEM_CONEXAO;

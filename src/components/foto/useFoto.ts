@@ -7,9 +7,10 @@ import { criarFoto, type EstadoFoto, type FotoDoRascunho, type OpcoesFoto } from
 /** Words for `tarde`: the picture isn't in the record that it was picked for. */
 export const textosFotoTarde = {
   /** The form starts afresh after its save. */
-  formularioNovo: 'A foto chegou depois de salvar e ficou de fora. Inclua a foto editando o cadastro.',
+  formularioNovo:
+    'O cadastro foi salvo sem a foto, que ainda estava sendo enviada. Para incluir, edite o cadastro.',
   /** The form stays as it was: its next save takes the picture along. */
-  mesmoFormulario: 'A foto chegou depois de salvar. Salve de novo para incluir.',
+  mesmoFormulario: 'A foto só terminou de ser enviada depois de salvar. Salve de novo para incluir.',
 } as const;
 
 export type Foto = EstadoFoto &

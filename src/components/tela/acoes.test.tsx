@@ -97,7 +97,7 @@ test('what may have been done already is asked about before it is done again', a
     expect(pedido).toMatchObject({
       titulo: 'Tentar de novo?',
       mensagem:
-        'A resposta da tentativa anterior não chegou. Confira as compras do cliente antes de repetir.\n\n' +
+        'Não sabemos se a tentativa anterior deu certo. Confira as compras do cliente antes de repetir.\n\n' +
         'Já existe: Kit cabelo · 3 créditos',
     });
     filaDialogos.concluir(pedido!, resposta);

@@ -21,14 +21,14 @@ export function textoIncerto(falha: string, { conferirEm = ONDE }: Conferencia):
       antes === ' e' ? '.' : antes,
     )
     .trim();
-  return `${comPonto(semConvite) || 'A resposta não chegou.'} Antes de repetir, confira ${conferirEm}.`;
+  return `${comPonto(semConvite) || 'Não sabemos se deu certo.'} Antes de repetir, confira ${conferirEm}.`;
 }
 
 /** What is asked before such a write is tried again. */
 export function perguntaDeNovo({ registro, conferirEm = ONDE, parecidos }: Conferencia): Confirmacao {
   const achados = parecidos?.() ?? [];
-  const qual = registro ? `sobre “${registro}”` : 'da tentativa anterior';
-  const mensagem = `A resposta ${qual} não chegou. Confira ${conferirEm} antes de repetir.`;
+  const qual = registro ? ` (“${registro}”)` : '';
+  const mensagem = `Não sabemos se a tentativa anterior${qual} deu certo. Confira ${conferirEm} antes de repetir.`;
   const jaExiste = (achados.length > 1 ? 'Já existem:\n' : 'Já existe: ') + achados.join('\n');
   return {
     tipo: 'warning',

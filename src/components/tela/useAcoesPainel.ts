@@ -93,11 +93,11 @@ const semPrazo: Dizer = (tipo, titulo, mensagem) => dialogos.avisar({ tipo, titu
 const DESATUALIZADA = 'A tela não pôde ser atualizada agora.';
 const TELA_ATUALIZADA = [
   'Tela atualizada',
-  'A última ação ainda não aparecia aqui. Confira e toque de novo.',
+  'A tela ainda não mostrava sua última ação. Confira e toque de novo.',
 ] as const;
 const SEM_ATUALIZAR: Confirmacao = {
   titulo: 'Continuar sem atualizar?',
-  mensagem: `${DESATUALIZADA} Ela ainda mostra como estava antes da última ação.`,
+  mensagem: `${DESATUALIZADA} Ela ainda mostra os dados de antes da sua última ação.`,
   textoConfirmar: 'Continuar',
 };
 

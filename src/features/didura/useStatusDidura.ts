@@ -45,8 +45,8 @@ const ENVIAR = {
 
 const NAO_ABRIU = {
   falha: {
-    titulo: 'Atendimento não aberto',
-    mensagem: 'Não foi possível ler o atendimento como está agora. Tente de novo.',
+    titulo: 'Não foi possível abrir o atendimento',
+    mensagem: 'Verifique sua conexão e tente novamente.',
   },
   sumiu: 'Este atendimento já foi encerrado ou não está mais neste dia. A agenda foi atualizada.',
 };

@@ -1,3 +1,4 @@
+import { contar } from '@/lib/texto';
 import { BarraInferior } from '@/ui/pagina/BarraInferior';
 
 import { ABAS } from './abas';
@@ -20,7 +21,7 @@ export function BarraAbas({ atual, inadimplentes, aoEscolher }: Props) {
           icone: id === atual ? iconeAtual : icone,
           atual: id === atual,
           contagem: contagem > 99 ? '99+' : contagem,
-          rotulo: contagem ? `${rotulo}, ${contagem} pendências` : rotulo,
+          rotulo: contagem ? `${rotulo}, ${contar(contagem, 'pendência')}` : rotulo,
           aoTocar: () => aoEscolher(id),
         };
       })}

@@ -66,7 +66,7 @@ test('only a summary that came says that nobody is late', async () => {
   for (let vez = 0; vez < 2; vez += 1) servico.ajustar({ caminho: '/inadimplentes', status: 500 });
   abrirTela('/dono');
   fireEvent.press(await screen.findByText('Inadimplência não carregada'));
-  fireEvent.press(await screen.findByText(/^Ainda não veio/));
+  fireEvent.press(await screen.findByText(/^Ainda não carregou/));
   expect(await screen.findByText(/empresas? inadimplentes?$/)).toBeTruthy();
   expect(screen.queryByText('Nenhuma empresa inadimplente')).toBeNull();
 });

@@ -152,7 +152,7 @@ test('a welcome written anew while its check is on its way isn’t sent as it wa
   await tocar(/^Empresas/, 'tab');
   await tocar(/^Clínica Vida Leve/);
   await tocar('Enviar boas-vindas');
-  await screen.findByText(/^A prévia não veio/);
+  await screen.findByText(/^A prévia não carregou/);
   const soltar = servico.segurar({ caminho: '/boas-vindas/previa' });
   await tocar('Enviar');
   fireEvent.changeText(screen.getByLabelText('Mensagem'), 'Oi, {responsavel}!');
@@ -170,7 +170,7 @@ test('a preview that didn’t come says so, and is asked for again', async () =>
   await screen.findByText(/^Olá, Otávio/);
   servico.ajustar({ caminho: '/boas-vindas/previa', status: 0 });
   fireEvent.changeText(await screen.findByLabelText('Mensagem'), 'Oi, {responsavel}!');
-  await tocar(/^A prévia não veio/);
+  await tocar(/^A prévia não carregou/);
   expect(await screen.findByText('Oi, Otávio!')).toBeTruthy();
   expect(await tecla('Enviar pelo meu WhatsApp')).toBeEnabled();
 });
@@ -241,7 +241,7 @@ test('a new password stays with its partner, and the sheet until it has come', a
   await tocar('Redefinir a senha de Lúcia Ramos');
   servico.ajustar({ caminho: '/redefinir-senha', feito: true });
   await tocar('Redefinir');
-  await screen.findByText(/A senha antiga pode já não valer/);
+  await screen.findByText(/A senha antiga pode não valer mais/);
   const soltar = servico.segurar({ caminho: '/redefinir-senha' });
   await tocar('Redefinir');
   await tocar('Fechar');

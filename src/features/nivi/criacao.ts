@@ -53,7 +53,7 @@ export function criarUmaVez<T>() {
       if (esta === registro) return 'estava';
       if (feita && iguais(feita.rascunho, rascunho)) return feita.criado;
       if (feita) {
-        const mensagem = `“${feita.nome}” já foi cadastrado, sem o que você mudou depois.`;
+        const mensagem = `“${feita.nome}” já foi cadastrado, mas sem a sua última mudança.`;
         const pergunta = { titulo: 'Cadastrar outro?', mensagem };
         const escolha = await perguntar(pergunta, 'Continuar sem a mudança', 'Cadastrar outro');
         if (escolha === 'voltar') return escolha;

@@ -42,7 +42,7 @@ test('a payout whose answer got lost is found again, and not asked for twice', a
   await tocar('Escolher comissões para pagamento');
   // The first never arrived; of the second only the answer is missing.
   for (const [feito, dito] of [
-    [false, /^O servidor não confirmou o pedido/],
+    [false, /^O servidor não confirmou a operação/],
     [true, 'Pagamento solicitado!'],
   ] as const) {
     servico.ajustar({ caminho: '/solicitar-pagamento', status: 504, feito });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { formatarMoeda } from '@/lib/dinheiro';
-import { semQuebra } from '@/lib/texto';
+import { plural, semQuebra } from '@/lib/texto';
 import { ligado } from '@/lib/valores';
 import type { Produto } from '@/services/admin/produtos';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -128,7 +128,7 @@ function Restam({ produto }: { produto: Produto }) {
         />
       )}
       <Texto papel="apoio" peso={600} cor={tons.ambar.texto} style={estilos.encolhe}>
-        {`Restam ${estoque} un. · mínimo ${minimo} un.`}
+        {`${plural(estoque, 'Resta', 'Restam')} ${estoque} un. · mínimo ${minimo} un.`}
       </Texto>
     </View>
   );

@@ -211,7 +211,7 @@ test('a weekday that is refused tells the reply and hides the token', async () =
   servico.ajustar({ caminho: '/profissionais-horarios', status: 500, corpo: 'Página de erro' });
   expect(await falhar()).toMatchObject({
     response: { data: 'Página de erro' },
-    message: 'O servidor não confirmou o pedido.',
+    message: 'O servidor não confirmou a operação.',
   });
 });
 

@@ -25,7 +25,7 @@ const RECIBO = { uri, mime: 'image/jpeg', nome: 'pix.jpg' };
 test.each([
   [422, { error: 'Não pode.', message: 'outra' }, { message: 'Não pode.', status: 422 }],
   [409, { message: 'Já foi.', code: 'REPETIDO' }, { message: 'Já foi.', code: 'REPETIDO' }],
-  [500, {}, { message: 'O servidor não conseguiu atender ao pedido.', status: 500, code: undefined }],
+  [500, {}, { message: 'O servidor não conseguiu concluir a operação.', status: 500, code: undefined }],
 ])('HTTP %d fails with the reply in words', async (status, corpo, esperado) => {
   responder(status, corpo);
   const falha = await buscarDashboardDono(token).catch((erro: unknown) => erro);

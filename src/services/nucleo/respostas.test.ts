@@ -98,10 +98,13 @@ test.each([
   [{ error: { a: 1 }, message: 'Cupom em uso.' }, 'Cupom em uso.'],
   [
     { error: "Cannot read properties of undefined (reading 'id')" },
-    'O servidor não conseguiu atender ao pedido.',
+    'O servidor não conseguiu concluir a operação.',
   ],
-  [new RespostaBruta('text/html', '<h1>502 Bad Gateway</h1>'), 'O servidor não conseguiu atender ao pedido.'],
-  [{ error: '<b>Erro</b>', message: ['x'] }, 'O servidor não conseguiu atender ao pedido.'],
+  [
+    new RespostaBruta('text/html', '<h1>502 Bad Gateway</h1>'),
+    'O servidor não conseguiu concluir a operação.',
+  ],
+  [{ error: '<b>Erro</b>', message: ['x'] }, 'O servidor não conseguiu concluir a operação.'],
 ])('a refusal tells only what was written for people: %j', async (corpo, texto) => {
   responder(corpo, 500);
   await expect(listarCupons(SLUG, token)).rejects.toThrow(new RegExp(`^${texto}$`));

@@ -13,7 +13,7 @@ export function useAvaliacao(acesso: AcessoPainel | null) {
   const registro = useRegistro({
     nome: 'avaliacao',
     acesso,
-    falha: 'Não foi possível carregar configuração de avaliações.',
+    falha: 'Não foi possível carregar a configuração de avaliações.',
     aviso: 'Não foi possível carregar configuração de avaliações:',
     ler: async (slug, token) =>
       lerAvaliacao(await buscarConfiguracaoAvaliacaoEmpresaAdminMobile(slug, token)),

@@ -15,7 +15,7 @@ export function useCartoes(acesso: AcessoPainel | null, faltas: Faltas) {
   const registro = useRegistro({
     nome: 'cartoes',
     acesso,
-    falha: 'Não foi possível carregar regras de cartões.',
+    falha: 'Não foi possível carregar as regras de cartões.',
     aviso: 'Não foi possível carregar regras de cartões:',
     ler: async (slug, token) => lerCartoes(await buscarRegrasPagamentoEmpresaAdminMobile(slug, token)),
   });

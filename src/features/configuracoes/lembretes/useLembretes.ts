@@ -13,7 +13,7 @@ export function useLembretes(acesso: AcessoPainel | null) {
   const registro = useRegistro({
     nome: 'lembretes',
     acesso,
-    falha: 'Não foi possível carregar regras de lembrete.',
+    falha: 'Não foi possível carregar as regras de lembrete.',
     aviso: 'Não foi possível carregar regras de lembrete:',
     ler: async (slug, token) => lerLembretes(await buscarRegrasLembreteEmpresaAdminMobile(slug, token)),
   });

@@ -61,8 +61,7 @@ function criar() {
             `A imagem “${NOMES[campo]}” não foi enviada e ficou de fora: envie de novo e salve outra vez.`,
         ),
         ...[...envios.keys()].map(
-          (campo) =>
-            `A imagem “${NOMES[campo]}” ainda está sendo enviada: salve outra vez quando ela chegar.`,
+          (campo) => `A imagem “${NOMES[campo]}” ainda está sendo enviada: quando terminar, salve outra vez.`,
         ),
       ];
       falharam.clear();

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { comSalvo } from '@/components/tela/naLista';
 import { useIdNovo, type Lido } from '@/components/tela/useAcoesPainel';
+import { plural } from '@/lib/texto';
 import type { Servico } from '@/services/admin/catalogo';
 import { atualizarCupom, CANAIS_CUPOM, criarCupom, type Cupom } from '@/services/cupons';
 import { Botao } from '@/ui/teclas/Botao';
@@ -186,7 +187,7 @@ export function EditorCupom({ cupom, tela: { slug, token, acoes, carga }, servic
           />
           {limitado && (
             <Texto papel="apoio">
-              {`${usos > 0 ? `Já foram usados ${usos}. ` : ''}Quando acabarem, o cupom fica indisponível sozinho.`}
+              {`${usos > 0 ? `${plural(usos, 'Já foi usado', 'Já foram usados')} ${usos}. ` : ''}Quando acabarem, o cupom fica indisponível sozinho.`}
             </Texto>
           )}
         </View>

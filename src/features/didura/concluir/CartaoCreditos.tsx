@@ -7,7 +7,7 @@ import { Texto } from '@/ui/Texto';
 import { formatarDataBR, formatarMoeda } from '../formatos';
 import type { Conclusao } from './useConclusao';
 
-export const CREDITOS_FALHARAM = 'Não foi possível consultar avaliações já pagas por esta cliente.';
+export const CREDITOS_FALHARAM = 'Não foi possível consultar as avaliações já pagas por esta cliente.';
 
 /** The client may have paid an evaluation that isn't deducted: said where it would be, and once more at the end. */
 export function CreditosFalharam({ conclusao }: { conclusao: Conclusao }) {

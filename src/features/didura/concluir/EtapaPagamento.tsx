@@ -160,7 +160,7 @@ const recusar =
     return forma === 'fiado' && papel === 'generico'
       ? {
           titulo: 'Fiado',
-          mensagem: 'Somente um administrador ou o profissional pode concluir deixando uma parte fiada.',
+          mensagem: 'Só um administrador ou o profissional pode deixar uma parte fiada.',
         }
       : null;
   };

@@ -35,7 +35,7 @@ const CONFIRA_PAGAMENTO = {
 };
 const SEM_ABATER = {
   titulo: 'Concluir sem abater?',
-  mensagem: `${CREDITOS_FALHARAM} O que ela já pagou será cobrado de novo.`,
+  mensagem: `${CREDITOS_FALHARAM} Se ela já pagou alguma, o valor será cobrado de novo.`,
   textoConfirmar: 'Concluir sem abater',
 };
 

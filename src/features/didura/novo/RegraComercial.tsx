@@ -85,7 +85,7 @@ export function RegraComercial({ novo, acoes }: PropsEtapa) {
           aoTocar={() => void acoes.validarRecorrenciaNovo()}
         />
         {!previa && recorrencia.criar_apenas_disponiveis && (
-          <Texto papel="apoio">Somente os horários disponíveis serão criados.</Texto>
+          <Texto papel="apoio">Só serão criados os atendimentos em horários disponíveis.</Texto>
         )}
         {previa && (
           <Previa

@@ -55,7 +55,7 @@ const RESERVA = 'reserva';
 const PACOTES_A_CAMINHO = 'Os pacotes deste cliente ainda estão sendo consultados.';
 const semCredito = (porque: string) => ({
   titulo: 'Continuar sem crédito?',
-  mensagem: `${porque} O serviço que algum deles cobre seria cobrado de novo.`,
+  mensagem: `${porque} Um serviço já pago em pacote pode ser cobrado de novo.`,
   textoConfirmar: 'Continuar sem crédito',
 });
 
@@ -132,7 +132,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     if (!escolhido && estado.avaliacaoPara) {
       void avisar(
         'Agendamento de avaliação',
-        `Este horário é só para a avaliação de ${estado.avaliacaoPara.alvoNome}. Para incluir outros serviços, volte para o serviço.`,
+        `Este horário é só para a avaliação de ${estado.avaliacaoPara.alvoNome}. Para incluir outros serviços, toque em “Voltar para o serviço”.`,
       );
       return;
     }

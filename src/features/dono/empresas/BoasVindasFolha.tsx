@@ -225,7 +225,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
                   <Botao
                     variante="link"
                     icone="refresh"
-                    texto="A prévia não veio. Tentar de novo"
+                    texto="A prévia não carregou. Tentar de novo"
                     aoTocar={() => void recarregar()}
                   />
                 ) : (

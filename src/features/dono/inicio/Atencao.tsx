@@ -59,7 +59,7 @@ function Atrasos() {
   });
   if (!resumo) {
     // One line each: nothing below moves.
-    const convite = tentou ? 'Ainda não veio. Toque de novo.' : 'Toque para tentar novamente.';
+    const convite = tentou ? 'Ainda não carregou. Toque de novo.' : 'Toque para tentar novamente.';
     return (
       <CartaoAtencao
         icone="cloud-offline-outline"

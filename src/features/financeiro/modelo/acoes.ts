@@ -99,7 +99,7 @@ export function avisoContaInteira({ tabela, item: conta }: Alvo, linha: ItemFina
   if (PROPRIAS[tabela].includes(linha.fonte)) return '';
   const aberto = conta === linha ? 0 : obterSaldoAbertoFinanceiroItem(conta);
   const comAberto = aberto > 0 ? `, com ${formatarMoeda(aberto)} ainda em aberto` : '';
-  return `Este é um pagamento: a conta inteira será removida${comAberto}.`;
+  return `Este lançamento é o pagamento de uma conta. A conta inteira será removida${comAberto}.`;
 }
 
 /** Every row of a report's lists; one record may stand in several. */

@@ -2,7 +2,7 @@ import { comSalvo } from '@/components/tela/naLista';
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { arredondarCentavos } from '@/lib/dinheiro';
 import { textoFalha } from '@/lib/falhas';
-import { contar } from '@/lib/texto';
+import { contar, plural } from '@/lib/texto';
 import { ligado } from '@/lib/valores';
 import type { Cliente } from '@/services/admin/clientes';
 import {
@@ -269,7 +269,7 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
       void acoes.executar(OFERTA_LOTE, {
         confirmar: {
           titulo: 'Enviar ofertas em lote?',
-          mensagem: `Serão avaliados ${contar(ids.length, 'cliente')} com oportunidade de renovação. O sistema ignora contatos inválidos e evita repetir a mesma oferta nas últimas 24 horas.`,
+          mensagem: `${plural(ids.length, 'Será avaliado', 'Serão avaliados')} ${contar(ids.length, 'cliente')} com oportunidade de renovação. O sistema ignora contatos inválidos e evita repetir a mesma oferta nas últimas 24 horas.`,
           textoConfirmar: 'Enviar pelo WhatsApp',
           textoCancelar: 'Cancelar',
         },

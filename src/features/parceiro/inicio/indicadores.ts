@@ -107,13 +107,13 @@ export function escolherFocoHoje({ valorDisponivel, vencidas, vencem3Dias }: Res
   if (vencidas > 0) {
     return {
       titulo: 'Empresas vencidas precisam de atenção',
-      descricao: `${vencidas} ${plural(vencidas, 'empresa')} da sua carteira estão vencidas.`,
+      descricao: `${vencidas} ${plural(vencidas, 'empresa')} da sua carteira ${plural(vencidas, 'está vencida', 'estão vencidas')}.`,
     };
   }
   if (vencem3Dias > 0) {
     return {
       titulo: 'Acompanhe renovações próximas',
-      descricao: `${vencem3Dias} ${plural(vencem3Dias, 'empresa')} vencem nos próximos 3 dias.`,
+      descricao: `${vencem3Dias} ${plural(vencem3Dias, 'empresa')} ${plural(vencem3Dias, 'vence', 'vencem')} nos próximos 3 dias.`,
     };
   }
   return {

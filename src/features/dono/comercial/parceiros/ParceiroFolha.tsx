@@ -55,7 +55,8 @@ export function ParceiroFolha({ parceiro, ...janela }: Props) {
     void dialogos.avisar({
       tipo: 'warning',
       titulo: 'Parceiro cadastrado',
-      mensagem: 'O acesso não veio na resposta. Toque em "Senha" no cartão do parceiro para criar um.',
+      mensagem:
+        'O servidor não enviou os dados de acesso. Toque em "Senha" no cartão do parceiro para criar um acesso.',
     });
   };
 

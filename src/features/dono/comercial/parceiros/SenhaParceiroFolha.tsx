@@ -18,7 +18,7 @@ import { erroToast, useAcoesToast } from '../../useAcoesToast';
 import { CredenciaisParceiro } from './CredenciaisParceiro';
 import { conferirSenha } from './rascunho';
 
-const TALVEZ_MUDADA = 'A senha antiga pode já não valer: redefina de novo.';
+const TALVEZ_MUDADA = 'A senha antiga pode não valer mais: redefina de novo.';
 
 interface Props extends PropsJanela {
   parceiro: Parceiro;
