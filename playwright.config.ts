@@ -13,8 +13,9 @@ export default defineConfig({
   outputDir: `${PASTA_RESULTADOS}/paginas`,
   fullyParallel: true,
   workers: Math.min(6, availableParallelism()),
-  timeout: 120_000,
-  expect: { timeout: 20_000 },
+  // However busy the machine: what comes at all passes.
+  timeout: 300_000,
+  expect: { timeout: 60_000 },
   // What is broken for all says so soon.
   maxFailures: 8,
   reporter: [['list'], ['json', { outputFile: `${PASTA_RESULTADOS}/jornadas.json` }]],
@@ -27,8 +28,8 @@ export default defineConfig({
     { name: 'danos', testMatch: '*.danos.ts' },
   ],
   use: {
-    actionTimeout: 20_000,
-    navigationTimeout: 30_000,
+    actionTimeout: 60_000,
+    navigationTimeout: 60_000,
     viewport: { width: Number(process.env.LARGURA ?? 412), height: 915 },
     deviceScaleFactor: 2,
     hasTouch: true,

@@ -57,10 +57,6 @@ const lista = (valor: unknown): unknown[] =>
     item && typeof item === 'object' ? item.telefone || item.numero : item,
   );
 
-const LARGURA = 7;
-/** Equal texts stay in the order in which the clients came. */
-const lugar = (i: number) => String(i).padStart(LARGURA, '0');
-
 /**
  * The texts by which the platform itself puts names in order. Comparing names pair by pair by the language's rules
  * takes a phone seconds for a large company; plain texts take it an instant.
@@ -72,24 +68,17 @@ export function chaveDoNome(nome: unknown): string {
   return `${letras}\u0001${original.toLowerCase()}`;
 }
 
-/** Highest first. */
-const decrescente = (pessoas: readonly Pessoa[], valor: (pessoa: Pessoa) => number): Pessoa[] => {
-  const valores = Float64Array.from(pessoas, valor);
-  // Typed arrays sort numbers without calling back: each value's own rank, then one pass over the clients.
-  const ranques = new Map<number, Pessoa[]>();
-  valores.forEach((v, i) => {
-    const iguais = ranques.get(v);
-    if (iguais) iguais.push(pessoas[i]!);
-    else ranques.set(v, [pessoas[i]!]);
-  });
-  return [...Float64Array.from(ranques.keys()).sort().reverse()].flatMap((v) => ranques.get(v)!);
-};
-
-const porTexto = (pessoas: readonly Pessoa[], chave: (pessoa: Pessoa) => string): Pessoa[] =>
-  pessoas
-    .map((pessoa, i) => `${chave(pessoa)}\u0000${lugar(i)}`)
-    .sort()
-    .map((texto) => pessoas[Number(texto.slice(-LARGURA))]!);
+/** By plain comparisons; equals stay in the order in which the clients came. */
+function ordenarPor(
+  pessoas: readonly Pessoa[],
+  valorDe: (pessoa: Pessoa) => string | number,
+  sentido: 1 | -1,
+): Pessoa[] {
+  return pessoas
+    .map((pessoa) => ({ pessoa, valor: valorDe(pessoa) }))
+    .sort((a, b) => (a.valor === b.valor ? 0 : a.valor > b.valor ? sentido : -sentido))
+    .map(({ pessoa }) => pessoa);
+}
 
 const ORDENACOES: OrdenacaoClientes[] = ['recentes', 'nome', 'maior_gasto', 'mais_agendamentos'];
 
@@ -130,16 +119,13 @@ export class BaseClientes {
   private porOrdem(ordenacao: OrdenacaoClientes): Pessoa[] {
     switch (ordenacao) {
       case 'nome':
-        return porTexto(this.pessoas, (pessoa) => this.textosDe(pessoa).nome);
+        return ordenarPor(this.pessoas, (pessoa) => this.textosDe(pessoa).nome, 1);
       case 'maior_gasto':
-        return decrescente(this.pessoas, ({ gasto }) => gasto);
+        return ordenarPor(this.pessoas, ({ gasto }) => gasto, -1);
       case 'mais_agendamentos':
-        return decrescente(this.pessoas, ({ agendamentos }) => agendamentos);
-      case 'recentes': {
-        // Turned round twice, so that equals keep their order.
-        const visita = ({ cliente }: Pessoa) => String(cliente.ultima_visita ?? '');
-        return porTexto([...this.pessoas].reverse(), visita).reverse();
-      }
+        return ordenarPor(this.pessoas, ({ agendamentos }) => agendamentos, -1);
+      case 'recentes':
+        return ordenarPor(this.pessoas, ({ cliente }) => String(cliente.ultima_visita ?? ''), -1);
     }
   }
 
