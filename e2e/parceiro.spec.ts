@@ -40,6 +40,7 @@ test('a partner registers a company, sends the access, and finds it in the portf
   await page.getByRole('radio', { name: /^Salão de beleza/ }).click();
 
   await servico.ajustar({ caminho: '/mobile-parceiro/empresas', atraso: 400 });
+  const lerCarteira = servico.segurar({ caminho: '/dashboard' });
   await tecla('Cadastrar empresa').last().dblclick();
   await tecla('Ver credenciais').click();
   const pedidos = await servico.pedidos('/mobile-parceiro/empresas', 'POST');
@@ -56,6 +57,7 @@ test('a partner registers a company, sends the access, and finds it in the portf
   await tecla('Voltar às credenciais').click();
   await tecla('Enviar credenciais pelo WhatsApp').click();
   await expect.poll(() => links).toHaveLength(1);
+  lerCarteira();
   expect(links[0]).toContain('wa.me/5555991234567?text=');
   const senha = /Senha provisória:\n(\S+)/.exec(decodeURIComponent(links[0]!))?.[1];
   const entrada = await fetch(`${servico.url}/mobile-auth/login`, {

@@ -7,7 +7,7 @@ import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tecla, tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
-import { solicitacoes } from '../../../local-service/plataforma/repasses';
+import { comissoes, solicitacoes } from '../../../local-service/plataforma/repasses';
 
 jest.mock('@/lib/device/links');
 
@@ -283,9 +283,19 @@ test('a partner’s new price and a payment count at once, also when nothing can
   await screen.findByRole('button', { name: 'Salão da Lu, Ativa, Lúcia Prado' });
 });
 
-test('what was paid from elsewhere meanwhile isn’t paid a second time', async () => {
+test('what was paid or asked for meanwhile isn’t paid a second time', async () => {
   abrirTela('/dono');
   await tocar('Comercial', 'tab');
+  await tocar('Comissões', 'radio');
+  await screen.findAllByRole('button', { name: /^Marcar como paga/ });
+  await tudoLido();
+  const [pedido] = solicitacoes(servico.plataforma).filter(({ status }) => status === 'solicitado');
+  for (const comissao of comissoes(servico.plataforma)) comissao.solicitacao_id ??= pedido!.id;
+  await tocar(/^Marcar como paga/);
+  // On the toast, and on the cards.
+  expect((await screen.findAllByText(/pague pela aba Repasses/)).length).toBeGreaterThan(1);
+  await waitFor(() => expect(screen.queryByText('Marcar comissão como paga')).not.toBeOnTheScreen());
+
   await tocar('Repasses', 'radio');
   await screen.findByRole('button', { name: /^Marcar como pago/ });
   await tudoLido();

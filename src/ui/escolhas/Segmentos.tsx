@@ -47,7 +47,7 @@ export function Segmentos<T extends string | number>({
             rotulo={opcao.contagem ? `${opcao.texto}, ${opcao.contagem}` : opcao.texto}
             marcado={marcado}
             desabilitado={desabilitado}
-            onPress={() => !marcado && aoEscolher(opcao.valor)}
+            onPress={marcado ? undefined : () => aoEscolher(opcao.valor)}
             style={[
               {
                 flex: 1,

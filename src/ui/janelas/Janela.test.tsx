@@ -7,6 +7,7 @@ import { Texto } from '../Texto';
 import { Campo } from '../campos/Campo';
 import { dialogos, filaDialogos } from '../dialogos/dialogos';
 import { Chips } from '../escolhas/Chips';
+import { Segmentos } from '../escolhas/Segmentos';
 import { EditorTelaCheia } from './EditorTelaCheia';
 import { Folha } from './Folha';
 import { useAbertura, type Abertura } from './useAbertura';
@@ -75,11 +76,14 @@ test.each(['typed', 'chosen'])(
       >
         <Campo rotulo="Nome" valor="" aoMudar={jest.fn()} />
         <Chips opcoes={[{ valor: 1, texto: 'Cabelo' }]} aoEscolher={jest.fn()} />
+        <Segmentos opcoes={[{ valor: 1, texto: 'Simples' }]} escolhido={1} aoEscolher={jest.fn()} />
       </EditorTelaCheia>
     );
     render(editor());
     const voltar = () => act(async () => fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose'));
     const responder = (sim: boolean) => act(async () => filaDialogos.concluir(filaDialogos.ler()[0]!, sim));
+    // What is chosen already changes nothing.
+    fireEvent.press(screen.getByText('Simples'));
     await voltar();
     expect(aoFechar).toHaveBeenCalledTimes(1);
 

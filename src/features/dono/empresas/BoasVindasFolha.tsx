@@ -121,7 +121,7 @@ export function BoasVindasFolha({ empresa: { id, nome, responsavel_telefone }, .
     if (desconectado) {
       const conectar = await dialogos.confirmar({
         titulo: 'WhatsApp desconectado',
-        mensagem: 'Conecte o WhatsApp da plataforma para enviar pelo sistema, ou use o botão "Meu WhatsApp".',
+        mensagem: 'Conecte o WhatsApp da plataforma para enviar pelo sistema, ou use o botão "Meu celular".',
         textoConfirmar: 'Conectar',
         textoCancelar: 'Cancelar',
         icone: 'logo-whatsapp',

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { formatarData } from '@/lib/datas';
 import { abrirLink } from '@/lib/device/links';
 import { formatarMoeda } from '@/lib/dinheiro';
-import { formatarTelefone, linkWhatsapp, somenteDigitos } from '@/lib/telefone';
+import { formatarTelefone, linkWhatsapp, numeroWhatsapp } from '@/lib/telefone';
 import { numeroSeguro } from '@/lib/valores';
 import type { DetalheEmpresaDono, EmpresaDono, UsuarioEmpresaDono } from '@/services/dono/empresas';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -64,15 +64,15 @@ export function CartaoResponsavel({ empresa }: { empresa: EmpresaDono }) {
               style={estilos.larga}
             />
           )}
-          {telefone ? (
+          {conversa !== '' && (
             <TeclaLarga
               reparte
               contorno
               texto="Ligar"
               icone="call-outline"
-              aoTocar={() => void abrirLink(`tel:${somenteDigitos(telefone)}`)}
+              aoTocar={() => void abrirLink(`tel:+${numeroWhatsapp(telefone)}`)}
             />
-          ) : null}
+          )}
           {email ? (
             <TeclaLarga
               reparte

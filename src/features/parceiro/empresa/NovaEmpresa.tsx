@@ -91,7 +91,8 @@ export function NovaEmpresa({
   });
 
   const acoes = useAcoesPainel({ recarregar: aoMudarCarteira, avisar: () => undefined });
-  const cadastrandoEmpresa = acoes.ocupado(NOVA);
+  // Once the access has come it is handed over, also while the portfolio is still being read again.
+  const cadastrandoEmpresa = acoes.ocupado(NOVA) && !empresaCriada;
   const cadastrarEmpresa = () => {
     const dados = montarPayload(formEmpresa, parceiro);
     return acoes.executar(NOVA, {
@@ -122,7 +123,7 @@ export function NovaEmpresa({
   };
 
   async function deixar(seguir: () => void) {
-    if (cadastrandoEmpresa && !empresaCriada) return;
+    if (cadastrandoEmpresa) return;
     const semSenha = !empresaCriada || empresaCriada.senha === SEM_SENHA;
     if (semSenha || entregue || (await dialogos.confirmar(PERDER_SENHA))) seguir();
   }

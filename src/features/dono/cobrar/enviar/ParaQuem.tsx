@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { alternar, comoLista, numeroSeguro } from '@/lib/valores';
@@ -8,6 +7,7 @@ import { Icone } from '@/ui/Icone';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
 import { Tecla } from '@/ui/teclas/Tecla';
+import { TeclaLarga } from '@/ui/teclas/TeclaLarga';
 import { Texto } from '@/ui/Texto';
 
 import { useDono } from '../../contexto';
@@ -16,10 +16,6 @@ import { recebem, type Composicao, type Publico } from './composicao';
 import type { usePublico } from './usePublico';
 
 const SITUACOES = ['trial', 'ativa', 'vencida', 'inadimplente', 'bloqueada', 'cancelada'];
-
-/** Two lines: the names come late, and what stands below them stays. */
-const ALTURA_FORA = 36;
-const MAIOR_TEXTO = 1.25;
 
 interface Props {
   composicao: Composicao;
@@ -84,17 +80,14 @@ export function ParaQuem({ composicao, publico, aoMudar, aoEscolherEmpresas }: P
           style={estilos.ateABorda}
         />
       )}
-      <Resposta {...publico}>
-        {atual === 'selecionadas' && (
-          <Tecla
-            rotulo={ids.length ? `Alterar empresas (${ids.length})` : 'Escolher empresas'}
-            texto={ids.length ? `Alterar empresas (${ids.length})` : 'Escolher empresas'}
-            canto="baixoEsquerda"
-            fundo={cores.proximoPasso}
-            aoTocar={aoEscolherEmpresas}
-          />
-        )}
-      </Resposta>
+      {atual === 'selecionadas' && (
+        <TeclaLarga
+          texto={ids.length ? `Alterar empresas (${ids.length})` : 'Escolher empresas'}
+          icone="business-outline"
+          aoTocar={aoEscolherEmpresas}
+        />
+      )}
+      <Resposta {...publico} />
     </View>
   );
 }
@@ -102,46 +95,39 @@ export function ParaQuem({ composicao, publico, aoMudar, aoEscolherEmpresas }: P
 type PropsResposta = Pick<
   ReturnType<typeof usePublico>,
   'publico' | 'confere' | 'calculando' | 'falhou' | 'tentar'
-> & {
-  children: ReactNode;
-};
+>;
 
-function Resposta({ publico, confere, calculando, falhou, tentar, children }: PropsResposta) {
+function Resposta({ publico, confere, calculando, falhou, tentar }: PropsResposta) {
   const fora = comoLista<{ nome?: string }>(publico?.sem_whatsapp);
   const { fontScale } = useWindowDimensions();
   return (
-    <View>
-      <View style={estilos.resposta}>
-        {calculando ? (
-          <Rodinha tamanho={20} />
-        ) : (
-          <Icone nome="people" tamanho={20} cor={cores.iconeEscolhido} />
+    // The names come late: the count's own box has room for their two lines.
+    <View style={[estilos.resposta, { minHeight: 14 + 56 * fontScale }]}>
+      {calculando ? (
+        <Rodinha tamanho={20} />
+      ) : (
+        <Icone nome="people" tamanho={20} cor={cores.iconeEscolhido} />
+      )}
+      <View style={estilos.texto} {...emVozAlta}>
+        <TextoResposta
+          publico={publico}
+          confere={confere}
+          calculando={calculando}
+          falhou={falhou}
+          fora={fora.length}
+        />
+        {fora.length > 0 && (
+          <Texto papel="apoio" linhas={2}>
+            {`Sem WhatsApp: ${fora.map(({ nome }) => nome).join(', ')}`}
+          </Texto>
         )}
-        <View style={[estilos.texto, falhou && estilos.falha]} {...emVozAlta}>
-          <TextoResposta
-            publico={publico}
-            confere={confere}
-            calculando={calculando}
-            falhou={falhou}
-            fora={fora.length}
-          />
-        </View>
-        {falhou && <Tecla rotulo="Tentar novamente" icone="refresh" canto="baixoEsquerda" aoTocar={tentar} />}
-        {children}
       </View>
-      <Texto
-        papel="apoio"
-        linhas={2}
-        maxFontSizeMultiplier={MAIOR_TEXTO}
-        style={[estilos.fora, { minHeight: ALTURA_FORA * Math.min(fontScale, MAIOR_TEXTO) }]}
-      >
-        {fora.length > 0 && `Sem WhatsApp: ${fora.map(({ nome }) => nome).join(', ')}`}
-      </Texto>
+      {falhou && <Tecla rotulo="Tentar novamente" icone="refresh" canto="baixoEsquerda" aoTocar={tentar} />}
     </View>
   );
 }
 
-type PropsTexto = Omit<PropsResposta, 'children' | 'tentar'> & { fora: number };
+type PropsTexto = Omit<PropsResposta, 'tentar'> & { fora: number };
 
 function TextoResposta({ publico, confere, calculando, falhou, fora }: PropsTexto) {
   if (!publico) {
@@ -163,11 +149,8 @@ const estilos = StyleSheet.create({
   ateABorda: { marginHorizontal: -16 },
   lugarChips: { height: 44 },
   resposta: {
-    minHeight: 58,
     flexDirection: 'row',
-    flexWrap: 'wrap',
     alignItems: 'center',
-    alignContent: 'center',
     gap: 10,
     paddingVertical: 6,
     paddingLeft: 14,
@@ -177,8 +160,5 @@ const estilos = StyleSheet.create({
     borderRadius: 18,
     backgroundColor: cores.cartao,
   },
-  texto: { flex: 1, minWidth: 80 },
-  // Too long a sentence to share its row.
-  falha: { minWidth: 170 },
-  fora: { marginTop: 6, marginHorizontal: 14 },
+  texto: { flex: 1 },
 });

@@ -14,7 +14,7 @@ import { LogoEmpresa } from '../../LogoEmpresa';
 import { BotoesComprovante } from '../pagar/BotoesComprovante';
 import { statusComissao } from '../situacoes';
 import { ValorSituacao } from '../ValorSituacao';
-import { estaAberta } from './comissoes';
+import { estaAberta, foraDaqui } from './comissoes';
 
 interface Props {
   comissao: ComissaoDono;
@@ -27,6 +27,7 @@ const data = (valor: unknown) => formatarData(valor, { ilegivel: '—' });
 export const CartaoComissao = memo(function CartaoComissao({ comissao, pagando, aoPagar }: Props) {
   const { id, empresa_nome, empresa_id, logo_url, parceiro_nome, pagamento_id, pago_em } = comissao;
   const aberta = estaAberta(comissao);
+  const nota = foraDaqui(comissao);
   const nome = empresa_nome || `Empresa #${empresa_id}`;
   return (
     <Cartao elevado>
@@ -55,12 +56,12 @@ export const CartaoComissao = memo(function CartaoComissao({ comissao, pagando, 
         </Texto>
       ) : null}
       {comissao.comprovante_url ? <BotoesComprovante tipo="comissao" id={id} /> : null}
-      {aberta && numeroSeguro(comissao.em_solicitacao_ativa) !== 0 && (
+      {aberta && nota && (
         <Texto papel="apoio" style={estilos.nota}>
-          Em uma solicitação de repasse do parceiro — pague pela aba Repasses.
+          {nota}
         </Texto>
       )}
-      {aberta && numeroSeguro(comissao.em_solicitacao_ativa) === 0 && (
+      {!nota && (
         <View style={estilos.teclas}>
           <TeclaLarga
             reparte

@@ -24,7 +24,7 @@ import type { PropsVisao } from '../../visoes';
 import { PagarFolha, type Pagamento } from '../pagar/PagarFolha';
 import { relatoPagamento } from '../pagar/relato';
 import { CartaoComissao } from './CartaoComissao';
-import { estaPaga, filtrarComissoes, type FiltroComissoes } from './comissoes';
+import { estaPaga, filtrarComissoes, foraDaqui, type FiltroComissoes } from './comissoes';
 
 const FILTROS = [
   { valor: 'abertas', texto: 'Em aberto' },
@@ -134,7 +134,7 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
             apoio={oQue(comissao)}
             aberto={comissao}
             carga={carga}
-            estaPago={estaPaga}
+            foraDaqui={foraDaqui}
             pagando={ocupado(comissao.id)}
             aoConfirmar={(dados) => pagar(comissao, dados, janela.aoFechar)}
           />

@@ -1,11 +1,21 @@
 import { numeroSeguro } from '@/lib/valores';
 import type { ComissaoDono } from '@/services/dono/parceiros';
 
+import { encerrado } from '../pagar/relato';
+
 export type FiltroComissoes = 'abertas' | 'pagas' | 'todas';
 
 const status = (comissao: ComissaoDono) => String(comissao.status ?? '').toLowerCase();
 export const estaAberta = (comissao: ComissaoDono) => ['pendente', 'liberada'].includes(status(comissao));
 export const estaPaga = (comissao: ComissaoDono) => status(comissao) === 'paga';
+
+/** Why a commission isn't paid by itself; nothing where it is. */
+export function foraDaqui(comissao: ComissaoDono): string | undefined {
+  if (!estaAberta(comissao)) return encerrado(estaPaga(comissao));
+  return numeroSeguro(comissao.em_solicitacao_ativa) === 0
+    ? undefined
+    : 'Em uma solicitação de repasse do parceiro — pague pela aba Repasses.';
+}
 
 const somar = (lista: readonly ComissaoDono[]) =>
   lista.reduce((soma, { valor_comissao }) => soma + numeroSeguro(valor_comissao), 0);

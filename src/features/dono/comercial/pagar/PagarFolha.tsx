@@ -42,7 +42,8 @@ interface Props<T> extends PropsJanela {
   /** What is paid. Its list is read again meanwhile: the money goes to the key of now, and not a second time. */
   aberto: T;
   carga: { dados: readonly T[] | null; recarregar: () => Promise<unknown> };
-  estaPago: (registro: T) => boolean;
+  /** Why it isn't to be paid here any more; nothing while it is. */
+  foraDaqui: (registro: T) => string | undefined;
   pagando: boolean;
   /** Tells whether the payment stands. */
   aoConfirmar: (pagamento: Pagamento) => Promise<boolean>;
@@ -56,7 +57,7 @@ export function PagarFolha<T extends { id: number; pix_chave?: string | null }>(
   apoio,
   aberto,
   carga,
-  estaPago,
+  foraDaqui,
   pagando,
   aoConfirmar,
   ...janela
@@ -79,16 +80,15 @@ export function PagarFolha<T extends { id: number; pix_chave?: string | null }>(
 
   const reler = useEffectEvent(carga.recarregar);
   useEffect(() => void reler(), []);
-  // By somebody else, or after an answer that got lost: nothing is left to confirm.
-  const pago = estaPago(agora);
-  const fecharPago = useEffectEvent(() => {
-    if (janela.visivel && !pagando)
-      dialogos.toast({ tipo: 'info', texto: 'Este pagamento já consta como feito.' });
+  // Paid by somebody else or after an answer that got lost, asked for by the partner, called off: nothing is left to confirm.
+  const motivo = foraDaqui(agora);
+  const fecharPor = useEffectEvent((texto: string) => {
+    if (janela.visivel && !pagando) dialogos.toast({ tipo: 'info', texto });
     janela.aoFechar();
   });
   useEffect(() => {
-    if (pago) fecharPago();
-  }, [pago]);
+    if (motivo) fecharPor(motivo);
+  }, [motivo]);
 
   const confirmar = () => {
     const pagoEm = dataDigitadaParaMysql(quando, '12:00');

@@ -1,5 +1,9 @@
 import { dialogos } from '@/ui/dialogos/dialogos';
 
+/** Why a payment's sheet closes by itself. */
+export const encerrado = (pago: boolean): string =>
+  pago ? 'Este pagamento já consta como feito.' : 'Este pagamento não está mais em aberto.';
+
 /**
  * How a payment's end is told. Where its sheet was closed before the answer came, the message may stand above the next
  * payment's: it then says what it is about.

@@ -23,7 +23,7 @@ import { useAcoesToast } from '../../useAcoesToast';
 import type { useCargaDono } from '../../useCargaDono';
 import type { PropsVisao } from '../../visoes';
 import { PagarFolha, type Pagamento } from '../pagar/PagarFolha';
-import { relatoPagamento } from '../pagar/relato';
+import { encerrado, relatoPagamento } from '../pagar/relato';
 import { CartaoRepasse, estaAberto, estaPago } from './CartaoRepasse';
 
 interface Props extends PropsVisao {
@@ -115,7 +115,7 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
             apoio={oQue(pedido)}
             aberto={pedido}
             carga={carga}
-            estaPago={estaPago}
+            foraDaqui={(atual) => (estaAberto(atual) ? undefined : encerrado(estaPago(atual)))}
             pagando={ocupado(pedido.id)}
             aoConfirmar={(dados) => pagar(pedido, dados, janela.aoFechar)}
           />
