@@ -241,3 +241,21 @@ test('a reversal without an answer is done only when the account says so; points
     pontos: 3,
   });
 });
+
+test('what the sale of a package shows is what is sold', async () => {
+  abrirTela('/admin-pacotes');
+  await abrirPacotesDe('Beatriz Nogueira');
+  await tocar('Vender pacote');
+  await tocar(/^Mãos e pés do mês/, 'radio');
+  fireEvent.changeText(await screen.findByLabelText('Valor contratado'), '233,37');
+  await tocar('Pago', 'radio');
+  await tocar('Confirmar venda');
+  await screen.findByText('Pacote vendido para o cliente.');
+  expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST').at(-1)?.corpo).toEqual({
+    cliente_id: 3,
+    valor_contratado: 233.37,
+    valor_pago: 233.37,
+    pagamento_status: 'pago',
+    forma_pagamento: 'nao_informado',
+  });
+});

@@ -1,3 +1,4 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
@@ -75,4 +76,99 @@ test('the free times are those of the professional who is chosen now', async () 
   expect(screen.queryAllByRole('button', { name: '08:15' }).length).toBe(0);
   const pedidos = servico.pedidos.filter(({ caminho }) => caminho.endsWith('/disponibilidade'));
   expect(pedidos.at(-1)?.query).toMatchObject({ profissional_id: '5' });
+});
+
+const ultimoEnviado = () => servico.pedidos.filter(({ metodo }) => metodo === 'POST').at(-1)?.corpo;
+const aparecem = (...textos: string[]) => textos.forEach((texto) => screen.getAllByText(texto));
+
+test('what the last step shows is what is booked', async () => {
+  abrirTela('/didura');
+  await tocar('Criar agendamento manual');
+  fireEvent.changeText(await screen.findByLabelText('WhatsApp / telefone do cliente'), '11987654321');
+  await screen.findByText('CLIENTE SELECIONADO');
+  await seguir('Continuar', 'Defina o atendimento');
+  await tocar(/^Corte feminino,/, 'checkbox');
+  await tocar(/^Escova,/, 'checkbox');
+  fireEvent.changeText(await screen.findByLabelText('Tempo reservado'), '95');
+  await tocar(/^Ana Beatriz/, 'radio');
+  // The haircut is charged apart.
+  await tocar(/^Escova da semana/, 'radio');
+  await seguir('Continuar', 'Escolha quando será atendido');
+  await seguir(/^SEX 20,/, 'Horários livres em 20/03/2026');
+  await tocar('11:30');
+  await seguir('Continuar', 'Revise e confirme');
+  fireEvent.changeText(screen.getByLabelText(/^Cupom de desconto/), 'aurora20');
+  await tocar('Aplicar');
+  await screen.findByText(/^AURORA20 /);
+  fireEvent.changeText(screen.getByLabelText('Observações'), 'Sem secador');
+  await tocar(/^Notificar cliente/, 'checkbox');
+  aparecem('Mariana Alves', '(11) 98765-4321', 'Corte feminino + Escova', '95 min', 'Ana Beatriz');
+  aparecem('20/03/2026 · 11:30', '1 serviço coberto por pacote');
+  await tocar('Criar usando 1 crédito');
+  await screen.findByText('Diduramento criado');
+  expect(ultimoEnviado()).toEqual({
+    nome: 'Mariana Alves',
+    telefone: '11987654321',
+    data_nascimento: '1973-09-16',
+    cliente_id_admin: 1,
+    cliente_nao_identificado: false,
+    servico_id: 1,
+    servicos_ids: [1, 2],
+    servico_configuracao_id: null,
+    servicos_configuracoes: [],
+    duracao_total_ajustada_minutos: 95,
+    profissional_id: 1,
+    data_agendamento: '2026-03-20',
+    hora_agendamento: '11:30',
+    cliente_pacote_id: null,
+    coberturas_pacote: [{ cliente_pacote_id: 7, quantidade: 1, servico_id: 2 }],
+    cupom_codigo: 'AURORA20',
+    observacoes: 'Sem secador',
+    notificar_cliente: false,
+    avaliacao_autodeclarada: false,
+    avaliacao_para_servico_id: null,
+    origem_agendamento: 'admin_manual',
+    permitir_horario_retroativo: true,
+  });
+});
+
+test('a series is charged as agreed, on the day chosen', async () => {
+  jest
+    .mocked(DateTimePickerAndroid.open)
+    .mockImplementationOnce(({ onValueChange }) => onValueChange?.({} as never, new Date(2026, 2, 27)));
+  abrirTela('/didura');
+  await tocar('Criar agendamento manual');
+  await tocar(/^Cliente não identificado/, 'checkbox');
+  await seguir('Continuar', 'Defina o atendimento');
+  await tocar(/^Corte feminino,/, 'checkbox');
+  await tocar(/^Ana Beatriz/, 'radio');
+  await seguir('Continuar', 'Escolha quando será atendido');
+  await seguir(/^SEX 20,/, 'Horários livres em 20/03/2026');
+  await tocar(/^Este horário se repete/, 'switch');
+  await tocar('Quinzenal');
+  fireEvent.changeText(await screen.findByLabelText('Nº atendimentos'), '5');
+  await seguir('Continuar', 'Revise e confirme');
+  await tocar('Personalizado', 'radio');
+  fireEvent.changeText(await screen.findByLabelText('Valor total contratado'), '433,50');
+  fireEvent.changeText(screen.getByLabelText(/^Nome do plano/), 'Plano de outono');
+  await tocar('Pagamento único', 'radio');
+  await tocar(/^Vencimento do pagamento/);
+  await screen.findByText('27/03/2026');
+  await tocar('Criar agendamento recorrente');
+  // Whether the service takes it is another matter.
+  await waitFor(() =>
+    expect(ultimoEnviado()).toMatchObject({
+      cliente_nao_identificado: true,
+      profissional_id: 1,
+      data_inicio: '2026-03-20',
+      intervalo: 2,
+      quantidade_ocorrencias: 5,
+      dias_semana: [5],
+      modelo_valor: 'personalizado',
+      valor_total_contratado: '433,50',
+      modelo_cobranca: 'pagamento_unico',
+      data_vencimento: '2026-03-27',
+      nome_plano: 'Plano de outono',
+    }),
+  );
 });

@@ -79,3 +79,40 @@ test('who already is the client of the sale is no change: the payments stay', as
   await seguir('Continuar', 'Como o cliente pagou?');
   await seguir('Continuar', 'Revise antes de confirmar');
 });
+
+test('what the review shows is what is sold', async () => {
+  abrirTela('/admin-produtos');
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Vender' }))[0]!);
+  const campo = async (rotulo: string | RegExp, texto: string) =>
+    fireEvent.changeText((await screen.findAllByLabelText(rotulo))[0]!, texto);
+  await campo(/^Quantidade de /, '3');
+  await campo(/^Valor unitário de /, '33,37');
+  await seguir('Continuar', 'Quem realizou a venda?');
+  await tocar(/^Ana Beatriz/, 'radio');
+  await campo('Nome avulso (opcional)', 'Rita Prado');
+  await campo('Observação', 'Para presente');
+  await seguir('Continuar', 'Como o cliente pagou?');
+  await tocar('Pix', 'checkbox');
+  await campo('Valor nesta forma', '40,11');
+  await tocar('Crédito', 'checkbox');
+  await tocar('2x');
+  await seguir('Continuar', 'Revise antes de confirmar');
+  for (const texto of ['R$ 100,11', 'Ana Beatriz', 'R$ 40,11', 'Crédito · 2x', 'R$ 60,00'])
+    screen.getAllByText(texto);
+  await tocar('Confirmar venda');
+  await screen.findByText('Produto vendido');
+  expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST').at(-1)?.corpo).toEqual({
+    itens: [{ produto_id: 1, quantidade: 3, valor_unitario: 33.37 }],
+    profissional_id: '1',
+    cliente_id: null,
+    nome_cliente: 'Rita Prado',
+    observacao: 'Para presente',
+    forma_pagamento: 'multiplo',
+    parcelas: 1,
+    pagamentos: [
+      { forma_pagamento: 'pix', valor: 40.11, parcelas: 1 },
+      { forma_pagamento: 'cartao_credito', valor: 60, parcelas: 2 },
+    ],
+    fidelidade_resgate_id: null,
+  });
+});

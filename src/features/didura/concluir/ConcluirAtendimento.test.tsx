@@ -1,0 +1,72 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { abrirTela, tudoLido } from '@/testes/abrirTela';
+import { seguir, tecla, tocar } from '@/testes/tocar';
+
+import { usarServico } from '../../../../local-service/paraTestes';
+
+const servico = usarServico({ agora: '2026-03-18T10:07' });
+
+const escrever = async (campo: string, texto: string) =>
+  fireEvent.changeText(await screen.findByLabelText(campo), texto);
+
+test('what the review shows is what is concluded, once the client’s credits are known', async () => {
+  abrirTela('/didura');
+  fireEvent.press((await screen.findAllByRole('button', { name: 'Concluir' }))[0]!);
+  await tocar('Adicionar serviço extra');
+  await escrever('Buscar serviço extra', 'hidrat');
+  await tudoLido();
+  const soltar = servico.segurar({ caminho: '/abatimentos' });
+  await tocar(/^Hidratação/, 'checkbox');
+  await servico.ajustesUsados();
+  await escrever('Valor do atendimento', '263,40');
+  await escrever('Código do vale', 'VPAURORA2025');
+  await tocar('Aplicar');
+  await escrever('Usar do vale', '41,30');
+  await seguir('Continuar', 'Informe profissional, forma e valor recebido.');
+  await tocar(/^Diego Sales/, 'radio');
+  await escrever('Valor desta forma', '70,05');
+  await tocar('Adicionar');
+  await tocar('Crédito', 'radio');
+  await tocar('2x');
+  await escrever('Observação do pagamento', 'Troco na gaveta');
+  await seguir('Revisar', 'Revisar conclusão');
+  expect(await tecla('Calculando...')).toBeDisabled();
+  soltar();
+  await tocar(/^Avaliação no Google/, 'radio');
+  for (const texto of [
+    '3 selecionados',
+    'R$ 263,40',
+    '- R$ 41,30',
+    'R$ 70,05',
+    '2x',
+    'R$ 152,05',
+    'R$ 222,10',
+  ])
+    screen.getAllByText(texto);
+  await tocar('Concluir atendimento');
+  await screen.findByText('Atendimento concluído');
+  expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST').at(-1)?.corpo).toEqual({
+    servicos_realizados_ids: [1, 2, 7],
+    valor_servicos_realizados: 263.4,
+    profissional_realizado_id: 5,
+    vale_presente_codigo: 'VPAURORA2025',
+    vale_presente_valor: 41.3,
+    pagamentos: [
+      { forma_pagamento: 'pix', valor: 70.05, parcelas: 1, data_vencimento: null },
+      { forma_pagamento: 'cartao_credito', valor: 152.05, parcelas: 2, data_vencimento: null },
+    ],
+    forma_pagamento: 'outro',
+    parcelas: 1,
+    valor_pago: 222.1,
+    observacao_pagamento: 'Troco na gaveta',
+    pagamento_pacote: false,
+    fidelidade_resgate_id: null,
+    fidelidade_resgates_ids: [],
+    abatimento_avaliacao_id: null,
+    abatimento_avaliacao_valor: null,
+    avaliacao_cobrar_junto: false,
+    avaliacao_solicitar: true,
+    avaliacao_tipo: 'google',
+  });
+});
