@@ -80,7 +80,7 @@ test('a value that is no amount is refused within the dialog; a thousand with it
   await abrirPacotesDe('Beatriz Nogueira');
   await tocar('Vender pacote');
   const valor = await screen.findByLabelText('Valor contratado');
-  for (const texto of ['-10', 'mil']) {
+  for (const texto of ['-10', 'mil', '']) {
     fireEvent.changeText(valor, texto);
     await tocar('Confirmar venda');
     expect(await screen.findAllByText('Informe um valor válido para o pacote.')).toHaveLength(2);

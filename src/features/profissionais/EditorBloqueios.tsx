@@ -16,7 +16,7 @@ import { LinhaInterruptor } from '@/ui/campos/LinhaInterruptor';
 import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { Texto } from '@/ui/Texto';
 
-import { MOTIVOS_RAPIDOS, novoBloqueio, rascunhoDe, type RascunhoBloqueio } from './bloqueios';
+import { MOTIVOS_RAPIDOS, novoBloqueio, rascunhoDe, variosDias, type RascunhoBloqueio } from './bloqueios';
 import { CampoDataDigitada } from './CampoDataDigitada';
 import { ChipsEquipe } from './ChipsEquipe';
 import { ListaBloqueios } from './ListaBloqueios';
@@ -141,7 +141,7 @@ function Formulario({ bloqueio, mudar }: FormularioProps) {
           apoio={
             bloqueio.dia_inteiro
               ? 'Nenhum horário ficará disponível no período.'
-              : 'Defina apenas o intervalo que ficará indisponível.'
+              : `Defina apenas o intervalo que ficará indisponível${variosDias(bloqueio) ? ', o mesmo em cada dia' : ''}.`
           }
           ligado={bloqueio.dia_inteiro}
           aoMudar={(dia_inteiro) => mudar({ dia_inteiro })}

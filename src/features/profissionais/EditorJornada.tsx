@@ -15,10 +15,11 @@ import { comSemana, horasDe } from './horas';
 import { HorasNaoLidas } from './HorasNaoLidas';
 import { EditorSemana } from './EditorSemana';
 import {
+  comDiasMudados,
   jornadaParaPayload,
   montarJornadaEditor,
   validarJornadaEditor,
-  type DiaJornadaEditor,
+  type DiasMudados,
 } from './semana';
 import { useAindaMostra } from './useAindaMostra';
 import { avisarEquipe, dizerProblema, type Equipe, type TelaEquipe } from './useEquipe';
@@ -32,8 +33,7 @@ interface Props extends PropsJanela {
 /** The weekly hours of anybody on the team. */
 export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
   const [id, setId] = useState(inicial);
-  /** Null while nothing was changed: then it is the stored week. */
-  const [editados, setEditados] = useState<DiaJornadaEditor[] | null>(null);
+  const [mudados, setMudados] = useState<DiasMudados>({});
   const [aberto, setAberto] = useState<number | null>(null);
   const faltas = useFaltas();
   const aindaMostra = useAindaMostra(id, janela.visivel);
@@ -42,7 +42,7 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
   const profissional = equipe.profissionais.find((p) => Number(p.id) === id);
   const salvas = horasDe(equipe.horas, id);
   const lidos = salvas && montarJornadaEditor(salvas, id);
-  const dias = editados ?? lidos;
+  const dias = comDiasMudados(lidos, mudados);
   const semPerda = iguais(dias, lidos);
   const chave = `jornada-${id}`;
   const salvando = acoes.ocupado(chave);
@@ -50,7 +50,7 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
   async function escolher(outro: number) {
     if (outro === id || (!semPerda && !(await perguntarSair()))) return;
     setId(outro);
-    setEditados(null);
+    setMudados({});
     setAberto(null);
   }
 
@@ -60,7 +60,7 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
     const problema = validarJornadaEditor(dias, lidos);
     if (problema) setAberto(problema.dia);
     if (faltas.apontar(problema, dizerProblema)) return;
-    const semana = jornadaParaPayload(id, dias, salvas);
+    const semana = jornadaParaPayload(id, dias);
     const nome = profissional?.nome ?? 'profissional';
     let dele = 'do profissional';
     void acoes.executar(chave, {
@@ -110,7 +110,12 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
         </View>
       )}
       {dias ? (
-        <EditorSemana dias={dias} aoMudar={setEditados} aberto={aberto} aoAbrir={setAberto} />
+        <EditorSemana
+          dias={dias}
+          aoMudar={(dia) => setMudados((antes) => ({ ...antes, [dia.dia_semana]: dia }))}
+          aberto={aberto}
+          aoAbrir={setAberto}
+        />
       ) : (
         <HorasNaoLidas carga={carga} />
       )}

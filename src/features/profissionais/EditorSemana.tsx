@@ -13,7 +13,7 @@ import { campoDoDia, escalaDaSemana, HORAS_PADRAO, type CampoHoraDia, type DiaJo
 
 interface Props {
   dias: DiaJornadaEditor[];
-  aoMudar: (dias: DiaJornadaEditor[]) => void;
+  aoMudar: (dia: DiaJornadaEditor) => void;
   /** The weekday being edited. */
   aberto: number | null;
   aoAbrir: (dia: number | null) => void;
@@ -25,8 +25,7 @@ export function EditorSemana({ dias, aoMudar, aberto, aoAbrir }: Props) {
   return (
     <View style={estilos.dias}>
       {dias.map((dia) => {
-        const mudar = (campos: Partial<DiaJornadaEditor>) =>
-          aoMudar(dias.map((outro) => (outro === dia ? { ...dia, ...campos } : outro)));
+        const mudar = (campos: Partial<DiaJornadaEditor>) => aoMudar({ ...dia, ...campos });
         const hora = (rotulo: string, campo: CampoHoraDia, comDica = false) => (
           <CampoHoraDigitada
             rotulo={rotulo}

@@ -15,7 +15,7 @@ export function EtapaJornada({ estado, carga }: PropsEtapa) {
       <Nota texto="Segunda a sexta começam em 08:00–17:00. Ative ou desative cada dia e configure a pausa quando necessário." />
       <EditorSemana
         dias={semana}
-        aoMudar={(dias) => mudar({ semana: dias })}
+        aoMudar={(dia) => mudar((antes) => ({ ...antes, dias: { ...antes.dias, [dia.dia_semana]: dia } }))}
         aberto={diaAberto}
         aoAbrir={setDiaAberto}
       />

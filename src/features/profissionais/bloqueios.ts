@@ -19,6 +19,12 @@ export interface RascunhoBloqueio {
   ativo: boolean;
 }
 
+/** Said after a save: whoever is away must tell the clients who are booked. */
+export const VISITAS_FICAM = 'Atendimentos já marcados continuam na agenda.';
+
+/** Times of a period are those of each of its days, not of its first and its last. */
+export const variosDias = ({ data_inicio, data_fim }: RascunhoBloqueio): boolean => data_inicio < data_fim;
+
 export const MOTIVOS_RAPIDOS = ['Folga', 'Férias', 'Curso', 'Feriado'] as const;
 
 export const novoBloqueio = (

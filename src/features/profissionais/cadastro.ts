@@ -2,18 +2,19 @@ import { lerPercentual } from '@/lib/dinheiro';
 import { comTextosGuardados } from '@/lib/edicoes';
 import { ligado, normalizarIdsNumericos } from '@/lib/valores';
 import type { Profissional, ProfissionalPayload } from '@/services/admin/equipe';
+import { ehAdministrador } from '@/services/sessao/perfil';
 
 import type { Problema } from './bloqueios';
 import { ehAdmin, percentualTexto } from './equipe';
 import { montarLoginUnico, normalizarLogin } from './logins';
 import { redeParaExibicao } from './redes';
-import { jornadaEditorPadrao, validarJornadaEditor, type DiaJornadaEditor } from './semana';
+import { jornadaEditorPadrao, validarJornadaEditor, type DiaJornadaEditor, type DiasMudados } from './semana';
 
 /** The registration form. Its texts are as they stand in their fields. */
 export interface Cadastro {
   /** Null while the person is new. */
   id: number | null;
-  /** The record that the form was opened on: what nobody touches goes back as it stands there. */
+  /** The record that the form was opened on: what nobody touches goes back as it stands there. Null for somebody new. */
   guardado: Profissional | null;
   nome: string;
   especialidade: string;
@@ -42,8 +43,8 @@ export interface Cadastro {
   diaPagamento: string;
   /** Shows the payment's fields also without a commission: its day stopped the save. */
   pagamentoAVista: boolean;
-  /** Null while nothing was changed: then it is the stored week. */
-  semana: DiaJornadaEditor[] | null;
+  /** Of somebody new, all of the week. */
+  dias: DiasMudados;
 }
 
 export const novoCadastro = (): Cadastro => ({
@@ -74,7 +75,7 @@ export const novoCadastro = (): Cadastro => ({
   pagamento: 'individual',
   diaPagamento: '10',
   pagamentoAVista: false,
-  semana: jornadaEditorPadrao(),
+  dias: { ...jornadaEditorPadrao() },
 });
 
 /** Names every field: the save replaces the whole record, and would empty one that began as in a new form. */
@@ -106,7 +107,7 @@ export const cadastroDe = (p: Profissional): Cadastro => ({
   pagamento: p.comissao_pagamento_modo === 'mensal' ? 'mensal' : 'individual',
   diaPagamento: String(Number(p.comissao_pagamento_dia) || 10),
   pagamentoAVista: false,
-  semana: null,
+  dias: {},
 });
 
 const semConflito = { conflito: '', sugestoes: [] };
@@ -143,6 +144,10 @@ const diaDePagamento = (dia: string) => Math.min(31, Math.max(1, parseInt(dia, 1
 
 export const mostraPagamento = (c: Cadastro): boolean =>
   c.comissaoServico || c.comissaoProduto || c.pagamentoAVista;
+
+/** Whoever signs in to the company's panel. */
+const entraNoPainel = ({ tipo_acesso, ativo }: Pick<Profissional, 'tipo_acesso' | 'ativo'>): boolean =>
+  ligado(ativo) && ehAdministrador(String(tipo_acesso ?? '').toLowerCase());
 
 /** What somebody typed as the whole name of a new colleague. */
 export const NOME_EXEMPLO = 'Marina Costa';
@@ -253,3 +258,7 @@ export function payloadCadastro(c: Cadastro, login: string, foto_url: string): P
   const intocado = payload(cadastroDe(guardado), '', guardado.foto_url ?? '');
   return comTextosGuardados(enviado, intocado, guardado);
 }
+
+/** Whether the save shuts an administrator out, maybe the one who makes it. */
+export const tiraDoPainel = (c: Cadastro): boolean =>
+  c.guardado !== null && entraNoPainel(c.guardado) && !entraNoPainel(payloadCadastro(c, '', ''));

@@ -87,6 +87,18 @@ export function montarJornadaEditor(
   });
 }
 
+/** The weekdays that were changed. */
+export type DiasMudados = Readonly<Record<number, DiaJornadaEditor>>;
+
+/** The changed weekdays over the stored ones, as they are by now; null when some were never read. */
+export function comDiasMudados(
+  lidos: readonly DiaJornadaEditor[] | null,
+  mudados: DiasMudados,
+): DiaJornadaEditor[] | null {
+  const dias = DIAS_SEMANA.map(({ dia_semana }, i) => mudados[dia_semana] ?? lidos?.[i]);
+  return dias.every((dia) => dia !== undefined) ? dias : null;
+}
+
 /** Why a day can't be saved as it is; empty when it can. */
 export function problemaDoDia(dia: DiaJornadaEditor): string {
   if (!dia.ativo) return '';
@@ -125,20 +137,14 @@ export function validarJornadaEditor(
     : null;
 }
 
-/** The whole week, as the server replaces it. A day that nobody changed goes back as it is stored. */
+/** The whole week, as the server replaces it. A stored end at 24:00 passes: only changed days are checked. */
 export function jornadaParaPayload(
   profissional_id: number,
   dias: readonly DiaJornadaEditor[],
-  salvas: readonly JornadaProfissional[] | null = null,
 ): JornadaProfissional[] {
-  const trocados = mudados(dias, salvas && montarJornadaEditor(salvas, profissional_id));
   return dias.map((dia) => {
     const { dia_semana, ativo } = dia;
-    const salvo = trocados.includes(dia)
-      ? undefined
-      : salvas?.find((j) => Number(j.dia_semana) === dia_semana);
-    const hora = (campo: CampoHoraDia) =>
-      salvo ? cortar(salvo[campo]) : normalizarHora(dia[campo], HORAS_PADRAO[campo]);
+    const hora = (campo: CampoHoraDia) => normalizarHora(dia[campo], dia[campo]);
     const comIntervalo = ativo && dia.intervalo_ativo;
     return {
       profissional_id,

@@ -11,7 +11,7 @@ import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
-import { payloadBloqueio, problemaDoBloqueio, type RascunhoBloqueio } from './bloqueios';
+import { payloadBloqueio, problemaDoBloqueio, VISITAS_FICAM, type RascunhoBloqueio } from './bloqueios';
 import { useAindaMostra } from './useAindaMostra';
 import { avisarEquipe, dizerProblema, type Equipe, type TelaEquipe } from './useEquipe';
 
@@ -55,7 +55,7 @@ export function useAcoesBloqueio({ tela, equipe, bloqueio, janela }: Props) {
       },
       sucesso: () => ({
         titulo: bloqueio.id ? 'Bloqueio atualizado' : 'Bloqueio criado',
-        mensagem: `${dele}A disponibilidade da agenda foi atualizada.`,
+        mensagem: `${dele}A disponibilidade da agenda foi atualizada. ${VISITAS_FICAM}`,
       }),
       falha: { titulo: 'Erro ao salvar bloqueio', mensagem: 'Não foi possível salvar a indisponibilidade.' },
       conferirEm: bloqueio.id ? undefined : 'a lista de bloqueios',

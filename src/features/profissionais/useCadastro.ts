@@ -10,7 +10,7 @@ import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { diaInvalido, problemaDaEtapa, type Cadastro } from './cadastro';
 import { horasDe } from './horas';
-import { montarJornadaEditor, validarJornadaEditor } from './semana';
+import { comDiasMudados, montarJornadaEditor, validarJornadaEditor } from './semana';
 import { avisarEquipe, dizerProblema, type Equipe, type TelaEquipe } from './useEquipe';
 import { useSalvarCadastro } from './useSalvarCadastro';
 
@@ -50,8 +50,9 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
   const salvas = cadastro.id ? horasDe(equipe.horas, cadastro.id) : [];
   /** The week as it is stored: null when it was never read, and nothing may be saved over it. */
   const lidos = salvas && montarJornadaEditor(salvas, cadastro.id ?? 0);
+  const semana = comDiasMudados(lidos, cadastro.dias);
   // One that nobody has changed is neither checked nor sent: a colleague may have changed it meanwhile.
-  const mudada = cadastro.guardado && iguais(cadastro.semana, lidos) ? null : cadastro.semana;
+  const mudada = cadastro.guardado && iguais(semana, lidos) ? null : semana;
 
   const mudar = (mudanca: Partial<Cadastro> | ((antes: Cadastro) => Cadastro)) =>
     setCadastro((antes) => (typeof mudanca === 'function' ? mudanca(antes) : { ...antes, ...mudanca }));
@@ -84,7 +85,7 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
   return {
     cadastro,
     mudar,
-    semana: cadastro.semana ?? lidos,
+    semana,
     diaAberto,
     setDiaAberto,
     buscaServicos,

@@ -11,7 +11,7 @@ import { aplicarJornadaSemanalAdminMobile, type JornadaProfissional } from '@/se
 import { comoEnviado, fariaDeNovo, type ErroApi } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
 
-import { loginDoCadastro, payloadCadastro, type Cadastro } from './cadastro';
+import { loginDoCadastro, payloadCadastro, tiraDoPainel, type Cadastro } from './cadastro';
 import { comProfissional } from './equipe';
 import { comSemana } from './horas';
 import { sugestoesDoConflito } from './logins';
@@ -80,15 +80,24 @@ export function useSalvarCadastro({ tela, equipe, cadastro, semana, salvas, foto
     const { slug, token } = acesso;
     const daSessao = marcarSessao();
     void acoes.executar(abertura, {
+      confirmar: tiraDoPainel(cadastro)
+        ? {
+            titulo: 'Tirar o acesso ao painel?',
+            mensagem: `${cadastro.nome.trim()} não vai mais entrar no painel da empresa. Se este é o seu acesso, só outro administrador ou o suporte pode devolvê-lo.`,
+            textoConfirmar: 'Tirar o acesso',
+            perigo: true,
+          }
+        : undefined,
       /** Gives why the hours were not saved; empty when nothing stopped them. */
       chamar: async (): Promise<string> => {
         const { id, payload } = await gravar(slug, token, loginDoCadastro(cadastro, equipe.profissionais));
         if (!daSessao()) return '';
-        // From here on it is that person who is being edited.
-        mudar({ id, loginManual: true });
+        // From here on it is that person who is being edited, as just saved.
+        const guardado = cadastro.guardado && { ...cadastro.guardado, ...payload };
+        mudar({ id, guardado, loginManual: true });
         carga.trocar((antes) => ({ ...antes, profissionais: comProfissional(antes, id, payload) }));
         if (!semana) return '';
-        const jornadas = jornadaParaPayload(id, semana, salvas);
+        const jornadas = jornadaParaPayload(id, semana);
         try {
           await aplicarJornadaSemanalAdminMobile(slug, token, id, jornadas);
         } catch (falha) {

@@ -14,9 +14,9 @@ export interface RascunhoContratacao {
   pagamento: Contratacao['pagamento'];
 }
 
-/** Null where the text is no amount, or less than nothing. */
+/** Null where the field is empty, no amount, or less than nothing. */
 export function lerContratacao({ valor, pagamento }: RascunhoContratacao): Contratacao | null {
-  const lido = lerDinheiro(valor) ?? 0;
+  const lido = lerDinheiro(valor) ?? NaN;
   return lido >= 0 ? { valor: lido, pagamento } : null;
 }
 

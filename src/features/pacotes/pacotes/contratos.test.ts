@@ -72,6 +72,7 @@ test("a renewal costs today's price of the catalogue", () => {
   const contrato = compra({ pacote_id: 7, valor_contratado: 150 });
   expect(precoParaRenovar(contrato, [{ id: 7, valor: '180,50' }])).toBe(180.5);
   expect(precoParaRenovar(contrato, [{ id: 7, valor: 'a combinar' }])).toBe(150);
+  expect(precoParaRenovar(contrato, [{ id: 7, valor: null }])).toBe(150);
 });
 
 test('clients are told apart by their packages, and found by whatever is known of them', () => {

@@ -1,5 +1,5 @@
 import { diasEntre } from '@/lib/datas';
-import { arredondarCentavos, numeroComVirgula } from '@/lib/dinheiro';
+import { arredondarCentavos, numeroOuPadrao } from '@/lib/dinheiro';
 import { formasDoTelefone } from '@/lib/telefone';
 import { contar, plural } from '@/lib/texto';
 import { comoLista, ligado } from '@/lib/valores';
@@ -123,8 +123,7 @@ export const compraRenovavel = (recentes: readonly PacoteCliente[]): PacoteClien
 /** Today's price of the catalogue; what it was sold for last, where the catalogue doesn't tell. */
 export function precoParaRenovar(contrato: PacoteCliente, catalogo: readonly Pacote[]): number {
   const pacote = catalogo.find(({ id }) => Number(id) === Number(contrato.pacote_id));
-  const preco = pacote ? numeroComVirgula(pacote.valor) : NaN;
-  return Number.isNaN(preco) ? numero(contrato.valor_contratado) : preco;
+  return numeroOuPadrao(pacote?.valor, numero(contrato.valor_contratado));
 }
 
 export const indicePorCliente = (insights: readonly InsightPacotesCliente[]) =>

@@ -21,7 +21,8 @@ test.each<[Partial<RascunhoPacote>, string]>([
   [{ nome: ' ' }, 'Informe o nome do pacote.'],
   [{ valor: '-5' }, 'Informe um valor válido para o pacote.'],
   [{ valor: '1.200' }, 'Informe um valor válido para o pacote.'],
-  [{ valor: '' }, ''],
+  [{ valor: '' }, 'Informe um valor válido para o pacote.'],
+  [{ valor: '0' }, ''],
   [{ servicos: { 0: 1 } }, 'Selecione ao menos um serviço para o pacote.'],
   [{ qualquerProfissional: false }, 'Selecione ao menos um profissional ou permita qualquer profissional.'],
 ])('a package with %o: "%s"', (campos, problema) => {

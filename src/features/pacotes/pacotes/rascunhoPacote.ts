@@ -79,7 +79,8 @@ export const problemaDoPacote = (rascunho: RascunhoPacote): Falta | null =>
     ],
   ]);
 
-const lerValor = ({ valor }: RascunhoPacote): number => lerDinheiro(valor) ?? 0;
+/** An empty field shows an example, and is no price: only a typed 0 gives the package away. */
+const lerValor = ({ valor }: RascunhoPacote): number => lerDinheiro(valor) ?? NaN;
 
 /** At least one day; null for no end. */
 export const diasDeValidade = (texto: string): number | null => (texto ? Math.max(1, Number(texto)) : null);

@@ -26,6 +26,7 @@ import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 
 import type { RetornoDialogo } from '../dialogo';
 import { marcando, useRegistrosDoCliente } from '../consultas';
+import { minusculo } from '../conversoes';
 import type { TelaPacotes } from '../useTelaPacotes';
 import { idsParaOferta, saldoAberto, temSaldo, textoOfertasEnviadas } from './contratos';
 
@@ -227,6 +228,7 @@ export function useAcoesPacotes({ carga, sobre }: TelaPacotes) {
             ...c,
             valor_pago: c.valor_contratado,
             pagamento_status: 'pago',
+            status: minusculo(c.status) === 'pendente' ? 'ativo' : c.status,
           });
           registros.mudarCompra(compra.id, quitar);
           void registros.tocarCompra(compra.id);

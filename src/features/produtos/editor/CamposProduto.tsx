@@ -110,7 +110,7 @@ export function CamposProduto({ rascunho, aoMudar, categorias, novo, galeria }: 
         </LadoALado>
         {!novo && (
           <Texto papel="apoio">
-            Use este campo apenas para ajuste manual de saldo. Para uma nova compra, use “Repor estoque” para
+            Use este campo apenas para ajuste manual de saldo. Para uma nova compra, use “+ Estoque” para
             manter histórico, custo médio e Financeiro.
           </Texto>
         )}

@@ -43,6 +43,8 @@ export function EditorDiaEspecifico({ tela, diaSemana, aoMudarDia, ...janela }: 
   const faltas = useFaltas();
 
   function carregarHorarioDoDiaSelecionado(outro: number) {
+    // The day that is open keeps what was changed.
+    if (outro === diaSemana) return;
     aoMudarDia(outro);
     setDia(expedienteDe(tela.jornadas)[outro]!);
   }

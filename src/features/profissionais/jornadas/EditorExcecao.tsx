@@ -15,7 +15,7 @@ import { ParteFormulario } from '@/ui/campos/ParteFormulario';
 import { TituloSecao } from '@/ui/pagina/TituloSecao';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
-import { payloadBloqueio, type RascunhoBloqueio } from '../bloqueios';
+import { payloadBloqueio, variosDias, VISITAS_FICAM, type RascunhoBloqueio } from '../bloqueios';
 import { AplicandoPara } from './AplicandoPara';
 import { HorasEscolhidas } from './HorasEscolhidas';
 import { comDia, dataDoBloqueio, problemaDaExcecao, type CampoData } from './excecoes';
@@ -49,7 +49,7 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
       },
       sucesso: {
         titulo: 'Sucesso',
-        mensagem: editando ? 'Bloqueio atualizado com sucesso.' : 'Bloqueio criado com sucesso.',
+        mensagem: `Bloqueio ${editando ? 'atualizado' : 'criado'} com sucesso. ${VISITAS_FICAM}`,
       },
       falha: { titulo: 'Erro', mensagem: 'Erro ao salvar bloqueio.' },
       conferirEm: editando ? undefined : 'a lista de bloqueios',
@@ -93,6 +93,7 @@ export function EditorExcecao({ tela, inicial, ...janela }: Props) {
       <Cartao style={{ gap: 8 }}>
         <LinhaInterruptor
           titulo={bloqueio.dia_inteiro ? 'Dia inteiro' : 'Horário parcial'}
+          apoio={!bloqueio.dia_inteiro && variosDias(bloqueio) ? 'O mesmo horário em cada dia.' : undefined}
           ligado={bloqueio.dia_inteiro}
           aoMudar={(dia_inteiro) => mudar({ dia_inteiro })}
         />

@@ -26,7 +26,7 @@ interface Props {
 
 /** The choices that a client makes when booking. */
 export function Personalizacoes({ rascunho, editar, faltas }: Props) {
-  const { grupos, configuracoes, grupoAberto } = rascunho;
+  const { grupos, configuracoes, anteriores, grupoAberto } = rascunho;
   /** The group that a tap has opened. */
   const [tocado, setTocado] = useState<string | null>(null);
   const mudar = (novo: GrupoRascunho) =>
@@ -52,7 +52,7 @@ export function Personalizacoes({ rascunho, editar, faltas }: Props) {
         Crie as escolhas que alteram preço ou duração.
       </Texto>
       <View style={{ gap: 8 }}>
-        {configuracoes.length > 0 && <AvisoDePrecos />}
+        {configuracoes.length + anteriores.length > 0 && <AvisoDePrecos />}
         {grupos.map((grupo, i) =>
           grupo.uid === grupoAberto ? (
             <AVista key={grupo.uid} quando={grupo.uid === tocado}>
@@ -87,14 +87,14 @@ const AvisoDePrecos = () => (
   <View style={{ flexDirection: 'row', alignItems: 'center', gap: 6 }}>
     <Icone nome="alert-circle-outline" tamanho={16} cor={tons.ambar.texto} />
     <Texto papel="apoio" cor={tons.ambar.texto} style={{ flex: 1 }}>
-      Mudar um grupo apaga os preços abaixo.
+      Depois de mudar um grupo, gere as combinações de novo. Os preços ficam.
     </Texto>
   </View>
 );
 
 /** A configuration for every combination; then the cursor goes to the first price that is missing. */
 async function gerarConfiguracoesPersonalizacaoMobile(
-  { grupos, configuracoes }: RascunhoServico,
+  { grupos, configuracoes, anteriores }: RascunhoServico,
   editar: Dispatch<EdicaoServico>,
   faltas: Faltas,
 ) {
@@ -123,7 +123,7 @@ async function gerarConfiguracoesPersonalizacaoMobile(
   }
   let novas;
   try {
-    novas = gerarConfiguracoes(grupos, configuracoes);
+    novas = gerarConfiguracoes(grupos, [...anteriores, ...configuracoes]);
   } catch (falha) {
     const vazio = ativos.find((grupo) => grupo.obrigatorio && !opcoesUsaveis(grupo).length);
     return recusar(

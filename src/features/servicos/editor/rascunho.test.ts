@@ -194,11 +194,17 @@ test.each<[string, RascunhoServico, string | undefined]>([
   expect(problemaDoServico(rascunho)?.titulo).toBe(titulo);
 });
 
-test('a change of a group takes the prices away; a change of type alone does not', () => {
+test('a change of a group takes the prices away until they are generated anew; one of type alone does not', () => {
   const deVolta = editarServico(editarServico(COM_OPCOES, { tipo: 'tipo', valor: 'simples' }), {
     tipo: 'tipo',
     valor: 'personalizavel',
   });
   expect(deVolta.configuracoes).toBe(COM_OPCOES.configuracoes);
-  expect(editarServico(COM_OPCOES, { tipo: 'grupos', grupos: GRUPOS }).configuracoes).toEqual([]);
+  const mudada = ['Cores', 'Core'].reduce<RascunhoServico>(
+    (antes, nome) =>
+      editarServico(antes, { tipo: 'grupos', grupos: GRUPOS.map((grupo) => ({ ...grupo, nome })) }),
+    comConfiguracao({ preco: '350' }),
+  );
+  expect(mudada.configuracoes).toEqual([]);
+  expect(gerarConfiguracoes(mudada.grupos, mudada.anteriores)).toMatchObject([{ preco: '350' }]);
 });

@@ -31,6 +31,8 @@ export interface RascunhoServico {
   sinalValor: string;
   grupos: readonly GrupoRascunho[];
   configuracoes: readonly ConfiguracaoRascunho[];
+  /** Those that changes of the groups have taken away: the next ones for the same options begin as they were. */
+  anteriores: readonly ConfiguracaoRascunho[];
   /** The group and the configuration that stand open; the others are folded. */
   grupoAberto: string | null;
   configuracaoAberta: number | null;
@@ -54,6 +56,7 @@ export const rascunhoNovo = (categoria: number | null): RascunhoServico => ({
   sinalValor: '',
   grupos: [],
   configuracoes: [],
+  anteriores: [],
   grupoAberto: null,
   configuracaoAberta: null,
 });
@@ -109,12 +112,16 @@ export function rascunhoDoServico(
     sinalValor: sinalNoCampo(sinalTipo, sinalValor),
     grupos: lerGrupos(opcoes?.grupos ?? []),
     configuracoes: lerConfiguracoes(opcoes?.configuracoes ?? []),
+    anteriores: [],
     grupoAberto: null,
     configuracaoAberta: null,
   };
 }
 
-type CamposSimples = Omit<RascunhoServico, 'id' | 'tipo' | 'grupos' | 'configuracoes' | 'sinalTipo'>;
+type CamposSimples = Omit<
+  RascunhoServico,
+  'id' | 'tipo' | 'grupos' | 'configuracoes' | 'anteriores' | 'sinalTipo'
+>;
 
 export type EdicaoServico =
   | { tipo: 'campos'; campos: Partial<CamposSimples> }
@@ -125,15 +132,18 @@ export type EdicaoServico =
   | { tipo: 'gerou'; configuracoes: readonly ConfiguracaoRascunho[] }
   | { tipo: 'configuracao'; posicao: number; campos: Partial<ConfiguracaoRascunho> };
 
+/** The prices belonged to the choices as they were. */
+const comGrupos = (rascunho: RascunhoServico, grupos: readonly GrupoRascunho[]): RascunhoServico => ({
+  ...rascunho,
+  grupos,
+  configuracoes: [],
+  anteriores: [...rascunho.anteriores, ...rascunho.configuracoes],
+  configuracaoAberta: null,
+});
+
 function comGrupoNovo(rascunho: RascunhoServico): RascunhoServico {
   const novo = criarGrupoPersonalizacaoVazio(rascunho.grupos.length);
-  return {
-    ...rascunho,
-    grupos: [...rascunho.grupos, novo],
-    configuracoes: [],
-    configuracaoAberta: null,
-    grupoAberto: novo.uid,
-  };
+  return { ...comGrupos(rascunho, [...rascunho.grupos, novo]), grupoAberto: novo.uid };
 }
 
 export function editarServico(rascunho: RascunhoServico, edicao: EdicaoServico): RascunhoServico {
@@ -152,9 +162,8 @@ export function editarServico(rascunho: RascunhoServico, edicao: EdicaoServico):
       };
     case 'novoGrupo':
       return comGrupoNovo(rascunho);
-    // Their prices belonged to the choices as they were.
     case 'grupos':
-      return { ...rascunho, grupos: edicao.grupos, configuracoes: [], configuracaoAberta: null };
+      return comGrupos(rascunho, edicao.grupos);
     case 'gerou':
       return {
         ...rascunho,
