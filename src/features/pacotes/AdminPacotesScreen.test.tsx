@@ -75,7 +75,7 @@ test('a list asked for before the last movement never brings the old balances ba
   expect(screen.queryByText('Antiga')).toBeNull();
 });
 
-test('a value that is no amount is refused within the dialog; a thousand with its point is a thousand', async () => {
+test('a value that is no amount is refused within the dialog; a thousand with its point is a thousand, and what is paid is in force', async () => {
   abrirTela('/admin-pacotes');
   await abrirPacotesDe('Beatriz Nogueira');
   await tocar('Vender pacote');
@@ -94,6 +94,15 @@ test('a value that is no amount is refused within the dialog; a thousand with it
   expect(vendas.map(({ corpo }) => corpo)).toEqual([
     expect.objectContaining({ cliente_id: 3, valor_contratado: 1000, valor_pago: 0 }),
   ]);
+
+  // Paid, it is in force, though nothing can be read again now.
+  expect(await screen.findByText('PENDENTE')).toBeTruthy();
+  await tocar(/^Confirmar pagamento/);
+  servico.ajustar({ caminho: '/pacotes', metodo: 'GET', status: 500, vezes: 9 });
+  await tocar('Pix', 'radio');
+  await tocar('Confirmar recebimento');
+  await screen.findByText(/^Pagamento confirmado/);
+  expect(screen.queryByText('PENDENTE')).toBeNull();
 });
 
 test('the rest of a partly paid package is what is received, once', async () => {

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { GradeFormas } from '@/components/pagamento/GradeFormas';
 import { escolherData } from '@/lib/device/seletorData';
 import { formatarMoeda } from '@/lib/dinheiro';
+import { useMexer } from '@/ui/base/janelas';
 import { Campo } from '@/ui/campos/Campo';
 import { Figura } from '@/ui/pagina/Figura';
 import { Icone } from '@/ui/Icone';
@@ -72,9 +73,12 @@ export function CamposCompra({
 
 /** Typed, or picked from the calendar. */
 function DataCompra({ valor, aoMudar }: { valor: string; aoMudar: (data: string) => void }) {
+  const mexer = useMexer();
   async function escolher() {
     const dia = await escolherData({ valor: lerDataCompra(valor) ?? undefined });
-    if (dia) aoMudar(dia);
+    if (!dia) return;
+    mexer();
+    aoMudar(dia);
   }
   return (
     <Campo

@@ -1,4 +1,5 @@
 import { escolherData } from '@/lib/device/seletorData';
+import { useMexer } from '@/ui/base/janelas';
 import { Campo } from '@/ui/campos/Campo';
 import { Icone } from '@/ui/Icone';
 import { cores } from '@/ui/tema';
@@ -19,6 +20,7 @@ interface Props {
 
 /** A day that is typed, or taken from the calendar at its right. */
 export function CampoDataDigitada({ rotulo, nome, valor, aoMudar, aoEscolher, minimo }: Props) {
+  const mexer = useMexer();
   return (
     <Campo
       rotulo={rotulo}
@@ -34,7 +36,9 @@ export function CampoDataDigitada({ rotulo, nome, valor, aoMudar, aoEscolher, mi
           rotulo={`Escolher no calendário: ${rotulo}`}
           onPress={async () => {
             const dia = await escolherData({ valor, minimo });
-            if (dia) aoEscolher(dia);
+            if (!dia) return;
+            mexer();
+            aoEscolher(dia);
           }}
           style={{
             width: 44,

@@ -9,6 +9,7 @@ import {
   novoCadastro,
   payloadCadastro,
   problemaDaEtapa,
+  tiraDoPainel,
   type Cadastro,
 } from './cadastro';
 import { payloadNovaSenha } from './senha';
@@ -108,6 +109,16 @@ test('a role changes only when another is chosen', () => {
     'ADMIN',
   ]);
   expect([papel('Gerente', 'admin'), papel('ADMIN', 'profissional')]).toEqual(['admin', 'profissional']);
+});
+
+test.each<[string, Partial<Profissional>, Partial<Cadastro>, boolean]>([
+  ['an administrator becomes a professional', { tipo_acesso: 'Admin' }, { tipoAcesso: 'profissional' }, true],
+  ['one in another word is switched off', { tipo_acesso: 'empresa_admin' }, { ativo: false }, true],
+  ['a corrected phone', { tipo_acesso: 'admin' }, { telefone: '11 91234-5678' }, false],
+  ['one who was off already', { tipo_acesso: 'admin', ativo: 0 }, { tipoAcesso: 'profissional' }, false],
+  ['a professional is switched off', { tipo_acesso: 'profissional' }, { ativo: false }, false],
+])('whose access to the panel a save takes away: %s', (_caso, guardado, mudanca, tira) => {
+  expect(tiraDoPainel({ ...cadastroDe({ ...ana, ...guardado }), ...mudanca })).toBe(tira);
 });
 
 test.each<[number, Partial<Cadastro>, string | undefined]>([

@@ -2,6 +2,7 @@ import type { JornadaProfissional } from '@/services/admin/jornadas';
 
 import { comSemana, horasDe } from './horas';
 import {
+  comDiasMudados,
   dentesDoDia,
   escalaDaSemana,
   horaParaMinutos,
@@ -99,6 +100,24 @@ test('all seven days are sent, Sunday first', () => {
   });
   expect(corpo[1]).toMatchObject({ intervalo_inicio: '12:00', intervalo_fim: '13:00', ativo: true });
   expect(corpo[2]).toEqual({ ...comum, dia_semana: 2, hora_inicio: '08:00', hora_fim: '17:00', ativo: true });
+});
+
+test('only the day that was changed lies over the week as it is stored by then', () => {
+  const guardada = semana({ dia_semana: 3, hora_fim: '21:00' }, { dia_semana: 4, hora_fim: '24:00' });
+  const terca = { ...guardada[2]!, hora_inicio: '0930' };
+  expect(comDiasMudados(null, { 2: terca })).toBeNull();
+  expect(validarJornadaEditor(comDiasMudados(guardada, { 2: terca })!, guardada)?.dia).toBe(2);
+  const dias = comDiasMudados(guardada, { 2: { ...terca, hora_inicio: '9:30' } })!;
+  expect(validarJornadaEditor(dias, guardada)).toBeNull();
+  expect(jornadaParaPayload(3, dias).map((dia) => `${dia.hora_inicio}–${dia.hora_fim}`)).toEqual([
+    '00:00–00:00',
+    '08:00–17:00',
+    '09:30–17:00',
+    '08:00–21:00',
+    '08:00–24:00',
+    '08:00–17:00',
+    '00:00–00:00',
+  ]);
 });
 
 test('the days of a week share one scale, where a break is a gap', () => {

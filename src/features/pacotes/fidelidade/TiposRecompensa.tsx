@@ -36,7 +36,7 @@ export function TiposRecompensa({ tipo: atual, aoEscolher }: Props) {
               papel="radio"
               rotulo={texto}
               marcado={marcado}
-              onPress={() => !marcado && aoEscolher(tipo)}
+              onPress={() => aoEscolher(tipo)}
               style={{
                 flexGrow: 1,
                 flexBasis: '45%',

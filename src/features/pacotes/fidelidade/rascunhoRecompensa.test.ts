@@ -91,6 +91,8 @@ test('a discount starts on all services, unless it is for products or some were 
   expect(fixo.todosServicos).toBe(false);
   const soProdutos = { ...RECOMPENSA_VAZIA, aplicaServicos: false, aplicaProdutos: true };
   expect(trocarTipo(soProdutos, 'desconto_percentual').aplicaServicos).toBe(false);
+  const emNada = aplicarServicos(fixo, false);
+  expect(trocarTipo(emNada, 'desconto_fixo')).toBe(emNada);
 });
 
 test.each<[string, RascunhoRecompensa]>([

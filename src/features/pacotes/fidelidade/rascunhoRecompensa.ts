@@ -99,6 +99,7 @@ export function rascunhoDaRecompensa(r: RecompensaFidelidade): RascunhoRecompens
  * services would be one on all of them after a look at "Brinde".
  */
 export function trocarTipo(r: RascunhoRecompensa, tipo: TipoRecompensa): RascunhoRecompensa {
+  if (tipo === r.tipo) return r;
   if (tipo === 'servico_gratis') return { ...r, tipo };
   if (tipo === 'brinde') return { ...r, tipo, todosServicos: false };
   const algum = r.servicosIds.length > 0;

@@ -38,6 +38,9 @@ test('times that cannot be are marked in the day’s own editor, until they chan
   fireEvent.press(screen.getByLabelText('Hora 04'));
   await tocar('Aplicar horário');
   expect(screen.queryByText(marca)).toBeNull();
+  // The day that is open already.
+  await tocar('Seg');
+  expect(screen.getByRole('button', { name: 'Início: 04:00' })).toBeOnTheScreen();
 });
 
 test('hours that were changed go only when their user says so, and don’t come back with their professional', async () => {

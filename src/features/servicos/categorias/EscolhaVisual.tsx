@@ -2,6 +2,7 @@ import { useDeferredValue, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { VisualCatalogo } from '@/services/admin/catalogo';
+import { useMexer } from '@/ui/base/janelas';
 import { Botao } from '@/ui/teclas/Botao';
 import { Busca } from '@/ui/campos/Busca';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -24,6 +25,7 @@ interface Props {
 
 /** What the category wears: what its name suggests, or a visual that was picked. */
 export function EscolhaVisual({ catalogo, nome: digitado, escolhido, aoEscolher }: Props) {
+  const mexer = useMexer();
   const [busca, setBusca] = useState('');
   const procurado = useDeferredValue(busca.trim());
   const nome = useDeferredValue(digitado.trim());
@@ -55,7 +57,14 @@ export function EscolhaVisual({ catalogo, nome: digitado, escolhido, aoEscolher 
           {escolhido === null ? (
             <Etiqueta texto="AUTO" tom="petroleo" />
           ) : (
-            <Botao variante="link" texto="Automático" aoTocar={() => aoEscolher(null)} />
+            <Botao
+              variante="link"
+              texto="Automático"
+              aoTocar={() => {
+                mexer();
+                aoEscolher(null);
+              }}
+            />
           )}
         </View>
         {sugeridos.length > 0 && (

@@ -2,6 +2,7 @@ import { useState, type Dispatch } from 'react';
 import { View } from 'react-native';
 
 import { textoFalha } from '@/lib/falhas';
+import { useMexer } from '@/ui/base/janelas';
 import { AVista } from '@/ui/pagina/AVista';
 import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
@@ -25,8 +26,14 @@ interface Props {
 }
 
 /** The choices that a client makes when booking. */
-export function Personalizacoes({ rascunho, editar, faltas }: Props) {
+export function Personalizacoes({ rascunho, editar: enviar, faltas }: Props) {
   const { grupos, configuracoes, anteriores, grupoAberto } = rascunho;
+  const mexer = useMexer();
+  const editar = (edicao: EdicaoServico) => {
+    // The others only open a group.
+    if (edicao.tipo !== 'campos') mexer();
+    enviar(edicao);
+  };
   /** The group that a tap has opened. */
   const [tocado, setTocado] = useState<string | null>(null);
   const mudar = (novo: GrupoRascunho) =>
