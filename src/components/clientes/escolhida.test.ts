@@ -12,8 +12,10 @@ test.each([
   // On the way there the field was empty.
   expect(telefoneDoNome(nome, '', clara)).toBe(telefone);
   // One typed in its place stays, with whichever name; one typed for a client who has none is hers.
-  expect(telefoneDoNome(nome, dela, comOutroTelefone(clara, dela))).toBe(dela);
+  expect(telefoneDoNome(nome, dela, comOutroTelefone(clara, dela, clara.nome))).toBe(dela);
   const semTelefone = escolher({ nome: 'Clara Menezes', telefone: '' });
-  const digitado = comOutroTelefone(comOutroTelefone(semTelefone, '(11'), dela);
+  const digitado = comOutroTelefone(comOutroTelefone(semTelefone, '(11', 'Clara'), dela, 'Clara');
   expect(telefoneDoNome(nome, dela, digitado)).toBe(telefone);
+  // Typed once another name stood there it isn't hers.
+  expect(telefoneDoNome(nome, dela, comOutroTelefone(semTelefone, dela, 'Bianca'))).toBe(dela);
 });

@@ -13,11 +13,23 @@ export const escolher = ({ nome, telefone }: Pick<Escolhida, 'nome' | 'telefone'
   semTelefone: !telefone,
 });
 
-/** Whose the phone is once another was typed: it stays with whichever name, as mother and daughter may share one. */
-export const comOutroTelefone = (escolhida: Escolhida | null, telefone: string): Escolhida | null =>
-  escolhida?.semTelefone ? { ...escolhida, telefone } : null;
-
 const palavras = (nome: string) => semAcentos(nome).split(/[\s,./]+/);
+/** Her first name is there, however the rest of it was corrected. */
+function ehNomeDela(nome: string, escolhida: Escolhida): boolean {
+  const [primeiroNome] = palavras(escolhida.nome);
+  return !primeiroNome || palavras(nome).includes(primeiroNome);
+}
+
+/**
+ * Whose the phone is once another was typed, beside this name: it stays with whichever comes, as mother and daughter may
+ * share one.
+ */
+export const comOutroTelefone = (
+  escolhida: Escolhida | null,
+  telefone: string,
+  nome: string,
+): Escolhida | null =>
+  escolhida?.semTelefone && ehNomeDela(nome, escolhida) ? { ...escolhida, telefone } : null;
 
 /**
  * The phone beside another name, which may be another person's, and messages go to that phone: a chosen client's is there
@@ -25,6 +37,5 @@ const palavras = (nome: string) => semAcentos(nome).split(/[\s,./]+/);
  */
 export function telefoneDoNome(nome: string, telefone: string, escolhida: Escolhida | null): string {
   if (!escolhida) return telefone;
-  const [primeiroNome] = palavras(escolhida.nome);
-  return !primeiroNome || palavras(nome).includes(primeiroNome) ? escolhida.telefone : '';
+  return ehNomeDela(nome, escolhida) ? escolhida.telefone : '';
 }

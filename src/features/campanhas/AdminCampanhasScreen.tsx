@@ -11,14 +11,14 @@ import { useFaltas } from '@/ui/campos/useFaltas';
 import { Compositor } from './compositor/Compositor';
 import { Destinatarios } from './compositor/Destinatarios';
 import { aplicarEntrega } from './entrega';
-import { perguntaEnvio, relatoEnvio } from './envio';
-import { perdaAoSair, reduzir, validarCampanha } from './estado';
+import { conferirEnvio, perguntaEnvio, relatoEnvio } from './envio';
+import { perdaAoSair, reduzir, temMensagemPropria, validarCampanha } from './estado';
 import { Historico, somar } from './Historico';
 import type { CampanhaRapida } from './inicio/campanhaRapida';
 import { Oportunidades } from './inicio/Oportunidades';
 import { Topo } from './inicio/Topo';
 import { UltimaCampanha } from './inicio/UltimaCampanha';
-import { MODELOS_CAMPANHA } from './modelos';
+import { MODELOS_CAMPANHA, type ChaveModelo } from './modelos';
 import { idsDe } from './publicos';
 import { resumirSelecao } from './selecao';
 import { ENVIO, useCampanhas, useEntrega } from './useCampanhas';
@@ -31,6 +31,13 @@ const HERO = {
   rotuloAtualizar: 'Atualizar campanhas',
   statusAtualizando: 'Atualizando campanhas...',
 } as const;
+
+const perguntaTroca = (modelo: ChaveModelo) => ({
+  titulo: 'Trocar a mensagem?',
+  mensagem: `A mensagem que você escreveu dá lugar à de “${MODELOS_CAMPANHA[modelo].titulo}”.`,
+  textoConfirmar: 'Trocar',
+  textoCancelar: 'Manter a minha',
+});
 
 /** WhatsApp campaigns: whom to write to, what, and how the last ones went. */
 export default function AdminCampanhasScreen() {
@@ -58,7 +65,8 @@ export default function AdminCampanhasScreen() {
 
   if (!dados) return <EsperaPainel carga={carga} hero={HERO} />;
 
-  const preparar = ({ modelo, publico }: CampanhaRapida) => {
+  const preparar = async ({ modelo, publico }: CampanhaRapida) => {
+    if (temMensagemPropria(campanha) && !(await dialogos.confirmar(perguntaTroca(modelo)))) return;
     mudar({ tipo: 'modelo', modelo, publico, selecao: idsDe(publicos.alcancaveis[publico]) });
     compositor.abrir(true);
   };
@@ -79,7 +87,7 @@ export default function AdminCampanhasScreen() {
           tipo: pronta.tipo,
           mensagem: pronta.mensagem.trim(),
           cliente_ids: [...pronta.selecao],
-        }),
+        }).then(conferirEnvio),
       aoConcluir: () => {
         mudar({ tipo: 'enviada' });
         compositor.fechar();
@@ -115,7 +123,7 @@ export default function AdminCampanhasScreen() {
             destinatarios.abrir(true);
           }}
         />
-        <Oportunidades alcancaveis={publicos.alcancaveis} aoPreparar={preparar} />
+        <Oportunidades alcancaveis={publicos.alcancaveis} aoPreparar={(rapida) => void preparar(rapida)} />
         {escolhidos > 0 && (
           <Pilha>
             <CartaoAcao

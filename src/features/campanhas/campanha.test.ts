@@ -1,6 +1,7 @@
 import type { Cliente } from '@/services/admin/clientes';
 
 import { aplicarEntrega, lerEntrega } from './entrega';
+import { conferirEnvio } from './envio';
 import { CAMPANHA_INICIAL, reduzir, type EventoCampanha } from './estado';
 import { preencherVariaveisCampanha } from './modelos';
 import { calcularPublicos, idsDe, type ChavePublico } from './publicos';
@@ -67,6 +68,11 @@ test('the next campaign starts without the words and the recipients of the last 
   expect(depois({ tipo: 'enviada' })).toEqual(CAMPANHA_INICIAL);
   const outra = { modelo: 'reativar_clientes', selecao: [5], publico: 'inativos' } as const;
   expect(depois({ tipo: 'modelo', ...outra })).toMatchObject(outra);
+});
+
+test('a campaign that says itself that it reached nobody has failed; one that says nothing hasn’t', () => {
+  expect(() => conferirEnvio({ total_enviados: 0, total_erros: 3 })).toThrow('Nenhuma mensagem');
+  expect(conferirEnvio({})).toEqual({});
 });
 
 test('a name with a dollar sign is shown as it is', () => {

@@ -25,6 +25,14 @@ export const perguntaEnvio = ({ selecionados, comTelefone, semTelefone }: Resumo
   textoCancelar: 'Revisar',
 });
 
+/** An answer that says so itself: nobody gets the campaign. */
+export function conferirEnvio(resposta: RespostaCampanha): RespostaCampanha {
+  if (Number(resposta.total_enviados ?? NaN) === 0) {
+    throw new Error('Nenhuma mensagem foi adicionada à fila.');
+  }
+  return resposta;
+}
+
 export function relatoEnvio({ total_enviados, total_erros }: RespostaCampanha) {
   const enviados = Number(total_enviados) || 0;
   const erros = Number(total_erros) || 0;

@@ -144,10 +144,14 @@ function mesmos(uns: readonly number[], outros: readonly number[]): boolean {
   return uns.every((id) => escolhidos.has(id));
 }
 
+/** Words of her own, which nothing replaces out of her sight. */
+export const temMensagemPropria = ({ escrita, mensagem }: Pick<EstadoCampanha, 'escrita' | 'mensagem'>) =>
+  escrita && mensagem.trim() !== '';
+
 /** What would go with the page of a campaign that wasn't sent; null where its user has filled in nothing. */
-export function perdaAoSair({ preparada, mensagem, escrita, ...atual }: EstadoCampanha): string | null {
-  if (escrita && mensagem.trim()) return 'A mensagem que você escreveu será perdida.';
-  const { nome, assunto, selecao } = preparada;
+export function perdaAoSair(atual: EstadoCampanha): string | null {
+  if (temMensagemPropria(atual)) return 'A mensagem que você escreveu será perdida.';
+  const { nome, assunto, selecao } = atual.preparada;
   const mudou = atual.nome !== nome || atual.assunto !== assunto || !mesmos(atual.selecao, selecao);
   return mudou ? 'O que você preencheu na campanha será perdido.' : null;
 }

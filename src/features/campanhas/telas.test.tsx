@@ -43,7 +43,13 @@ test('a message that was written isn’t left behind unasked', async () => {
   abrirTela('/admin-campanhas');
   await tocar('Criar campanha');
   fireEvent.changeText(await screen.findByLabelText('Mensagem'), 'Amanhã abrimos às 10h.');
+  // The template that is chosen already brings nothing new.
+  await tocar(/^Mensagem livre/, 'radio');
   fireEvent.press(screen.getByLabelText('Fechar'));
+  await tocar(/^Aniversários/);
+  await tocar('Manter a minha');
+  await waitFor(() => expect(screen.queryAllByText('Trocar a mensagem?').length).toBe(0));
+  expect(screen.queryAllByText(/toque para revisar/).length).toBe(0);
   fireEvent.press(await screen.findByLabelText('Voltar para o painel'));
   await screen.findByText('Sair sem salvar?');
 });

@@ -37,6 +37,9 @@ test('the code of a gift card can be sent once it is paid, not before', async ()
   expect(envios()).toBe(0);
   await tocar('Confirmar pagamento');
   await screen.findByText(/^Confirmar o recebimento/);
+  const soltar = servico.segurar({ caminho: '/mobile-admin/cupons$', metodo: 'GET' });
   await tocar('Confirmar');
+  // Its statement doesn't wait for the page.
   await waitFor(() => expect(envios()).toBe(2));
+  soltar();
 });

@@ -16,7 +16,7 @@ import { useAbertura } from '@/ui/janelas/useAbertura';
 import { Cabecalho } from './Cabecalho';
 import { CartaoCupom, type AcoesCupom } from './cupom/CartaoCupom';
 import { EditorCupom } from './cupom/EditorCupom';
-import { filtrarCupons } from './cupom/regras';
+import { filtrarCupons, situacaoLigado } from './cupom/regras';
 import { RelatorioUsos } from './cupom/RelatorioUsos';
 import { ListaVazia } from './ListaVazia';
 import { useCupons, type Aba, type VendaSite } from './useCupons';
@@ -79,7 +79,10 @@ export default function AdminCuponsScreen() {
         aoConcluir: () =>
           carga.trocar((antes) => ({
             ...antes,
-            cupons: comSalvo(antes.cupons, cupom.id, { ativo, situacao: ativo ? 'ativo' : 'inativo' }),
+            cupons: comSalvo(antes.cupons, cupom.id, {
+              ativo,
+              situacao: ativo ? situacaoLigado(cupom, hoje) : 'inativo',
+            }),
           })),
         sucesso: (resposta) => resposta?.message || 'Cupom atualizado.',
         falha: 'Erro ao alterar o cupom.',

@@ -18,6 +18,7 @@ import {
   quantidadeCupom,
   regrasDoCupom,
   servicosDoCupom,
+  situacaoLigado,
   textoValidade,
 } from './cupom/regras';
 import { formularioDoSite, payloadSite, problemaDoSite } from './vale/formularioSite';
@@ -122,6 +123,14 @@ describe('coupon', () => {
       parte: 1,
     });
     expect(quantidadeCupom(cupom({ usos: 4 }))).toBeNull();
+    expect(
+      [
+        { validade_fim: '2025-12-30 00:00:00', limite_total: 1, usos: 1 },
+        { validade_inicio: '2026-01-01', limite_total: 1, usos: 1 },
+        { validade_inicio: '2026-01-01' },
+        { validade_inicio: '2025-12-31 00:00:00', validade_fim: '2025-12-31' },
+      ].map((v) => situacaoLigado(cupom(v), '2025-12-31')),
+    ).toEqual(['vencido', 'esgotado', 'agendado', 'ativo']);
     expect(
       [
         {},

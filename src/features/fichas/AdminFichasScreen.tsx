@@ -72,7 +72,7 @@ export default function AdminFichasScreen() {
         ListEmptyComponent={
           <ListaVazia
             aba={filtros.aba}
-            semModelos={!dados.modelos.length}
+            semNada={!(filtros.aba === 'fichas' ? filtrarFichas(dados.fichas) : dados.modelos).length}
             aoCriarModelo={() => abrirEditor()}
           />
         }

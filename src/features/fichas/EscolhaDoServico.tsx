@@ -61,8 +61,8 @@ export function EscolhaDoServico({ campo, item, valor, exigencias, modelos, aoEs
           apoio={apoio}
           escolhido={id === (valor[mostrado] ?? null)}
           aoTocar={() => {
-            aoEscolher({ [mostrado]: id });
             aoFechar();
+            if (id !== (valor[mostrado] ?? null)) aoEscolher({ [mostrado]: id });
           }}
         />
       ))}

@@ -5,14 +5,15 @@ import type { AbaFichas } from './useFiltrosFichas';
 
 interface Props {
   aba: AbaFichas;
-  semModelos: boolean;
+  /** There is nothing to search in. */
+  semNada: boolean;
   aoCriarModelo: () => void;
 }
 
-export function ListaVazia({ aba, semModelos, aoCriarModelo }: Props) {
+export function ListaVazia({ aba, semNada, aoCriarModelo }: Props) {
   return (
     <Pilha>
-      {aba === 'modelos' && semModelos ? (
+      {aba === 'modelos' && semNada ? (
         <EstadoVazio
           icone="clipboard-outline"
           titulo="Nenhum modelo criado ainda"
@@ -30,6 +31,12 @@ export function ListaVazia({ aba, semModelos, aoCriarModelo }: Props) {
           icone="briefcase-outline"
           titulo="Nenhum serviço encontrado"
           texto="Altere a busca ou os filtros."
+        />
+      ) : !semNada ? (
+        <EstadoVazio
+          icone="search"
+          titulo="Nenhuma ficha encontrada"
+          texto="A busca olha as 100 fichas mais recentes."
         />
       ) : (
         <EstadoVazio

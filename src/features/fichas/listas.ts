@@ -78,7 +78,7 @@ export function chipsDeCategoria(exigencias: readonly ConfiguracaoFichaServico[]
   ];
 }
 
-export const filtrarFichas = (fichas: readonly Ficha[], busca: string, status: string) =>
+export const filtrarFichas = (fichas: readonly Ficha[], busca = '', status = '') =>
   fichas.filter(
     (ficha) =>
       ficha.status !== 'cancelada' &&

@@ -34,6 +34,19 @@ test('an open sale is received by its own number, for who sold it', async () => 
   });
 });
 
+test('the next category can be typed while the page is read for the last one', async () => {
+  abrirTela('/admin-financeiro');
+  await tocar('Novo lançamento');
+  await tocar('Nova categoria');
+  fireEvent.changeText(await screen.findByLabelText('Nome da categoria'), 'Tráfego');
+  const soltar = servico.segurar({ caminho: '/financeiro$', metodo: 'GET' });
+  await tocar('Salvar');
+  await waitFor(() => expect(screen.queryAllByLabelText('Nome da categoria').length).toBe(0));
+  await tocar('Nova categoria');
+  expect(await screen.findByRole('button', { name: 'Salvar' })).toBeEnabled();
+  soltar();
+});
+
 test('the report is read for the service and the professional that were chosen', async () => {
   abrirTela('/admin-financeiro');
   await tocar(/^Filtros:/);

@@ -142,6 +142,7 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
       sucesso: Sucesso | ((resposta: R) => Sucesso);
       falha: string;
       conferirEm?: string;
+      livre?: boolean;
     },
     aoConcluir?: () => void,
   ): Promise<boolean> {
@@ -157,6 +158,7 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
       falha: { titulo: 'Erro', mensagem: relato.falha },
       registro: relato.registro,
       conferirEm: relato.conferirEm,
+      livre: relato.livre,
     });
   }
 

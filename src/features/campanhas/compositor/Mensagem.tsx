@@ -54,7 +54,7 @@ export function Mensagem({ campanha, aoMudar }: Props) {
               icone={estreita ? undefined : icone}
               escolhido={chave === tom}
               cheio
-              aoTocar={() => aoMudar({ tipo: 'tom', tom: chave })}
+              aoTocar={() => chave !== tom && aoMudar({ tipo: 'tom', tom: chave })}
               style={estilos.tom}
             />
           ))}

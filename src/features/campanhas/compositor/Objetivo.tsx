@@ -94,7 +94,7 @@ function CartaoModelo({ modelo, largo, escolhido, quantos, aoEscolher }: PropsMo
       papel="radio"
       rotulo={`${titulo}, ${subtitulo} ${clientes}`}
       marcado={escolhido}
-      onPress={() => aoEscolher(modelo)}
+      onPress={() => !escolhido && aoEscolher(modelo)}
       style={[estilos.modelo, largo && estilos.largo, escolhido && estilos.escolhido]}
     >
       {largo ? (

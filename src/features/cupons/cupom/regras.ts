@@ -34,6 +34,14 @@ export function quantidadeCupom({ limite_total, usos }: Cupom) {
   return { limite, restantes: Math.max(0, limite - usados), parte: Math.min(1, usados / limite) };
 }
 
+/** What a coupon is once it is switched on. */
+export function situacaoLigado(cupom: Cupom, hoje: string): string {
+  const dia = (valor: unknown) => String(valor ?? '').slice(0, 10);
+  if (cupom.validade_fim && dia(cupom.validade_fim) < hoje) return 'vencido';
+  if (quantidadeCupom(cupom)?.restantes === 0) return 'esgotado';
+  return dia(cupom.validade_inicio) > hoje ? 'agendado' : 'ativo';
+}
+
 /** "Hoje até …" isn't true of a day that has passed. */
 export function textoValidade({ validade_inicio, validade_fim }: Cupom, hoje: string): string {
   if (!validade_inicio && !validade_fim) return 'Sem prazo de validade';

@@ -33,6 +33,8 @@ export function QuemE({ fonte, pessoa, aoMudar, rotuloNome, nome: nomeNaFicha }:
         aoEscolher={(cliente) => {
           setBusca('');
           const achada = pessoaDoCliente(cliente);
+          // Chosen again she keeps the phone that was typed for her.
+          if (achada.id === pessoa.id && pessoa.telefone) return;
           setEscolhida(escolher(achada));
           aoMudar(achada);
         }}
@@ -57,7 +59,7 @@ export function QuemE({ fonte, pessoa, aoMudar, rotuloNome, nome: nomeNaFicha }:
         rotulo="WhatsApp (opcional)"
         valor={pessoa.telefone}
         aoMudar={(telefone) => {
-          setEscolhida(comOutroTelefone(escolhida, telefone));
+          setEscolhida(comOutroTelefone(escolhida, telefone, pessoa.nome));
           aoMudar({ ...pessoa, telefone });
         }}
         dica="(31) 99999-9999"

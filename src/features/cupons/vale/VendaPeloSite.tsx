@@ -81,7 +81,8 @@ export function VendaPeloSite({ venda, tela, servicos, ...janela }: Props) {
           </Texto>
         ) : (
           <Texto papel="apoio" peso={600} cor={tons.ambar.texto} style={estilos.linha}>
-            Cadastre a chave Pix em Configurações › Pagamentos. Sem ela, a seção não aparece.
+            Cadastre a chave Pix em Configurações › Diduramento, em “Receber sinal via PIX”. Sem ela, a seção
+            não aparece.
           </Texto>
         )}
       </Cartao>

@@ -52,6 +52,8 @@ export function useAcoesVale({ slug, token, acoes, carga }: TelaCupons, aoEncerr
         aoConcluir: () => mostrar(vale.id, 'ativo'),
         sucesso: (resposta) => resposta?.message || 'Pagamento confirmado.',
         falha: { titulo: 'Confirmar pagamento', mensagem: 'Erro ao confirmar o pagamento.' },
+        // Its statement is read for itself, without waiting for the page.
+        livre: true,
       });
     },
     recusar(vale: ValePresente) {

@@ -28,6 +28,7 @@ const ROTULOS_STATUS: Record<string, string> = {
   confirmado: 'Confirmado',
   concluido: 'Concluído',
   cancelado: 'Cancelado',
+  no_show: 'Não compareceu',
   pago: 'Pago',
   recebido: 'Recebido',
   pendente: 'Pendente',

@@ -100,16 +100,19 @@ export function reduzir(estado: Formulario, evento: Evento): Formulario {
       };
     case 'telefone': {
       const { telefone } = evento;
-      return { ...estado, telefone, escolhida: comOutroTelefone(estado.escolhida, telefone) };
+      return { ...estado, telefone, escolhida: comOutroTelefone(estado.escolhida, telefone, estado.nome) };
     }
     case 'cliente': {
       const { id, cliente_id_principal, nome, telefone_principal, telefone } = evento.cliente;
+      const clienteId = Number(cliente_id_principal || id);
+      // Chosen again she keeps the phone that was typed for her.
+      if (clienteId === estado.clienteId && estado.telefone) return estado;
       const dela = { nome: nome ?? '', telefone: telefoneBR(telefone_principal || telefone) };
       return {
         ...estado,
         ...dela,
         escolhida: escolher(dela),
-        clienteId: Number(cliente_id_principal || id),
+        clienteId,
       };
     }
     case 'servico':
