@@ -1,4 +1,4 @@
-import { entrar, expect, servico, test } from './apoio';
+import { entrar, expect, pausa, servico, test } from './apoio';
 
 test('a client joins the queue, an offer is made, taken and kept in the history', async ({ page }) => {
   const tecla = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -31,6 +31,9 @@ test('a client joins the queue, an offer is made, taken and kept in the history'
   await page.getByLabel('Tempo de reserva da vaga').fill('45');
   await page.getByRole('radio', { name: 'Fila' }).click();
   await tecla('Procurar vagas').click();
+  await expect(page.getByText(/ainda não foi salvo, e não vale para elas/)).toBeVisible();
+  await pausa(page);
+  await tecla('Procurar').click();
   await expect(page.getByText(/vaga\(s\) oferecida\(s\) pelo WhatsApp/)).toBeVisible();
   await page.getByRole('radio', { name: 'Configurar' }).click();
   await expect(page.getByLabel('Tempo de reserva da vaga')).toHaveValue('45');

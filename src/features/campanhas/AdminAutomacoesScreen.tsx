@@ -72,6 +72,7 @@ export default function AdminAutomacoesScreen() {
           ativo={config.ativo}
           previa={dados.previa}
           enviando={acoes.ocupado('enviar')}
+          salvando={tela.salvando}
           aoAlternar={(ativo) => void tela.alternar('todas', ativo)}
           aoEnviar={() => void tela.enviarAgora()}
         />

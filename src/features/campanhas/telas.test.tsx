@@ -84,6 +84,8 @@ test('a switch that is put off while its card’s save reads stays off; a day ti
   const lida = servico.segurar({ caminho: '/relacionamento$', metodo: 'GET', status: 200, corpo });
   fireEvent.press(screen.getByText('Salvar sentimos sua falta'));
   await servico.ajustesUsados();
+  // Sent now, it could still be the old text.
+  expect(screen.getByRole('button', { name: 'Enviar agora' })).toBeDisabled();
   fireEvent.press(screen.getByRole('switch', { name: /Sentimos sua falta/ }));
   const salvos = () => servico.pedidos.filter(({ metodo }) => metodo === 'PUT').map(({ corpo }) => corpo);
   await waitFor(() => expect(salvos()).toEqual([{ ativo: false }]));

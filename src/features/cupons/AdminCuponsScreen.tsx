@@ -16,7 +16,7 @@ import { useAbertura } from '@/ui/janelas/useAbertura';
 import { Cabecalho } from './Cabecalho';
 import { CartaoCupom, type AcoesCupom } from './cupom/CartaoCupom';
 import { EditorCupom } from './cupom/EditorCupom';
-import { filtrarCupons, situacaoLigado } from './cupom/regras';
+import { filtrarCupons, situacaoAgora } from './cupom/regras';
 import { RelatorioUsos } from './cupom/RelatorioUsos';
 import { ListaVazia } from './ListaVazia';
 import { useCupons, type Aba, type VendaSite } from './useCupons';
@@ -81,7 +81,7 @@ export default function AdminCuponsScreen() {
             ...antes,
             cupons: comSalvo(antes.cupons, cupom.id, {
               ativo,
-              situacao: ativo ? situacaoLigado(cupom, hoje) : 'inativo',
+              situacao: situacaoAgora({ ...cupom, ativo }, hoje),
             }),
           })),
         sucesso: (resposta) => resposta?.message || 'Cupom atualizado.',

@@ -18,7 +18,7 @@ import {
   quantidadeCupom,
   regrasDoCupom,
   servicosDoCupom,
-  situacaoLigado,
+  situacaoAgora,
   textoValidade,
 } from './cupom/regras';
 import { formularioDoSite, payloadSite, problemaDoSite } from './vale/formularioSite';
@@ -129,8 +129,9 @@ describe('coupon', () => {
         { validade_inicio: '2026-01-01', limite_total: 1, usos: 1 },
         { validade_inicio: '2026-01-01' },
         { validade_inicio: '2025-12-31 00:00:00', validade_fim: '2025-12-31' },
-      ].map((v) => situacaoLigado(cupom(v), '2025-12-31')),
-    ).toEqual(['vencido', 'esgotado', 'agendado', 'ativo']);
+        { ativo: false },
+      ].map((v) => situacaoAgora(cupom({ ativo: 1, ...v }), '2025-12-31')),
+    ).toEqual(['vencido', 'esgotado', 'agendado', 'ativo', 'inativo']);
     expect(
       [
         {},

@@ -73,7 +73,7 @@ export function CartaoPergunta({ pergunta, posicao, total, menuAberto, setMenuAb
                 icone={item.icone}
                 escolhido={item.tipo === pergunta.tipo}
                 aoTocar={() => {
-                  if (item.tipo !== pergunta.tipo) editar({ tipo: 'tipo', uid, novo: item.tipo });
+                  editar({ tipo: 'tipo', uid, novo: item.tipo });
                   setMenuAberto(null);
                 }}
               />

@@ -131,6 +131,7 @@ export default function AdminListaEsperaScreen() {
                 servicoId={servicoId}
                 aoFiltrar={setServicoId}
                 procurando={acoes.ocupado('fila')}
+                salvando={tela.salvando}
                 aoProcurar={() => void tela.procurarVagasAgora()}
               />
             )}

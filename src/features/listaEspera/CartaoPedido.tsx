@@ -23,7 +23,7 @@ interface Props {
   lidoEm: number;
   /** How long an offer holds; 0 while that is unknown. */
   reservaMinutos: number;
-  tela: Pick<ListaEspera, 'acoes' | 'mover' | 'procurarVaga' | 'remover' | 'cancelarOferta'>;
+  tela: Pick<ListaEspera, 'acoes' | 'mover' | 'procurarVaga' | 'remover' | 'cancelarOferta' | 'salvando'>;
   aoEditar: () => void;
 }
 
@@ -142,7 +142,7 @@ export function CartaoPedido({ pedido, slug, lidoEm, reservaMinutos, tela, aoEdi
             texto="Procurar vaga"
             icone="search"
             ocupado={tela.acoes.qual(id) === 'procurar'}
-            desabilitado={parado}
+            desabilitado={parado || tela.salvando}
             aoTocar={() => void tela.procurarVaga(pedido)}
             style={estilos.procurar}
           />

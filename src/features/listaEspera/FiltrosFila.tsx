@@ -15,6 +15,8 @@ interface Props {
   servicoId: number | null;
   aoFiltrar: (id: number | null) => void;
   procurando: boolean;
+  /** The offers’ messages are being saved: those sent now could still be the old ones. */
+  salvando: boolean;
   /** Runs the whole queue. */
   aoProcurar: () => void;
 }
@@ -26,6 +28,7 @@ export function FiltrosFila({
   servicoId,
   aoFiltrar,
   procurando,
+  salvando,
   aoProcurar,
 }: Props) {
   const emLinha = !useEstreita() && servicos.length > 0;
@@ -37,6 +40,7 @@ export function FiltrosFila({
       canto="baixoEsquerda"
       fundo={cores.proximoPasso}
       ocupado={procurando}
+      desabilitado={salvando}
       aoTocar={aoProcurar}
       style={emLinha ? estilos.aoLado : estilos.inteira}
     />

@@ -13,12 +13,14 @@ interface Props {
   ativo: boolean;
   previa: PreviaRelacionamento;
   enviando: boolean;
+  /** What is sent now could still be the old text. */
+  salvando: boolean;
   aoAlternar: (ativo: boolean) => void;
   aoEnviar: () => void;
 }
 
 /** Everything on or off, what today brings, and the way to send it now. */
-export function Mestre({ ativo, previa, enviando, aoAlternar, aoEnviar }: Props) {
+export function Mestre({ ativo, previa, enviando, salvando, aoAlternar, aoEnviar }: Props) {
   const enviadas = Number(previa.enviados_hoje) || 0;
   const limite = Number(previa.limite_diario) || 0;
   return (
@@ -53,6 +55,7 @@ export function Mestre({ ativo, previa, enviando, aoAlternar, aoEnviar }: Props)
             icone="paper-plane-outline"
             corIcone={cores.destaque}
             ocupado={enviando}
+            desabilitado={salvando}
             aoTocar={aoEnviar}
             style={estilos.enviar}
           />

@@ -195,6 +195,7 @@ export function useAutomacoes() {
     alternar,
     temEdicoes,
     regrasEditadas,
+    salvando: acoes.ocupado('regras') || AUTOMACOES_INFO.some(({ tipo }) => acoes.ocupado(tipo)),
     mudarRegras: (campos: Partial<Regras>) => setRegras((antes) => ({ ...antes, ...campos })),
     mudarAutomacao: (tipo: TipoAutomacao, campos: EdicaoAutomacao) =>
       setEdicoes((antes) => ({ ...antes, [tipo]: { ...antes[tipo], ...campos } })),

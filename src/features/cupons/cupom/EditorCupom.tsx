@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { comSalvo } from '@/components/tela/naLista';
 import { useIdNovo, type Lido } from '@/components/tela/useAcoesPainel';
+import { hojeLocal } from '@/lib/datas';
 import { plural } from '@/lib/texto';
 import type { Servico } from '@/services/admin/catalogo';
 import { atualizarCupom, CANAIS_CUPOM, criarCupom, type Cupom } from '@/services/cupons';
@@ -31,6 +32,7 @@ import {
   previaDesconto,
   problemaDoCupom,
 } from './formulario';
+import { situacaoAgora } from './regras';
 
 interface Props extends PropsJanela {
   /** Null for a new one. */
@@ -69,9 +71,14 @@ export function EditorCupom({ cupom, tela: { slug, token, acoes, carga }, servic
           : criarCupom(slug, token, payloadCupom(formulario)),
       aoConcluir: () => {
         janela.aoFechar();
-        const { codigo } = payloadCupom(formulario);
+        if (!cupom) return;
         // What is copied from the page must be what holds by now.
-        if (id) carga.trocar((antes) => ({ ...antes, cupons: comSalvo(antes.cupons, id, { codigo }) }));
+        const salvo = { ...cupom, ...payloadCupom(formulario) };
+        const situacao = situacaoAgora(salvo, hojeLocal());
+        carga.trocar((antes) => ({
+          ...antes,
+          cupons: comSalvo(antes.cupons, cupom.id, { ...salvo, situacao }),
+        }));
       },
       sucesso: (resposta) => resposta.message || 'Cupom salvo.',
       falha: 'Não foi possível salvar.',

@@ -34,8 +34,9 @@ export function quantidadeCupom({ limite_total, usos }: Cupom) {
   return { limite, restantes: Math.max(0, limite - usados), parte: Math.min(1, usados / limite) };
 }
 
-/** What a coupon is once it is switched on. */
-export function situacaoLigado(cupom: Cupom, hoje: string): string {
+/** A coupon's state as the service will tell it, once it has taken what was changed. */
+export function situacaoAgora(cupom: Cupom, hoje: string): string {
+  if (!ligado(cupom.ativo)) return 'inativo';
   const dia = (valor: unknown) => String(valor ?? '').slice(0, 10);
   if (cupom.validade_fim && dia(cupom.validade_fim) < hoje) return 'vencido';
   if (quantidadeCupom(cupom)?.restantes === 0) return 'esgotado';
@@ -84,6 +85,7 @@ export function servicosDoCupom(
 
 export function estadoDoUso({ devolvido, agendamento_status }: UsoCupom): string {
   if (ligado(devolvido)) return 'Cancelado (devolvido)';
+  if (agendamento_status === 'no_show') return 'Não compareceu';
   return agendamento_status === 'concluido' ? 'Concluído' : 'Didurado';
 }
 
