@@ -263,20 +263,25 @@ test('a lost answer is told in time; what its record tells later closes the wind
   expect(aoConcluir).toHaveBeenCalledTimes(1);
   expect(avisar).toHaveBeenLastCalledWith('Desfeito', 'ok');
 
-  // A dialog that still says that it failed goes by itself.
-  await act(async () => {
-    await acoes().executar(2, { ...receber, falha: { titulo: 'Erro ao receber', mensagem: '' } });
-    expect(filaDialogos.ler()).toMatchObject([{ titulo: 'Erro ao receber' }]);
-    contar(true);
-    await espera(5);
-  });
-  expect(filaDialogos.ler()).toEqual([]);
+  // A dialog that still says that it failed goes by itself, also one that the action has opened.
+  const titulo = 'Erro ao receber';
+  const aoFalhar = () => dialogos.avisar({ tipo: 'error', titulo });
+  for (const dito of [{ falha: { titulo, mensagem: '' } }, { aoFalhar }]) {
+    await act(async () => {
+      await acoes().executar(2, { ...receber, ...dito });
+      expect(filaDialogos.ler()).toMatchObject([{ titulo }]);
+      contar(true);
+      await espera(5);
+    });
+    expect(filaDialogos.ler()).toEqual([]);
+  }
 });
 
 test('after the end of the login nothing is read again: the form stays', async () => {
   const { acoes, recarregar, avisar } = montar();
   await act(async () => void (await acoes().executar(1, { chamar: semBom(401), falha: '' })));
-  expect(avisar).toHaveBeenCalledWith('Já foi baixado.', 'erro');
+  await act(async () => void (await acoes().abrirLido(1, semBom(401), jest.fn())));
+  expect(avisar.mock.calls).toEqual(Array(2).fill(['Já foi baixado.', 'erro']));
   expect(recarregar).not.toHaveBeenCalled();
 });
 

@@ -37,8 +37,11 @@ export interface Acao<R> extends Conferencia {
   sucesso?: Relato | ((resposta: R) => Relato | undefined);
   /** The text when the failure has none of its own; with a title, it is told in a dialog. */
   falha: string | { titulo: string; mensagem: string };
-  /** In place of the strip or the dialog, as in an editor that shows its own message. */
-  aoFalhar?: (texto: string, falha: unknown) => void;
+  /**
+   * In place of the strip or the dialog, as in an editor that shows its own message. Where that is a dialog it is given
+   * back: it goes once the record tells that it was done.
+   */
+  aoFalhar?: (texto: string, falha: unknown) => unknown;
   /** False where nothing on the screen changes. */
   recarrega?: boolean;
   /**
@@ -225,7 +228,7 @@ export function useAcoesPainel(
     }
     if (!daSessao()) return {};
     let dialogo: unknown;
-    if (acao.aoFalhar && montada.current) acao.aoFalhar(texto, falha);
+    if (acao.aoFalhar && montada.current) dialogo = acao.aoFalhar(texto, falha);
     else if (typeof com === 'string') dialogo = relatar(texto, 'error', com);
     else dialogo = relatar({ titulo: com.titulo, mensagem: texto }, 'error');
     return { dialogo };
@@ -349,8 +352,9 @@ export function useAcoesPainel(
       if (!aindaAqui()) return;
       const texto = textoDe(erro, falha);
       relatar(typeof falha === 'string' ? texto : { titulo: falha.titulo, mensagem: texto }, 'error');
-      // The list is old. After a lost connection a whole load would only stand in the way of the next try.
-      if (foiRecusada(erro)) void recarregar();
+      // The list is old. After a lost connection a whole load would only stand in the way of the next try, and after the
+      // end of the login what was typed on the page would go.
+      if (foiRecusada(erro) && !semLogin(erro)) void recarregar();
     } finally {
       marcar(id, null);
     }

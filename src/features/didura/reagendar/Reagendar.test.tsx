@@ -35,6 +35,9 @@ test('the free times are those of the service and the professional who are chose
   abrirTela('/didura');
   await tocar('Reagendar');
   await tocar(/^Escova,/, 'radio');
+  // Nothing was searched: nobody is told that there is nothing.
+  screen.getByText(/^Selecione serviço, profissional e data/);
+  expect(screen.queryByText(/^Nenhum horário/)).toBeNull();
   await tocar('Diego Sales');
   const pedidos = () => servico.pedidos.filter(({ caminho }) => caminho.endsWith('/disponibilidade'));
   await waitFor(() =>

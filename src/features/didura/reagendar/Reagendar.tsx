@@ -127,9 +127,11 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
           ) : (
             <SemDias
               texto={
-                reagendamento.buscandoDias
-                  ? 'Buscando os próximos dias livres...'
-                  : 'Nenhum horário disponível encontrado nos próximos 90 dias.'
+                !reagendamento.procura
+                  ? 'Selecione serviço, profissional e data para consultar horários livres.'
+                  : reagendamento.buscandoDias
+                    ? 'Buscando os próximos dias livres...'
+                    : 'Nenhum horário disponível encontrado nos próximos 90 dias.'
               }
             />
           )}
@@ -157,7 +159,9 @@ export function Reagendar({ contexto, agendamento, visivel, aoFechar, aoReagenda
               <GradeVagas opcoes={horarios} escolhido={hora} aoEscolher={reagendamento.escolherHora} />
             ) : (
               <Texto papel="apoio" style={estilos.semHorarios}>
-                Selecione serviço, profissional e data para consultar horários livres.
+                {reagendamento.procura &&
+                  !reagendamento.carregandoHorarios &&
+                  'Nenhum horário disponível para essa combinação.'}
               </Texto>
             )}
           </AVista>

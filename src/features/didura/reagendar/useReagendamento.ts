@@ -119,7 +119,7 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
         setEscolha((antes) => ({ ...antes, ...novo, diaTocado: '' }));
         // The time may be taken by now, perhaps by this very move.
         void consultas.resetQueries({ queryKey: ['reagendamento'] });
-        void dialogos.avisar({ tipo: 'error', titulo, mensagem });
+        return dialogos.avisar({ tipo: 'error', titulo, mensagem });
       },
       conferirEm: 'a agenda',
     });
@@ -146,6 +146,8 @@ export function useReagendamento({ contexto, agendamento, aoReagendar }: Props) 
     horaPorVer: horarios.length > 0 && horaPorVer(escolha, quando, agendamento),
     faltas,
     buscandoDias: busca.isFetching,
+    /** With a service and somebody to perform it there are free times to look for. */
+    procura: pedido !== null,
     carregandoHorarios: !achado && doDia.isFetching,
     calculados: busca.data?.origem === 'fallback' || (!achado && doDia.data?.origem === 'fallback'),
     /** A professional is the only one who can take his own appointment. */
