@@ -9,7 +9,7 @@ import {
 } from '@/services/admin/agenda';
 import { enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import type { Ficha } from '@/services/fichas';
-import { semResposta } from '@/services/nucleo/moduloApi';
+import { semLogin, semResposta } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
 import { dialogos } from '@/ui/dialogos/dialogos';
 
@@ -83,8 +83,9 @@ export function useSalvarConclusao(conclusao: Conclusao, aoConcluir: (ficha: Fic
         }
       } catch (falha) {
         incerta.current ||= semResposta(falha);
-        // It may have arrived all the same, or somebody else was first: the agenda tells by the next tap.
-        void contexto.recarregar();
+        // It may have arrived all the same, or somebody else was first: the agenda tells by the next tap. Where the login
+        // has ended nothing can be read, and what was entered would go.
+        if (!semLogin(falha)) void contexto.recarregar();
         if (!daSessao()) return;
         void dialogos.avisar({
           tipo: 'error',
