@@ -27,13 +27,16 @@ test('whoever comes back to today on a slow line finds the next visits as last r
   await tudoLido();
 });
 
-test('a visit that its client has moved meanwhile isn’t cancelled from its old row', async () => {
+test.each([
+  ['moved by its client', { hora_agendamento: '19:30:00' }, /^Este atendimento não está mais neste horário/],
+  ['concluded by a colleague', { status: 'concluido' }, /^Este atendimento já foi encerrado/],
+])('a visit %s meanwhile isn’t cancelled from its old row', async (_caso, mudanca, texto) => {
   abrirTela('/didura');
   await screen.findByText('Mariana Alves');
   const { agendamentos } = agenda(estadoDaEmpresa(servico.plataforma, 'studio-aurora'));
-  for (const visita of agendamentos) visita.hora_agendamento = '19:30:00';
+  for (const visita of agendamentos) Object.assign(visita, mudanca);
   await tocar('Cancelar');
   await tocar('Liberar horário');
-  await screen.findByText('Este atendimento não está mais neste horário. A agenda foi atualizada.');
+  await screen.findByText(texto);
   expect(servico.pedidos.filter(({ metodo }) => metodo !== 'GET')).toEqual([]);
 });

@@ -52,6 +52,7 @@ const NAO_ABRIU = {
 };
 
 const MUDOU_DE_HORA = 'Este atendimento não está mais neste horário. A agenda foi atualizada.';
+const ENCERRADO = 'Este atendimento já foi encerrado. A agenda foi atualizada.';
 
 const quando = (agendamento: Diduramento) =>
   `${diaDiduramento(agendamento)} ${formatarHora(agendamento.hora_agendamento)}`;
@@ -69,12 +70,13 @@ export function useStatusDidura({ slug, token, papel, recarregar, carregadoEm, a
   const acoes = useAcoesPainel({ recarregar, carregadoEm, avisar: () => {} });
   const { executar, marcar } = acoes;
 
-  /** Whether it stands on another day or at another time by now, as its client may move it too. */
-  async function mudouDeHora(agendamento: Diduramento): Promise<boolean> {
-    if (papel === 'generico') return false;
+  /** Why its old row can't speak for it: a colleague may have ended it, and its client too may have moved it. */
+  async function lerMudanca(agendamento: Diduramento): Promise<string | undefined> {
+    if (papel === 'generico') return undefined;
     const dia = diaDiduramento(agendamento);
     const atual = await relerAgendamento({ slug, token, papel }, agendamento.id, dia);
-    return !atual || quando(atual) !== quando(agendamento);
+    if (atual && agendamentoFechado(atual)) return ENCERRADO;
+    return atual && quando(atual) === quando(agendamento) ? undefined : MUDOU_DE_HORA;
   }
 
   function mudarStatus(
@@ -84,18 +86,19 @@ export function useStatusDidura({ slug, token, papel, recarregar, carregadoEm, a
     confirmar?: () => Promise<boolean>,
   ): Promise<boolean> {
     /** Read while the question is on the screen, so that nobody waits for it. */
-    let mudou: Promise<boolean> | undefined;
+    let mudanca: Promise<string | undefined> | undefined;
     return executar(agendamento.id, {
       confirmar:
         confirmar &&
         (() => {
-          mudou = mudouDeHora(agendamento).catch(() => false);
+          mudanca = lerMudanca(agendamento).catch(() => undefined);
           return confirmar();
         }),
       chamar: async () => {
-        if (mudou && (await dentroDe(ESPERA_FALHA, mudou))) {
+        const mudou = mudanca && (await dentroDe(ESPERA_FALHA, mudanca));
+        if (mudou) {
           aoAlterar(agendamento.id);
-          throw new Error(MUDOU_DE_HORA);
+          throw new Error(mudou);
         }
         if (status === 'concluido' && papel !== 'generico') {
           throw new Error('Use a tela de conclusão para registrar pagamento e serviços realizados.');

@@ -16,7 +16,7 @@ import { montarConclusao, quemPodeTerFeito } from './payload';
 import { faltaContaAReceber, resumirConclusao } from './resposta';
 import { buscarExtras, somarServicos, valorizarServicos, valorPrincipal } from './servicosRealizados';
 import { conferirConclusao, conferirPagamento, conferirServicos } from './validacao';
-import { calcularValores, type EntradaValores } from './valores';
+import { calcularValores, creditoAbatido, type EntradaValores } from './valores';
 
 const HOJE = '2026-03-18';
 const servicos: Servico[] = [
@@ -243,6 +243,15 @@ describe('from the closing value to the balance', () => {
     expect(calcular(abrir(agendamento), mais)).toMatchObject(esperado);
   });
 
+  test('a credit chosen by hand gives way only while its service is away; one taken off stays off', () => {
+    const doExtra = { ...credito, agendamento_avaliacao_id: 34 };
+    const abatido = (escolhido: number | null | undefined) =>
+      [[credito, doExtra], [credito], []].map((creditos) => creditoAbatido(creditos, escolhido));
+    expect(abatido(undefined)).toEqual([credito, credito, null]);
+    expect(abatido(34)).toEqual([doExtra, credito, null]);
+    expect(abatido(null)).toEqual([null, null, null]);
+  });
+
   test('a discount stands alone; free services add up while they differ', () => {
     const gratis = (id: number, servico: number) =>
       beneficio({ resgate_id: id, recompensa_tipo: 'servico_gratis', servico_id: servico });
@@ -293,7 +302,9 @@ describe('payment rows', () => {
       diferencaPagamentos: 50,
       situacao: 'falta',
     });
-    expect(linhasDe(pagar(mudado, { vale: { id: 1, saldo: 500 } }))).toEqual([]);
+    const semNada = pagar(mudado, { vale: { id: 1, saldo: 500 } });
+    expect(linhasDe(semNada)).toEqual([]);
+    expect(linhasDe(pagar(semNada))).toEqual(linhasDe(mudado));
   });
 });
 

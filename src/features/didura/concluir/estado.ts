@@ -67,7 +67,7 @@ export type Evento =
   | { tipo: 'cobrarJunto' }
   | { tipo: 'beneficio'; tocado: BeneficioFidelidade; ofertados: readonly BeneficioFidelidade[] }
   | { tipo: 'resgates'; ids: readonly number[] }
-  | { tipo: 'credito'; id: number | null | undefined }
+  | { tipo: 'credito'; id: number | null }
   | { tipo: 'valeCodigo'; texto: string }
   | { tipo: 'valeErro'; erro: string }
   | { tipo: 'valeBuscando' }

@@ -16,7 +16,7 @@ import { idResgate } from './fidelidade';
 import { somarServicos, valorizarServicos } from './servicosRealizados';
 import { useBeneficios, useCreditosAvaliacao, useFichaConclusao } from './useConsultas';
 import { conferirPagamento, conferirServicos, type Aviso } from './validacao';
-import { calcularValores } from './valores';
+import { calcularValores, creditoAbatido } from './valores';
 
 /** What the steps of the conclusion read and do. */
 export type Conclusao = ReturnType<typeof useConclusao>;
@@ -47,11 +47,7 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
 
   const ofertados = fidelidade.beneficiosFidelidadeConclusao;
   const escolhidos = ofertados.filter((item) => estado.resgatesSelecionados.includes(idResgate(item)));
-  const { creditoEscolhido } = estado;
-  const credito =
-    (creditoEscolhido === undefined
-      ? creditos[0]
-      : creditos.find((item) => item.agendamento_avaliacao_id === creditoEscolhido)) ?? null;
+  const credito = creditoAbatido(creditos, estado.creditoEscolhido);
 
   const servicos = valorizarServicos(estado, estado.servicosRealizados);
   const valores = calcularValores({
@@ -66,14 +62,11 @@ export function useConclusao(contexto: ContextoDidura, agendamento: Diduramento)
     valorDesejado: estado.valeConclusao.valorDesejado,
   });
 
-  // A benefit or a credit that is no longer offered isn't chosen any more, even when it comes back. The client's other
-  // credit counts then, as it does at the start.
+  // A benefit that is no longer offered isn't chosen any more, even when it comes back.
   const idsOfertados = new Set(ofertados.map(idResgate));
   if (!fidelidade.carregandoFidelidade && estado.resgatesSelecionados.some((id) => !idsOfertados.has(id))) {
     enviar({ tipo: 'resgates', ids: estado.resgatesSelecionados.filter((id) => idsOfertados.has(id)) });
   }
-  if (!carregandoCreditos && !falhouCreditos && creditoEscolhido && !credito)
-    enviar({ tipo: 'credito', id: undefined });
   // The rows follow the balance only from the second step on: a value that is being typed passes through 0,
   // and would take a split payment with it.
   if (estado.etapaConclusao > 1 && estado.saldoSincronizado !== valores.saldoAPagar) {

@@ -21,6 +21,18 @@ export function calcularSaldoAReceberComSinalMobile(agendamento: Diduramento, va
   return reais(total - Math.min(total, obterSinalPagoDiduramentoMobile(agendamento)));
 }
 
+/**
+ * Of the evaluations that the client has paid for: the one chosen by hand. While that one isn't offered, and until one is
+ * chosen, the first; null takes none.
+ */
+export const creditoAbatido = (
+  creditos: readonly CreditoAvaliacao[],
+  escolhido: number | null | undefined,
+): CreditoAvaliacao | null =>
+  escolhido === null
+    ? null
+    : (creditos.find(({ agendamento_avaliacao_id: id }) => id === escolhido) ?? creditos[0] ?? null);
+
 export interface EntradaValores {
   agendamento: Diduramento;
   papel: PapelDidura;
