@@ -24,7 +24,8 @@ export function HeroDidura({ usuario, status, carregando, aoAtualizar }: Props) 
   const comSaida = usuario
     ? !temPainel && (papel !== 'generico' || !router.canGoBack())
     : !router.canGoBack();
-  const [acaoTopo] = useAcaoUnica(async () => {
+  const [sairUmaVez, saindo] = useAcaoUnica(sair);
+  async function acaoTopo() {
     if (temPainel) return router.dismissTo('/admin');
     if (!comSaida) return router.back();
     const sim = await dialogos.confirmar({
@@ -33,8 +34,8 @@ export function HeroDidura({ usuario, status, carregando, aoAtualizar }: Props) 
       textoConfirmar: 'Sair',
       perigo: true,
     });
-    if (sim) await sair();
-  });
+    if (sim) await sairUmaVez();
+  }
 
   return (
     <HeroFino
@@ -46,6 +47,7 @@ export function HeroDidura({ usuario, status, carregando, aoAtualizar }: Props) 
       aoVoltar={acaoTopo}
       iconeVoltar={comSaida ? 'log-out-outline' : undefined}
       rotuloVoltar={comSaida ? 'Sair' : 'Voltar para o painel'}
+      voltando={saindo}
       aoAtualizar={aoAtualizar}
       rotuloAtualizar="Atualizar agenda"
       atualizando={carregando}

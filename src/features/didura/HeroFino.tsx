@@ -19,6 +19,7 @@ type Props = {
   /** Where the left key leads somewhere else: out of the account, to the panel. */
   iconeVoltar?: NomeIcone;
   rotuloVoltar?: string;
+  voltando?: boolean;
   aoAtualizar?: () => void;
   rotuloAtualizar?: string;
   atualizando?: boolean;
@@ -38,6 +39,7 @@ export function HeroFino({
   aoVoltar,
   iconeVoltar = 'chevron-back',
   rotuloVoltar = 'Voltar',
+  voltando,
   aoAtualizar,
   rotuloAtualizar = 'Atualizar',
   atualizando,
@@ -53,6 +55,7 @@ export function HeroFino({
           rotulo={rotuloVoltar}
           icone={iconeVoltar}
           fundo={cores.cartao}
+          ocupado={voltando}
           aoTocar={aoVoltar}
           style={estilos.tecla}
         />

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
+import { sair } from '@/services/sessao/sair';
 import { Botao } from '@/ui/teclas/Botao';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { CartaoAcao } from '@/ui/teclas/CartaoAcao';
@@ -21,7 +23,8 @@ import { LUGARES, type Lugar } from './lugares';
 
 /** The owner's account, and what the platform is set up with. */
 export function MaisAba({ ativa }: PropsAba) {
-  const { nome, whatsapp, sair } = useDono();
+  const { nome, whatsapp } = useDono();
+  const [sairUmaVez, saindo] = useAcaoUnica(sair);
   const lugar = useAbertura<Lugar>();
   usePedido('mais', ativa, async ({ abrir }) => {
     const pedido = LUGARES.find(({ id }) => id === abrir);
@@ -38,7 +41,7 @@ export function MaisAba({ ativa }: PropsAba) {
       textoConfirmar: 'Sair',
       textoCancelar: 'Cancelar',
     });
-    if (confirmado) sair();
+    if (confirmado) await sairUmaVez();
   };
 
   return (
@@ -68,6 +71,7 @@ export function MaisAba({ ativa }: PropsAba) {
             variante="secundario"
             texto="Sair da conta"
             icone="log-out-outline"
+            ocupado={saindo}
             aoTocar={() => void perguntarESair()}
             style={estilos.sair}
           />
