@@ -95,10 +95,15 @@ test('an administrator confirms, cancels, moves and finds appointments', async (
     await page.mouse.wheel(0, 3000);
     await page.getByRole('button', { name: 'Abrir filtros' }).click();
     await expect(page.getByText('Limpar filtros')).toBeInViewport();
-    await page.getByLabel('Buscar cliente, telefone ou serviço').fill('alves  MARIANA');
-    await page.getByLabel('Buscar cliente, telefone ou serviço').press('Enter');
+    const campo = page.getByLabel('Buscar cliente, telefone ou serviço');
+    await campo.fill('alves  MARIANA');
+    await campo.press('Enter');
     await expect(page.getByText(/^Todos os dias · \d+ agendamentos?$/)).toBeAttached();
     await expect(page.getByText('Mariana Alves').last()).toBeVisible();
+    // However few there are, nobody else's visits stand above them.
+    await page.getByRole('button', { name: 'Amanhã' }).click();
+    const titulo = page.getByText('Diduramentos', { exact: true });
+    await expect.poll(async () => (await titulo.boundingBox())?.y).toBeLessThan(120);
   });
 });
 

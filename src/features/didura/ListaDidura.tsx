@@ -52,6 +52,12 @@ export function ListaDidura(props: Props) {
   const { refLista, refTitulo, refPainel, ...rolagem } = useRolagemAosResultados(indiceLista);
 
   const painelAberto = aberto || !comAtalhos;
+  const atalho = atalhoAtivo(filtros, hoje);
+  const filtrado = Boolean(
+    filtros.buscaDidura.trim() ||
+    (profissionais && filtros.filtroProfissionalId) ||
+    filtros.filtroStatus !== 'todos',
+  );
 
   function filtrar(evento: EventoFiltros) {
     props.aoFiltrar(evento);
@@ -72,14 +78,10 @@ export function ListaDidura(props: Props) {
         return comAtalhos ? (
           <View style={estilos.fixa}>
             <LinhaFiltros
-              ativo={atalhoAtivo(filtros, hoje)}
+              ativo={atalho}
               aoEscolher={(atalho) => filtrar({ tipo: 'atalho', atalho, hoje })}
               aberto={aberto}
-              filtrado={Boolean(
-                filtros.buscaDidura.trim() ||
-                (profissionais && filtros.filtroProfissionalId) ||
-                filtros.filtroStatus !== 'todos',
-              )}
+              filtrado={filtrado}
               aoAbrir={() => rolagem.irAosFiltros((longe) => setAberto(longe || !aberto))}
             />
           </View>
@@ -181,6 +183,7 @@ export function ListaDidura(props: Props) {
             }
           : null
       }
+      contentContainerStyle={{ minHeight: filtrado || atalho !== 'hoje' ? rolagem.alturaMinima : 0 }}
       initialNumToRender={6}
       windowSize={7}
     />

@@ -22,6 +22,8 @@ export function useRolagemAosResultados(indice: number) {
   const refTitulo = useRef<View>(null);
   const refPainel = useRef<View>(null);
   const [pedido, setPedido] = useState(0);
+  /** So high the page has to be for the heading to come up to the filters' row, however little stands below it. */
+  const [alturaMinima, setAlturaMinima] = useState(0);
   const tentativas = useRef(0);
   const proxima = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -29,9 +31,11 @@ export function useRolagemAosResultados(indice: number) {
     refLista.current?.scrollToOffset({ offset: Math.max(0, posicao.current + distancia), animated: true });
 
   /** How far below the filters' row something begins; negative when it has scrolled away under it. */
-  function medirDesdeLinha(alvo: View | null, fn: (distancia: number) => void) {
+  function medirDesdeLinha(alvo: View | null, fn: (distancia: number, alturaVisor: number) => void) {
     const lista = refLista.current?.getNativeScrollRef() as Parameters<typeof medirNaTela>[0];
-    medirNaTela(alvo, (lugar) => medirNaTela(lista, (visor) => fn(lugar.y - visor.y - ALTURA_LINHA_FILTROS)));
+    medirNaTela(alvo, (lugar) =>
+      medirNaTela(lista, (visor) => fn(lugar.y - visor.y - ALTURA_LINHA_FILTROS, visor.altura)),
+    );
   }
 
   /** Tells whether the filters' fields, which open below the row, would be out of sight; then goes there. */
@@ -66,9 +70,10 @@ export function useRolagemAosResultados(indice: number) {
       return;
     }
     // The list's own record of where things are lags behind a choice that changes what lies above.
-    medirDesdeLinha(refTitulo.current, (distancia) => {
-      if (Math.abs(distancia) > 1) rolarMais(distancia);
-      else soltar();
+    medirDesdeLinha(refTitulo.current, (distancia, alturaVisor) => {
+      if (Math.abs(distancia) <= 1) return soltar();
+      setAlturaMinima(Math.ceil(posicao.current + distancia + alturaVisor));
+      requestAnimationFrame(() => rolarMais(distancia));
     });
   }
   const atual = useRef(rolar);
@@ -89,6 +94,7 @@ export function useRolagemAosResultados(indice: number) {
     refLista,
     refTitulo,
     refPainel,
+    alturaMinima,
     irAosFiltros,
     soltar,
     aoRolar: (evento: NativeSyntheticEvent<NativeScrollEvent>) => {
