@@ -169,7 +169,7 @@ test('a role that concludes by a plain status change is offered only what that c
   await tecla(page, 'Concluir').first().click();
   await tecla(page, 'Continuar').click();
   await page.getByRole('radio', { name: 'Fiado' }).click();
-  await expect(page.getByText(/^Somente um administrador ou o profissional/)).toBeVisible();
+  await expect(page.getByText(/^Só um administrador ou o profissional/)).toBeVisible();
   await entendi(page);
 
   // A double tap removes one payment, not also the one that takes its place.

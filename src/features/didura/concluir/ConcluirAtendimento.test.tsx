@@ -44,6 +44,15 @@ test('what the review shows is what is concluded, once the client’s credits ar
     'R$ 222,10',
   ])
     screen.getAllByText(texto);
+  // Where the login has ended nothing is read again, which would take all of this with it.
+  await tudoLido();
+  servico.ajustar({ caminho: '/concluir', status: 401, corpo: { error: 'Sessão expirada.' } });
+  const antes = servico.pedidos.length;
+  await tocar('Concluir atendimento');
+  await screen.findByText('Sessão expirada.');
+  await tudoLido();
+  expect(servico.pedidos.slice(antes)).toHaveLength(1);
+  await tocar('Ok, entendi');
   await tocar('Concluir atendimento');
   await screen.findByText('Atendimento concluído');
   expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST').at(-1)?.corpo).toEqual({
