@@ -36,11 +36,14 @@ interface Editor {
   /** Typed texts, and other choices by their key. It can't be saved without the first typed one. */
   preenche: ([campo: string, texto: string] | string | RegExp)[];
   salva: string | RegExp;
+  /** Empty it is saved too. */
+  livre?: true;
   /** Its answer, where saving asks first. */
   confirma?: string;
-  /** The one request that it sends. */
+  /** The one request that it sends, but for what it sends `depois`. */
   pedido: string;
   corpo: object;
+  depois?: [pedido: string, corpo: object];
 }
 
 const EDITORES: Record<string, Editor> = {
@@ -452,6 +455,132 @@ const EDITORES: Record<string, Editor> = {
       escopo: 'este',
     },
   },
+  'an automatic message': {
+    rota: '/admin-automacoes',
+    abre: [/^Sentimos sua falta,/],
+    preenche: [
+      ['Dias sem visita', '47'],
+      ['Até quantos dias', '123'],
+      ['Mensagem', 'Oi, {nome}!'],
+    ],
+    livre: true,
+    salva: /^Salvar/,
+    pedido: 'PUT /mobile-admin/relacionamento/automacoes/sumido',
+    corpo: {
+      ativo: true,
+      mensagem: 'Oi, {nome}!',
+      parametros: { dias: 47, max_dias: 123 },
+      cupom: { gerar: true, tipo: 'valor', valor: 15, validade_dias: 15 },
+    },
+  },
+  'an absence': {
+    rota: '/admin-profissionais',
+    abre: ['Opções de Rafael Lima', 'Bloqueio'],
+    preenche: [
+      'Dia inteiro',
+      ['Hora início', '1315'],
+      ['Hora fim', '1445'],
+      ['Motivo / observação', 'Dentista'],
+      'Bloqueio ativo',
+    ],
+    salva: 'Salvar bloqueio',
+    pedido: 'POST /mobile-admin/profissionais-bloqueios',
+    corpo: {
+      profissional_id: 2,
+      data_inicio: '2026-03-18',
+      data_fim: '2026-03-18',
+      dia_inteiro: false,
+      hora_inicio: '13:15',
+      hora_fim: '14:45',
+      motivo: 'Dentista',
+      ativo: false,
+    },
+  },
+  'one weekday’s hours': {
+    rota: '/admin-jornadas',
+    abre: [/^Dia específico/, 'Qui', /^Início/, 'Hora 10', 'Minuto 15', /^Aplicar|^Confirmar|^Usar/],
+    preenche: [],
+    livre: true,
+    salva: 'Salvar dia personalizado',
+    pedido: 'POST /mobile-admin/profissionais-horarios',
+    corpo: {
+      profissional_id: 1,
+      dia_semana: 4,
+      hora_inicio: '10:15',
+      hora_fim: '20:00',
+      intervalo_inicio: '12:30',
+      intervalo_fim: '13:30',
+      ativo: true,
+    },
+  },
+  'a first service': {
+    rota: '/admin-nivi',
+    abre: [/^Etapa 5/],
+    preenche: [
+      'Cabelo',
+      ['Nome do serviço', 'Corte de verão'],
+      ['Preço (R$)', '8550'],
+      'Outra',
+      ['Minutos', '37'],
+    ],
+    salva: /^Salvar$/,
+    pedido: 'POST /mobile-admin/onboarding/servicos',
+    corpo: { nome: 'Corte de verão', preco: '85,50', duracao_minutos: 37, categoria_id: 1 },
+  },
+  'the first hours': {
+    rota: '/admin-nivi',
+    abre: [/^Etapa 4/],
+    preenche: [['Terça abre', '0915'], ['Terça fecha', '1845'], 'Segunda'],
+    salva: /^Salvar e continuar/,
+    pedido: 'PUT /mobile-admin/onboarding/horarios-funcionamento',
+    corpo: {
+      horarios: [
+        [2, '09:15', '12:30'],
+        [2, '13:30', '18:45'],
+        [3, '08:00', '12:30'],
+        [3, '13:30', '20:00'],
+        [4, '08:00', '12:30'],
+        [4, '13:30', '20:00'],
+        [5, '08:00', '12:30'],
+        [5, '13:30', '20:00'],
+        [6, '08:00', '17:30'],
+      ].map(([dia_semana, hora_inicio, hora_fim]) => ({ dia_semana, hora_inicio, hora_fim })),
+    },
+  },
+  'a category': {
+    rota: '/admin-servicos',
+    abre: ['Nova categoria'],
+    preenche: [
+      ['Nome', 'Tranças'],
+      ['Descrição', 'Nagô e box'],
+      ['Ordem de exibição', '8'],
+      'Categoria ativa',
+    ],
+    salva: 'Salvar categoria',
+    pedido: 'POST /mobile-admin/categorias-servicos',
+    corpo: { nome: 'Tranças', descricao: 'Nagô e box', ordem_exibicao: 8, ativo: false },
+    depois: ['PUT /mobile-admin/categorias-servicos/9/visual', { visual_id: null }],
+  },
+  'the loyalty programme': {
+    rota: '/admin-pacotes',
+    abre: ['Fidelidade'],
+    preenche: [
+      ['Nome do programa', 'Clube da Lua'],
+      ['Descrição', 'A cada visita'],
+      /^Fixo por atendimento/,
+      ['Pontos por atendimento concluído', '7'],
+      'Programa de fidelidade',
+    ],
+    salva: 'Salvar programa',
+    pedido: 'PUT /mobile-admin/pacotes/fidelidade/programa',
+    corpo: expect.objectContaining({
+      nome: 'Clube da Lua',
+      descricao: 'A cada visita',
+      ativo: false,
+      modo_pontuacao: 'fixo_atendimento',
+      pontos_por_atendimento: 7,
+    }),
+  },
   'an edited reward': {
     rota: '/admin-pacotes',
     abre: ['Fidelidade', 'Recompensas', 'Editar'],
@@ -501,7 +630,11 @@ async function escolher(nome: string | RegExp) {
 
 /** What was written, once nothing is under way: a late message would land in the next test. */
 async function enviados() {
-  const escritas = () => servico.pedidos.filter(({ metodo }) => metodo !== 'GET');
+  // The first steps keep by themselves where their user is.
+  const escritas = () =>
+    servico.pedidos.filter(
+      ({ metodo, caminho }) => metodo !== 'GET' && !caminho.endsWith('/onboarding/estado'),
+    );
   await waitFor(() => expect(escritas()).not.toHaveLength(0));
   await waitFor(() =>
     expect(screen.queryAllByRole('button', { busy: true }).map((t) => t.props.accessibilityLabel)).toEqual(
@@ -514,24 +647,28 @@ async function enviados() {
 
 test.each(Object.entries(EDITORES))(
   '%s is sent as it was filled in, and not before',
-  async (_, { rota, abre, preenche, salva, confirma, pedido, corpo }) => {
+  async (_, { rota, abre, preenche, livre, salva, confirma, pedido, corpo, depois }) => {
     abrirTela(rota);
     for (const nome of abre) await escolher(nome);
     const digitar = async ([campo, texto]: readonly string[]) =>
       fireEvent.changeText((await screen.findAllByLabelText(campo!)).at(-1)!, texto!);
 
-    const exigido = preenche.find((passo) => Array.isArray(passo)) as [string, string];
+    const exigido = preenche.find((passo) => Array.isArray(passo)) as [string, string] | undefined;
     for (const passo of preenche) {
-      await (Array.isArray(passo) ? digitar(passo === exigido ? [passo[0], ''] : passo) : escolher(passo));
+      await (Array.isArray(passo)
+        ? digitar(passo === exigido && !livre ? [passo[0], ''] : passo)
+        : escolher(passo));
     }
-    await tocar(salva);
-    // A refusal is told. It asks nothing: a yes would send it after all.
-    expect(filaDialogos.ler().filter(({ opcoes }) => opcoes.length > 1)).toEqual([]);
-    act(() => dialogos.limpar());
-    await digitar(exigido);
+    if (!livre) {
+      await tocar(salva);
+      // A refusal is told. It asks nothing: a yes would send it after all.
+      expect(filaDialogos.ler().filter(({ opcoes }) => opcoes.length > 1)).toEqual([]);
+      act(() => dialogos.limpar());
+    }
+    if (exigido) await digitar(exigido);
     await tocar(salva);
     if (confirma) await tocar(confirma);
-    expect(await enviados()).toEqual([[pedido, corpo]]);
+    expect(await enviados()).toEqual([[pedido, corpo], ...(depois ? [depois] : [])]);
   },
 );
 
