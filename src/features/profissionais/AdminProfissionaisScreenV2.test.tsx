@@ -173,6 +173,18 @@ test('a taken login brings its suggestions, and the one tapped is saved', async 
   await waitFor(() => expect(enviados('PUT', '/profissionais/4').at(-1)?.corpo).toMatchObject({ login }));
 });
 
+test('nobody shuts an administrator out unasked', async () => {
+  await abrirOpcoes('Ana Beatriz', 'Editar dados');
+  await irPara(4, /^Etapa 4/);
+  await tocar(/^Profissional, Acessa/, 'radio');
+  await tocar('Concluir cadastro');
+  expect(await screen.findByText(/^Ana Beatriz não vai mais entrar no painel da empresa\./)).toBeTruthy();
+  expect(enviados('PUT', '/profissionais/1')).toEqual([]);
+  await tocar('Tirar o acesso');
+  await screen.findByText('Profissional atualizado');
+  expect(enviados('PUT', '/profissionais/1')).toMatchObject([{ corpo: { tipo_acesso: 'profissional' } }]);
+});
+
 test('hours and commissions are sent as they were filled in, each in its own place', async () => {
   abrirTela('/admin-profissionais');
   await tocar('Novo');

@@ -95,7 +95,11 @@ test('a login follows the name until somebody types one; an untouched one stays 
   expect(loginDoCadastro(comLogin(cadastroDe(ana), 'outra@salao'), [])).toBe('outrasalao');
   const comTelefone = { ...ana, login: '(11) 98765-4321' };
   expect(loginDoCadastro(cadastroDe(comTelefone), [])).toBe('(11) 98765-4321');
-  expect(loginDoCadastro(comLogin(cadastroDe(comTelefone), 'Ána Lima'), [])).toBe('ana.lima');
+  const mudado = comLogin(cadastroDe(comTelefone), '(11) 98765-4321x');
+  expect([mudado.login, comLogin(mudado, '11.98765-4321').login]).toEqual([
+    '11.98765-4321x',
+    '(11) 98765-4321',
+  ]);
 });
 
 test('a role changes only when another is chosen', () => {

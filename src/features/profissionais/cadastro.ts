@@ -119,12 +119,13 @@ export const comNome = (c: Cadastro, nome: string, equipe: readonly Profissional
   login: c.loginManual ? c.login : montarLoginUnico(nome, equipe, c.id),
 });
 
-export const comLogin = (c: Cadastro, texto: string): Cadastro => ({
-  ...c,
-  ...semConflito,
-  login: normalizarLogin(texto),
-  loginManual: true,
-});
+/** A letter that is typed and taken back leaves the stored login, though it may be of a kind that can't be typed here. */
+export function comLogin(c: Cadastro, texto: string): Cadastro {
+  const digitado = normalizarLogin(texto);
+  const guardado = c.guardado?.login ?? '';
+  const login = digitado === normalizarLogin(guardado) ? guardado : digitado;
+  return { ...c, ...semConflito, login, loginManual: true };
+}
 
 export const comSugestao = (c: Cadastro, login: string): Cadastro => ({ ...c, ...semConflito, login });
 
