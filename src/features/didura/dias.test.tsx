@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
-import { tocar } from '@/testes/tocar';
+import { tecla, tocar } from '@/testes/tocar';
 
 import { agenda } from '../../../local-service/agenda/amostra';
 import { usarServico } from '../../../local-service/paraTestes';
@@ -39,4 +39,14 @@ test.each([
   await tocar('Liberar horário');
   await screen.findByText(texto);
   expect(servico.pedidos.filter(({ metodo }) => metodo !== 'GET')).toEqual([]);
+});
+
+test('a day that couldn’t be read is not called free', async () => {
+  abrirTela('/didura');
+  await screen.findByText('Mariana Alves');
+  servico.ajustar({ caminho: '/agendamentos', metodo: 'GET', status: 500, vezes: 3 });
+  fireEvent.press(screen.getByText('Amanhã'));
+  await tecla('Tentar novamente');
+  expect(screen.queryByText(/Nenhum agendamento/)).toBeNull();
+  expect(screen.queryByRole('button', { name: /^total: 0/ })).toBeNull();
 });

@@ -7,6 +7,7 @@ import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tecla, tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
+import { USUARIOS } from '../../../local-service/plataforma/usuarios';
 import { comissoes, solicitacoes } from '../../../local-service/plataforma/repasses';
 
 jest.mock('@/lib/device/links');
@@ -34,6 +35,18 @@ test('a message goes to the audience that the question told of', async () => {
   expect(enviados('/mensagens', 'POST').map(({ corpo }) => corpo)).toEqual([
     expect.objectContaining({ tipo: 'cobranca', filtro: { publico: 'todas', parceiro_id: null } }),
   ]);
+});
+
+test('a message for one partner’s companies goes to them alone', async () => {
+  abrirTela('/dono');
+  await tocar(/^Cobrar/, 'tab');
+  await tocar('Enviar', 'radio');
+  await tocar('Todas');
+  await tocar(USUARIOS.parceiro.nome);
+  await tocar(/^Enviar para \d+ empresa/);
+  await tocar('Enviar');
+  await waitFor(() => expect(enviados('/mensagens', 'POST')).toHaveLength(1));
+  expect(enviados('/mensagens', 'POST')[0]!.corpo).toMatchObject({ filtro: { parceiro_id: 7 } });
 });
 
 test('neither a lost answer about the number nor the storage stops a send, and the audience isn’t counted twice', async () => {

@@ -47,18 +47,21 @@ test('the next category can be typed while the page is read for the last one', a
   soltar();
 });
 
-test('the report is read for the service and the professional that were chosen', async () => {
+test('the report is read for the service, the professional and the state that were chosen', async () => {
   abrirTela('/admin-financeiro');
   await tocar(/^Filtros:/);
   await tocar(/^Profissional/);
   await tocar(/^Camila Torres/, 'radio');
   await tocar(/^Serviço/);
   await tocar(/^Escova/, 'radio');
+  await tocar(/^Status/);
+  await tocar(/^Cancelado/, 'radio');
   await tocar('Aplicar filtros');
   await waitFor(() =>
     expect(servico.pedidos.findLast(({ caminho }) => caminho.endsWith('/financeiro'))?.query).toMatchObject({
       profissional_id: '4',
       servico_id: '2',
+      status: 'cancelado',
     }),
   );
 });

@@ -109,6 +109,8 @@ test('the rest of a partly paid package is what is received, once', async () => 
   abrirTela('/admin-pacotes');
   await tocar(/^Compras/);
   fireEvent.changeText(await screen.findByLabelText('Cliente, pacote ou número da compra'), 'beatriz');
+  // What it cost, what was received, what is left.
+  for (const valor of ['R$ 200,00', 'R$ 80,00', 'R$ 120,00']) await screen.findByText(valor);
   await tocar('Receber saldo: Beatriz Nogueira');
   // Chosen again, the card has its first instalments again.
   await tocar('Crédito', 'radio');
@@ -249,6 +251,8 @@ test('a reversal without an answer is done only when the account says so; points
     tipo: 'debito',
     pontos: 3,
   });
+  await tocar('Ajustar pontos');
+  expect(await screen.findByLabelText('Pontos *')).toHaveDisplayValue('');
 });
 
 test('what the sale of a package shows is what is sold', async () => {

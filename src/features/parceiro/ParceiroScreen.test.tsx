@@ -17,6 +17,11 @@ test.each([
   expect(await screen.findByText(texto)).toBeTruthy();
 });
 
+test('only what was paid can be confirmed as received', async () => {
+  abrirTela('/parceiro-historico');
+  expect(await screen.findAllByRole('button', { name: 'Confirmar PIX recebido' })).toHaveLength(1);
+});
+
 test('a damaged amount adds nothing; a failed load shows no figures and leaves the way out', async () => {
   const comissoes = [
     { id: 1, status: 'liberada', valor_comissao: 'R$ ?' },

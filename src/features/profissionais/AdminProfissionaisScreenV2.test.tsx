@@ -80,6 +80,7 @@ test('when only the hours are refused, the next save goes on with the same perso
   await escrever('Nome e sobrenome', 'Lia Prado');
   for (const etapa of [2, 3, 4]) await irPara(etapa, 'Continuar');
   await escrever('Senha inicial', 'segredo');
+  await tocar(/^Administrador/, 'radio');
   servico.ajustar({ caminho: 'aplicar-semanal', status: 422, corpo: { error: 'Agenda fechada.' } });
   await tocar('Concluir cadastro');
   expect(await screen.findByText(/a jornada ainda precisa ser concluída: Agenda fechada\./)).toBeTruthy();
@@ -93,6 +94,7 @@ test('when only the hours are refused, the next save goes on with the same perso
     'aplicar-semanal',
     'aplicar-semanal',
   ]);
+  expect(enviados('POST', 'mobile-admin/profissionais')[0]!.corpo).toMatchObject({ tipo_acesso: 'admin' });
 });
 
 test('after a lost answer a colleague of the same name is named, and never overwritten', async () => {

@@ -136,5 +136,7 @@ test('nothing is known of the hours of whoever came after they were read, until 
   expect(horasDe(lidas, 1)).toEqual([]);
   expect(horasDe(lidas, 2)).toBeNull();
   const corpo = jornadaParaPayload(2, jornadaEditorPadrao());
-  expect(horasDe(comSemana(lidas, 2, corpo), 2)).toEqual(corpo);
+  const deDois = comSemana(lidas, 2, corpo);
+  expect(horasDe(deDois, 2)).toEqual(corpo);
+  expect(horasDe(comSemana(deDois, 1, []), 2)).toEqual(corpo);
 });
