@@ -107,6 +107,8 @@ test.each<[string, RascunhoRecompensa]>([
     const deVolta = trocarTipo(trocarTipo(desconto, tipo), desconto.tipo);
     expect(payloadRecompensa(deVolta)).toEqual(payloadRecompensa(desconto));
   }
+  const vistos = selecionarTipoBrinde(trocarTipo(desconto, 'brinde'), 'produto');
+  expect(payloadRecompensa(trocarTipo(vistos, desconto.tipo))).toEqual(payloadRecompensa(desconto));
   const emBrinde = payloadRecompensa(trocarTipo(desconto, 'brinde'));
   expect(emBrinde).toMatchObject({ servicos_ids: [], produtos_ids: [], aplica_produtos: false });
 });

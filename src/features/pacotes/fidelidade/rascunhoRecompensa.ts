@@ -107,18 +107,11 @@ export function trocarTipo(r: RascunhoRecompensa, tipo: TipoRecompensa): Rascunh
   return { ...r, tipo, aplicaServicos, todosServicos: aplicaServicos && (r.todosServicos || !algum) };
 }
 
-export function selecionarTipoBrinde(r: RascunhoRecompensa, brindeTipo: TipoBrinde): RascunhoRecompensa {
-  const doEstoque = brindeTipo === 'produto';
-  return {
-    ...r,
-    brindeTipo,
-    aplicaServicos: false,
-    aplicaProdutos: doEstoque,
-    produtosIds: doEstoque ? r.produtosIds : [],
-    todosProdutos: doEstoque && r.todosProdutos,
-    quantidadeBeneficio: doEstoque ? r.quantidadeBeneficio : '1',
-  };
-}
+/** The same goes for the two kinds of gift. */
+export const selecionarTipoBrinde = (r: RascunhoRecompensa, brindeTipo: TipoBrinde): RascunhoRecompensa => ({
+  ...r,
+  brindeTipo,
+});
 
 /** Whether a discount reaches services: at first all of them. */
 export const aplicarServicos = (r: RascunhoRecompensa, liga: boolean): RascunhoRecompensa => ({
@@ -224,7 +217,7 @@ export function payloadRecompensa(r: RascunhoRecompensa): RecompensaFidelidadePa
     aplica_produtos: emProdutos,
     brinde_tipo: brinde ? r.brindeTipo : null,
     brinde_descricao,
-    quantidade_beneficio: brinde ? Number(r.quantidadeBeneficio) : 1,
+    quantidade_beneficio: ehBrindeDoEstoque(r) ? Number(r.quantidadeBeneficio) : 1,
     descricao: brinde ? brinde_descricao : r.descricao.trim() || null,
     ativo: r.ativo,
   };
