@@ -1,6 +1,6 @@
 import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
-import { useState } from 'react';
-import { Modal } from 'react-native';
+import { createRef, useState } from 'react';
+import { Modal, type TextInput } from 'react-native';
 
 import { Janela, type PropsJanela } from './Janela';
 import { Texto } from '../Texto';
@@ -122,4 +122,15 @@ test('a slip takes away neither what was filled in nor what is being saved', asy
   await act(async () => fireEvent.press(alca));
   expect(filaDialogos.ler()).toEqual([]);
   expect(aoFechar).not.toHaveBeenCalled();
+});
+
+test('a new form’s first field asks for the keyboard once its window stands, as Android opens none before', () => {
+  const nome = createRef<TextInput>();
+  render(
+    <Folha titulo="Nova categoria" aoFechar={jest.fn()}>
+      <Campo autoFocus rotulo="Nome" valor="" aoMudar={jest.fn()} refCampo={nome} />
+    </Folha>,
+  );
+  expect(screen.getByLabelText('Nome').props.autoFocus).toBe(false);
+  expect(nome.current!.focus).toHaveBeenCalledTimes(1);
 });

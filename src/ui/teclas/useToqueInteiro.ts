@@ -17,8 +17,8 @@ interface Tecla {
 
 /**
  * The last press that counted, and the key that took it. `atraso` is how far the finger's time is behind the clock that
- * stands still with it while the phone sleeps, and that nobody sets. After
- * its work (`acabou`) a key may mean something else: "Concluir" in the place of "Cadastrar".
+ * stands still with it while the phone sleeps, and that nobody sets. After its work (`acabou`) a key may mean something
+ * else: "Concluir" in the place of "Cadastrar".
  */
 let ultimo: (Aperto & Tecla & { atraso: number; acabou?: boolean }) | undefined;
 

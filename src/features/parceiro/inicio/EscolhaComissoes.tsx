@@ -76,6 +76,7 @@ export function EscolhaComissoes({ token, aoSolicitar, aoFechar, ...janela }: Pr
       <Folha
         {...janela}
         guardaTexto
+        semPerda={completa}
         aoFechar={aoFechar}
         rolavel={false}
         sobretitulo="Solicitar pagamento"

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { iguais } from '@/lib/iguais';
 import { formatarTelefone, somenteDigitos } from '@/lib/telefone';
 import { algumContem, contar } from '@/lib/texto';
 import { alternar } from '@/lib/valores';
@@ -38,6 +39,7 @@ export function EscolherEmpresasFolha({ selecionadas, aoConfirmar, ...janela }: 
     <Folha
       {...janela}
       guardaTexto
+      semPerda={iguais(escolhidas, selecionadas)}
       titulo="Escolher empresas"
       apoio={contar(escolhidas.length, 'selecionada')}
       rolavel={false}

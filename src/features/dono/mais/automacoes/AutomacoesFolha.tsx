@@ -56,6 +56,7 @@ export function AutomacoesFolha({ aoFechar, ...janela }: PropsJanela) {
       {...janela}
       faltas={faltas}
       aoFechar={aoFechar}
+      semPerda={!mudou}
       salvando={ocupado('salvar')}
       titulo="Automações"
       apoio="O que o sistema faz sozinho quando uma empresa se cadastra."
