@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BuscaCliente } from '@/components/clientes/BuscaCliente';
-import type { FonteClientes } from '@/components/clientes/useClientesBusca';
 import { FotoRegistro } from '@/components/FotoRegistro';
 import { emVozAlta } from '@/ui/base/plataforma';
 import { Campo } from '@/ui/campos/Campo';
@@ -16,23 +15,9 @@ import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
 import { useAssentado } from '@/ui/teclas/useAssentado';
 
-import type { ContextoDidura } from '../contexto';
-import { adiantarIndice, buscarClientes, formatarTelefoneDiduraMobile, indexarClientes } from './clientes';
+import { adiantarIndice, fonteDe, formatarTelefoneDiduraMobile } from './clientes';
 import { obterQuantidadeCadastrosRelacionadosMobile, type IdentidadeCliente } from './identidades';
 import type { PropsEtapa } from './useAcoes';
-
-/** The agenda reads the company's clients beside its day: they may still be on their way. Older ones can be searched. */
-const fonteDe = ({
-  clientes,
-  estadoClientes,
-  relerClientes,
-}: ContextoDidura): FonteClientes<IdentidadeCliente> => ({
-  procurar: (texto) => buscarClientes(indexarClientes(clientes), texto),
-  pendente:
-    estadoClientes === 'lidos' || clientes.length
-      ? undefined
-      : { carregar: relerClientes, falhou: estadoClientes === 'falhou' },
-});
 
 /** Who the appointment is for. */
 export function EtapaCliente({ novo, acoes }: PropsEtapa) {
@@ -63,7 +48,7 @@ export function EtapaCliente({ novo, acoes }: PropsEtapa) {
       ) : (
         <>
           <BuscaCliente
-            fonte={fonteDe(contexto)}
+            fonte={fonteDe(contexto, cliente ? '' : estado.buscaCliente)}
             valor={estado.buscaCliente}
             aoMudar={(texto) => enviar({ tipo: 'buscaCliente', texto })}
             aoEscolher={(escolhido) => enviar({ tipo: 'cliente', cliente: escolhido })}

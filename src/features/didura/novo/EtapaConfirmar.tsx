@@ -16,6 +16,7 @@ import { previaNotificacao } from './notificacao';
 import { primeiroDaSerie } from './recorrencia';
 import { RegraComercial } from './RegraComercial';
 import type { PropsEtapa } from './useAcoes';
+import { useHorarios } from './useHorarios';
 import type { Novo } from './useNovoAgendamento';
 
 /** The whole booking once more, and how it is charged. */
@@ -25,6 +26,7 @@ export function EtapaConfirmar({ novo, acoes }: PropsEtapa) {
   return (
     <View style={{ gap: 10 }}>
       <Revisao novo={novo} />
+      {!estado.hora && <HoraDeNovo novo={novo} />}
       {estado.recorrencia.ativa && <RegraComercial novo={novo} acoes={acoes} />}
       {contexto.papel !== 'profissional' && <Cupom novo={novo} acoes={acoes} />}
       <Campo
@@ -45,6 +47,12 @@ export function EtapaConfirmar({ novo, acoes }: PropsEtapa) {
       </Cartao>
     </View>
   );
+}
+
+/** The client's forms, read late, may make the visit longer: its time comes back where it is still free. */
+function HoraDeNovo({ novo }: { novo: Novo }) {
+  useHorarios(novo);
+  return null;
 }
 
 /** A line without a label runs over the whole width. */

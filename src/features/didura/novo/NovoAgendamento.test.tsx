@@ -30,9 +30,7 @@ test('a booking whose reply got lost is not made twice unasked', async () => {
   await tocar('Ok, entendi');
   await tocar('Criar agendamento');
   // Nobody has to give up what was typed to look at the agenda.
-  expect(
-    await screen.findByText(/sobre “Paula Reis”[^]*Já existe: Paula Reis · 18\/03\/2026 às \d/),
-  ).toBeTruthy();
+  expect(await screen.findByText(/“Paula Reis”[^]*Já existe: Paula Reis · 18\/03\/2026 às \d/)).toBeTruthy();
   expect(enviados()).toHaveLength(1);
   await tocar('Repetir');
   await waitFor(() => expect(enviados()).toHaveLength(2));

@@ -5,6 +5,7 @@ import {
   acharNoHistorico,
   buscarClientes,
   clientesDoTelefone,
+  fonteDe,
   indexarClientes,
 } from './clientes';
 
@@ -43,6 +44,17 @@ describe('one identity per person', () => {
     expect(unidos.map(({ nome }) => nome)).toEqual(['A', 'Outra']);
     expect([...unidos[0]!.cliente_ids_relacionados].sort()).toEqual([1, 10, 3, 30, 4]);
   });
+});
+
+test.each([
+  ['lidos', 'Bia', 'has nobody else'],
+  ['lendo', 'Bia', 'is being read'],
+  ['falhou', 'Bia', 'has failed'],
+  ['lendo', 'Mari', 'has nobody else'],
+] as const)('a list that is "%s", searched for %s, %s', (estadoClientes, busca, diz) => {
+  const clientes = [pessoa(1, 'Mariana Alves')];
+  const { pendente } = fonteDe({ clientes, estadoClientes, relerClientes: jest.fn() }, busca);
+  expect(pendente ? (pendente.falhou ? 'has failed' : 'is being read') : 'has nobody else').toBe(diz);
 });
 
 describe('searching', () => {

@@ -1,3 +1,4 @@
+import type { FonteClientes } from '@/components/clientes/useClientesBusca';
 import { aosPoucos } from '@/lib/aosPoucos';
 import { diaDoCadastro } from '@/lib/dataDoCadastro';
 import { lerDataHora } from '@/lib/datas';
@@ -7,6 +8,7 @@ import type { Cliente } from '@/services/admin/clientes';
 import { prepararNome, procurarPessoas, type Procuravel } from '@/services/buscaClientes';
 
 import { diaDiduramento } from '../agendamento';
+import type { ContextoDidura } from '../contexto';
 import {
   criarAgrupamento,
   juntarTelefones,
@@ -79,6 +81,26 @@ export async function adiantarIndice(clientes: readonly Cliente[]): Promise<void
 
 export const buscarClientes = (indice: IndiceClientes, busca: string): IdentidadeCliente[] =>
   procurarPessoas(indice, busca).map(({ cliente }) => cliente);
+
+/**
+ * The agenda reads the company's clients beside its day: they may still be on their way. Older ones can be searched, but
+ * don't tell that somebody isn't registered.
+ */
+export function fonteDe(
+  {
+    clientes,
+    estadoClientes,
+    relerClientes,
+  }: Pick<ContextoDidura, 'clientes' | 'estadoClientes' | 'relerClientes'>,
+  busca: string,
+): FonteClientes<IdentidadeCliente> {
+  const procurar = (texto: string) => buscarClientes(indexarClientes(clientes), texto);
+  const sabido = estadoClientes === 'lidos' || !busca || procurar(busca).length > 0;
+  return {
+    procurar,
+    pendente: sabido ? undefined : { carregar: relerClientes, falhou: estadoClientes === 'falhou' },
+  };
+}
 
 /** Everyone who has the phone. */
 export function clientesDoTelefone(indice: IndiceClientes, telefone: string): IdentidadeCliente[] {

@@ -7,6 +7,7 @@ import { ehPersonalizavel } from '@/services/precoServico';
 import { horarioPassou, horarioSugerido } from '../disponibilidade';
 import {
   clienteIdDe,
+  clienteIdsDe,
   DICA_INICIAL,
   digitarTelefone,
   receberCadastro,
@@ -141,7 +142,8 @@ function voltarParaServico(estado: EstadoNovo): EstadoNovo {
   // Whoever was chosen for the evaluation alone may not perform the other services.
   const profissional = antes.servicos.length > 1 ? antes.profissional : estado.profissional;
   // Credits are this client's, for this professional.
-  const cobre = antes.clienteId === clienteIdDe(estado) && antes.profissional === profissional;
+  const cobre =
+    clienteIdsDe(estado).some((id) => id === antes.clienteId) && antes.profissional === profissional;
   return semHora({
     ...semAvaliacao,
     servicos: antes.servicos,
@@ -162,8 +164,8 @@ function escolherPacote(estado: EstadoNovo, servicoId: number, pacoteId: number 
 
 /**
  * The free times of the booking's day and of the next days. A time picked by hand stays where it is free. They propose a
- * day and a time only while none was picked, and never move a day that the user picked. A time still to come goes first, so that the client can be
- * notified.
+ * day and a time only while none was picked, and never move a day that the user picked. A time still to come goes
+ * first, so that the client can be notified.
  */
 function receberHorarios(
   estado: EstadoNovo,
@@ -260,7 +262,9 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
     case 'fichas': {
       const novo = { ...estado, autodeclarada: evento.pendente && estado.autodeclarada };
       if (evento.duracoes === estado.duracoesFichas) return novo;
-      return semHora({ ...novo, duracoesFichas: evento.duracoes, tempoReservado: null });
+      // On the last step the time was confirmed, whoever had proposed it.
+      const horaEscolhida = (estado.etapa === 4 && estado.hora) || estado.horaEscolhida;
+      return semHora({ ...novo, duracoesFichas: evento.duracoes, horaEscolhida, tempoReservado: null });
     }
 
     case 'data':

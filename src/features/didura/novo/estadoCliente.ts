@@ -4,7 +4,7 @@ import { semAcentos } from '@/lib/texto';
 
 import { formatarTelefoneDiduraMobile } from './clientes';
 import {
-  obterClienteIdOperacionalMobile,
+  obterClienteIdsRelacionadosMobile,
   obterQuantidadeCadastrosRelacionadosMobile,
   type IdentidadeCliente,
 } from './identidades';
@@ -24,9 +24,14 @@ export const SEM_CLIENTE = {
   nascimento: '',
 } as const;
 
-/** Who is booked. Whoever the wizard opened with is herself, also while her record is still on its way. */
-export const clienteIdDe = ({ cliente, entregue }: EstadoNovo): number | null =>
-  obterClienteIdOperacionalMobile(cliente) ?? (entregue?.clienteId || null);
+/**
+ * The ids of whom the booking is for, the one that is booked first. Whoever the wizard opened with is herself, also while
+ * her record is still on its way.
+ */
+export const clienteIdsDe = ({ cliente, entregue }: EstadoNovo): number[] =>
+  cliente ? obterClienteIdsRelacionadosMobile(cliente) : entregue?.clienteId ? [entregue.clienteId] : [];
+
+export const clienteIdDe = (estado: EstadoNovo): number | null => clienteIdsDe(estado)[0] ?? null;
 
 /** She leaves, with all that came with her. What was typed stays: mother and daughter may share a phone. */
 export function semEla(estado: EstadoNovo): EstadoNovo {
@@ -87,13 +92,11 @@ export function receberCadastro(estado: EstadoNovo, cliente: IdentidadeCliente):
 /** Digits that a phone has at least. */
 export const MENOR_TELEFONE = 8;
 
-/** A registered client whose record holds no phone: the one that is typed is hers, and makes nobody else of her. */
-export const faltaTelefone = (cliente: IdentidadeCliente | null): boolean =>
-  cliente !== null && somenteDigitos(cliente.telefone).length < MENOR_TELEFONE;
-
-/** The phone that is typed is for somebody known already, whose record holds none. */
-export const telefoneEhDela = ({ cliente, entregue }: Pick<EstadoNovo, 'cliente' | 'entregue'>): boolean =>
-  cliente ? faltaTelefone(cliente) : Boolean(entregue?.clienteId && !entregue.clienteTelefone);
+/** The phone that is typed is for somebody known already, whose record holds none: it makes nobody else of her. */
+export const telefoneEhDela = ({ cliente, entregue }: EstadoNovo): boolean =>
+  cliente
+    ? somenteDigitos(cliente.telefone).length < MENOR_TELEFONE
+    : Boolean(entregue?.clienteId && !entregue.clienteTelefone);
 
 export function digitarTelefone(
   estado: EstadoNovo,
@@ -124,9 +127,12 @@ export function digitarTelefone(
   return { ...sem, dica: 'Buscando também no histórico de agendamentos...' };
 }
 
-const palavras = (texto: string) => semAcentos(texto).split(/\W+/).filter(Boolean);
+const palavras = (texto: string) =>
+  semAcentos(texto)
+    .split(/[\W\d]+/)
+    .filter(Boolean);
 
-/** Whether a typed name is hers as far as it goes, her first name to begin with. */
+/** Whether a typed name is hers as far as it goes, her first name to begin with. A phone that is searched names nobody. */
 function chamaAssim(nome: string, cliente: IdentidadeCliente): boolean {
   const [primeiro, ...outros] = palavras(nome);
   const [dela, ...sobrenomes] = palavras(cliente.nome);
@@ -145,8 +151,11 @@ export function receberClientes(estado: EstadoNovo, achados: readonly Identidade
   const [unico, outro] = achados;
   if (!unico || cliente || entregue || naoIdentificado || dispensada) return estado;
   const digitado = nome === nomePreenchido ? '' : nome;
-  if (outro || !chamaAssim(digitado, unico) || !chamaAssim(buscaCliente, unico))
-    return { ...estado, dica: VARIAS };
+  if (outro) return { ...estado, dica: VARIAS };
+  if (!chamaAssim(digitado, unico) || !chamaAssim(buscaCliente, unico)) {
+    const dica = `Este telefone está no cadastro de ${unico.nome}. Se for a mesma pessoa, selecione pela busca acima.`;
+    return { ...estado, dica };
+  }
   const { autodeclarada } = estado;
   return { ...escolherCliente(estado, unico, 'Cliente encontrado'), autodeclarada };
 }
@@ -158,7 +167,9 @@ export function receberHistorico(
 ) {
   if (estado.cliente || estado.naoIdentificado || digitosTelefone(estado.telefone) !== telefone)
     return estado;
-  if (achado === 'falha') return { ...estado, dica: 'Cliente novo. Preencha os dados para continuar.' };
+  if (typeof achado === 'string') {
+    return { ...estado, dica: `Não consegui consultar ${achado}. Preencha os dados para continuar.` };
+  }
   if (!achado) {
     return {
       ...estado,

@@ -7,19 +7,23 @@ import { limparNovoDiduramento, reduzir } from './estado';
 import { profissionaisDosServicos } from './servicos';
 import type { EstadoNovo } from './tipos';
 
-/** The record of whom the wizard opens with. After an evaluation only the id tells: a phone may be her mother's. */
+/**
+ * The record of whom the wizard opens with. After an evaluation, and in clients that may be older than her record, only
+ * the id tells: a phone may be her mother's.
+ */
 export const acharEntregue = (
   clientes: ContextoDidura['clientes'],
   { origem, clienteId, clienteTelefone }: InicioNovo,
+  deAgora: boolean,
 ): IdentidadeCliente | null =>
   acharCliente(indexarClientes(clientes), {
     id: clienteId,
-    telefone: origem === 'clientes' ? clienteTelefone : '',
+    telefone: deAgora && origem === 'clientes' ? clienteTelefone : '',
   });
 
-/** In an older list her id alone tells who she is; how she is called now came with her. */
+/** In an older list she may have another name: how she is called now came with her. */
 function acharDeAntes(clientes: ContextoDidura['clientes'], inicial: InicioNovo): IdentidadeCliente | null {
-  const achada = acharEntregue(clientes, { ...inicial, clienteTelefone: '' });
+  const achada = acharEntregue(clientes, inicial, false);
   return (
     achada && {
       ...achada,
@@ -44,7 +48,7 @@ export function abrirNovo(contexto: ContextoDidura, inicial: InicioNovo | null, 
   const entregue = inicial.origem === 'clientes';
   const cliente = inicial.semCadastro
     ? acharDeAntes(contexto.clientes, inicial)
-    : acharEntregue(contexto.clientes, inicial);
+    : acharEntregue(contexto.clientes, inicial, true);
   const telefone = entregue ? clienteTelefone : formatarTelefoneDiduraMobile(clienteTelefone);
   const comCliente: EstadoNovo = cliente
     ? reduzir(vazio, { tipo: 'cliente', cliente, agora })

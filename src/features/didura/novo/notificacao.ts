@@ -10,7 +10,11 @@ export function previaNotificacao({
   data,
   hora,
   agora,
-}: Pick<EstadoNovo, 'naoIdentificado' | 'data' | 'hora' | 'agora'>): { disponivel: boolean; texto: string } {
+  notificar,
+}: Pick<EstadoNovo, 'naoIdentificado' | 'data' | 'hora' | 'agora' | 'notificar'>): {
+  disponivel: boolean;
+  texto: string;
+} {
   if (naoIdentificado) {
     return {
       disponivel: false,
@@ -24,6 +28,7 @@ export function previaNotificacao({
   if (antecedencia <= 0) {
     return { disponivel: false, texto: 'Horário retroativo. Nenhuma confirmação ou lembrete será enviado.' };
   }
+  if (!notificar) return { disponivel: true, texto: 'Nenhuma confirmação ou lembrete será enviado.' };
   return {
     disponivel: true,
     texto:

@@ -126,6 +126,22 @@ describe('the client', () => {
     });
   });
 
+  test.each([
+    ['', '11 3199', true],
+    ['Mariana', '', true],
+    ['Mari', '', false],
+    ['', 'Bianca', false],
+  ])('a late list chooses her beside the name "%s" and the search "%s": %s', (nome, busca, escolhe) => {
+    const digitado = seguir(
+      inicio,
+      { tipo: 'buscaCliente', texto: busca },
+      { tipo: 'telefone', texto: '31999991234', achados: [] },
+      { tipo: 'nome', texto: nome },
+      { tipo: 'clientesLidos', achados: [mariana] },
+    );
+    expect(digitado.cliente).toBe(escolhe ? mariana : null);
+  });
+
   test('a client without a phone stays herself when hers is typed', () => {
     const iris = { ...joana, telefone: '' };
     const escolhida = seguir(inicio, { tipo: 'cliente', cliente: iris });
@@ -150,7 +166,10 @@ describe('the client', () => {
     const responder = (estado: EstadoNovo) =>
       seguir(estado, { tipo: 'historico', telefone: '31977776666', achado });
     expect(responder(buscando)).toMatchObject({ nome: 'Do histórico', nascimento: '1980-01-02' });
-    expect(responder(seguir(buscando, { tipo: 'nome', texto: 'Bia' })).nome).toBe('Bia');
+    expect(enviar(responder(buscando)).data_nascimento).toBe('1980-01-02');
+    // Nor does she take the birth date of whoever else has used the phone.
+    const bia = responder(seguir(buscando, { tipo: 'nome', texto: 'Bia' }));
+    expect(enviar(bia)).toMatchObject({ nome: 'Bia', data_nascimento: null });
     const outro = seguir(buscando, { tipo: 'telefone', texto: '31966665555', achados: [] });
     expect(responder(outro).nome).toBe('');
     const escolhida = seguir(buscando, { tipo: 'cliente', cliente: joana });
@@ -215,6 +234,18 @@ describe('the client', () => {
       expect(abrir(maisNova, [{ id: 11, ...antes }]).cliente).toBeNull();
     });
 
+    test('credits that an evaluation put aside are hers also under her main record', () => {
+      const avaliacao = avaliacaoDoServico({ servico_id: 1 });
+      const avaliando = seguir(
+        abrir({ clienteId: 12 }),
+        { tipo: 'pacote', servicoId: 1, pacoteId: 70 },
+        { tipo: 'avaliar', avaliacao },
+        { tipo: 'cadastro', cliente: { ...mariana, cliente_ids_relacionados: [10, 12] } },
+        { tipo: 'voltarParaServico' },
+      );
+      expect(enviar(avaliando)).toMatchObject({ cliente_id_admin: 10, cliente_pacote_id: 70 });
+    });
+
     test('without a phone she keeps her name, and her record, when hers is typed', () => {
       const semFone = abrir({ origem: 'clientes', clienteTelefone: '', semCadastro: true });
       const digitando = seguir(semFone, { tipo: 'telefone', texto: '3', achados: [] });
@@ -253,6 +284,19 @@ describe('day and time', () => {
     expect(em(chegam(pronto, montarDiaDisponivel('2026-03-19', ['09:00'])))).toBe('2026-03-19 ');
   });
 
+  test('on the last step a time that late forms put in doubt is the one that comes back, or none', () => {
+    const fichas = (duracoes: string): Evento => ({ tipo: 'fichas', duracoes, pendente: false });
+    const proposta = seguir(
+      chegam(inicio, hoje),
+      { tipo: 'etapa', etapa: 4 },
+      fichas('1:60'),
+      fichas('1:90'),
+    );
+    expect(em(proposta)).toBe(`${HOJE} `);
+    expect(em(chegam(proposta, hoje))).toBe(`${HOJE} 10:30`);
+    expect(em(chegam(proposta, montarDiaDisponivel(HOJE, ['14:30'])))).toBe(`${HOJE} `);
+  });
+
   test('a day whose times have all passed gives way to the next', () => {
     const cedo = montarDiaDisponivel(HOJE, ['08:00']);
     expect(em(chegam(inicio, cedo, [cedo, amanha]))).toBe('2026-03-19 09:00');
@@ -281,11 +325,12 @@ describe('day and time', () => {
   });
 
   test.each([
-    ['10:07', false, 'Horário retroativo'],
-    ['12:07', true, 'Será enviada apenas a confirmação'],
-    ['12:08', true, 'Será enviada a confirmação agora'],
-  ])('at %s', (hora, disponivel, texto) => {
-    const previa = previaNotificacao({ naoIdentificado: false, data: HOJE, hora, agora: AGORA });
+    ['10:07', false, false, 'Horário retroativo'],
+    ['12:07', true, true, 'Será enviada apenas a confirmação'],
+    ['12:08', true, true, 'Será enviada a confirmação agora'],
+    ['12:08', false, true, 'Nenhuma confirmação ou lembrete será enviado.'],
+  ])('at %s, ticked: %s', (hora, notificar, disponivel, texto) => {
+    const previa = previaNotificacao({ naoIdentificado: false, data: HOJE, hora, agora: AGORA, notificar });
     expect(previa).toEqual({ disponivel, texto: expect.stringContaining(texto) });
   });
 });

@@ -29,10 +29,13 @@ export function montarPayloadBaseNovo(
   const reservas = identificado ? resumo.reservasPacoteNovo : [];
   const origens = origensDasReservas(reservas, pacotes);
 
+  // Found by the phone alone, it is whose name was found with it.
+  const nascimento = resumo.clienteId || estado.nome === estado.nomePreenchido ? estado.nascimento : '';
+
   const corpo: NovoDiduramento = {
     nome: identificado ? estado.nome.trim() : '',
     telefone: identificado ? somenteDigitos(estado.telefone) : '',
-    data_nascimento: (identificado && estado.nascimento) || null,
+    data_nascimento: (identificado && nascimento) || null,
     servico_id: principal ?? 0,
     servicos_ids: servicos.map((servico) => Number(servico.id)),
     duracao_total_ajustada_minutos: servicos.length > 1 ? resumo.duracaoTotalNovo : null,

@@ -85,6 +85,9 @@ export interface ResultadoCupom {
   texto: string;
 }
 
+/** What a phone couldn't be looked up in. */
+export type NaoLido = 'o histórico' | 'o cadastro de clientes';
+
 export type Evento =
   | { tipo: 'etapa'; etapa: Etapa }
   | { tipo: 'buscaCliente'; texto: string }
@@ -94,7 +97,7 @@ export type Evento =
   | { tipo: 'telefone'; texto: string; achados: readonly IdentidadeCliente[] }
   /** Who has the phone in the field, by a list of clients that has just come. */
   | { tipo: 'clientesLidos'; achados: readonly IdentidadeCliente[] }
-  | { tipo: 'historico'; telefone: string; achado: ClienteDoHistorico | null | 'falha' }
+  | { tipo: 'historico'; telefone: string; achado: ClienteDoHistorico | null | NaoLido }
   | { tipo: 'nome'; texto: string }
   | { tipo: 'naoIdentificado' }
   | { tipo: 'notificar' }

@@ -97,10 +97,10 @@ export function useAcoes(novo: Novo, esconder: () => void) {
         staleTime: 60_000,
       });
       // Nobody is called unknown by a register that couldn't be read.
-      const nenhum = contexto.estadoClientes === 'lidos' ? null : 'falha';
+      const nenhum = contexto.estadoClientes === 'lidos' ? null : 'o cadastro de clientes';
       enviar({ tipo: 'historico', telefone, achado: acharNoHistorico(agendamentos, telefone) ?? nenhum });
     } catch {
-      enviar({ tipo: 'historico', telefone, achado: 'falha' });
+      enviar({ tipo: 'historico', telefone, achado: 'o histórico' });
     }
   }
 

@@ -31,7 +31,7 @@ export const carregarHorariosNovoDiduramento = (
  */
 export function useDiasLivres(
   contexto: ContextoDidura,
-  { abertura, etapa }: EstadoNovo,
+  { abertura, etapa, hora }: EstadoNovo,
   pedido: PedidoDoNovo | null,
 ) {
   const { slug, papel, hoje } = contexto;
@@ -49,7 +49,7 @@ export function useDiasLivres(
           client.setQueryData<DiasLivres>(queryKey, (anterior) => anterior ?? parcial, { updatedAt: 1 }),
       );
     },
-    enabled: pedido !== null && (etapa === 2 || etapa === 3),
+    enabled: pedido !== null && etapa > 1 && (etapa < 4 || !hora),
     staleTime: FRESCOR,
   });
 }

@@ -41,16 +41,16 @@ export function useFichas(
   // A check that fails shows nothing and takes nothing back: the service has the last word.
   const itens = servicoIds.length && consulta.isSuccess ? consulta.data : NENHUM;
   const respondida = servicoIds.length > 0 && consulta.isSuccess && !consulta.isPlaceholderData;
-  const pendente = !respondida || itens.some(obrigatoriaPendente);
+  const pendente = itens.some(obrigatoriaPendente);
   const duracoes = [...estimativasDasFichas(itens)]
     .filter(([, { duracao }]) => duracao > 0)
     .map(([id, { duracao }]) => `${id}:${duracao}`)
     .join();
   useEffect(() => {
-    enviar({ tipo: 'fichas', duracoes, pendente });
+    if (respondida) enviar({ tipo: 'fichas', duracoes, pendente });
     // `enviar` only forwards to the reducer: the event is about what was found.
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [duracoes, pendente]);
+  }, [respondida, duracoes, pendente]);
 
   return {
     clienteId,

@@ -1,4 +1,4 @@
-import { useEffect, useReducer, useRef } from 'react';
+import { useEffect, useReducer } from 'react';
 
 import { comoLista } from '@/lib/valores';
 import type { ContextoDidura, InicioNovo } from '../contexto';
@@ -16,16 +16,13 @@ export function useNovoAgendamento(contexto: ContextoDidura, inicial: InicioNovo
   const [estado, despachar] = useReducer(reduzir, null, () => abrirNovo(contexto, inicial, new Date()));
   const enviar = (evento: Evento) => despachar({ ...evento, agora: new Date() });
 
-  const { clientes } = contexto;
-  const procurados = useRef(clientes);
+  const { clientes, estadoClientes } = contexto;
   useEffect(() => {
-    if (procurados.current === clientes) return;
-    procurados.current = clientes;
-    const cliente = estado.entregue && acharEntregue(clientes, estado.entregue);
+    const cliente = estado.entregue && acharEntregue(clientes, estado.entregue, estadoClientes === 'lidos');
     if (cliente) enviar({ tipo: 'cadastro', cliente });
     // Once for each list of clients that comes while the wizard is open.
     // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [clientes]);
+  }, [clientes, estadoClientes]);
 
   const selecionados = servicosSelecionados(estado, comoLista(contexto.servicos));
   const personalizacao = usePersonalizacao(contexto, estado, servicoPersonalizavel(estado, selecionados));

@@ -4,8 +4,7 @@ import { naoOferecida } from '@/services/nucleo/moduloApi';
 
 import type { ContextoDidura } from '../contexto';
 import { chamadasDe } from './chamadas';
-import { clienteIdDe } from './estadoCliente';
-import { obterClienteIdsRelacionadosMobile } from './identidades';
+import { clienteIdsDe } from './estadoCliente';
 import { juntarPacotes, type PacoteDoCliente } from './pacotes';
 import type { EstadoNovo } from './tipos';
 
@@ -50,8 +49,7 @@ export function usePacotes(
   estado: EstadoNovo,
 ) {
   const { abertura, cliente, naoIdentificado } = estado;
-  const id = clienteIdDe(estado);
-  const ids = cliente ? obterClienteIdsRelacionadosMobile(cliente) : id ? [id] : [];
+  const ids = clienteIdsDe(estado);
   const consulta = useQuery({
     queryKey: ['novoDiduramento', abertura, 'pacotes', ids, { slug, token, papel }],
     queryFn: () => carregarPacotesClienteNovo({ slug, token, papel }, ids),
@@ -73,7 +71,7 @@ export function usePacotes(
       consulta.isLoading ||
       ((falhou || consulta.isPlaceholderData) && consulta.isFetching),
     consultar: () => {
-      if (semBusca) relerClientes();
+      if (semBusca === 'falhou') relerClientes();
       if (ids.length) void consulta.refetch();
     },
   };
