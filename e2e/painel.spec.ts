@@ -28,18 +28,22 @@ test('the administrator reads the day, changes the period in a hurry and goes th
   await page.getByRole('button', { name: 'Atualizar dados' }).click();
   await expect(page.getByText('Agenda indisponível | HTTP 500')).toBeHidden();
 
-  // A double tap opens one screen.
+  // A double tap opens one screen. Left while it is read, it is read for the next opening.
+  const clientes = servico.segurar({ caminho: '/mobile-admin/clientes', metodo: 'GET' });
   await page.getByRole('button', { name: /^Novos clientes/ }).evaluate((cartao: HTMLElement) => {
     cartao.click();
     cartao.click();
   });
   await expect(page).toHaveURL(/admin-clientes/);
+  await expect.poll(async () => (await servico.pedidos('/mobile-admin/clientes', 'GET')).length).toBe(1);
   await page.goBack();
   await expect(page.getByText('Painel de Gestão')).toBeVisible();
 
   await page.getByRole('button', { name: /^Mais/ }).click();
   await page.getByRole('button', { name: /^Clientes, / }).click();
   await expect(page).toHaveURL(/admin-clientes/);
+  await expect(page.getByText(/clientes encontrados/)).toBeVisible();
+  clientes();
   await page.goBack();
   await expect(page.getByText('Painel de Gestão')).toBeVisible();
   await page.getByRole('button', { name: /^Mais/ }).click();

@@ -23,8 +23,12 @@ export async function pausar(ms: number, signal: AbortSignal): Promise<boolean> 
   return !signal.aborted;
 }
 
-/** Reads again what is on the screen of these queries; tells whether all of it came. Never rejects. */
+/**
+ * Reads again what is on the screen of these queries; tells whether all of it came. Never rejects. A reading that is under
+ * way doesn't count, be it the first: it may have begun before what is looked for was done.
+ */
 export async function reler(consultas: QueryClient, queryKey: readonly unknown[]): Promise<boolean> {
+  void consultas.cancelQueries({ queryKey, type: 'active' }, { silent: true, revert: false });
   await consultas.invalidateQueries({ queryKey });
   const mostradas = consultas.getQueryCache().findAll({ queryKey, type: 'active' });
   return mostradas.every(({ state }) => state.status !== 'error');
@@ -39,6 +43,6 @@ export function recomecarLeitura(consultas: QueryClient, queryKey: readonly unkn
   if (consulta?.state.fetchStatus !== 'fetching') return;
   const leitura = consulta.promise;
   queueMicrotask(() => {
-    if (consulta.promise === leitura) void consultas.refetchQueries({ queryKey, exact: true });
+    if (consulta.promise === leitura) void reler(consultas, queryKey);
   });
 }

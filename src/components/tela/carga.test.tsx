@@ -4,6 +4,7 @@ import { router, type Href } from 'expo-router';
 import type { PropsWithChildren } from 'react';
 
 import { clienteConsultas } from '@/lib/consultas';
+import { comoEnviado } from '@/services/nucleo/moduloApi';
 import { salvarSessao } from '@/services/session';
 import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
 import { janelas } from '@/ui/base/janelas';
@@ -33,7 +34,7 @@ function abrir({ mantemAnterior = false } = {}) {
   const pedidos: {
     filtro: string;
     responder: (texto: string) => Promise<void>;
-    falhar: () => Promise<void>;
+    falhar: (falha?: Error) => Promise<void>;
   }[] = [];
   const { result, rerender, unmount } = renderHook(
     ({ filtro }: { filtro: string }) =>
@@ -45,7 +46,7 @@ function abrir({ mantemAnterior = false } = {}) {
             pedidos.push({
               filtro,
               responder: (texto) => chegar(() => resolver({ texto })),
-              falhar: () => chegar(() => recusar(new Error('Sem conexão.'))),
+              falhar: (falha = new Error('Sem conexão.')) => chegar(() => recusar(falha)),
             }),
           ),
         falha: 'Erro ao carregar.',
@@ -143,7 +144,7 @@ test('a first load that fails leaves nothing that could be saved over', async ()
 });
 
 test('what a save answered is not undone by a load that began before it', async () => {
-  const { carga, pedido } = abrir();
+  const { carga, filtrar, pedido } = abrir({ mantemAnterior: true });
   await (await pedido(1)).responder('velho');
   // Held since the tap, as by an action that is under way.
   const { trocar, recarregar } = carga();
@@ -161,6 +162,14 @@ test('what a save answered is not undone by a load that began before it', async 
   await nova.responder('salvo');
   await (await pedido(4)).responder('salvo e lido');
   expect(carga().dados).toEqual({ texto: 'salvo e lido' });
+  // Nor is it missing from what was chosen meanwhile.
+  filtrar('b');
+  const semEla = await pedido(5);
+  act(() => void recarregar());
+  const comEla = await pedido(6);
+  await semEla.responder('sem ela');
+  await comEla.responder('com ela');
+  expect(carga().dados).toEqual({ texto: 'com ela' });
 });
 
 test.each([{ mantemAnterior: false }, { mantemAnterior: true }])(
@@ -168,7 +177,8 @@ test.each([{ mantemAnterior: false }, { mantemAnterior: true }])(
   async (opcoes) => {
     const primeira = abrir(opcoes);
     await (await primeira.pedido(1)).responder('velho');
-    act(() => void primeira.carga().recarregar());
+    const { trocar, recarregar } = primeira.carga();
+    act(() => void recarregar());
     const daPrimeira = await primeira.pedido(2);
     primeira.fechar();
 
@@ -178,8 +188,15 @@ test.each([{ mantemAnterior: false }, { mantemAnterior: true }])(
     const { carga, pedido } = abrir(opcoes);
     const daSegunda = await pedido(1);
     await daPrimeira.responder('pedido antes');
+    // A save of the earlier one ends.
+    act(() => {
+      trocar(() => ({ texto: 'velho e salvo' }));
+      void recarregar();
+    });
+    const comEla = await pedido(2);
+    await daSegunda.responder('sem o que foi salvo');
     expect(carga()).toMatchObject({ dados: null, primeiraCarga: true });
-    await daSegunda.responder('novo');
+    await comEla.responder('novo');
     expect(carga()).toMatchObject({ dados: { texto: 'novo' }, primeiraCarga: false });
     relogio.mockRestore();
   },
@@ -196,11 +213,22 @@ test('a day chosen again shows its own list, marked until it has been read again
   expect(carga()).toMatchObject(marcada);
   await deNovo.falhar();
   expect(carga()).toMatchObject({ ...marcada, falhou: true });
-  // Of this moment, not of the reading before.
-  await new Promise((pronto) => setTimeout(pronto, 2));
   act(() => void carga().recarregar());
   await (await pedido(4)).responder('de a');
   expect(carga()).toMatchObject({ dados: { texto: 'de a' }, deAntes: false });
+});
+
+test('a login that is refused again where its user has tried again is left to the start screen', async () => {
+  const trocarRota = jest.spyOn(router, 'replace').mockImplementation();
+  const { carga, pedido } = abrir();
+  const semLogin = () => comoEnviado(new Error('Sessão expirada.'), 401);
+  await (await pedido(1)).falhar(semLogin());
+  act(() => void carga().recarregar());
+  await (await pedido(2)).falhar(semLogin());
+  expect(trocarRota).not.toHaveBeenCalled();
+  act(() => void carga().atualizar());
+  await (await pedido(3)).falhar(semLogin());
+  expect(trocarRota).toHaveBeenCalledWith('/');
 });
 
 test('what was asked for beside the access check counts only once that has passed, for whoever it names', async () => {

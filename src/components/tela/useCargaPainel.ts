@@ -1,11 +1,12 @@
 import { hashKey, skipToken, useQuery, useQueryClient } from '@tanstack/react-query';
 import { router, useIsFocused, type Href } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { textoFalha } from '@/lib/falhas';
-import { recomecarLeitura } from '@/lib/consultas';
+import { recomecarLeitura, reler } from '@/lib/consultas';
 import { iguais, manterIguais } from '@/lib/iguais';
 import { recomecarEm } from '@/lib/navegacao';
+import { semLogin } from '@/services/nucleo/moduloApi';
 import { verificarAcessoPainel, type Acesso } from '@/services/sessao/guardaPainel';
 import { identidade, sessaoAtual } from '@/services/session';
 import { useSessao } from '@/services/sessao/useSessao';
@@ -91,10 +92,8 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
       ? (antes, daConsulta) => (daConsulta?.queryKey.at(-1) === quem ? antes : undefined)
       : undefined,
     structuralSharing: manterIguais,
-    queryFn: async (pedida) => {
-      const { client } = pedida;
-      // With the signal in use a load ends with its page: the next opening isn't given what was asked for before it.
-      void pedida.signal;
+    // Whoever takes the signal has the load end with its page: the next opening isn't given what was asked for before it.
+    queryFn: async ({ client, signal }) => {
       const ler = async (acesso: Admitido<G>) => {
         const antes = client.getQueryData<Resposta>(queryKey);
         return carregar(acesso, antes?.recusa === null ? antes.dados : undefined);
@@ -108,6 +107,8 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
       if (!visto.liberado) return { recusa: visto };
       const acesso = visto as Admitido<G>;
       client.setQueryData(chaveAcesso, acesso);
+      // Nobody waits for the lists any more. (A signal that nothing used would be gone from the built app.)
+      if (signal.aborted) throw new Error();
       const dados = await (adiantada && iguais(lembrado, acesso) ? adiantada : ler(acesso));
       return { recusa: null, dados };
     },
@@ -119,14 +120,22 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     staleTime: Infinity,
   });
 
-  // Once there was something to show, or a failure to tell, the page stays.
+  // Once there was something to show, or a failure to tell, the page stays. What a late save puts in is neither.
   const [aberta, setAberta] = useState(false);
-  const resposta = aberta || consulta.isFetchedAfterMount ? consulta.data : undefined;
+  const terminou = !consulta.isFetching && !consulta.isPending;
+  const resposta = aberta || terminou ? consulta.data : undefined;
   const destino = resposta?.recusa?.destino;
-  if (!aberta && !destino && consulta.isFetchedAfterMount) setAberta(true);
+  if (!aberta && !destino && terminou) setAberta(true);
 
   // Only the page in view follows its refusal: a login above it isn't cut short.
   const emVista = useIsFocused();
+  const aVista = useRef(false);
+  useEffect(() => {
+    aVista.current = emVista;
+    return () => {
+      aVista.current = false;
+    };
+  }, [emVista]);
   useEffect(() => {
     if (!destino || !emVista) return;
     // A link may open another role's area: what its user was typing further down stays.
@@ -136,11 +145,10 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
 
   // What this key had brought when it was chosen is shown as such until something newer comes.
   const escolhida = hashKey(queryKey);
-  const lidaEm = consulta.isPlaceholderData ? 0 : consulta.dataUpdatedAt;
-  const [anterior, setEscolha] = useState({ chave: escolhida, lidaEm });
-  const escolha = anterior.chave === escolhida ? anterior : { chave: escolhida, lidaEm };
-  if (escolha !== anterior) setEscolha(escolha);
-  const deAntes = consulta.isPlaceholderData || (lidaEm > 0 && lidaEm === escolha.lidaEm);
+  const [lida, setLida] = useState('');
+  const veio = lida === escolhida || (terminou && consulta.isSuccess);
+  if (lida !== (veio ? escolhida : '')) setLida(veio ? escolhida : '');
+  const deAntes = !veio && consulta.data !== undefined;
 
   const [dita, setDita] = useState<(MensagemTela & { em: number }) | null>(null);
   const [atualizando, setAtualizando] = useState(false);
@@ -153,7 +161,13 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
       ? { texto: textoFalha(consulta.error, falha), tipo: 'erro', em: falhaEm, daCarga: true }
       : dita;
 
-  const recarregar = async (): Promise<boolean> => !(await consulta.refetch()).isError;
+  // Whatever is on the screen by then: a save may end after another day was chosen, or the page opened again.
+  const naTela = useRef(queryKey);
+  useEffect(() => {
+    naTela.current = queryKey;
+  });
+  const recarregar = () => reler(consultas, naTela.current);
+  const recusada = semLogin(consulta.error);
 
   return {
     /** Who is looking: known as soon as the check has passed, even when the lists then fail. */
@@ -170,7 +184,7 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     /** The newest load has failed, and no other has succeeded since. */
     falhou: consulta.isError,
     /** When the last load succeeded; 0 until one did. */
-    carregadoEm: deAntes ? 0 : lidaEm,
+    carregadoEm: deAntes ? 0 : consulta.dataUpdatedAt,
     /** Any load is under way. */
     carregando: consulta.isFetching,
     /** One that the user asked for. */
@@ -192,13 +206,17 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     },
     /** Reads again without a word, as after an action; tells whether it succeeded. Never rejects. */
     recarregar,
-    /** The user's own refresh: what the strip said before gives way. Tells whether it succeeded. */
+    /**
+     * The user's own refresh: what the strip said before gives way. Tells whether it succeeded. A login that is refused
+     * again has ended: the start screen sees to it, and what is unsaved here is asked about before.
+     */
     atualizar: async (): Promise<boolean> => {
       setAtualizando(true);
       setDita(null);
-      const lida = await recarregar();
+      const { isError, error } = await consulta.refetch();
       setAtualizando(false);
-      return lida;
+      if (recusada && semLogin(error) && aVista.current) router.replace('/');
+      return !isError;
     },
     /** Puts in what a save answered. A load that began before it would bring the old record back: it starts anew. */
     trocar: (mudar: (dados: T) => T) => {

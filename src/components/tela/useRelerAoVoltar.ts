@@ -20,7 +20,9 @@ export function useRelerAoVoltar({ carregadoEm, carregando, falhou, recarregar }
     else if (falhou) pedidaEm.current = 0;
   }, [carregando, falhou]);
   const conferir = useEffectEvent((escritaEm: number) => {
-    if (carregadoEm && escritaEm > pedidaEm.current) void recarregar();
+    // Nobody can tell where the phone's clock was set back since.
+    const voltouRelogio = pedidaEm.current > Date.now();
+    if (carregadoEm && (escritaEm > pedidaEm.current || voltouRelogio)) void recarregar();
   });
   useEffect(
     () =>

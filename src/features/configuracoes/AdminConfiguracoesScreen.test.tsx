@@ -11,6 +11,7 @@ import {
   buscarHorariosFuncionamentoAdminMobile,
   salvarHorariosFuncionamentoAdminMobile,
 } from '@/services/configuracoesExtras';
+import { dentroDe } from '@/lib/dentroDe';
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
 
 import { usarServico } from '../../../local-service/paraTestes';
@@ -75,8 +76,14 @@ it('whatever section is saved, the company goes whole, and what is typed meanwhi
   await waitFor(() => expect(salvar).toBeDisabled());
   expect(screen.getByLabelText('Cancelar')).toBeEnabled();
   fireEvent.changeText(screen.getByLabelText('TikTok'), 'https://www.tiktok.com/@aurora/video/1');
+  await waitFor(() => expect(enviados()).toContain('configuracoes'));
+  // On a slow line it is told before everything was read again, and the next save can begin.
+  jest.mocked(dentroDe).mockResolvedValueOnce(undefined);
+  const lido = servico.segurar({ caminho: '/landing-tema', metodo: 'GET' });
   soltar();
   expect(await screen.findByText('Configurações salvas')).toBeOnTheScreen();
+  expect(salvar).toBeEnabled();
+  lido();
   expect(enviados()).toContain('landing-config');
   const [pedido] = servico.pedidos.filter((p) => p.metodo === 'PUT' && p.caminho.endsWith('/configuracoes'));
   // A public page without a colour of its own goes on looking as it did.

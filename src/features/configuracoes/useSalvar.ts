@@ -1,3 +1,4 @@
+import { dentroDe } from '@/lib/dentroDe';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { marcarSessao } from '@/services/session';
@@ -11,13 +12,16 @@ export interface Gravacao {
   partes: readonly Parte[];
   /** Where what stops it is marked. */
   faltas: Faltas;
-  /** After everything was sent, before the success is told. */
+  /** After everything was sent: the success is told at its end, or where it takes long, after a second. */
   depois?: () => Promise<unknown>;
   sucesso: { titulo: string; mensagem: string };
   /** What was not part of it, if anything: asked at the end. */
   ressalva?: () => string | undefined;
   falha: { titulo: string; mensagem: string };
 }
+
+/** Whoever hears nothing for longer saves again. */
+const ESPERA_SUCESSO = 1_000;
 
 /** The readings, the checks, the writes one after the other, the report. Tells whether all was saved. */
 async function gravar(secao: ChaveSecao, gravacao: Gravacao): Promise<boolean> {
@@ -42,7 +46,7 @@ async function gravar(secao: ChaveSecao, gravacao: Gravacao): Promise<boolean> {
     });
     return false;
   }
-  await depois?.();
+  if (depois) await dentroDe(ESPERA_SUCESSO, depois());
   if (!daSessao()) return true;
   const mensagem = ressalva?.();
   void dialogos.avisar(

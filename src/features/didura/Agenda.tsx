@@ -170,7 +170,7 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
             usuario={carga.usuario}
             status={lista.status}
             carregando={atualizando}
-            aoAtualizar={recarregar}
+            aoAtualizar={didura.atualizar}
           />
         }
         cabecalho={
@@ -211,8 +211,8 @@ export function Agenda({ hoje, rota, didura, carga }: Props) {
         mensagem={didura.mensagem}
         aoFecharMensagem={didura.fecharMensagem}
         falhouDia={falhouDia}
-        recarregar={recarregar}
-        aoPuxar={didura.recarregarTudo}
+        recarregar={didura.atualizar}
+        aoPuxar={didura.atualizarTudo}
       />
       <Sobrepostas
         contexto={contexto}

@@ -14,14 +14,14 @@ export default function DiduraScreen() {
   const hojeDidura = useHoje();
   const rota = useFiltros(hojeDidura);
   const didura = useDidura({ ...rota.filtros, hoje: hojeDidura });
-  const { carga, mensagem, carregando, recarregar } = didura;
+  const { carga, mensagem, carregando, atualizar } = didura;
 
   if (carga) return <Agenda hoje={hojeDidura} rota={rota} didura={didura} carga={carga} />;
   if (didura.primeiraCarga || !mensagem) return <EsqueletoDidura />;
   return (
-    <Tela hero={<HeroDidura usuario={null} status="" carregando={carregando} aoAtualizar={recarregar} />}>
+    <Tela hero={<HeroDidura usuario={null} status="" carregando={carregando} aoAtualizar={atualizar} />}>
       <Pilha style={{ paddingTop: 12 }}>
-        <EstadoFalha texto={mensagem} aoTentar={recarregar} tentando={carregando} />
+        <EstadoFalha texto={mensagem} aoTentar={atualizar} tentando={carregando} />
       </Pilha>
     </Tela>
   );

@@ -123,6 +123,9 @@ export function useDidura({ dataDidura, todosOsDias, hoje }: Dia) {
     carregadoEm: tela.carregadoEm,
     /** Loads the day again, whichever is chosen by then; tells whether it came. Never rejects. */
     recarregar: () => reler(consultas, ['didura', 'dia']),
-    recarregarTudo: () => consultas.invalidateQueries({ queryKey: ['didura'] }),
+    /** The same where its user asks for it. */
+    atualizar: tela.atualizar,
+    atualizarTudo: () =>
+      Promise.all([tela.atualizar(), consultas.invalidateQueries({ queryKey: ['didura', 'clientes'] })]),
   };
 }

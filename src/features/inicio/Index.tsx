@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { DebugLoginBotao } from '@/components/diagnostico/DebugLoginBotao';
+import { recomecarEm } from '@/lib/navegacao';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { limparSessao } from '@/services/session';
 import { Marca } from '@/ui/desenhos/Marca';
@@ -26,6 +27,8 @@ export default function Index() {
     void verificarInicio((texto) => aberta && setMensagem(texto)).then((resultado) => {
       if (!aberta) return;
       if ('falha' in resultado) setFalha(resultado.falha);
+      // A login that has ended leaves no page below; a link that led astray leaves what was typed further down.
+      else if (resultado.destino === '/login') recomecarEm('/login');
       else router.replace(resultado.destino);
     });
     return () => {
@@ -40,7 +43,7 @@ export default function Index() {
   };
   const [entrarNovamente] = useAcaoUnica(async () => {
     await limparSessao().catch(() => undefined);
-    router.replace('/login');
+    recomecarEm('/login');
   });
 
   return (

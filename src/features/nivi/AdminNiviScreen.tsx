@@ -61,7 +61,7 @@ export default function AdminNiviScreen() {
           <Texto papel="mensagem" centro accessibilityRole="alert">
             {mensagem?.texto}
           </Texto>
-          <Botao texto="Tentar novamente" aoTocar={() => void carga.recarregar()} style={estilos.tecla} />
+          <Botao texto="Tentar novamente" aoTocar={() => void carga.atualizar()} style={estilos.tecla} />
           <Botao
             variante="secundario"
             texto="Voltar"

@@ -33,6 +33,15 @@ test('whoever comes back to the home finds what was done meanwhile, a slow save 
   await salvo;
   await screen.findByLabelText('Novos clientes: 2');
   expect(leituras()).toBe(2);
+
+  // The phone's clock was set back since.
+  const { now } = Date;
+  const relogio = jest.spyOn(Date, 'now').mockImplementation(() => now() - 3_600_000);
+  await sair();
+  await cadastrar('Rita Sá');
+  act(() => router.back());
+  await screen.findByLabelText('Novos clientes: 3');
+  relogio.mockRestore();
 });
 
 test('what was done while the home was still being read is found too', async () => {

@@ -18,7 +18,7 @@ import { CartaoSeguranca } from './CartaoSeguranca';
 export default function AdminSegurancaScreen() {
   const insets = useSafeAreaInsets();
   const { scrollRef, onScroll, rolagem, campo, espacoInferior, tecladoAberto } = useTecladoScroll();
-  const { acesso, dados, mensagem, primeiraCarga, recarregar, carregando } = useCargaPainel({
+  const { acesso, dados, mensagem, primeiraCarga, atualizar, carregando } = useCargaPainel({
     chave: ['seguranca'],
     guarda: verificarSessaoEmpresa,
     carregar: ({ slug, token }) => buscarSegurancaConta(slug, token),
@@ -33,7 +33,7 @@ export default function AdminSegurancaScreen() {
           <Rodinha tamanho={36} />
         </View>
       ) : !acesso ? (
-        <EstadoFalha aoTentar={() => void recarregar()} tentando={carregando} style={estilos.falha} />
+        <EstadoFalha aoTentar={() => void atualizar()} tentando={carregando} style={estilos.falha} />
       ) : (
         <ScrollView
           ref={scrollRef}

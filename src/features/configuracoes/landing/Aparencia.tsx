@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 
+import { dialogos } from '@/ui/dialogos/dialogos';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { useEstreita } from '@/ui/larguras';
 import { Pilula } from '@/ui/pagina/Pilula';
@@ -13,7 +15,7 @@ import { SeletorCor, type EscolhaCor } from '../pecas/SeletorCor';
 import { CartoesTema } from './CartoesTema';
 import { Escolhas } from './Escolhas';
 import { PALETA, ROTULOS_CORES_LANDING } from './opcoes';
-import { aplicarTemaSegmento, type CoresDiduramento, type TemaEditado } from './tema';
+import { aplicarTemaSegmento, temTextoProprio, type CoresDiduramento, type TemaEditado } from './tema';
 
 interface Props {
   tema: TemaEditado;
@@ -27,6 +29,24 @@ interface Props {
 export function Aparencia({ tema, publicada, coresDiduramento, aoMudar }: Props) {
   const seletor = useAbertura<EscolhaCor>();
   const estreita = useEstreita();
+  // Whoever has kept their texts once tries the looks without being asked again.
+  const [mantemTextos, setMantemTextos] = useState(false);
+  const escolherTema = async (id: string) => {
+    if (id === tema.tema_base) return;
+    const proprios = temTextoProprio(tema);
+    const trocaTextos =
+      !proprios ||
+      (!mantemTextos &&
+        (await dialogos.confirmar({
+          titulo: 'Trocar também os textos da página?',
+          mensagem: 'Os textos que você escreveu dão lugar aos textos prontos deste modelo.',
+          textoConfirmar: 'Trocar textos',
+          textoCancelar: 'Manter os meus',
+        })));
+    if (!trocaTextos) setMantemTextos(true);
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    aoMudar(aplicarTemaSegmento(id, trocaTextos));
+  };
   return (
     <Cartao
       titulo="Tema e aparência"
@@ -43,13 +63,7 @@ export function Aparencia({ tema, publicada, coresDiduramento, aoMudar }: Props)
       }
     >
       <View style={estilos.corpo}>
-        <CartoesTema
-          escolhido={tema.tema_base}
-          aoEscolher={(id) => {
-            LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
-            aoMudar(aplicarTemaSegmento(id));
-          }}
-        />
+        <CartoesTema escolhido={tema.tema_base} aoEscolher={(id) => void escolherTema(id)} />
         <Escolhas campo="estilo_visual" tema={tema} aoMudar={aoMudar} />
         <View style={estilos.grupo}>
           <Texto papel="subrotulo">Paleta da página</Texto>

@@ -7,7 +7,8 @@ import {
   previasDasSecoes,
 } from './configuracao';
 import { encontrarFotoInternaLanding, fotosDaGaleria } from './fotos';
-import { aplicarTemaSegmento, lerTemaLanding, montarPayloadLandingTemaApp } from './tema';
+import { aplicarTemaSegmento, lerTemaLanding, montarPayloadLandingTemaApp, temTextoProprio } from './tema';
+import { TEXTOS_TEMA } from './textosTemas';
 
 const CORES = { cor_primaria: '#111111', cor_secundaria: '#222222' };
 const salvo = (tema: TemaLanding, edicoes = {}, cores: typeof CORES | null = CORES) =>
@@ -59,6 +60,19 @@ describe('the theme that is sent', () => {
       hero_bg_url: 'a.jpg',
       mostrar_sobre: false,
     });
+    // Whoever wants to keep their texts gets the look alone.
+    const soVisual = salvo(antes, aplicarTemaSegmento('barbearia', false));
+    expect(soVisual).toMatchObject({ tema_base: 'barbearia', hero_titulo: 'Meu', sobre_texto: null });
+  });
+
+  test.each([
+    ['none', {}, false],
+    ["its look's", { tema_base: 'beleza', ...TEXTOS_TEMA.beleza }, false],
+    ["another look's", { tema_base: 'neutro', ...TEXTOS_TEMA.beleza }, true],
+    ['hidden ones', { tema_base: 'beleza', ...TEXTOS_TEMA.beleza, hero_titulo: ' ' }, false],
+    ['one of its own', { tema_base: 'beleza', ...TEXTOS_TEMA.beleza, contato_texto: 'Venha' }, true],
+  ])('a page with %s: its texts are replaced unasked or not', (_textos, tema, propria) => {
+    expect(temTextoProprio(lerTemaLanding(tema))).toBe(propria);
   });
 });
 

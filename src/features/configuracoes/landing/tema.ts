@@ -3,7 +3,7 @@ import type { TemaLanding } from '@/services/admin/landing';
 
 import { limitarFracao, sanitizarCorHex } from '../cores';
 import { presetDoTema } from './temas';
-import { CAMPOS_TEXTO_LANDING, type CampoTextoLanding } from './textosTemas';
+import { CAMPOS_TEXTO_LANDING, TEXTOS_TEMA, type CampoTextoLanding } from './textosTemas';
 
 const FLAGS = [
   'mostrar_servicos',
@@ -82,8 +82,19 @@ export function montarPayloadLandingTemaApp(tema: TemaEditado, cores: CoresDidur
   };
 }
 
-/** A ready-made look takes the place of colours, fonts and texts; pictures, layers and sections stay. */
-export const aplicarTemaSegmento = (id: string): Partial<TemaEditado> => ({
-  ...presetDoTema(id),
+/** One of the page's texts is the company's own, not that of its look. */
+export const temTextoProprio = (tema: TemaEditado): boolean => {
+  const doTema = presetDoTema(tema.tema_base);
+  return CAMPOS_TEXTO_LANDING.some((campo) => {
+    const texto = tema[campo]?.trim();
+    return Boolean(texto) && texto !== doTema[campo];
+  });
+};
+
+/** A ready-made look takes the place of colours, fonts and, unless told otherwise, texts; all else stays. */
+export const aplicarTemaSegmento = (id: string, comTextos = true): Partial<TemaEditado> => ({
+  ...Object.fromEntries(
+    Object.entries(presetDoTema(id)).filter(([campo]) => comTextos || !(campo in TEXTOS_TEMA.auto)),
+  ),
   tema_base: id,
 });
