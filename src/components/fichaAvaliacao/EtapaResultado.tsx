@@ -52,7 +52,7 @@ export function EtapaResultado({ uso, foco, profissionais, faltaEquipe, servicos
               texto={RESULTADOS_FICHA[chave].rotulo}
               escolhido={resultado === chave}
               tom={RESULTADOS_FICHA[chave]}
-              aoTocar={() => resultado !== chave && editar({ resultado: chave })}
+              aoTocar={resultado === chave ? undefined : () => editar({ resultado: chave })}
             />
           ))}
         </View>

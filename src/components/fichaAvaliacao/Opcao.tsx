@@ -9,7 +9,7 @@ interface Props {
   texto: string;
   detalhe?: string;
   escolhido: boolean;
-  aoTocar: () => void;
+  aoTocar?: () => void;
   /** One of several that may hold together: a box in place of the round mark. */
   multipla?: boolean;
   /** The chosen option's own colours. */

@@ -28,7 +28,7 @@ export function Selecao<T extends number | null>({
           texto={rotulo}
           detalhe={detalhe}
           escolhido={id === valor}
-          aoTocar={() => id !== valor && onChange(id)}
+          aoTocar={id === valor ? undefined : () => onChange(id)}
         />
       ))}
     </View>

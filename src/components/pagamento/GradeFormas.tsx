@@ -38,7 +38,7 @@ export function GradeFormas({ formas, escolhido, aoEscolher, desabilitado }: Pro
                 rotulo={forma.label}
                 marcado={marcada}
                 desabilitado={desabilitado}
-                onPress={() => (varias || !marcada) && aoEscolher(valor)}
+                onPress={varias || !marcada ? () => aoEscolher(valor) : undefined}
                 style={{
                   flexGrow: coluna === 0 && colunas > 3 ? 1.22 : 1,
                   flexBasis: 0,

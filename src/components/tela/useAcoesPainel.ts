@@ -272,7 +272,7 @@ export function useAcoesPainel(
         marcar(id, acao.nome ?? '');
         dialogos.retirar((await contada).dialogo);
         void contarSucesso(chave, acao, undefined as R, daSessao)
-          .then((envio) => envio?.leitura)
+          .then((envio) => (acao.livre ? undefined : envio?.leitura))
           .finally(() => marcar(id, null));
       });
       await contada;

@@ -4,8 +4,6 @@ import { Screen, ScreenContainer } from 'react-native-screens';
 
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { useTeclaVoltar } from '@/lib/device/voltar';
-import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import { sair } from '@/services/sessao/sair';
 import { Rodinha } from '@/ui/Rodinha';
 import { cores } from '@/ui/tema';
 import { Texto } from '@/ui/Texto';
@@ -45,7 +43,6 @@ function Central({ acesso: { token, nome } }: { acesso: AcessoDono }) {
   const { atual, visitadas, pedido, abrir, irPara, consumirPedido } = useAbas();
   const resumos = useResumos(token);
   const [excluidas, setExcluidas] = useState<readonly number[]>([]);
-  const [sairAgora] = useAcaoUnica(sair);
   useToqueNotificacao((empresaId) => irPara({ aba: 'empresas', empresaId }));
   const voltarAoInicio = () => abrir('inicio');
   useTeclaVoltar(atual === 'inicio' ? null : voltarAoInicio);
@@ -72,7 +69,6 @@ function Central({ acesso: { token, nome } }: { acesso: AcessoDono }) {
     tratarSessaoExpirada,
     excluidas,
     marcarExcluida: (id: number) => setExcluidas((antes) => [...antes, id]),
-    sair: () => void sairAgora(),
   };
   return (
     <DonoContext value={valor}>

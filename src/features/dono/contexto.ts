@@ -69,7 +69,6 @@ export interface ValorDono {
   consumirPedido: () => void;
   /** True for a refused login: it is ended, and nothing more is to be said. */
   tratarSessaoExpirada: (falha: unknown) => boolean;
-  sair: () => void;
 }
 
 export const DonoContext = createContext<ValorDono | null>(null);

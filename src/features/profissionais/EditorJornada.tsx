@@ -77,7 +77,7 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
       falha: { titulo: 'Erro ao salvar jornada', mensagem: 'Não foi possível salvar a jornada.' },
       livre: true,
       aoFalhar: (texto) =>
-        void avisarEquipe('error', 'Erro ao salvar jornada', aindaMostra(id) ? texto : `${nome}: ${texto}`),
+        avisarEquipe('error', 'Erro ao salvar jornada', aindaMostra(id) ? texto : `${nome}: ${texto}`),
     });
   }
 

@@ -57,7 +57,7 @@ export function EditorSenha({ tela, profissional, logo, ...janela }: Props) {
       sucesso: () => ({ titulo: 'Senha atualizada', mensagem: `O novo acesso já pode ser usado ${dele}.` }),
       falha: { titulo: 'Erro ao alterar senha', mensagem: 'Não foi possível atualizar a senha.' },
       aoFalhar: (texto) =>
-        void avisarEquipe('error', 'Erro ao alterar senha', aindaMostra(id) ? texto : `${nome}: ${texto}`),
+        avisarEquipe('error', 'Erro ao alterar senha', aindaMostra(id) ? texto : `${nome}: ${texto}`),
     });
   }
 

@@ -60,11 +60,7 @@ export function useAcoesBloqueio({ tela, equipe, bloqueio, janela }: Props) {
       falha: { titulo: 'Erro ao salvar bloqueio', mensagem: 'Não foi possível salvar a indisponibilidade.' },
       conferirEm: bloqueio.id ? undefined : 'a lista de bloqueios',
       aoFalhar: (texto) =>
-        void avisarEquipe(
-          'error',
-          'Erro ao salvar bloqueio',
-          aindaMostra(mostrado) ? texto : `${nome}: ${texto}`,
-        ),
+        avisarEquipe('error', 'Erro ao salvar bloqueio', aindaMostra(mostrado) ? texto : `${nome}: ${texto}`),
     });
   }
 

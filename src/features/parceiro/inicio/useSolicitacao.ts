@@ -4,7 +4,7 @@ import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { comoLista } from '@/lib/valores';
 import { enviarUmaVez, type Conferido } from '@/services/nucleo/enviarUmaVez';
-import { fariaDeNovo } from '@/services/nucleo/moduloApi';
+import { fariaDeNovo, semLogin } from '@/services/nucleo/moduloApi';
 import {
   buscarDashboardParceiroMobile,
   solicitarPagamentoParceiroMobile,
@@ -47,7 +47,7 @@ export function useSolicitacao(carga: CargaParceiro, aoEscolher: () => void) {
         );
       } catch (falha) {
         if (!daSessao()) return false;
-        void carga.recarregar();
+        if (!semLogin(falha)) void carga.recarregar();
         const texto = textoFalha(falha, 'Erro ao solicitar pagamento.');
         const mensagem = fariaDeNovo(falha)
           ? textoIncerto(texto, { conferirEm: 'o histórico de pagamentos' })
