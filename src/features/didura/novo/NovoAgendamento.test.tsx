@@ -20,7 +20,7 @@ test('a booking whose reply got lost is not made twice unasked', async () => {
   await tocar(/^Corte feminino,/, 'checkbox');
   await tocar(/^Ana Beatriz/, 'radio');
   await seguir('Continuar', 'Escolha quando será atendido');
-  await screen.findByLabelText(/^Hora: \d/);
+  await screen.findByLabelText('Hora: 13:30');
   await seguir('Continuar', 'Revise e confirme');
 
   const enviados = () =>
@@ -28,9 +28,16 @@ test('a booking whose reply got lost is not made twice unasked', async () => {
   servico.ajustar({ caminho: '/agendamentos', metodo: 'POST', status: 0, feito: true });
   await seguir('Criar agendamento', /Antes de repetir, confira a agenda\.$/);
   await tocar('Ok, entendi');
+  // Its time is taken by now, by itself.
+  await seguir('Voltar', 'Escolha quando será atendido');
+  await screen.findByLabelText('Hora: Selecione');
+  await tocar('15:00');
+  await seguir('Continuar', 'Revise e confirme');
   await tocar('Criar agendamento');
   // Nobody has to give up what was typed to look at the agenda.
-  expect(await screen.findByText(/“Paula Reis”[^]*Já existe: Paula Reis · 18\/03\/2026 às \d/)).toBeTruthy();
+  expect(
+    await screen.findByText(/“Paula Reis”[^]*Já existe: Paula Reis · 18\/03\/2026 às 13:30/),
+  ).toBeTruthy();
   expect(enviados()).toHaveLength(1);
   await tocar('Repetir');
   await waitFor(() => expect(enviados()).toHaveLength(2));

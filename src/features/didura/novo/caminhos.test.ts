@@ -107,6 +107,13 @@ function caminho(semente: number) {
     },
     // The client's evaluation forms tell how long the services take.
     () => enviar({ tipo: 'fichas', duracoes: sorte.um(['', '1:45', '1:90']), pendente: true }),
+    () => {
+      const alvoId = estado.servicos[0];
+      const avaliacao = { alvoId: alvoId ?? 0, alvoNome: '', duracao: 30, valor: 0, abater: false };
+      if (alvoId) enviar({ tipo: 'avaliar', avaliacao });
+    },
+    () => estado.avaliacaoPara && enviar({ tipo: 'voltarParaServico' }),
+    () => enviar({ tipo: 'etapa', etapa: sorte.um([3, 4]) }),
     responderHorarios,
     responderHorarios,
   ];
@@ -162,6 +169,7 @@ test('a phone goes out only with whom it belongs to, and a list that comes late 
     const toques: (() => void)[] = [
       () => enviar({ tipo: 'cliente', cliente: sorte.um([mariana, joana, iris]) }),
       () => enviar({ tipo: 'removerCliente' }),
+      () => [1, 2].forEach(() => enviar({ tipo: 'naoIdentificado' })),
       () => enviar({ tipo: 'buscaCliente', texto: sorte.um(['', 'Bi', 'Mariana Alves']) }),
       () => enviar({ tipo: 'nome', texto: sorte.um(['Bianca', 'Mariana', '']) }),
       () => {

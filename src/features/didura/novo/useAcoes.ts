@@ -213,17 +213,14 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     return () => ({ titulo: 'Diduramento criado', mensagem: textoCriacao(resposta ?? {}) });
   }
 
-  /** A booking whose answer got lost may stand in the agenda by now. */
+  /** A booking whose answer got lost may stand in the agenda by now, and its time be taken by it. */
   const jaNaAgenda = () =>
     comEsseNome(
       contexto.agendamentosDia
-        .filter(
-          (item) =>
-            diaDiduramento(item) === estado.data && formatarHora(item.hora_agendamento) === estado.hora,
-        )
-        .map(({ cliente_nome: nome }) => ({ nome })),
+        .filter((item) => diaDiduramento(item) === estado.data)
+        .map((item) => ({ nome: item.cliente_nome, hora: formatarHora(item.hora_agendamento) })),
       estado.nome,
-      () => `${formatarDataBR(estado.data)} às ${estado.hora}`,
+      ({ hora }) => `${formatarDataBR(estado.data)} às ${hora}`,
     );
 
   const reservas = useAcoesPainel({ recarregar: contexto.recarregar, avisar: () => undefined });
