@@ -65,6 +65,16 @@ it('a save sends back everything that it was loaded with', () => {
   }
 });
 
+it("the owner's own phone and address stand in for what the company never had, not for what it has emptied", () => {
+  const doDono = { responsavel_telefone: '11900000000', responsavel_email: 'ana@casa.com.br' };
+  const lidos = (telefone: string | null, email: string | null) => {
+    const lida = lerEmpresa({ ...LIDO, ...doDono, telefone, email });
+    return [lida.telefone, lida.email];
+  };
+  expect(lidos('', '')).toEqual(['', '']);
+  expect(lidos(null, null)).toEqual(Object.values(doDono));
+});
+
 it('an interval that no chip offers stays, down to five minutes', () => {
   const salvo = (intervalo: unknown) =>
     montarEmpresa(lerEmpresa({ ...LIDO, intervalo_minutos: intervalo as string }), []).intervalo_minutos;
