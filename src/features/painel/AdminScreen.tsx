@@ -65,12 +65,7 @@ export default function AdminScreen() {
   const { dashboard = null, financeiro = null } = painel.dados ?? {};
   const { rotulo } = intervalo;
   const figuras = calcularFiguras(dashboard, financeiro, intervalo);
-  const { contagens } = painel;
-  const fontes = {
-    dashboard: contagens?.dashboard ?? null,
-    pendencias: painel.pendencias,
-    vendasProdutosPendentes: contagens?.vendasProdutosPendentes ?? 0,
-  };
+  const fontes = { ...painel.contagens, pendencias: painel.pendencias };
   const abrir = (rota: string) => {
     setMaisAberto(false);
     onboarding.abriu(rota);

@@ -7,6 +7,7 @@ import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { useRelerAoVoltar } from '@/components/tela/useRelerAoVoltar';
 import { lerDia } from '@/lib/datas';
 import { dispensavel } from '@/lib/falhas';
+import { iguais } from '@/lib/iguais';
 import { useHoje } from '@/lib/useHoje';
 import { buscarFinanceiroAdminMobile, type RelatorioFinanceiro } from '@/services/admin/financeiro';
 import {
@@ -21,12 +22,14 @@ import { verificarAcessoPainel, type AcessoPainel } from '@/services/sessao/guar
 import { buscarSegurancaConta, type SegurancaConta } from '@/services/recuperarSenha';
 
 import { primeiroPresente } from './formatos';
+import type { FontesBadges } from './menu';
 import { intervaloDashboard, type IntervaloDashboard, type PeriodoPainel } from './periodos';
 
 interface FigurasLidas {
   dashboard: DashboardAdmin | null;
   financeiro: RelatorioFinanceiro | null;
-  vendasProdutosPendentes: number;
+  /** Null: it couldn't be read. */
+  vendasProdutosPendentes: number | null;
 }
 
 /** A figure whose read fails is unknown: an older one would stand there as today's. */
@@ -59,7 +62,8 @@ async function carregarFiguras(
     dashboard?.vendas_produtos_pendentes?.length,
     dashboard?.produtos?.vendas_pendentes?.length,
   );
-  return { dashboard, financeiro, vendasProdutosPendentes: Math.max(0, pendentes) };
+  const lidas = produtos !== null || dashboard !== null;
+  return { dashboard, financeiro, vendasProdutosPendentes: lidas ? Math.max(0, pendentes) : null };
 }
 
 /** What stands beside the figures: asked for with each load, and never waited for. */
@@ -144,14 +148,21 @@ export function usePainel() {
     if (dados) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
   }, [dados]);
 
-  // What waits in the menu goes by no period: where none could be read, the last counts stay.
-  const [ultimas, setUltimas] = useState(dados);
-  if (dados && dados !== ultimas) setUltimas(dados);
+  // What waits in the menu goes by no period: what couldn't be read stays as it was last known.
+  const [ultimas, setUltimas] = useState<Omit<FontesBadges, 'pendencias'>>({
+    dashboard: null,
+    vendasProdutosPendentes: 0,
+  });
+  const contagens = {
+    dashboard: dados?.dashboard ?? ultimas.dashboard,
+    vendasProdutosPendentes: dados?.vendasProdutosPendentes ?? ultimas.vendasProdutosPendentes,
+  };
+  if (!iguais(contagens, ultimas)) setUltimas(contagens);
 
   return {
     ...carga,
     ...useAoLado(acesso, carga.carregadoEm),
-    contagens: dados ?? ultimas,
+    contagens,
     periodo,
     escolherPeriodo,
     intervalo,

@@ -54,6 +54,14 @@ test('what was done while the home was still being read is found too', async () 
   await cadastrar('Paula Reis');
   act(() => router.back());
   await screen.findByLabelText('Novos clientes: 2');
+
+  // Where the figures can't be read, what waits in the menu is still marked.
+  for (const caminho of ['/dashboard', '/produtos/resumo']) servico.ajustar({ caminho, status: 503 });
+  const marcas = () => screen.getAllByLabelText(/^(Financeiro, há|Produtos, \d|Duzava, \d)/).length;
+  expect(marcas()).toBe(3);
+  fireEvent.press(screen.getByRole('button', { name: 'Atualizar dados' }));
+  await screen.findByLabelText('Novos clientes: —');
+  expect(marcas()).toBe(3);
 });
 
 test('what stands beside the figures is read with the first load that succeeds, where it had failed', async () => {
