@@ -98,6 +98,8 @@ test('an automation is edited while another is switched, and only what was saved
   const soltar = servico.segurar({ caminho: '/automacoes/aniversario', metodo: 'PUT', status: 500 });
   await aniversario.click();
   await expect(aniversario).not.toBeChecked();
+  // Until the service knows, what was just put off would still be sent.
+  await expect(page.getByRole('button', { name: 'Enviar agora' })).toBeDisabled();
   await servico.ajustar({ caminho: '/relacionamento/previa', status: 500 });
   soltar();
   await expect(aniversario).toBeChecked();

@@ -33,6 +33,14 @@ test('a coupon is made, used in a booking, reported and switched off', async ({ 
   await tecla('Usos').click();
   await expect(page.getByRole('dialog').getByText('Mariana Alves')).toBeVisible();
   await page.getByRole('dialog').getByRole('button', { name: 'Fechar' }).click();
+  await tecla('Editar').click();
+  await editor.getByLabel('Desconto (%)').fill('25');
+  // What it takes off by now is told before the page was read again.
+  const soltar = servico.segurar({ caminho: '/mobile-admin/cupons$', metodo: 'GET' });
+  await editor.getByRole('button', { name: 'Salvar cupom' }).click();
+  await expect(editor).toBeHidden();
+  await expect(page.getByText('25% OFF')).toBeVisible();
+  soltar();
   await page.getByRole('switch', { name: 'Cupom FESTA20 ativo' }).click();
   await expect(page.getByText('Desligado', { exact: true })).toBeVisible();
 });

@@ -195,7 +195,11 @@ export function useAutomacoes() {
     alternar,
     temEdicoes,
     regrasEditadas,
-    salvando: acoes.ocupado('regras') || AUTOMACOES_INFO.some(({ tipo }) => acoes.ocupado(tipo)),
+    /** A switch on its way too: what was just put off would still be sent. */
+    salvando:
+      Object.keys(chaves).length > 0 ||
+      acoes.ocupado('regras') ||
+      AUTOMACOES_INFO.some(({ tipo }) => acoes.ocupado(tipo)),
     mudarRegras: (campos: Partial<Regras>) => setRegras((antes) => ({ ...antes, ...campos })),
     mudarAutomacao: (tipo: TipoAutomacao, campos: EdicaoAutomacao) =>
       setEdicoes((antes) => ({ ...antes, [tipo]: { ...antes[tipo], ...campos } })),

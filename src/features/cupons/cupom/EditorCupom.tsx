@@ -73,12 +73,13 @@ export function EditorCupom({ cupom, tela: { slug, token, acoes, carga }, servic
         janela.aoFechar();
         if (!cupom) return;
         // What is copied from the page must be what holds by now.
-        const salvo = { ...cupom, ...payloadCupom(formulario) };
-        const situacao = situacaoAgora(salvo, hojeLocal());
-        carga.trocar((antes) => ({
-          ...antes,
-          cupons: comSalvo(antes.cupons, cupom.id, { ...salvo, situacao }),
-        }));
+        const enviado = payloadCupom(formulario);
+        const salvo = {
+          ...enviado,
+          rotulo_desconto: previaDesconto(formulario),
+          situacao: situacaoAgora({ ...cupom, ...enviado }, hojeLocal()),
+        };
+        carga.trocar((antes) => ({ ...antes, cupons: comSalvo(antes.cupons, cupom.id, salvo) }));
       },
       sucesso: (resposta) => resposta.message || 'Cupom salvo.',
       falha: 'Não foi possível salvar.',

@@ -20,7 +20,7 @@ export function DialogoCategoria({ nome, aoMudar, aoSalvar, salvando, faltas, ..
       icone="pricetag"
       titulo="Nova categoria"
       mensagem="Ela ficará disponível para entradas, saídas e contas."
-      aoPedirFechar={aoFechar}
+      aoPedirFechar={salvando ? undefined : aoFechar}
       aoSumir={aoSumir}
       acoes={[
         {
