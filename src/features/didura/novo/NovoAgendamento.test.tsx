@@ -20,7 +20,8 @@ test('a booking whose reply got lost is not made twice unasked', async () => {
   await tocar(/^Corte feminino,/, 'checkbox');
   await tocar(/^Ana Beatriz/, 'radio');
   await seguir('Continuar', 'Escolha quando será atendido');
-  await screen.findByLabelText('Hora: 13:30');
+  await seguir(/^QUI 19,/, 'Horários livres em 19/03/2026');
+  await tocar('11:00');
   await seguir('Continuar', 'Revise e confirme');
 
   const enviados = () =>
@@ -31,12 +32,12 @@ test('a booking whose reply got lost is not made twice unasked', async () => {
   // Its time is taken by now, by itself.
   await seguir('Voltar', 'Escolha quando será atendido');
   await screen.findByLabelText('Hora: Selecione');
-  await tocar('15:00');
+  await tocar('13:30');
   await seguir('Continuar', 'Revise e confirme');
   await tocar('Criar agendamento');
   // Nobody has to give up what was typed to look at the agenda.
   expect(
-    await screen.findByText(/“Paula Reis”[^]*Já existe: Paula Reis · 18\/03\/2026 às 13:30/),
+    await screen.findByText(/“Paula Reis”[^]*Já existe: Paula Reis · 19\/03\/2026 às 11:00/),
   ).toBeTruthy();
   expect(enviados()).toHaveLength(1);
   await tocar('Repetir');

@@ -6,7 +6,7 @@ import { textoFalha } from '@/lib/falhas';
 import { digitosTelefone, somenteDigitos } from '@/lib/telefone';
 import { comEsseNome, contar, plural } from '@/lib/texto';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
-import type { RespostaCriacao, RespostaRecorrencia } from '@/services/admin/agenda';
+import type { Diduramento, RespostaCriacao, RespostaRecorrencia } from '@/services/admin/agenda';
 import type { Servico } from '@/services/admin/catalogo';
 import { moedaCupom, previaCupomDidura } from '@/services/cupons';
 import { ehPersonalizavel } from '@/services/precoServico';
@@ -213,14 +213,20 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     return () => ({ titulo: 'Diduramento criado', mensagem: textoCriacao(resposta ?? {}) });
   }
 
+  const { data } = estado;
+  /** The booking's own day, which need not be the one that the agenda shows. */
+  const doDia = {
+    queryKey: ['novoDiduramento', estado.abertura, 'doDia', { slug, token, papel, data }],
+    queryFn: () => chamadas.listarDiduramentos(slug, token, data),
+  };
   /** A booking whose answer got lost may stand in the agenda by now, and its time be taken by it. */
   const jaNaAgenda = () =>
     comEsseNome(
-      contexto.agendamentosDia
-        .filter((item) => diaDiduramento(item) === estado.data)
+      (consultas.getQueryData<Diduramento[]>(doDia.queryKey) ?? contexto.agendamentosDia)
+        .filter((item) => diaDiduramento(item) === data)
         .map((item) => ({ nome: item.cliente_nome, hora: formatarHora(item.hora_agendamento) })),
       estado.nome,
-      ({ hora }) => `${formatarDataBR(estado.data)} às ${hora}`,
+      ({ hora }) => `${formatarDataBR(data)} às ${hora}`,
     );
 
   const reservas = useAcoesPainel({ recarregar: contexto.recarregar, avisar: () => undefined });
@@ -237,6 +243,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
         if (tratarPendenciaAvaliacaoCriacao(falha)) return;
         // The time may be taken by now, perhaps by this very booking.
         void consultas.resetQueries({ queryKey: chaveHorarios(estado.abertura) });
+        void consultas.prefetchQuery(doDia);
         void dialogos.avisar({ tipo: 'error', titulo, mensagem });
       },
       registro: estado.nome,
