@@ -208,10 +208,11 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     recarregar,
     /**
      * The user's own refresh: what the strip said before gives way. Tells whether it succeeded. A login that is refused
-     * again has ended: the start screen sees to it, and what is unsaved here is asked about before.
+     * again has ended: the start screen sees to it, and what is unsaved here is asked about before. With `calado` the page
+     * doesn't say that it reads.
      */
-    atualizar: async (): Promise<boolean> => {
-      setAtualizando(true);
+    atualizar: async ({ calado = false } = {}): Promise<boolean> => {
+      setAtualizando(!calado);
       setDita(null);
       const { isError, error } = await consulta.refetch();
       setAtualizando(false);

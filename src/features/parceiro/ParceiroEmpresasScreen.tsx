@@ -107,7 +107,7 @@ function Carteira({ carga, dados: { empresas, comissoes }, hero }: Props) {
                   canto="baixoEsquerda"
                   fundo={cores.cartao}
                   ocupado={carga.carregando}
-                  aoTocar={() => void carga.recarregar()}
+                  aoTocar={() => void carga.atualizar()}
                   style={estilos.atualizar}
                 />
               }

@@ -71,7 +71,7 @@ export default function AdminProdutosScreen() {
           status: `${contar(ativos, 'ativo')} · ${contar(dados.pedidosPendentes.length, 'pedido')}`,
           iconeStatus: 'checkmark-circle',
           soAoPedir: true,
-          aoAtualizar: carga.recarregar,
+          aoAtualizar: () => carga.atualizar({ calado: true }),
         }}
         cabecalho={
           <Cabecalho
@@ -92,7 +92,7 @@ export default function AdminProdutosScreen() {
               aba={filtros.aba}
               semHistorico={!dados.historicoVendas}
               aoCriarProduto={abrirNovoProduto}
-              aoTentar={() => void carga.recarregar()}
+              aoTentar={() => void carga.atualizar()}
               tentando={carga.carregando}
             />
           </Pilha>

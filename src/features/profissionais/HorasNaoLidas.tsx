@@ -8,7 +8,7 @@ export function HorasNaoLidas({ carga }: Pick<TelaEquipe, 'carga'>) {
     <EstadoFalha
       titulo="Horários não carregados"
       texto="Sem eles, a jornada não pode ser alterada. O que está salvo continua valendo."
-      aoTentar={() => void carga.recarregar()}
+      aoTentar={() => void carga.atualizar()}
       tentando={carga.carregando}
     />
   );

@@ -40,7 +40,7 @@ export function ListaBloqueios({ carga, equipe, profissionalId, emCurso, aoEdita
       {!bloqueios && (
         <EstadoFalha
           titulo="Bloqueios não carregados"
-          aoTentar={() => void carga.recarregar()}
+          aoTentar={() => void carga.atualizar()}
           tentando={carga.carregando}
         />
       )}

@@ -65,7 +65,7 @@ export default function AdminSuporteScreen() {
               <EstadoFalha
                 titulo="Não foi possível carregar o suporte"
                 texto={mensagem?.texto || 'Verifique a configuração no servidor e tente novamente.'}
-                aoTentar={() => void carga.recarregar()}
+                aoTentar={() => void carga.atualizar()}
               />
               <Botao
                 variante="secundario"

@@ -108,7 +108,7 @@ async function verificar(opcoes: OpcoesGuarda): Promise<Acesso> {
  */
 export function verificarAcessoPainel(opcoes: OpcoesGuarda = {}): Verificacao {
   const verificacao = verificar(opcoes).catch((falha: unknown) => {
-    throw opcoes.falha ? new Error(textoFalha(falha, opcoes.falha)) : falha;
+    throw opcoes.falha && !textoFalha(falha) ? new Error(opcoes.falha) : falha;
   });
   return Object.assign(verificacao, { lembrado: lembrarAcesso(opcoes) });
 }
