@@ -176,11 +176,15 @@ test('a taken login brings its suggestions, and the one tapped is saved', async 
 });
 
 test('nobody shuts an administrator out unasked', async () => {
-  await abrirOpcoes('Ana Beatriz', 'Editar dados');
+  await abrirOpcoes('Ana Beatriz', 'Excluir');
+  await screen.findByText(/Ana Beatriz não vai mais entrar no painel da empresa\./);
+  await tocar('Voltar');
+  await tocar('Opções de Ana Beatriz');
+  await tocar('Editar dados');
   await irPara(4, /^Etapa 4/);
   await tocar(/^Profissional, Acessa/, 'radio');
   await tocar('Concluir cadastro');
-  expect(await screen.findByText(/^Ana Beatriz não vai mais entrar no painel da empresa\./)).toBeTruthy();
+  await screen.findByText(/^Ana Beatriz não vai mais entrar no painel da empresa\./);
   expect(enviados('PUT', '/profissionais/1')).toEqual([]);
   await tocar('Tirar o acesso');
   await screen.findByText('Profissional atualizado');

@@ -57,7 +57,7 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
   function salvarJornadaOperacional() {
     const acesso = exigirSessao();
     if (!acesso || !dias) return;
-    const problema = validarJornadaEditor(dias, lidos);
+    const problema = validarJornadaEditor(dias);
     if (problema) setAberto(problema.dia);
     if (faltas.apontar(problema, dizerProblema)) return;
     const semana = jornadaParaPayload(id, dias);

@@ -147,8 +147,12 @@ export const mostraPagamento = (c: Cadastro): boolean =>
   c.comissaoServico || c.comissaoProduto || c.pagamentoAVista;
 
 /** Whoever signs in to the company's panel. */
-const entraNoPainel = ({ tipo_acesso, ativo }: Pick<Profissional, 'tipo_acesso' | 'ativo'>): boolean =>
+export const entraNoPainel = ({ tipo_acesso, ativo }: Pick<Profissional, 'tipo_acesso' | 'ativo'>): boolean =>
   ligado(ativo) && ehAdministrador(String(tipo_acesso ?? '').toLowerCase());
+
+/** Asked before anything that takes it away. */
+export const semPainel = (nome: Profissional['nome']): string =>
+  `${nome} não vai mais entrar no painel da empresa. Se este é o seu acesso, só outro administrador ou o suporte pode devolvê-lo.`;
 
 /** What somebody typed as the whole name of a new colleague. */
 export const NOME_EXEMPLO = 'Marina Costa';
@@ -158,15 +162,7 @@ export const LOGIN_EXEMPLO = 'marina.costa';
 export function problemaDaEtapa(
   etapa: number,
   c: Cadastro,
-  {
-    equipe,
-    semana,
-    lidos = null,
-  }: {
-    equipe: readonly Profissional[];
-    semana: DiaJornadaEditor[] | null;
-    lidos?: DiaJornadaEditor[] | null;
-  },
+  { equipe, semana }: { equipe: readonly Profissional[]; semana: DiaJornadaEditor[] | null },
 ): Problema | null {
   const nome = c.nome.trim();
   const senha = c.senha.trim();
@@ -186,7 +182,7 @@ export function problemaDaEtapa(
         };
       return null;
     case 2:
-      return semana && validarJornadaEditor(semana, lidos);
+      return semana && validarJornadaEditor(semana);
     case 3:
       for (const [campo, de] of [
         ['percentualServico', 'serviços'],

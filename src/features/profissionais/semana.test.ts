@@ -78,6 +78,7 @@ test.each<[string, Partial<DiaJornadaEditor>, string]>([
   ['a break from the start', pausa('08:00', '09:00'), FORA],
   ['a break to the end', pausa('16:00', '17:00'), FORA],
   ['the longest break', pausa('08:01', '16:59'), ''],
+  ['a shift until midnight', { ...pausa('18:00', '19:00'), hora_fim: '24:00' }, ''],
   ['nonsense on a day off', { dia_semana: 1, ativo: false, hora_inicio: 'x' }, ''],
   ['nonsense in a break that is off', { ...pausa('x', 'y'), intervalo_ativo: false }, ''],
 ])('%s', (_, dia, problema) => {
@@ -104,11 +105,9 @@ test('all seven days are sent, Sunday first', () => {
 
 test('only the day that was changed lies over the week as it is stored by then', () => {
   const guardada = semana({ dia_semana: 3, hora_fim: '21:00' }, { dia_semana: 4, hora_fim: '24:00' });
-  const terca = { ...guardada[2]!, hora_inicio: '0930' };
+  const terca = { ...guardada[2]!, hora_inicio: '9:30' };
   expect(comDiasMudados(null, { 2: terca })).toBeNull();
-  expect(validarJornadaEditor(comDiasMudados(guardada, { 2: terca })!, guardada)?.dia).toBe(2);
-  const dias = comDiasMudados(guardada, { 2: { ...terca, hora_inicio: '9:30' } })!;
-  expect(validarJornadaEditor(dias, guardada)).toBeNull();
+  const dias = comDiasMudados(guardada, { 2: terca })!;
   expect(jornadaParaPayload(3, dias).map((dia) => `${dia.hora_inicio}–${dia.hora_fim}`)).toEqual([
     '00:00–00:00',
     '08:00–17:00',

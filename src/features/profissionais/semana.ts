@@ -1,4 +1,3 @@
-import { iguais } from '@/lib/iguais';
 import { ligado } from '@/lib/valores';
 import type { JornadaProfissional } from '@/services/admin/jornadas';
 
@@ -57,6 +56,10 @@ export function horaParaMinutos(valor: unknown): number {
   return hora! * 60 + minuto!;
 }
 
+/** A shift may end with its day, which is stored as 24:00. */
+const fimDoTurno = ({ hora_fim }: DiaJornadaEditor): number =>
+  hora_fim === '24:00' ? 24 * 60 : horaParaMinutos(hora_fim);
+
 const cortar = (hora: unknown) => String(hora ?? '').slice(0, 5);
 
 /** The stored entries of one professional as rows; a weekday without an entry is off. */
@@ -102,7 +105,7 @@ export function comDiasMudados(
 /** Why a day can't be saved as it is; empty when it can. */
 export function problemaDoDia(dia: DiaJornadaEditor): string {
   if (!dia.ativo) return '';
-  const [inicio, fim] = [horaParaMinutos(dia.hora_inicio), horaParaMinutos(dia.hora_fim)];
+  const [inicio, fim] = [horaParaMinutos(dia.hora_inicio), fimDoTurno(dia)];
   if (Number.isNaN(inicio + fim)) return `${dia.nome}: informe início e fim válidos.`;
   if (inicio >= fim) return `${dia.nome}: o fim da jornada precisa ser maior que o início.`;
   if (!dia.intervalo_ativo) return '';
@@ -117,16 +120,8 @@ export function problemaDoDia(dia: DiaJornadaEditor): string {
 /** As the form's checks call a day. */
 export const campoDoDia = ({ dia_semana }: DiaJornadaEditor): string => `dia-${dia_semana}`;
 
-/** The days that were changed: what is wrong with the others was saved like that, elsewhere. */
-const mudados = (dias: readonly DiaJornadaEditor[], lidos: readonly DiaJornadaEditor[] | null) =>
-  dias.filter((dia, i) => !iguais(dia, lidos?.[i]));
-
-/** `lidos` are the days as they were opened. */
-export function validarJornadaEditor(
-  dias: readonly DiaJornadaEditor[],
-  lidos: readonly DiaJornadaEditor[] | null = null,
-) {
-  const dia = mudados(dias, lidos).find(problemaDoDia);
+export function validarJornadaEditor(dias: readonly DiaJornadaEditor[]) {
+  const dia = dias.find(problemaDoDia);
   return dia
     ? {
         campo: campoDoDia(dia),
@@ -137,7 +132,7 @@ export function validarJornadaEditor(
     : null;
 }
 
-/** The whole week, as the server replaces it. A stored end at 24:00 passes: only changed days are checked. */
+/** The whole week, as the server replaces it. */
 export function jornadaParaPayload(
   profissional_id: number,
   dias: readonly DiaJornadaEditor[],
@@ -162,7 +157,7 @@ export function jornadaParaPayload(
 export function escalaDaSemana(dias: readonly DiaJornadaEditor[]): { de: number; ate: number } | null {
   const turnos = dias
     .filter((dia) => dia.ativo)
-    .map((dia) => [horaParaMinutos(dia.hora_inicio), horaParaMinutos(dia.hora_fim)] as const)
+    .map((dia) => [horaParaMinutos(dia.hora_inicio), fimDoTurno(dia)] as const)
     .filter(([inicio, fim]) => inicio < fim);
   if (!turnos.length) return null;
   return {
@@ -177,7 +172,7 @@ export function dentesDoDia(
   { de, ate }: { de: number; ate: number },
   passo: 30 | 60,
 ): boolean[] {
-  const [inicio, fim] = [horaParaMinutos(dia.hora_inicio), horaParaMinutos(dia.hora_fim)];
+  const [inicio, fim] = [horaParaMinutos(dia.hora_inicio), fimDoTurno(dia)];
   const saida = dia.intervalo_ativo ? horaParaMinutos(dia.intervalo_inicio) : NaN;
   const volta = horaParaMinutos(dia.intervalo_fim);
   return Array.from({ length: Math.ceil((ate - de) / passo) }, (_, i) => {

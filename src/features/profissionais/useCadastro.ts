@@ -59,13 +59,9 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
 
   /** Says what is wrong with a step. It is marked there, and the step on screen stays. */
   function validarEtapa(numero: number): boolean {
-    const problema = problemaDaEtapa(numero, cadastro, {
-      equipe: equipe.profissionais,
-      semana: mudada,
-      lidos,
-    });
+    const problema = problemaDaEtapa(numero, cadastro, { equipe: equipe.profissionais, semana: mudada });
     const falta = faltas.apontar(problema, dizerProblema);
-    if (falta && numero === 2) setDiaAberto((mudada && validarJornadaEditor(mudada, lidos)?.dia) ?? null);
+    if (falta && numero === 2) setDiaAberto((mudada && validarJornadaEditor(mudada)?.dia) ?? null);
     if (falta && numero === 3 && diaInvalido(cadastro)) mudar({ pagamentoAVista: true });
     return !falta;
   }

@@ -8,7 +8,7 @@ import { listarJornadasProfissionaisAdminMobile } from '@/services/admin/jornada
 import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { useAbertura } from '@/ui/janelas/useAbertura';
 
-import { cadastroDe, novoCadastro } from './cadastro';
+import { cadastroDe, entraNoPainel, novoCadastro, semPainel } from './cadastro';
 import { ordenarEquipe, primeiroDaEquipe } from './equipe';
 import { horasLidas } from './horas';
 import type { AcaoProfissional } from './OpcoesProfissional';
@@ -96,7 +96,7 @@ export function useEditores({ carga, acoes, exigirSessao }: TelaEquipe) {
     void acoes.executar(chaveExcluir(profissional), {
       confirmar: {
         titulo: 'Excluir profissional',
-        mensagem: `Deseja realmente excluir "${profissional.nome}"? Essa ação não pode ser desfeita.`,
+        mensagem: `Deseja realmente excluir "${profissional.nome}"? Essa ação não pode ser desfeita.${entraNoPainel(profissional) ? ` ${semPainel(profissional.nome)}` : ''}`,
         exclui: true,
       },
       chamar: () =>

@@ -11,7 +11,7 @@ import { aplicarJornadaSemanalAdminMobile, type JornadaProfissional } from '@/se
 import { comoEnviado, fariaDeNovo, type ErroApi } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
 
-import { loginDoCadastro, payloadCadastro, tiraDoPainel, type Cadastro } from './cadastro';
+import { loginDoCadastro, payloadCadastro, semPainel, tiraDoPainel, type Cadastro } from './cadastro';
 import { comProfissional } from './equipe';
 import { comSemana } from './horas';
 import { sugestoesDoConflito } from './logins';
@@ -83,7 +83,7 @@ export function useSalvarCadastro({ tela, equipe, cadastro, semana, salvas, foto
       confirmar: tiraDoPainel(cadastro)
         ? {
             titulo: 'Tirar o acesso ao painel?',
-            mensagem: `${cadastro.nome.trim()} não vai mais entrar no painel da empresa. Se este é o seu acesso, só outro administrador ou o suporte pode devolvê-lo.`,
+            mensagem: semPainel(cadastro.nome.trim()),
             textoConfirmar: 'Tirar o acesso',
             perigo: true,
           }

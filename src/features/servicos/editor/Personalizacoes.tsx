@@ -94,7 +94,7 @@ const AvisoDePrecos = () => (
   <View style={{ flexDirection: 'row', alignItems: 'center', gap: 6 }}>
     <Icone nome="alert-circle-outline" tamanho={16} cor={tons.ambar.texto} />
     <Texto papel="apoio" cor={tons.ambar.texto} style={{ flex: 1 }}>
-      Depois de mudar um grupo, gere as combinações de novo. Os preços ficam.
+      Depois de mudar um grupo, gere as combinações de novo. As que já existiam mantêm o preço.
     </Texto>
   </View>
 );
