@@ -12,11 +12,27 @@ test('a bill deleted from its row leaves the others of its series', async () => 
   fireEvent.press(await screen.findByRole('tab', { name: 'A pagar' }));
   const imposto = within(await screen.findByTestId('Simples Nacional'));
   fireEvent.press(imposto.getByRole('button', { name: 'Excluir' }));
+  // Its answer gets lost: the bill is gone.
+  servico.ajustar({ caminho: '/contas-pagar/', metodo: 'DELETE', status: 504, feito: true });
   fireEvent.press(await screen.findByText('Excluir só este'));
   await screen.findByText('Lançamento removido/cancelado com sucesso.');
   expect(servico.pedidos.filter(({ metodo }) => metodo === 'DELETE')).toEqual([
     expect.objectContaining({ query: { escopo: 'este' } }),
   ]);
+});
+
+test('a bill that was received meanwhile isn’t told as deleted', async () => {
+  const conta = { id: 7, origem: 'manual', descricao: 'Aluguel de cadeira', valor: 600, status: 'pendente' };
+  const ler = { caminho: '/financeiro$', metodo: 'GET', status: 200 };
+  servico.ajustar({ ...ler, corpo: { a_receber: [conta], contas_receber: [conta] } });
+  abrirTela('/admin-financeiro');
+  await tocar('A receber', 'tab');
+  await tocar('Excluir');
+  await screen.findByText('Deseja remover este lançamento financeiro?');
+  servico.ajustar({ caminho: '/contas-receber/7', metodo: 'DELETE', status: 503 });
+  servico.ajustar({ ...ler, corpo: { contas_receber: [{ ...conta, status: 'pago' }] }, vezes: 2 });
+  await tocar('Excluir');
+  await screen.findByText('Erro');
 });
 
 test('an open sale is received by its own number, for who sold it', async () => {

@@ -25,6 +25,7 @@ import { lerRelatorio } from './carregar';
 import {
   acharAlvo,
   acharDeNovo,
+  acharRegistro,
   avisoContaInteira,
   ehRecorrente,
   itensDoRelatorio,
@@ -34,7 +35,6 @@ import {
 import { ehLoteComissao } from './modelo/comissoes';
 import { consultaDoFiltro } from './modelo/filtros';
 import {
-  ehOMesmo,
   estaQuitado,
   normalizarChaveFinanceira,
   obterSaldoAbertoFinanceiroItem,
@@ -248,17 +248,17 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
   }
 
   /** Whether the period, which held this record, does so no more, or only as a cancelled one. */
-  async function jaExcluido(excluido: Alvo['item']): Promise<Conferido> {
-    const este = (item: ItemFinanceiro) => ehOMesmo(item, excluido);
-    if (!itensDoRelatorio(financas?.relatorio).some(este)) return undefined;
-    const agora = itensDoRelatorio(await lerRelatorio(acesso!, { ...filtros, statusFiltro: 'todos' }, hoje));
-    const atual = agora.find(este);
+  async function jaExcluido(alvo: Alvo): Promise<Conferido> {
+    if (!acharRegistro(alvo, financas?.relatorio)) return undefined;
+    const agora = await lerRelatorio(acesso!, { ...filtros, statusFiltro: 'todos' }, hoje);
+    const atual = acharRegistro(alvo, agora);
     if (atual) return normalizarChaveFinanceira(atual.status) === 'cancelado';
-    return agora.length > 0 || undefined;
+    return itensDoRelatorio(agora).length > 0 || undefined;
   }
 
   /** `aviso` is what its user couldn't know from the row. */
-  function excluir({ tabela, id, item }: Alvo, escopo: EscopoRecorrencia = 'este', aviso = '') {
+  function excluir(alvo: Alvo, escopo: EscopoRecorrencia = 'este', aviso = '') {
+    const { tabela, id, item } = alvo;
     const serie = tabela !== 'movimentacao' && ehRecorrente(item);
     const pergunta = serie
       ? EXCLUSOES[escopo]
@@ -285,7 +285,7 @@ export function useAcoesFinanceiras({ carga, financas, filtros, hoje }: TelaFina
                 return excluirMovimentacaoFinanceiraAdminMobile(slug, token, id);
               },
               // One bill that is gone says nothing of a whole series.
-              async () => (serie && escopo !== 'este' ? undefined : jaExcluido(item)),
+              async () => (serie && escopo !== 'este' ? undefined : jaExcluido(alvo)),
             ),
           {
             sucesso: { titulo: 'Sucesso', mensagem: 'Lançamento removido/cancelado com sucesso.' },

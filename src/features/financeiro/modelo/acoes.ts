@@ -106,6 +106,16 @@ export function avisoContaInteira({ tabela, item: conta }: Alvo, linha: ItemFina
 export const itensDoRelatorio = (relatorio: object | null | undefined): ItemFinanceiro[] =>
   Object.values(relatorio ?? {}).flatMap((lista) => comoLista<ItemFinanceiro>(lista as ItemFinanceiro[]));
 
+/** The record itself, in whichever list holds it by now: once it is paid, a bill leaves the open ones. */
+export const acharRegistro = (
+  { tabela, id }: Alvo,
+  relatorio: RelatorioFinanceiro | null | undefined,
+): ItemFinanceiro | undefined =>
+  itensDoRelatorio(relatorio).find((item) => {
+    const alvo = PROPRIAS[tabela].includes(item.fonte) ? acharAlvo(item, 'geral', null) : null;
+    return alvo?.tabela === tabela && alvo.id === id;
+  });
+
 /**
  * The record of a row in a newer report of its period: the same row's where it has several. None where the report holds
  * only a payment of it, whose amount would be saved over the whole.
