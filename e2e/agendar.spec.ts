@@ -40,6 +40,8 @@ test('a known client books two services, one on package credit, with a coupon', 
   await expect(page.getByText(/^Os pacotes deste cliente ainda estão/)).toBeVisible();
   await page.getByRole('alert').getByRole('button', { name: 'Voltar' }).click();
   soltarDela();
+  // On a narrow phone it stands where the dialog's key was.
+  await pausa(page);
   await page
     .getByRole('radio', { name: /^Mãos e pés do mês/ })
     .first()
