@@ -23,6 +23,13 @@ export const normalizarIdsNumericos = (ids: unknown): number[] =>
 export const alternar = <T>(escolhidos: readonly T[], valor: T): T[] =>
   escolhidos.includes(valor) ? escolhidos.filter((outro) => outro !== valor) : [...escolhidos, valor];
 
+/** The same values, in whichever order they were chosen. */
+export function mesmos<T>(uns: readonly T[], outros: readonly T[]): boolean {
+  if (uns === outros || uns.length !== outros.length) return uns === outros;
+  const escolhidos = new Set(outros);
+  return uns.every((valor) => escolhidos.has(valor));
+}
+
 /** A stored whole number as it stands in its field, which holds digits only: "45.00" gives "45". 0 gives `zero`. */
 export const inteiroNoCampo = (valor: unknown, zero = ''): string =>
   valor === null || valor === undefined ? '' : String(Math.trunc(Number(valor)) || zero);

@@ -1,4 +1,5 @@
 import type { Falta } from '@/lib/falta';
+import { mesmos } from '@/lib/valores';
 import type { TipoCampanha } from '@/services/admin/campanhas';
 import { comVariavel } from '@/ui/campos/CampoMensagem';
 
@@ -135,13 +136,6 @@ export function validarCampanha({ nome, mensagem, selecao }: EstadoCampanha): Fa
     'Nenhum cliente selecionado',
     'Selecione pelo menos um cliente para enviar a campanha.',
   );
-}
-
-/** The same clients, in whichever order they were ticked. */
-function mesmos(uns: readonly number[], outros: readonly number[]): boolean {
-  if (uns === outros || uns.length !== outros.length) return uns === outros;
-  const escolhidos = new Set(outros);
-  return uns.every((id) => escolhidos.has(id));
 }
 
 /** Words of her own, which nothing replaces out of her sight. */

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { getItemAsync } from 'expo-secure-store';
 
+import { dentroDe } from '@/lib/dentroDe';
 import { abrirLink } from '@/lib/device/links';
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tecla, tocar } from '@/testes/tocar';
@@ -30,11 +31,35 @@ test('a message goes to the audience that the question told of', async () => {
   soltar();
   await tocar('Enviar para 9 empresas');
   expect(await screen.findByText(/^9 empresas recebem pelo WhatsApp/)).toBeTruthy();
+  const resumir = servico.segurar({ caminho: '/dashboard' });
+  jest.mocked(dentroDe).mockResolvedValueOnce(undefined);
   await tocar('Enviar');
   await screen.findByText('9 mensagens programadas.');
   expect(enviados('/mensagens', 'POST').map(({ corpo }) => corpo)).toEqual([
     expect.objectContaining({ tipo: 'cobranca', filtro: { publico: 'todas', parceiro_id: null } }),
   ]);
+
+  // The next one doesn't wait until the platform's figures were read again.
+  await waitFor(() => expect(screen.queryByText('Enviar cobrança?')).toBeNull());
+  await tocar('Enviar', 'radio');
+  await tocar('Enviar para 9 empresas');
+  await screen.findByText('Enviar cobrança?');
+  resumir();
+});
+
+test('companies that are ticked as they were are left without a question', async () => {
+  abrirTela('/dono');
+  await tocar(/^Cobrar/, 'tab');
+  await tocar('Enviar', 'radio');
+  await tocar('Escolher');
+  await tocar(/^Studio Aurora/, 'checkbox');
+  await tocar(/^Salão da Lu/, 'checkbox');
+  await tocar('Usar 2');
+  await tocar('Alterar empresas (2)');
+  await tocar(/^Studio Aurora/, 'checkbox');
+  await tocar(/^Studio Aurora/, 'checkbox');
+  fireEvent(screen.getByText('2 selecionadas'), 'requestClose');
+  await waitFor(() => expect(screen.queryByText('2 selecionadas')).toBeNull());
 });
 
 test('a message for one partner’s companies goes to them alone', async () => {
@@ -316,6 +341,26 @@ test('what was paid or asked for meanwhile isn’t paid a second time', async ()
   await tocar(/^Marcar como pago/);
   expect(await screen.findByText('Este pagamento já consta como feito.')).toBeTruthy();
   await waitFor(() => expect(screen.queryByText('Confirmar repasse')).not.toBeOnTheScreen());
+});
+
+test('a payment under way keeps its sheet until its own end, whatever is read meanwhile', async () => {
+  abrirTela('/dono');
+  await tocar('Comercial', 'tab');
+  await tocar('Repasses', 'radio');
+  await screen.findByRole('button', { name: /^Marcar como pago/ });
+  await tudoLido();
+  const ler = servico.segurar({ caminho: '/solicitacoes-pagamento$', metodo: 'GET' });
+  const pagar = servico.segurar({ caminho: '/marcar-paga', feito: true });
+  await tocar(/^Marcar como pago/);
+  await tocar('Confirmar');
+  await waitFor(() =>
+    expect(solicitacoes(servico.plataforma).every(({ status }) => status === 'pago')).toBe(true),
+  );
+  ler();
+  await screen.findByText('Nenhum repasse aqui');
+  expect(screen.getByText('Confirmar repasse')).toBeTruthy();
+  pagar();
+  expect(await screen.findByText('Pagamento registrado.')).toBeTruthy();
 });
 
 test('a partner whose access didn’t come is registered all the same', async () => {

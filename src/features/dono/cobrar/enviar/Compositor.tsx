@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { contar } from '@/lib/texto';
 import { numeroSeguro } from '@/lib/valores';
+import { useParada } from '@/ui/base/useParada';
 import { Botao } from '@/ui/teclas/Botao';
 import { Campo } from '@/ui/campos/Campo';
 import { Nota } from '@/ui/pagina/Nota';
@@ -84,11 +85,12 @@ export function Compositor({ ativa, cabeca, visoes, preSelecao, aoEnviar }: Prop
     mudar({ mensagem: texto || cobranca || tipo === 'campanha' ? texto : null });
   const publico = usePublico({ filtro: filtroDe(composicao), mensagem }, ativa);
   const validos = publico.confere ? numeroSeguro(publico.publico?.validos) : 0;
-  const [enviar, enviando] = useEnvio();
+  const { enviar, enviando, programando } = useEnvio();
+  const parada = useParada(programando);
   const escolha = useAbertura();
 
   const concluir = (id?: number) => {
-    if (id) setComposicao((antes) => (antes.titulo === titulo ? { ...antes, titulo: '' } : antes));
+    if (id) mudar({ titulo: '' });
     aoEnviar(id);
   };
 
@@ -96,7 +98,7 @@ export function Compositor({ ativa, cabeca, visoes, preSelecao, aoEnviar }: Prop
     <>
       <TelaAba {...cabeca}>
         <View style={estilos.visoes}>{visoes}</View>
-        <Pilha espacamento={12} style={estilos.pagina}>
+        <Pilha espacamento={12} style={[estilos.pagina, parada]}>
           <SemConexao />
           <View style={estilos.grupo}>
             <Texto papel="rotulo">Tipo de envio</Texto>

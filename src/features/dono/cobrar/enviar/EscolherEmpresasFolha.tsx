@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { iguais } from '@/lib/iguais';
 import { formatarTelefone, somenteDigitos } from '@/lib/telefone';
 import { algumContem, contar } from '@/lib/texto';
-import { alternar } from '@/lib/valores';
+import { alternar, mesmos } from '@/lib/valores';
 import type { EmpresaDono } from '@/services/dono/empresas';
 import { Busca } from '@/ui/campos/Busca';
 import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
@@ -39,7 +38,7 @@ export function EscolherEmpresasFolha({ selecionadas, aoConfirmar, ...janela }: 
     <Folha
       {...janela}
       guardaTexto
-      semPerda={iguais(escolhidas, selecionadas)}
+      semPerda={mesmos(escolhidas, selecionadas)}
       titulo="Escolher empresas"
       apoio={contar(escolhidas.length, 'selecionada')}
       rolavel={false}

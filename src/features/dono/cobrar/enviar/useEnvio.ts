@@ -24,7 +24,7 @@ interface Envio {
 export function useEnvio() {
   const { token, whatsapp, irPara, resumoLidoEm, recarregarResumo, tratarSessaoExpirada } = useDono();
 
-  const { executar } = useAcoesToast({ recarregar: recarregarResumo, carregadoEm: resumoLidoEm });
+  const { executar, ocupado } = useAcoesToast({ recarregar: recarregarResumo, carregadoEm: resumoLidoEm });
 
   async function oferecerConexao(mensagem: string) {
     const conectar = await dialogos.confirmar({
@@ -37,7 +37,7 @@ export function useEnvio() {
     if (conectar) irPara({ aba: 'mais', abrir: 'whatsapp' });
   }
 
-  return useAcaoUnica(async ({ composicao, mensagem, conferir, aoEnviar }: Envio) => {
+  const [enviar, enviando] = useAcaoUnica(async ({ composicao, mensagem, conferir, aoEnviar }: Envio) => {
     if (!mensagem.trim()) return erro('Escreva a mensagem.');
     let publico: PublicoEnvio | null;
     try {
@@ -70,6 +70,9 @@ export function useEnvio() {
         else erro(texto);
       },
       conferirEm: 'o histórico de envios',
+      livre: true,
     });
   });
+  /** `programando`: the question was answered, and the message is on its way. */
+  return { enviar, enviando, programando: ocupado('envio') };
 }

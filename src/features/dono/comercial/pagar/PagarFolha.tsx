@@ -81,14 +81,16 @@ export function PagarFolha<T extends { id: number; pix_chave?: string | null }>(
   const reler = useEffectEvent(carga.recarregar);
   useEffect(() => void reler(), []);
   // Paid by somebody else or after an answer that got lost, asked for by the partner, called off: nothing is left to confirm.
+  // A payment under way tells its own end first, and whoever is on another tab hears it on the way back.
   const motivo = foraDaqui(agora);
-  const fecharPor = useEffectEvent((texto: string) => {
-    if (janela.visivel && !pagando) dialogos.toast({ tipo: 'info', texto });
+  const encerra = motivo !== undefined && janela.visivel && !pagando;
+  const encerrar = useEffectEvent(() => {
+    dialogos.toast({ tipo: 'info', texto: motivo! });
     janela.aoFechar();
   });
   useEffect(() => {
-    if (motivo) fecharPor(motivo);
-  }, [motivo]);
+    if (encerra) encerrar();
+  }, [encerra]);
 
   const confirmar = () => {
     const pagoEm = dataDigitadaParaMysql(quando, '12:00');
