@@ -140,6 +140,14 @@ test('after a bad connection the owner’s own WhatsApp still opens with the col
   expect(abrirLink).toHaveBeenCalledWith(expect.stringMatching(/text=.{20}/));
 });
 
+test('whoever answers for a company is called at the number that WhatsApp opens', async () => {
+  abrirTela('/dono');
+  await tocar(/^Empresas/, 'tab');
+  await tocar(/^Clínica Vida Leve/);
+  await tocar('Ligar');
+  expect(abrirLink).toHaveBeenLastCalledWith('tel:+5511970415582');
+});
+
 test('a company is never welcomed twice unasked', async () => {
   const falhar = () => servico.ajustar({ caminho: '/boas-vindas/previa', status: 500 });
   falhar();
