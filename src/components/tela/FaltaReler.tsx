@@ -1,8 +1,11 @@
 import { useIsFetching, useQueryClient, type QueryKey } from '@tanstack/react-query';
 import { View } from 'react-native';
 
+import { semLogin } from '@/services/nucleo/moduloApi';
 import { FaixaMensagem } from '@/ui/pagina/FaixaMensagem';
 import { Botao } from '@/ui/teclas/Botao';
+
+import { useTentarDeNovo } from './useTentarDeNovo';
 
 interface Props {
   /** What couldn't be read, or is older than what was done since. */
@@ -16,6 +19,14 @@ export function FaltaReler({ texto, de }: Props) {
   const consultas = useQueryClient();
   const daqui = { queryKey: de, type: 'active' } as const;
   const lendo = useIsFetching(daqui) > 0;
+  const tentarDeNovo = useTentarDeNovo();
+  const falha = () => {
+    const falhas = consultas
+      .getQueryCache()
+      .findAll(daqui)
+      .map(({ state }) => state.error);
+    return { error: falhas.find(semLogin) };
+  };
   return (
     <View style={{ gap: 8 }}>
       <FaixaMensagem tipo={lendo ? 'neutra' : 'error'} texto={lendo ? 'Carregando...' : texto} />
@@ -24,7 +35,9 @@ export function FaltaReler({ texto, de }: Props) {
         icone="refresh"
         texto="Tentar novamente"
         ocupado={lendo}
-        aoTocar={() => void consultas.refetchQueries(daqui)}
+        aoTocar={() =>
+          void tentarDeNovo({ ...falha(), refetch: () => consultas.refetchQueries(daqui).then(falha) })
+        }
       />
     </View>
   );

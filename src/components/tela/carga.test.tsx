@@ -226,9 +226,20 @@ test('a login that is refused again where its user has tried again is left to th
   act(() => void carga().recarregar());
   await (await pedido(2)).falhar(semLogin());
   expect(trocarRota).not.toHaveBeenCalled();
-  act(() => void carga().atualizar());
-  await (await pedido(3)).falhar(semLogin());
-  expect(trocarRota).toHaveBeenCalledWith('/');
+
+  // What is filled in above the page is lost only knowingly.
+  const fechar = ['telas', 'editor'].map(janelas.entrar);
+  janelas.mexer('editor');
+  for (const [vez, sai] of [false, true].entries()) {
+    act(() => void carga().atualizar());
+    await (await pedido(3 + vez)).falhar(semLogin());
+    const [pergunta] = filaDialogos.ler();
+    expect(pergunta).toMatchObject({ titulo: 'Sair sem salvar?' });
+    await act(async () => filaDialogos.concluir(pergunta!, sai));
+    expect(trocarRota.mock.calls).toEqual(sai ? [['/']] : []);
+  }
+  janelas.esquecer('editor');
+  fechar.forEach((sair) => sair());
 });
 
 test('what was asked for beside the access check counts only once that has passed, for whoever it names', async () => {

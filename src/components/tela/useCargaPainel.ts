@@ -6,12 +6,13 @@ import { textoFalha } from '@/lib/falhas';
 import { recomecarLeitura, reler } from '@/lib/consultas';
 import { iguais, manterIguais } from '@/lib/iguais';
 import { recomecarEm } from '@/lib/navegacao';
-import { semLogin } from '@/services/nucleo/moduloApi';
 import { verificarAcessoPainel, type Acesso } from '@/services/sessao/guardaPainel';
 import { identidade, sessaoAtual } from '@/services/session';
 import { useSessao } from '@/services/sessao/useSessao';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { janelas } from '@/ui/base/janelas';
+
+import { useTentarDeNovo } from './useTentarDeNovo';
 
 export interface MensagemTela {
   texto: string;
@@ -129,13 +130,6 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
 
   // Only the page in view follows its refusal: a login above it isn't cut short.
   const emVista = useIsFocused();
-  const aVista = useRef(false);
-  useEffect(() => {
-    aVista.current = emVista;
-    return () => {
-      aVista.current = false;
-    };
-  }, [emVista]);
   useEffect(() => {
     if (!destino || !emVista) return;
     // A link may open another role's area: what its user was typing further down stays.
@@ -167,7 +161,7 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     naTela.current = queryKey;
   });
   const recarregar = () => reler(consultas, naTela.current);
-  const recusada = semLogin(consulta.error);
+  const tentarDeNovo = useTentarDeNovo();
 
   return {
     /** Who is looking: known as soon as the check has passed, even when the lists then fail. */
@@ -207,16 +201,14 @@ export function useCargaPainel<T, G extends Guarda = Acesso>({
     /** Reads again without a word, as after an action; tells whether it succeeded. Never rejects. */
     recarregar,
     /**
-     * The user's own refresh: what the strip said before gives way. Tells whether it succeeded. A login that is refused
-     * again has ended: the start screen sees to it, and what is unsaved here is asked about before. With `calado` the page
+     * The user's own refresh: what the strip said before gives way. Tells whether it succeeded. With `calado` the page
      * doesn't say that it reads.
      */
     atualizar: async ({ calado = false } = {}): Promise<boolean> => {
       setAtualizando(!calado);
       setDita(null);
-      const { isError, error } = await consulta.refetch();
+      const { isError } = await tentarDeNovo(consulta);
       setAtualizando(false);
-      if (recusada && semLogin(error) && aVista.current) router.replace('/');
       return !isError;
     },
     /** Puts in what a save answered. A load that began before it would bring the old record back: it starts anew. */

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { useTentarDeNovo } from '@/components/tela/useTentarDeNovo';
 import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
 import { EsqueletoLista } from '@/ui/pagina/Esqueleto';
 import { EstadoFalha } from '@/ui/pagina/EstadoFalha';
@@ -19,10 +20,11 @@ export function SecaoAberta({ chave, config, ...janela }: PropsSecao & PropsJane
   const leitura = precisa?.(config);
   const pronta = !leitura || leitura.dados !== null;
   // What couldn't be read promises another try to whoever taps it.
-  const tentarDeNovo = useEffectEvent(() => {
+  const tentarAoAbrir = useEffectEvent(() => {
     if (!pronta && leitura.erro) void leitura.recarregar();
   });
-  useEffect(() => tentarDeNovo(), []);
+  useEffect(() => tentarAoAbrir(), []);
+  const tentarDeNovo = useTentarDeNovo({ semPerda: true });
   return (
     <EditorTelaCheia
       {...janela}
@@ -46,7 +48,7 @@ export function SecaoAberta({ chave, config, ...janela }: PropsSecao & PropsJane
         leitura.erro ? (
           <EstadoFalha
             texto={leitura.erro}
-            aoTentar={() => void leitura.recarregar()}
+            aoTentar={() => void tentarDeNovo(leitura.consulta)}
             tentando={leitura.carregando}
           />
         ) : (

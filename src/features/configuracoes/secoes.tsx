@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react';
 
+import type { Tentavel } from '@/components/tela/useTentarDeNovo';
+
 import { SecaoAvaliacoes } from './avaliacao/SecaoAvaliacoes';
 import { SecaoCartoes } from './cartoes/SecaoCartoes';
 import { SecaoCompartilhar } from './compartilhar/SecaoCompartilhar';
@@ -20,6 +22,7 @@ interface Leitura {
   erro: string | null;
   carregando: boolean;
   recarregar: () => Promise<unknown>;
+  consulta: Tentavel;
 }
 
 interface Secao {

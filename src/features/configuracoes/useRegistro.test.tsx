@@ -52,3 +52,24 @@ it('what was read before a save doesn’t come back over it', async () => {
   expect(result.current.dados).toEqual({ taxa: '9' });
   expect(result.current.mudou()).toBe(false);
 });
+
+it('each opening reads for itself, but a save that goes on after the page was left keeps its reading', async () => {
+  const leituras: ((taxa: string) => void)[] = [];
+  const ler = () => new Promise<{ taxa: string }>((vir) => leituras.push((taxa) => vir({ taxa })));
+  const abrir = () =>
+    renderHook(() => useRegistro({ nome: 'z', acesso: ACESSO, ler, falha: 'Erro' }), { wrapper: Consultas });
+  abrir().unmount();
+  const { result, unmount } = abrir();
+  leituras[0]!('de antes');
+  await passar();
+  expect(result.current.dados).toBeNull();
+  leituras[1]!('3');
+  await passar();
+  expect(result.current.dados).toEqual({ taxa: '3' });
+
+  act(() => result.current.mudar({ taxa: '9' }));
+  const enviado = act(() => result.current.marcar().sobreAgora());
+  unmount();
+  leituras[2]!('3');
+  expect(await enviado).toEqual({ taxa: '9' });
+});

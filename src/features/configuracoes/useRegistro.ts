@@ -1,5 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { recomecarLeitura } from '@/lib/consultas';
 import { edicoesRestantes } from '@/lib/edicoes';
@@ -68,6 +68,13 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
     setEdicoes(novas);
   };
 
+  // The next opening reads for itself. What a save is reading goes on.
+  const lendoParaSalvar = useRef(0);
+  const abandonar = useEffectEvent(() => {
+    if (!lendoParaSalvar.current) void consultas.cancelQueries({ queryKey, exact: true, type: 'inactive' });
+  });
+  useEffect(() => () => abandonar(), []);
+
   const lido = data ?? null;
   const atual = (): D | null => {
     const base = consultas.getQueryData<D>(queryKey);
@@ -85,8 +92,9 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
    */
   async function lerAgora(): Promise<D> {
     const daSessao = marcarSessao();
+    lendoParaSalvar.current += 1;
     try {
-      await refetch({ throwOnError: true });
+      await refetch({ throwOnError: true }).finally(() => (lendoParaSalvar.current -= 1));
     } catch (erro) {
       throw new Error(textoFalha(erro, falha));
     }
@@ -135,6 +143,8 @@ export function useRegistro<D extends object>(opcoes: Opcoes<D>) {
     /** Reads again; tells whether it succeeded. Never rejects. */
     recarregar: async (): Promise<boolean> => !acesso || !ativo || !(await refetch()).isError,
     lerAgora,
+    /** The reading itself, for a retry of its user's own. */
+    consulta: { error, refetch },
     /** `dados` of this very moment, for what goes on after an `await`. */
     atual,
     /** The user's changes. A function gets the newest values. */

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useTentarDeNovo, type Tentavel } from '@/components/tela/useTentarDeNovo';
 import { emVozAlta } from '@/ui/base/plataforma';
 import { Botao } from '@/ui/teclas/Botao';
 import { Rodinha } from '@/ui/Rodinha';
@@ -12,7 +13,7 @@ interface Props {
     dados: object | null;
     erro: string | null;
     carregando: boolean;
-    recarregar: () => Promise<unknown>;
+    consulta: Tentavel;
   };
   /** "Carregando horários..." */
   espera: string;
@@ -21,6 +22,8 @@ interface Props {
 
 /** A card's content once its record is there; until then that it is on its way, or failed and can be tried again. */
 export function Leitura({ registro, espera, children }: Props) {
+  // What is unsaved in a section is the page's.
+  const tentarDeNovo = useTentarDeNovo({ semPerda: true });
   if (registro.dados) return children;
   return (
     <View style={estilos.linha} {...emVozAlta}>
@@ -33,7 +36,7 @@ export function Leitura({ registro, espera, children }: Props) {
             variante="pequeno"
             icone="refresh"
             texto="Tentar novamente"
-            aoTocar={() => void registro.recarregar()}
+            aoTocar={() => void tentarDeNovo(registro.consulta)}
           />
         </>
       ) : (
