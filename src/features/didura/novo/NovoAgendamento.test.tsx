@@ -32,7 +32,7 @@ test('a booking whose reply got lost is not made twice unasked', async () => {
   // Its time is taken by now, by itself.
   await seguir('Voltar', 'Escolha quando será atendido');
   await screen.findByLabelText('Hora: Selecione');
-  await tocar('13:30');
+  await seguir(/^SEX 20,/, 'Horários livres em 20/03/2026');
   await seguir('Continuar', 'Revise e confirme');
   await tocar('Criar agendamento');
   // Nobody has to give up what was typed to look at the agenda.
@@ -136,6 +136,31 @@ test('what the last step shows is what is booked', async () => {
     origem_agendamento: 'admin_manual',
     permitir_horario_retroativo: true,
   });
+});
+
+test.each([
+  ['refused', { status: 409, corpo: { code: 'AVALIACAO_OBRIGATORIA_PENDENTE' } }, [/^Cliente já fez/]],
+  ['left without an answer', { status: 0 }, ['Ok, entendi', 'Criar agendamento', 'Repetir']],
+])('who is recognised once her booking was %s is booked as herself', async (_, resposta, toques) => {
+  const soltar = servico.segurar({ caminho: '/clientes$', metodo: 'GET' });
+  abrirTela('/didura');
+  await tocar('Criar agendamento manual');
+  fireEvent.changeText(await screen.findByLabelText('WhatsApp / telefone do cliente'), '11988914876');
+  fireEvent.changeText(screen.getByLabelText('Nome do cliente'), 'Bianca');
+  await seguir('Continuar', 'Defina o atendimento');
+  await tocar(/^Corte feminino,/, 'checkbox');
+  await tocar(/^Ana Beatriz/, 'radio');
+  await seguir('Continuar', 'Continuar sem crédito?');
+  await seguir('Continuar sem crédito', 'Escolha quando será atendido');
+  await seguir(/^SEX 20,/, 'Horários livres em 20/03/2026');
+  await seguir('Continuar', 'Revise e confirme');
+  servico.ajustar({ caminho: '/agendamentos$', metodo: 'POST', ...resposta });
+  await seguir('Criar agendamento', toques[0]!);
+  soltar();
+  await screen.findByText('Bianca Dias');
+  for (const toque of toques) await tocar(toque);
+  await screen.findByText('Diduramento criado');
+  expect(ultimoEnviado()).toMatchObject({ cliente_id_admin: expect.any(Number) });
 });
 
 test('a series is charged as agreed, on the day chosen', async () => {

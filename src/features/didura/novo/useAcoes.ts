@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { textoFalha } from '@/lib/falhas';
@@ -214,25 +214,35 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   }
 
   const { data } = estado;
-  /** The booking's own day, which need not be the one that the agenda shows. */
+  /** The days that a booking was tried on: neither the agenda's nor the chosen one need be among them. */
+  const tentados = ['novoDiduramento', estado.abertura, 'tentados'];
   const doDia = {
-    queryKey: ['novoDiduramento', estado.abertura, 'doDia', { slug, token, papel, data }],
+    queryKey: [...tentados, { slug, token, papel, data }],
     queryFn: () => chamadas.listarDiduramentos(slug, token, data),
   };
   /** A booking whose answer got lost may stand in the agenda by now, and its time be taken by it. */
-  const jaNaAgenda = () =>
-    comEsseNome(
-      (consultas.getQueryData<Diduramento[]>(doDia.queryKey) ?? contexto.agendamentosDia)
-        .filter((item) => diaDiduramento(item) === data)
-        .map((item) => ({ nome: item.cliente_nome, hora: formatarHora(item.hora_agendamento) })),
+  function jaNaAgenda() {
+    const lidos = consultas
+      .getQueriesData<Diduramento[]>({ queryKey: tentados })
+      .flatMap(([, lista]) => lista ?? []);
+    const daData = contexto.agendamentosDia.filter((item) => diaDiduramento(item) === data);
+    return comEsseNome(
+      (lidos.length ? lidos : daData).map((item) => ({ ...item, nome: item.cliente_nome })),
       estado.nome,
-      ({ hora }) => `${formatarDataBR(data)} às ${hora}`,
+      (item) => `${formatarDataBR(diaDiduramento(item))} às ${formatarHora(item.hora_agendamento)}`,
     );
+  }
 
   const reservas = useAcoesPainel({ recarregar: contexto.recarregar, avisar: () => undefined });
 
+  /** Whom it was tried for: her name may be completed by the next try. Beside the same phone that is the same booking. */
+  const tentada = useRef({ telefone: '', nome: '' });
+  /** A late answer may change the booking while a question stands before it: what is sent is what shows by then. */
+  const salvarAtual = useRef<(autodeclarada: boolean) => Promise<void>>(undefined);
   async function executarSalvarNovoDiduramento(autodeclarada = false): Promise<void> {
     if (!formularioCompleto()) return;
+    const telefone = digitosTelefone(estado.telefone);
+    if (telefone !== tentada.current.telefone) tentada.current = { telefone, nome: estado.nome };
     const titulo = 'Erro ao criar agendamento';
     await reservas.executar(RESERVA, {
       chamar: () => criar(autodeclarada),
@@ -246,7 +256,7 @@ export function useAcoes(novo: Novo, esconder: () => void) {
         void consultas.prefetchQuery(doDia);
         void dialogos.avisar({ tipo: 'error', titulo, mensagem });
       },
-      registro: estado.nome,
+      registro: tentada.current.nome,
       conferirEm: 'a agenda',
       parecidos: jaNaAgenda,
     });
@@ -282,8 +292,11 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     if (saida === 'voltar') return;
     if (saida !== 'autodeclarar') return enviar({ tipo: 'avaliar', avaliacao: saida, etapa: 3 });
     enviar({ tipo: 'autodeclarada', valor: true });
-    return executarSalvarNovoDiduramento(true);
+    return salvarAtual.current?.(true);
   }
+  useEffect(() => {
+    salvarAtual.current = executarSalvarNovoDiduramento;
+  });
 
   return {
     faltas,
