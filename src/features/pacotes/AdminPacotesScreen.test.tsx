@@ -117,10 +117,16 @@ test('the rest of a partly paid package is what is received, once', async () => 
   await tocar('3x');
   await tocar('Pix', 'radio');
   await tocar('Crédito', 'radio');
+  // Nothing was received yet, and the purchase shows it.
+  servico.ajustar({ caminho: '/receber', status: 504, corpo: { error: 'Sem sinal.' } });
+  await tocar('Confirmar recebimento');
+  await screen.findByText('Sem sinal.');
   await tocar('Confirmar recebimento');
   await screen.findByText('Pagamento confirmado e sincronizado com o Financeiro.');
+  const recebimento = { valor_recebido: 120, forma_pagamento: 'cartao_credito', parcelas: 1 };
   expect(servico.pedidos.filter((p) => p.caminho.endsWith('/receber')).map(({ corpo }) => corpo)).toEqual([
-    { valor_recebido: 120, forma_pagamento: 'cartao_credito', parcelas: 1 },
+    recebimento,
+    recebimento,
   ]);
   expect(screen.queryByRole('button', { name: 'Receber saldo: Beatriz Nogueira' })).toBeNull();
 });
@@ -259,16 +265,20 @@ test('what the sale of a package shows is what is sold', async () => {
   abrirTela('/admin-pacotes');
   await abrirPacotesDe('Beatriz Nogueira');
   await tocar('Vender pacote');
-  await tocar(/^Mãos e pés do mês/, 'radio');
-  fireEvent.changeText(await screen.findByLabelText('Valor contratado'), '233,37');
+  await tocar(/^Escova da semana/, 'radio');
+  const valor = await screen.findByLabelText('Valor contratado');
+  expect(valor).toHaveDisplayValue('200,00');
+  fireEvent.changeText(valor, '233,37');
   await tocar('Pago', 'radio');
   await tocar('Confirmar venda');
   await screen.findByText('Pacote vendido para o cliente.');
-  expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST').at(-1)?.corpo).toEqual({
+  const corpo = {
     cliente_id: 3,
     valor_contratado: 233.37,
     valor_pago: 233.37,
     pagamento_status: 'pago',
     forma_pagamento: 'nao_informado',
-  });
+  };
+  const venda = servico.pedidos.filter(({ metodo }) => metodo === 'POST').at(-1);
+  expect(venda).toMatchObject({ caminho: expect.stringMatching(/\/2\/aderir$/), corpo });
 });

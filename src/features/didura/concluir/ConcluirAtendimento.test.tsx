@@ -23,6 +23,7 @@ test('what the review shows is what is concluded, once the client’s credits ar
   await escrever('Código do vale', 'VPAURORA2025');
   await tocar('Aplicar');
   await escrever('Usar do vale', '41,30');
+  await tocar(/^Escova por nossa conta/, 'checkbox');
   await seguir('Continuar', 'Informe profissional, forma e valor recebido.');
   await tocar(/^Diego Sales/, 'radio');
   await escrever('Valor desta forma', '70,05');
@@ -37,11 +38,13 @@ test('what the review shows is what is concluded, once the client’s credits ar
   for (const texto of [
     '3 selecionados',
     'R$ 263,40',
+    '- R$ 68,29',
+    'R$ 195,11',
     '- R$ 41,30',
     'R$ 70,05',
     '2x',
-    'R$ 152,05',
-    'R$ 222,10',
+    'R$ 83,76',
+    'R$ 153,81',
   ])
     screen.getAllByText(texto);
   // Where the login has ended nothing is read again, which would take all of this with it.
@@ -63,15 +66,15 @@ test('what the review shows is what is concluded, once the client’s credits ar
     vale_presente_valor: 41.3,
     pagamentos: [
       { forma_pagamento: 'pix', valor: 70.05, parcelas: 1, data_vencimento: null },
-      { forma_pagamento: 'cartao_credito', valor: 152.05, parcelas: 2, data_vencimento: null },
+      { forma_pagamento: 'cartao_credito', valor: 83.76, parcelas: 2, data_vencimento: null },
     ],
     forma_pagamento: 'outro',
     parcelas: 1,
-    valor_pago: 222.1,
+    valor_pago: 153.81,
     observacao_pagamento: 'Troco na gaveta',
     pagamento_pacote: false,
-    fidelidade_resgate_id: null,
-    fidelidade_resgates_ids: [],
+    fidelidade_resgate_id: 1,
+    fidelidade_resgates_ids: [1],
     abatimento_avaliacao_id: null,
     abatimento_avaliacao_valor: null,
     avaliacao_cobrar_junto: false,

@@ -105,7 +105,8 @@ test('what the last step shows is what is booked', async () => {
   await seguir('Continuar', 'Revise e confirme');
   fireEvent.changeText(screen.getByLabelText(/^Cupom de desconto/), 'aurora20');
   await tocar('Aplicar');
-  await screen.findByText(/^AURORA20 /);
+  // What the package covers is not discounted.
+  await screen.findByText(/^AURORA20 .* total estimado R\$\s90,00/);
   fireEvent.changeText(screen.getByLabelText('Observações'), 'Sem secador');
   await tocar(/^Notificar cliente/, 'checkbox');
   aparecem('Mariana Alves', '(11) 98765-4321', 'Corte feminino + Escova', '95 min', 'Ana Beatriz');
@@ -179,6 +180,7 @@ test('a series is charged as agreed, on the day chosen', async () => {
   await tocar('Quinzenal');
   fireEvent.changeText(await screen.findByLabelText('Nº atendimentos'), '5');
   await seguir('Continuar', 'Revise e confirme');
+  aparecem('R$ 110,00');
   await tocar('Personalizado', 'radio');
   fireEvent.changeText(await screen.findByLabelText('Valor total contratado'), '433,50');
   fireEvent.changeText(screen.getByLabelText(/^Nome do plano/), 'Plano de outono');

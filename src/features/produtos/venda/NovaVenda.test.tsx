@@ -89,7 +89,9 @@ test('what the review shows is what is sold', async () => {
   await campo(/^Valor unitário de /, '33,37');
   await seguir('Continuar', 'Quem realizou a venda?');
   await tocar(/^Ana Beatriz/, 'radio');
-  await campo('Nome avulso (opcional)', 'Rita Prado');
+  await campo(/^Localizar cliente/, 'beatriz');
+  await tocar(/^Beatriz Nogueira/);
+  await tocar(/^15% em produtos/, 'checkbox');
   await campo('Observação', 'Para presente');
   await seguir('Continuar', 'Como o cliente pagou?');
   await tocar('Pix', 'checkbox');
@@ -97,22 +99,24 @@ test('what the review shows is what is sold', async () => {
   await tocar('Crédito', 'checkbox');
   await tocar('2x');
   await seguir('Continuar', 'Revise antes de confirmar');
-  for (const texto of ['R$ 100,11', 'Ana Beatriz', 'R$ 40,11', 'Crédito · 2x', 'R$ 60,00'])
+  for (const texto of ['R$ 100,11', '- R$ 15,02', 'Ana Beatriz', 'R$ 40,11', 'Crédito · 2x', 'R$ 44,98'])
     screen.getAllByText(texto);
+  // In the summary, and beside the key.
+  expect(screen.getAllByText('R$ 85,09')).toHaveLength(2);
   await tocar('Confirmar venda');
   await screen.findByText('Produto vendido');
   expect(servico.pedidos.filter(({ metodo }) => metodo === 'POST').at(-1)?.corpo).toEqual({
     itens: [{ produto_id: 1, quantidade: 3, valor_unitario: 33.37 }],
     profissional_id: '1',
-    cliente_id: null,
-    nome_cliente: 'Rita Prado',
+    cliente_id: 3,
+    nome_cliente: 'Beatriz Nogueira',
     observacao: 'Para presente',
     forma_pagamento: 'multiplo',
     parcelas: 1,
     pagamentos: [
       { forma_pagamento: 'pix', valor: 40.11, parcelas: 1 },
-      { forma_pagamento: 'cartao_credito', valor: 60, parcelas: 2 },
+      { forma_pagamento: 'cartao_credito', valor: 44.98, parcelas: 2 },
     ],
-    fidelidade_resgate_id: null,
+    fidelidade_resgate_id: 3,
   });
 });

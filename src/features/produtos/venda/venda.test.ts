@@ -121,12 +121,15 @@ test('card estimate: the fee by its fraction, the instalments in words', () => {
   expect(estimativa(linha!, undefined)?.alerta).toBe(true);
 });
 
-test('a sale is on the client’s main record', () => {
+test('a sale is on the client’s main record, until she is taken out of it', () => {
   const lia = { id: 9, cliente_id_principal: 31, nome: 'Lia' } as Cliente;
-  expect(montarVenda(vender({ tipo: 'cliente', cliente: lia }), montarPagamento([], 0, null))).toMatchObject({
-    cliente_id: 31,
-    nome_cliente: 'Lia',
-  });
+  const venda = (...clientes: (Cliente | null)[]) =>
+    montarVenda(
+      vender(...clientes.map((cliente): EventoVenda => ({ tipo: 'cliente', cliente }))),
+      montarPagamento([], 0, null),
+    );
+  expect(venda(lia)).toMatchObject({ cliente_id: 31, nome_cliente: 'Lia' });
+  expect(venda(lia, null)).toMatchObject({ cliente_id: null, nome_cliente: null });
 });
 
 test('a sale is sent with whom it was to and who sold it', () => {
