@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 
+import { useAcaoUnica } from '@/lib/useAcaoUnica';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { Cartao } from '@/ui/pagina/Cartao';
 import { useEstreita } from '@/ui/larguras';
@@ -31,7 +32,7 @@ export function Aparencia({ tema, publicada, coresDiduramento, aoMudar }: Props)
   const estreita = useEstreita();
   // Whoever has kept their texts once tries the looks without being asked again.
   const [mantemTextos, setMantemTextos] = useState(false);
-  const escolherTema = async (id: string) => {
+  const [escolherTema] = useAcaoUnica(async (id: string) => {
     if (id === tema.tema_base) return;
     const proprios = temTextoProprio(tema);
     const trocaTextos =
@@ -46,7 +47,7 @@ export function Aparencia({ tema, publicada, coresDiduramento, aoMudar }: Props)
     if (!trocaTextos) setMantemTextos(true);
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     aoMudar(aplicarTemaSegmento(id, trocaTextos));
-  };
+  });
   return (
     <Cartao
       titulo="Tema e aparência"
