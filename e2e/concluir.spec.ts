@@ -2,17 +2,21 @@ import type { Page } from '@playwright/test';
 
 import { agenda } from '../local-service/agenda/amostra';
 import { estadoDaEmpresa } from '../local-service/plataforma/empresas';
-import { entendi, entrar, expect, LOGINS, servico, test } from './apoio';
+import { entendi, entrar, expect, INICIO, LOGINS, servico, test } from './apoio';
 
 const tecla = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+/** Today's visit of that client, on another phone. */
+function concluirEmOutroTelefone(cliente: string) {
+  const { agendamentos } = agenda(estadoDaEmpresa(servico.plataforma, LOGINS.admin.slug));
+  const hoje = INICIO.slice(0, 10);
+  agendamentos.find((a) => a.cliente_nome === cliente && a.data_agendamento === hoje)!.status = 'concluido';
+}
 
 test('an administrator adds a service, splits the payment and is charged once', async ({ page }) => {
   await entrar(page, 'admin', '/didura');
   await expect(tecla(page, 'Concluir')).not.toHaveCount(0);
-  // On another phone the next visit has been concluded meanwhile.
-  const { agendamentos } = agenda(estadoDaEmpresa(servico.plataforma, LOGINS.admin.slug));
-  agendamentos.find((a) => a.cliente_nome === 'João Pedro Martins' && a.status === 'agendado')!.status =
-    'concluido';
+  concluirEmOutroTelefone('João Pedro Martins');
   await tecla(page, 'Concluir').nth(1).click();
   await expect(page.getByText(/^Este atendimento já foi encerrado/)).toBeVisible();
   await entendi(page);
@@ -76,7 +80,9 @@ test('an administrator adds a service, splits the payment and is charged once', 
   });
 });
 
-test('what is refused at the last key is not sent', async ({ page }) => {
+test('what is refused at the last key is not sent, nor what the service refused sent again', async ({
+  page,
+}) => {
   await entrar(page, 'admin', '/didura');
   await tecla(page, 'Concluir').first().click();
   await tecla(page, 'Continuar').click();
@@ -87,8 +93,21 @@ test('what is refused at the last key is not sent', async ({ page }) => {
   await tecla(page, 'Revisar').click();
   await tecla(page, 'Concluir atendimento').click();
   await expect(page.getByText('Cartão duplicado')).toBeVisible();
-  await page.waitForTimeout(500);
+  await entendi(page);
   expect(await servico.pedidos('/concluir', 'POST')).toEqual([]);
+
+  await tecla(page, 'Voltar').click();
+  await page.getByRole('radio', { name: 'Pix' }).click();
+  await tecla(page, 'Revisar').click();
+  concluirEmOutroTelefone('Mariana Alves');
+  await tecla(page, 'Concluir atendimento').click();
+  await expect(page.getByText('Erro ao concluir atendimento')).toBeVisible();
+  await entendi(page);
+  // The agenda has been read again.
+  await tecla(page, 'Concluir atendimento').click();
+  await expect(page.getByText('Atendimento já concluído', { exact: true })).toBeVisible();
+  await page.waitForTimeout(500);
+  expect(await servico.pedidos('/concluir', 'POST')).toHaveLength(1);
 });
 
 test('a slow or failed look-up of evaluation credits is seen to; a conclusion whose reply was lost is not sent again', async ({
@@ -138,6 +157,7 @@ test('a debt that the server has not booked is reported, and not concluded again
   await page.getByText('Confirmar', { exact: true }).last().click();
   await tecla(page, 'Revisar').click();
   await expect(page.getByText('Vence 10/04/2026')).toBeVisible();
+  await expect(page.locator('xpath=//*[text()="Recebido agora"]/following::*[1]')).toHaveText('R$ 0,00');
 
   await servico.ajustar({
     caminho: '/concluir',
@@ -182,11 +202,16 @@ test('a role that concludes by a plain status change is offered only what that c
   await expect(page.getByText(/^Pagamento \d$/)).toHaveCount(2);
   await page.getByLabel('Valor desta forma').fill('120');
   await tecla(page, 'Revisar').click();
+  await servico.ajustar({ caminho: '/status', status: 503, corpo: { error: 'Serviço em manutenção.' } });
+  await tecla(page, 'Concluir atendimento').click();
+  await expect(page.getByText('Serviço em manutenção.')).toBeVisible();
+  await entendi(page);
   await tecla(page, 'Concluir atendimento').click();
   await expect(page.getByText('Atendimento concluído com sucesso.')).toBeVisible();
 
   // No benefit was offered: it would have lowered the amount without being booked.
   expect(await servico.pedidos('/fidelidade-beneficios')).toEqual([]);
-  const [pedido] = await servico.pedidos('/status', 'PATCH');
-  expect(pedido?.corpo).toMatchObject({ valor_pago: 180, valor_servicos_realizados: 180 });
+  const corpos = (await servico.pedidos('/status', 'PATCH')).map((pedido) => pedido.corpo);
+  const pago = expect.objectContaining({ valor_pago: 180, valor_servicos_realizados: 180 });
+  expect(corpos).toEqual([pago, pago]);
 });
