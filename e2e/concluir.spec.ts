@@ -103,7 +103,8 @@ test('what is refused at the last key is not sent, nor what the service refused 
   await tecla(page, 'Concluir atendimento').click();
   await expect(page.getByText('Erro ao concluir atendimento')).toBeVisible();
   await entendi(page);
-  // The agenda has been read again.
+  // The agenda behind has been read again.
+  await expect(page.getByLabel(/, concluídos: 4,/)).toBeAttached();
   await tecla(page, 'Concluir atendimento').click();
   await expect(page.getByText('Atendimento já concluído', { exact: true })).toBeVisible();
   await page.waitForTimeout(500);
