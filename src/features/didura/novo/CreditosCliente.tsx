@@ -66,9 +66,9 @@ function detalhe(pacote: PacoteDoCliente, servicoId: number): string {
 }
 
 function CobrancaServico({ servico, novo }: { servico: Servico; novo: Novo }) {
-  const { contexto, estado, enviar, pacotes, resumo } = novo;
+  const { contexto, enviar, pacotes, resumo } = novo;
   const id = Number(servico.id);
-  const escolhido = estado.coberturas[id] ?? null;
+  const escolhido = resumo.reservasPacoteNovo.find((reserva) => reserva.servico_id === id)?.cliente_pacote_id;
   const compativeis = pacotesCompativeisServicoNovo(pacotes.lista, id, resumo.profissional!, contexto.hoje);
   return (
     <View>

@@ -76,6 +76,8 @@ const doCupom = (estado: EstadoNovo): string =>
     estado.servicos,
     estado.opcoesEscolhidasNovo,
     estado.coberturas,
+    // A package may be for some professionals only.
+    Object.keys(estado.coberturas).length > 0 && estado.profissional,
     estado.avaliacaoPara?.alvoId,
   ]);
 
@@ -103,9 +105,9 @@ function alternarServico(estado: EstadoNovo, servico: Servico): EstadoNovo {
     antesDaAvaliacao: avaliacaoPara && estado.antesDaAvaliacao,
     opcoesEscolhidasNovo: ehPersonalizavel(servico) ? {} : estado.opcoesEscolhidasNovo,
     profissional: estado.profissionalProprio,
-    coberturas: {},
     tempoReservado: null,
-    recorrencia: { ...estado.recorrencia, creditos: '1' },
+    recorrencia:
+      servicos[0] === estado.servicos[0] ? estado.recorrencia : { ...estado.recorrencia, creditos: '1' },
   });
 }
 
@@ -141,16 +143,14 @@ function voltarParaServico(estado: EstadoNovo): EstadoNovo {
   if (!antes) return semHora(semAvaliacao);
   // Whoever was chosen for the evaluation alone may not perform the other services.
   const profissional = antes.servicos.length > 1 ? antes.profissional : estado.profissional;
-  // Credits are this client's, for this professional.
-  const cobre =
-    clienteIdsDe(estado).some((id) => id === antes.clienteId) && antes.profissional === profissional;
+  const mesma = clienteIdsDe(estado).some((id) => id === antes.clienteId);
   return semHora({
     ...semAvaliacao,
     servicos: antes.servicos,
     opcoesEscolhidasNovo: antes.opcoesEscolhidasNovo,
     tempoReservado: antes.tempoReservado,
     profissional,
-    coberturas: cobre ? antes.coberturas : {},
+    coberturas: mesma ? antes.coberturas : {},
   });
 }
 
@@ -249,7 +249,7 @@ function aplicar(estado: EstadoNovo, evento: Evento): EstadoNovo {
       return semHora({ ...estado, tempoReservado: evento.texto });
     case 'profissional':
       if (evento.id === estado.profissional) return estado;
-      return semHora(comRegra({ ...estado, profissional: evento.id, coberturas: {} }, { creditos: '1' }));
+      return semHora({ ...estado, profissional: evento.id });
     case 'pacote':
       return escolherPacote(estado, evento.servicoId, evento.pacoteId);
 

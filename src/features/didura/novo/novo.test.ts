@@ -547,7 +547,7 @@ test.each<[string, Partial<PacoteDoCliente>, boolean]>([
   expect(pacotesCompativeisServicoNovo([pacote(mais)], 1, 4, HOJE)).toHaveLength(paga ? 1 : 0);
 });
 
-test('package credits name the record they belong to, and leave with the professional', () => {
+test('package credits name the record they belong to, and wait for a professional whom they are for', () => {
   const estado = seguir(pronto, { tipo: 'pacote', servicoId: 1, pacoteId: 70 });
   const doOutro = [pacote({ _cliente_id_origem: 12 })];
   const corpo = montarPayloadBaseNovo(estado, resumir(estado, dados), { pacotes: doOutro, comCupom: false });
@@ -556,7 +556,11 @@ test('package credits name the record they belong to, and leave with the profess
     cliente_pacote_id: 70,
     coberturas_pacote: [{ servico_id: 1, cliente_pacote_id: 70, quantidade: 1 }],
   });
-  expect(enviar(seguir(estado, { tipo: 'profissional', id: 5 })).coberturas_pacote).toEqual([]);
+  const daAna = { ...dados, pacotes: [pacote({ profissionais: [{ id: 4 }] })] };
+  const reservas = (...eventos: Evento[]) => resumir(seguir(estado, ...eventos), daAna).reservasPacoteNovo;
+  expect(reservas({ tipo: 'profissional', id: 5 })).toEqual([]);
+  expect(reservas({ tipo: 'profissional', id: 5 }, { tipo: 'profissional', id: 4 })).toHaveLength(1);
+  expect(reservas({ tipo: 'servico', servico: barba }, { tipo: 'profissional', id: 4 })).toHaveLength(1);
 
   const daBarba = { id: 71, servicos: [{ servico_id: 2, disponivel: 1 }], _cliente_id_origem: 12 };
   const pacotes = [pacote(), pacote(daBarba)];

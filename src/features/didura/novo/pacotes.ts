@@ -77,12 +77,24 @@ export const creditosDoServico = (
     .filter((pacote) => vale(pacote, hoje))
     .reduce((soma, pacote) => soma + obterCreditoDisponivelPacoteNovo(pacote, servicoId), 0);
 
-export const reservarPacotes = (servicos: readonly number[], coberturas: Coberturas): ReservaPacote[] =>
-  [...servicos]
+/** The credits chosen for these services. One that isn't for this professional waits until somebody is chosen whom it is for. */
+export function reservarPacotes(
+  servicos: readonly number[],
+  coberturas: Coberturas,
+  pacotes: readonly PacoteDoCliente[],
+  profissional: number | null,
+): ReservaPacote[] {
+  const deOutro = (pacoteId: number) =>
+    pacotes.some((pacote) => Number(pacote.id) === pacoteId && profissional && !atende(pacote, profissional));
+  return [...servicos]
     .sort((a, b) => a - b)
-    .flatMap((id) =>
-      coberturas[id] ? [{ servico_id: id, cliente_pacote_id: coberturas[id], quantidade: 1 as const }] : [],
-    );
+    .flatMap((id) => {
+      const pacoteId = coberturas[id];
+      return pacoteId && !deOutro(pacoteId)
+        ? [{ servico_id: id, cliente_pacote_id: pacoteId, quantidade: 1 as const }]
+        : [];
+    });
+}
 
 /** The client records that the reserved packages come from. */
 export const origensDasReservas = (

@@ -88,7 +88,7 @@ export function resumir(
   const profissional =
     contexto.papel === 'profissional' ? contexto.profissionalId || null : estado.profissional;
   const clienteId = clienteIdDe(estado);
-  const reservas = avaliacaoPara ? [] : reservarPacotes(ids, estado.coberturas);
+  const reservas = avaliacaoPara ? [] : reservarPacotes(ids, estado.coberturas, pacotes, profissional);
   const pacotePrincipal = reservas.find((item) => item.servico_id === principal)?.cliente_pacote_id ?? null;
   const ocorrencias = quantidadeOcorrencias(recorrencia);
   const usado =
