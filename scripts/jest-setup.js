@@ -27,6 +27,11 @@ jest.mock('expo-file-system', () => ({
 // However slow the machine, a reply comes before the app stops waiting for it. Where a test wants it late:
 // `jest.mocked(dentroDe).mockResolvedValueOnce(undefined)`.
 jest.mock('../src/lib/dentroDe', () => ({ dentroDe: jest.fn((ms, pedido) => pedido) }));
+// Likewise a page opens with all that it waits for.
+jest.mock('../src/components/tela/useVista', () => {
+  const { usePrimeiraVista } = jest.requireActual('../src/components/tela/useVista');
+  return { usePrimeiraVista: (pronta, chegando) => usePrimeiraVista(pronta, chegando, 600_000) };
+});
 
 // The phone's calendar and clock: closed without a choice, unless a test chooses.
 jest.mock('@react-native-community/datetimepicker', () => ({

@@ -6,12 +6,16 @@ import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
 
 import { listarClientes } from '../../local-service/clientes/rotas';
 import { equipe } from '../../local-service/equipe/amostra';
+import { fichas } from '../../local-service/fichas/amostra';
+import { fidelidade } from '../../local-service/fidelidade/amostra';
+import { listaEspera } from '../../local-service/listaEspera/amostra';
+import { pacotes } from '../../local-service/pacotes/amostra';
 import { usarServico } from '../../local-service/paraTestes';
 import { estadoDaEmpresa } from '../../local-service/plataforma/empresas';
 import { parceiros } from '../../local-service/plataforma/parceiros';
 import type { Quem } from '../../local-service/plataforma/usuarios';
 import { abrirTela, tudoLido } from './abrirTela';
-import { tocar } from './tocar';
+import { tocar, tudoFeito } from './tocar';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
 
@@ -593,7 +597,9 @@ const EDITORES: Record<string, Editor> = {
       'Recompensa ativa',
     ],
     salva: 'Salvar recompensa',
-    pedido: 'PUT /mobile-admin/pacotes/fidelidade/recompensas/4',
+    get pedido() {
+      return `PUT /mobile-admin/pacotes/fidelidade/recompensas/${fidelidade(daEmpresa()).recompensas.at(-1)!.id}`;
+    },
     corpo: {
       nome: 'Mimo',
       pontos_necessarios: 70,
@@ -636,11 +642,7 @@ async function enviados() {
       ({ metodo, caminho }) => metodo !== 'GET' && !caminho.endsWith('/onboarding/estado'),
     );
   await waitFor(() => expect(escritas()).not.toHaveLength(0));
-  await waitFor(() =>
-    expect(screen.queryAllByRole('button', { busy: true }).map((t) => t.props.accessibilityLabel)).toEqual(
-      [],
-    ),
-  );
+  await tudoFeito();
   await tudoLido();
   return escritas().map((e) => [`${e.metodo} ${e.caminho.replace('/studio-aurora', '')}`, e.corpo]);
 }
@@ -672,7 +674,7 @@ test.each(Object.entries(EDITORES))(
   },
 );
 
-test.each<[string, Editor['rota'], Editor['abre'], string, string]>([
+test.each<[string, Editor['rota'], Editor['abre'], string, string | (() => string)]>([
   ['product', '/admin-produtos', ['Editar'], 'Salvar alterações', '/mobile-admin/produtos/8'],
   ['coupon', '/admin-cupons', ['Editar'], 'Salvar cupom', '/mobile-admin/cupons/1'],
   [
@@ -682,16 +684,36 @@ test.each<[string, Editor['rota'], Editor['abre'], string, string]>([
     'Salvar alterações',
     '/mobile-admin/vales-presente/1',
   ],
-  ['form model', '/admin-fichas', ['Editar'], 'Salvar modelo', '/mobile-fichas-avaliacao/modelos/4'],
-  ['package', '/admin-pacotes', ['Editar'], 'Salvar pacote', '/mobile-admin/pacotes/3'],
+  [
+    'form model',
+    '/admin-fichas',
+    ['Editar'],
+    'Salvar modelo',
+    () => `/mobile-fichas-avaliacao/modelos/${fichas(daEmpresa()).modelos.at(-1)!.id}`,
+  ],
+  [
+    'package',
+    '/admin-pacotes',
+    ['Editar'],
+    'Salvar pacote',
+    () => `/mobile-admin/pacotes/${pacotes(daEmpresa()).catalogo.findLast((p) => p.ativo)!.id}`,
+  ],
   ['service', '/admin-servicos', ['Editar'], 'Atualizar serviço', '/mobile-admin/servicos/8'],
   ['client', '/admin-clientes', ['Histórico', 'Editar'], 'Salvar alterações', '/mobile-admin/clientes/9'],
-  ['request', '/admin-lista-espera', ['Editar'], 'Salvar alterações', '/mobile-admin/lista-espera/6'],
+  [
+    'request',
+    '/admin-lista-espera',
+    ['Editar'],
+    'Salvar alterações',
+    () => `/mobile-admin/lista-espera/${listaEspera(daEmpresa()).pedidos.at(-1)!.id}`,
+  ],
 ])('a %s that is edited stays the one that it was', async (_, rota, abre, salva, caminho) => {
   abrirTela(rota);
   for (const nome of abre) await escolher(nome);
   await tocar(salva);
-  expect((await enviados()).map(([pedido]) => pedido)).toEqual([`PUT ${caminho}`]);
+  expect((await enviados()).map(([pedido]) => pedido)).toEqual([
+    `PUT ${typeof caminho === 'string' ? caminho : caminho()}`,
+  ]);
 });
 
 test.each<{

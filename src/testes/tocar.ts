@@ -21,6 +21,14 @@ export async function tocar(name: string | RegExp, papel = 'button') {
   });
 }
 
+/** Until no key is busy: what was tapped has come to its end. */
+export const tudoFeito = () =>
+  waitFor(() =>
+    expect(screen.queryAllByRole('button', { busy: true }).map((t) => t.props.accessibilityLabel)).toEqual(
+      [],
+    ),
+  );
+
 /** A key that rests for a moment when it has just come to its place: tapped until it has led there. */
 export const seguir = (name: string | RegExp, ate: string | RegExp) =>
   waitFor(() => {

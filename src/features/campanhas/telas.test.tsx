@@ -80,7 +80,8 @@ test('a switch that is put off while its card’s save reads stays off; a day ti
   fireEvent.press(screen.getByRole('button', { name: /^Sentimos sua falta,/ }));
   expect(screen.queryByText('Alterações não salvas')).toBeNull();
   fireEvent.changeText(screen.getByLabelText('Mensagem'), 'Oi!');
-  const corpo = await carregarRelacionamento('studio-aurora', servico.sessao('admin').token);
+  const ler = () => carregarRelacionamento('studio-aurora', servico.sessao('admin').token);
+  const corpo = await ler();
   const lida = servico.segurar({ caminho: '/relacionamento$', metodo: 'GET', status: 200, corpo });
   fireEvent.press(screen.getByText('Salvar sentimos sua falta'));
   await servico.ajustesUsados();
@@ -101,7 +102,8 @@ test('a switch that is put off while its card’s save reads stays off; a day ti
   fireEvent.press(screen.getByText('Salvar sentimos sua falta'));
   await servico.ajustesUsados();
   fireEvent.press(screen.getByRole('switch', { name: /Sentimos sua falta/ }));
-  await act(() => new Promise((seguir) => setTimeout(seguir, 50)));
+  // By then it would have been sent, however slow the machine.
+  for (let vez = 0; vez < 9; vez++) await ler();
   expect(salvos()).toHaveLength(3);
   gravada();
   await waitFor(() => expect(salvos()[3]).toEqual({ ativo: true }));

@@ -115,7 +115,7 @@ it('the section’s save names the hours that it leaves out, and closing asks fi
 
   await abrirSecao(/^Empresa: /);
   fireEvent.press(await screen.findByLabelText('Domingo: fechado'));
-  servico.ajustar({ caminho: '/horarios-funcionamento', metodo: 'PUT', atraso: 300 });
+  servico.segurar({ caminho: '/horarios-funcionamento', metodo: 'PUT' });
   fireEvent.press(screen.getByLabelText('Salvar horários'));
   await waitFor(() => expect(enviados()).toContain('configuracoes/horarios-funcionamento'));
   fireEvent.press(screen.getByLabelText('Cancelar'));

@@ -170,7 +170,7 @@ test('a company is never welcomed twice unasked', async () => {
 });
 
 test('a welcome is seen before it can be sent, and a slow check of the number stops nobody', async () => {
-  servico.ajustar({ caminho: '-dono/whatsapp', atraso: 4000 });
+  servico.segurar({ caminho: '-dono/whatsapp' });
   const soltar = servico.segurar({ caminho: '/boas-vindas/previa' });
   abrirTela('/dono');
   await tocar(/^Empresas/, 'tab');

@@ -2,15 +2,23 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { router } from 'expo-router';
 
 import { api } from '@/services/api';
-import { abrirTela } from '@/testes/abrirTela';
+import { abrirTela, tudoLido } from '@/testes/abrirTela';
 
+import { pessoas } from '../../../local-service/cadastros';
 import { usarServico } from '../../../local-service/paraTestes';
+import { estadoDaEmpresa } from '../../../local-service/plataforma/empresas';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
 const leituras = () => servico.pedidos.filter(({ caminho }) => caminho.includes('/dashboard')).length;
 const cadastrar = (nome: string) => {
   const headers = { Authorization: `Bearer ${servico.sessao('admin').token}` };
   return api.post('/studio-aurora/mobile-admin/clientes', { nome }, { headers });
+};
+/** Until the home shows as many new clients as there are by now. */
+const emDia = () => {
+  const todas = pessoas(estadoDaEmpresa(servico.plataforma, 'studio-aurora'));
+  const novas = todas.filter(({ criado_em }) => criado_em === '2026-03-18');
+  return screen.findByLabelText(`Novos clientes: ${novas.length}`);
 };
 const sair = async () => {
   act(() => router.navigate('/admin-suporte'));
@@ -19,19 +27,21 @@ const sair = async () => {
 
 test('whoever comes back to the home finds what was done meanwhile, a slow save too; for nothing, nothing is read', async () => {
   abrirTela('/admin');
-  await screen.findByLabelText('Novos clientes: 1');
+  await emDia();
   await sair();
   act(() => router.back());
   await screen.findByText('Painel de Gestão');
   await sair();
   expect(leituras()).toBe(1);
 
-  servico.ajustar({ caminho: '/clientes', metodo: 'POST', atraso: 600 });
+  const salvar = servico.segurar({ caminho: '/clientes', metodo: 'POST' });
   const salvo = cadastrar('Paula Reis');
   await waitFor(() => expect(servico.pedidos.some(({ metodo }) => metodo === 'POST')).toBe(true));
   act(() => router.back());
+  await screen.findByText('Painel de Gestão');
+  salvar();
   await salvo;
-  await screen.findByLabelText('Novos clientes: 2');
+  await emDia();
   expect(leituras()).toBe(2);
 
   // The phone's clock was set back since.
@@ -40,20 +50,22 @@ test('whoever comes back to the home finds what was done meanwhile, a slow save 
   await sair();
   await cadastrar('Rita Sá');
   act(() => router.back());
-  await screen.findByLabelText('Novos clientes: 3');
+  await emDia();
   relogio.mockRestore();
 });
 
 test('what was done while the home was still being read is found too', async () => {
   abrirTela('/admin');
-  await screen.findByLabelText('Novos clientes: 1');
-  servico.ajustar({ caminho: '/financeiro', atraso: 600 });
+  await emDia();
+  const soltar = servico.segurar({ caminho: '/financeiro' });
   fireEvent.press(screen.getByRole('button', { name: 'Atualizar dados' }));
   await waitFor(() => expect(leituras()).toBe(2));
   await sair();
   await cadastrar('Paula Reis');
+  soltar();
+  await tudoLido();
   act(() => router.back());
-  await screen.findByLabelText('Novos clientes: 2');
+  await emDia();
 
   // Where the figures can't be read, what waits in the menu is still marked.
   for (const caminho of ['/dashboard', '/produtos/resumo']) servico.ajustar({ caminho, status: 503 });

@@ -7,8 +7,8 @@ import {
   type ProfissionalPayload,
 } from '@/services/admin/equipe';
 import { salvarBloqueioProfissionalAdminMobile } from '@/services/admin/jornadas';
-import { abrirTela, tudoLido } from '@/testes/abrirTela';
-import { tocar } from '@/testes/tocar';
+import { abrirTela } from '@/testes/abrirTela';
+import { tecla, tocar, tudoFeito } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
 import { novoBloqueio, payloadBloqueio } from './bloqueios';
@@ -55,8 +55,11 @@ test('whoever taps another action while the first is being read gets the last', 
   await servico.ajustesUsados();
   await tocar('Serviços e comissões');
   expect(await screen.findByText('Serviços realizados')).toBeTruthy();
+  // Its key tells when the first has been read.
+  await tocar('Opções de Ana Beatriz');
+  expect(await tecla('Editar dados')).toBeBusy();
   soltar();
-  await tudoLido();
+  await tudoFeito();
   expect(screen.getByText('Serviços realizados')).toBeTruthy();
 });
 
@@ -156,7 +159,7 @@ test('what ends late in the list of absences leaves alone what the form shows by
   await tocar('Editar bloqueio');
   await escrever('Motivo / observação', 'Feriado');
   ler();
-  await tudoLido();
+  await tudoFeito();
   expect(await motivo()).toBe('Feriado');
 });
 

@@ -1,5 +1,8 @@
 /** @jest-environment node */
+import { pessoas } from '../../../local-service/cadastros';
+import { registrosDaPessoa } from '../../../local-service/clientes/amostra';
 import { usarServico } from '../../../local-service/paraTestes';
+import { estadoDaEmpresa } from '../../../local-service/plataforma/empresas';
 import { loginMobile } from '../auth';
 import { enviarCampanhaAdminMobile, listarCampanhasHistoricoAdminMobile } from './campanhas';
 import {
@@ -218,11 +221,15 @@ test('a weekday that is refused tells the reply and hides the token', async () =
 test('the clients come one row a person, searched only for a text', async () => {
   const todos = await listarClientesAdminMobile(SLUG, token, '  ');
   expect(servico.pedidos.at(-1)?.query).toEqual({});
-  expect(todos).toHaveLength(180);
+  const estado = estadoDaEmpresa(servico.plataforma, SLUG);
+  expect(todos).toHaveLength(pessoas(estado).length);
   expect(todos.find((c) => c.cliente_id_principal === 20)).toMatchObject({ registros_relacionados: 2 });
   expect(todos.some((c) => c.foto_url === null)).toBe(true);
   const [mariana] = await listarClientesAdminMobile(SLUG, token, ' mariana alves ');
-  expect(mariana).toMatchObject({ id: 1, cliente_ids_relacionados: [1, 181, 182] });
+  expect(mariana).toMatchObject({
+    id: 1,
+    cliente_ids_relacionados: registrosDaPessoa(estado, 1).map((c) => c.id),
+  });
 });
 
 test('a campaign tells whom it could not reach, and stays in the history', async () => {
