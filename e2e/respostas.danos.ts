@@ -67,6 +67,8 @@ async function olhar(
   queixas: { registrada: string },
   pendentes: () => number,
 ): Promise<Queda | null> {
+  // Looks in a row with nothing on its way.
+  let parada = 0;
   for (let vez = 0; ; vez++) {
     // Longer than a tap: a busy machine may take a while to draw a page.
     const texto = await page.locator('body').innerText({ timeout: 20_000 });
@@ -76,8 +78,9 @@ async function olhar(
     const ocupada = (await page.locator(OCUPADO).count()) > 0;
     const vazia = !texto.trim() && !(await page.locator('input').count());
     if (!ocupada && !vazia) return null;
-    // A page that still waits for its answers isn't blank, however slow the machine.
-    if (vez >= 14 && (!pendentes() || vez >= 120))
+    // A page that still waits for its code or its answers, or draws them, isn't blank, however slow the machine.
+    parada = pendentes() ? 0 : parada + 1;
+    if (parada >= 14 || vez >= 120)
       return descrever(vazia ? 'blank page' : 'endless wait', queixas.registrada);
     await page.waitForTimeout(500);
   }
@@ -130,9 +133,15 @@ async function danificar(page: Page, semente: string, apenas?: readonly string[]
 
   await page.unrouteAll();
   await page.route(/^http:\/\/localhost:/, async (rota) => {
-    if (!['fetch', 'xhr'].includes(rota.request().resourceType())) return rota.continue();
+    const pedido = rota.request();
     pendentes++;
-    await responder(rota).catch(() => rota.abort().catch(() => undefined));
+    if (['fetch', 'xhr'].includes(pedido.resourceType())) {
+      await responder(rota).catch(() => rota.abort().catch(() => undefined));
+    } else {
+      await rota.continue().catch(() => undefined);
+      const resposta = await pedido.response().catch(() => null);
+      await resposta?.finished().catch(() => undefined);
+    }
     pendentes--;
     ultimo = Date.now();
   });
