@@ -128,8 +128,8 @@ test.each([
   unmount();
   if (sai) await limparSessao();
   falhar();
-  // What must not come is given the time to.
-  if (!avisos) await new Promise((pronto) => setTimeout(pronto, 500));
+  // By then it would have come, however slow the machine.
+  for (let vez = 0; vez < 9 && !avisos; vez++) await listarFichas(sessao, {});
   await waitFor(() => expect(filaDialogos.ler()).toHaveLength(avisos));
   dialogos.limpar();
 });

@@ -6,7 +6,7 @@ import { DeviceEventEmitter } from 'react-native';
 
 import { carregarCredenciaisLogin, salvarCredenciaisLogin } from '@/services/credentials';
 import { salvarSessao, sessaoAtual } from '@/services/session';
-import { abrirTela } from '@/testes/abrirTela';
+import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
@@ -58,7 +58,7 @@ test('only a refused login ends, and one that was refused late leaves whoever ha
   const nova = servico.sessao('admin');
   await salvarSessao(nova);
   recusar();
-  await new Promise((pronto) => setTimeout(pronto, 300));
+  await tudoLido();
   expect(sessaoAtual()?.token).toBe(nova.token);
 });
 

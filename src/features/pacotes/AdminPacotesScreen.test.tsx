@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-
 import { BackHandler, DeviceEventEmitter } from 'react-native';
 
 import { dentroDe } from '@/lib/dentroDe';
-import { abrirTela } from '@/testes/abrirTela';
+import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
@@ -55,7 +55,7 @@ test("a late account never shows under another client's name", async () => {
   await screen.findByText('Recompensas disponíveis');
   const antes = screen.getByText(/pontos? disponíve/).props.children;
   soltar();
-  await new Promise((pronto) => setTimeout(pronto, 300));
+  await tudoLido();
   expect(screen.getByText(/pontos? disponíve/).props.children).toBe(antes);
 });
 
