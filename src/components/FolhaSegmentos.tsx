@@ -8,6 +8,8 @@ import type { PropsJanela } from '@/ui/janelas/Janela';
 import { Rodinha } from '@/ui/Rodinha';
 import { Texto } from '@/ui/Texto';
 
+import { useTentarDeNovo, type Tentavel } from './tela/useTentarDeNovo';
+
 interface Props<S> {
   janela: PropsJanela;
   sobretitulo: string;
@@ -15,7 +17,7 @@ interface Props<S> {
   apoio: string;
   vazio: { titulo: string; texto?: string };
   segmentos: readonly S[];
-  consulta: { isFetching: boolean; error: unknown; refetch: () => Promise<unknown> };
+  consulta: Tentavel & { isFetching: boolean };
   /** Its id; 0 for none. */
   escolhido: number;
   aoEscolher: (segmento: S) => void;
@@ -32,6 +34,7 @@ export function FolhaSegmentos<S extends { id?: number | string | null; nome?: s
   ...folha
 }: Props<S>) {
   const falta = segmentos.length === 0;
+  const tentarDeNovo = useTentarDeNovo();
   return (
     <FolhaBusca
       {...folha}
@@ -55,7 +58,7 @@ export function FolhaSegmentos<S extends { id?: number | string | null; nome?: s
           consulta.error !== null && (
             <EstadoFalha
               texto={textoFalha(consulta.error, 'Não foi possível carregar os segmentos.')}
-              aoTentar={() => void consulta.refetch()}
+              aoTentar={() => void tentarDeNovo(consulta)}
             />
           )
         )

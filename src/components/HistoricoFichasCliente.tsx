@@ -28,6 +28,7 @@ import { Toque } from '@/ui/teclas/Toque';
 import { profissionaisAtivos } from './fichaAvaliacao/apoio';
 import { SeloFicha } from './fichaAvaliacao/pecas';
 import { FichaAvaliacaoModal } from './FichaAvaliacaoModal';
+import { useTentarDeNovo } from './tela/useTentarDeNovo';
 
 interface Props {
   sessao: SessaoFichas | null;
@@ -42,6 +43,7 @@ export function HistoricoFichasCliente({ sessao, clienteId, clienteNome }: Props
   const [abertura, setAbertura] = useState<AberturaFicha | null>(null);
   const administrador = sessao?.perfil === 'admin';
 
+  const tentarDeNovo = useTentarDeNovo();
   const consulta = useQuery({
     queryKey: ['fichas', 'cliente', clienteId, sessao],
     queryFn: async () => {
@@ -91,7 +93,7 @@ export function HistoricoFichasCliente({ sessao, clienteId, clienteNome }: Props
             <EstadoFalha
               titulo="Não foi possível carregar as fichas."
               texto={textoFalha(consulta.error, 'Não foi possível carregar as fichas.')}
-              aoTentar={() => void consulta.refetch()}
+              aoTentar={() => void tentarDeNovo(consulta)}
             />
           )}
           {fichas?.map((ficha) => (

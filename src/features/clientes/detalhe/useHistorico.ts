@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect, useEffectEvent } from 'react';
 
+import { useTentarDeNovo } from '@/components/tela/useTentarDeNovo';
 import { textoFalha } from '@/lib/falhas';
 import { buscarHistoricoClienteAdminMobile } from '@/services/clientes';
 import type { Acesso } from '@/services/sessao/guardaPainel';
@@ -17,6 +18,7 @@ export function useHistorico(
   visivel: boolean,
 ) {
   const { slug = '', token = '' } = acesso ?? {};
+  const tentarDeNovo = useTentarDeNovo();
   const consulta = useQuery({
     queryKey: ['clientes', 'historico', slug, token, aberta.id],
     queryFn: () => buscarHistoricoClienteAdminMobile(slug, token, aberta.id),
@@ -43,6 +45,6 @@ export function useHistorico(
     historico: consulta.data?.historico ?? [],
     carregandoHistorico: consulta.isFetching,
     falhou: falha !== null,
-    tentarDeNovo: () => void consulta.refetch(),
+    tentarDeNovo: () => void tentarDeNovo(consulta),
   };
 }

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
+import { useTentarDeNovo } from '@/components/tela/useTentarDeNovo';
 import { textoFalha } from '@/lib/falhas';
 import { comoLista, ligado } from '@/lib/valores';
 import { listarUsosCupom, moedaCupom, type Cupom, type UsoCupom } from '@/services/cupons';
@@ -24,6 +25,7 @@ interface Props extends PropsJanela {
 /** Every booking that used a coupon. */
 export function RelatorioUsos({ cupom, acesso, ...janela }: Props) {
   const { slug, token } = acesso;
+  const tentarDeNovo = useTentarDeNovo();
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: ['cupons', 'usos', slug, token, cupom.id],
     queryFn: async () => comoLista((await listarUsosCupom(slug, token, cupom.id)).usos),
@@ -42,7 +44,7 @@ export function RelatorioUsos({ cupom, acesso, ...janela }: Props) {
           {error ? (
             <EstadoFalha
               texto={textoFalha(error, 'Erro ao carregar os usos.')}
-              aoTentar={() => void refetch()}
+              aoTentar={() => void tentarDeNovo({ error, refetch })}
               tentando={isFetching}
             />
           ) : data ? (

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useTentarDeNovo } from '@/components/tela/useTentarDeNovo';
 import { textoFalha } from '@/lib/falhas';
 import { semQuebra } from '@/lib/texto';
 import { comoLista } from '@/lib/valores';
@@ -46,6 +47,7 @@ interface Props extends PropsJanela {
 /** One gift card: what it is worth, for whom, what can be done with it, and where its money went. */
 export function ExtratoVale({ id, recemVendido, acesso, uso, aoCopiar, aoEditar, ...janela }: Props) {
   const { slug, token } = acesso;
+  const tentarDeNovo = useTentarDeNovo();
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: ['cupons', 'vale', slug, token, id],
     queryFn: async () => {
@@ -101,7 +103,7 @@ export function ExtratoVale({ id, recemVendido, acesso, uso, aoCopiar, aoEditar,
       ) : error ? (
         <EstadoFalha
           texto={textoFalha(error, 'Erro ao carregar o vale-presente.')}
-          aoTentar={() => void refetch()}
+          aoTentar={() => void tentarDeNovo({ error, refetch })}
           tentando={isFetching}
         />
       ) : (

@@ -1,7 +1,8 @@
 import { useState, type ReactNode } from 'react';
-import { FaltaReler } from '@/components/tela/FaltaReler';
 import { View } from 'react-native';
 
+import { FaltaReler } from '@/components/tela/FaltaReler';
+import { useTentarDeNovo } from '@/components/tela/useTentarDeNovo';
 import { textoFalha } from '@/lib/falhas';
 import type { BeneficioFidelidade, ClienteFidelidade } from '@/services/admin/fidelidade';
 import { EsqueletoLista } from '@/ui/pagina/Esqueleto';
@@ -41,6 +42,7 @@ export function Conta({ cliente, introducao, aoVoltar, ...partes }: Props) {
   // What was typed for this client stays with this client.
   const [ajuste, setAjuste] = useState(AJUSTE_VAZIO);
   const aberto = useAbertura<Aberto>();
+  const tentarDeNovo = useTentarDeNovo();
   const consulta = useContaFidelidade(acesso, cliente.id);
   const conta = consulta.data;
   const saldo = saldoDaConta(conta, cliente);
@@ -98,7 +100,7 @@ export function Conta({ cliente, introducao, aoVoltar, ...partes }: Props) {
               <CartaoExtrato conta={conta} aoAbrir={abrirHistoricoFidelidade} />
             </>
           ) : consulta.isError && !consulta.isFetching ? (
-            <EstadoFalha texto={falha} aoTentar={() => void consulta.refetch()} />
+            <EstadoFalha texto={falha} aoTentar={() => void tentarDeNovo(consulta)} />
           ) : (
             <View accessibilityLabel="Carregando fidelidade do cliente">
               <EsqueletoLista />

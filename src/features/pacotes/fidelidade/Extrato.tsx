@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useTentarDeNovo } from '@/components/tela/useTentarDeNovo';
 import { textoFalha } from '@/lib/falhas';
 import type {
   ClienteFidelidade,
@@ -36,6 +37,7 @@ interface Props {
 /** Everything that moved a client's points, by period. */
 export function Extrato({ janela, acesso, cliente }: Props) {
   const [pedido, setPedido] = useState<PeriodoFidelidade>('mes_atual');
+  const tentarDeNovo = useTentarDeNovo();
   const consulta = useExtratoFidelidade(acesso, cliente.id, pedido);
   // What stands here gives way only to a period that was read.
   const [lido, setLido] = useState<{ periodo: PeriodoFidelidade; extrato: ExtratoFidelidade } | null>(null);
@@ -79,7 +81,7 @@ export function Extrato({ janela, acesso, cliente }: Props) {
               <Texto papel="apoio">Carregando histórico...</Texto>
             </View>
           ) : falha && !lido ? (
-            <EstadoFalha texto={falha} aoTentar={() => void consulta.refetch()} />
+            <EstadoFalha texto={falha} aoTentar={() => void tentarDeNovo(consulta)} />
           ) : (
             <EstadoVazio
               icone="time-outline"

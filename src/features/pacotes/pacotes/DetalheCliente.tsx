@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { FaltaReler } from '@/components/tela/FaltaReler';
 import { View } from 'react-native';
 
+import { FaltaReler } from '@/components/tela/FaltaReler';
+import { useTentarDeNovo } from '@/components/tela/useTentarDeNovo';
 import { textoFalha } from '@/lib/falhas';
 import { useHoje } from '@/lib/useHoje';
 import type { Cliente } from '@/services/admin/clientes';
@@ -32,6 +33,7 @@ export function DetalheCliente({ cliente, aoVoltar, ...partes }: Props) {
   const { acesso, tela, dados, acoes, abrir } = partes;
   const [passou, setPassou] = useState(false);
   const hoje = useHoje();
+  const tentarDeNovo = useTentarDeNovo();
   const consulta = useComprasDoCliente(acesso, cliente.id);
   // No purchases, from before a write or a failed reading: the first one may just have been sold.
   const semSaber = (consulta.isStale || consulta.isError) && !consulta.data?.length;
@@ -68,7 +70,7 @@ export function DetalheCliente({ cliente, aoVoltar, ...partes }: Props) {
           consulta.isError && !consulta.isFetching ? (
             <EstadoFalha
               texto={textoFalha(consulta.error, 'Erro ao carregar pacotes do cliente.')}
-              aoTentar={() => void consulta.refetch()}
+              aoTentar={() => void tentarDeNovo(consulta)}
             />
           ) : (
             <View accessibilityLabel="Carregando pacotes do cliente">
