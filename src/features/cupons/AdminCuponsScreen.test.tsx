@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { abrirTela } from '@/testes/abrirTela';
 import { tocar } from '@/testes/tocar';
@@ -42,4 +42,23 @@ test('the code of a gift card can be sent once it is paid, not before', async ()
   // Its statement doesn't wait for the page.
   await waitFor(() => expect(envios()).toBe(2));
   soltar();
+});
+
+test('a gift card sold under another name than the chosen client’s doesn’t go with her phone', async () => {
+  abrirTela('/admin-cupons');
+  await tocar(/^Vale-presente/, 'radio');
+  await tocar('Vender vale-presente');
+  const doComprador = async (campo: string | RegExp) => (await screen.findAllByLabelText(campo))[0]!;
+  fireEvent.changeText(await doComprador('Valor do vale'), '130');
+  fireEvent.changeText(await doComprador(/^Buscar cliente/), 'beatriz');
+  await tocar(/^Beatriz Nogueira/);
+  expect(await doComprador(/^WhatsApp/)).toHaveDisplayValue(/\d/);
+  fireEvent.changeText(await doComprador('Nome'), 'Rui Prado');
+  await tocar('Registrar venda');
+  await screen.findByText('Venda registrada');
+  expect(servico.pedidos.findLast(({ metodo }) => metodo === 'POST')?.corpo).toMatchObject({
+    comprador_cliente_id: null,
+    comprador_nome: 'Rui Prado',
+    comprador_telefone: '',
+  });
 });

@@ -121,12 +121,13 @@ test('the rest of a partly paid package is what is received, once', async () => 
   servico.ajustar({ caminho: '/receber', status: 504, corpo: { error: 'Sem sinal.' } });
   await tocar('Confirmar recebimento');
   await screen.findByText('Sem sinal.');
+  await tocar('3x');
   await tocar('Confirmar recebimento');
   await screen.findByText('Pagamento confirmado e sincronizado com o Financeiro.');
   const recebimento = { valor_recebido: 120, forma_pagamento: 'cartao_credito', parcelas: 1 };
   expect(servico.pedidos.filter((p) => p.caminho.endsWith('/receber')).map(({ corpo }) => corpo)).toEqual([
     recebimento,
-    recebimento,
+    { ...recebimento, parcelas: 3 },
   ]);
   expect(screen.queryByRole('button', { name: 'Receber saldo: Beatriz Nogueira' })).toBeNull();
 });

@@ -114,7 +114,7 @@ test('card estimate: the fee by its fraction, the instalments in words', () => {
     taxa_operadora_percentual: 1.99,
   } as RegraPagamento;
   expect(calcularResumoCartaoProduto(50, regra)).toMatchObject({ valorTaxa: 1, valorLiquido: 49 });
-  const acrescimo = { ...regra, taxa_operadora_percentual: 0, acrescimo_cliente_percentual: 5 };
+  const acrescimo = { ...regra, acrescimo_cliente_percentual: 5 };
   const [linha] = pagar(['cartao_credito', 100]).map((uma) => ({ ...uma, parcelas: 3 }));
   const { estimativa } = opcoesPagamento(TEXTOS_VENDA);
   expect(estimativa(linha!, acrescimo)?.linhas[0]).toBe('Cliente paga R$\u00a0105,00 · 3x de R$\u00a035,00');
