@@ -37,7 +37,8 @@ interface Props {
 /** Everything that moved a client's points, by period. */
 export function Extrato({ janela, acesso, cliente }: Props) {
   const [pedido, setPedido] = useState<PeriodoFidelidade>('mes_atual');
-  const tentarDeNovo = useTentarDeNovo();
+  // A touched period is nothing to lose.
+  const tentarDeNovo = useTentarDeNovo({ semPerda: true });
   const consulta = useExtratoFidelidade(acesso, cliente.id, pedido);
   // What stands here gives way only to a period that was read.
   const [lido, setLido] = useState<{ periodo: PeriodoFidelidade; extrato: ExtratoFidelidade } | null>(null);
@@ -52,7 +53,7 @@ export function Extrato({ janela, acesso, cliente }: Props) {
 
   function trocarPeriodoHistoricoFidelidade(novo: PeriodoFidelidade) {
     if (novo !== pedido) setPedido(novo);
-    else if (falha || !extrato?.movimentos.length) void consulta.refetch();
+    else if (falha || !extrato?.movimentos.length) void tentarDeNovo(consulta);
   }
 
   return (
