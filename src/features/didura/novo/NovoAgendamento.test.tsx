@@ -176,6 +176,7 @@ test('a series is charged as agreed, on the day chosen', async () => {
   await tocar(/^Ana Beatriz/, 'radio');
   await seguir('Continuar', 'Escolha quando será atendido');
   await seguir(/^SEX 20,/, 'Horários livres em 20/03/2026');
+  await tocar('11:30');
   await tocar(/^Este horário se repete/, 'switch');
   await tocar('Quinzenal');
   fireEvent.changeText(await screen.findByLabelText('Nº atendimentos'), '5');
@@ -194,6 +195,7 @@ test('a series is charged as agreed, on the day chosen', async () => {
       cliente_nao_identificado: true,
       profissional_id: 1,
       data_inicio: '2026-03-20',
+      hora_padrao: '11:30',
       intervalo: 2,
       quantidade_ocorrencias: 5,
       dias_semana: [5],
