@@ -4,6 +4,8 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 import { usarServico } from '../../local-service/paraTestes';
 import { HistoricoFichasCliente } from './HistoricoFichasCliente';
 
+jest.mock('expo-router', () => ({ useIsFocused: () => true }));
+
 const servico = usarServico();
 const { token } = servico.sessao('admin');
 const sessao = { slug: 'studio-aurora', token, perfil: 'admin' };
