@@ -10,16 +10,21 @@ import { usarServico } from '../../../../local-service/paraTestes';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
 
+/** From the client's step on; `depois` is what the wizard asks then. */
+async function escolherCorte(depois: string) {
+  await seguir('Continuar', 'Defina o atendimento');
+  await tocar(/^Corte feminino,/, 'checkbox');
+  await tocar(/^Ana Beatriz/, 'radio');
+  await seguir('Continuar', depois);
+}
+
 test('a booking whose reply got lost is not made twice unasked', async () => {
   await salvarSessao(servico.sessao('admin'));
   abrirTela('/didura');
   await tocar('Criar agendamento manual');
   fireEvent.changeText(await screen.findByLabelText('WhatsApp / telefone do cliente'), '11912340000');
   fireEvent.changeText(screen.getByLabelText('Nome do cliente'), 'Paula Reis');
-  await seguir('Continuar', 'Defina o atendimento');
-  await tocar(/^Corte feminino,/, 'checkbox');
-  await tocar(/^Ana Beatriz/, 'radio');
-  await seguir('Continuar', 'Escolha quando será atendido');
+  await escolherCorte('Escolha quando será atendido');
   await seguir(/^QUI 19,/, 'Horários livres em 19/03/2026');
   await tocar('11:00');
   await seguir('Continuar', 'Revise e confirme');
@@ -68,10 +73,7 @@ test('the free times are those of the professional who is chosen now', async () 
   abrirTela('/didura');
   await tocar('Criar agendamento manual');
   await tocar(/^Cliente não identificado/, 'checkbox');
-  await seguir('Continuar', 'Defina o atendimento');
-  await tocar(/^Corte feminino,/, 'checkbox');
-  await tocar(/^Ana Beatriz/, 'radio');
-  await seguir('Continuar', 'Escolha quando será atendido');
+  await escolherCorte('Escolha quando será atendido');
   await seguir(/^QUI 19,/, 'Horários livres em 19/03/2026');
   await tecla('08:15');
   await seguir('Voltar', 'Defina o atendimento');
@@ -148,10 +150,7 @@ test.each([
   await tocar('Criar agendamento manual');
   fireEvent.changeText(await screen.findByLabelText('WhatsApp / telefone do cliente'), '11988914876');
   fireEvent.changeText(screen.getByLabelText('Nome do cliente'), 'Bianca');
-  await seguir('Continuar', 'Defina o atendimento');
-  await tocar(/^Corte feminino,/, 'checkbox');
-  await tocar(/^Ana Beatriz/, 'radio');
-  await seguir('Continuar', 'Continuar sem crédito?');
+  await escolherCorte('Continuar sem crédito?');
   await seguir('Continuar sem crédito', 'Escolha quando será atendido');
   await seguir(/^SEX 20,/, 'Horários livres em 20/03/2026');
   await seguir('Continuar', 'Revise e confirme');
@@ -171,10 +170,7 @@ test('a series is charged as agreed, on the day chosen', async () => {
   abrirTela('/didura');
   await tocar('Criar agendamento manual');
   await tocar(/^Cliente não identificado/, 'checkbox');
-  await seguir('Continuar', 'Defina o atendimento');
-  await tocar(/^Corte feminino,/, 'checkbox');
-  await tocar(/^Ana Beatriz/, 'radio');
-  await seguir('Continuar', 'Escolha quando será atendido');
+  await escolherCorte('Escolha quando será atendido');
   await seguir(/^SEX 20,/, 'Horários livres em 20/03/2026');
   await tocar('11:30');
   await tocar(/^Este horário se repete/, 'switch');
