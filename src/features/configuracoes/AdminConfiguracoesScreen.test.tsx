@@ -13,6 +13,7 @@ import {
 } from '@/services/configuracoesExtras';
 import { dentroDe } from '@/lib/dentroDe';
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
+import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
 
@@ -314,7 +315,7 @@ it('opening hours that a colleague has changed meanwhile stay', async () => {
 
 it('the deposit’s Pix and one reminder of several are sent as they were filled in', async () => {
   abrirTela('/admin-configuracoes');
-  const salvar = await abrirSecao(/^Diduramento: /);
+  await abrirSecao(/^Diduramento: /);
   const escrever = async (campo: string, texto: string) =>
     fireEvent.changeText(await screen.findByLabelText(campo), texto);
   fireEvent.press(await screen.findByLabelText('Aleatória'));
@@ -323,10 +324,10 @@ it('the deposit’s Pix and one reminder of several are sent as they were filled
   await escrever('Banco / instituição', 'Banco do Bairro');
   await escrever('Instruções ao cliente', 'Mande o comprovante');
   await escrever('Antecedência do lembrete 2', '5');
-  fireEvent.press(salvar);
-  await screen.findByText('Configurações salvas');
+  await tocar('Salvar alterações');
   const corpo = (fim: string) =>
     servico.pedidos.find(({ metodo, caminho }) => metodo === 'PUT' && caminho.endsWith(fim))?.corpo;
+  await waitFor(() => expect(corpo('/configuracoes') && corpo('/lembrete-regras')).toBeDefined());
   expect(corpo('/configuracoes')).toMatchObject({
     pix_tipo_chave: 'aleatoria',
     pix_chave: '11977776666',
