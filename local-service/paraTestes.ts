@@ -33,11 +33,13 @@ export function usarServico({ quem = 'admin', agora }: Opcoes = {}) {
     api.defaults.baseURL = servico.url;
     await (quem ? salvarSessao(extras.sessao(quem)) : limparSessao());
   });
+  // What a test still holds back would end by its time-out, in the middle of a later one.
+  afterEach(() => servico.presas.forEach((soltar) => soltar()));
   afterAll(async () => {
     if (agora) jest.useRealTimers();
     api.defaults.baseURL = antes;
     for (const aberto of abertos) await aberto.fechar();
-    // The app still tells of the requests that this cut, and must do so before the file ends.
+    // The app still does something with the last replies, and must have done so before the file ends.
     await new Promise((pronto) => setTimeout(pronto, 50));
   });
 

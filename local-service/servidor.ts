@@ -110,6 +110,8 @@ export function criarServico() {
     plataforma: criarPlataforma(),
     ajustes: [] as Ajuste[],
     pedidos: [] as Registro[],
+    /** Lets go of each reply that is held back. */
+    presas: [] as (() => void)[],
     /** Back to the sample data, at the given moment. */
     reiniciar(agora?: () => Date) {
       servico.plataforma = criarPlataforma(agora);
@@ -124,6 +126,7 @@ export function criarServico() {
     segurar(ajuste: Ajuste) {
       let soltar = () => {};
       const ate = new Promise<void>((pronto) => (soltar = pronto));
+      servico.presas.push(soltar);
       servico.ajustar({ ...ajuste, ate });
       return soltar;
     },
@@ -135,11 +138,8 @@ export function criarServico() {
       });
       servico.url = `http://localhost:${(servidor.address() as AddressInfo).port}`;
     },
-    fechar: () =>
-      new Promise<void>((pronto) => {
-        servidor.close(() => pronto());
-        servidor.closeAllConnections();
-      }),
+    /** Takes nothing more, and ends with the last reply that is on its way. */
+    fechar: () => new Promise<void>((pronto) => void servidor.close(() => pronto())),
   };
 
   /** The same, over HTTP, for whoever runs the service by itself and opens the app in a browser. */

@@ -1,12 +1,11 @@
+import { randomInt } from 'node:crypto';
+
 import type { Plataforma } from '../nucleo/estado';
-import { fatiaDaPlataforma } from '../nucleo/estado';
 import { EQUIPE, falhar, rotas, type Rota, type UsuarioLocal } from '../nucleo/rotas';
 import { empresaDoSlug } from './empresas';
 import { usuarioDoLogin } from './usuarios';
 
 /** Signing in, and who a token belongs to. */
-
-const tokens = fatiaDaPlataforma(() => ({ proximo: 1 }));
 
 /** Tokens hold the user's login, so that they outlive a restart of the service. */
 export function usuarioDoToken(plataforma: Plataforma, token: string | undefined): UsuarioLocal | undefined {
@@ -25,12 +24,11 @@ function publico(plataforma: Plataforma, { senha: _senha, slug, ...usuario }: Us
   };
 }
 
-/** What a sign-in gives: a token of its own, and who it is for. */
+/** What a sign-in gives: a token that no other one has had, also before a restart, and who it is for. */
 export function abrirSessao(plataforma: Plataforma, usuario: UsuarioLocal) {
-  const vez = tokens(plataforma).proximo++;
   const pessoa = publico(plataforma, usuario);
   return {
-    token: `local.${Buffer.from(usuario.login, 'utf8').toString('base64url')}.${vez}`,
+    token: `local.${Buffer.from(usuario.login, 'utf8').toString('base64url')}.${randomInt(2 ** 47)}`,
     usuario: pessoa,
     perfil: usuario.tipo_acesso,
     empresa: pessoa.empresa,

@@ -13,7 +13,6 @@ import {
 } from '@/services/configuracoesExtras';
 import { dentroDe } from '@/lib/dentroDe';
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
-import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
 
@@ -315,7 +314,7 @@ it('opening hours that a colleague has changed meanwhile stay', async () => {
 
 it('the deposit’s Pix and one reminder of several are sent as they were filled in', async () => {
   abrirTela('/admin-configuracoes');
-  await abrirSecao(/^Diduramento: /);
+  const salvar = await abrirSecao(/^Diduramento: /);
   const escrever = async (campo: string, texto: string) =>
     fireEvent.changeText(await screen.findByLabelText(campo), texto);
   fireEvent.press(await screen.findByLabelText('Aleatória'));
@@ -324,10 +323,10 @@ it('the deposit’s Pix and one reminder of several are sent as they were filled
   await escrever('Banco / instituição', 'Banco do Bairro');
   await escrever('Instruções ao cliente', 'Mande o comprovante');
   await escrever('Antecedência do lembrete 2', '5');
-  await tocar('Salvar alterações');
+  fireEvent.press(salvar);
+  await screen.findByText('Configurações salvas');
   const corpo = (fim: string) =>
     servico.pedidos.find(({ metodo, caminho }) => metodo === 'PUT' && caminho.endsWith(fim))?.corpo;
-  await waitFor(() => expect(corpo('/configuracoes') && corpo('/lembrete-regras')).toBeDefined());
   expect(corpo('/configuracoes')).toMatchObject({
     pix_tipo_chave: 'aleatoria',
     pix_chave: '11977776666',
