@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 
 import { abrirTela } from '@/testes/abrirTela';
 import { seguir, tocar } from '@/testes/tocar';
@@ -78,6 +78,20 @@ test('who already is the client of the sale is no change: the payments stay', as
   expect(screen.getByDisplayValue('Rita')).toBeTruthy();
   await seguir('Continuar', 'Como o cliente pagou?');
   await seguir('Continuar', 'Revise antes de confirmar');
+});
+
+test('a login that ended during the sale leads to the start, once its user lets the sale go', async () => {
+  const { caminho } = abrirTela('/admin-produtos');
+  await tocar('Vender');
+  await seguir('Continuar', 'Quem realizou a venda?');
+  servico.ajustar({ caminho: '/fidelidade-beneficios', status: 401, corpo: { error: 'Expirou.' }, vezes: 2 });
+  fireEvent.changeText(await screen.findByLabelText(/^Localizar cliente/), 'beatriz');
+  await tocar(/^Beatriz Nogueira/);
+  await tocar('Tentar novamente');
+  await screen.findByText('Sair sem salvar?');
+  expect(caminho()).toBe('/admin-produtos');
+  await tocar('Sair sem salvar');
+  await waitFor(() => expect(caminho()).not.toBe('/admin-produtos'));
 });
 
 test('what the review shows is what is sold', async () => {

@@ -9,6 +9,8 @@ import { usarServico } from '../../../../local-service/paraTestes';
 import { TEXTOS_VENDA } from './textos';
 import { useFechamento } from './useFechamento';
 
+jest.mock('expo-router', () => ({ useIsFocused: () => true }));
+
 const servico = usarServico();
 const Consultas = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={clienteConsultas}>{children}</QueryClientProvider>

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { LinhasPagamento } from '@/components/pagamento/pagamentos';
+import { useTentarDeNovo } from '@/components/tela/useTentarDeNovo';
 import { pausar } from '@/lib/consultas';
 import { lerDinheiro, numeroParaValorTexto } from '@/lib/dinheiro';
 import { textoFalha } from '@/lib/falhas';
@@ -32,6 +33,7 @@ export function useFechamento({ acesso: { slug, token }, textos, subtotal, clien
   const [resgateId, setResgateId] = useState<number | null>(null);
   const [linhas, setLinhas] = useState<LinhasPagamento>([]);
 
+  const tentarDeNovo = useTentarDeNovo();
   const ativa = clienteId > 0;
   const vendidos = itens.filter(({ produto_id: id, quantidade }) => id > 0 && quantidade > 0);
   const consulta = useQuery({
@@ -67,7 +69,7 @@ export function useFechamento({ acesso: { slug, token }, textos, subtotal, clien
       ativa && consulta.isError
         ? textoFalha(consulta.error, 'Não foi possível consultar a Fidelidade deste cliente.')
         : null,
-    tentarDeNovo: () => void consulta.refetch(),
+    tentarDeNovo: () => void tentarDeNovo(consulta),
     /** The discount of the chosen reward is being worked out again. */
     recalculando: carregando && resgateId !== null,
     linhas: totais.coberto ? [] : linhas,
