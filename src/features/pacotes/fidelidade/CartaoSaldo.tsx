@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { plural } from '@/lib/texto';
 import type { ProximaRecompensa } from '@/services/admin/fidelidade';
 import { Gradiente } from '@/ui/Gradiente';
 import { Icone } from '@/ui/Icone';
@@ -29,7 +30,7 @@ export function CartaoSaldo({ saldo, proxima }: Props) {
             {pontos(saldo)}
           </Texto>
           <Texto papel="botao" cor={cores.branco} style={estilos.unidade}>
-            pontos
+            {plural(saldo, 'ponto')}
           </Texto>
         </View>
         {proxima && precisa > 0 && (

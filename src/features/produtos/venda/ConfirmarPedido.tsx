@@ -68,7 +68,7 @@ export function ConfirmarPedido({
     void acoes.executar(chave, {
       chamar: () =>
         enviarUmaVez<unknown>(
-          () => confirmarVendaProdutoAdminMobile(slug, token, pedido.id, envio),
+          () => fechamento.enviar(() => confirmarVendaProdutoAdminMobile(slug, token, pedido.id, envio)),
           conferirVendaProduto(acesso, pedido.id, ['confirmado', 'pago']),
         ),
       aoConcluir: janela.aoFechar,

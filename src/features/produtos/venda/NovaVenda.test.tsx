@@ -80,6 +80,23 @@ test('who already is the client of the sale is no change: the payments stay', as
   await seguir('Continuar', 'Revise antes de confirmar');
 });
 
+test('a reward that a colleague has used meanwhile leaves the sale, whose payment is then too little', async () => {
+  abrirTela('/admin-produtos');
+  await tocar('Vender');
+  await seguir('Continuar', 'Quem realizou a venda?');
+  fireEvent.changeText(await screen.findByLabelText(/^Localizar cliente/), 'beatriz');
+  await tocar(/^Beatriz Nogueira/);
+  await tocar(/^15% em produtos/, 'checkbox');
+  await seguir('Continuar', 'Como o cliente pagou?');
+  await tocar('Pix', 'checkbox');
+  await seguir('Continuar', 'Revise antes de confirmar');
+  servico.ajustar({ caminho: '/vendas/lote', status: 409, corpo: { error: 'Benefício já utilizado.' } });
+  servico.ajustar({ caminho: '/fidelidade-beneficios', status: 200, corpo: { beneficios: [] } });
+  await seguir('Confirmar venda', 'Benefício já utilizado.');
+  await tocar('Ok, entendi');
+  await seguir('Confirmar venda', 'Ainda falta informar pagamento');
+});
+
 test('a login that ended during the sale leads to the start, once its user lets the sale go', async () => {
   const { caminho } = abrirTela('/admin-produtos');
   await tocar('Vender');

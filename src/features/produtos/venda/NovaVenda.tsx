@@ -60,7 +60,7 @@ export function NovaVenda({
   function registrarVenda() {
     const envio = montarVenda(estado, fechamento.montar());
     void acoes.executar(chave, {
-      chamar: () => registrarVendasProdutosAdminMobile(slug, token, envio),
+      chamar: () => fechamento.enviar(() => registrarVendasProdutosAdminMobile(slug, token, envio)),
       aoConcluir: janela.aoFechar,
       sucesso: (resposta) => relatoVenda(envio, totalAPagar, resposta),
       falha: { titulo: 'Erro ao registrar venda', mensagem: 'Erro ao registrar venda.' },

@@ -12,6 +12,7 @@ import {
   buscarBeneficiosFidelidadeProdutosAdminMobile,
   type ItemVendaProduto,
 } from '@/services/admin/produtos';
+import { foiRecusada, semLogin } from '@/services/nucleo/moduloApi';
 
 import { beneficioEscolhido, calcularTotais } from './beneficios';
 import { montarPagamento, validarPagamento } from './pagamento';
@@ -89,6 +90,15 @@ export function useFechamento({ acesso: { slug, token }, textos, subtotal, clien
     limpar: () => {
       setResgateId(null);
       setLinhas([]);
+    },
+    /** Sends the sale. It may be refused for its reward, which a colleague has used meanwhile: that is read again. */
+    enviar: async <R>(chamar: () => Promise<R>): Promise<R> => {
+      try {
+        return await chamar();
+      } catch (falha) {
+        if (escolhido && foiRecusada(falha) && !semLogin(falha)) void consulta.refetch();
+        throw falha;
+      }
     },
     validar: () => validarPagamento(linhas, totalAPagar, textos),
     montar: () => montarPagamento(linhas, totalAPagar, escolhido && Number(escolhido.resgate_id)),
