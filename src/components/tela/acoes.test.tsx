@@ -127,6 +127,36 @@ test('what may have been done already is asked about before it is done again', a
   expect(filaDialogos.ler()).toEqual([]);
 });
 
+test('a second try that was refused, and what is found while its question stands, leave it to be asked about', async () => {
+  const { acoes } = montar();
+  const achados = ['10:00'];
+  const marcar = { falha: '', conferirEm: 'a agenda', parecidos: () => achados };
+  /** Answers with yes as often as it is asked; gives what it was told then. */
+  const repetir = async (chamar: () => Promise<unknown>, enquanto = () => {}) => {
+    const ditas: (string | undefined)[] = [];
+    await act(async () => {
+      let fim = false;
+      void acoes()
+        .executar(1, { ...marcar, chamar })
+        .finally(() => (fim = true));
+      while (!fim) {
+        await espera(5);
+        const [pedido] = filaDialogos.ler();
+        if (!pedido) continue;
+        ditas.push(pedido.mensagem?.split('\n\n')[1]);
+        enquanto();
+        filaDialogos.concluir(pedido, true);
+      }
+    });
+    return ditas;
+  };
+  expect(await repetir(semBom())).toEqual([]);
+  expect(await repetir(semBom(409))).toEqual(['Já existe: 10:00']);
+  const outro = () => void (achados[1] = '11:00');
+  expect(await repetir(async () => 1, outro)).toEqual(['Já existe: 10:00', 'Já existem:\n10:00\n11:00']);
+  expect(await repetir(async () => 1)).toEqual([]);
+});
+
 test('a try without an answer is asked about from another opening and after a restart, and of nobody else', async () => {
   const cadastrar = { falha: 'Erro ao salvar.', registro: 'Barba', conferirEm: 'a lista' };
   const entrar = (id: number) => salvarSessao({ slug: 'studio-aurora', token: 'b', usuario: { id } });
@@ -262,6 +292,20 @@ test('a lost answer is told in time; what its record tells later closes the wind
   });
   expect(aoConcluir).toHaveBeenCalledTimes(1);
   expect(avisar).toHaveBeenLastCalledWith('Desfeito', 'ok');
+
+  // Nobody is asked any longer whether to do again what was done.
+  const perguntada = { ...receber, conferirEm: 'a conta' };
+  await act(async () => {
+    await acoes().executar(3, perguntada);
+    const deNovo = acoes().executar(3, perguntada);
+    await espera(5);
+    expect(filaDialogos.ler()).toMatchObject([{ titulo: 'Tentar de novo?' }]);
+    contar(true);
+    expect(await deNovo).toBe(false);
+    await espera(5);
+  });
+  expect(filaDialogos.ler()).toEqual([]);
+  expect(aoConcluir).toHaveBeenCalledTimes(2);
 
   // A dialog that still says that it failed goes by itself, also one that the action has opened.
   const titulo = 'Erro ao receber';

@@ -126,6 +126,9 @@ export function useAcoesPainel(
   /** The newest write of each record: what an older one's record tells late is no longer so. */
   const ultimas = useRef(new Map<Id, object>());
   const perguntando = useRef(false);
+  /** The last run of each record, and the last "Tentar de novo?" that it asked. */
+  const corridas = useRef(new Map<Id, Promise<unknown>>());
+  const repeticoes = useRef(new Map<Id, Promise<boolean>>());
   /** The last write that the screen couldn't be read again after, with what it is known by where it failed. */
   const naoRelida = useRef<{ em: number; falhou?: string }>({ em: 0 });
   const relidaEm = useRef(carregadoEm);
@@ -174,11 +177,18 @@ export function useAcoesPainel(
     }
   }
 
-  async function perguntarDeNovo(chave: string, acao: Dita): Promise<boolean> {
+  /** What is found while it stands, and so wasn't named, is asked about too. */
+  async function perguntarDeNovo(id: Id, chave: string, acao: Dita): Promise<boolean> {
     if (!(await tentativas.aberta(chave))) return true;
-    const repete = await perguntar(perguntaDeNovo(acao));
-    if (repete) await tentativas.riscar(chave);
-    return repete;
+    for (;;) {
+      const pergunta = perguntaDeNovo(acao);
+      const repete = await perguntar(() => {
+        const resposta = dialogos.confirmar(pergunta);
+        repeticoes.current.set(id, resposta);
+        return resposta;
+      });
+      if (!repete || perguntaDeNovo(acao).mensagem === pergunta.mensagem) return repete;
+    }
   }
 
   /** Reads the screen again after a write; tells whether it shows how things stand. */
@@ -252,6 +262,7 @@ export function useAcoesPainel(
   /** Tells whether it succeeded, and what its record's keys still wait for. */
   async function enviar<R>(id: Id, chave: string, acao: Acao<R>, soltar: () => void) {
     const daSessao = marcarSessao();
+    const emDuvida = await tentativas.aberta(chave);
     // Before it leaves: the app may be closed while it is under way.
     if (acao.conferirEm) await tentativas.anotar(chave);
     ultimas.current.set(id, acao);
@@ -259,11 +270,18 @@ export function useAcoesPainel(
     try {
       resposta = await acao.chamar();
     } catch (falha) {
-      await (fariaDeNovo(falha) ? tentativas.anotar : tentativas.riscar)(chave);
+      // That this try was refused doesn't tell what became of the last one.
+      const fica = fariaDeNovo(falha) || (emDuvida && !semResposta(falha));
+      await (fica ? tentativas.anotar : tentativas.riscar)(chave);
       if (!daSessao()) return { feita: false };
       const contada = contarFalha(chave, acao, falha, daSessao);
       // The record may tell only now that it was done: its window closes as it does then, unless it was tried again.
       void conferenciaDe(falha)?.then(async (feito) => {
+        if (feito) {
+          // Whether to do it again is no question any more.
+          dialogos.retirar(repeticoes.current.get(id));
+          await corridas.current.get(id);
+        }
         if (ultimas.current.get(id) !== acao) return;
         if (feito === false) return void tentativas.riscar(chave);
         if (!feito || emCurso.current.has(id)) return;
@@ -285,6 +303,12 @@ export function useAcoesPainel(
   /** Runs an action on a record; tells whether it succeeded. A tap while another runs on it does nothing. */
   async function executar<R>(id: Id, acao: Acao<R>): Promise<boolean> {
     if (emCurso.current.has(id)) return false;
+    const corrida = correr(id, acao);
+    corridas.current.set(id, corrida);
+    return corrida;
+  }
+
+  async function correr<R>(id: Id, acao: Acao<R>): Promise<boolean> {
     emCurso.current.set(id, acao.nome ?? '');
     const { nome, falha, registro, conferirEm } = acao;
     const oQue = typeof id === 'string' ? id.split(SEPARA)[0] : id;
@@ -302,7 +326,7 @@ export function useAcoesPainel(
         if (!(await atualizarAntes())) return false;
       }
       if (!(await perguntar(acao.confirmar))) return false;
-      if (!(await perguntarDeNovo(chave, acao))) return false;
+      if (!(await perguntarDeNovo(id, chave, acao))) return false;
       marcar(id, nome ?? '');
       // One that succeeds without a word would seem to have failed as the last did.
       limparFalha?.();

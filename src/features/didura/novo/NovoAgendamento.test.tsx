@@ -142,9 +142,10 @@ test('what the last step shows is what is booked', async () => {
 });
 
 test.each([
-  ['refused', { status: 409, corpo: { code: 'AVALIACAO_OBRIGATORIA_PENDENTE' } }, [/^Cliente já fez/]],
-  ['left without an answer', { status: 0 }, ['Ok, entendi', 'Criar agendamento', 'Repetir']],
-])('who is recognised once her booking was %s is booked as herself', async (_, resposta, toques) => {
+  ['refused', { status: 409, corpo: { code: 'AVALIACAO_OBRIGATORIA_PENDENTE' } }, [], [/^Cliente já fez/]],
+  ['left without an answer', { status: 0 }, [], ['Ok, entendi', 'Criar agendamento', 'Repetir']],
+  ['to be repeated', { status: 0 }, ['Ok, entendi', 'Criar agendamento'], ['Repetir']],
+])('who is recognised once her booking was %s is booked as herself', async (_, resposta, antes, toques) => {
   const soltar = servico.segurar({ caminho: '/clientes$', metodo: 'GET' });
   abrirTela('/didura');
   await tocar('Criar agendamento manual');
@@ -155,7 +156,9 @@ test.each([
   await seguir(/^SEX 20,/, 'Horários livres em 20/03/2026');
   await seguir('Continuar', 'Revise e confirme');
   servico.ajustar({ caminho: '/agendamentos$', metodo: 'POST', ...resposta });
-  await seguir('Criar agendamento', toques[0]!);
+  await seguir('Criar agendamento', [...antes, ...toques][0]!);
+  for (const toque of antes) await tocar(toque);
+  await screen.findByText(toques[0]!);
   soltar();
   await screen.findByText('Bianca Dias');
   for (const toque of toques) await tocar(toque);

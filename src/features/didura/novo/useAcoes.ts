@@ -180,9 +180,9 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     }
   });
 
+  const conferir = () => validarFormularioNovo(estado, resumo, { slug, token, pacotes });
   function formularioCompleto(): boolean {
-    const falta = validarFormularioNovo(estado, resumo, { slug, token, pacotes });
-    return !faltas.apontar(falta, ({ mensagem }) => avisar('Revise o agendamento', mensagem));
+    return !faltas.apontar(conferir(), ({ mensagem }) => avisar('Revise o agendamento', mensagem));
   }
 
   const [validarRecorrenciaNovo, validando] = useAcaoUnica(async () => {
@@ -200,6 +200,8 @@ export function useAcoes(novo: Novo, esconder: () => void) {
 
   /** Sends the booking; gives what tells of its success, which is put into words once the call is over. */
   async function criar(autodeclarada: boolean) {
+    const falta = conferir();
+    if (falta) throw new Error(falta.mensagem);
     const declarada = autodeclarada ? { avaliacao_autodeclarada: true } : {};
     if (estado.recorrencia.ativa) {
       const corpo = { ...montarPayloadRecorrenciaNovo(estado, resumo, opcoesCorpo), ...declarada };
@@ -238,14 +240,17 @@ export function useAcoes(novo: Novo, esconder: () => void) {
   /** Whom it was tried for: her name may be completed by the next try. Beside the same phone that is the same booking. */
   const tentada = useRef({ telefone: '', nome: '' });
   /** A late answer may change the booking while a question stands before it: what is sent is what shows by then. */
-  const salvarAtual = useRef<(autodeclarada: boolean) => Promise<void>>(undefined);
+  const atual = useRef({ criar, salvar: executarSalvarNovoDiduramento });
+  useEffect(() => {
+    atual.current = { criar, salvar: executarSalvarNovoDiduramento };
+  });
   async function executarSalvarNovoDiduramento(autodeclarada = false): Promise<void> {
     if (!formularioCompleto()) return;
     const telefone = digitosTelefone(estado.telefone);
     if (telefone !== tentada.current.telefone) tentada.current = { telefone, nome: estado.nome };
     const titulo = 'Erro ao criar agendamento';
     await reservas.executar(RESERVA, {
-      chamar: () => criar(autodeclarada),
+      chamar: () => atual.current.criar(autodeclarada),
       aoConcluir: esconder,
       sucesso: (relatar) => relatar(),
       falha: { titulo, mensagem: 'Não foi possível criar o agendamento.' },
@@ -292,11 +297,8 @@ export function useAcoes(novo: Novo, esconder: () => void) {
     if (saida === 'voltar') return;
     if (saida !== 'autodeclarar') return enviar({ tipo: 'avaliar', avaliacao: saida, etapa: 3 });
     enviar({ tipo: 'autodeclarada', valor: true });
-    return salvarAtual.current?.(true);
+    return atual.current.salvar(true);
   }
-  useEffect(() => {
-    salvarAtual.current = executarSalvarNovoDiduramento;
-  });
 
   return {
     faltas,
