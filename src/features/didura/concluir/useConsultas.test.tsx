@@ -8,6 +8,8 @@ import type { ContextoDidura } from '../contexto';
 import type { EstadoConclusao } from './estado';
 import { useCreditosAvaliacao } from './useConsultas';
 
+jest.mock('expo-router', () => ({ useIsFocused: () => true }));
+
 const servico = usarServico();
 
 test('a credit of the services chosen before never counts for others, also while theirs is asked for again', async () => {

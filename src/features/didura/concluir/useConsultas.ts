@@ -1,5 +1,6 @@
 import { keepPreviousData, useQuery, useQueryClient } from '@tanstack/react-query';
 
+import { useTentarDeNovo } from '@/components/tela/useTentarDeNovo';
 import { pausar } from '@/lib/consultas';
 import { textoFalha } from '@/lib/falhas';
 import {
@@ -29,7 +30,8 @@ export function useBeneficios(
   valorConclusao: number,
 ) {
   const ids = servicosRealizados.map(Number).filter(Boolean);
-  type Resposta = RespostaBeneficios & { falha?: string };
+  type Resposta = RespostaBeneficios & { falha?: unknown };
+  const tentarDeNovo = useTentarDeNovo();
   // Any other role concludes by a plain status change, which has no room for benefits: they would not be booked.
   const ativa = Boolean(slug && token && ids.length) && papel !== 'generico';
   const consulta = useQuery({
@@ -44,7 +46,7 @@ export function useBeneficios(
         return await buscar(slug, token, id, ids, valorConclusao);
       } catch (falha) {
         // An answer too: it stands until the next one is there.
-        return { falha: textoFalha(falha, '') };
+        return { falha };
       }
     },
     enabled: ativa,
@@ -53,12 +55,17 @@ export function useBeneficios(
   });
 
   const resposta = ativa ? consulta.data : undefined;
+  const falha = resposta?.falha;
   return {
     beneficiosFidelidadeConclusao: Array.isArray(resposta?.beneficios) ? resposta.beneficios : SEM_BENEFICIOS,
-    bloqueioFidelidade: resposta?.falha || resposta?.bloqueio?.mensagem || null,
+    bloqueioFidelidade: (falha ? textoFalha(falha, '') : resposta?.bloqueio?.mensagem) || null,
     /** Nobody can say whether the client has a reward to use. */
-    falhouFidelidade: resposta?.falha !== undefined,
-    consultarFidelidade: () => void consulta.refetch(),
+    falhouFidelidade: falha !== undefined,
+    consultarFidelidade: () =>
+      void tentarDeNovo({
+        error: falha,
+        refetch: async () => ({ error: (await consulta.refetch()).data?.falha }),
+      }),
     carregandoFidelidade: ativa && consulta.isFetching,
     /** Nothing is known yet of this client. */
     primeiraConsulta: ativa && consulta.isPending,
@@ -74,6 +81,7 @@ export function useCreditosAvaliacao(
   const ids = servicosRealizados.map(Number);
   const ativa = sessao !== null && !ehAvaliacao(agendamento) && ids.length > 0;
   const consultas = useQueryClient();
+  const tentarDeNovo = useTentarDeNovo();
   const queryKey = ['conclusao', abertura, 'creditos', { sessao, id, ids }];
   const consulta = useQuery({
     queryKey,
@@ -100,7 +108,7 @@ export function useCreditosAvaliacao(
     /** Gives up the look-up under way and starts another. */
     consultarCreditos: async () => {
       await consultas.cancelQueries({ queryKey });
-      void consulta.refetch();
+      void tentarDeNovo(consulta);
     },
   };
 }
@@ -112,6 +120,7 @@ export function useFichaConclusao(
 ) {
   const { id } = agendamento;
   const ativa = sessao !== null && ehAvaliacao(agendamento);
+  const tentarDeNovo = useTentarDeNovo();
   const consulta = useQuery({
     queryKey: ['conclusao', abertura, 'ficha', { sessao, id }],
     queryFn: async () => {
@@ -138,6 +147,6 @@ export function useFichaConclusao(
       ficha,
       falhou: !carregando && consulta.isError && ficha?.status !== 'concluida',
     },
-    carregarFichaConclusao: () => void consulta.refetch(),
+    carregarFichaConclusao: () => void tentarDeNovo(consulta),
   };
 }

@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { useTentarDeNovo } from '@/components/tela/useTentarDeNovo';
 import { naoOferecida } from '@/services/nucleo/moduloApi';
 
 import type { ContextoDidura } from '../contexto';
@@ -10,11 +11,11 @@ import type { EstadoNovo } from './tipos';
 
 interface Pacotes {
   lista: PacoteDoCliente[];
-  /** Some records' packages couldn't be read: nobody can say that there are no others. */
-  falhou: boolean;
+  /** Why some records' packages couldn't be read: nobody can say that there are no others. */
+  falha?: unknown;
 }
 
-const NENHUM: Pacotes = { lista: [], falhou: false };
+const NENHUM: Pacotes = { lista: [] };
 
 /** The packages of every record that a client has. A record that fails leaves the others. */
 async function carregarPacotesClienteNovo(
@@ -22,13 +23,13 @@ async function carregarPacotesClienteNovo(
   ids: readonly number[],
 ): Promise<Pacotes> {
   const { listarPacotes } = chamadasDe(papel);
-  let falhou = false;
+  let porque: unknown;
   const respostas = await Promise.all(
     ids.map(async (clienteId) => {
       try {
         return { clienteId, pacotes: await listarPacotes(slug, token, clienteId, false) };
       } catch (falha) {
-        falhou ||= !naoOferecida(falha);
+        if (!naoOferecida(falha)) porque = falha;
         return null;
       }
     }),
@@ -40,7 +41,7 @@ async function carregarPacotesClienteNovo(
       `Duzava: ${falhas} cadastro(s) relacionado(s) não retornaram pacotes; resultados válidos foram preservados.`,
     );
   }
-  return { lista: juntarPacotes(validas), falhou };
+  return { lista: juntarPacotes(validas), falha: porque };
 }
 
 /** The packages of whom the booking is for: by her id, and by all that belong to her once her record is there. */
@@ -60,7 +61,9 @@ export function usePacotes(
         ? anteriores
         : undefined,
   });
-  const { lista, falhou } = consulta.data ?? NENHUM;
+  const { lista, falha } = consulta.data ?? NENHUM;
+  const falhou = falha !== undefined;
+  const tentarDeNovo = useTentarDeNovo();
   // Whoever couldn't be looked for among the clients may be one of them, and have packages.
   const semBusca = !cliente && !naoIdentificado && estadoClientes;
   return {
@@ -72,7 +75,8 @@ export function usePacotes(
       ((falhou || consulta.isPlaceholderData) && consulta.isFetching),
     consultar: () => {
       if (semBusca === 'falhou') relerClientes();
-      if (ids.length) void consulta.refetch();
+      const reler = async () => ({ error: (await consulta.refetch()).data?.falha });
+      if (ids.length) void tentarDeNovo({ error: falha, refetch: reler });
     },
   };
 }

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useEffect } from 'react';
 
+import { useTentarDeNovo } from '@/components/tela/useTentarDeNovo';
 import { textoFalha } from '@/lib/falhas';
 import type { Servico } from '@/services/admin/catalogo';
 import { dialogos } from '@/ui/dialogos/dialogos';
@@ -12,6 +13,7 @@ import type { EstadoNovo } from './tipos';
 /** The options of the customisable service, if one is chosen. */
 export function usePersonalizacao(contexto: ContextoDidura, estado: EstadoNovo, servico: Servico | null) {
   const { slug, token, papel } = contexto;
+  const tentarDeNovo = useTentarDeNovo();
   const servicoId = servico ? Number(servico.id) : null;
   const carregarPersonalizacaoNovo = () => chamadasDe(papel).buscarPersonalizacao(slug, token, servicoId!);
   const consulta = useQuery({
@@ -36,6 +38,6 @@ export function usePersonalizacao(contexto: ContextoDidura, estado: EstadoNovo, 
     /** Another with each answer or failure. */
     resposta: consulta.dataUpdatedAt + consulta.errorUpdatedAt,
     falhou: consulta.isError,
-    tentar: () => void consulta.refetch(),
+    tentar: () => void tentarDeNovo(consulta),
   };
 }
