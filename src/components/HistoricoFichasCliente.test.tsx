@@ -18,14 +18,16 @@ test("a slow reply for one client never shows under the next one's name, and a f
     </QueryClientProvider>
   );
   const [renata, sofia] = [4, 5];
-  servico.ajustar({ caminho: '/mobile-fichas-avaliacao', atraso: 300 });
+  const soltar = servico.segurar({ caminho: '/mobile-fichas-avaliacao' });
   const tela = render(historico(renata));
+  await servico.ajustesUsados();
   tela.rerender(historico(sofia));
   // What hasn't come isn't counted as none.
   expect(screen.queryByText('0 fichas')).toBeNull();
   expect(await screen.findByText('Necessita preparo')).toBeTruthy();
 
-  // Renata's reply has come too: it waits under her own name.
+  // Renata's reply comes too: it waits under her own name.
+  soltar();
   await waitFor(() => expect(consultas.getQueryData(['fichas', 'cliente', renata, sessao])).toBeDefined());
   expect(screen.getByText('1 ficha')).toBeTruthy();
   expect(screen.getByText('Necessita preparo')).toBeTruthy();

@@ -11,8 +11,11 @@ const Consultas = ({ children }: PropsWithChildren) => (
   <QueryClientProvider client={clienteConsultas}>{children}</QueryClientProvider>
 );
 const ACESSO = { slug: 'aurora', token: 't' } as AcessoPainel;
-/** The screen hears of a reply a moment after it came. */
-const passar = () => act(() => new Promise<void>((pronto) => setTimeout(pronto, 10)));
+/** The screen hears of a reply a moment after it came: in turns, as a busy machine takes longer but keeps the order. */
+const passar = () =>
+  act(async () => {
+    for (let vez = 0; vez < 3; vez++) await new Promise((pronto) => setTimeout(pronto, 0));
+  });
 
 afterEach(() => {
   cleanup();

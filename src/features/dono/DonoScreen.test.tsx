@@ -4,12 +4,21 @@ import { addNotificationResponseReceivedListener, getLastNotificationResponse } 
 import { getItemAsync } from 'expo-secure-store';
 import { DeviceEventEmitter } from 'react-native';
 
+import { clienteConsultas } from '@/lib/consultas';
 import { carregarCredenciaisLogin, salvarCredenciaisLogin } from '@/services/credentials';
 import { salvarSessao, sessaoAtual } from '@/services/session';
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tocar } from '@/testes/tocar';
 
 import { usarServico } from '../../../local-service/paraTestes';
+
+// A page waits a second for what would push it down, and here until that has come.
+jest.mock('@/components/tela/useVista', () => {
+  const { usePrimeiraVista } = jest.requireActual('@/components/tela/useVista');
+  return {
+    usePrimeiraVista: (pronta: boolean, chegando: boolean) => usePrimeiraVista(pronta, chegando, 600_000),
+  };
+});
 
 const servico = usarServico({ quem: 'dono', agora: '2026-03-18T10:07' });
 
@@ -72,8 +81,13 @@ test('only a summary that came says that nobody is late', async () => {
 });
 
 test('what stands above the figures comes with them, and nothing is pushed down later', async () => {
-  servico.ajustar({ caminho: '-dono/empresas$', atraso: 200 });
+  const soltar = servico.segurar({ caminho: '-dono/empresas$' });
   abrirTela('/dono');
+  await servico.ajustesUsados();
+  // Everything else has come by then.
+  await waitFor(() => expect(clienteConsultas.isFetching()).toBe(1));
+  expect(screen.queryByText('Indicadores')).toBeNull();
+  soltar();
   await screen.findByText('Indicadores');
   expect(screen.getByText('Novas empresas')).toBeTruthy();
 });

@@ -6,10 +6,12 @@ import { dentroDe } from '@/lib/dentroDe';
 import { abrirLink } from '@/lib/device/links';
 import { abrirTela, tudoLido } from '@/testes/abrirTela';
 import { tecla, tocar } from '@/testes/tocar';
+import { dialogos } from '@/ui/dialogos/dialogos';
 
 import { usarServico } from '../../../local-service/paraTestes';
-import { USUARIOS } from '../../../local-service/plataforma/usuarios';
+import { parceiros } from '../../../local-service/plataforma/parceiros';
 import { comissoes, solicitacoes } from '../../../local-service/plataforma/repasses';
+import { USUARIOS } from '../../../local-service/plataforma/usuarios';
 
 jest.mock('@/lib/device/links');
 
@@ -318,9 +320,11 @@ test('a partner’s new price and a payment count at once, also when nothing can
   const aPagar = async () => (await screen.findAllByRole('button', { name: /^Marcar como paga/ })).length;
   const antes = await aPagar();
   await tocar(/^Marcar como paga/);
-  await tudoLido();
-  falhar('comissoes');
+  const pagar = servico.segurar({ caminho: '/marcar-paga', feito: true, status: 200, corpo: {} });
   await tocar('Confirmar');
+  await servico.ajustesUsados();
+  falhar('comissoes');
+  pagar();
   await screen.findByText('Pagamento registrado.');
   await waitFor(async () => expect(await aPagar()).toBe(antes - 1));
 
@@ -351,24 +355,62 @@ test('what was paid or asked for meanwhile isn’t paid a second time', async ()
   await waitFor(() => expect(screen.queryByText('Confirmar repasse')).not.toBeOnTheScreen());
 });
 
+test('a partner is paid what the sheet shows, at its key, or not at all', async () => {
+  abrirTela('/dono');
+  await tocar('Comercial', 'tab');
+  await tocar('Repasses', 'radio');
+  await tocar(/^Marcar como pago/);
+  await screen.findByText('Chave Pix do parceiro');
+  const pedido = solicitacoes(servico.plataforma).find(({ status }) => status === 'solicitado')!;
+  const parceiro = parceiros(servico.plataforma).find(({ id }) => id === pedido.parceiro_id)!;
+  const mudou = () => screen.findByText(/^Os dados deste pagamento mudaram/);
+  pedido.valor = 1234.5;
+  await tocar('Confirmar');
+  await mudou();
+  await screen.findByText(/^R\$\s1\.234,50 para /);
+  dialogos.limpar();
+  parceiro.pix_chave = 'nova@exemplo.com';
+  await tocar('Confirmar');
+  await mudou();
+  // On the card, and on the sheet.
+  expect(await screen.findAllByText(/nova@exemplo\.com/)).toHaveLength(2);
+  servico.ajustar({ caminho: '/solicitacoes-pagamento$', status: 500, corpo: { error: 'Fora do ar.' } });
+  await tocar('Confirmar');
+  await screen.findByText('Fora do ar.');
+
+  // Whoever leaves before it was sent has changed their mind.
+  const ler = servico.segurar({ caminho: '/solicitacoes-pagamento$' });
+  await tocar('Confirmar');
+  await tocar('Cancelar');
+  ler();
+  await screen.findByText(/para .*: Pagamento não registrado\.$/);
+  expect(enviados('/marcar-paga', 'POST')).toEqual([]);
+
+  await tocar(/^Marcar como pago/);
+  await screen.findByText('Chave Pix do parceiro');
+  pedido.status = 'cancelado';
+  await tocar('Confirmar');
+  await screen.findByText(/Este pagamento não está mais em aberto\.$/);
+  await waitFor(() => expect(screen.queryByText('Confirmar repasse')).not.toBeOnTheScreen());
+  expect(enviados('/marcar-paga', 'POST')).toEqual([]);
+});
+
 test('a payment under way keeps its sheet until its own end, whatever is read meanwhile', async () => {
   abrirTela('/dono');
   await tocar('Comercial', 'tab');
   await tocar('Repasses', 'radio');
-  await screen.findByRole('button', { name: /^Marcar como pago/ });
-  await tudoLido();
-  const ler = servico.segurar({ caminho: '/solicitacoes-pagamento$', metodo: 'GET' });
-  const pagar = servico.segurar({ caminho: '/marcar-paga', feito: true });
   await tocar(/^Marcar como pago/);
+  const pagar = servico.segurar({ caminho: '/marcar-paga', feito: true });
   await tocar('Confirmar');
   await waitFor(() =>
     expect(solicitacoes(servico.plataforma).every(({ status }) => status === 'pago')).toBe(true),
   );
-  ler();
+  await tocar('Início', 'tab');
+  await tocar('Comercial', 'tab');
   await screen.findByText('Nenhum repasse aqui');
   expect(screen.getByText('Confirmar repasse')).toBeTruthy();
   pagar();
-  expect(await screen.findByText('Pagamento registrado.')).toBeTruthy();
+  expect(await screen.findByText(/^Pagamento registrado\./)).toBeTruthy();
 });
 
 test('a partner whose access didn’t come is registered all the same', async () => {

@@ -31,10 +31,11 @@ it('shows reviews only under the choice that they were read for', async () => {
 
 it('after an action reads the choice of now', async () => {
   await abrir();
-  servico.ajustar({ caminho: '/avaliacoes-landing/', metodo: 'PUT', atraso: 300 });
+  const soltar = servico.segurar({ caminho: '/avaliacoes-landing/', metodo: 'PUT' });
   await tocar('Rejeitar: Íris Moraes');
   await tocar(/^Rejeitadas/);
   await screen.findByText('Anônimo');
+  soltar();
   await screen.findByRole('button', { name: 'Aprovar e publicar: Íris Moraes' });
   expect(screen.getByText('Avaliação removida da página.')).toBeTruthy();
 });

@@ -42,9 +42,11 @@ it('two pictures sent at once are both kept, and no text is hidden by them', asy
   await abrirSecao(/^Landing page/, 'Hero principal');
   await tocar('Imagens internas');
   const antes = await config();
-  servico.ajustar({ caminho: '/landing-config', metodo: 'PUT', atraso: 150 });
+  const soltar = servico.segurar({ caminho: '/landing-config', metodo: 'PUT' });
   await tocar('Trocar imagem para computador');
+  await servico.ajustesUsados();
   await tocar('Escolher e recortar: Contato');
+  soltar();
   await waitFor(async () => {
     expect((await config()).hero_png_url).not.toBe(antes.hero_png_url);
     expect((await config()).contato_foto_id).toBeTruthy();

@@ -11,18 +11,16 @@ import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { Figura } from '@/ui/pagina/Figura';
 import { Pilha } from '@/ui/pagina/Pilha';
 import { cores, tons } from '@/ui/tema';
-import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useDono } from '../../contexto';
 import { EstadoLista, mensagemDaLista } from '../../EstadoLista';
 import { JanelaAba } from '../../JanelaAba';
 import { TelaAbaLista } from '../../TelaAba';
-import { useAcoesToast } from '../../useAcoesToast';
 import { useCargaDono } from '../../useCargaDono';
 import { useAoVoltar } from '../../useEmpresas';
 import type { PropsVisao } from '../../visoes';
 import { PagarFolha, type Pagamento } from '../pagar/PagarFolha';
-import { relatoPagamento } from '../pagar/relato';
+import { usePagamentos } from '../pagar/usePagamentos';
 import { CartaoComissao } from './CartaoComissao';
 import { estaPaga, filtrarComissoes, foraDaqui, type FiltroComissoes } from './comissoes';
 
@@ -49,19 +47,20 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
   // Who isn't a partner any more narrows nothing.
   const parceiro = parceiros.some(({ id }) => String(id) === doParceiro) ? doParceiro : '';
   const { lista, aPagar, jaPagas } = filtrarComissoes(carga.dados ?? [], { parceiro, filtro });
-  const pagamento = useAbertura<ComissaoDono>();
-  const { executar, ocupado } = useAcoesToast(carga);
+  const pagamentos = usePagamentos({ carga, listar: listarComissoesDono, foraDaqui });
+  const { executar, ocupado } = pagamentos;
 
-  const pagar = (comissao: ComissaoDono, pagamento: Pagamento, fechar: () => void) => {
-    const { id } = comissao;
-    const { pagoEm: pago_em, observacao, arquivo, naFolha } = pagamento;
+  const pagar = (id: number, dados: Pagamento, fechar: () => void) => {
+    const { pagoEm: pago_em, observacao, arquivo } = dados;
     return executar(id, {
-      ...relatoPagamento(oQue(comissao), naFolha),
-      chamar: () =>
-        enviarUmaVez(
+      ...dados.relato,
+      chamar: async () => {
+        await dados.conferir();
+        return enviarUmaVez(
           () => marcarComissaoPagaDono(token, id, { pago_em, observacao }, arquivo),
           conferirNaLista(id, () => listarComissoesDono(token), estaPaga),
-        ),
+        );
+      },
       aoConcluir: () => {
         // A reload that fails doesn't leave it there to be paid again.
         carga.trocar((lista) => comSalvo(lista, id, { status: 'paga', pago_em, observacao }));
@@ -112,7 +111,7 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
           </View>
         }
         renderItem={({ item }) => (
-          <CartaoComissao comissao={item} pagando={ocupado(item.id)} aoPagar={pagamento.abrir} />
+          <CartaoComissao comissao={item} pagando={ocupado(item.id)} aoPagar={pagamentos.abrir} />
         )}
         ListEmptyComponent={
           carga.dados ? (
@@ -126,17 +125,17 @@ export function Comissoes({ ativa, cabeca, visoes }: PropsVisao & { ativa: boole
           ) : null
         }
       />
-      <JanelaAba de={pagamento}>
+      <JanelaAba de={pagamentos.folha}>
         {(comissao, janela) => (
           <PagarFolha
             {...janela}
             titulo="Marcar comissão como paga"
-            apoio={oQue(comissao)}
             aberto={comissao}
-            carga={carga}
+            oQue={oQue}
+            ler={pagamentos.ler}
             foraDaqui={foraDaqui}
             pagando={ocupado(comissao.id)}
-            aoConfirmar={(dados) => pagar(comissao, dados, janela.aoFechar)}
+            aoConfirmar={(dados) => pagar(comissao.id, dados, janela.aoFechar)}
           />
         )}
       </JanelaAba>

@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { copiar } from '@/components/copiar';
-import { useComoAgora } from '@/components/tela/naLista';
+import type { Lido } from '@/components/tela/useAcoesPainel';
 import { mascararData } from '@/lib/datas';
 import { textoFalha } from '@/lib/falhas';
 import { useAcaoUnica } from '@/lib/useAcaoUnica';
@@ -25,6 +25,7 @@ import { TeclasFolha } from '../../TeclasFolha';
 import { erroToast } from '../../useAcoesToast';
 import { useFicou } from '../../useFicou';
 import { escolherFotoComprovante, escolherPdfComprovante, PDF } from './comprovante';
+import { encerrado, relatoPagamento } from './relato';
 import { useComprovante } from './useComprovante';
 
 export interface Pagamento {
@@ -32,16 +33,25 @@ export interface Pagamento {
   pagoEm: string;
   observacao: string;
   arquivo: ArquivoComprovante | null;
-  /** Whether its sheet is still open, for when the answer comes. */
-  naFolha: () => boolean;
+  /** To be waited for before it is sent: fails unless the record still is what the sheet shows. */
+  conferir: () => Promise<void>;
+  /** How it went. */
+  relato: ReturnType<typeof relatoPagamento>;
+}
+
+/** What is paid. */
+interface APagar {
+  id: number;
+  pix_chave?: string | null;
 }
 
 interface Props<T> extends PropsJanela {
   titulo: string;
-  apoio: string;
-  /** What is paid. Its list is read again meanwhile: the money goes to the key of now, and not a second time. */
-  aberto: T;
-  carga: { dados: readonly T[] | null; recarregar: () => Promise<unknown> };
+  aberto: Lido<T>;
+  /** The amount, and whom it is for. */
+  oQue: (registro: T) => string;
+  /** The record as it is now; nothing where it is gone. */
+  ler: (id: number) => Promise<T | undefined>;
   /** Why it isn't to be paid here any more; nothing while it is. */
   foraDaqui: (registro: T) => string | undefined;
   pagando: boolean;
@@ -52,18 +62,20 @@ interface Props<T> extends PropsJanela {
 type EscolherArquivo = () => Promise<ArquivoComprovante | null>;
 
 /** When a partner was paid, with a note and the receipt that they can see. */
-export function PagarFolha<T extends { id: number; pix_chave?: string | null }>({
+export function PagarFolha<T extends APagar>({
   titulo,
-  apoio,
   aberto,
-  carga,
+  oQue,
+  ler,
   foraDaqui,
   pagando,
   aoConfirmar,
   ...janela
 }: Props<T>) {
-  const agora = useComoAgora(aberto, carga.dados);
-  const { pix_chave: pixChave } = agora;
+  // Whoever pays has this before them: it changes only as they are told.
+  const [mostrado, setMostrado] = useState<T>(aberto);
+  const { pix_chave: pixChave } = mostrado;
+  const apoio = oQue(mostrado);
   const [quando, setQuando] = useState(agoraDigitada);
   const [observacao, setObservacao] = useState('');
   const { arquivo, anexar, remover, comEle } = useComprovante();
@@ -78,27 +90,26 @@ export function PagarFolha<T extends { id: number; pix_chave?: string | null }>(
     }
   });
 
-  const reler = useEffectEvent(carga.recarregar);
-  useEffect(() => void reler(), []);
-  // Paid by somebody else or after an answer that got lost, asked for by the partner, called off: nothing is left to confirm.
-  // A payment under way tells its own end first, and whoever is on another tab hears it on the way back.
-  const motivo = foraDaqui(agora);
-  const encerra = motivo !== undefined && janela.visivel && !pagando;
-  const encerrar = useEffectEvent(() => {
-    dialogos.toast({ tipo: 'info', texto: motivo! });
-    janela.aoFechar();
-  });
-  useEffect(() => {
-    if (encerra) encerrar();
-  }, [encerra]);
-
   const confirmar = () => {
     const pagoEm = dataDigitadaParaMysql(quando, '12:00');
     if (pagoEm === null) {
       return faltas.apontar({ campo: 'quando', mensagem: 'Data inválida. Use dd/mm/aaaa hh:mm.' }, erroToast);
     }
     const naFolha = ficou();
-    void comEle(() => aoConfirmar({ pagoEm, observacao: observacao.trim(), arquivo, naFolha }));
+    // A colleague may have paid it meanwhile, or the partner have called it off or changed the key.
+    const conferir = async () => {
+      const agora = await ler(mostrado.id);
+      // Nothing has been sent yet, and whoever has left has changed their mind.
+      if (!naFolha()) throw new Error('Pagamento não registrado.');
+      const motivo = agora ? foraDaqui(agora) : encerrado(false);
+      if (motivo) janela.aoFechar();
+      if (motivo || !agora) throw new Error(motivo);
+      if (oQue(agora) === apoio && agora.pix_chave === pixChave) return;
+      setMostrado(agora);
+      throw new Error('Os dados deste pagamento mudaram. Confira e confirme de novo.');
+    };
+    const relato = relatoPagamento(apoio, naFolha);
+    void comEle(() => aoConfirmar({ pagoEm, observacao: observacao.trim(), arquivo, conferir, relato }));
   };
 
   return (

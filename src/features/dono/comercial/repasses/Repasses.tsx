@@ -13,17 +13,16 @@ import { conferirNaLista, enviarUmaVez } from '@/services/nucleo/enviarUmaVez';
 import { Chips } from '@/ui/escolhas/Chips';
 import { EstadoVazio } from '@/ui/pagina/EstadoVazio';
 import { Pilha } from '@/ui/pagina/Pilha';
-import { useAbertura } from '@/ui/janelas/useAbertura';
 
 import { useDono } from '../../contexto';
 import { EstadoLista, mensagemDaLista } from '../../EstadoLista';
 import { JanelaAba } from '../../JanelaAba';
 import { TelaAbaLista } from '../../TelaAba';
-import { useAcoesToast } from '../../useAcoesToast';
 import type { useCargaDono } from '../../useCargaDono';
 import type { PropsVisao } from '../../visoes';
 import { PagarFolha, type Pagamento } from '../pagar/PagarFolha';
-import { encerrado, relatoPagamento } from '../pagar/relato';
+import { encerrado } from '../pagar/relato';
+import { usePagamentos } from '../pagar/usePagamentos';
 import { CartaoRepasse, estaAberto, estaPago } from './CartaoRepasse';
 
 interface Props extends PropsVisao {
@@ -36,6 +35,8 @@ type Filtro = 'abertas' | 'encerradas' | 'todas';
 const oQue = ({ valor, parceiro_nome }: SolicitacaoDono) =>
   `${formatarMoeda(numeroSeguro(valor))} para ${parceiro_nome || 'o parceiro'}`;
 
+const foraDaqui = (pedido: SolicitacaoDono) => (estaAberto(pedido) ? undefined : encerrado(estaPago(pedido)));
+
 /** The partners' wishes to be paid. */
 export function Repasses({ carga, cabeca, visoes }: Props) {
   const { token, recarregarResumo } = useDono();
@@ -43,19 +44,20 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
   const todas = carga.dados ?? [];
   const abertas = todas.filter(estaAberto);
   const listas = { abertas, todas, encerradas: todas.filter((pedido) => !estaAberto(pedido)) };
-  const pagamento = useAbertura<SolicitacaoDono>();
-  const { executar, ocupado } = useAcoesToast(carga);
+  const pagamentos = usePagamentos({ carga, listar: listarSolicitacoesDono, foraDaqui });
+  const { executar, ocupado } = pagamentos;
 
-  const pagar = (pedido: SolicitacaoDono, dados: Pagamento, fechar: () => void) => {
-    const { id } = pedido;
+  const pagar = (id: number, dados: Pagamento, fechar: () => void) => {
     const campos = { pago_em: dados.pagoEm, observacao_admin: dados.observacao };
     return executar(id, {
-      ...relatoPagamento(oQue(pedido), dados.naFolha),
-      chamar: () =>
-        enviarUmaVez(
+      ...dados.relato,
+      chamar: async () => {
+        await dados.conferir();
+        return enviarUmaVez(
           () => marcarSolicitacaoPagaDono(token, id, campos, dados.arquivo),
           conferirNaLista(id, () => listarSolicitacoesDono(token), estaPago),
-        ),
+        );
+      },
       aoConcluir: () => {
         // A reload that fails doesn't leave it there to be paid again.
         carga.trocar((lista) => comSalvo(lista, id, { status: 'pago', ...campos }));
@@ -93,7 +95,7 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
           </View>
         }
         renderItem={({ item }) => (
-          <CartaoRepasse pedido={item} pagando={ocupado(item.id)} aoPagar={pagamento.abrir} />
+          <CartaoRepasse pedido={item} pagando={ocupado(item.id)} aoPagar={pagamentos.abrir} />
         )}
         ListEmptyComponent={
           carga.dados ? (
@@ -107,17 +109,17 @@ export function Repasses({ carga, cabeca, visoes }: Props) {
           ) : null
         }
       />
-      <JanelaAba de={pagamento}>
+      <JanelaAba de={pagamentos.folha}>
         {(pedido, janela) => (
           <PagarFolha
             {...janela}
             titulo="Confirmar repasse"
-            apoio={oQue(pedido)}
             aberto={pedido}
-            carga={carga}
-            foraDaqui={(atual) => (estaAberto(atual) ? undefined : encerrado(estaPago(atual)))}
+            oQue={oQue}
+            ler={pagamentos.ler}
+            foraDaqui={foraDaqui}
             pagando={ocupado(pedido.id)}
-            aoConfirmar={(dados) => pagar(pedido, dados, janela.aoFechar)}
+            aoConfirmar={(dados) => pagar(pedido.id, dados, janela.aoFechar)}
           />
         )}
       </JanelaAba>
