@@ -283,3 +283,15 @@ test('what the sale of a package shows is what is sold', async () => {
   const venda = servico.pedidos.filter(({ metodo }) => metodo === 'POST').at(-1);
   expect(venda).toMatchObject({ caminho: expect.stringMatching(/\/2\/aderir$/), corpo });
 });
+
+test('a gift of any product, looked at and left, makes no discount on products', async () => {
+  abrirTela('/admin-pacotes');
+  await tocar('Fidelidade', 'radio');
+  await tocar('Recompensas');
+  await tocar('Nova recompensa');
+  await tocar('Brinde', 'radio');
+  await tocar('Produto', 'radio');
+  await tocar('Permitir qualquer produto');
+  await tocar('Desconto %', 'radio');
+  expect(await screen.findByRole('switch', { name: /^Produtos/ })).not.toBeChecked();
+});

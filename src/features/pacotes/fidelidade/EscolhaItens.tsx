@@ -114,7 +114,6 @@ export function EscolhaProdutos({ dados, rascunho, aplicar, textoTodos, nota, di
           aoTocar={() =>
             aplicar((r) => ({
               ...r,
-              aplicaProdutos: true,
               todosProdutos: !r.todosProdutos,
               produtosIds: r.todosProdutos ? r.produtosIds : [],
             }))
