@@ -6,7 +6,9 @@ import { salvarSessao } from '@/services/session';
 import { abrirTela } from '@/testes/abrirTela';
 import { seguir, tecla, tocar } from '@/testes/tocar';
 
+import { agenda } from '../../../../local-service/agenda/amostra';
 import { usarServico } from '../../../../local-service/paraTestes';
+import { estadoDaEmpresa } from '../../../../local-service/plataforma/empresas';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
 
@@ -20,6 +22,10 @@ async function escolherCorte(depois: string) {
 
 test('a booking whose reply got lost is not made twice unasked', async () => {
   await salvarSessao(servico.sessao('admin'));
+  // One that she has cancelled isn't the one that may have been made.
+  const { agendamentos } = agenda(estadoDaEmpresa(servico.plataforma, 'studio-aurora'));
+  const outro = agendamentos.find(({ data_agendamento: dia }) => dia === '2026-03-19')!;
+  Object.assign(outro, { cliente_nome: 'Paula Reis', status: 'cancelado' });
   abrirTela('/didura');
   await tocar('Criar agendamento manual');
   fireEvent.changeText(await screen.findByLabelText('WhatsApp / telefone do cliente'), '11912340000');
@@ -62,6 +68,17 @@ test('a client handed over opens the booking at the tap; until she is found her 
   await tocar('Voltar');
   soltar();
   expect(await screen.findByText('CRÉDITOS DO CLIENTE')).toBeTruthy();
+});
+
+test('where the login has ended the second retry leads out, once its user agrees', async () => {
+  servico.ajustar({ caminho: '/pacotes/clientes/', status: 401, corpo: {}, vezes: 99 });
+  abrirTela('/didura');
+  await tocar('Criar agendamento manual');
+  fireEvent.changeText(await screen.findByLabelText('WhatsApp / telefone do cliente'), '11987654321');
+  await seguir('Continuar', 'Defina o atendimento');
+  await tocar(/^Escova,/, 'checkbox');
+  await tocar(/^Ana Beatriz/, 'radio');
+  await seguir('Consultar novamente', 'Sair sem salvar?');
 });
 
 test('the free times are those of the professional who is chosen now', async () => {

@@ -13,7 +13,7 @@ import { ehPersonalizavel } from '@/services/precoServico';
 import { dialogos } from '@/ui/dialogos/dialogos';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
-import { diaDiduramento } from '../agendamento';
+import { chaveStatus, diaDiduramento } from '../agendamento';
 import { formatarDataBR, formatarHora, formatarMoeda } from '../formatos';
 import { lerPendenciaAvaliacao, type AvaliacaoPara, type PendenciaAvaliacao } from './avaliacao';
 import { chamadasDe } from './chamadas';
@@ -228,8 +228,9 @@ export function useAcoes(novo: Novo, esconder: () => void) {
       .getQueriesData<Diduramento[]>({ queryKey: tentados })
       .flatMap(([, lista]) => lista ?? []);
     const daData = contexto.agendamentosDia.filter((item) => diaDiduramento(item) === data);
+    const marcados = (lidos.length ? lidos : daData).filter((item) => chaveStatus(item) !== 'cancelado');
     return comEsseNome(
-      (lidos.length ? lidos : daData).map((item) => ({ ...item, nome: item.cliente_nome })),
+      marcados.map((item) => ({ ...item, nome: item.cliente_nome })),
       estado.nome,
       (item) => `${formatarDataBR(diaDiduramento(item))} às ${formatarHora(item.hora_agendamento)}`,
     );
