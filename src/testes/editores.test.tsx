@@ -4,6 +4,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { salvarSessao } from '@/services/session';
 import { dialogos, filaDialogos } from '@/ui/dialogos/dialogos';
 
+import { catalogo } from '../../local-service/catalogo/amostra';
 import { listarClientes } from '../../local-service/clientes/rotas';
 import { equipe } from '../../local-service/equipe/amostra';
 import { fichas } from '../../local-service/fichas/amostra';
@@ -11,11 +12,13 @@ import { fidelidade } from '../../local-service/fidelidade/amostra';
 import { listaEspera } from '../../local-service/listaEspera/amostra';
 import { pacotes } from '../../local-service/pacotes/amostra';
 import { usarServico } from '../../local-service/paraTestes';
+import { proximoId } from '../../local-service/nucleo/registros';
 import { estadoDaEmpresa } from '../../local-service/plataforma/empresas';
 import { parceiros } from '../../local-service/plataforma/parceiros';
 import type { Quem } from '../../local-service/plataforma/usuarios';
+import { produtos } from '../../local-service/produtos/amostra';
 import { abrirTela, tudoLido } from './abrirTela';
-import { tocar, tudoFeito } from './tocar';
+import { tecla, tocar, tudoFeito } from './tocar';
 
 const servico = usarServico({ agora: '2026-03-18T10:07' });
 
@@ -108,7 +111,9 @@ const EDITORES: Record<string, Editor> = {
       'Pix',
     ],
     salva: 'Atualizar estoque',
-    pedido: 'POST /mobile-admin/produtos/8/reposicao',
+    get pedido() {
+      return `POST /mobile-admin/produtos/${produtos(daEmpresa()).catalogo.at(-1)!.id}/reposicao`;
+    },
     corpo: {
       quantidade: 7,
       custo_unitario: 3.21,
@@ -563,7 +568,10 @@ const EDITORES: Record<string, Editor> = {
     salva: 'Salvar categoria',
     pedido: 'POST /mobile-admin/categorias-servicos',
     corpo: { nome: 'Tranças', descricao: 'Nagô e box', ordem_exibicao: 8, ativo: false },
-    depois: ['PUT /mobile-admin/categorias-servicos/9/visual', { visual_id: null }],
+    get depois(): Editor['depois'] {
+      const nova = proximoId(catalogo(daEmpresa()).categorias);
+      return [`PUT /mobile-admin/categorias-servicos/${nova}/visual`, { visual_id: null }];
+    },
   },
   'the loyalty programme': {
     rota: '/admin-pacotes',
@@ -674,8 +682,18 @@ test.each(Object.entries(EDITORES))(
   },
 );
 
+/** Whose name stands in the editor that is open. */
+const aberto = <T extends { nome: string }>(amostra: readonly T[]) =>
+  amostra.find(({ nome }) => screen.queryByDisplayValue(nome))!;
+
 test.each<[string, Editor['rota'], Editor['abre'], string, string | (() => string)]>([
-  ['product', '/admin-produtos', ['Editar'], 'Salvar alterações', '/mobile-admin/produtos/8'],
+  [
+    'product',
+    '/admin-produtos',
+    ['Editar'],
+    'Salvar alterações',
+    () => `/mobile-admin/produtos/${aberto(produtos(daEmpresa()).catalogo).id}`,
+  ],
   ['coupon', '/admin-cupons', ['Editar'], 'Salvar cupom', '/mobile-admin/cupons/1'],
   [
     'gift card',
@@ -698,8 +716,20 @@ test.each<[string, Editor['rota'], Editor['abre'], string, string | (() => strin
     'Salvar pacote',
     () => `/mobile-admin/pacotes/${pacotes(daEmpresa()).catalogo.findLast((p) => p.ativo)!.id}`,
   ],
-  ['service', '/admin-servicos', ['Editar'], 'Atualizar serviço', '/mobile-admin/servicos/8'],
-  ['client', '/admin-clientes', ['Histórico', 'Editar'], 'Salvar alterações', '/mobile-admin/clientes/9'],
+  [
+    'service',
+    '/admin-servicos',
+    ['Editar'],
+    'Atualizar serviço',
+    () => `/mobile-admin/servicos/${aberto(catalogo(daEmpresa()).servicos).id}`,
+  ],
+  [
+    'client',
+    '/admin-clientes',
+    ['Histórico', 'Editar'],
+    'Salvar alterações',
+    () => `/mobile-admin/clientes/${aberto(listarClientes(daEmpresa())).cliente_id_principal}`,
+  ],
   [
     'request',
     '/admin-lista-espera',
@@ -710,10 +740,10 @@ test.each<[string, Editor['rota'], Editor['abre'], string, string | (() => strin
 ])('a %s that is edited stays the one that it was', async (_, rota, abre, salva, caminho) => {
   abrirTela(rota);
   for (const nome of abre) await escolher(nome);
+  await tecla(salva);
+  const pedido = `PUT ${typeof caminho === 'string' ? caminho : caminho()}`;
   await tocar(salva);
-  expect((await enviados()).map(([pedido]) => pedido)).toEqual([
-    `PUT ${typeof caminho === 'string' ? caminho : caminho()}`,
-  ]);
+  expect((await enviados()).map(([enviado]) => enviado)).toEqual([pedido]);
 });
 
 test.each<{

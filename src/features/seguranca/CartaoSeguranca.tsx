@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { PerguntaSegurancaPicker } from '@/components/PerguntaSegurancaPicker';
+import { FaltaReler } from '@/components/tela/FaltaReler';
 import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import { textoFalha } from '@/lib/falhas';
 import { acharFalta } from '@/lib/falta';
@@ -29,15 +30,19 @@ type Props = {
 };
 
 export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, erro, campo }: Props) {
-  const [registro, setRegistro] = useState(carregado);
-  const [pergunta, setPergunta] = useState(carregado?.pergunta_id ?? null);
+  const [salvo, setSalvo] = useState<SegurancaConta | null>(null);
+  const registro = salvo ?? carregado;
+  const guardada = registro?.pergunta_id ?? null;
+  const [escolhida, setEscolhida] = useState<number | null>(null);
+  const pergunta = escolhida ?? guardada;
   const [resposta, setResposta] = useState('');
   const [senha, setSenha] = useState('');
-  const [mensagem, setMensagem] = useState({ texto: erro, ok: false });
+  const [mensagem, setMensagem] = useState({ texto: '', ok: false });
 
   const faltas = useFaltas();
-  const mudou = pergunta !== (registro?.pergunta_id ?? null);
-  usePerguntaAoSair(resposta || senha || mudou ? 'A pergunta de segurança ainda não foi salva.' : null);
+  usePerguntaAoSair(
+    resposta || senha || pergunta !== guardada ? 'A pergunta de segurança ainda não foi salva.' : null,
+  );
 
   const configurada = registro?.configurada === true;
   const atual = registro?.perguntas?.find(({ id }) => id === registro.pergunta_id);
@@ -53,9 +58,9 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
     if (faltas.apontar(falta) || pergunta === null) return;
     try {
       const dados = { pergunta_id: pergunta, resposta, senha_atual: senha };
-      const { perguntas = registro?.perguntas, ...salvo } = await salvarSegurancaConta(slug, token, dados);
+      const { perguntas = registro?.perguntas, ...nova } = await salvarSegurancaConta(slug, token, dados);
       // An answer may be short: it was saved all the same.
-      setRegistro({ ...registro, configurada: true, pergunta_id: pergunta, ...salvo, perguntas });
+      setSalvo({ ...registro, configurada: true, pergunta_id: pergunta, ...nova, perguntas });
       setResposta('');
       setSenha('');
       setMensagem({ texto: 'Pergunta de segurança salva! ✅', ok: true });
@@ -103,7 +108,7 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
               <ParteFormulario nome="pergunta" valor={pergunta} folga={1}>
                 <PerguntaSegurancaPicker
                   valor={pergunta}
-                  onChange={setPergunta}
+                  onChange={setEscolhida}
                   perguntas={registro?.perguntas}
                 />
               </ParteFormulario>
@@ -131,6 +136,7 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
               autoComplete="current-password"
             />
           </View>
+          {!registro && <FaltaReler texto={erro} de={['seguranca']} />}
           {faltas.mensagem || mensagem.texto ? (
             <FaixaMensagem
               tipo={mensagem.ok ? 'success' : 'error'}
