@@ -19,9 +19,13 @@ async function escolherFoto(page: Page, chave: string) {
 test('a ready-made page is made her own, with a new hero, and found again later', async ({ page }) => {
   await abrir(page, /^Landing page/);
   await tecla(page, /^Barbearia/).dblclick();
-  // Nothing changes before the answer.
+  // Nothing changes before the answer, nor by the system's back.
   await expect(tecla(page, 'Trocar textos')).toBeVisible();
+  await pausa(page);
+  await page.keyboard.press('Escape');
+  await expect(tecla(page, 'Trocar textos')).toHaveCount(0);
   await expect(page.getByLabel(/^Barbearia,/)).not.toContainText('Ativo');
+  await tecla(page, /^Barbearia/).click();
   await tecla(page, 'Trocar textos').click();
   await tecla(page, 'Hero principal').click();
   await expect(page.getByLabel('Título principal')).toHaveValue(/^Corte, barba e estilo/);

@@ -136,13 +136,14 @@ export function CartaoSeguranca({ acesso: { slug, token }, registro: carregado, 
               autoComplete="current-password"
             />
           </View>
-          {!registro && <FaltaReler texto={erro} de={['seguranca']} />}
           {faltas.mensagem || mensagem.texto ? (
             <FaixaMensagem
               tipo={mensagem.ok ? 'success' : 'error'}
               texto={faltas.mensagem || mensagem.texto}
             />
-          ) : null}
+          ) : (
+            !registro && <FaltaReler texto={erro} de={['seguranca']} />
+          )}
           <Botao
             texto={configurada ? 'Trocar pergunta' : 'Salvar pergunta de segurança'}
             textoOcupado=""

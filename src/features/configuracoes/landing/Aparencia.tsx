@@ -26,6 +26,18 @@ interface Props {
   aoMudar: (campos: Partial<TemaEditado>) => void;
 }
 
+const TROCAR_TEXTOS = {
+  tipo: 'warning',
+  titulo: 'Trocar também os textos da página?',
+  mensagem: 'Os textos que você escreveu dão lugar aos textos prontos deste modelo.',
+  opcoes: [
+    { valor: true, texto: 'Trocar textos', tom: 'warning' },
+    { valor: false, texto: 'Manter os meus' },
+  ],
+  // The system's back leaves the look as it was too.
+  aoVoltar: null,
+} as const;
+
 /** A ready-made look to begin with, and its colours one by one. */
 export function Aparencia({ tema, publicada, coresDiduramento, aoMudar }: Props) {
   const seletor = useAbertura<EscolhaCor>();
@@ -34,16 +46,9 @@ export function Aparencia({ tema, publicada, coresDiduramento, aoMudar }: Props)
   const [mantemTextos, setMantemTextos] = useState(false);
   const [escolherTema] = useAcaoUnica(async (id: string) => {
     if (id === tema.tema_base) return;
-    const proprios = temTextoProprio(tema);
     const trocaTextos =
-      !proprios ||
-      (!mantemTextos &&
-        (await dialogos.confirmar({
-          titulo: 'Trocar também os textos da página?',
-          mensagem: 'Os textos que você escreveu dão lugar aos textos prontos deste modelo.',
-          textoConfirmar: 'Trocar textos',
-          textoCancelar: 'Manter os meus',
-        })));
+      !temTextoProprio(tema) || (!mantemTextos && (await dialogos.perguntar<boolean | null>(TROCAR_TEXTOS)));
+    if (trocaTextos === null) return;
     if (!trocaTextos) setMantemTextos(true);
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     aoMudar(aplicarTemaSegmento(id, trocaTextos));
