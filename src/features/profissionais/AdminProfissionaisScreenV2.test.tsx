@@ -6,7 +6,11 @@ import {
   listarProfissionaisAdminMobile,
   type ProfissionalPayload,
 } from '@/services/admin/equipe';
-import { salvarBloqueioProfissionalAdminMobile } from '@/services/admin/jornadas';
+import {
+  listarJornadasProfissionaisAdminMobile,
+  salvarBloqueioProfissionalAdminMobile,
+  salvarHorarioProfissionalAdminMobile,
+} from '@/services/admin/jornadas';
 import { abrirTela } from '@/testes/abrirTela';
 import { tecla, tocar, tudoFeito } from '@/testes/tocar';
 
@@ -75,6 +79,52 @@ test('a week saved late leaves the colleague opened meanwhile alone, and says wh
   expect(await screen.findByText('Os horários e intervalos de Ana Beatriz foram atualizados.')).toBeTruthy();
   expect(screen.getByText('Profissional selecionado')).toBeTruthy();
   expect(enviados('POST', 'aplicar-semanal')).toMatchObject([{ corpo: { profissional_id: 1 } }]);
+});
+
+test.each([
+  {
+    onde: 'the weekly hours',
+    abrir: () => abrirOpcoes('Ana Beatriz', 'Jornada'),
+    domingo: 'Domingo: Folga',
+    salvar: ['Salvar jornada semanal'],
+    salvo: 'Jornada salva',
+  },
+  {
+    onde: 'the registration',
+    abrir: async () => {
+      await abrirOpcoes('Ana Beatriz', 'Editar dados');
+      await irPara(2, 'Continuar');
+    },
+    domingo: 'Domingo: Folga',
+    salvar: [/^Etapa 4/, 'Concluir cadastro'],
+    salvo: 'Profissional atualizado',
+  },
+  {
+    onde: 'the page of hours alone',
+    abrir: async () => {
+      abrirTela('/admin-jornadas');
+      await tocar('Jornada semanal');
+    },
+    domingo: 'Domingo: Sem expediente',
+    salvar: ['Aplicar jornada semanal'],
+    salvo: 'Jornada semanal aplicada com sucesso.',
+  },
+])('$onde: a save leaves alone the weekdays that only a colleague has changed', async (caso) => {
+  const { slug, token } = servico.sessao('admin');
+  const colega = (dia_semana: number, hora_fim: string) => {
+    const dia = { profissional_id: 1, dia_semana, hora_inicio: '10:00', hora_fim, ativo: true };
+    return salvarHorarioProfissionalAdminMobile(slug!, token!, dia);
+  };
+  await colega(5, '24:00');
+  await caso.abrir();
+  await tocar(caso.domingo, 'switch');
+  await colega(4, '15:00');
+  for (const tecla of caso.salvar) await tocar(tecla);
+  await screen.findByText(caso.salvo);
+  const semana = await listarJornadasProfissionaisAdminMobile(slug!, token!, 1);
+  const guardado = (dia: number) => semana.find(({ dia_semana }) => dia_semana === dia);
+  expect(guardado(0)).toMatchObject({ ativo: true });
+  expect([guardado(4)?.hora_fim, guardado(5)?.hora_fim]).toEqual(['15:00', '24:00']);
 });
 
 test('when only the hours are refused, the next save goes on with the same person', async () => {

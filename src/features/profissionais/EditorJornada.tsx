@@ -1,8 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { iguais } from '@/lib/iguais';
-import { aplicarJornadaSemanalAdminMobile } from '@/services/admin/jornadas';
 import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 import { EditorTelaCheia } from '@/ui/janelas/EditorTelaCheia';
 import type { PropsJanela } from '@/ui/janelas/Janela';
@@ -14,9 +12,10 @@ import { FotoEquipe } from './FotoEquipe';
 import { comSemana, horasDe } from './horas';
 import { HorasNaoLidas } from './HorasNaoLidas';
 import { EditorSemana } from './EditorSemana';
+import { salvarSemana } from './salvarSemana';
 import {
   comDiasMudados,
-  jornadaParaPayload,
+  diasFeitos,
   montarJornadaEditor,
   validarJornadaEditor,
   type DiasMudados,
@@ -43,7 +42,8 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
   const salvas = horasDe(equipe.horas, id);
   const lidos = salvas && montarJornadaEditor(salvas, id);
   const dias = comDiasMudados(lidos, mudados);
-  const semPerda = iguais(dias, lidos);
+  const feitos = diasFeitos(lidos, mudados);
+  const semPerda = Object.keys(feitos).length === 0;
   const chave = `jornada-${id}`;
   const salvando = acoes.ocupado(chave);
 
@@ -57,15 +57,14 @@ export function EditorJornada({ tela, equipe, inicial, ...janela }: Props) {
   function salvarJornadaOperacional() {
     const acesso = exigirSessao();
     if (!acesso || !dias) return;
-    const problema = validarJornadaEditor(dias);
+    const problema = validarJornadaEditor(feitos);
     if (problema) setAberto(problema.dia);
     if (faltas.apontar(problema, dizerProblema)) return;
-    const semana = jornadaParaPayload(id, dias);
     const nome = profissional?.nome ?? 'profissional';
     let dele = 'do profissional';
     void acoes.executar(chave, {
-      chamar: () => aplicarJornadaSemanalAdminMobile(acesso.slug, acesso.token, id, semana),
-      aoConcluir: () => {
+      chamar: () => salvarSemana(acesso, id, feitos),
+      aoConcluir: (semana) => {
         carga.trocar((antes) => ({ ...antes, horas: comSemana(antes.horas, id, semana) }));
         if (aindaMostra(id)) janela.aoFechar();
         else dele = `de ${nome}`;

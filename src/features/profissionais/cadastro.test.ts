@@ -142,13 +142,26 @@ test.each<[number, Partial<Cadastro>, string | undefined]>([
   [4, { nome: 'Ana Lima', id: 7 }, undefined],
 ])('step %d with %p: %p', (etapa, campos, titulo) => {
   const cadastro = { ...novoCadastro(), ...campos };
-  expect(problemaDaEtapa(etapa, cadastro, { equipe: [], semana: null })?.titulo).toBe(titulo);
+  expect(problemaDaEtapa(etapa, cadastro, { equipe: [], dias: {} })?.titulo).toBe(titulo);
 });
 
-test('an unread week stops nothing, a wrong one does', () => {
-  const semana = jornadaEditorPadrao().map((dia) => ({ ...dia, hora_fim: '' }));
-  expect(problemaDaEtapa(2, novoCadastro(), { equipe: [], semana: null })).toBeNull();
-  expect(problemaDaEtapa(2, novoCadastro(), { equipe: [], semana })?.titulo).toBe('Revise a jornada');
+test('what is stored in another form stops no correction until it is changed itself', () => {
+  const inicial = cadastroDe({ ...ana, nome: 'Ana ' });
+  const problema = (etapa: number, campos: Partial<Cadastro>) =>
+    problemaDaEtapa(etapa, { ...inicial, ...campos }, { equipe: [], dias: {} })?.titulo;
+  expect([1, 2, 3, 4].map((etapa) => problema(etapa, { telefone: '11 91234-5678' }))).toEqual(
+    Array(4).fill(undefined),
+  );
+  expect([problema(1, { nome: 'Bia' }), problema(3, { diaPagamento: '44' })]).toEqual([
+    'Nome incompleto',
+    'Dia de pagamento inválido',
+  ]);
+});
+
+test('a week that nobody has changed stops nothing, a wrong one does', () => {
+  const dias = jornadaEditorPadrao().map((dia) => ({ ...dia, hora_fim: '' }));
+  expect(problemaDaEtapa(2, novoCadastro(), { equipe: [], dias: {} })).toBeNull();
+  expect(problemaDaEtapa(2, novoCadastro(), { equipe: [], dias })?.titulo).toBe('Revise a jornada');
 });
 
 test('without a commission the payment shows only once it has stopped a save', () => {

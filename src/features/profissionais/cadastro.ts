@@ -8,7 +8,7 @@ import type { Problema } from './bloqueios';
 import { ehAdmin, percentualTexto } from './equipe';
 import { montarLoginUnico, normalizarLogin } from './logins';
 import { redeParaExibicao } from './redes';
-import { jornadaEditorPadrao, validarJornadaEditor, type DiaJornadaEditor, type DiasMudados } from './semana';
+import { jornadaEditorPadrao, validarJornadaEditor, type DiasMudados } from './semana';
 
 /** The registration form. Its texts are as they stand in their fields. */
 export interface Cadastro {
@@ -105,7 +105,7 @@ export const cadastroDe = (p: Profissional): Cadastro => ({
   percentualProduto: percentualTexto(p.comissao_produto_percentual),
   baseProduto: p.comissao_produto_base === 'lucro' ? 'lucro' : 'venda',
   pagamento: p.comissao_pagamento_modo === 'mensal' ? 'mensal' : 'individual',
-  diaPagamento: String(Number(p.comissao_pagamento_dia) || 10),
+  diaPagamento: String(diaDePagamento(p.comissao_pagamento_dia)),
   pagamentoAVista: false,
   dias: {},
 });
@@ -140,8 +140,8 @@ export const diaInvalido = ({ pagamento, diaPagamento }: Cadastro) => {
   return pagamento === 'mensal' && !(dia >= 1 && dia <= 31);
 };
 
-/** A day of the month; 10 where the text holds none. */
-const diaDePagamento = (dia: string) => Math.min(31, Math.max(1, parseInt(dia, 10) || 10));
+/** A day of the month; 10 where there is none. */
+const diaDePagamento = (dia: unknown) => Math.min(31, Math.max(1, parseInt(String(dia), 10) || 10));
 
 export const mostraPagamento = (c: Cadastro): boolean =>
   c.comissaoServico || c.comissaoProduto || c.pagamentoAVista;
@@ -158,11 +158,11 @@ export const semPainel = (nome: Profissional['nome']): string =>
 export const NOME_EXEMPLO = 'Marina Costa';
 export const LOGIN_EXEMPLO = 'marina.costa';
 
-/** Why a step can't be left forward, or the whole not be saved; `semana` is null when nobody has changed it. */
+/** Why a step can't be left forward, or the whole not be saved; `dias` are those of the week that were changed. */
 export function problemaDaEtapa(
   etapa: number,
   c: Cadastro,
-  { equipe, semana }: { equipe: readonly Profissional[]; semana: DiaJornadaEditor[] | null },
+  { equipe, dias }: { equipe: readonly Profissional[]; dias: DiasMudados },
 ): Problema | null {
   const nome = c.nome.trim();
   const senha = c.senha.trim();
@@ -174,7 +174,8 @@ export function problemaDaEtapa(
           titulo: 'Informe o nome',
           mensagem: 'O nome do profissional é obrigatório.',
         };
-      if (nome.split(/\s+/).length < 2)
+      // One that is stored so keeps nobody from correcting the rest.
+      if (nome.split(/\s+/).length < 2 && nome !== c.guardado?.nome?.trim())
         return {
           campo: 'nome',
           titulo: 'Nome incompleto',
@@ -182,7 +183,7 @@ export function problemaDaEtapa(
         };
       return null;
     case 2:
-      return semana && validarJornadaEditor(semana);
+      return validarJornadaEditor(dias);
     case 3:
       for (const [campo, de] of [
         ['percentualServico', 'serviços'],

@@ -1,3 +1,4 @@
+import { iguais } from '@/lib/iguais';
 import { ligado } from '@/lib/valores';
 import type { JornadaProfissional } from '@/services/admin/jornadas';
 
@@ -102,6 +103,12 @@ export function comDiasMudados(
   return dias.every((dia) => dia !== undefined) ? dias : null;
 }
 
+/** Without those that were changed back: what is left is checked and saved, the other days stay as they are stored. */
+export const diasFeitos = (lidos: readonly DiaJornadaEditor[] | null, mudados: DiasMudados): DiasMudados =>
+  Object.fromEntries(
+    Object.entries(mudados).filter(([dia, mudado]) => !iguais(mudado, lidos?.[Number(dia)])),
+  );
+
 /** Why a day can't be saved as it is; empty when it can. */
 export function problemaDoDia(dia: DiaJornadaEditor): string {
   if (!dia.ativo) return '';
@@ -120,8 +127,8 @@ export function problemaDoDia(dia: DiaJornadaEditor): string {
 /** As the form's checks call a day. */
 export const campoDoDia = ({ dia_semana }: DiaJornadaEditor): string => `dia-${dia_semana}`;
 
-export function validarJornadaEditor(dias: readonly DiaJornadaEditor[]) {
-  const dia = dias.find(problemaDoDia);
+export function validarJornadaEditor(mudados: DiasMudados) {
+  const dia = Object.values(mudados).find(problemaDoDia);
   return dia
     ? {
         campo: campoDoDia(dia),

@@ -3,14 +3,13 @@ import { useState } from 'react';
 import { textosFotoTarde, useFoto } from '@/components/foto/useFoto';
 import { perfisFoto } from '@/components/foto/perfis';
 import type { AvisoFoto } from '@/components/foto/fotoDoRascunho';
-import { iguais } from '@/lib/iguais';
 import { uploadFotoProfissionalAdminMobile } from '@/services/admin/imagens';
 import type { PropsJanela } from '@/ui/janelas/Janela';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { diaInvalido, problemaDaEtapa, type Cadastro } from './cadastro';
 import { horasDe } from './horas';
-import { comDiasMudados, montarJornadaEditor, validarJornadaEditor } from './semana';
+import { comDiasMudados, diasFeitos, montarJornadaEditor, validarJornadaEditor } from './semana';
 import { avisarEquipe, dizerProblema, type Equipe, type TelaEquipe } from './useEquipe';
 import { useSalvarCadastro } from './useSalvarCadastro';
 
@@ -51,17 +50,17 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
   /** The week as it is stored: null when it was never read, and nothing may be saved over it. */
   const lidos = salvas && montarJornadaEditor(salvas, cadastro.id ?? 0);
   const semana = comDiasMudados(lidos, cadastro.dias);
-  // One that nobody has changed is neither checked nor sent: a colleague may have changed it meanwhile.
-  const mudada = cadastro.guardado && iguais(semana, lidos) ? null : semana;
+  // Of somebody new nothing is stored yet.
+  const dias = cadastro.guardado ? diasFeitos(lidos, cadastro.dias) : cadastro.dias;
 
   const mudar = (mudanca: Partial<Cadastro> | ((antes: Cadastro) => Cadastro)) =>
     setCadastro((antes) => (typeof mudanca === 'function' ? mudanca(antes) : { ...antes, ...mudanca }));
 
   /** Says what is wrong with a step. It is marked there, and the step on screen stays. */
   function validarEtapa(numero: number): boolean {
-    const problema = problemaDaEtapa(numero, cadastro, { equipe: equipe.profissionais, semana: mudada });
+    const problema = problemaDaEtapa(numero, cadastro, { equipe: equipe.profissionais, dias });
     const falta = faltas.apontar(problema, dizerProblema);
-    if (falta && numero === 2) setDiaAberto((mudada && validarJornadaEditor(mudada)?.dia) ?? null);
+    if (falta && numero === 2) setDiaAberto(validarJornadaEditor(dias)?.dia ?? null);
     if (falta && numero === 3 && diaInvalido(cadastro)) mudar({ pagamentoAVista: true });
     return !falta;
   }
@@ -70,7 +69,7 @@ export function useCadastro({ tela, equipe, abertura, ...janela }: Props) {
     tela,
     equipe,
     cadastro,
-    semana: mudada,
+    dias,
     salvas,
     foto,
     mudar,

@@ -7,7 +7,7 @@ import {
   criarProfissionalAdminMobile,
   type ProfissionalPayload,
 } from '@/services/admin/equipe';
-import { aplicarJornadaSemanalAdminMobile, type JornadaProfissional } from '@/services/admin/jornadas';
+import type { JornadaProfissional } from '@/services/admin/jornadas';
 import { comoEnviado, fariaDeNovo, type ErroApi } from '@/services/nucleo/moduloApi';
 import { marcarSessao } from '@/services/session';
 
@@ -15,15 +15,16 @@ import { loginDoCadastro, payloadCadastro, semPainel, tiraDoPainel, type Cadastr
 import { comProfissional } from './equipe';
 import { comSemana } from './horas';
 import { sugestoesDoConflito } from './logins';
-import { jornadaParaPayload, type DiaJornadaEditor } from './semana';
+import { salvarSemana } from './salvarSemana';
+import type { DiasMudados } from './semana';
 import { avisarEquipe, type Equipe, type TelaEquipe } from './useEquipe';
 
 interface Props {
   tela: TelaEquipe;
   equipe: Equipe;
   cadastro: Cadastro;
-  /** Null while nobody has changed it. */
-  semana: DiaJornadaEditor[] | null;
+  /** The days of the week that were changed: where there are none, the hours aren't sent. */
+  dias: DiasMudados;
   /** The stored hours; null when they couldn't be read. */
   salvas: readonly JornadaProfissional[] | null;
   foto: Foto;
@@ -37,9 +38,10 @@ const SEM_JORNADA =
   'Se já estiver lá, abra o cadastro dessa pessoa e confira a jornada: ela pode ter ficado sem.';
 
 /** Photo, record, hours, in this order: what was saved stays saved when what follows fails. */
-export function useSalvarCadastro({ tela, equipe, cadastro, semana, salvas, foto, ...janela }: Props) {
+export function useSalvarCadastro({ tela, equipe, cadastro, dias, salvas, foto, ...janela }: Props) {
   const { carga, acoes, exigirSessao } = tela;
   const { mudar, irPara, aoFechar } = janela;
+  const enviaJornada = Object.keys(dias).length > 0;
   // Each opening saves for itself.
   const abertura = useIdNovo('profissional');
 
@@ -96,15 +98,14 @@ export function useSalvarCadastro({ tela, equipe, cadastro, semana, salvas, foto
         const guardado = cadastro.guardado && { ...cadastro.guardado, ...payload };
         mudar({ id, guardado, loginManual: true });
         carga.trocar((antes) => ({ ...antes, profissionais: comProfissional(antes, id, payload) }));
-        if (!semana) return '';
-        const jornadas = jornadaParaPayload(id, semana);
+        if (!enviaJornada) return '';
         try {
-          await aplicarJornadaSemanalAdminMobile(slug, token, id, jornadas);
+          const semana = await salvarSemana(acesso, id, dias);
+          if (daSessao()) carga.trocar((antes) => ({ ...antes, horas: comSemana(antes.horas, id, semana) }));
+          return '';
         } catch (falha) {
           return textoFalha(falha, 'erro ao salvar jornada.');
         }
-        if (daSessao()) carga.trocar((antes) => ({ ...antes, horas: comSemana(antes.horas, id, jornadas) }));
-        return '';
       },
       aoConcluir: (semHoras) => (semHoras ? irPara(2) : aoFechar()),
       sucesso: (semHoras) =>
@@ -117,7 +118,7 @@ export function useSalvarCadastro({ tela, equipe, cadastro, semana, salvas, foto
           : {
               titulo: cadastro.id ? 'Profissional atualizado' : 'Profissional cadastrado',
               mensagem:
-                semana || salvas
+                enviaJornada || salvas
                   ? 'Dados, jornada, serviços, comissões e acesso foram salvos.'
                   : 'Dados, serviços, comissões e acesso foram salvos. A jornada não pôde ser lida e continua como estava.',
             },

@@ -11,7 +11,7 @@ import { TituloSecao } from '@/ui/pagina/TituloSecao';
 import { useFaltas } from '@/ui/campos/useFaltas';
 
 import { CartaoDia } from '../CartaoDia';
-import { campoDoDia, type DiaJornadaEditor } from '../semana';
+import { campoDoDia } from '../semana';
 import { AplicandoPara } from './AplicandoPara';
 import { HorasEscolhidas } from './HorasEscolhidas';
 import { comAtivo, horarioParaPayload, problemaDoExpediente } from './expediente';
@@ -25,21 +25,22 @@ interface Props extends PropsJanela {
 export function EditorExpediente({ tela, ...janela }: Props) {
   const { acoes } = tela;
   const chave = useIdNovo('semana');
-  // Its own, so that a reload behind it leaves alone what is being changed.
-  const [dias, setDias] = useState(tela.dias);
   const [aberto, setAberto] = useState<number | null>(null);
   const faltas = useFaltas();
 
   function salvarJornadaSemanal() {
     const quem = tela.exigir();
     if (!quem) return;
-    const problema = problemaDoExpediente(dias);
+    const problema = problemaDoExpediente(Object.values(tela.mudados));
     if (problema) setAberto(problema.dia);
     if (faltas.apontar(problema, dizerFalta)) return;
-    const semana = dias.map((dia) => horarioParaPayload(quem.id, dia));
     void acoes.executar(chave, {
-      chamar: () => aplicarJornadaSemanalAdminMobile(quem.slug, quem.token, quem.id, semana),
-      aoConcluir: () => {
+      chamar: async () => {
+        const semana = (await tela.lerSemana()).map((dia) => horarioParaPayload(quem.id, dia));
+        await aplicarJornadaSemanalAdminMobile(quem.slug, quem.token, quem.id, semana);
+        return semana;
+      },
+      aoConcluir: (semana) => {
         janela.aoFechar();
         tela.trocarHoras(semana);
       },
@@ -68,39 +69,33 @@ export function EditorExpediente({ tela, ...janela }: Props) {
       />
       <AplicandoPara selecionado={tela.selecionado} />
       <View style={{ gap: 8 }}>
-        {dias.map((dia) => {
-          const trocar = (novo: DiaJornadaEditor) => {
-            setDias(dias.map((outro) => (outro === dia ? novo : outro)));
-            tela.mudarDia(novo);
-          };
-          return (
-            <ParteFormulario key={dia.dia_semana} nome={campoDoDia(dia)} valor={JSON.stringify(dia)}>
-              <AVista quando={aberto === dia.dia_semana}>
-                <CartaoDia
-                  dia={dia}
-                  escala={null}
-                  situacao={dia.ativo ? `${dia.hora_inicio} às ${dia.hora_fim}` : 'Sem expediente'}
-                  horasNaSituacao
-                  aberto={aberto === dia.dia_semana}
-                  aoAbrir={(abrir) => setAberto(abrir ? dia.dia_semana : null)}
-                  aoMudarAtivo={(ativo) => {
-                    trocar(comAtivo(dia, ativo));
-                    if (ativo) setAberto(dia.dia_semana);
-                  }}
-                >
-                  <View style={{ marginTop: 10 }}>
-                    <HorasEscolhidas
-                      rotulos={['Início', 'Fim']}
-                      inicio={dia.hora_inicio}
-                      fim={dia.hora_fim}
-                      aoMudar={(horas) => trocar({ ...dia, ...horas })}
-                    />
-                  </View>
-                </CartaoDia>
-              </AVista>
-            </ParteFormulario>
-          );
-        })}
+        {tela.dias.map((dia) => (
+          <ParteFormulario key={dia.dia_semana} nome={campoDoDia(dia)} valor={JSON.stringify(dia)}>
+            <AVista quando={aberto === dia.dia_semana}>
+              <CartaoDia
+                dia={dia}
+                escala={null}
+                situacao={dia.ativo ? `${dia.hora_inicio} às ${dia.hora_fim}` : 'Sem expediente'}
+                horasNaSituacao
+                aberto={aberto === dia.dia_semana}
+                aoAbrir={(abrir) => setAberto(abrir ? dia.dia_semana : null)}
+                aoMudarAtivo={(ativo) => {
+                  tela.mudarDia(comAtivo(dia, ativo));
+                  if (ativo) setAberto(dia.dia_semana);
+                }}
+              >
+                <View style={{ marginTop: 10 }}>
+                  <HorasEscolhidas
+                    rotulos={['Início', 'Fim']}
+                    inicio={dia.hora_inicio}
+                    fim={dia.hora_fim}
+                    aoMudar={(horas) => tela.mudarDia({ ...dia, ...horas })}
+                  />
+                </View>
+              </CartaoDia>
+            </AVista>
+          </ParteFormulario>
+        ))}
       </View>
     </EditorTelaCheia>
   );

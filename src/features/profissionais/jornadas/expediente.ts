@@ -3,7 +3,14 @@ import type { Falta } from '@/lib/falta';
 import { ligado } from '@/lib/valores';
 import type { ErroHorario, HorarioDia, JornadaProfissional } from '@/services/admin/jornadas';
 
-import { campoDoDia, DIAS_SEMANA, HORAS_PADRAO, problemaDoDia, type DiaJornadaEditor } from '../semana';
+import {
+  campoDoDia,
+  DIAS_SEMANA,
+  HORAS_PADRAO,
+  problemaDoDia,
+  type DiaJornadaEditor,
+  type DiasMudados,
+} from '../semana';
 
 /** Weekdays as this screen edits them: one shift each. The stored break is only carried along. */
 
@@ -34,6 +41,13 @@ export const expedienteDe = (jornadas: readonly JornadaProfissional[]): DiaJorna
       intervalo_inicio: cortar(salvo.intervalo_inicio),
       intervalo_fim: cortar(salvo.intervalo_fim),
     };
+  });
+
+/** A week with the shifts that were changed. The breaks, which nobody sees here, stay as they are stored by then. */
+export const comTurnos = (lidos: readonly DiaJornadaEditor[], mudados: DiasMudados): DiaJornadaEditor[] =>
+  lidos.map((dia) => {
+    const { ativo, hora_inicio, hora_fim } = mudados[dia.dia_semana] ?? dia;
+    return { ...dia, ativo, hora_inicio, hora_fim };
   });
 
 /** The team's stored weekdays with these in place of the same ones. */

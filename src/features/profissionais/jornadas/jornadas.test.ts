@@ -3,6 +3,7 @@ import type { DiaJornadaEditor } from '../semana';
 import { comDia, ordenarBloqueios, problemaDaExcecao, tituloDoBloqueio } from './excecoes';
 import {
   comAtivo,
+  comTurnos,
   expedienteDe,
   extrairMensagemErro,
   horarioParaPayload,
@@ -37,6 +38,9 @@ test('the stored break goes along while it fits the shift', () => {
   const pausa = { intervalo_inicio: '12:00', intervalo_fim: '13:00' };
   expect(enviado({})).toEqual({ ...base, hora_inicio: '09:00', hora_fim: '18:30', ...pausa });
   expect(enviado({ hora_fim: '12:30' })).toEqual({ ...base, hora_inicio: '09:00', hora_fim: '12:30' });
+  const [semPausa, comNova] = [expedienteDe([segunda]), expedienteDe([comPausa])];
+  const mudada = comTurnos(comNova, { 1: { ...semPausa[1]!, hora_inicio: '10:00' } })[1]!;
+  expect(horarioParaPayload(3, mudada)).toMatchObject({ hora_inicio: '10:00', ...pausa });
   expect(enviado({ ativo: false })).toEqual({ ...base, hora_inicio: null, hora_fim: null, ativo: false });
 });
 

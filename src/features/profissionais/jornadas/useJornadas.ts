@@ -4,7 +4,6 @@ import { useAcoesPainel } from '@/components/tela/useAcoesPainel';
 import { useCargaPainel } from '@/components/tela/useCargaPainel';
 import { usePerguntaAoSair } from '@/components/tela/usePerguntaAoSair';
 import type { Falta } from '@/lib/falta';
-import { iguais } from '@/lib/iguais';
 import { ligado } from '@/lib/valores';
 import { listarProfissionaisAdminMobile, type Profissional } from '@/services/admin/equipe';
 import {
@@ -18,9 +17,9 @@ import { dialogos } from '@/ui/dialogos/dialogos';
 import { perguntarSair } from '@/ui/dialogos/perguntarSair';
 
 import { ordenarEquipe } from '../equipe';
-import type { DiaJornadaEditor } from '../semana';
+import { diasFeitos, type DiaJornadaEditor, type DiasMudados } from '../semana';
 import { ordenarBloqueios } from './excecoes';
-import { comDias, expedienteDe } from './expediente';
+import { comDias, comTurnos, expedienteDe } from './expediente';
 
 interface Jornadas {
   profissionais: Profissional[];
@@ -57,7 +56,7 @@ export function useJornadas() {
   const acoes = useAcoesPainel(carga);
   const [escolhido, setEscolhido] = useState<number | null>(null);
   /** The weekdays that were changed and not applied, of the person on screen: they lie over whatever is read. */
-  const [editados, setEditados] = useState<Record<number, DiaJornadaEditor>>({});
+  const [editados, setEditados] = useState<DiasMudados>({});
 
   const { profissionais = [], jornadas = [], bloqueios = [] } = carga.dados ?? {};
   const ativos = profissionais.filter((p) => ligado(p.ativo));
@@ -69,8 +68,9 @@ export function useJornadas() {
   const dele = (registro: { profissional_id: number }) => Number(registro.profissional_id) === id;
   const jornadasDele = jornadas.filter(dele).sort((a, b) => Number(a.dia_semana) - Number(b.dia_semana));
   const lidos = expedienteDe(jornadasDele);
-  const dias = lidos.map((dia) => editados[dia.dia_semana] ?? dia);
-  const perda = iguais(dias, lidos) ? null : 'O expediente que você mudou ainda não foi aplicado.';
+  const dias = comTurnos(lidos, editados);
+  const mudados = diasFeitos(lidos, dias);
+  const perda = Object.keys(mudados).length ? 'O expediente que você mudou ainda não foi aplicado.' : null;
   usePerguntaAoSair(perda);
 
   /** What was changed and not applied is this person's alone. */
@@ -78,6 +78,13 @@ export function useJornadas() {
     if (outro === id || (perda && !(await perguntarSair(perda)))) return;
     setEditados({});
     setEscolhido(outro);
+  }
+
+  async function lerHoras() {
+    const { slug, token } = carga.acesso!;
+    const lidas = await listarJornadasProfissionaisAdminMobile(slug, token);
+    carga.trocar((antes) => ({ ...antes, jornadas: lidas }));
+    return lidas;
   }
 
   return {
@@ -92,12 +99,11 @@ export function useJornadas() {
     /** The weekly editor's rows; they outlive its closing. */
     dias,
     mudarDia: (dia: DiaJornadaEditor) => setEditados((antes) => ({ ...antes, [dia.dia_semana]: dia })),
-    lerHoras: async () => {
-      const { slug, token } = carga.acesso!;
-      const lidas = await listarJornadasProfissionaisAdminMobile(slug, token);
-      carga.trocar((antes) => ({ ...antes, jornadas: lidas }));
-      return lidas;
-    },
+    /** Those that differ from the stored ones. */
+    mudados,
+    lerHoras,
+    /** What is saved: a colleague may have changed another weekday since the editor was opened. */
+    lerSemana: async () => comTurnos(expedienteDe((await lerHoras()).filter(dele)), mudados),
     /** Puts in the weekdays that were just saved, with whose single day it was. */
     trocarHoras: (salvas: JornadaProfissional[], diaSalvoDe?: number) => {
       const dias = new Set(salvas.map(({ dia_semana }) => Number(dia_semana)));
