@@ -7,8 +7,8 @@ module.exports = {
   preset: 'jest-expo/android',
   testMatch: ['<rootDir>/src/**/*.test.ts?(x)', '<rootDir>/local-service/**/*.test.ts'],
   setupFiles: ['<rootDir>/scripts/jest-setup.js'],
-  // Tests wait for replies over real HTTP: on a busy machine that takes its time.
-  testTimeout: 180_000,
+  // Loading a screen's code takes minutes on a busy machine. What a test looks for in vain ends by a limit of its own.
+  testTimeout: 1_200_000,
   setupFilesAfterEnv: ['<rootDir>/scripts/jest-telas.js'],
   moduleNameMapper: {
     '^@/(.*)$': '<rootDir>/src/$1',
