@@ -17,31 +17,32 @@ interface Pacotes {
 
 const NENHUM: Pacotes = { lista: [] };
 
-/** The packages of every record that a client has. A record that fails leaves the others. */
+/** The packages of every record that a client has. A record that fails leaves the others, and what was read of it before. */
 async function carregarPacotesClienteNovo(
   { slug, token, papel }: Pick<ContextoDidura, 'slug' | 'token' | 'papel'>,
   ids: readonly number[],
+  antes: readonly PacoteDoCliente[] = [],
 ): Promise<Pacotes> {
   const { listarPacotes } = chamadasDe(papel);
+  let falhas = 0;
   let porque: unknown;
   const respostas = await Promise.all(
     ids.map(async (clienteId) => {
       try {
         return { clienteId, pacotes: await listarPacotes(slug, token, clienteId, false) };
       } catch (falha) {
+        falhas += 1;
         if (!naoOferecida(falha)) porque = falha;
-        return null;
+        return { clienteId, pacotes: antes.filter((pacote) => pacote._cliente_id_origem === clienteId) };
       }
     }),
   );
-  const validas = respostas.filter((resposta) => resposta !== null);
-  const falhas = respostas.length - validas.length;
   if (falhas) {
     console.warn(
       `Duzava: ${falhas} cadastro(s) relacionado(s) não retornaram pacotes; resultados válidos foram preservados.`,
     );
   }
-  return { lista: juntarPacotes(validas), falha: porque };
+  return { lista: juntarPacotes(respostas), falha: porque };
 }
 
 /** The packages of whom the booking is for: by her id, and by all that belong to her once her record is there. */
@@ -53,7 +54,8 @@ export function usePacotes(
   const ids = clienteIdsDe(estado);
   const consulta = useQuery({
     queryKey: ['novoDiduramento', abertura, 'pacotes', ids, { slug, token, papel }],
-    queryFn: () => carregarPacotesClienteNovo({ slug, token, papel }, ids),
+    queryFn: ({ client, queryKey }) =>
+      carregarPacotesClienteNovo({ slug, token, papel }, ids, client.getQueryData<Pacotes>(queryKey)?.lista),
     enabled: ids.length > 0,
     // What is known of her stays, and with it a credit that was chosen, while her other records are asked.
     placeholderData: (anteriores, consultaAnterior) =>
