@@ -374,9 +374,11 @@ test('a partner is paid what the sheet shows, at its key, or not at all', async 
   await mudou();
   // On the card, and on the sheet.
   expect(await screen.findAllByText(/nova@exemplo\.com/)).toHaveLength(2);
+  await tudoLido();
   servico.ajustar({ caminho: '/solicitacoes-pagamento$', status: 500, corpo: { error: 'Fora do ar.' } });
   await tocar('Confirmar');
   await screen.findByText('Fora do ar.');
+  await tudoLido();
 
   // Whoever leaves before it was sent has changed their mind.
   const ler = servico.segurar({ caminho: '/solicitacoes-pagamento$' });
@@ -393,6 +395,23 @@ test('a partner is paid what the sheet shows, at its key, or not at all', async 
   await screen.findByText(/Este pagamento não está mais em aberto\.$/);
   await waitFor(() => expect(screen.queryByText('Confirmar repasse')).not.toBeOnTheScreen());
   expect(enviados('/marcar-paga', 'POST')).toEqual([]);
+});
+
+test('a payment without an answer is asked about by its own name', async () => {
+  abrirTela('/dono');
+  await tocar('Comercial', 'tab');
+  await tocar('Repasses', 'radio');
+  await tocar(/^Marcar como pago/);
+  const pagar = servico.segurar({ caminho: '/marcar-paga', status: 504 });
+  await tocar('Confirmar');
+  await servico.ajustesUsados();
+  servico.ajustar({ caminho: '/solicitacoes-pagamento$', status: 500, vezes: 2 });
+  pagar();
+  await screen.findByText(/Antes de repetir/);
+  await tocar('Confirmar');
+  await screen.findByText(/tentativa anterior \(“R\$.* para .*”\)/);
+  await tocar('Repetir');
+  await screen.findByText('Pagamento registrado.');
 });
 
 test('a payment under way keeps its sheet until its own end, whatever is read meanwhile', async () => {

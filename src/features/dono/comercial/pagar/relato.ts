@@ -1,6 +1,6 @@
 import { dialogos } from '@/ui/dialogos/dialogos';
 
-/** Why a payment's sheet closes by itself. */
+/** Why a payment can't be made any more. */
 export const encerrado = (pago: boolean): string =>
   pago ? 'Este pagamento já consta como feito.' : 'Este pagamento não está mais em aberto.';
 
@@ -9,6 +9,8 @@ export const encerrado = (pago: boolean): string =>
  * payment's: it then says what it is about.
  */
 export const relatoPagamento = (oQue: string, naFolha: () => boolean) => ({
+  // A commission and a payout may have the same number.
+  registro: oQue,
   sucesso: () => (naFolha() ? 'Pagamento registrado.' : `Pagamento registrado. ${oQue}.`),
   falha: 'Erro ao registrar o pagamento.',
   aoFalhar: (texto: string) =>
