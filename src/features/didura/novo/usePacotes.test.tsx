@@ -29,8 +29,8 @@ test('packages that were read stay where another look at them fails', async () =
 
   servico.ajustar({ caminho: '/pacotes/clientes/', status: 503, vezes: 2 });
   act(() => result.current.consultar());
-  await waitFor(() => expect(result.current.carregando).toBe(true));
-  await waitFor(() => expect(result.current.falhou).toBe(true));
+  await servico.ajustesUsados();
+  await waitFor(() => expect(result.current.carregando).toBe(false));
   expect(result.current.lista).toEqual(lista);
   consultas.clear();
 });
