@@ -45,7 +45,6 @@ export function HorarioFuncionamentoConfig({ acesso, horarios }: Pick<Configurac
             </ParteFormulario>
           ))}
         </ComFaltas>
-        <LinhaMensagem mensagem={mensagem} />
         <View style={estilos.teclas}>
           <Botao
             variante="pequeno"
@@ -66,6 +65,7 @@ export function HorarioFuncionamentoConfig({ acesso, horarios }: Pick<Configurac
             style={estilos.tecla}
           />
         </View>
+        <LinhaMensagem mensagem={mensagem} daTecla />
       </Leitura>
     </Cartao>
   );

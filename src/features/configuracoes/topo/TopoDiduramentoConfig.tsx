@@ -82,7 +82,6 @@ export function TopoDiduramentoConfig({ config }: PropsSecao) {
               ligado={dados.agendamento_mostrar_endereco}
               aoMudar={(agendamento_mostrar_endereco) => mudar({ agendamento_mostrar_endereco })}
             />
-            <LinhaMensagem mensagem={mensagem} />
             <Botao
               variante="marinho"
               icone="checkmark"
@@ -90,6 +89,7 @@ export function TopoDiduramentoConfig({ config }: PropsSecao) {
               ocupado={salvando}
               aoTocar={salvar}
             />
+            <LinhaMensagem mensagem={mensagem} daTecla />
           </>
         )}
       </Leitura>
